@@ -1,0 +1,57 @@
+#include "engine/Graphics/FontFile.h"
+
+#include <fstream>
+#include <iterator>
+
+#include "engine/Core/Errors.h"
+
+#define STBTT_STATIC
+#define STB_TRUETYPE_IMPLEMENTATION
+#pragma GCC diagnostic push
+#pragma GCC diagnostic ignored "-Wunused-function"
+#include <imgui/imstb_truetype.h>
+#pragma GCC diagnostic pop
+
+namespace vantor::engine {
+
+FontFile::FontFile(const std::filesystem::path& file) : info(std::make_unique<stbtt_fontinfo>()) {
+  std::ifstream stream(file, std::ios::binary);
+  bytes.assign(std::istreambuf_iterator<char>(stream), {});
+  auto* data = reinterpret_cast<const unsigned char*>(bytes.data());
+  if (bytes.empty() || !stbtt_InitFont(info.get(), data, stbtt_GetFontOffsetForIndex(data, 0))) {
+    throw FormatError("Not a font: " + file.string());
+  }
+  int ascent, descent, gap;
+  stbtt_GetFontVMetrics(info.get(), &ascent, &descent, &gap);
+  unit = stbtt_ScaleForPixelHeight(info.get(), 1);
+  baseline = ascent * unit;
+  for (size_t letter = 0; letter < latin.size(); ++letter) latin[letter] = ReadAdvance(letter);
+}
+
+FontFile::~FontFile() = default;
+
+bool FontFile::Has(char32_t letter) const { return stbtt_FindGlyphIndex(info.get(), letter) != 0; }
+
+float FontFile::Advance(char32_t letter) const { return letter < latin.size() ? latin[letter] : ReadAdvance(letter); }
+
+float FontFile::ReadAdvance(char32_t letter) const {
+  int advance, bearing;
+  stbtt_GetCodepointHMetrics(info.get(), letter, &advance, &bearing);
+  return advance * unit;
+}
+
+GlyphBitmap FontFile::Paint(char32_t letter, float size, float shift) const {
+  float scale = unit * size;
+  int glyph = stbtt_FindGlyphIndex(info.get(), letter);
+  int right, bottom;
+  GlyphBitmap bitmap;
+  stbtt_GetGlyphBitmapBoxSubpixel(info.get(), glyph, scale, scale, shift, 0, &bitmap.Left, &bitmap.Top, &right, &bottom);
+  bitmap.Width = right - bitmap.Left;
+  bitmap.Height = bottom - bitmap.Top;
+  bitmap.Coverage.resize(size_t(bitmap.Width) * bitmap.Height);
+  stbtt_MakeGlyphBitmapSubpixel(info.get(), bitmap.Coverage.data(), bitmap.Width, bitmap.Height, bitmap.Width, scale, scale, shift, 0,
+                                glyph);
+  return bitmap;
+}
+
+}  // namespace vantor::engine

@@ -1,0 +1,72 @@
+#include "engine/Graphics/FontMetrics.h"
+
+#include <algorithm>
+
+#include "engine/Graphics/Utf8.h"
+
+namespace vantor::engine {
+
+const FontMetrics& FontMetrics::Of(FontStyle style) {
+  static const FontMetrics bold("/usr/share/fonts/truetype/quicksand/Quicksand-Bold.ttf");
+  static const FontMetrics medium("/usr/share/fonts/truetype/quicksand/Quicksand-Medium.ttf");
+  return style == FontStyle::Bold ? bold : medium;
+}
+
+float FontMetrics::Width(std::string_view text, float size) const {
+  float longest = 0;
+  float width = 0;
+  while (!text.empty()) {
+    char32_t letter = TakeLetter(text);
+    width = letter == '\n' ? 0 : width + font.Advance(letter);
+    longest = std::max(longest, width);
+  }
+  return longest * size;
+}
+
+float FontMetrics::Height(std::string_view text, float size, float wrapWidth) const { return Lines(text, size, wrapWidth).size() * size; }
+
+std::vector<std::string_view> FontMetrics::Lines(std::string_view text, float size, float wrapWidth) const {
+  std::vector<std::string_view> lines;
+  const float room = wrapWidth > 0 ? wrapWidth / size : std::numeric_limits<float>::infinity();
+  const char* start = text.data();  // of the line
+  const char* wordEnd = start;      // of the last word that fits
+  float width = 0;
+  auto end = [&](const char* lineEnd, const char* next) {
+    lines.emplace_back(start, lineEnd - start);
+    start = wordEnd = next;
+  };
+  while (!text.empty()) {
+    const char* here = text.data();
+    char32_t letter = TakeLetter(text);
+    if (letter == '\n') {
+      end(here, text.data());
+      width = 0;
+      continue;
+    }
+    if (letter == ' ') wordEnd = here;
+    width += font.Advance(letter);
+    if (letter == ' ' || width <= room || here == start) continue;
+    // A word longer than the line is cut where the line ends.
+    bool cut = wordEnd == start;
+    end(cut ? here : wordEnd, cut ? here : wordEnd + 1);
+    width = Width({start, size_t(text.data() - start)}, 1);
+  }
+  end(text.data(), text.data());
+  return lines;
+}
+
+float FontMetrics::SizeOf(const TextShape& text) {
+  constexpr float Step = .94f, Smallest = .4f;
+  if (!text.Shrink) return text.Size;
+  const FontMetrics& metrics = Of(text.Style);
+  glm::vec2 room = text.Area.Size();
+  float size = text.Size;
+  auto fits = [&] {
+    float wrapWidth = text.Wrap ? room.x : 0;
+    return metrics.Height(text.Text, size, wrapWidth) <= room.y && (text.Wrap || metrics.Width(text.Text, size) <= room.x);
+  };
+  while (size > text.Size * Smallest && !fits()) size *= Step;
+  return size;
+}
+
+}  // namespace vantor::engine

@@ -1,0 +1,64 @@
+#include <gmock/gmock.h>
+
+#include "engine/Graphics/FontMetrics.h"
+#include "engine/Graphics/Utf8.h"
+
+namespace vantor::engine {
+namespace {
+
+using testing::ElementsAre;
+
+const FontMetrics& Metrics() { return FontMetrics::Of(FontStyle::Bold); }
+
+TEST(FontMetrics, WidthGrowsWithSizeAndTakesTheLongestLine) {
+  float word = Metrics().Width("Feuerwehr", 20);
+  EXPECT_GT(word, 60);
+  EXPECT_NEAR(Metrics().Width("Feuerwehr", 40), word * 2, .01f);
+  EXPECT_EQ(Metrics().Width("a\nFeuerwehr\nab", 20), word);
+  EXPECT_EQ(Metrics().Width("", 20), 0);
+  EXPECT_GT(Metrics().Width("Ö", 20), 0);
+}
+
+TEST(FontMetrics, LinesEndBetweenWordsAndAtLineBreaks) {
+  float room = Metrics().Width("ready to go", 20) + .01f;
+  EXPECT_THAT(Metrics().Lines("ready to go now", 20, room), ElementsAre("ready to go", "now"));
+  EXPECT_THAT(Metrics().Lines("ready to go now", 20), ElementsAre("ready to go now"));
+  EXPECT_THAT(Metrics().Lines("ready\n\nto go ", 20, room), ElementsAre("ready", "", "to go "));
+  EXPECT_THAT(Metrics().Lines("", 20, room), ElementsAre(""));
+  EXPECT_EQ(Metrics().Height("ready to go now", 20, room), 40);
+}
+
+TEST(FontMetrics, WordsLongerThanTheLineAreCut) {
+  auto lines = Metrics().Lines("Löschfahrzeugführer", 20, Metrics().Width("Löschf", 20) + .01f);
+  ASSERT_GE(lines.size(), 3u);
+  EXPECT_EQ(lines[0], "Löschf");
+  std::string all;
+  for (auto line : lines) all += line;
+  EXPECT_EQ(all, "Löschfahrzeugführer");
+  EXPECT_THAT(Metrics().Lines("abc", 20, 1), ElementsAre("a", "b", "c"));
+}
+
+TEST(FontMetrics, ShrinkingTextFitsItsArea) {
+  TextShape text{.Area = {{0, 0}, {80, 24}}, .Text = "A rather long label", .Size = 22, .Shrink = true};
+  float size = FontMetrics::SizeOf(text);
+  EXPECT_LT(size, 22);
+  EXPECT_LE(Metrics().Width(text.Text, size), 80);
+  text.Text = "Ok";
+  EXPECT_EQ(FontMetrics::SizeOf(text), 22);
+}
+
+TEST(Utf8, BrokenBytesAreReadOneByOne) {
+  auto letters = [](std::string_view text) {
+    std::u32string result;
+    while (!text.empty()) result += TakeLetter(text);
+    return result;
+  };
+  EXPECT_EQ(letters("aß€😀"), U"aß€😀");
+  EXPECT_EQ(letters("\xc3"), U"\xfffd");
+  EXPECT_EQ(letters("\x80z\xe2\x82"), U"\xfffdz\xfffd\xfffd");
+  EXPECT_EQ(letters("\xc0\x80"), U"\xfffd\xfffd");
+  EXPECT_EQ(letters("\xed\xa0\x80"), U"\xfffd\xfffd\xfffd");
+}
+
+}  // namespace
+}  // namespace vantor::engine

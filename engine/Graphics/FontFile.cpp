@@ -2,8 +2,7 @@
 
 #include <fstream>
 #include <iterator>
-
-#include "engine/Core/Errors.h"
+#include <stdexcept>
 
 #define STBTT_STATIC
 #define STB_TRUETYPE_IMPLEMENTATION
@@ -19,7 +18,7 @@ FontFile::FontFile(const std::filesystem::path& file) : info(std::make_unique<st
   bytes.assign(std::istreambuf_iterator<char>(stream), {});
   auto* data = reinterpret_cast<const unsigned char*>(bytes.data());
   if (bytes.empty() || !stbtt_InitFont(info.get(), data, stbtt_GetFontOffsetForIndex(data, 0))) {
-    throw FormatError("Not a font: " + file.string());
+    throw std::runtime_error("Not a font: " + file.string());
   }
   int ascent, descent, gap;
   stbtt_GetFontVMetrics(info.get(), &ascent, &descent, &gap);

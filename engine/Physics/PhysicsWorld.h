@@ -1,0 +1,94 @@
+#pragma once
+#include <cstdint>
+#include <glm/glm.hpp>
+#include <glm/gtc/quaternion.hpp>
+#include <memory>
+#include <optional>
+#include <variant>
+#include <vector>
+
+#include "engine/Physics/Geometry.h"
+
+namespace vantor::engine {
+
+struct BoxShape {
+  glm::vec3 Size{1};
+};
+struct SphereShape {
+  float Radius = 0.5f;
+};
+// Stands along y; the height includes both round ends.
+struct CapsuleShape {
+  float Radius = 0.5f;
+  float Height = 2;
+};
+// Three corners for each triangle; hit from both sides.
+struct MeshShape {
+  std::vector<glm::vec3> Corners;
+};
+using Shape = std::variant<BoxShape, SphereShape, CapsuleShape, MeshShape>;
+
+struct Placement {
+  glm::vec3 Position{0};
+  glm::quat Rotation{1, 0, 0, 0};
+};
+
+using ColliderId = int;
+
+struct ColliderSettings {
+  int Layer = 0;
+  bool IsTrigger = false;
+};
+
+struct QueryFilter {
+  uint32_t Layers = ~0u;  // one bit a layer
+  bool Triggers = true;
+};
+
+struct Hit {
+  ColliderId Collider = 0;
+  float Distance = 0;
+  glm::vec3 Point{0};
+  glm::vec3 Normal{0};
+};
+
+enum class TriggerChange { Exit, Enter, Stay };
+
+struct TriggerEvent {
+  TriggerChange Change;
+  ColliderId Trigger;
+  ColliderId Other;
+};
+
+// Volumes in space that can be asked for what a ray, a moving shape or a resting shape meets.
+// Nothing falls or bounces: whoever owns a collider moves it.
+class PhysicsWorld {
+ public:
+  PhysicsWorld();
+  ~PhysicsWorld();
+
+  ColliderId Add(const Shape& shape, const Placement& placement, const ColliderSettings& settings = {});
+  void Remove(ColliderId collider);
+  void Move(ColliderId collider, const Placement& placement);
+  void Change(ColliderId collider, const Shape& shape, const ColliderSettings& settings);
+  void SetEnabled(ColliderId collider, bool enabled);
+  Bounds GetBounds(ColliderId collider) const;
+
+  // A ray or shape that starts inside a collider does not hit that collider from within.
+  std::optional<Hit> CastRay(const Ray& ray, float length, const QueryFilter& filter = {}) const;
+  // Nearest first, one hit for each collider.
+  std::vector<Hit> CastRayAll(const Ray& ray, float length, const QueryFilter& filter = {}) const;
+  std::optional<Hit> Sweep(const Shape& shape, const Ray& path, float length, const QueryFilter& filter = {}) const;
+  std::vector<Hit> SweepAll(const Shape& shape, const Ray& path, float length, const QueryFilter& filter = {}) const;
+  std::vector<ColliderId> Overlap(const Shape& shape, const Placement& placement, const QueryFilter& filter = {}) const;
+
+  // Compares what lies in each trigger with the step before. A collider that was switched off has left, a removed one is forgotten.
+  // Exits come first, so who changes from one collider to another ends inside.
+  std::vector<TriggerEvent> Step();
+
+ private:
+  struct World;
+  std::unique_ptr<World> world;
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/Core/Delegate.h"
+#include "engine/Core/Value.h"
+
+namespace vantor::engine {
+
+// A value of a context that screens can follow.
+class PropertyBase {
+ public:
+  virtual ~PropertyBase() = default;
+  virtual Value GetValue() const = 0;
+  virtual void SetValue(const Value& value) = 0;  // refuses a value of another type
+
+  Event<> Changed;
+};
+
+// Reads and writes like the value itself, and tells when it changes.
+template <class T>
+class Property : public PropertyBase {
+ public:
+  Property() = default;
+  Property(T value) : value(std::move(value)) {}
+  Property(const Property&) = delete;
+
+  const T& Get() const { return value; }
+  operator const T&() const { return value; }
+  const T& operator->() const requires requires(T held) { held.operator->(); }
+  { return value; }
+
+  void Set(T changed) {
+    if (value == changed) return;
+    value = std::move(changed);
+    Changed();
+  }
+  Property& operator=(T changed) {
+    Set(std::move(changed));
+    return *this;
+  }
+  Property& operator=(const Property& other) { return *this = other.value; }
+  // Tells the listeners although the value is the same: an object that it holds has changed inside.
+  void Refresh() { Changed(); }
+
+  Value GetValue() const override { return Value(value); }
+  void SetValue(const Value& changed) override { Set(changed.IsNone() ? T() : changed.As<T>()); }
+
+ private:
+  T value{};
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,10 @@
+#pragma once
+// What nearly every file of the program uses.
+#include "engine/Core/Console.h"
+#include "engine/Core/Delegate.h"
+#include "engine/Core/Errors.h"
+#include "engine/Core/TypeInfo.h"
+
+namespace vantor {
+using namespace engine;  // the game says Ptr and Value without a prefix
+}

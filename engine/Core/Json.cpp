@@ -1,0 +1,263 @@
+#include "engine/Core/Json.h"
+
+#include <charconv>
+#include <nlohmann/json.hpp>
+
+namespace vantor::engine {
+
+using Json = nlohmann::json;
+
+namespace {
+
+[[noreturn]] void Fail(const Json& json, const ValueType& type) {
+  throw FormatError("a " + std::string(json.type_name()) + " can't be read as " + type.Name);
+}
+
+template <class T>
+T ReadNumber(const Json& json, const ValueType& type) {
+  if (json.is_boolean()) return static_cast<T>(json.get<bool>());
+  if (json.is_string()) {
+    const auto& text = json.get_ref<const std::string&>();
+    if (text.empty()) return {};
+    T number{};
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc() || end != text.data() + text.size()) Fail(json, type);
+    return number;
+  }
+  if (!json.is_number()) Fail(json, type);
+  if constexpr (std::is_integral_v<T>) {
+    const double exact = json.get<double>();
+    if (!(exact >= static_cast<double>(std::numeric_limits<T>::min()) && exact <= static_cast<double>(std::numeric_limits<T>::max())))
+      Fail(json, type);
+    if (json.is_number_float()) return static_cast<T>(std::nearbyint(exact));
+  }
+  return json.get<T>();
+}
+
+bool ReadBool(const Json& json, const ValueType& type) {
+  if (json.is_boolean()) return json.get<bool>();
+  if (json.is_number()) return json.get<double>() != 0;
+  if (json == "true" || json == "True" || json == "1") return true;
+  if (json == "false" || json == "False" || json == "0" || json == "") return false;
+  Fail(json, type);
+}
+
+int ReadEnum(const Json& json, const ValueType& type) {
+  if (json.is_string())
+    if (const auto* entry = type.Enumeration->Find(std::string_view(json.get_ref<const std::string&>()))) return entry->Number;
+  return ReadNumber<int>(json, type);
+}
+
+void ReadVector(const Json& json, const ValueType& type, void* field) {
+  if (!json.is_array() || json.size() != static_cast<size_t>(type.Vector->Count)) Fail(json, type);
+  for (int i = 0; i < type.Vector->Count; ++i)
+    if (type.Vector->IsInteger)
+      static_cast<int*>(field)[i] = ReadNumber<int>(json[i], type);
+    else
+      static_cast<float*>(field)[i] = ReadNumber<float>(json[i], type);
+}
+
+void ReadMap(const Json& json, const ValueType& type, void* field) {
+  if (!json.is_object()) {
+    if (json.is_array() && json.empty()) return;  // some servers write an empty map as an empty list
+    Fail(json, type);
+  }
+  const auto& keyType = type.Key();
+  for (const auto& [name, element] : json.items()) {
+    std::string text = name;
+    int number = 0;
+    const void* key = &text;
+    if (keyType.Kind != ValueKind::Text) {
+      number = keyType.Kind == ValueKind::Enum ? ReadEnum(Json(name), keyType) : ReadNumber<int>(Json(name), keyType);
+      key = &number;
+    }
+    ReadJson(element, type.Element(), type.Add(field, key));
+  }
+}
+
+Value ReadAny(const Json& json) {
+  if (json.is_boolean()) return json.get<bool>();
+  if (json.is_number_float()) return json.get<double>();
+  if (json.is_number()) {
+    const auto number = json.get<int64_t>();
+    return number == static_cast<int>(number) ? Value(static_cast<int>(number)) : Value(number);
+  }
+  if (json.is_string()) return json.get<std::string>();
+  return json.is_null() ? Value() : Value(json.dump());
+}
+
+}  // namespace
+
+void ReadJson(const Json& json, const ValueType& type, void* field) {
+  if (type.Clear) type.Clear(field);
+  if (json.is_null()) {
+    if (type.Set) type.Set(field, {});
+    return;
+  }
+  switch (type.Kind) {
+    case ValueKind::Bool:
+      *static_cast<bool*>(field) = ReadBool(json, type);
+      break;
+    case ValueKind::Int:
+      *static_cast<int*>(field) = ReadNumber<int>(json, type);
+      break;
+    case ValueKind::Long:
+      *static_cast<int64_t*>(field) = ReadNumber<int64_t>(json, type);
+      break;
+    case ValueKind::Float:
+      *static_cast<float*>(field) = ReadNumber<float>(json, type);
+      break;
+    case ValueKind::Double:
+      *static_cast<double*>(field) = ReadNumber<double>(json, type);
+      break;
+    case ValueKind::Text: {
+      if (json.is_object() || json.is_array()) Fail(json, type);
+      *static_cast<std::string*>(field) = json.is_string() ? json.get<std::string>() : json.dump();
+      break;
+    }
+    case ValueKind::Enum:
+      *static_cast<int*>(field) = ReadEnum(json, type);
+      break;
+    case ValueKind::Vector:
+      ReadVector(json, type, field);
+      break;
+    case ValueKind::Any:
+      *static_cast<Value*>(field) = ReadAny(json);
+      break;
+    case ValueKind::List:
+      if (!json.is_array()) Fail(json, type);
+      for (const auto& element : json) ReadJson(element, type.Element(), type.Add(field, nullptr));
+      break;
+    case ValueKind::Map:
+      ReadMap(json, type, field);
+      break;
+    case ValueKind::Optional:
+      ReadJson(json, type.Element(), type.Add(field, nullptr));
+      break;
+    case ValueKind::Record:
+      ReadJson(json, *static_cast<Object*>(field));
+      break;
+    case ValueKind::Pointer: {
+      if (!type.Record().Create) Fail(json, type);
+      auto record = type.Record().Create();
+      ReadJson(json, type.Element(), record.Get());
+      type.Set(field, record);
+      break;
+    }
+    case ValueKind::Reference:
+      Fail(json, type);
+  }
+}
+
+void ReadJson(const Json& json, Object& record) {
+  if (!json.is_object()) throw FormatError("a " + std::string(json.type_name()) + " can't be read as " + record.GetType().Name);
+  record.GetType().ForEachMember([&](const Member& member) {
+    if (member.Kind != MemberKind::Field) return;
+    auto found = json.find(member.Name);
+    if (found == json.end()) return;
+    try {
+      ReadJson(*found, *member.Type, member.Locate(record));
+    } catch (const FormatError& error) {
+      throw FormatError(member.Name + ": " + error.what());
+    }
+  });
+}
+
+static Json WriteValue(const Value& value) {
+  return std::visit(
+      [&](const auto& held) -> Json {
+        using T = std::decay_t<decltype(held)>;
+        if constexpr (std::is_same_v<T, std::monostate>)
+          return nullptr;
+        else if constexpr (std::is_same_v<T, Ptr<Object>>)
+          return WriteJson(*held);
+        else if constexpr (std::is_arithmetic_v<T> || std::is_same_v<T, std::string>)
+          return held;
+        else
+          return value.ToText();
+      },
+      value.GetData());
+}
+
+Json WriteJson(const ValueType& type, const void* constField) {
+  void* field = const_cast<void*>(constField);
+  switch (type.Kind) {
+    case ValueKind::Bool:
+      return *static_cast<bool*>(field);
+    case ValueKind::Int:
+      return *static_cast<int*>(field);
+    case ValueKind::Long:
+      return *static_cast<int64_t*>(field);
+    case ValueKind::Float:
+      return *static_cast<float*>(field);
+    case ValueKind::Double:
+      return *static_cast<double*>(field);
+    case ValueKind::Text:
+      return *static_cast<std::string*>(field);
+    case ValueKind::Enum:
+      return *static_cast<int*>(field);
+    case ValueKind::Any:
+      return WriteValue(*static_cast<Value*>(field));
+    case ValueKind::Record:
+      return WriteJson(*static_cast<Object*>(field));
+    case ValueKind::Reference:
+      return nullptr;
+    case ValueKind::Vector: {
+      Json array = Json::array();
+      for (int i = 0; i < type.Vector->Count; ++i)
+        if (type.Vector->IsInteger)
+          array.push_back(static_cast<int*>(field)[i]);
+        else
+          array.push_back(static_cast<float*>(field)[i]);
+      return array;
+    }
+    case ValueKind::List: {
+      Json array = Json::array();
+      type.Visit(field, [&](const void*, void* element) { array.push_back(WriteJson(type.Element(), element)); });
+      return array;
+    }
+    case ValueKind::Map: {
+      Json object = Json::object();
+      type.Visit(field, [&](const void* key, void* element) {
+        const auto name = type.Key().Get(key).ToText();
+        object[name] = WriteJson(type.Element(), element);
+      });
+      return object;
+    }
+    case ValueKind::Optional: {
+      Json held;
+      type.Visit(field, [&](const void*, void* element) { held = WriteJson(type.Element(), element); });
+      return held;
+    }
+    case ValueKind::Pointer: {
+      const auto record = type.Get(field).AsOr<Ptr<Object>>({});
+      if (!record) return nullptr;
+      return type.Element().Kind == ValueKind::Record ? WriteJson(*record) : WriteJson(type.Element(), record.Get());
+    }
+  }
+  return nullptr;
+}
+
+Json WriteJson(const Object& record) {
+  Json json = Json::object();
+  record.GetType().ForEachMember([&](const Member& member) {
+    if (member.Kind == MemberKind::Field) json[member.Name] = WriteJson(*member.Type, member.Locate(const_cast<Object&>(record)));
+  });
+  return json;
+}
+
+Json ParseJson(std::string_view text) {
+  // The parser recurses, so a hostile answer must not nest without end.
+  auto limit = [&](int level, Json::parse_event_t event, Json&) {
+    if (event == Json::parse_event_t::object_start || event == Json::parse_event_t::array_start)
+      if (level > 200) throw FormatError("JSON is nested too deeply");
+    return true;
+  };
+  try {
+    return Json::parse(text, limit);
+  } catch (const Json::exception& error) {
+    throw FormatError(error.what());
+  }
+}
+
+}  // namespace vantor::engine

@@ -1,0 +1,26 @@
+#pragma once
+#include <nlohmann/json_fwd.hpp>
+#include <string_view>
+
+#include "engine/Core/TypeInfo.h"
+
+namespace vantor::engine {
+
+// Described records as JSON. Unknown members are ignored, missing ones keep their defaults, null empties a field.
+// Numbers and texts convert into each other where nothing is lost; anything else of a wrong type throws a FormatError that names the
+// member.
+void ReadJson(const nlohmann::json& json, Object& record);
+void ReadJson(const nlohmann::json& json, const ValueType& type, void* value);
+nlohmann::json WriteJson(const Object& record);
+nlohmann::json WriteJson(const ValueType& type, const void* value);
+
+nlohmann::json ParseJson(std::string_view text);  // fails with a FormatError
+
+template <class T>
+Ptr<T> FromJson(const nlohmann::json& json) {
+  auto record = New<T>();
+  ReadJson(json, *record);
+  return record;
+}
+
+}  // namespace vantor::engine

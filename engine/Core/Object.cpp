@@ -1,0 +1,25 @@
+#include "engine/Core/Object.h"
+
+#include "engine/Core/TypeInfo.h"
+
+namespace vantor::engine {
+
+Object::~Object() {
+  if (!anchor) return;
+  anchor->Target = nullptr;
+  if (--anchor->References == 0) delete anchor;
+}
+
+const TypeInfo& Object::GetType() const { return TypeOf<Object>(); }
+
+void Object::BeGone() {
+  gone = true;
+  GetAnchor()->Target = nullptr;
+}
+
+Anchor* Object::GetAnchor() const {
+  if (!anchor) anchor = new Anchor{gone ? nullptr : const_cast<Object*>(this), 1};
+  return anchor;
+}
+
+}  // namespace vantor::engine

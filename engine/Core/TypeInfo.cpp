@@ -1,0 +1,45 @@
+#include "engine/Core/TypeInfo.h"
+
+namespace vantor::engine {
+
+const Member* TypeInfo::Find(std::string_view name) const {
+  for (const auto* type = this; type; type = type->Base)
+    for (const auto& member : type->Members)
+      if (member.Name == name) return &member;
+  return nullptr;
+}
+
+bool TypeInfo::DerivesFrom(const TypeInfo& ancestor) const {
+  for (const auto* type = this; type; type = type->Base)
+    if (type == &ancestor) return true;
+  return false;
+}
+
+static auto& Registry() {
+  static std::map<std::string, const TypeInfo*, std::less<>> types;
+  return types;
+}
+
+void Types::Register(const TypeInfo& type) {
+  auto [place, isNew] = Registry().try_emplace(type.Name, &type);
+  if (!isNew && place->second != &type) throw ArgumentError("Two classes are called " + type.Name + ".", "type");
+}
+
+const TypeInfo* Types::Find(std::string_view name) {
+  auto found = Registry().find(name);
+  return found == Registry().end() ? nullptr : found->second;
+}
+
+const TypeInfo& Types::Get(std::string_view name) {
+  if (const auto* type = Find(name)) return *type;
+  throw TypeNotFoundError("There is no class called " + std::string(name) + ".");
+}
+
+std::vector<const TypeInfo*> Types::DerivedFrom(const TypeInfo& base) {
+  std::vector<const TypeInfo*> found;
+  for (const auto& [name, type] : Registry())
+    if (type->DerivesFrom(base)) found.push_back(type);
+  return found;
+}
+
+}  // namespace vantor::engine

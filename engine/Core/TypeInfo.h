@@ -1,0 +1,185 @@
+#pragma once
+#include <span>
+
+#include "engine/Core/ForEach.h"
+#include "engine/Core/ValueType.h"
+
+namespace vantor::engine {
+
+class PropertyBase;
+class CollectionBase;
+
+enum class MemberKind { Field, Property, Collection, Command };
+
+// One entry of a class's list: a plain field, a bindable property or collection, or a method that can be called by name.
+struct Member {
+  std::string Name;  // as written in FIELDS, or the text given with KEY
+  MemberKind Kind;
+  const ValueType* Type = nullptr;                                  // Field
+  void* (*Locate)(Object& object) = nullptr;                        // Field: the value; Property, Collection: its base class
+  void (*Invoke)(Object& object, const Value& argument) = nullptr;  // Command
+  bool TakesArgument = false;
+  bool HasKey = false;  // the name was given with KEY
+};
+
+// The description of a class: what data files, bindings, attribute tables and the registry know of it.
+class TypeInfo {
+ public:
+  std::string Name;
+  const TypeInfo* Base = nullptr;
+  std::vector<Member> Members;        // its own
+  Ptr<Object> (*Create)() = nullptr;  // none for abstract classes
+  const std::type_info* Class = nullptr;
+
+  // Searches the class itself, then its bases.
+  const Member* Find(std::string_view name) const;
+  bool DerivesFrom(const TypeInfo& type) const;
+  // Calls visitor for every member, the bases' first.
+  template <class Visitor>
+  void ForEachMember(Visitor&& visitor) const {
+    if (Base) Base->ForEachMember(visitor);
+    for (const auto& member : Members) visitor(member);
+  }
+};
+
+namespace detail {
+
+template <auto M>
+struct MemberPointer;
+template <class C, class T, T C::*M>
+struct MemberPointer<M> {
+  using Class = C;
+  using Type = T;
+};
+
+template <auto M>
+void* Locate(Object& object) {
+  using Class = typename MemberPointer<M>::Class;
+  using Type = typename MemberPointer<M>::Type;
+  Type& member = static_cast<Class&>(object).*M;
+  if constexpr (std::is_base_of_v<PropertyBase, Type>)
+    return static_cast<PropertyBase*>(&member);
+  else if constexpr (std::is_base_of_v<CollectionBase, Type>)
+    return static_cast<CollectionBase*>(&member);
+  else
+    return &member;
+}
+
+template <auto M>
+struct Method;
+template <class C, class R, class... A, R (C::*M)(A...)>
+struct Method<M> {
+  static_assert(sizeof...(A) <= 1, "a command takes one argument at most");
+  static constexpr bool TakesArgument = sizeof...(A) == 1;
+  static void Invoke(Object& object, const Value& argument) {
+    auto& self = static_cast<C&>(object);
+    if constexpr (!TakesArgument)
+      (self.*M)();
+    else if constexpr ((std::is_same_v<std::decay_t<A>, Value> && ...))
+      (self.*M)(argument);
+    else
+      (self.*M)(argument.As<std::decay_t<A>>()...);
+  }
+};
+
+}  // namespace detail
+
+// What FIELDS fills in.
+class TypeBuilder {
+ public:
+  explicit TypeBuilder(TypeInfo& type) : type(type) {}
+
+  template <class T>
+  void Base() {
+    type.Base = &TypeOf<T>();
+  }
+  template <auto M>
+  void Add(const char* name, bool hasKey = false) {
+    if constexpr (std::is_member_function_pointer_v<decltype(M)>) {
+      using Method = detail::Method<M>;
+      type.Members.push_back({name, MemberKind::Command, nullptr, nullptr, &Method::Invoke, Method::TakesArgument});
+    } else {
+      using Type = typename detail::MemberPointer<M>::Type;
+      if constexpr (std::is_base_of_v<PropertyBase, Type>)
+        type.Members.push_back({name, MemberKind::Property, nullptr, &detail::Locate<M>});
+      else if constexpr (std::is_base_of_v<CollectionBase, Type>)
+        type.Members.push_back({name, MemberKind::Collection, nullptr, &detail::Locate<M>});
+      else
+        type.Members.push_back({name, MemberKind::Field, &ValueTypeOf<Type>(), &detail::Locate<M>});
+    }
+    type.Members.back().HasKey = hasKey;
+  }
+
+ private:
+  TypeInfo& type;
+};
+
+// The one list of a class: its base, fields, bindable properties and commands.
+//   FIELDS(RewardData, BASE(GiftData), Credits, KEY(ItemType, "item_type"), OnClaim)
+// It stands last in the class and leaves the following members public.
+#define FIELDS(ClassName, ...)                                                                                 \
+ public:                                                                                                       \
+  using Described = ClassName;                                                                                 \
+  const ::vantor::engine::TypeInfo& GetType() const override { return ::vantor::engine::TypeOf<ClassName>(); } \
+  static void Describe([[maybe_unused]] ::vantor::engine::TypeBuilder& builder) { FOR_EACH(VANTOR_FIELD, __VA_ARGS__) }
+
+#define BASE(ClassName) (builder.template Base<ClassName>();)
+#define KEY(member, name) (builder.template Add<&Described::member>(name, true);)
+
+// A plain item is a member's name; BASE and KEY come in parentheses, as whole statements.
+#define VANTOR_FIELD(item) VANTOR_FIELD_CHOOSE(VANTOR_IS_STATEMENT(item))(item)
+#define VANTOR_FIELD_CHOOSE(is) VANTOR_JOIN(VANTOR_FIELD_, is)
+#define VANTOR_FIELD_0(member) builder.template Add<&Described::member>(#member);
+#define VANTOR_FIELD_1(statement) VANTOR_EXPAND1 statement
+#define VANTOR_IS_STATEMENT(item) VANTOR_SECOND(VANTOR_PROBE item, 0, 0)
+#define VANTOR_PROBE(...) 0, 1
+#define VANTOR_SECOND(...) VANTOR_SECOND_(__VA_ARGS__)
+#define VANTOR_SECOND_(a, b, ...) b
+#define VANTOR_JOIN(a, b) VANTOR_JOIN_(a, b)
+#define VANTOR_JOIN_(a, b) a##b
+
+// The description of a class, made at first use. A class without a list of its own has its nearest base's.
+template <class T>
+const TypeInfo& TypeOf() {
+  static const TypeInfo type = [] {
+    TypeInfo made;
+    made.Name = TypeName<T>();
+    made.Class = &typeid(T);
+    if constexpr (std::is_default_constructible_v<T>) made.Create = [] { return Ptr<Object>(New<T>()); };
+    if constexpr (requires { typename T::Described; }) {
+      TypeBuilder builder(made);
+      if constexpr (std::is_same_v<typename T::Described, T>)
+        T::Describe(builder);
+      else
+        builder.Base<typename T::Described>();
+    }
+    return made;
+  }();
+  return type;
+}
+
+// The description of one member: MemberOf<&RewardData::Credits>().Name is "Credits".
+template <auto M>
+const Member& MemberOf() {
+  static const Member& member = []() -> const Member& {
+    for (const auto& candidate : TypeOf<typename detail::MemberPointer<M>::Class>().Members)
+      if (candidate.Locate == &detail::Locate<M>) return candidate;
+    throw KeyNotFoundError("This member is not described.");
+  }();
+  return member;
+}
+
+// Classes by name, for data files: filled by each feature's Register().
+class Types {
+ public:
+  template <class T>
+  static void Register() {
+    Register(TypeOf<T>());
+  }
+  static void Register(const TypeInfo& type);
+  static const TypeInfo* Find(std::string_view name);
+  static const TypeInfo& Get(std::string_view name);  // fails with the name
+  static std::vector<const TypeInfo*> DerivedFrom(const TypeInfo& base);
+};
+
+}  // namespace vantor::engine

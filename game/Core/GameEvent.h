@@ -1,0 +1,29 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::core {
+
+// What travels on the event bus: the value of an event enumeration, and data whose type sender and listeners agree on.
+struct GameEvent : Object {
+  GameEvent() = default;
+  GameEvent(EnumValue type, Value data = {}) : EventType(type), EventData(std::move(data)) {}
+
+  EnumValue EventType;
+  Value EventData;
+
+  // The data as a T; fails when there is none or it is something else.
+  template <class T>
+  T CastEventData() const {
+    if (EventData.IsNone()) throw ArgumentNullError("eventData", "Can't cast event data because it's null");
+    return EventData.As<T>();
+  }
+  // The data as a T, or T's default.
+  template <class T>
+  T CastEventDataAllowNull() const {
+    return EventData.AsOr<T>({});
+  }
+  // "Event: ShopAction.BuyItem - Event data: …"
+  std::string ToText() const;
+};
+
+}  // namespace vantor::core

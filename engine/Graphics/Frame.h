@@ -16,7 +16,7 @@ struct CameraView {
   glm::vec3 Position{0};
   glm::quat Rotation{1, 0, 0, 0};  // at rest it looks along +z
   float FieldOfView = 54;          // in degrees, from the lower to the upper edge
-  float OrthographicHeight = 0;    // above 0: no perspective; this much of the scene is seen from the lower to the upper edge
+  float OrthographicHeight = 0;    // above 0: no perspective; this much is seen from the lower to the upper edge
   float Near = 1;
   float Far = 600;
   glm::vec4 Viewport{0, 0, 1, 1};              // left, top, width and height as parts of the window
@@ -24,9 +24,8 @@ struct CameraView {
   glm::vec4 ClearColour{.71f, .87f, .96f, 1};  // with alpha 0 the earlier cameras' pictures stay behind it
 };
 
-// A model somewhere in the scene. What keeps its Id and its values from frame to frame costs next to nothing.
+// A model somewhere in the scene.
 struct ModelInstance {
-  uint64_t Id = 0;
   std::shared_ptr<const MeshData> Mesh;  // never changed once it was shown: another shape is another mesh
   glm::mat4 Transform{1};
   std::vector<glm::mat4> Joints;  // how the mesh's joints stand, in the model's own space; missing ones are at rest
@@ -36,7 +35,7 @@ struct ModelInstance {
   uint32_t Layers = 1;
   bool CastsShadow = true;
   bool ReceivesShadow = true;
-  bool Ground = false;  // lies flat under everything else: drawn where nothing hides it, casts no shadow
+  bool Ground = false;  // lies flat under everything else: casts no shadow and is drawn only where nothing hides it
 };
 
 struct Particle {
@@ -61,6 +60,7 @@ struct Line {
   glm::vec3 To{0};
   float Width = .1f;  // in the scene's units
   glm::vec4 Colour{1};
+  uint32_t Layers = 1;
 };
 
 struct SurfaceVertex {
@@ -68,12 +68,10 @@ struct SurfaceVertex {
   glm::vec4 Colour{1};
 };
 
-// A surface that the game reshapes while it runs: a water jet, a bar over a building, a marked area. It has no light of its own.
+// A small surface without light of its own that may change in every frame: a water jet, a bar over a building, a marked area.
 struct Surface {
-  uint64_t Id = 0;
-  uint32_t Version = 0;  // vertices and indices are read again when this changes
   std::shared_ptr<const std::vector<SurfaceVertex>> Vertices;
-  std::shared_ptr<const std::vector<uint16_t>> Indices;
+  std::shared_ptr<const std::vector<uint16_t>> Indices;  // of triangles, seen from both sides
   glm::mat4 Transform{1};
   float Opacity = 1;
   bool InFront = false;  // nothing in the scene hides it

@@ -1,0 +1,48 @@
+#pragma once
+#include <cstddef>
+#include <map>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/Net/IgnoreCase.h"
+
+namespace vantor::engine {
+
+enum class HttpMethod { Get, Post };
+using HttpFields = std::vector<std::pair<std::string, std::string>>;
+using HttpHeaders = std::map<std::string, std::string, IgnoreCase>;
+
+struct HttpRequest {
+  HttpMethod Method = HttpMethod::Get;
+  std::string Url;
+  HttpFields Headers;
+  HttpFields Fields;        // the form of a POST, sent in this order
+  std::string ContentType;  // when set, Body is posted in place of a form
+  std::string Body;
+  double TimeOut = 90;                   // seconds for the whole exchange; 0 sets no limit
+  std::size_t MaxAnswerSize = 64 << 20;  // bytes, counted after inflating
+};
+
+enum class HttpError {
+  None,          // an answer arrived, whatever its status
+  NoConnection,  // nobody there, or the line broke
+  TimedOut,
+  Cancelled,
+  TooLarge,
+  Other,
+};
+
+// A request under way and then its answer.
+struct HttpCall {
+  bool IsDone = false;
+  HttpError Error = HttpError::None;
+  std::string ErrorText;  // empty without an error
+  int Status = 0;         // 0 when no answer arrived
+  HttpHeaders Headers;
+  std::string Body;          // inflated; empty after an error
+  float UploadProgress = 0;  // 0 to 1; 0 while the length is unknown
+  float DownloadProgress = 0;
+};
+
+}  // namespace vantor::engine

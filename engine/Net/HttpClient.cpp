@@ -1,0 +1,163 @@
+#include "engine/Net/HttpClient.h"
+
+#include <curl/curl.h>
+
+namespace vantor::engine {
+
+namespace {
+
+HttpError KindOf(CURLcode result) {
+  switch (result) {
+    case CURLE_OK:
+      return HttpError::None;
+    case CURLE_OPERATION_TIMEDOUT:
+      return HttpError::TimedOut;
+    case CURLE_COULDNT_RESOLVE_PROXY:
+    case CURLE_COULDNT_RESOLVE_HOST:
+    case CURLE_COULDNT_CONNECT:
+    case CURLE_SEND_ERROR:
+    case CURLE_RECV_ERROR:
+    case CURLE_GOT_NOTHING:
+    case CURLE_PARTIAL_FILE:
+      return HttpError::NoConnection;
+    default:
+      return HttpError::Other;
+  }
+}
+
+std::string Escape(const std::string& text) {
+  std::unique_ptr<char, void (*)(void*)> escaped(curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size())), curl_free);
+  return escaped.get();
+}
+
+std::string EncodeForm(const HttpFields& fields) {
+  std::string form;
+  for (const auto& [name, value] : fields) form += (form.empty() ? "" : "&") + Escape(name) + "=" + Escape(value);
+  return form;
+}
+
+}  // namespace
+
+struct HttpClient::Transfer {
+  Transfer(CURLM* multi, HttpRequest request, Callback onDone);
+  ~Transfer();
+  Transfer(const Transfer&) = delete;
+
+  void AddHeader(const std::string& name, const std::string& value);
+  void Finish(CURLcode result);
+  static std::size_t Receive(const char* data, std::size_t, std::size_t size, Transfer* transfer);
+  static int Progress(Transfer* transfer, curl_off_t answerSize, curl_off_t received, curl_off_t bodySize, curl_off_t sent);
+
+  CURLM* Multi;
+  CURL* Easy = curl_easy_init();
+  curl_slist* Headers = nullptr;
+  std::string Body;
+  std::size_t MaxAnswerSize;
+  char ErrorText[CURL_ERROR_SIZE] = "";
+  std::shared_ptr<HttpCall> Call = std::make_shared<HttpCall>();
+  Callback OnDone;
+};
+
+HttpClient::Transfer::Transfer(CURLM* multi, HttpRequest request, Callback onDone)
+    : Multi(multi), MaxAnswerSize(request.MaxAnswerSize), OnDone(std::move(onDone)) {
+  for (const auto& [name, value] : request.Headers) AddHeader(name, value);
+  if (request.Method == HttpMethod::Post) {
+    Body = request.ContentType.empty() ? EncodeForm(request.Fields) : std::move(request.Body);
+    if (!request.ContentType.empty()) AddHeader("Content-Type", request.ContentType);
+    curl_easy_setopt(Easy, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(Body.size()));
+    curl_easy_setopt(Easy, CURLOPT_POSTFIELDS, Body.data());
+  }
+  // Compressed answers are always inflated, but only the caller's own header asks for them.
+  curl_easy_setopt(Easy, CURLOPT_ACCEPT_ENCODING, "gzip");
+  Headers = curl_slist_append(Headers, "Accept-Encoding:");
+
+  curl_easy_setopt(Easy, CURLOPT_URL, request.Url.c_str());
+  curl_easy_setopt(Easy, CURLOPT_HTTPHEADER, Headers);
+  curl_easy_setopt(Easy, CURLOPT_PROTOCOLS_STR, "http,https");
+  curl_easy_setopt(Easy, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  curl_easy_setopt(Easy, CURLOPT_FOLLOWLOCATION, 1L);
+  curl_easy_setopt(Easy, CURLOPT_MAXREDIRS, 5L);
+  curl_easy_setopt(Easy, CURLOPT_TIMEOUT_MS, static_cast<long>(request.TimeOut * 1000));
+  // Without this, giving up a transfer waits until its host name is found.
+  curl_easy_setopt(Easy, CURLOPT_QUICK_EXIT, 1L);
+  curl_easy_setopt(Easy, CURLOPT_ERRORBUFFER, ErrorText);
+  curl_easy_setopt(Easy, CURLOPT_WRITEFUNCTION, &Receive);
+  curl_easy_setopt(Easy, CURLOPT_WRITEDATA, this);
+  curl_easy_setopt(Easy, CURLOPT_NOPROGRESS, 0L);
+  curl_easy_setopt(Easy, CURLOPT_XFERINFOFUNCTION, &Progress);
+  curl_easy_setopt(Easy, CURLOPT_XFERINFODATA, this);
+  curl_multi_add_handle(Multi, Easy);
+}
+
+HttpClient::Transfer::~Transfer() {
+  curl_multi_remove_handle(Multi, Easy);
+  curl_easy_cleanup(Easy);
+  curl_slist_free_all(Headers);
+}
+
+void HttpClient::Transfer::AddHeader(const std::string& name, const std::string& value) {
+  std::string line = name + ": " + value;
+  std::erase_if(line, [](char c) { return c == '\r' || c == '\n'; });  // a line break would begin another header
+  Headers = curl_slist_append(Headers, line.c_str());
+}
+
+std::size_t HttpClient::Transfer::Receive(const char* data, std::size_t, std::size_t size, Transfer* transfer) {
+  std::string& body = transfer->Call->Body;
+  if (size > transfer->MaxAnswerSize - body.size()) {
+    transfer->Call->Error = HttpError::TooLarge;
+    return 0;
+  }
+  body.append(data, size);
+  return size;
+}
+
+int HttpClient::Transfer::Progress(Transfer* transfer, curl_off_t answerSize, curl_off_t received, curl_off_t bodySize, curl_off_t sent) {
+  if (bodySize > 0) transfer->Call->UploadProgress = static_cast<float>(sent) / bodySize;
+  if (answerSize > 0) transfer->Call->DownloadProgress = static_cast<float>(received) / answerSize;
+  return 0;
+}
+
+void HttpClient::Transfer::Finish(CURLcode result) {
+  long status = 0;
+  curl_easy_getinfo(Easy, CURLINFO_RESPONSE_CODE, &status);
+  Call->Status = static_cast<int>(status);
+  for (curl_header* header = nullptr; (header = curl_easy_nextheader(Easy, CURLH_HEADER, -1, header));) {
+    Call->Headers[header->name] = header->value;
+  }
+  if (result != CURLE_OK) {
+    if (Call->Error == HttpError::None) Call->Error = KindOf(result);
+    Call->ErrorText = *ErrorText ? ErrorText : curl_easy_strerror(result);
+    Call->Body.clear();
+  }
+  Call->IsDone = true;
+}
+
+HttpClient::HttpClient() : multi(curl_multi_init(), [](void* handle) { curl_multi_cleanup(handle); }) {}
+HttpClient::~HttpClient() = default;
+
+std::shared_ptr<const HttpCall> HttpClient::Send(HttpRequest request, Callback onDone) {
+  transfers.push_back(std::make_unique<Transfer>(multi.get(), std::move(request), std::move(onDone)));
+  return transfers.back()->Call;
+}
+
+void HttpClient::Cancel(const std::shared_ptr<const HttpCall>& call) {
+  const auto place = std::ranges::find(transfers, call, &Transfer::Call);
+  if (place == transfers.end()) return;
+  HttpCall& cancelled = *(*place)->Call;
+  cancelled = {.IsDone = true, .Error = HttpError::Cancelled, .ErrorText = "Cancelled"};
+  transfers.erase(place);
+}
+
+void HttpClient::Poll() {
+  int count = 0;
+  curl_multi_perform(multi.get(), &count);
+  while (const CURLMsg* message = curl_multi_info_read(multi.get(), &count)) {
+    const auto place = std::ranges::find(transfers, message->easy_handle, &Transfer::Easy);
+    const std::unique_ptr<Transfer> transfer = std::move(*place);
+    transfers.erase(place);
+    transfer->Finish(message->data.result);
+    if (transfer->OnDone) transfer->OnDone(*transfer->Call);
+  }
+}
+
+}  // namespace vantor::engine

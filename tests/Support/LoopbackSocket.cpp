@@ -1,0 +1,25 @@
+#include "tests/Support/LoopbackSocket.h"
+
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <system_error>
+
+namespace vantor::tests {
+
+LoopbackSocket::LoopbackSocket() : Listener(socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)) {
+  sockaddr_in address{};
+  address.sin_family = AF_INET;
+  address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+  socklen_t size = sizeof address;
+  auto* place = reinterpret_cast<sockaddr*>(&address);
+  if (bind(Listener, place, size) != 0 || listen(Listener, 16) != 0 || getsockname(Listener, place, &size) != 0) {
+    throw std::system_error(errno, std::generic_category(), "Cannot listen on the loopback address");
+  }
+  Port = ntohs(address.sin_port);
+}
+
+LoopbackSocket::~LoopbackSocket() { close(Listener); }
+
+}  // namespace vantor::tests

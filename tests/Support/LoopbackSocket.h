@@ -1,0 +1,15 @@
+#pragma once
+#include <cstdint>
+
+namespace vantor::tests {
+
+struct LoopbackSocket {
+  LoopbackSocket();
+  ~LoopbackSocket();
+  LoopbackSocket(const LoopbackSocket&) = delete;
+
+  int Listener;
+  std::uint16_t Port;  // a free one
+};
+
+}  // namespace vantor::tests

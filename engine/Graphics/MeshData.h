@@ -26,20 +26,28 @@ struct MeshVertex {
   glm::vec3 Colour;  // 0 to 1; darker undersides and feet are baked in
 };
 
-/// A part that moves against the rest, such as a leg, a rotor or a ladder: its vertices turn about the pivot.
+// A part that moves against the rest, such as a leg, a rotor or a ladder: its vertices turn about the pivot, and with the parent.
 struct MeshJoint {
   std::string Name;
+  int Parent = -1;
   glm::vec3 Pivot{0};
   uint32_t FirstVertex = 0;
   uint32_t VertexCount = 0;
 };
 
-/// Triangles in the game's left-handed space, clockwise as seen from outside.
+// Triangles in the game's left-handed space, clockwise as seen from outside.
 struct MeshData {
   std::vector<MeshVertex> Vertices;
   std::vector<uint32_t> Indices;
   std::vector<MeshJoint> Joints;
   MeshBounds Bounds;
+
+  void Move(const glm::vec3& offset) {
+    for (MeshVertex& vertex : Vertices) vertex.Position += offset;
+    for (MeshJoint& joint : Joints) joint.Pivot += offset;
+    Bounds.Min += offset;
+    Bounds.Max += offset;
+  }
 };
 
 }  // namespace vantor::engine

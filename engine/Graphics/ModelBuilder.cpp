@@ -1,0 +1,225 @@
+#include "engine/Graphics/ModelBuilder.h"
+
+#include <algorithm>
+#include <charconv>
+#include <glm/gtc/matrix_transform.hpp>
+#include <set>
+#include <sstream>
+
+namespace vantor::engine {
+
+static std::vector<std::string> Split(const std::string& text, char separator) {
+  std::vector<std::string> parts;
+  std::istringstream stream(text);
+  for (std::string part; std::getline(stream, part, separator);) parts.push_back(part);
+  return parts;
+}
+
+// What a word means here. Of several choices, "tile|brick|slate", the model's variant picks one.
+static std::string Resolve(const std::string& word, const ModelSlots& slots) {
+  auto slot = slots.find(word);
+  if (slot == slots.end()) return word;
+  if (slot->second.find('|') == std::string::npos) return slot->second;
+  std::vector<std::string> choices = Split(slot->second, '|');
+  auto variant = slots.find("variant");
+  return choices[variant == slots.end() ? 0 : std::stoul(variant->second) % choices.size()];
+}
+
+// A number, or a sum with the width W and the depth D of the footprint in it: ".5W-1".
+static float Number(const std::string& text, const ModelSlots& slots) {
+  std::string sum = Resolve(text, slots);
+  float total = 0;
+  const char *at = sum.data(), *end = at + sum.size();
+  do {
+    float sign = *at == '-' ? -1 : 1, value = 1;
+    if (*at == '-' || *at == '+') ++at;
+    const char* after = std::from_chars(at, end, value).ptr;
+    bool isTerm = after != at;
+    at = after;
+    if (at != end && (*at == 'W' || *at == 'D')) {
+      if (!slots.contains("footprint")) throw std::runtime_error("W and D need a footprint: " + sum);
+      glm::ivec2 footprint = ParseFootprint(slots.at("footprint"));
+      value *= TileSize * float(*at++ == 'W' ? footprint.x : footprint.y);
+      isTerm = true;
+    }
+    if (!isTerm || (at != end && *at != '-' && *at != '+')) throw std::runtime_error("not a number: " + sum);
+    total += sign * value;
+  } while (at != end);
+  return total;
+}
+
+static std::vector<float> Numbers(const std::string& text, const ModelSlots& slots) {
+  std::vector<float> numbers;
+  for (const std::string& part : Split(text, ',')) numbers.push_back(Number(part, slots));
+  return numbers;
+}
+
+static float Option(const ModelLine& line, const char* name, float otherwise, const ModelSlots& slots) {
+  auto option = line.Options.find(name);
+  return option == line.Options.end() ? otherwise : Number(option->second, slots);
+}
+
+static glm::vec3 Vector(const ModelLine& line, size_t first, const ModelSlots& slots) {
+  if (line.Words.size() < first + 3) throw std::runtime_error("too few numbers");
+  return {Number(line.Words[first], slots), Number(line.Words[first + 1], slots), Number(line.Words[first + 2], slots)};
+}
+
+// Where a line's parts go: one place, or several when it is repeated, turned around the middle or mirrored.
+static std::vector<glm::mat4> Placements(const ModelLine& line, const glm::vec3& position, const ModelSlots& slots) {
+  const glm::vec3 x(1, 0, 0), y(0, 1, 0), z(0, 0, 1);
+  std::vector<float> repeat{1, 0, 0, 0};
+  if (auto option = line.Options.find("repeat"); option != line.Options.end()) repeat = Numbers(option->second, slots);
+  if (repeat.size() != 4) throw std::runtime_error("expected: repeat=count,x,y,z");
+  int around = int(Option(line, "around", 1, slots));
+  auto mirror = line.Options.find("mirror");
+  std::vector<glm::mat4> placements;
+  for (int i = 0; i < int(repeat[0] + .01f); ++i)
+    for (int j = 0; j < around; ++j) {
+      glm::mat4 place = glm::rotate(glm::mat4(1), glm::radians(360.f * j / around), y);
+      place = glm::translate(place, position + float(i) * glm::vec3(repeat[1], repeat[2], repeat[3]));
+      place = glm::rotate(place, glm::radians(Option(line, "yaw", 0, slots)), y);
+      place = glm::rotate(place, glm::radians(Option(line, "pitch", 0, slots)), x);
+      place = glm::rotate(place, glm::radians(Option(line, "roll", 0, slots)), z);
+      placements.push_back(place);
+      if (mirror == line.Options.end()) continue;
+      glm::vec3 across = mirror->second == "x" ? glm::vec3(-1, 1, 1) : glm::vec3(1, 1, -1);
+      placements.push_back(glm::scale(glm::mat4(1), across) * place);
+    }
+  return placements;
+}
+
+MeshData ModelBuilder::Build(const std::string& model, const ModelSlots& slots, float smallestSize) {
+  smallest = smallestSize;
+  sections.assign(1, {});
+  AddModel(model, {glm::mat4(1), SpellOut(slots)});
+  return Assemble();
+}
+
+ModelSlots ModelBuilder::SpellOut(ModelSlots slots) const {
+  auto named = slots.find("theme");
+  if (named == slots.end()) return slots;
+  auto theme = folder.Themes.find(named->second);
+  if (theme == folder.Themes.end()) throw std::runtime_error("there is no theme " + named->second);
+  slots.insert(theme->second.begin(), theme->second.end());
+  return slots;
+}
+
+void ModelBuilder::AddModel(const std::string& name, Place place) {
+  if (name == "none") return;
+  auto found = folder.Models.find(name);
+  if (found == folder.Models.end()) throw std::runtime_error("there is no model " + name);
+  if (depth > 20) throw std::runtime_error(name + " uses itself");
+  const ModelText& model = found->second;
+  ModelSlots own = SpellOut(model.Slots);
+  place.Slots.insert(own.begin(), own.end());
+  std::vector<int> outer;  // the joints around the one that is open
+  int line = model.Number;
+  ++depth;
+  try {
+    for (const ModelLine& part : model.Lines) {
+      line = part.Number;
+      if (part.Kind == "joint") {
+        outer.push_back(place.Joint);
+        place.Joint = AddJoint(part, place);
+      } else if (part.Kind == "end") {
+        if (outer.empty()) throw std::runtime_error("end without a joint");
+        place.Joint = outer.back();
+        outer.pop_back();
+      } else {
+        AddLine(part, place);
+      }
+    }
+    if (!outer.empty()) throw std::runtime_error("a joint without its end");
+  } catch (const std::exception& error) {
+    --depth;
+    throw ModelError(model.File, line, error.what());
+  }
+  --depth;
+}
+
+int ModelBuilder::AddJoint(const ModelLine& line, const Place& place) {
+  if (line.Words.size() != 4) throw std::runtime_error("expected: joint NAME x y z");
+  glm::vec3 pivot = place.Transform * glm::vec4(Vector(line, 1, place.Slots), 1);
+  sections.push_back({{line.Words[0], place.Joint, pivot}});
+  return int(sections.size()) - 2;
+}
+
+void ModelBuilder::AddLine(const ModelLine& line, const Place& place) {
+  if (line.Kind != "use") return AddPart(line, place);
+  if (line.Words.empty()) throw std::runtime_error("expected: use MODEL x y z");
+  static const std::set<std::string> placing = {"yaw", "pitch", "roll", "scale", "repeat", "mirror", "around"};
+  ModelSlots given;
+  for (const auto& [name, value] : line.Options)
+    if (!placing.contains(name)) given[name] = Resolve(value, place.Slots);
+  given = SpellOut(given);
+  given.insert(place.Slots.begin(), place.Slots.end());
+  glm::vec3 size(Option(line, "scale", 1, place.Slots));
+  for (const glm::mat4& at : Placements(line, Vector(line, 1, place.Slots), place.Slots))
+    AddModel(Resolve(line.Words[0], place.Slots), {glm::scale(place.Transform * at, size), given, place.Joint});
+}
+
+void ModelBuilder::AddPart(const ModelLine& line, const Place& place) {
+  static const std::set<std::string> known = {"bevel", "top",   "topx", "topz",   "n",      "axis",  "points",
+                                              "yaw",   "pitch", "roll", "repeat", "mirror", "around"};
+  for (const auto& [name, value] : line.Options)
+    if (!known.contains(name)) throw std::runtime_error("parts have no option " + name);
+  const ModelSlots& slots = place.Slots;
+  if (line.Words.size() != 7) throw std::runtime_error("expected: " + line.Kind + " x y z width height depth colour");
+  std::string colourName = Resolve(line.Words[6], slots);
+  if (colourName == "none") return;
+  auto colour = folder.Colours.find(colourName);
+  if (colour == folder.Colours.end()) throw std::runtime_error("there is no colour " + colourName);
+
+  ModelShape shape{line.Kind, Vector(line, 3, slots)};
+  float sizes[] = {shape.Size.x, shape.Size.y, shape.Size.z};
+  std::sort(sizes, sizes + 3);
+  if (sizes[1] < smallest) return;
+  shape.Bevel = Option(line, "bevel", 0, slots);
+  shape.TopX = Option(line, "topx", Option(line, "top", 1, slots), slots);
+  shape.TopZ = Option(line, "topz", Option(line, "top", 1, slots), slots);
+  shape.Sides = int(Option(line, "n", 0, slots));
+  if (auto axis = line.Options.find("axis"); axis != line.Options.end()) shape.Axis = axis->second[0];
+  if (auto points = line.Options.find("points"); points != line.Options.end()) {
+    std::vector<float> numbers = Numbers(points->second, slots);
+    for (size_t i = 0; i + 1 < numbers.size(); i += 2) shape.Points.push_back({numbers[i], numbers[i + 1]});
+  }
+  std::vector<ModelFace> faces = shape.MakeFaces();
+  for (const glm::mat4& at : Placements(line, Vector(line, 0, slots), slots))
+    for (const ModelFace& face : faces) AddFace(face, place.Transform * at, sections[place.Joint + 1], colour->second);
+}
+
+// Baked light: undersides and feet are darker and the two kinds of walls differ, so shapes stay readable in shadow.
+static float Shade(const glm::vec3& normal, float height) {
+  float shade = normal.y > 0 ? glm::mix(.93f - .07f * std::abs(normal.x), 1.f, normal.y) : glm::mix(.86f, .6f, -normal.y);
+  bool isGround = normal.y > .9f && height < .5f;
+  return isGround ? shade : shade * glm::mix(.8f, 1.f, glm::clamp(height / 1.4f, 0.f, 1.f));
+}
+
+void ModelBuilder::AddFace(const ModelFace& face, const glm::mat4& transform, Section& section, const glm::vec3& colour) {
+  ModelFace corners;
+  for (const glm::vec3& corner : face) corners.push_back(transform * glm::vec4(corner, 1));
+  if (glm::determinant(transform) < 0) std::reverse(corners.begin(), corners.end());
+  glm::vec3 normal = NormalOf(corners);
+  if (glm::length(normal) < 1e-6f) return;
+  normal = glm::normalize(normal);
+  auto first = uint32_t(section.Vertices.size());
+  for (const glm::vec3& corner : corners) section.Vertices.push_back({corner, normal, colour * Shade(normal, corner.y)});
+  for (uint32_t i = 2; i < corners.size(); ++i) section.Indices.insert(section.Indices.end(), {first, first + i - 1, first + i});
+}
+
+MeshData ModelBuilder::Assemble() const {
+  MeshData mesh;
+  for (const Section& section : sections) {
+    auto first = uint32_t(mesh.Vertices.size());
+    for (const MeshVertex& vertex : section.Vertices) mesh.Bounds.Add(vertex.Position);
+    mesh.Vertices.insert(mesh.Vertices.end(), section.Vertices.begin(), section.Vertices.end());
+    for (uint32_t index : section.Indices) mesh.Indices.push_back(first + index);
+    if (&section == &sections.front()) continue;
+    mesh.Joints.push_back(section.Joint);
+    mesh.Joints.back().FirstVertex = first;
+    mesh.Joints.back().VertexCount = uint32_t(section.Vertices.size());
+  }
+  return mesh;
+}
+
+}  // namespace vantor::engine

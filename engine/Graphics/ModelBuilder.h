@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/Graphics/MeshData.h"
+#include "engine/Graphics/ModelFolder.h"
+#include "engine/Graphics/ModelShape.h"
+
+namespace vantor::engine {
+
+// Turns a written model into triangles.
+class ModelBuilder {
+ public:
+  explicit ModelBuilder(const ModelFolder& folder) : folder(folder) {}
+
+  // Parts of which two sides are shorter than the smallest size are left out: a simpler mesh for the distance.
+  // Errors name the file and the line.
+  MeshData Build(const std::string& model, const ModelSlots& slots = {}, float smallest = 0);
+
+ private:
+  // Where the next parts go, and what the open names mean there.
+  struct Place {
+    glm::mat4 Transform{1};
+    ModelSlots Slots;
+    int Joint = -1;
+  };
+  struct Section {
+    MeshJoint Joint;
+    std::vector<MeshVertex> Vertices;
+    std::vector<uint32_t> Indices;
+  };
+
+  void AddModel(const std::string& name, Place place);
+  void AddLine(const ModelLine& line, const Place& place);
+  void AddPart(const ModelLine& line, const Place& place);
+  static void AddFace(const ModelFace& face, const glm::mat4& transform, Section& section, const glm::vec3& colour);
+  int AddJoint(const ModelLine& line, const Place& place);
+  MeshData Assemble() const;
+
+  ModelSlots SpellOut(ModelSlots slots) const;
+
+  const ModelFolder& folder;
+  std::vector<Section> sections;  // the rigid rest first, then the joints
+  float smallest = 0;
+  int depth = 0;
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,88 @@
+#include "engine/Graphics/ModelLibrary.h"
+
+#include <regex>
+
+#include "engine/Graphics/ModelBuilder.h"
+
+namespace vantor::engine {
+
+// Parts below this share of a model's size are not seen from afar.
+static constexpr float FarDetail = .09f;
+
+std::vector<std::string> ModelLibrary::GetNames() const {
+  std::vector<std::string> names;
+  for (const auto& [name, model] : folder.Models) names.push_back(name);
+  return names;
+}
+
+ModelLibrary::Mesh ModelLibrary::Get(const std::string& model) {
+  Mesh& mesh = meshes[model];
+  if (!mesh) mesh = Build(model, 0);
+  return mesh;
+}
+
+ModelLibrary::Mesh ModelLibrary::GetFar(const std::string& model) {
+  Mesh& mesh = farMeshes[model];
+  if (!mesh) {
+    glm::vec3 size = Get(model)->Bounds.Size();
+    mesh = Build(model, FarDetail * std::max({size.x, size.y, size.z}));
+  }
+  return mesh;
+}
+
+glm::ivec2 ModelLibrary::GetFootprint(const std::string& model) const { return FindFootprint(Find(model)); }
+
+ModelLibrary::Mesh ModelLibrary::Build(const std::string& model, float smallest) const {
+  Request request = Find(model);
+  auto mesh = std::make_shared<MeshData>(ModelBuilder(folder).Build(request.Name, request.Slots, smallest));
+  // Constructions are drawn around their middle, but the grid holds them at a corner.
+  glm::ivec2 footprint = FindFootprint(request);
+  if (footprint.x > 0) mesh->Move(glm::vec3(-footprint.x, 0, footprint.y) * TileSize / 2.f);
+  return mesh;
+}
+
+// One that is only another model with its slots filled has that one's footprint.
+glm::ivec2 ModelLibrary::FindFootprint(const Request& request) const {
+  if (auto given = request.Slots.find("footprint"); given != request.Slots.end()) return ParseFootprint(given->second);
+  for (std::string name = request.Name; folder.Models.contains(name);) {
+    const ModelText& model = folder.Models.at(name);
+    if (auto own = model.Slots.find("footprint"); own != model.Slots.end()) return ParseFootprint(own->second);
+    name = model.Base;
+  }
+  return {0, 0};
+}
+
+// The model itself, or what stands in for it.
+ModelLibrary::Request ModelLibrary::Find(const std::string& model) const {
+  ModelLine line = ModelLine::Parse(model);
+  Request request{line.Kind, line.Options};
+  if (Has(request.Name)) return request;
+
+  std::smatch parts;
+  static const std::regex Level("(.+)_(\\d{1,3})");
+  if (std::regex_match(request.Name, parts, Level)) {
+    for (int level = std::stoi(parts[2]) - 1; level > 0; --level)
+      if (std::string lower = parts[1].str() + "_" + std::to_string(level); Has(lower)) return {lower, request.Slots};
+    if (Has(parts[1])) return {parts[1], request.Slots};
+  }
+
+  static const std::regex Department("(?:.*_)?([FPRT])_(?:CAR|PERS).*");
+  static const std::map<std::string, std::string> Themes = {{"F", "fire"}, {"P", "police"}, {"R", "medical"}, {"T", "technical"}};
+  if (std::regex_match(request.Name, parts, Department)) request.Slots.insert({"theme", Themes.at(parts[1])});
+
+  static const std::regex Site("(.+)_CONSTRUCTION");
+  if (std::regex_match(request.Name, parts, Site)) {
+    if (glm::ivec2 size = GetFootprint(parts[1]); size.x > 0)
+      request.Slots.insert({"footprint", std::to_string(size.x) + "x" + std::to_string(size.y)});
+    return {"site", request.Slots};
+  }
+  static const std::pair<std::regex, const char*> StandIns[] = {
+      {std::regex("B_.*"), "any_building"},    {std::regex("CA.*"), "any_area"},        {std::regex("D_.*"), "any_decoration"},
+      {std::regex(".*_CAR.*"), "any_vehicle"}, {std::regex(".*_PERS.*"), "any_person"}, {std::regex(".*"), "any_object"},
+  };
+  for (const auto& [names, standIn] : StandIns)
+    if (std::regex_match(request.Name, names)) return {standIn, request.Slots};
+  return request;
+}
+
+}  // namespace vantor::engine

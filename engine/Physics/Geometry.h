@@ -1,9 +1,15 @@
 #pragma once
 #include <glm/glm.hpp>
+#include <glm/gtc/quaternion.hpp>
 #include <limits>
 #include <optional>
 
 namespace vantor::engine {
+
+struct Placement {
+  glm::vec3 Position{0};
+  glm::quat Rotation{1, 0, 0, 0};
+};
 
 struct Ray {
   glm::vec3 Origin{0};

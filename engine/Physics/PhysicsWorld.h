@@ -1,7 +1,6 @@
 #pragma once
 #include <cstdint>
 #include <glm/glm.hpp>
-#include <glm/gtc/quaternion.hpp>
 #include <memory>
 #include <optional>
 #include <variant>
@@ -27,11 +26,6 @@ struct MeshShape {
   std::vector<glm::vec3> Corners;
 };
 using Shape = std::variant<BoxShape, SphereShape, CapsuleShape, MeshShape>;
-
-struct Placement {
-  glm::vec3 Position{0};
-  glm::quat Rotation{1, 0, 0, 0};
-};
 
 using ColliderId = int;
 

@@ -1,0 +1,108 @@
+#include "engine/Navigation/Crowd.h"
+
+#include <recastnavigation/DetourCrowd.h>
+
+namespace vantor::engine {
+namespace {
+
+constexpr int MaxWalkers = 256;
+constexpr float MaxRadius = 1;
+constexpr float LongestStep = 0.1f;
+constexpr float PlacingReach = 5;
+
+glm::vec3 ToVector(const float* v) { return {v[0], v[1], v[2]}; }
+
+dtCrowdAgentParams ToDetour(const WalkerSettings& settings) {
+  dtCrowdAgentParams params{};
+  params.radius = settings.Radius;
+  params.height = settings.Height;
+  params.maxSpeed = settings.Speed;
+  params.maxAcceleration = settings.Acceleration;
+  params.collisionQueryRange = settings.Radius * 12;
+  params.pathOptimizationRange = settings.Radius * 30;
+  params.updateFlags = DT_CROWD_ANTICIPATE_TURNS | DT_CROWD_OPTIMIZE_VIS | DT_CROWD_OPTIMIZE_TOPO;
+  if (settings.AvoidsOthers) params.updateFlags |= DT_CROWD_OBSTACLE_AVOIDANCE;
+  params.obstacleAvoidanceType = std::clamp(settings.AvoidancePriority, 0, 99) * DT_CROWD_MAX_OBSTAVOIDANCE_PARAMS / 100;
+  return params;
+}
+
+}  // namespace
+
+Crowd::Crowd(const WalkableMesh& mesh) : mesh(mesh), crowd(dtAllocCrowd(), dtFreeCrowd) {
+  crowd->init(MaxWalkers, MaxRadius, mesh.GetDetourMesh());
+  // Who comes first hardly minds a coming collision, so the others are the ones to step aside.
+  for (int i = 0; i < DT_CROWD_MAX_OBSTAVOIDANCE_PARAMS; ++i) {
+    auto params = *crowd->getObstacleAvoidanceParams(i);
+    params.weightToi = 0.5f + 0.5f * i;
+    crowd->setObstacleAvoidanceParams(i, &params);
+  }
+}
+
+Crowd::~Crowd() = default;
+
+std::optional<WalkerId> Crowd::Add(const glm::vec3& point, const WalkerSettings& settings) {
+  auto place = mesh.FindNearestPoint(point, PlacingReach);
+  auto params = ToDetour(settings);
+  int walker = place ? crowd->addAgent(&place->x, &params) : -1;
+  return walker < 0 ? std::nullopt : std::optional(walker);
+}
+
+void Crowd::Remove(WalkerId walker) { crowd->removeAgent(walker); }
+
+void Crowd::Change(WalkerId walker, const WalkerSettings& settings) {
+  auto params = ToDetour(settings);
+  crowd->updateAgentParameters(walker, &params);
+}
+
+bool Crowd::Warp(WalkerId walker, const glm::vec3& point) {
+  auto place = mesh.Locate(point, PlacingReach);
+  if (!place) return false;
+  crowd->resetMoveTarget(walker);
+  dtCrowdAgent& agent = *crowd->getEditableAgent(walker);
+  agent.corridor.reset(place->Polygon, &place->Position.x);
+  agent.boundary.reset();
+  agent.state = DT_CROWDAGENT_STATE_WALKING;
+  for (int i = 0; i < 3; ++i) {
+    agent.npos[i] = place->Position[i];
+    agent.vel[i] = 0;
+  }
+  return true;
+}
+
+void Crowd::SetDestination(WalkerId walker, const glm::vec3& point) {
+  bool lostGround = Get(walker).state == DT_CROWDAGENT_STATE_INVALID;  // an obstacle came down on it
+  if (lostGround && !Warp(walker, GetPosition(walker))) return;
+  if (auto goal = mesh.Locate(point, GoalReach)) crowd->requestMoveTarget(walker, goal->Polygon, &goal->Position.x);
+}
+
+void Crowd::ResetPath(WalkerId walker) { crowd->resetMoveTarget(walker); }
+
+const dtCrowdAgent& Crowd::Get(WalkerId walker) const { return *crowd->getAgent(walker); }
+glm::vec3 Crowd::GetPosition(WalkerId walker) const { return mesh.PutOnGround(ToVector(Get(walker).npos)); }
+glm::vec3 Crowd::GetVelocity(WalkerId walker) const { return ToVector(Get(walker).vel); }
+bool Crowd::HasPath(WalkerId walker) const { return Get(walker).targetState == DT_CROWDAGENT_TARGET_VALID; }
+
+bool Crowd::IsPathPending(WalkerId walker) const {
+  int state = Get(walker).targetState;
+  return state >= DT_CROWDAGENT_TARGET_REQUESTING && state <= DT_CROWDAGENT_TARGET_WAITING_FOR_PATH;
+}
+
+float Crowd::GetRemainingDistance(WalkerId walker) const {
+  if (!HasPath(walker)) return 0;
+  auto& corridor = Get(walker).corridor;
+  glm::vec3 corners[64];
+  int count = 0;
+  bool known = dtStatusSucceed(crowd->getNavMeshQuery()->findStraightPath(corridor.getPos(), corridor.getTarget(), corridor.getPath(),
+                                                                          corridor.getPathCount(), &corners[0].x, nullptr, nullptr, &count,
+                                                                          std::size(corners)));
+  if (!known) return std::numeric_limits<float>::infinity();
+  float length = 0;
+  for (int i = 1; i < count; ++i) length += glm::distance(corners[i - 1], corners[i]);
+  return length;
+}
+
+void Crowd::Step(float seconds) {
+  for (; seconds > 0; seconds -= LongestStep) crowd->update(std::min(seconds, LongestStep), nullptr);
+}
+
+}  // namespace vantor::engine

@@ -1,0 +1,36 @@
+#pragma once
+#include <vector>
+
+#include "engine/Navigation/WalkableMesh.h"
+
+class dtTileCache;
+struct rcCompactHeightfield;
+
+namespace vantor::engine {
+
+// Cuts the ground of a walkable mesh into square tiles and finds, cell by cell, where a walker has room.
+class GroundTiles {
+ public:
+  static constexpr float CellSize = 0.25f;
+  static constexpr float CellHeight = 0.1f;
+  static constexpr int CellsPerTile = 48;
+
+  GroundTiles(const std::vector<GroundPatch>& ground, const std::vector<GroundBox>& boxes, const WalkerSize& size);
+
+  const Bounds& GetBounds() const { return bounds; }
+  int Columns() const { return TilesAlong(bounds.Size().x); }
+  int Rows() const { return TilesAlong(bounds.Size().z); }
+  void AddTile(int column, int row, dtTileCache& tiles) const;
+
+ private:
+  static int TilesAlong(float length) { return std::max(1, int(std::ceil(length / (CellsPerTile * CellSize)))); }
+  void MarkBoxes(rcCompactHeightfield& field) const;
+
+  WalkerSize size;
+  std::vector<GroundBox> boxes;
+  std::vector<float> corners;        // nine numbers a triangle
+  std::vector<unsigned char> areas;  // one a triangle
+  Bounds bounds;
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,79 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <vector>
+
+#include "engine/Physics/Geometry.h"
+
+class dtNavMesh;
+
+namespace vantor::engine {
+
+// Kinds of ground are numbered from 0 to 15; masks have one bit for each.
+constexpr uint32_t AllAreas = 0xffff;
+// How far off the mesh a start or goal may lie.
+constexpr float GoalReach = 50;
+
+// Triangles that can be walked on, three corners each, where they are not too steep.
+struct GroundPatch {
+  std::vector<glm::vec3> Corners;
+  int Area = 0;
+};
+
+// Stands upright, turned about its height only. Without an area nobody walks inside it.
+struct GroundBox {
+  Placement Place;
+  glm::vec3 Size{1};
+  std::optional<int> Area;
+};
+
+struct WalkerSize {
+  float Radius = 0.3f;
+  float Height = 1.8f;
+  float Climb = 0.4f;  // the highest step
+  float Slope = 45;    // degrees
+};
+
+// A route from corner to corner. A partial one ends at the reachable point nearest to the goal.
+struct WalkPath {
+  std::vector<glm::vec3> Corners;
+  bool IsPartial = false;
+
+  float Length() const;
+};
+
+struct MeshPoint {
+  unsigned Polygon;
+  glm::vec3 Position;
+};
+
+using ObstacleId = unsigned;
+
+// Where persons can stand and how they get from place to place. Obstacles cut holes into it while they are there.
+class WalkableMesh {
+ public:
+  WalkableMesh(const std::vector<GroundPatch>& ground, const std::vector<GroundBox>& boxes = {}, const WalkerSize& size = {});
+  ~WalkableMesh();
+
+  std::optional<glm::vec3> FindNearestPoint(const glm::vec3& point, float maxDistance, uint32_t areas = AllAreas) const;
+  // Each end may lie off the mesh, such as in the middle of a house: then the way leads to the nearest point on it.
+  WalkPath FindPath(const glm::vec3& from, const glm::vec3& to, uint32_t areas = AllAreas) const;
+
+  // The holes open and close with the next update.
+  ObstacleId AddObstacle(const GroundBox& box);
+  void RemoveObstacle(ObstacleId obstacle);
+  void Update();
+
+  // For the crowd that walks here.
+  std::optional<MeshPoint> Locate(const glm::vec3& point, float maxDistance, uint32_t areas = AllAreas) const;
+  // The mesh is only roughly as high as the ground below it.
+  glm::vec3 PutOnGround(const glm::vec3& meshPoint) const;
+  dtNavMesh* GetDetourMesh() const;
+
+ private:
+  struct Detour;
+  std::unique_ptr<Detour> detour;
+};
+
+}  // namespace vantor::engine

@@ -2,15 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/Core/Errors.h"
+#include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
-
-static std::string_view Trim(std::string_view text) {
-  const auto first = text.find_first_not_of(" \t\n");
-  if (first == std::string_view::npos) return {};
-  return text.substr(first, text.find_last_not_of(" \t\n") - first + 1);
-}
 
 // A number, a shift of two numbers, or the name of an earlier entry; several joined by "|".
 static int Evaluate(const EnumType& type, std::string_view text) {

@@ -85,6 +85,7 @@ class Ptr {
   bool operator==(const Ptr<U>& other) const {
     return object == other.Get();
   }
+  bool operator==(const T* other) const { return object == other; }
   bool operator==(std::nullptr_t) const { return !object; }
   auto operator<=>(const Ptr& other) const { return std::compare_three_way()(object, other.object); }
 

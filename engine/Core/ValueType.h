@@ -32,6 +32,8 @@ struct ValueType {
   void* (*Add)(void* holder, const void* key) = nullptr;  // a new element with its defaults; Map: under the key
   void (*Clear)(void* holder) = nullptr;
 
+  void (*Copy)(void* to, const void* from) = nullptr;
+
   // Everything that can travel as a Value:
   Value (*Get)(const void* field) = nullptr;
   void (*Set)(void* field, const Value& value) = nullptr;  // refuses a value of another type
@@ -97,6 +99,7 @@ void DescribePointer(ValueType& type) {
 template <class T>
 ValueType Describe() {
   ValueType type{ValueKind::Any, TypeName<T>()};
+  if constexpr (std::is_copy_assignable_v<T>) type.Copy = [](void* to, const void* from) { At<T>(to) = *static_cast<const T*>(from); };
   if constexpr (std::is_same_v<T, bool>)
     type.Kind = ValueKind::Bool;
   else if constexpr (std::is_same_v<T, int>)

@@ -1,0 +1,114 @@
+#include "engine/Core/TextValue.h"
+
+#include <charconv>
+
+namespace vantor::engine {
+
+std::string_view Trim(std::string_view text) {
+  const auto first = text.find_first_not_of(" \t\r\n");
+  if (first == text.npos) return {};
+  return text.substr(first, text.find_last_not_of(" \t\r\n") - first + 1);
+}
+
+std::vector<std::string> Split(std::string_view text, char separator) {
+  std::vector<std::string> pieces;
+  for (size_t start = 0; start <= text.size();) {
+    const auto end = std::min(text.find(separator, start), text.size());
+    pieces.emplace_back(Trim(text.substr(start, end - start)));
+    start = end + 1;
+  }
+  return pieces;
+}
+
+[[noreturn]] static void Fail(std::string_view text, const ValueType& type) {
+  throw FormatError("\"" + std::string(text) + "\" is no " + type.Name);
+}
+
+template <class T>
+static T ReadNumber(std::string_view text, const ValueType& type) {
+  T number{};
+  text = Trim(text);
+  if (text.starts_with('+')) text.remove_prefix(1);
+  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (error != std::errc() || end != text.data() + text.size()) Fail(text, type);
+  return number;
+}
+
+static void ReadVector(std::string_view text, const ValueType& type, void* field) {
+  const auto count = static_cast<size_t>(type.Vector->Count);
+  auto* floats = static_cast<float*>(field);
+  if (text.starts_with('#') && !type.Vector->IsInteger && count >= 3) {
+    if (text.size() != 7 && text.size() != 9) Fail(text, type);
+    if (count == 4) floats[3] = 1;
+    for (size_t i = 0; i < std::min(count, text.size() / 2); ++i) {
+      int part = 0;
+      auto [end, error] = std::from_chars(&text[1 + i * 2], &text[1 + i * 2] + 2, part, 16);
+      if (error != std::errc() || end != &text[1 + i * 2] + 2) Fail(text, type);
+      floats[i] = static_cast<float>(part) / 255;
+    }
+    return;
+  }
+  std::vector<std::string> parts;
+  for (const auto& part : Split(text, ' '))
+    if (!part.empty()) parts.push_back(part);
+  if (parts.size() != count) Fail(text, type);
+  for (size_t i = 0; i < count; ++i)
+    if (type.Vector->IsInteger)
+      static_cast<int*>(field)[i] = ReadNumber<int>(parts[i], type);
+    else
+      floats[i] = ReadNumber<float>(parts[i], type);
+}
+
+static int ReadEnum(std::string_view text, const ValueType& type) {
+  int number = 0;
+  for (const auto& name : Split(text, '|')) {
+    const auto* entry = type.Enumeration->Find(std::string_view(name));
+    number |= entry ? entry->Number : ReadNumber<int>(name, type);
+  }
+  return number;
+}
+
+void ReadText(std::string_view text, const ValueType& type, void* field) {
+  switch (type.Kind) {
+    case ValueKind::Bool:
+      if (text != "true" && text != "false" && text != "True" && text != "False") Fail(text, type);
+      *static_cast<bool*>(field) = text == "true" || text == "True";
+      break;
+    case ValueKind::Int:
+      *static_cast<int*>(field) = ReadNumber<int>(text, type);
+      break;
+    case ValueKind::Long:
+      *static_cast<int64_t*>(field) = ReadNumber<int64_t>(text, type);
+      break;
+    case ValueKind::Float:
+      *static_cast<float*>(field) = ReadNumber<float>(text, type);
+      break;
+    case ValueKind::Double:
+      *static_cast<double*>(field) = ReadNumber<double>(text, type);
+      break;
+    case ValueKind::Text:
+      *static_cast<std::string*>(field) = text;
+      break;
+    case ValueKind::Any:
+      *static_cast<Value*>(field) = std::string(text);
+      break;
+    case ValueKind::Enum:
+      *static_cast<int*>(field) = ReadEnum(text, type);
+      break;
+    case ValueKind::Vector:
+      ReadVector(text, type, field);
+      break;
+    case ValueKind::Optional:
+      ReadText(text, type.Element(), type.Add(field, nullptr));
+      break;
+    case ValueKind::List:
+      type.Clear(field);
+      if (!Trim(text).empty())
+        for (const auto& piece : Split(text, ',')) ReadText(piece, type.Element(), type.Add(field, nullptr));
+      break;
+    default:
+      Fail(text, type);
+  }
+}
+
+}  // namespace vantor::engine

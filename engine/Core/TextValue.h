@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/Core/ValueType.h"
+
+namespace vantor::engine {
+
+// Fields from plain text, as scene files and tables hold it: "true", "-3", "0.5 2", "#ff8a2b", an enumeration's name,
+// "a, b" for a list. Fails with a FormatError that says what was expected.
+void ReadText(std::string_view text, const ValueType& type, void* field);
+
+template <class T>
+T FromText(std::string_view text) {
+  T value{};
+  ReadText(text, ValueTypeOf<T>(), &value);
+  return value;
+}
+
+std::string_view Trim(std::string_view text);
+std::vector<std::string> Split(std::string_view text, char separator);  // the pieces are trimmed
+
+}  // namespace vantor::engine

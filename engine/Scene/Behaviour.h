@@ -1,0 +1,67 @@
+#pragma once
+#include "engine/Core/Core.h"
+#include "engine/Scene/Routine.h"
+
+namespace vantor::engine {
+
+class SceneObject;
+
+// What a scene object does. The callbacks come in this order: OnWake, OnEnable, OnStart, then OnUpdate and OnLateUpdate
+// every frame; OnDisable and OnEnable as it is switched; OnDestroy. All behaviours of a loaded scene wake and are enabled
+// before any of them starts. Constructors only set members.
+class Behaviour : public Object {
+ public:
+  virtual void OnWake() {}
+  virtual void OnEnable() {}
+  virtual void OnStart() {}
+  virtual void OnUpdate() { updates = false; }  // who does not override it is not asked again
+  virtual void OnLateUpdate() { updatesLate = false; }
+  virtual void OnDisable() {}
+  virtual void OnDestroy() {}
+
+  virtual void OnPause(bool isPaused) {}  // the application went to the background or came back
+  virtual void OnQuit() {}
+  virtual void OnLevelLoaded(const std::string& scene) {}  // a load replaced the main scene
+
+  // Lower numbers start and update first; equal ones in the order in which they woke.
+  virtual int GetExecutionOrder() const { return 0; }
+
+  SceneObject& GetObject() const;
+  const std::string& GetName() const;  // its object's
+
+  bool IsEnabled() const { return enabled; }
+  void SetEnabled(bool enable);
+  bool IsActive() const;  // enabled on an object that is active in its scene
+
+  // Runs the routine's first part now and the rest over the next frames, until it ends, is stopped, or the object is switched off.
+  Ptr<RoutineTask> StartRoutine(Routine routine);
+  void StopRoutines();
+
+  void Destroy();  // this behaviour only, at once
+
+  FIELDS(Behaviour, KEY(enabled, "Enabled"))
+
+ private:
+  friend class SceneObject;
+  friend class World;
+  void Wake();
+  void Follow();  // calls OnEnable or OnDisable when IsActive has changed
+  void Die();
+
+  Ref<SceneObject> object;
+  bool enabled = true;
+  bool isAwake = false, isOn = false, hasStarted = false, updates = true, updatesLate = true;
+  int64_t serial = 0;
+};
+
+// Runs one callback; a failure is logged, and everything else goes on.
+template <class Call>
+void Protect(const Object& owner, Call&& call) {
+  try {
+    call();
+  } catch (const std::exception& error) {
+    Console::Error(TypeName(typeid(owner)) + ": " + error.what());
+  }
+}
+
+}  // namespace vantor::engine

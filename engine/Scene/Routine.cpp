@@ -1,0 +1,81 @@
+#include "engine/Scene/Routine.h"
+
+#include "engine/Core/Console.h"
+#include "engine/Scene/Behaviour.h"
+#include "engine/Scene/Time.h"
+
+namespace vantor::engine {
+
+Wait Seconds(double seconds) {
+  return Until([end = Time::Now() + seconds] { return Time::Now() >= end; });
+}
+Wait RealSeconds(double seconds) {
+  return Until([end = Time::RealNow() + seconds] { return Time::RealNow() >= end; });
+}
+
+std::coroutine_handle<> Routine::promise_type::Finish::await_suspend(Handle finished) noexcept {
+  auto& promise = finished.promise();
+  promise.Task->innermost = promise.Caller;
+  if (promise.Caller) return promise.Caller;
+  return std::noop_coroutine();
+}
+
+std::coroutine_handle<> Routine::promise_type::Call::await_suspend(Handle caller) {
+  auto& promise = Called.handle.promise();
+  promise.Task = caller.promise().Task;
+  promise.Caller = caller;
+  promise.Task->innermost = Called.handle;
+  return Called.handle;
+}
+
+Routine::promise_type::Pause Routine::promise_type::await_transform(Wait wait) {
+  Task->wait = std::move(wait);
+  Task->waitsSince = Time::FrameCount();
+  return {};
+}
+
+RoutineTask::RoutineTask(Ptr<Behaviour> owner, Routine started)
+    : owner(std::move(owner)), routine(std::move(started)), innermost(routine.handle) {
+  routine.handle.promise().Task = this;
+  Resume();
+}
+
+void RoutineTask::Resume() {
+  isRunning = true;
+  innermost.resume();
+  isRunning = false;
+  if (!innermost) {
+    if (auto error = routine.handle.promise().Error) {
+      try {
+        std::rethrow_exception(error);
+      } catch (const std::exception& failure) {
+        Console::Error(std::string("A routine failed: ") + failure.what());
+      }
+    }
+    End();
+  } else if (isStopped) {
+    End();
+  }
+}
+
+void RoutineTask::Step(bool endOfFrame) {
+  if (isDone || isRunning || endOfFrame != (wait.What == Wait::Kind::EndOfFrame)) return;
+  if (wait.What == Wait::Kind::NextFrame && waitsSince == Time::FrameCount()) return;
+  if (wait.IsOver && !wait.IsOver()) return;
+  Resume();
+}
+
+void RoutineTask::Stop() {
+  isStopped = true;
+  if (!isRunning) End();
+}
+
+void RoutineTask::End() {
+  if (isDone) return;
+  isDone = true;
+  const auto finished = std::move(routine);  // its locals may use the owner, which goes last
+  innermost = nullptr;
+  wait.IsOver = nullptr;
+}
+
+}  // namespace vantor::engine

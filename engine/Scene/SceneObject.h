@@ -1,0 +1,146 @@
+#pragma once
+#include <glm/gtc/quaternion.hpp>
+
+#include "engine/Scene/Behaviour.h"
+
+namespace vantor::engine {
+
+class Scene;
+
+// A node of a scene: a place in space, children, and behaviours.
+class SceneObject : public Object {
+ public:
+  explicit SceneObject(std::string name = "") : Name(std::move(name)) {}
+  // An empty object below parent, or in the main scene without one.
+  static Ptr<SceneObject> Create(std::string name, const Ptr<SceneObject>& parent = nullptr);
+
+  std::string Name;
+  std::string Tag;
+  int GetLayer() const { return layer; }
+  void SetLayer(int newLayer, bool withChildren = false);
+
+  // The tree. Children have an order; a new child comes last.
+  Ptr<SceneObject> GetParent() const { return parent.Lock(); }
+  void SetParent(const Ptr<SceneObject>& newParent, bool keepPlace = true);
+  const std::vector<Ptr<SceneObject>>& GetChildren() const { return children; }
+  int GetSiblingIndex() const;
+  void SetSiblingIndex(int index);
+  bool IsBelow(const SceneObject& ancestor) const;  // or the ancestor itself
+  Ptr<SceneObject> GetRoot() const;
+  std::string GetPath() const;  // "Hud/TopBar/Credits"
+  // A child by path, "TopBar/Credits"; also "." and "..". None when there is none.
+  Ptr<SceneObject> FindPath(std::string_view path) const;
+  // The first object below with this name, each child's descendants before the child; switched-off ones count.
+  Ptr<SceneObject> FindBelow(std::string_view name) const;
+
+  // Activity: an object is active when it and all above it are switched on.
+  bool IsSwitchedOn() const { return isOn; }
+  bool IsActive() const { return isActive; }
+  void SetActive(bool on);
+
+  // Behaviours, in the order in which they were added.
+  template <class T>
+  Ptr<T> Add() {
+    auto behaviour = New<T>();
+    Add(Ptr<Behaviour>(behaviour));
+    return behaviour;
+  }
+  void Add(Ptr<Behaviour> behaviour);
+  const std::vector<Ptr<Behaviour>>& GetBehaviours() const { return behaviours; }
+  template <class T>
+  Ptr<T> Get() const {
+    for (const auto& behaviour : behaviours)
+      if (auto* found = dynamic_cast<T*>(behaviour.Get())) return found;
+    return nullptr;
+  }
+  template <class T>
+  Ptr<T> GetOrAdd() {
+    auto found = Get<T>();
+    return found ? found : Add<T>();
+  }
+  template <class T>
+  Ptr<T> GetInParents() const {  // the nearest, its own first
+    for (auto* object = this; object; object = object->parent.Get())
+      if (auto found = object->Get<T>()) return found;
+    return nullptr;
+  }
+  // All on it and below it, in hierarchy order.
+  template <class T>
+  std::vector<Ptr<T>> GetAllBelow(bool withInactive = false) const {
+    std::vector<Ptr<T>> found;
+    Visit([&](const SceneObject& object) {
+      if (!withInactive && !object.isActive) return false;
+      for (const auto& behaviour : object.behaviours)
+        if (auto* match = dynamic_cast<T*>(behaviour.Get())) found.push_back(match);
+      return true;
+    });
+    return found;
+  }
+  template <class T>
+  Ptr<T> GetBelow(bool withInactive = false) const {
+    auto all = GetAllBelow<T>(withInactive);
+    return all.empty() ? nullptr : all.front();
+  }
+  // Calls the method of this name on every behaviour that has it; returns whether one had.
+  bool Send(std::string_view method, const Value& argument = {});
+  // Calls visitor for it and all below, until the visitor returns false for a branch.
+  template <class Visitor>
+  void Visit(Visitor&& visitor) const {
+    if (!visitor(*this)) return;
+    for (size_t i = 0; i < children.size(); ++i) Ptr<SceneObject>(children[i])->Visit(visitor);
+  }
+
+  // Place: x right, y up, z forward, left-handed; a yaw of +90° turns +z to +x.
+  glm::vec3 GetLocalPosition() const { return position; }
+  glm::quat GetLocalRotation() const { return rotation; }
+  glm::vec3 GetLocalScale() const { return scale; }
+  void SetLocalPosition(glm::vec3 value);
+  void SetLocalRotation(glm::quat value);
+  void SetLocalScale(glm::vec3 value);
+  glm::vec3 GetPosition() const { return glm::vec3(GetMatrix()[3]); }
+  glm::quat GetRotation() const;
+  void SetPosition(glm::vec3 value);
+  void SetRotation(glm::quat value);
+  glm::vec3 GetEulerAngles() const;  // degrees: pitch, yaw, roll
+  void SetEulerAngles(glm::vec3 degrees);
+  glm::vec3 GetForward() const { return GetRotation() * glm::vec3(0, 0, 1); }
+  glm::vec3 GetRight() const { return GetRotation() * glm::vec3(1, 0, 0); }
+  glm::vec3 GetUp() const { return GetRotation() * glm::vec3(0, 1, 0); }
+  void LookAt(glm::vec3 target, glm::vec3 up = {0, 1, 0});
+  const glm::mat4& GetMatrix() const;  // local to world
+  glm::vec3 ToWorld(glm::vec3 local) const { return glm::vec3(GetMatrix() * glm::vec4(local, 1)); }
+  glm::vec3 ToLocal(glm::vec3 world) const { return glm::vec3(glm::inverse(GetMatrix()) * glm::vec4(world, 1)); }
+
+  // A copy with all below it; references inside of it lead to the copies. It is active and stands below parent.
+  Ptr<SceneObject> Copy(const Ptr<SceneObject>& newParent = nullptr) const;
+
+  void Destroy();     // at the end of the frame
+  void DestroyNow();  // callbacks run and every Ref reads none now; memory is freed at the end of the frame
+
+  Ptr<Scene> GetScene() const;
+
+ private:
+  friend class Behaviour;
+  friend class Scene;
+  friend class World;
+  void Moved();
+  void FollowParent();  // activity after a change above
+  void Activate();
+  void Deactivate();
+  void CollectActive(std::vector<Ptr<Behaviour>>& found) const;
+  void StopRoutines();
+  void Die();
+
+  Ref<SceneObject> parent;
+  Ref<Scene> scene;  // only of a root
+  std::vector<Ptr<SceneObject>> children;
+  std::vector<Ptr<Behaviour>> behaviours;
+  int layer = 0;
+  bool isOn = true, isActive = false;
+  glm::vec3 position{0}, scale{1};
+  glm::quat rotation{1, 0, 0, 0};
+  mutable glm::mat4 matrix{1};
+  mutable bool hasMoved = true;
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,263 @@
+#include "engine/Scene/World.h"
+
+#include "engine/Scene/SceneFile.h"
+
+namespace vantor::engine {
+
+struct World::State {
+  std::vector<Ptr<Scene>> Scenes;  // the main scene first
+  Ptr<Scene> Survivors = MakeLoaded("");
+  std::vector<Ptr<SceneLoad>> Loads;
+  std::vector<Ptr<RoutineTask>> Routines;
+  std::vector<Ptr<Behaviour>> Starting, Updating;
+  std::vector<Ptr<SceneObject>> Doomed;
+  std::vector<Ptr<Object>> Buried;
+  std::vector<void (*)()> Inputs, Simulations;
+  int64_t NextSerial = 0;
+  bool HasQuit = false;
+
+  static Ptr<Scene> MakeLoaded(const std::string& name) {
+    auto scene = New<Scene>(name);
+    scene->isLoaded = true;
+    return scene;
+  }
+};
+
+World::State& World::GetState() {
+  static State state;
+  return state;
+}
+
+// --- Scenes
+
+void Scene::Add(const Ptr<SceneObject>& root) {
+  if (auto above = root->parent.Lock())
+    std::erase(above->children, root);
+  else if (auto home = root->scene.Lock())
+    std::erase(home->roots, root);
+  root->parent = nullptr;
+  root->scene = this;
+  roots.push_back(root);
+  root->Moved();
+  root->FollowParent();
+}
+
+Ptr<Scene> World::GetMainScene() {
+  auto& scenes = GetState().Scenes;
+  return scenes.empty() ? GetState().Survivors : scenes.front();
+}
+
+const std::vector<Ptr<Scene>>& World::GetScenes() { return GetState().Scenes; }
+
+Ptr<Scene> World::FindScene(std::string_view name) {
+  for (const auto& scene : GetState().Scenes)
+    if (scene->Name == name) return scene;
+  return nullptr;
+}
+
+void World::Survive(const Ptr<SceneObject>& root) { GetState().Survivors->Add(root); }
+
+Ptr<SceneLoad> World::Load(const std::string& name, LoadMode mode) {
+  auto load = New<SceneLoad>(name, mode);
+  GetState().Loads.push_back(load);
+  return load;
+}
+
+Ptr<Scene> World::LoadNow(const std::string& name, LoadMode mode) {
+  auto load = New<SceneLoad>(name, mode);
+  Finish(*load);
+  return load->Result;
+}
+
+void World::Finish(SceneLoad& load) {
+  auto& state = GetState();
+  auto scene = New<Scene>(load.Name);
+  std::vector<Ptr<SceneObject>> roots;
+  try {
+    roots = SceneFile::Build(load.Name);
+  } catch (const std::exception& error) {
+    load.Error = error.what();
+    Console::Error(load.Error);
+    return;
+  }
+  const bool isMain = load.Mode == LoadMode::Single;
+  if (isMain) {
+    const auto old = state.Scenes;
+    for (const auto& each : old) Close(each);
+    state.Scenes.insert(state.Scenes.begin(), scene);
+  } else {
+    state.Scenes.push_back(scene);
+  }
+  for (const auto& root : roots) scene->Add(root);
+  scene->isLoaded = true;
+  // All roots together: everything wakes before anything is enabled.
+  std::vector<Ptr<Behaviour>> found;
+  for (const auto& root : roots)
+    if (root->IsSwitchedOn()) root->CollectActive(found);
+  for (const auto& behaviour : found) behaviour->Wake();
+  for (const auto& behaviour : found) behaviour->Follow();
+  load.Result = scene;
+  if (isMain) Notify([&](Behaviour& behaviour) { behaviour.OnLevelLoaded(load.Name); });
+}
+
+void World::Close(const Ptr<Scene>& scene) {
+  const auto roots = scene->roots;
+  for (const auto& root : roots) root->DestroyNow();
+  std::erase(GetState().Scenes, scene);
+  scene->isLoaded = false;
+}
+
+void World::Unload(const Ptr<Scene>& scene) { Close(scene); }
+
+Ptr<SceneObject> World::Instantiate(const std::string& templateName, const Ptr<SceneObject>& parent) {
+  auto object = SceneFile::BuildTemplate(templateName);
+  if (parent) object->SetLayer(parent->GetLayer(), true);
+  object->SetParent(parent, false);
+  return object;
+}
+
+// --- Searches
+
+void World::VisitRoots(const std::function<void(const SceneObject&)>& visitor) {
+  auto visit = [&](const Scene& scene) {
+    const auto roots = scene.roots;
+    for (const auto& root : roots) visitor(*root);
+  };
+  const auto scenes = GetState().Scenes;
+  for (const auto& scene : scenes) visit(*scene);
+  visit(*GetState().Survivors);
+}
+
+Ptr<SceneObject> World::FindObject(std::string_view name, bool withInactive) {
+  Ptr<SceneObject> found;
+  VisitRoots([&](const SceneObject& root) {
+    root.Visit([&](const SceneObject& object) {
+      if (found || (!withInactive && !object.IsActive())) return false;
+      if (object.Name == name) found = const_cast<SceneObject*>(&object);
+      return true;
+    });
+  });
+  return found;
+}
+
+std::vector<Ptr<SceneObject>> World::FindTagged(std::string_view tag) {
+  std::vector<Ptr<SceneObject>> found;
+  VisitRoots([&](const SceneObject& root) {
+    root.Visit([&](const SceneObject& object) {
+      if (!object.IsActive()) return false;
+      if (object.Tag == tag) found.push_back(const_cast<SceneObject*>(&object));
+      return true;
+    });
+  });
+  return found;
+}
+
+// --- Life
+
+void World::Enlist(const Ptr<Behaviour>& behaviour) {
+  if (behaviour->serial != 0) return;
+  behaviour->serial = ++GetState().NextSerial;
+  GetState().Starting.push_back(behaviour);
+}
+
+void World::Bury(Ptr<Object> object) { GetState().Buried.push_back(std::move(object)); }
+
+void World::DestroyLater(Ptr<SceneObject> object) { GetState().Doomed.push_back(std::move(object)); }
+
+template <class Call>
+void World::Notify(Call&& call) {
+  for (const auto& behaviour : FindAll<Behaviour>())
+    if (!behaviour->IsGone()) Protect(*behaviour, [&] { call(*behaviour); });
+}
+
+void World::Pause(bool isPaused) {
+  Notify([&](Behaviour& behaviour) { behaviour.OnPause(isPaused); });
+}
+
+void World::Quit() {
+  if (std::exchange(GetState().HasQuit, true)) return;
+  Notify([](Behaviour& behaviour) { behaviour.OnQuit(); });
+}
+
+bool World::HasQuit() { return GetState().HasQuit; }
+
+void World::Clear() {
+  auto& state = GetState();
+  state.Loads.clear();
+  const auto scenes = state.Scenes;
+  for (const auto& scene : scenes) Close(scene);
+  Close(state.Survivors);
+  state.Survivors->isLoaded = true;
+  for (const auto& task : std::exchange(state.Routines, {})) task->Stop();
+  state.Starting.clear();
+  state.Updating.clear();
+  state.Doomed.clear();
+  state.Buried.clear();
+  state.HasQuit = false;
+  Time::SetScale(1);
+}
+
+// --- Routines
+
+Ptr<RoutineTask> World::Start(Ptr<Behaviour> owner, Routine routine) {
+  auto task = New<RoutineTask>(std::move(owner), std::move(routine));
+  if (!task->IsDone()) GetState().Routines.push_back(task);
+  return task;
+}
+
+void Behaviour::StopRoutines() {
+  const auto routines = World::GetState().Routines;
+  for (const auto& task : routines)
+    if (task->GetOwner() == this) task->Stop();
+}
+
+static void StepRoutines(std::vector<Ptr<RoutineTask>>& routines, bool endOfFrame) {
+  const auto now = routines;
+  for (const auto& task : now) task->Step(endOfFrame);
+  std::erase_if(routines, [](const auto& task) { return task->IsDone(); });
+}
+
+// --- The frame
+
+void World::AddSimulation(void (*step)()) { GetState().Simulations.push_back(step); }
+void World::AddInput(void (*deliver)()) { GetState().Inputs.push_back(deliver); }
+
+static bool ComesFirst(const Ptr<Behaviour>& a, const Ptr<Behaviour>& b) { return a->GetExecutionOrder() < b->GetExecutionOrder(); }
+
+void World::Step(float seconds, const std::function<void()>& draw) {
+  auto& state = GetState();
+  Time::Advance(seconds);
+  for (auto deliver : state.Inputs) deliver();
+
+  auto starting = std::exchange(state.Starting, {});
+  std::ranges::stable_sort(starting, ComesFirst);
+  for (const auto& behaviour : starting) {
+    if (behaviour->IsGone()) continue;
+    if (!behaviour->IsActive()) {
+      state.Starting.push_back(behaviour);  // its start waits until it is switched on again
+      continue;
+    }
+    behaviour->hasStarted = true;
+    Protect(*behaviour, [&] { behaviour->OnStart(); });
+    auto place = std::ranges::upper_bound(state.Updating, behaviour, ComesFirst);
+    state.Updating.insert(place, behaviour);
+  }
+
+  for (const auto& behaviour : state.Updating)
+    if (behaviour->updates && behaviour->IsActive()) Protect(*behaviour, [&] { behaviour->OnUpdate(); });
+  for (const auto& behaviour : state.Updating)
+    if (behaviour->updatesLate && behaviour->IsActive()) Protect(*behaviour, [&] { behaviour->OnLateUpdate(); });
+  std::erase_if(state.Updating,
+                [](const auto& behaviour) { return behaviour->IsGone() || !(behaviour->updates || behaviour->updatesLate); });
+
+  for (const auto& load : std::exchange(state.Loads, {})) Finish(*load);
+  StepRoutines(state.Routines, false);
+  for (auto simulate : state.Simulations) simulate();
+
+  if (draw) draw();
+  StepRoutines(state.Routines, true);
+  for (const auto& object : std::exchange(state.Doomed, {})) object->DestroyNow();
+  state.Buried.clear();
+}
+
+}  // namespace vantor::engine

@@ -1,0 +1,98 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+#include "engine/Scene/Time.h"
+
+namespace vantor::engine {
+
+// The objects of one scene file while it is loaded.
+class Scene : public Object {
+ public:
+  explicit Scene(std::string name) : Name(std::move(name)) {}
+  std::string Name;
+
+  const std::vector<Ptr<SceneObject>>& GetRoots() const { return roots; }
+  void Add(const Ptr<SceneObject>& root);  // takes the object with all below it from where it was
+  bool IsLoaded() const { return isLoaded; }
+
+ private:
+  friend class World;
+  friend class SceneObject;
+  std::vector<Ptr<SceneObject>> roots;
+  bool isLoaded = false;  // its objects are inactive before
+};
+
+enum class LoadMode { Single, Additive };
+
+// A load in the background. It always ends, and says how.
+class SceneLoad : public Object {
+ public:
+  SceneLoad(std::string name, LoadMode mode) : Name(std::move(name)), Mode(mode) {}
+  std::string Name;
+  LoadMode Mode;
+  Ptr<Scene> Result;  // none when it failed
+  std::string Error;
+
+  bool IsDone() const { return Result || !Error.empty(); }
+};
+
+// All that is loaded, and the frame loop over it.
+class World {
+ public:
+  // One frame: notices, starts, updates, late updates; then loads, routines and simulations; then drawing.
+  static void Step(float seconds, const std::function<void()>& draw = nullptr);
+  // Work that the engine does once a frame between the updates and the drawing: physics, agents, animators, particles.
+  static void AddSimulation(void (*step)());
+  static void AddInput(void (*deliver)());  // at the start of the frame
+
+  // A single load replaces all scenes except for surviving objects. Loads finish in the order in which they were asked for.
+  static Ptr<SceneLoad> Load(const std::string& name, LoadMode mode);
+  static Ptr<Scene> LoadNow(const std::string& name, LoadMode mode);
+  static void Unload(const Ptr<Scene>& scene);
+  static void Survive(const Ptr<SceneObject>& root);  // this object stays when the main scene changes
+  static Ptr<Scene> GetMainScene();
+  static const std::vector<Ptr<Scene>>& GetScenes();
+  static Ptr<Scene> FindScene(std::string_view name);
+  // A new object from a template file, below parent or in the main scene.
+  static Ptr<SceneObject> Instantiate(const std::string& templateName, const Ptr<SceneObject>& parent = nullptr);
+
+  // Searches in all loaded scenes, in their order. Only active objects count, unless asked otherwise.
+  template <class T>
+  static std::vector<Ptr<T>> FindAll(bool withInactive = false) {
+    std::vector<Ptr<T>> found;
+    VisitRoots([&](const SceneObject& root) {
+      auto some = root.GetAllBelow<T>(withInactive);
+      found.insert(found.end(), some.begin(), some.end());
+    });
+    return found;
+  }
+  template <class T>
+  static Ptr<T> Find(bool withInactive = false) {
+    auto all = FindAll<T>(withInactive);
+    return all.empty() ? nullptr : all.front();
+  }
+  static Ptr<SceneObject> FindObject(std::string_view name, bool withInactive = false);
+  static std::vector<Ptr<SceneObject>> FindTagged(std::string_view tag);
+
+  static void Pause(bool isPaused);  // tells all behaviours
+  static void Quit();
+  static bool HasQuit();
+  static void Clear();  // destroys everything, survivors too: the world is as at the program's start
+
+  static Ptr<RoutineTask> Start(Ptr<Behaviour> owner, Routine routine);
+
+ private:
+  friend class Behaviour;
+  friend class SceneObject;
+  static void VisitRoots(const std::function<void(const SceneObject&)>& visitor);
+  static void Enlist(const Ptr<Behaviour>& behaviour);
+  static void Bury(Ptr<Object> object);  // frees it at the end of the frame
+  static void DestroyLater(Ptr<SceneObject> object);
+  static void Finish(SceneLoad& load);
+  static void Close(const Ptr<Scene>& scene);
+  template <class Call>
+  static void Notify(Call&& call);
+  struct State;
+  static State& GetState();
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,150 @@
+#include "engine/Scene/World.h"
+
+namespace vantor::engine {
+
+static std::vector<std::string> calls;
+
+struct Recorder : Behaviour {
+  std::string Label;
+  void Note(const std::string& what) { calls.push_back(Label + "." + what); }
+  void OnWake() override { Note("wake"); }
+  void OnEnable() override { Note("enable"); }
+  void OnStart() override { Note("start"); }
+  void OnUpdate() override { Note("update"); }
+  void OnDisable() override { Note("disable"); }
+  void OnDestroy() override { Note("destroy"); }
+  FIELDS(Recorder, BASE(Behaviour), Label)
+};
+
+struct Early : Recorder {
+  int GetExecutionOrder() const override { return -10; }
+  FIELDS(Early, BASE(Recorder))
+};
+
+struct WorldTest : ::testing::Test {
+  void SetUp() override {
+    World::Clear();
+    calls.clear();
+  }
+  template <class T = Recorder>
+  Ptr<T> Make(const std::string& label, const Ptr<SceneObject>& parent = nullptr) {
+    auto behaviour = New<T>();
+    behaviour->Label = label;
+    SceneObject::Create(label, parent)->Add(Ptr<Behaviour>(behaviour));
+    return behaviour;
+  }
+  std::vector<std::string> Take() { return std::exchange(calls, {}); }
+};
+using ::testing::ElementsAre;
+
+TEST_F(WorldTest, CallbacksComeInOrder) {
+  auto late = Make("late");
+  auto early = Make<Early>("early");
+  World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre("late.wake", "late.enable", "early.wake", "early.enable", "early.start", "late.start", "early.update",
+                                  "late.update"));
+  late->GetObject().SetActive(false);
+  World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre("late.disable", "early.update"));
+  late->GetObject().SetActive(true);
+  early->SetEnabled(false);
+  World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre("late.enable", "early.disable", "late.update"));
+}
+
+TEST_F(WorldTest, WhatIsBelowASwitchedOffObjectWakesWithIt) {
+  auto parent = SceneObject::Create("parent");
+  parent->SetActive(false);
+  auto a = Make("a", parent), b = Make("b", parent);
+  EXPECT_THAT(Take(), ElementsAre());
+  parent->SetActive(true);
+  EXPECT_THAT(Take(), ElementsAre("a.wake", "b.wake", "a.enable", "b.enable"));
+}
+
+TEST_F(WorldTest, DestroyingEndsReferencesAtOnce) {
+  auto parent = Make("parent");
+  auto child = Make("child", &parent->GetObject());
+  Ref<Recorder> reference = child;
+  parent->GetObject().DestroyNow();
+  EXPECT_FALSE(reference);
+  EXPECT_THAT(Take(), ElementsAre("parent.wake", "parent.enable", "child.wake", "child.enable", "parent.disable", "child.disable",
+                                  "child.destroy", "parent.destroy"));
+  World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre());
+}
+
+static Routine Inner(int frames) {
+  for (int i = 0; i < frames; ++i) co_await NextFrame();
+  calls.push_back("inner done");
+}
+static Routine Outer(Ptr<Recorder> who) {
+  who->Note("begins");
+  co_await Inner(2);
+  who->Note("goes on");
+  co_await Seconds(1);
+  who->Note("ends");
+}
+static Routine Failing() {
+  co_await NextFrame();
+  throw Error("broken");
+}
+static Routine Catching() {
+  try {
+    co_await Failing();
+  } catch (const Error& error) {
+    calls.push_back(error.what());
+  }
+}
+
+TEST_F(WorldTest, RoutinesRunOverFrames) {
+  auto who = Make("r");
+  who->SetEnabled(false);
+  Take();
+  auto task = who->StartRoutine(Outer(who));
+  EXPECT_THAT(Take(), ElementsAre("r.begins"));
+  World::Step(0.1f);
+  World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre("inner done", "r.goes on"));
+  Time::SetScale(0);
+  for (int i = 0; i < 20; ++i) World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre());
+  Time::SetScale(1);
+  for (int i = 0; i < 11; ++i) World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre("r.ends"));
+  EXPECT_TRUE(task->IsDone());
+
+  who->StartRoutine(Catching());
+  World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre("broken"));
+
+  who->StartRoutine(Outer(who));
+  who->GetObject().SetActive(false);
+  Take();
+  for (int i = 0; i < 20; ++i) World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre());
+}
+
+TEST_F(WorldTest, PlacesFollowTheirParents) {
+  auto parent = SceneObject::Create("parent");
+  auto child = SceneObject::Create("child", parent);
+  parent->SetLocalPosition({1, 2, 3});
+  parent->SetEulerAngles({0, 90, 0});
+  child->SetLocalPosition({0, 0, 2});
+  EXPECT_LT(glm::distance(child->GetPosition(), glm::vec3(3, 2, 3)), 1e-5f);  // forward turned to the right
+  child->SetParent(nullptr);
+  EXPECT_LT(glm::distance(child->GetLocalPosition(), glm::vec3(3, 2, 3)), 1e-5f);
+  EXPECT_NEAR(child->GetEulerAngles().y, 90, 1e-3);
+  child->LookAt({3, 2, 0});
+  EXPECT_NEAR(child->GetEulerAngles().y, 180, 1e-3);
+}
+
+TEST_F(WorldTest, CopiesLeadToThemselves) {
+  auto original = Make("a");
+  auto child = Make("b", &original->GetObject());
+  auto copy = original->GetObject().Copy();
+  EXPECT_EQ(copy->Get<Recorder>()->Label, "a");
+  EXPECT_EQ(copy->GetChildren().at(0)->Get<Recorder>()->Label, "b");
+  EXPECT_TRUE(copy->IsActive());
+}
+
+}  // namespace vantor::engine

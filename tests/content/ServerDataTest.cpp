@@ -1,43 +1,234 @@
-#include <fstream>
+#include <algorithm>
+#include <climits>
+#include <filesystem>
 #include <map>
-#include <nlohmann/json.hpp>
-#include <set>
+#include <sstream>
+
+#include "tests/content/ServerData.h"
 
 namespace vantor::content {
 namespace {
 
-using nlohmann::json;
-
-json Load(const std::string& name) {
-  std::ifstream file(VANTOR_SOURCE_DIR "/content/server/" + name + ".json");
-  return json::parse(file);
-}
-
 using Tile = std::pair<int, int>;
 
-std::set<Tile> Tiles(const json& building, int x, int y) {
+// ---- Shape of the records ------------------------------------------------------------------------------------------
+
+/// Compares a value with its record: a key with "!" must be there, and a key that the record does not list is a typing error.
+void Check(const json& value, const json& record, const std::string& where) {
+  if (record.is_object()) {
+    ASSERT_TRUE(value.is_object()) << where;
+    for (const auto& [key, type] : record.items()) {
+      const bool required = key.back() == '!';
+      const std::string name = required ? key.substr(0, key.size() - 1) : key;
+      if (value.contains(name)) {
+        Check(value[name], type, where + "." + name);
+      } else {
+        EXPECT_FALSE(required) << where << " lacks " << name;
+      }
+    }
+    for (const auto& [key, member] : value.items())
+      EXPECT_TRUE(record.contains(key) || record.contains(key + "!")) << where << " has an unknown " << key;
+  } else if (record.is_array()) {
+    ASSERT_TRUE(value.is_array()) << where;
+    for (size_t i = 0; i < value.size(); ++i) Check(value[i], record[0], where + "[" + std::to_string(i) + "]");
+  } else {
+    const std::string type = record;
+    const bool fits = type == "any" || (type == "text" && value.is_string()) || (type == "flag" && value.is_boolean()) ||
+                      (type == "int" && value.is_number_integer()) || (type == "number" && value.is_number());
+    EXPECT_TRUE(fits) << where << " is no " << type;
+  }
+}
+
+TEST(ServerData, EveryFileHoldsTheRecordsItsReadersExpect) {
+  std::ifstream file(VANTOR_SOURCE_DIR "/tests/content/ServerDataRecords.json");
+  const json records = json::parse(file);
+  for (const auto& [name, record] : records.items()) Check(LoadServerData(name), record, name);
+}
+
+// ---- References between the files ----------------------------------------------------------------------------------
+
+void ExpectAll(const std::set<std::string>& known, const json& records, const std::string& user, const std::string& key = "identifier") {
+  for (const json& record : records) EXPECT_TRUE(known.contains(record.at(key))) << user << " names the unknown " << record.at(key);
+}
+
+struct Catalogue {
+  std::map<std::string, json> buildings;
+  std::map<std::string, std::string> depots;  // by unit
+  std::map<std::string, json> hqLevels;
+
+  Catalogue() {
+    for (const json& building : LoadServerData("buildings")) {
+      const json& base = building.at("base_data");
+      EXPECT_TRUE(buildings.emplace(base.at("identifier"), building).second) << base.at("identifier");
+      if (base.contains("depot_vehicle_identifier")) depots[base["depot_vehicle_identifier"]] = base["identifier"];
+    }
+    for (const json& column : LoadServerData("hqlevels")) hqLevels[column.at("var_name")] = column.at("var_values");
+  }
+
+  int AtHqLevel(const std::string& column, int level) const { return std::stoi(hqLevels.at(column).at(level - 1).get<std::string>()); }
+
+  int UnitsAtHqLevel(const std::string& unit, int hqLevel) const {
+    int units = 0;
+    if (!depots.contains(unit)) return 0;
+    for (const json& level : buildings.at(depots.at(unit)).at("Levels"))
+      if (level.value("requires_hq_level", 0) <= hqLevel) units = level.at("depot_slots");
+    return units;
+  }
+};
+
+TEST(ServerData, EveryPriceFitsIntoThePurseOfTheHqLevelThatAsksForIt) {
+  const Catalogue catalogue;
+  for (const auto& [id, building] : catalogue.buildings) {
+    int previous = 0;
+    for (const json& level : building.at("Levels")) {
+      const int price = level.value("cost_cr", 0), hqLevel = std::max(level.value("requires_hq_level", 1), 1);
+      if (hqLevel > 8) continue;  // not for sale
+      EXPECT_LE(price, catalogue.AtHqLevel("TOTAL_MAX_CREDITS", hqLevel)) << id << " level " << level.at("Level");
+      if (previous > 0 && price > 0) {
+        EXPECT_TRUE(price > previous && price <= 6 * previous) << id << " grows unevenly at level " << level.at("Level");
+      }
+      previous = price;
+    }
+    const json& demolition = building.at("demolition");
+    const int from = demolition.value("demolishable_from_hq_level", 1);
+    EXPECT_LE(demolition.value("demolition_cost_cr", 0), catalogue.AtHqLevel("TOTAL_MAX_CREDITS", from)) << id;
+  }
+}
+
+TEST(ServerData, UnitsHaveADepotACrewAndResearch) {
+  const Catalogue catalogue;
+  const std::set<std::string> vehicles = Ids(LoadServerData("vehicles")), forces = Ids(LoadServerData("forces"));
+  EXPECT_EQ(catalogue.depots.size(), 15u);
+  for (const auto& [unit, depot] : catalogue.depots) {
+    EXPECT_EQ(depot, "B_DEPOT_" + unit);
+    EXPECT_TRUE(vehicles.contains(unit) && forces.contains(unit)) << unit;
+  }
+  for (const json& vehicle : LoadServerData("vehicles")) ExpectAll(forces, vehicle.at("personnel"), vehicle.at("identifier"));
+  for (const json& force : LoadServerData("forces"))
+    for (const json& level : force.at("levels"))
+      EXPECT_LE(level.at("shop_available_from_dev_level"), catalogue.buildings.at("B_DEV").at("Levels").size()) << force.at("identifier");
+}
+
+TEST(ServerData, EveryOperationCanBePlayedAndPays) {
+  const Catalogue catalogue;
+  const std::set<std::string> objectives = Ids(LoadServerData("objectives")), triggers = Ids(LoadServerData("triggers"));
+  const std::vector<std::string> medals = {"bronze", "silver", "gold", "platin", "diamond"};
+  std::map<int, int> offered;  // by HQ level
+  std::set<std::string> ids;
+  for (const json& mission : LoadServerData("missions")) {
+    const std::string id = mission.at("identifier");
+    EXPECT_TRUE(ids.insert(id).second) << id;
+    EXPECT_EQ(std::count_if(id.begin(), id.begin() + 3, isdigit), 3) << id << " is sorted by its number";
+    for (const json& objective : mission.at("objectives")) EXPECT_TRUE(objectives.contains(objective)) << id;
+    for (const json& force : mission.at("min_forces")) {
+      const std::string unit = force.at("identifier");
+      EXPECT_GE(catalogue.UnitsAtHqLevel(unit, mission.at("HQ_MIN")), force.at("min_number_of_units"))
+          << id << " asks for too many " << unit;
+    }
+    EXPECT_EQ(mission.at("event_rewards")[0].at("Type"), "coins") << id;
+    EXPECT_GT(mission["event_rewards"][0].at("Amount"), mission.at("expected_cost")) << id;
+    int slower = INT_MAX;
+    for (size_t i = 0; i < medals.size(); ++i) {
+      const json& medal = mission.at("medals").at(i);
+      EXPECT_EQ(medal.at("level"), medals[i]) << id;
+      EXPECT_LT(medal.at("max_time"), slower) << id;
+      slower = medal["max_time"];
+    }
+    if (mission.at("spawn_type") == "REGULAR")
+      for (int level = mission.at("HQ_MIN"); level <= mission.at("HQ_MAX"); ++level) ++offered[level];
+  }
+  for (int level = 1; level <= 8; ++level)
+    EXPECT_GE(offered[level], 3 * catalogue.AtHqLevel("VALUE_MAX_EV", level)) << "HQ level " << level;
+
+  for (const json& objective : LoadServerData("objectives")) {
+    std::set<std::string> names;
+    for (const json& target : objective.at("targets"))
+      EXPECT_TRUE(names.insert(target.at("target_name")).second) << objective.at("identifier") << " " << target.at("target_name");
+    std::istringstream scripts(objective.at("trigger").get<std::string>());
+    for (std::string script; std::getline(scripts, script, ';');) EXPECT_TRUE(script == "None" || triggers.contains(script)) << script;
+  }
+  for (const json& errand : LoadServerData("autoevents"))
+    for (const json& force : errand.at("forces"))
+      EXPECT_GE(catalogue.UnitsAtHqLevel(force.at("identifier"), 7), force.at("number_of_units")) << errand.at("identifier");
+}
+
+// ---- The map of the headquarters -----------------------------------------------------------------------------------
+
+std::set<Tile> Tiles(const json& building, const json& place) {
   std::set<Tile> tiles;
-  int column = 0, row = 0;
-  for (char c : building.at("base_data").at("object_shape").get<std::string>()) {
-    if (c == '1') tiles.insert({x + column, y + row});
+  int column = 0, row = 0, height = 0;
+  const std::string shape = building.at("base_data").at("object_shape");
+  height = 1 + std::count(shape.begin(), shape.end(), '\n');
+  for (char c : shape) {
+    Tile tile{column, row};
+    if (place.at("rotation") == "e") tile = {height - 1 - row, column};  // a quarter turn
+    if (c == '1') tiles.insert({place.at("x_coordinate").get<int>() + tile.first, place.at("y_coordinate").get<int>() + tile.second});
     column = c == '\n' ? 0 : column + 1;
     row += c == '\n';
   }
   return tiles;
 }
 
-TEST(ServerData, PresetBuildingsStandOnTheBuildableGroundWithoutTouchingEachOther) {
-  std::map<std::string, json> types;
-  for (const json& building : Load("buildings")) types[building.at("base_data").at("identifier")] = building;
-  std::set<Tile> taken;
-  for (const json& preset : Load("presets").at("buildings")) {
-    const std::string id = preset.at("identifier");
-    ASSERT_TRUE(types.contains(id)) << id;
-    for (const Tile& tile : Tiles(types[id], preset.at("x_coordinate"), preset.at("y_coordinate"))) {
-      EXPECT_TRUE(taken.insert(tile).second) << id << " overlaps at " << tile.first << ", " << tile.second;
-      EXPECT_TRUE(tile.first >= 120 && tile.first <= 190 && tile.second >= 101 && tile.second <= 148) << id;
+TEST(ServerData, NewPlayersStandOnBuildableGroundWithTheirDepotsAtAStreet) {
+  const Catalogue catalogue;
+  for (const char* player : {"newplayer", "tutorialplayer"}) {
+    std::map<Tile, std::string> taken;
+    json places = LoadServerData("presets").at("buildings");
+    const json own = LoadServerData(player).at("constructions");
+    places.insert(places.end(), own.begin(), own.end());
+    for (const json& place : places) {
+      const std::string id = place.at("identifier");
+      for (const Tile& tile : Tiles(catalogue.buildings.at(id), place)) {
+        EXPECT_TRUE(taken.emplace(tile, id).second) << id << " overlaps at " << tile.first << ", " << tile.second;
+        EXPECT_TRUE(tile.first >= 120 && tile.first <= 190 && tile.second >= 101 && tile.second <= 148) << id;
+      }
+    }
+    for (const json& place : places) {
+      if (!place.at("identifier").get<std::string>().starts_with("B_DEPOT_")) continue;
+      const int x = place.at("x_coordinate"), y = place.at("y_coordinate");
+      for (int door : {3, 4}) EXPECT_EQ((taken[{x + 8, y + door}]), "D_STREET_01") << place.at("identifier");
     }
   }
+}
+
+TEST(ServerData, TheFirstEventsOfANewPlayerExist) {
+  const std::set<std::string> missions = Ids(LoadServerData("missions"));
+  const json player = LoadServerData("newplayer");
+  for (const json& area : player.at("registry").at("area_events")) ExpectAll(missions, area.at("Events"), "newplayer", "EventIdentifier");
+  for (const char* id : {"172Tut_M01", "173Tut_M02", "174Tut_M03", "020_E", "038_E", "001_E", "004_E", "292_E", "229_E", "002_E",
+                         "017_E",      "067_E",      "165_E",      "190_E", "187_E", "193_E", "195_E", "202_E", "301_E", "310_E"})
+    EXPECT_TRUE(missions.contains(id)) << "the game asks for " << id;
+}
+
+// ---- Texts ---------------------------------------------------------------------------------------------------------
+
+std::set<std::string> TextKeys() {
+  std::set<std::string> keys;
+  for (const auto& entry : std::filesystem::directory_iterator(VANTOR_SOURCE_DIR "/content/texts")) {
+    std::ifstream file(entry.path());
+    for (std::string line; std::getline(file, line);) {
+      const size_t comma = line.find(',');
+      if (comma != std::string::npos && comma + 1 < line.size() && line[comma + 1] != ',') keys.insert(line.substr(0, comma));
+    }
+  }
+  return keys;
+}
+
+TEST(ServerData, EverythingHasAnEnglishName) {
+  std::set<std::string> used;
+  const Catalogue catalogue;
+  for (const auto& [id, building] : catalogue.buildings) used.insert((id.starts_with("D_") ? "Decoration." : "Building.") + id + ".Name");
+  for (const std::string& id : Ids(LoadServerData("forces"))) used.insert("Unit." + id);
+  for (const std::string& id : Ids(LoadServerData("autoevents"))) used.insert(id);
+  for (const std::string& id : Ids(LoadServerData("triggers"))) used.insert(id);
+  for (const std::string& id : Ids(LoadServerData("achievements"), "group_id"))
+    used.insert({"Achievement." + id + ".Name", "Achievement." + id + ".Description"});
+  for (const json& mission : LoadServerData("missions")) {
+    const std::string name = mission.at("mission_name");
+    used.insert({name, mission.at("mission_desc"), "Event." + name + ".Name", "Event." + name + ".Description"});
+  }
+  const std::set<std::string> keys = TextKeys();
+  for (const std::string& key : used) EXPECT_TRUE(keys.contains(key)) << key;
 }
 
 }  // namespace

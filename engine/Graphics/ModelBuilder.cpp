@@ -15,37 +15,45 @@ static std::vector<std::string> Split(const std::string& text, char separator) {
   return parts;
 }
 
-// What a word means here. Of several choices, "tile|brick|slate", the model's variant picks one.
-static std::string Resolve(const std::string& word, const ModelSlots& slots) {
-  auto slot = slots.find(word);
-  if (slot == slots.end()) return word;
-  if (slot->second.find('|') == std::string::npos) return slot->second;
-  std::vector<std::string> choices = Split(slot->second, '|');
-  auto variant = slots.find("variant");
-  return choices[variant == slots.end() ? 0 : std::stoul(variant->second) % choices.size()];
+// What a word means here; a slot may lead to another one. Of several choices, "tile|brick|slate", the model's variant picks one.
+static std::string Resolve(std::string word, const ModelSlots& slots) {
+  for (size_t steps = 0; steps <= slots.size(); ++steps) {
+    auto slot = slots.find(word);
+    if (slot == slots.end()) return word;
+    std::vector<std::string> choices = Split(slot->second, '|');
+    auto variant = slots.find("variant");
+    word = choices.at(variant == slots.end() ? 0 : std::stoul(variant->second) % choices.size());
+    if (word == slot->first) return word;
+  }
+  throw std::runtime_error("slots lead in a circle: " + word);
 }
 
-// A number, or a sum with the width W and the depth D of the footprint in it: ".5W-1".
-static float Number(const std::string& text, const ModelSlots& slots) {
-  std::string sum = Resolve(text, slots);
+static float ValueOf(const std::string& name, const ModelSlots& slots);
+
+// A sum in which the footprint's width W and depth D and slots may occur: ".5W-1".
+static float Number(const std::string& sum, const ModelSlots& slots) {
   float total = 0;
   const char *at = sum.data(), *end = at + sum.size();
   do {
     float sign = *at == '-' ? -1 : 1, value = 1;
     if (*at == '-' || *at == '+') ++at;
-    const char* after = std::from_chars(at, end, value).ptr;
-    bool isTerm = after != at;
-    at = after;
-    if (at != end && (*at == 'W' || *at == 'D')) {
-      if (!slots.contains("footprint")) throw std::runtime_error("W and D need a footprint: " + sum);
-      glm::ivec2 footprint = ParseFootprint(slots.at("footprint"));
-      value *= TileSize * float(*at++ == 'W' ? footprint.x : footprint.y);
-      isTerm = true;
-    }
-    if (!isTerm || (at != end && *at != '-' && *at != '+')) throw std::runtime_error("not a number: " + sum);
-    total += sign * value;
+    const char* name = std::from_chars(at, end, value).ptr;
+    const char* next = std::find_if(name, end, [](char letter) { return letter == '-' || letter == '+'; });
+    if (next == at) throw std::runtime_error("not a number: " + sum);
+    total += sign * value * (next == name ? 1 : ValueOf({name, next}, slots));
+    at = next;
   } while (at != end);
   return total;
+}
+
+static float ValueOf(const std::string& name, const ModelSlots& slots) {
+  if (name == "W" || name == "D") {
+    if (!slots.contains("footprint")) throw std::runtime_error(name + " needs a footprint");
+    glm::ivec2 footprint = ParseFootprint(slots.at("footprint"));
+    return TileSize * float(name == "W" ? footprint.x : footprint.y);
+  }
+  if (!slots.contains(name)) throw std::runtime_error("not a number: " + name);
+  return Number(Resolve(name, slots), slots);
 }
 
 static std::vector<float> Numbers(const std::string& text, const ModelSlots& slots) {
@@ -192,7 +200,7 @@ void ModelBuilder::AddPart(const ModelLine& line, const Place& place) {
 static float Shade(const glm::vec3& normal, float height) {
   float shade = normal.y > 0 ? glm::mix(.93f - .07f * std::abs(normal.x), 1.f, normal.y) : glm::mix(.86f, .6f, -normal.y);
   bool isGround = normal.y > .9f && height < .5f;
-  return isGround ? shade : shade * glm::mix(.8f, 1.f, glm::clamp(height / 1.4f, 0.f, 1.f));
+  return isGround ? shade : shade * glm::mix(.82f, 1.f, glm::clamp(height / 1.2f, 0.f, 1.f));
 }
 
 void ModelBuilder::AddFace(const ModelFace& face, const glm::mat4& transform, Section& section, const glm::vec3& colour) {

@@ -73,7 +73,7 @@ TEST_F(ModelBuilderTest, NamesFileAndLineOfEachFault) {
       {"model it\n box 0 0 0 1 1 red", "expected: box x y z width height depth colour"},
       {"model it\n box 0 0 0 1 one 1 red", "not a number: one"},
       {"model it\n box 0 0 0 1 1 1 red bevle=.1", "parts have no option bevle"},
-      {"model it\n box 0 0 0 W 1 1 red", "W and D need a footprint: W"},
+      {"model it\n box 0 0 0 W 1 1 red", "W needs a footprint"},
       {"model it\n use that 0 0 0", "there is no model that"},
       {"model it\n end", "end without a joint"},
       {"model it\n joint knee 0 0 0", "a joint without its end"},

@@ -9,17 +9,18 @@ namespace vantor::engine {
 
 AudioClips::AudioClips(std::filesystem::path folder) : folder(std::move(folder)) {}
 
-std::shared_ptr<AudioClip> AudioClips::Find(const std::string& name) {
-  std::shared_ptr<AudioClip>& clip = clips[name];
+Ptr<AudioClip> AudioClips::Find(const std::string& name) {
+  Ptr<AudioClip>& clip = clips[name];
   if (!clip)
-    if (auto recipe = Read(name)) clip = std::make_shared<AudioClip>(name, std::move(recipe));
+    if (auto recipe = Read(name)) clip = New<AudioClip>(name, std::move(recipe));
   return clip;
 }
 
 std::vector<std::string> AudioClips::GetNames() const {
   std::vector<std::string> names;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
-    if (entry.path().extension() == ".sound") names.push_back(std::filesystem::relative(entry.path(), folder).replace_extension().generic_string());
+    if (entry.path().extension() == ".sound")
+      names.push_back(std::filesystem::relative(entry.path(), folder).replace_extension().generic_string());
   std::sort(names.begin(), names.end());
   return names;
 }

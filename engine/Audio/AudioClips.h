@@ -14,7 +14,7 @@ class AudioClips {
  public:
   explicit AudioClips(std::filesystem::path folder);
 
-  std::shared_ptr<AudioClip> Find(const std::string& name);  // none when there is no such sound
+  Ptr<AudioClip> Find(const std::string& name);  // none when there is no such sound
   std::vector<std::string> GetNames() const;
 
  private:
@@ -22,7 +22,7 @@ class AudioClips {
 
   std::filesystem::path folder;
   std::map<std::string, std::shared_ptr<const SoundRecipe>> instruments;
-  std::map<std::string, std::shared_ptr<AudioClip>> clips;
+  std::map<std::string, Ptr<AudioClip>> clips;
 };
 
 }  // namespace vantor::engine

@@ -24,8 +24,8 @@ enum class Wave { Sine, Triangle, Saw, Square, Noise, Crackle, Instrument };
 // Pitches and filter frequencies are kept as log2 of their Hertz, so that glides and intervals sound even.
 struct SoundNote {
   float At = 0;
-  float Hold = 0;               // seconds; 0 holds it as long as the whole sound
-  std::optional<float> Pitch;   // none: as the layer or the player of the instrument says
+  float Hold = 0;              // seconds; 0 holds it as long as the whole sound
+  std::optional<float> Pitch;  // none: as the layer or the player of the instrument says
 };
 
 struct Wobble {

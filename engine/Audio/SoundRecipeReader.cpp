@@ -7,6 +7,8 @@
 #include <map>
 #include <stdexcept>
 
+#include "engine/Core/Errors.h"
+
 namespace vantor::engine {
 namespace {
 
@@ -103,9 +105,10 @@ Wobble ReadWobble(Words& words) {
 
 void ReadPitch(SoundLayer& layer, std::string_view word) {
   layer.IsTransposed = word.back() == 'x';
-  layer.Pitch = ReadGlide(word, layer.IsTransposed ? +[](std::string_view interval) {
-    return std::log2(InRange(interval.substr(0, interval.find('x')), 0.01f, 100));
-  } : Frequency);
+  layer.Pitch = ReadGlide(
+      word, layer.IsTransposed
+                ? +[](std::string_view interval) { return std::log2(InRange(interval.substr(0, interval.find('x')), 0.01f, 100)); }
+                : Frequency);
 }
 
 void ReadStart(SoundLayer& layer, Words& words) {
@@ -163,8 +166,10 @@ class Reader {
     float songLength = 0;
     if (song.empty()) song = {part};
     for (const Line& line : lines) PlaceInSong(line, songLength);
-    if (recipe.Length == 0) recipe.Length = recipe.IsLooping && songLength > 0 ? songLength : recipe.GetLength(1) + GetTail();
-    else if (!recipe.IsLooping) EndNotesInTime();
+    if (recipe.Length == 0)
+      recipe.Length = recipe.IsLooping && songLength > 0 ? songLength : recipe.GetLength(1) + GetTail();
+    else if (!recipe.IsLooping)
+      EndNotesInTime();
     return std::move(recipe);
   }
 
@@ -288,9 +293,9 @@ class Reader {
   }
 
   inline static const std::map<std::string_view, void (Reader::*)(Words&)> settings = {
-      {"tempo", &Reader::ReadTempo},   {"beats", &Reader::ReadBeats}, {"length", &Reader::ReadLength}, {"loudness", &Reader::ReadLoudness},
-      {"loop", &Reader::ReadLoop},     {"stereo", &Reader::ReadStereo}, {"echo", &Reader::ReadEcho},   {"room", &Reader::ReadRoom},
-      {"part", &Reader::ReadPart},     {"song", &Reader::ReadSong},
+      {"tempo", &Reader::ReadTempo}, {"beats", &Reader::ReadBeats},   {"length", &Reader::ReadLength}, {"loudness", &Reader::ReadLoudness},
+      {"loop", &Reader::ReadLoop},   {"stereo", &Reader::ReadStereo}, {"echo", &Reader::ReadEcho},     {"room", &Reader::ReadRoom},
+      {"part", &Reader::ReadPart},   {"song", &Reader::ReadSong},
   };
 
   const InstrumentFinder& findInstrument;
@@ -313,7 +318,7 @@ SoundRecipe ReadSoundRecipe(std::string_view text, const std::string& file, cons
     }
     return reader.Finish();
   } catch (const std::invalid_argument& error) {
-    throw std::runtime_error(file + ":" + std::to_string(number) + ": " + error.what());
+    throw FormatError(file + ":" + std::to_string(number) + ": " + error.what());
   }
 }
 

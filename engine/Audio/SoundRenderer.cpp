@@ -95,11 +95,14 @@ class LayerRenderer {
 
   float Oscillate(float phase, float step) const {
     switch (layer.Source) {
-      case Wave::Triangle: return 1 - 4 * std::abs(std::fmod(phase + 0.25f, 1.0f) - 0.5f);
-      case Wave::Saw: return 2 * phase - 1 - RoundedCorner(phase, step);
+      case Wave::Triangle:
+        return 1 - 4 * std::abs(std::fmod(phase + 0.25f, 1.0f) - 0.5f);
+      case Wave::Saw:
+        return 2 * phase - 1 - RoundedCorner(phase, step);
       case Wave::Square:
         return (phase < 0.5f ? 1 : -1) + RoundedCorner(phase, step) - RoundedCorner(std::fmod(phase + 0.5f, 1.0f), step);
-      default: return std::sin(2 * std::numbers::pi_v<float> * phase);
+      default:
+        return std::sin(2 * std::numbers::pi_v<float> * phase);
     }
   }
 
@@ -116,7 +119,7 @@ class LayerRenderer {
     return signal;
   }
 
-  void FilterBy(Signal& signal, const Glide& frequency, float resonance, float Filter::* output) {
+  void FilterBy(Signal& signal, const Glide& frequency, float resonance, float Filter::*output) {
     if (!frequency.IsSet()) return;
     Apply(signal, isEndless, [&, filter = Filter(), place = size_t{0}, tuned = -1.0f](float value) mutable {
       const float wanted = frequency.At(float(place) / signal.size());
@@ -157,7 +160,8 @@ class LayerRenderer {
     float gain = time < layer.Attack ? std::sin(std::numbers::pi_v<float> / 2 * time / layer.Attack) : 1;
     if (layer.Decay > 0 && time > layer.Attack) gain *= std::pow(10.0f, -3 * (time - layer.Attack) / layer.Decay);
     const float left = length - time;
-    if ((layer.Length > 0 || !layer.Instrument) && left < layer.Release) gain *= std::sin(std::numbers::pi_v<float> / 2 * left / layer.Release);
+    if ((layer.Length > 0 || !layer.Instrument) && left < layer.Release)
+      gain *= std::sin(std::numbers::pi_v<float> / 2 * left / layer.Release);
     return gain;
   }
 
@@ -215,7 +219,8 @@ Signal LayerRenderer::RenderInstrument() {
 
 class RecipeRenderer {
  public:
-  explicit RecipeRenderer(const SoundRecipe& recipe) : recipe(recipe), channels(recipe.IsStereo ? 2 : 1, Signal(std::max<size_t>(1, Frames(recipe.Length)))) {}
+  explicit RecipeRenderer(const SoundRecipe& recipe)
+      : recipe(recipe), channels(recipe.IsStereo ? 2 : 1, Signal(std::max<size_t>(1, Frames(recipe.Length)))) {}
 
   Samples Render() {
     unsigned seed = 1;
@@ -249,8 +254,10 @@ class RecipeRenderer {
         return value;
       });
     if (recipe.Room.Time > 0)
-      Apply(signal, recipe.IsLooping, [room = RoomEffect(recipe.Room.Time, SampleRate, 23 * channel), level = Gain(recipe.Room.Level)](
-                                          float value) mutable { return value + level * room.Step(value); });
+      Apply(signal, recipe.IsLooping,
+            [room = RoomEffect(recipe.Room.Time, SampleRate, 23 * channel), level = Gain(recipe.Room.Level)](float value) mutable {
+              return value + level * room.Step(value);
+            });
   }
 
   void FadeEnd() {

@@ -9,13 +9,30 @@
 
 namespace vantor::engine {
 
+namespace detail {
+
+// What a listener asks for, out of what it is given: the same, a derived class, or the data that an event carries.
+template <class P, class A>
+decltype(auto) Adapt(A&& argument) {
+  using Wanted = std::decay_t<P>;
+  if constexpr (std::is_convertible_v<A, P>)
+    return std::forward<A>(argument);
+  else if constexpr (requires { argument.template CastEventData<Wanted>(); })
+    return argument.template CastEventData<Wanted>();
+  else
+    return Wanted(dynamic_cast<decltype(std::declval<Wanted>().Get())>(argument.Get()));
+}
+
+}  // namespace detail
+
 // An object and one of its methods. Unlike a closure it can be compared, so a listener can be removed again.
+// The method takes the arguments, or nothing, or what an event carries: OnLevelChanged(int level).
 template <class... Arguments>
 class Delegate {
  public:
   Delegate() = default;
-  template <class T, class R>
-  Delegate(T* target, R (std::type_identity_t<T>::*method)(Arguments...)) : target(target), call(&Call<T, R>) {
+  template <class T, class R, class... P>
+  Delegate(T* target, R (std::type_identity_t<T>::*method)(P...)) : target(target), call(&Call<T, R, P...>) {
     static_assert(sizeof(method) <= sizeof(this->method));
     std::memcpy(this->method.data(), &method, sizeof(method));
   }
@@ -31,11 +48,15 @@ class Delegate {
   explicit operator bool() const { return bool(target); }
 
  private:
-  template <class T, class R>
+  template <class T, class R, class... P>
   static void Call(Object& object, const std::byte* bytes, Arguments... arguments) {
-    R (T::*method)(Arguments...);
+    R (T::*method)(P...);
     std::memcpy(&method, bytes, sizeof(method));
-    (static_cast<T&>(object).*method)(arguments...);
+    auto& self = static_cast<T&>(object);
+    if constexpr (sizeof...(P) == 0)
+      (self.*method)();
+    else
+      (self.*method)(detail::Adapt<P>(arguments)...);
   }
 
   Ref<Object> target;
@@ -51,15 +72,15 @@ class Event {
  public:
   using Listener = Delegate<Arguments...>;
 
-  template <class T, class R>
-  void Add(T* target, R (std::type_identity_t<T>::*method)(Arguments...)) {
+  template <class T, class R, class... P>
+  void Add(T* target, R (std::type_identity_t<T>::*method)(P...)) {
     Add(Listener(target, method));
   }
   void Add(Listener listener) { Change().push_back(std::move(listener)); }
 
   // Removes the most recent registration of this listener.
-  template <class T, class R>
-  void Remove(T* target, R (std::type_identity_t<T>::*method)(Arguments...)) {
+  template <class T, class R, class... P>
+  void Remove(T* target, R (std::type_identity_t<T>::*method)(P...)) {
     Remove(Listener(target, method));
   }
   void Remove(const Listener& listener) {

@@ -1,0 +1,50 @@
+#pragma once
+#include "game/Core/AttributeTable.h"
+
+namespace vantor::core {
+
+// The template of an entity: its components and their initial values, over those of a parent.
+class Blueprint : public Object {
+ public:
+  Ptr<IAttributeTable> AttributeTable = New<core::AttributeTable>();
+  std::vector<const TypeInfo*> ComponentTypes;
+  std::string ParentId;   // in a blueprint manager
+  Ptr<Blueprint> Parent;  // what it led to, or what code set
+
+  template <class... Components>
+  void AddComponentTypes() {
+    (ComponentTypes.push_back(&TypeOf<Components>()), ...);
+  }
+  std::vector<const TypeInfo*> GetAllComponentTypes() const;  // its own first, each once
+  Ptr<IAttributeTable> GetAttributeTable() const;             // the nearest blueprint's value counts
+};
+
+// Blueprints by id.
+class IBlueprintManager : public Object {
+ public:
+  virtual void AddBlueprint(const std::string& blueprintId, Ptr<Blueprint> blueprint) = 0;
+  virtual void ChangeBlueprintId(const std::string& oldBlueprintId, const std::string& newBlueprintId) = 0;
+  virtual bool RemoveBlueprint(const std::string& blueprintId) = 0;
+  virtual Ptr<Blueprint> FindBlueprint(const std::string& blueprintId) const = 0;  // or none
+  virtual std::vector<std::pair<std::string, Ptr<Blueprint>>> GetBlueprints() const = 0;
+
+  bool ContainsBlueprint(const std::string& blueprintId) const { return bool(FindBlueprint(blueprintId)); }
+  Ptr<Blueprint> GetBlueprint(const std::string& blueprintId) const;  // fails for an unknown id
+};
+
+class BlueprintManager : public IBlueprintManager {
+ public:
+  Event<> BlueprintsChanged;
+
+  void AddBlueprint(const std::string& blueprintId, Ptr<Blueprint> blueprint) override;
+  void ChangeBlueprintId(const std::string& oldBlueprintId, const std::string& newBlueprintId) override;
+  bool RemoveBlueprint(const std::string& blueprintId) override;
+  Ptr<Blueprint> FindBlueprint(const std::string& blueprintId) const override;
+  std::vector<std::pair<std::string, Ptr<Blueprint>>> GetBlueprints() const override { return {blueprints.begin(), blueprints.end()}; }
+  void ClearBlueprints();
+
+ private:
+  std::map<std::string, Ptr<Blueprint>> blueprints;
+};
+
+}  // namespace vantor::core

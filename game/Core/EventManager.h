@@ -1,0 +1,59 @@
+#pragma once
+#include <deque>
+#include <unordered_map>
+
+#include "game/Core/GameEvent.h"
+
+namespace vantor::core {
+
+// A method that hears an event: it takes the GameEvent, nothing, or the event's data: OnBought(const Ptr<ItemBoughtData>& data).
+using EventDelegate = Delegate<const GameEvent&>;
+
+// The event bus of a game: features ask each other for work and report results through it.
+// For each event the listeners for all events run first, then the key's, each list as it stood when its turn came.
+class EventManager : public Object {
+ public:
+  void QueueEvent(EnumValue type, Value data = {}) {
+    QueueEvent(GameEvent(type, std::move(data)));
+  }  // later in this step, first in, first out
+  void QueueEvent(GameEvent event);
+  void FireImmediately(EnumValue type, const Value& data = {}) { FireImmediately(GameEvent(type, data)); }
+  void FireImmediately(const GameEvent& event);
+  // After seconds of step time: they stand still while play is paused. At once when there is no delay.
+  void FireDelayed(float seconds, EnumValue type, Value data = {}) { FireDelayed(seconds, GameEvent(type, std::move(data))); }
+  void FireDelayed(float seconds, GameEvent event);
+
+  void RegisterListener(EnumValue type, EventDelegate listener);
+  void RegisterListener(EventDelegate listener);                       // for all events
+  void RemoveListener(EnumValue type, const EventDelegate& listener);  // its most recent registration
+  void RemoveListener(const EventDelegate& listener);
+  void RemoveListeners(const Object* owner);
+  void RemoveAllListeners();               // of single events; those for all events stay
+  Event<const EnumValue&> UnhandledEvent;  // nobody ever registered for this event
+
+  // Handles the queue with all that follows from it, and moves the delayed events on. Returns how many it handled.
+  // Inside of a listener it only books the time.
+  int ProcessEvents(float seconds = 0);
+  void ClearEventQueue() { newEvents.clear(); }
+  int GetEventCount() const { return static_cast<int>(newEvents.size()); }
+
+ private:
+  struct DelayedEvent {
+    float TimeRemaining;
+    GameEvent Event;
+  };
+  using Listeners = std::unordered_map<EnumValue, Event<const GameEvent&>>;
+
+  void Dispatch(const GameEvent& event);
+  int ProcessDelayed();
+
+  std::deque<GameEvent> newEvents;
+  std::vector<DelayedEvent> delayedEvents;
+  Listeners listeners;
+  std::vector<Listeners> retired;  // removed while an event was still on its way through them
+  Event<const GameEvent&> allEventListeners;
+  float accumulatedPassedTime = 0;
+  bool isProcessing = false;
+};
+
+}  // namespace vantor::core

@@ -1,0 +1,64 @@
+#pragma once
+#include "game/Core/GameSystem.h"
+
+namespace vantor::core {
+
+// The systems of a game in their start order, which is also the order of their updates and of their end.
+class SystemManager {
+ public:
+  void AddSystem(const Ptr<GameSystem>& system);
+  template <class T>
+  Ptr<T> GetSystem() const {  // by exact class; fails when there is none
+    return As<T>(GetSystem(typeid(T)));
+  }
+  const std::vector<Ptr<GameSystem>>& GetSystems() const { return systems; }
+
+  void Init(const Ptr<IAttributeTable>& configuration);
+  void Update(float seconds);
+  void LateUpdate(float seconds);
+  void RemoveAllSystems();  // a system that fails to end is logged, the others end all the same
+
+ private:
+  Ptr<GameSystem> Find(const std::type_info& type) const;
+  Ptr<GameSystem> GetSystem(const std::type_info& type) const;
+
+  std::vector<Ptr<GameSystem>> systems;
+};
+
+// One run of the game: its events, entities and systems, and the step that drives them.
+class Game : public Object {
+ public:
+  Game();
+
+  Ptr<core::EventManager> EventManager = New<core::EventManager>();
+  Ptr<core::EntityManager> EntityManager = New<core::EntityManager>(EventManager);
+  core::SystemManager SystemManager;
+  float UpdatePeriod = 0;  // the length of fixed steps; 0: each frame is one step
+
+  void SetBlueprintManager(Ptr<IBlueprintManager> manager);
+  const Ptr<IBlueprintManager>& GetBlueprintManager() const { return EntityManager->BlueprintManager; }
+  bool IsRunning() const { return running; }
+  float GetTimeElapsed() const { return timeElapsed; }
+
+  template <class T>
+  Ptr<T> AddSystem() {
+    auto system = New<T>();
+    AddSystem(system);
+    return system;
+  }
+  void AddSystem(const Ptr<GameSystem>& system);
+  // Initialises the systems that were added. The events of the start wait for the first step.
+  void StartGame(const Ptr<IAttributeTable>& configuration = nullptr);
+  void Update(float seconds);  // one rendered frame; a failure leaves the step and reaches the caller
+  void PauseGame();
+  void ResumeGame();
+  void DestroyGame();
+
+ private:
+  void Step(float seconds);
+
+  bool running = false;
+  float timeElapsed = 0, accumulatedTime = 0;
+};
+
+}  // namespace vantor::core

@@ -1,0 +1,19 @@
+#include "game/Core/GameSystem.h"
+
+#include "engine/Scene/Time.h"
+
+namespace vantor::core {
+
+void GameSystem::Init(const Ptr<IAttributeTable>& configuration) {
+  if (configuration) InitFromAttributeTable(*this, *configuration);
+}
+
+// Counts fixed steps rather than time: what is due every half second stays due while play is paused.
+void GameSystem::UpdateSystem(float) {
+  timeSinceLastRegularSystemUpdate += Time::FixedStep;
+  if (timeSinceLastRegularSystemUpdate < RegularUpdateRate) return;
+  OnRegularSystemUpdate(timeSinceLastRegularSystemUpdate);
+  timeSinceLastRegularSystemUpdate = 0;
+}
+
+}  // namespace vantor::core

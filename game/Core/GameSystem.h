@@ -1,0 +1,73 @@
+#pragma once
+#include "game/Core/EntityManager.h"
+
+namespace vantor::core {
+
+// A feature's rules. A game has one system of each class; all are initialised, updated and ended in one fixed order.
+class GameSystem : public Object {
+ public:
+  Ptr<IBlueprintManager> BlueprintManager;
+  Ptr<core::EntityManager> EntityManager;
+  Ptr<core::EventManager> EventManager;
+  float RegularUpdateRate = 0;  // seconds of fixed steps between two regular updates
+
+  // Fills the system's described fields from the game's configuration; derived systems add their listeners after it.
+  virtual void Init(const Ptr<IAttributeTable>& configuration);
+  virtual void DeInit() {}
+  virtual void UpdateSystem(float seconds);
+  virtual void LateUpdate(float seconds) {}  // again, for as long as it leads to events
+  virtual void OnRegularSystemUpdate(float seconds) {}
+
+  FIELDS(GameSystem)
+
+ protected:
+  // Listen(ShopEvent::ItemBought, &ShopSystem::OnItemBought); ends with the system.
+  template <class T, class... P>
+  void Listen(EnumValue event, void (T::*method)(P...)) {
+    EventManager->RegisterListener(event, EventDelegate(static_cast<T*>(this), method));
+  }
+  template <class T, class... P>
+  void StopListening(EnumValue event, void (T::*method)(P...)) {
+    EventManager->RemoveListener(event, EventDelegate(static_cast<T*>(this), method));
+  }
+
+ private:
+  float timeSinceLastRegularSystemUpdate = 0;
+};
+
+// A system that others reach directly while its game runs.
+template <class T>
+class GameSystemSingleton : public GameSystem {
+ public:
+  static inline Ref<T> Instance;
+
+  void Init(const Ptr<IAttributeTable>& configuration) override {
+    if (!Instance) Instance = static_cast<T*>(this);
+    GameSystem::Init(configuration);
+  }
+  void DeInit() override {
+    GameSystem::DeInit();
+    Instance = nullptr;
+  }
+};
+
+// A part of a large system; the system creates, keeps and ends it.
+template <class T>
+class SubSystem : public Object {
+ public:
+  explicit SubSystem(T* system) : BaseSystem(system), EventManager(system->EventManager), EntityManager(system->EntityManager) {}
+  virtual void Init() {}
+  virtual void DeInit() {}
+
+ protected:
+  template <class S, class... P>
+  void Listen(EnumValue event, void (S::*method)(P...)) {
+    EventManager->RegisterListener(event, EventDelegate(static_cast<S*>(this), method));
+  }
+
+  Ref<T> BaseSystem;
+  Ptr<core::EventManager> EventManager;
+  Ptr<core::EntityManager> EntityManager;
+};
+
+}  // namespace vantor::core

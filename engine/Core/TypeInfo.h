@@ -130,7 +130,8 @@ class TypeBuilder {
 #define VANTOR_FIELD(item) VANTOR_FIELD_CHOOSE(VANTOR_IS_STATEMENT(item))(item)
 #define VANTOR_FIELD_CHOOSE(is) VANTOR_JOIN(VANTOR_FIELD_, is)
 #define VANTOR_FIELD_0(member) builder.template Add<&Described::member>(#member);
-#define VANTOR_FIELD_1(statement) VANTOR_EXPAND1 statement
+#define VANTOR_FIELD_1(statement) VANTOR_UNWRAP statement
+#define VANTOR_UNWRAP(...) __VA_ARGS__
 #define VANTOR_IS_STATEMENT(item) VANTOR_SECOND(VANTOR_PROBE item, 0, 0)
 #define VANTOR_PROBE(...) 0, 1
 #define VANTOR_SECOND(...) VANTOR_SECOND_(__VA_ARGS__)

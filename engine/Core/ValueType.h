@@ -72,6 +72,13 @@ void DescribeList(ValueType& type) {
   };
   if constexpr (requires(T list) { list.emplace_back(); })
     type.Add = [](void* list, const void*) -> void* { return &At<T>(list).emplace_back(); };
+  // As a Value it is a shared list; the field takes a copy.
+  type.Set = [](void* list, const Value& value) {
+    At<T>(list).clear();
+    if (value.IsNone()) return;
+    const auto shared = value.As<Ptr<List<Element>>>();
+    At<T>(list).insert(At<T>(list).end(), shared->begin(), shared->end());
+  };
 }
 
 template <class T>

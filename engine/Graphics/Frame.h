@@ -5,7 +5,6 @@
 #include <memory>
 #include <vector>
 
-#include "engine/Core/Enum.h"
 #include "engine/Graphics/MeshData.h"
 
 namespace vantor::engine {
@@ -46,7 +45,7 @@ struct Particle {
   glm::vec4 Colour{1};
 };
 
-ENUM(ParticleShape, Puff, Spark, Drop, Flake);
+enum class ParticleShape { Puff, Spark, Drop, Flake };
 
 // The living particles of one effect.
 struct ParticleBatch {

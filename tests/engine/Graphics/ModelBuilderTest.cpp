@@ -23,8 +23,7 @@ class ModelBuilderTest : public testing::Test {
     return "";
   }
 
-  const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
-  const std::filesystem::path file = std::filesystem::path(testing::TempDir()) / (test + ".txt");
+  std::filesystem::path file = std::filesystem::path(testing::TempDir()) / "models.txt";
   ModelFolder folder;
 };
 

@@ -1,0 +1,11 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::constructions {
+
+// Which point of a tile is meant.
+ENUM(GridCellAnchor, TopLeft, Center)
+
+ENUM(MapTileState, Dead, Explorable, Available, Busy)
+
+}  // namespace vantor::constructions

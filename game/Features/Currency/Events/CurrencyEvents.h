@@ -1,0 +1,76 @@
+#pragma once
+#include "game/Core/GameEvent.h"
+
+namespace vantor::currency {
+
+// Requests to the currency system, through which every payment goes. Beside each value stands its data.
+ENUM(CurrencyAction, InitBalance,
+     UseEmeralds,    // UseEmeraldsData
+     CheckBalance,   // CheckBalanceData
+     UpdateBalance,  // UpdateBalanceData
+     SetBalance,     // BalanceData
+     AddCredits,     // int: credits, up to the HQ's limit
+     CancelUseEmeralds)
+
+ENUM(CurrencyEvent, BalanceInitialized,
+     InsufficientCredits,   // InsufficientCreditsData
+     InsufficientEmeralds,  // InsufficientEmeraldsData
+     InsufficientTYP,       // InsufficientTYPData
+     InsufficientREP,       // InsufficientREPData
+     GainedCreditsChanged)  // int: the player's entity
+
+// Why a balance arrives.
+ENUM(UpdateReason, None, PurchasedCredits, AutomissionForceFinish, VideoReward, DailyScoreReward, AchievementReward, SupplyCrateReward,
+     ReplayEvent)
+
+// The base of the data of all paid actions.
+struct CurrencyActionData : Object {
+  bool UseEmeralds = false;  // the server shall take what is missing in emeralds
+};
+
+// Asks whether the player can pay; what follows is queued as it is.
+struct CheckBalanceData : Object {
+  Ptr<GameEvent> Action;        // when every balance suffices
+  Ptr<GameEvent> FailedAction;  // after a shortage of emeralds, TYP or REP; may be none
+  int CreditsCost = 0, EmeraldsCost = 0, TYPCost = 0, REPCost = 0;
+  bool DoNotUpdateBalanceImmediately = false;  // the sender reads the balance again itself
+  bool RequestBackendBalanceUpdate = false;
+};
+
+struct UseEmeraldsData : Object {
+  Ptr<GameEvent> Action;
+  Ptr<GameEvent> FailedAction;
+  int Emeralds = 0;
+  bool updateBalance = true;
+};
+
+struct BalanceData : Object {
+  float Credits = 0, Emeralds = 0, TYP = 0, REP = 0;
+  UpdateReason Reason = UpdateReason::None;
+  bool UseAnalytics = true;
+};
+
+struct UpdateBalanceData : Object {
+  UpdateReason Reason = UpdateReason::None;
+  bool useAnalytics = true;
+};
+
+struct InsufficientCreditsData : Object {
+  Ptr<GameEvent> Action;
+  Ptr<GameEvent> FailedAction;
+  int MissingCredits = 0;
+  int RequiredEmeralds = 0;  // the price of the missing credits
+};
+
+// The price, and what the player has.
+struct InsufficientEmeraldsData : Object {
+  int Costs = 0, Emeralds = 0;
+};
+struct InsufficientTYPData : Object {
+  int Costs = 0, TYP = 0;
+};
+struct InsufficientREPData : Object {
+  int Costs = 0, REP = 0;
+};
+
+}  // namespace vantor::currency

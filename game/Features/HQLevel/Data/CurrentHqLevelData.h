@@ -1,0 +1,32 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::hqlevel {
+
+// Factors for what a quick operation earns.
+struct TimeBonusFactorData : Object {
+  float Credits = 0, XP = 0, EP = 0;
+};
+
+// Seconds after which a running operation offers each hint.
+struct HintTimeData : Object {
+  int DLFHint = 0, CutHint = 0, TowHint = 0, ShatterHint = 0;
+  int HealHint = 0;       // fewer seconds of life left
+  int ExplosionHint = 0;  // seconds before it
+  int GaperHint = 0, DefectHint = 0, DefuseHint = 0, MissingPersonHint = 0;
+};
+
+// What operations and their screens need to know of the HQ's level, without asking a service.
+struct CurrentHqLevelData {
+  int CurrentHqLevel = 0;
+  Ptr<hqlevel::TimeBonusFactorData> TimeBonusData;
+  Ptr<hqlevel::HintTimeData> HintTimeData;
+  float QuickScalingFactor = 0;
+
+  static CurrentHqLevelData& GetInstance() {
+    static CurrentHqLevelData instance;
+    return instance;
+  }
+};
+
+}  // namespace vantor::hqlevel

@@ -1,0 +1,79 @@
+#pragma once
+#include "game/Core/GameEvent.h"
+#include "game/Features/Positioning/Data/GridRotation.h"
+
+namespace vantor::positioning {
+
+// Requests to place or move a construction. Beside each value stands its data.
+ENUM(PositioningAction,
+     StartPositioning,  // StartPositioningData
+     AbortPositioning, ConfirmPositioning,
+     MovePosition,    // MovePositionData
+     RotatePosition,  // RotatePositionData
+     ChangePosition,  // ChangePositionData
+     ChangeRotation,
+     RefreshGridTileUsageObject,  // GridTileUsage
+     PositioningFailedInfoWindowClosed)
+
+ENUM(PositioningEvent,
+     PositioningStarted,  // PositioningStartedData
+     PositioningChanged,  // PositioningChangedData
+     PositioningEnded,    // PositioningEndedData
+     PositioningAborted,  // int: entity id
+     PositioningForced,   // int: the entity that the camera shall show
+     SelectObject,        // int: entity id
+     DeselectObject,
+     PositioningObjectSelected,       // int: entity id
+     PositioningObjectDeselected,     // PositioningObjectDeselectedData
+     ClearTemporaryPositionedObject)  // int: the temporary entity
+
+struct StartPositioningData : Object {
+  // What to queue when the place is confirmed or given up; both may be empty.
+  std::function<Ptr<GameEvent>(Vector2I position, GridRotation rotation)> CreateAction;
+  std::function<Ptr<GameEvent>()> AbortAction;
+  int EntityId = 0;  // 0 asks for a new temporary entity of TypeId
+  std::string TypeId;
+  std::optional<Vector2I> StartPosition;  // none keeps the entity's place
+  std::optional<GridRotation> StartRotation;
+  bool OpenRingMenu = false;  // at once, instead of following the finger first
+  int EmeraldCost = 0, TYPCost = 0, REPCost = 0;
+  bool ShowConsecutiveDecorationData = false;
+};
+
+struct PositioningStartedData : Object {
+  int EntityId = 0;
+  bool IsValid = false;
+  bool OpenRingMenu = false;
+};
+
+struct PositioningChangedData : Object {
+  int EntityId = 0;
+  bool IsValid = false;
+  Vector2I NewPosition;
+  GridRotation NewRotation = GridRotation::North;
+};
+
+struct PositioningEndedData : Object {
+  int EntityId = 0;
+};
+
+struct PositioningObjectDeselectedData : Object {
+  int EntityId = 0;
+  bool ShowConsecutiveDecorationData = false;
+};
+
+// A step of a drag, in tiles.
+struct MovePositionData : Object {
+  Vector2I Move;
+  Vector2I MoveX4;  // the same step between even tiles, for streets
+};
+
+struct RotatePositionData : Object {
+  GridRotation Rotation = GridRotation::North;
+};
+
+struct ChangePositionData : Object {
+  Vector2I Position;
+};
+
+}  // namespace vantor::positioning

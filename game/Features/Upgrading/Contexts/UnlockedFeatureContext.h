@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/Binding/Context.h"
+#include "game/Core/Vectors.h"
+
+namespace vantor::upgrading {
+
+// One thing that an upgrade unlocks, as the upgrade window shows it.
+struct UnlockedFeatureContext : Context {
+  Property<std::string> FeatureIcon;
+  Property<std::string> FeatureName;
+  Property<std::string> FeatureNameHeader;
+  Property<int> FeatureLevel;
+  Property<bool> ShowLevel;
+  Property<bool> FullScaleIcon;
+
+  // What a depot gives before the upgrade, and what it gains. The percentages are shares of the last level's buffer.
+  Property<int> UnitCount, FeatureUnitCount;
+  Property<int> CurrentCreditsBuffer, AdditionalCredits;
+  Property<int> CurrentCreditsPerHour, AdditionalCreditsPerHour;
+  Property<float> CreditsBufferPercent, AdditionalCreditsBufferPercent;
+  FIELDS(UnlockedFeatureContext, BASE(Context), FeatureIcon, FeatureName, FeatureNameHeader, FeatureLevel, ShowLevel, FullScaleIcon,
+         UnitCount, FeatureUnitCount, CurrentCreditsBuffer, AdditionalCredits, CurrentCreditsPerHour, AdditionalCreditsPerHour,
+         CreditsBufferPercent, AdditionalCreditsBufferPercent)
+};
+
+}  // namespace vantor::upgrading

@@ -1,0 +1,34 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::shell {
+
+// Loading: each step queues a start event and waits for the event that ends it. Beside each value stands its data.
+ENUM(LoadingEvent, SystemsInitialized, RescueBaseUILoaded, RealTimeSceneLoading, GameSceneLoading, RescueBaseLoadingFinished,
+     RealTimeEventLoadingFinished, RealTimeUILoaded, UpdateLoadingProgress, DontAllowLoading,
+     TutorialLoadingFinish,  // bool: the tutorial begins with an operation
+     IncreaseProgress,       // float: a part of the running step; none when a step starts
+     GameLoaded, RTELoaded, HQLoaded, TutorialLoaded, BackToHQLoaded, WaitSomeFrames, WaitedSomeFrames, SpwanVehicles,
+     SpawnFriendVehicles,  // bool
+     PauseApplication, UnpauseApplication, RestartApplicationAfterPause, LoadPlayerRegistry, PlayerRegistryLoaded)
+
+// The data is the scene's name (string).
+ENUM(SceneEvent, SceneLoaded, GameSceneLoaded)
+
+// Start-up checks: the first value asks, the second answers.
+ENUM(DeepLinkEvents, AttachDeepLinkListener, DeepLinkListenerAttached)
+ENUM(DeviceSupportEvents, CheckDevice, DeviceChecked)
+ENUM(BackendSettingsAction, InitBackendSettingsLevel, BackendSettingsInitialized)
+ENUM(BenchmarkEvents, StartBenchmark, BenchmarkFinished)
+
+ENUM(FocusEvent, FocusRecived, FocusLost)
+
+// The back key was pressed and quitting confirmed.
+ENUM(HardwareButtonEvents, Back)
+
+// The data of ConstructionEvent::MapInitialized.
+struct MapInitializedData : Object {
+  Vector2I Dimensions;
+};
+
+}  // namespace vantor::shell

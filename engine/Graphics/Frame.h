@@ -5,6 +5,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/Core/Enum.h"
 #include "engine/Graphics/MeshData.h"
 
 namespace vantor::engine {
@@ -45,7 +46,7 @@ struct Particle {
   glm::vec4 Colour{1};
 };
 
-enum class ParticleShape { Puff, Spark, Drop, Flake };
+ENUM(ParticleShape, Puff, Spark, Drop, Flake);
 
 // The living particles of one effect.
 struct ParticleBatch {

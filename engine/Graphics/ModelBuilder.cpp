@@ -15,14 +15,22 @@ static std::vector<std::string> Split(const std::string& text, char separator) {
   return parts;
 }
 
-// What a word means here; a slot may lead to another one. Of several choices, "tile|brick|slate", the model's variant picks one.
-static std::string Resolve(std::string word, const ModelSlots& slots) {
+// Of several choices the model's variant picks one, "tile|brick|slate", or its level, "hut>house>palace": the highest have the last.
+static std::string Choose(const std::string& word, const ModelSlots& slots) {
+  auto numberOf = [&](const char* slot) { return slots.contains(slot) ? std::max(std::stoi(slots.at(slot)), 0) : 0; };
+  if (std::vector<std::string> steps = Split(word, '>'); steps.size() > 1)
+    return steps[std::clamp<size_t>(numberOf("level"), 1, steps.size()) - 1];
+  std::vector<std::string> choices = Split(word, '|');
+  return choices.size() > 1 ? choices[numberOf("variant") % choices.size()] : word;
+}
+
+// What a word means here; a slot may lead to another one.
+static std::string Resolve(const std::string& text, const ModelSlots& slots) {
+  std::string word = Choose(text, slots);
   for (size_t steps = 0; steps <= slots.size(); ++steps) {
     auto slot = slots.find(word);
     if (slot == slots.end()) return word;
-    std::vector<std::string> choices = Split(slot->second, '|');
-    auto variant = slots.find("variant");
-    word = choices.at(variant == slots.end() ? 0 : std::stoul(variant->second) % choices.size());
+    word = Choose(slot->second, slots);
     if (word == slot->first) return word;
   }
   throw std::runtime_error("slots lead in a circle: " + word);
@@ -148,7 +156,7 @@ void ModelBuilder::AddModel(const std::string& name, Place place) {
 int ModelBuilder::AddJoint(const ModelLine& line, const Place& place) {
   if (line.Words.size() != 4) throw std::runtime_error("expected: joint NAME x y z");
   glm::vec3 pivot = place.Transform * glm::vec4(Vector(line, 1, place.Slots), 1);
-  sections.push_back({{line.Words[0], place.Joint, pivot}});
+  sections.push_back({{Resolve(line.Words[0], place.Slots), place.Joint, pivot}});
   return int(sections.size()) - 2;
 }
 

@@ -59,11 +59,12 @@ void ModelFolder::ReadFile(const std::filesystem::path& file) {
     } else if (line.Kind == "theme") {
       expect(line.Words.size() == 1, "theme NAME slot=value ...");
       Themes[line.Words[0]] = line.Options;
-    } else if (line.Kind == "model") {
+    } else if (line.Kind == "model" || line.Kind == "piece") {
       // "model NAME = OTHER slot=value" is the other model with its slots filled.
       bool isAlias = line.Words.size() == 3 && line.Words[1] == "=";
       expect(line.Words.size() == 1 || isAlias, "model NAME slot=value ..., or: model NAME = OTHER slot=value ...");
-      auto [place, isNew] = Models.insert({line.Words[0], {file, number, isAlias ? line.Words[2] : "", line.Options}});
+      bool isPiece = line.Kind == "piece";
+      auto [place, isNew] = Models.insert({line.Words[0], {file, number, isPiece, isAlias ? line.Words[2] : "", line.Options}});
       if (!isNew) throw ModelError(file, number, "there already is a model " + line.Words[0] + " in " + place->second.File.string());
       model = &place->second;
       if (isAlias) model->Lines.push_back({number, "use", {line.Words[2], "0", "0", "0"}});

@@ -22,9 +22,10 @@ struct ModelLine {
 
 struct ModelText {
   std::filesystem::path File;
-  int Number = 0;    // of its first line
-  std::string Base;  // the model that this one only fills the slots of
-  ModelSlots Slots;  // what stands for them unless the model's user says otherwise
+  int Number = 0;        // of its first line
+  bool IsPiece = false;  // only of use inside other models
+  std::string Base;      // the model that this one only fills the slots of
+  ModelSlots Slots;      // what stands for them unless the model's user says otherwise
   std::vector<ModelLine> Lines;
 };
 

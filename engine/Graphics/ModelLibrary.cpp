@@ -11,7 +11,8 @@ static constexpr float FarDetail = .09f;
 
 std::vector<std::string> ModelLibrary::GetNames() const {
   std::vector<std::string> names;
-  for (const auto& [name, model] : folder.Models) names.push_back(name);
+  for (const auto& [name, model] : folder.Models)
+    if (!model.IsPiece) names.push_back(name);
   return names;
 }
 
@@ -56,14 +57,15 @@ glm::ivec2 ModelLibrary::FindFootprint(const Request& request) const {
 ModelLibrary::Request ModelLibrary::Find(const std::string& model) const {
   ModelLine line = ModelLine::Parse(model);
   Request request{line.Kind, line.Options};
-  if (Has(request.Name)) return request;
+  if (folder.Models.contains(request.Name)) return request;
 
+  // "D_STATUE_MEDIC_02_2" is the model D_STATUE_MEDIC at level 2.
   std::smatch parts;
-  static const std::regex Level("(.+)_(\\d{1,3})");
-  if (std::regex_match(request.Name, parts, Level)) {
-    for (int level = std::stoi(parts[2]) - 1; level > 0; --level)
-      if (std::string lower = parts[1].str() + "_" + std::to_string(level); Has(lower)) return {lower, request.Slots};
-    if (Has(parts[1])) return {parts[1], request.Slots};
+  static const std::regex Numbered("(.+)_(\\d{1,3})");
+  for (std::string name = request.Name; std::regex_match(name, parts, Numbered);) {
+    request.Slots.insert({"level", parts[2]});
+    name = parts[1].str();
+    if (folder.Models.contains(name)) return {name, request.Slots};
   }
 
   static const std::regex Department("(?:.*_)?([FPRT])_(?:CAR|PERS).*");
@@ -72,16 +74,16 @@ ModelLibrary::Request ModelLibrary::Find(const std::string& model) const {
 
   static const std::regex Site("(.+)_CONSTRUCTION");
   if (std::regex_match(request.Name, parts, Site)) {
-    if (glm::ivec2 size = GetFootprint(parts[1]); size.x > 0)
-      request.Slots.insert({"footprint", std::to_string(size.x) + "x" + std::to_string(size.y)});
-    return {"site", request.Slots};
+    glm::ivec2 size = GetFootprint(parts[1]);
+    request.Slots.insert({"footprint", std::to_string(size.x) + "x" + std::to_string(size.y)});
+    return {std::min(size.x, size.y) < 5 ? "site_small" : "site", request.Slots};
   }
   static const std::pair<std::regex, const char*> StandIns[] = {
       {std::regex("B_.*"), "any_building"},    {std::regex("CA.*"), "any_area"},        {std::regex("D_.*"), "any_decoration"},
       {std::regex(".*_CAR.*"), "any_vehicle"}, {std::regex(".*_PERS.*"), "any_person"}, {std::regex(".*"), "any_object"},
   };
   for (const auto& [names, standIn] : StandIns)
-    if (std::regex_match(request.Name, names)) return {standIn, request.Slots};
+    if (std::regex_match(request.Name, names)) return {standIn, request.Slots, true};
   return request;
 }
 

@@ -21,7 +21,8 @@ class ModelLibrary {
   explicit ModelLibrary(const std::filesystem::path& folder) : folder(ModelFolder::Read(folder)) {}
 
   std::vector<std::string> GetNames() const;
-  bool Has(const std::string& name) const { return folder.Models.contains(name); }
+  // False for what only gets a stand-in.
+  bool Has(const std::string& model) const { return !Find(model).IsStandIn; }
 
   // Never empty: what no file has is made from its name and, if the caller adds it, its footprint: "B_NEW_1 footprint=6x4".
   // A level above the last one that there is looks like the last one.
@@ -35,6 +36,7 @@ class ModelLibrary {
   struct Request {
     std::string Name;
     ModelSlots Slots;
+    bool IsStandIn = false;
   };
   Request Find(const std::string& model) const;
   glm::ivec2 FindFootprint(const Request& request) const;

@@ -208,7 +208,9 @@ std::set<std::string> TextKeys() {
     std::ifstream file(entry.path());
     for (std::string line; std::getline(file, line);) {
       const size_t comma = line.find(',');
-      if (comma != std::string::npos && comma + 1 < line.size() && line[comma + 1] != ',') keys.insert(line.substr(0, comma));
+      const std::string key = line.substr(0, comma);
+      if (key == "KEY" || comma == std::string::npos || comma + 1 == line.size() || line[comma + 1] == ',') continue;
+      EXPECT_TRUE(keys.insert(key).second) << key << " has two texts";
     }
   }
   return keys;

@@ -23,7 +23,8 @@ class ModelBuilderTest : public testing::Test {
     return "";
   }
 
-  std::filesystem::path file = std::filesystem::path(testing::TempDir()) / "models.txt";
+  const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
+  const std::filesystem::path file = std::filesystem::path(testing::TempDir()) / (test + ".txt");
   ModelFolder folder;
 };
 

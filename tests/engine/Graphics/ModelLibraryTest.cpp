@@ -1,3 +1,6 @@
+#include <fstream>
+#include <nlohmann/json.hpp>
+
 #include "engine/Graphics/ModelLibrary.h"
 
 using namespace vantor::engine;
@@ -6,25 +9,30 @@ namespace {
 
 const std::filesystem::path Content = VANTOR_SOURCE_DIR "/content/models";
 
+void ExpectSoundModel(ModelLibrary& library, const std::string& model) {
+  SCOPED_TRACE(model);
+  ModelLibrary::Mesh mesh;
+  ASSERT_NO_THROW(mesh = library.Get(model));
+  EXPECT_FALSE(mesh->Indices.empty());
+  EXPECT_LE(library.GetFar(model)->Indices.size(), mesh->Indices.size());
+  glm::vec2 size = glm::vec2(library.GetFootprint(model)) * TileSize;
+  if (size.x == 0) return;
+  const float Tolerance = .01f;
+  EXPECT_GE(mesh->Bounds.Min.x, -size.x - Tolerance);
+  EXPECT_LE(mesh->Bounds.Max.x, Tolerance);
+  EXPECT_GE(mesh->Bounds.Min.z, -Tolerance);
+  EXPECT_LE(mesh->Bounds.Max.z, size.y + Tolerance);
+}
+
 class ModelContentTest : public testing::TestWithParam<std::filesystem::path> {};
 
 TEST_P(ModelContentTest, BuildsEveryModel) {
   ModelFolder file;
   file.ReadFile(Content / GetParam());
   ModelLibrary library(Content);
-  for (const auto& [name, text] : file.Models) {
-    SCOPED_TRACE(name);
-    ModelLibrary::Mesh mesh;
-    ASSERT_NO_THROW(mesh = library.Get(name));
-    EXPECT_FALSE(mesh->Indices.empty());
-    EXPECT_LE(library.GetFar(name)->Indices.size(), mesh->Indices.size());
-    glm::vec2 size = glm::vec2(library.GetFootprint(name)) * TileSize;
-    if (size.x == 0) continue;
-    EXPECT_GE(mesh->Bounds.Min.x, -size.x - .01f);
-    EXPECT_LE(mesh->Bounds.Max.x, .01f);
-    EXPECT_GE(mesh->Bounds.Min.z, -.01f);
-    EXPECT_LE(mesh->Bounds.Max.z, size.y + .01f);
-  }
+  for (const auto& [name, text] : file.Models)
+    for (int number = 0; number < 8 && !text.IsPiece; ++number)
+      ExpectSoundModel(library, name + " variant=" + std::to_string(number) + " level=" + std::to_string(number + 1));
 }
 
 std::vector<std::filesystem::path> Files() {
@@ -35,6 +43,20 @@ std::vector<std::filesystem::path> Files() {
 }
 
 INSTANTIATE_TEST_SUITE_P(Files, ModelContentTest, testing::ValuesIn(Files()), [](const auto& file) { return file.param.stem().string(); });
+
+TEST(ModelLibraryTest, HasEveryConstructionInItsSize) {
+  ModelLibrary library(Content);
+  std::ifstream file(VANTOR_SOURCE_DIR "/content/server/buildings.json");
+  for (const nlohmann::json& type : nlohmann::json::parse(file)) {
+    std::string name = type["base_data"]["identifier"], shape = type["base_data"]["object_shape"];
+    SCOPED_TRACE(name);
+    EXPECT_TRUE(library.Has(name + "_1"));
+    auto rows = int(std::count(shape.begin(), shape.end(), '\n')) + 1;
+    EXPECT_EQ(library.GetFootprint(name + "_1"), glm::ivec2(std::min(shape.find('\n'), shape.size()), rows));
+    for (size_t level = 1; level <= type["Levels"].size(); ++level)
+      ExpectSoundModel(library, name + "_" + std::to_string(level) + "_CONSTRUCTION");
+  }
+}
 
 TEST(ModelLibraryTest, NeverHasNothingToShow) {
   ModelLibrary library(Content);

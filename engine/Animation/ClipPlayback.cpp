@@ -1,0 +1,34 @@
+#include "engine/Animation/ClipPlayback.h"
+
+namespace vantor::engine {
+
+void ClipPlayback::Start(Ptr<const AnimationClip> clip, float rounds, std::optional<float> easeSeconds) {
+  Pose now;
+  Bend(now, 1);
+  before = std::move(now);
+  ease = Clip ? easeSeconds.value_or(clip->Ease) : 0;
+  eased = 0;
+  Clip = std::move(clip);
+  Rounds = rounds;
+}
+
+std::vector<Ptr<ClipEvent>> ClipPlayback::Advance(float seconds) {
+  float start = Rounds;
+  Rounds += seconds / Clip->Length;
+  eased += std::abs(seconds);
+  std::vector<Ptr<ClipEvent>> passed;
+  for (auto& event : Clip->Events)
+    if (std::ceil(Rounds - event->At) > std::ceil(start - event->At) && (Clip->Loops || start <= event->At)) passed.push_back(event);
+  return passed;
+}
+
+void ClipPlayback::Bend(Pose& pose, float share) const {
+  if (!Clip || share == 0) return;
+  Pose old = pose;
+  pose.Overlay(Clip->GetPose(Rounds), share);
+  if (eased >= ease) return;
+  old.Overlay(before, share);
+  pose = Pose::Between(old, pose, glm::smoothstep(0.f, 1.f, eased / ease));
+}
+
+}  // namespace vantor::engine

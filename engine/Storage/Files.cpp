@@ -1,0 +1,104 @@
+#include "engine/Storage/Files.h"
+
+#include <unistd.h>
+
+#include <algorithm>
+#include <cerrno>
+#include <cstdio>
+#include <cstring>
+#include <fstream>
+
+#include "engine/Core/Console.h"
+#include "engine/Core/Errors.h"
+#include "engine/Storage/Resources.h"
+
+namespace vantor::engine {
+
+namespace fs = std::filesystem;
+
+static fs::path DataFolder() {
+  if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data == '/') return fs::path(data) / "vantor";
+  const char* home = std::getenv("HOME");
+  return fs::path(home ? home : "/") / ".local/share/vantor";
+}
+
+[[noreturn]] static void Fail(const char* action, const fs::path& file) {
+  throw Error(std::string("Could not ") + action + " '" + file.string() + "': " + std::strerror(errno));
+}
+
+Files& Files::Persistent() {
+  static Files files(DataFolder());
+  return files;
+}
+
+const Files Files::StreamingAssets() { return Files(Resources::GetRoot() / "streaming"); }
+
+// Links are followed before the place is judged; one that is left leads nowhere yet.
+std::optional<fs::path> Files::Find(std::string_view path) const {
+  const auto folder = fs::weakly_canonical(root), file = fs::weakly_canonical(root / path);
+  const auto inside = file.lexically_relative(folder);
+  if (inside.empty() || inside == "." || *inside.begin() == ".." || fs::is_symlink(file)) return std::nullopt;
+  return file;
+}
+
+fs::path Files::Place(std::string_view path) const {
+  const auto file = Find(path);
+  if (!file) throw ArgumentError("'" + std::string(path) + "' is no path inside of '" + root.string() + "'.", "path");
+  fs::create_directories(file->parent_path());
+  return *file;
+}
+
+bool Files::Exists(std::string_view path) const {
+  const auto file = Find(path);
+  return file && fs::is_regular_file(*file);
+}
+
+std::optional<std::string> Files::Read(std::string_view path) const {
+  if (!Exists(path)) return std::nullopt;
+  const auto file = *Find(path);
+  std::ifstream stream(file, std::ios::binary);
+  std::string content(fs::file_size(file), '\0');
+  if (!stream.read(content.data(), content.size())) Fail("read", file);
+  return content;
+}
+
+std::vector<std::string> Files::List(std::string_view prefix) const {
+  std::vector<std::string> names;
+  if (fs::is_directory(root))
+    for (const auto& entry : fs::directory_iterator(root))
+      if (const auto name = entry.path().filename().string(); entry.is_regular_file() && name.starts_with(prefix)) names.push_back(name);
+  std::sort(names.begin(), names.end());
+  return names;
+}
+
+void Files::Write(std::string_view path, std::string_view content) {
+  const auto file = Place(path);
+  auto beside = (file.parent_path() / ".new-XXXXXX").string();
+  std::FILE* stream = fdopen(mkstemp(beside.data()), "wb");
+  if (!stream) Fail("write", file);
+  const bool isWritten =
+      std::fwrite(content.data(), 1, content.size(), stream) == content.size() && std::fflush(stream) == 0 && fsync(fileno(stream)) == 0;
+  std::fclose(stream);
+  if (isWritten && std::rename(beside.c_str(), file.c_str()) == 0) return;
+  const int reason = errno;
+  unlink(beside.c_str());
+  errno = reason;
+  Fail("write", file);
+}
+
+void Files::Append(std::string_view path, std::string_view content) {
+  const auto file = Place(path);
+  std::ofstream stream(file, std::ios::binary | std::ios::app);
+  if (!stream.write(content.data(), content.size()).flush()) Fail("write", file);
+}
+
+void Files::Delete(std::string_view path) { fs::remove(Place(path)); }
+
+void Files::PutAside(std::string_view path) {
+  const auto file = Place(path);
+  const auto aside = file.string() + ".damaged";
+  fs::rename(file, aside);
+  Console::Warn("'" + file.string() + "' can't be read; it is kept as '" + aside + "'.");
+}
+
+}  // namespace vantor::engine

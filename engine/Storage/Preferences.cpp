@@ -1,0 +1,82 @@
+#include "engine/Storage/Preferences.h"
+
+#include <map>
+#include <nlohmann/json.hpp>
+
+#include "engine/Storage/Files.h"
+
+namespace vantor::engine {
+
+using nlohmann::json;
+
+namespace {
+
+constexpr const char* FileName = "preferences.json";
+
+struct State {
+  std::map<std::string, Preferences::Entry, std::less<>> Entries;
+  bool IsChanged = false;
+};
+
+State Read() {
+  State state;
+  const auto text = Files::Persistent().Read(FileName);
+  if (!text) return state;
+  const auto stored = json::parse(*text, nullptr, false);
+  if (!stored.is_object()) {
+    Files::Persistent().PutAside(FileName);
+    return state;
+  }
+  for (const auto& [key, value] : stored.items()) {
+    if (value.is_number_integer()) state.Entries[key] = value.get<int>();
+    if (value.is_number_float()) state.Entries[key] = value.get<float>();
+    if (value.is_string()) state.Entries[key] = value.get<std::string>();
+  }
+  return state;
+}
+
+State& Current() {
+  static State state = Read();
+  return state;
+}
+
+template <class T>
+T Find(std::string_view key, const T& otherwise) {
+  const auto& entries = Current().Entries;
+  const auto entry = entries.find(key);
+  const T* value = entry == entries.end() ? nullptr : std::get_if<T>(&entry->second);
+  return value ? *value : otherwise;
+}
+
+}  // namespace
+
+bool Preferences::Has(std::string_view key) { return Current().Entries.contains(key); }
+int Preferences::Get(std::string_view key, int otherwise) { return Find(key, otherwise); }
+float Preferences::Get(std::string_view key, float otherwise) { return Find(key, otherwise); }
+std::string Preferences::Get(std::string_view key, const std::string& otherwise) { return Find(key, otherwise); }
+
+void Preferences::Set(const std::string& key, Entry value) {
+  auto& [entries, isChanged] = Current();
+  auto [entry, isNew] = entries.try_emplace(key);
+  isChanged |= isNew || entry->second != value;
+  entry->second = std::move(value);
+}
+
+void Preferences::Delete(std::string_view key) {
+  auto& [entries, isChanged] = Current();
+  isChanged |= std::erase_if(entries, [&](const auto& entry) { return entry.first == key; }) > 0;
+}
+
+void Preferences::DeleteAll() { Current() = {.IsChanged = true}; }
+
+void Preferences::Save() {
+  auto& [entries, isChanged] = Current();
+  if (!std::exchange(isChanged, false)) return;  // also where writing fails: once for each change is enough
+  json stored = json::object();
+  for (const auto& [key, value] : entries) std::visit([&](const auto& content) { stored[key] = content; }, value);
+  Files::Persistent().Write(FileName, stored.dump(2, ' ', false, json::error_handler_t::replace));
+}
+
+void Preferences::Load() { Current() = Read(); }
+
+}  // namespace vantor::engine

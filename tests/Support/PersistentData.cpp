@@ -1,0 +1,17 @@
+#include <gtest/gtest.h>
+
+#include "engine/Storage/Files.h"
+#include "tests/Support/TemporaryFolder.h"
+
+namespace vantor {
+
+// Every test begins as on a new device, and never touches what the player has stored on this one.
+class PersistentData : public testing::Environment {
+  void SetUp() override { engine::Files::Persistent() = engine::Files(folder.Path / "persistent"); }
+
+  TemporaryFolder folder;
+};
+
+static const auto* const persistentData = testing::AddGlobalTestEnvironment(new PersistentData);
+
+}  // namespace vantor

@@ -1,0 +1,88 @@
+#include "engine/Graphics/ParticleSystem.h"
+
+#include <filesystem>
+
+#include "engine/Scene/World.h"
+
+namespace vantor::engine {
+namespace {
+
+struct ParticleSystemTest : ::testing::Test {
+  Ptr<ParticleSystem> Make(const std::string& effect) {
+    auto system = New<ParticleSystem>();
+    system->Effect = effect;
+    object->Add(Ptr<Behaviour>(system));
+    return system;
+  }
+  void Wait(float seconds) {
+    for (; seconds > 0; seconds -= 1 / 30.f) World::Step(1 / 30.f);
+  }
+  Ptr<SceneObject> object = SceneObject::Create("fire");  // each test has a process, so a world, of its own
+};
+
+TEST_F(ParticleSystemTest, AStoppedFireDiesOutSlowly) {
+  auto fire = Make("fire_medium");
+  EXPECT_TRUE(fire->IsPlaying());
+  Wait(6);
+  EXPECT_GT(fire->GetParticleCount(), 50);
+  fire->Stop();
+  Wait(0.2f);
+  EXPECT_GT(fire->GetParticleCount(), 20);
+  Wait(5);
+  EXPECT_EQ(fire->GetParticleCount(), 0);
+  fire->Play();
+  fire->Emits = false;
+  Wait(1);
+  EXPECT_EQ(fire->GetParticleCount(), 0);
+  EXPECT_TRUE(fire->IsPlaying());
+}
+
+TEST_F(ParticleSystemTest, AnExplosionPlaysOnce) {
+  auto explosion = Make("explosion");
+  EXPECT_GT(explosion->GetParticleCount(), 100);
+  Wait(0.5f);
+  EXPECT_FALSE(explosion->IsPlaying());
+  Wait(5);
+  EXPECT_EQ(explosion->GetParticleCount(), 0);
+}
+
+TEST_F(ParticleSystemTest, CanBeWarmedUpBeforeItIsSeen) {
+  object->SetActive(false);
+  auto fire = Make("fire_small");
+  fire->Simulate(3, true);
+  int warm = fire->GetParticleCount();
+  EXPECT_GT(warm, 15);
+  object->SetActive(true);
+  EXPECT_EQ(fire->GetParticleCount(), warm);
+  object->SetActive(false);
+  EXPECT_EQ(fire->GetParticleCount(), 0);
+}
+
+TEST_F(ParticleSystemTest, ParticlesStartWithTheObjectAndThenGoTheirOwnWay) {
+  object->SetPosition({100, 0, 0});
+  object->SetLocalScale(glm::vec3(3));
+  auto fire = Make("fire_small");
+  Wait(1);
+  object->SetPosition({200, 0, 0});
+  Wait(0.1f);
+  int old = 0, young = 0;
+  float largest = 0;
+  for (auto& batch : fire->GetBatches())
+    for (auto& particle : *batch.Particles) {
+      ++(particle.Position.x < 110 ? old : young);
+      largest = std::max(largest, particle.Size);
+    }
+  EXPECT_GT(old, 5);
+  EXPECT_GT(young, 0);
+  EXPECT_GT(largest, 2);
+}
+
+TEST(EffectFilesTest, AllCanBePlayed) {
+  for (auto& file : std::filesystem::directory_iterator(VANTOR_SOURCE_DIR "/content/effects")) {
+    SCOPED_TRACE(file.path().stem().string());
+    EXPECT_FALSE(ParticleEffect::Get(file.path().stem())->Emitters.empty());
+  }
+}
+
+}  // namespace
+}  // namespace vantor::engine

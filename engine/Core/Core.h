@@ -4,7 +4,3 @@
 #include "engine/Core/Delegate.h"
 #include "engine/Core/Errors.h"
 #include "engine/Core/TypeInfo.h"
-
-namespace vantor {
-using namespace engine;  // the game says Ptr and Value without a prefix
-}

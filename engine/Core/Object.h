@@ -180,6 +180,10 @@ Ptr<T> As(const Ref<U>& object) {
 
 }  // namespace vantor::engine
 
+namespace vantor {
+using namespace engine;  // the game says Ptr and Value without a prefix
+}
+
 template <class T>
 struct std::hash<vantor::engine::Ptr<T>> {
   size_t operator()(const vantor::engine::Ptr<T>& object) const { return std::hash<T*>()(object.Get()); }

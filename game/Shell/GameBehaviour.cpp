@@ -1,0 +1,39 @@
+#include "game/Shell/GameBehaviour.h"
+
+#include "engine/Scene/Time.h"
+#include "game/Shell/Systems.h"
+
+namespace vantor::shell {
+
+void GameBehaviour::OnWake() {
+  if (Instance) Console::Error("Two singleton instances of GameBehaviour");
+  Instance = this;
+}
+
+void GameBehaviour::SetGame(Ptr<core::Game> newGame) {
+  if (game == newGame) return;
+  const auto old = std::exchange(game, std::move(newGame));
+  GameChanged(game, old);
+}
+
+void GameBehaviour::StartGame() {
+  auto newGame = New<core::Game>();
+  newGame->SetBlueprintManager(New<core::BlueprintManager>());
+  SetGame(newGame);
+  const Ptr<core::IAttributeTable> configuration = New<core::AttributeTable>();
+  GameStarting(game, configuration);
+  for (const auto& system : Systems::CreateAll()) game->AddSystem(system);
+  game->StartGame(configuration);
+}
+
+void GameBehaviour::OnUpdate() {
+  if (game && UpdatesEnabled) Ptr(game)->Update(Time::FrameTime());
+}
+
+void GameBehaviour::OnDestroy() {
+  if (!game) return;
+  game->DestroyGame();
+  SetGame(nullptr);
+}
+
+}  // namespace vantor::shell

@@ -1,0 +1,113 @@
+#include "game/Shell/Systems.h"
+
+namespace vantor::shell {
+
+// Start order, and so the order of updates, of listeners and of the end.
+static const char* const startOrder[] = {
+    "MusicSystem",
+    "SoundEffectSystem",
+    "GameCenterLoginSystem",
+    "GooglePlayLoginSystem",
+    "LoginSystem",
+    "RegistrationSystem",
+    "SocialInterfaceSystem",
+    "ServerTimeSystem",
+    "FullScreenUiCameraSystem",
+    "ResetHqCameraPositionSystem",
+    "CheatSystem",
+    "AchievementSystem",
+    "AdvertisingSystem",
+    "AnalyticsSystem",
+    "AutoMissionSystem",
+    "BackendSettingsSystem",
+    "BenchmarkSystem",
+    "BuildSystem",
+    "CompensationSystem",
+    "ConditionSystem",
+    "ConstructionAreaSystem",
+    "ConstructionSystem",
+    "ExitSystem",
+    "GridSystem",
+    "RoutingSystem",
+    "StatueUpdateSystem",
+    "CurrencySystem",
+    "DailyScoreSystem",
+    "DecoBoostSystem",
+    "DeepLinkSystem",
+    "DemolitionSystem",
+    "DeviceSupportSystem",
+    "EducationCenterSystem",
+    "FriendsSystem",
+    "InvitedFriendsSystem",
+    "HqLevelSystem",
+    "HarborSystem",
+    "HedgeBuilderSystem",
+    "HelpSystem",
+    "HourglassSystem",
+    "InfoScreenSystem",
+    "InventorySystem",
+    "LeaderboardTimerSystem",
+    "PlayerLadderSystem",
+    "PlayerLeagueResetSystem",
+    "PlayerLeagueSystem",
+    "SyndicateLadderSystem",
+    "SyndicateLeagueResetSystem",
+    "SyndicateLeagueSystem",
+    "LevelUpInfoSystem",
+    "LockSystem",
+    "NotificationSystem",
+    "HighlightNewAreaSystem",
+    "OfflineEventTimerSystem",
+    "RealTimeEventMusicSystem",
+    "RealTimeEventPoolSystem",
+    "RealTimeEventStartStopSystem",
+    "RealTimeOperationSystem",
+    "RealTimeServerSystem",
+    "PerformanceSystem",
+    "PlayerStatusSystem",
+    "PositioningSystem",
+    "QualityTagSystem",
+    "ResearchSystem",
+    "ScalingSystem",
+    "SelectionSystem",
+    "ShopSystem",
+    "StreetBuilderSystem",
+    "StreetDestroySystem",
+    "SupplyCrateSystem",
+    "SyndicateSystem",
+    "SyndicatesSearchSystem",
+    "SyndycateInvitedPlayersSystem",
+    "SyndicateLogSystem",
+    "SyndicateUnitsSystem",
+    "TriggerOperationSystem",
+    "FixedRTESystem",
+    "OneTimeHintSystem",
+    "TutorialSystem",
+    "UnitSystem",
+    "UnlockedFeaturesSystem",
+    "UpgradeSystem",
+    "VisitPlayerSystem",
+    "WaitingForServerSystem",
+    "LoadingSelectEventSystem",
+    "LoadingSystem",
+    "VersionCheckSystem",
+};
+
+static auto& Factories() {
+  static std::map<std::string, Ptr<core::GameSystem> (*)()> factories;
+  return factories;
+}
+
+void Systems::Register(const std::string& name, Factory factory) {
+  if (std::ranges::find(startOrder, name) == std::end(startOrder)) throw ArgumentError(name + " has no place in the start order.", "name");
+  Factories()[name] = factory;
+}
+
+std::vector<Ptr<core::GameSystem>> Systems::CreateAll() {
+  std::vector<Ptr<core::GameSystem>> systems;
+  for (const auto* name : startOrder)
+    if (auto found = Factories().find(name); found != Factories().end()) systems.push_back(found->second());
+  return systems;
+}
+
+}  // namespace vantor::shell

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/Binding/Context.h"
+
+namespace vantor::shell {
+
+class Window;
+
+// The base of window models: knows the window that shows it.
+class WindowContext : public Context {
+ public:
+  Ref<shell::Window> Window;  // set when the window manager opens it
+
+  virtual void Close(const Value& returnValue = {});  // with all its parent windows; play goes on
+  void GoBack();                                      // to the parent window
+  bool IsOpen() const;
+  void OnClose() { Close(); }
+
+  FIELDS(WindowContext, BASE(Context), OnClose, GoBack)
+};
+
+}  // namespace vantor::shell

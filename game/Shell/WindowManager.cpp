@@ -1,0 +1,167 @@
+#include "game/Shell/WindowManager.h"
+
+#include "engine/Binding/ContextHolder.h"
+#include "engine/Scene/World.h"
+#include "game/Shell/WindowContext.h"
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::shell {
+
+// These are never kept: their scenes are large and must show the latest state.
+static bool IsAlwaysDiscarded(std::string_view windowId) { return windowId == "Leaderboards" || windowId == "OperationMap"; }
+
+void WindowManager::OnWake() {
+  if (Instance)
+    Console::Warn("Multiple window manager found, please use only one.");
+  else
+    Instance = this;
+}
+
+Ptr<Window> WindowManager::GetWindow(std::string_view windowId) const {
+  auto found = std::ranges::find(windows, windowId, &Window::WindowId);
+  return found == windows.end() ? nullptr : *found;
+}
+
+// --- Opening
+
+Ptr<Window> WindowManager::OpenWindow(const std::string& windowId, const Ptr<Context>& context, const Ptr<Window>& parentWindow,
+                                      CloseCallback onClose) {
+  std::function<void()> onOpen;
+  if (auto model = As<ui::GameWindowContext>(context)) onOpen = [model] { model->OnOpenCallback(); };
+  return Open(windowId, context, parentWindow, std::move(onClose), std::move(onOpen));
+}
+
+Ptr<Window> WindowManager::OpenWindow(const std::string& windowId, const Ptr<Context>& context, std::function<void()> onOpen) {
+  return Open(windowId, context, nullptr, nullptr, std::move(onOpen));
+}
+
+Ptr<Window> WindowManager::Open(const std::string& windowId, const Ptr<Context>& context, const Ptr<Window>& parentWindow,
+                                CloseCallback onClose, std::function<void()> onOpen) {
+  if (auto open = GetWindow(windowId)) return open;
+  auto window = New<Window>();
+  window->WindowId = windowId;
+  window->Context = context;
+  window->ParentWindow = parentWindow;
+  window->OnClose = std::move(onClose);
+  if (auto model = As<WindowContext>(context)) model->Window = window;
+  StartRoutine(DoOpen(window, std::move(onOpen)));
+  return window;
+}
+
+Routine WindowManager::DoOpen(Ptr<Window> window, std::function<void()> onOpen) {
+  SetupWindow(window);
+  windows.push_back(window);
+  window->Root = TakeKeptRoot(window->WindowId);
+  if (!window->Root) {
+    const auto load = World::Load(window->WindowId, LoadMode::Additive);
+    co_await load;
+    if (load->Result)
+      for (const auto& root : load->Result->GetRoots())
+        if (auto found = root->GetBelow<WindowRoot>()) window->Root = found;
+  }
+  if (!window->Root || window->Root->WindowId != window->WindowId) {
+    Console::Error("No window found for loaded window root " + window->WindowId +
+                   ". Make sure that scene name and window id in WindowRoot behaviour match.");
+    std::erase(windows, window);  // so that it can be tried again, and nobody waits for it
+    co_return;
+  }
+  if (window->ParentWindow && window->ParentWindow->Root) window->ParentWindow->Root->GetObject().SetActive(false);
+  Attach(window);
+  WindowOpened(window);
+  if (onOpen) onOpen();
+}
+
+Ptr<WindowRoot> WindowManager::TakeKeptRoot(std::string_view windowId) {
+  std::erase_if(keptRoots, [](const auto& root) { return !root; });
+  auto found = std::ranges::find_if(keptRoots, [&](const auto& root) { return root->WindowId == windowId; });
+  if (found == keptRoots.end()) return nullptr;
+  const auto root = found->Lock();
+  keptRoots.erase(found);
+  return root;
+}
+
+// A kept window gets its context before it is shown again.
+void WindowManager::Attach(const Ptr<Window>& window) {
+  auto& object = window->Root->GetObject();
+  const auto& context = window->Context ? window->Context : RootContext;
+  object.GetOrAdd<ContextHolder>()->SetContext(context);
+  object.SetActive(true);
+  window->Root->WindowDestroyed.Add(this, &WindowManager::OnWindowDestroyed);
+  window->Loaded = true;
+}
+
+// --- Closing
+
+bool WindowManager::CloseWindow(const Ptr<Window>& window, const Value& returnValue, bool resumeTimescale) {
+  if (!window || std::ranges::find(windows, window) == windows.end()) return false;
+  DestroyWindow(window, returnValue);
+  for (auto parent = window->ParentWindow; parent; parent = parent->ParentWindow) DestroyWindow(parent, {});
+  if (resumeTimescale) Time::SetScale(1);
+  return true;
+}
+
+void WindowManager::CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed) {
+  StartRoutine(DoCloseWhenLoaded(window, std::move(onClosed)));
+}
+
+Routine WindowManager::DoCloseWhenLoaded(Ptr<Window> window, std::function<void()> onClosed) {
+  while (window && !window->Loaded && IsWindowAlreadyOpen(window->WindowId)) co_await EndOfFrame();
+  CloseWindow(window);
+  if (onClosed) onClosed();
+}
+
+void WindowManager::GoBack(const Ptr<Window>& window, const Value& returnValue) {
+  if (!window || !IsWindowAlreadyOpen(window->WindowId))
+    return Console::Warn("No window found with id " + (window ? window->WindowId : ""));
+  const auto parent = window->ParentWindow;
+  if (!parent) return Console::Warn("No parent window for window " + window->WindowId + ", can't go back.");
+  DestroyWindow(window, returnValue);
+  if (parent->Root) parent->Root->GetObject().SetActive(true);
+}
+
+void WindowManager::DestroyWindow(const Ptr<Window>& window, const Value& returnValue) {
+  if (!window->Root) return Console::Warn("Try to close a window which does not exist anymore.");
+  if (IsAlwaysDiscarded(window->WindowId)) return Discard(window);
+  auto handler = window->Root->GetObject().Get<WindowCloseHandler>();
+  if (!handler) return Keep(window, returnValue);
+  handler->WindowCloseFinished = Guarded(this, [this, window, returnValue] { Keep(window, returnValue); });
+  handler->OnClose();
+}
+
+void WindowManager::Discard(const Ptr<Window>& window) {
+  if (auto model = As<WindowContext>(window->Context)) model->Window = nullptr;
+  window->Context = nullptr;
+  const auto scene = window->Root->GetObject().GetScene();
+  window->Root->GetObject().DestroyNow();
+  if (scene && scene->Name == window->WindowId) World::Unload(scene);
+}
+
+void WindowManager::Keep(const Ptr<Window>& window, const Value& returnValue) {
+  if (window->Root) window->Root->OnWindowDestroy(false);
+  if (auto onClose = std::exchange(window->OnClose, nullptr)) onClose(returnValue);
+}
+
+void WindowManager::OnWindowDestroyed(const Ptr<WindowRoot>& root, bool isDestroyed) {
+  root->WindowDestroyed.Remove(this, &WindowManager::OnWindowDestroyed);
+  auto found = std::ranges::find_if(windows, [&](const auto& window) { return window->Root == root.Get(); });
+  if (found == windows.end()) return;
+  const auto window = *found;
+  windows.erase(found);
+  window->Root = nullptr;
+  if (isDestroyed) return;
+  keptRoots.push_back(root);
+  root->GetObject().SetActive(false);
+}
+
+void WindowManager::RemoveDisableUIScene(std::string_view windowId) {
+  while (auto root = TakeKeptRoot(windowId)) root->GetObject().Destroy();
+}
+
+void WindowManager::OnUpdate() {
+  for (size_t i = 0; i < windows.size(); ++i) {
+    auto model = As<ui::GameWindowContext>(windows[i]->Context);
+    if (model && model->HasUpdate) model->Update(Time::FrameTime());
+  }
+}
+
+}  // namespace vantor::shell

@@ -1,0 +1,70 @@
+#pragma once
+#include "engine/Binding/Context.h"
+#include "engine/Scene/SceneObject.h"
+#include "game/Shell/WindowRoot.h"
+
+namespace vantor::shell {
+
+class WindowContext;
+
+// An open window: a scene with a context.
+class Window : public Object {
+ public:
+  std::string WindowId;
+  Ptr<engine::Context> Context;
+  Ptr<Window> ParentWindow;
+  Ref<WindowRoot> Root;  // none until its scene is loaded
+  bool Loaded = false;
+
+ private:
+  friend class WindowManager;
+  std::function<void(const Value&)> OnClose;
+};
+
+// Opens and closes windows by their id, which is also the name of their scene. A closed window's objects are kept
+// and shown again at its next opening, which then completes within the call.
+class WindowManager : public Behaviour {
+ public:
+  using CloseCallback = std::function<void(const Value& returnValue)>;
+  static inline Ref<WindowManager> Instance;
+
+  Event<const Ptr<Window>&> SetupWindow;   // before a window's scene is there
+  Event<const Ptr<Window>&> WindowOpened;  // after it is shown
+  Ptr<Context> RootContext;                // bound by windows that have no context of their own
+
+  // A window that is open already is returned as it is.
+  Ptr<Window> OpenWindow(const std::string& windowId, const Ptr<Context>& context = nullptr, const Ptr<Window>& parentWindow = nullptr,
+                         CloseCallback onClose = nullptr);
+  // With the caller's own callback for the moment when it is open, in place of the context's.
+  Ptr<Window> OpenWindow(const std::string& windowId, const Ptr<Context>& context, std::function<void()> onOpen);
+  // Closes it with all its parents; its close callback gets the value. False when it is not open.
+  bool CloseWindow(const Ptr<Window>& window, const Value& returnValue = {}, bool resumeTimescale = true);
+  void CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed = nullptr);
+  void GoBack(const Ptr<Window>& window, const Value& returnValue);  // closes it and shows its parent
+  bool IsWindowAlreadyOpen(std::string_view windowId) const { return bool(GetWindow(windowId)); }
+  Ptr<Window> GetWindow(std::string_view windowId) const;
+  const std::vector<Ptr<Window>>& GetWindows() const { return windows; }
+  void RemoveDisableUIScene(std::string_view windowId);  // forgets what is kept of a closed window
+
+  void OnWake() override;
+  void OnUpdate() override;
+  int GetExecutionOrder() const override { return -70; }
+  FIELDS(WindowManager, BASE(Behaviour))
+
+ private:
+  Ptr<Window> Open(const std::string& windowId, const Ptr<Context>& context, const Ptr<Window>& parentWindow, CloseCallback onClose,
+                   std::function<void()> onOpen);
+  Routine DoOpen(Ptr<Window> window, std::function<void()> onOpen);
+  Routine DoCloseWhenLoaded(Ptr<Window> window, std::function<void()> onClosed);
+  Ptr<WindowRoot> TakeKeptRoot(std::string_view windowId);
+  void Attach(const Ptr<Window>& window);
+  void DestroyWindow(const Ptr<Window>& window, const Value& returnValue);
+  void Discard(const Ptr<Window>& window);
+  void Keep(const Ptr<Window>& window, const Value& returnValue);
+  void OnWindowDestroyed(const Ptr<WindowRoot>& root, bool isDestroyed);
+
+  std::vector<Ptr<Window>> windows;
+  std::vector<Ref<WindowRoot>> keptRoots;
+};
+
+}  // namespace vantor::shell

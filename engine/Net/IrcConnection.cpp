@@ -1,0 +1,174 @@
+#include "engine/Net/IrcConnection.h"
+
+#include <curl/curl.h>
+
+namespace vantor::engine {
+
+namespace {
+
+constexpr std::size_t LongestLine = 510;
+constexpr std::size_t LongestAnswer = 16384;
+
+std::string_view TakeWord(std::string_view& text) {
+  const std::string_view word = text.substr(0, text.find(' '));
+  text.remove_prefix(word.size());
+  text.remove_prefix(std::min(text.find_first_not_of(' '), text.size()));
+  return word;
+}
+
+// The last parameter may begin with a colon, and then holds blanks.
+std::string TakeParameter(std::string_view& text) {
+  if (text.starts_with(':')) return std::string(std::exchange(text, {}).substr(1));
+  return std::string(TakeWord(text));
+}
+
+}  // namespace
+
+IrcConnection::IrcConnection()
+    : multi(curl_multi_init(), [](void* handle) { curl_multi_cleanup(handle); }), line(nullptr, curl_easy_cleanup) {}
+
+IrcConnection::~IrcConnection() { Quit(); }
+
+void IrcConnection::Connect(const IrcLogin& login) {
+  Quit();
+  // The HTTP library only opens the line here; nothing of its protocol is spoken.
+  line.reset(curl_easy_init());
+  curl_easy_setopt(line.get(), CURLOPT_URL, ("http://" + login.Server + ":" + std::to_string(login.Port)).c_str());
+  curl_easy_setopt(line.get(), CURLOPT_CONNECT_ONLY, 1L);
+  curl_easy_setopt(line.get(), CURLOPT_PROXY, "");
+  curl_easy_setopt(line.get(), CURLOPT_CONNECTTIMEOUT, 30L);
+  curl_easy_setopt(line.get(), CURLOPT_QUICK_EXIT, 1L);  // hanging up must not wait until the server's name is found
+  curl_multi_add_handle(multi.get(), line.get());
+
+  if (!login.Password.empty()) Send("PASS " + login.Password);
+  Send("NICK " + login.Nick);
+  Send("USER " + login.UserName + " 0 * :" + login.RealName);
+}
+
+void IrcConnection::Join(const std::string& channel) { Send("JOIN " + channel); }
+void IrcConnection::Part(const std::string& channel) { Send("PART " + channel); }
+void IrcConnection::Say(const std::string& channelOrNick, const std::string& text) { Send("PRIVMSG " + channelOrNick + " :" + text); }
+
+void IrcConnection::Quit(const std::string& reason) {
+  if (!IsConnected()) return;
+  Send("QUIT :" + reason);
+  while (!outgoing.empty() && SendNext()) {
+  }
+  HangUp();
+  events.clear();
+  events.emplace_back(&IrcConnection::Disconnected, IrcEvent{});
+}
+
+void IrcConnection::Poll(std::size_t eventLimit) {
+  if (IsConnected() && !isOpen) Open();
+  if (isOpen) Receive();
+  if (!outgoing.empty() && std::chrono::steady_clock::now() - lastSent >= SendDelay) SendNext();
+  for (; eventLimit > 0 && !events.empty(); --eventLimit) {
+    const auto [kind, event] = std::move(events.front());
+    events.pop_front();
+    Handle(kind, event);
+  }
+}
+
+void IrcConnection::Send(std::string text) {
+  if (!IsConnected()) return;
+  std::ranges::replace_if(
+      text, [](char c) { return c == '\r' || c == '\n' || c == '\0'; }, ' ');
+  if (text.size() > LongestLine) {
+    std::size_t end = LongestLine;
+    while ((text[end] & 0xC0) == 0x80) --end;  // not in the middle of a character
+    text.resize(end);
+  }
+  outgoing.push_back(text + "\r\n");
+}
+
+bool IrcConnection::SendNext() {
+  std::string& text = outgoing.front();
+  std::size_t sent = 0;
+  if (!isOpen || curl_easy_send(line.get(), text.data(), text.size(), &sent) != CURLE_OK) return false;
+  text.erase(0, sent);
+  if (text.empty()) outgoing.pop_front();
+  lastSent = std::chrono::steady_clock::now();
+  return true;
+}
+
+void IrcConnection::Open() {
+  int count = 0;
+  curl_multi_perform(multi.get(), &count);
+  const CURLMsg* message = curl_multi_info_read(multi.get(), &count);
+  if (!message) return;
+  isOpen = message->data.result == CURLE_OK;
+  if (!isOpen) Fail(curl_easy_strerror(message->data.result));
+}
+
+void IrcConnection::Receive() {
+  char buffer[LongestAnswer];
+  std::size_t count = 0;
+  const CURLcode result = curl_easy_recv(line.get(), buffer, sizeof buffer, &count);
+  if (result == CURLE_AGAIN) return;
+  incoming.append(buffer, count);
+  for (std::size_t end; (end = incoming.find('\n')) != std::string::npos; incoming.erase(0, end + 1)) {
+    Read(std::string_view(incoming).substr(0, end > 0 && incoming[end - 1] == '\r' ? end - 1 : end));
+  }
+  if (result != CURLE_OK || count == 0) return Fail("The server hung up");
+  if (incoming.size() > LongestAnswer) Fail("The server sent a line without end");
+}
+
+void IrcConnection::Read(std::string_view text) {
+  static const std::map<std::string_view, Kind> kinds = {{"001", &IrcConnection::Connected},    {"JOIN", &IrcConnection::Joined},
+                                                         {"PART", &IrcConnection::Parted},      {"KICK", &IrcConnection::Parted},
+                                                         {"NICK", &IrcConnection::NickChanged}, {"MODE", &IrcConnection::ModeChanged}};
+
+  IrcEvent event;
+  if (text.starts_with(':')) {
+    const std::string_view origin = TakeWord(text).substr(1);
+    const std::size_t mark = std::min(origin.find('!'), origin.size());
+    event.Nick = origin.substr(0, mark);
+    if (mark < origin.size()) event.UserName = origin.substr(mark + 1, origin.find('@', mark) - mark - 1);
+  }
+  const std::string_view command = TakeWord(text);
+  event.Target = TakeParameter(text);
+  if (event.Target.empty()) return;
+  if (command == "PING") return Send("PONG :" + event.Target);
+  if (command == "ERROR") return void(events.emplace_back(&IrcConnection::Failed, IrcEvent{.Text = event.Target}));
+  if (command == "KICK") event.Nick = TakeParameter(text);
+  event.Text = text.substr(text.starts_with(':'));
+
+  if (command == "PRIVMSG") {
+    const bool isRequest = event.Text.starts_with('\x01');  // programs ask each other things this way
+    const bool isForChannel = event.Target.find_first_of("#&+!") == 0;
+    if (!isRequest) events.emplace_back(isForChannel ? &IrcConnection::ChannelMessage : &IrcConnection::PrivateMessage, event);
+  }
+  if (const auto found = kinds.find(command); found != kinds.end()) events.emplace_back(found->second, event);
+  if (command.size() == 3 && std::ranges::all_of(command, [](char c) { return c >= '0' && c <= '9'; })) {
+    event.Code = std::stoi(std::string(command));
+    events.emplace_back(&IrcConnection::Replied, event);
+  }
+}
+
+void IrcConnection::Fail(const std::string& reason) {
+  HangUp();
+  events.emplace_back(&IrcConnection::Failed, IrcEvent{.Text = reason});
+  events.emplace_back(&IrcConnection::Disconnected, IrcEvent{});
+}
+
+void IrcConnection::HangUp() {
+  curl_multi_remove_handle(multi.get(), line.get());
+  line.reset();
+  isOpen = false;
+  incoming.clear();
+  outgoing.clear();
+}
+
+void IrcConnection::Handle(Kind kind, const IrcEvent& event) {
+  if (kind == &IrcConnection::Connected) nick = event.Target;
+  if (kind == &IrcConnection::Disconnected) channels.clear();
+  if (event.Nick == nick) {
+    if (kind == &IrcConnection::Joined) channels.insert(event.Target);
+    if (kind == &IrcConnection::Parted) channels.erase(event.Target);
+    if (kind == &IrcConnection::NickChanged) nick = event.Target;
+  }
+  if (const Handler& handler = this->*kind) handler(event);
+}
+
+}  // namespace vantor::engine

@@ -1,0 +1,41 @@
+#pragma once
+#include <list>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "tests/Support/LoopbackSocket.h"
+
+namespace vantor::tests {
+
+// A small IRC server on the loopback address, moved on by Poll: it welcomes everybody and passes channel and private messages on.
+class IrcServer {
+ public:
+  ~IrcServer();
+
+  void Poll();
+  // As the server, to everybody.
+  void Send(const std::string& line);
+  void HangUp();
+  std::uint16_t Port() const { return socket.Port; }
+
+  std::vector<std::string> Received;  // every line, in order
+
+ private:
+  struct Client {
+    int Connection;
+    std::string Nick;
+    std::string UserName;
+    std::string Incoming;
+    std::set<std::string> Channels;
+
+    void Send(const std::string& line);
+  };
+
+  void Answer(Client& client, const std::string& line);
+
+  LoopbackSocket socket;
+  std::list<Client> clients;
+};
+
+}  // namespace vantor::tests

@@ -2,7 +2,8 @@
 
 #include <fstream>
 #include <iterator>
-#include <stdexcept>
+
+#include "engine/Core/Errors.h"
 
 #define STBTT_STATIC
 #define STB_TRUETYPE_IMPLEMENTATION
@@ -18,7 +19,7 @@ FontFile::FontFile(const std::filesystem::path& file) : info(std::make_unique<st
   bytes.assign(std::istreambuf_iterator<char>(stream), {});
   auto* data = reinterpret_cast<const unsigned char*>(bytes.data());
   if (bytes.empty() || !stbtt_InitFont(info.get(), data, stbtt_GetFontOffsetForIndex(data, 0))) {
-    throw std::runtime_error("Not a font: " + file.string());
+    throw FormatError("Not a font: " + file.string());
   }
   int ascent, descent, gap;
   stbtt_GetFontVMetrics(info.get(), &ascent, &descent, &gap);

@@ -22,7 +22,7 @@ struct CameraView {
   float Far = 600;
   glm::vec4 Viewport{0, 0, 1, 1};              // left, top, width and height as parts of the window
   uint32_t Layers = ~0u;                       // sees what shares a layer with it
-  glm::vec4 ClearColour{.71f, .87f, .96f, 1};  // with alpha 0 the earlier cameras' pictures stay behind it
+  glm::vec4 ClearColour{.71f, .87f, .96f, 1};  // with alpha 0 an earlier camera's picture stays behind it
 };
 
 // A model somewhere in the scene.
@@ -80,7 +80,7 @@ struct Surface {
 };
 
 struct Lighting {
-  glm::vec3 SunDirection{-.42f, -.77f, .48f};  // where its light goes
+  glm::vec3 SunDirection{.42f, -.77f, .48f};  // where its light goes
   glm::vec3 SunColour{.60f, .53f, .38f};
   glm::vec3 SkyColour{.58f, .63f, .76f};     // lights what looks up
   glm::vec3 GroundColour{.62f, .57f, .54f};  // lights what looks down

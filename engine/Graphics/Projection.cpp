@@ -42,4 +42,9 @@ bool Projection::Sees(glm::vec3 centre, float radius) const {
                      [&](const glm::vec4& plane) { return glm::dot(plane, glm::vec4(centre, 1)) > -radius; });
 }
 
+bool Projection::Sees(const MeshBounds& bounds, const glm::mat4& transform) const {
+  float scale = std::max({glm::length(transform[0]), glm::length(transform[1]), glm::length(transform[2])});
+  return Sees(glm::vec3(transform * glm::vec4(bounds.Centre(), 1)), glm::length(bounds.Size()) / 2 * scale);
+}
+
 }  // namespace vantor::engine

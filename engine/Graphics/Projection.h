@@ -24,8 +24,9 @@ class Projection {
   };
   Ray RayThrough(glm::vec2 screenPoint) const;
 
-  // Whether a ball may be in the picture.
+  // Whether a ball, or a model with these bounds, may be in the picture.
   bool Sees(glm::vec3 centre, float radius) const;
+  bool Sees(const MeshBounds& bounds, const glm::mat4& transform) const;
 
  private:
   glm::vec2 corner;  // of the viewport on the screen

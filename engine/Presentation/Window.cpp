@@ -1,1 +1,127 @@
+#include "engine/Presentation/Window.h"
 
+#include <SDL.h>
+#include <SDL_syswm.h>
+
+#include <stdexcept>
+
+#include "engine/Graphics/Rect.h"
+
+namespace vantor::engine {
+
+Window::Window(const std::string& title, glm::ivec2 size, bool fullscreen, bool hidden) {
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is not a mouse as well
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("No display: ") + SDL_GetError());
+  Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+  if (fullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
+  if (hidden) flags |= SDL_WINDOW_HIDDEN;
+  window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
+  if (!window) throw std::runtime_error(std::string("No window: ") + SDL_GetError());
+}
+
+Window::~Window() {
+  SDL_DestroyWindow(window);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+glm::ivec2 Window::SizeInPixels() const {
+  glm::ivec2 size;
+  SDL_GL_GetDrawableSize(window, &size.x, &size.y);
+  return glm::max(size, 1);
+}
+
+void Window::Resize(glm::ivec2 size) { SDL_SetWindowSize(window, size.x, size.y); }
+
+void Window::SetFullscreen(bool fullscreen) { SDL_SetWindowFullscreen(window, fullscreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0); }
+
+std::string Window::Handle() const {
+  SDL_SysWMinfo info;
+  SDL_VERSION(&info.version);
+  if (!SDL_GetWindowWMInfo(window, &info) || info.subsystem != SDL_SYSWM_X11) throw std::runtime_error("The window needs an X display");
+  return std::to_string(info.info.x11.window);
+}
+
+RawInput Window::Poll() {
+  RawInput input;
+  input.ScreenSize = VirtualSize(SizeInPixels());
+  SDL_Event event;
+  while (SDL_PollEvent(&event)) Read(event, input);
+  int x, y;
+  SDL_GetMouseState(&x, &y);
+  input.MousePosition = FromWindow(x, y);
+  return input;
+}
+
+glm::vec2 Window::FromWindow(float x, float y) const {
+  glm::ivec2 size;
+  SDL_GetWindowSize(window, &size.x, &size.y);
+  return glm::vec2(x, y) / glm::vec2(glm::max(size, 1)) * VirtualSize(SizeInPixels());
+}
+
+void Window::Read(const SDL_Event& event, RawInput& input) {
+  double time = event.common.timestamp / 1000.;
+  auto touch = [&](int64_t finger, TouchPhase phase, glm::vec2 position) { input.Touches.push_back({finger, phase, position, time}); };
+  auto finger = [&](TouchPhase phase) {
+    touch(event.tfinger.fingerId, phase, glm::vec2(event.tfinger.x, event.tfinger.y) * input.ScreenSize);
+  };
+  switch (event.type) {
+    case SDL_FINGERDOWN:
+      return finger(TouchPhase::Began);
+    case SDL_FINGERMOTION:
+      return finger(TouchPhase::Moved);
+    case SDL_FINGERUP:
+      return finger(TouchPhase::Ended);
+    case SDL_MOUSEMOTION:
+      if (mouseDown) touch(MouseFinger, TouchPhase::Moved, FromWindow(event.motion.x, event.motion.y));
+      return;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP: {
+      if (event.button.button > SDL_BUTTON_RIGHT) return;
+      bool down = event.type == SDL_MOUSEBUTTONDOWN;
+      glm::vec2 position = FromWindow(event.button.x, event.button.y);
+      input.Buttons.push_back({MouseButton(event.button.button - SDL_BUTTON_LEFT), down, position});
+      if (event.button.button != SDL_BUTTON_LEFT) return;
+      mouseDown = down;
+      return touch(MouseFinger, down ? TouchPhase::Began : TouchPhase::Ended, position);
+    }
+    case SDL_MOUSEWHEEL:
+      input.Wheel += event.wheel.preciseY;
+      return;
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: {
+      bool back = event.key.keysym.sym == SDLK_AC_BACK;
+      input.Keys.push_back({back ? "Escape" : SDL_GetKeyName(event.key.keysym.sym), event.type == SDL_KEYDOWN, event.key.repeat != 0});
+      return;
+    }
+    case SDL_TEXTINPUT:
+      input.Text += event.text.text;
+      return;
+    case SDL_QUIT:
+      return input.Notices.push_back(WindowNotice::Quit);  // also what the system's signals to end become
+    case SDL_APP_WILLENTERBACKGROUND:
+      return input.Notices.push_back(WindowNotice::Paused);
+    case SDL_APP_DIDENTERFOREGROUND:
+      return input.Notices.push_back(WindowNotice::Resumed);
+    case SDL_WINDOWEVENT:
+      break;
+    default:
+      return;
+  }
+  switch (event.window.event) {
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+      return input.Notices.push_back(WindowNotice::FocusGained);
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+      return input.Notices.push_back(WindowNotice::FocusLost);
+    case SDL_WINDOWEVENT_MINIMIZED:
+      return input.Notices.push_back(WindowNotice::Paused);
+    case SDL_WINDOWEVENT_RESTORED:
+      return input.Notices.push_back(WindowNotice::Resumed);
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+      input.ScreenSize = VirtualSize(SizeInPixels());
+      return input.Notices.push_back(WindowNotice::Resized);
+    default:
+      return;
+  }
+}
+
+}  // namespace vantor::engine

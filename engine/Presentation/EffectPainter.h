@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/Graphics/Projection.h"
+#include "engine/Presentation/Device.h"
+#include "engine/Presentation/Geometry.h"
+#include "engine/Presentation/Material.h"
+
+namespace vantor::engine {
+
+// Draws what glows, drifts or marks: particles, lines and surfaces. They are built anew for each camera.
+class EffectPainter {
+ public:
+  explicit EffectPainter(Device& device);
+  ~EffectPainter();
+
+  void Draw(const Frame& frame, const CameraView& camera, const Projection& projection);
+
+ private:
+  struct Vertex {
+    glm::vec3 Position;
+    glm::vec4 Colour;
+    glm::vec2 Texture;
+  };
+
+  void AddSurface(const Surface& surface);
+  void AddLine(const Line& line, glm::vec3 eye);
+  void AddParticles(const Frame& frame, const CameraView& camera);
+  void AddSquare(const Vertex (&corners)[4]);
+  void Flush(Material& material, const Projection& projection);
+
+  Device& device;
+  Material inScene{"effect"};
+  Material inFront{"effect_in_front"};
+  Ogre::TexturePtr shapes;
+  Geometry geometry;
+  std::vector<Vertex> vertices;
+  std::vector<uint32_t> indices;
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,62 @@
+#pragma once
+#include <OgreHardwareBufferManager.h>
+#include <OgreRenderable.h>
+#include <OgreVertexIndexData.h>
+
+#include <cstdint>
+#include <initializer_list>
+#include <span>
+
+namespace vantor::engine {
+
+// Triangles in buffers of the graphics card.
+class Geometry : public Ogre::Renderable {
+ public:
+  // What a vertex, or an instance, consists of: the members as they follow each other in memory.
+  struct Member {
+    Ogre::VertexElementType Type;
+    Ogre::VertexElementSemantic Meaning;
+    int Index = 0;
+  };
+  explicit Geometry(std::initializer_list<Member> vertex, std::initializer_list<Member> instance = {});
+
+  template <class Vertex>
+  void SetVertices(std::span<const Vertex> data) {
+    Write(VertexSource, data.data(), data.size(), sizeof(Vertex));
+  }
+  // The same triangles are drawn once for each.
+  template <class Instance>
+  void SetInstances(std::span<const Instance> data) {
+    Write(InstanceSource, data.data(), data.size(), sizeof(Instance));
+    instanceCount = data.size();
+  }
+  void SetIndices(std::span<const uint16_t> data) { WriteIndices(data.data(), data.size(), Ogre::HardwareIndexBuffer::IT_16BIT); }
+  void SetIndices(std::span<const uint32_t> data) { WriteIndices(data.data(), data.size(), Ogre::HardwareIndexBuffer::IT_32BIT); }
+
+  // Draws only some of the triangles. Their indices count from the first vertex.
+  void SetRange(size_t firstIndex, size_t indexCount, size_t firstVertex = 0);
+  // Takes over another one's vertices and indices without copying them.
+  void Share(const Geometry& other);
+
+  bool IsEmpty() const { return indices.indexCount == 0; }
+
+ private:
+  static constexpr int VertexSource = 0;
+  static constexpr int InstanceSource = 1;
+
+  void Write(int source, const void* data, size_t count, size_t size);
+  void WriteIndices(const void* data, size_t count, Ogre::HardwareIndexBuffer::IndexType type);
+
+  void getRenderOperation(Ogre::RenderOperation& operation) override;
+  // OGRE asks these of whatever it draws; here materials and places are given with each drawing.
+  const Ogre::MaterialPtr& getMaterial() const override;
+  const Ogre::LightList& getLights() const override;
+  void getWorldTransforms(Ogre::Matrix4* transform) const override { *transform = Ogre::Matrix4::IDENTITY; }
+  Ogre::Real getSquaredViewDepth(const Ogre::Camera*) const override { return 0; }
+
+  Ogre::VertexData vertices;
+  Ogre::IndexData indices;
+  size_t instanceCount = 1;
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,95 @@
+#include "engine/Presentation/PictureStore.h"
+
+#include <Ogre.h>
+
+#include "engine/Core/Console.h"
+
+namespace vantor::engine {
+namespace {
+
+// A small scene with nothing but the model, as large as it fits into the picture.
+Frame Portrait(const ModelPicture& picture) {
+  constexpr float FieldOfView = 24, Margin = 1.02f;
+  const MeshBounds& bounds = picture.Mesh->Bounds;
+  float yaw = glm::radians(picture.Yaw), pitch = glm::radians(picture.Pitch);
+  glm::vec3 towardsCamera(std::sin(yaw) * std::cos(pitch), std::sin(pitch), std::cos(yaw) * std::cos(pitch));
+  glm::quat rotation = glm::quatLookAtLH(-towardsCamera, glm::vec3(0, 1, 0));
+
+  float reach = 0;  // of the model's corners from the picture's middle
+  for (int corner = 0; corner < 8; ++corner) {
+    glm::vec3 side(corner & 1 ? .5f : -.5f, corner & 2 ? .5f : -.5f, corner & 4 ? .5f : -.5f);
+    glm::vec3 point = glm::conjugate(rotation) * (side * bounds.Size());
+    reach = std::max({reach, std::abs(point.x), std::abs(point.y)});
+  }
+  float depth = glm::length(bounds.Size());
+  float distance = reach * Margin / std::tan(glm::radians(FieldOfView / 2)) + depth / 4;
+
+  Frame frame;
+  frame.Cameras = {{.Position = bounds.Centre() + towardsCamera * distance,
+                    .Rotation = rotation,
+                    .FieldOfView = FieldOfView,
+                    .Near = distance / 20,
+                    .Far = distance + depth,
+                    .ClearColour = glm::vec4(0)}};
+  frame.Models = {{.Mesh = picture.Mesh, .ReceivesShadow = false}};
+  frame.Light = {.SunDirection = rotation * glm::vec3(.45f, -.8f, .6f),
+                 .SunColour = {.62f, .56f, .45f},
+                 .SkyColour = {.66f, .68f, .76f},
+                 .Shadows = false,
+                 .FogEnd = 0};
+  return frame;
+}
+
+}  // namespace
+
+PictureStore::~PictureStore() {
+  for (const Ogre::TexturePtr& texture : textures) Ogre::TextureManager::getSingleton().remove(texture);
+}
+
+const PictureStore::Entry& PictureStore::Find(const std::string& name) {
+  auto [found, isNew] = entries.try_emplace(name);
+  if (isNew) found->second = std::visit([this](const auto& picture) { return Load(picture); }, source(name));
+  return found->second;
+}
+
+PictureStore::Entry PictureStore::Load(const ModelPicture& model) {
+  constexpr int Size = 256, Samples = 4;
+  auto& canvas = canvases.emplace_back(std::make_unique<Canvas>(glm::ivec2(Size), Samples));
+  painter.Draw(Portrait(model), *canvas);
+  return {{}, canvas->Texture()};
+}
+
+PictureStore::Entry PictureStore::Load(const ImagePicture& picture) {
+  Ogre::Image image;
+  try {
+    image.load(Ogre::Root::openFileStream(picture.File.string()), picture.File.extension().string().substr(1));
+  } catch (const std::exception& error) {
+    Console::Warn("Cannot read the picture " + picture.File.string() + ": " + error.what());
+    return {{{.Glyph = "image-broken", .Top = {1, .3f, .8f, 1}, .Bottom = {1, .3f, .8f, 1}}}, nullptr};
+  }
+  return Upload(image);
+}
+
+PictureStore::Entry PictureStore::Load(const PixelPicture& picture) {
+  Ogre::Image image;
+  std::vector<uint8_t> bytes = picture.Bytes;
+  image.loadDynamicImage(bytes.data(), picture.Size.x, picture.Size.y, Ogre::PF_BYTE_RGBA);
+  return Upload(image);
+}
+
+// Colours are multiplied by their alpha, as with everything that is drawn.
+PictureStore::Entry PictureStore::Upload(Ogre::Image& image) {
+  std::vector<uint8_t> bytes(size_t(image.getWidth()) * image.getHeight() * 4);
+  Ogre::PixelBox pixels(image.getWidth(), image.getHeight(), 1, Ogre::PF_BYTE_RGBA, bytes.data());
+  Ogre::PixelUtil::bulkPixelConversion(image.getPixelBox(), pixels);
+  for (size_t i = 0; i < bytes.size(); ++i) {
+    if (i % 4 != 3) bytes[i] = bytes[i] * bytes[i | 3] / 255;
+  }
+  auto& texture = textures.emplace_back(
+      Ogre::TextureManager::getSingleton().createManual("picture/" + std::to_string(textures.size()), Ogre::RGN_DEFAULT, Ogre::TEX_TYPE_2D,
+                                                        pixels.getWidth(), pixels.getHeight(), 0, Ogre::PF_BYTE_RGBA));
+  texture->getBuffer()->blitFromMemory(pixels);
+  return {{}, texture};
+}
+
+}  // namespace vantor::engine

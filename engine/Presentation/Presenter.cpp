@@ -1,0 +1,68 @@
+#include "engine/Presentation/Presenter.h"
+
+#include <Ogre.h>
+
+#include "engine/Presentation/WidgetPainter.h"
+#include "engine/Presentation/Window.h"
+
+namespace vantor::engine {
+
+// Each member uses those above it and goes before them.
+struct Presenter::Parts {
+  explicit Parts(const PresenterOptions& options)
+      : window(options.Title, options.Size, options.Fullscreen, options.Hidden),
+        device(window.Handle(), window.SizeInPixels(), options.ShaderFolder.string()),
+        samples(options.Samples),
+        pictures(options.FindPicture, scene) {}
+
+  Window window;
+  Device device;
+  int samples;
+  ScenePainter scene{device};
+  PictureStore pictures;
+  WidgetPainter widgets{device, pictures};
+  std::unique_ptr<Canvas> canvas;
+};
+
+Presenter::Presenter(const PresenterOptions& options) : parts(std::make_unique<Parts>(options)) {}
+Presenter::~Presenter() = default;
+
+RawInput Presenter::PollInput() { return parts->window.Poll(); }
+void Presenter::Resize(glm::ivec2 size) { parts->window.Resize(size); }
+void Presenter::SetFullscreen(bool fullscreen) { parts->window.SetFullscreen(fullscreen); }
+
+void Presenter::Draw(const Frame& frame, const DrawList& widgets) {
+  glm::ivec2 size = parts->window.SizeInPixels();
+  if (!parts->canvas || parts->canvas->Size() != size) {
+    parts->device.ResizeScreen(size);
+    parts->canvas = std::make_unique<Canvas>(size, parts->samples);
+  }
+  if (!frame.Cameras.empty()) parts->scene.Draw(frame, *parts->canvas);
+  parts->widgets.Draw(widgets, frame.Cameras.empty() ? nullptr : parts->canvas.get());
+}
+
+PixelPicture Presenter::CaptureScene() {
+  PixelPicture picture{parts->canvas->Size()};
+  picture.Bytes.resize(size_t(picture.Size.x) * picture.Size.y * 4);
+  parts->canvas->Texture()->getBuffer()->blitToMemory(
+      Ogre::PixelBox(picture.Size.x, picture.Size.y, 1, Ogre::PF_BYTE_RGBA, picture.Bytes.data()));
+  return picture;
+}
+
+PixelPicture Presenter::CaptureScreen() {
+  PixelPicture picture{{parts->device.Screen().getWidth(), parts->device.Screen().getHeight()}};
+  picture.Bytes.resize(size_t(picture.Size.x) * picture.Size.y * 4);
+  Ogre::Box all(0, 0, picture.Size.x, picture.Size.y);
+  parts->device.Screen().copyContentsToMemory(all, Ogre::PixelBox(all, Ogre::PF_BYTE_RGBA, picture.Bytes.data()),
+                                              Ogre::RenderTarget::FB_AUTO);
+  return picture;
+}
+
+void Presenter::Save(const PixelPicture& picture, const std::filesystem::path& pngFile) {
+  std::vector<uint8_t> bytes = picture.Bytes;
+  Ogre::Image image;
+  image.loadDynamicImage(bytes.data(), picture.Size.x, picture.Size.y, Ogre::PF_BYTE_RGBA);
+  image.save(pngFile.string());
+}
+
+}  // namespace vantor::engine

@@ -1,0 +1,47 @@
+#pragma once
+#include <filesystem>
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "engine/Graphics/DrawList.h"
+#include "engine/Graphics/Frame.h"
+#include "engine/Graphics/Picture.h"
+#include "engine/Input/RawInput.h"
+
+namespace vantor::engine {
+
+struct PresenterOptions {
+  std::string Title = "Vantor";
+  glm::ivec2 Size{1280, 720};
+  bool Fullscreen = false;
+  bool Hidden = false;
+  int Samples = 4;  // how finely the models' edges are smoothed, 0 for not at all
+  std::filesystem::path ShaderFolder = "content/shaders";
+  std::function<Picture(const std::string& name)> FindPicture;  // a name always leads to the same picture
+};
+
+// The window on the screen. It shows frames that were worked out elsewhere and hands back what the player does;
+// it keeps nothing that the game needs. Everything else runs without it.
+class Presenter {
+ public:
+  explicit Presenter(const PresenterOptions& options);
+  ~Presenter();
+
+  RawInput PollInput();
+  void Draw(const Frame& frame, const DrawList& widgets);
+
+  void Resize(glm::ivec2 size);
+  void SetFullscreen(bool fullscreen);
+
+  // What was drawn last, with or without the widgets.
+  PixelPicture CaptureScreen();
+  PixelPicture CaptureScene();
+  static void Save(const PixelPicture& picture, const std::filesystem::path& pngFile);
+
+ private:
+  struct Parts;
+  std::unique_ptr<Parts> parts;
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,66 @@
+#include "engine/Presentation/ScenePainter.h"
+
+#include <algorithm>
+
+namespace vantor::engine {
+
+ScenePainter::ScenePainter(Device& device) : device(device) {
+  for (Material* material : {&model, &ghost}) material->SetTexture(shadows.Texture());
+}
+
+void ScenePainter::Draw(const Frame& frame, Canvas& canvas) {
+  SetLight(frame.Light);
+  if (frame.Light.Shadows && !frame.Cameras.empty()) shadows.Update(frame, frame.Cameras.front(), models);
+  for (const CameraView& camera : frame.Cameras) {
+    Projection projection(camera, canvas.Size());
+    device.SetTarget(canvas.Target(), camera.Viewport);
+    if (camera.ClearColour.a > 0 || &camera == &frame.Cameras.front()) device.Clear(camera.ClearColour);
+    else device.ClearDepth();
+    DrawModels(frame, camera, projection);
+    effects.Draw(frame, camera, projection);
+  }
+  canvas.Finish();
+  models.DropUnusedMeshes();
+}
+
+void ScenePainter::SetLight(const Lighting& light) {
+  bool hasFog = light.FogEnd > light.FogStart;
+  for (Material* material : {&model, &ghost}) {
+    material->Set("sunDirection", glm::normalize(light.SunDirection));
+    material->Set("sunColour", light.SunColour);
+    material->Set("skyColour", light.SkyColour);
+    material->Set("groundColour", light.GroundColour);
+    material->Set("fogColour", light.FogColour);
+    material->Set("fog", hasFog ? glm::vec2(light.FogEnd, 1 / (light.FogEnd - light.FogStart)) : glm::vec2(1e9f, 1));
+  }
+}
+
+void ScenePainter::DrawModels(const Frame& frame, const CameraView& camera, const Projection& projection) {
+  struct Seen {
+    float Depth;
+    const ModelInstance* Model;
+  };
+  std::vector<Seen> solid, clear;
+  for (const ModelInstance& model : frame.Models) {
+    if (!(model.Layers & camera.Layers) || model.Opacity <= 0 || !projection.Sees(model.Mesh->Bounds, model.Transform)) continue;
+    constexpr float AfterAll = 1e9f;
+    float depth = model.Ground ? AfterAll : (projection.Matrix() * model.Transform[3]).w;
+    (model.Opacity < 1 ? clear : solid).push_back({depth, &model});
+  }
+  // What is near comes first and spares the work on what it hides; what can be seen through comes last, from the back to the front.
+  std::ranges::sort(solid, {}, &Seen::Depth);
+  std::ranges::sort(clear, std::greater(), &Seen::Depth);
+
+  for (const Seen& seen : solid) models.Add(*seen.Model);
+  model.Set("viewProjection", device.ForTarget(projection.Matrix()));
+  shadows.Apply(model);
+  models.Draw(model);
+
+  if (clear.empty()) return;
+  for (const Seen& seen : clear) models.Add(*seen.Model);
+  ghost.Set("viewProjection", device.ForTarget(projection.Matrix()));
+  shadows.Apply(ghost);
+  models.Draw(ghost);
+}
+
+}  // namespace vantor::engine

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/Presentation/EffectPainter.h"
+#include "engine/Presentation/ShadowPicture.h"
+
+namespace vantor::engine {
+
+// Draws the 3D part of a frame into a canvas.
+class ScenePainter {
+ public:
+  explicit ScenePainter(Device& device);
+
+  void Draw(const Frame& frame, Canvas& canvas);
+
+ private:
+  void SetLight(const Lighting& light);
+  void DrawModels(const Frame& frame, const CameraView& camera, const Projection& projection);
+
+  Device& device;
+  ModelPainter models{device};
+  ShadowPicture shadows{device};
+  EffectPainter effects{device};
+  Material model{"model"};
+  Material ghost{"ghost"};
+};
+
+}  // namespace vantor::engine

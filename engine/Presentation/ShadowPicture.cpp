@@ -1,0 +1,71 @@
+#include "engine/Presentation/ShadowPicture.h"
+
+#include <algorithm>
+
+namespace vantor::engine {
+namespace {
+
+constexpr int Size = 2048;
+
+// A square around the point that the camera looks at. It grows and moves in steps, whole pixels of the picture each:
+// so shadows do not flicker, and a moving camera mostly finds them drawn already.
+CameraView ViewOfSun(glm::vec3 direction, const CameraView& camera) {
+  constexpr float Reach = 2.1f;  // how much of the scene gets shadows, for each unit that the camera is away from it
+  constexpr float Farthest = 150;
+  constexpr float StepsInPicture = 16;
+
+  glm::vec3 ahead = camera.Rotation * glm::vec3(0, 0, 1);
+  float distance = ahead.y < 0 ? std::min(-camera.Position.y / ahead.y, Farthest) : Farthest;
+  if (distance <= 0) distance = Farthest;
+  float size = std::exp2(std::ceil(std::log2(distance * Reach) * 4) / 4);
+  float step = size / StepsInPicture;
+
+  glm::quat rotation = glm::quatLookAtLH(direction, glm::vec3(0, 1, 0));
+  glm::vec3 focus = glm::conjugate(rotation) * (camera.Position + ahead * distance);
+  focus = glm::round(focus / step) * step - glm::vec3(0, 0, size);
+  return {.Position = rotation * focus, .Rotation = rotation, .OrthographicHeight = size, .Near = 0, .Far = size * 2};
+}
+
+bool CastsSameShadow(const ModelInstance& a, const ModelInstance* b) {
+  return a.Mesh == b->Mesh && a.Transform == b->Transform && a.Joints == b->Joints;
+}
+
+}  // namespace
+
+ShadowPicture::ShadowPicture(Device& device) : device(device), canvas(glm::ivec2(Size), 0, Ogre::PF_DEPTH16) {}
+
+void ShadowPicture::Update(const Frame& frame, const CameraView& camera, ModelPainter& models) {
+  CameraView view = ViewOfSun(glm::normalize(frame.Light.SunDirection), camera);
+  Projection projection(view, glm::vec2(Size));
+  std::vector<const ModelInstance*> seen;
+  for (const ModelInstance& model : frame.Models) {
+    if (model.CastsShadow && !model.Ground && model.Opacity == 1 && (model.Layers & camera.Layers) &&
+        projection.Sees(model.Mesh->Bounds, model.Transform)) {
+      seen.push_back(&model);
+    }
+  }
+  bool sameSun = view.Position == sun.Position && view.Rotation == sun.Rotation && view.OrthographicHeight == sun.OrthographicHeight;
+  if (sameSun && std::ranges::equal(casters, seen, CastsSameShadow)) return;
+
+  sun = view;
+  casters.clear();
+  for (const ModelInstance* model : seen) {
+    casters.push_back(*model);
+    models.Add(*model);
+  }
+  device.SetTarget(canvas.Target());
+  device.ClearDepth();
+  matrix = device.ForTarget(projection.Matrix());
+  material.Set("viewProjection", matrix);
+  models.Draw(material);
+  canvas.Finish();
+}
+
+void ShadowPicture::Apply(Material& material) const {
+  constexpr float Blur = 1.7f;  // pixels
+  material.Set("shadowProjection", matrix);
+  material.Set("shadowTexel", sun.OrthographicHeight / Size);
+  material.Set("shadowBlur", glm::vec2(Blur / Size));
+}
+
+}  // namespace vantor::engine

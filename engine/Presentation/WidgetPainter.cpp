@@ -1,0 +1,27 @@
+#include "engine/Presentation/WidgetPainter.h"
+
+#include <Ogre.h>
+
+namespace vantor::engine {
+
+void WidgetPainter::Draw(const DrawList& widgets, const Canvas* scene) {
+  glm::vec2 size(device.Screen().getWidth(), device.Screen().getHeight());
+  const ImDrawList& list = shapes.Paint(widgets, size, scene ? scene->Texture() : nullptr);
+  geometry.SetVertices(std::span<const ImDrawVert>(list.VtxBuffer.begin(), list.VtxBuffer.end()));
+  geometry.SetIndices(std::span<const ImDrawIdx>(list.IdxBuffer.begin(), list.IdxBuffer.end()));
+  material.Set("pixel", 2.f / size);
+
+  device.SetTarget(device.Screen());
+  device.Clear({0, 0, 0, 1});
+  for (const ImDrawCmd& command : list.CmdBuffer) {
+    if (command.ElemCount == 0) continue;
+    material.SetTexture(ShapePainter::TextureOf(command));
+    geometry.SetRange(command.IdxOffset, command.ElemCount, command.VtxOffset);
+    device.SetClip({{command.ClipRect.x, command.ClipRect.y}, {command.ClipRect.z, command.ClipRect.w}});
+    device.Draw(geometry, material);
+  }
+  device.EndClip();
+  device.Screen().swapBuffers();
+}
+
+}  // namespace vantor::engine

@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/Presentation/ShapePainter.h"
+
+namespace vantor::engine {
+
+// Draws the widgets' shapes over the scene and shows both in the window.
+class WidgetPainter {
+ public:
+  WidgetPainter(Device& device, PictureStore& pictures) : device(device), shapes(atlas, pictures) {}
+
+  void Draw(const DrawList& widgets, const Canvas* scene);
+
+ private:
+  Device& device;
+  GlyphAtlas atlas;
+  ShapePainter shapes;
+  Material material{"widget"};
+  Geometry geometry{{{Ogre::VET_FLOAT2, Ogre::VES_POSITION},
+                     {Ogre::VET_FLOAT2, Ogre::VES_TEXTURE_COORDINATES},
+                     {Ogre::VET_UBYTE4_NORM, Ogre::VES_COLOUR}}};
+};
+
+}  // namespace vantor::engine

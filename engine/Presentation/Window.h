@@ -1,0 +1,36 @@
+#pragma once
+#include <string>
+
+#include "engine/Input/RawInput.h"
+
+struct SDL_Window;
+union SDL_Event;
+
+namespace vantor::engine {
+
+// The window on the desktop or the phone's screen, and the input that comes from it.
+class Window {
+ public:
+  Window(const std::string& title, glm::ivec2 size, bool fullscreen, bool hidden);
+  ~Window();
+  Window(const Window&) = delete;
+
+  RawInput Poll();
+
+  glm::ivec2 SizeInPixels() const;
+  void Resize(glm::ivec2 size);
+  void SetFullscreen(bool fullscreen);
+
+  // What the graphics library needs to draw into the window.
+  std::string Handle() const;
+
+ private:
+  void Read(const SDL_Event& event, RawInput& input);
+  // Mouse positions come in the window's own units.
+  glm::vec2 FromWindow(float x, float y) const;
+
+  SDL_Window* window = nullptr;
+  bool mouseDown = false;
+};
+
+}  // namespace vantor::engine

@@ -5,6 +5,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/Core/Object.h"
 #include "engine/Net/IgnoreCase.h"
 
 namespace vantor::engine {
@@ -33,9 +34,11 @@ enum class HttpError {
   Other,
 };
 
-// A request under way and then its answer.
-struct HttpCall {
-  bool IsDone = false;
+// A request under way and then its answer. A routine waits for it: co_await call;
+class HttpCall : public Object {
+ public:
+  bool IsDone() const { return isDone; }
+
   HttpError Error = HttpError::None;
   std::string ErrorText;  // empty without an error
   int Status = 0;         // 0 when no answer arrived
@@ -43,6 +46,10 @@ struct HttpCall {
   std::string Body;          // inflated; empty after an error
   float UploadProgress = 0;  // 0 to 1; 0 while the length is unknown
   float DownloadProgress = 0;
+
+ private:
+  friend class HttpClient;
+  bool isDone = false;
 };
 
 }  // namespace vantor::engine

@@ -54,7 +54,7 @@ struct HttpClient::Transfer {
   std::string Body;
   std::size_t MaxAnswerSize;
   char ErrorText[CURL_ERROR_SIZE] = "";
-  std::shared_ptr<HttpCall> Call = std::make_shared<HttpCall>();
+  Ptr<HttpCall> Call = New<HttpCall>();
   Callback OnDone;
 };
 
@@ -90,6 +90,10 @@ HttpClient::Transfer::Transfer(CURLM* multi, HttpRequest request, Callback onDon
 }
 
 HttpClient::Transfer::~Transfer() {
+  if (!Call->IsDone()) {  // given up, but somebody may wait for it
+    Call->Error = HttpError::Cancelled;
+    Finish(CURLE_ABORTED_BY_CALLBACK);
+  }
   curl_multi_remove_handle(Multi, Easy);
   curl_easy_cleanup(Easy);
   curl_slist_free_all(Headers);
@@ -129,23 +133,19 @@ void HttpClient::Transfer::Finish(CURLcode result) {
     Call->ErrorText = *ErrorText ? ErrorText : curl_easy_strerror(result);
     Call->Body.clear();
   }
-  Call->IsDone = true;
+  Call->isDone = true;
 }
 
 HttpClient::HttpClient() : multi(curl_multi_init(), [](void* handle) { curl_multi_cleanup(handle); }) {}
 HttpClient::~HttpClient() = default;
 
-std::shared_ptr<const HttpCall> HttpClient::Send(HttpRequest request, Callback onDone) {
+Ptr<const HttpCall> HttpClient::Send(HttpRequest request, Callback onDone) {
   transfers.push_back(std::make_unique<Transfer>(multi.get(), std::move(request), std::move(onDone)));
   return transfers.back()->Call;
 }
 
-void HttpClient::Cancel(const std::shared_ptr<const HttpCall>& call) {
-  const auto place = std::ranges::find(transfers, call, &Transfer::Call);
-  if (place == transfers.end()) return;
-  HttpCall& cancelled = *(*place)->Call;
-  cancelled = {.IsDone = true, .Error = HttpError::Cancelled, .ErrorText = "Cancelled"};
-  transfers.erase(place);
+void HttpClient::Cancel(const Ptr<const HttpCall>& call) {
+  std::erase_if(transfers, [&](const auto& transfer) { return transfer->Call == call; });
 }
 
 void HttpClient::Poll() {

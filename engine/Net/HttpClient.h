@@ -15,9 +15,9 @@ class HttpClient {
   HttpClient();
   ~HttpClient();
 
-  std::shared_ptr<const HttpCall> Send(HttpRequest request, Callback onDone = {});
-  // Its callback never runs.
-  void Cancel(const std::shared_ptr<const HttpCall>& call);
+  Ptr<const HttpCall> Send(HttpRequest request, Callback onDone = {});
+  // Ends the call at once; its callback never runs. The client's own end does this to all that are still under way.
+  void Cancel(const Ptr<const HttpCall>& call);
   void Poll();
 
  private:

@@ -2,6 +2,8 @@
 
 #include <curl/curl.h>
 
+#include "engine/Scene/Time.h"
+
 namespace vantor::engine {
 
 namespace {
@@ -62,7 +64,7 @@ void IrcConnection::Quit(const std::string& reason) {
 void IrcConnection::Poll(std::size_t eventLimit) {
   if (IsConnected() && !isOpen) Open();
   if (isOpen) Receive();
-  if (!outgoing.empty() && std::chrono::steady_clock::now() - lastSent >= SendDelay) SendNext();
+  if (!outgoing.empty() && Time::RealNow() >= nextSend) SendNext();
   for (; eventLimit > 0 && !events.empty(); --eventLimit) {
     const auto [kind, event] = std::move(events.front());
     events.pop_front();
@@ -88,7 +90,7 @@ bool IrcConnection::SendNext() {
   if (!isOpen || curl_easy_send(line.get(), text.data(), text.size(), &sent) != CURLE_OK) return false;
   text.erase(0, sent);
   if (text.empty()) outgoing.pop_front();
-  lastSent = std::chrono::steady_clock::now();
+  nextSend = Time::RealNow() + SendDelay;
   return true;
 }
 

@@ -1,5 +1,4 @@
 #pragma once
-#include <chrono>
 #include <cstdint>
 #include <deque>
 #include <functional>
@@ -47,7 +46,7 @@ class IrcConnection {
   Handler Failed;       // Text says what went wrong; Disconnected follows
   Handler Disconnected;
 
-  std::chrono::milliseconds SendDelay{200};  // between two lines, so that no server takes us for a flood
+  double SendDelay = 0.2;  // seconds between two lines, so that no server takes us for a flood
 
   IrcConnection();
   ~IrcConnection();
@@ -84,7 +83,7 @@ class IrcConnection {
   bool isOpen = false;
   std::string incoming;
   std::deque<std::string> outgoing;
-  std::chrono::steady_clock::time_point lastSent;
+  double nextSend = 0;
   std::deque<std::pair<Kind, IrcEvent>> events;
   std::string nick;
   std::set<std::string, IgnoreCase> channels;

@@ -15,10 +15,10 @@ using testing::Pair;
 
 class HttpClientTest : public testing::Test {
  protected:
-  using Call = std::shared_ptr<const HttpCall>;
+  using Call = Ptr<const HttpCall>;
 
   void PollUntilDone(const Call& call) {
-    while (!call->IsDone) {
+    while (!call->IsDone()) {
       client.Poll();
       std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
@@ -120,18 +120,19 @@ TEST_F(HttpClientTest, RequestsRunSideBySideAndCallbacksMayStartAndCancelOthers)
   const Call silent = client.Send({.Url = server.Url("/silent")}, [&](const HttpCall&) { silentAnswered = true; });
   const Call fast = client.Send({.Url = server.Url("/fast")}, [&](const HttpCall& call) {
     EXPECT_EQ(call.Body, "fast");
-    EXPECT_FALSE(silent->IsDone);
+    EXPECT_FALSE(silent->IsDone());
     next = client.Send({.Url = server.Url("/fast")});
     client.Cancel(silent);
   });
-  EXPECT_FALSE(fast->IsDone);
+  EXPECT_FALSE(fast->IsDone());
   PollUntilDone(fast);
   ASSERT_TRUE(next);
   PollUntilDone(next);
 
   EXPECT_EQ(next->Body, "fast");
-  EXPECT_TRUE(silent->IsDone);
+  EXPECT_TRUE(silent->IsDone());
   EXPECT_EQ(silent->Error, HttpError::Cancelled);
+  EXPECT_FALSE(silent->ErrorText.empty());
   EXPECT_FALSE(silentAnswered);
 }
 

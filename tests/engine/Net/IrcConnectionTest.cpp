@@ -25,7 +25,7 @@ struct Member {
         Log.push_back(name + "|" + event.Nick + "|" + event.UserName + "|" + event.Target + "|" + event.Text);
       };
     }
-    Irc.SendDelay = {};
+    Irc.SendDelay = 0;
   }
 
   std::vector<std::string> Log;

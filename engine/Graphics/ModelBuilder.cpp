@@ -33,7 +33,7 @@ static std::string Resolve(const std::string& text, const ModelSlots& slots) {
     word = Choose(slot->second, slots);
     if (word == slot->first) return word;
   }
-  throw std::runtime_error("slots lead in a circle: " + word);
+  throw FormatError("slots lead in a circle: " + word);
 }
 
 static float ValueOf(const std::string& name, const ModelSlots& slots);
@@ -47,7 +47,7 @@ static float Number(const std::string& sum, const ModelSlots& slots) {
     if (*at == '-' || *at == '+') ++at;
     const char* name = std::from_chars(at, end, value).ptr;
     const char* next = std::find_if(name, end, [](char letter) { return letter == '-' || letter == '+'; });
-    if (next == at) throw std::runtime_error("not a number: " + sum);
+    if (next == at) throw FormatError("not a number: " + sum);
     total += sign * value * (next == name ? 1 : ValueOf({name, next}, slots));
     at = next;
   } while (at != end);
@@ -56,11 +56,11 @@ static float Number(const std::string& sum, const ModelSlots& slots) {
 
 static float ValueOf(const std::string& name, const ModelSlots& slots) {
   if (name == "W" || name == "D") {
-    if (!slots.contains("footprint")) throw std::runtime_error(name + " needs a footprint");
+    if (!slots.contains("footprint")) throw FormatError(name + " needs a footprint");
     glm::ivec2 footprint = ParseFootprint(slots.at("footprint"));
     return TileSize * float(name == "W" ? footprint.x : footprint.y);
   }
-  if (!slots.contains(name)) throw std::runtime_error("not a number: " + name);
+  if (!slots.contains(name)) throw FormatError("not a number: " + name);
   return Number(Resolve(name, slots), slots);
 }
 
@@ -76,7 +76,7 @@ static float Option(const ModelLine& line, const char* name, float otherwise, co
 }
 
 static glm::vec3 Vector(const ModelLine& line, size_t first, const ModelSlots& slots) {
-  if (line.Words.size() < first + 3) throw std::runtime_error("too few numbers");
+  if (line.Words.size() < first + 3) throw FormatError("too few numbers");
   return {Number(line.Words[first], slots), Number(line.Words[first + 1], slots), Number(line.Words[first + 2], slots)};
 }
 
@@ -85,7 +85,7 @@ static std::vector<glm::mat4> Placements(const ModelLine& line, const glm::vec3&
   const glm::vec3 x(1, 0, 0), y(0, 1, 0), z(0, 0, 1);
   std::vector<float> repeat{1, 0, 0, 0};
   if (auto option = line.Options.find("repeat"); option != line.Options.end()) repeat = Numbers(option->second, slots);
-  if (repeat.size() != 4) throw std::runtime_error("expected: repeat=count,x,y,z");
+  if (repeat.size() != 4) throw FormatError("expected: repeat=count,x,y,z");
   int around = int(Option(line, "around", 1, slots));
   auto mirror = line.Options.find("mirror");
   std::vector<glm::mat4> placements;
@@ -115,7 +115,7 @@ ModelSlots ModelBuilder::SpellOut(ModelSlots slots) const {
   auto named = slots.find("theme");
   if (named == slots.end()) return slots;
   auto theme = folder.Themes.find(named->second);
-  if (theme == folder.Themes.end()) throw std::runtime_error("there is no theme " + named->second);
+  if (theme == folder.Themes.end()) throw FormatError("there is no theme " + named->second);
   slots.insert(theme->second.begin(), theme->second.end());
   return slots;
 }
@@ -123,8 +123,8 @@ ModelSlots ModelBuilder::SpellOut(ModelSlots slots) const {
 void ModelBuilder::AddModel(const std::string& name, Place place) {
   if (name == "none") return;
   auto found = folder.Models.find(name);
-  if (found == folder.Models.end()) throw std::runtime_error("there is no model " + name);
-  if (depth > 20) throw std::runtime_error(name + " uses itself");
+  if (found == folder.Models.end()) throw FormatError("there is no model " + name);
+  if (depth > 20) throw FormatError(name + " uses itself");
   const ModelText& model = found->second;
   ModelSlots own = SpellOut(model.Slots);
   place.Slots.insert(own.begin(), own.end());
@@ -138,14 +138,14 @@ void ModelBuilder::AddModel(const std::string& name, Place place) {
         outer.push_back(place.Joint);
         place.Joint = AddJoint(part, place);
       } else if (part.Kind == "end") {
-        if (outer.empty()) throw std::runtime_error("end without a joint");
+        if (outer.empty()) throw FormatError("end without a joint");
         place.Joint = outer.back();
         outer.pop_back();
       } else {
         AddLine(part, place);
       }
     }
-    if (!outer.empty()) throw std::runtime_error("a joint without its end");
+    if (!outer.empty()) throw FormatError("a joint without its end");
   } catch (const std::exception& error) {
     --depth;
     throw ModelError(model.File, line, error.what());
@@ -154,15 +154,15 @@ void ModelBuilder::AddModel(const std::string& name, Place place) {
 }
 
 int ModelBuilder::AddJoint(const ModelLine& line, const Place& place) {
-  if (line.Words.size() != 4) throw std::runtime_error("expected: joint NAME x y z");
+  if (line.Words.size() != 4) throw FormatError("expected: joint NAME x y z");
   glm::vec3 pivot = place.Transform * glm::vec4(Vector(line, 1, place.Slots), 1);
-  sections.push_back({{Resolve(line.Words[0], place.Slots), place.Joint, pivot}});
+  sections.push_back({{line.Words[0], place.Joint, pivot}});
   return int(sections.size()) - 2;
 }
 
 void ModelBuilder::AddLine(const ModelLine& line, const Place& place) {
   if (line.Kind != "use") return AddPart(line, place);
-  if (line.Words.empty()) throw std::runtime_error("expected: use MODEL x y z");
+  if (line.Words.empty()) throw FormatError("expected: use MODEL x y z");
   static const std::set<std::string> placing = {"yaw", "pitch", "roll", "scale", "repeat", "mirror", "around"};
   ModelSlots given;
   for (const auto& [name, value] : line.Options)
@@ -178,13 +178,13 @@ void ModelBuilder::AddPart(const ModelLine& line, const Place& place) {
   static const std::set<std::string> known = {"bevel", "top",   "topx", "topz",   "n",      "axis",  "points",
                                               "yaw",   "pitch", "roll", "repeat", "mirror", "around"};
   for (const auto& [name, value] : line.Options)
-    if (!known.contains(name)) throw std::runtime_error("parts have no option " + name);
+    if (!known.contains(name)) throw FormatError("parts have no option " + name);
   const ModelSlots& slots = place.Slots;
-  if (line.Words.size() != 7) throw std::runtime_error("expected: " + line.Kind + " x y z width height depth colour");
+  if (line.Words.size() != 7) throw FormatError("expected: " + line.Kind + " x y z width height depth colour");
   std::string colourName = Resolve(line.Words[6], slots);
   if (colourName == "none") return;
   auto colour = folder.Colours.find(colourName);
-  if (colour == folder.Colours.end()) throw std::runtime_error("there is no colour " + colourName);
+  if (colour == folder.Colours.end()) throw FormatError("there is no colour " + colourName);
 
   ModelShape shape{line.Kind, Vector(line, 3, slots)};
   float sizes[] = {shape.Size.x, shape.Size.y, shape.Size.z};

@@ -6,8 +6,8 @@
 
 namespace vantor::engine {
 
-std::runtime_error ModelError(const std::filesystem::path& file, int line, const std::string& message) {
-  return std::runtime_error(file.string() + ":" + std::to_string(line) + ": " + message);
+FormatError ModelError(const std::filesystem::path& file, int line, const std::string& message) {
+  return FormatError(file.string() + ":" + std::to_string(line) + ": " + message);
 }
 
 glm::ivec2 ParseFootprint(const std::string& text) {
@@ -15,7 +15,7 @@ glm::ivec2 ParseFootprint(const std::string& text) {
   const char* end = text.data() + text.size();
   const char* middle = std::from_chars(text.data(), end, size.x).ptr;
   if (middle == end || *middle != 'x' || std::from_chars(middle + 1, end, size.y).ptr != end || size.x < 1 || size.y < 1)
-    throw std::runtime_error("not a footprint: " + text);
+    throw FormatError("not a footprint: " + text);
   return size;
 }
 
@@ -38,7 +38,7 @@ static glm::vec3 ParseColour(const std::string& text) {
   unsigned value = 0;
   const char* end = text.data() + text.size();
   if (text.size() != 7 || text[0] != '#' || std::from_chars(text.data() + 1, end, value, 16).ptr != end)
-    throw std::runtime_error("not a colour: " + text);
+    throw FormatError("not a colour: " + text);
   return glm::vec3(value >> 16, value >> 8 & 255, value & 255) / 255.f;
 }
 

@@ -2,9 +2,10 @@
 #include <filesystem>
 #include <glm/glm.hpp>
 #include <map>
-#include <stdexcept>
 #include <string>
 #include <vector>
+
+#include "engine/Core/Errors.h"
 
 namespace vantor::engine {
 
@@ -44,6 +45,6 @@ inline constexpr float TileSize = 2;
 // "6x4": tiles from left to right and from back to front.
 glm::ivec2 ParseFootprint(const std::string& text);
 
-std::runtime_error ModelError(const std::filesystem::path& file, int line, const std::string& message);
+FormatError ModelError(const std::filesystem::path& file, int line, const std::string& message);
 
 }  // namespace vantor::engine

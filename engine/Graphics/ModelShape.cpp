@@ -5,7 +5,8 @@
 #include <functional>
 #include <glm/gtc/constants.hpp>
 #include <map>
-#include <stdexcept>
+
+#include "engine/Core/Errors.h"
 
 namespace vantor::engine {
 
@@ -164,7 +165,7 @@ static std::vector<glm::ivec3> Triangulate(const std::vector<glm::vec2>& points)
   while (left.size() > 2) {
     size_t count = left.size(), i = 0;
     while (i < count && !isEar(left[i], left[(i + 1) % count], left[(i + 2) % count])) ++i;
-    if (i == count) throw std::runtime_error("the outline crosses itself");
+    if (i == count) throw FormatError("the outline crosses itself");
     triangles.push_back({left[i], left[(i + 1) % count], left[(i + 2) % count]});
     left.erase(left.begin() + (i + 1) % count);
   }
@@ -174,7 +175,7 @@ static std::vector<glm::ivec3> Triangulate(const std::vector<glm::vec2>& points)
 // An outline drawn in the plane across the axis and pulled along it: seen from above, from the right side or from the front.
 static Faces Outline(const ModelShape& shape) {
   std::vector<glm::vec2> points = shape.Points;
-  if (points.size() < 3) throw std::runtime_error("an outline needs three points or more");
+  if (points.size() < 3) throw FormatError("an outline needs three points or more");
   glm::vec2 least = points[0], most = points[0];
   float area = 0;
   for (size_t i = 0; i < points.size(); ++i) {
@@ -221,7 +222,7 @@ std::vector<ModelFace> ModelShape::MakeFaces() const {
       {"outline", Outline},
   };
   auto kind = Kinds.find(Kind);
-  if (kind == Kinds.end()) throw std::runtime_error("there is no part called " + Kind);
+  if (kind == Kinds.end()) throw FormatError("there is no part called " + Kind);
   return kind->second(*this);
 }
 

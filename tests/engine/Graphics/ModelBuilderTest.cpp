@@ -1,6 +1,7 @@
 #include <fstream>
 
 #include "engine/Graphics/ModelBuilder.h"
+#include "tests/Support/TemporaryFolder.h"
 
 using namespace vantor::engine;
 
@@ -23,8 +24,8 @@ class ModelBuilderTest : public testing::Test {
     return "";
   }
 
-  const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
-  const std::filesystem::path file = std::filesystem::path(testing::TempDir()) / (test + ".txt");
+  vantor::TemporaryFolder temporary;
+  const std::filesystem::path file = temporary.Path / "models.txt";
   ModelFolder folder;
 };
 

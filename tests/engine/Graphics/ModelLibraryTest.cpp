@@ -15,13 +15,17 @@ void ExpectSoundModel(ModelLibrary& library, const std::string& model) {
   ASSERT_NO_THROW(mesh = library.Get(model));
   EXPECT_FALSE(mesh->Indices.empty());
   EXPECT_LE(library.GetFar(model)->Indices.size(), mesh->Indices.size());
+}
+
+void ExpectInsideFootprint(ModelLibrary& library, const std::string& model) {
+  SCOPED_TRACE(model);
+  MeshBounds bounds = library.Get(model)->Bounds;
   glm::vec2 size = glm::vec2(library.GetFootprint(model)) * TileSize;
-  if (size.x == 0) return;
   const float Tolerance = .01f;
-  EXPECT_GE(mesh->Bounds.Min.x, -size.x - Tolerance);
-  EXPECT_LE(mesh->Bounds.Max.x, Tolerance);
-  EXPECT_GE(mesh->Bounds.Min.z, -Tolerance);
-  EXPECT_LE(mesh->Bounds.Max.z, size.y + Tolerance);
+  EXPECT_GE(bounds.Min.x, -size.x - Tolerance);
+  EXPECT_LE(bounds.Max.x, Tolerance);
+  EXPECT_GE(bounds.Min.z, -Tolerance);
+  EXPECT_LE(bounds.Max.z, size.y + Tolerance);
 }
 
 class ModelContentTest : public testing::TestWithParam<std::filesystem::path> {};
@@ -53,8 +57,10 @@ TEST(ModelLibraryTest, HasEveryConstructionInItsSize) {
     EXPECT_TRUE(library.Has(name + "_1"));
     auto rows = int(std::count(shape.begin(), shape.end(), '\n')) + 1;
     EXPECT_EQ(library.GetFootprint(name + "_1"), glm::ivec2(std::min(shape.find('\n'), shape.size()), rows));
-    for (size_t level = 1; level <= type["Levels"].size(); ++level)
-      ExpectSoundModel(library, name + "_" + std::to_string(level) + "_CONSTRUCTION");
+    for (size_t level = 1; level <= type["Levels"].size(); ++level) {
+      ExpectInsideFootprint(library, name + "_" + std::to_string(level));
+      ExpectInsideFootprint(library, name + "_" + std::to_string(level) + "_CONSTRUCTION");
+    }
   }
 }
 

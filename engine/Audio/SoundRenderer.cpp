@@ -13,6 +13,7 @@ namespace {
 
 using Signal = std::vector<float>;
 
+constexpr float FullCircle = 2 * std::numbers::pi_v<float>;
 const float MiddleC = std::log2(261.63f);
 
 // What an instrument is asked to play. An endless note fills a loop and runs on into its own beginning.
@@ -84,7 +85,7 @@ class LayerRenderer {
     Signal steps(frames);
     double cycles = 0;
     for (size_t i = 0; i < frames; ++i) {
-      const float vibrato = layer.Vibrato.Depth / 1200 * std::sin(2 * std::numbers::pi_v<float> * vibratoRate * i / SampleRate);
+      const float vibrato = vibratoRate > 0 ? layer.Vibrato.Depth / 1200 * std::sin(FullCircle * vibratoRate * i / SampleRate) : 0;
       steps[i] = std::exp2(pitch.At(float(i) / frames) + vibrato) / SampleRate;
       cycles += steps[i];
     }
@@ -102,7 +103,7 @@ class LayerRenderer {
       case Wave::Square:
         return (phase < 0.5f ? 1 : -1) + RoundedCorner(phase, step) - RoundedCorner(std::fmod(phase + 0.5f, 1.0f), step);
       default:
-        return std::sin(2 * std::numbers::pi_v<float> * phase);
+        return std::sin(FullCircle * phase);
     }
   }
 
@@ -144,24 +145,27 @@ class LayerRenderer {
 
   void ShapeLevel(Signal& signal) {
     const float length = float(signal.size()) / SampleRate;
-    const float tremoloRate = GetRate(layer.Tremolo, signal.size());
+    Multiply(signal, layer.Level.IsSet(), [&](float, float part) { return Gain(layer.Level.At(part)); });
+    Multiply(signal, !isEndless, [&](float time, float) { return GetEnvelope(time, length); });
+    const float tremolo = FullCircle * GetRate(layer.Tremolo, signal.size());
+    Multiply(signal, layer.Tremolo.Depth > 0,
+             [&](float time, float) { return 1 - layer.Tremolo.Depth * (0.5f - 0.5f * std::cos(tremolo * time)); });
     const std::vector<float> flutter = GetFlutter(length);
-    for (size_t i = 0; i < signal.size(); ++i) {
-      const float time = float(i) / SampleRate, part = float(i) / signal.size();
-      float gain = Gain(layer.Level.At(part));
-      if (!isEndless) gain *= GetEnvelope(time, length);
-      gain *= 1 - layer.Tremolo.Depth * (0.5f - 0.5f * std::cos(2 * std::numbers::pi_v<float> * tremoloRate * time));
-      if (!flutter.empty()) gain *= 1 - layer.Flutter.Depth * Smooth(flutter, part);
-      signal[i] *= gain;
-    }
+    Multiply(signal, layer.Flutter.Depth > 0, [&](float, float part) { return 1 - layer.Flutter.Depth * Smooth(flutter, part); });
+  }
+
+  template <class GetGain>
+  static void Multiply(Signal& signal, bool isNeeded, GetGain getGain) {
+    if (!isNeeded) return;
+    for (size_t i = 0; i < signal.size(); ++i) signal[i] *= getGain(float(i) / SampleRate, float(i) / signal.size());
   }
 
   float GetEnvelope(float time, float length) const {
-    float gain = time < layer.Attack ? std::sin(std::numbers::pi_v<float> / 2 * time / layer.Attack) : 1;
-    if (layer.Decay > 0 && time > layer.Attack) gain *= std::pow(10.0f, -3 * (time - layer.Attack) / layer.Decay);
+    float gain = 1;
+    if (time < layer.Attack) gain = std::sin(FullCircle / 4 * time / layer.Attack);
+    if (layer.Decay > 0 && time > layer.Attack) gain *= std::exp(-6.9f * (time - layer.Attack) / layer.Decay);  // by 60 dB
     const float left = length - time;
-    if ((layer.Length > 0 || !layer.Instrument) && left < layer.Release)
-      gain *= std::sin(std::numbers::pi_v<float> / 2 * left / layer.Release);
+    if (left < layer.Release && (layer.Length > 0 || !layer.Instrument)) gain *= std::sin(FullCircle / 4 * left / layer.Release);
     return gain;
   }
 
@@ -199,10 +203,13 @@ PlayedNote GetNote(const SoundNote& note, const PlayedNote& played) {
 }
 
 void Add(Signal& sum, const Signal& signal, size_t start, float gain, bool isLoop) {
-  for (size_t i = 0; i < signal.size(); ++i) {
-    const size_t place = start + i;
-    if (place >= sum.size() && !isLoop) break;
-    sum[place % sum.size()] += gain * signal[i];
+  size_t place = start;
+  for (float value : signal) {
+    if (place >= sum.size()) {
+      if (!isLoop) return;
+      place %= sum.size();
+    }
+    sum[place++] += gain * value;
   }
 }
 

@@ -10,14 +10,15 @@ namespace vantor::engine {
 // A sound that can be played. Its length is known without rendering it.
 class AudioClip : public Object {
  public:
-  AudioClip(std::string name, std::shared_ptr<const SoundRecipe> recipe) : name(std::move(name)), recipe(std::move(recipe)) {}
+  explicit AudioClip(std::shared_ptr<const SoundRecipe> recipe) : recipe(std::move(recipe)) {}
 
-  const std::string& GetName() const { return name; }
+  // "SFX/TAP" is content/sounds/SFX/TAP.sound; none when there is no such file.
+  static Ptr<AudioClip> Find(const std::string& name);
+
   float GetLength() const { return recipe->Length; }  // seconds
   const std::shared_ptr<const SoundRecipe>& GetRecipe() const { return recipe; }
 
  private:
-  std::string name;
   std::shared_ptr<const SoundRecipe> recipe;
 };
 

@@ -1,51 +1,42 @@
 #include "engine/Audio/AudioDevice.h"
 
+#include "engine/Audio/AudioListener.h"
 #include "engine/Audio/AudioOutput.h"
-#include "engine/Core/Console.h"
+#include "engine/Scene/World.h"
 
 namespace vantor::engine {
 
-AudioDevice::AudioDevice(bool isAudible) : output(isAudible ? AudioOutput::Open() : nullptr) {
-  if (isAudible && !output) Console::Warn("There is no sound device: the game stays silent.");
-}
-
+AudioDevice::AudioDevice() = default;
 AudioDevice::~AudioDevice() = default;
 
-void AudioDevice::Play(const Ptr<AudioVoice>& voice) {
-  if (!voice->Clip) return;
-  if (voice->state == AudioVoice::State::Stopped) voices.push_back(voice);
-  if (voice->state != AudioVoice::State::Paused) voice->time = 0, ++voice->starts;
-  voice->state = AudioVoice::State::Playing;
-  voice->isFresh = true;
+AudioDevice& AudioDevice::Get() {
+  static AudioDevice device;
+  return device;
 }
 
-void AudioDevice::Pause(AudioVoice& voice) {
-  if (voice.IsPlaying()) voice.state = AudioVoice::State::Paused;
+void AudioDevice::Register() {
+  Types::Register<AudioSource>();
+  Types::Register<AudioListener>();
+  static bool isSimulated = false;  // a restarted game registers again
+  if (!std::exchange(isSimulated, true)) World::AddSimulation([] { Get().Update(Time::UnscaledFrameTime()); });
 }
 
-void AudioDevice::Stop(AudioVoice& voice) {
-  voice.state = AudioVoice::State::Stopped;
-  voice.time = 0;
+void AudioDevice::Open() {
+  output = AudioOutput::Open();
+  if (!output) Console::Warn("There is no sound device: the game stays silent.");
+}
+
+void AudioDevice::Add(const Ref<AudioSource>& source) {
+  if (std::ranges::find(sources, source) == sources.end()) sources.push_back(source);
 }
 
 void AudioDevice::Update(float seconds) {
-  for (const auto& voice : voices)
-    if (voice) Advance(*voice, seconds);
-  if (output) output->Update(*this, voices);
-  std::erase_if(voices, [](const Ref<AudioVoice>& voice) { return !voice || voice->state == AudioVoice::State::Stopped; });
-}
-
-void AudioDevice::Advance(AudioVoice& voice, float seconds) {
-  if (!voice.Clip) return Stop(voice);
-  const bool isLoading = output && !output->IsLoaded(voice.Clip);
-  if (!voice.IsPlaying() || isLoading || std::exchange(voice.isFresh, false)) return;
-  voice.time += seconds * voice.Pitch;
-  const double length = voice.Clip->GetLength();
-  if (voice.time < length) return;
-  if (voice.IsLooping)
-    voice.time = std::fmod(voice.time, length);
-  else
-    voice.state = AudioVoice::State::Stopped;
+  for (const auto& source : sources) {
+    const bool isLoading = source && output && !output->IsLoaded(source->playing);
+    if (source && !isLoading) source->Advance(seconds);
+  }
+  if (output) output->Update(*this, sources);
+  std::erase_if(sources, [](const auto& source) { return !source || source->state == AudioSource::State::Stopped; });
 }
 
 }  // namespace vantor::engine

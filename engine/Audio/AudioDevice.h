@@ -3,40 +3,37 @@
 #include <memory>
 #include <vector>
 
-#include "engine/Audio/AudioVoice.h"
+#include "engine/Audio/AudioSource.h"
 
 namespace vantor::engine {
 
 class AudioOutput;
 
-struct AudioListenerPlace {
-  glm::vec3 Position{0}, Forward{0, 0, 1}, Up{0, 1, 0};
-};
-
-// Plays voices. Their course is reckoned here from the time that passes, so it is the same without a sound device.
+// All sources that play. Their course is reckoned from the time that passes, so it is the same where nothing can be heard.
 class AudioDevice {
  public:
-  explicit AudioDevice(bool isAudible);
-  ~AudioDevice();
+  static AudioDevice& Get();
+  // Makes the behaviours known to scene files and lets the sources play on with each frame.
+  static void Register();
 
-  void Play(const Ptr<AudioVoice>& voice);  // from the start, or on from a pause
-  void Pause(AudioVoice& voice);
-  void Stop(AudioVoice& voice);
+  ~AudioDevice();
+  void Open();  // lets them be heard; without it the program is silent
 
   // Channels have a volume in decibels; -80 is silence.
   void SetVolume(AudioChannelType channel, float decibels) { volumes[static_cast<int>(channel)] = decibels; }
   float GetVolume(AudioChannelType channel) const { return volumes[static_cast<int>(channel)]; }
 
+  void Add(const Ref<AudioSource>& source);
   void Update(float seconds);
 
-  AudioListenerPlace Listener;
+  Ref<SceneObject> Listener;
 
  private:
-  void Advance(AudioVoice& voice, float seconds);
+  AudioDevice();
 
   std::array<float, 2> volumes{};
-  std::vector<Ref<AudioVoice>> voices;  // those that play or pause
-  std::unique_ptr<AudioOutput> output;  // none without a sound device
+  std::vector<Ref<AudioSource>> sources;  // those that play or pause
+  std::unique_ptr<AudioOutput> output;
 };
 
 }  // namespace vantor::engine

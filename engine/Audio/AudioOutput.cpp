@@ -27,7 +27,7 @@ std::unique_ptr<AudioOutput> AudioOutput::Open() {
 }
 
 AudioOutput::~AudioOutput() {
-  for (const Source& source : sources) alDeleteSources(1, &source.Id);
+  for (const Voice& voice : voices) alDeleteSources(1, &voice.Id);
   for (const auto& [clip, buffer] : buffers)
     if (buffer.Id) alDeleteBuffers(1, &buffer.Id);
   alcMakeContextCurrent(nullptr);
@@ -48,58 +48,58 @@ bool AudioOutput::IsLoaded(const Ptr<AudioClip>& clip) {
   return true;
 }
 
-void AudioOutput::Update(const AudioDevice& device, const std::vector<Ref<AudioVoice>>& voices) {
-  PlaceListener(device.Listener);
-  std::erase_if(sources, [&](Source& source) {
-    const bool isOver = !Follow(source, device);
-    if (isOver) alDeleteSources(1, &source.Id);
+void AudioOutput::Update(const AudioDevice& device, const std::vector<Ref<AudioSource>>& sources) {
+  if (device.Listener) PlaceListener(*device.Listener);
+  std::erase_if(voices, [&](Voice& voice) {
+    const bool isOver = !Follow(voice, device);
+    if (isOver) alDeleteSources(1, &voice.Id);
     return isOver;
   });
-  for (const auto& voice : voices) {
-    const auto isItsSource = [&](const Source& source) { return source.Voice == voice && !source.IsEnding; };
-    if (!voice || !voice->IsPlaying() || !IsLoaded(voice->Clip) || std::any_of(sources.begin(), sources.end(), isItsSource)) continue;
-    sources.push_back(Begin(voice));
-    Follow(sources.back(), device);
+  for (const auto& source : sources) {
+    const auto isItsVoice = [&](const Voice& voice) { return voice.Source == source && !voice.IsEnding; };
+    if (!source || !source->IsPlaying() || !IsLoaded(source->playing) || std::ranges::any_of(voices, isItsVoice)) continue;
+    voices.push_back(Begin(source));
+    Follow(voices.back(), device);
   }
 }
 
-void AudioOutput::PlaceListener(const AudioListenerPlace& listener) {
-  const glm::vec3 position = Mirrored(listener.Position);
-  const std::array<glm::vec3, 2> directions{Mirrored(listener.Forward), Mirrored(listener.Up)};
+void AudioOutput::PlaceListener(const SceneObject& listener) {
+  const glm::vec3 position = Mirrored(listener.GetPosition());
+  const std::array<glm::vec3, 2> directions{Mirrored(listener.GetForward()), Mirrored(listener.GetUp())};
   alListenerfv(AL_POSITION, &position.x);
   alListenerfv(AL_ORIENTATION, &directions[0].x);
 }
 
-AudioOutput::Source AudioOutput::Begin(const Ref<AudioVoice>& voice) {
-  Source source{voice, 0, voice->starts};
-  alGenSources(1, &source.Id);
-  alSourcei(source.Id, AL_BUFFER, static_cast<int>(buffers[voice->Clip].Id));
-  alSourcef(source.Id, AL_SEC_OFFSET, voice->GetTime());
-  return source;
+AudioOutput::Voice AudioOutput::Begin(const Ref<AudioSource>& source) {
+  Voice voice{source, 0, source->starts};
+  alGenSources(1, &voice.Id);
+  alSourcei(voice.Id, AL_BUFFER, static_cast<int>(buffers[source->playing].Id));
+  alSourcef(voice.Id, AL_SEC_OFFSET, source->GetTime());
+  return voice;
 }
 
-bool AudioOutput::Follow(Source& source, const AudioDevice& device) {
+bool AudioOutput::Follow(Voice& voice, const AudioDevice& device) {
   int state = 0;
-  alGetSourcei(source.Id, AL_SOURCE_STATE, &state);
-  if (source.IsEnding) return state == AL_PLAYING;
-  const auto voice = source.Voice.Lock();
-  if (!voice || voice->starts != source.Start) return false;
-  if (voice->state == AudioVoice::State::Stopped) {
-    alSourcei(source.Id, AL_LOOPING, false);
-    return source.IsEnding = voice->time > 0;
+  alGetSourcei(voice.Id, AL_SOURCE_STATE, &state);
+  if (voice.IsEnding) return state == AL_PLAYING;
+  const auto source = voice.Source.Lock();
+  if (!source || source->starts != voice.Start) return false;
+  if (source->state == AudioSource::State::Stopped) {
+    alSourcei(voice.Id, AL_LOOPING, false);
+    return voice.IsEnding = source->time > 0;
   }
-  const glm::vec3 position = voice->IsSpatial ? Mirrored(voice->Position) : glm::vec3(0);
-  alSourcei(source.Id, AL_SOURCE_RELATIVE, !voice->IsSpatial);
-  alSourcefv(source.Id, AL_POSITION, &position.x);
-  alSourcef(source.Id, AL_REFERENCE_DISTANCE, voice->FullDistance);
-  alSourcef(source.Id, AL_MAX_DISTANCE, voice->SilentDistance);
-  alSourcei(source.Id, AL_LOOPING, voice->IsLooping);
-  alSourcef(source.Id, AL_PITCH, voice->Pitch);
-  alSourcef(source.Id, AL_GAIN, std::max(0.0f, voice->Volume) * GetGain(device.GetVolume(voice->Channel)));
-  if (!voice->IsPlaying())
-    alSourcePause(source.Id);
+  const glm::vec3 position = source->Spatial ? Mirrored(source->GetObject().GetPosition()) : glm::vec3(0);
+  alSourcei(voice.Id, AL_SOURCE_RELATIVE, !source->Spatial);
+  alSourcefv(voice.Id, AL_POSITION, &position.x);
+  alSourcef(voice.Id, AL_REFERENCE_DISTANCE, source->FullDistance);
+  alSourcef(voice.Id, AL_MAX_DISTANCE, source->SilentDistance);
+  alSourcei(voice.Id, AL_LOOPING, source->Loop);
+  alSourcef(voice.Id, AL_PITCH, source->Pitch);
+  alSourcef(voice.Id, AL_GAIN, std::max(0.0f, source->Volume) * GetGain(device.GetVolume(source->Channel)));
+  if (!source->IsPlaying())
+    alSourcePause(voice.Id);
   else if (state == AL_INITIAL || state == AL_PAUSED)
-    alSourcePlay(source.Id);
+    alSourcePlay(voice.Id);
   return true;
 }
 

@@ -12,7 +12,7 @@ struct ALCcontext_struct;
 
 namespace vantor::engine {
 
-// Lets the machine's sound device follow the voices.
+// Lets the machine's sound device follow the sources.
 class AudioOutput {
  public:
   static std::unique_ptr<AudioOutput> Open();  // none when the machine has no sound device
@@ -20,30 +20,30 @@ class AudioOutput {
 
   // Clips are rendered in the background when they are first asked for.
   bool IsLoaded(const Ptr<AudioClip>& clip);
-  void Update(const AudioDevice& device, const std::vector<Ref<AudioVoice>>& voices);
+  void Update(const AudioDevice& device, const std::vector<Ref<AudioSource>>& sources);
 
  private:
   struct Buffer {
     std::future<Samples> Rendering;
     unsigned Id = 0;
   };
-  struct Source {
-    Ref<AudioVoice> Voice;
+  struct Voice {
+    Ref<AudioSource> Source;
     unsigned Id;
-    int Start;              // the voice's, when this source began
+    int Start;              // the source's, when this voice began
     bool IsEnding = false;  // plays out the last moments of a clip that is over
   };
 
   AudioOutput(ALCdevice_struct* device, ALCcontext_struct* context) : device(device), context(context) {}
 
-  void PlaceListener(const AudioListenerPlace& listener);
-  bool Follow(Source& source, const AudioDevice& device);  // false when it has nothing more to play
-  Source Begin(const Ref<AudioVoice>& voice);
+  static void PlaceListener(const SceneObject& listener);
+  bool Follow(Voice& voice, const AudioDevice& device);  // false when it has nothing more to play
+  Voice Begin(const Ref<AudioSource>& source);
 
   ALCdevice_struct* device;
   ALCcontext_struct* context;
   std::map<Ptr<AudioClip>, Buffer> buffers;
-  std::vector<Source> sources;
+  std::vector<Voice> voices;
 };
 
 }  // namespace vantor::engine

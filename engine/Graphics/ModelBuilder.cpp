@@ -1,90 +1,26 @@
 #include "engine/Graphics/ModelBuilder.h"
 
 #include <algorithm>
-#include <charconv>
 #include <glm/gtc/matrix_transform.hpp>
 #include <set>
-#include <sstream>
 
 namespace vantor::engine {
 
-static std::vector<std::string> Split(const std::string& text, char separator) {
-  std::vector<std::string> parts;
-  std::istringstream stream(text);
-  for (std::string part; std::getline(stream, part, separator);) parts.push_back(part);
-  return parts;
-}
-
-// Of several choices the model's variant picks one, "tile|brick|slate", or its level, "hut>house>palace": the highest have the last.
-static std::string Choose(const std::string& word, const ModelSlots& slots) {
-  auto numberOf = [&](const char* slot) { return slots.contains(slot) ? std::max(std::stoi(slots.at(slot)), 0) : 0; };
-  if (std::vector<std::string> steps = Split(word, '>'); steps.size() > 1)
-    return steps[std::clamp<size_t>(numberOf("level"), 1, steps.size()) - 1];
-  std::vector<std::string> choices = Split(word, '|');
-  return choices.size() > 1 ? choices[numberOf("variant") % choices.size()] : word;
-}
-
-// What a word means here; a slot may lead to another one.
-static std::string Resolve(const std::string& text, const ModelSlots& slots) {
-  std::string word = Choose(text, slots);
-  for (size_t steps = 0; steps <= slots.size(); ++steps) {
-    auto slot = slots.find(word);
-    if (slot == slots.end()) return word;
-    word = Choose(slot->second, slots);
-    if (word == slot->first) return word;
-  }
-  throw FormatError("slots lead in a circle: " + word);
-}
-
-static float ValueOf(const std::string& name, const ModelSlots& slots);
-
-// A sum in which the footprint's width W and depth D and slots may occur: ".5W-1".
-static float Number(const std::string& sum, const ModelSlots& slots) {
-  float total = 0;
-  const char *at = sum.data(), *end = at + sum.size();
-  do {
-    float sign = *at == '-' ? -1 : 1, value = 1;
-    if (*at == '-' || *at == '+') ++at;
-    const char* name = std::from_chars(at, end, value).ptr;
-    const char* next = std::find_if(name, end, [](char letter) { return letter == '-' || letter == '+'; });
-    if (next == at) throw FormatError("not a number: " + sum);
-    total += sign * value * (next == name ? 1 : ValueOf({name, next}, slots));
-    at = next;
-  } while (at != end);
-  return total;
-}
-
-static float ValueOf(const std::string& name, const ModelSlots& slots) {
-  if (name == "W" || name == "D") {
-    if (!slots.contains("footprint")) throw FormatError(name + " needs a footprint");
-    glm::ivec2 footprint = ParseFootprint(slots.at("footprint"));
-    return TileSize * float(name == "W" ? footprint.x : footprint.y);
-  }
-  if (!slots.contains(name)) throw FormatError("not a number: " + name);
-  return Number(Resolve(name, slots), slots);
-}
-
-static std::vector<float> Numbers(const std::string& text, const ModelSlots& slots) {
-  std::vector<float> numbers;
-  for (const std::string& part : Split(text, ',')) numbers.push_back(Number(part, slots));
-  return numbers;
-}
-
 static float Option(const ModelLine& line, const char* name, float otherwise, const ModelSlots& slots) {
   auto option = line.Options.find(name);
-  return option == line.Options.end() ? otherwise : Number(option->second, slots);
+  return option == line.Options.end() ? otherwise : slots.Number(option->second);
 }
 
 static glm::vec3 Vector(const ModelLine& line, size_t first, const ModelSlots& slots) {
   if (line.Words.size() < first + 3) throw FormatError("too few numbers");
-  return {Number(line.Words[first], slots), Number(line.Words[first + 1], slots), Number(line.Words[first + 2], slots)};
+  return {slots.Number(line.Words[first]), slots.Number(line.Words[first + 1]), slots.Number(line.Words[first + 2])};
 }
 
 // Where a line's parts go: one place, or several when it is repeated, turned around the middle or mirrored.
 static std::vector<glm::mat4> Placements(const ModelLine& line, const glm::vec3& position, const ModelSlots& slots) {
   const glm::vec3 x(1, 0, 0), y(0, 1, 0), z(0, 0, 1);
   std::vector<float> repeat{1, 0, 0, 0};
-  if (auto option = line.Options.find("repeat"); option != line.Options.end()) repeat = Numbers(option->second, slots);
+  if (auto option = line.Options.find("repeat"); option != line.Options.end()) repeat = slots.Numbers(option->second);
   if (repeat.size() != 4) throw FormatError("expected: repeat=count,x,y,z");
   int around = int(Option(line, "around", 1, slots));
   auto mirror = line.Options.find("mirror");
@@ -107,6 +43,7 @@ static std::vector<glm::mat4> Placements(const ModelLine& line, const glm::vec3&
 MeshData ModelBuilder::Build(const std::string& model, const ModelSlots& slots, float smallestSize) {
   smallest = smallestSize;
   sections.assign(1, {});
+  depth = 0;
   AddModel(model, {glm::mat4(1), SpellOut(slots)});
   return Assemble();
 }
@@ -147,7 +84,6 @@ void ModelBuilder::AddModel(const std::string& name, Place place) {
     }
     if (!outer.empty()) throw FormatError("a joint without its end");
   } catch (const std::exception& error) {
-    --depth;
     throw ModelError(model.File, line, error.what());
   }
   --depth;
@@ -166,12 +102,12 @@ void ModelBuilder::AddLine(const ModelLine& line, const Place& place) {
   static const std::set<std::string> placing = {"yaw", "pitch", "roll", "scale", "repeat", "mirror", "around"};
   ModelSlots given;
   for (const auto& [name, value] : line.Options)
-    if (!placing.contains(name)) given[name] = Resolve(value, place.Slots);
+    if (!placing.contains(name)) given[name] = place.Slots.Resolve(value);
   given = SpellOut(given);
   given.insert(place.Slots.begin(), place.Slots.end());
   glm::vec3 size(Option(line, "scale", 1, place.Slots));
   for (const glm::mat4& at : Placements(line, Vector(line, 1, place.Slots), place.Slots))
-    AddModel(Resolve(line.Words[0], place.Slots), {glm::scale(place.Transform * at, size), given, place.Joint});
+    AddModel(place.Slots.Resolve(line.Words[0]), {glm::scale(place.Transform * at, size), given, place.Joint});
 }
 
 void ModelBuilder::AddPart(const ModelLine& line, const Place& place) {
@@ -181,7 +117,7 @@ void ModelBuilder::AddPart(const ModelLine& line, const Place& place) {
     if (!known.contains(name)) throw FormatError("parts have no option " + name);
   const ModelSlots& slots = place.Slots;
   if (line.Words.size() != 7) throw FormatError("expected: " + line.Kind + " x y z width height depth colour");
-  std::string colourName = Resolve(line.Words[6], slots);
+  std::string colourName = slots.Resolve(line.Words[6]);
   if (colourName == "none") return;
   auto colour = folder.Colours.find(colourName);
   if (colour == folder.Colours.end()) throw FormatError("there is no colour " + colourName);
@@ -196,7 +132,7 @@ void ModelBuilder::AddPart(const ModelLine& line, const Place& place) {
   shape.Sides = int(Option(line, "n", 0, slots));
   if (auto axis = line.Options.find("axis"); axis != line.Options.end()) shape.Axis = axis->second[0];
   if (auto points = line.Options.find("points"); points != line.Options.end()) {
-    std::vector<float> numbers = Numbers(points->second, slots);
+    std::vector<float> numbers = slots.Numbers(points->second);
     for (size_t i = 0; i + 1 < numbers.size(); i += 2) shape.Points.push_back({numbers[i], numbers[i + 1]});
   }
   std::vector<ModelFace> faces = shape.MakeFaces();

@@ -10,15 +10,6 @@ FormatError ModelError(const std::filesystem::path& file, int line, const std::s
   return FormatError(file.string() + ":" + std::to_string(line) + ": " + message);
 }
 
-glm::ivec2 ParseFootprint(const std::string& text) {
-  glm::ivec2 size{0};
-  const char* end = text.data() + text.size();
-  const char* middle = std::from_chars(text.data(), end, size.x).ptr;
-  if (middle == end || *middle != 'x' || std::from_chars(middle + 1, end, size.y).ptr != end || size.x < 1 || size.y < 1)
-    throw FormatError("not a footprint: " + text);
-  return size;
-}
-
 ModelLine ModelLine::Parse(const std::string& text, int number) {
   ModelLine line{number};
   std::istringstream words(text.substr(0, text.find(';')));

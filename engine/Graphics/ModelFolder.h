@@ -1,16 +1,11 @@
 #pragma once
 #include <filesystem>
 #include <glm/glm.hpp>
-#include <map>
-#include <string>
-#include <vector>
 
 #include "engine/Core/Errors.h"
+#include "engine/Graphics/ModelSlots.h"
 
 namespace vantor::engine {
-
-// Names that a model leaves open, such as "main", and what stands for them: a colour, another model or a number.
-using ModelSlots = std::map<std::string, std::string>;
 
 struct ModelLine {
   int Number = 0;
@@ -39,11 +34,6 @@ struct ModelFolder {
   static ModelFolder Read(const std::filesystem::path& folder);
   void ReadFile(const std::filesystem::path& file);
 };
-
-inline constexpr float TileSize = 2;
-
-// "6x4": tiles from left to right and from back to front.
-glm::ivec2 ParseFootprint(const std::string& text);
 
 FormatError ModelError(const std::filesystem::path& file, int line, const std::string& message);
 

@@ -44,13 +44,12 @@ ModelLibrary::Mesh ModelLibrary::Build(const std::string& model, float smallest)
 
 // One that is only another model with its slots filled has that one's footprint.
 glm::ivec2 ModelLibrary::FindFootprint(const Request& request) const {
-  if (auto given = request.Slots.find("footprint"); given != request.Slots.end()) return ParseFootprint(given->second);
-  for (std::string name = request.Name; folder.Models.contains(name);) {
-    const ModelText& model = folder.Models.at(name);
-    if (auto own = model.Slots.find("footprint"); own != model.Slots.end()) return ParseFootprint(own->second);
-    name = model.Base;
+  glm::ivec2 footprint = request.Slots.GetFootprint();
+  for (auto model = folder.Models.find(request.Name); footprint.x == 0 && model != folder.Models.end();) {
+    footprint = model->second.Slots.GetFootprint();
+    model = folder.Models.find(model->second.Base);
   }
-  return {0, 0};
+  return footprint;
 }
 
 // The model itself, or what stands in for it.

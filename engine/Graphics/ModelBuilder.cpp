@@ -125,7 +125,7 @@ void ModelBuilder::AddPart(const ModelLine& line, const Place& place) {
   ModelShape shape{line.Kind, Vector(line, 3, slots)};
   float sizes[] = {shape.Size.x, shape.Size.y, shape.Size.z};
   std::sort(sizes, sizes + 3);
-  if (sizes[1] < smallest) return;
+  if (sizes[1] < smallest && sizes[2] < 4 * smallest) return;
   shape.Bevel = Option(line, "bevel", 0, slots);
   shape.TopX = Option(line, "topx", Option(line, "top", 1, slots), slots);
   shape.TopZ = Option(line, "topz", Option(line, "top", 1, slots), slots);

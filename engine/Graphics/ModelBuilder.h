@@ -10,7 +10,7 @@ class ModelBuilder {
  public:
   explicit ModelBuilder(const ModelFolder& folder) : folder(folder) {}
 
-  // Parts of which two sides are shorter than the smallest size are left out: a simpler mesh for the distance.
+  // Parts smaller than the smallest size are left out, unless they are long and thin like a mast: a simpler mesh for the distance.
   // Errors name the file and the line.
   MeshData Build(const std::string& model, const ModelSlots& slots = {}, float smallest = 0);
 

@@ -6,8 +6,8 @@
 
 namespace vantor::engine {
 
-// Parts below this share of a model's size are not seen from afar.
-static constexpr float FarDetail = .09f;
+// Parts below this share of a model's size, or at any rate below this size, are not seen from afar.
+static constexpr float FarDetail = .09f, SmallestFarPart = 1.1f;
 
 std::vector<std::string> ModelLibrary::GetNames() const {
   std::vector<std::string> names;
@@ -26,7 +26,7 @@ ModelLibrary::Mesh ModelLibrary::GetFar(const std::string& model) {
   Mesh& mesh = farMeshes[model];
   if (!mesh) {
     glm::vec3 size = Get(model)->Bounds.Size();
-    mesh = Build(model, FarDetail * std::max({size.x, size.y, size.z}));
+    mesh = Build(model, std::min(SmallestFarPart, FarDetail * std::max({size.x, size.y, size.z})));
   }
   return mesh;
 }

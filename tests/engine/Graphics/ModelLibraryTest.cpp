@@ -14,6 +14,7 @@ void ExpectSoundModel(ModelLibrary& library, const std::string& model) {
   ModelLibrary::Mesh mesh;
   ASSERT_NO_THROW(mesh = library.Get(model));
   EXPECT_FALSE(mesh->Indices.empty());
+  EXPECT_FALSE(library.GetFar(model)->Indices.empty());
   EXPECT_LE(library.GetFar(model)->Indices.size(), mesh->Indices.size());
 }
 

@@ -1,0 +1,33 @@
+#pragma once
+#include "game/Core/EntityComponent.h"
+
+namespace vantor::automissions {
+
+struct AutoMissionComponent : EntityComponent {
+  int ServerId = 0;       // the running game's id; 0 while it does not run
+  std::string TypeId;     // "TITLE_AE_001"
+  bool IsLocked = false;  // it is being discarded
+  FIELDS(AutoMissionComponent, BASE(EntityComponent), ServerId, TypeId, IsLocked)
+};
+
+struct AutoMissionRewardComponent : EntityComponent {
+  int ExperienceReward = 0;
+  float BoosterFactor = 1;  // of the credits
+  FIELDS(AutoMissionRewardComponent, BASE(EntityComponent), ExperienceReward, BoosterFactor)
+};
+
+struct AutoMissionTimingComponent : EntityComponent {
+  int64_t FinishedTimestamp = 0;  // server time in milliseconds at which the mission or its discard ends
+  bool Running = false;
+  float TotalSeconds = 0;
+  FIELDS(AutoMissionTimingComponent, BASE(EntityComponent), FinishedTimestamp, Running, TotalSeconds)
+};
+
+// How long a discarded mission is not offered again.
+struct AutoMissionBlockedComponent : EntityComponent {
+  int64_t FinishedTimestamp = 0;  // server time in milliseconds
+  float TotalSeconds = 0;
+  FIELDS(AutoMissionBlockedComponent, BASE(EntityComponent), FinishedTimestamp, TotalSeconds)
+};
+
+}  // namespace vantor::automissions

@@ -1,0 +1,9 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::hourglass {
+
+// The window that covers all while the player has to wait for the server.
+ENUM(HourglassEvents, OpenWindow, CloseWindow)
+
+}  // namespace vantor::hourglass

@@ -182,6 +182,7 @@ bool SceneObject::Send(std::string_view method, const Value& argument) {
 void SceneObject::Moved() {
   if (hasMoved) return;  // then all below it are marked as well
   hasMoved = true;
+  ++moveCount;
   for (const auto& child : children) child->Moved();
 }
 

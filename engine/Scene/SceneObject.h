@@ -111,6 +111,9 @@ class SceneObject : public Object {
   glm::vec3 ToWorld(glm::vec3 local) const { return glm::vec3(GetMatrix() * glm::vec4(local, 1)); }
   glm::vec3 ToLocal(glm::vec3 world) const { return glm::vec3(glm::inverse(GetMatrix()) * glm::vec4(world, 1)); }
 
+  // Rises whenever the place of an object changes that somebody has looked at since.
+  static int64_t GetMoveCount() { return moveCount; }
+
   // A copy with all below it; references inside of it lead to the copies. It is active and stands below parent.
   Ptr<SceneObject> Copy(const Ptr<SceneObject>& newParent = nullptr) const;
 
@@ -141,6 +144,7 @@ class SceneObject : public Object {
   glm::quat rotation{1, 0, 0, 0};
   mutable glm::mat4 matrix{1};
   mutable bool hasMoved = true;
+  static inline int64_t moveCount = 0;
 };
 
 }  // namespace vantor::engine

@@ -9,6 +9,7 @@ namespace vantor::engine {
 struct Placement {
   glm::vec3 Position{0};
   glm::quat Rotation{1, 0, 0, 0};
+  bool operator==(const Placement&) const = default;
 };
 
 struct Ray {

@@ -3,8 +3,9 @@
 #include <btBulletCollisionCommon.h>
 
 #include <set>
-#include <stdexcept>
 #include <unordered_map>
+
+#include "engine/Core/Errors.h"
 
 namespace vantor::engine {
 namespace {
@@ -22,7 +23,7 @@ class BulletShape {
   }
   btCollisionShape* Get() const { return shape.get(); }
   const btConvexShape* GetConvex() const {
-    if (!shape->isConvex()) throw std::invalid_argument("A mesh cannot be moved through the world.");
+    if (!shape->isConvex()) throw ArgumentError("A mesh cannot be moved through the world.", "shape");
     return static_cast<const btConvexShape*>(shape.get());
   }
 
@@ -218,10 +219,9 @@ void PhysicsWorld::SetEnabled(ColliderId collider, bool enabled) {
   enabled ? world->Enter(body) : world->Leave(body);
 }
 
-Bounds PhysicsWorld::GetBounds(ColliderId collider) const {
-  const Body& body = world->Bodies.at(collider);
+Bounds PhysicsWorld::GetBounds(const Shape& shape, const Placement& placement) {
   btVector3 min, max;
-  body.Shape.Get()->getAabb(body.Object.getWorldTransform(), min, max);
+  BulletShape(shape).Get()->getAabb(ToBullet(placement), min, max);
   return {FromBullet(min), FromBullet(max)};
 }
 
@@ -260,13 +260,12 @@ std::vector<ColliderId> PhysicsWorld::Overlap(const Shape& shape, const Placemen
 }
 
 std::vector<TriggerEvent> PhysicsWorld::Step() {
-  auto inside = world->FindInside();
+  auto before = std::exchange(world->Inside, world->FindInside());
   std::vector<TriggerEvent> events;
-  for (auto& pair : world->Inside)
-    if (!inside.contains(pair)) events.push_back({TriggerChange::Exit, pair.first, pair.second});
-  for (auto& pair : inside)
-    events.push_back({world->Inside.contains(pair) ? TriggerChange::Stay : TriggerChange::Enter, pair.first, pair.second});
-  world->Inside = std::move(inside);
+  for (auto& [trigger, other] : before)
+    if (!world->Inside.contains({trigger, other})) events.push_back({false, trigger, other});
+  for (auto& [trigger, other] : world->Inside)
+    if (!before.contains({trigger, other})) events.push_back({true, trigger, other});
   return events;
 }
 

@@ -12,18 +12,22 @@ namespace vantor::engine {
 
 struct BoxShape {
   glm::vec3 Size{1};
+  bool operator==(const BoxShape&) const = default;
 };
 struct SphereShape {
   float Radius = 0.5f;
+  bool operator==(const SphereShape&) const = default;
 };
 // Stands along y; the height includes both round ends.
 struct CapsuleShape {
   float Radius = 0.5f;
   float Height = 2;
+  bool operator==(const CapsuleShape&) const = default;
 };
 // Three corners for each triangle; hit from both sides.
 struct MeshShape {
   std::vector<glm::vec3> Corners;
+  bool operator==(const MeshShape&) const = default;
 };
 using Shape = std::variant<BoxShape, SphereShape, CapsuleShape, MeshShape>;
 
@@ -32,6 +36,7 @@ using ColliderId = int;
 struct ColliderSettings {
   int Layer = 0;
   bool IsTrigger = false;
+  bool operator==(const ColliderSettings&) const = default;
 };
 
 struct QueryFilter {
@@ -46,10 +51,8 @@ struct Hit {
   glm::vec3 Normal{0};
 };
 
-enum class TriggerChange { Exit, Enter, Stay };
-
 struct TriggerEvent {
-  TriggerChange Change;
+  bool Enters;  // or leaves
   ColliderId Trigger;
   ColliderId Other;
 };
@@ -66,7 +69,7 @@ class PhysicsWorld {
   void Move(ColliderId collider, const Placement& placement);
   void Change(ColliderId collider, const Shape& shape, const ColliderSettings& settings);
   void SetEnabled(ColliderId collider, bool enabled);
-  Bounds GetBounds(ColliderId collider) const;
+  static Bounds GetBounds(const Shape& shape, const Placement& placement);
 
   // A ray or shape that starts inside a collider does not hit that collider from within.
   std::optional<Hit> CastRay(const Ray& ray, float length, const QueryFilter& filter = {}) const;
@@ -76,8 +79,8 @@ class PhysicsWorld {
   std::vector<Hit> SweepAll(const Shape& shape, const Ray& path, float length, const QueryFilter& filter = {}) const;
   std::vector<ColliderId> Overlap(const Shape& shape, const Placement& placement, const QueryFilter& filter = {}) const;
 
-  // Compares what lies in each trigger with the step before. A collider that was switched off has left, a removed one is forgotten.
-  // Exits come first, so who changes from one collider to another ends inside.
+  // Compares what lies in each trigger with the step before. A collider that was switched off has left, a removed one is
+  // forgotten. Who leaves comes first, so whoever changes from one collider to another ends inside.
   std::vector<TriggerEvent> Step();
 
  private:

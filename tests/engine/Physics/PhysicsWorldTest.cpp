@@ -2,18 +2,14 @@
 
 namespace vantor::engine {
 
-std::ostream& operator<<(std::ostream& out, const TriggerEvent& event) {
-  return out << std::array{"exit", "enter", "stay"}[int(event.Change)] << " " << event.Other << " in " << event.Trigger;
-}
 bool operator==(const TriggerEvent& a, const TriggerEvent& b) {
-  return a.Change == b.Change && a.Trigger == b.Trigger && a.Other == b.Other;
+  return a.Enters == b.Enters && a.Trigger == b.Trigger && a.Other == b.Other;
 }
 
 namespace {
 
 using ::testing::ElementsAre;
 using ::testing::IsEmpty;
-using enum TriggerChange;
 
 Ray Down(float x, float z) { return {{x, 100, z}, {0, -1, 0}}; }
 
@@ -59,8 +55,9 @@ TEST_F(PhysicsWorldTest, SweptAndRestingShapesHaveABody) {
 }
 
 TEST_F(PhysicsWorldTest, CollidersCanBeMovedTurnedChangedAndSwitchedOff) {
-  world.Move(house, {{10, 3, 0}, glm::angleAxis(glm::radians(45.f), glm::vec3(0, 1, 0))});
-  EXPECT_NEAR(world.GetBounds(house).Size().x, 4 * std::sqrt(2.f), 0.001);
+  Placement turned{{10, 3, 0}, glm::angleAxis(glm::radians(45.f), glm::vec3(0, 1, 0))};
+  world.Move(house, turned);
+  EXPECT_NEAR(PhysicsWorld::GetBounds(BoxShape{{4, 6, 4}}, turned).Size().x, 4 * std::sqrt(2.f), 0.001);
   EXPECT_EQ(world.CastRay(Down(12.7f, 0), 1000)->Collider, house);
   EXPECT_EQ(world.CastRay(Down(11.9f, 1.9f), 1000)->Collider, ground);
 
@@ -72,7 +69,7 @@ TEST_F(PhysicsWorldTest, CollidersCanBeMovedTurnedChangedAndSwitchedOff) {
   EXPECT_EQ(world.CastRay(Down(17, 0), 1000, {.Layers = 1 << 5})->Collider, house);
 }
 
-TEST_F(PhysicsWorldTest, TriggersTellWhoComesStaysAndGoes) {
+TEST_F(PhysicsWorldTest, TriggersTellWhoComesAndGoes) {
   world.Remove(house);
   world.Step();
   CapsuleShape person;
@@ -82,12 +79,12 @@ TEST_F(PhysicsWorldTest, TriggersTellWhoComesStaysAndGoes) {
 
   world.Move(standing, {{4, 6, 0}});
   world.Move(lying, {{4, 6, 0}});
-  EXPECT_THAT(world.Step(), ElementsAre(TriggerEvent{Enter, area, standing}));
-  EXPECT_THAT(world.Step(), ElementsAre(TriggerEvent{Stay, area, standing}));
+  EXPECT_THAT(world.Step(), ElementsAre(TriggerEvent{true, area, standing}));
+  EXPECT_THAT(world.Step(), IsEmpty());
 
   world.SetEnabled(standing, false);
   world.SetEnabled(lying, true);
-  EXPECT_THAT(world.Step(), ElementsAre(TriggerEvent{Exit, area, standing}, TriggerEvent{Enter, area, lying}));
+  EXPECT_THAT(world.Step(), ElementsAre(TriggerEvent{false, area, standing}, TriggerEvent{true, area, lying}));
 
   world.Remove(lying);
   EXPECT_THAT(world.Step(), IsEmpty());

@@ -214,6 +214,11 @@ glm::quat SceneObject::GetRotation() const {
   return above ? above->GetRotation() * rotation : rotation;
 }
 
+glm::vec3 SceneObject::GetScale() const {
+  const auto& world = GetMatrix();
+  return {glm::length(world[0]), glm::length(world[1]), glm::length(world[2])};
+}
+
 void SceneObject::SetPosition(glm::vec3 value) {
   const auto* above = parent.Get();
   SetLocalPosition(above ? above->ToLocal(value) : value);

@@ -99,6 +99,7 @@ class SceneObject : public Object {
   void SetLocalScale(glm::vec3 value);
   glm::vec3 GetPosition() const { return glm::vec3(GetMatrix()[3]); }
   glm::quat GetRotation() const;
+  glm::vec3 GetScale() const;  // along its own axes, with all above it
   void SetPosition(glm::vec3 value);
   void SetRotation(glm::quat value);
   glm::vec3 GetEulerAngles() const;  // degrees: pitch, yaw, roll

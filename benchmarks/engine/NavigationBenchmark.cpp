@@ -6,7 +6,9 @@ namespace vantor::engine {
 
 // Sixty persons on a ring, each walking to the place opposite: all meet in the middle.
 static void StepSixtyWalkers(benchmark::State& state) {
-  WalkableMesh mesh({{{{-60, 0, -60}, {-60, 0, 60}, {60, 0, 60}, {-60, 0, -60}, {60, 0, 60}, {60, 0, -60}}}}, {{{{0, 2, 0}}, {10, 4, 6}}});
+  WalkableMesh mesh({{{{-60, 0, -60}, {-60, 0, 60}, {60, 0, 60}, {-60, 0, -60}, {60, 0, 60}, {60, 0, -60}}}});
+  mesh.AddObstacle({{{0, 2, 0}}, {10, 4, 6}});
+  mesh.Update();
   Crowd crowd(mesh);
   std::vector<WalkerId> walkers;
   auto place = [](int i) { return 30.f * glm::vec3(std::cos(i * 0.1047f), 0, std::sin(i * 0.1047f)); };

@@ -8,7 +8,6 @@ namespace {
 constexpr int MaxWalkers = 256;
 constexpr float MaxRadius = 1;
 constexpr float LongestStep = 0.1f;
-constexpr float PlacingReach = 5;
 
 glm::vec3 ToVector(const float* v) { return {v[0], v[1], v[2]}; }
 
@@ -54,25 +53,20 @@ void Crowd::Change(WalkerId walker, const WalkerSettings& settings) {
   crowd->updateAgentParameters(walker, &params);
 }
 
-bool Crowd::Warp(WalkerId walker, const glm::vec3& point) {
-  auto place = mesh.Locate(point, PlacingReach);
-  if (!place) return false;
-  crowd->resetMoveTarget(walker);
+void Crowd::SetDestination(WalkerId walker, const glm::vec3& point) {
+  if (Get(walker).state == DT_CROWDAGENT_STATE_INVALID) FindGround(walker);
+  if (auto goal = mesh.Locate(point, GoalReach)) crowd->requestMoveTarget(walker, goal->Polygon, &goal->Position.x);
+}
+
+// Detour gives up on walkers that an obstacle has come down on.
+void Crowd::FindGround(WalkerId walker) {
   dtCrowdAgent& agent = *crowd->getEditableAgent(walker);
+  auto place = mesh.Locate(ToVector(agent.npos), GoalReach);
+  if (!place) return;
   agent.corridor.reset(place->Polygon, &place->Position.x);
   agent.boundary.reset();
   agent.state = DT_CROWDAGENT_STATE_WALKING;
-  for (int i = 0; i < 3; ++i) {
-    agent.npos[i] = place->Position[i];
-    agent.vel[i] = 0;
-  }
-  return true;
-}
-
-void Crowd::SetDestination(WalkerId walker, const glm::vec3& point) {
-  bool lostGround = Get(walker).state == DT_CROWDAGENT_STATE_INVALID;  // an obstacle came down on it
-  if (lostGround && !Warp(walker, GetPosition(walker))) return;
-  if (auto goal = mesh.Locate(point, GoalReach)) crowd->requestMoveTarget(walker, goal->Polygon, &goal->Position.x);
+  std::copy_n(&place->Position.x, 3, agent.npos);
 }
 
 void Crowd::ResetPath(WalkerId walker) { crowd->resetMoveTarget(walker); }

@@ -21,6 +21,8 @@ using WalkerId = int;
 // twice their radius, and come to rest on the goal itself.
 class Crowd {
  public:
+  static constexpr float PlacingReach = 5;  // how far a walker may be put aside to stand on the mesh
+
   explicit Crowd(const WalkableMesh& mesh);
   ~Crowd();
 
@@ -28,8 +30,6 @@ class Crowd {
   std::optional<WalkerId> Add(const glm::vec3& point, const WalkerSettings& settings);
   void Remove(WalkerId walker);
   void Change(WalkerId walker, const WalkerSettings& settings);
-  // Puts it somewhere else at once, without a path; false when the mesh is out of reach there.
-  bool Warp(WalkerId walker, const glm::vec3& point);
 
   void SetDestination(WalkerId walker, const glm::vec3& point);
   void ResetPath(WalkerId walker);
@@ -45,6 +45,7 @@ class Crowd {
 
  private:
   const dtCrowdAgent& Get(WalkerId walker) const;
+  void FindGround(WalkerId walker);
 
   const WalkableMesh& mesh;
   std::unique_ptr<dtCrowd, void (*)(dtCrowd*)> crowd;

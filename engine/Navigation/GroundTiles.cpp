@@ -14,32 +14,19 @@ int CellsAlong(float length) { return int(std::ceil(length / GroundTiles::CellSi
 
 }  // namespace
 
-GroundTiles::GroundTiles(const std::vector<GroundPatch>& ground, const std::vector<GroundBox>& boxes, const WalkerSize& size)
-    : size(size), boxes(boxes) {
+GroundTiles::GroundTiles(const std::vector<GroundPatch>& ground, const WalkerSize& size) : size(size) {
   float steepest = std::cos(glm::radians(size.Slope));
   for (auto& patch : ground) {
+    // Recast keeps area 0 for where nobody can walk.
     for (size_t i = 0; i + 2 < patch.Corners.size(); i += 3) {
       const glm::vec3* corner = &patch.Corners[i];
       glm::vec3 normal = glm::cross(corner[1] - corner[0], corner[2] - corner[0]);
-      areas.push_back(normal.y > steepest * glm::length(normal) ? ToRecastArea(patch.Area) : ToRecastArea({}));
+      areas.push_back(normal.y > steepest * glm::length(normal) ? patch.Area + 1 : 0);
     }
     for (auto& corner : patch.Corners) {
       corners.insert(corners.end(), {corner.x, corner.y, corner.z});
       bounds.Add(corner);
     }
-  }
-}
-
-void GroundTiles::MarkBoxes(rcCompactHeightfield& field) const {
-  rcContext quiet(false);
-  for (auto& box : boxes) {
-    glm::vec3 corners[4];
-    for (int i = 0; i < 4; ++i) {
-      glm::vec3 corner{i == 0 || i == 3 ? -1 : 1, 0, i < 2 ? -1 : 1};
-      corners[i] = box.Place.Position + box.Place.Rotation * (corner * box.Size / 2.f);
-    }
-    float bottom = box.Place.Position.y - box.Size.y / 2;
-    rcMarkConvexPolyArea(&quiet, &corners[0].x, 4, bottom - size.Height, bottom + box.Size.y, ToRecastArea(box.Area), field);
   }
 }
 
@@ -60,7 +47,6 @@ void GroundTiles::AddTile(int column, int row, dtTileCache& tiles) const {
   rcFilterLedgeSpans(&quiet, height, climb, *solid);
   rcFilterWalkableLowHeightSpans(&quiet, height, *solid);
   rcBuildCompactHeightfield(&quiet, height, climb, *solid, *open);
-  MarkBoxes(*open);
   rcErodeWalkableArea(&quiet, radius, *open);
   rcBuildHeightfieldLayers(&quiet, *open, border, height, *layers);
 

@@ -4,7 +4,6 @@
 #include "engine/Navigation/WalkableMesh.h"
 
 class dtTileCache;
-struct rcCompactHeightfield;
 
 namespace vantor::engine {
 
@@ -13,9 +12,9 @@ class GroundTiles {
  public:
   static constexpr float CellSize = 0.25f;
   static constexpr float CellHeight = 0.1f;
-  static constexpr int CellsPerTile = 48;
+  static constexpr int CellsPerTile = 96;
 
-  GroundTiles(const std::vector<GroundPatch>& ground, const std::vector<GroundBox>& boxes, const WalkerSize& size);
+  GroundTiles(const std::vector<GroundPatch>& ground, const WalkerSize& size);
 
   const Bounds& GetBounds() const { return bounds; }
   int Columns() const { return TilesAlong(bounds.Size().x); }
@@ -24,10 +23,8 @@ class GroundTiles {
 
  private:
   static int TilesAlong(float length) { return std::max(1, int(std::ceil(length / (CellsPerTile * CellSize)))); }
-  void MarkBoxes(rcCompactHeightfield& field) const;
 
   WalkerSize size;
-  std::vector<GroundBox> boxes;
   std::vector<float> corners;        // nine numbers a triangle
   std::vector<unsigned char> areas;  // one a triangle
   Bounds bounds;

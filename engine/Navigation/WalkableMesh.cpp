@@ -91,8 +91,8 @@ WalkableMesh::Detour::Detour(const GroundTiles& ground, const WalkerSize& size) 
   }
 }
 
-WalkableMesh::WalkableMesh(const std::vector<GroundPatch>& ground, const std::vector<GroundBox>& boxes, const WalkerSize& size)
-    : detour(std::make_unique<Detour>(GroundTiles(ground, boxes, size), size)) {
+WalkableMesh::WalkableMesh(const std::vector<GroundPatch>& ground, const WalkerSize& size)
+    : detour(std::make_unique<Detour>(GroundTiles(ground, size), size)) {
   for (auto& patch : ground) detour->Ground.Add(MeshShape{patch.Corners}, {});
 }
 
@@ -142,7 +142,7 @@ WalkPath WalkableMesh::FindPath(const glm::vec3& from, const glm::vec3& to, uint
   return path;
 }
 
-ObstacleId WalkableMesh::AddObstacle(const GroundBox& box) {
+ObstacleId WalkableMesh::AddObstacle(const ObstacleBox& box) {
   // The mesh leaves room for a walker's radius, and it must do so around obstacles too. What hangs at head height is in the way.
   auto& size = detour->Size;
   glm::vec3 centre = box.Place.Position - glm::vec3(0, size.Height / 2, 0);

@@ -15,17 +15,18 @@ constexpr uint32_t AllAreas = 0xffff;
 // How far off the mesh a start or goal may lie.
 constexpr float GoalReach = 50;
 
-// Triangles that can be walked on, three corners each, where they are not too steep.
+// Triangles that can be walked on where they are not too steep: three corners each, clockwise as seen from above.
+// Where patches overlap, the highest area counts.
 struct GroundPatch {
   std::vector<glm::vec3> Corners;
   int Area = 0;
 };
 
-// Stands upright, turned about its height only. Without an area nobody walks inside it.
-struct GroundBox {
+// Nobody walks inside of it. It stands upright, turned about its height only.
+struct ObstacleBox {
   Placement Place;
   glm::vec3 Size{1};
-  std::optional<int> Area;
+  bool operator==(const ObstacleBox&) const = default;
 };
 
 struct WalkerSize {
@@ -53,7 +54,7 @@ using ObstacleId = unsigned;
 // Where persons can stand and how they get from place to place. Obstacles cut holes into it while they are there.
 class WalkableMesh {
  public:
-  WalkableMesh(const std::vector<GroundPatch>& ground, const std::vector<GroundBox>& boxes = {}, const WalkerSize& size = {});
+  explicit WalkableMesh(const std::vector<GroundPatch>& ground, const WalkerSize& size = {});
   ~WalkableMesh();
 
   std::optional<glm::vec3> FindNearestPoint(const glm::vec3& point, float maxDistance, uint32_t areas = AllAreas) const;
@@ -61,7 +62,7 @@ class WalkableMesh {
   WalkPath FindPath(const glm::vec3& from, const glm::vec3& to, uint32_t areas = AllAreas) const;
 
   // The holes open and close with the next update.
-  ObstacleId AddObstacle(const GroundBox& box);
+  ObstacleId AddObstacle(const ObstacleBox& box);
   void RemoveObstacle(ObstacleId obstacle);
   void Update();
 

@@ -4,11 +4,6 @@
 
 namespace vantor::engine {
 
-glm::vec3 Collider::GetScale() const {
-  const glm::mat4& now = GetObject().GetMatrix();
-  return {glm::length(now[0]), glm::length(now[1]), glm::length(now[2])};
-}
-
 Placement Collider::GetPlacement() const { return {GetObject().ToWorld(Centre), GetObject().GetRotation()}; }
 
 void Collider::OnEnable() {
@@ -32,7 +27,7 @@ void Collider::Follow() {
   if (now != matrix || centre != Centre) {
     matrix = now;
     centre = Centre;
-    scale = GetScale();
+    scale = GetObject().GetScale();
     world.Move(id, GetPlacement());
   }
   Shape nowShape = MakeShape(scale);

@@ -11,7 +11,7 @@ class Collider : public Behaviour {
   glm::vec3 Centre{0};
 
   // Along the scene's axes; also known while it is switched off.
-  Bounds GetBounds() const { return PhysicsWorld::GetBounds(MakeShape(GetScale()), GetPlacement()); }
+  Bounds GetBounds() const { return PhysicsWorld::GetBounds(MakeShape(GetObject().GetScale()), GetPlacement()); }
 
   void OnEnable() override;
   void OnDisable() override;
@@ -22,7 +22,6 @@ class Collider : public Behaviour {
 
  private:
   friend class Physics;
-  glm::vec3 GetScale() const;
   Placement GetPlacement() const;
   void Follow();  // tells the physics world what has changed
 

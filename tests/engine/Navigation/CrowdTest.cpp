@@ -6,6 +6,8 @@ namespace {
 class CrowdTest : public ::testing::Test {
  protected:
   CrowdTest() {
+    mesh.AddObstacle({{{0, 2, 0}}, {4, 4, 10}});
+    mesh.Update();
     WalkerSettings fireman{.Speed = 2};
     walker = *crowd.Add({-10, 0, 0}, fireman);
   }
@@ -18,7 +20,7 @@ class CrowdTest : public ::testing::Test {
   }
   float DistanceTo(glm::vec3 point) { return glm::distance(crowd.GetPosition(walker), point); }
 
-  WalkableMesh mesh{{{{{-30, 0, -30}, {-30, 0, 30}, {30, 0, 30}, {-30, 0, -30}, {30, 0, 30}, {30, 0, -30}}}}, {{{{0, 2, 0}}, {4, 4, 10}}}};
+  WalkableMesh mesh{{{{{-30, 0, -30}, {-30, 0, 30}, {30, 0, 30}, {-30, 0, -30}, {30, 0, 30}, {30, 0, -30}}}}};
   Crowd crowd{mesh};
   WalkerId walker;
 };
@@ -83,16 +85,6 @@ TEST_F(CrowdTest, WalkersPassEachOther) {
   }
   EXPECT_GT(nearest, 0.5f);
   EXPECT_LT(DistanceTo({-10, 0, 20}), 0.11f);
-}
-
-TEST_F(CrowdTest, WarpsOntoTheMeshOnly) {
-  crowd.SetDestination(walker, {10, 0, 0});
-  crowd.Step(1);
-  EXPECT_TRUE(crowd.Warp(walker, {20, 2, 20}));
-  EXPECT_EQ(DistanceTo({20, 0, 20}), 0);
-  EXPECT_FALSE(crowd.HasPath(walker));
-  EXPECT_FALSE(crowd.Warp(walker, {80, 0, 0}));
-  EXPECT_FALSE(crowd.Add({80, 0, 0}, {}));
 }
 
 }  // namespace

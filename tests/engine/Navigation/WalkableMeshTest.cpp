@@ -17,9 +17,12 @@ Placement At(glm::vec3 position, float yaw = 0) { return {position, glm::angleAx
 
 class WalkableMeshTest : public ::testing::Test {
  protected:
+  WalkableMeshTest() {
+    mesh.AddObstacle({At({0, 2, 0}), {10, 4, 6}});
+    mesh.Update();
+  }
   // A meadow (area 0) with a house in the middle, a road (area 1) along its edge and an island that nobody reaches.
-  WalkableMesh mesh{{{Ground({0, 0, 0}, 60, 40)}, {Ground({100, 0, 0}, 10, 10)}},
-                    {{At({0, 2, 0}), {10, 4, 6}}, {At({0, 0, 15}), {60, 1, 10}, 1}}};
+  WalkableMesh mesh{{{Ground({0, 0, 0}, 60, 40)}, {Ground({0, 0, 15}, 60, 10), 1}, {Ground({100, 0, 0}, 10, 10)}}};
 };
 
 TEST_F(WalkableMeshTest, NearestPointsLieOnFreeGroundOfTheAskedAreas) {

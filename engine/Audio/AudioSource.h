@@ -1,10 +1,9 @@
 #pragma once
+#include "engine/Audio/AudioChannelType.h"
 #include "engine/Audio/AudioClip.h"
 #include "engine/Scene/SceneObject.h"
 
 namespace vantor::engine {
-
-ENUM(AudioChannelType, Sound, Music);
 
 // Plays a sound: everywhere alike, or from where its object stands.
 class AudioSource : public Behaviour {

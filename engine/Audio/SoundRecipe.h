@@ -62,6 +62,10 @@ struct SoundRecipe {
   bool IsLooping = false, IsStereo = false;
   Repetition Echo, Room;
 
+  // How the game plays it:
+  float CoolDown = 0;    // seconds before it may begin again while it still plays
+  float PitchRange = 0;  // 0.1: each time up to a tenth higher or lower
+
   float GetLength(float hold) const;  // as an instrument that plays one note
 };
 

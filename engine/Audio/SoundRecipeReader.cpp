@@ -170,6 +170,7 @@ class Reader {
       recipe.Length = recipe.IsLooping && songLength > 0 ? songLength : recipe.GetLength(1) + GetTail();
     else if (!recipe.IsLooping)
       EndNotesInTime();
+    if (coolsDownWhilePlaying) recipe.CoolDown = recipe.Length;
     return std::move(recipe);
   }
 
@@ -279,6 +280,11 @@ class Reader {
   void ReadStereo(Words&) { recipe.IsStereo = true; }
   void ReadEcho(Words& words) { recipe.Echo = ReadRepetition(words); }
   void ReadRoom(Words& words) { recipe.Room = ReadRepetition(words); }
+  void ReadCoolDown(Words& words) {
+    if ((coolsDownWhilePlaying = words.empty())) return;
+    recipe.CoolDown = Seconds(Take(words, "the time"));
+  }
+  void ReadVary(Words& words) { recipe.PitchRange = InRange(Take(words, "the range"), 0, 0.5f); }
   void ReadPart(Words& words) { part = Take(words, "the part's name"); }
   void ReadSong(Words& words) {
     for (; !words.empty(); words.pop_front()) {
@@ -293,9 +299,10 @@ class Reader {
   }
 
   inline static const std::map<std::string_view, void (Reader::*)(Words&)> settings = {
-      {"tempo", &Reader::ReadTempo}, {"beats", &Reader::ReadBeats},   {"length", &Reader::ReadLength}, {"loudness", &Reader::ReadLoudness},
-      {"loop", &Reader::ReadLoop},   {"stereo", &Reader::ReadStereo}, {"echo", &Reader::ReadEcho},     {"room", &Reader::ReadRoom},
-      {"part", &Reader::ReadPart},   {"song", &Reader::ReadSong},
+      {"tempo", &Reader::ReadTempo},       {"beats", &Reader::ReadBeats}, {"length", &Reader::ReadLength},
+      {"loudness", &Reader::ReadLoudness}, {"loop", &Reader::ReadLoop},   {"stereo", &Reader::ReadStereo},
+      {"echo", &Reader::ReadEcho},         {"room", &Reader::ReadRoom},   {"cooldown", &Reader::ReadCoolDown},
+      {"vary", &Reader::ReadVary},         {"part", &Reader::ReadPart},   {"song", &Reader::ReadSong},
   };
 
   const InstrumentFinder& findInstrument;
@@ -304,6 +311,7 @@ class Reader {
   std::vector<std::string_view> song;
   std::string_view part;
   float tempo = 120, beats = 4;
+  bool coolsDownWhilePlaying = false;
 };
 
 }  // namespace

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Audio/AudioChannelType.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::audio {
@@ -10,12 +11,10 @@ ENUM(MusicEvents,
      StartActionMusic,  // bool: the tense music
      StopActionMusic, StartWinJingle, StartLoseJingle)
 
-ENUM(AudioChannelType, Sound, Music)
-
 // Mutes a channel, or gives it back its stored volume.
-struct MuteChannelData : Object {
-  AudioChannelType ChannelType = AudioChannelType::Sound;
-  bool Mute = false;
+struct MuteChannelData {
+  AudioChannelType ChannelType;
+  bool Mute;
 };
 
 }  // namespace vantor::audio

@@ -1,0 +1,23 @@
+#pragma once
+#include "game/Audio/AudioSourceObject.h"
+#include "game/Audio/Events/AudioEvents.h"
+
+namespace vantor::audio {
+
+// Plays sounds by name: AudioUtils::OnPlaySound("TAP"). A sound that still cools down, or can't be heard now, gives none.
+class AudioUtils {
+ public:
+  static Ptr<AudioSourceObject> OnPlaySound(const std::string& soundName);  // at the main camera: equally loud everywhere
+  static Ptr<AudioSourceObject> OnPlay3DSound(const Ptr<SceneObject>& parent, const std::string& soundName);
+  static void FadeAndDestroy(const Ptr<AudioSourceObject>& audioSourceObject);  // or none
+
+  // Mutes either channel for a while: OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, true}).
+  static void OnMuteOrUnmuteMusicChannel(const MuteChannelData& muteData) { MuteOrUnmuteAction(muteData); }
+  static inline Event<const MuteChannelData&> MuteOrUnmuteAction;
+};
+
+}  // namespace vantor::audio
+
+namespace vantor {
+using audio::AudioUtils;
+}

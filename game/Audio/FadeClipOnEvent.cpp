@@ -1,0 +1,17 @@
+#include "game/Audio/FadeClipOnEvent.h"
+
+#include "game/Audio/RandomChoice.h"
+
+namespace vantor::audio {
+
+void FadeClipOnEvent::OnStart() {
+  if (ActionLowClips.empty()) Console::Error("No Action Low clips set");
+  if (ActionHighClips.empty()) Console::Error("No Action High clips set");
+}
+
+void FadeClipOnEvent::StartActionMusic(bool high) {
+  const auto& clips = high ? ActionHighClips : ActionLowClips;
+  if (!clips.empty()) AudioSource->Change(clips[DrawIndex(clips.size())], true, true, false);
+}
+
+}  // namespace vantor::audio

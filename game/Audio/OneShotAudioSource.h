@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/Audio/AudioSource.h"
+
+namespace vantor::audio {
+
+// A sound that belongs to no scene and goes once its clip has ended. Whoever creates it sets the clip and plays it.
+class OneShotAudioSource : public Behaviour {
+ public:
+  Ref<engine::AudioSource> AudioSource;
+
+  static Ptr<OneShotAudioSource> Create();
+
+  void OnStart() override { StartRoutine(UpdateAudioSource(this)); }
+  FIELDS(OneShotAudioSource, BASE(Behaviour), AudioSource)
+
+ private:
+  static Routine UpdateAudioSource(Ptr<OneShotAudioSource> self);
+};
+
+}  // namespace vantor::audio

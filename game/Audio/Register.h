@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::audio {
+
+void Register();
+
+}  // namespace vantor::audio

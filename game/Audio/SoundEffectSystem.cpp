@@ -1,0 +1,112 @@
+#include "game/Audio/SoundEffectSystem.h"
+
+#include "engine/Scene/World.h"
+#include "game/Audio/AudioUtils.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Building/Components/BuildComponents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Demolishing/Components/DemolitionComponent.h"
+#include "game/Features/Demolishing/Events/DemolishEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
+
+namespace vantor::audio {
+
+static const auto& GetEventSounds() {
+  static const std::unordered_map<EnumValue, std::string> sounds = {
+      {building::BuildEvent::ConstructionStarted, "Tools01"},
+      {upgrading::UpgradeEvent::UpgradeStarted, "Tools01"},
+      {upgrading::UpgradeEvent::ConstructionUpgraded, "DEPOT_UPGRADED"},
+      {SoundEffectEvents::PlayerLevelUp, "PLAYER_LEVELUP"},
+      {SoundEffectEvents::UnitUpgradeFinished, "DEPOT_UPGRADED"},
+      {SoundEffectEvents::PlacedDecorationObject, "PLACE_DECORATION"},
+      {automissions::AutoMissionEvent::AutoMissionFinished, "AUTOEVENT_COMPLETED"},
+      {automissions::AutoMissionEvent::AutoMissionCompletedImmediately, "AUTOEVENT_COMPLETED"},
+      {automissions::AutoMissionEvent::AutoMissionRewardClaimed, "AUTOEVENT_COLLECT"},
+      {constructions::ConstructionEvent::ClaimFromDepot, "DEPOT_COLLECT"},
+      {operations::RealTimeOperationEvent::OpenRingMenu, "TAP"},
+      {operations::RealTimeOperationEvent::ObjectiveNeedsAttention, "hint01"},
+      {operations::RealTimeOperationEvent::HighlightNewArea, "MAP_NEWAREA"},
+      {demolishing::DemolishEvent::DemolishingStarted, "CONSTRUCTION_AREA_START"},
+      {demolishing::DemolishEvent::Demolished, "CONSTRUCTION_AREA_FINISH"},
+  };
+  return sounds;
+}
+
+// What a finished construction answers when it is selected. The first part that its type id contains counts.
+static const std::pair<const char*, const char*> selectionSounds[] = {
+    {"B_HQ", "DEPOT_HQ_SELECT"},
+    {"B_DEPOT_R_CAR_NA", "DEPOT_RTW_SELECT"},
+    {"B_DEPOT_R_CAR_RW", "DEPOT_RTW_SELECT"},
+    {"B_DEPOT_R_CAR_SH", "DEPOT_RTW_SELECT"},
+    {"B_DEPOT_F_CAR_RW", "DEPOT_RW_SELECT"},
+    {"B_DEPOT_F_CAR_TL", "DEPOT_RW_SELECT"},
+    {"B_DEPOT_F_CAR_DL", "DEPOT_RW_SELECT"},
+    {"B_DEPOT_P_CAR_SW", "DEPOT_STW_SELECT"},
+    {"B_DEPOT_P_CAR_SEK", "DEPOT_SEK_SELECT"},
+    {"B_DEPOT_T_CAR_AW", "DEPOT_ASF_SELECT"},
+    {"B_DEPOT_T_CAR_IG", "DEPOT_ASF_SELECT"},
+    {"B_DEPOT_T_CAR_KF", "DEPOT_ASF_SELECT"},
+    {"B_DEPOT_R_CAR_RB", "DEPOT_BOAT_SELECT"},
+    {"B_DEPOT_F_CAR_LB", "DEPOT_BOAT_SELECT"},
+    {"B_DEPOT_F_CAR_LF", "DEPOT_LF_SELECT"},
+    {"D_FLAG_", "DEPOT_FLAG_SELECT"},
+    {"D_FOUNTAIN_02", "DEPOT_FOUNTAIN_SELECT"},
+    {"B_DEPOT_T_CAR_BH", "DEPOT_BH_SELECT"},
+    {"D_HEDGE_LONG_01", "DEPOT_VEGETATION_SELECT"},
+    {"D_FLOWERS_", "DEPOT_VEGETATION_SELECT"},
+    {"D_TREE_", "DEPOT_VEGETATION_SELECT"},
+    {"D_SAT_ANTENNA_01", "DEPOT_SAT_SELECT"},
+    {"D_STATUE_", "DEPOT_STATUE_SELECT"},
+    {"B_DEV", "DEPOT_DEV_SELECT"},
+    {"D_ANTENNA_", "DEPOT_ANTENNA_SELECT"},
+    {"D_XMAS_MARKET_ICETRACK", "DEPOT_ICETRACK_SELECT"},
+    {"D_BEER_TENT", "DEPOT_BUILDING_INACTIVE_SELECT"},
+    {"D_XMAS_MARKET_BOOTH", "DEPOT_XMAS_MARKET_BOOTH_SELECT"},
+    {"D_XMAS_SANTA", "DEPOT_XMAS_SANTA_SELECT"},
+    {"D_XMAS_TREE", "DEPOT_XMAS_TREE_SELECT"},
+    {"D_XMAS_CANDY_CANE", "DEPOT_XMAS_TREE_SELECT"},
+    {"D_MALKOR_WEIGHT_GOLD", "DEPOT_MALKOR_GOLD_SELECT"},
+    {"D_MALKOR_WEIGHT", "DEPOT_MALKOR_SELECT"},
+};
+
+void SoundEffectSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(shell::LoadingEvent::SystemsInitialized, &SoundEffectSystem::OnSystemsInitialized);
+  for (const auto& [event, sound] : GetEventSounds()) Listen(event, &SoundEffectSystem::OnEventWithSound);
+  Listen(selection::SelectionEvent::SelectionChanged, &SoundEffectSystem::OnSelectionChanged);
+  Listen(SoundEffectEvents::SetAmbientSoundsEnabled, &SoundEffectSystem::OnSetAmbientSoundsEnabled);
+}
+
+void SoundEffectSystem::OnEventWithSound(const core::GameEvent& event) {
+  if (isReady) AudioUtils::OnPlaySound(GetEventSounds().at(event.EventType));
+}
+
+void SoundEffectSystem::OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data) {
+  if (!isReady || data->EntityId < 1) return;
+  if (const std::string sound = ChooseSelectionSound(data->EntityId); !sound.empty()) AudioUtils::OnPlaySound(sound);
+}
+
+std::string SoundEffectSystem::ChooseSelectionSound(int entityId) const {
+  const auto isRunning = [](const auto& component) { return component && component->FinishedTimestamp > Time::UtcMilliseconds(); };
+  if (isRunning(EntityManager->GetComponent<building::BuildComponent>(entityId)) ||
+      isRunning(EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(entityId)))
+    return "Tools01";
+  if (EntityManager->GetComponent<demolishing::DemolitionComponent>(entityId)) return "CONSTRUCTION_AREA_START";
+  if (const auto type = EntityManager->GetComponent<constructions::TypeComponent>(entityId))
+    for (const auto& [part, sound] : selectionSounds)
+      if (type->TypeId.find(part) != std::string::npos) return sound;
+  return "";
+}
+
+void SoundEffectSystem::OnSetAmbientSoundsEnabled(bool isEnabled) {
+  const auto ambientSounds = World::FindObject("AMBIENT_SOUNDS");
+  if (!ambientSounds) return;
+  for (const auto& sound : ambientSounds->GetChildren()) sound->SetActive(isEnabled);
+}
+
+}  // namespace vantor::audio

@@ -1,0 +1,52 @@
+#include "engine/Binding/Binding.h"
+
+#include "engine/Core/TextValue.h"
+
+namespace vantor::engine {
+
+constexpr std::string_view above = "../";
+
+Ptr<Context> Binding::FindContext(std::string_view path) const {
+  auto holder = ContextHolder::Find(GetObject());
+  for (; holder && path.starts_with(above); path.remove_prefix(above.size())) {
+    const auto parent = holder->GetObject().GetParent();
+    holder = parent ? ContextHolder::Find(*parent) : nullptr;
+  }
+  return holder ? holder->GetContext() : nullptr;
+}
+
+void Binding::OnContextChanged() {
+  Unbind();
+  Bind();
+  OnChange();
+  isBound = true;
+}
+
+void Binding::OnStart() {
+  if (BindOnStart && !isBound) Binding::OnContextChanged();
+}
+
+std::vector<std::string> PathBinding::ReferencedPaths() const { return Split(Path, ','); }
+
+void PathBinding::Bind() {
+  for (const auto& path : ReferencedPaths()) {
+    std::string_view inner = path;
+    while (inner.starts_with(above)) inner.remove_prefix(above.size());
+    auto source = New<BoundPath>();
+    source->Bind(FindContext(path), std::string(inner), {this, &PathBinding::OnChange});
+    if (!source->GetFault().empty())
+      Console::Error(GetObject().GetPath() + ": " + GetType().Name + " \"" + path + "\": " + source->GetFault());
+    sources.push_back(std::move(source));
+  }
+}
+
+void PathBinding::Unbind() {
+  for (const auto& source : sources) source->Unbind();
+  sources.clear();
+}
+
+void PathBinding::OnChange() {
+  if (FindContext()) Apply();
+}
+
+}  // namespace vantor::engine

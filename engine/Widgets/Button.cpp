@@ -1,0 +1,47 @@
+#include "engine/Widgets/Button.h"
+
+#include "engine/Scene/Time.h"
+#include "engine/Widgets/Styles.h"
+
+namespace vantor::engine {
+
+void Button::Click() {
+  if (!IsUsable()) return;
+  const Ptr<Button> self = this;
+  Protect(*this, [&] { Clicked(); });
+  if (!IsGone()) GetObject().Send("OnClick");
+}
+
+void Button::OnPress(glm::vec2 point) {
+  isPressed = true;
+  changedAt = Time::RealNow();
+}
+
+void Button::OnRelease(bool isTap) {
+  if (!isPressed) return;
+  isPressed = false;
+  changedAt = Time::RealNow();
+  if (isTap) Click();
+}
+
+// It shrinks within a moment and springs back a little too far.
+BeginGroup Button::GetGroup() const {
+  auto group = Panel::GetGroup();
+  if (changedAt < 0) return group;
+  const auto since = static_cast<float>(Time::RealNow() - changedAt);
+  group.Scale *= isPressed ? 1 - .07f * std::min(since / .06f, 1.f) : 1 - .07f * std::exp(-since * 14) * std::cos(since * 26);
+  return group;
+}
+
+void Button::Paint(DrawList& list) const {
+  if (Style.empty()) return;
+  auto box = Styles::Box(Style).On(GetArea(), Colour);
+  if (!IsUsable())
+    for (auto* colour : {&box.Top, &box.Bottom, &box.LipColour}) {
+      const float light = glm::dot(glm::vec3(*colour), {.3f, .59f, .11f});
+      *colour = glm::vec4(glm::mix(glm::vec3(*colour), glm::vec3(light * .5f + .35f), .85f), colour->a);
+    }
+  list.Add(box);
+}
+
+}  // namespace vantor::engine

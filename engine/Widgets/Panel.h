@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/Widgets/Widget.h"
+
+namespace vantor::engine {
+
+// A surface that holds other widgets: "dialog", "card", "night" and the others of the style sheet.
+class Panel : public Widget {
+ public:
+  std::string Style = "card";  // empty: it only holds
+
+  void Paint(DrawList& list) const override;
+  bool BlocksTouches() const override { return !Style.empty(); }
+  FIELDS(Panel, BASE(Widget), Style)
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/Core/TypeInfo.h"
+#include "engine/Graphics/DrawList.h"
+
+namespace vantor::engine {
+
+// How a surface looks.
+struct BoxStyle : Object {
+  glm::vec4 Top{0}, Bottom{0};  // its colours
+  float Radius = 0;
+  float Border = 0;
+  glm::vec4 BorderColour{1};
+  float Lip = 0;
+  glm::vec4 LipColour{0, 0, 0, 1};
+  float Shadow = 0;
+  glm::vec4 ShadowColour{.05f, .09f, .19f, .42f};
+  glm::vec2 ShadowOffset{0, 5};
+
+  BoxShape On(const Rect& area, const glm::vec4& tint = glm::vec4(1)) const;
+  FIELDS(BoxStyle, Top, Bottom, Radius, Border, BorderColour, Lip, LipColour, Shadow, ShadowColour, ShadowOffset)
+};
+
+// How a text looks.
+struct TextStyle : Object {
+  float Size = 22;
+  bool Medium = false;  // thinner letters
+  glm::vec4 Colour{1};
+  float Outline = 0;
+  glm::vec4 OutlineColour{.08f, .13f, .23f, .75f};
+  glm::vec2 ShadowOffset{0};
+  glm::vec4 ShadowColour{.08f, .13f, .23f, .75f};
+
+  FIELDS(TextStyle, Size, Medium, Colour, Outline, OutlineColour, ShadowOffset, ShadowColour)
+};
+
+// The one style sheet of all widgets, content/styles/styles.xml. A missing name is told once and gets a look that strikes.
+class Styles {
+ public:
+  static const BoxStyle& Box(const std::string& name);
+  // A style's name and, if wanted, a colour's after it: "title white".
+  static const TextStyle& Text(const std::string& name);
+  static glm::vec4 Colour(const std::string& name);
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,67 @@
+#include "engine/Widgets/WidgetTouches.h"
+
+#include "engine/Widgets/Widgets.h"
+
+namespace vantor::engine {
+
+constexpr float slack = 12;  // how far a finger may slip in a tap
+
+struct Grip {
+  glm::vec2 Start, Last;
+  Ref<Widget> Touched, Pressed, Dragged;
+};
+
+static auto& Grips() {
+  static std::map<int64_t, Grip> grips;
+  return grips;
+}
+
+static TouchTarget& TargetOf(const Ref<Widget>& widget) { return dynamic_cast<TouchTarget&>(*widget); }
+
+// The nearest one, from the touched widget outwards, that wants it.
+template <class Wants>
+static Ptr<Widget> FindTarget(const Ref<Widget>& touched, Wants wants) {
+  for (auto object = touched ? Ptr<SceneObject>(&touched->GetObject()) : nullptr; object; object = object->GetParent()) {
+    auto widget = object->Get<Widget>();
+    auto* target = dynamic_cast<TouchTarget*>(widget.Get());
+    if (target && widget->IsUsable() && wants(*target)) return widget;
+  }
+  return nullptr;
+}
+
+static void Release(Grip& grip, bool isTap) {
+  if (auto pressed = std::exchange(grip.Pressed, nullptr)) TargetOf(pressed).OnRelease(isTap);
+}
+
+bool WidgetTouches::Begin(int64_t finger, glm::vec2 point) {
+  const auto touched = Widgets::Find(point);
+  if (!touched) return false;
+  auto& grip = Grips()[finger] = {point, point, touched, nullptr, nullptr};
+  grip.Pressed = FindTarget(grip.Touched, [](const auto& target) { return target.CanPress(); });
+  if (grip.Pressed) TargetOf(grip.Pressed).OnPress(point);
+  return true;
+}
+
+void WidgetTouches::Move(int64_t finger, glm::vec2 point) {
+  auto found = Grips().find(finger);
+  if (found == Grips().end()) return;
+  auto& grip = found->second;
+  if (!grip.Dragged && glm::distance(point, grip.Start) > slack) {
+    grip.Dragged = FindTarget(grip.Touched, [&](const auto& target) { return target.CanDrag(point - grip.Start); });
+    if (grip.Dragged && grip.Dragged != grip.Pressed) Release(grip, false);
+  }
+  const auto movement = point - std::exchange(grip.Last, point);
+  if (grip.Dragged) TargetOf(grip.Dragged).OnDrag(point, movement);
+}
+
+void WidgetTouches::End(int64_t finger, glm::vec2 point, bool isCancelled) {
+  auto found = Grips().find(finger);
+  if (found == Grips().end()) return;
+  auto grip = found->second;
+  Grips().erase(found);
+  if (grip.Dragged) TargetOf(grip.Dragged).OnDragEnd();
+  const bool isTap = !isCancelled && !grip.Dragged && grip.Pressed && grip.Pressed->IsActive() && grip.Pressed->Covers(point);
+  Release(grip, isTap);
+}
+
+}  // namespace vantor::engine

@@ -1,5 +1,7 @@
 #include "engine/Core/Json.h"
 
+#include <strings.h>
+
 #include <charconv>
 #include <nlohmann/json.hpp>
 
@@ -149,11 +151,20 @@ void ReadJson(const Json& json, const ValueType& type, void* field) {
   }
 }
 
+// A member by its exact name; one without a key of its own also in another letter case.
+static Json::const_iterator FindMember(const Json& json, const Member& member) {
+  auto found = json.find(member.Name);
+  if (found == json.end() && !member.HasKey)
+    for (found = json.begin(); found != json.end(); ++found)
+      if (strcasecmp(found.key().c_str(), member.Name.c_str()) == 0) break;
+  return found;
+}
+
 void ReadJson(const Json& json, Object& record) {
   if (!json.is_object()) throw FormatError("a " + std::string(json.type_name()) + " can't be read as " + record.GetType().Name);
   record.GetType().ForEachMember([&](const Member& member) {
     if (member.Kind != MemberKind::Field) return;
-    auto found = json.find(member.Name);
+    const auto found = FindMember(json, member);
     if (found == json.end()) return;
     try {
       ReadJson(*found, *member.Type, member.Locate(record));

@@ -7,6 +7,7 @@
 namespace vantor::engine {
 
 // Described records as JSON. Unknown members are ignored, missing ones keep their defaults, null empties a field.
+// A member without a KEY is found in any letter case.
 // Numbers and texts convert into each other where nothing is lost; anything else of a wrong type throws a FormatError that names the
 // member.
 void ReadJson(const nlohmann::json& json, Object& record);

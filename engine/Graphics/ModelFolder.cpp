@@ -2,7 +2,6 @@
 
 #include <charconv>
 #include <fstream>
-#include <optional>
 #include <sstream>
 
 namespace vantor::engine {
@@ -26,10 +25,11 @@ ModelLine ModelLine::Parse(const std::string& text, int number) {
   return line;
 }
 
-static std::optional<glm::vec3> ParseColour(const std::string& text) {
+static glm::vec3 ParseColour(const std::string& text) {
   unsigned value = 0;
   const char* end = text.data() + text.size();
-  if (text.size() != 7 || text[0] != '#' || std::from_chars(text.data() + 1, end, value, 16).ptr != end) return {};
+  if (text.size() != 7 || text[0] != '#' || std::from_chars(text.data() + 1, end, value, 16).ptr != end)
+    throw FormatError("not a colour: " + text);
   return glm::vec3(value >> 16, value >> 8 & 255, value & 255) / 255.f;
 }
 
@@ -45,9 +45,8 @@ void ModelFolder::ReadFile(const std::filesystem::path& file) {
       if (!isRight) throw ModelError(file, number, std::string("expected: ") + form);
     };
     if (line.Kind == "colour") {
-      auto colour = line.Words.size() == 2 ? ParseColour(line.Words[1]) : std::nullopt;
-      expect(colour.has_value(), "colour NAME #rrggbb");
-      Colours[line.Words[0]] = *colour;
+      expect(line.Words.size() == 2, "colour NAME #rrggbb");
+      Colours[line.Words[0]] = ParseColour(line.Words[1]);
     } else if (line.Kind == "theme") {
       expect(line.Words.size() == 1, "theme NAME slot=value ...");
       Themes[line.Words[0]] = line.Options;

@@ -74,7 +74,7 @@ ModelLibrary::Request ModelLibrary::Find(const std::string& model) const {
   static const std::regex Site("(.+)_CONSTRUCTION");
   if (std::regex_match(request.Name, parts, Site)) {
     glm::ivec2 size = GetFootprint(parts[1]);
-    if (size.x > 0) request.Slots.insert({"footprint", std::to_string(size.x) + "x" + std::to_string(size.y)});
+    request.Slots.insert({"footprint", std::to_string(size.x) + "x" + std::to_string(size.y)});
     return {std::min(size.x, size.y) < 5 ? "site_small" : "site", request.Slots};
   }
   static const std::pair<std::regex, const char*> StandIns[] = {

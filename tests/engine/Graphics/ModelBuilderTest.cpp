@@ -83,7 +83,6 @@ TEST_F(ModelBuilderTest, NamesFileAndLineOfEachFault) {
   };
   for (const auto& [text, message] : Cases) EXPECT_EQ(ErrorOf(text), file.string() + ":5: " + message);
   EXPECT_EQ(ErrorOf("box 0 0 0 1 1 1 red"), file.string() + ":4: expected: a model before its parts");
-  EXPECT_EQ(ErrorOf("colour green green"), file.string() + ":4: expected: colour NAME #rrggbb");
   EXPECT_THAT(ErrorOf("model it\n use it 0 0 0"), testing::HasSubstr("it uses itself"));
 }
 

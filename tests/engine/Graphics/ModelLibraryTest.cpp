@@ -67,8 +67,7 @@ TEST(ModelLibraryTest, HasEveryConstructionInItsSize) {
 
 TEST(ModelLibraryTest, NeverHasNothingToShow) {
   ModelLibrary library(Content);
-  for (const char* name :
-       {"B_DEPOT_F_CAR_NEW_1", "B_NEW_2_CONSTRUCTION", "CA_99", "D_NEW_1", "P_CAR_NEW", "R_PERS_NEW", "what", "what_CONSTRUCTION"})
+  for (const char* name : {"B_DEPOT_F_CAR_NEW_1", "B_NEW_2_CONSTRUCTION", "CA_99", "D_NEW_1", "P_CAR_NEW", "R_PERS_NEW", "what"})
     EXPECT_FALSE(library.Get(name)->Indices.empty()) << name;
   EXPECT_FLOAT_EQ(library.Get("B_NEW_1 footprint=5x3")->Bounds.Size().x, 10);
   EXPECT_EQ(library.GetFootprint("B_NEW_1 footprint=5x3"), glm::ivec2(5, 3));

@@ -1,11 +1,13 @@
 #pragma once
 #include "game/Core/Vectors.h"
 
+namespace vantor::backend::automissions {
+struct ServerUnitRequirement;
+}
 namespace vantor::backend::realtimeoperations {
 enum class RealTimeEventType : int;
 enum class OperationLooseCondition : int;
 struct ServerRealTimeOperationObjective;
-struct ServerUnitRequirement;
 }  // namespace vantor::backend::realtimeoperations
 namespace vantor::realtimeoperations {
 enum class MedalType : int;
@@ -41,7 +43,7 @@ struct OperationData : Object {
 
   int MaxVehicles = 0, MaxShips = 0, MaxHelicopter = 0, MaxAirplanes = 0;
   std::vector<std::string> UnitsPreset;  // unit types that are there from the start
-  std::vector<Ptr<backend::realtimeoperations::ServerUnitRequirement>> RequiredUnits;
+  std::vector<Ptr<backend::automissions::ServerUnitRequirement>> RequiredUnits;
   int ExpectedCosts = 0;  // of the required units, in credits
 
   std::string CameraStartPosition;

@@ -1,0 +1,53 @@
+#pragma once
+#include "game/Backend/AutoMissions/AutoEventRegistryData.h"
+
+namespace vantor::backend::automissions {
+
+// An errand on which units are sent from the HQ.
+struct ServerAutoMission : Object {
+  int Id = 0;  // of the running game; 0 without one
+  std::vector<ServerUnitRequirement> RequiredUnits;
+  std::vector<ServerMaxUnits> MaxUnits;
+  int RewardCredits = 0;
+  int RewardEmeralds = 0;
+  int RewardExperience = 0;
+  bool Running = false;
+  float RunningDuration = 0;  // seconds
+  float BoosterFactor = 0;
+  int TotalDuration = 0;  // seconds; of a locked mission its lock's
+  std::string TypeId;
+  bool IsActive = false;         // offered to the player
+  bool IsLocked = false;         // waits until it is deleted
+  int64_t BlockedTimeStamp = 0;  // Unix milliseconds until which it stays away after it was deleted
+  int HqLevelDistance = 0;
+
+  float GetRemainingDuration() const { return std::max(0.f, static_cast<float>(TotalDuration) - RunningDuration); }
+  // Whole seconds, by the server's clock in Unix milliseconds.
+  float GetRemainingBlockSeconds(int64_t now) const { return static_cast<float>(std::max<int64_t>(0, BlockedTimeStamp - now) / 1000); }
+  FIELDS(ServerAutoMission, Id, RequiredUnits, MaxUnits, RewardCredits, RewardEmeralds, RewardExperience, Running, RunningDuration,
+         BoosterFactor, TotalDuration, TypeId, IsActive, IsLocked, BlockedTimeStamp, HqLevelDistance)
+};
+
+struct AutoMissionPlayerRegistry : Object {
+  std::string TypeId;
+  bool IsActive = false;
+  bool IsLocked = false;
+  FIELDS(AutoMissionPlayerRegistry, TypeId, IsActive, IsLocked)
+};
+
+struct DeletedAutoMissionPlayerRegistry : Object {
+  std::string TypeId;
+  int64_t TimeStamp = 0;  // Unix milliseconds at which the block ends
+  FIELDS(DeletedAutoMissionPlayerRegistry, TypeId, KEY(TimeStamp, "LockTime"))
+};
+
+// The player registry's "active_missions": what is offered, and what was deleted lately.
+struct ActiveMissionsArrayPlayerRegistry : Object {
+  int Lenght = 0;  // of Data
+  std::vector<AutoMissionPlayerRegistry> Data;
+  int DeletedLenght = 0;
+  std::vector<DeletedAutoMissionPlayerRegistry> Deleted;
+  FIELDS(ActiveMissionsArrayPlayerRegistry, KEY(Lenght, "ArrayLenght"), KEY(Data, "ArrayData"), DeletedLenght, Deleted)
+};
+
+}  // namespace vantor::backend::automissions

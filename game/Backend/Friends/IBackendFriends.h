@@ -1,0 +1,91 @@
+#pragma once
+#include "game/Backend/Callbacks.h"
+
+namespace vantor::backend::friends {
+
+ENUM(ServerSocialNetworkType, Facebook, GooglePlus, GameCenter, QSR, GooglePlay)
+
+// A friend, or someone who asked or was asked to be one.
+struct ServerFriendItem : Object {
+  std::string Id;
+  std::string Name;
+  std::string EMail;
+  int Level = 0;
+  int HQLevel = 0;
+  int Medals = 0;
+  int Points = 0;
+  bool IsOnline = false;
+  std::string CurrentMap;
+  bool PendingRequest = false;  // the player asked, and has no answer yet
+  std::string Flag;
+  std::string Title;   // the syndicate's
+  std::string Emblem;  // the syndicate's icon number
+  std::map<ServerSocialNetworkType, std::string> SocialIds;
+  FIELDS(ServerFriendItem, Id, Name, EMail, Level, HQLevel, Medals, Points, IsOnline, CurrentMap, PendingRequest, Flag, Title, Emblem,
+         SocialIds)
+};
+
+struct GetAllFriendItemsResponseData : Object {
+  std::vector<Ptr<ServerFriendItem>> Items;
+  std::vector<Ptr<ServerFriendItem>> RequestFriends;
+};
+
+struct FriendRequestData : Object {
+  std::string FriendId;
+};
+
+struct FriendItemResponseData : Object {
+  Ptr<ServerFriendItem> Item;  // or none
+};
+
+struct ServerFriendsOnlineStatus : Object {
+  std::string Id;
+  bool IsOnline = false;
+  std::string CurrentMap;
+};
+
+struct FriendsOnlineStatusData : Object {
+  std::vector<Ptr<ServerFriendsOnlineStatus>> Items;
+};
+
+struct FoundFriendData : Object {
+  std::string Id;
+  std::string Name;
+  std::string SocialId;
+};
+
+struct FindFriendsData : Object {
+  std::vector<Ptr<FoundFriendData>> Data;
+};
+
+// Asks the friends feature to link the player's account to a network.
+struct LinkPlayerAccountData : Object {
+  std::string SocialId;
+  ServerSocialNetworkType Type = ServerSocialNetworkType::Facebook;
+};
+
+// The contact list. What it says of single friends comes from the last GetAllFriends, at once.
+class IBackendFriends : public Object {
+ public:
+  virtual void AcceptFriendRequest(const std::string& friendId, OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) = 0;
+  virtual void DenyFriendRequest(const std::string& friendId, OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) = 0;
+  virtual void GetAllFriends(OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) = 0;
+  virtual void GetRequests(OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) = 0;
+  virtual void GetFriendData(const std::string& friendId, OnSuccess<Ptr<FriendItemResponseData>> onSuccess, OnError onError) = 0;
+  virtual void GetFriendsOnlineStatus(OnSuccess<Ptr<FriendsOnlineStatusData>> onSuccess) = 0;
+  virtual void SearchSocialFriends(const std::string& network, const std::vector<std::string>& friendId,
+                                   OnSuccess<Ptr<FindFriendsData>> onSuccess, OnError onError) = 0;
+  virtual void SendFriendRequest(const std::string& friendId, OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) = 0;
+  virtual void AddFriendFromSocialNetwork(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
+                                          OnSuccess<> onSuccess) = 0;
+  virtual void SaveSocialNetworkConnection(const std::string& socialId, ServerSocialNetworkType socialNetworkType, OnSuccess<> onSuccess,
+                                           OnError onError) = 0;
+  virtual void UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) = 0;
+  virtual void GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) = 0;
+  virtual void GetPlayerByEmail(const std::string& email, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) = 0;
+  virtual void GetPlayerBySocialId(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
+                                   OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) = 0;
+  virtual bool IsPlayerIdAFriend(const std::string& playerId) const = 0;  // or a request
+};
+
+}  // namespace vantor::backend::friends

@@ -1,0 +1,144 @@
+#pragma once
+#include "game/Backend/Callbacks.h"
+#include "game/Backend/MessageErrorCodes.h"
+
+namespace vantor::backend {
+
+class IBackendRegistry;
+namespace achievements {
+class IBackendAchievements;
+}
+namespace auth {
+class IBackendAuth;
+}
+namespace automissions {
+class IBackendAutoMissions;
+}
+namespace cheats {
+class IBackendCheats;
+}
+namespace constructionareas {
+class IBackendConstructionAreas;
+}
+namespace constructions {
+class IBackendConstructions;
+}
+namespace constructiontypes {
+class IBackendConstructionTypes;
+}
+namespace dailyscore {
+class IBackendDailyScore;
+}
+namespace decoboost {
+class IBackendDecoBoost;
+}
+namespace friends {
+class IBackendFriends;
+}
+namespace hqlevel {
+class IBackendHqLevel;
+}
+namespace inventory {
+class IBackendInventory;
+}
+namespace leagues {
+class IBackendLeagues;
+}
+namespace playerstatus {
+class IBackendPlayerStatus;
+}
+namespace realtimeoperations {
+class IBackendRealTimeOperations;
+}
+namespace research {
+class IBackendResearch;
+}
+namespace scalings {
+class IBackendScalings;
+}
+namespace settings {
+class IBackendSettings;
+}
+namespace shop {
+class IBackendShop;
+}
+namespace supplycrate {
+class IBackendSupplyCrate;
+}
+namespace syndicate {
+class IBackendSyndicate;
+}
+namespace triggers {
+class IBackendTrigger;
+}
+namespace version {
+class IBackendVersion;
+}
+namespace visiting {
+class IBackendVisiting;
+}
+
+// The way to the game server: one service for each of its domains. Whoever uses a service includes its header.
+// Game systems find it in the configuration, under "Vantor.Backend".
+class IBackend : public Object {
+ public:
+  IBackend();
+  IBackend(const IBackend&) = delete;
+  IBackend& operator=(const IBackend&) = delete;
+  ~IBackend() override;
+
+  // The number of a request that left, and of one whose answer was handled.
+  Event<int> RequestSent;
+  Event<int> ResponseReceived;
+
+  Ptr<achievements::IBackendAchievements> Achievements;
+  Ptr<triggers::IBackendTrigger> Triggers;
+  Ptr<dailyscore::IBackendDailyScore> DailyScore;
+  Ptr<auth::IBackendAuth> Auth;
+  Ptr<automissions::IBackendAutoMissions> AutoMissions;
+  Ptr<cheats::IBackendCheats> Cheats;
+  Ptr<constructionareas::IBackendConstructionAreas> ConstructionAreas;
+  Ptr<constructiontypes::IBackendConstructionTypes> ConstructionTypes;
+  Ptr<constructions::IBackendConstructions> Constructions;
+  Ptr<inventory::IBackendInventory> Inventory;
+  Ptr<leagues::IBackendLeagues> Leagues;
+  Ptr<hqlevel::IBackendHqLevel> HqLevel;
+  Ptr<settings::IBackendSettings> BackendSettings;
+  Ptr<IBackendRegistry> UserRegistry;  // the player's own
+  Ptr<playerstatus::IBackendPlayerStatus> PlayerStatus;
+  Ptr<realtimeoperations::IBackendRealTimeOperations> RealTimeOperations;
+  Ptr<supplycrate::IBackendSupplyCrate> SupplyCrate;
+  Ptr<research::IBackendResearch> Research;
+  Ptr<shop::IBackendShop> Shop;
+  Ptr<scalings::IBackendScalings> Scalings;
+  Ptr<friends::IBackendFriends> Friends;
+  Ptr<syndicate::IBackendSyndicate> Syndicate;
+  Ptr<version::IBackendVersion> Version;
+  Ptr<visiting::IBackendVisiting> Visiting;
+  Ptr<IBackendRegistry> GameRegistry;
+  Ptr<decoboost::IBackendDecoBoost> DecoBoost;
+
+  int PlayerId = 0;  // 0 until the player is known
+
+  // What to do with an error that the caller can't handle: tells the player, stops play and restarts the game.
+  virtual void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) = 0;
+  // Tries again after a wait, at most repeat times; the last failure reaches onError.
+  virtual void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) = 0;
+  // For answers that contradict what the client knows.
+  virtual void OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) = 0;
+  virtual void ClearRequests() = 0;
+
+  virtual std::string GetServiceApiUrl() const = 0;
+  virtual void SetServiceApiUrl(const std::string& url) = 0;
+
+  // An error callback for those who leave every failure to the default.
+  OnError DefaultError(MessageErrorCodes code) {
+    return Guarded(this, [this, code](const Ptr<ErrorResponseData>& error) { OnServerErrorDefault(error, code); });
+  }
+};
+
+}  // namespace vantor::backend
+
+namespace vantor {
+using backend::IBackend;
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include <nlohmann/json_fwd.hpp>
+
+#include "game/Backend/Callbacks.h"
+
+namespace vantor::backend {
+
+// A store of JSON values on the server: the game's static data, or the small states of one player.
+// A value can be anything described: numbers, texts, lists, maps and records.
+class IBackendRegistry : public Object {
+ public:
+  // The value, or none where the registry holds nothing under the key.
+  template <class T>
+  void Get(const std::string& key, OnSuccess<std::optional<T>> onSuccess, OnError onError) {
+    Read(
+        key,
+        [onSuccess = std::move(onSuccess)](const nlohmann::json& json) {
+          std::optional<T> value(std::in_place);
+          if (!Convert(json, ValueTypeOf<T>(), &*value)) value.reset();
+          if (onSuccess) onSuccess(value);
+        },
+        std::move(onError));
+  }
+  template <class T>
+  void Put(const std::string& key, const T& value, OnSuccess<bool> onSuccess = {}, OnError onError = {}) {
+    Write(key, ValueTypeOf<T>(), &value, std::move(onSuccess), std::move(onError));
+  }
+  virtual void Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) = 0;
+
+ protected:
+  // Throws a FormatError when the value does not fit the reader's type.
+  using Receiver = std::function<void(const nlohmann::json& value)>;
+
+  virtual void Read(const std::string& key, Receiver receiver, OnError onError) = 0;  // null stands for nothing
+  virtual void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) = 0;
+
+ private:
+  static bool Convert(const nlohmann::json& json, const ValueType& type, void* value);
+  void Write(const std::string& key, const ValueType& type, const void* value, OnSuccess<bool> onSuccess, OnError onError);
+};
+
+}  // namespace vantor::backend

@@ -1,0 +1,12 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::research {
+
+// What research improves of a unit.
+ENUM(UnitActionType, None, Move, MaxVitalEnergy, VitalDrain, ExtinguishStrengthCannon, ExtinguishStrengthPlane, ExtinguishRange,
+     ExtinguishStrengthExtinguisher, ExtinguishRangeExtinguisher, ExtinguishStrengthHose, ExtinguishRangeHose, CutTime, TowTime, LiftTime,
+     SpeedMegaphone, RangeMegaphone, ArrestSpeed, ShootSpeed, StunSpeed, PatientLoadTime, HealRate, ExamineTime, HouseRescueStrength,
+     DefuseTime, RepairDefectTime, RescueDrowningTime, BHRescueTime, DogTrackTime)
+
+}  // namespace vantor::research

@@ -5,6 +5,7 @@
 #include "game/Audio/FadeClipOnEvent.h"
 #include "game/Audio/FadeClipOnSceneChange.h"
 #include "game/Audio/FadeComponents.h"
+#include "game/Audio/LocalizationSoundComponent.h"
 #include "game/Audio/MusicSystem.h"
 #include "game/Audio/PlayClipOnClick.h"
 #include "game/Audio/PlayClipOnEnable.h"
@@ -23,6 +24,7 @@ void Register() {
   Types::Register<FadeOutClipOnSceneChange>();
   Types::Register<FadeOutComponent>();
   Types::Register<FadingAudioSource>();
+  Types::Register<LocalizationSoundComponent>();
   Types::Register<PlayClipOnClick>();
   Types::Register<PlayClipOnEnable>();
   Types::Register<RandomPitchComponent>();

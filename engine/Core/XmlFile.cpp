@@ -1,16 +1,15 @@
 #include "engine/Core/XmlFile.h"
 
-#include <fstream>
-
 #include "engine/Core/TextValue.h"
 #include "engine/Core/TypeInfo.h"
+#include "engine/Storage/Resources.h"
 
 namespace vantor::engine {
 
-XmlFile::XmlFile(const std::filesystem::path& path) : name(path.string()) {
-  std::ifstream in(std::filesystem::path(VANTOR_SOURCE_DIR) / "content" / path, std::ios::binary);
-  if (!in) throw FormatError("There is no file " + name + ".");
-  text.assign(std::istreambuf_iterator<char>(in), {});
+XmlFile::XmlFile(const std::string& path) : name(path) {
+  auto content = Resources::Read(path);
+  if (!content) throw FormatError("There is no file " + path + ".");
+  text = std::move(*content);
   const auto result = document.load_buffer(text.data(), text.size());
   if (!result) Fail(result.offset, result.description());
 }
@@ -26,8 +25,6 @@ void XmlFile::Fill(pugi::xml_node element, Object& record) const {
     }
   }
 }
-
-void XmlFile::Fail(pugi::xml_node element, const std::string& message) const { Fail(element.offset_debug(), message); }
 
 void XmlFile::Fail(ptrdiff_t offset, const std::string& message) const {
   const auto line = 1 + std::count(text.begin(), text.begin() + std::clamp<ptrdiff_t>(offset, 0, text.size()), '\n');

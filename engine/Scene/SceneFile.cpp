@@ -1,11 +1,9 @@
 #include "engine/Scene/SceneFile.h"
 
-#include <filesystem>
-#include <fstream>
-#include <pugixml.hpp>
-
 #include "engine/Core/TextValue.h"
+#include "engine/Core/XmlFile.h"
 #include "engine/Scene/Layers.h"
+#include "engine/Storage/Resources.h"
 
 namespace vantor::engine {
 
@@ -13,56 +11,27 @@ namespace {
 
 using Parameters = std::map<std::string, std::string>;
 
-struct Document {
-  std::string Path;
-  std::string Text;
-  pugi::xml_document Xml;
-
-  pugi::xml_node Root() const { return Xml.document_element(); }
-  [[noreturn]] void Fail(ptrdiff_t offset, const std::string& message) const {
-    const auto line =
-        1 + std::count(Text.begin(), Text.begin() + std::clamp<ptrdiff_t>(offset, 0, static_cast<ptrdiff_t>(Text.size())), '\n');
-    throw FormatError(Path + ":" + std::to_string(line) + ": " + message);
-  }
-};
-
-std::optional<std::string> ReadContent(const std::string& path) {
-  std::ifstream in(std::filesystem::path(VANTOR_SOURCE_DIR) / "content" / path, std::ios::binary);
-  if (!in) return std::nullopt;
-  return std::string(std::istreambuf_iterator<char>(in), {});
-}
-
-auto& Documents() {
-  static std::map<std::string, std::shared_ptr<Document>> documents;
-  return documents;
+auto& Files() {
+  static std::map<std::string, std::shared_ptr<const XmlFile>> files;
+  return files;
 }
 
 std::string PathOf(const std::string& name, bool isTemplate) { return (isTemplate ? "templates/" : "scenes/") + name + ".xml"; }
 
-std::shared_ptr<const Document> Open(const std::string& name, bool isTemplate) {
+std::shared_ptr<const XmlFile> Open(const std::string& name, bool isTemplate) {
   const auto path = PathOf(name, isTemplate);
-  auto& document = Documents()[path];
-  if (document) return document;
-  auto text = ReadContent(path);
-  if (!text) {
-    Documents().erase(path);
-    throw FormatError("There is no file " + path + ".");
-  }
-  auto opened = std::make_shared<Document>();
-  opened->Path = path;
-  opened->Text = std::move(*text);
-  const auto result = opened->Xml.load_buffer(opened->Text.data(), opened->Text.size());
-  if (!result) opened->Fail(result.offset, result.description());
-  if (std::string_view(opened->Root().name()) != (isTemplate ? "template" : "scene"))
-    opened->Fail(0, "the outermost element must be <" + std::string(isTemplate ? "template" : "scene") + ">");
-  return document = opened;
+  if (auto found = Files().find(path); found != Files().end()) return found->second;
+  auto file = std::make_shared<const XmlFile>(path);
+  const std::string outermost = isTemplate ? "template" : "scene";
+  if (file->GetRoot().name() != outermost) file->Fail(file->GetRoot(), "the outermost element must be <" + outermost + ">");
+  return Files()[path] = file;
 }
 
 // Builds the objects of one file; each <use> has a builder of its own with its parameters.
 class Builder {
  public:
   struct Link {  // a reference that is looked up once all objects stand
-    std::shared_ptr<const Document> File;
+    std::shared_ptr<const XmlFile> File;
     ptrdiff_t Offset;
     const ValueType* Type;
     void* Field;
@@ -70,14 +39,14 @@ class Builder {
     std::string Path;
   };
 
-  Builder(std::shared_ptr<const Document> file, Parameters parameters, std::vector<Link>& links)
+  Builder(std::shared_ptr<const XmlFile> file, Parameters parameters, std::vector<Link>& links)
       : file(std::move(file)), parameters(std::move(parameters)), links(links) {}
 
   Ptr<SceneObject> BuildTemplate() {
     CheckParameters();
-    const auto object = file->Root().child("object");
-    const auto use = file->Root().child("use");
-    if (!object && !use) file->Fail(0, "a template needs an <object>");
+    const auto object = file->GetRoot().child("object");
+    const auto use = file->GetRoot().child("use");
+    if (!object && !use) file->Fail(file->GetRoot(), "a template needs an <object>");
     return BuildChild(object ? object : use);
   }
 
@@ -97,14 +66,14 @@ class Builder {
  private:
   static bool IsNamed(pugi::xml_node node, std::string_view name) { return node.name() == name; }
   static bool IsObject(pugi::xml_node node) { return IsNamed(node, "object") || IsNamed(node, "use"); }
-  [[noreturn]] void Fail(pugi::xml_node node, const std::string& message) const { file->Fail(node.offset_debug(), message); }
+  [[noreturn]] void Fail(pugi::xml_node node, const std::string& message) const { file->Fail(node, message); }
 
   void CheckParameters() {
     Parameters declared;
-    for (auto parameter : file->Root().children("parameter"))
+    for (auto parameter : file->GetRoot().children("parameter"))
       declared[parameter.attribute("name").value()] = parameter.attribute("default").value();
     for (const auto& [name, value] : parameters)
-      if (!declared.contains(name)) throw FormatError(file->Path + " has no parameter " + name);
+      if (!declared.contains(name)) throw FormatError(file->GetName() + " has no parameter " + name);
     parameters.merge(declared);
   }
 
@@ -249,7 +218,7 @@ class Builder {
     type.Visit(field, [&](const void*, void* element) { FillElements(items[next++], type.Element(), element, object); });
   }
 
-  std::shared_ptr<const Document> file;
+  std::shared_ptr<const XmlFile> file;
   Parameters parameters;
   std::vector<Link>& links;
 };
@@ -285,7 +254,7 @@ std::vector<Ptr<SceneObject>> SceneFile::Build(const std::string& name) {
   std::vector<Builder::Link> links;
   std::vector<Ptr<SceneObject>> roots;
   Builder builder(file, {}, links);
-  for (auto child : file->Root().children())
+  for (auto child : file->GetRoot().children())
     if (child.type() == pugi::node_element) roots.push_back(builder.BuildChild(child));
   Connect(links, roots);
   return roots;
@@ -298,12 +267,12 @@ Ptr<SceneObject> SceneFile::BuildTemplate(const std::string& name, const Paramet
   return object;
 }
 
-bool SceneFile::Exists(const std::string& name) { return ReadContent(PathOf(name, false)).has_value(); }
+bool SceneFile::Exists(const std::string& name) { return Resources::Exists(PathOf(name, false)); }
 
 std::string SceneFile::GetContextName(const std::string& name, bool isTemplate) {
-  return Open(name, isTemplate)->Root().attribute("context").value();
+  return Open(name, isTemplate)->GetRoot().attribute("context").value();
 }
 
-void SceneFile::ForgetAll() { Documents().clear(); }
+void SceneFile::ForgetAll() { Files().clear(); }
 
 }  // namespace vantor::engine

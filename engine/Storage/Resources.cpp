@@ -21,7 +21,7 @@ struct Content {
 };
 
 Content& GetContent() {
-  static Content content(VANTOR_SOURCE_DIR "/content");
+  static Content content(VANTOR_CONTENT_DIR);
   return content;
 }
 

@@ -9,7 +9,7 @@ namespace vantor::content {
 using nlohmann::json;
 
 inline json LoadServerData(const std::string& name) {
-  std::ifstream file(VANTOR_SOURCE_DIR "/content/server/" + name + ".json");
+  std::ifstream file("content/server/" + name + ".json");
   return json::parse(file);
 }
 

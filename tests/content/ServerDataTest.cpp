@@ -40,7 +40,7 @@ void Check(const json& value, const json& record, const std::string& where) {
 }
 
 TEST(ServerData, EveryFileHoldsTheRecordsItsReadersExpect) {
-  std::ifstream file(VANTOR_SOURCE_DIR "/tests/content/ServerDataRecords.json");
+  std::ifstream file("tests/content/ServerDataRecords.json");
   const json records = json::parse(file);
   for (const auto& [name, record] : records.items()) Check(LoadServerData(name), record, name);
 }
@@ -234,7 +234,7 @@ TEST(ServerData, TheFirstEventsOfANewPlayerExist) {
 
 std::set<std::string> TextKeys() {
   std::set<std::string> keys;
-  for (const auto& entry : std::filesystem::directory_iterator(VANTOR_SOURCE_DIR "/content/texts")) {
+  for (const auto& entry : std::filesystem::directory_iterator("content/texts")) {
     std::ifstream file(entry.path());
     for (std::string line; std::getline(file, line);) {
       const size_t comma = line.find(',');

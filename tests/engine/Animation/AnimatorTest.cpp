@@ -126,7 +126,7 @@ TEST(PoseTest, JointsTurnAboutTheirPivotsAndTakeTheOthersAlong) {
 }
 
 TEST(AnimatorFilesTest, AllCanBePlayed) {
-  for (auto& file : std::filesystem::directory_iterator(VANTOR_SOURCE_DIR "/content/animators")) {
+  for (auto& file : std::filesystem::directory_iterator("content/animators")) {
     if (file.path().extension() != ".xml") continue;
     EXPECT_NO_THROW(AnimatorController::Get(file.path().stem())) << file.path();
   }

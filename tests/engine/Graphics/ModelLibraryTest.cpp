@@ -7,7 +7,7 @@ using namespace vantor::engine;
 
 namespace {
 
-const std::filesystem::path Content = VANTOR_SOURCE_DIR "/content/models";
+const std::filesystem::path Content = "content/models";
 
 void ExpectSoundModel(ModelLibrary& library, const std::string& model) {
   SCOPED_TRACE(model);
@@ -51,7 +51,7 @@ INSTANTIATE_TEST_SUITE_P(Files, ModelContentTest, testing::ValuesIn(Files()), []
 
 TEST(ModelLibraryTest, HasEveryConstructionInItsSize) {
   ModelLibrary library(Content);
-  std::ifstream file(VANTOR_SOURCE_DIR "/content/server/buildings.json");
+  std::ifstream file("content/server/buildings.json");
   for (const nlohmann::json& type : nlohmann::json::parse(file)) {
     std::string name = type["base_data"]["identifier"], shape = type["base_data"]["object_shape"];
     SCOPED_TRACE(name);

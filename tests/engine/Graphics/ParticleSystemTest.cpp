@@ -78,7 +78,7 @@ TEST_F(ParticleSystemTest, ParticlesStartWithTheObjectAndThenGoTheirOwnWay) {
 }
 
 TEST(EffectFilesTest, AllCanBePlayed) {
-  for (auto& file : std::filesystem::directory_iterator(VANTOR_SOURCE_DIR "/content/effects")) {
+  for (auto& file : std::filesystem::directory_iterator("content/effects")) {
     SCOPED_TRACE(file.path().stem().string());
     EXPECT_FALSE(ParticleEffect::Get(file.path().stem())->Emitters.empty());
   }

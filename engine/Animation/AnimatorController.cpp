@@ -39,6 +39,7 @@ class ControllerReader {
 
   Ptr<AnimationClip> ReadClip(pugi::xml_node element) {
     auto clip = Fill<AnimationClip>(element);
+    if (clip->Length <= 0) file.Fail(element, "a clip lasts some time");
     for (auto child : element.children("joint")) clip->Tracks.push_back(Fill<JointTrack>(child));
     for (auto& track : clip->Tracks) controller->MovesObject |= track->Name == ".";
     for (auto child : element.children("event")) clip->Events.push_back(Fill<ClipEvent>(child));

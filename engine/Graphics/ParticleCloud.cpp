@@ -46,7 +46,7 @@ void ParticleCloud::Add(const glm::mat4& place, float age) {
       .Force = emitter->Force * scale,
       .Life = Random(emitter->Life),
       .Size = Random(emitter->Size) * scale,
-      .Rotation = Random(0, 2 * glm::pi<float>()),
+      .Rotation = emitter->Spin == glm::vec2(0) ? 0 : Random(0, 2 * glm::pi<float>()),  // falling drops hang straight down
       .Spin = glm::radians(Random(emitter->Spin)),
   };
   Move(grain, age);

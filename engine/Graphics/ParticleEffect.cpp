@@ -8,6 +8,7 @@ static Ptr<const ParticleEffect> ReadEffect(const std::string& name) {
   XmlFile file("effects/" + name + ".xml");
   auto effect = New<ParticleEffect>();
   file.Fill(file.GetRoot(), *effect);
+  if (effect->Duration <= 0) file.Fail(file.GetRoot(), "an effect lasts some time");
   for (auto element : file.GetRoot().children("emitter")) {
     auto emitter = New<ParticleEmitter>();
     file.Fill(element, *emitter);

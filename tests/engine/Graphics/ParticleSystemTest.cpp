@@ -1,7 +1,6 @@
-#include "engine/Graphics/ParticleSystem.h"
-
 #include <filesystem>
 
+#include "engine/Graphics/ParticleSystem.h"
 #include "engine/Scene/World.h"
 
 namespace vantor::engine {
@@ -79,6 +78,7 @@ TEST_F(ParticleSystemTest, ParticlesStartWithTheObjectAndThenGoTheirOwnWay) {
 
 TEST(EffectFilesTest, AllCanBePlayed) {
   for (auto& file : std::filesystem::directory_iterator("content/effects")) {
+    if (file.path().extension() != ".xml") continue;
     SCOPED_TRACE(file.path().stem().string());
     EXPECT_FALSE(ParticleEffect::Get(file.path().stem())->Emitters.empty());
   }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Audio/AudioChannelType.h"
+#include "engine/Audio/AudioChannelType.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::audio {

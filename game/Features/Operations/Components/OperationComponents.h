@@ -1,5 +1,6 @@
 #pragma once
-#include "game/Core/AttributeTable.h"
+#include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
+#include "game/Core/EntityComponent.h"
 #include "game/Features/Operations/Data/OperationData.h"
 
 namespace vantor::operations {
@@ -13,11 +14,7 @@ struct OperationIdComponent : EntityComponent {
 
 struct OperationDataComponent : EntityComponent {
   Ptr<OperationData> Data;
-
-  void InitComponent(const IAttributeTable& attributes) override {
-    Data = attributes.GetValueOrDefault<Ptr<OperationData>>("OperationDataComponent.Data");
-  }
-  FIELDS(OperationDataComponent, BASE(EntityComponent))
+  FIELDS(OperationDataComponent, BASE(EntityComponent), Data)
 };
 
 struct ObjectivesComponent : EntityComponent {

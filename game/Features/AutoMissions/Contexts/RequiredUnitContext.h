@@ -1,0 +1,23 @@
+#pragma once
+#include "game/Shell/GameContext.h"
+
+namespace vantor::automissions {
+
+// A unit type that a mission needs.
+struct RequiredUnitContext : Context {
+  int GroundCoins = 0;  // what it earns before research
+
+  Property<std::string> TypeId, CountAndType, SpriteName;
+  Property<int> Count, Level;
+  Property<bool> CategoryF, CategoryR, CategoryP, CategoryT;  // its department
+  Property<glm::vec4> UnitTypeColor;
+  Property<float> AeScalingFactor;
+  Property<std::string> MoneyValue, ExpValue;
+  Property<bool> IsLocked;
+  Property<std::string> LockReason;
+  Property<float> RemainingLockTime;  // seconds
+  FIELDS(RequiredUnitContext, BASE(Context), TypeId, CountAndType, SpriteName, Count, Level, CategoryF, CategoryR, CategoryP, CategoryT,
+         UnitTypeColor, AeScalingFactor, MoneyValue, ExpValue, IsLocked, LockReason, RemainingLockTime)
+};
+
+}  // namespace vantor::automissions

@@ -1,0 +1,16 @@
+#pragma once
+#include "game/Shell/GameContext.h"
+
+namespace vantor::currency {
+
+// Opens the windows that tell what the player lacks.
+class CurrencyContext : public GameContext {
+ public:
+  static constexpr const char* InsufficientCreditsWindowId = "InsufficientCredits";
+  static constexpr const char* InsufficientEmeraldsWindowId = "InsufficientEmeralds";
+  static constexpr const char* InsufficientTYPWindowId = "InsufficientTYP";
+  static constexpr const char* InsufficientREPWindowId = "InsufficientREP";
+  FIELDS(CurrencyContext, BASE(GameContext))
+};
+
+}  // namespace vantor::currency

@@ -1,0 +1,35 @@
+#pragma once
+#include "game/Shell/GameContext.h"
+
+namespace vantor::hintarrow {
+
+// The arrows that point the player at things and controls.
+class HintArrowContext : public GameContext {
+ public:
+  // The arrow that can point at anything.
+  Property<bool> ShowHintArrowActive;
+  Property<float> ArrowRotation;  // degrees
+  Property<glm::vec3> ArrowPosition;
+
+  // Those with a fixed place.
+  Property<bool> ShowShopHintArrowActive, ShowShopPreSelectedHintArrowActive, ShowOPHintArrowActive, ShowAOPHintArrowActive;
+  Property<bool> ShowClaimHintArrowActive, ShowStreetHintArrowActive, ShowObjectivesHintArrowActive;
+  Property<bool> ShowAlarmButtonMiddleActive, ShowAlarmButtonFWActive, ShowAlarmButtonAMBActive;
+  Property<bool> ShowAlarmItemActive, ShowAlarmItemMiddleActive, ShowFastAlertActive;
+  Property<bool> ShowFireHelicopterActive, ShowRescueHelicopterActive;
+  Property<bool> ShowShopItemArrow, ShowEMButtonArrow;
+  Property<bool> ShowAESelectArrow, ShowAEStartArrow, ShowAEItemArrow, ShowAEClaimArrow;
+  Property<bool> ShowStartOperationArrow, ShowGoToEventArrow, ShowZoomArrow, ShowScrollArrow;
+  Property<bool> ShowStreetBuildArrow, ShowRequestNewEventArrow;
+
+  Property<bool> ShowActiveHintArrow{true};  // false while the server is asked to finish a construction
+  FIELDS(HintArrowContext, BASE(GameContext), ShowHintArrowActive, ArrowRotation, ArrowPosition, ShowShopHintArrowActive,
+         ShowShopPreSelectedHintArrowActive, ShowOPHintArrowActive, ShowAOPHintArrowActive, ShowClaimHintArrowActive,
+         ShowStreetHintArrowActive, ShowObjectivesHintArrowActive, ShowAlarmButtonMiddleActive, ShowAlarmButtonFWActive,
+         ShowAlarmButtonAMBActive, ShowAlarmItemActive, ShowAlarmItemMiddleActive, ShowFastAlertActive, ShowFireHelicopterActive,
+         ShowRescueHelicopterActive, ShowShopItemArrow, ShowEMButtonArrow, ShowAESelectArrow, ShowAEStartArrow, ShowAEItemArrow,
+         ShowAEClaimArrow, ShowStartOperationArrow, ShowGoToEventArrow, ShowZoomArrow, ShowScrollArrow, ShowStreetBuildArrow,
+         ShowRequestNewEventArrow, ShowActiveHintArrow)
+};
+
+}  // namespace vantor::hintarrow

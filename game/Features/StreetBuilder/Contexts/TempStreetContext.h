@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Shell/GameContext.h"
+
+namespace vantor::streetbuilder {
+
+// A piece or a handle of the street that is being drawn.
+class TempStreetContext : public GameContext {
+ public:
+  Property<int> EntityId;
+  Property<std::string> Visualization, GridSprite;
+  Property<Vector2I> Position;
+  Property<bool> InvalidPosition, Positioning, HandelFlagActive;
+  FIELDS(TempStreetContext, BASE(GameContext), EntityId, Visualization, GridSprite, Position, InvalidPosition, Positioning,
+         HandelFlagActive)
+};
+
+}  // namespace vantor::streetbuilder

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/Features/Research/Contexts/ResearchContexts.h"
+
+namespace vantor::units {
+
+// An attribute of a unit type, as its card shows it.
+struct UnitActionContext : research::KeyValueContext {
+  Property<std::string> ActionId, Icon;
+  Property<float> ActionPercentage, ActionBasicValue, ActionValueDifference;
+  FIELDS(UnitActionContext, BASE(research::KeyValueContext), ActionId, Icon, ActionPercentage, ActionBasicValue, ActionValueDifference)
+};
+
+}  // namespace vantor::units

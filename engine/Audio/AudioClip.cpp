@@ -12,9 +12,10 @@ static std::shared_ptr<const SoundRecipe> FindInstrument(const std::string& name
 
 Ptr<AudioClip> AudioClip::Find(const std::string& name) {
   static std::map<std::string, Ptr<AudioClip>> clips;
-  Ptr<AudioClip>& clip = clips[name];
+  const auto [entry, isNew] = clips.try_emplace(name);
+  Ptr<AudioClip>& clip = entry->second;
   const std::string path = "sounds/" + name + ".sound";
-  if (clip || !Resources::Exists(path)) return clip;
+  if (!isNew || !Resources::Exists(path)) return clip;  // an instrument that plays itself finds none
   return clip = New<AudioClip>(std::make_shared<SoundRecipe>(ReadSoundRecipe(*Resources::Read(path), path, FindInstrument)));
 }
 

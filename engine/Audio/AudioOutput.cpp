@@ -9,7 +9,7 @@ namespace {
 // OpenAL's z points backward.
 glm::vec3 Mirrored(const glm::vec3& vector) { return {vector.x, vector.y, -vector.z}; }
 
-float GetGain(float decibels) { return decibels <= -80 ? 0 : std::pow(10.0f, decibels / 20); }
+float GetGain(float decibels) { return decibels <= -80 ? 0 : ToGain(decibels); }
 
 }  // namespace
 

@@ -19,7 +19,7 @@ struct Glide {
 
 Glide operator+(const Glide& a, const Glide& b);
 
-enum class Wave { Sine, Triangle, Saw, Square, Noise, Crackle, Instrument };
+enum class Wave { Sine, Triangle, Saw, Square, Noise, Crackle };
 
 // Pitches and filter frequencies are kept as log2 of their Hertz, so that glides and intervals sound even.
 struct SoundNote {
@@ -53,7 +53,7 @@ struct SoundLayer {
 // How a sound is made, as its text file says it.
 struct SoundRecipe {
   struct Repetition {
-    float Time = 0, Level = 0;
+    float Time = 0, Level = -1;
   };
 
   std::vector<SoundLayer> Layers;

@@ -1,233 +1,18 @@
 #include "engine/Audio/SoundRenderer.h"
 
 #include <algorithm>
-#include <cmath>
 #include <map>
 #include <numbers>
-#include <random>
 
 #include "engine/Audio/SoundFilters.h"
 
 namespace vantor::engine {
 namespace {
 
-using Signal = std::vector<float>;
-
-constexpr float FullCircle = 2 * std::numbers::pi_v<float>;
-const float MiddleC = std::log2(261.63f);
-
-// What an instrument is asked to play. An endless note fills a loop and runs on into its own beginning.
-struct PlayedNote {
-  Glide Pitch;
-  float Hold = 1;
-  bool IsEndless = false;
-};
-
-size_t Frames(float seconds) { return std::lround(std::max(0.0f, seconds) * SampleRate); }
-float Gain(float decibels) { return std::pow(10.0f, decibels / 20); }
-
-// Runs an effect over a signal. A loop is run twice, so that its beginning holds what rings on from its end.
-template <class Effect>
-void Apply(Signal& signal, bool isLoop, Effect effect) {
-  if (isLoop)
-    for (float value : signal) effect(value);
-  for (float& value : signal) value = effect(value);
-}
-
-// Removes the corner that a saw or a square has once a cycle: without this, high notes sound metallic.
-float RoundedCorner(float phase, float step) {
-  if (phase < step) return phase /= step, phase + phase - phase * phase - 1;
-  if (phase > 1 - step) return phase = (phase - 1) / step, phase * phase + phase + phase + 1;
-  return 0;
-}
-
-class LayerRenderer {
- public:
-  LayerRenderer(const SoundLayer& layer, const PlayedNote& played, unsigned seed)
-      : layer(layer), played(played), isEndless(played.IsEndless && layer.FillsNote()), random(seed) {}
-
-  Signal Render() {
-    Signal signal = layer.Instrument ? RenderInstrument() : RenderWave();
-    if (layer.Formants[0].IsSet()) ShapeVowel(signal);
-    FilterBy(signal, layer.Lowpass, layer.Resonance, &Filter::Low);
-    FilterBy(signal, layer.Highpass, layer.Resonance, &Filter::High);
-    FilterBy(signal, layer.Bandpass, layer.Resonance, &Filter::Band);
-    ShapeLevel(signal);
-    return signal;
-  }
-
- private:
-  Signal RenderInstrument();
-
-  Glide GetPitch() const { return layer.IsTransposed ? layer.Pitch + played.Pitch : layer.Pitch; }
-
-  Signal RenderWave() {
-    Signal signal(isEndless ? Frames(played.Hold) : Frames(layer.GetLength(played.Hold)));
-    if (layer.Source == Wave::Noise) {
-      for (float& value : signal) value = Random() * 2 - 1;
-      return signal;
-    }
-    const Signal steps = GetPhaseSteps(signal.size());
-    if (layer.Source == Wave::Crackle) return RenderCrackle(steps);
-    float phase = 0;
-    for (size_t i = 0; i < signal.size(); ++i) {
-      signal[i] = Oscillate(phase, steps[i]);
-      phase += steps[i];
-      phase -= std::floor(phase);
-    }
-    return signal;
-  }
-
-  // How far each sample moves through the cycle. An endless tone is tuned by a hair, to come out even at the end of its loop.
-  Signal GetPhaseSteps(size_t frames) {
-    const Glide pitch = GetPitch();
-    const float vibratoRate = GetRate(layer.Vibrato, frames);
-    Signal steps(frames);
-    double cycles = 0;
-    for (size_t i = 0; i < frames; ++i) {
-      const float vibrato = vibratoRate > 0 ? layer.Vibrato.Depth / 1200 * std::sin(FullCircle * vibratoRate * i / SampleRate) : 0;
-      steps[i] = std::exp2(pitch.At(float(i) / frames) + vibrato) / SampleRate;
-      cycles += steps[i];
-    }
-    if (isEndless && cycles > 0.5)
-      for (float& step : steps) step *= std::round(cycles) / cycles;
-    return steps;
-  }
-
-  float Oscillate(float phase, float step) const {
-    switch (layer.Source) {
-      case Wave::Triangle:
-        return 1 - 4 * std::abs(std::fmod(phase + 0.25f, 1.0f) - 0.5f);
-      case Wave::Saw:
-        return 2 * phase - 1 - RoundedCorner(phase, step);
-      case Wave::Square:
-        return (phase < 0.5f ? 1 : -1) + RoundedCorner(phase, step) - RoundedCorner(std::fmod(phase + 0.5f, 1.0f), step);
-      default:
-        return std::sin(FullCircle * phase);
-    }
-  }
-
-  // Short bursts of noise, now and then, mostly faint ones.
-  Signal RenderCrackle(const Signal& chances) {
-    const float fade = std::exp(-1 / (0.0015f * SampleRate));
-    Signal signal(chances.size());
-    float burst = 0;
-    for (size_t i = 0; i < signal.size(); ++i) {
-      if (Random() < chances[i]) burst = std::max(burst, std::pow(Random(), 3.0f));
-      signal[i] = burst * (Random() * 2 - 1);
-      burst *= fade;
-    }
-    return signal;
-  }
-
-  void FilterBy(Signal& signal, const Glide& frequency, float resonance, float Filter::*output) {
-    if (!frequency.IsSet()) return;
-    Apply(signal, isEndless, [&, filter = Filter(), place = size_t{0}, tuned = -1.0f](float value) mutable {
-      const float wanted = frequency.At(float(place) / signal.size());
-      if (wanted != tuned) filter.Tune(std::exp2(tuned = wanted), resonance, SampleRate);
-      place = (place + 1) % signal.size();
-      filter.Step(value);
-      return filter.*output;
-    });
-  }
-
-  // High voices come from small throats: their resonances lie higher too.
-  void ShapeVowel(Signal& signal) {
-    const Glide throat{{0.25f * std::max(0.0f, GetPitch().At(0) - std::log2(120.0f))}};
-    Signal sum(signal.size());
-    for (size_t i = 0; i < layer.Formants.size(); ++i) {
-      Signal formant = signal;
-      FilterBy(formant, layer.Formants[i] + throat, 6 + 3 * i, &Filter::Band);
-      for (size_t j = 0; j < sum.size(); ++j) sum[j] += formant[j] / (1 + i);
-    }
-    signal = std::move(sum);
-  }
-
-  void ShapeLevel(Signal& signal) {
-    const float length = float(signal.size()) / SampleRate;
-    Multiply(signal, layer.Level.IsSet(), [&](float, float part) { return Gain(layer.Level.At(part)); });
-    Multiply(signal, !isEndless, [&](float time, float) { return GetEnvelope(time, length); });
-    const float tremolo = FullCircle * GetRate(layer.Tremolo, signal.size());
-    Multiply(signal, layer.Tremolo.Depth > 0,
-             [&](float time, float) { return 1 - layer.Tremolo.Depth * (0.5f - 0.5f * std::cos(tremolo * time)); });
-    const std::vector<float> flutter = GetFlutter(length);
-    Multiply(signal, layer.Flutter.Depth > 0, [&](float, float part) { return 1 - layer.Flutter.Depth * Smooth(flutter, part); });
-  }
-
-  template <class GetGain>
-  static void Multiply(Signal& signal, bool isNeeded, GetGain getGain) {
-    if (!isNeeded) return;
-    for (size_t i = 0; i < signal.size(); ++i) signal[i] *= getGain(float(i) / SampleRate, float(i) / signal.size());
-  }
-
-  float GetEnvelope(float time, float length) const {
-    float gain = 1;
-    if (time < layer.Attack) gain = std::sin(FullCircle / 4 * time / layer.Attack);
-    if (layer.Decay > 0 && time > layer.Attack) gain *= std::exp(-6.9f * (time - layer.Attack) / layer.Decay);  // by 60 dB
-    const float left = length - time;
-    if (left < layer.Release && (layer.Length > 0 || !layer.Instrument)) gain *= std::sin(FullCircle / 4 * left / layer.Release);
-    return gain;
-  }
-
-  std::vector<float> GetFlutter(float length) {
-    if (layer.Flutter.Depth == 0) return {};
-    std::vector<float> points(2 + size_t(layer.Flutter.Rate * length));
-    for (float& point : points) point = Random();
-    if (isEndless) points.back() = points.front();
-    return points;
-  }
-
-  static float Smooth(const std::vector<float>& points, float part) {
-    const float place = part * (points.size() - 1);
-    const size_t from = std::min<size_t>(place, points.size() - 2);
-    const float way = place - from;
-    return points[from] + (points[from + 1] - points[from]) * way * way * (3 - 2 * way);
-  }
-
-  // Wobbles come out even at the end of a loop too.
-  float GetRate(const Wobble& wobble, size_t frames) const {
-    const float length = float(frames) / SampleRate;
-    return isEndless ? std::round(wobble.Rate * length) / length : wobble.Rate;
-  }
-
-  float Random() { return float(random() - random.min()) / (random.max() - random.min()); }
-
-  const SoundLayer& layer;
-  const PlayedNote& played;
-  const bool isEndless;
-  std::minstd_rand random;
-};
-
-PlayedNote GetNote(const SoundNote& note, const PlayedNote& played) {
-  return {note.Pitch ? Glide{{*note.Pitch}} : played.Pitch, note.Hold > 0 ? note.Hold : played.Hold, played.IsEndless && note.Hold == 0};
-}
-
-void Add(Signal& sum, const Signal& signal, size_t start, float gain, bool isLoop) {
-  size_t place = start;
-  for (float value : signal) {
-    if (place >= sum.size()) {
-      if (!isLoop) return;
-      place %= sum.size();
-    }
-    sum[place++] += gain * value;
-  }
-}
-
-Signal LayerRenderer::RenderInstrument() {
-  const PlayedNote note{GetPitch(), layer.Length > 0 ? layer.Length : played.Hold, isEndless};
-  const SoundRecipe& instrument = *layer.Instrument;
-  Signal sum(Frames(isEndless ? note.Hold : layer.GetLength(note.Hold)));
-  unsigned seed = 1;
-  for (const SoundLayer& part : instrument.Layers)
-    for (const SoundNote& start : part.Notes)
-      Add(sum, LayerRenderer(part, GetNote(start, note), seed++).Render(), Frames(start.At), 1, isEndless);
-  return sum;
-}
-
 class RecipeRenderer {
  public:
   explicit RecipeRenderer(const SoundRecipe& recipe)
-      : recipe(recipe), channels(recipe.IsStereo ? 2 : 1, Signal(std::max<size_t>(1, Frames(recipe.Length)))) {}
+      : recipe(recipe), channels(recipe.IsStereo ? 2 : 1, Signal(std::max<size_t>(1, ToFrames(recipe.Length)))) {}
 
   Samples Render() {
     unsigned seed = 1;
@@ -239,43 +24,44 @@ class RecipeRenderer {
 
  private:
   void AddLayer(const SoundLayer& layer, unsigned seed) {
-    const PlayedNote played{{{MiddleC}}, recipe.Length, recipe.IsLooping};
-    std::map<std::pair<float, float>, Signal> rendered;  // a melody plays most of its notes more than once
+    const PlayedNote played{{{std::log2(261.63f)}}, recipe.Length, recipe.IsLooping};  // an instrument by itself plays middle C
+    std::map<std::pair<float, float>, Signal> rendered;                                // a melody plays most of its notes more than once
     for (const SoundNote& start : layer.Notes) {
-      const PlayedNote note = GetNote(start, played);
+      const PlayedNote note = played.Follow(start);
       Signal& signal = rendered[{note.Pitch.At(0), note.Hold}];
-      if (signal.empty()) signal = LayerRenderer(layer, note, seed).Render();
+      if (signal.empty()) signal = RenderLayer(layer, note, seed);
       const float side = layer.Pan.At(0) * 0.25f + 0.25f;  // part of a circle: both sides together keep their power
       for (size_t i = 0; i < channels.size(); ++i) {
         const float gain = recipe.IsStereo ? std::numbers::sqrt2_v<float> * std::cos(std::numbers::pi_v<float> * (side - 0.5f * i)) : 1;
-        Add(channels[i], signal, Frames(start.At), gain, recipe.IsLooping);
+        Mix(channels[i], signal, ToFrames(start.At), gain, recipe.IsLooping);
       }
     }
   }
 
   void AddEffects(Signal& signal, int channel) {
     if (recipe.Echo.Time > 0)
-      Apply(signal, recipe.IsLooping, [line = Delay(Frames(recipe.Echo.Time)), feedback = Gain(recipe.Echo.Level)](float value) mutable {
-        value += feedback * line.Read();
-        line.Write(value);
-        return value;
-      });
+      Apply(signal, recipe.IsLooping,
+            [line = Delay(ToFrames(recipe.Echo.Time)), feedback = ToGain(recipe.Echo.Level)](float value) mutable {
+              value += feedback * line.Read();
+              line.Write(value);
+              return value;
+            });
     if (recipe.Room.Time > 0)
       Apply(signal, recipe.IsLooping,
-            [room = RoomEffect(recipe.Room.Time, SampleRate, 23 * channel), level = Gain(recipe.Room.Level)](float value) mutable {
+            [room = RoomEffect(recipe.Room.Time, SampleRate, 23 * channel), level = ToGain(recipe.Room.Level)](float value) mutable {
               return value + level * room.Step(value);
             });
   }
 
   void FadeEnd() {
-    const size_t fade = std::min<size_t>(Frames(0.01f), channels[0].size());
+    const size_t fade = std::min<size_t>(ToFrames(0.01f), channels[0].size());
     for (Signal& signal : channels)
       for (size_t i = 0; i < fade; ++i) signal[signal.size() - 1 - i] *= float(i) / fade;
   }
 
   // Brings the loudest moment to the wanted loudness, as an ear hears it that knows little bass and adds up a fifth of a second.
   float GetLevel() const {
-    const size_t window = Frames(0.2f), frames = channels[0].size();
+    const size_t window = ToFrames(0.2f), frames = channels[0].size();
     Signal energy(frames);
     float peak = 0;
     for (const Signal& signal : channels) {
@@ -293,7 +79,7 @@ class RecipeRenderer {
       loudest = std::max(loudest, sum / window);
     }
     constexpr float highestPeak = 0.7f;
-    return std::min<float>(Gain(recipe.Loudness) / std::sqrt(loudest), highestPeak / std::max(peak, 1e-6f));
+    return std::min<float>(ToGain(recipe.Loudness) / std::sqrt(loudest), highestPeak / std::max(peak, 1e-6f));
   }
 
   Samples Quantize(float level) const {

@@ -2,11 +2,9 @@
 #include <cstdint>
 #include <vector>
 
-#include "engine/Audio/SoundRecipe.h"
+#include "engine/Audio/SoundLayerRenderer.h"
 
 namespace vantor::engine {
-
-constexpr int SampleRate = 44100;
 
 struct Samples {
   int Channels = 1;

@@ -1,0 +1,14 @@
+#pragma once
+#include <functional>
+
+#include "engine/Audio/SoundWords.h"
+
+namespace vantor::engine {
+
+// Finds the recipe that plays under an instrument's name; none when there is no such instrument.
+using InstrumentFinder = std::function<std::shared_ptr<const SoundRecipe>(const std::string& name)>;
+
+// Reads what sounds and how: "bell E6 at 0.1 level -6".
+SoundLayer ReadSoundLayer(SoundWords& words, const InstrumentFinder& findInstrument);
+
+}  // namespace vantor::engine

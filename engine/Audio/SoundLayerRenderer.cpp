@@ -149,7 +149,7 @@ class LayerRenderer {
     if (time < layer.Attack) gain = std::sin(FullCircle / 4 * time / layer.Attack);
     if (layer.Decay > 0 && time > layer.Attack) gain *= std::exp(-6.9f * (time - layer.Attack) / layer.Decay);  // by 60 dB
     const float left = length - time;
-    if (left < layer.Release && (layer.Length > 0 || !layer.Instrument)) gain *= std::sin(FullCircle / 4 * left / layer.Release);
+    if (left < layer.Release && !layer.Instrument) gain *= std::sin(FullCircle / 4 * left / layer.Release);
     return gain;
   }
 

@@ -21,8 +21,8 @@ Glide operator+(const Glide& a, const Glide& b) {
 }
 
 float SoundLayer::GetLength(float hold) const {
-  if (Length > 0) return Length + Release;
   if (Decay > 0) return Attack + Decay;
+  if (Length > 0) hold = Length;
   return Instrument ? Instrument->GetLength(hold) : hold + Release;
 }
 

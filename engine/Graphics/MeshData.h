@@ -1,24 +1,12 @@
 #pragma once
 #include <cstdint>
 #include <glm/glm.hpp>
-#include <limits>
 #include <string>
 #include <vector>
 
+#include "engine/Core/Geometry.h"
+
 namespace vantor::engine {
-
-struct MeshBounds {
-  glm::vec3 Min{std::numeric_limits<float>::max()};
-  glm::vec3 Max{std::numeric_limits<float>::lowest()};
-
-  bool IsEmpty() const { return Min.x > Max.x; }
-  glm::vec3 Size() const { return IsEmpty() ? glm::vec3(0) : Max - Min; }
-  glm::vec3 Centre() const { return IsEmpty() ? glm::vec3(0) : (Min + Max) / 2.f; }
-  void Add(const glm::vec3& point) {
-    Min = glm::min(Min, point);
-    Max = glm::max(Max, point);
-  }
-};
 
 struct MeshVertex {
   glm::vec3 Position;
@@ -40,7 +28,7 @@ struct MeshData {
   std::vector<MeshVertex> Vertices;
   std::vector<uint32_t> Indices;
   std::vector<MeshJoint> Joints;
-  MeshBounds Bounds;
+  engine::Bounds Bounds;
 
   void Move(const glm::vec3& offset) {
     for (MeshVertex& vertex : Vertices) vertex.Position += offset;

@@ -27,7 +27,7 @@ std::optional<glm::vec3> Projection::ToScreen(glm::vec3 point) const {
   return glm::vec3(corner + part * size, clip.w);
 }
 
-Projection::Ray Projection::RayThrough(glm::vec2 screenPoint) const {
+Ray Projection::RayThrough(glm::vec2 screenPoint) const {
   glm::vec2 part = (screenPoint - corner) / size * 2.f - 1.f;
   auto at = [&](float depth) {
     glm::vec4 point = inverse * glm::vec4(part.x, -part.y, depth, 1);
@@ -42,7 +42,7 @@ bool Projection::Sees(glm::vec3 centre, float radius) const {
                      [&](const glm::vec4& plane) { return glm::dot(plane, glm::vec4(centre, 1)) > -radius; });
 }
 
-bool Projection::Sees(const MeshBounds& bounds, const glm::mat4& transform) const {
+bool Projection::Sees(const Bounds& bounds, const glm::mat4& transform) const {
   float scale = std::max({glm::length(transform[0]), glm::length(transform[1]), glm::length(transform[2])});
   return Sees(glm::vec3(transform * glm::vec4(bounds.Centre(), 1)), glm::length(bounds.Size()) / 2 * scale);
 }

@@ -18,15 +18,11 @@ class Projection {
   // The point on the screen, from the upper left corner; z is the depth in front of the camera. None for points behind it.
   std::optional<glm::vec3> ToScreen(glm::vec3 point) const;
 
-  struct Ray {
-    glm::vec3 Origin;
-    glm::vec3 Direction;
-  };
   Ray RayThrough(glm::vec2 screenPoint) const;
 
   // Whether a ball, or a model with these bounds, may be in the picture.
   bool Sees(glm::vec3 centre, float radius) const;
-  bool Sees(const MeshBounds& bounds, const glm::mat4& transform) const;
+  bool Sees(const Bounds& bounds, const glm::mat4& transform) const;
 
  private:
   glm::vec2 corner;  // of the viewport on the screen

@@ -4,7 +4,7 @@
 #include <optional>
 #include <vector>
 
-#include "engine/Physics/Geometry.h"
+#include "engine/Core/Geometry.h"
 
 class dtNavMesh;
 

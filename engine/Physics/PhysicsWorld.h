@@ -6,7 +6,7 @@
 #include <variant>
 #include <vector>
 
-#include "engine/Physics/Geometry.h"
+#include "engine/Core/Geometry.h"
 
 namespace vantor::engine {
 

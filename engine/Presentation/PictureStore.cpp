@@ -10,7 +10,7 @@ namespace {
 // A small scene with nothing but the model, as large as it fits into the picture.
 Frame Portrait(const ModelPicture& picture) {
   constexpr float FieldOfView = 24, Margin = 1.02f;
-  const MeshBounds& bounds = picture.Mesh->Bounds;
+  const Bounds& bounds = picture.Mesh->Bounds;
   float yaw = glm::radians(picture.Yaw), pitch = glm::radians(picture.Pitch);
   glm::vec3 towardsCamera(std::sin(yaw) * std::cos(pitch), std::sin(pitch), std::cos(yaw) * std::cos(pitch));
   glm::quat rotation = glm::quatLookAtLH(-towardsCamera, glm::vec3(0, 1, 0));

@@ -20,7 +20,7 @@ void ExpectSoundModel(ModelLibrary& library, const std::string& model) {
 
 void ExpectInsideFootprint(ModelLibrary& library, const std::string& model) {
   SCOPED_TRACE(model);
-  MeshBounds bounds = library.Get(model)->Bounds;
+  Bounds bounds = library.Get(model)->Bounds;
   glm::vec2 size = glm::vec2(library.GetFootprint(model)) * TileSize;
   const float Tolerance = .01f;
   EXPECT_GE(bounds.Min.x, -size.x - Tolerance);

@@ -1,4 +1,4 @@
-#include "engine/Physics/Geometry.h"
+#include "engine/Core/Geometry.h"
 
 namespace vantor::engine {
 namespace {

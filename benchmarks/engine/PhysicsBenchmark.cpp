@@ -10,7 +10,7 @@ static Ray Tap(int i) { return {{i % 140, 80, i / 70}, glm::normalize(glm::vec3(
 // A headquarters with 250 buildings, touched 10,000 times.
 static void CastTenThousandRays(benchmark::State& state) {
   PhysicsWorld world;
-  for (int i = 0; i < 250; ++i) world.Add(BoxShape{{6, 5, 6}}, {PlaceOfBuilding(i)}, {.Layer = i % 4});
+  for (int i = 0; i < 250; ++i) world.Add(CuboidShape{{6, 5, 6}}, {PlaceOfBuilding(i)}, {.Layer = i % 4});
   for (auto _ : state)
     for (int i = 0; i < 10000; ++i) benchmark::DoNotOptimize(world.CastRay(Tap(i), 1000, {.Layers = 5}));
 }

@@ -40,7 +40,7 @@ class BoxCollider : public Collider {
   glm::vec3 Size{1};
 
  protected:
-  Shape MakeShape(const glm::vec3& scale) const override { return BoxShape{Size * scale}; }
+  Shape MakeShape(const glm::vec3& scale) const override { return CuboidShape{Size * scale}; }
   FIELDS(BoxCollider, BASE(Collider), Size)
 };
 

@@ -28,7 +28,7 @@ class BulletShape {
   }
 
  private:
-  void Make(const BoxShape& box) { shape = std::make_unique<btBoxShape>(ToBullet(box.Size / 2.f)); }
+  void Make(const CuboidShape& box) { shape = std::make_unique<btBoxShape>(ToBullet(box.Size / 2.f)); }
   void Make(const SphereShape& sphere) { shape = std::make_unique<btSphereShape>(sphere.Radius); }
   void Make(const CapsuleShape& capsule) {
     shape = std::make_unique<btCapsuleShape>(capsule.Radius, std::max(0.f, capsule.Height - 2 * capsule.Radius));

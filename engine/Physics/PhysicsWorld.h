@@ -10,9 +10,9 @@
 
 namespace vantor::engine {
 
-struct BoxShape {
+struct CuboidShape {
   glm::vec3 Size{1};
-  bool operator==(const BoxShape&) const = default;
+  bool operator==(const CuboidShape&) const = default;
 };
 struct SphereShape {
   float Radius = 0.5f;
@@ -29,7 +29,7 @@ struct MeshShape {
   std::vector<glm::vec3> Corners;
   bool operator==(const MeshShape&) const = default;
 };
-using Shape = std::variant<BoxShape, SphereShape, CapsuleShape, MeshShape>;
+using Shape = std::variant<CuboidShape, SphereShape, CapsuleShape, MeshShape>;
 
 using ColliderId = int;
 

@@ -24,7 +24,7 @@ class PhysicsWorldTest : public ::testing::Test {
   PhysicsWorld world;
   MeshShape square{{{-50, 0, -50}, {-50, 0, 50}, {50, 0, 50}, {-50, 0, -50}, {50, 0, 50}, {50, 0, -50}}};
   ColliderId ground = world.Add(square, {}, {.Layer = 1});
-  ColliderId house = world.Add(BoxShape{{4, 6, 4}}, {{0, 3, 0}}, {.Layer = 12});
+  ColliderId house = world.Add(CuboidShape{{4, 6, 4}}, {{0, 3, 0}}, {.Layer = 12});
   ColliderId area = world.Add(SphereShape{5}, {{0, 6, 0}}, {.Layer = 3, .IsTrigger = true});
 };
 
@@ -51,19 +51,19 @@ TEST_F(PhysicsWorldTest, SweptAndRestingShapesHaveABody) {
 
   EXPECT_THAT(world.Overlap(SphereShape{2}, {{3.9f, 3, 0}}), ElementsAre(house, area));
   EXPECT_THAT(world.Overlap(SphereShape{2}, {{4.1f, 3, 0}}, solids), IsEmpty());
-  EXPECT_THAT(world.Overlap(BoxShape{{1, 1, 1}}, {{20, 0.4f, 0}}), ElementsAre(ground));
+  EXPECT_THAT(world.Overlap(CuboidShape{{1, 1, 1}}, {{20, 0.4f, 0}}), ElementsAre(ground));
 }
 
 TEST_F(PhysicsWorldTest, CollidersCanBeMovedTurnedChangedAndSwitchedOff) {
   Placement turned{{10, 3, 0}, glm::angleAxis(glm::radians(45.f), glm::vec3(0, 1, 0))};
   world.Move(house, turned);
-  EXPECT_NEAR(PhysicsWorld::GetBounds(BoxShape{{4, 6, 4}}, turned).Size().x, 4 * std::sqrt(2.f), 0.001);
+  EXPECT_NEAR(PhysicsWorld::GetBounds(CuboidShape{{4, 6, 4}}, turned).Size().x, 4 * std::sqrt(2.f), 0.001);
   EXPECT_EQ(world.CastRay(Down(12.7f, 0), 1000)->Collider, house);
   EXPECT_EQ(world.CastRay(Down(11.9f, 1.9f), 1000)->Collider, ground);
 
   world.SetEnabled(house, false);
   EXPECT_EQ(world.CastRay(Down(10, 0), 1000)->Collider, ground);
-  world.Change(house, BoxShape{{20, 1, 20}}, {.Layer = 5});
+  world.Change(house, CuboidShape{{20, 1, 20}}, {.Layer = 5});
   EXPECT_EQ(world.CastRay(Down(10, 0), 1000)->Collider, ground);
   world.SetEnabled(house, true);
   EXPECT_EQ(world.CastRay(Down(17, 0), 1000, {.Layers = 1 << 5})->Collider, house);
@@ -73,7 +73,7 @@ TEST_F(PhysicsWorldTest, TriggersTellWhoComesAndGoes) {
   world.Remove(house);
   world.Step();
   CapsuleShape person;
-  auto standing = world.Add(person, {{20, 6, 0}}), lying = world.Add(BoxShape{}, {{20, 6, 0}});
+  auto standing = world.Add(person, {{20, 6, 0}}), lying = world.Add(CuboidShape{}, {{20, 6, 0}});
   world.SetEnabled(lying, false);
   EXPECT_THAT(world.Step(), IsEmpty());
 

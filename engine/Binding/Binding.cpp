@@ -29,11 +29,12 @@ void Binding::OnStart() {
 std::vector<std::string> PathBinding::ReferencedPaths() const { return Split(Path, ','); }
 
 void PathBinding::Bind() {
+  if (Path.empty()) return;
   for (const auto& path : ReferencedPaths()) {
     std::string_view inner = path;
     while (inner.starts_with(above)) inner.remove_prefix(above.size());
     auto source = New<BoundPath>();
-    source->Bind(FindContext(path), std::string(inner), {this, &PathBinding::OnChange});
+    source->Bind(FindContext(path), std::string(inner), {this, &PathBinding::OnSourceChanged});
     if (!source->GetFault().empty())
       Console::Error(GetObject().GetPath() + ": " + GetType().Name + " \"" + path + "\": " + source->GetFault());
     sources.push_back(std::move(source));
@@ -45,8 +46,12 @@ void PathBinding::Unbind() {
   sources.clear();
 }
 
+void PathBinding::OnSourceChanged() {
+  Protect(*this, [&] { OnChange(); });
+}
+
 void PathBinding::OnChange() {
-  if (FindContext()) Apply();
+  if (!sources.empty() && FindContext(Path)) Apply();
 }
 
 }  // namespace vantor::engine

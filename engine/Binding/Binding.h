@@ -28,7 +28,8 @@ class Binding : public Behaviour, public IContextFollower {
   bool isBound = false;
 };
 
-// Applies what stands at its path. Several paths may be given, parted by commas.
+// Applies what stands at its path. Several paths may be given, parted by commas. "." is the context itself; without a path it does
+// nothing, so that templates may leave it open.
 class PathBinding : public Binding {
  public:
   std::string Path;
@@ -39,9 +40,10 @@ class PathBinding : public Binding {
  protected:
   void Bind() override;
   void Unbind() override;
-  void OnChange() override;  // calls Apply if there is a context
+  void OnChange() override;
 
-  virtual void Apply() {}
+  virtual void Apply() {}  // only with a context
+  void OnSourceChanged();  // what goes wrong on the screen is logged and never reaches who changed the value
   Value GetValue() const { return sources.empty() ? Value() : sources.front()->GetValue(); }
   const std::vector<Ptr<BoundPath>>& GetSources() const { return sources; }
 

@@ -50,6 +50,10 @@ void BoundPath::Follow() {
     if (rest.empty()) {
       owner = object;
       end = member;
+      if (auto* collection = GetCollection()) {
+        collection->Inserted.Add(this, &BoundPath::OnEndChanged);
+        collection->Removed.Add(this, &BoundPath::OnEndChanged);
+      }
     } else {
       object = Read(*object, *member).AsOr<Ptr<Object>>({});
     }
@@ -59,6 +63,10 @@ void BoundPath::Follow() {
 void BoundPath::Leave() {
   for (const auto& step : steps) step.Property->Changed.RemoveAll(this);
   steps.clear();
+  if (auto* collection = GetCollection()) {
+    collection->Inserted.RemoveAll(this);
+    collection->Removed.RemoveAll(this);
+  }
   owner = nullptr;
   end = nullptr;
 }

@@ -4,11 +4,10 @@
 namespace vantor::engine {
 
 // Follows a path from a context to one of its members: "Player.Name". Where a context on the way is exchanged, it goes on through the
-// new one. An empty path, or ".", means the
-// context itself.
+// new one. An empty path, or ".", means the context itself.
 class BoundPath : public Object {
  public:
-  // changed is called when the value changes, or another one takes its place.
+  // changed is called when the value or collection changes, or another one takes its place.
   void Bind(Ptr<Object> context, std::string path, Delegate<> changed);
   void Unbind();
 
@@ -21,6 +20,7 @@ class BoundPath : public Object {
   bool Invoke(const Value& argument = {});  // the command there; false when there is none
   PropertyBase* GetProperty() const { return static_cast<PropertyBase*>(Locate(MemberKind::Property)); }
   CollectionBase* GetCollection() const { return static_cast<CollectionBase*>(Locate(MemberKind::Collection)); }
+  const Ptr<Object>& GetOwner() const { return owner; }  // of the member at its end
   bool IsCommand() const { return end && end->Kind == MemberKind::Command; }
 
  private:
@@ -38,7 +38,7 @@ class BoundPath : public Object {
   std::string path, fault;
   Delegate<> changed;
   std::vector<Step> steps;
-  Ptr<Object> owner;  // of the member at the path's end
+  Ptr<Object> owner;
   const Member* end = nullptr;
 };
 

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/Core/Delegate.h"
-#include "engine/Core/Value.h"
+#include "engine/Core/ValueType.h"
 
 namespace vantor::engine {
 
@@ -13,6 +13,8 @@ class CollectionBase {
   virtual ~CollectionBase() = default;
   virtual int GetCount() const = 0;
   virtual Value GetItem(int index) const = 0;
+  virtual void AddItem(const Value& item) = 0;  // refuses an item of another type
+  virtual const ValueType& GetItemType() const = 0;
 
   Event<int> Inserted;  // the new item's index
   Event<int> Removed;   // the index it had
@@ -60,6 +62,8 @@ class Collection : public CollectionBase {
 
   int GetCount() const override { return static_cast<int>(items.size()); }
   Value GetItem(int index) const override { return Value((*this)[index]); }
+  void AddItem(const Value& item) override { Add(item.As<T>()); }
+  const ValueType& GetItemType() const override { return ValueTypeOf<T>(); }
 
  private:
   std::vector<T> items;

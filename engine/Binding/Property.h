@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Core/Delegate.h"
-#include "engine/Core/Value.h"
+#include "engine/Core/ValueType.h"
 
 namespace vantor::engine {
 
@@ -10,6 +10,7 @@ class PropertyBase {
   virtual ~PropertyBase() = default;
   virtual Value GetValue() const = 0;
   virtual void SetValue(const Value& value) = 0;  // refuses a value of another type
+  virtual const ValueType& GetValueType() const = 0;
 
   Event<> Changed;
 };
@@ -42,6 +43,7 @@ class Property : public PropertyBase {
 
   Value GetValue() const override { return Value(value); }
   void SetValue(const Value& changed) override { Set(changed.IsNone() ? T() : changed.As<T>()); }
+  const ValueType& GetValueType() const override { return ValueTypeOf<T>(); }
 
  private:
   T value{};

@@ -1,15 +1,22 @@
 #include "engine/Input/Input.h"
 
+#include "engine/Input/Gestures.h"
 #include "engine/Scene/World.h"
+#include "engine/Widgets/TextInput.h"
 #include "engine/Widgets/WidgetTouches.h"
 #include "engine/Widgets/Widgets.h"
 
 namespace vantor::engine {
 
 static RawInput coming, frame;
+static std::vector<Finger> fingers;
+static std::array<bool, 3> heldButtons;
 static std::function<bool(int64_t, glm::vec2)> filter;
 
-void Input::Register() { World::AddInput(&Deliver); }
+void Input::Register() {
+  Gestures::Register();
+  World::AddInput(&Deliver);
+}
 
 void Input::SetFilter(std::function<bool(int64_t finger, glm::vec2 position)> newFilter) { filter = std::move(newFilter); }
 
@@ -30,23 +37,48 @@ void Input::Feed(const RawInput& input) {
 }
 
 const RawInput& Input::GetFrame() { return frame; }
+const std::vector<Finger>& Input::GetFingers() { return fingers; }
+bool Input::IsButtonHeld(MouseButton button) { return heldButtons[static_cast<size_t>(button)]; }
 
 bool Input::IsKeyPressed(std::string_view key) {
   return std::ranges::any_of(frame.Keys, [&](const RawKey& pressed) { return pressed.Key == key && pressed.Down && !pressed.Repeated; });
 }
 
+// --- Delivery
+
+static void FollowGestures() {
+  std::vector<Finger> onScene;
+  std::ranges::copy_if(fingers, std::back_inserter(onScene), &Finger::IsOnScene);
+  Gestures::Follow(onScene);
+}
+
+static void Begin(const RawTouch& touch) {
+  if (auto field = TextInput::GetFocused(); field && !field->Covers(touch.Position)) field->Leave();
+  const bool isOnScene = !WidgetTouches::Begin(touch.Finger, touch.Position) && (!filter || filter(touch.Finger, touch.Position));
+  fingers.push_back({touch.Finger, touch.Position, true, isOnScene});
+  if (isOnScene) FollowGestures();
+  fingers.back().IsNew = false;
+}
+
+static void Move(Finger& finger, glm::vec2 position) {
+  if (std::exchange(finger.Position, position) == position) return;
+  finger.IsOnScene ? FollowGestures() : WidgetTouches::Move(finger.Id, position);
+}
+
+static void End(const Finger finger, bool isCancelled) {
+  std::erase_if(fingers, [&](const Finger& other) { return other.Id == finger.Id; });
+  if (!finger.IsOnScene)
+    WidgetTouches::End(finger.Id, finger.Position, isCancelled);
+  else
+    isCancelled ? Gestures::Cancel() : FollowGestures();
+}
+
 static void Deliver(const RawTouch& touch) {
-  switch (touch.Phase) {
-    case TouchPhase::Began:
-      if (!filter || filter(touch.Finger, touch.Position)) WidgetTouches::Begin(touch.Finger, touch.Position);
-      break;
-    case TouchPhase::Moved:
-      WidgetTouches::Move(touch.Finger, touch.Position);
-      break;
-    case TouchPhase::Ended:
-    case TouchPhase::Cancelled:
-      WidgetTouches::End(touch.Finger, touch.Position, touch.Phase == TouchPhase::Cancelled);
-  }
+  if (touch.Phase == TouchPhase::Began) return Begin(touch);
+  const auto finger = std::ranges::find(fingers, touch.Finger, &Finger::Id);
+  if (finger == fingers.end()) return;
+  Move(*finger, touch.Position);
+  if (touch.Phase != TouchPhase::Moved) End(*finger, touch.Phase == TouchPhase::Cancelled);
 }
 
 static void Deliver(WindowNotice notice) {
@@ -54,12 +86,33 @@ static void Deliver(WindowNotice notice) {
   if (notice == WindowNotice::Quit) World::Quit();
 }
 
+static void Deliver(const RawMouseButton& button) { heldButtons[static_cast<size_t>(button.Button)] = button.Down; }
+
+static void Deliver(const RawKey& key) {
+  if (auto field = TextInput::GetFocused(); field && key.Down) field->PressKey(key.Key);
+}
+
+template <class T>
+static void DeliverAll(const std::vector<T>& all) {
+  for (const auto& one : all) try {
+      Deliver(one);
+    } catch (const std::exception& error) {
+      Console::Error(error.what());
+    }
+}
+
 void Input::Deliver() {
   const RawInput quiet{.MousePosition = coming.MousePosition, .ScreenSize = coming.ScreenSize};
   frame = std::exchange(coming, quiet);
   Widgets::SetScreenSize(frame.ScreenSize);
-  for (auto notice : frame.Notices) engine::Deliver(notice);
-  for (const auto& touch : frame.Touches) engine::Deliver(touch);
+  DeliverAll(frame.Notices);
+  DeliverAll(frame.Buttons);
+  DeliverAll(frame.Touches);
+  FollowGestures();  // some wait for time to pass
+  if (auto field = TextInput::GetFocused(); field && !frame.Text.empty()) field->Type(frame.Text);
+  DeliverAll(frame.Keys);
+  if (frame.Wheel != 0 && !WidgetTouches::TurnWheel(frame.MousePosition, frame.Wheel))
+    Gestures::TurnWheel(frame.MousePosition, frame.Wheel);
 }
 
 }  // namespace vantor::engine

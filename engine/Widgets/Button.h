@@ -12,7 +12,7 @@ class Button : public Panel, public TouchTarget {
   Button() { Style = ""; }
 
   Event<> Clicked;
-  void Click();  // as a finger does
+  virtual void Click();  // as a finger does
 
   BeginGroup GetGroup() const override;
   void Paint(DrawList& list) const override;

@@ -4,7 +4,7 @@
 
 namespace vantor::engine {
 
-// Calls a command of the context when the button on its object is tapped.
+// Calls a command of the context when the button on its object is tapped, or the field there is submitted.
 class ClickCommand : public PathBinding {
  public:
   std::string Argument;      // a whole number or a text
@@ -12,7 +12,8 @@ class ClickCommand : public PathBinding {
 
   std::vector<std::string> ReferencedPaths() const override;
   void OnClick();
-  FIELDS(ClickCommand, BASE(PathBinding), Argument, ArgumentPath, OnClick)
+  void OnSubmit() { OnClick(); }
+  FIELDS(ClickCommand, BASE(PathBinding), Argument, ArgumentPath, OnClick, OnSubmit)
 
  private:
   Value ReadArgument() const;

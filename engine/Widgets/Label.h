@@ -23,11 +23,10 @@ class Label : public Widget {
   FIELDS(Label, BASE(Widget), Text, Key, Style, FontSize, Align, Wrap, Shrink, Grow)
 
  protected:
+  float GetFontSize() const;
   void PaintText(DrawList& list, const Rect& area, const std::string& text, const glm::vec4& colour) const;
 
  private:
-  float GetFontSize() const;
-
   mutable std::string localised, localisedKey;
   mutable int localisedVersion = -1;
 };

@@ -40,6 +40,10 @@ class Widget : public Behaviour {
   bool TakesTouches() const { return place.IsTouchable && BlocksTouches(); }
   std::vector<Ptr<Widget>> GetInner() const;  // the active ones right inside of it
 
+  // Comes before each layout where it stands on the screen itself. False: it is out of sight.
+  virtual bool BeginLayout() { return true; }
+  virtual float GetDepth() const { return 0; }  // farther ones are covered
+  virtual glm::vec2 GetPosition() const { return GetObject().GetLocalPosition(); }
   virtual glm::vec2 Measure(glm::vec2 around) const { return Size + Stretch * around; }
   // The room that each of the inner widgets has for itself. Without any, all of them share the whole area.
   virtual std::vector<Rect> Arrange() const { return {}; }

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Binding/TypedBindings.h"
-#include "engine/Widgets/Label.h"
+#include "engine/Widgets/Widget.h"
 
 namespace vantor::engine {
 
@@ -39,6 +39,58 @@ class InteractableBinding : public BooleanBinding {
 
  protected:
   void ApplyNewValue(bool value) override;
+};
+
+// The name of a picture in an image. Format puts it together: "Icons/Squad/{0}".
+class ImageBinding : public PathBinding {
+ public:
+  std::string Format;
+  FIELDS(ImageBinding, BASE(PathBinding), Format)
+
+ protected:
+  void Apply() override;
+};
+
+// A widget's colour: a colour, or the name of one in the style sheet.
+class ColourBinding : public PathBinding {
+ public:
+  Ref<Widget> Target;
+  FIELDS(ColourBinding, BASE(PathBinding), Target)
+
+ protected:
+  void Apply() override;
+};
+
+// How far a progress bar or an image is filled.
+class FillBinding : public BoundedBinding {
+ public:
+  FIELDS(FillBinding, BASE(BoundedBinding))
+
+ protected:
+  void ApplyNewCustomBoundsValue(double part) override;
+};
+
+// What the player enters in a slider, toggle, popup list or field, both ways.
+class ValueBinding : public PathBinding {
+ public:
+  void OnEnable() override;
+  void OnDisable() override;
+  FIELDS(ValueBinding, BASE(PathBinding))
+
+ protected:
+  void Apply() override;
+
+ private:
+  void OnEdited();
+};
+
+// What a popup list offers: a collection or a list of texts.
+class ChoicesBinding : public PathBinding {
+ public:
+  FIELDS(ChoicesBinding, BASE(PathBinding))
+
+ protected:
+  void Apply() override;
 };
 
 }  // namespace vantor::engine

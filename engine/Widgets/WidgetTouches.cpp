@@ -1,5 +1,6 @@
 #include "engine/Widgets/WidgetTouches.h"
 
+#include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/Widgets.h"
 
 namespace vantor::engine {
@@ -62,6 +63,13 @@ void WidgetTouches::End(int64_t finger, glm::vec2 point, bool isCancelled) {
   if (grip.Dragged) TargetOf(grip.Dragged).OnDragEnd();
   const bool isTap = !isCancelled && !grip.Dragged && grip.Pressed && grip.Pressed->IsActive() && grip.Pressed->Covers(point);
   Release(grip, isTap);
+}
+
+bool WidgetTouches::TurnWheel(glm::vec2 point, float notches) {
+  const auto touched = Widgets::Find(point);
+  const auto view = touched ? touched->GetObject().GetInParents<ScrollView>() : nullptr;
+  if (view) view->SetOffset(view->GetOffset() - glm::vec2(view->Horizontal, view->Vertical) * notches * 80.f);
+  return bool(touched);
 }
 
 }  // namespace vantor::engine

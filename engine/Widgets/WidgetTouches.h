@@ -10,6 +10,7 @@ class WidgetTouches {
   static bool Begin(int64_t finger, glm::vec2 point);  // false: there is no widget
   static void Move(int64_t finger, glm::vec2 point);
   static void End(int64_t finger, glm::vec2 point, bool isCancelled = false);
+  static bool TurnWheel(glm::vec2 point, float notches);  // false: there is no widget
 };
 
 }  // namespace vantor::engine

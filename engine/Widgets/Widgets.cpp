@@ -1,9 +1,20 @@
 #include "engine/Widgets/Widgets.h"
 
+#include "engine/Binding/ItemsBinding.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/ClickCommand.h"
+#include "engine/Widgets/Grid.h"
 #include "engine/Widgets/Image.h"
+#include "engine/Widgets/PopupList.h"
+#include "engine/Widgets/ProgressBar.h"
+#include "engine/Widgets/ScrollView.h"
+#include "engine/Widgets/Slider.h"
+#include "engine/Widgets/Stack.h"
+#include "engine/Widgets/TextInput.h"
+#include "engine/Widgets/Toggle.h"
+#include "engine/Widgets/Tween.h"
 #include "engine/Widgets/WidgetBindings.h"
+#include "engine/Widgets/WorldWidget.h"
 
 namespace vantor::engine {
 
@@ -13,6 +24,8 @@ struct Widgets::State {
     size_t End;  // the index after the last one inside of it
   };
   glm::vec2 ScreenSize{1280, 720};
+  std::optional<Projection> (*FindView)() = nullptr;
+  std::optional<Projection> View;
   std::vector<Widget*> Active;  // in the order of their appearance
   std::vector<Entry> Placed;    // in the order of painting
 };
@@ -22,22 +35,25 @@ Widgets::State& Widgets::GetState() {
   return state;
 }
 
+template <class... T>
+static void RegisterAll() {
+  (Types::Register<T>(), ...);
+}
+
 void Widgets::Register() {
-  Types::Register<Widget>();
-  Types::Register<Panel>();
-  Types::Register<Label>();
-  Types::Register<Image>();
-  Types::Register<Button>();
-  Types::Register<ContextHolder>();
-  Types::Register<TextBinding>();
-  Types::Register<ActiveBinding>();
-  Types::Register<InteractableBinding>();
-  Types::Register<ClickCommand>();
+  RegisterAll<Widget, Panel, Label, Image, ProgressBar, Button, Toggle, Slider, TextInput, PopupList, Stack, Grid, ScrollView,
+              WorldWidget>();
+  RegisterAll<ContextHolder, ItemsBinding, ItemPattern, ClickCommand, TextBinding, ActiveBinding, InteractableBinding, ImageBinding,
+              ColourBinding, FillBinding, ValueBinding, ChoicesBinding>();
+  RegisterAll<MoveTween, ScaleTween, TurnTween, AlphaTween, ColourTween>();
   World::AddSimulation(&Layout);
 }
 
 glm::vec2 Widgets::GetScreenSize() { return GetState().ScreenSize; }
 void Widgets::SetScreenSize(glm::vec2 size) { GetState().ScreenSize = size; }
+
+const std::optional<Projection>& Widgets::GetView() { return GetState().View; }
+void Widgets::SetViewSource(std::optional<Projection> (*find)()) { GetState().FindView = find; }
 
 void Widgets::Show(Widget& widget) { GetState().Active.push_back(&widget); }
 void Widgets::Hide(Widget& widget) { std::erase(GetState().Active, &widget); }
@@ -46,12 +62,13 @@ void Widgets::Hide(Widget& widget) { std::erase(GetState().Active, &widget); }
 
 void Widgets::Layout() {
   auto& state = GetState();
+  state.View = state.FindView ? state.FindView() : std::nullopt;
   std::vector<Widget*> topmost;
   for (auto* widget : state.Active) {
     const auto above = widget->GetObject().GetParent();
-    if (!above || !above->GetInParents<Widget>()) topmost.push_back(widget);
+    if ((!above || !above->GetInParents<Widget>()) && widget->BeginLayout()) topmost.push_back(widget);
   }
-  std::ranges::stable_sort(topmost, {}, &Widget::Order);
+  std::ranges::stable_sort(topmost, {}, [](const Widget* widget) { return std::pair(widget->Order, -widget->GetDepth()); });
   state.Placed.clear();
   for (auto* widget : topmost) Place(widget->GetObject(), {.Area = {{0, 0}, state.ScreenSize}});
 }
@@ -66,10 +83,9 @@ static glm::mat3 MatrixOf(const BeginGroup& group) {
 void Widgets::Place(const SceneObject& object, const WidgetPlace& around) {
   if (!object.IsActive()) return;
   const auto widget = object.Get<Widget>();
-  const glm::vec2 position = object.GetLocalPosition();
   if (!widget) {  // an object that only holds others
     auto moved = around;
-    moved.Area = around.Area.Moved(position);
+    moved.Area = around.Area.Moved(object.GetLocalPosition());
     for (const auto& child : object.GetChildren()) Place(*child, moved);
     return;
   }
@@ -77,7 +93,7 @@ void Widgets::Place(const SceneObject& object, const WidgetPlace& around) {
   auto& place = widget->place;
   place = around;
   const auto room = around.Area.Size(), size = widget->Measure(room);
-  place.Area.Min = around.Area.Min + position + widget->Anchor * room - widget->Pivot.value_or(widget->Anchor) * size;
+  place.Area.Min = around.Area.Min + widget->GetPosition() + widget->Anchor * room - widget->Pivot.value_or(widget->Anchor) * size;
   place.Area.Max = place.Area.Min + size;
   place.ToScreen = around.ToScreen * MatrixOf(widget->GetGroup());
   place.IsUsable &= widget->Interactable;
@@ -91,7 +107,7 @@ void Widgets::Place(const SceneObject& object, const WidgetPlace& around) {
   const auto rooms = widget->Arrange();
   size_t next = 0;
   for (const auto& child : object.GetChildren()) {
-    if (next < rooms.size() && child->IsActive() && child->Get<Widget>()) inside.Area = rooms[next++];
+    inside.Area = next < rooms.size() && child->IsActive() && child->Get<Widget>() ? rooms[next++] : place.Area;
     Place(*child, inside);
   }
   placed[index].End = placed.size();

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Graphics/Projection.h"
 #include "engine/Widgets/Widget.h"
 
 namespace vantor::engine {
@@ -10,6 +11,10 @@ class Widgets {
 
   static glm::vec2 GetScreenSize();  // in virtual pixels; 1280 × 720 without a window
   static void SetScreenSize(glm::vec2 size);
+
+  // How the scene lies on the screen, if there is a camera. Widgets over the scene follow it, and touches reach through it.
+  static const std::optional<Projection>& GetView();
+  static void SetViewSource(std::optional<Projection> (*find)());
 
   // Every frame does this by itself; who needs areas right after a change may ask for it.
   static void Layout();

@@ -2,24 +2,45 @@
 
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
+#include "engine/Widgets/Label.h"
+#include "engine/Widgets/TextInput.h"
+#include "engine/Widgets/Widgets.h"
 
 namespace vantor::test {
 
 constexpr float frame = 1 / 30.f;
 
-static bool EndsWith(std::string_view path, std::string_view name) {
-  return path.ends_with(name) && (path.size() == name.size() || path[path.size() - name.size() - 1] == '/');
+static RawInput Quiet() { return {.ScreenSize = Widgets::GetScreenSize()}; }
+
+static void Feed(const RawInput& input) {
+  Input::Feed(input);
+  World::Step(frame);
+}
+
+static Ptr<Widget> FindOrNone(std::string_view name) {
+  const auto end = "/" + std::string(name);
+  for (const auto& widget : World::FindAll<Widget>())
+    if (("/" + widget->GetObject().GetPath()).ends_with(end)) return widget;
+  return nullptr;
 }
 
 Ptr<Widget> Ui::Find(std::string_view name) {
-  for (const auto& widget : World::FindAll<Widget>())
-    if (EndsWith(widget->GetObject().GetPath(), name)) return widget;
-  throw KeyNotFoundError("There is no widget " + std::string(name) + " on the screen.");
+  auto widget = FindOrNone(name);
+  if (!widget) throw KeyNotFoundError("There is no widget " + std::string(name) + " on the screen.");
+  return widget;
 }
 
-static void Touch(TouchPhase phase, glm::vec2 point) {
-  Input::Feed({.Touches = {{.Phase = phase, .Position = point, .Time = Time::RealNow()}}});
-  World::Step(frame);
+bool Ui::IsShown(std::string_view name) { return bool(FindOrNone(name)); }
+std::string Ui::Text(std::string_view name) { return Find(name)->GetObject().GetBelow<Label>()->GetText(); }
+
+void Ui::Step(float seconds) {
+  for (float passed = 0; passed < seconds; passed += frame) World::Step(frame);
+}
+
+void Ui::Touch(TouchPhase phase, glm::vec2 point, int64_t finger) {
+  auto input = Quiet();
+  input.Touches = {{finger, phase, point, Time::RealNow()}};
+  Feed(input);
 }
 
 void Ui::Tap(glm::vec2 point) {
@@ -27,8 +48,43 @@ void Ui::Tap(glm::vec2 point) {
   Touch(TouchPhase::Ended, point);
 }
 
-void Ui::Tap(std::string_view name) { Tap(Find(name)->GetScreenCentre()); }
+void Ui::Tap(std::string_view name) {
+  const auto widget = Find(name);
+  const auto point = widget->GetScreenCentre();
+  const auto touched = Widgets::Find(point);
+  if (!touched || !touched->GetObject().IsBelow(widget->GetObject()))
+    throw InvalidOperationError(std::string(name) + " is covered by " + (touched ? touched->GetObject().GetPath() : "nothing") + ".");
+  Tap(point);
+}
 
-std::string Ui::Text(std::string_view name) { return Find(name)->GetObject().GetBelow<Label>()->GetText(); }
+void Ui::Drag(glm::vec2 from, glm::vec2 to, float seconds) {
+  Touch(TouchPhase::Began, from);
+  const int steps = std::max(1, static_cast<int>(seconds / frame));
+  for (int i = 1; i <= steps; ++i) Touch(TouchPhase::Moved, glm::mix(from, to, static_cast<float>(i) / steps));
+  Touch(TouchPhase::Ended, to);
+}
+
+void Ui::Drag(std::string_view name, glm::vec2 movement) {
+  const auto from = Find(name)->GetScreenCentre();
+  Drag(from, from + movement);
+}
+
+void Ui::Press(std::string key) {
+  auto input = Quiet();
+  input.Keys = {{key, true}, {key, false}};
+  Feed(input);
+}
+
+void Ui::Type(std::string_view name, std::string_view text) {
+  Tap(name);
+  const auto field = TextInput::GetFocused();
+  if (!field) throw InvalidOperationError(std::string(name) + " can't be typed into.");
+  while (!field->Text.empty()) Press("Backspace");
+  auto input = Quiet();
+  input.Text = text;
+  Feed(input);
+}
+
+void Ui::SetScreen(glm::vec2 size) { Feed({.ScreenSize = size}); }
 
 }  // namespace vantor::test

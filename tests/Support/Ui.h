@@ -1,14 +1,26 @@
 #pragma once
-#include "engine/Widgets/Label.h"
+#include "engine/Input/RawInput.h"
+#include "engine/Widgets/Widget.h"
 
 namespace vantor::test {
 
-// Plays with the widgets on the screen as a finger does: every call steps the frames that it takes.
+// Plays with the screen as a person does: every call feeds touches and keys to the input and steps the frames that they take.
+// Widgets are named by their object or the end of its path, "Dialog/Okay". What isn't there, or can't be reached, fails.
 struct Ui {
-  static Ptr<Widget> Find(std::string_view name);  // by its object's name or the end of its path: "Dialog/Okay"; fails if there is none
+  static Ptr<Widget> Find(std::string_view name);
+  static bool IsShown(std::string_view name);
+  static std::string Text(std::string_view name);  // of the label there or the first below
+
   static void Tap(std::string_view name);
   static void Tap(glm::vec2 point);
-  static std::string Text(std::string_view name);  // of the label there or the first below
+  static void Drag(std::string_view name, glm::vec2 movement);
+  static void Drag(glm::vec2 from, glm::vec2 to, float seconds = .3f);
+  static void Type(std::string_view name, std::string_view text);  // in place of what stands there
+  static void Press(std::string key);
+
+  static void Step(float seconds = 1 / 30.f);
+  static void Touch(TouchPhase phase, glm::vec2 point, int64_t finger = MouseFinger);  // one event and one frame
+  static void SetScreen(glm::vec2 size);
 };
 
 }  // namespace vantor::test

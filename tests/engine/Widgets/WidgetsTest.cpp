@@ -1,36 +1,36 @@
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
+#include "engine/Widgets/Button.h"
+#include "engine/Widgets/ScrollView.h"
+#include "engine/Widgets/Stack.h"
+#include "engine/Widgets/Tween.h"
 #include "engine/Widgets/Widgets.h"
+#include "engine/Widgets/WorldWidget.h"
+#include "tests/Support/GalleryScreen.h"
+#include "tests/Support/TestContent.h"
 #include "tests/Support/Ui.h"
 
 namespace vantor::engine {
 
-using test::Ui;
-
-struct Player : Context {
-  Property<std::string> Name = std::string("Robin");
-  FIELDS(Player, BASE(Context), Name)
-};
-
-struct ShopScreen : Context {
-  Property<Ptr<engine::Player>> Player = New<engine::Player>();
-  Property<int> Credits = 1200;
-  Property<bool> CanBuy = true;
-  std::string bought;
-  void Buy(const std::string& what) {
-    bought += what;
-    Credits = Credits - 1000;
-    CanBuy = Credits >= 1000;
-  }
-  FIELDS(ShopScreen, BASE(Context), Player, Credits, CanBuy, Buy)
-};
+using test::GalleryScreen, test::GalleryVehicle, test::Ui;
 
 struct WidgetsTest : ::testing::Test {
+  test::TestContent content;
+  Ptr<GalleryScreen> screen = New<GalleryScreen>();
+
   void SetUp() override {
     World::Clear();
     Widgets::Register();
     Input::Register();
+    Ui::SetScreen({1280, 720});
+    for (const char* language : {"English", "Deutsch"}) screen->Languages.Add(language);
+    for (const char* name : {"Ladder truck", "Ambulance", "Patrol car", "Crane", "Boat", "Helicopter"})
+      screen->Vehicles.Add(New<GalleryVehicle>(name, "Ready", "", 20000));
+  }
+  void Open(const std::string& scene) {
+    for (const auto& root : World::LoadNow(scene, LoadMode::Additive)->GetRoots()) root->GetOrAdd<ContextHolder>()->SetContext(screen);
+    Ui::Step(.5f);
   }
   template <class T>
   Ptr<T> Make(std::string name, const Ptr<SceneObject>& parent = nullptr) {
@@ -59,22 +59,117 @@ TEST_F(WidgetsTest, AWidgetStandsWhereItIsAnchored) {
   }
 }
 
-TEST_F(WidgetsTest, ScreensFollowTheirContextAndCallIt) {
-  auto screen = New<ShopScreen>();
-  World::Instantiate("../../tests/content/Shop")->Get<ContextHolder>()->SetContext(screen);
-  World::Step(.1f);
-  EXPECT_EQ(Ui::Text("Name"), "Robin has 1,200");
-  screen->Player->Name = "Kim";
-  EXPECT_EQ(Ui::Text("Name"), "Kim has 1,200");
-  auto other = New<Player>();
-  other->Name = "Sam";
-  screen->Player = other;
-  EXPECT_EQ(Ui::Text("Name"), "Sam has 1,200");
+TEST_F(WidgetsTest, TouchesFindTheTopmostWidgetAlsoWhenItIsTurnedAndClipped) {
+  auto back = Make<Panel>("back"), window = Make<Panel>("window");
+  back->Stretch = {1, 1};
+  window->Size = {400, 100};
+  window->Clip = true;
+  window->GetObject().SetLocalRotation(glm::angleAxis(glm::radians(90.f), glm::vec3(0, 0, 1)));
+  auto inner = Make<Panel>("inner", &window->GetObject());
+  inner->Size = {100, 1000};
+  Widgets::Layout();
+  EXPECT_EQ(Widgets::Find({640, 360}), inner);
+  EXPECT_EQ(Widgets::Find({640, 360 + 150}), window);
+  EXPECT_EQ(Widgets::Find({640 + 150, 360}), back);
+  back->Order = 1;
+  Widgets::Layout();
+  EXPECT_EQ(Widgets::Find({640, 360}), back);
+  back->Touchable = false;
+  Widgets::Layout();
+  EXPECT_EQ(Widgets::Find({640, 360}), inner);
+}
+
+TEST_F(WidgetsTest, AWindowWorksUnderTheFinger) {
+  Open("GalleryWindow");
+  EXPECT_EQ(Ui::Text("Banner"), "Gallery.Title");
+  EXPECT_EQ(Ui::Text("Row"), "Ladder truck");
+
   Ui::Tap("Buy");
-  EXPECT_EQ(screen->bought, "Truck");
-  EXPECT_EQ(Ui::Text("Name"), "Sam has 200");
-  Ui::Tap("Buy");  // greyed out now
-  EXPECT_EQ(screen->bought, "Truck");
+  Ui::Tap("Buy");
+  EXPECT_EQ(screen->Credits, 8250);
+  Ui::Tap("Buy");  // grey by now
+  EXPECT_EQ(screen->Credits, 8250);
+
+  auto list = World::Find<ScrollView>();
+  EXPECT_FLOAT_EQ(list->GetNormalizedPosition().y, 1);
+  Ui::Drag("Row/Title", {0, -2000});  // begins on a row and goes beyond the end
+  Ui::Step(2);
+  EXPECT_FLOAT_EQ(list->GetNormalizedPosition().y, 0);
+  EXPECT_EQ(screen->Credits, 8250);
+
+  Ui::Tap("OptionsTab");
+  EXPECT_FALSE(Ui::IsShown("ShopTab/Selected"));
+  EXPECT_FALSE(Ui::IsShown("Shop"));
+  Ui::Tap("Vibration/Toggle");
+  EXPECT_TRUE(screen->Vibration);
+  Ui::Drag("Music/Slider", {2000, 0});
+  EXPECT_FLOAT_EQ(screen->Music, 1);
+  screen->Music = .25f;
+  Ui::Type("Rows/Language/Name", "Größter Löschzug der Stadt");
+  EXPECT_EQ(screen->NewName.Get(), "Größter Löschzug");  // 16 letters
+  Ui::Tap("Language/List");
+  Ui::Tap(Ui::Find("PopupMenu/Panel")->GetScreenCentre() + glm::vec2(0, 20));
+  EXPECT_EQ(screen->Language.Get(), "Deutsch");
+  Ui::Tap("Close");
+  EXPECT_FALSE(Ui::IsShown("Window"));
+}
+
+TEST_F(WidgetsTest, ItemsComeAndGoWithTheirCollection) {
+  Open("GalleryHud");
+  const auto& shown = World::FindObject("Vehicles")->GetChildren();
+  EXPECT_EQ(shown.size(), 7u);  // and the pattern
+  screen->Vehicles.Insert(1, New<GalleryVehicle>("Motorcycle", "", "", 1));
+  EXPECT_TRUE(shown.at(2)->IsActive());
+  EXPECT_EQ(shown.at(2)->Get<ContextHolder>()->GetContext(), screen->Vehicles[1]);
+  screen->Vehicles.RemoveAt(0);
+  Ui::Step();
+  EXPECT_EQ(Ui::Text("Vehicles/Vehicle/Name"), "Motorcycle");
+}
+
+// From 4:3 to 20:9 nothing leaves the screen or lies on a neighbour.
+TEST_F(WidgetsTest, ScreensHoldInEveryFormat) {
+  Open("GalleryHud");
+  for (glm::vec2 size : {glm::vec2(1280, 960), glm::vec2(1280, 720), glm::vec2(1600, 720)}) {
+    Ui::SetScreen(size);
+    std::vector<Ptr<Widget>> buttons;
+    for (const auto& button : World::FindAll<Button>()) buttons.push_back(button);
+    for (const auto& a : buttons) {
+      EXPECT_EQ(a->GetArea(), a->GetArea().Cut({{0, 0}, size})) << a->GetObject().GetPath();
+      for (const auto& b : buttons) {
+        const auto shared = a->GetArea().Cut(b->GetArea()).Size();
+        EXPECT_TRUE(a == b || shared.x <= 0 || shared.y <= 0) << a->GetObject().GetPath() << " " << b->GetObject().GetPath();
+      }
+    }
+  }
+}
+
+TEST_F(WidgetsTest, TweensRunInRealTimeAndStartAnew) {
+  auto widget = Make<Panel>("w");
+  Time::SetScale(0);
+  auto tween = ScaleTween::Start(widget->GetObject(), 1, 1, 3);
+  tween->Ease = TweenEase::Linear;
+  Ui::Step(.5f);
+  EXPECT_NEAR(widget->GetObject().GetLocalScale().x, 2, .1f);
+  EXPECT_EQ(ScaleTween::Start(widget->GetObject(), 1, 5, 6), tween);
+  EXPECT_EQ(widget->GetObject().GetLocalScale().x, 5);
+  Ui::Step(1.1f);
+  EXPECT_EQ(widget->GetObject().GetLocalScale().x, 6);
+  EXPECT_FALSE(tween->IsPlaying());
+}
+
+TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {
+  Widgets::SetViewSource([] { return std::optional(Projection({.Position = {0, 0, -10}}, Widgets::GetScreenSize())); });
+  auto badge = Make<WorldWidget>("badge");
+  badge->Size = {40, 40};
+  badge->Distance = 20;
+  Widgets::Layout();
+  EXPECT_LT(glm::distance(badge->GetScreenCentre(), glm::vec2(640, 360)), .01f);
+  EXPECT_NEAR(badge->ToScreen(badge->GetArea().Min).x, 640 - 40, .01f);  // near, so twice as large
+  badge->GetObject().SetPosition({1, 1, 0});
+  Widgets::Layout();
+  EXPECT_GT(badge->GetScreenCentre().x, 641);
+  EXPECT_LT(badge->GetScreenCentre().y, 359);
+  Widgets::SetViewSource(nullptr);
 }
 
 }  // namespace vantor::engine

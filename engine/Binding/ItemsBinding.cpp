@@ -1,0 +1,74 @@
+#include "engine/Binding/ItemsBinding.h"
+
+#include "engine/Scene/World.h"
+
+namespace vantor::engine {
+
+void ItemsBinding::Unbind() {
+  Leave();
+  PathBinding::Unbind();
+}
+
+// Comes again when a context on the way was exchanged.
+void ItemsBinding::Apply() {
+  const auto& source = *GetSources().front();
+  if (source.GetCollection() == collection) return;
+  Leave();
+  owner = source.GetOwner();
+  collection = source.GetCollection();
+  if (!collection) return;
+  collection->Inserted.Add(this, &ItemsBinding::OnInserted);
+  collection->Removed.Add(this, &ItemsBinding::OnRemoved);
+  for (int i = 0; i < collection->GetCount(); ++i) OnInserted(i);
+}
+
+void ItemsBinding::Leave() {
+  if (!collection) return;
+  collection->Inserted.RemoveAll(this);
+  collection->Removed.RemoveAll(this);
+  collection = nullptr;
+  owner = nullptr;
+  while (!objects.empty()) OnRemoved(static_cast<int>(objects.size()) - 1);
+}
+
+static Ptr<Context> ContextOf(const Value& item) {
+  if (auto context = item.AsOr<Ptr<Context>>({})) return context;
+  auto plain = New<ItemContext>();
+  plain->Value = item;
+  return plain;
+}
+
+void ItemsBinding::OnInserted(int index) {
+  const auto item = collection->GetItem(index);
+  Ptr<SceneObject> object;
+  Protect(*this, [&] { object = Create(item, index); });
+  if (!object) object = SceneObject::Create("Missing", &GetObject());
+  if (!objects.empty()) object->SetSiblingIndex(index > 0 ? objects[index - 1]->GetSiblingIndex() + 1 : objects[0]->GetSiblingIndex());
+  objects.insert(objects.begin() + index, object);
+  object->GetOrAdd<ContextHolder>()->SetContext(ContextOf(item));
+}
+
+void ItemsBinding::OnRemoved(int index) {
+  const auto object = objects.at(static_cast<size_t>(index));
+  objects.erase(objects.begin() + index);
+  if (object) object->DestroyNow();
+}
+
+Ptr<SceneObject> ItemsBinding::Create(const Value& item, int index) {
+  for (const auto& child : GetObject().GetChildren())
+    if (auto pattern = child->IsSwitchedOn() ? nullptr : child->Get<ItemPattern>(); pattern && pattern->Fits(item, index))
+      return child->Copy(&GetObject());
+  if (!Template.empty()) return World::Instantiate(Template, &GetObject());
+  throw InvalidOperationError(GetObject().GetPath() + " has no template for " + item.GetTypeName() + ".");
+}
+
+bool ItemPattern::Fits(const Value& item, int index) const {
+  if (Index >= 0 && Index != index) return false;
+  if (Class.empty()) return true;
+  const auto object = item.AsOr<Ptr<Object>>({});
+  for (auto* type = object ? &object->GetType() : nullptr; type; type = type->Base)
+    if (type->Name == Class) return true;
+  return false;
+}
+
+}  // namespace vantor::engine

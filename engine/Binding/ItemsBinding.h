@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/Binding/Binding.h"
+
+namespace vantor::engine {
+
+// Shows a collection: one object for each item below its own, with the item as context. When Add on the collection returns, the item's
+// object exists and is awake. Items that are no contexts themselves are found under "Value".
+// The objects come from a template, or from a switched-off child that has an ItemPattern.
+class ItemsBinding : public PathBinding {
+ public:
+  std::string Template;
+
+  Ptr<SceneObject> GetItemObject(int index) const { return objects.at(static_cast<size_t>(index)); }
+  FIELDS(ItemsBinding, BASE(PathBinding), Template)
+
+ protected:
+  void Unbind() override;
+  void Apply() override;
+
+ private:
+  void Leave();
+  void OnInserted(int index);
+  void OnRemoved(int index);
+  Ptr<SceneObject> Create(const Value& item, int index);
+
+  Ptr<Object> owner;  // of the collection
+  CollectionBase* collection = nullptr;
+  std::vector<Ref<SceneObject>> objects;
+};
+
+// Marks a switched-off object that is copied for each item it fits. The first that fits is taken.
+class ItemPattern : public ContextHolder {
+ public:
+  std::string Class;  // only for items of this class or derived from it
+  int Index = -1;     // only for the item at this place
+
+  bool Fits(const Value& item, int index) const;
+  FIELDS(ItemPattern, BASE(ContextHolder), Class, Index)
+};
+
+// The context of an item that is a plain value.
+class ItemContext : public Context {
+ public:
+  engine::Value Value;
+  FIELDS(ItemContext, BASE(Context), Value)
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,59 @@
+#include "engine/Input/Recognizers.h"
+
+#include "engine/Scene/Time.h"
+
+namespace vantor::engine {
+
+constexpr float slack = 12;  // how far a resting finger may slip
+
+static bool HasMoved(const Gesture& gesture) { return glm::length(gesture.GetMove()) > slack; }
+
+GestureResult TapRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
+  if (HasMoved(gesture) || GetDuration() > MaxDuration) return GestureResult::Failed;
+  return fingers.empty() ? GestureResult::Recognized : GestureResult::InProgress;
+}
+
+GestureResult LongPressRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
+  if (HasMoved(gesture) || fingers.empty()) return GestureResult::Failed;
+  return GetDuration() >= Duration ? GestureResult::Recognized : GestureResult::InProgress;
+}
+
+GestureResult DragRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
+  if (fingers.empty()) return GestureResult::Failed;  // which ends it, if it had begun
+  if (gesture.Phase == GesturePhase::None) return HasMoved(gesture) ? GestureResult::Changed : GestureResult::InProgress;
+  return gesture.Position != GetToldPosition() ? GestureResult::Changed : GestureResult::InProgress;
+}
+
+GestureResult PinchRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
+  if (fingers.empty()) return GestureResult::Failed;
+  const float now = glm::distance(fingers[0].Position, fingers[1].Position);
+  if (std::ranges::any_of(fingers, &Finger::IsNew)) gap = now;
+  gesture.Delta = now - gap;
+  if (std::abs(gesture.Delta) <= (gesture.Phase == GesturePhase::None ? slack : 0)) return GestureResult::InProgress;
+  gap = now;
+  return GestureResult::Changed;
+}
+
+void PinchRecognizer::TurnWheel(glm::vec2 position, float notches) {
+  auto gesture = New<Gesture>();
+  gesture->StartPosition = gesture->Position = position;
+  gesture->Delta = notches * 60;
+  Tell(gesture, GesturePhase::Ended);
+}
+
+static SwipeDirection DirectionOf(glm::vec2 move) {
+  using enum SwipeDirection;
+  static constexpr SwipeDirection clockwise[] = {Right, DownRight, Down, DownLeft, Left, UpLeft, Up, UpRight};
+  const float eighths = std::atan2(move.y, move.x) / (glm::pi<float>() / 4);
+  return clockwise[(static_cast<int>(std::round(eighths)) + 8) % 8];
+}
+
+GestureResult SwipeRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
+  if (!fingers.empty()) return GestureResult::InProgress;
+  const float distance = glm::length(gesture.GetMove());
+  gesture.Velocity = distance / std::max(GetDuration(), Time::FixedStep);
+  gesture.Direction = DirectionOf(gesture.GetMove());
+  return distance >= MinDistance && gesture.Velocity >= MinVelocity ? GestureResult::Recognized : GestureResult::Failed;
+}
+
+}  // namespace vantor::engine

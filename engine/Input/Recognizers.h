@@ -1,0 +1,88 @@
+#pragma once
+#include "engine/Input/GestureRecognizer.h"
+
+namespace vantor::engine {
+
+// A finger comes and soon leaves at the same place.
+class TapRecognizer : public GestureRecognizer {
+ public:
+  TapRecognizer() { Message = "OnTap"; }
+  float MaxDuration = .5f;
+  FIELDS(TapRecognizer, BASE(GestureRecognizer), MaxDuration)
+
+ protected:
+  GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) override;
+};
+
+// A finger rests.
+class LongPressRecognizer : public GestureRecognizer {
+ public:
+  LongPressRecognizer() { Message = "OnLongPress"; }
+  float Duration = .5f;
+  FIELDS(LongPressRecognizer, BASE(GestureRecognizer), Duration)
+
+ protected:
+  GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) override;
+};
+
+// A finger comes.
+class PressRecognizer : public GestureRecognizer {
+ public:
+  PressRecognizer() { Message = "OnSelect"; }
+  FIELDS(PressRecognizer, BASE(GestureRecognizer))
+
+ protected:
+  GestureResult Recognize(Gesture&, const std::vector<Finger>&) override { return GestureResult::Recognized; }
+};
+
+// All fingers have left.
+class ReleaseRecognizer : public GestureRecognizer {
+ public:
+  ReleaseRecognizer() { Message = "OnRelease"; }
+  FIELDS(ReleaseRecognizer, BASE(GestureRecognizer))
+
+ protected:
+  GestureResult Recognize(Gesture&, const std::vector<Finger>& fingers) override {
+    return fingers.empty() ? GestureResult::Recognized : GestureResult::InProgress;
+  }
+};
+
+class DragRecognizer : public GestureRecognizer {
+ public:
+  DragRecognizer() { Message = "OnDrag"; }
+  FIELDS(DragRecognizer, BASE(GestureRecognizer))
+
+ protected:
+  GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) override;
+};
+
+// Two fingers change their gap. The mouse wheel pinches, too.
+class PinchRecognizer : public GestureRecognizer {
+ public:
+  PinchRecognizer() {
+    Message = "OnPinch";
+    Fingers = 2;
+  }
+  void TurnWheel(glm::vec2 position, float notches);
+  FIELDS(PinchRecognizer, BASE(GestureRecognizer))
+
+ protected:
+  GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) override;
+
+ private:
+  float gap = 0;
+};
+
+// A finger moves fast and leaves.
+class SwipeRecognizer : public GestureRecognizer {
+ public:
+  SwipeRecognizer() { Message = "OnSwipe"; }
+  float MinDistance = 60;
+  float MinVelocity = 300;  // pixels a second
+  FIELDS(SwipeRecognizer, BASE(GestureRecognizer), MinDistance, MinVelocity)
+
+ protected:
+  GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) override;
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/Widgets/Widget.h"
+
+namespace vantor::engine {
+
+// Lays out what is inside in cells of one size, line by line, and is as high as its lines.
+class Grid : public Widget {
+ public:
+  glm::vec2 Cell{100};
+  glm::vec2 Spacing{12};
+  int Columns = 0;  // 0: as many as fit into its width
+
+  glm::vec2 Measure(glm::vec2 around) const override;
+  std::vector<Rect> Arrange() const override;
+  FIELDS(Grid, BASE(Widget), Cell, Spacing, Columns)
+
+ private:
+  int GetColumns(float width) const;
+};
+
+}  // namespace vantor::engine

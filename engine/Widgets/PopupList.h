@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/Widgets/Button.h"
+#include "engine/Widgets/ValueWidget.h"
+
+namespace vantor::engine {
+
+// Shows one of several texts; a tap opens the others to choose from.
+class PopupList : public Button, public ValueWidget {
+ public:
+  PopupList() { Style = "field"; }
+
+  std::vector<std::string> Items;
+  std::string Selected;
+  std::string TextStyle = "body";
+
+  void Click() override;
+  void Choose(int index);  // as a tap on it does
+  void Close();
+
+  void Paint(DrawList& list) const override;
+  Value GetInput() const override { return Selected; }
+  void SetInput(const Value& value) override { Selected = value.ToText(); }
+  void OnHidden() override;
+  FIELDS(PopupList, BASE(Button), Items, Selected, TextStyle)
+
+ private:
+  Ref<SceneObject> menu;  // while it is open
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/Core/Delegate.h"
+#include "engine/Widgets/Panel.h"
+#include "engine/Widgets/TouchTarget.h"
+
+namespace vantor::engine {
+
+// Shows a part of the one widget inside it, which may be larger. It follows the finger, goes on when it is thrown, and springs back.
+class ScrollView : public Panel, public TouchTarget {
+ public:
+  ScrollView();
+
+  bool Horizontal = false;
+  bool Vertical = true;
+  Event<> DragBegan, DragEnded;
+
+  // How far it is scrolled, in pixels from the upper left corner.
+  glm::vec2 GetOffset() const { return offset; }
+  void SetOffset(glm::vec2 newOffset);  // stops it there
+  // From 0 to 1; y is 1 at the top.
+  glm::vec2 GetNormalizedPosition() const;
+  void SetNormalizedPosition(glm::vec2 position);
+  void Reveal(const Widget& inner);  // scrolls as little as it takes
+
+  std::vector<Rect> Arrange() const override;
+  void PaintOver(DrawList& list) const override;
+  bool BlocksTouches() const override { return true; }
+  void OnUpdate() override;
+
+  bool CanDrag(glm::vec2 movement) const override;
+  void OnDrag(glm::vec2 point, glm::vec2 movement) override;
+  void OnDragEnd() override;
+  FIELDS(ScrollView, BASE(Panel), Horizontal, Vertical)
+
+ private:
+  glm::vec2 GetContentSize() const;
+  glm::vec2 GetLimit() const;  // the largest offset
+
+  glm::vec2 offset{0};
+  glm::vec2 speed{0};    // pixels a second
+  glm::vec2 dragged{0};  // in this frame
+  bool isDragged = false;
+};
+
+}  // namespace vantor::engine

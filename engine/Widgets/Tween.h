@@ -1,0 +1,110 @@
+#pragma once
+#include "engine/Widgets/Widget.h"
+
+namespace vantor::engine {
+
+ENUM(TweenEase, Linear, In, Out, InOut, Back);  // Back shoots over its end a little
+ENUM(TweenLoop, Once, Repeat, PingPong);
+
+// Changes something of its object evenly over time: each time it is switched on, or when Start is called.
+class Tween : public Behaviour {
+ public:
+  float Duration = .25f;
+  float Delay = 0;
+  TweenEase Ease = TweenEase::Out;
+  TweenLoop Loop = TweenLoop::Once;
+  bool Scaled = false;  // stands still while play is paused
+  bool PlayWhenShown = true;
+  Event<> Finished;
+
+  void Play();  // from its beginning
+  bool IsPlaying() const { return isPlaying; }
+
+  void OnEnable() override;
+  void OnUpdate() override;
+  FIELDS(Tween, BASE(Behaviour), Duration, Delay, Ease, Loop, Scaled, PlayWhenShown, Play)
+
+ protected:
+  virtual void Apply(float part) = 0;  // 0 at the start, 1 at the end
+
+ private:
+  float GetPart() const;
+
+  float elapsed = 0;
+  bool isPlaying = false;
+};
+
+template <class Self, class T>
+class TweenOf : public Tween {
+ public:
+  T From{}, To{};
+
+  // The object has one of each kind: starting it anew ends what it did.
+  static Ptr<Self> Start(SceneObject& object, float duration, T from, T to) {
+    auto tween = object.Get<Self>();
+    if (!tween) {
+      tween = New<Self>();
+      tween->PlayWhenShown = false;
+      object.Add(Ptr<Behaviour>(tween));
+    }
+    tween->Duration = duration;
+    tween->From = from;
+    tween->To = to;
+    tween->Play();
+    return tween;
+  }
+
+ protected:
+  T At(float part) const { return From + (To - From) * part; }
+};
+
+// Moves it: offsets from where the object stood at first.
+class MoveTween : public TweenOf<MoveTween, glm::vec2> {
+ public:
+  FIELDS(MoveTween, BASE(Tween), From, To)
+
+ protected:
+  void Apply(float part) override;
+
+ private:
+  std::optional<glm::vec3> rest;
+};
+
+class ScaleTween : public TweenOf<ScaleTween, float> {
+ public:
+  ScaleTween() { To = 1; }
+  FIELDS(ScaleTween, BASE(Tween), From, To)
+
+ protected:
+  void Apply(float part) override { GetObject().SetLocalScale(glm::vec3(At(part))); }
+};
+
+// In degrees, clockwise.
+class TurnTween : public TweenOf<TurnTween, float> {
+ public:
+  TurnTween() { To = 360; }
+  FIELDS(TurnTween, BASE(Tween), From, To)
+
+ protected:
+  void Apply(float part) override { GetObject().SetLocalRotation(glm::angleAxis(glm::radians(At(part)), glm::vec3(0, 0, 1))); }
+};
+
+class AlphaTween : public TweenOf<AlphaTween, float> {
+ public:
+  AlphaTween() { To = 1; }
+  FIELDS(AlphaTween, BASE(Tween), From, To)
+
+ protected:
+  void Apply(float part) override { GetObject().Get<Widget>()->Alpha = At(part); }
+};
+
+class ColourTween : public TweenOf<ColourTween, glm::vec4> {
+ public:
+  ColourTween() { From = To = glm::vec4(1); }
+  FIELDS(ColourTween, BASE(Tween), From, To)
+
+ protected:
+  void Apply(float part) override { GetObject().Get<Widget>()->Colour = At(part); }
+};
+
+}  // namespace vantor::engine

@@ -17,8 +17,10 @@ struct Device : Object {
   int LargestTexture = 8192;
   SystemLanguage Language = SystemLanguage::Unknown;
   std::string ApplicationVersion;
+  bool IsDevelopmentBuild = false;  // offers the developers' tools
 
-  FIELDS(Device, Platform, Model, MemoryMegabytes, ProcessorCount, ProcessorMegahertz, LargestTexture, Language, ApplicationVersion)
+  FIELDS(Device, Platform, Model, MemoryMegabytes, ProcessorCount, ProcessorMegahertz, LargestTexture, Language, ApplicationVersion,
+         IsDevelopmentBuild)
 };
 
 }  // namespace vantor::engine

@@ -1,6 +1,10 @@
 #include "game/Core/EventManager.h"
 
+#include "game/Shell/Logging/LogFactory.h"
+
 namespace vantor::core {
+
+static auto& Logger() { return LogFactory::Create<EventManager>(); }
 
 static void CheckKey(EnumValue type) {
   if (!type) throw ArgumentNullError("eventType");
@@ -58,7 +62,7 @@ void EventManager::Dispatch(const GameEvent& event) {
     else
       found->second(event);
   } catch (const AggregateError& error) {
-    Console::Error("Game event " + event.ToText() + " caused an exception: " + error.what());
+    Logger().LogError("Game event " + event.ToText() + " caused an exception: " + error.what());
     throw;
   }
 }

@@ -1,12 +1,13 @@
 #include "game/Shell/GameBehaviour.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/Systems.h"
 
 namespace vantor::shell {
 
 void GameBehaviour::OnWake() {
-  if (Instance) Console::Error("Two singleton instances of GameBehaviour");
+  if (Instance) LogFactory::Create<GameBehaviour>().LogError("Two singleton instances of GameBehaviour");
   Instance = this;
 }
 

@@ -1,0 +1,19 @@
+#include "game/Shell/Logging/Log.h"
+
+#include "engine/Core/TextFormat.h"
+#include "engine/Scene/Time.h"
+
+namespace vantor::shell {
+
+static constexpr float TargetFrameTime = 1 / 30.f;
+
+void Log::Write(LogLevel level, std::string_view message) const {
+  if (level > Level) return;
+  const auto channel = level == LogLevel::Error     ? ConsoleLevel::Error
+                       : level == LogLevel::Warning ? ConsoleLevel::Warning
+                                                    : ConsoleLevel::Plain;
+  const float length = std::nearbyint(Time::FrameTime() / TargetFrameTime);  // in frames
+  Console::Write(channel, Format("[{0:000};{1}]  {2}", Time::FrameCount() % 1000, length, message));
+}
+
+}  // namespace vantor::shell

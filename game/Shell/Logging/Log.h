@@ -1,0 +1,29 @@
+#pragma once
+#include <string_view>
+
+#include "engine/Core/Core.h"
+
+namespace vantor::shell {
+
+ENUM(LogLevel, None, Error, Warning, Info, Debug, All = 4)
+
+// The logger of one class. Its lines go to the console behind the number and the length of the frame: "[042;2]  ".
+class Log {
+ public:
+  explicit Log(LogLevel level) : Level(level) {}
+  LogLevel Level;  // what is above it is not written
+
+  void LogError(std::string_view message) const { Write(LogLevel::Error, message); }
+  void LogWarning(std::string_view message) const { Write(LogLevel::Warning, message); }
+  void LogInfo(std::string_view message) const { Write(LogLevel::Info, message); }
+  void LogDebug(std::string_view message) const { Write(LogLevel::Debug, message); }
+
+ private:
+  void Write(LogLevel level, std::string_view message) const;
+};
+
+}  // namespace vantor::shell
+
+namespace vantor {
+using shell::Log;
+}

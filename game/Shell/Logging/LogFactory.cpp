@@ -1,0 +1,51 @@
+#include "game/Shell/Logging/LogFactory.h"
+
+#include <cxxabi.h>
+
+#include "engine/Core/TextValue.h"
+#include "engine/Storage/Device.h"
+#include "engine/Storage/Files.h"
+#include "engine/Storage/Preferences.h"
+
+namespace vantor::shell {
+
+static const std::string preference = "GlobalLogLevel";
+
+LogLevel LogFactory::GetGlobalLogLevel() { return static_cast<LogLevel>(Preferences::Get(preference, static_cast<int>(LogLevel::Error))); }
+
+void LogFactory::SetGlobalLogLevel(LogLevel level) { Preferences::Set(preference, static_cast<int>(level)); }
+
+// "vantor.shop.ShopSystem"
+static std::string FullName(const std::type_info& type) {
+  char* demangled = abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr);
+  std::string name = demangled ? demangled : type.name();
+  free(demangled);
+  for (size_t colons; (colons = name.find("::")) != name.npos;) name.replace(colons, 2, ".");
+  return name;
+}
+
+static std::map<std::string, std::string> ReadPreferences() {
+  std::map<std::string, std::string> entries;
+  for (const auto& line : Split(Files::Persistent().Read("LoggingPrefs.txt").value_or(""), '\n'))
+    if (const auto parts = Split(line, ':'); parts.size() == 3) entries[parts[0]] = parts[1];
+  return entries;
+}
+
+LogLevel LogFactory::ReadLevel(const std::type_info& type) {
+  auto level = GetGlobalLogLevel();
+  if (!Device::Current().IsDevelopmentBuild) return level;
+
+  const auto name = FullName(type);
+  std::vector<std::string> keys = {"*"};
+  for (auto dot = name.find('.'); dot != name.npos; dot = name.find('.', dot + 1)) keys.push_back(name.substr(0, dot + 1) + "*");
+  keys.push_back(TypeName(type));
+  keys.push_back(name);
+  static const auto entries = ReadPreferences();
+  for (const auto& key : keys)
+    if (const auto entry = entries.find(key + ".Level"); entry != entries.end())
+      for (const auto possible : ValuesOf<LogLevel>())
+        if (entry->second == std::to_string(static_cast<int>(possible))) level = possible;
+  return level;
+}
+
+}  // namespace vantor::shell

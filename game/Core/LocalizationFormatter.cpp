@@ -1,0 +1,31 @@
+#include "game/Core/LocalizationFormatter.h"
+
+#include <charconv>
+
+#include "engine/Core/TextValue.h"
+#include "game/Core/Localization.h"
+
+namespace vantor::core {
+
+static const std::string mark = "§(noloca) ";
+
+static bool IsNumber(std::string_view text) {
+  int number;
+  if (text.starts_with('+')) text.remove_prefix(1);
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  return error == std::errc() && end == text.data() + text.size();
+}
+
+std::string LocalizationFormatter::Unchanged(const std::string& text) { return mark + text; }
+
+std::string LocalizationFormatter::GetLocalizedValue(const std::string& text) {
+  if (text.starts_with(mark)) return text.substr(mark.size());
+  std::string result;
+  for (const auto& piece : Split(text, ' ')) {
+    if (!result.empty()) result += ' ';
+    result += piece.empty() || IsNumber(piece) ? piece : Localization::Get(piece);
+  }
+  return result;
+}
+
+}  // namespace vantor::core

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::core {
+
+void Register();
+
+}  // namespace vantor::core

@@ -1,0 +1,28 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+namespace vantor::core {
+
+// The records of a table as spreadsheets write it. Cells stand between commas; a quoted one may hold commas, line breaks and doubled
+// quotes. The letters "\n" are a line break in any cell.
+std::vector<std::vector<std::string>> ReadCsv(std::string_view text);
+
+// Texts by language and key. Each file's first record names the languages of its columns.
+class TextTable {
+ public:
+  using Texts = std::unordered_map<std::string, std::string>;
+
+  void Add(std::string_view csv);  // a later text replaces an earlier one, with a warning
+  void Add(const std::string& language, Texts texts) { languages[language] = std::move(texts); }
+  bool HasLanguage(const std::string& language) const { return languages.contains(language); }
+  // The text, or none; an empty cell is none as well.
+  const std::string* Find(const std::string& language, const std::string& key) const;
+
+ private:
+  std::unordered_map<std::string, Texts> languages;
+};
+
+}  // namespace vantor::core

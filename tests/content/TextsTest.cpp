@@ -1,0 +1,60 @@
+#include <regex>
+
+#include "engine/Core/TextFormat.h"
+#include "engine/Storage/Resources.h"
+#include "game/Core/Localization.h"
+
+namespace vantor::core {
+namespace {
+
+class Texts : public testing::TestWithParam<std::string> {};
+
+// "{0}" and "{1:00}", sorted: a translation may change their order.
+std::multiset<std::string> Placeholders(const std::string& text) {
+  static const std::regex placeholder("\\{[^}]*\\}");
+  return {std::sregex_token_iterator(text.begin(), text.end(), placeholder), {}};
+}
+
+TEST_P(Texts, AreCompleteInEnglishAndTranslatedWithAllTheirPlaceholders) {
+  const auto records = ReadCsv(*Resources::Read("texts/" + GetParam()));
+  ASSERT_FALSE(records.empty());
+  const auto& languages = Localization::SupportedLanguages;
+  EXPECT_EQ(std::vector(records.front().begin() + 1, records.front().end()), languages);
+  std::set<std::string> keys;
+  for (size_t row = 1; row < records.size(); ++row) {
+    const auto& record = records[row];
+    SCOPED_TRACE(record.front());
+    EXPECT_TRUE(keys.insert(record.front()).second) << "stands here twice";
+    ASSERT_GT(record.size(), 1u);
+    EXPECT_FALSE(record[1].empty());
+    EXPECT_LE(record.size(), languages.size() + 1);
+    for (size_t column = 1; column < record.size(); ++column) {
+      const auto& text = record[column];
+      EXPECT_FALSE(text.starts_with(' ')) << "a comma outside of quotes?" << text;
+      if (!text.empty()) EXPECT_EQ(Placeholders(text), Placeholders(record[1])) << text;
+      EXPECT_NO_THROW(engine::Format(text, 1, 2, 3, 4, 5, 6, 7, 8)) << text;
+    }
+  }
+}
+
+std::vector<std::string> Files() {
+  auto files = Resources::List("texts");
+  for (auto& file : files) file.erase(0, 6);
+  return files;
+}
+
+INSTANTIATE_TEST_SUITE_P(Files, Texts, testing::ValuesIn(Files()), [](const auto& info) {
+  auto name = info.param.substr(0, info.param.find('.'));
+  std::erase(name, '-');
+  return name;
+});
+
+TEST(TextsTest, EachKeyStandsInOneFile) {
+  std::map<std::string, std::string> files;
+  for (const auto& file : Resources::List("texts"))
+    for (const auto& record : ReadCsv(*Resources::Read(file)))
+      if (record.front() != "KEY") EXPECT_EQ(files.try_emplace(record.front(), file).first->second, file) << record.front();
+}
+
+}  // namespace
+}  // namespace vantor::core

@@ -1,0 +1,16 @@
+#include "game/Shell/Settings/BuildNumberBehaviour.h"
+
+#include "engine/Core/TextValue.h"
+#include "engine/Storage/Resources.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::shell {
+
+void BuildNumberBehaviour::OnWake() {
+  const auto text = Resources::Read(BuildFilePath);
+  if (!text) throw KeyNotFoundError("There is no build number at " + BuildFilePath);
+  Build = FromText<int>(*text);
+  LogFactory::Create<BuildNumberBehaviour>().LogDebug("Build " + std::to_string(Build));
+}
+
+}  // namespace vantor::shell

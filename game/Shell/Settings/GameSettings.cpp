@@ -1,0 +1,20 @@
+#include "game/Shell/Settings/GameSettings.h"
+
+#include "engine/Core/XmlFile.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::shell {
+
+bool GameSettings::Load(GameSettings& settings) {
+  const auto& name = settings.GetType().Name;
+  try {
+    const XmlFile file("settings/" + name + ".xml");
+    file.Fill(file.GetRoot(), settings);
+    return true;
+  } catch (const FormatError& error) {
+    LogFactory::Create<GameSettings>().LogError("Could not load '" + name + "' settings at '" + name + "': " + error.what());
+    return false;
+  }
+}
+
+}  // namespace vantor::shell

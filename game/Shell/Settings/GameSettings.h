@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/Core/Core.h"
+
+namespace vantor::shell {
+
+// The base of values that designers set: the class GridSettings is filled from content/settings/GridSettings.xml.
+class GameSettings : public Object {
+ public:
+  // None when the file is missing or wrong, which is logged.
+  template <class T>
+  static Ptr<T> LoadSettings() {
+    auto settings = New<T>();
+    return Load(*settings) ? settings : nullptr;
+  }
+
+ private:
+  static bool Load(GameSettings& settings);
+};
+
+}  // namespace vantor::shell

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/Core/Delegate.h"
+
+namespace vantor::shell {
+
+// A place that keeps numbers and texts by key. Requests are answered through the events, at once or later.
+class IStorageProvider : public Object {
+ public:
+  Event<const std::string&, float> FloatReceived;
+  Event<const std::string&, const std::string&> StringReceived;
+  Event<const std::string&> ValueNotFound;
+
+  virtual void Init() = 0;
+  virtual bool IsInitialized() const = 0;
+  virtual void RequestFloat(const std::string& key) = 0;
+  virtual void RequestString(const std::string& key) = 0;
+  virtual void SetFloat(const std::string& key, float value) = 0;
+  virtual void SetString(const std::string& key, const std::string& value) = 0;
+};
+
+}  // namespace vantor::shell

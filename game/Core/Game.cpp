@@ -1,5 +1,7 @@
 #include "game/Core/Game.h"
 
+#include "game/Shell/Logging/LogFactory.h"
+
 namespace vantor::core {
 
 // --- Systems
@@ -37,7 +39,7 @@ void SystemManager::RemoveAllSystems() {
     try {
       system->DeInit();
     } catch (const std::exception& error) {
-      Console::Error(error.what());
+      LogFactory::Create<SystemManager>().LogError(error.what());
     }
   }
   systems.clear();
@@ -76,6 +78,7 @@ void Game::Update(float seconds) {
 void Game::Step(float seconds) {
   SystemManager.Update(seconds);
   EventManager->ProcessEvents(seconds);
+  ProcessManager.UpdateProcesses(seconds);
   EventManager->ProcessEvents();  // what the delayed events led to still finds the removed entities
   EntityManager->CleanUpEntities();
   EventManager->ProcessEvents();

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/GameProcess.h"
 #include "game/Core/GameSystem.h"
 
 namespace vantor::core {
@@ -33,6 +34,7 @@ class Game : public Object {
   Ptr<core::EventManager> EventManager = New<core::EventManager>();
   Ptr<core::EntityManager> EntityManager = New<core::EntityManager>(EventManager);
   core::SystemManager SystemManager;
+  core::ProcessManager ProcessManager;
   float UpdatePeriod = 0;  // the length of fixed steps; 0: each frame is one step
 
   void SetBlueprintManager(Ptr<IBlueprintManager> manager);

@@ -120,6 +120,22 @@ TEST_F(GameTest, EntitiesComeFromBlueprints) {
   EXPECT_THROW(entities.EntityIsAlive(2), OutOfRangeError);
 }
 
+TEST_F(GameTest, AProcessFollowsTheOther) {
+  const auto first = New<WaitProcess>(1), second = New<WaitProcess>(1);
+  first->Then(second);
+  game->ProcessManager.AddProcess(first);
+  Step(0.4f), Step(0.4f);
+  EXPECT_FALSE(first->Dead);
+  Step(0.4f);
+  EXPECT_TRUE(first->Dead);
+  EXPECT_FALSE(second->Active);
+  Step(0.4f);
+  EXPECT_TRUE(second->Active);
+  EXPECT_EQ(second->TimeElapsed, 0);
+  Step(0.4f);
+  EXPECT_EQ(second->TimeElapsed, 0.4f);
+}
+
 TEST_F(GameTest, TypedListenersRunInsideOfTheChange) {
   Step();
   heard.clear();

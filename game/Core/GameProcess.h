@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/Core/Object.h"
+
+namespace vantor::core {
+
+// Something that goes on for a while in the game's time, and may lead to another: a.Then(b).Then(c).
+class GameProcess : public Object {
+ public:
+  bool Active = false, Dead = false, Paused = false;
+  Ptr<GameProcess> Next;  // begins once this one is dead
+
+  virtual void InitProcess() {}
+  virtual void Update(float seconds) {}
+  void Kill() { Dead = true; }
+  void TogglePause() { Paused = !Paused; }
+  GameProcess& Then(const Ptr<GameProcess>& next) { return *(Next = next); }
+};
+
+class WaitProcess : public GameProcess {
+ public:
+  explicit WaitProcess(float seconds) : Lifetime(seconds) {}
+  float Lifetime, TimeElapsed = 0;
+
+  void Update(float seconds) override;
+};
+
+class ProcessManager {
+ public:
+  void AddProcess(const Ptr<GameProcess>& process);
+  void UpdateProcesses(float seconds);
+
+ private:
+  std::vector<Ptr<GameProcess>> activeProcesses;
+};
+
+}  // namespace vantor::core

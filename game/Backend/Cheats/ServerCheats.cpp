@@ -1,0 +1,10 @@
+#include "game/Backend/Cheats/ServerCheats.h"
+
+namespace vantor::backend::cheats {
+
+void ServerCheats::ResetWorld(OnSuccess<bool> onSuccess, OnError onError) {
+  backend->SendRequest(
+      "hq/reset", {}, [=] { onSuccess(true); }, onError);
+}
+
+}  // namespace vantor::backend::cheats

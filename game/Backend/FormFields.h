@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/Net/HttpCall.h"
+
+namespace vantor::backend {
+
+// The fields of a request as the server reads them: numbers in decimal, flags as "1" and "0".
+//   FormFields{{"item_id", 7}, {"r", "n"}}
+class FormFields : public HttpFields {
+ public:
+  struct Text : std::string {
+    Text(std::string text) : std::string(std::move(text)) {}
+    Text(const char* text) : std::string(text) {}
+    Text(bool flag) : std::string(flag ? "1" : "0") {}
+    Text(int number) : std::string(std::to_string(number)) {}
+    Text(int64_t number) : std::string(std::to_string(number)) {}
+  };
+
+  FormFields() = default;
+  FormFields(std::initializer_list<std::pair<const char*, Text>> fields) : HttpFields(fields.begin(), fields.end()) {}
+
+  void Add(const char* name, Text value) { emplace_back(name, std::move(value)); }
+};
+
+}  // namespace vantor::backend

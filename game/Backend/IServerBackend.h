@@ -1,0 +1,52 @@
+#pragma once
+#include <nlohmann/json_fwd.hpp>
+
+#include "game/Backend/FormFields.h"
+#include "game/Backend/IBackend.h"
+#include "game/Backend/IBackendRegistry.h"
+
+namespace vantor::backend {
+
+// A backend with a game server behind it: what the live services build on.
+class IServerBackend : public IBackend {
+ public:
+  // Posts a request and hands over the answer's data as T: a record by Ptr, a list, a map, a text or a flag.
+  template <class T>
+  void SendRequest(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
+    Send(
+        endpoint, std::move(fields),
+        [onSuccess = std::move(onSuccess)](const nlohmann::json& data) {
+          T value{};
+          Convert(data, ValueTypeOf<T>(), &value);
+          onSuccess(value);
+        },
+        std::move(onError));
+  }
+  // The same where nobody reads the data.
+  void SendRequest(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError) {
+    Send(
+        endpoint, std::move(fields), [onSuccess = std::move(onSuccess)](const nlohmann::json&) { onSuccess(); }, std::move(onError));
+  }
+  // From now on requests to the endpoint wait this long after the latest of them, so that a burst leaves together.
+  virtual void AddDelayTime(const std::string& endpoint, float seconds) = 0;
+
+ protected:
+  // Throws when the data don't fit or the caller fails: that ends in onError.
+  using Receiver = std::function<void(const nlohmann::json& data)>;
+  virtual void Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) = 0;
+
+ private:
+  static void Convert(const nlohmann::json& data, const ValueType& type, void* value);
+};
+
+// The base of the live services. They live as long as their backend, which also ends their requests.
+template <class Service>
+class ServerService : public Service {
+ public:
+  explicit ServerService(IServerBackend* backend) : backend(backend) {}
+
+ protected:
+  Ref<IServerBackend> backend;
+};
+
+}  // namespace vantor::backend

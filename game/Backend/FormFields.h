@@ -3,7 +3,7 @@
 
 namespace vantor::backend {
 
-// The fields of a request as the server reads them: numbers in decimal, flags as "1" and "0".
+// The fields of a request as the server reads them: numbers in decimal, flags as "1" and "0", lists joined by ",".
 //   FormFields{{"item_id", 7}, {"r", "n"}}
 class FormFields : public HttpFields {
  public:
@@ -13,6 +13,10 @@ class FormFields : public HttpFields {
     Text(bool flag) : std::string(flag ? "1" : "0") {}
     Text(int number) : std::string(std::to_string(number)) {}
     Text(int64_t number) : std::string(std::to_string(number)) {}
+    template <class T>
+    Text(const std::vector<T>& list) {
+      for (const auto& element : list) *this += (&element == &list.front() ? "" : ",") + Text(element);
+    }
   };
 
   FormFields() = default;

@@ -17,9 +17,15 @@ class IBackendRegistry : public Object {
         [onSuccess = std::move(onSuccess)](const nlohmann::json& json) {
           std::optional<T> value(std::in_place);
           if (!Convert(json, ValueTypeOf<T>(), &*value)) value.reset();
-          if (onSuccess) onSuccess(value);
+          onSuccess(value);
         },
         std::move(onError));
+  }
+  // The value, or an empty one.
+  template <class T>
+  void GetOrDefault(const std::string& key, OnSuccess<T> onSuccess, OnError onError) {
+    Get<T>(
+        key, [onSuccess = std::move(onSuccess)](const std::optional<T>& value) { onSuccess(value ? *value : T()); }, std::move(onError));
   }
   template <class T>
   void Put(const std::string& key, const T& value, OnSuccess<bool> onSuccess = {}, OnError onError = {}) {

@@ -30,6 +30,8 @@ class IServerBackend : public IBackend {
   // From now on requests to the endpoint wait this long after the latest of them, so that a burst leaves together.
   virtual void AddDelayTime(const std::string& endpoint, float seconds) = 0;
 
+  virtual Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) = 0;  // of any player
+
  protected:
   // Throws when the data don't fit or the caller fails: that ends in onError.
   using Receiver = std::function<void(const nlohmann::json& data)>;

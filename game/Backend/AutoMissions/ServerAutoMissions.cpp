@@ -1,0 +1,208 @@
+#include "game/Backend/AutoMissions/ServerAutoMissions.h"
+
+#include <charconv>
+
+namespace vantor::backend::automissions {
+
+namespace {
+
+struct RunningMission : Object {
+  std::string BoosterFactor;
+  int Id = 0;
+  int RunningDuration = 0;  // seconds
+  std::string TypeId;
+  FIELDS(RunningMission, KEY(BoosterFactor, "booster_factor"), Id, KEY(RunningDuration, "running_sec"), KEY(TypeId, "mission_identifier"))
+};
+
+struct Lock : Object {
+  std::string Category;
+  int Age = 0;  // seconds since it began
+  int Eta = 0;  // seconds until it ends
+  FIELDS(Lock, KEY(Category, "cat"), KEY(Age, "age"), KEY(Eta, "eta"))
+};
+
+template <class Answer>
+Ptr<Answer> WithServerId(int serverId) {
+  auto answer = New<Answer>();
+  answer->ServerId = serverId;
+  return answer;
+}
+
+Ptr<ServerAutoMission> CreateMission(const AutoEventRegistryData& data) {
+  auto mission = New<ServerAutoMission>();
+  mission->TotalDuration = data.Duration * 60;
+  mission->TypeId = data.Identifier;
+  mission->RequiredUnits = data.RequiredUnits;
+  mission->MaxUnits = data.MaxUnits;
+  for (const auto& reward : data.Rewards)
+    if (reward.Type == AutoEventRegistryData::RewardTypeCredits)
+      mission->RewardCredits += reward.Amount;
+    else if (reward.Type == AutoEventRegistryData::RewardTypeEmeralds)
+      mission->RewardEmeralds += reward.Amount;
+    else if (reward.Type == AutoEventRegistryData::RewardTypeExperience)
+      mission->RewardExperience += reward.Amount;
+    else
+      Console::Warn("Unknwon reward type: " + reward.Type);
+  return mission;
+}
+
+Ptr<ServerAutoMission> Find(const FindAllAutoMissionsResponseData& response, const std::string& typeId) {
+  const auto found = std::ranges::find(response.Missions, typeId, [](const auto& mission) { return mission->TypeId; });
+  return found == response.Missions.end() ? nullptr : *found;
+}
+
+// The stored list may be longer than what counts of it.
+template <class T>
+std::span<const T> GetFirst(const std::vector<T>& list, int count) {
+  return std::span(list).first(std::clamp(count, 0, static_cast<int>(list.size())));
+}
+
+}  // namespace
+
+// The catalogue first, then what runs, what is offered, and how long locked missions must wait.
+void ServerAutoMissions::FindAll(OnFound onSuccess, OnError onError) {
+  backend->GameRegistry->GetOrDefault<std::vector<AutoEventRegistryData>>(
+      "autoevents",
+      [=, this](const std::vector<AutoEventRegistryData>& events) {
+        auto response = New<FindAllAutoMissionsResponseData>();
+        for (const auto& event : events) response->Missions.push_back(CreateMission(event));
+        AddRunningMissions(response, onSuccess);
+      },
+      onError);
+}
+
+void ServerAutoMissions::AddRunningMissions(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
+  backend->SendRequest<std::vector<RunningMission>>(
+      "mission/games", {},
+      [=, this](const std::vector<RunningMission>& games) {
+        for (const auto& game : games) {
+          const auto mission = Find(*response, game.TypeId);
+          if (!mission) continue;
+          mission->Id = game.Id;
+          mission->Running = true;
+          mission->RunningDuration = static_cast<float>(game.RunningDuration);
+          float factor = 1;
+          std::from_chars(game.BoosterFactor.data(), game.BoosterFactor.data() + game.BoosterFactor.size(), factor);
+          mission->BoosterFactor = std::max(factor, 1.f);
+        }
+        AddActiveMissions(response, onSuccess);
+      },
+      backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_GAMES));
+}
+
+void ServerAutoMissions::AddActiveMissions(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
+  LoadActiveMissions(
+      [=, this](const Ptr<ActiveMissionsArrayPlayerRegistry>& stored) {
+        if (!stored) return onSuccess(response);
+        for (const auto& deleted : GetFirst(stored->Deleted, stored->DeletedLenght))
+          if (const auto mission = Find(*response, deleted.TypeId)) mission->BlockedTimeStamp = deleted.TimeStamp;
+        for (const auto& active : GetFirst(stored->Data, stored->Lenght))
+          if (const auto mission = Find(*response, active.TypeId)) {
+            mission->IsActive = true;
+            mission->IsLocked = active.IsLocked;
+          }
+        if (std::ranges::any_of(response->Missions, [](const auto& mission) { return mission->IsLocked; }))
+          AddLocks(response, onSuccess);
+        else
+          onSuccess(response);
+      },
+      backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+// There is one lock for all errands: a locked mission shows its times in place of its own.
+void ServerAutoMissions::AddLocks(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
+  backend->SendRequest<std::vector<Lock>>(
+      "user/locks", {},
+      [=](const std::vector<Lock>& locks) {
+        const auto found = std::ranges::find(locks, "ae", &Lock::Category);
+        const auto lock = found == locks.end() ? Lock() : *found;
+        for (const auto& mission : response->Missions) {
+          if (!mission->IsLocked) continue;
+          mission->RunningDuration = static_cast<float>(lock.Age);
+          mission->TotalDuration = lock.Age + lock.Eta;
+        }
+        onSuccess(response);
+      },
+      backend->DefaultError(MessageErrorCodes::BACKEND_USER_LOCKS));
+}
+
+void ServerAutoMissions::CancelMission(int serverId, OnSuccess<Ptr<CancelAutoMissionResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest(
+      "mission/abort", {{"game_id", serverId}}, [=] { onSuccess(WithServerId<CancelAutoMissionResponseData>(serverId)); }, onError);
+}
+
+void ServerAutoMissions::ClaimMissionReward(int serverId,
+                                            OnSuccess<Ptr<ClaimMissionRewardResponseData>, Ptr<MissionClaimResponseData>> onSuccess,
+                                            OnError onError) {
+  backend->SendRequest<Ptr<MissionClaimResponseData>>(
+      "mission/claim", {{"game_id", serverId}},
+      [=, this](const Ptr<MissionClaimResponseData>& claim) {
+        if (claim->Status == MissionClaimResponseData::StatusGranted)
+          onSuccess(WithServerId<ClaimMissionRewardResponseData>(serverId), claim);
+        else
+          backend->OnServerResponseValidityError("Auto Event was still running", MessageErrorCodes::AUTO_EVENT_RUNNING);
+      },
+      backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
+}
+
+void ServerAutoMissions::ClaimFromDepot(int serverId, int64_t timestamp,
+                                        OnSuccess<Ptr<MissionDepotClaimResponseData>, Ptr<ClaimMissionRewardResponseData>> onSuccess,
+                                        OnError onError) {
+  backend->SendRequest<Ptr<MissionDepotClaimResponseData>>(
+      "hq/collect", {{"item_id", serverId}, {"timestamp", timestamp}},
+      [=](const Ptr<MissionDepotClaimResponseData>& claim) { onSuccess(claim, WithServerId<ClaimMissionRewardResponseData>(serverId)); },
+      onError);
+}
+
+void ServerAutoMissions::CompleteMissionImmediately(
+    int serverId, OnSuccess<Ptr<CompleteMissionImmediatelyResponseData>, Ptr<MissionClaimResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest<Ptr<MissionClaimResponseData>>(
+      "mission/claim", {{"game_id", serverId}, {"do_pay", true}},
+      [=](const Ptr<MissionClaimResponseData>& claim) { onSuccess(WithServerId<CompleteMissionImmediatelyResponseData>(serverId), claim); },
+      onError);
+}
+
+void ServerAutoMissions::StartMission(const std::string& missionIdentifier, OnSuccess<Ptr<StartAutoMissionResponseData>> onSuccess,
+                                      OnError onError) {
+  backend->SendRequest<Ptr<MissionAcceptResponseData>>(
+      "mission/accept", {{"identifier", missionIdentifier}, {"type", "auto"}, {"difficulty", 1}},
+      [=](const Ptr<MissionAcceptResponseData>& accepted) { onSuccess(WithServerId<StartAutoMissionResponseData>(accepted->MissionId)); },
+      onError);
+}
+
+void ServerAutoMissions::StartDeleteMission(const std::string& missionIdentifier, OnSuccess<Ptr<DeleteAutoMissionResponseData>> onSuccess,
+                                            OnError onError) {
+  backend->SendRequest<Ptr<MissionDeletedResponseData>>(
+      "mission/ae_lock", {{"identifier", missionIdentifier}, {"type", "auto"}},
+      [=](const Ptr<MissionDeletedResponseData>& deleted) {
+        auto response = New<DeleteAutoMissionResponseData>();
+        response->Duration = deleted->Duration;
+        response->Status = deleted->Status;
+        onSuccess(response);
+      },
+      onError);
+}
+
+void ServerAutoMissions::DeleteMissionImmediately(
+    const std::string& missionIdentifier,
+    OnSuccess<Ptr<DeleteMissionImmediatelyResponseData>, Ptr<MissionDeletedFinishedResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest<Ptr<MissionDeletedFinishedResponseData>>(
+      "mission/ae_unlock", {},
+      [=](const Ptr<MissionDeletedFinishedResponseData>& finished) {
+        auto response = New<DeleteMissionImmediatelyResponseData>();
+        response->MissionIdentifier = missionIdentifier;
+        onSuccess(response, finished);
+      },
+      onError);
+}
+
+void ServerAutoMissions::SaveActiveMissions(const Ptr<ActiveMissionsArrayPlayerRegistry>& missionData, OnSuccess<bool> onSuccess,
+                                            OnError onError) {
+  backend->UserRegistry->Put("active_missions", missionData, onSuccess, onError);
+}
+
+void ServerAutoMissions::LoadActiveMissions(OnSuccess<Ptr<ActiveMissionsArrayPlayerRegistry>> onSuccess, OnError onError) {
+  backend->UserRegistry->GetOrDefault("active_missions", onSuccess, onError);
+}
+
+}  // namespace vantor::backend::automissions

@@ -1,0 +1,103 @@
+#include "game/Backend/Constructions/ServerBackendConstructions.h"
+
+#include <nlohmann/json.hpp>
+
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Positioning/Utils/GridRotationConversion.h"
+
+namespace vantor::backend::constructions {
+
+using positioning::GridRotationConversion;
+
+// [[130,110,"n"],[131,110,"n"]]
+static std::string ToBackendJsonString(const IBackendConstructions::BuildItems& items) {
+  auto json = nlohmann::json::array();
+  for (const auto& item : items)
+    json.push_back({item->Position.X, item->Position.Y, GridRotationConversion::ToBackendString(item->Rotation)});
+  return json.dump();
+}
+
+// Who pays otherwise sends no flag at all.
+static FormFields PaidAction(int constructionId, bool useEmeralds) {
+  FormFields fields{{"item_id", constructionId}};
+  if (useEmeralds) fields.Add("use_emeralds", true);
+  return fields;
+}
+
+void ServerBackendConstructions::Build(const std::string& constructionType, Vector2I position, GridRotation rotation,
+                                       const BuildItems& buildItems, bool useEmeralds, OnSuccess<Ptr<BuildResponseData>> onSuccess,
+                                       OnError onError) {
+  FormFields fields{
+      {"identifier", constructionType}, {"x", position.X}, {"y", position.Y}, {"r", GridRotationConversion::ToBackendString(rotation)}};
+  if (!buildItems.empty()) fields.Add("json", ToBackendJsonString(buildItems));
+  if (useEmeralds) fields.Add("use_emeralds", true);
+  backend->SendRequest("hq/build", fields, onSuccess, onError);
+}
+
+void ServerBackendConstructions::Demolish(int constructionId, bool useEmeralds, OnSuccess<Ptr<DemolishResponseData>> onSuccess,
+                                          OnError onError) {
+  backend->SendRequest(
+      "hq/demolish", PaidAction(constructionId, useEmeralds), [=] { onSuccess(New<DemolishResponseData>()); }, onError);
+}
+
+void ServerBackendConstructions::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError, bool useCachedData) {
+  GetHQGetResponseData(
+      [=](const Ptr<HQGetResponseData>& hq) {
+        auto response = New<FindAllResponseData>();
+        for (const auto& item : hq->Items)
+          if (!item.IsInventory()) response->Constructions[item.Id] = New<ServerConstruction>(item);
+        onSuccess(response);
+      },
+      onError, useCachedData);
+}
+
+void ServerBackendConstructions::FinishBuild(int constructionId, OnSuccess<Ptr<FinishBuildResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest<Ptr<FinishBuildResponseData>>(
+      "hq/finish", {{"item_id", constructionId}},
+      [=](const Ptr<FinishBuildResponseData>& response) {
+        response->ConstructionId = constructionId;
+        onSuccess(response);
+      },
+      onError);
+}
+
+void ServerBackendConstructions::MapDump(OnSuccess<std::vector<std::string>> onSuccess, OnError onError) {
+  backend->SendRequest("hq/mapdump", {{"mode", "compact"}}, onSuccess, onError);
+}
+
+void ServerBackendConstructions::Move(int constructionId, Vector2I position, GridRotation rotation, OnSuccess<bool> onSuccess,
+                                      OnError onError) {
+  backend->SendRequest(
+      "hq/move",
+      {{"item_id", constructionId}, {"x", position.X}, {"y", position.Y}, {"r", GridRotationConversion::ToBackendString(rotation)}},
+      onSuccess, onError);
+}
+
+void ServerBackendConstructions::Upgrade(int constructionId, bool useEmeralds, OnSuccess<Ptr<UpgradeResponseData>> onSuccess,
+                                         OnError onError) {
+  backend->SendRequest("hq/upgrade", PaidAction(constructionId, useEmeralds), onSuccess, onError);
+}
+
+void ServerBackendConstructions::DepotCredits(OnSuccess<Ptr<DepotCreditsResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest<std::vector<DepotCreditsData>>(
+      "hq/depot_credits", {},
+      [=](const std::vector<DepotCreditsData>& depots) {
+        auto response = New<DepotCreditsResponseData>();
+        response->DepotCreditsInfo = depots;
+        onSuccess(response);
+      },
+      onError);
+}
+
+void ServerBackendConstructions::GetHQGetResponseData(OnSuccess<Ptr<HQGetResponseData>> onSuccess, OnError onError, bool useCachedData) {
+  if (useCachedData && cachedHQGetResponseData) return onSuccess(cachedHQGetResponseData);
+  backend->SendRequest<Ptr<HQGetResponseData>>(
+      "hq/get", {},
+      [=, this](const Ptr<HQGetResponseData>& hq) {
+        cachedHQGetResponseData = hq;
+        onSuccess(hq);
+      },
+      onError);
+}
+
+}  // namespace vantor::backend::constructions

@@ -1,0 +1,174 @@
+#include "game/Backend/Friends/ServerFriends.h"
+
+#include "game/Features/Friends/Systems/InvitedFriendsSystem.h"
+
+namespace vantor::backend::friends {
+
+using vantor::friends::InvitedFriendsSystem;
+
+namespace {
+
+struct Contact : Object {
+  struct SyndicateData : Object {
+    std::string Title;
+    int IconId = 0;
+    FIELDS(SyndicateData, KEY(Title, "title"), KEY(IconId, "icon_id"))
+  };
+
+  std::string Id;
+  std::string Name;
+  std::string Source;  // the network it came from
+  std::string Status;
+  bool IsOnline = false;
+  std::string Flag = "Unknown";
+  int Level = 0;
+  SyndicateData Syndicate;
+  FIELDS(Contact, KEY(Id, "id"), KEY(Name, "name"), KEY(Source, "source"), KEY(Status, "status"), KEY(IsOnline, "online"),
+         KEY(Flag, "flag"), KEY(Level, "lvl"), KEY(Syndicate, "syndicate"))
+};
+
+struct FoundContact : Object {
+  std::string Id;
+  std::string SocialId;
+  std::string Name;
+  FIELDS(FoundContact, KEY(Id, "id"), KEY(SocialId, "fb_id"), KEY(Name, "screen_name"))
+};
+
+Ptr<ServerFriendItem> CreateItem(const Contact& contact) {
+  static const std::map<std::string, ServerSocialNetworkType> networks{{"fb", ServerSocialNetworkType::Facebook},
+                                                                       {"gp", ServerSocialNetworkType::GooglePlus},
+                                                                       {"gc", ServerSocialNetworkType::GameCenter},
+                                                                       {"qsr", ServerSocialNetworkType::QSR}};
+  auto item = New<ServerFriendItem>();
+  item->Id = contact.Id;
+  item->Name = contact.Name;
+  item->IsOnline = contact.IsOnline;
+  item->Level = contact.Level;
+  item->Flag = contact.Flag.empty() ? "Unknown" : contact.Flag;
+  item->Title = contact.Syndicate.Title;
+  item->Emblem = std::to_string(contact.Syndicate.IconId);
+  item->PendingRequest = contact.Status == "pending";
+  if (const auto network = networks.find(contact.Source); network != networks.end()) item->SocialIds[network->second];
+  return item;
+}
+
+Ptr<GetAllFriendItemsResponseData> CreateResponse(const std::vector<Ptr<ServerFriendItem>>& items) {
+  auto response = New<GetAllFriendItemsResponseData>();
+  response->Items = items;
+  return response;
+}
+
+auto HasId(const std::string& id) {
+  return [id](const Ptr<ServerFriendItem>& item) { return item->Id == id; };
+}
+
+}  // namespace
+
+void ServerFriends::GetAllFriends(OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest<std::vector<Contact>>(
+      "social/contacts", {},
+      [=, this](const std::vector<Contact>& contacts) {
+        friends.clear();
+        requests.clear();
+        for (const auto& contact : contacts) {
+          const auto item = CreateItem(contact);
+          if (contact.Status == "established" || contact.Status == "pending") friends.push_back(item);
+          if (contact.Status == "incoming" && InvitedFriendsSystem::IsInvitationVaild(*item)) requests.push_back(item);
+        }
+        onSuccess(CreateResponse(friends));
+      },
+      onError);
+}
+
+void ServerFriends::GetRequests(OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) { onSuccess(CreateResponse(requests)); }
+
+void ServerFriends::GetFriendData(const std::string& friendId, OnSuccess<Ptr<FriendItemResponseData>> onSuccess, OnError onError) {
+  auto response = New<FriendItemResponseData>();
+  if (const auto item = std::ranges::find_if(friends, HasId(friendId)); item != friends.end()) response->Item = *item;
+  onSuccess(response);
+}
+
+void ServerFriends::GetFriendsOnlineStatus(OnSuccess<Ptr<FriendsOnlineStatusData>> onSuccess) {
+  auto response = New<FriendsOnlineStatusData>();
+  for (const auto& item : friends) {
+    const auto& status = response->Items.emplace_back(New<ServerFriendsOnlineStatus>());
+    status->Id = item->Id;
+    status->IsOnline = item->IsOnline;
+  }
+  onSuccess(response);
+}
+
+bool ServerFriends::IsPlayerIdAFriend(const std::string& playerId) const {
+  return std::ranges::any_of(friends, HasId(playerId)) || std::ranges::any_of(requests, HasId(playerId));
+}
+
+void ServerFriends::SendForFriend(const std::string& endpoint, const std::string& friendId, std::function<void()> onDone,
+                                  OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) {
+  backend->SendRequest(
+      endpoint, {{"player_id", friendId}},
+      [=] {
+        if (onDone) onDone();
+        auto response = New<FriendRequestData>();
+        response->FriendId = friendId;
+        onSuccess(response);
+      },
+      onError);
+}
+
+void ServerFriends::SendFriendRequest(const std::string& friendId, OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) {
+  SendForFriend("social/request", friendId, {}, onSuccess, onError);
+}
+
+void ServerFriends::AcceptFriendRequest(const std::string& friendId, OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) {
+  const auto moveToFriends = [=, this] {
+    if (const auto request = TakeRequest(friendId)) friends.push_back(request);
+  };
+  SendForFriend("social/accept", friendId, moveToFriends, onSuccess, onError);
+}
+
+void ServerFriends::DenyFriendRequest(const std::string& friendId, OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) {
+  const auto refuse = [=, this] {
+    if (const auto request = TakeRequest(friendId)) InvitedFriendsSystem::CancelInvitation(*request);
+  };
+  SendForFriend("social/cancel", friendId, refuse, onSuccess, onError);
+}
+
+Ptr<ServerFriendItem> ServerFriends::TakeRequest(const std::string& friendId) {
+  const auto found = std::ranges::find_if(requests, HasId(friendId));
+  if (found == requests.end()) return nullptr;
+  const auto request = *found;
+  requests.erase(found);
+  return request;
+}
+
+void ServerFriends::SearchSocialFriends(const std::string& network, const std::vector<std::string>& friendId,
+                                        OnSuccess<Ptr<FindFriendsData>> onSuccess, OnError onError) {
+  backend->SendRequest<std::vector<FoundContact>>(
+      "social/search", {{"nw_type", network}, {"nw_ids", friendId}},
+      [=](const std::vector<FoundContact>& contacts) {
+        auto response = New<FindFriendsData>();
+        for (const auto& contact : contacts) {
+          const auto& found = response->Data.emplace_back(New<FoundFriendData>());
+          found->Id = contact.Id;
+          found->Name = contact.Name;
+          found->SocialId = contact.SocialId;
+        }
+        onSuccess(response);
+      },
+      onError);
+}
+
+void ServerFriends::SaveSocialNetworkConnection(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
+                                                OnSuccess<> onSuccess, OnError onError) {
+  const char* network = socialNetworkType == ServerSocialNetworkType::Facebook     ? "fb"
+                        : socialNetworkType == ServerSocialNetworkType::GameCenter ? "gc"
+                                                                                   : "";
+  backend->SendRequest("social/link", {{"nw_type", network}, {"nw_id", socialId}}, onSuccess, onError);
+}
+
+void ServerFriends::UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) {
+  backend->SendRequest(
+      "social/unlink", {{"nw_type", network}}, [=] { onSuccess(true); }, onError);
+}
+
+}  // namespace vantor::backend::friends

@@ -1,0 +1,163 @@
+#include "game/Backend/Leagues/ServerLeagues.h"
+
+#include <limits>
+
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
+
+namespace vantor::backend::leagues {
+
+using player::GetPlayerComponent;
+using settings::GameRegistrySettingsData;
+using vantor::syndicate::SyndicateItem;
+using SyndicateRows = std::vector<Ptr<ServerLeagueSyndicatesSyndicateData>>;
+
+// The most points come first; of equals the one who was ahead before.
+template <class Row>
+static void Rank(std::vector<Ptr<Row>>& rows) {
+  const auto getRank = [](std::optional<int> rank) { return rank.value_or(std::numeric_limits<int>::max()); };
+  std::ranges::stable_sort(rows, {}, [&](const auto& row) { return std::pair(-row->OperationPoints, getRank(row->Rank)); });
+  for (size_t i = 0; i < rows.size(); ++i) rows[i]->Rank = static_cast<int>(i) + 1;
+}
+
+// The row of a player who entered the league so lately that the server does not list it yet.
+template <class Row>
+static Ptr<Row> CreateOwnRow(int playerId) {
+  auto row = New<Row>();
+  row->Id = playerId;
+  row->Rank = 0;
+  if (const auto achievements = GetPlayerComponent<vantor::achievements::PlayerAchievementsComponent>())
+    row->AchievementPoints = achievements->AchievementPoints;
+  if (const auto experience = GetPlayerComponent<player::ExperienceComponent>()) {
+    row->Experience = experience->CurrentExperience;
+    row->Level = experience->Level;
+  }
+  if (const auto language = GetPlayerComponent<player::LanguageComponent>()) row->Language = language->Language;
+  if (const auto name = GetPlayerComponent<player::PlayerNameComponent>()) row->PlayerName = name->Name;
+  return row;
+}
+
+template <class Row>
+void ServerLeagues::UpdateOwnPlayer(std::vector<Ptr<Row>>& rows, bool addIfMissing) {
+  const auto points = GetPlayerComponent<player::OperationPointsComponent>();
+  if (!points) return;
+  Ptr<Row> own;
+  if (const auto found = std::ranges::find(rows, backend->PlayerId, [](const auto& row) { return row->Id; }); found != rows.end()) {
+    own = *found;
+    if (own->Syndicate && SyndicateItem::Mine) own->Syndicate->IconId = SyndicateItem::Mine->IconId;
+  } else if (const auto league = GetPlayerComponent<player::LeagueIdComponent>();
+             addIfMissing && league && league->LeagueLevel >= 1 && league->LeagueLevel <= 15) {
+    own = rows.emplace_back(CreateOwnRow<Row>(backend->PlayerId));
+    backend->PlayerStatus->GetPlayerFlag([own](const Ptr<playerstatus::PlayerFlagResponseData>& flag) { own->PlayerFlag = flag->Flag; },
+                                         {});
+  }
+  if (own) own->OperationPoints = points->LeagueOperationPoints;
+  Rank(rows);
+}
+
+static void UpdateOwnSyndicate(SyndicateRows& rows, bool addIfMissing) {
+  const auto& mine = SyndicateItem::Mine;
+  if (!mine || !mine->IsValid()) return;
+  const int id = std::atoi(mine->Id.c_str());
+  auto own = std::ranges::find(rows, id, [](const auto& row) { return row->Id; });
+  if (own == rows.end() && addIfMissing && mine->LeagueId > 0) {
+    own = rows.insert(rows.end(), New<ServerLeagueSyndicatesSyndicateData>());
+    (*own)->Id = id;
+    (*own)->LeagueId = mine->LeagueId;
+    (*own)->Title = mine->Title;
+    (*own)->PreviousOverallRank = mine->PreviousOverallRank;
+    (*own)->PreviousOverallTop = mine->PreviousOverallTop;
+    (*own)->LeagueLevel = mine->CurrentLeagueLevel.value_or(0);
+    (*own)->Members = mine->MembersCount;
+  }
+  if (own != rows.end()) {
+    (*own)->IconId = mine->IconId;
+    (*own)->OperationPoints = mine->OperationPoints;
+  }
+  Rank(rows);
+}
+
+template <class T>
+void ServerLeagues::GetRanking(ResponseCache<T>& cache, const std::string& endpoint, const FormFields& fields,
+                               std::function<void(T& ranking, bool isCached)> update, OnSuccess<Ptr<T>> onSuccess, OnError onError) {
+  if (cache.IsValid()) {
+    update(*cache.Response, true);
+    return onSuccess(cache.Response);
+  }
+  backend->SendRequest<Ptr<T>>(
+      endpoint, fields,
+      [=, &cache](const Ptr<T>& ranking) {
+        update(*ranking, false);
+        cache = {ranking, Time::RealNow()};
+        onSuccess(ranking);
+      },
+      onError);
+}
+
+void ServerLeagues::GetLeague(int leagueId, OnSuccess<Ptr<LeagueShowResponseData>> onSuccess, OnError onError) {
+  const auto update = [this](LeagueShowResponseData& league, bool isCached) {
+    UpdateOwnPlayer(league.Players, true);
+    if (isCached) league.League.PlayersCount = static_cast<int>(league.Players.size());
+  };
+  GetRanking<LeagueShowResponseData>(playerLeague, "league/show", {{"item_id", leagueId}}, update, onSuccess, onError);
+}
+
+void ServerLeagues::GetSyndicateLeague(int leagueId, OnSuccess<Ptr<LeagueShowSyndicatesResponseData>> onSuccess, OnError onError) {
+  const auto update = [](LeagueShowSyndicatesResponseData& league, bool isCached) {
+    UpdateOwnSyndicate(league.Syndicates, true);
+    if (isCached) league.League.SyndicatesCount = static_cast<int>(league.Syndicates.size());
+  };
+  GetRanking<LeagueShowSyndicatesResponseData>(syndicateLeague, "league/show", {{"item_id", leagueId}, {"syndicates", true}}, update,
+                                               onSuccess, onError);
+}
+
+void ServerLeagues::GetPlayerLadder(OnSuccess<Ptr<LeagueOpsResponseData>> onSuccess, OnError onError) {
+  const auto update = [this](LeagueOpsResponseData& ladder, bool) { UpdateOwnPlayer(ladder.Players, false); };
+  GetRanking<LeagueOpsResponseData>(playerLadder, "league/ops", {}, update, onSuccess, onError);
+}
+
+void ServerLeagues::GetSyndicatesLadder(OnSuccess<Ptr<LeagueSyndicatesResponseData>> onSuccess, OnError onError) {
+  const auto update = [](LeagueSyndicatesResponseData& ladder, bool) { UpdateOwnSyndicate(ladder.Syndicates, false); };
+  GetRanking<LeagueSyndicatesResponseData>(syndicateLadder, "league/ops", {{"syndicates", true}}, update, onSuccess, onError);
+}
+
+void ServerLeagues::ClearCache() {
+  playerLeague = {};
+  syndicateLeague = {};
+}
+
+void ServerLeagues::GetLeagueLevelUpDownData(OnSuccess<Ptr<LeagueLevelUpDownData>> onSuccess, OnError onError, bool useCache) {
+  const auto answer = [=, this] {
+    auto response = New<LeagueLevelUpDownData>();
+    response->LeagueLevelUpCount = rules->LevelUpCount;
+    response->LeagueLevelDownCount = rules->LevelDownCount;
+    response->Levels = rules->Levels;
+    onSuccess(response);
+  };
+  if (useCache && rules) return answer();
+  backend->GameRegistry->GetOrDefault<GameRegistrySettingsData>(
+      "settings",
+      [=, this](const GameRegistrySettingsData& settings) {
+        rules = settings.League;
+        answer();
+      },
+      onError);
+}
+
+void ServerLeagues::GetLeaguesAtLevel(int leagueLevel, OnSuccess<std::vector<Ptr<LeagueLevelLeagueData>>> onSuccess, OnError onError) {
+  backend->SendRequest("league/level", {{"level", leagueLevel}}, onSuccess, onError);
+}
+
+void ServerLeagues::GetMissionLeague(const std::string& missionId, OnSuccess<std::vector<Ptr<ServerMissionLeagueItem>>> onSuccess,
+                                     OnError onError) {
+  backend->SendRequest("league/mission", {{"identifier", missionId}}, onSuccess, onError);
+}
+
+void ServerLeagues::ResetLeague(OnSuccess<bool> onSuccess, OnError onError) {
+  backend->SendRequest(
+      "league/reset", {}, [=] { onSuccess(true); }, onError);
+}
+
+}  // namespace vantor::backend::leagues

@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/Scene/Time.h"
+#include "game/Backend/IServerBackend.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
+
+namespace vantor::backend::leagues {
+
+// Rankings are kept for five minutes. What the player earned meanwhile is shown at once: before a ranking is handed out,
+// the player's own row gets the points that the client knows of.
+class ServerLeagues : public ServerService<IBackendLeagues> {
+ public:
+  using ServerService::ServerService;
+
+  void GetLeague(int leagueId, OnSuccess<Ptr<LeagueShowResponseData>> onSuccess, OnError onError) override;
+  void GetSyndicateLeague(int leagueId, OnSuccess<Ptr<LeagueShowSyndicatesResponseData>> onSuccess, OnError onError) override;
+  void ClearCache() override;  // of the leagues; the ladders stay
+  void GetLeagueLevelUpDownData(OnSuccess<Ptr<LeagueLevelUpDownData>> onSuccess, OnError onError, bool useCache) override;
+  void GetLeaguesAtLevel(int leagueLevel, OnSuccess<std::vector<Ptr<LeagueLevelLeagueData>>> onSuccess, OnError onError) override;
+  void GetMissionLeague(const std::string& missionId, OnSuccess<std::vector<Ptr<ServerMissionLeagueItem>>> onSuccess,
+                        OnError onError) override;
+  void GetPlayerLadder(OnSuccess<Ptr<LeagueOpsResponseData>> onSuccess, OnError onError) override;
+  void GetSyndicatesLadder(OnSuccess<Ptr<LeagueSyndicatesResponseData>> onSuccess, OnError onError) override;
+  void ResetLeague(OnSuccess<bool> onSuccess, OnError onError) override;
+
+ private:
+  template <class T>
+  struct ResponseCache {
+    Ptr<T> Response;
+    double StoredAt = 0;  // by the clock that never stands still
+
+    bool IsValid() const { return Response && Time::RealNow() - StoredAt < 300; }
+  };
+
+  // Answers from the cache or asks the server; update corrects the ranking before each answer.
+  template <class T>
+  void GetRanking(ResponseCache<T>& cache, const std::string& endpoint, const FormFields& fields,
+                  std::function<void(T& ranking, bool isCached)> update, OnSuccess<Ptr<T>> onSuccess, OnError onError);
+  template <class Row>
+  void UpdateOwnPlayer(std::vector<Ptr<Row>>& rows, bool addIfMissing);
+
+  ResponseCache<LeagueShowResponseData> playerLeague;
+  ResponseCache<LeagueShowSyndicatesResponseData> syndicateLeague;
+  ResponseCache<LeagueOpsResponseData> playerLadder;
+  ResponseCache<LeagueSyndicatesResponseData> syndicateLadder;
+  std::optional<settings::GameRegistrySettingsData::LeagueData> rules;
+};
+
+}  // namespace vantor::backend::leagues

@@ -1,0 +1,248 @@
+#include "game/Backend/RealTimeOperations/ServerRealTimeOperations.h"
+
+#include <charconv>
+
+#include "game/Backend/AutoMissions/IBackendAutoMissions.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/RealTimeOperations/OperationCatalogue.h"
+#include "game/Backend/RealTimeOperations/RealTimeEventTypeUtil.h"
+
+namespace vantor::backend::realtimeoperations {
+
+using automissions::MissionAcceptResponseData;
+using player::Counter;
+using vantor::realtimeoperations::MedalType;
+using AreaEvents = std::vector<Ptr<ServerRealTimeAreaEvent>>;
+using FinishedEvents = std::map<RealTimeEventType, int>;
+
+void ServerRealTimeOperations::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError) {
+  const auto response = New<FindAllResponseData>();
+  // The last of six answers completes the response; the first error ends the wait for it.
+  const auto missing = std::make_shared<int>(6);
+  const auto arrived = [=] {
+    if (--*missing == 0) onSuccess(response);
+  };
+  const auto failed = [=](const Ptr<ErrorResponseData>& error) {
+    if (std::exchange(*missing, 0) > 0) onError(error);
+  };
+  const auto report = [this](const char* message) {
+    backend->OnServerErrorDefault(New<ErrorResponseData>("", message), MessageErrorCodes::BACKEND_GET_REGISTRY);
+  };
+
+  backend->UserRegistry->GetOrDefault<AreaEvents>(
+      "area_events",
+      [=](const AreaEvents& areas) {
+        response->AreaEvents = areas;
+        for (const auto& area : areas)
+          for (auto& event : area->Events) event.EventDifficulty = std::max(event.EventDifficulty, 1);
+        arrived();
+      },
+      failed);
+  GetLastTenSpawnedEvents([=](const Texts& events) { response->LastTenSpawnedEvents = events, arrived(); }, failed);
+  GetLastTenPlayedEvents([=](const Texts& events) { response->LastTenPlayedEvents = events, arrived(); }, failed);
+  backend->UserRegistry->GetOrDefault<std::map<std::string, float>>(
+      "event_best_times", [=](const std::map<std::string, float>& times) { response->EventBestTimes = times, arrived(); }, failed);
+  backend->GameRegistry->Get<std::vector<MissionsRegistryData>>(
+      "missions",
+      [=](const std::optional<std::vector<MissionsRegistryData>>& missions) {
+        if (missions)
+          response->Areas = CreateAreas(*missions);
+        else
+          report("Received no RTE events from server");
+        arrived();
+      },
+      failed);
+  backend->GameRegistry->Get<std::vector<ObjectivesRegistryData>>(
+      "objectives",
+      [=](const std::optional<std::vector<ObjectivesRegistryData>>& objectives) {
+        if (objectives)
+          response->Objectives = CreateObjectives(*objectives);
+        else
+          report("Received no objectives from server");
+        arrived();
+      },
+      failed);
+}
+
+void ServerRealTimeOperations::FindFinishedEvents(int playerId, OnSuccess<Ptr<FindFinishedEventsResponseData>> onSuccess, OnError onError) {
+  backend->GetPlayerRegistry(playerId)->GetOrDefault<FinishedEvents>(
+      "finished_events",
+      [=](const FinishedEvents& counts) {
+        auto response = New<FindFinishedEventsResponseData>();
+        for (const auto type : ValuesOf<RealTimeEventType>()) {
+          if (!RealTimeEventTypeUtil::IsShowable(type)) continue;
+          const auto& finished = response->FinishedEventTypes.emplace_back(New<ServerFinishedRealTimeEventType>());
+          finished->Type = type;
+          if (const auto count = counts.find(type); count != counts.end()) finished->Count = count->second;
+        }
+        onSuccess(response);
+      },
+      onError);
+}
+
+void ServerRealTimeOperations::AddFinishedEventType(RealTimeEventType realTimeEventType) {
+  backend->UserRegistry->GetOrDefault<FinishedEvents>(
+      "finished_events",
+      [=, this](FinishedEvents counts) {
+        ++counts[realTimeEventType];
+        backend->UserRegistry->Put("finished_events", counts, {}, [](const Ptr<ErrorResponseData>& error) {
+          Console::Error("Writing finished objectives failed: " + error->ToText());
+        });
+      },
+      [](const Ptr<ErrorResponseData>& error) { Console::Error("Adding finished objectives failed: " + error->ToText()); });
+}
+
+void ServerRealTimeOperations::Start(const std::string& operationId, RealTimeOperationType operationType, int difficultiyLevel,
+                                     OnSuccess<Ptr<StartResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest<Ptr<MissionAcceptResponseData>>(
+      "mission/accept",
+      {{"identifier", operationId},
+       {"type", operationType == RealTimeOperationType::Event ? "event" : "mission"},
+       {"difficulty", difficultiyLevel}},
+      [=](const Ptr<MissionAcceptResponseData>& accepted) {
+        auto response = New<StartResponseData>();
+        response->ServerId = accepted->MissionId;
+        response->TYP = accepted->TYP;
+        onSuccess(response);
+      },
+      onError);
+}
+
+void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResult>& result,
+                                      OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError) {
+  FormFields fields{{"game_id", gameId}, {"time_spent", static_cast<int>(result->UsedTime)}, {"exp_bonus", result->ExpBonus}};
+  Counters playerCounters;
+  for (const auto& [counter, value] : result->Counters) {
+    std::string name;
+    if (IsBackendCounter(counter, name))
+      fields.Add(name.c_str(), value);
+    else
+      playerCounters[counter] = value;
+  }
+  backend->SendRequest<Ptr<MissionCompleteResponseData>>(
+      "mission/complete_event", fields,
+      [=, this](const Ptr<MissionCompleteResponseData>& response) {
+        AddFinishedEventType(result->FinishedEventType);
+        if (!playerCounters.empty()) UpdatePlayerRegistryCounters(playerCounters);
+        onSuccess(response);
+      },
+      onError);
+}
+
+void ServerRealTimeOperations::UpdatePlayerRegistryCounters(const Counters& gained) {
+  backend->PlayerStatus->GetPlayerRegistryCounters(
+      backend->PlayerId,
+      [=, this](Counters counters) {
+        for (const auto& [counter, value] : gained) counters[counter] += value;
+        backend->UserRegistry->Put("counters", counters, {}, [](const Ptr<ErrorResponseData>& error) {
+          Console::Error("Couldn't write counters to player registry: " + error->ToText());
+        });
+      },
+      [](const Ptr<ErrorResponseData>& error) { Console::Error("Couldn't read counters from player registry: " + error->ToText()); });
+}
+
+void ServerRealTimeOperations::Abort(int gameId, OnSuccess<> onSuccess, OnError onError) {
+  backend->SendRequest("mission/abort", {{"game_id", gameId}}, onSuccess, onError);
+}
+
+void ServerRealTimeOperations::Skip(int gameId, OnSuccess<> onSuccess, OnError onError) {
+  backend->SendRequest("mission/skip", {{"game_id", gameId}}, onSuccess, onError);
+}
+
+void ServerRealTimeOperations::UnitCallIn(int operationServerId, const std::string& unitType, bool useEmeralds,
+                                          OnSuccess<Ptr<UnitCallInResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest(
+      "mission/call",
+      {{"game_id", operationServerId}, {"identifier", unitType}, {"mode", "manual"}, {"units", 1}, {"use_emeralds", useEmeralds}},
+      onSuccess, onError);
+}
+
+void ServerRealTimeOperations::PresetUnitCallIn(int operationServerId, bool useEmeralds, OnSuccess<Ptr<UnitCallInResponseData>> onSuccess,
+                                                OnError onError) {
+  backend->SendRequest("mission/call", {{"game_id", operationServerId}, {"mode", "auto"}, {"use_emeralds", useEmeralds}}, onSuccess,
+                       onError);
+}
+
+void ServerRealTimeOperations::UnitCallBack(const std::string& unitType, OnSuccess<Ptr<UnitCallBackResponseData>> onSuccess,
+                                            OnError onError) {
+  const std::string message = "The server has no way to call a unit back.";
+  Console::Error(message);
+  onError(New<ErrorResponseData>("1", message));
+}
+
+void ServerRealTimeOperations::SaveAreaEvents(const AreaEvents& areaData, OnSuccess<> onSuccess, OnError onError) {
+  backend->UserRegistry->Put(
+      "area_events", areaData, [=](bool) { onSuccess(); }, onError);
+}
+
+void ServerRealTimeOperations::GetLastTenSpawnedEvents(OnSuccess<Texts> onSuccess, OnError onError) {
+  backend->UserRegistry->GetOrDefault("last_ten_spawned", onSuccess, onError);
+}
+
+void ServerRealTimeOperations::SaveLastTenSpawnedEvents(const Texts& list, OnSuccess<> onSuccess, OnError onError) {
+  backend->UserRegistry->Put(
+      "last_ten_spawned", list, [=](bool) { onSuccess(); }, onError);
+}
+
+void ServerRealTimeOperations::GetLastTenPlayedEvents(OnSuccess<Texts> onSuccess, OnError onError) {
+  backend->UserRegistry->GetOrDefault("last_ten_played", onSuccess, onError);
+}
+
+void ServerRealTimeOperations::SaveLastTenPlayedEvents(const Texts& list, OnSuccess<> onSuccess, OnError onError) {
+  backend->UserRegistry->Put(
+      "last_ten_played", list, [=](bool) { onSuccess(); }, onError);
+}
+
+void ServerRealTimeOperations::GetMedals(const Texts& operationIds, OnSuccess<Ptr<GetMedalsResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest<std::map<std::string, std::string>>(
+      "mission/medals", {{"identifiers", operationIds}},
+      [=](const std::map<std::string, std::string>& medals) {
+        auto response = New<GetMedalsResponseData>();
+        for (const auto& [operation, name] : medals) {
+          MedalType medal;
+          if (!TryParseMedalName(name, medal))
+            Console::Error("[ServerRealtimeOperations.GetMedals] Could not parse medal '" + name + "' from backend");
+          response->Medals[operation] = {medal, operation};
+        }
+        onSuccess(response);
+      },
+      onError);
+}
+
+void ServerRealTimeOperations::GetRTECounters(const Texts& operationIds, OnSuccess<Ptr<RTECountersResponseData>> onSuccess,
+                                              OnError onError) {
+  backend->SendRequest<std::map<std::string, std::string>>(
+      "mission/rte_counters", {{"identifiers", operationIds}},
+      [=](const std::map<std::string, std::string>& counters) {
+        auto response = New<RTECountersResponseData>();
+        for (const auto& [operation, text] : counters) {
+          int& count = response->Counters[operation];
+          if (std::from_chars(text.data(), text.data() + text.size(), count).ec != std::errc())
+            Console::Error("[ServerRealtimeOperations.GetRTECounters] Could not parse counter '" + text + "' from backend");
+        }
+        onSuccess(response);
+      },
+      onError);
+}
+
+bool ServerRealTimeOperations::IsBackendCounter(Counter counter, std::string& backendKey) const {
+  static const std::map<Counter, const char*> keys{{Counter::ExtinguishedFires, player::CounterId::ExtinguishedFires},
+                                                   {Counter::TreatedInjuries, player::CounterId::TreatedInjuries},
+                                                   {Counter::RemovedWrecks, player::CounterId::RemovedWrecks},
+                                                   {Counter::RescuedLockedPersons, player::CounterId::RescuedLockedPersons},
+                                                   {Counter::ArrestedCriminals, player::CounterId::ArrestedCriminals},
+                                                   {Counter::SentAwayGapers, player::CounterId::SentAwayGapers},
+                                                   {Counter::CraneSalvages, player::CounterId::CraneSalvages},
+                                                   {Counter::RescueEvacuations, player::CounterId::RescueEvacuations},
+                                                   {Counter::RepairedDefects, player::CounterId::RepairedDefects},
+                                                   {Counter::BombsDefused, player::CounterId::BombsDefused},
+                                                   {Counter::RescuedDrowningPerson, player::CounterId::RescuedDrowningPerson},
+                                                   {Counter::RescueHelicopter, player::CounterId::RescueHelicopter},
+                                                   {Counter::ArrestedTerrorists, player::CounterId::ArrestedTerrorists},
+                                                   {Counter::MissingFoundByDog, player::CounterId::MissingFoundByDog}};
+  const auto key = keys.find(counter);
+  if (key != keys.end()) backendKey = key->second;
+  return key != keys.end();
+}
+
+}  // namespace vantor::backend::realtimeoperations

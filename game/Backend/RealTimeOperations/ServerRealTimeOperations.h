@@ -1,0 +1,41 @@
+#pragma once
+#include "game/Backend/IServerBackend.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+
+namespace vantor::backend::realtimeoperations {
+
+class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations> {
+ public:
+  using ServerService::ServerService;
+
+  void Init() override { backend->AddDelayTime("mission/call", 3); }
+  void FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError) override;
+  void FindFinishedEvents(int playerId, OnSuccess<Ptr<FindFinishedEventsResponseData>> onSuccess, OnError onError) override;
+  void Finish(int gameId, const Ptr<ServerOperationResult>& result, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess,
+              OnError onError) override;
+  void Abort(int gameId, OnSuccess<> onSuccess, OnError onError) override;
+  void Skip(int gameId, OnSuccess<> onSuccess, OnError onError) override;
+  void Start(const std::string& operationId, RealTimeOperationType operationType, int difficultiyLevel,
+             OnSuccess<Ptr<StartResponseData>> onSuccess, OnError onError) override;
+  void SaveAreaEvents(const std::vector<Ptr<ServerRealTimeAreaEvent>>& areaData, OnSuccess<> onSuccess, OnError onError) override;
+  void UnitCallIn(int operationServerId, const std::string& unitType, bool useEmeralds, OnSuccess<Ptr<UnitCallInResponseData>> onSuccess,
+                  OnError onError) override;
+  void PresetUnitCallIn(int operationServerId, bool useEmeralds, OnSuccess<Ptr<UnitCallInResponseData>> onSuccess,
+                        OnError onError) override;
+  void UnitCallBack(const std::string& unitType, OnSuccess<Ptr<UnitCallBackResponseData>> onSuccess, OnError onError) override;
+  void GetLastTenSpawnedEvents(OnSuccess<Texts> onSuccess, OnError onError) override;
+  void SaveLastTenSpawnedEvents(const Texts& list, OnSuccess<> onSuccess, OnError onError) override;
+  void GetLastTenPlayedEvents(OnSuccess<Texts> onSuccess, OnError onError) override;
+  void SaveLastTenPlayedEvents(const Texts& list, OnSuccess<> onSuccess, OnError onError) override;
+  void GetMedals(const Texts& operationIds, OnSuccess<Ptr<GetMedalsResponseData>> onSuccess, OnError onError) override;
+  void GetRTECounters(const Texts& operationIds, OnSuccess<Ptr<RTECountersResponseData>> onSuccess, OnError onError) override;
+  bool IsBackendCounter(player::Counter counter, std::string& backendKey) const override;
+  void AddFinishedEventType(RealTimeEventType realTimeEventType) override;
+
+ private:
+  using Counters = std::map<player::Counter, int>;
+
+  void UpdatePlayerRegistryCounters(const Counters& gained);
+};
+
+}  // namespace vantor::backend::realtimeoperations

@@ -1,0 +1,143 @@
+#include "game/Backend/Syndicate/ServerSyndicate.h"
+
+#include "game/Features/Syndicate/Data/SyndicateForms.h"
+#include "game/Features/Syndicate/Data/SyndicateUnitsData.h"
+
+namespace vantor::backend::syndicate {
+
+void ServerSyndicate::GetSyndicateById(const std::string& syndicateId, OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess,
+                                       OnError onError) {
+  Console::Print("[ServerSyndicate.GetSyndicateById] <" + syndicateId + ">");
+  backend->SendRequest<Ptr<SyndicateDetailsResponseData>>(
+      "syndicates/get", {{"id", syndicateId}},
+      [=](const Ptr<SyndicateDetailsResponseData>& response) {
+        if (response->Details && response->Details->Id != "0")
+          onSuccess(response);
+        else
+          onError(New<ErrorResponseData>(ResponseError::Codes::NotFound, "Id 0 is interpreted as NOT_FOUND"));
+      },
+      onError);
+}
+
+void ServerSyndicate::SendForStatus(const std::string& endpoint, const std::string& syndicateId, OnStatus onSuccess, OnError onError) {
+  backend->SendRequest<Ptr<PlayerSyndicateStatusResponseData>>(
+      endpoint, {{"id", syndicateId}}, [=](const Ptr<PlayerSyndicateStatusResponseData>& status) { onSuccess(syndicateId, status); },
+      onError);
+}
+
+void ServerSyndicate::GetPlayerSyndicateStatus(const std::string& syndicateId, OnStatus onSuccess, OnError onError) {
+  SendForStatus("syndicates/status", syndicateId, onSuccess, onError);
+}
+
+void ServerSyndicate::ApplyForSyndicate(const std::string& syndicateId, OnStatus onSuccess, OnError onError) {
+  SendForStatus("syndicates/apply", syndicateId, onSuccess, onError);
+}
+
+void ServerSyndicate::CreateSyndicate(const Ptr<CreateSyndicateData>& data, OnSuccess<Ptr<CreateSyndicateResponseData>> onSuccess,
+                                      OnError onError) {
+  backend->SendRequest("syndicates/create", data->ToDictionary(), onSuccess, onError);
+}
+
+void ServerSyndicate::Modify(const Ptr<UpdateSyndicateData>& data, OnSuccess<Ptr<CreateSyndicateData>> onSuccess, OnError onError) {
+  backend->SendRequest(
+      "syndicates/modify", data->ToDictionary(), [=] { onSuccess(data); }, onError);
+}
+
+void ServerSyndicate::CheckTitle(const std::string& title, OnSuccess<bool, std::string> onTitleChecked, OnError onError) {
+  backend->SendRequest<bool>(
+      "syndicates/titlecheck", {{"title", title}}, [=](bool isFree) { onTitleChecked(isFree, title); }, onError);
+}
+
+void ServerSyndicate::GetSuggestions(OnSuccess<std::vector<Ptr<SuggestedSyndicateResponseData>>> onSuccess, OnError onError) {
+  backend->SendRequest("syndicates/suggest", {}, onSuccess, onError);
+}
+
+void ServerSyndicate::SearchSyndicates(const std::string& name, OnSuccess<std::vector<Ptr<SearchSyndicateResponseData>>> onSuccess,
+                                       OnError onError) {
+  backend->SendRequest("syndicates/search", {{"str", name}}, onSuccess, onError);
+}
+
+void ServerSyndicate::AcceptInvitation(const std::string& syndicateId, OnSuccess<bool> onSuccess, OnError onError) {
+  backend->SendRequest("syndicates/accept", {{"id", syndicateId}}, onSuccess, onError);
+}
+
+void ServerSyndicate::LeaveSyndicate(OnSuccess<bool> onLeaveCompleted, OnError onError) {
+  backend->SendRequest("syndicates/leave", {}, onLeaveCompleted, onError);
+}
+
+void ServerSyndicate::GetApplications(OnSuccess<std::vector<Ptr<SyndicateApplicationResponseData>>> onSuccess, OnError onError) {
+  backend->SendRequest("syndicates/applications", {}, onSuccess, onError);
+}
+
+void ServerSyndicate::SendForPlayer(const std::string& endpoint, const std::string& playerId, OnPlayer onSuccess, OnError onError) {
+  backend->SendRequest<bool>(
+      endpoint, {{"player_id", playerId}}, [=](bool isDone) { onSuccess(playerId, isDone); }, onError);
+}
+
+void ServerSyndicate::Confirm(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
+  SendForPlayer("syndicates/confirm", playerId, onSuccess, onError);
+}
+
+void ServerSyndicate::Reject(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
+  SendForPlayer("syndicates/reject", playerId, onSuccess, onError);
+}
+
+void ServerSyndicate::Invite(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
+  SendForPlayer("syndicates/invite", playerId, onSuccess, onError);
+}
+
+void ServerSyndicate::Promote(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
+  SendForPlayer("syndicates/promote", playerId, onSuccess, onError);
+}
+
+void ServerSyndicate::Degrade(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
+  SendForPlayer("syndicates/degrade", playerId, onSuccess, onError);
+}
+
+void ServerSyndicate::Ban(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
+  SendForPlayer("syndicates/ban", playerId, onSuccess, onError);
+}
+
+void ServerSyndicate::Chat(OnSuccess<Ptr<ChatCredentialsResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest("syndicates/chat", {}, onSuccess, onError);
+}
+
+void ServerSyndicate::LoadLoans(OnSuccess<Ptr<LoadLoansResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest("syndicates/loans", {}, onSuccess, onError);
+}
+
+void ServerSyndicate::RequestUnits(const Ptr<RequestSyndicateUnitsData>& data, OnSuccess<Ptr<RequestSyndicateUnitsData>> onSuccess,
+                                   OnError onError) {
+  backend->SendRequest(
+      "syndicates/request_forces", data->ToJsonDictionary(), [=] { onSuccess(data); }, onError);
+}
+
+void ServerSyndicate::LoadRequests(std::optional<bool> own,
+                                   OnSuccess<std::optional<bool>, std::vector<Ptr<CurrentSyndicateUnitRequestsResponseData>>> onSuccess,
+                                   OnError onError) {
+  using Requests = std::vector<Ptr<CurrentSyndicateUnitRequestsResponseData>>;
+  FormFields fields;
+  if (own) fields.Add("own", *own);
+  backend->SendRequest<Requests>(
+      "syndicates/requests", fields, [=](const Requests& requests) { onSuccess(own, requests); }, onError);
+}
+
+void ServerSyndicate::SendUnits(const Ptr<SentSyndicateUnitsData>& data, OnSuccess<std::vector<Ptr<SentUnitsResponseData>>> onSuccess,
+                                OnError onError) {
+  backend->SendRequest("syndicates/send_forces", data->ToJsonDictionary(), onSuccess, onError);
+}
+
+void ServerSyndicate::ReturnUnits(int loanId, OnSuccess<Ptr<ReturnSyndicateUnitsData>> onSuccess, OnError onError) {
+  backend->SendRequest("syndicates/return_forces", {{"id", loanId}}, onSuccess, onError);
+}
+
+void ServerSyndicate::LoadLogMessages(int64_t timestamp, OnSuccess<int64_t, std::vector<Ptr<SyndicateLogResponseData>>> onSuccess,
+                                      OnError onError) {
+  using Entries = std::vector<Ptr<SyndicateLogResponseData>>;
+  FormFields fields{{"player_id", backend->PlayerId}};
+  if (timestamp > 0) fields.Add("since", timestamp);
+  backend->SendRequest<Entries>(
+      "syndicates/events", fields, [=](const Entries& entries) { onSuccess(timestamp, entries); }, onError);
+}
+
+}  // namespace vantor::backend::syndicate

@@ -1,0 +1,32 @@
+#include "game/Backend/Visiting/ServerVisiting.h"
+
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+
+namespace vantor::backend::visiting {
+
+std::map<std::string, int> HqVisitPlayerCountersData::ToDictionary() const {
+  std::map<std::string, int> dictionary;
+  GetType().ForEachMember([&](const Member& member) {
+    dictionary["counter." + member.Name] = *static_cast<const int*>(member.Locate(const_cast<HqVisitPlayerCountersData&>(*this)));
+  });
+  dictionary.erase("counter.prev_skip");
+  if (PreviousSkipped == 1) dictionary["counter.prev_overall_rank"] = 0;  // who sat the season out has no rank of it
+  return dictionary;
+}
+
+void ServerVisiting::GetPlayerCounters(int playerId, OnSuccess<Ptr<PlayerCountersResponseData>> onSuccess, OnError onError) {
+  backend->PlayerStatus->GetPlayerRegistryCounters(
+      playerId,
+      [=](const std::map<player::Counter, int>& counters) {
+        auto response = New<PlayerCountersResponseData>();
+        response->Counters = counters;
+        onSuccess(response);
+      },
+      onError);
+}
+
+void ServerVisiting::VisitPlayer(int playerId, OnSuccess<Ptr<HqVisitResponseData>> onSuccess, OnError onError) {
+  backend->SendRequest("hq/visit", {{"player_id", playerId}, {"map_id", 1}}, onSuccess, onError);
+}
+
+}  // namespace vantor::backend::visiting

@@ -1,0 +1,12 @@
+#include "game/Features/Chat/Data/ChatCredentialsData.h"
+
+namespace vantor::chat {
+
+ChatStatus ChatStatusManager::FromString(const std::string& text) {
+  static const std::map<std::string, ChatStatus> texts{
+      {"voice", ChatStatus::Voice}, {"reg", ChatStatus::Registered}, {"mute", ChatStatus::Mute}, {"ban", ChatStatus::Ban}};
+  const auto found = texts.find(text);
+  return found == texts.end() ? ChatStatus::Ban : found->second;
+}
+
+}  // namespace vantor::chat

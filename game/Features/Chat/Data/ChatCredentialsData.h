@@ -1,0 +1,24 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::chat {
+
+// The player's standing in the channel.
+ENUM(ChatStatus, Voice, Registered, Mute, Ban)
+
+struct ChatStatusManager {
+  static ChatStatus FromString(const std::string& text);  // of the server; an unknown one bans
+};
+
+// Everything that is needed to join the syndicate's channel.
+struct ChatCredentialsData : Object {
+  std::string Server;
+  int Port = 0;
+  std::string UserName;
+  int PlayerId = 0;
+  std::string Password;  // never logged nor shown
+  std::string Channel;
+  ChatStatus Status = ChatStatus::Ban;
+};
+
+}  // namespace vantor::chat

@@ -1,0 +1,39 @@
+#include "game/Features/Player/Utils/PlayerConversion.h"
+
+#include <charconv>
+
+#include "engine/Binding/Texts.h"
+
+namespace vantor::player {
+
+// In the units of UTF-16, in which the server counts.
+static int GetLength(const std::string& text) {
+  int length = 0;
+  for (const char character : text) {
+    const auto byte = static_cast<unsigned char>(character);
+    if ((byte & 0xC0) != 0x80) length += byte >= 0xF0 ? 2 : 1;
+  }
+  return length;
+}
+
+std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, int id) {
+  return GetLength(name) < 31 ? name : engine::Texts::Get("Player.Default.Name") + GetGeneratedGuestId(id);
+}
+
+std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, const std::string& id) {
+  int number = 0;
+  const auto [end, error] = std::from_chars(id.data(), id.data() + id.size(), number);
+  const bool isNumber = error == std::errc() && end == id.data() + id.size();
+  return isNumber ? ToGuestIfNecessary(name, number) : name;
+}
+
+// Neighbouring ids get numbers far apart: the bits of the id in reverse order.
+std::string PlayerConversion::GetGeneratedGuestId(int id) {
+  constexpr int bits = 26;
+  int reversed = 0;
+  for (int i = 0; i < bits; ++i)
+    if (id >> i & 1) reversed |= 1 << (bits - 1 - i);
+  return std::to_string(static_cast<int>(reversed / double((1 << bits) - 1) * 89'999'999 + 10'000'000));
+}
+
+}  // namespace vantor::player

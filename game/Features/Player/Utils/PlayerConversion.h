@@ -1,0 +1,13 @@
+#pragma once
+#include <string>
+
+namespace vantor::player {
+
+// Players who never chose a name have a very long one: they are shown as guests with a number.
+struct PlayerConversion {
+  static std::string ToGuestIfNecessary(const std::string& name, int id);
+  static std::string ToGuestIfNecessary(const std::string& name, const std::string& id);  // unchanged where the id is no number
+  static std::string GetGeneratedGuestId(int id);                                         // eight digits, the same on every device
+};
+
+}  // namespace vantor::player

@@ -1,0 +1,56 @@
+#pragma once
+#include "game/Features/Syndicate/Data/SyndicateTypes.h"
+
+namespace vantor::syndicate {
+
+// One syndicate. Whoever holds it sees the changes of all others.
+struct SyndicateItem : Object {
+  struct MembersData : Object {
+    int PlayerId = 0;
+    bool ItsMe = false;
+    std::string ScreenName;
+    std::string Language;
+    SyndicateRole Role = SyndicateRole::None;
+    int HQ = 0;  // its level
+    int PlayerLevel = 0;
+    int AchievementPoints = 0;
+    int OperationPoints = 0;
+    int VehiclesRequested = 0;
+    int VehiclesSent = 0;
+    int PreviousEmeralds = 0;  // of the season before, like the following
+    int PreviousRank = 0;
+    int PreviousSkip = 0;
+    int PreviousOp = 0;
+  };
+
+  bool HideBackButton = false;  // it is shown from outside of the syndicate window
+  std::string Id;
+  std::string Title;
+  int IconId = 0;
+  SyndicateStatus OpenStatus = SyndicateStatus::Closed;
+  bool AutoConfirmNewMembers = false;
+  std::string Created;  // as the server writes it
+  std::string Description;
+  std::vector<Ptr<MembersData>> Members;
+  int MembersCount = 0;  // also known where the members are not
+  float AvgHqLevel = 0;  // of suggested syndicates
+  int CreditsPaid = 0;   // for founding it
+  int EmeraldsPaid = 0;
+  int LeagueId = 0;
+  std::optional<int> CurrentLeagueLevel;
+  int LeagueLevel = 0;
+  int OperationPoints = 0;  // in its current league
+  int PreviousLevel = 0;    // of the season before, like the following
+  int PreviousRank = 0;
+  int PreviousSkip = 0;
+  int PreviousOp = 0;
+  int PreviousOverallRank = 0;
+  int PreviousOverallTop = 0;
+
+  bool IsValid() const { return !Id.empty() && Id != "0"; }
+
+  // The player's own syndicate as the syndicate system last heard of it; none without one.
+  static inline Ptr<SyndicateItem> Mine;
+};
+
+}  // namespace vantor::syndicate

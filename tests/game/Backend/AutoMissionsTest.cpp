@@ -1,0 +1,75 @@
+#include "game/Backend/AutoMissions/IBackendAutoMissions.h"
+#include "tests/game/Backend/RecordedBackend.h"
+
+namespace vantor::tests {
+
+using namespace backend::automissions;
+using backend::MessageErrorCodes;
+
+struct AutoMissionsTest : testing::Test {
+  Ptr<RecordedBackend> backend = New<RecordedBackend>();
+  Ptr<IBackendAutoMissions> service = backend->AutoMissions;
+};
+
+TEST_F(AutoMissionsTest, JoinsCatalogueRunningAndOfferedMissions) {
+  backend->Game->Values["autoevents"] = R"([
+    {"identifier": "A", "duration": 10, "forces": [{"identifier": "F_CAR_LF", "number_of_units": 2}],
+     "rewards": [{"Type": "coins", "Amount": 100}, {"Type": "coins", "Amount": 50}, {"Type": "gold", "Amount": 1}]},
+    {"identifier": "B", "duration": 1}, {"identifier": "C", "duration": 1}])";
+  backend->Answers = {{"mission/games", R"([{"Id": 5, "mission_identifier": "A", "running_sec": 700, "booster_factor": "1.5"},
+                                            {"Id": 6, "mission_identifier": "B", "booster_factor": "x"}, {"Id": 7, "mission_identifier": "?"}])"},
+                      {"user/locks", R"([{"cat": "other", "age": 1}, {"cat": "ae", "age": 20, "eta": 30}])"}};
+  Answer<Ptr<FindAllAutoMissionsResponseData>> found;
+  service->FindAll(found, {});
+  EXPECT_EQ(found->Missions.at(0)->RewardCredits, 150);
+  EXPECT_EQ(found->Missions.at(0)->BoosterFactor, 1.5f);
+  EXPECT_EQ(found->Missions.at(0)->GetRemainingDuration(), 0);
+  EXPECT_EQ(found->Missions.at(1)->BoosterFactor, 1);
+  EXPECT_FALSE(found->Missions.at(2)->IsActive);
+
+  // Of the stored lists only as many entries count as were stored last.
+  backend->User->Values["active_missions"] = R"({"ArrayLenght": 2, "DeletedLenght": 1, "Deleted": [{"TypeId": "C", "LockTime": 5000}],
+    "ArrayData": [{"TypeId": "A"}, {"TypeId": "B", "IsLocked": true}, {"TypeId": "C"}]})";
+  service->FindAll(found, {});
+  EXPECT_TRUE(found->Missions.at(0)->IsActive);
+  EXPECT_EQ(found->Missions.at(1)->TotalDuration, 50);
+  EXPECT_EQ(found->Missions.at(1)->RunningDuration, 20);
+  EXPECT_FALSE(found->Missions.at(2)->IsActive);
+  const std::map<int64_t, float> remaining{{3500, 1}, {5999, 0}, {10000, 0}};
+  for (const auto& [now, seconds] : remaining) EXPECT_EQ(found->Missions.at(2)->GetRemainingBlockSeconds(now), seconds) << now;
+}
+
+TEST_F(AutoMissionsTest, OnlyGrantedRewardsAreClaimed) {
+  Ptr<MissionClaimResponseData> claimed;
+  const auto keep = [&](const auto&, const Ptr<MissionClaimResponseData>& claim) { claimed = claim; };
+  backend->Answers["mission/claim"] = R"({"status": "progress"})";
+  service->ClaimMissionReward(4, keep, {});
+  EXPECT_FALSE(claimed);
+  EXPECT_EQ(backend->Errors, std::vector{MessageErrorCodes::AUTO_EVENT_RUNNING});
+  backend->Answers["mission/claim"] = R"({"status": "granted", "paid": {"em": 2}, "rewarded": {"cr": 9}})";
+  service->ClaimMissionReward(4, keep, {});
+  EXPECT_EQ(claimed->Rewards.RewardCredits, 9);
+  backend->Answers.clear();
+  service->ClaimMissionReward(4, keep, {});
+  EXPECT_EQ(backend->Errors.back(), MessageErrorCodes::BACKEND_MISSION_CLAIM);
+}
+
+TEST_F(AutoMissionsTest, SendsTheirActions) {
+  service->Init();
+  EXPECT_EQ(backend->Delays, std::vector<std::string>{"hq/collect"});
+  service->StartMission("A", {}, {});
+  service->CancelMission(4, {}, {});
+  service->CompleteMissionImmediately(4, {}, {});
+  service->StartDeleteMission("A", {}, {});
+  service->DeleteMissionImmediately("A", {}, {});
+  service->ClaimFromDepot(8, 1546300800000, {}, {});
+  const std::vector<std::string> expected{"mission/accept identifier=A type=auto difficulty=1",
+                                          "mission/abort game_id=4",
+                                          "mission/claim game_id=4 do_pay=1",
+                                          "mission/ae_lock identifier=A type=auto",
+                                          "mission/ae_unlock",
+                                          "hq/collect item_id=8 timestamp=1546300800000"};
+  EXPECT_EQ(backend->Requests, expected);
+}
+
+}  // namespace vantor::tests

@@ -1,0 +1,27 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::realtimeoperations {
+
+class Command;
+class VantorGameObject;
+class VantorMobileObject;
+
+// One use of a command: who carries it out, and on what.
+struct CommandContext {
+  Ptr<Command> command;
+  Ref<VantorMobileObject> caller;
+  Ref<VantorGameObject> target;  // none for commands without a target
+};
+
+struct AvailableCommandInfo {
+  Ptr<Command> command;
+  bool active = false;  // inactive ones are shown, but cannot be chosen
+};
+
+// What the ring menu offers for a unit.
+struct AvailableCommandList : Object {
+  std::vector<AvailableCommandInfo> availableCommands;
+};
+
+}  // namespace vantor::realtimeoperations

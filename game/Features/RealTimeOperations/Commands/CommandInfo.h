@@ -1,0 +1,20 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/CommandType.h"
+#include "game/Features/RealTimeOperations/Data/SquadType.h"
+
+namespace vantor::realtimeoperations {
+
+// How the player sees a command.
+struct CommandInfo {
+  CommandType Type;
+  std::string CommandName;  // a text key
+  std::string RingMenuIconName, HighlightIconName;
+  bool NeedsTarget;                            // the player taps one; otherwise the command runs at once
+  std::vector<SquadType> SupportedSquadTypes;  // whose cards list the command
+
+  // Every command that a unit can get, in the order of the ring menu.
+  static const std::vector<CommandInfo>& All();
+  static const CommandInfo* Find(CommandType type);
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,18 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::realtimeoperations {
+
+// An operation admits a number of units of each category.
+ENUM(UnitCategory, NONE, VEHICLE, SHIP, HELICOPTER, SPECIAL, AIRPLANE)
+
+// The lists of the alerting panel, by department.
+ENUM(OrderListCategories, Closed, FW, AMB, POL, THW)
+
+// The units that an operation expects, a unit type id for each.
+struct UnitPool : Object {
+  std::vector<std::string> minimalUnitPool;  // required
+  std::vector<std::string> extraUnitPool;    // helpful beyond that
+};
+
+}  // namespace vantor::realtimeoperations

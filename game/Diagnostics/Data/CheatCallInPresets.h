@@ -1,0 +1,20 @@
+#pragma once
+#include <map>
+#include <string>
+
+namespace vantor::diagnostics {
+
+// A developer's operation: its units come without the server's consent, and at a level of their own.
+struct CheatCallInPresets {
+  static inline bool IsActive = false;
+  static inline int Level = 1;
+  static inline std::map<std::string, int> RequiredUnits;  // how many of each type
+
+  static void Reset() {
+    IsActive = false;
+    Level = 1;
+    RequiredUnits.clear();
+  }
+};
+
+}  // namespace vantor::diagnostics

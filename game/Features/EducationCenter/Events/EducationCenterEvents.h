@@ -1,0 +1,24 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::educationcenter {
+
+// Beside each value stands its data.
+ENUM(EducationCenterEvent, ClaimAdReward,
+     EMeraldsAdded,  // int
+     Open, Close,
+     Appear,  // int: the player's level
+     HarborAppear,
+     Appeared,  // Vector3F: where it stands
+     UpdateInfos,
+     SetEducationInfos,      // EducationNextVideoInfoData
+     IsVideoAvailable,       // bool
+     SetAdvertisingWatched,  // bool: a video was watched and its reward not yet taken, also of the next
+     SaveAdvertisingWatched, SetAdvertisingProvider)
+
+struct EducationNextVideoInfoData : Object {
+  int EMeralds = 0;
+  int ETA = 0;  // seconds until it can be watched
+};
+
+}  // namespace vantor::educationcenter

@@ -1,0 +1,31 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::engine {
+class SceneObject;
+}
+
+namespace vantor::hints {
+
+// The bubble with warnings and hints.
+ENUM(HintEvent,
+     HintDismissed,  // HintDismissedData
+     DismissHint, UnhighlightHintBox, HighlightHintBox)
+
+ENUM(HintAction, ClearHintList)
+
+struct ShowHintData : Object {
+  std::string HintIcon;
+  std::string HintText;  // a text key
+  std::string HintInsertValue;
+  int HintTarget = 0;  // an entity
+  Ref<SceneObject> HintTargetObject;
+  float HintBlockedTime = 0;  // seconds in which the same text is not shown again
+};
+
+struct HintDismissedData : Object {
+  int HintTarget = 0;
+  Ref<SceneObject> HintTargetObject;
+};
+
+}  // namespace vantor::hints

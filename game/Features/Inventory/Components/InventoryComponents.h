@@ -1,0 +1,28 @@
+#pragma once
+#include "game/Core/EntityComponent.h"
+#include "game/Features/Inventory/Data/InventoryItemCategory.h"
+
+namespace vantor::inventory {
+
+// What the player keeps of one type.
+struct InventoryItemComponent : EntityComponent {
+  int Id = 0;
+  int Amount = 0;  // stored constructions, or uses that are left
+  InventoryItemCategory Category = InventoryItemCategory::ITEM_GENERAL;
+  int Level = 0;  // of the construction that was stored last
+  FIELDS(InventoryItemComponent, BASE(EntityComponent), Id, Amount, Category, Level)
+};
+
+// The server's ids of the things behind the amount.
+struct ServerIdListComponent : EntityComponent {
+  std::vector<int> ServerIds;
+  FIELDS(ServerIdListComponent, BASE(EntityComponent), ServerIds)
+};
+
+// On a construction.
+struct StorableComponent : EntityComponent {
+  bool CanBeStored = false;
+  FIELDS(StorableComponent, BASE(EntityComponent), CanBeStored)
+};
+
+}  // namespace vantor::inventory

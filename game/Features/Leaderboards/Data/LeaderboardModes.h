@@ -1,0 +1,11 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::leaderboards {
+
+ENUM(LeaderboardWindowMode, PlayerLeague, PlayerLadder, SyndicateLeague, SyndicateLadder)
+
+// Whom a ladder shows.
+ENUM(PlayerLadderMode, None, Global, Region, Friends)
+
+}  // namespace vantor::leaderboards

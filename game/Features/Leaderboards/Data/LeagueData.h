@@ -1,0 +1,23 @@
+#pragma once
+#include "game/Features/Syndicate/Events/SyndicateQueries.h"
+
+namespace vantor::leaderboards {
+
+// Kept in the player's registry: the end of the season in which the syndicate was last seen in a league.
+struct LeagueData : Object {
+  int64_t Timestamp = 0;  // server time in seconds
+  FIELDS(LeagueData, Timestamp)
+};
+
+// How a season ended for the player or the syndicate.
+struct LeagueResetData : Object {
+  int64_t Timestamp = 0;  // server time in seconds
+  int MedalId = 0, MedalLevel = 0;
+  int CreditReward = 0, EmeraldReward = 0, ExpReward = 0;
+  int OperationPoints = 0;
+  int Rank = 0, PlayersInLeague = 0;
+  bool ShowResetWindow = false;
+  std::vector<syndicate::SyndicateMember> SyndicateMemberData;
+};
+
+}  // namespace vantor::leaderboards

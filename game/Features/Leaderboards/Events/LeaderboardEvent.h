@@ -1,0 +1,11 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::leaderboards {
+
+ENUM(LeaderboardEvent, Open, Close)
+
+ENUM(LeaderboardTimerEvent,
+     Update)  // int64_t: server time in seconds at which the season ends
+
+}  // namespace vantor::leaderboards

@@ -1,0 +1,38 @@
+#pragma once
+#include "game/Backend/Leagues/IBackendLeagues.h"
+
+namespace vantor::leaderboards {
+
+struct PlayerLadderInitializedData : Object {
+  int PlayerId = 0;
+  int CurrentHQLevel = 0;
+  Ptr<backend::leagues::LeagueOpsResponseData> LeagueOpsResponseData;
+};
+
+struct SyndicateLadderInitializedData : Object {
+  int SyndicateId = 0;
+  int CurrentHQLevel = 0;
+  Ptr<backend::leagues::LeagueSyndicatesResponseData> LeagueSyndicatesResponseData;
+};
+
+struct PlayerLeagueInitializedData : Object {
+  int PlayerId = 0;
+  int CurrentHQLevel = 0;
+  Ptr<backend::leagues::LeagueShowResponseData> LeagueShowResponseData;
+  Ptr<backend::leagues::LeagueLevelUpDownData> LeagueLevelUpDownData;  // the leagues' rules
+};
+
+struct SyndicateLeagueInitializedData : Object {
+  int PlayerId = 0;
+  int CurrentHQLevel = 0;
+  int SyndicateId = 0;
+  Ptr<backend::leagues::LeagueShowSyndicatesResponseData> LeagueShowResponseData;
+  Ptr<backend::leagues::LeagueLevelUpDownData> LeagueLevelUpDownData;
+};
+
+struct PlayerLeagueHqLevelData : Object {
+  int LeagueMinHqLevel = 0;  // opens the leagues
+  int CurrentHqLevel = 0;
+};
+
+}  // namespace vantor::leaderboards

@@ -1,0 +1,49 @@
+#pragma once
+#include "game/Backend/Research/ServerUpgradeType.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+
+namespace vantor::research {
+
+struct CheckNoUpgradeRunningData : Object {
+  Ptr<GameEvent> Action;  // queued when no research runs
+};
+
+struct AnotherUpgradeRunningData : Object {
+  Ptr<GameEvent> Action;  // what had to wait
+  int RunningUpgradeEntityId = 0;
+};
+
+struct UpgradeEventData : currency::CurrencyActionData {
+  int EntityId = 0;  // the upgrade's, as in the next records
+};
+
+struct FinishUpgradeData : Object {
+  int EntityId = 0;
+  Ptr<GameEvent> NextAction;  // queued once the server has confirmed; may be none
+};
+
+struct UpgradeAddedData : Object {
+  int EntityId = 0;
+};
+
+struct UpgradeFinishedData : Object {
+  int EntityId = 0;
+};
+
+// What is known of a unit type's research.
+struct UpgradeData : Object {
+  std::string TypeId;
+  Ptr<backend::research::ServerUpgradeType> UpgradeType;
+  int CurrentLevelInt = 0;                                  // 0 while the player does not have the vehicle
+  int FirstDisplayLevel = 0;                                // as the player sees the level with which the vehicle starts
+  Ptr<backend::research::ServerUpgradeLevel> CurrentLevel;  // level 1 for 0
+  Ptr<backend::research::ServerUpgradeLevel> InitialLevel, MaxLevel;
+  Ptr<backend::research::ServerUpgradeLevel> CurrentUnitLevel;  // of the vehicle's crew; may be none
+};
+
+struct AERewardFactorData : Object {
+  std::string TypeId;
+  float Factor = 0;  // on the credits of automatic missions
+};
+
+}  // namespace vantor::research

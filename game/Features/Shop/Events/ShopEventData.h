@@ -1,0 +1,47 @@
+#pragma once
+#include "game/Features/Shop/Data/ShopItemCategory.h"
+
+namespace vantor::shop {
+
+struct OpenShopData : Object {
+  ShopItemCategory Category = ShopItemCategory::None;
+};
+
+struct ChooseShopCategoryData : Object {
+  std::string category;  // a name of ShopItemCategory
+  std::string mode;      // "Shop" or "Inventory"
+};
+
+struct ShopItemCountData : Object {
+  int newItemCount = 0;
+  std::string category;  // a name of ShopItemCategory
+};
+
+struct ShopItemClickedData : Object {
+  int EntityId = 0;
+  bool CheckInventoryFirst = false;       // a stored one is placed before one is bought
+  std::optional<Vector2I> StartPosition;  // where placing begins
+  bool ItemClickedInShop = false;
+};
+
+// Asks for a stored decoration to be placed, or else for the shop's item.
+struct CheckInventoryFirstData : Object {
+  int ShopEntityId = 0;
+  std::string TypeId;
+  std::optional<Vector2I> StartPosition;
+};
+
+struct BoosterBoughtData : Object {
+  int ItemId = 0;  // on the server
+  std::string TypeId;
+  int Amount = 0;
+  bool PlayAudio = false;
+};
+
+// Asks the player whether to use a booster now.
+struct BoosterActivationData : Object {
+  int ItemId = 0;  // the stored item's entity
+  std::string TypeId;
+};
+
+}  // namespace vantor::shop

@@ -1,0 +1,31 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::socialnetwork {
+
+// The client's own numbers: the server's differ.
+ENUM(SocialNetworkType, Facebook, GooglePlus, GameCenter, GooglePlay)
+
+// A friend on a network.
+struct FriendData : Object {
+  std::string Id;  // there
+  std::string FirstName;
+  std::string ProfileImagePath;  // where the picture can be loaded from
+  std::string ProfilImage;       // or the picture itself
+};
+
+// A social network or a device's game service. All calls return at once; results come as events.
+class ISocialNetwork : public Object {
+ public:
+  std::string PlayerId;  // the player's there; empty until the network tells
+  Ptr<List<Ptr<FriendData>>> Friends = New<List<Ptr<FriendData>>>();
+
+  virtual void Init() {}  // may sign in silently
+  virtual bool IsLoggedIn() const = 0;
+  virtual void Login() = 0;
+  virtual void Logout() = 0;
+  virtual void GetFriends() = 0;
+  virtual void InviteFriend() = 0;
+};
+
+}  // namespace vantor::socialnetwork

@@ -1,0 +1,29 @@
+#pragma once
+#include <functional>
+
+#include "game/Core/Vectors.h"
+
+namespace vantor::syndicate {
+
+// Questions about the player's own syndicate. They are fired at once, and answered before the call returns.
+
+struct GetLeagueIdData : Object {
+  std::function<void(int id)> Callback;  // 0 without a syndicate, as in the next
+};
+
+struct GetSyndicateIdData : Object {
+  std::function<void(int id)> Callback;
+};
+
+struct SyndicateMember {
+  std::string Name;
+  int OperationPoints = 0;
+
+  bool operator==(const SyndicateMember&) const = default;
+};
+
+struct GetSyndicateMemberData : Object {
+  std::function<void(const std::vector<SyndicateMember>& members)> Callback;
+};
+
+}  // namespace vantor::syndicate

@@ -1,0 +1,41 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::tutorial {
+
+ENUM(TutorialSystemEvent,
+     TutorialStepFinished,  // int: the step's id
+     SaveProgress, SaveProgressToStep2, SaveSpecialUnitsReceived, LoadTutorialStatus, TutorialStatusLoaded, TutorialInit,
+     StartTutorialScene, TutorialSceneStarted, RequestTutorialEvent, TutorialEventLoaded, ForceFinishTutorial, SkipTutorial,
+     ResetTutorialProgress)
+
+// What the player did or saw: the tutorial's steps wait for these.
+ENUM(TutorialEvent, HQWasLoaded, HQWasOpened, DisableBlockingTutorialStep2, DisableBlockingTutorialStep3, FallBack,
+     RequestTutorialAutoEvent, EndSupervisorHint, SupervisorWasClicked, SupervisorTextWasShownXSeconds, CameraWasScrolled, CameraWasZoomed,
+     CameraIsZoomedToMax, CameraIsZoomedToMin, FirefighteWasSelected, ExtinguishCommandExecuted, DoctorSelected, HealCommandExecuted,
+     ParamedicsSelected, ParamedicsVehicleSelected, PatientHealed, LoadPersonCommandExecuted, SendPatientCommandExecuted,
+     ParamedicsEnteredCar, WaitedViewSeconds, TowCarCommandExecuted, AllObjectivesAchieved, AllObjectivesExceptTowCarAchieved, ShearsUsed,
+     UnitExitCar, StartUnitExitCar, BarnExtinguished, RWCalledIn, UnitReachedHomePosition, AllUnitsReachedHomePosition, F_RW_UnitCalledIn,
+     R_NA_UnitCalledIn, AllUnitsCalledIn, SpecialForceCalledIn, AllUnitsExitet, AllGeneralHintsTriggerd, EquipmentChangedToHose, Waited,
+     WaitedForBuildings, CmdPreExtinguish, CmdExtinguish, CmdPreHeal, CmdPreLoad, CmdUseShears, CmdPreUseShears, CmdPreTowCar,
+     CloseRingMenu, CloseRingMenuDelayed, FinishBuildWindowClosedDelayed, SelectionChangedDelayed, CmdOpenInfoScreen, CmdEquipExtinguisher,
+     CmdEquipHose, CmdTowCar, CmdDogTrack, CmdEquipShears, EquipmentChangedToShears, SelectFirefighter, TowCarSelected, ToCloseToFire,
+     TutorialStep01_01_Finished, UserHasZoomed, TutorialStep01_03_Finished, EquipmentChangedToExtinguisher, TimeOver, HQConnectedToStreet,
+     MapIsOpen, MapIsClosed, SecondEventIsFinish, AllStreetTilesBuild, BuildingPreMenuClicked, BuildingMenuOpened, RWDepotIsChoosed,
+     RWDepotIsConnectedToStreet, NADepotIsChoosed, NADepotIsConnectedToStreet, RRWDepotIsChoosed, RRWDepotIsConnectedToStreet, RRWBuilt,
+     AWDepotIsChoosed, AWDepotIsConnectedToStreet, AWBuilt, AutoAlarmOpen, AutoMissionSelected, AutoMissionDeselected, AutoAlarmStarted,
+     ThirdEventIsFinish, HQUpgradeStarted, HQConstructionUpgraded, ObjectivesOpened, SetHintTrigger, AllBuildingsConnectedToStreet,
+     EnableAutoMissionCollectButton, SetAutoMissionScrollable, PlayerPromptToSpeedUpBuildRTW, PlayerSpeedsUpBuildRTW,
+     PlayerPromptToSpeedUpBuildAW, PlayerSpeedsUpBuildAW)
+
+// The operations that a new player begins with, after the tutorial.
+ENUM(FixedRTESystemEvent, LoadFixedRTEStatus, FixedRTEStatusLoaded, StartFixedEventPhase)
+
+// First encounters, each of which gives one hint in a player's life.
+ENUM(OneTimeHintEvents, LoadOneTimeHintStatus, OneTimeHintStatusLoaded, ConstructionAreaBuyable, FastAlertInformation, RescuePersonInWrack,
+     FirefightingHelicopter, RescueHelicopter, CriminalAppear, GaperAppear, CraneLift, FirstMission, NewMap, VisitorBase,
+     ReasearchCenterBuildable, EducationCenterAppears, FirstDefect, FirstDefuse, FirstUseOfDL, FirstNewEventRequest, JoinedLeague,
+     NewMapArea, BuildingWaterBoats, BuildingWaterPlanes, UpgradeHQ, BuildTLF, BuildResearch, UpgradeUnit, UpgradeDepot, UpdateSystem,
+     ShowHint, FirstUseOfSEK, FirstUseOfRescueDog)  // ShowHint carries a HintId
+
+}  // namespace vantor::tutorial

@@ -1,0 +1,41 @@
+#pragma once
+#include <functional>
+
+#include "game/Backend/Constructions/ServerConstruction.h"
+
+namespace vantor::visiting {
+
+struct VisitPlayerData : Object {
+  int PlayerId = 0;
+};
+
+struct IsVisitingEventData : Object {
+  std::function<void(bool isVisiting)> Callback;
+};
+
+// The visited player and his HQ.
+struct PlayerVisitedData : Object {
+  int PlayerId = 0;
+  std::string PlayerName, PlayerFlag;
+  int PlayerLevel = 0, PlayerExp = 0;
+  int HqLevel = 0;
+  bool IsFriend = false;
+  int AchievementPoints = 0, OperationPoints = 0;
+  std::vector<std::string> CompletedAchievements;
+  std::vector<Ptr<backend::constructions::ServerConstruction>> Constructions;
+  std::map<std::string, int> Counters;  // by the server's names: "counter.depots_built"
+};
+
+// The player's own state, as the server gives it for the way home. What has not arrived yet is absent.
+struct PlayerLeftData : Object {
+  std::string PlayerName, PlayerFlag;
+  std::string UserName;  // as the server has it
+  std::optional<int> PlayerLevel, Experience;
+  std::optional<int> OperationPoints, LeagueOperationPoints;
+  int AchievementPoints = 0;
+  std::vector<std::string> CompletedAchievements;
+  std::vector<Ptr<backend::constructions::ServerConstruction>> Constructions;
+  std::map<std::string, int> Counters;
+};
+
+}  // namespace vantor::visiting

@@ -50,17 +50,29 @@ bool AudioOutput::IsLoaded(const Ptr<AudioClip>& clip) {
 
 void AudioOutput::Update(const AudioDevice& device, const std::vector<Ref<AudioSource>>& sources) {
   if (device.Listener) PlaceListener(*device.Listener);
-  std::erase_if(voices, [&](Voice& voice) {
+  const size_t ended = std::erase_if(voices, [&](Voice& voice) {
     const bool isOver = !Follow(voice, device);
     if (isOver) alDeleteSources(1, &voice.Id);
     return isOver;
   });
   for (const auto& source : sources) {
-    const auto isItsVoice = [&](const Voice& voice) { return voice.Source == source && !voice.IsEnding; };
+    const auto isItsVoice = [&](const Voice& voice) { return voice.Source == source && voice.Phase == Voice::Playing; };
     if (!source || !source->IsPlaying() || !IsLoaded(source->playing) || std::ranges::any_of(voices, isItsVoice)) continue;
     voices.push_back(Begin(source));
     Follow(voices.back(), device);
   }
+  if (ended > 0) ForgetMusic();
+}
+
+// A minute of music takes 10 MB: what plays no more is made anew when it comes back.
+void AudioOutput::ForgetMusic() {
+  std::erase_if(buffers, [&](const auto& entry) {
+    const auto& [clip, buffer] = entry;
+    const bool isHeard = std::ranges::any_of(voices, [&](const Voice& voice) { return voice.Clip == clip; });
+    if (isHeard || !buffer.Id || clip->GetLength() < 20) return false;
+    alDeleteBuffers(1, &buffer.Id);
+    return true;
+  });
 }
 
 void AudioOutput::PlaceListener(const SceneObject& listener) {
@@ -71,7 +83,7 @@ void AudioOutput::PlaceListener(const SceneObject& listener) {
 }
 
 AudioOutput::Voice AudioOutput::Begin(const Ref<AudioSource>& source) {
-  Voice voice{source, 0, source->starts};
+  Voice voice{source, source->playing, 0, source->starts};
   alGenSources(1, &voice.Id);
   alSourcei(voice.Id, AL_BUFFER, static_cast<int>(buffers[source->playing].Id));
   alSourcef(voice.Id, AL_SEC_OFFSET, source->GetTime());
@@ -81,26 +93,34 @@ AudioOutput::Voice AudioOutput::Begin(const Ref<AudioSource>& source) {
 bool AudioOutput::Follow(Voice& voice, const AudioDevice& device) {
   int state = 0;
   alGetSourcei(voice.Id, AL_SOURCE_STATE, &state);
-  if (voice.IsEnding) return state == AL_PLAYING;
+  if (voice.Phase != Voice::Playing) return voice.Phase == Voice::Ending && state == AL_PLAYING;
   const auto source = voice.Source.Lock();
-  if (!source || source->starts != voice.Start) return false;
-  if (source->state == AudioSource::State::Stopped) {
+  const bool isItsClip = source && source->starts == voice.Start;
+  if (!isItsClip || source->state == AudioSource::State::Stopped) {
+    const bool isOver = isItsClip && source->time > 0;
+    voice.Phase = isOver ? Voice::Ending : Voice::Silent;
     alSourcei(voice.Id, AL_LOOPING, false);
-    return voice.IsEnding = source->time > 0;
+    if (!isOver) alSourcef(voice.Id, AL_GAIN, 0);
+    return true;
   }
-  const glm::vec3 position = source->Spatial ? Mirrored(source->GetObject().GetPosition()) : glm::vec3(0);
-  alSourcei(voice.Id, AL_SOURCE_RELATIVE, !source->Spatial);
-  alSourcefv(voice.Id, AL_POSITION, &position.x);
-  alSourcef(voice.Id, AL_REFERENCE_DISTANCE, source->FullDistance);
-  alSourcef(voice.Id, AL_MAX_DISTANCE, source->SilentDistance);
-  alSourcei(voice.Id, AL_LOOPING, source->Loop);
-  alSourcef(voice.Id, AL_PITCH, source->Pitch);
-  alSourcef(voice.Id, AL_GAIN, std::max(0.0f, source->Volume) * GetGain(device.GetVolume(source->Channel)));
+  const bool beginsSoftly = source->Loop && state == AL_INITIAL;  // a loop has no silence before it
+  Tune(voice.Id, *source, beginsSoftly ? 0 : GetGain(device.GetVolume(source->Channel)));
   if (!source->IsPlaying())
     alSourcePause(voice.Id);
   else if (state == AL_INITIAL || state == AL_PAUSED)
     alSourcePlay(voice.Id);
   return true;
+}
+
+void AudioOutput::Tune(unsigned id, const AudioSource& source, float gain) {
+  const glm::vec3 position = source.Spatial ? Mirrored(source.GetObject().GetPosition()) : glm::vec3(0);
+  alSourcei(id, AL_SOURCE_RELATIVE, !source.Spatial);
+  alSourcefv(id, AL_POSITION, &position.x);
+  alSourcef(id, AL_REFERENCE_DISTANCE, source.FullDistance);
+  alSourcef(id, AL_MAX_DISTANCE, source.SilentDistance);
+  alSourcei(id, AL_LOOPING, source.Loop);
+  alSourcef(id, AL_PITCH, source.Pitch);
+  alSourcef(id, AL_GAIN, std::max(0.0f, source.Volume) * gain);
 }
 
 }  // namespace vantor::engine

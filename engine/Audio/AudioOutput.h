@@ -29,9 +29,11 @@ class AudioOutput {
   };
   struct Voice {
     Ref<AudioSource> Source;
+    Ptr<AudioClip> Clip;
     unsigned Id;
-    int Start;              // the source's, when this voice began
-    bool IsEnding = false;  // plays out the last moments of a clip that is over
+    int Start;  // the source's, when this voice began
+    // Ending plays out the last moments of a clip that is over. Who is cut short falls silent for a frame first: that doesn't click.
+    enum { Playing, Ending, Silent } Phase = Playing;
   };
 
   AudioOutput(ALCdevice_struct* device, ALCcontext_struct* context) : device(device), context(context) {}
@@ -39,6 +41,8 @@ class AudioOutput {
   static void PlaceListener(const SceneObject& listener);
   bool Follow(Voice& voice, const AudioDevice& device);  // false when it has nothing more to play
   Voice Begin(const Ref<AudioSource>& source);
+  static void Tune(unsigned id, const AudioSource& source, float gain);
+  void ForgetMusic();
 
   ALCdevice_struct* device;
   ALCcontext_struct* context;

@@ -3,11 +3,17 @@
 #include <regex>
 
 #include "engine/Graphics/ModelBuilder.h"
+#include "engine/Storage/Resources.h"
 
 namespace vantor::engine {
 
 // Parts below this share of a model's size, or at any rate below this size, are not seen from afar.
 static constexpr float FarDetail = .09f, SmallestFarPart = 1.1f;
+
+ModelLibrary& ModelLibrary::Shared() {
+  static ModelLibrary library(Resources::GetRoot() / "models");
+  return library;
+}
 
 std::vector<std::string> ModelLibrary::GetNames() const {
   std::vector<std::string> names;

@@ -19,6 +19,8 @@ class ModelLibrary {
   using Mesh = std::shared_ptr<const MeshData>;
 
   explicit ModelLibrary(const std::filesystem::path& folder) : folder(ModelFolder::Read(folder)) {}
+  // That of the game: content/models.
+  static ModelLibrary& Shared();
 
   std::vector<std::string> GetNames() const;
   // False for what only gets a stand-in.

@@ -1,12 +1,13 @@
 #pragma once
 #include "engine/Graphics/ParticleCloud.h"
+#include "engine/Graphics/Visible.h"
 #include "engine/Scene/SceneObject.h"
 
 namespace vantor::engine {
 
 // An effect in the scene: fire, smoke, water. It stands, turns and grows with its object; particles that have left it go
 // their own way. They move without a window too, since the game's rules count them.
-class ParticleSystem : public Behaviour {
+class ParticleSystem : public Behaviour, public Visible {
  public:
   std::string Effect;  // a file in content/effects
   bool PlaysOnEnable = true;
@@ -23,6 +24,7 @@ class ParticleSystem : public Behaviour {
   void Simulate(float seconds, bool restart = false);
 
   std::vector<ParticleBatch> GetBatches() const;
+  void Show(Frame& frame) const override { std::ranges::move(GetBatches(), std::back_inserter(frame.Particles)); }
 
   void OnEnable() override;
   void OnDisable() override;

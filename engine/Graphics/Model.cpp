@@ -1,0 +1,44 @@
+#include "engine/Graphics/Model.h"
+
+#include "engine/Animation/Animator.h"
+#include "engine/Graphics/ModelLibrary.h"
+
+namespace vantor::engine {
+
+void Model::SetModelName(std::string newName) {
+  if (name == newName) return;
+  name = std::move(newName);
+  mesh = nullptr;
+}
+
+const std::shared_ptr<const MeshData>& Model::GetMesh() const {
+  if (!mesh && !name.empty()) mesh = ModelLibrary::Shared().Get(name);
+  return mesh;
+}
+
+Bounds Model::GetBounds() const {
+  Bounds bounds;
+  if (const auto& shown = GetMesh(); shown && !shown->Bounds.IsEmpty())
+    for (int corner = 0; corner < 8; ++corner)
+      bounds.Add(GetObject().ToWorld({(corner & 1 ? shown->Bounds.Max : shown->Bounds.Min).x,
+                                      (corner & 2 ? shown->Bounds.Max : shown->Bounds.Min).y,
+                                      (corner & 4 ? shown->Bounds.Max : shown->Bounds.Min).z}));
+  return bounds;
+}
+
+void Model::Show(Frame& frame) const {
+  if (!GetMesh() || Opacity <= 0) return;
+  auto& instance = frame.Models.emplace_back();
+  instance.Mesh = mesh;
+  instance.Transform = GetObject().GetMatrix();
+  if (!mesh->Joints.empty())
+    if (auto animator = GetObject().GetInParents<Animator>()) instance.Joints = animator->GetPose().Apply(*mesh);
+  instance.Tint = Tint;
+  instance.Highlight = Highlight;
+  instance.Opacity = Opacity;
+  instance.Layers = 1u << GetObject().GetLayer();
+  instance.CastsShadow = CastsShadow;
+  instance.Ground = Ground;
+}
+
+}  // namespace vantor::engine

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+#include "game/Features/RealTimeOperations/Data/OperationTypes.h"
+
+namespace vantor::realtimeoperations {
+
+// A node of a network of ways, for vehicles, ships, helicopters or civilians.
+struct Waypoint : Object {
+  // A use that the node has, or has not, while an event group plays.
+  struct EventCategory : Object {
+    WayPointCategories category{};
+    std::string eventGroup;
+    bool remove = false;
+    FIELDS(EventCategory, category, eventGroup, remove)
+  };
+
+  int id = 0;                                    // its place in the network
+  glm::vec3 position{}, localPosition{};         // in the world, and to the network's object
+  std::vector<int> subways;                      // the nodes it leads to
+  std::vector<int> reversedWays;                 // those that lead to it
+  std::vector<glm::vec3> handles, localHandles;  // of the curves: one for each subway, then one for each reversed way
+  bool biDirectionalPoint = false;               // its subways can be driven against their direction
+
+  std::vector<WayPointCategories> categories;
+  std::vector<EventCategory> eventCategories;
+  std::vector<std::string> blockingObjectives;  // target objects that block it
+  std::vector<std::string> wreckObjective;      // cars that are towed from here
+
+  Ref<SceneObject> blockedBy;
+  int blockedByObjective = 0;  // how many do
+
+  bool isBlockedSpot() const { return bool(blockedBy); }
+  bool isBlockedByObjective() const { return blockedByObjective > 0; }
+  bool Is(WayPointCategories category) const { return std::ranges::count(categories, category) > 0; }
+  FIELDS(Waypoint, localPosition, subways, localHandles, biDirectionalPoint, categories, eventCategories, blockingObjectives,
+         wreckObjective)
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,54 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+
+namespace vantor::realtimeoperations {
+
+// What the scenes of operations say about their objects. None of these does anything by itself.
+
+// The objects of one variant of an incident.
+struct EventGroup : Behaviour {
+  std::string Name;
+  std::vector<std::string> ChildIds;  // objects elsewhere that belong to it
+  FIELDS(EventGroup, BASE(Behaviour), Name, ChildIds)
+};
+
+// The ambient persons of an event group.
+struct DecorationGroup : Behaviour {
+  std::vector<std::string> IdList;
+  FIELDS(DecorationGroup, BASE(Behaviour), IdList)
+};
+
+// What burns in an event group, by objective; some of it only once a trigger script lets it.
+struct BurningTargetGroup : Behaviour {
+  struct TriggerBurningTargets : Object {
+    std::string Trigger_Id;
+    std::vector<std::string> IdList;
+    FIELDS(TriggerBurningTargets, Trigger_Id, IdList)
+  };
+  struct BurningTargets : Object {
+    std::string Objective_Id;
+    std::vector<std::string> IdList;
+    std::vector<BurningTargetGroup::TriggerBurningTargets> TriggerBurningTargets;
+    FIELDS(BurningTargets, Objective_Id, IdList, TriggerBurningTargets)
+  };
+
+  std::vector<BurningTargets> BurnableTagets;
+  FIELDS(BurningTargetGroup, BASE(Behaviour), BurnableTagets)
+};
+
+// Where helicopters and boats set rescued persons down: one at each point.
+struct HelicopterRescueArea : Behaviour {
+  std::vector<Ref<SceneObject>> RescuePoints;
+  FIELDS(HelicopterRescueArea, BASE(Behaviour), RescuePoints)
+};
+struct ShipRescueArea : Behaviour {
+  std::vector<Ref<SceneObject>> RescuePoints;
+  FIELDS(ShipRescueArea, BASE(Behaviour), RescuePoints)
+};
+
+// Where gapers go when they are sent away.
+struct GaperTargetArea : Behaviour {
+  FIELDS(GaperTargetArea, BASE(Behaviour))
+};
+
+}  // namespace vantor::realtimeoperations

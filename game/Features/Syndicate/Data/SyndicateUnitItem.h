@@ -1,0 +1,16 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::syndicate {
+
+// How many units of a type members can lend each other.
+struct SyndicateUnitItem : Object {
+  std::string Type;
+  std::string Group;  // its department's prefix: "F_"
+  bool IsVisibleForRequests = true;
+  int AvailableCount = 0;          // the player can lend
+  int MaxAvailableForRequest = 0;  // he can ask for
+  int MaxHqUnits = 0;              // the same, over all types
+};
+
+}  // namespace vantor::syndicate

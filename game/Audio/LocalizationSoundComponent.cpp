@@ -1,9 +1,9 @@
 #include "game/Audio/LocalizationSoundComponent.h"
 
 #include "engine/Audio/AudioSource.h"
-#include "engine/Storage/Preferences.h"
 #include "game/Audio/RandomChoice.h"
 #include "game/Audio/VoiceOwner.h"
+#include "game/Core/Localization.h"
 
 namespace vantor::audio {
 
@@ -17,7 +17,7 @@ void LocalizationSoundComponent::OnWake() {
 }
 
 const std::vector<LocalizationSoundComponent::AudioClips>& LocalizationSoundComponent::GetUsedAudioClips() const {
-  const std::string language = Preferences::Get("Language", "English");
+  const std::string& language = Localization::GetLanguage();
   const auto& clips = language == "German" ? DE_Clip : language == "Spanish" ? ES_Clip : language == "French" ? FR_Clip : EN_Clip;
   return clips.empty() ? EN_Clip : clips;
 }

@@ -2,6 +2,7 @@
 
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
+#include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -9,9 +10,14 @@
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
+#include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Shop/Events/ShopEventData.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 
 namespace vantor::audio {
@@ -21,6 +27,7 @@ static const auto& GetEventSounds() {
       {building::BuildEvent::ConstructionStarted, "Tools01"},
       {upgrading::UpgradeEvent::UpgradeStarted, "Tools01"},
       {upgrading::UpgradeEvent::ConstructionUpgraded, "DEPOT_UPGRADED"},
+      {achievements::AchievementEvent::RewardClaimed, "ACHIEVEMENT_COLLECT"},
       {SoundEffectEvents::PlayerLevelUp, "PLAYER_LEVELUP"},
       {SoundEffectEvents::UnitUpgradeFinished, "DEPOT_UPGRADED"},
       {SoundEffectEvents::PlacedDecorationObject, "PLACE_DECORATION"},
@@ -28,11 +35,17 @@ static const auto& GetEventSounds() {
       {automissions::AutoMissionEvent::AutoMissionCompletedImmediately, "AUTOEVENT_COMPLETED"},
       {automissions::AutoMissionEvent::AutoMissionRewardClaimed, "AUTOEVENT_COLLECT"},
       {constructions::ConstructionEvent::ClaimFromDepot, "DEPOT_COLLECT"},
+      {shop::ShopEvent::CurrencyBought, "BUY_EMERALDS"},
+      {shop::ShopEvent::ItemBought, "BUY_VEHICLE"},
       {operations::RealTimeOperationEvent::OpenRingMenu, "TAP"},
       {operations::RealTimeOperationEvent::ObjectiveNeedsAttention, "hint01"},
       {operations::RealTimeOperationEvent::HighlightNewArea, "MAP_NEWAREA"},
+      {supplycrate::SupplyCrateEvent::Opened, "SUPPLYCRATE_OPEN"},
+      {supplycrate::SupplyCrateEvent::Unlocked, "SUPPLYCRATE_OPEN"},
+      {supplycrate::SupplyCrateEvent::Present, "SUPPLYCRATE_COLLECT"},
       {demolishing::DemolishEvent::DemolishingStarted, "CONSTRUCTION_AREA_START"},
       {demolishing::DemolishEvent::Demolished, "CONSTRUCTION_AREA_FINISH"},
+      {educationcenter::EducationCenterEvent::ClaimAdReward, "EDUCENTRE_COLLECT"},
   };
   return sounds;
 }
@@ -79,11 +92,25 @@ void SoundEffectSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(shell::LoadingEvent::SystemsInitialized, &SoundEffectSystem::OnSystemsInitialized);
   for (const auto& [event, sound] : GetEventSounds()) Listen(event, &SoundEffectSystem::OnEventWithSound);
   Listen(selection::SelectionEvent::SelectionChanged, &SoundEffectSystem::OnSelectionChanged);
+  Listen(shop::ShopEvent::BoosterBought, &SoundEffectSystem::OnBoosterBought);
+  Listen(achievements::AchievementEvent::AchievementReached, &SoundEffectSystem::OnAchievementReached);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &SoundEffectSystem::OnTravelStarted);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &SoundEffectSystem::OnTravelStarted);
+  Listen(visiting::VisitedPlayerEvent::Complete, &SoundEffectSystem::OnTravelFinished);
+  Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &SoundEffectSystem::OnTravelFinished);
   Listen(SoundEffectEvents::SetAmbientSoundsEnabled, &SoundEffectSystem::OnSetAmbientSoundsEnabled);
 }
 
 void SoundEffectSystem::OnEventWithSound(const core::GameEvent& event) {
   if (isReady) AudioUtils::OnPlaySound(GetEventSounds().at(event.EventType));
+}
+
+void SoundEffectSystem::OnBoosterBought(const Ptr<shop::BoosterBoughtData>& data) {
+  if (isReady && data->PlayAudio) AudioUtils::OnPlaySound("BUY_EMERALDS");
+}
+
+void SoundEffectSystem::OnAchievementReached() {
+  if (isReady && soundsEnabled) AudioUtils::OnPlaySound("ACHIEVEMENT_WON");
 }
 
 void SoundEffectSystem::OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data) {

@@ -2,6 +2,10 @@
 #include "game/Core/GameSystem.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 
+namespace vantor::shop {
+struct BoosterBoughtData;
+}
+
 namespace vantor::audio {
 
 // Lets events be heard. It is silent until the HQ has been loaded for the first time.
@@ -12,12 +16,17 @@ class SoundEffectSystem : public core::GameSystem {
  private:
   void OnSystemsInitialized() { isReady = true; }
   void OnEventWithSound(const core::GameEvent& event);
+  void OnBoosterBought(const Ptr<shop::BoosterBoughtData>& data);
+  void OnAchievementReached();
+  void OnTravelStarted() { soundsEnabled = false; }
+  void OnTravelFinished() { soundsEnabled = true; }
   void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);
   void OnSetAmbientSoundsEnabled(bool isEnabled);
 
   std::string ChooseSelectionSound(int entityId) const;
 
   bool isReady = false;
+  bool soundsEnabled = true;  // not on the way to another player's HQ and back: its achievements are no news
 };
 
 }  // namespace vantor::audio

@@ -3,10 +3,12 @@
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Audio/SoundEffectSystem.h"
 #include "game/Core/Game.h"
+#include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 
 namespace vantor::audio {
@@ -52,6 +54,20 @@ TEST_F(SoundEffectSystemTest, EventsAreHeardOnceTheHqIsLoaded) {
   Raise(shell::LoadingEvent::SystemsInitialized);
   Raise(shell::LoadingEvent::SystemsInitialized);  // after each operation
   EXPECT_THAT(Raise(upgrading::UpgradeEvent::ConstructionUpgraded, 1), ElementsAre("DEPOT_UPGRADED"));
+}
+
+TEST_F(SoundEffectSystemTest, AchievementsAreNoNewsOnTheWayToAVisit) {
+  using achievements::AchievementEvent;
+  using enum visiting::VisitedPlayerEvent;
+  Raise(shell::LoadingEvent::SystemsInitialized);
+  EXPECT_THAT(Raise(AchievementEvent::AchievementReached, 1), ElementsAre("ACHIEVEMENT_WON"));
+  for (const EnumValue arrival : {EnumValue(Complete), EnumValue(CompleteBackFromVisit)}) {
+    Raise(visiting::VisitPlayerEvent::VisitingPlayer);
+    EXPECT_THAT(Raise(AchievementEvent::AchievementReached, 1), ElementsAre());
+    EXPECT_THAT(Raise(AchievementEvent::RewardClaimed, 1), ElementsAre("ACHIEVEMENT_COLLECT"));
+    Raise(arrival);
+    EXPECT_THAT(Raise(AchievementEvent::AchievementReached, 1), ElementsAre("ACHIEVEMENT_WON"));
+  }
 }
 
 TEST_F(SoundEffectSystemTest, ConstructionsAnswerWhenTheyAreSelected) {

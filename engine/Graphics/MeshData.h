@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <glm/glm.hpp>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -29,6 +30,7 @@ struct MeshData {
   std::vector<uint32_t> Indices;
   std::vector<MeshJoint> Joints;
   engine::Bounds Bounds;
+  std::shared_ptr<const MeshData> Far;  // the same without small parts, for the distance and for shadows; may be none
 
   void Move(const glm::vec3& offset) {
     for (MeshVertex& vertex : Vertices) vertex.Position += offset;

@@ -24,22 +24,16 @@ std::vector<std::string> ModelLibrary::GetNames() const {
 
 ModelLibrary::Mesh ModelLibrary::Get(const std::string& model) {
   Mesh& mesh = meshes[model];
-  if (!mesh) mesh = Build(model, 0);
-  return mesh;
-}
-
-ModelLibrary::Mesh ModelLibrary::GetFar(const std::string& model) {
-  Mesh& mesh = farMeshes[model];
-  if (!mesh) {
-    glm::vec3 size = Get(model)->Bounds.Size();
-    mesh = Build(model, std::min(SmallestFarPart, FarDetail * std::max({size.x, size.y, size.z})));
-  }
-  return mesh;
+  if (mesh) return mesh;
+  auto built = Build(model, 0);
+  glm::vec3 size = built->Bounds.Size();
+  built->Far = Build(model, std::min(SmallestFarPart, FarDetail * std::max({size.x, size.y, size.z})));
+  return mesh = built;
 }
 
 glm::ivec2 ModelLibrary::GetFootprint(const std::string& model) const { return FindFootprint(Find(model)); }
 
-ModelLibrary::Mesh ModelLibrary::Build(const std::string& model, float smallest) const {
+std::shared_ptr<MeshData> ModelLibrary::Build(const std::string& model, float smallest) const {
   Request request = Find(model);
   auto mesh = std::make_shared<MeshData>(ModelBuilder(folder).Build(request.Name, request.Slots, smallest));
   // Constructions are drawn around their middle, but the grid holds them at a corner.

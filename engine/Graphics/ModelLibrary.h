@@ -29,8 +29,6 @@ class ModelLibrary {
   // Never empty: what no file has is made from its name and, if the caller adds it, its footprint: "B_NEW_1 footprint=6x4".
   // A level above the last one that there is looks like the last one.
   Mesh Get(const std::string& model);
-  // The same without small parts, for the distance.
-  Mesh GetFar(const std::string& model);
   // In tiles; (0, 0) for what is no construction.
   glm::ivec2 GetFootprint(const std::string& model) const;
 
@@ -42,10 +40,10 @@ class ModelLibrary {
   };
   Request Find(const std::string& model) const;
   glm::ivec2 FindFootprint(const Request& request) const;
-  Mesh Build(const std::string& model, float smallest) const;
+  std::shared_ptr<MeshData> Build(const std::string& model, float smallest) const;
 
   ModelFolder folder;
-  std::unordered_map<std::string, Mesh> meshes, farMeshes;
+  std::unordered_map<std::string, Mesh> meshes;
 };
 
 }  // namespace vantor::engine

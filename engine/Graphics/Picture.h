@@ -1,33 +1,38 @@
 #pragma once
 #include <filesystem>
-#include <glm/glm.hpp>
 #include <memory>
-#include <string>
+#include <optional>
 #include <variant>
-#include <vector>
 
+#include "engine/Core/TypeInfo.h"
 #include "engine/Graphics/MeshData.h"
 
 namespace vantor::engine {
 
-// One sign of the icon font. An icon may consist of several, each over those before it.
-struct IconGlyph {
+// One sign of the icon font.
+struct IconGlyph : Object {
   std::string Glyph;
-  glm::vec4 Top{1};  // coloured from above
-  glm::vec4 Bottom{1};
-  float Size = 1;       // part of the picture's height
-  glm::vec2 Offset{0};  // of its centre from the picture's, in parts of the picture's height
+  glm::vec4 Colour{1};
+  std::optional<glm::vec4> Bottom;  // shades down to this colour
+  float Size = 1;                   // as part of the picture's height
+  glm::vec2 Offset{0};              // of its centre from the picture's, likewise
+
+  FIELDS(IconGlyph, Glyph, Colour, Bottom, Size, Offset)
 };
 
+// One or several of them, each over those before it.
 struct IconPicture {
   std::vector<IconGlyph> Glyphs;
 };
 
-// A model, seen from in front and above.
-struct ModelPicture {
-  std::shared_ptr<const MeshData> Mesh;
-  float Yaw = 32;
+// A model, seen from above and, unless another angle is set, mostly from in front. Vehicles and what else is long show their side.
+struct ModelPicture : Object {
+  std::string Model;
+  std::optional<float> Yaw;
   float Pitch = 24;
+  std::shared_ptr<const MeshData> Mesh;
+
+  FIELDS(ModelPicture, Model, Yaw, Pitch)
 };
 
 // A PNG or JPEG file.

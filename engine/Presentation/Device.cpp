@@ -5,11 +5,11 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/Core/Console.h"
+#include "engine/Storage/Resources.h"
 
 namespace vantor::engine {
 
-Device::Device(const std::string& windowHandle, glm::ivec2 size, const std::string& shaderFolder)
-    : log(std::make_unique<Ogre::LogManager>()) {
+Device::Device(const std::string& windowHandle, glm::ivec2 size) : log(std::make_unique<Ogre::LogManager>()) {
   log->createLog("", true, false, true)->addListener(this);
   root = std::make_unique<Ogre::Root>("", "", "");
   for (const char* plugin : {"RenderSystem_GL3Plus", "Codec_STBI"}) root->loadPlugin(std::string(OGRE_PLUGIN_DIR "/") + plugin);
@@ -20,7 +20,7 @@ Device::Device(const std::string& windowHandle, glm::ivec2 size, const std::stri
   screen->setAutoUpdated(false);
   scene = root->createSceneManager();
   auto& resources = Ogre::ResourceGroupManager::getSingleton();
-  resources.addResourceLocation(shaderFolder, "FileSystem", Ogre::RGN_DEFAULT);
+  resources.addResourceLocation(Resources::GetRoot() / "shaders", "FileSystem", Ogre::RGN_DEFAULT);
   resources.initialiseAllResourceGroups();
 }
 

@@ -15,7 +15,7 @@ namespace vantor::engine {
 // OGRE as a plain drawing library: it draws buffers with materials into the window or into textures, one after another.
 class Device : Ogre::LogListener {
  public:
-  Device(const std::string& windowHandle, glm::ivec2 size, const std::string& shaderFolder);
+  Device(const std::string& windowHandle, glm::ivec2 size);
   ~Device();
 
   Ogre::RenderWindow& Screen() { return *screen; }

@@ -79,7 +79,7 @@ GlyphAtlas::Glyph GlyphAtlas::Add(const GlyphBitmap& bitmap) {
   texture->getBuffer()->blitFromMemory(Ogre::PixelBox(bitmap.Width, bitmap.Height, 1, Ogre::PF_BYTE_RGBA, pixels.data()),
                                        Ogre::Box(room.x, room.y, room.x + bitmap.Width, room.y + bitmap.Height));
   glm::vec2 size(bitmap.Width, bitmap.Height), corner(room.x, room.y);
-  return {glm::vec2(bitmap.Left, bitmap.Top), size, corner / float(Width), (corner + size) / float(Width)};
+  return {glm::vec2(bitmap.Left, bitmap.Top), size, {corner / float(Width), (corner + size) / float(Width)}};
 }
 
 }  // namespace vantor::engine

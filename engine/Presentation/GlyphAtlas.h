@@ -6,6 +6,7 @@
 #include <unordered_map>
 
 #include "engine/Graphics/FontFile.h"
+#include "engine/Graphics/Rect.h"
 
 namespace vantor::engine {
 
@@ -17,8 +18,7 @@ class GlyphAtlas {
   struct Glyph {
     glm::vec2 Place{0};
     glm::vec2 Size{0};
-    glm::vec2 TextureMin{0};
-    glm::vec2 TextureMax{0};
+    Rect InTexture;
   };
 
   GlyphAtlas();

@@ -48,8 +48,8 @@ ModelPainter::Mesh& ModelPainter::Find(const std::shared_ptr<const MeshData>& so
   return mesh;
 }
 
-void ModelPainter::Add(const ModelInstance& model) {
-  Mesh& mesh = Find(model.Mesh);
+void ModelPainter::Add(const ModelInstance& model, bool isFar) {
+  Mesh& mesh = Find(isFar && model.Mesh->Far ? model.Mesh->Far : model.Mesh);
   if (model.Joints.empty()) return AddPart(*mesh.Whole, model, model.Transform);
   for (size_t i = 0; i < mesh.Pieces.size(); ++i) {
     bool moved = i > 0 && i <= model.Joints.size();

@@ -15,7 +15,7 @@ class ModelPainter {
  public:
   explicit ModelPainter(Device& device) : device(device) {}
 
-  void Add(const ModelInstance& model);
+  void Add(const ModelInstance& model, bool isFar = false);
   // Draws what was added since the last time.
   void Draw(const Material& material);
 

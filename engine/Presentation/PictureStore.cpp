@@ -11,7 +11,8 @@ namespace {
 Frame Portrait(const ModelPicture& picture) {
   constexpr float FieldOfView = 24, Margin = 1.02f;
   const Bounds& bounds = picture.Mesh->Bounds;
-  float yaw = glm::radians(picture.Yaw), pitch = glm::radians(picture.Pitch);
+  bool isLong = bounds.Size().z > bounds.Size().x * 1.5f;
+  float yaw = glm::radians(picture.Yaw.value_or(isLong ? 58 : 28)), pitch = glm::radians(picture.Pitch);
   glm::vec3 towardsCamera(std::sin(yaw) * std::cos(pitch), std::sin(pitch), std::cos(yaw) * std::cos(pitch));
   glm::quat rotation = glm::quatLookAtLH(-towardsCamera, glm::vec3(0, 1, 0));
 
@@ -48,7 +49,7 @@ PictureStore::~PictureStore() {
 
 const PictureStore::Entry& PictureStore::Find(const std::string& name) {
   auto [found, isNew] = entries.try_emplace(name);
-  if (isNew) found->second = std::visit([this](const auto& picture) { return Load(picture); }, source(name));
+  if (isNew) found->second = std::visit([this](const auto& picture) { return Load(picture); }, Pictures::Find(name));
   return found->second;
 }
 
@@ -65,7 +66,7 @@ PictureStore::Entry PictureStore::Load(const ImagePicture& picture) {
     image.load(Ogre::Root::openFileStream(picture.File.string()), picture.File.extension().string().substr(1));
   } catch (const std::exception& error) {
     Console::Warn("Cannot read the picture " + picture.File.string() + ": " + error.what());
-    return {{{.Glyph = "image-broken", .Top = {1, .3f, .8f, 1}, .Bottom = {1, .3f, .8f, 1}}}, nullptr};
+    return Load(Pictures::StandIn());
   }
   return Upload(image);
 }

@@ -1,11 +1,10 @@
 #pragma once
 #include <OgreImage.h>
 
-#include <functional>
 #include <memory>
 #include <unordered_map>
 
-#include "engine/Graphics/Picture.h"
+#include "engine/Graphics/Pictures.h"
 #include "engine/Presentation/ScenePainter.h"
 
 namespace vantor::engine {
@@ -13,15 +12,13 @@ namespace vantor::engine {
 // The widgets' pictures on the graphics card, each made when it is first shown.
 class PictureStore {
  public:
-  using Source = std::function<Picture(const std::string& name)>;
-
   // What shows a picture: glyphs of the icon font or a texture.
   struct Entry {
     std::vector<IconGlyph> Glyphs;
     Ogre::TexturePtr Texture;
   };
 
-  PictureStore(Source source, ScenePainter& painter) : source(std::move(source)), painter(painter) {}
+  explicit PictureStore(ScenePainter& painter) : painter(painter) {}
   ~PictureStore();
 
   const Entry& Find(const std::string& name);
@@ -33,7 +30,6 @@ class PictureStore {
   Entry Load(const PixelPicture& pixels);
   Entry Upload(Ogre::Image& image);
 
-  Source source;
   ScenePainter& painter;
   std::unordered_map<std::string, Entry> entries;
   std::vector<std::unique_ptr<Canvas>> canvases;  // of models

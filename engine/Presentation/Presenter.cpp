@@ -11,15 +11,14 @@ namespace vantor::engine {
 struct Presenter::Parts {
   explicit Parts(const PresenterOptions& options)
       : window(options.Title, options.Size, options.Fullscreen, options.Hidden),
-        device(window.Handle(), window.SizeInPixels(), options.ShaderFolder.string()),
-        samples(options.Samples),
-        pictures(options.FindPicture, scene) {}
+        device(window.Handle(), window.SizeInPixels()),
+        samples(options.Samples) {}
 
   Window window;
   Device device;
   int samples;
   ScenePainter scene{device};
-  PictureStore pictures;
+  PictureStore pictures{scene};
   WidgetPainter widgets{device, pictures};
   std::unique_ptr<Canvas> canvas;
 };

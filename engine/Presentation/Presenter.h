@@ -1,6 +1,5 @@
 #pragma once
 #include <filesystem>
-#include <functional>
 #include <memory>
 #include <string>
 
@@ -17,8 +16,6 @@ struct PresenterOptions {
   bool Fullscreen = false;
   bool Hidden = false;
   int Samples = 4;  // how finely the models' edges are smoothed, 0 for not at all
-  std::filesystem::path ShaderFolder = "content/shaders";
-  std::function<Picture(const std::string& name)> FindPicture;  // a name always leads to the same picture
 };
 
 // The window on the screen. It shows frames that were worked out elsewhere and hands back what the player does;

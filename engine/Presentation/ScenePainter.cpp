@@ -14,8 +14,10 @@ void ScenePainter::Draw(const Frame& frame, Canvas& canvas) {
   for (const CameraView& camera : frame.Cameras) {
     Projection projection(camera, canvas.Size());
     device.SetTarget(canvas.Target(), camera.Viewport);
-    if (camera.ClearColour.a > 0 || &camera == &frame.Cameras.front()) device.Clear(camera.ClearColour);
-    else device.ClearDepth();
+    if (camera.ClearColour.a > 0 || &camera == &frame.Cameras.front())
+      device.Clear(camera.ClearColour);
+    else
+      device.ClearDepth();
     DrawModels(frame, camera, projection);
     effects.Draw(frame, camera, projection);
   }
@@ -51,7 +53,8 @@ void ScenePainter::DrawModels(const Frame& frame, const CameraView& camera, cons
   std::ranges::sort(solid, {}, &Seen::Depth);
   std::ranges::sort(clear, std::greater(), &Seen::Depth);
 
-  for (const Seen& seen : solid) models.Add(*seen.Model);
+  constexpr float Far = 170;  // from here on small parts would be a few pixels
+  for (const Seen& seen : solid) models.Add(*seen.Model, seen.Depth > Far);
   model.Set("viewProjection", device.ForTarget(projection.Matrix()));
   shadows.Apply(model);
   models.Draw(model);

@@ -51,7 +51,7 @@ void ShadowPicture::Update(const Frame& frame, const CameraView& camera, ModelPa
   casters.clear();
   for (const ModelInstance* model : seen) {
     casters.push_back(*model);
-    models.Add(*model);
+    models.Add(*model, true);
   }
   device.SetTarget(canvas.Target());
   device.ClearDepth();
@@ -62,10 +62,8 @@ void ShadowPicture::Update(const Frame& frame, const CameraView& camera, ModelPa
 }
 
 void ShadowPicture::Apply(Material& material) const {
-  constexpr float Blur = 1.7f;  // pixels
   material.Set("shadowProjection", matrix);
   material.Set("shadowTexel", sun.OrthographicHeight / Size);
-  material.Set("shadowBlur", glm::vec2(Blur / Size));
 }
 
 }  // namespace vantor::engine

@@ -6,7 +6,11 @@ namespace vantor::engine {
 
 void WidgetPainter::Draw(const DrawList& widgets, const Canvas* scene) {
   glm::vec2 size(device.Screen().getWidth(), device.Screen().getHeight());
-  const ImDrawList& list = shapes.Paint(widgets, size, scene ? scene->Texture() : nullptr);
+  brush.Start(size);
+  if (scene) brush.List.AddImage(Brush::IdOf(*scene->Texture()), glm::vec2(0), size);
+  shapes.Paint(widgets);
+
+  const ImDrawList& list = brush.List;
   geometry.SetVertices(std::span<const ImDrawVert>(list.VtxBuffer.begin(), list.VtxBuffer.end()));
   geometry.SetIndices(std::span<const ImDrawIdx>(list.IdxBuffer.begin(), list.IdxBuffer.end()));
   material.Set("pixel", 2.f / size);
@@ -15,7 +19,7 @@ void WidgetPainter::Draw(const DrawList& widgets, const Canvas* scene) {
   device.Clear({0, 0, 0, 1});
   for (const ImDrawCmd& command : list.CmdBuffer) {
     if (command.ElemCount == 0) continue;
-    material.SetTexture(ShapePainter::TextureOf(command));
+    material.SetTexture(Brush::TextureOf(command.TextureId));
     geometry.SetRange(command.IdxOffset, command.ElemCount, command.VtxOffset);
     device.SetClip({{command.ClipRect.x, command.ClipRect.y}, {command.ClipRect.z, command.ClipRect.w}});
     device.Draw(geometry, material);

@@ -6,13 +6,13 @@ namespace vantor::engine {
 // Draws the widgets' shapes over the scene and shows both in the window.
 class WidgetPainter {
  public:
-  WidgetPainter(Device& device, PictureStore& pictures) : device(device), shapes(atlas, pictures) {}
+  WidgetPainter(Device& device, PictureStore& pictures) : device(device), shapes(brush, pictures) {}
 
   void Draw(const DrawList& widgets, const Canvas* scene);
 
  private:
   Device& device;
-  GlyphAtlas atlas;
+  Brush brush;
   ShapePainter shapes;
   Material material{"widget"};
   Geometry geometry{{{Ogre::VET_FLOAT2, Ogre::VES_POSITION},

@@ -14,8 +14,8 @@ void ExpectSoundModel(ModelLibrary& library, const std::string& model) {
   ModelLibrary::Mesh mesh;
   ASSERT_NO_THROW(mesh = library.Get(model));
   EXPECT_FALSE(mesh->Indices.empty());
-  EXPECT_FALSE(library.GetFar(model)->Indices.empty());
-  EXPECT_LE(library.GetFar(model)->Indices.size(), mesh->Indices.size());
+  EXPECT_FALSE(mesh->Far->Indices.empty());
+  EXPECT_LE(mesh->Far->Indices.size(), mesh->Indices.size());
 }
 
 void ExpectInsideFootprint(ModelLibrary& library, const std::string& model) {

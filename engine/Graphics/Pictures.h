@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/Graphics/Picture.h"
+
+namespace vantor::engine {
+
+// Every picture that widgets can show, by its name. The files of content/pictures say what a name leads to:
+//
+//   <pictures folder="Icons/Commands/">
+//     <icon name="douse" Glyph="water" Colour="#54bfe8"/>
+//     <icon name="heal"> <glyph Glyph="shield" Colour="#ff8a2b"/> <glyph Glyph="plus" Size=".6"/> </icon>
+//     <model name="ladder" Model="F_CAR_DL" Yaw="40"/>
+//     <image name="map" File="pictures/map.png"/>
+//     <model name="icon_*" each="F_CAR_RW, B_*" Model="*"/>
+//   </pictures>
+//
+// The last one stands for one picture of each word, put where the stars are; "B_*" means every model with such a name.
+// Without an entry there are "icon/GLYPH" for each sign of the icon font, in white, and "model/MODEL" for each model.
+class Pictures {
+ public:
+  // Never empty: what is missing is told once and gets a stand-in that strikes.
+  static Picture Find(const std::string& name);
+  static IconPicture StandIn();
+  static bool Exists(const std::string& name);
+  // Those of a folder and the folders in it, in alphabetical order.
+  static std::vector<std::string> List(const std::string& folder);
+
+  // For pictures made while the game runs. A name always leads to the same picture, so each one needs a new name.
+  static void Add(const std::string& name, Picture picture);
+};
+
+}  // namespace vantor::engine

@@ -1,0 +1,49 @@
+#pragma once
+#include "engine/Graphics/DrawList.h"
+#include "engine/Presentation/GlyphAtlas.h"
+#include "engine/Presentation/ImGuiShapes.h"
+
+namespace vantor::engine {
+
+// What widgets are painted with. It turns the virtual pixels of the groups that are open into the window's and gathers triangles.
+// Of Dear ImGui it takes the smooth outlines and no more.
+class Brush {
+ public:
+  // A new sheet: nothing is painted yet and no group is open.
+  void Start(glm::vec2 windowSize);
+
+  void Open(const BeginGroup& group);
+  void Close();
+  // Turns what was painted since this vertex as the open groups are turned.
+  void Turn(int firstVertex);
+
+  glm::vec2 ToWindow(glm::vec2 point) const { return point * groups.back().Scale + groups.back().Offset; }
+  Rect ToWindow(const Rect& area) const { return {ToWindow(area.Min), ToWindow(area.Max)}; }
+  float ToWindow(float length) const { return length * groups.back().Scale; }
+  ImU32 Colour(glm::vec4 colour) const;
+  bool IsSolid(const glm::vec4& colour) const { return colour.a >= 1 && groups.back().Opacity >= 1; }
+
+  // Colours what was painted in white since this vertex, from above to below.
+  void Shade(int firstVertex, const Rect& area, const glm::vec4& top, const glm::vec4& bottom);
+  void AddPiece(const Rect& area, const Rect& inAtlas, ImU32 colour);
+  void AddGlyph(const GlyphAtlas::Glyph& glyph, glm::vec2 pen, ImU32 colour);
+
+  static ImTextureID IdOf(const Ogre::Texture& texture);
+  static Ogre::TexturePtr TextureOf(ImTextureID id);
+
+  GlyphAtlas Atlas;
+  ImDrawList List{&shared};
+
+ private:
+  struct Group {
+    float Scale = 1;
+    glm::vec2 Offset{0};
+    float Opacity = 1;
+    glm::mat3 Turn{1};  // follows after the rest
+  };
+
+  ImDrawListSharedData shared;
+  std::vector<Group> groups;
+};
+
+}  // namespace vantor::engine

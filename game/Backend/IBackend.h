@@ -79,7 +79,9 @@ class IBackendVisiting;
 }
 
 // The way to the game server: one service for each of its domains. Whoever uses a service includes its header.
-// Game systems find it in the configuration, under "Vantor.Backend".
+// Game systems find it in the configuration, under "Vantor.Backend":
+//   Backend->Friends->GetAllFriends(Guarded(this, [this](const auto& answer) { Show(answer->Items); }),
+//                                   Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_CONTACTS));
 class IBackend : public Object {
  public:
   IBackend();

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::core {
+
+// Sides of the grid and their combinations: North is +Y, East is +X.
+ENUM(DirectionType, None, North = 1, East = 2, South = 4, West = 8, NorthEast = 3, SouthEast = 6, SouthWest = 12, NorthWest = 9,
+     Horizontal = 10, Vertical = 5, All = 15)
+
+class Direction {
+ public:
+  static Vector2I ToVector2I(DirectionType direction);  // where two sides exclude each other, North and West win
+  template <class T>
+  static DirectionType ToDirections(Vector2<T> vector) {
+    const auto vertical = vector.Y > 0 ? DirectionType::North : vector.Y < 0 ? DirectionType::South : DirectionType::None;
+    const auto horizontal = vector.X > 0 ? DirectionType::East : vector.X < 0 ? DirectionType::West : DirectionType::None;
+    return vertical | horizontal;
+  }
+  static DirectionType Opposite(DirectionType direction) { return ToDirections(-ToVector2I(direction)); }
+  // The nearest of the four sides; a vector right between two belongs to the one counter-clockwise.
+  static DirectionType ComputeCardinalDirection(Vector2F vector);
+};
+
+}  // namespace vantor::core

@@ -1,0 +1,21 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::core {
+
+// Questions about the tiles of the HQ's grid.
+class VectorExtensions {
+ public:
+  using Tiles = std::vector<Vector2I>;
+
+  static int GetWidth(const Tiles& tiles);
+  static int GetHeight(const Tiles& tiles);
+  // The corner with the smallest X and Y; none without tiles.
+  static std::optional<Vector2I> GetTopLeftTile(const Tiles& tiles);
+  static bool IsNeighbour(Vector2I root, Vector2I candidate);  // side by side, not diagonal
+  static std::vector<int> GetNeighbours(const Tiles& tiles, Vector2I root);
+  // The groups that hang together, in the order of their first tiles.
+  static std::vector<Tiles> GetConnectedComponents(const Tiles& tiles);
+};
+
+}  // namespace vantor::core

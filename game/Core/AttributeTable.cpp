@@ -3,6 +3,8 @@
 #include <charconv>
 
 #include "engine/Core/TextValue.h"
+#include "game/Core/EntityConfiguration.h"
+#include "game/Core/EntityManager.h"
 
 namespace vantor::core {
 
@@ -147,12 +149,34 @@ void HierarchicalAttributeTable::ForEach(const Visitor& visitor) const {
 
 // --- Objects from tables
 
-void InitFromAttributeTable(Object& object, const IAttributeTable& table) {
+static int CreateEntity(EntityManager* entities, const EntityConfiguration& configuration) {
+  return configuration.BlueprintId.empty() ? 0 : Ptr(entities)->CreateEntity(configuration.BlueprintId, configuration.Configuration);
+}
+
+// What the field gets for a value of the table.
+static Value Resolve(const ValueType& field, const Value& value, EntityManager* entities) {
+  if (const auto table = value.AsOr<Ptr<IAttributeTable>>({}); table && field.Kind == ValueKind::Pointer && field.Record().Create) {
+    const auto record = field.Record().Create();
+    if (As<IAttributeTable>(record)) return value;
+    InitFromAttributeTable(*record, *table, entities);
+    return record;
+  }
+  if (const auto configuration = value.AsOr<Ptr<EntityConfiguration>>({})) return CreateEntity(entities, *configuration);
+  if (const auto several = value.AsOr<Ptr<List<Ptr<EntityConfiguration>>>>({})) {
+    auto ids = New<List<int>>();
+    for (const auto& configuration : *several)
+      if (const int id = CreateEntity(entities, *configuration)) ids->push_back(id);
+    return ids;
+  }
+  return value;
+}
+
+void InitFromAttributeTable(Object& object, const IAttributeTable& table, EntityManager* entities) {
   for (const auto* type = &object.GetType(); type; type = type->Base)
     for (const auto& member : type->Members) {
       if (member.Kind != MemberKind::Field) continue;
       const auto* value = table.Find(AttributeKey(*type, member));
-      if (value && !value->IsNone()) member.Type->Set(member.Locate(object), *value);
+      if (value && !value->IsNone()) member.Type->Set(member.Locate(object), Resolve(*member.Type, *value, entities));
     }
 }
 

@@ -73,7 +73,10 @@ class HierarchicalAttributeTable : public IAttributeTable {
   std::vector<Ptr<IAttributeTable>> parents;
 };
 
+class EntityManager;
+
 // Fills an object's described fields from the table; what the table lacks keeps its initial value.
-void InitFromAttributeTable(Object& object, const IAttributeTable& table);
+// A table inside of it fills a record, and an EntityConfiguration becomes an entity, whose id the field gets.
+void InitFromAttributeTable(Object& object, const IAttributeTable& table, EntityManager* entities = nullptr);
 
 }  // namespace vantor::core

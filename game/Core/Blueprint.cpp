@@ -2,6 +2,12 @@
 
 namespace vantor::core {
 
+Blueprint::Blueprint(const Blueprint& other)
+    : AttributeTable(New<core::AttributeTable>(*other.AttributeTable)),
+      ComponentTypes(other.ComponentTypes),
+      ParentId(other.ParentId),
+      Parent(other.Parent) {}
+
 std::vector<const TypeInfo*> Blueprint::GetAllComponentTypes() const {
   std::vector<const TypeInfo*> all;
   for (auto* blueprint = this; blueprint; blueprint = blueprint->Parent.Get())
@@ -53,9 +59,21 @@ Ptr<Blueprint> BlueprintManager::FindBlueprint(const std::string& blueprintId) c
   return found == blueprints.end() ? nullptr : found->second;
 }
 
+void BlueprintManager::AddBlueprints(const IBlueprintManager& other) {
+  for (const auto& [id, blueprint] : other.GetBlueprints()) AddBlueprint(id, New<Blueprint>(*blueprint));
+}
+
 void BlueprintManager::ClearBlueprints() {
   blueprints.clear();
   BlueprintsChanged();
+}
+
+void ResolveParent(Blueprint& blueprint, const IBlueprintManager& available) {
+  if (blueprint.ParentId.empty() || blueprint.Parent) return;
+  const auto parent = available.GetBlueprint(blueprint.ParentId);
+  for (auto* ancestor = parent.Get(); ancestor; ancestor = ancestor->Parent.Get())
+    if (ancestor == &blueprint) throw InvalidOperationError("The blueprint is its own ancestor through '" + blueprint.ParentId + "'.");
+  blueprint.Parent = parent;
 }
 
 }  // namespace vantor::core

@@ -11,6 +11,9 @@ class Blueprint : public Object {
   std::string ParentId;   // in a blueprint manager
   Ptr<Blueprint> Parent;  // what it led to, or what code set
 
+  Blueprint() = default;
+  Blueprint(const Blueprint& other);  // with a table of its own
+
   template <class... Components>
   void AddComponentTypes() {
     (ComponentTypes.push_back(&TypeOf<Components>()), ...);
@@ -41,10 +44,14 @@ class BlueprintManager : public IBlueprintManager {
   bool RemoveBlueprint(const std::string& blueprintId) override;
   Ptr<Blueprint> FindBlueprint(const std::string& blueprintId) const override;
   std::vector<std::pair<std::string, Ptr<Blueprint>>> GetBlueprints() const override { return {blueprints.begin(), blueprints.end()}; }
+  void AddBlueprints(const IBlueprintManager& other);  // copies of them
   void ClearBlueprints();
 
  private:
   std::map<std::string, Ptr<Blueprint>> blueprints;
 };
+
+// Leads a blueprint's ParentId to its Parent; an unknown id and a circle of parents fail. One that has a parent keeps it.
+void ResolveParent(Blueprint& blueprint, const IBlueprintManager& available);
 
 }  // namespace vantor::core

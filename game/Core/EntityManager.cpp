@@ -81,7 +81,7 @@ void EntityManager::InitEntity(int entityId, const Ptr<Blueprint>& blueprint, co
     if (std::ranges::find(types, type) == types.end()) types.push_back(type);
   for (const auto* type : types) {
     auto component = As<EntityComponent>(type->Create());
-    InitFromAttributeTable(*component, attributes);
+    InitFromAttributeTable(*component, attributes, this);
     component->InitComponent(attributes);
     AddComponent(entityId, component);
   }

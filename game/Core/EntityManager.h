@@ -92,6 +92,14 @@ class EntityManager : public Object {
     return {};
   }
 
+  // Which of two entities has an A while the other has a B; none when they don't split so.
+  template <class A, class B>
+  std::optional<Entity2Data> GetEntityComponents(const Entity2Data& data) const {
+    for (const auto& pair : {data, Entity2Data(data.Second, data.First)})
+      if (GetComponent<A>(pair.First) && GetComponent<B>(pair.Second)) return pair;
+    return std::nullopt;
+  }
+
   // Calls owner's methods (int entityId, const Ptr<T>& component) inside of each change to components of exactly class T.
   template <class T, class Owner>
   void RegisterComponentListeners(Owner* owner, void (Owner::*onAdded)(int, const Ptr<T>&),

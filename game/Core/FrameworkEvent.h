@@ -16,7 +16,8 @@ struct EntityComponentData : Object {
 
 // Two entities, in no particular order.
 struct Entity2Data : Object {
-  int First = 0, Second = 0;
+  Entity2Data(int first, int second) : First(first), Second(second) {}
+  int First, Second;
 };
 
 struct EntityEventData : Object {

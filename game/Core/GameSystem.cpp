@@ -5,7 +5,7 @@
 namespace vantor::core {
 
 void GameSystem::Init(const Ptr<IAttributeTable>& configuration) {
-  if (configuration) InitFromAttributeTable(*this, *configuration);
+  if (configuration) InitFromAttributeTable(*this, *configuration, EntityManager.Get());
 }
 
 // Counts fixed steps rather than time: what is due every half second stays due while play is paused.

@@ -1,7 +1,8 @@
 #include "game/Shell/GameBehaviour.h"
 
-#include "engine/Scene/Time.h"
+#include "engine/Scene/World.h"
 #include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/Settings/GameConfigurationBehaviour.h"
 #include "game/Shell/Systems.h"
 
 namespace vantor::shell {
@@ -21,7 +22,9 @@ void GameBehaviour::StartGame() {
   auto newGame = New<core::Game>();
   newGame->SetBlueprintManager(New<core::BlueprintManager>());
   SetGame(newGame);
-  const Ptr<core::IAttributeTable> configuration = New<core::AttributeTable>();
+  const auto loaded = World::Find<GameConfigurationBehaviour>();
+  const Ptr<core::IAttributeTable> configuration =
+      loaded ? New<core::AttributeTable>(*loaded->GetConfiguration()) : New<core::AttributeTable>();
   GameStarting(game, configuration);
   for (const auto& system : Systems::CreateAll()) game->AddSystem(system);
   game->StartGame(configuration);

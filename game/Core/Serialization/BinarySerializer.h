@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/Core/Core.h"
+
+namespace vantor::core {
+
+class AttributeTable;
+
+// The compact form of data files: values one after the other, each as its type says, numbers in little-endian order.
+// The names of types stand only where a value could be of several.
+class BinarySerializer {
+ public:
+  template <class T>
+  static std::string Serialize(const T& value) {
+    BinarySerializer serializer;
+    serializer.Write(ValueTypeOf<T>(), &value);
+    return serializer.bytes;
+  }
+
+ private:
+  void Write(const ValueType& type, const void* field);
+  void WriteItems(const ValueType& type, void* holder);
+  void WriteRecord(const Object& record);
+  void WriteTable(const AttributeTable& table);
+  void WriteText(std::string_view text);
+  template <class T>
+  void WriteNumber(T number) {
+    bytes.append(reinterpret_cast<const char*>(&number), sizeof number);
+  }
+
+  std::string bytes;
+};
+
+// The described fields of a class by name, which is their order in data files.
+std::vector<const Member*> GetSortedFields(const TypeInfo& type);
+
+}  // namespace vantor::core

@@ -1,0 +1,51 @@
+#pragma once
+#include "engine/Core/Core.h"
+
+namespace vantor::core {
+
+// A type that stands by name in data files, where a value may be of any type.
+struct DataType {
+  using Fill = std::function<void(const ValueType& type, void* field)>;
+  using See = std::function<void(const ValueType& type, const void* field)>;
+
+  std::string Name;         // in files: "System.Int32"
+  std::string NameInValue;  // as Value tells it: "int"
+  Value (*Make)(const Fill& fill);
+  void (*Show)(const Value& value, const See& see);
+};
+
+// Numbers, texts, vectors, tables and simple lists are known; who keeps records or enumerations in open values registers them.
+class DataTypes {
+ public:
+  template <class T>
+  static void Register() {
+    Add({NameOf(ValueTypeOf<T>()), NameInValue<T>(),
+         [](const DataType::Fill& fill) {
+           T held{};
+           fill(ValueTypeOf<T>(), &held);
+           return Value(held);
+         },
+         [](const Value& value, const DataType::See& see) {
+           const auto held = value.As<T>();
+           see(ValueTypeOf<T>(), &held);
+         }});
+  }
+
+  static const DataType& Find(std::string name);  // fails for an unknown one
+  static const DataType& Of(const Value& value);
+  static std::string NameOf(const ValueType& type);
+  // A new element of a map, under the key that is filled in.
+  static void* AddPair(const ValueType& map, void* holder, const DataType::Fill& fillKey);
+
+ private:
+  template <class T>
+  static std::string NameInValue() {
+    if constexpr (requires(T pointer) { pointer.Get(); })
+      return TypeName<std::remove_pointer_t<decltype(T().Get())>>();
+    else
+      return Value(T()).GetTypeName();
+  }
+  static void Add(DataType type);
+};
+
+}  // namespace vantor::core

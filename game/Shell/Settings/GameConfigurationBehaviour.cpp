@@ -1,0 +1,51 @@
+#include "game/Shell/Settings/GameConfigurationBehaviour.h"
+
+#include "engine/Storage/Resources.h"
+#include "game/Core/Serialization/BinaryDeserializer.h"
+#include "game/Core/Serialization/BlueprintData.h"
+#include "game/Core/Serialization/XmlSerializer.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::shell {
+
+static auto& Logger() { return LogFactory::Create<GameConfigurationBehaviour>(); }
+
+template <class T>
+static T ReadData(const std::string& rootName, const std::string& content) {
+  return content.starts_with('<') ? core::XmlSerializer::Deserialize<T>(rootName, content)
+                                  : core::BinaryDeserializer::Deserialize<T>(content);
+}
+
+const Ptr<core::AttributeTable>& GameConfigurationBehaviour::GetConfiguration() {
+  if (configuration) return configuration;
+  Logger().LogInfo("Loading game configuration from resources at " + ConfigurationFilePath);
+  if (const auto content = Resources::Read(ConfigurationFilePath))
+    return configuration = ReadData<Ptr<core::AttributeTable>>("AttributeTable", *content);
+  Logger().LogWarning("No configuration file at " + ConfigurationFilePath);
+  return configuration = New<core::AttributeTable>();
+}
+
+// A file that can't be read is left out; a blueprint that two files have, and an unknown parent, are errors.
+static Ptr<core::BlueprintManager> LoadBlueprints(const std::string& folder) {
+  auto blueprints = New<core::BlueprintManager>();
+  for (const auto& file : Resources::List(folder)) {
+    core::data::Blueprints described;
+    try {
+      described = ReadData<core::data::Blueprints>("BlueprintManager", *Resources::Read(file));
+    } catch (const Error& error) {
+      Logger().LogError("Exception deserializing blueprint xml '" + file + "': " + error.what());
+    }
+    for (const auto& [id, blueprint] : described) blueprints->AddBlueprint(id, blueprint->Create());
+  }
+  for (const auto& [id, blueprint] : blueprints->GetBlueprints()) ResolveParent(*blueprint, *blueprints);
+  return blueprints;
+}
+
+void GameConfigurationBehaviour::OnEnable() {
+  GetConfiguration();
+  if (BlueprintManager) return;
+  BlueprintManager = BlueprintAssetsFolder.empty() ? New<core::BlueprintManager>() : LoadBlueprints(BlueprintAssetsFolder);
+  Logger().LogInfo(std::to_string(BlueprintManager->GetBlueprints().size()) + " blueprint(s) loaded.");
+}
+
+}  // namespace vantor::shell

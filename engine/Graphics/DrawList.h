@@ -1,7 +1,6 @@
 #pragma once
 #include <cstdint>
 #include <glm/glm.hpp>
-#include <limits>
 #include <string>
 #include <variant>
 #include <vector>
@@ -86,7 +85,7 @@ struct TextShape {
 
 // Opens a group, which ends at its EndGroup and may hold further groups.
 struct BeginGroup {
-  static constexpr Rect Everywhere{glm::vec2(std::numeric_limits<float>::lowest()), glm::vec2(std::numeric_limits<float>::max())};
+  static constexpr Rect Everywhere{glm::vec2(-1e6f), glm::vec2(1e6f)};  // stays a number when it is scaled and turned
 
   Rect Clip = Everywhere;  // nothing is painted outside
   float Opacity = 1;

@@ -29,16 +29,19 @@ void Binding::OnStart() {
 std::vector<std::string> PathBinding::ReferencedPaths() const { return Split(Path, ','); }
 
 void PathBinding::Bind() {
+  if (Provider) return AddSource(Provider.Lock(), "Value");
   if (Path.empty()) return;
-  for (const auto& path : ReferencedPaths()) {
-    std::string_view inner = path;
-    while (inner.starts_with(above)) inner.remove_prefix(above.size());
-    auto source = New<BoundPath>();
-    source->Bind(FindContext(path), std::string(inner), {this, &PathBinding::OnSourceChanged});
-    if (!source->GetFault().empty())
-      Console::Error(GetObject().GetPath() + ": " + GetType().Name + " \"" + path + "\": " + source->GetFault());
-    sources.push_back(std::move(source));
-  }
+  for (const auto& path : ReferencedPaths()) AddSource(FindContext(path), path);
+}
+
+void PathBinding::AddSource(Ptr<Object> context, std::string_view path) {
+  const auto whole = path;
+  while (path.starts_with(above)) path.remove_prefix(above.size());
+  auto source = New<BoundPath>();
+  source->Bind(std::move(context), std::string(path), {this, &PathBinding::OnSourceChanged});
+  if (!source->GetFault().empty())
+    Console::Error(GetObject().GetPath() + ": " + GetType().Name + " \"" + std::string(whole) + "\": " + source->GetFault());
+  sources.push_back(std::move(source));
 }
 
 void PathBinding::Unbind() {
@@ -51,7 +54,7 @@ void PathBinding::OnSourceChanged() {
 }
 
 void PathBinding::OnChange() {
-  if (!sources.empty() && FindContext(Path)) Apply();
+  if (!sources.empty() && sources.front()->HasContext()) Apply();
 }
 
 }  // namespace vantor::engine

@@ -33,9 +33,10 @@ class Binding : public Behaviour, public IContextFollower {
 class PathBinding : public Binding {
  public:
   std::string Path;
+  Ref<PathBinding> Provider;  // a DataProvider whose value takes the place of the path's
 
   std::vector<std::string> ReferencedPaths() const override;
-  FIELDS(PathBinding, BASE(Binding), Path)
+  FIELDS(PathBinding, BASE(Binding), Path, Provider)
 
  protected:
   void Bind() override;
@@ -48,6 +49,8 @@ class PathBinding : public Binding {
   const std::vector<Ptr<BoundPath>>& GetSources() const { return sources; }
 
  private:
+  void AddSource(Ptr<Object> context, std::string_view path);
+
   std::vector<Ptr<BoundPath>> sources;
 };
 

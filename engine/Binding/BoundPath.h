@@ -11,7 +11,7 @@ class BoundPath : public Object {
   void Bind(Ptr<Object> context, std::string path, Delegate<> changed);
   void Unbind();
 
-  const std::string& GetPath() const { return path; }
+  bool HasContext() const { return bool(context); }
   // Why the path can't be followed, if a class on it lacks a name. That something on the way is none is no fault.
   const std::string& GetFault() const { return fault; }
 

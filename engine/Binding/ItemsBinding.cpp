@@ -45,13 +45,17 @@ void ItemsBinding::OnInserted(int index) {
   if (!object) object = SceneObject::Create("Missing", &GetObject());
   if (!objects.empty()) object->SetSiblingIndex(index > 0 ? objects[index - 1]->GetSiblingIndex() + 1 : objects[0]->GetSiblingIndex());
   objects.insert(objects.begin() + index, object);
-  object->GetOrAdd<ContextHolder>()->SetContext(ContextOf(item));
+  const auto context = ContextOf(item);
+  object->GetOrAdd<ContextHolder>()->SetContext(context);
+  CreateItem(context);
 }
 
 void ItemsBinding::OnRemoved(int index) {
   const auto object = objects.at(static_cast<size_t>(index));
   objects.erase(objects.begin() + index);
-  if (object) object->DestroyNow();
+  if (!object) return;
+  RemoveItem(object->Get<ContextHolder>()->GetContext());
+  object->DestroyNow();
 }
 
 Ptr<SceneObject> ItemsBinding::Create(const Value& item, int index) {

@@ -17,6 +17,10 @@ class ItemsBinding : public PathBinding {
   void Unbind() override;
   void Apply() override;
 
+  // For what also keeps count of the items.
+  virtual void CreateItem(const Ptr<Context>& item) {}
+  virtual void RemoveItem(const Ptr<Context>& item) {}
+
  private:
   void Leave();
   void OnInserted(int index);

@@ -42,7 +42,12 @@ class Property : public PropertyBase {
   void Refresh() { Changed(); }
 
   Value GetValue() const override { return Value(value); }
-  void SetValue(const Value& changed) override { Set(changed.IsNone() ? T() : changed.As<T>()); }
+  void SetValue(const Value& changed) override {
+    if constexpr (std::is_same_v<T, Value>)
+      Set(changed);
+    else
+      Set(changed.IsNone() ? T() : changed.As<T>());
+  }
   const ValueType& GetValueType() const override { return ValueTypeOf<T>(); }
 
  private:

@@ -15,20 +15,22 @@ void Button::Click() {
 void Button::OnPress(glm::vec2 point) {
   isPressed = true;
   changedAt = Time::RealNow();
+  PressChanged(true);
 }
 
 void Button::OnRelease(bool isTap) {
   if (!isPressed) return;
   isPressed = false;
   changedAt = Time::RealNow();
+  PressChanged(false);
   if (isTap) Click();
 }
 
 // It shrinks within a moment and springs back a little too far.
 BeginGroup Button::GetGroup() const {
   auto group = Panel::GetGroup();
-  if (changedAt < 0) return group;
   const auto since = static_cast<float>(Time::RealNow() - changedAt);
+  if (changedAt < 0 || (!isPressed && since > .5f)) return group;
   group.Scale *= isPressed ? 1 - .07f * std::min(since / .06f, 1.f) : 1 - .07f * std::exp(-since * 14) * std::cos(since * 26);
   return group;
 }

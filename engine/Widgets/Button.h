@@ -12,7 +12,9 @@ class Button : public Panel, public TouchTarget {
   Button() { Style = ""; }
 
   Event<> Clicked;
-  virtual void Click();  // as a finger does
+  Event<bool> PressChanged;  // a finger came or left
+  virtual void Click();      // as a finger does
+  bool IsPressed() const { return isPressed; }
 
   BeginGroup GetGroup() const override;
   void Paint(DrawList& list) const override;

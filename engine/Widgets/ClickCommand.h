@@ -1,22 +1,16 @@
 #pragma once
-#include "engine/Binding/Binding.h"
-#include "engine/Widgets/Button.h"
+#include "engine/Binding/CommandBinding.h"
 
 namespace vantor::engine {
 
-// Calls a command of the context when the button on its object is tapped, or the field there is submitted.
-class ClickCommand : public PathBinding {
+// Calls a command when the button on its object is tapped, or the field there is submitted.
+class ClickCommand : public CommandBinding {
  public:
-  std::string Argument;      // a whole number or a text
-  std::string ArgumentPath;  // or a value of the context; "." is the context itself
-
-  std::vector<std::string> ReferencedPaths() const override;
-  void OnClick();
+  void OnClick() {
+    if (IsActive()) InvokeCommand();
+  }
   void OnSubmit() { OnClick(); }
-  FIELDS(ClickCommand, BASE(PathBinding), Argument, ArgumentPath, OnClick, OnSubmit)
-
- private:
-  Value ReadArgument() const;
+  FIELDS(ClickCommand, BASE(CommandBinding), OnClick, OnSubmit)
 };
 
 }  // namespace vantor::engine

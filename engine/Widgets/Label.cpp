@@ -23,29 +23,47 @@ void Label::SetText(std::string text) {
 
 float Label::GetFontSize() const { return FontSize > 0 ? FontSize : Styles::Text(Style).Size; }
 
+TextShape Label::Shape(const Rect& area, const std::string& text) const {
+  const auto& style = Styles::Text(Style);
+  return {.Area = area,
+          .Text = text,
+          .Size = GetFontSize(),
+          .Style = style.Medium ? FontStyle::Medium : FontStyle::Bold,
+          .Colour = style.Colour * Colour,
+          .Align = Align,
+          .Wrap = Wrap || Grow,
+          .Shrink = Shrink,
+          .Outline = style.Outline,
+          .OutlineColour = style.OutlineColour,
+          .ShadowOffset = style.ShadowOffset,
+          .ShadowColour = style.ShadowColour};
+}
+
 glm::vec2 Label::Measure(glm::vec2 around) const {
   auto size = Widget::Measure(around);
-  if (Grow) size.y = FontMetrics::Of(FontStyle::Bold).Height(GetText(), GetFontSize(), size.x);
+  if (Grow) size.y = FontMetrics::Of(Shape({}, "").Style).Height(GetText(), GetFontSize(), size.x);
   return size;
 }
 
-void Label::Paint(DrawList& list) const { PaintText(list, GetArea(), GetText(), Colour); }
+void Label::Paint(DrawList& list) const {
+  auto text = Shape(GetArea(), GetText());
+  if (!Icon.empty()) PaintIcon(list, text);
+  if (!text.Text.empty()) list.Add(std::move(text));
+}
 
-void Label::PaintText(DrawList& list, const Rect& area, const std::string& text, const glm::vec4& colour) const {
-  if (text.empty()) return;
-  const auto& style = Styles::Text(Style);
-  list.Add(TextShape{.Area = area,
-                     .Text = text,
-                     .Size = GetFontSize(),
-                     .Style = style.Medium ? FontStyle::Medium : FontStyle::Bold,
-                     .Colour = style.Colour * colour,
-                     .Align = Align,
-                     .Wrap = Wrap || Grow,
-                     .Shrink = Shrink,
-                     .Outline = style.Outline,
-                     .OutlineColour = style.OutlineColour,
-                     .ShadowOffset = style.ShadowOffset,
-                     .ShadowColour = style.ShadowColour});
+// Puts the icon right before the text, and both together where the text alone would be.
+void Label::PaintIcon(DrawList& list, TextShape& text) const {
+  const float side = text.Size * 1.25f, gap = text.Text.empty() ? 0 : side * .3f;
+  const auto area = text.Area;
+  text.Area.Min.x += side + gap;
+  text.Size = FontMetrics::SizeOf(text);
+  const float width = std::min(FontMetrics::Of(text.Style).Width(text.Text, text.Size), text.Area.Size().x);
+  const float left = glm::mix(area.Min.x, area.Max.x - side - gap - width, Align.x);
+  list.Add(ImageShape{.Area = Rect::Around({left + side / 2, area.Centre().y}, glm::vec2(side)),
+                      .Picture = Icon,
+                      .Tint = IconTint.empty() ? glm::vec4(1) : Styles::Colour(IconTint)});
+  text.Area.Min.x = left + side + gap;
+  text.Align.x = 0;
 }
 
 }  // namespace vantor::engine

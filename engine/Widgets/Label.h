@@ -11,6 +11,8 @@ class Label : public Widget {
   std::string Style = "body";
   float FontSize = 0;         // in place of the style's
   glm::vec2 Align{.5f, .5f};  // 0 is left or top, 1 is right or bottom
+  std::string Icon;           // a picture before it
+  std::string IconTint;       // a colour of the style sheet
   bool Wrap = false;          // at its width
   bool Shrink = false;        // gets smaller until it fits
   bool Grow = false;          // becomes as high as its wrapped lines
@@ -20,13 +22,15 @@ class Label : public Widget {
 
   glm::vec2 Measure(glm::vec2 around) const override;
   void Paint(DrawList& list) const override;
-  FIELDS(Label, BASE(Widget), Text, Key, Style, FontSize, Align, Wrap, Shrink, Grow)
+  FIELDS(Label, BASE(Widget), Text, Key, Style, FontSize, Align, Icon, IconTint, Wrap, Shrink, Grow)
 
  protected:
   float GetFontSize() const;
-  void PaintText(DrawList& list, const Rect& area, const std::string& text, const glm::vec4& colour) const;
+  TextShape Shape(const Rect& area, const std::string& text) const;
 
  private:
+  void PaintIcon(DrawList& list, TextShape& text) const;
+
   mutable std::string localised, localisedKey;
   mutable int localisedVersion = -1;
 };

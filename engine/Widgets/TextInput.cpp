@@ -80,7 +80,11 @@ void TextInput::Paint(DrawList& list) const {
   const bool hasFocus = focused == this;
   list.Add(Styles::Box(hasFocus ? Box + ".focus" : Box).On(GetArea()));
   const Rect inner{GetArea().Min + glm::vec2(16, 4), GetArea().Max - glm::vec2(16, 4)};
-  if (Text.empty() && !hasFocus) return PaintText(list, inner, Texts::Get(Placeholder), Colour * glm::vec4(1, 1, 1, .45f));
+  if (Text.empty() && !hasFocus) {
+    auto hint = Shape(inner, Texts::Get(Placeholder));
+    hint.Colour.a *= .45f;
+    return list.Add(std::move(hint));
+  }
 
   std::string shown = Text, before = Text.substr(0, caret);
   if (Password)
@@ -93,7 +97,7 @@ void TextInput::Paint(DrawList& list) const {
   auto area = inner;
   area.Min.x -= std::max(0.f, caretX - inner.Size().x + 2);  // the caret stays in sight
   list.Add(BeginGroup{.Clip = inner});
-  PaintText(list, area, shown, Colour);
+  list.Add(Shape(area, shown));
   if (hasFocus && std::fmod(Time::RealNow(), 1) < .6) {
     const glm::vec2 top(area.Min.x + caretX, inner.Centre().y - GetFontSize() * .5f);
     const auto colour = Styles::Colour("blue");

@@ -1,0 +1,34 @@
+#include "engine/Binding/CommandBinding.h"
+
+#include <charconv>
+
+namespace vantor::engine {
+
+std::vector<std::string> CommandBinding::ReferencedPaths() const {
+  if (ArgumentPath.empty()) return {Path};
+  return {Path, ArgumentPath};
+}
+
+void CommandBinding::Bind() {
+  PathBinding::Bind();
+  if (!GetSources().empty() && GetSources().front()->GetOwner() && !GetSources().front()->IsCommand())
+    Console::Error(GetObject().GetPath() + ": " + Path + " is no command.");
+}
+
+void CommandBinding::InvokeCommand() { InvokeCommand(GetArgument()); }
+
+void CommandBinding::InvokeCommand(const Value& argument) {
+  if (GetSources().empty()) return;
+  const auto command = GetSources().front();  // it may bind this anew
+  command->Invoke(argument);
+}
+
+Value CommandBinding::GetArgument() const {
+  if (GetSources().size() > 1) return GetSources()[1]->GetValue();
+  int number = 0;
+  const auto* end = Argument.data() + Argument.size();
+  const auto read = std::from_chars(Argument.data(), end, number);
+  return read.ptr == end && !Argument.empty() ? Value(number) : Value(Argument);
+}
+
+}  // namespace vantor::engine

@@ -1,8 +1,8 @@
 #include "engine/Input/Gestures.h"
 
+#include "engine/Graphics/Camera.h"
 #include "engine/Input/Recognizers.h"
 #include "engine/Physics/Physics.h"
-#include "engine/Widgets/Widgets.h"
 
 namespace vantor::engine {
 
@@ -44,10 +44,8 @@ void Gestures::TurnWheel(glm::vec2 position, float notches) {
 }
 
 Ptr<SceneObject> Gestures::FindObject(glm::vec2 screenPoint) {
-  const auto& view = Widgets::GetView();
-  if (!view) return nullptr;
-  const auto [origin, direction] = view->RayThrough(screenPoint);
-  const auto hit = Physics::CastRay({origin, direction}, 1000);
+  const auto camera = Camera::GetMain();
+  const auto hit = camera ? Physics::CastRay(camera->RayThrough(screenPoint), 1000) : std::nullopt;
   return hit ? Ptr<SceneObject>(&hit->GetObject()) : nullptr;
 }
 

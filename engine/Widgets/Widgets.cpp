@@ -1,6 +1,7 @@
 #include "engine/Widgets/Widgets.h"
 
 #include "engine/Binding/ItemsBinding.h"
+#include "engine/Graphics/Camera.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/ClickCommand.h"
 #include "engine/Widgets/Grid.h"
@@ -24,8 +25,8 @@ struct Widgets::State {
     size_t End;  // the index after the last one inside of it
   };
   glm::vec2 ScreenSize{1280, 720};
-  std::optional<Projection> (*FindView)() = nullptr;
   std::optional<Projection> View;
+  bool HasView = false;         // it is looked up when it is first wanted
   std::vector<Widget*> Active;  // in the order of their appearance
   std::vector<Entry> Placed;    // in the order of painting
 };
@@ -52,8 +53,14 @@ void Widgets::Register() {
 glm::vec2 Widgets::GetScreenSize() { return GetState().ScreenSize; }
 void Widgets::SetScreenSize(glm::vec2 size) { GetState().ScreenSize = size; }
 
-const std::optional<Projection>& Widgets::GetView() { return GetState().View; }
-void Widgets::SetViewSource(std::optional<Projection> (*find)()) { GetState().FindView = find; }
+const std::optional<Projection>& Widgets::GetView() {
+  auto& state = GetState();
+  if (!std::exchange(state.HasView, true)) {
+    const auto camera = Camera::GetMain();
+    state.View = camera ? std::optional(camera->GetProjection()) : std::nullopt;
+  }
+  return state.View;
+}
 
 void Widgets::Show(Widget& widget) { GetState().Active.push_back(&widget); }
 void Widgets::Hide(Widget& widget) { std::erase(GetState().Active, &widget); }
@@ -62,7 +69,7 @@ void Widgets::Hide(Widget& widget) { std::erase(GetState().Active, &widget); }
 
 void Widgets::Layout() {
   auto& state = GetState();
-  state.View = state.FindView ? state.FindView() : std::nullopt;
+  state.HasView = false;
   std::vector<Widget*> topmost;
   for (auto* widget : state.Active) {
     const auto above = widget->GetObject().GetParent();

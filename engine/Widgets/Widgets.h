@@ -12,13 +12,11 @@ class Widgets {
   static glm::vec2 GetScreenSize();  // in virtual pixels; 1280 × 720 without a window
   static void SetScreenSize(glm::vec2 size);
 
-  // How the scene lies on the screen, if there is a camera. Widgets over the scene follow it, and touches reach through it.
-  static const std::optional<Projection>& GetView();
-  static void SetViewSource(std::optional<Projection> (*find)());
-
   // Every frame does this by itself; who needs areas right after a change may ask for it.
   static void Layout();
   static void Paint(DrawList& list);
+  // How the main camera shows the scene in this layout; none without a camera.
+  static const std::optional<Projection>& GetView();
 
   // The topmost widget that takes touches there.
   static Ptr<Widget> Find(glm::vec2 screenPoint);

@@ -1,3 +1,4 @@
+#include "engine/Graphics/Camera.h"
 #include "engine/Input/Gestures.h"
 #include "engine/Input/Input.h"
 #include "engine/Input/Recognizers.h"
@@ -105,7 +106,10 @@ TEST_F(GesturesTest, WidgetsAndTheFilterComeFirst) {
 
 TEST_F(GesturesTest, TheObjectUnderTheFingerHearsOfIt) {
   Physics::Register();
-  Widgets::SetViewSource([] { return std::optional(Projection({.Position = {0, 0, -10}}, Widgets::GetScreenSize())); });
+  auto camera = SceneObject::Create("camera");
+  camera->Tag = "MainCamera";
+  camera->SetPosition({0, 0, -10});
+  camera->Add<Camera>();
   Recognize<TapRecognizer>();
   object->Get<TapRecognizer>()->TellsSelection = true;
   auto house = SceneObject::Create("house");
@@ -115,7 +119,6 @@ TEST_F(GesturesTest, TheObjectUnderTheFingerHearsOfIt) {
   Ui::Tap({640, 360});
   Ui::Tap({10, 10});
   EXPECT_THAT(Take(), ElementsAre("scene tap", "house tap", "scene tap"));
-  Widgets::SetViewSource(nullptr);
 }
 
 }  // namespace vantor::engine

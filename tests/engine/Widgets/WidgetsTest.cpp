@@ -1,4 +1,5 @@
 #include "engine/Binding/ContextHolder.h"
+#include "engine/Graphics/Camera.h"
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
@@ -158,7 +159,10 @@ TEST_F(WidgetsTest, TweensRunInRealTimeAndStartAnew) {
 }
 
 TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {
-  Widgets::SetViewSource([] { return std::optional(Projection({.Position = {0, 0, -10}}, Widgets::GetScreenSize())); });
+  auto camera = SceneObject::Create("camera");
+  camera->Tag = "MainCamera";
+  camera->SetPosition({0, 0, -10});
+  camera->Add<Camera>();
   auto badge = Make<WorldWidget>("badge");
   badge->Size = {40, 40};
   badge->Distance = 20;
@@ -169,7 +173,6 @@ TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {
   Widgets::Layout();
   EXPECT_GT(badge->GetScreenCentre().x, 641);
   EXPECT_LT(badge->GetScreenCentre().y, 359);
-  Widgets::SetViewSource(nullptr);
 }
 
 }  // namespace vantor::engine

@@ -3,21 +3,12 @@
 #include <charconv>
 
 #include "engine/Binding/Texts.h"
+#include "game/Backend/TextLength.h"
 
 namespace vantor::player {
 
-// In the units of UTF-16, in which the server counts.
-static int GetLength(const std::string& text) {
-  int length = 0;
-  for (const char character : text) {
-    const auto byte = static_cast<unsigned char>(character);
-    if ((byte & 0xC0) != 0x80) length += byte >= 0xF0 ? 2 : 1;
-  }
-  return length;
-}
-
 std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, int id) {
-  return GetLength(name) < 31 ? name : engine::Texts::Get("Player.Default.Name") + GetGeneratedGuestId(id);
+  return backend::GetTextLength(name) < 31 ? name : engine::Texts::Get("Player.Default.Name") + GetGeneratedGuestId(id);
 }
 
 std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, const std::string& id) {

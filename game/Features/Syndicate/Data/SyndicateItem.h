@@ -48,9 +48,24 @@ struct SyndicateItem : Object {
   int PreviousOverallTop = 0;
 
   bool IsValid() const { return !Id.empty() && Id != "0"; }
+  bool IsMember(int playerId) const { return std::ranges::count(Members, playerId, &MembersData::PlayerId) > 0; }
+  SyndicateRole GetRole(int playerId) const { return GetRoleOf(std::ranges::find(Members, playerId, &MembersData::PlayerId)); }
+  SyndicateRole GetMyRole() const { return GetRoleOf(std::ranges::find(Members, true, &MembersData::ItsMe)); }
+
+  // Forgets the syndicate, after the player was removed from it.
+  void Reset() {
+    Id = Title = Description = "";
+    Members.clear();
+    MembersCount = PreviousOverallRank = PreviousOverallTop = 0;
+  }
 
   // The player's own syndicate as the syndicate system last heard of it; none without one.
   static inline Ptr<SyndicateItem> Mine;
+
+ private:
+  SyndicateRole GetRoleOf(std::vector<Ptr<MembersData>>::const_iterator member) const {
+    return member == Members.end() ? SyndicateRole::None : (*member)->Role;
+  }
 };
 
 }  // namespace vantor::syndicate

@@ -3,10 +3,31 @@
 
 namespace vantor::syndicate {
 
-// The server's texts of roles and statuses. An unknown text gives the least; valid tells whether it was known.
+// The server's texts of roles and statuses, and what follows from them.
+// An unknown text gives the least; valid tells whether it was known.
 
 struct SyndicateRoleManager {
   static SyndicateRole FromString(const std::string& text, bool* valid = nullptr);
+
+  // What a role may do with the syndicate.
+  static bool IsEditingAllowed(SyndicateRole role) { return role > SyndicateRole::Senior; }
+  static bool IsEditingOfStatusAllowed(SyndicateRole role) { return role > SyndicateRole::Vice; }
+  static bool CanConfirm(SyndicateRole role) { return role > SyndicateRole::Officer; }
+  static bool CanInvite(SyndicateRole role) { return role > SyndicateRole::None; }
+
+  // What it may do with a member of another role.
+  static bool CanBan(SyndicateRole mine, SyndicateRole other) { return mine > SyndicateRole::Senior && other < mine; }
+  static bool CanDegrade(SyndicateRole mine, SyndicateRole other) { return CanBan(mine, other) && other > SyndicateRole::Officer; }
+  // Only the leader makes others his equals.
+  static bool CanPromote(SyndicateRole mine, SyndicateRole other) {
+    return CanBan(mine, other) && (mine == SyndicateRole::Leader || Increment(other) < mine);
+  }
+
+  static SyndicateRole Increment(SyndicateRole role) { return role < SyndicateRole::Leader ? Step(role, 1) : role; }
+  static SyndicateRole Decrement(SyndicateRole role) { return role > SyndicateRole::Officer ? Step(role, -1) : role; }
+
+ private:
+  static SyndicateRole Step(SyndicateRole role, int ranks) { return static_cast<SyndicateRole>(static_cast<int>(role) + ranks); }
 };
 
 struct SyndicateStatusManager {

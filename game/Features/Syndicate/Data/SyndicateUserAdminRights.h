@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Features/Syndicate/Data/SyndicateTypes.h"
+#include "game/Features/Syndicate/Data/SyndicateManagers.h"
 
 namespace vantor::syndicate {
 
@@ -10,7 +10,16 @@ struct SyndicateUserAdminRights : Object {
   bool IsMember = false;  // of the player's syndicate
   bool SyndicateAllowsInvitations = false;
   SyndicateRole MyRole = SyndicateRole::None, OtherRole = SyndicateRole::None;
-  SyndicateRole PromoteTargetRole = SyndicateRole::None, DegradeTargetRole = SyndicateRole::None;  // what the other would become
+
+  bool CanInvite() const { return SyndicateAllowsInvitations && !IsMember && SyndicateRoleManager::CanInvite(MyRole); }
+  bool CanPromote() const { return IsMember && SyndicateRoleManager::CanPromote(MyRole, OtherRole); }
+  bool CanDegrade() const { return IsMember && SyndicateRoleManager::CanDegrade(MyRole, OtherRole); }
+  bool CanBan() const { return IsMember && SyndicateRoleManager::CanBan(MyRole, OtherRole); }
+  bool CanAdminstrate() const { return CanPromote() || CanDegrade() || CanBan(); }
+
+  // What the other would become.
+  SyndicateRole GetPromoteTargetRole() const { return SyndicateRoleManager::Increment(OtherRole); }
+  SyndicateRole GetDegradeTargetRole() const { return SyndicateRoleManager::Decrement(OtherRole); }
 };
 
 }  // namespace vantor::syndicate

@@ -1,0 +1,31 @@
+#pragma once
+#include "game/Core/Vectors.h"
+
+namespace vantor::chat {
+
+// What travels through the syndicate's channel: "{{T=42}}Hello", a text that was written at that time.
+struct ChatMessage : Object {
+  int64_t Timestamp = 0;  // server time in seconds
+  bool IsSentByMe = false;
+  bool IsRead = false;
+
+  virtual std::string ToIrcMessageString() const = 0;
+
+  // A received text, from a sender whose user name is his player id. Without a tag it is a text that was written now.
+  // None for an empty text; fails where the tag's time can't be read.
+  static Ptr<ChatMessage> ParseMessage(const std::string& text, const std::string& nick, const std::string& userName, int64_t now);
+};
+
+struct ChatTextMessage : ChatMessage {
+  std::string Nick;
+  std::string Message;
+
+  std::string ToIrcMessageString() const override;
+};
+
+// Tells every member's game that the syndicate has changed: "{{R=42}}".
+struct ChatRefreshCommand : ChatMessage {
+  std::string ToIrcMessageString() const override;
+};
+
+}  // namespace vantor::chat

@@ -1,0 +1,34 @@
+#include "game/Shell/Logging/GameLogBehaviour.h"
+
+#include "engine/Core/TextFormat.h"
+#include "engine/Scene/Time.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::shell {
+
+static auto& Logger() { return LogFactory::Create<GameLogBehaviour>(); }
+
+void GameLogBehaviour::OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<core::Game>& oldGame) {
+  EventManagerOperator::OnGameChanged(newGame, oldGame);
+  if (oldGame) {
+    oldGame->EventManager->RemoveListeners(this);
+    oldGame->EventManager->UnhandledEvent.RemoveAll(this);
+  }
+  if (newGame) {
+    newGame->EventManager->RegisterListener(core::EventDelegate(this, &GameLogBehaviour::OnEvent));
+    newGame->EventManager->UnhandledEvent.Add(this, &GameLogBehaviour::OnUnhandledEvent);
+  }
+}
+
+void GameLogBehaviour::OnEvent(const core::GameEvent& event) {
+  auto text = event.EventType.ToText();
+  if (Disabled || std::ranges::find(DisabledEventTypes, text) != DisabledEventTypes.end()) return;
+  if (!event.EventData.IsNone()) text += ": " + event.EventData.ToText();
+  Logger().LogDebug(Format("[{0:000.000}] {1}", Time::RealNow(), text));
+}
+
+void GameLogBehaviour::OnUnhandledEvent(const EnumValue& type) {
+  if (!Disabled) Logger().LogDebug("Nobody listens to " + type.ToText());
+}
+
+}  // namespace vantor::shell

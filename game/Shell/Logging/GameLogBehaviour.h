@@ -1,0 +1,20 @@
+#pragma once
+#include "game/Shell/EventManagerOperator.h"
+
+namespace vantor::shell {
+
+// Writes every event of the game to the log, for developers. Records are named only: what they hold may be secret.
+class GameLogBehaviour : public EventManagerOperator {
+ public:
+  bool Disabled = false;
+  std::vector<std::string> DisabledEventTypes;  // "LoadingEvent.UpdateLoadingProgress"
+
+  void OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<core::Game>& oldGame) override;
+  FIELDS(GameLogBehaviour, BASE(EventManagerOperator), Disabled, DisabledEventTypes)
+
+ private:
+  void OnEvent(const core::GameEvent& event);
+  void OnUnhandledEvent(const EnumValue& type);
+};
+
+}  // namespace vantor::shell

@@ -2,6 +2,7 @@
 
 #include "engine/Binding/Texts.h"
 #include "game/Core/AttributeTable.h"
+#include "game/Core/LocalizationBehaviour.h"
 #include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Serialization/DataTypes.h"
 
@@ -13,6 +14,7 @@ static void RegisterData() {
 }
 
 void Register() {
+  Types::Register<LocalizationBehaviour>();
   Texts::SetLookup(&LocalizationFormatter::GetLocalizedValue);
   RegisterData<bool, int, int64_t, float, double, std::string, Vector2I, Vector2F, Vector3I, Vector3F>();
   RegisterData<Ptr<AttributeTable>, Ptr<List<std::string>>, Ptr<List<int>>, Ptr<List<float>>>();

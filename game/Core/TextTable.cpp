@@ -1,5 +1,6 @@
 #include "game/Core/TextTable.h"
 
+#include "engine/Core/TextValue.h"
 #include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::core {
@@ -36,6 +37,18 @@ std::vector<std::vector<std::string>> ReadCsv(std::string_view text) {
   else if (record.size() > 1 || !record.front().empty())
     records.push_back(std::move(record));
   return records;
+}
+
+TextTable::Texts ReadKeyValues(std::string_view text) {
+  TextTable::Texts texts;
+  for (const auto& line : Split(text, '\n')) {
+    const auto equals = line.find('=');
+    if (line.starts_with("//") || equals == line.npos) continue;
+    auto value = std::string(Trim(std::string_view(line).substr(equals + 1)));
+    for (size_t mark; (mark = value.find("\\n")) != value.npos;) value.replace(mark, 2, "\n");
+    texts[std::string(Trim(std::string_view(line).substr(0, equals)))] = value;
+  }
+  return texts;
 }
 
 void TextTable::Add(std::string_view csv) {

@@ -10,6 +10,9 @@ namespace vantor::core {
 // quotes. The letters "\n" are a line break in any cell.
 std::vector<std::vector<std::string>> ReadCsv(std::string_view text);
 
+// Texts in lines such as "HELLO = Hi", between remarks that begin with "//".
+std::unordered_map<std::string, std::string> ReadKeyValues(std::string_view text);
+
 // Texts by language and key. Each file's first record names the languages of its columns.
 class TextTable {
  public:

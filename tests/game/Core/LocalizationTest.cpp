@@ -1,8 +1,10 @@
 #include "engine/Binding/Texts.h"
+#include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Preferences.h"
 #include "engine/Storage/Resources.h"
 #include "game/Core/Localization.h"
+#include "game/Core/LocalizationBehaviour.h"
 #include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Register.h"
 #include "tests/Support/TemporaryFolder.h"
@@ -10,6 +12,8 @@
 namespace vantor::core {
 
 using ::testing::ElementsAre;
+using ::testing::Pair;
+using ::testing::UnorderedElementsAre;
 
 TEST(TextTableTest, ReadsTheCellsOfASpreadsheet) {
   const auto records = ReadCsv(
@@ -23,6 +27,11 @@ TEST(TextTableTest, ReadsTheCellsOfASpreadsheet) {
                                    ElementsAre("b", "say \"hi\"", "two\nlines"), ElementsAre("c", "over\ntwo", ""), ElementsAre("remark")));
   EXPECT_THAT(ReadCsv("a,b\nc,\"never closed\nd,e"), ElementsAre(ElementsAre("a", "b")));
   EXPECT_THAT(ReadCsv(""), ElementsAre());
+}
+
+TEST(TextTableTest, ReadsLinesOfKeysAndTexts) {
+  EXPECT_THAT(ReadKeyValues("// greetings\nHELLO = Hi = there\r\n\nno text\nBYE=see\\nyou\nBYE = later"),
+              UnorderedElementsAre(Pair("HELLO", "Hi = there"), Pair("BYE", "later")));
 }
 
 struct LocalizationTest : ::testing::Test {
@@ -70,6 +79,14 @@ TEST_F(LocalizationTest, AStoredLanguageWinsOverTheDevices) {
   EXPECT_EQ(Localization::GetLanguage(), "French");
   Localization::SetLanguage("Klingon");
   EXPECT_EQ(Localization::GetLanguage(), "French");
+}
+
+TEST_F(LocalizationTest, ATestFileReplacesAllTexts) {
+  Files::Persistent().Write("Localization.txt", "HELLO = Two\\nlines");
+  SceneObject::Create("Texts")->Add<LocalizationBehaviour>();
+  World::Step(0.1f);
+  EXPECT_EQ(Localization::Get("HELLO"), "Two\nlines");
+  EXPECT_EQ(Localization::Get("BYE"), "{BYE}");
 }
 
 struct Hearer : Object {

@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "game/Core/Blueprint.h"
 #include "game/Core/EventManager.h"
 #include "game/Core/FrameworkEvent.h"

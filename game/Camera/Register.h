@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::camera {
+
+void Register();
+
+}  // namespace vantor::camera

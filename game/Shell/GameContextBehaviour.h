@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/Binding/ContextHolder.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Shell/GameRootContext.h"
+
+namespace vantor::shell {
+
+// Makes the tree of screen models, lets it follow the host's games, and advances it every frame.
+class GameContextBehaviour : public ContextHolder {
+ public:
+  static inline Ref<GameContextBehaviour> Instance;
+
+  const Ptr<shell::GameRootContext>& GetGameRootContext() const { return rootContext; }
+  void DestroyGameRootContext();
+
+  void OnWake() override;
+  void OnUpdate() override;
+  int GetExecutionOrder() const override { return -90; }
+  FIELDS(GameContextBehaviour, BASE(ContextHolder))
+
+ private:
+  void OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<core::Game>& oldGame);
+  void SetRootContext(Ptr<shell::GameRootContext> context);
+
+  Ptr<shell::GameRootContext> rootContext;
+};
+
+}  // namespace vantor::shell

@@ -1,0 +1,46 @@
+#pragma once
+#include "game/Shell/EventManagerOperator.h"
+#include "game/Shell/Loading/LoadingScreenContext.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::shell {
+
+// The window that covers everything while a scene loads, and shows what an operation is about and what it brought.
+// The setups only prepare it; all else keeps its last value.
+class LoadingScreenManager : public EventManagerOperator {
+ public:
+  std::string LoadingScreenId;  // the window
+  int HintCount = 0;            // hints have the ids 0 to HintCount - 1
+
+  Ptr<LoadingScreenContext> LoadingScreen;
+  bool IgnoreTouch = false;
+  bool StartWithTutorialMission = false;  // the tutorial begins with an operation
+
+  void ShowLoadingScreen();
+  void HideLoadingScreen();
+  void DelayedHideLoadingScreenCall();  // a second of play later
+  void ReportProgress(float progress);
+  bool IsShown() const { return bool(GetWindow()); }
+
+  void SetupForLoadingHQ();
+
+  void OnWake() override;
+  void OnStart() override;
+  void OnUpdate() override;
+  int GetExecutionOrder() const override { return -50; }
+  FIELDS(LoadingScreenManager, BASE(EventManagerOperator), LoadingScreenId, HintCount)
+
+ private:
+  void OnGameStarting(const Ptr<core::Game>& game, const Ptr<core::IAttributeTable>& configuration);
+  void OnTouch();
+  void OnBackToHq();
+  void DrawHint();
+  Ptr<Window> GetWindow() const;  // while it is open
+  void CloseWindow();
+  Routine HideLater();
+
+  Ptr<RoutineTask> delayedHide;
+  bool eventStarted = false;  // a touch started the operation: the screen goes with the first frame of play
+};
+
+}  // namespace vantor::shell

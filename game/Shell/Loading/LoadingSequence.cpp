@@ -1,0 +1,65 @@
+#include "game/Shell/Loading/LoadingSequence.h"
+
+#include "engine/Storage/Crypto.h"
+#include "engine/Storage/Preferences.h"
+#include "game/Shell/Events/LoadingEvents.h"
+
+namespace vantor::shell {
+
+void LoadingSequence::Init(const Ptr<core::EventManager>& eventManager) {
+  EventManager = eventManager;
+  for (const auto& step : loadingSteps)
+    EventManager->RegisterListener(step.LoadedEvent, core::EventDelegate(this, &LoadingSequence::OnLoadingStep));
+}
+
+void LoadingSequence::Start() {
+  isLoading = true;
+  StartLoadingStep(0);
+}
+
+void LoadingSequence::StartLoadingStep(int index) {
+  EventManager->QueueEvent(LoadingEvent::IncreaseProgress);
+  currentLoadingStepIndex = index;
+  if (index < int(loadingSteps.size())) return EventManager->QueueEvent(loadingSteps[size_t(index)].StartEvent);
+  isLoading = false;
+  Finish();
+}
+
+void LoadingSequence::OnLoadingStep(const core::GameEvent& event) {
+  if (!isLoading) return;
+  if (GetCurrentStep()->LoadedEvent == event.EventType) return StartLoadingStep(currentLoadingStepIndex + 1);
+  Console::Warn("[LoadingSequence] Wrong loaded event '" + event.EventType.ToText() + "' was thrown, we are in step " +
+                std::to_string(currentLoadingStepIndex));
+}
+
+// --- Skipping
+
+// The stored list: as Base64 a 3 and each entry's length, then "|" and the entries without anything between them.
+static std::vector<std::string> ReadSkippedSteps() {
+  constexpr const char* key = "SkippedLoadingSequences";
+  if (!Preferences::Has(key)) return {};
+  const auto stored = Preferences::Get(key, std::string());
+  const auto bar = stored.find('|');
+  const auto lengths = bar == stored.npos || bar < 4 ? "" : Crypto::FromBase64(stored.substr(0, bar));
+  std::vector<std::string> entries;
+  size_t position = bar + 1;
+  for (size_t i = 1; i < lengths.size(); ++i) {
+    const auto length = static_cast<unsigned char>(lengths[i]);
+    if (position + length > stored.size()) break;
+    entries.push_back(stored.substr(position, length));
+    position += length;
+  }
+  if (lengths.empty() || lengths[0] != 3 || entries.size() + 1 != lengths.size()) {
+    Console::Error(std::string("Corrupt preference file for ") + key);
+    return {};
+  }
+  return entries;
+}
+
+void LoadingSequence::RemoveSkippedSteps() {
+  for (const auto& entry : ReadSkippedSteps())
+    if (std::erase_if(loadingSteps, [&](const LoadingStep& step) { return step.StartEvent.ToText() == entry; }) == 0)
+      Console::Warn("[LoadingSequence] No step has the start event '" + entry + "'");
+}
+
+}  // namespace vantor::shell

@@ -1,0 +1,40 @@
+#pragma once
+#include "game/Core/EventManager.h"
+
+namespace vantor::shell {
+
+// Work for a feature: it begins with one event and has ended when the other one comes.
+struct LoadingStep {
+  EnumValue StartEvent, LoadedEvent;
+  std::string Text;
+};
+
+// An ordered list of steps that features carry out one after the other. A loaded event that comes before its step is lost.
+class LoadingSequence : public Object {
+ public:
+  explicit LoadingSequence(std::vector<LoadingStep> steps) : totalLoadingSteps(int(steps.size())), loadingSteps(std::move(steps)) {}
+
+  virtual void Init(const Ptr<core::EventManager>& eventManager);
+  void Start();
+  int GetTotalLoadingSteps() const { return totalLoadingSteps; }  // those that are skipped count as well
+  const LoadingStep* GetCurrentStep() const { return isLoading ? &loadingSteps[size_t(currentLoadingStepIndex)] : nullptr; }
+
+ protected:
+  virtual void Finish() = 0;  // announces the end
+
+  // Leaves out the steps that a developer listed, each by its start event: "CurrencyAction.InitBalance".
+  void RemoveSkippedSteps();
+
+  Ptr<core::EventManager> EventManager;
+
+ private:
+  void StartLoadingStep(int index);
+  void OnLoadingStep(const core::GameEvent& event);
+
+  int totalLoadingSteps;
+  std::vector<LoadingStep> loadingSteps;
+  int currentLoadingStepIndex = 0;
+  bool isLoading = false;
+};
+
+}  // namespace vantor::shell

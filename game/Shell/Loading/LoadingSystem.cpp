@@ -1,0 +1,185 @@
+#include "game/Shell/Loading/LoadingSystem.h"
+
+#include "engine/Scene/Time.h"
+#include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/Loading/LoadingSequences.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::shell {
+
+void LoadingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(SceneEvent::SceneLoaded, &LoadingSystem::OnSceneLoaded);
+  Listen(SceneEvent::GameSceneLoaded, &LoadingSystem::OnGameSceneLoaded);
+  Listen(LoadingEvent::GameLoaded, &LoadingSystem::OnFinishedLoadingGame);
+  Listen(LoadingEvent::RTELoaded, &LoadingSystem::OnFinishedLoadingRTE);
+  Listen(LoadingEvent::HQLoaded, &LoadingSystem::OnFinishedLoadingHQ);
+  Listen(LoadingEvent::TutorialLoaded, &LoadingSystem::OnFinishedLoadingTutorial);
+  Listen(LoadingEvent::BackToHQLoaded, &LoadingSystem::OnFinishedBackToHQ);
+  Listen(LoadingEvent::TutorialLoadingFinish, &LoadingSystem::OnTutorialInitialized);  // before the sequences hear of it
+  Listen(LoadingEvent::IncreaseProgress, &LoadingSystem::OnIncreaseProgress);
+  Listen(LoadingEvent::WaitSomeFrames, &LoadingSystem::OnWaitSomeFrames);
+  Listen(LoadingEvent::LoadPlayerRegistry, &LoadingSystem::OnLoadPlayerRegistry);
+  Listen(BenchmarkEvents::BenchmarkFinished, &LoadingSystem::OnBenchmarkFinished);
+  EventManager->UnhandledEvent.Add(this, &LoadingSystem::OnUnhandledEvent);
+
+  gameInit = New<LoadingSequenceGameInit>();
+  rescueBase = New<LoadingSequenceRescueBase>();
+  tutorial = New<LoadingSequenceTutorial>();
+  realTimeEvent = New<LoadingSequenceRealTimeEvent>();
+  backToHQ = New<LoadingSequenceBackToHQ>();
+  for (const auto& sequence : {rescueBase, gameInit, backToHQ, realTimeEvent, tutorial}) sequence->Init(EventManager);
+  LoadingScreenManager->StartWithTutorialMission = false;
+}
+
+// --- What is loaded when
+
+void LoadingSystem::OnSceneLoaded(const std::string& scene) {
+  if (scene == SceneManager::BaseSceneId) EventManager->QueueEvent(LoadingEvent::GameSceneLoading);
+  if (scene != SceneManager::RealTimeSceneId) return;
+  EventManager->QueueEvent(LoadingEvent::RealTimeSceneLoading);
+  if (!TutorialState::IsTutorialActive || !LoadingScreenManager->StartWithTutorialMission) {
+    SetProgress(0);
+    ShareProgress({realTimeEvent});
+  }
+  realTimeEvent->Start();
+}
+
+void LoadingSystem::OnGameSceneLoaded() {
+  if (!IsGameLoaded) {
+    SetProgress(0);
+    ShareProgress({gameInit, rescueBase, tutorial, realTimeEvent});
+    gameInit->Start();
+  } else if (IsHQLoaded && IsRTELoaded) {
+    IsRTELoaded = false;
+    SetProgress(0);
+    ShareProgress({backToHQ});
+    backToHQ->Start();
+    EventManager->QueueEvent(tutorial::TutorialSystemEvent::StartTutorialScene);
+  }
+}
+
+void LoadingSystem::OnFinishedLoadingGame() {
+  if (IsHQLoaded) return;
+  if (!TutorialState::IsTutorialActive)
+    ShareProgress({rescueBase});
+  else if (LoadingScreenManager->StartWithTutorialMission)
+    ShareProgress({gameInit, rescueBase, tutorial});
+  else
+    ShareProgress({gameInit, rescueBase, tutorial, realTimeEvent});
+  rescueBase->Start();
+}
+
+void LoadingSystem::OnFinishedLoadingHQ() {
+  if (TutorialState::IsTutorialActive) return tutorial->Start();
+  LoadingScreenManager->HideLoadingScreen();
+  EventManager->QueueEvent(LoadingEvent::RescueBaseLoadingFinished);
+  EventManager->QueueEvent(LoadingEvent::SystemsInitialized);
+  EventManager->QueueEvent(constructions::ConstructionEvent::SceneLoaded);
+  EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
+}
+
+void LoadingSystem::OnTutorialInitialized(bool startsWithMission) { LoadingScreenManager->StartWithTutorialMission = startsWithMission; }
+
+void LoadingSystem::OnFinishedLoadingTutorial() {
+  if (LoadingScreenManager->StartWithTutorialMission) return;  // the operation goes on loading behind the same screen
+  LoadingScreenManager->HideLoadingScreen();
+  EventManager->QueueEvent(LoadingEvent::RescueBaseLoadingFinished);
+  EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
+  EventManager->QueueEvent(LoadingEvent::SystemsInitialized);
+}
+
+void LoadingSystem::OnFinishedLoadingRTE() {
+  LoadingScreenManager->IgnoreTouch = false;
+  EventManager->QueueEvent(LoadingEvent::RealTimeEventLoadingFinished);
+  if (!std::exchange(LoadingScreenManager->StartWithTutorialMission, false)) return LoadingScreenManager->ReportProgress(1);
+  Time::SetScale(1);
+  if (TutorialState::IsTutorialActive && TutorialState::CurrentStep == 0)
+    LoadingScreenManager->DelayedHideLoadingScreenCall();
+  else
+    LoadingScreenManager->HideLoadingScreen();
+}
+
+// The HQ rests behind the operation's result until the player goes back to it.
+void LoadingSystem::OnFinishedBackToHQ() {
+  LoadingScreenManager->ReportProgress(1);
+  LoadingScreenManager->IgnoreTouch = false;
+  if (LoadingScreenManager->IsShown()) Time::SetScale(0);
+  EventManager->QueueEvent(LoadingEvent::RescueBaseLoadingFinished);
+  EventManager->QueueEvent(LoadingEvent::SpwanVehicles);
+}
+
+// --- Progress
+
+void LoadingSystem::ShareProgress(std::initializer_list<Ptr<LoadingSequence>> sequences) {
+  totalLoadingSteps = 0;
+  for (const auto& sequence : sequences) totalLoadingSteps += float(sequence->GetTotalLoadingSteps());
+}
+
+void LoadingSystem::SetProgress(float progress) {
+  currentLoadingStep = progress;
+  LoadingScreenManager->ReportProgress(progress);
+}
+
+// A step that begins moves the bar on by one; with a number, a part of the running step is done.
+void LoadingSystem::OnIncreaseProgress(const core::GameEvent& event) {
+  LoadingScreenManager->ReportProgress(currentLoadingStep + event.EventData.AsOr(0.f) / totalLoadingSteps);
+  if (event.EventData.IsNone()) currentLoadingStep = std::min(currentLoadingStep + 1 / totalLoadingSteps, .99f);
+}
+
+const LoadingStep* LoadingSystem::GetCurrentStep() const {
+  for (const auto& sequence : {gameInit, rescueBase, tutorial, realTimeEvent, backToHQ})
+    if (const auto* step = sequence->GetCurrentStep()) return step;
+  return nullptr;
+}
+
+// --- Steps that nobody ends
+
+void LoadingSystem::OnUnhandledEvent(const EnumValue& event) {
+  const auto* step = GetCurrentStep();
+  if (!step || step->StartEvent != event) return;
+  Console::Warn("[LoadingSystem] Nobody answers " + event.ToText() + ", loading goes on without it.");
+  EventManager->QueueEvent(GameEvent(step->LoadedEvent));
+}
+
+void LoadingSystem::UpdateSystem(float seconds) {
+  GameSystem::UpdateSystem(seconds);
+  WatchCurrentStep();
+}
+
+// Whatever goes wrong in a feature or on the way to the server: the player is never left alone with the loading screen.
+void LoadingSystem::WatchCurrentStep() {
+  constexpr float patience = 60;
+  const auto* step = GetCurrentStep();
+  const bool playerIsBusy = WindowManager::Instance->GetWindows().size() > 1;
+  secondsInStep = step && step == watchedStep && !playerIsBusy ? secondsInStep + Time::UnscaledFrameTime() : 0;
+  watchedStep = step;
+  if (secondsInStep < patience) return;
+  Console::Error("[LoadingSystem] " + step->StartEvent.ToText() + " was not answered within a minute.");
+  WindowUtils::ShowRestartDialog("Error.LoadingStopped");
+}
+
+// --- Its own steps
+
+static Routine FireAfterFrames(Ptr<core::EventManager> events, int frames) {
+  for (int i = 0; i < frames; ++i) co_await EndOfFrame();
+  events->FireImmediately(BenchmarkEvents::StartBenchmark);
+}
+
+void LoadingSystem::OnWaitSomeFrames() { WindowManager::Instance->StartRoutine(FireAfterFrames(EventManager, 4)); }
+
+void LoadingSystem::OnBenchmarkFinished() { EventManager->QueueEvent(LoadingEvent::WaitedSomeFrames); }
+
+void LoadingSystem::OnLoadPlayerRegistry() {
+  if (!Backend) return EventManager->QueueEvent(LoadingEvent::PlayerRegistryLoaded);
+  const auto onLoaded = Guarded(this, [this](const auto&) { EventManager->QueueEvent(LoadingEvent::PlayerRegistryLoaded); });
+  Backend->PlayerStatus->GetPlayer(onLoaded, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_GET), false);
+}
+
+}  // namespace vantor::shell

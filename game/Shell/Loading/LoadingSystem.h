@@ -1,0 +1,51 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+#include "game/Shell/Loading/LoadingScreenManager.h"
+#include "game/Shell/Loading/LoadingSequence.h"
+
+namespace vantor::shell {
+
+// Decides what is loaded when, from the start of the program to the HQ, into operations and back, and shows how far it is.
+class LoadingSystem : public core::GameSystem {
+ public:
+  static inline bool IsGameLoaded = false;  // the account
+  static inline bool IsHQLoaded = false;
+  static inline bool IsRTELoaded = false;  // an operation that was not left yet
+  static void ResetStatics() { IsGameLoaded = IsHQLoaded = IsRTELoaded = false; }
+
+  Ref<shell::LoadingScreenManager> LoadingScreenManager;
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void UpdateSystem(float seconds) override;
+  FIELDS(LoadingSystem, BASE(GameSystem), KEY(LoadingScreenManager, "Vantor.LoadingScreenManager"), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  void OnSceneLoaded(const std::string& scene);
+  void OnGameSceneLoaded();
+  void OnFinishedLoadingGame();
+  void OnFinishedLoadingHQ();
+  void OnFinishedLoadingTutorial();
+  void OnFinishedLoadingRTE();
+  void OnFinishedBackToHQ();
+  void OnTutorialInitialized(bool startsWithMission);
+  void OnIncreaseProgress(const core::GameEvent& event);
+  void OnWaitSomeFrames();
+  void OnBenchmarkFinished();
+  void OnLoadPlayerRegistry();
+  void OnUnhandledEvent(const EnumValue& event);
+
+  // Tells what the progress bar counts: the steps of these together.
+  void ShareProgress(std::initializer_list<Ptr<LoadingSequence>> sequences);
+  void SetProgress(float progress);
+  const LoadingStep* GetCurrentStep() const;
+  void WatchCurrentStep();
+
+  Ptr<LoadingSequence> gameInit, rescueBase, tutorial, realTimeEvent, backToHQ;
+  float totalLoadingSteps = 1, currentLoadingStep = 0;
+  const LoadingStep* watchedStep = nullptr;
+  float secondsInStep = 0;
+};
+
+}  // namespace vantor::shell

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace vantor::shell {
+
+void Register();
+void ResetStatics();
+
+}  // namespace vantor::shell

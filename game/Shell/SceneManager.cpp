@@ -1,0 +1,89 @@
+#include "game/Shell/SceneManager.h"
+
+#include "engine/Binding/ContextHolder.h"
+#include "engine/Scene/World.h"
+#include "game/Features/Features.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/Loading/LoadingScreenManager.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::shell {
+
+void SceneManager::OnWake() {
+  if (!Instance) Instance = this;
+  mainScene = World::Find<SceneRoot>();
+}
+
+// --- Changing the scene
+
+void SceneManager::ChangeScene(const std::string& scene, HideLoadingScreen loadingScreenMode) {
+  SceneChanging(scene);
+  StartRoutine(DoChangeScene(scene, loadingScreenMode));
+}
+
+Routine SceneManager::DoChangeScene(std::string scene, HideLoadingScreen loadingScreenMode) {
+  while (inDoChangeScene) co_await EndOfFrame();
+  inDoChangeScene = true;
+  if (LoadingScreenManager && scene != "IntroVideoScene") {
+    LoadingScreenManager->ShowLoadingScreen();
+    co_await EndOfFrame();
+  }
+  if (mainScene) mainScene->GetObject().DestroyNow();
+  loadingSceneId = scene;
+  const auto load = World::Load(scene, LoadMode::Single);
+  co_await load;
+  loadingSceneId.clear();
+  inDoChangeScene = false;
+  if (!load->Result)
+    WindowUtils::ShowRestartDialog("Error.SceneMissing");
+  else if (LoadingScreenManager && loadingScreenMode == HideLoadingScreen::Automatically)
+    LoadingScreenManager->HideLoadingScreen();
+}
+
+void SceneManager::OnLevelLoaded(const std::string& scene) {
+  if (scene != loadingSceneId) return;
+  mainScene = SetupNewSceneRoot(scene);
+  SceneChanged(scene);
+}
+
+Ptr<SceneRoot> SceneManager::SetupNewSceneRoot(const std::string& scene) {
+  const auto roots = World::FindAll<SceneRoot>();
+  if (roots.size() != 1) {
+    Console::Error(roots.empty() ? "No scene root found in loaded scene '" + scene +
+                                       "'. Please make sure to add a SceneRoot component to the root game object of the scene."
+                                 : "Multiple scene roots found in loaded scene '" + scene +
+                                       "'. Please make sure to use only one SceneRoot component per scene.");
+    return nullptr;
+  }
+  for (const auto& behaviour : roots[0]->GetObject().GetBehaviours())
+    if (auto holder = As<ContextHolder>(behaviour)) holder->SetContext(RootContext);
+  return roots[0];
+}
+
+// --- Starting anew
+
+void SceneManager::RestartGame() {
+  Console::Print("----- Restarting game -----");
+  StartRoutine(RestartApp("RestartScene"));
+}
+
+void SceneManager::RestartGameAfterTutorialMission() {
+  TutorialState::RequiresSpecialLoadingScreen = true;
+  StartRoutine(RestartApp("RestartAfterTutorialScene"));
+}
+
+// Waits until no load is under way that would come into the new run. This manager goes with the old one, and never changes scenes again.
+Routine SceneManager::RestartApp(std::string scene) {
+  do co_await EndOfFrame();
+  while (inDoChangeScene);
+  inDoChangeScene = true;
+  ResetFeatures();
+  if (BlankScreen && !TutorialState::RequiresSpecialLoadingScreen) BlankScreen->SetActive(true);
+  if (GameContextBehaviour::Instance) GameContextBehaviour::Instance->DestroyGameRootContext();
+  if (LoadingScreenManager) LoadingScreenManager->HideLoadingScreen();
+  Time::SetScale(1);
+  World::LoadNow(scene, LoadMode::Single);
+}
+
+}  // namespace vantor::shell

@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/Scene/Behaviour.h"
+
+namespace vantor::shell {
+
+// Starts the game once the root scene stands, and goes on to the HQ.
+class InitGameBehaviour : public Behaviour {
+ public:
+  void OnStart() override;
+  int GetExecutionOrder() const override { return 100; }
+  FIELDS(InitGameBehaviour, BASE(Behaviour))
+};
+
+}  // namespace vantor::shell

@@ -1,0 +1,18 @@
+#include "game/Shell/Startup/LoadSceneBehaviour.h"
+
+#include "engine/Scene/World.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::shell {
+
+void LoadSceneBehaviour::OnStart() {
+  if (LoadAdditive && WindowManager::Instance)
+    WindowManager::Instance->OpenWindow(SceneName);
+  else if (!LoadAdditive && SceneManager::Instance)
+    SceneManager::Instance->ChangeScene(SceneName);
+  else
+    World::LoadNow(SceneName, LoadAdditive ? LoadMode::Additive : LoadMode::Single);
+}
+
+}  // namespace vantor::shell

@@ -1,0 +1,22 @@
+#include "game/Shell/Startup/RestartLogic.h"
+
+#include "engine/Scene/World.h"
+#include "game/Shell/SceneManager.h"
+
+namespace vantor::shell {
+
+void RestartLogic::OnLevelLoaded(const std::string&) {
+  if (SceneManager::Instance) blankScreen = SceneManager::Instance->BlankScreen;
+  if (blankScreen) World::Survive(blankScreen);
+  for (const auto& name : ObjectNames)
+    if (auto object = World::FindObject(name, true)) object->Destroy();
+}
+
+void RestartLogic::OnUpdate() {
+  pastTime += Time::UnscaledFrameTime();
+  if (pastTime <= 2) return;
+  if (blankScreen) blankScreen->Destroy();
+  World::LoadNow(SceneManager::FirstScene, LoadMode::Single);
+}
+
+}  // namespace vantor::shell

@@ -10,27 +10,17 @@
 
 namespace vantor {
 
-namespace {
-
-struct Feature {
-  void (*Register)();
-  void (*ResetStatics)() = nullptr;
-};
-
-const Feature features[] = {
-    {&engine::RegisterSimulation}, {&Widgets::Register}, {&Input::Register}, {&shell::Register, &shell::ResetStatics}, {&audio::Register},
-    {&camera::Register},
-};
-
-}  // namespace
-
 void RegisterFeatures() {
-  for (const auto& feature : features) feature.Register();
+  RegisterSimulation();
+  AudioDevice::Register();
+  Input::Register();
+  Widgets::Register();
+
+  audio::Register();
+  camera::Register();
+  shell::Register();
 }
 
-void ResetFeatures() {
-  for (const auto& feature : features)
-    if (feature.ResetStatics) feature.ResetStatics();
-}
+void ResetFeatures() { shell::ResetStatics(); }
 
 }  // namespace vantor

@@ -30,7 +30,10 @@ void EventManagerOperator::OnGameChanged(const Ptr<core::Game>& newGame, const P
 
 void EventManagerOperator::AddListeners() {
   if (isListening) return;
-  if (!EventManager) return Console::Warn("No event manager available.");
+  if (!EventManager) {  // it comes with the host's first game
+    if (!GameBehaviour::Instance) Console::Warn("No event manager available.");
+    return;
+  }
   isListening = true;
   for (const auto& [event, listener] : listeners) EventManager->RegisterListener(event, listener);
 }

@@ -56,13 +56,10 @@ Routine WindowManager::DoOpen(Ptr<Window> window, std::function<void()> onOpen) 
   windows.push_back(window);
   window->Root = TakeKeptRoot(window->WindowId);
   if (!window->Root) {
-    const auto load = World::Load(window->WindowId, LoadMode::Additive);
-    co_await load;
-    if (load->Result)
-      for (const auto& root : load->Result->GetRoots())
-        if (auto found = root->GetBelow<WindowRoot>()) window->Root = found;
+    co_await World::Load(window->WindowId, LoadMode::Additive);
+    window->Root = FindNewRoot(window->WindowId);
   }
-  if (!window->Root || window->Root->WindowId != window->WindowId) {
+  if (!window->Root) {
     Logger().LogError("No window found for loaded window root " + window->WindowId +
                       ". Make sure that scene name and window id in WindowRoot behaviour match.");
     std::erase(windows, window);  // so that it can be tried again, and nobody waits for it
@@ -72,6 +69,13 @@ Routine WindowManager::DoOpen(Ptr<Window> window, std::function<void()> onOpen) 
   Attach(window);
   WindowOpened(window);
   if (onOpen) onOpen();
+}
+
+// Wherever it is: a window may have left its scene to outlive the main scene.
+Ptr<WindowRoot> WindowManager::FindNewRoot(std::string_view windowId) const {
+  for (const auto& root : World::FindAll<WindowRoot>())
+    if (root->WindowId == windowId) return root;
+  return nullptr;
 }
 
 Ptr<WindowRoot> WindowManager::TakeKeptRoot(std::string_view windowId) {

@@ -56,6 +56,7 @@ class WindowManager : public Behaviour {
                    std::function<void()> onOpen);
   Routine DoOpen(Ptr<Window> window, std::function<void()> onOpen);
   Routine DoCloseWhenLoaded(Ptr<Window> window, std::function<void()> onClosed);
+  Ptr<WindowRoot> FindNewRoot(std::string_view windowId) const;
   Ptr<WindowRoot> TakeKeptRoot(std::string_view windowId);
   void Attach(const Ptr<Window>& window);
   void DestroyWindow(const Ptr<Window>& window, const Value& returnValue);

@@ -3,7 +3,7 @@
 #include <iostream>
 #include <thread>
 
-#include "engine/Graphics/IconFont.h"
+#include "engine/Graphics/SceneView.h"
 #include "engine/Input/Input.h"
 #include "engine/Presentation/Presenter.h"
 #include "engine/Scene/World.h"
@@ -36,13 +36,13 @@ static void PlayWithoutWindow() {
 static void PlayInWindow() {
   using Clock = std::chrono::steady_clock;
   const auto& options = StartOptions::Current();
-  Presenter presenter({.Size = options.Size, .FindPicture = [](const std::string&) { return Picture(); }});
+  Presenter presenter({.Size = options.Size});
   Time::FollowSystemClock();
   DrawList widgets;
   const auto draw = [&] {
     widgets.Clear();
     Widgets::Paint(widgets);
-    presenter.Draw({}, widgets);
+    presenter.Draw(SceneView::Collect(), widgets);
   };
 
   auto last = Clock::now();

@@ -1,11 +1,13 @@
 #include "game/Features/Features.h"
 
 #include "engine/Audio/AudioDevice.h"
+#include "engine/Graphics/SceneView.h"
 #include "engine/Input/Input.h"
 #include "engine/Simulation.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Audio/Register.h"
 #include "game/Camera/Register.h"
+#include "game/Core/Register.h"
 #include "game/Shell/Register.h"
 
 namespace vantor {
@@ -14,10 +16,12 @@ void RegisterFeatures() {
   RegisterSimulation();
   AudioDevice::Register();
   Input::Register();
+  SceneView::Register();
   Widgets::Register();
 
   audio::Register();
   camera::Register();
+  core::Register();
   shell::Register();
 }
 

@@ -19,14 +19,19 @@ bool GestureRecognizer::CanBegin(const std::vector<Finger>& fingers) const {
   return static_cast<int>(fingers.size()) == Fingers && std::ranges::any_of(fingers, &Finger::IsNew);
 }
 
+Ptr<Gesture> GestureRecognizer::Start(glm::vec2 position) {
+  auto gesture = New<Gesture>();
+  gesture->StartPosition = gesture->Position = told = position;
+  return gesture;
+}
+
 void GestureRecognizer::Follow(const std::vector<Finger>& fingers) {
   glm::vec2 middle(0);
   for (const auto& finger : fingers) middle += finger.Position / static_cast<float>(fingers.size());
 
   if (!running) {
     if (!CanBegin(fingers)) return;
-    auto gesture = New<Gesture>();
-    gesture->StartPosition = gesture->Position = told = middle;
+    auto gesture = Start(middle);
     for (const auto& behaviour : GetObject().GetBehaviours())
       if (auto* delegate = dynamic_cast<GestureDelegate*>(behaviour.Get()); delegate && !delegate->CanBegin(*gesture, fingers)) return;
     running = std::move(gesture);

@@ -34,6 +34,7 @@ class GestureRecognizer : public Behaviour {
   // Called from its beginning on, as long as all its fingers touch, and once when the last has left.
   // Changed tells of a gesture that goes on, Recognized of one that is complete.
   virtual GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) = 0;
+  Ptr<Gesture> Start(glm::vec2 position);
   void Tell(const Ptr<Gesture>& gesture, GesturePhase phase);
 
   glm::vec2 GetToldPosition() const { return told; }  // of the last report

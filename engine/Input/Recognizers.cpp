@@ -35,8 +35,7 @@ GestureResult PinchRecognizer::Recognize(Gesture& gesture, const std::vector<Fin
 }
 
 void PinchRecognizer::TurnWheel(glm::vec2 position, float notches) {
-  auto gesture = New<Gesture>();
-  gesture->StartPosition = gesture->Position = position;
+  auto gesture = Start(position);
   gesture->Delta = notches * 60;
   Tell(gesture, GesturePhase::Ended);
 }

@@ -23,8 +23,12 @@ void TextInput::Leave() {
   if (focused == this) focused = nullptr;
 }
 
+// Puts the caret between the letters under the finger.
 void TextInput::OnRelease(bool isTap) {
-  if (isTap) Focus();
+  if (!isTap) return;
+  const float x = FromScreen(pressedAt).x - GetTextArea().Min.x;
+  Focus();
+  while (caret > 0 && (WidthUntil(Previous(caret)) + WidthUntil(caret)) / 2 > x) caret = Previous(caret);
 }
 
 // --- Editing
@@ -76,30 +80,38 @@ void TextInput::PressKey(std::string_view key) {
 
 // --- Painting
 
+std::string TextInput::ShownUntil(size_t end) const {
+  if (!Password) return Text.substr(0, end);
+  std::string dots;
+  for (size_t place = 0; place < end; place = Next(place)) dots += "•";
+  return dots;
+}
+
+float TextInput::WidthUntil(size_t end) const { return FontMetrics::Of(FontStyle::Bold).Width(ShownUntil(end), GetFontSize()); }
+
+Rect TextInput::GetField() const { return {GetArea().Min + glm::vec2(16, 4), GetArea().Max - glm::vec2(16, 4)}; }
+
+// It begins left of the field where the caret would be out of sight otherwise.
+Rect TextInput::GetTextArea() const {
+  auto area = GetField();
+  if (focused == this) area.Min.x -= std::max(0.f, WidthUntil(caret) + 2 - area.Size().x);
+  return area;
+}
+
 void TextInput::Paint(DrawList& list) const {
   const bool hasFocus = focused == this;
   list.Add(Styles::Box(hasFocus ? Box + ".focus" : Box).On(GetArea()));
-  const Rect inner{GetArea().Min + glm::vec2(16, 4), GetArea().Max - glm::vec2(16, 4)};
+  list.Add(BeginGroup{.Clip = GetField()});
+  const auto area = GetTextArea();
   if (Text.empty() && !hasFocus) {
-    auto hint = Shape(inner, Texts::Get(Placeholder));
+    auto hint = Shape(area, Texts::Get(Placeholder));
     hint.Colour.a *= .45f;
-    return list.Add(std::move(hint));
+    list.Add(std::move(hint));
+  } else {
+    list.Add(Shape(area, ShownUntil(Text.size())));
   }
-
-  std::string shown = Text, before = Text.substr(0, caret);
-  if (Password)
-    for (auto* text : {&shown, &before}) {
-      std::string dots;
-      for (auto letters = std::ranges::count_if(*text, std::not_fn(IsInside)); letters > 0; --letters) dots += "•";
-      *text = dots;
-    }
-  const float caretX = FontMetrics::Of(FontStyle::Bold).Width(before, GetFontSize());
-  auto area = inner;
-  area.Min.x -= std::max(0.f, caretX - inner.Size().x + 2);  // the caret stays in sight
-  list.Add(BeginGroup{.Clip = inner});
-  list.Add(Shape(area, shown));
   if (hasFocus && std::fmod(Time::RealNow(), 1) < .6) {
-    const glm::vec2 top(area.Min.x + caretX, inner.Centre().y - GetFontSize() * .5f);
+    const glm::vec2 top(area.Min.x + WidthUntil(caret), area.Centre().y - GetFontSize() / 2);
     const auto colour = Styles::Colour("blue");
     list.Add(BoxShape{.Area = {top, top + glm::vec2(2.5f, GetFontSize())}, .Top = colour, .Bottom = colour});
   }

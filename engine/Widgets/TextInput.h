@@ -31,6 +31,7 @@ class TextInput : public Label, public TouchTarget, public ValueWidget {
   bool BlocksTouches() const override { return true; }
   void OnHidden() override { Leave(); }
   bool CanPress() const override { return true; }
+  void OnPress(glm::vec2 point) override { pressedAt = point; }
   void OnRelease(bool isTap) override;
   FIELDS(TextInput, BASE(Label), Placeholder, Box, Password, Limit)
 
@@ -38,7 +39,12 @@ class TextInput : public Label, public TouchTarget, public ValueWidget {
   void Replace(size_t from, size_t to, std::string_view with);
   size_t Next(size_t place) const;
   size_t Previous(size_t place) const;
+  std::string ShownUntil(size_t end) const;
+  float WidthUntil(size_t end) const;
+  Rect GetField() const;
+  Rect GetTextArea() const;
 
+  glm::vec2 pressedAt{0};
   size_t caret = 0;  // in bytes
 };
 

@@ -35,6 +35,7 @@ static void Release(Grip& grip, bool isTap) {
 }
 
 bool WidgetTouches::Begin(int64_t finger, glm::vec2 point) {
+  Widgets::Layout();  // something may have changed since the last frame's
   const auto touched = Widgets::Find(point);
   if (!touched) return false;
   auto& grip = Grips()[finger] = {point, point, touched, nullptr, nullptr};
@@ -60,6 +61,7 @@ void WidgetTouches::End(int64_t finger, glm::vec2 point, bool isCancelled) {
   if (found == Grips().end()) return;
   auto grip = found->second;
   Grips().erase(found);
+  Widgets::Layout();
   if (grip.Dragged) TargetOf(grip.Dragged).OnDragEnd();
   const bool isTap = !isCancelled && !grip.Dragged && grip.Pressed && grip.Pressed->IsActive() && grip.Pressed->Covers(point);
   Release(grip, isTap);

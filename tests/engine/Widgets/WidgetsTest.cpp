@@ -108,6 +108,10 @@ TEST_F(WidgetsTest, AWindowWorksUnderTheFinger) {
   screen->Music = .25f;
   Ui::Type("Rows/Language/Name", "Größter Löschzug der Stadt");
   EXPECT_EQ(screen->NewName.Get(), "Größter Löschzug");  // 16 letters
+  const auto field = Ui::Find("Rows/Language/Name");
+  Ui::Tap(field->ToScreen({field->GetArea().Min.x + 18, field->GetArea().Centre().y}));  // before the first letter
+  Ui::Press("Delete");
+  EXPECT_EQ(screen->NewName.Get(), "rößter Löschzug");
   Ui::Tap("Language/List");
   Ui::Tap(Ui::Find("PopupMenu/Panel")->GetScreenCentre() + glm::vec2(0, 20));
   EXPECT_EQ(screen->Language.Get(), "Deutsch");

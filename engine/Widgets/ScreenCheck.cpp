@@ -2,6 +2,7 @@
 
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Binding/ItemsBinding.h"
+#include "engine/Graphics/Pictures.h"
 #include "engine/Scene/SceneFile.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Widgets.h"
@@ -57,6 +58,8 @@ static void Check(const std::string& name, bool isTemplate) {
   Widgets::Layout();
   DrawList list;
   Widgets::Paint(list);
+  for (const auto& command : list.Commands)
+    if (auto* image = std::get_if<ImageShape>(&command)) Pictures::Find(image->Picture);
   World::Clear();
 }
 

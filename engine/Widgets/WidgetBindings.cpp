@@ -5,6 +5,7 @@
 #include "engine/Widgets/Label.h"
 #include "engine/Widgets/PopupList.h"
 #include "engine/Widgets/ProgressBar.h"
+#include "engine/Widgets/Ring.h"
 #include "engine/Widgets/Styles.h"
 #include "engine/Widgets/ValueWidget.h"
 
@@ -50,6 +51,8 @@ void ColourBinding::Apply() {
 void FillBinding::ApplyNewCustomBoundsValue(double part) {
   if (auto bar = GetObject().Get<ProgressBar>())
     bar->Value = static_cast<float>(part);
+  else if (auto ring = GetObject().Get<Ring>())
+    ring->Amount = static_cast<float>(part);
   else
     Own<Image>(*this).Amount = static_cast<float>(part);
 }

@@ -61,7 +61,7 @@ class ColourBinding : public PathBinding {
   void Apply() override;
 };
 
-// How far a progress bar or an image is filled.
+// How far a progress bar, a ring or an image is filled.
 class FillBinding : public BoundedBinding {
  public:
   FIELDS(FillBinding, BASE(BoundedBinding))

@@ -8,6 +8,7 @@
 #include "engine/Widgets/Image.h"
 #include "engine/Widgets/PopupList.h"
 #include "engine/Widgets/ProgressBar.h"
+#include "engine/Widgets/Ring.h"
 #include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/Slider.h"
 #include "engine/Widgets/Stack.h"
@@ -42,7 +43,7 @@ static void RegisterAll() {
 }
 
 void Widgets::Register() {
-  RegisterAll<Widget, Panel, Label, Image, ProgressBar, Button, Toggle, Slider, TextInput, PopupList, Stack, Grid, ScrollView,
+  RegisterAll<Widget, Panel, Label, Image, ProgressBar, Ring, Button, Toggle, Slider, TextInput, PopupList, Stack, Grid, ScrollView,
               WorldWidget>();
   RegisterAll<ContextHolder, ItemsBinding, ItemPattern, ClickCommand, TextBinding, ActiveBinding, InteractableBinding, ImageBinding,
               ColourBinding, FillBinding, ValueBinding, ChoicesBinding>();

@@ -1,15 +1,20 @@
-// Shows a scene and widgets that were put together by hand, and tells how fast they are drawn:
-//   xvfb-run -s "-screen 0 1280x720x24" build/vantor_gallery depots=250 save=picture.png
+// Shows a scene that was put together by hand under screens with every widget, and tells how fast they are drawn:
+//   xvfb-run -s "-screen 0 1280x720x24" build/vantor_gallery depots=250 window=Options save=picture.png
 #include <chrono>
 #include <ctime>
 #include <iostream>
 #include <map>
 
-#include "engine/Graphics/Projection.h"
+#include "engine/Binding/ContextHolder.h"
+#include "engine/Graphics/Camera.h"
+#include "engine/Input/Input.h"
 #include "engine/Presentation/Presenter.h"
+#include "engine/Scene/World.h"
+#include "engine/Widgets/Widgets.h"
 #include "tests/Gallery/GallerySamples.h"
 #include "tests/Gallery/GalleryScene.h"
-#include "tests/Gallery/GalleryWidgets.h"
+#include "tests/Support/GalleryScreen.h"
+#include "tests/Support/TestContent.h"
 
 using namespace vantor::engine;
 
@@ -20,19 +25,38 @@ static double Used(clockid_t clock) {
   return time.tv_sec * 1e3 + time.tv_nsec / 1e6;
 }
 
+static void Open(const std::string& scene, const Ptr<Context>& context) {
+  for (const auto& root : World::LoadNow(scene, LoadMode::Additive)->GetRoots()) root->GetOrAdd<ContextHolder>()->SetContext(context);
+}
+
 int main(int count, char** words) {
   std::map<std::string, std::string> options{{"width", "1280"}, {"height", "720"}, {"smooth", "4"}, {"frames", "60"},
-                                             {"depots", "0"},   {"drag", "0"},     {"window", "0"}, {"samples", "0"}};
+                                             {"depots", "0"},   {"drag", "0"},     {"window", ""},  {"samples", "0"}};
   for (int i = 1; i < count; ++i) {
     std::string word = words[i];
     options[word.substr(0, word.find('='))] = word.substr(word.find('=') + 1);
   }
   auto number = [&](const char* option) { return std::stof(options.at(option)); };
 
+  vantor::test::TestContent content;
   Presenter presenter({.Size = {number("width"), number("height")}, .Samples = int(number("smooth"))});
   Frame frame = MakeScene(number("depots"));
   const bool showsSamples = number("samples") > 0;
   if (showsSamples) AddSamples(frame);
+
+  Widgets::Register();
+  Input::Register();
+  const auto camera = SceneObject::Create("Camera");
+  camera->Tag = "MainCamera";
+  camera->SetEulerAngles({43, -20, 0});
+  camera->Add<Camera>()->Near = 2;
+  const auto screen = New<vantor::test::GalleryScreen>();
+  if (!showsSamples) Open("GalleryHud", screen);
+  if (!options["window"].empty()) {
+    screen->Show(options["window"]);
+    Open("GalleryWindow", screen);
+  }
+
   std::chrono::steady_clock::time_point start;
   double ownStart = 0, allStart = 0;
   constexpr int Warm = 10;
@@ -43,12 +67,14 @@ int main(int count, char** words) {
       ownStart = Used(CLOCK_THREAD_CPUTIME_ID);
       allStart = Used(CLOCK_PROCESS_CPUTIME_ID);
     }
-    RawInput input = presenter.PollInput();
-    glm::vec3 focus(-70 + i * number("drag"), 0, 34);
-    glm::quat rotation = glm::quat(glm::radians(glm::vec3(43, -20, 0)));
-    frame.Cameras = {{.Position = focus - rotation * glm::vec3(0, 0, 76), .Rotation = rotation, .Near = 2}};
-    auto selected = Projection(frame.Cameras[0], input.ScreenSize).ToScreen({-46, 3, 46});
-    presenter.Draw(frame, showsSamples ? MakeSampleWidgets() : MakeWidgets(input.ScreenSize, glm::vec2(*selected), number("window") > 0));
+    Input::Feed(presenter.PollInput());
+    camera->SetPosition(glm::vec3(-70 + i * number("drag"), 0, 34) - camera->GetForward() * 76.f);
+    World::Step(1 / 30.f, [&] {
+      frame.Cameras = {camera->Get<Camera>()->GetView()};
+      auto widgets = showsSamples ? MakeSampleWidgets() : DrawList();
+      Widgets::Paint(widgets);
+      presenter.Draw(frame, widgets);
+    });
   }
   std::chrono::duration<float> seconds = std::chrono::steady_clock::now() - start;
   std::cout << frames - Warm << " frames, " << (frames - Warm) / seconds.count() << " a second; each took "

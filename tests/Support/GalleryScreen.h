@@ -21,11 +21,20 @@ struct GalleryVehicle : Context {
 
 // The model of the gallery's screens: everything that widgets can be bound to.
 struct GalleryScreen : Context {
+  GalleryScreen() {
+    for (const char* language : {"English", "Deutsch", "Français"}) Languages.Add(language);
+    Vehicles.Add(New<GalleryVehicle>("Ladder truck", "Rescues from high windows", "model/F_CAR_DL", 18000));
+    Vehicles.Add(New<GalleryVehicle>("Fire engine", "Water for every fire", "model/F_CAR_RW", 12500));
+    Vehicles.Add(New<GalleryVehicle>("Ambulance", "Two stretchers and a doctor", "model/R_CAR_RW", 9000));
+    Vehicles.Add(New<GalleryVehicle>("Patrol car", "Fast and loud", "model/P_CAR_SW", 7000));
+    Vehicles.Add(New<GalleryVehicle>("Crane truck", "Lifts what is in the way", "model/T_CAR_KF", 64000));
+  }
+
   Property<Ptr<GalleryPlayer>> Player = New<GalleryPlayer>();
   Property<int> Credits = 48250, Diamonds = 315, Mails = 3, Missions = 2;
   Property<float> Sound = .7f, Music = .4f;
   Property<bool> Notifications = true, Vibration = false;
-  Property<std::string> NewName = std::string("Big Red"), Language = std::string("English"), Title = std::string("Gallery.Title");
+  Property<std::string> NewName = std::string("Big Red"), Language = std::string("English"), Title = std::string("Fire station");
   Property<bool> ShowsShop = true, ShowsOptions = false, IsOpen = true;
   Collection<Ptr<GalleryVehicle>> Vehicles;
   Collection<std::string> Languages;

@@ -4,17 +4,14 @@
 
 namespace vantor::test {
 
-// The look and templates of the widgets, together with the scenes in tests/content.
+// What the game ships, together with the scenes in tests/content.
 class TestContent {
  public:
   TestContent() {
-    using enum std::filesystem::copy_options;
-    static const auto source = Resources::GetRoot().parent_path();
-    for (const char* part : {"styles", "templates/widgets"}) {
-      std::filesystem::create_directories(folder.Path / part);
-      std::filesystem::copy(source / "content" / part, folder.Path / part, recursive);
-    }
-    for (const char* part : {"scenes", "templates"}) std::filesystem::copy(source / "tests/content" / part, folder.Path / part, recursive);
+    static const auto content = Resources::GetRoot();
+    constexpr auto options = std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing;
+    std::filesystem::copy(content, folder.Path, options);
+    std::filesystem::copy(content.parent_path() / "tests/content/scenes", folder.Path / "scenes", options);
     Resources::SetRoot(folder.Path);
   }
 

@@ -11,8 +11,9 @@ TEST(ScreensTest, WidgetTemplatesAndTheGalleryAreSound) {
   Widgets::Register();
   Input::Register();
   Types::Register<test::GalleryScreen>();
-  for (const auto* folder : {"templates/widgets/", "scenes/"})
-    for (auto name : Resources::List(folder)) {
+  for (const auto* kind : {"templates/widgets/", "scenes/Gallery"})
+    for (auto name : Resources::List("")) {
+      if (!name.starts_with(kind)) continue;
       const bool isTemplate = name.starts_with("templates/");
       name = name.substr(name.find('/') + 1, name.rfind('.') - name.find('/') - 1);
       EXPECT_THAT(ScreenCheck::Run(name, isTemplate), ::testing::IsEmpty()) << name;

@@ -25,9 +25,6 @@ struct WidgetsTest : ::testing::Test {
     Widgets::Register();
     Input::Register();
     Ui::SetScreen({1280, 720});
-    for (const char* language : {"English", "Deutsch"}) screen->Languages.Add(language);
-    for (const char* name : {"Ladder truck", "Ambulance", "Patrol car", "Crane", "Boat", "Helicopter"})
-      screen->Vehicles.Add(New<GalleryVehicle>(name, "Ready", "", 20000));
   }
   void Open(const std::string& scene) {
     for (const auto& root : World::LoadNow(scene, LoadMode::Additive)->GetRoots()) root->GetOrAdd<ContextHolder>()->SetContext(screen);
@@ -82,21 +79,21 @@ TEST_F(WidgetsTest, TouchesFindTheTopmostWidgetAlsoWhenItIsTurnedAndClipped) {
 
 TEST_F(WidgetsTest, AWindowWorksUnderTheFinger) {
   Open("GalleryWindow");
-  EXPECT_EQ(Ui::Text("Banner"), "Gallery.Title");
+  EXPECT_EQ(Ui::Text("Banner"), "Fire station");
   EXPECT_EQ(Ui::Text("Row"), "Ladder truck");
 
   Ui::Tap("Buy");
   Ui::Tap("Buy");
-  EXPECT_EQ(screen->Credits, 8250);
+  EXPECT_EQ(screen->Credits, 12250);
   Ui::Tap("Buy");  // grey by now
-  EXPECT_EQ(screen->Credits, 8250);
+  EXPECT_EQ(screen->Credits, 12250);
 
   auto list = World::Find<ScrollView>();
   EXPECT_FLOAT_EQ(list->GetNormalizedPosition().y, 1);
   Ui::Drag("Row/Title", {0, -2000});  // begins on a row and goes beyond the end
   Ui::Step(2);
   EXPECT_FLOAT_EQ(list->GetNormalizedPosition().y, 0);
-  EXPECT_EQ(screen->Credits, 8250);
+  EXPECT_EQ(screen->Credits, 12250);
 
   Ui::Tap("OptionsTab");
   EXPECT_FALSE(Ui::IsShown("ShopTab/Selected"));
@@ -122,7 +119,7 @@ TEST_F(WidgetsTest, AWindowWorksUnderTheFinger) {
 TEST_F(WidgetsTest, ItemsComeAndGoWithTheirCollection) {
   Open("GalleryHud");
   const auto& shown = World::FindObject("Vehicles")->GetChildren();
-  EXPECT_EQ(shown.size(), 7u);  // and the pattern
+  EXPECT_EQ(shown.size(), 6u);  // and the pattern
   screen->Vehicles.Insert(1, New<GalleryVehicle>("Motorcycle", "", "", 1));
   EXPECT_TRUE(shown.at(2)->IsActive());
   EXPECT_EQ(shown.at(2)->Get<ContextHolder>()->GetContext(), screen->Vehicles[1]);

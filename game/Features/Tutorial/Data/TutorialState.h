@@ -1,5 +1,5 @@
 #pragma once
-#include <string>
+#include "game/Core/Vectors.h"
 
 namespace vantor::tutorial {
 
@@ -8,6 +8,9 @@ struct TutorialState {
   static constexpr const char* MissionName01 = "172Tut_M01";
   static constexpr const char* MissionName02 = "173Tut_M02";
   static constexpr const char* MissionName03 = "174Tut_M03";
+  static constexpr const char* MissionName04 = "038_E";  // the last two are ordinary operations
+  static constexpr const char* MissionName05 = "020_E";
+  static constexpr const char* MissionPrefix = "Tut_";
 
   static inline bool IsTutorialActive = false;
   static inline bool AllowClaim = false;
@@ -17,6 +20,12 @@ struct TutorialState {
   static inline bool RequiresSpecialLoadingScreen = false;  // the next loading of the HQ follows the first mission
   static inline int CurrentStep = 0;
   static inline std::string CurrentEventId;
+
+  static bool IsTutorialEvent(const std::string& eventId) {
+    return eventId.find(MissionPrefix) != std::string::npos || eventId == MissionName04 || eventId == MissionName05;
+  }
+  // Where the first street may run.
+  static bool IsValidStreetPosition(Vector2I tile) { return tile.X == 173 && tile.Y >= 101 && tile.Y <= 125 && tile.Y % 2 == 1; }
 };
 
 }  // namespace vantor::tutorial

@@ -36,6 +36,6 @@ ENUM(OneTimeHintEvents, LoadOneTimeHintStatus, OneTimeHintStatusLoaded, Construc
      FirefightingHelicopter, RescueHelicopter, CriminalAppear, GaperAppear, CraneLift, FirstMission, NewMap, VisitorBase,
      ReasearchCenterBuildable, EducationCenterAppears, FirstDefect, FirstDefuse, FirstUseOfDL, FirstNewEventRequest, JoinedLeague,
      NewMapArea, BuildingWaterBoats, BuildingWaterPlanes, UpgradeHQ, BuildTLF, BuildResearch, UpgradeUnit, UpgradeDepot, UpdateSystem,
-     ShowHint, FirstUseOfSEK, FirstUseOfRescueDog)  // ShowHint carries a HintId
+     ShowHint, FirstUseOfSEK, FirstUseOfRescueDog)  // ShowHint carries a OneTimeHintId
 
 }  // namespace vantor::tutorial

@@ -1,9 +1,52 @@
 #include "game/Camera/CameraSystem.h"
 
+#include "engine/Widgets/Widgets.h"
+#include "game/Features/Hints/Events/HintEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Shell/EntityGameObjectMap.h"
 #include "game/Shell/Events/LoadingEvents.h"
 
 namespace vantor::camera {
 
-void CameraSystem::Init() { EventManager->QueueEvent(shell::SceneEvent::GameSceneLoaded, "GameScene"); }
+using hints::HintEvent;
+using positioning::PositioningEvent;
+using streetbuilder::StreetBuildingEvent;
+
+void CameraSystem::Init() {
+  Listen(PositioningEvent::PositioningObjectSelected, &CameraSystem::StopPanning);
+  Listen(PositioningEvent::PositioningObjectDeselected, &CameraSystem::AllowPanning);
+  Listen(StreetBuildingEvent::HandelSelected, &CameraSystem::StopPanning);
+  Listen(StreetBuildingEvent::HandelDeselected, &CameraSystem::AllowPanning);
+  Listen(HintEvent::HintDismissed, &CameraSystem::OnHintDismissed);
+  Listen(PositioningEvent::PositioningForced, &CameraSystem::OnFocus);
+  EventManager->QueueEvent(shell::SceneEvent::GameSceneLoaded, "GameScene");
+}
+
+void CameraSystem::SetCameraMovement(bool allowed) {
+  if (CameraControl) CameraControl->SetEnabled(allowed);
+}
+
+void CameraSystem::OnFocus(const core::GameEvent& event) {
+  Focus(event.CastEventDataAllowNull<Ptr<SceneObject>>(), event.CastEventDataAllowNull<int>());
+}
+
+void CameraSystem::OnHintDismissed(const Ptr<hints::HintDismissedData>& hint) { Focus(hint->HintTargetObject, hint->HintTarget); }
+
+void CameraSystem::Focus(const Ptr<SceneObject>& object, int entityId) {
+  const auto map = shell::EntityGameObjectMap::Instance.Lock();
+  const auto shown = object || entityId < 1 || !map ? object : map->Find(entityId);
+  if (shown) FocusWorldPosition(shown->GetPosition());
+}
+
+void CameraSystem::FocusWorldPosition(glm::vec3 target) {
+  const auto main = engine::Camera::GetMain();
+  if (!main || !Camera) return;
+  const auto ray = main->RayThrough(Widgets::GetScreenSize() / 2.f);
+  const float distance = (target.y - ray.Origin.y) / ray.Direction.y;
+  if (!(distance > 0) || std::isinf(distance)) return;
+  const auto seen = ray.Origin + ray.Direction * distance;
+  Camera->EaseToPosition(Camera->GetCurrentPosition() + glm::vec3(target.x - seen.x, 0, target.z - seen.z));
+}
 
 }  // namespace vantor::camera

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/Core/Geometry.h"
+#include "engine/Scene/SceneObject.h"
+
+namespace vantor::camera {
+
+// A box of the scene that holds a camera. It belongs to no physics, so rays pass through it.
+class BoundsVolume : public Behaviour {
+ public:
+  glm::vec3 Size{1};
+
+  Bounds GetBounds() const { return Bounds::Around(GetObject().GetPosition(), Size); }
+  FIELDS(BoundsVolume, BASE(Behaviour), Size)
+};
+
+}  // namespace vantor::camera

@@ -1,0 +1,62 @@
+#include "game/Camera/CameraControlBehaviour.h"
+
+#include "engine/Physics/Physics.h"
+#include "engine/Scene/Time.h"
+
+namespace vantor::camera {
+
+static constexpr float rayLength = 100;
+static constexpr float fadingRate = 50;  // of the finger's earlier velocity, a second
+static constexpr float shortestRest = .07f;
+
+GestureResult CameraControlBehaviour::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
+  if (running != &gesture) {
+    running = &gesture;
+    lastDragPosition = lastMeasuredPosition = gesture.Position;
+    lastMeasuredAt = Time::RealNow();
+    swipeVelocity = {};
+  }
+  MeasureVelocity(gesture.Position);
+  Drag(gesture.Position);
+  if (!fingers.empty()) return GestureResult::Changed;
+  Swipe();
+  return GestureResult::Recognized;
+}
+
+void CameraControlBehaviour::MeasureVelocity(glm::vec2 position) {
+  const auto seconds = static_cast<float>(Time::RealNow() - lastMeasuredAt);
+  if (seconds <= 0 || position == lastMeasuredPosition) return;
+  const auto raw = (position - lastMeasuredPosition) / seconds;
+  swipeVelocity = glm::mix(raw, swipeVelocity, std::exp(-fadingRate * seconds));
+  lastMeasuredPosition = position;
+  lastMeasuredAt = Time::RealNow();
+}
+
+void CameraControlBehaviour::Drag(glm::vec2 position) {
+  if (position == lastDragPosition || !Target || !Target->IsEnabled()) return;
+  Target->SetPosition(Target->GetCurrentPosition() + CalculatePositionDelta3D(position, lastDragPosition));
+  lastDragPosition = position;
+}
+
+void CameraControlBehaviour::Swipe() {
+  if (!Target || !Target->IsEnabled()) return;
+  // A finger that rested throws nothing; one that left within the next frame or two did not rest.
+  const auto rested = static_cast<float>(Time::RealNow() - lastMeasuredAt) - shortestRest;
+  const auto velocity = swipeVelocity * std::exp(-fadingRate * std::max(0.f, rested));
+  const auto movement = glm::vec3(velocity.x, 0, -velocity.y) * -SwipeAcceleration;
+  Target->MoveBy(Target->TurnToHeading(movement), true);
+  Target->ClampToSoftBounds();
+}
+
+glm::vec3 CameraControlBehaviour::CalculatePositionDelta3D(glm::vec2 currentPosition, glm::vec2 startPosition) {
+  const auto camera = Camera::GetMain();
+  if (!camera) return {};
+  const auto ray = camera->RayThrough(currentPosition), before = camera->RayThrough(startPosition);
+  const auto hit = Physics::CastRay(ray, rayLength);
+  const auto point = hit ? hit->Point : ray.Origin + ray.Direction * rayLength;
+  if (std::abs(before.Direction.y) < 1e-5f) return {};
+  const auto start = before.Origin + before.Direction * ((point.y - before.Origin.y) / before.Direction.y);
+  return {start.x - point.x, 0, start.z - point.z};
+}
+
+}  // namespace vantor::camera

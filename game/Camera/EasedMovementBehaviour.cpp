@@ -1,0 +1,69 @@
+#include "game/Camera/EasedMovementBehaviour.h"
+
+#include "engine/Scene/Time.h"
+
+namespace vantor::camera {
+
+// The boxes are made for this field of view.
+static constexpr float neutralFieldOfView = 54;
+
+static bool IsPlace(glm::vec3 position) { return !glm::any(glm::isnan(position)); }
+
+void EasedMovementBehaviour::OnWake() {
+  if (!Target) Target = &GetObject();
+  targetPosition = GetCurrentPosition();
+}
+
+void EasedMovementBehaviour::OnStart() { SetTargetPosition(targetPosition); }
+
+void EasedMovementBehaviour::OnUpdate() {
+  if (Static) return;
+  const float part = 1 - std::exp(-Time::FrameTime() * EaseFactor);
+  SetCurrentPosition(glm::mix(GetCurrentPosition(), targetPosition, part));
+}
+
+void EasedMovementBehaviour::SetCurrentPosition(glm::vec3 position) {
+  if (IsPlace(position)) Target->SetPosition(ClampPosition(position, HardBounds));
+}
+
+void EasedMovementBehaviour::SetTargetPosition(glm::vec3 position) {
+  if (IsPlace(position)) targetPosition = ClampPosition(position, HardBounds);
+}
+
+void EasedMovementBehaviour::SetPosition(glm::vec3 position) {
+  if (Static) return;
+  SetTargetPosition(position);
+  SetCurrentPosition(position);
+}
+
+void EasedMovementBehaviour::EaseToPosition(glm::vec3 position) {
+  if (!Static) SetTargetPosition(position);
+}
+
+void EasedMovementBehaviour::MoveBy(glm::vec3 movement, bool ease) {
+  const auto position = GetCurrentPosition() + movement;
+  ease ? EaseToPosition(position) : SetPosition(position);
+}
+
+Routine EasedMovementBehaviour::EaseLater(glm::vec3 position, float delay) {
+  co_await Seconds(delay);
+  EaseToPosition(position);
+}
+
+glm::vec3 EasedMovementBehaviour::ClampPosition(glm::vec3 position, const Ref<BoundsVolume>& box) const {
+  if (!box || !box->IsEnabled()) return position;
+  const auto camera = GetObject().Get<Camera>();
+  const float wider = camera && !IgnoreFovOffset ? (neutralFieldOfView / camera->FieldOfView - 1) * 10 : 0;
+  const auto bounds = box->GetBounds();
+  auto clamp = [](float value, float low, float high) { return value < low ? low : std::min(value, high); };
+  position.x = clamp(position.x, bounds.Min.x - wider, bounds.Max.x + wider);
+  if (!IgnoreBoundsY) position.y = clamp(position.y, bounds.Min.y, bounds.Max.y);
+  position.z = clamp(position.z, bounds.Min.z - wider, bounds.Max.z + wider);
+  return position;
+}
+
+glm::vec3 EasedMovementBehaviour::TurnToHeading(glm::vec3 movement) const {
+  return glm::angleAxis(glm::radians(GetObject().GetEulerAngles().y), glm::vec3(0, 1, 0)) * movement;
+}
+
+}  // namespace vantor::camera

@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/Graphics/Camera.h"
+#include "game/Camera/BoundsVolume.h"
+
+namespace vantor::camera {
+
+// Owns a camera's position: others jump it or give it a target, towards which it eases.
+// Every position stays in the hard box; the end of a drag or swipe pulls the target into the soft one.
+class EasedMovementBehaviour : public Behaviour {
+ public:
+  float EaseFactor = 1;  // of the exponential ease, a second
+  Ref<BoundsVolume> HardBounds, SoftBounds;
+  bool IgnoreBoundsY = false;
+  bool IgnoreFovOffset = false;  // else the boxes widen as the camera zooms in
+  bool Static = false;           // frozen, for example while a ring menu is open
+  Ref<SceneObject> Target;       // what moves; its own object where none is given
+
+  glm::vec3 GetCurrentPosition() const { return Target->GetPosition(); }
+  glm::vec3 GetTargetPosition() const { return targetPosition; }
+  void SetCurrentPosition(glm::vec3 position);
+  void SetTargetPosition(glm::vec3 position);
+
+  void SetPosition(glm::vec3 position);  // a jump
+  void EaseToPosition(glm::vec3 position);
+  void EaseToPositionWithDelay(glm::vec3 position, float delay) { StartRoutine(EaseLater(position, delay)); }
+  void MoveBy(glm::vec3 movement, bool ease);  // from where it is now
+  void ClampToSoftBounds() { SetTargetPosition(ClampPosition(targetPosition, SoftBounds)); }
+  glm::vec3 ClampPosition(glm::vec3 position, const Ref<BoundsVolume>& box) const;
+  // The movement of the screen's plane as one over the ground, along the camera's heading.
+  glm::vec3 TurnToHeading(glm::vec3 movement) const;
+
+  void OnWake() override;
+  void OnStart() override;
+  void OnUpdate() override;
+  FIELDS(EasedMovementBehaviour, BASE(Behaviour), EaseFactor, HardBounds, SoftBounds, IgnoreBoundsY, IgnoreFovOffset, Static, Target)
+
+ private:
+  Routine EaseLater(glm::vec3 position, float delay);
+
+  glm::vec3 targetPosition{0};
+};
+
+}  // namespace vantor::camera

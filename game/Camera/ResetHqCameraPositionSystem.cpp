@@ -1,0 +1,23 @@
+#include "game/Camera/ResetHqCameraPositionSystem.h"
+
+#include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Camera/Events/CameraEvents.h"
+
+namespace vantor::camera {
+
+static constexpr glm::vec3 overview{-22.11268f, 50, 24.28819f};
+
+void ResetHqCameraPositionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(ResetHqCameraPositionEvent::Reset, &ResetHqCameraPositionSystem::OnReset);
+}
+
+void ResetHqCameraPositionSystem::OnReset() {
+  const auto camera = Camera::GetMain();
+  const auto mover = camera ? camera->GetObject().Get<EasedMovementBehaviour>() : nullptr;
+  if (!mover) return Console::Warn("The main camera has no EasedMovementBehaviour.");
+  mover->SetPosition(overview);
+  mover->SetEnabled(true);
+}
+
+}  // namespace vantor::camera

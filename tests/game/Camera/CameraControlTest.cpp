@@ -1,0 +1,67 @@
+#include "engine/Input/Input.h"
+#include "engine/Scene/World.h"
+#include "game/Camera/CameraControlBehaviour.h"
+
+namespace vantor::camera {
+
+struct CameraControlTest : ::testing::Test {
+  void SetUp() override {
+    World::Clear();
+    Input::Register();
+    auto box = SceneObject::Create("box");
+    box->SetPosition({0, 50, 0});
+    box->Add<BoundsVolume>()->Size = {100, 60, 100};
+    object = SceneObject::Create("camera");
+    object->Tag = "MainCamera";
+    object->SetPosition({0, 50, -30});
+    object->SetEulerAngles({50, 30, 0});
+    object->Add<Camera>();
+    mover = object->Add<EasedMovementBehaviour>();
+    mover->HardBounds = box->Get<BoundsVolume>();
+    object->Add<CameraControlBehaviour>()->Target = mover;
+    World::Step(0);
+  }
+  void Touch(TouchPhase phase, glm::vec2 position, float seconds) {
+    RawInput input;
+    input.Touches.push_back({1, phase, position, Time::RealNow()});
+    Input::Feed(input);
+    World::Step(seconds);
+  }
+  // Where the ray through a point of the screen meets the height that the drag measures at.
+  glm::vec3 GroundUnder(glm::vec2 position, float height) {
+    const auto ray = Camera::GetMain()->RayThrough(position);
+    return ray.Origin + ray.Direction * ((height - ray.Origin.y) / ray.Direction.y);
+  }
+  Ptr<SceneObject> object;
+  Ptr<EasedMovementBehaviour> mover;
+};
+
+TEST_F(CameraControlTest, ADragKeepsTheGroundUnderTheFinger) {
+  Touch(TouchPhase::Began, {600, 300}, .03f);
+  const auto ray = Camera::GetMain()->RayThrough({640, 340});
+  const float height = (ray.Origin + ray.Direction * 100.f).y;
+  const auto before = GroundUnder({600, 300}, height);
+  Touch(TouchPhase::Moved, {640, 340}, .03f);
+  EXPECT_LT(glm::distance(GroundUnder({640, 340}, height), before), .05f);
+}
+
+TEST_F(CameraControlTest, ReleaseThrowsTheCameraOnWithinItsBounds) {
+  for (const float frame : {1 / 30.f, 1 / 120.f}) {
+    mover->SetPosition({0, 50, -30});
+    Touch(TouchPhase::Began, {900, 300}, frame);
+    glm::vec2 finger{900, 300};
+    for (float time = 0; time < .2f; time += frame) Touch(TouchPhase::Moved, finger -= glm::vec2(600 * frame, 0), frame);
+    const auto released = mover->GetCurrentPosition();
+    Touch(TouchPhase::Ended, finger, frame);
+    for (float time = 0; time < 6; time += frame) World::Step(frame);
+    // 600 pixels a second, 0.015 units for each: the same way at any frame rate.
+    EXPECT_NEAR(glm::distance(mover->GetCurrentPosition(), released), 9, 1.5f) << frame;
+  }
+  mover->SetPosition({400, 500, 0});
+  EXPECT_EQ(mover->GetCurrentPosition(), glm::vec3(50, 80, 0));
+  mover->Static = true;
+  mover->SetPosition({0, 50, 0});
+  EXPECT_EQ(mover->GetCurrentPosition(), glm::vec3(50, 80, 0));
+}
+
+}  // namespace vantor::camera

@@ -1,50 +1,62 @@
 #include "engine/Scene/World.h"
+#include "engine/Storage/Preferences.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
-#include "tests/Support/Play.h"
+#include "tests/Support/GameDriver.h"
 
 namespace vantor::shell {
 
-using test::Play;
+using test::GameDriver;
 
 static const LoadingScreenContext& Screen() { return *SceneManager::Instance->LoadingScreenManager->LoadingScreen; }
 
 TEST(StartTest, TheProgramReachesTheHqBehindTheLoadingScreen) {
-  Play::Start();
-  Play::Until([] { return SceneManager::Instance && SceneManager::Instance->LoadingScreenManager->IsShown(); });
+  GameDriver::Start();
+  GameDriver::Until([] { return SceneManager::Instance && SceneManager::Instance->LoadingScreenManager->IsShown(); });
   EXPECT_EQ(Screen().LoadingProgress, 0);
   float last = 0;
-  Play::Until([&] {
+  GameDriver::Until([&] {
     EXPECT_GE(Screen().LoadingProgress, last);
     last = Screen().LoadingProgress;
     return LoadingSystem::IsHQLoaded;
   });
-  Play::ReachHq();
+  GameDriver::ReachHq();
   EXPECT_EQ(Screen().LoadingProgress, 1);
   EXPECT_FALSE(WindowManager::Instance->IsWindowAlreadyOpen("LoadingScreen"));
 }
 
 // Nothing of the old run survives, and the new one gets as far.
 TEST(StartTest, ARestartBeginsAnewInTheSameProcess) {
-  Play::Start();
-  Play::ReachHq();
+  GameDriver::Start();
+  GameDriver::ReachHq();
   const Ref<core::Game> firstGame = GameBehaviour::Instance->GetGame();
   const Ref<GameRootContext> firstRoot = GameContextBehaviour::Instance->GetGameRootContext();
   const Ref<SceneManager> firstManager = SceneManager::Instance;
   const auto countObjects = [] { return World::FindAll<Behaviour>(true).size(); };
   const auto objects = countObjects();
 
-  SceneManager::Instance->RestartGame();
-  Play::Step(2);
+  GameDriver::Restart();
   EXPECT_FALSE(LoadingSystem::IsHQLoaded);
   EXPECT_FALSE(firstManager);
   EXPECT_FALSE(firstGame);
   EXPECT_FALSE(firstRoot);
 
-  Play::Until([] { return bool(SceneManager::Instance); });
-  Play::ReachHq();
+  GameDriver::ReachHq();
   EXPECT_EQ(countObjects(), objects);
+}
+
+TEST(StartTest, AKilledGameFindsWhatWasStored) {
+  GameDriver::Start();
+  Preferences::Set("Stored", 1);
+  GameDriver::ReachHq();
+  Preferences::Set("Lost", 1);
+  GameDriver::Kill();
+  EXPECT_TRUE(World::FindAll<Behaviour>(true).empty());
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  EXPECT_TRUE(Preferences::Has("Stored"));
+  EXPECT_FALSE(Preferences::Has("Lost"));
 }
 
 }  // namespace vantor::shell

@@ -1,0 +1,23 @@
+#pragma once
+#include "tests/Support/Ui.h"
+
+namespace vantor::test {
+
+// Plays the whole game without a window, on the offline server, as fast as the machine can. Its clock runs with the frames, and chance
+// goes the same way every time. Ui plays with the widgets.
+struct GameDriver {
+  static void Start();    // the program, up to its first frame
+  static void ReachHq();  // until the loading screen is gone
+  static void Restart();  // as the game does it by itself
+  static void Kill();     // the program stores nothing more; Start begins with what was stored
+
+  static void Step(int frames = 1);
+  // Steps until it holds; fails when that takes too long.
+  static void Until(const std::function<bool()>& condition, int mostFrames = 3000);
+
+  static void TapGround(glm::vec3 place);
+  // What screens show of this path: "Player.Level" from the root context, or from a window's own.
+  static Value Read(const std::string& path, std::string_view windowId = "");
+};
+
+}  // namespace vantor::test

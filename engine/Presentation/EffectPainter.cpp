@@ -34,7 +34,7 @@ glm::vec4 Premultiplied(glm::vec4 colour, bool additive = false) { return {glm::
 
 }  // namespace
 
-EffectPainter::EffectPainter(Device& device)
+EffectPainter::EffectPainter(GraphicsDevice& device)
     : device(device),
       geometry({{Ogre::VET_FLOAT3, Ogre::VES_POSITION},
                 {Ogre::VET_FLOAT4, Ogre::VES_COLOUR},

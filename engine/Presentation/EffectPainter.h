@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Graphics/Projection.h"
-#include "engine/Presentation/Device.h"
 #include "engine/Presentation/Geometry.h"
+#include "engine/Presentation/GraphicsDevice.h"
 #include "engine/Presentation/Material.h"
 
 namespace vantor::engine {
@@ -9,7 +9,7 @@ namespace vantor::engine {
 // Draws what glows, drifts or marks: particles, lines and surfaces. They are built anew for each camera.
 class EffectPainter {
  public:
-  explicit EffectPainter(Device& device);
+  explicit EffectPainter(GraphicsDevice& device);
   ~EffectPainter();
 
   void Draw(const Frame& frame, const CameraView& camera, const Projection& projection);
@@ -27,7 +27,7 @@ class EffectPainter {
   void AddSquare(const Vertex (&corners)[4]);
   void Flush(Material& material, const Projection& projection);
 
-  Device& device;
+  GraphicsDevice& device;
   Material inScene{"effect"};
   Material inFront{"effect_in_front"};
   Ogre::TexturePtr shapes;

@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/Graphics/Frame.h"
-#include "engine/Presentation/Device.h"
 #include "engine/Presentation/Geometry.h"
+#include "engine/Presentation/GraphicsDevice.h"
 #include "engine/Presentation/Material.h"
 
 namespace vantor::engine {
@@ -13,7 +13,7 @@ namespace vantor::engine {
 // Draws models, all instances of a mesh in one go. Meshes stay on the graphics card for as long as anybody else holds them.
 class ModelPainter {
  public:
-  explicit ModelPainter(Device& device) : device(device) {}
+  explicit ModelPainter(GraphicsDevice& device) : device(device) {}
 
   void Add(const ModelInstance& model, bool isFar = false);
   // Draws what was added since the last time.
@@ -46,7 +46,7 @@ class ModelPainter {
   Mesh& Find(const std::shared_ptr<const MeshData>& source);
   void AddPart(Part& part, const ModelInstance& model, const glm::mat4& transform);
 
-  Device& device;
+  GraphicsDevice& device;
   std::unordered_map<const MeshData*, Mesh> meshes;
   std::vector<Part*> waiting;
 };

@@ -15,7 +15,7 @@ struct Presenter::Parts {
         samples(options.Samples) {}
 
   Window window;
-  Device device;
+  GraphicsDevice device;
   int samples;
   ScenePainter scene{device};
   PictureStore pictures{scene};

@@ -4,7 +4,7 @@
 
 namespace vantor::engine {
 
-ScenePainter::ScenePainter(Device& device) : device(device) {
+ScenePainter::ScenePainter(GraphicsDevice& device) : device(device) {
   for (Material* material : {&model, &ghost}) material->SetTexture(shadows.Texture());
 }
 

@@ -7,7 +7,7 @@ namespace vantor::engine {
 // Draws the 3D part of a frame into a canvas.
 class ScenePainter {
  public:
-  explicit ScenePainter(Device& device);
+  explicit ScenePainter(GraphicsDevice& device);
 
   void Draw(const Frame& frame, Canvas& canvas);
 
@@ -15,7 +15,7 @@ class ScenePainter {
   void SetLight(const Lighting& light);
   void DrawModels(const Frame& frame, const CameraView& camera, const Projection& projection);
 
-  Device& device;
+  GraphicsDevice& device;
   ModelPainter models{device};
   ShadowPicture shadows{device};
   EffectPainter effects{device};

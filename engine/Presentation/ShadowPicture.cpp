@@ -32,7 +32,7 @@ bool CastsSameShadow(const ModelInstance& a, const ModelInstance* b) {
 
 }  // namespace
 
-ShadowPicture::ShadowPicture(Device& device) : device(device), canvas(glm::ivec2(Size), 0, Ogre::PF_DEPTH16) {}
+ShadowPicture::ShadowPicture(GraphicsDevice& device) : device(device), canvas(glm::ivec2(Size), 0, Ogre::PF_DEPTH16) {}
 
 void ShadowPicture::Update(const Frame& frame, const CameraView& camera, ModelPainter& models) {
   CameraView view = ViewOfSun(glm::normalize(frame.Light.SunDirection), camera);

@@ -8,7 +8,7 @@ namespace vantor::engine {
 // The scene as the sun sees it: what lies behind something there lies in its shadow.
 class ShadowPicture {
  public:
-  explicit ShadowPicture(Device& device);
+  explicit ShadowPicture(GraphicsDevice& device);
 
   // Draws it for what the camera sees, but only if something in it has changed.
   void Update(const Frame& frame, const CameraView& camera, ModelPainter& models);
@@ -18,7 +18,7 @@ class ShadowPicture {
   const Ogre::TexturePtr& Texture() const { return canvas.Texture(); }
 
  private:
-  Device& device;
+  GraphicsDevice& device;
   Canvas canvas;
   Material material{"shadow"};
   CameraView sun;

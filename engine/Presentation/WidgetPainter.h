@@ -6,12 +6,12 @@ namespace vantor::engine {
 // Draws the widgets' shapes over the scene and shows both in the window.
 class WidgetPainter {
  public:
-  WidgetPainter(Device& device, PictureStore& pictures) : device(device), shapes(brush, pictures) {}
+  WidgetPainter(GraphicsDevice& device, PictureStore& pictures) : device(device), shapes(brush, pictures) {}
 
   void Draw(const DrawList& widgets, const Canvas* scene);
 
  private:
-  Device& device;
+  GraphicsDevice& device;
   Brush brush;
   ShapePainter shapes;
   Material material{"widget"};

@@ -13,10 +13,10 @@
 namespace vantor::engine {
 
 // OGRE as a plain drawing library: it draws buffers with materials into the window or into textures, one after another.
-class Device : Ogre::LogListener {
+class GraphicsDevice : Ogre::LogListener {
  public:
-  Device(const std::string& windowHandle, glm::ivec2 size);
-  ~Device();
+  GraphicsDevice(const std::string& windowHandle, glm::ivec2 size);
+  ~GraphicsDevice();
 
   Ogre::RenderWindow& Screen() { return *screen; }
   void ResizeScreen(glm::ivec2 size);

@@ -1,4 +1,4 @@
-#include "engine/Presentation/Device.h"
+#include "engine/Presentation/GraphicsDevice.h"
 
 #include <Ogre.h>
 
@@ -9,7 +9,7 @@
 
 namespace vantor::engine {
 
-Device::Device(const std::string& windowHandle, glm::ivec2 size) : log(std::make_unique<Ogre::LogManager>()) {
+GraphicsDevice::GraphicsDevice(const std::string& windowHandle, glm::ivec2 size) : log(std::make_unique<Ogre::LogManager>()) {
   log->createLog("", true, false, true)->addListener(this);
   root = std::make_unique<Ogre::Root>("", "", "");
   for (const char* plugin : {"RenderSystem_GL3Plus", "Codec_STBI"}) root->loadPlugin(std::string(OGRE_PLUGIN_DIR "/") + plugin);
@@ -24,40 +24,40 @@ Device::Device(const std::string& windowHandle, glm::ivec2 size) : log(std::make
   resources.initialiseAllResourceGroups();
 }
 
-Device::~Device() { root.reset(); }
+GraphicsDevice::~GraphicsDevice() { root.reset(); }
 
-void Device::messageLogged(const std::string& message, Ogre::LogMessageLevel level, bool, const std::string&, bool&) {
+void GraphicsDevice::messageLogged(const std::string& message, Ogre::LogMessageLevel level, bool, const std::string&, bool&) {
   if (level >= Ogre::LML_WARNING) Console::Warn(message);
 }
 
-void Device::ResizeScreen(glm::ivec2 size) {
+void GraphicsDevice::ResizeScreen(glm::ivec2 size) {
   screen->resize(size.x, size.y);
   screen->windowMovedOrResized();
 }
 
-void Device::SetTarget(Ogre::RenderTarget& target, const glm::vec4& part) {
+void GraphicsDevice::SetTarget(Ogre::RenderTarget& target, const glm::vec4& part) {
   viewport = target.getNumViewports() > 0 ? target.getViewport(0) : target.addViewport(nullptr);
   viewport->setDimensions(part.x, part.y, part.z, part.w);
   System()._setViewport(viewport);
 }
 
-glm::mat4 Device::ForTarget(const glm::mat4& projection) const {
+glm::mat4 GraphicsDevice::ForTarget(const glm::mat4& projection) const {
   return viewport->getTarget()->requiresTextureFlipping() ? glm::scale(glm::mat4(1), {1, -1, 1}) * projection : projection;
 }
 
-void Device::Clear(const glm::vec4& colour) {
+void GraphicsDevice::Clear(const glm::vec4& colour) {
   viewport->clear(Ogre::FBT_COLOUR | Ogre::FBT_DEPTH, Ogre::ColourValue(colour.r, colour.g, colour.b, colour.a));
 }
 
-void Device::ClearDepth() { viewport->clear(Ogre::FBT_DEPTH); }
+void GraphicsDevice::ClearDepth() { viewport->clear(Ogre::FBT_DEPTH); }
 
-void Device::SetClip(const Rect& pixels) {
+void GraphicsDevice::SetClip(const Rect& pixels) {
   System().setScissorTest(true, Ogre::Rect(pixels.Min.x, pixels.Min.y, std::ceil(pixels.Max.x), std::ceil(pixels.Max.y)));
 }
 
-void Device::EndClip() { System().setScissorTest(false); }
+void GraphicsDevice::EndClip() { System().setScissorTest(false); }
 
-void Device::Draw(Ogre::Renderable& object, const Material& material) {
+void GraphicsDevice::Draw(Ogre::Renderable& object, const Material& material) {
   for (Ogre::Pass* pass : material.Passes()) scene->_injectRenderWithPass(pass, &object, false);
 }
 

@@ -1,34 +1,50 @@
 #include "game/Shell/Register.h"
 
+#include "game/Shell/ApplicationPauseBehavior.h"
+#include "game/Shell/Checks/ApplicationOutdatedWindowContext.h"
+#include "game/Shell/Checks/BackendSettingsSystem.h"
+#include "game/Shell/Checks/DeepLinkSystem.h"
+#include "game/Shell/Checks/DeviceSupportSystem.h"
 #include "game/Shell/EntityGameObjectMap.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/Loading/ChildSwitch.h"
 #include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/Quality/BenchmarkSystem.h"
+#include "game/Shell/Quality/QualityManager.h"
+#include "game/Shell/Quality/QualityTagComponent.h"
 #include "game/Shell/SceneEventBehaviour.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/ClientVersionGameConnector.h"
 #include "game/Shell/Startup/DontDestroyOnLoadBehaviour.h"
 #include "game/Shell/Startup/InitGameBehaviour.h"
 #include "game/Shell/Startup/LoadSceneBehaviour.h"
 #include "game/Shell/Startup/RestartLogic.h"
+#include "game/Shell/Storage/CloudStorage.h"
 #include "game/Shell/Systems.h"
 #include "game/Shell/WindowManager.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
+#include "game/UI/LocalizedFormat.h"
 
 namespace vantor::shell {
 
+template <class... T>
+static void RegisterAll() {
+  (Types::Register<T>(), ...);
+}
+
 void Register() {
-  Types::Register<DontDestroyOnLoadBehaviour>();
-  Types::Register<EntityGameObjectMap>();
-  Types::Register<GameBehaviour>();
-  Types::Register<GameContextBehaviour>();
-  Types::Register<InitGameBehaviour>();
-  Types::Register<LoadingScreenManager>();
-  Types::Register<LoadSceneBehaviour>();
-  Types::Register<RestartLogic>();
-  Types::Register<SceneEventBehaviour>();
-  Types::Register<SceneManager>();
-  Types::Register<SceneRoot>();
-  Types::Register<WindowManager>();
-  Types::Register<WindowRoot>();
+  RegisterAll<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
+              LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
+  RegisterAll<CloudStorage, InitGameBehaviour, LoadSceneBehaviour, DontDestroyOnLoadBehaviour, BuildNumberBehaviour,
+              ClientVersionGameConnector, RestartLogic>();
+  RegisterAll<LoadingScreenContext, ApplicationOutdatedWindowContext, ui::InformationWindowContext>();
+  Types::Register<ui::LocalizedFormat>();
   Systems::Register<LoadingSystem>();
+  Systems::Register<DeepLinkSystem>();
+  Systems::Register<DeviceSupportSystem>();
+  Systems::Register<BackendSettingsSystem>();
+  Systems::Register<BenchmarkSystem>();
+  QualityManager::Init();
 }
 
 void ResetStatics() { LoadingSystem::ResetStatics(); }

@@ -19,12 +19,12 @@ class LoadingScreenContext : public GameContext {
   Event<> Touch, Replay, REPReplay, BackToHq;  // the player's answers
 
   Property<LoadingScreenType> LoadingScreenTypeId;
-  Property<std::string> LoadingScreenImage;
+  Property<std::string> LoadingScreenImage{"Title"};  // of the scenes behind it
   Property<float> LoadingProgress;
   Property<bool> LoadingShowProgressBar{true}, LoadingShowBackgroundImage{true};
   Property<bool> LoadingBackToHQ, BackToHQArrowActive;
   Property<bool> LoadingTouchHandlerActive;
-  Property<int> HintId;
+  Property<std::string> HintId;  // a text key
   Property<Ptr<hintarrow::HintArrowContext>> HintArrowContext;
 
   // The card of the player whose HQ loads.

@@ -4,6 +4,7 @@
 #include "game/Audio/AudioUtils.h"
 #include "game/Audio/FadeClipOnSceneChange.h"
 #include "game/Audio/RandomChoice.h"
+#include "game/Core/Localization.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -16,8 +17,8 @@ namespace vantor::shell {
 
 using operations::RealTimeOperationEvent;
 
-static constexpr const char* titleScreen = "splashscreen/vantor_titelscreen_16_9";
-static constexpr const char* tutorialScreen = "splashscreen/m01";
+// The scenes behind the screen.
+static const std::string titleScreen = "Title", villageScreen = "Village";
 
 void LoadingScreenManager::OnWake() {
   EventManagerOperator::OnWake();
@@ -78,20 +79,22 @@ void LoadingScreenManager::ReportProgress(float progress) {
 // --- What it shows
 
 void LoadingScreenManager::SetupForLoadingHQ() {
-  if (HintCount < 1) return;
   if (std::exchange(TutorialState::RequiresSpecialLoadingScreen, false)) {
     LoadingScreen->LoadingScreenTypeId = LoadingScreenType::AfterTutorialMission;
-    LoadingScreen->LoadingScreenImage = std::string(tutorialScreen);
+    LoadingScreen->LoadingScreenImage = villageScreen;
   } else {
     LoadingScreen->LoadingScreenTypeId = LoadingScreenType::Hint;
-    LoadingScreen->LoadingScreenImage = std::string(titleScreen);
+    LoadingScreen->LoadingScreenImage = titleScreen;
     DrawHint();
   }
   LoadingScreen->LoadingBackToHQ = false;
 }
 
 void LoadingScreenManager::DrawHint() {
-  if (HintCount > 0) LoadingScreen->HintId = audio::DrawIndex(static_cast<size_t>(HintCount));
+  const auto key = [](int id) { return "LoadingScreen.Hint" + std::to_string(id); };
+  int count = 1;
+  while (Localization::Exists(key(count + 1))) ++count;
+  LoadingScreen->HintId = key(1 + audio::DrawIndex(size_t(count)));
 }
 
 // --- The player's answers

@@ -9,8 +9,7 @@ namespace vantor::shell {
 // The setups only prepare it; all else keeps its last value.
 class LoadingScreenManager : public EventManagerOperator {
  public:
-  std::string LoadingScreenId;  // the window
-  int HintCount = 0;            // hints have the ids 0 to HintCount - 1
+  std::string LoadingScreenId;  // its window
 
   Ptr<LoadingScreenContext> LoadingScreen;
   bool IgnoreTouch = false;
@@ -28,7 +27,7 @@ class LoadingScreenManager : public EventManagerOperator {
   void OnStart() override;
   void OnUpdate() override;
   int GetExecutionOrder() const override { return -50; }
-  FIELDS(LoadingScreenManager, BASE(EventManagerOperator), LoadingScreenId, HintCount)
+  FIELDS(LoadingScreenManager, BASE(EventManagerOperator), LoadingScreenId)
 
  private:
   void OnGameStarting(const Ptr<core::Game>& game, const Ptr<core::IAttributeTable>& configuration);

@@ -11,6 +11,7 @@ const char* const StartOptions::HelpText =
     "\n"
     "  --size WxH         size of the window, 1280x720 unless given\n"
     "  --server URL       play on this server instead of on this machine alone\n"
+    "  --link URL         start by an app link\n"
     "  --reset            forget everything that was played and set on this machine\n"
     "  --frames N         end after N frames\n"
     "  --screenshot FILE  save the last frame's picture as a PNG file\n"
@@ -58,6 +59,8 @@ StartOptions StartOptions::Read(std::span<char* const> arguments) {
       options.Size = ReadSize(take(option));
     else if (option == "--server")
       options.Server = take(option);
+    else if (option == "--link")
+      options.Link = take(option);
     else
       throw engine::FormatError("There is no option " + option + ". --help lists them all.");
   }

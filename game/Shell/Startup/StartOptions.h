@@ -13,6 +13,7 @@ struct StartOptions {
   std::string Screenshot;  // a PNG file
   glm::ivec2 Size{1280, 720};
   std::string Server;  // none: everything runs on this machine
+  std::string Link;    // an app link that was followed to the game
   bool Reset = false;
   bool Help = false;
 

@@ -1,5 +1,7 @@
+#include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Preferences.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
@@ -8,6 +10,7 @@
 namespace vantor::shell {
 
 using test::GameDriver;
+using test::Ui;
 
 static const LoadingScreenContext& Screen() { return *SceneManager::Instance->LoadingScreenManager->LoadingScreen; }
 
@@ -23,7 +26,7 @@ TEST(StartTest, TheProgramReachesTheHqBehindTheLoadingScreen) {
   });
   GameDriver::ReachHq();
   EXPECT_EQ(Screen().LoadingProgress, 1);
-  EXPECT_FALSE(WindowManager::Instance->IsWindowAlreadyOpen("LoadingScreen"));
+  EXPECT_EQ(World::GetMainScene()->Name, "GameScene");
 }
 
 // Nothing of the old run survives, and the new one gets as far.
@@ -57,6 +60,50 @@ TEST(StartTest, AKilledGameFindsWhatWasStored) {
   GameDriver::ReachHq();
   EXPECT_TRUE(Preferences::Has("Stored"));
   EXPECT_FALSE(Preferences::Has("Lost"));
+}
+
+TEST(StartTest, OnlyALongPauseBeginsAnew) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const Ref<SceneManager> manager = SceneManager::Instance;
+  const auto pauseFor = [](int64_t milliseconds) {
+    Input::Feed({.Notices = {WindowNotice::Paused}});
+    GameDriver::Step();
+    Time::SetUtc(Time::UtcMilliseconds() + milliseconds);
+    Input::Feed({.Notices = {WindowNotice::Resumed}});
+    GameDriver::Step(3);
+  };
+  pauseFor(299'000);
+  EXPECT_TRUE(manager);
+  pauseFor(300'000);
+  EXPECT_FALSE(manager);
+  GameDriver::Until([] { return bool(SceneManager::Instance); });
+  GameDriver::ReachHq();
+}
+
+TEST(StartTest, AMissingSceneEndsInAMessageThatLeadsBackToTheHq) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const Ref<SceneManager> manager = SceneManager::Instance;
+  SceneManager::Instance->ChangeScene("Nowhere");
+  GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
+  GameDriver::Step(20);
+  Ui::Tap("Okay");
+  GameDriver::Until([&] { return !manager && SceneManager::Instance; });
+  GameDriver::ReachHq();
+}
+
+struct Idler : Object {
+  void Ignore() {}
+};
+
+TEST(StartTest, AFeatureThatNeverAnswersEndsInAMessage) {
+  GameDriver::Start();
+  GameDriver::Until([] { return GameBehaviour::Instance && GameBehaviour::Instance->GetGame(); });
+  const auto idler = New<Idler>();
+  const auto events = GameBehaviour::Instance->GetGame()->EventManager;
+  events->RegisterListener(backend::auth::AuthAction::Authenticate, core::EventDelegate(idler.Get(), &Idler::Ignore));
+  GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
 }
 
 }  // namespace vantor::shell

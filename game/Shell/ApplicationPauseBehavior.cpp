@@ -1,0 +1,38 @@
+#include "game/Shell/ApplicationPauseBehavior.h"
+
+#include "engine/Scene/Time.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/SceneManager.h"
+
+namespace vantor::shell {
+
+void ApplicationPauseBehavior::OnWake() {
+  EventManagerOperator::OnWake();
+  Instance = this;
+}
+
+void ApplicationPauseBehavior::OnPause(bool paused) {
+  if (std::exchange(isPaused, paused) == paused) return;
+  const int64_t now = Time::UtcMilliseconds();
+  if (paused) {
+    Console::Print("Application make a pause");
+    pauseStartTimeStamp = now;
+    if (EventManager) EventManager->QueueEvent(LoadingEvent::PauseApplication);
+    return;
+  }
+  const int64_t seconds = std::abs(now - pauseStartTimeStamp) / 1000;  // somebody may have set the clock back
+  Console::Print("Application is back from pause after " + std::to_string(seconds) + " sec");
+  if (!EventManager) return;
+  const bool isBlocked = std::ranges::any_of(restartBlockers, [](const auto& blocker) { return bool(blocker); });
+  if (seconds >= RestartAppTime && !isBlocked && SceneManager::Instance) {
+    EventManager->FireImmediately(LoadingEvent::RestartApplicationAfterPause);
+    SceneManager::Instance->RestartGame();
+  } else {
+    EventManager->QueueEvent(LoadingEvent::UnpauseApplication);
+    if (LoadingSystem::IsGameLoaded) EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  }
+}
+
+}  // namespace vantor::shell

@@ -1,0 +1,26 @@
+#pragma once
+#include "game/Shell/EventManagerOperator.h"
+
+namespace vantor::shell {
+
+// Times how long the application is in the background. After a long pause the game starts anew, unless something blocks that, such as a
+// login on the way; after a short one it goes on.
+class ApplicationPauseBehavior : public EventManagerOperator {
+ public:
+  static constexpr int64_t RestartAppTime = 300;  // seconds
+  static inline Ref<ApplicationPauseBehavior> Instance;
+
+  void BlockRestart(const Ref<Object>& blocker) { restartBlockers.push_back(blocker); }
+  void UnblockRestart(const Ref<Object>& blocker) { std::erase(restartBlockers, blocker); }
+
+  void OnWake() override;
+  void OnPause(bool isPaused) override;
+  FIELDS(ApplicationPauseBehavior, BASE(EventManagerOperator))
+
+ private:
+  bool isPaused = false;
+  int64_t pauseStartTimeStamp = 0;  // Unix milliseconds
+  std::vector<Ref<Object>> restartBlockers;
+};
+
+}  // namespace vantor::shell

@@ -1,0 +1,42 @@
+#include "game/Shell/Checks/BackendSettingsSystem.h"
+
+#include "engine/Core/TextValue.h"
+#include "engine/Storage/Device.h"
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Shell/Checks/ApplicationOutdatedWindowContext.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::shell {
+
+void BackendSettingsSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(BackendSettingsAction::InitBackendSettingsLevel, &BackendSettingsSystem::OnInit);
+}
+
+void BackendSettingsSystem::OnInit() {
+  if (!Backend) return EventManager->QueueEvent(BackendSettingsAction::BackendSettingsInitialized);
+  Backend->BackendSettings->Init(Guarded(this, [this] { OnBackendSuccess(); }),
+                                 Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_REGISTRY));
+}
+
+void BackendSettingsSystem::OnBackendSuccess() {
+  const auto minimum = Backend->BackendSettings->GetKeyValue("MIN_VERSION").ToText();
+  if (IsOlder(Device::Current().ApplicationVersion, minimum))
+    WindowManager::Instance->OpenWindow(ApplicationOutdatedWindowContext::WindowId, New<ApplicationOutdatedWindowContext>());
+  else
+    EventManager->QueueEvent(BackendSettingsAction::BackendSettingsInitialized);
+}
+
+static std::vector<int> ReadVersion(std::string_view version) {
+  std::vector<int> numbers;
+  for (const auto& part : Split(version, '.')) numbers.push_back(std::atoi(part.c_str()));
+  while (!numbers.empty() && numbers.back() == 0) numbers.pop_back();
+  return numbers;
+}
+
+bool BackendSettingsSystem::IsOlder(std::string_view version, std::string_view minimum) {
+  return ReadVersion(version) < ReadVersion(minimum);
+}
+
+}  // namespace vantor::shell

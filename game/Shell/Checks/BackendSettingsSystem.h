@@ -1,0 +1,23 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+
+namespace vantor::shell {
+
+// Loads the server's settings, and ends the start of a client that is older than they allow.
+class BackendSettingsSystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  // Numbers are compared one by one: 1.9 is older than 1.10.
+  static bool IsOlder(std::string_view version, std::string_view minimum);
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(BackendSettingsSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  void OnInit();
+  void OnBackendSuccess();
+};
+
+}  // namespace vantor::shell

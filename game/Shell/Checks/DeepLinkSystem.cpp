@@ -1,0 +1,24 @@
+#include "game/Shell/Checks/DeepLinkSystem.h"
+
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/Startup/StartOptions.h"
+
+namespace vantor::shell {
+
+void DeepLinkSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystemSingleton::Init(configuration);
+  Listen(DeepLinkEvents::AttachDeepLinkListener, &DeepLinkSystem::OnAttachDeepLinkListener);
+}
+
+void DeepLinkSystem::OnAttachDeepLinkListener() {
+  OnGetAppLinkUrl(StartOptions::Current().Link);
+  EventManager->QueueEvent(DeepLinkEvents::DeepLinkListenerAttached);
+}
+
+void DeepLinkSystem::OnGetAppLinkUrl(const std::string& url) {
+  if (std::exchange(oldUrl, url) == url) return;
+  const auto scheme = url.find("://");
+  if (scheme != url.npos && url.substr(scheme + 3).starts_with("cheat.")) CheatLinkOpened(url);
+}
+
+}  // namespace vantor::shell

@@ -1,0 +1,26 @@
+#include "game/Shell/Checks/DeviceSupportSystem.h"
+
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/Quality/QualityManager.h"
+#include "game/Shell/WindowManager.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
+
+namespace vantor::shell {
+
+void DeviceSupportSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(DeviceSupportEvents::CheckDevice, &DeviceSupportSystem::OnCheckDevice);
+}
+
+void DeviceSupportSystem::OnCheckDevice() {
+  if (!QualityManager::IsDeviceUnsupported()) return EventManager->QueueEvent(DeviceSupportEvents::DeviceChecked);
+  auto dialog = New<ui::InformationWindowContext>();
+  dialog->Title = std::string("Error.Title");
+  dialog->Text = std::string("Error.DeviceUnsupported");
+  dialog->ButtonOkay = std::string("Information.OK");
+  dialog->StayOpen = true;
+  dialog->Modal = true;
+  WindowManager::Instance->OpenWindow(ui::InformationWindowContext::InformationDialogId, dialog);
+}
+
+}  // namespace vantor::shell

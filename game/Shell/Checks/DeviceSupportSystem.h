@@ -1,0 +1,16 @@
+#pragma once
+#include "game/Core/GameSystem.h"
+
+namespace vantor::shell {
+
+// Ends the start on devices that can't run the game.
+class DeviceSupportSystem : public core::GameSystem {
+ public:
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(DeviceSupportSystem, BASE(GameSystem))
+
+ private:
+  void OnCheckDevice();
+};
+
+}  // namespace vantor::shell

@@ -1,0 +1,70 @@
+#include "game/Shell/Quality/BenchmarkSystem.h"
+
+#include "engine/Scene/Time.h"
+#include "engine/Storage/Device.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/Quality/QualityManager.h"
+
+namespace vantor::shell {
+
+static auto& Logger() { return LogFactory::Create<BenchmarkSystem>(); }
+
+static constexpr int testFrames = 60;
+static constexpr float fastEnough = 35;    // frames per second
+static constexpr float worthwhile = 1.2f;  // how much faster the second run must be
+static constexpr float lowResolution = .8f;
+
+void BenchmarkSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(BenchmarkEvents::StartBenchmark, &BenchmarkSystem::OnStartBenchmark);
+}
+
+void BenchmarkSystem::OnStartBenchmark() {
+  results.clear();
+  QualityManager::GetResolutionFactor() > 0 ? Finish() : Measure();
+}
+
+void BenchmarkSystem::Measure() {
+  QualityManager::HasFrameLimit = false;
+  framesLeft = testFrames;
+  seconds = 0;
+}
+
+void BenchmarkSystem::UpdateSystem(float step) {
+  GameSystem::UpdateSystem(step);
+  if (framesLeft == 0) return;
+  seconds += Time::UnscaledFrameTime();
+  if (--framesLeft == 0) EndRun(testFrames / seconds);
+}
+
+// A slow device gets a second run with a lower resolution, and keeps that if it pays.
+void BenchmarkSystem::EndRun(float framesPerSecond) {
+  results.push_back(framesPerSecond);
+  Logger().LogInfo("Run " + std::to_string(results.size()) + ": " + std::to_string(framesPerSecond) + " frames per second");
+  const bool isFirst = results.size() == 1;
+  if (isFirst && framesPerSecond <= fastEnough) {
+    QualityManager::SetResolutionFactor(lowResolution);
+    return Measure();
+  }
+  const bool helped = framesPerSecond > fastEnough || framesPerSecond >= results[0] * worthwhile;
+  if (isFirst || !helped) QualityManager::SetResolutionFactor(1);
+  Finish();
+}
+
+void BenchmarkSystem::Finish() {
+  QualityManager::HasFrameLimit = true;
+  results.resize(2);
+  const auto report = New<analytics::AnalyticsGameEvent>();
+  report->group = "benchmark.finished";
+  report->dataDictionary = {{"device", Device::Current().Model},
+                            {"1st", results[0]},
+                            {"2nd", results[1]},
+                            {"factor", QualityManager::GetResolutionFactor()},
+                            {"quality", ToName(QualityManager::GetLevel())}};
+  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, report);
+  EventManager->FireImmediately(BenchmarkEvents::BenchmarkFinished);
+}
+
+}  // namespace vantor::shell

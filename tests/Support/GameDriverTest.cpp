@@ -8,7 +8,8 @@ TEST(GameDriverTest, TapsPlacesAndReadsScreens) {
   GameDriver::Start();
   GameDriver::ReachHq();
 
-  const glm::vec3 place(-28, 0, 10);
+  const auto middle = Camera::GetMain()->RayThrough({640, 360});
+  const auto place = middle.At(*Plane().Meet(middle)) + glm::vec3(3, 0, 2);
   GameDriver::TapGround(place);
   const auto ray = Camera::GetMain()->RayThrough(Input::GetFrame().Touches.back().Position);
   EXPECT_LT(glm::distance(ray.At(*Plane().Meet(ray)), place), .1f);

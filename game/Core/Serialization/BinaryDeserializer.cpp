@@ -24,24 +24,13 @@ void BinaryDeserializer::Read(const ValueType& type, void* field) {
 void BinaryDeserializer::ReadContent(const ValueType& type, void* field) {
   switch (type.Kind) {
     case ValueKind::Bool:
-      At<bool>(field) = ReadNumber<uint8_t>() != 0;
-      break;
-    case ValueKind::Int:
-    case ValueKind::Float:
-      At<int32_t>(field) = ReadNumber<int32_t>();
-      break;
-    case ValueKind::Long:
-    case ValueKind::Double:
-      At<int64_t>(field) = ReadNumber<int64_t>();
+      At<bool>(field) = Take(1) != std::string_view("\0", 1);
       break;
     case ValueKind::Text:
       At<std::string>(field) = ReadText();
       break;
     case ValueKind::Enum:
       engine::ReadText(ReadText(), type, field);
-      break;
-    case ValueKind::Vector:
-      for (int i = 0; i < type.Vector->Count; ++i) static_cast<int32_t*>(field)[i] = ReadNumber<int32_t>();
       break;
     case ValueKind::Any:
       At<Value>(field) = ReadOpen();
@@ -62,7 +51,8 @@ void BinaryDeserializer::ReadContent(const ValueType& type, void* field) {
       }
       [[fallthrough]];
     default:
-      throw SerializationError("Unsupported type: " + type.Name);
+      if (!GetPlainSize(type)) throw SerializationError("Unsupported type: " + type.Name);
+      std::memcpy(field, Take(GetPlainSize(type)).data(), GetPlainSize(type));
   }
 }
 

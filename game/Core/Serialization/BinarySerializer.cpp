@@ -23,23 +23,29 @@ static const T& At(const void* field) {
   return *static_cast<const T*>(field);
 }
 
-void BinarySerializer::Write(const ValueType& type, const void* field) {
+size_t GetPlainSize(const ValueType& type) {
   switch (type.Kind) {
     case ValueKind::Bool:
-      return WriteNumber(At<bool>(field));
+      return 1;
     case ValueKind::Int:
     case ValueKind::Float:
-      return WriteNumber(At<int32_t>(field));
+      return 4;
     case ValueKind::Long:
     case ValueKind::Double:
-      return WriteNumber(At<int64_t>(field));
+      return 8;
+    case ValueKind::Vector:
+      return 4 * type.Vector->Count;
+    default:
+      return 0;
+  }
+}
+
+void BinarySerializer::Write(const ValueType& type, const void* field) {
+  switch (type.Kind) {
     case ValueKind::Text:
       return WriteText(At<std::string>(field));
     case ValueKind::Enum:
       return WriteText(type.Enumeration->ToName(At<int>(field)));
-    case ValueKind::Vector:
-      for (int i = 0; i < type.Vector->Count; ++i) WriteNumber(static_cast<const int32_t*>(field)[i]);
-      return;
     case ValueKind::Any: {
       const auto& open = DataTypes::Of(At<Value>(field));
       WriteText(open.Name);
@@ -54,14 +60,15 @@ void BinarySerializer::Write(const ValueType& type, const void* field) {
       if (const auto object = type.Get(field).AsOr<Ptr<Object>>({})) return Write(type.Element(), object.Get());
       [[fallthrough]];
     default:
-      throw SerializationError("Unsupported type: " + type.Name);
+      if (!GetPlainSize(type)) throw SerializationError("Unsupported type: " + type.Name);
+      bytes.append(static_cast<const char*>(field), GetPlainSize(type));
   }
 }
 
 void BinarySerializer::WriteItems(const ValueType& type, void* holder) {
   int32_t count = 0;
   type.Visit(holder, [&](const void*, void*) { ++count; });
-  WriteNumber(count);
+  WriteCount(count);
   if (type.Key) WriteText(DataTypes::NameOf(type.Key()));
   WriteText(DataTypes::NameOf(type.Element()));
   type.Visit(holder, [&](const void* key, void* element) {
@@ -78,7 +85,7 @@ void BinarySerializer::WriteRecord(const Object& record) {
 // A map whose keys and values may be anything.
 void BinarySerializer::WriteTable(const AttributeTable& table) {
   const auto& open = ValueTypeOf<Value>();
-  WriteNumber(table.GetCount());
+  WriteCount(table.GetCount());
   for (int i = 0; i < 2; ++i) WriteText(DataTypes::NameOf(open));
   table.ForEach([&](const Value& key, const Value& value) {
     Write(open, &key);

@@ -22,14 +22,13 @@ class BinarySerializer {
   void WriteRecord(const Object& record);
   void WriteTable(const AttributeTable& table);
   void WriteText(std::string_view text);
-  template <class T>
-  void WriteNumber(T number) {
-    bytes.append(reinterpret_cast<const char*>(&number), sizeof number);
-  }
+  void WriteCount(int32_t count) { bytes.append(reinterpret_cast<const char*>(&count), sizeof count); }
 
   std::string bytes;
 };
 
+// The bytes of a number, bool or vector, which are written as they are; 0 for everything else.
+size_t GetPlainSize(const ValueType& type);
 // The described fields of a class by name, which is their order in data files.
 std::vector<const Member*> GetSortedFields(const TypeInfo& type);
 

@@ -21,8 +21,9 @@ void GameLogBehaviour::OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<c
 }
 
 void GameLogBehaviour::OnEvent(const core::GameEvent& event) {
+  if (Disabled || Logger().Level < LogLevel::Debug) return;
   auto text = event.EventType.ToText();
-  if (Disabled || std::ranges::find(DisabledEventTypes, text) != DisabledEventTypes.end()) return;
+  if (std::ranges::find(DisabledEventTypes, text) != DisabledEventTypes.end()) return;
   if (!event.EventData.IsNone()) text += ": " + event.EventData.ToText();
   Logger().LogDebug(Format("[{0:000.000}] {1}", Time::RealNow(), text));
 }

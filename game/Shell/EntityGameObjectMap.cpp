@@ -1,9 +1,11 @@
 #include "game/Shell/EntityGameObjectMap.h"
 
+#include "game/Shell/Logging/LogFactory.h"
+
 namespace vantor::shell {
 
 void EntityGameObjectMap::OnWake() {
-  if (Instance) Console::Error("Multiple instances of EntityGameObjectMap detected!");
+  if (Instance) LogFactory::Create<EntityGameObjectMap>().LogError("Multiple instances of EntityGameObjectMap detected!");
   Instance = this;
 }
 

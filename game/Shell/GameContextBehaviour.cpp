@@ -1,6 +1,7 @@
 #include "game/Shell/GameContextBehaviour.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
 
@@ -8,7 +9,7 @@ namespace vantor::shell {
 
 void GameContextBehaviour::OnWake() {
   if (Instance)
-    Console::Error("Break Singleton behaviour: GameContextBehaviour was created twice.");
+    LogFactory::Create<GameContextBehaviour>().LogError("Break Singleton behaviour: GameContextBehaviour was created twice.");
   else
     Instance = this;
   SetRootContext(New<shell::GameRootContext>());

@@ -9,11 +9,13 @@
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/ChildSwitch.h"
 #include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/Logging/GameLogBehaviour.h"
 #include "game/Shell/Quality/BenchmarkSystem.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/Quality/QualityTagComponent.h"
 #include "game/Shell/SceneEventBehaviour.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Settings/GameConfigurationBehaviour.h"
 #include "game/Shell/Startup/ClientVersionGameConnector.h"
 #include "game/Shell/Startup/DontDestroyOnLoadBehaviour.h"
 #include "game/Shell/Startup/InitGameBehaviour.h"
@@ -35,8 +37,8 @@ static void RegisterAll() {
 void Register() {
   RegisterAll<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
               LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
-  RegisterAll<CloudStorage, InitGameBehaviour, LoadSceneBehaviour, DontDestroyOnLoadBehaviour, BuildNumberBehaviour,
-              ClientVersionGameConnector, RestartLogic>();
+  RegisterAll<CloudStorage, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour, DontDestroyOnLoadBehaviour,
+              BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
   RegisterAll<LoadingScreenContext, ApplicationOutdatedWindowContext, ui::InformationWindowContext>();
   Types::Register<ui::LocalizedFormat>();
   Systems::Register<LoadingSystem>();

@@ -6,6 +6,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
+#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::shell {
@@ -50,10 +51,11 @@ void SceneManager::OnLevelLoaded(const std::string& scene) {
 Ptr<SceneRoot> SceneManager::SetupNewSceneRoot(const std::string& scene) {
   const auto roots = World::FindAll<SceneRoot>();
   if (roots.size() != 1) {
-    Console::Error(roots.empty() ? "No scene root found in loaded scene '" + scene +
-                                       "'. Please make sure to add a SceneRoot component to the root game object of the scene."
-                                 : "Multiple scene roots found in loaded scene '" + scene +
-                                       "'. Please make sure to use only one SceneRoot component per scene.");
+    LogFactory::Create<SceneManager>().LogError(
+        roots.empty() ? "No scene root found in loaded scene '" + scene +
+                            "'. Please make sure to add a SceneRoot component to the root game object of the scene."
+                      : "Multiple scene roots found in loaded scene '" + scene +
+                            "'. Please make sure to use only one SceneRoot component per scene.");
     return nullptr;
   }
   for (const auto& behaviour : roots[0]->GetObject().GetBehaviours())

@@ -1,16 +1,11 @@
 #include "engine/Graphics/FontFile.h"
 
+#include <stb/stb_truetype.h>
+
 #include <fstream>
 #include <iterator>
 
 #include "engine/Core/Errors.h"
-
-#define STBTT_STATIC
-#define STB_TRUETYPE_IMPLEMENTATION
-#pragma GCC diagnostic push
-#pragma GCC diagnostic ignored "-Wunused-function"
-#include <imgui/imstb_truetype.h>
-#pragma GCC diagnostic pop
 
 namespace vantor::engine {
 

@@ -14,7 +14,7 @@ namespace vantor::engine {
 //   </pictures>
 //
 // The last one stands for one picture of each word, put where the stars are; "B_*" means every model with such a name.
-// Without an entry there are "icon/GLYPH" for each sign of the icon font, in white, and "model/MODEL" for each model.
+// Without an entry there are "icon/GLYPH" for each sign of the icon font, in white, and "model/MODEL" for each model, or only its name.
 class Pictures {
  public:
   // Never empty: what is missing is told once and gets a stand-in that strikes.

@@ -6,6 +6,13 @@
 
 namespace vantor::engine {
 
+static glm::vec3 CentreOf(const Bounds& bounds, const glm::mat4& transform) { return transform * glm::vec4(bounds.Centre(), 1); }
+
+static float RadiusOf(const Bounds& bounds, const glm::mat4& transform) {
+  float scale = std::max({glm::length(transform[0]), glm::length(transform[1]), glm::length(transform[2])});
+  return glm::length(bounds.Size()) / 2 * scale;
+}
+
 Projection::Projection(const CameraView& camera, glm::vec2 screen)
     : corner(glm::vec2(camera.Viewport) * screen), size(glm::max(glm::vec2(camera.Viewport.z, camera.Viewport.w) * screen, 1.f)) {
   float aspect = size.x / size.y;
@@ -43,8 +50,11 @@ bool Projection::Sees(glm::vec3 centre, float radius) const {
 }
 
 bool Projection::Sees(const Bounds& bounds, const glm::mat4& transform) const {
-  float scale = std::max({glm::length(transform[0]), glm::length(transform[1]), glm::length(transform[2])});
-  return Sees(glm::vec3(transform * glm::vec4(bounds.Centre(), 1)), glm::length(bounds.Size()) / 2 * scale);
+  return Sees(CentreOf(bounds, transform), RadiusOf(bounds, transform));
+}
+
+float Projection::NearestDepth(const Bounds& bounds, const glm::mat4& transform) const {
+  return (matrix * glm::vec4(CentreOf(bounds, transform), 1)).w - RadiusOf(bounds, transform);
 }
 
 }  // namespace vantor::engine

@@ -23,6 +23,8 @@ class Projection {
   // Whether a ball, or a model with these bounds, may be in the picture.
   bool Sees(glm::vec3 centre, float radius) const;
   bool Sees(const Bounds& bounds, const glm::mat4& transform) const;
+  // How far in front of the camera such a model begins.
+  float NearestDepth(const Bounds& bounds, const glm::mat4& transform) const;
 
  private:
   glm::vec2 corner;  // of the viewport on the screen

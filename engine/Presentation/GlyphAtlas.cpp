@@ -1,13 +1,7 @@
 #include "engine/Presentation/GlyphAtlas.h"
 
 #include <Ogre.h>
-
-#define STBRP_STATIC
-#define STB_RECT_PACK_IMPLEMENTATION
-#pragma GCC diagnostic push
-#pragma GCC diagnostic ignored "-Wunused-function"
-#include <imstb_rectpack.h>
-#pragma GCC diagnostic pop
+#include <stb/stb_rect_pack.h>
 
 namespace vantor::engine {
 

@@ -45,12 +45,11 @@ void ScenePainter::DrawModels(const Frame& frame, const CameraView& camera, cons
   std::vector<Seen> solid, clear;
   for (const ModelInstance& model : frame.Models) {
     if (!(model.Layers & camera.Layers) || model.Opacity <= 0 || !projection.Sees(model.Mesh->Bounds, model.Transform)) continue;
-    constexpr float AfterAll = 1e9f;
-    float depth = model.Ground ? AfterAll : (projection.Matrix() * model.Transform[3]).w;
-    (model.Opacity < 1 ? clear : solid).push_back({depth, &model});
+    (model.Opacity < 1 ? clear : solid).push_back({projection.NearestDepth(model.Mesh->Bounds, model.Transform), &model});
   }
-  // What is near comes first and spares the work on what it hides; what can be seen through comes last, from the back to the front.
-  std::ranges::sort(solid, {}, &Seen::Depth);
+  // What is near comes first and spares the work on what it hides, mostly ground; what can be seen through comes last, from the
+  // back to the front.
+  std::ranges::sort(solid, {}, [](const Seen& seen) { return std::pair(seen.Model->Ground, seen.Depth); });
   std::ranges::sort(clear, std::greater(), &Seen::Depth);
 
   constexpr float Far = 170;  // from here on small parts would be a few pixels

@@ -46,6 +46,9 @@ void ShadowPicture::Update(const Frame& frame, const CameraView& camera, ModelPa
   }
   bool sameSun = view.Position == sun.Position && view.Rotation == sun.Rotation && view.OrthographicHeight == sun.OrthographicHeight;
   if (sameSun && std::ranges::equal(casters, seen, CastsSameShadow)) return;
+  // Where things only move, every other frame is enough.
+  isDue = !sameSun || !isDue;
+  if (!isDue) return;
 
   sun = view;
   casters.clear();

@@ -24,6 +24,7 @@ class ShadowPicture {
   CameraView sun;
   glm::mat4 matrix{1};
   std::vector<ModelInstance> casters;
+  bool isDue = false;
 };
 
 }  // namespace vantor::engine

@@ -4,6 +4,7 @@
 
 #include "engine/Graphics/ModelLibrary.h"
 #include "engine/Graphics/ParticleCloud.h"
+#include "engine/Graphics/Pictures.h"
 
 namespace vantor::engine {
 
@@ -106,6 +107,25 @@ DrawList MakeSampleWidgets() {
   group(2, {.Angle = 20});
   group(3, {.Clip = {cell(3, 3).Min, cell(3, 3).Centre()}});
   group(4, {.Scale = 1.2f, .Angle = -10, .Offset = {10, 0}});
+  return list;
+}
+
+DrawList MakePictureSheet(const std::string& folder) {
+  constexpr int Columns = 14;
+  constexpr float Width = 90, Height = 86;
+  DrawList list;
+  list.Add(BoxShape{.Area = {{0, 0}, {1280, 720}}, .Top = {.36f, .47f, .62f, 1}, .Bottom = {.36f, .47f, .62f, 1}});
+  int number = 0;
+  for (const std::string& name : Pictures::List(folder)) {
+    glm::vec2 corner(10 + number % Columns * Width, 10 + number / Columns * Height);
+    list.Add(ImageShape{.Area = {corner + glm::vec2(12, 0), corner + glm::vec2(Width - 12, 66)}, .Picture = name});
+    list.Add(TextShape{.Area = {corner + glm::vec2(2, 68), corner + glm::vec2(Width - 2, 80)},
+                       .Text = name.substr(name.rfind('/') + 1),
+                       .Size = 12,
+                       .Align = {.5f, .5f},
+                       .Shrink = true});
+    ++number;
+  }
   return list;
 }
 

@@ -30,8 +30,8 @@ static void Open(const std::string& scene, const Ptr<Context>& context) {
 }
 
 int main(int count, char** words) {
-  std::map<std::string, std::string> options{{"width", "1280"}, {"height", "720"}, {"smooth", "4"}, {"frames", "60"},
-                                             {"depots", "0"},   {"drag", "0"},     {"window", ""},  {"samples", "0"}};
+  std::map<std::string, std::string> options{{"width", "1280"}, {"height", "720"}, {"smooth", "4"},  {"frames", "60"}, {"depots", "0"},
+                                             {"drag", "0"},     {"window", ""},    {"samples", "0"}, {"move", "0"}};
   for (int i = 1; i < count; ++i) {
     std::string word = words[i];
     options[word.substr(0, word.find('='))] = word.substr(word.find('=') + 1);
@@ -41,7 +41,7 @@ int main(int count, char** words) {
   vantor::test::TestContent content;
   Presenter presenter({.Size = {number("width"), number("height")}, .Samples = int(number("smooth"))});
   Frame frame = MakeScene(number("depots"));
-  const bool showsSamples = number("samples") > 0;
+  const bool showsSamples = number("samples") > 0, showsPictures = options.contains("pictures");
   if (showsSamples) AddSamples(frame);
 
   Widgets::Register();
@@ -51,7 +51,7 @@ int main(int count, char** words) {
   camera->SetEulerAngles({43, -20, 0});
   camera->Add<Camera>()->Near = 2;
   const auto screen = New<vantor::test::GalleryScreen>();
-  if (!showsSamples) Open("GalleryHud", screen);
+  if (!showsSamples && !showsPictures) Open("GalleryHud", screen);
   if (!options["window"].empty()) {
     screen->Show(options["window"]);
     Open("GalleryWindow", screen);
@@ -70,8 +70,9 @@ int main(int count, char** words) {
     Input::Feed(presenter.PollInput());
     camera->SetPosition(glm::vec3(-70 + i * number("drag"), 0, 34) - camera->GetForward() * 76.f);
     World::Step(1 / 30.f, [&] {
+      frame.Models.back().Transform[3].x += number("move");
       frame.Cameras = {camera->Get<Camera>()->GetView()};
-      auto widgets = showsSamples ? MakeSampleWidgets() : DrawList();
+      auto widgets = showsSamples ? MakeSampleWidgets() : showsPictures ? MakePictureSheet(options["pictures"]) : DrawList();
       Widgets::Paint(widgets);
       presenter.Draw(frame, widgets);
     });

@@ -1,0 +1,32 @@
+#include "game/Features/Currency/Utils/ExchangeRates.h"
+
+#include <cmath>
+
+namespace vantor::currency {
+
+ExchangeRates::ExchangeRates(const Settings& settings) {
+  const auto read = [&](const char* key, int index) { return std::atoi(settings(key + std::to_string(index + 1)).ToText().c_str()); };
+  for (int i = 0; i < 6; ++i) {
+    Credits[i] = read("creditsToEmeraldsCreditsPlateau0", i);
+    Emeralds[i] = read("creditsToEmeraldsEmeraldsPlateau0", i);
+  }
+}
+
+float ExchangeRates::GetEmeraldCosts(float credits) const {
+  if (credits < static_cast<float>(Credits[0])) return static_cast<float>(Emeralds[0]);
+  // Beyond the last point the average of the whole line counts.
+  int low = 5, high = 0;
+  for (int i = 0; i < 5 && high == 0; ++i)
+    if (credits < static_cast<float>(Credits[i + 1])) low = i, high = i + 1;
+  const int emeralds = Emeralds[high] - Emeralds[low];
+  const int rate = emeralds == 0 ? 0 : (Credits[high] - Credits[low]) / emeralds;  // whole credits for an emerald
+  if (rate == 0) throw InvalidOperationError("The server's settings give no exchange rate for credits.");
+  return static_cast<float>(Emeralds[low]) + (credits - static_cast<float>(Credits[low])) / static_cast<float>(rate);
+}
+
+float ExchangeRates::GetEmeraldCostsByWorstExchangeRate(float credits, int totalMaxCredits) const {
+  const float tenth = static_cast<float>(totalMaxCredits) / 10;
+  return std::ceil(GetEmeraldCosts(tenth)) / tenth * credits;
+}
+
+}  // namespace vantor::currency

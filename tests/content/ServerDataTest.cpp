@@ -199,12 +199,13 @@ std::set<Tile> Tiles(const json& building, const json& place) {
   return tiles;
 }
 
-TEST(ServerData, NewPlayersStandOnBuildableGroundWithTheirDepotsAtAStreet) {
+TEST(ServerData, PlayersStandOnBuildableGroundWithTheirDepotsAtAStreet) {
   const Catalogue catalogue;
-  for (const char* player : {"newplayer", "tutorialplayer"}) {
+  json neighbour = LoadServerData("newplayer").at("constructions");
+  for (const json& place : LoadServerData("neighbours").at("constructions")) neighbour.push_back(place);
+  for (const json& own : {LoadServerData("newplayer").at("constructions"), LoadServerData("tutorialplayer").at("constructions"), neighbour}) {
     std::map<Tile, std::string> taken;
     json places = LoadServerData("presets").at("buildings");
-    const json own = LoadServerData(player).at("constructions");
     places.insert(places.end(), own.begin(), own.end());
     for (const json& place : places) {
       const std::string id = place.at("identifier");
@@ -228,6 +229,14 @@ TEST(ServerData, TheFirstEventsOfANewPlayerExist) {
   for (const char* id : {"172Tut_M01", "173Tut_M02", "174Tut_M03", "020_E", "038_E", "001_E", "004_E", "292_E", "229_E", "002_E",
                          "017_E",      "067_E",      "165_E",      "190_E", "187_E", "193_E", "195_E", "202_E", "301_E", "310_E"})
     EXPECT_TRUE(missions.contains(id)) << "the game asks for " << id;
+}
+
+TEST(ServerData, NeighboursAreInOneSyndicateAtMost) {
+  const json neighbours = LoadServerData("neighbours");
+  std::set<int> players, members;
+  for (const json& player : neighbours.at("players")) EXPECT_TRUE(players.insert(player.at("id").get<int>()).second) << player;
+  for (const json& syndicate : neighbours.at("syndicates"))
+    for (const int member : syndicate.at("members")) EXPECT_TRUE(players.contains(member) && members.insert(member).second) << member;
 }
 
 // ---- Texts ---------------------------------------------------------------------------------------------------------

@@ -1,0 +1,114 @@
+#include "game/Backend/Mock/MockBackend.h"
+
+#include <nlohmann/json.hpp>
+#include <random>
+
+#include "game/Backend/Mock/MockAuth.h"
+#include "game/Backend/Mock/MockBackendVersion.h"
+#include "game/Backend/Mock/MockCheats.h"
+#include "game/Backend/Mock/MockFriends.h"
+#include "game/Backend/Mock/MockRealTimeOperations.h"
+#include "game/Backend/Mock/MockRegistry.h"
+#include "game/Backend/ServerServices.h"
+
+namespace vantor::backend::mock {
+
+MockBackend::MockBackend() {
+  AddServerServices(*this);
+  Auth = New<MockAuth>(this);
+  Version = New<MockBackendVersion>(this);
+  Cheats = New<MockCheats>(this);
+  Friends = New<MockFriends>(this);
+  RealTimeOperations = New<MockRealTimeOperations>(this);
+  GameRegistry = New<MockGameRegistry>();
+  UserRegistry = New<MockRegistry>(this, server->State.PlayerStatus.Id);
+}
+
+Ptr<IBackendRegistry> MockBackend::GetPlayerRegistry(int playerId) {
+  if (playerId == server->State.PlayerStatus.Id) return UserRegistry;
+  return New<MockRegistry>(this, playerId);
+}
+
+void MockBackend::Ask(std::function<nlohmann::json()> question, Receiver receiver, OnError onError) {
+  static std::minstd_rand random;
+  const float wait = Latency * std::uniform_real_distribution<float>()(random);
+  const auto deal = [=]() -> Call {
+    try {
+      const auto answer = question();
+      return [=] {
+        try {
+          receiver(answer);
+        } catch (const Error& error) {
+          onError(New<ErrorResponseData>("1", error.what()));
+        }
+      };
+    } catch (const MockRefusal& refusal) {
+      const auto error = New<ErrorResponseData>(refusal.Code, refusal.what());
+      return [=] { onError(error); };
+    }
+  };
+  waiting.push_back({time + wait, deal});
+}
+
+void MockBackend::Update(float dt) {
+  const Ptr<MockBackend> keepAlive = this;  // an answer may end the game
+  time += dt;
+  const auto later = std::stable_partition(waiting.begin(), waiting.end(), [&](const Waiting& entry) { return entry.DueAt <= time; });
+  const std::vector<Waiting> due(std::make_move_iterator(waiting.begin()), std::make_move_iterator(later));
+  waiting.erase(waiting.begin(), later);
+
+  std::vector<Call> answers;
+  for (const auto& entry : due) answers.push_back(entry.Deal());
+  Store(!answers.empty());
+  ErrorCollector errors;
+  for (const auto& answer : answers) errors.Run(answer);
+  errors.Finish();
+}
+
+void MockBackend::Store(bool mayHaveChanged) {
+  try {
+    if (mayHaveChanged) server->Save();
+    if (time < tidyAt) return;
+    tidyAt = time + 1;
+    server->Tidy();
+  } catch (const Error& error) {  // play goes on; the next answer tries again
+    Console::Error(std::string("The game could not be saved. ") + error.what());
+  }
+}
+
+void MockBackend::Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
+  static const std::map<std::string, std::pair<const char*, const char*>> forcedErrors{
+      {"user/get", {"playerError", "Failed to retrieve current player status"}},
+      {"user/counters", {"operationPointsError", "Failed to retrieve current player operation points"}},
+      {"mission/games", {"autoMissionsFindAllError", "Failed to retrieve auto missions"}},
+      {"mission/accept", {"autoMissionsStartError", "Failed to start auto mission"}},
+      {"mission/abort", {"autoMissionsCancelError", "Failed to cancel auto mission"}},
+      {"mission/claim", {"autoMissionsClaimError", "Failed to claim auto mission reward"}},
+      {"shop/buy", {"1", "Failed to buy item"}}};
+  const auto ask = [=, this] {
+    const auto forced = forcedErrors.find(endpoint);
+    if (MockResponse == ResponseType::Error && forced != forcedErrors.end()) throw MockRefusal(forced->second.first, forced->second.second);
+    return server->Answer(endpoint, fields);
+  };
+  Ask(ask, std::move(receiver), std::move(onError));
+}
+
+void MockBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) {
+  Console::Error("Offline | " + ToName(code) + " | " + error->ToText());
+}
+
+void MockBackend::OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) {
+  OnServerErrorDefault(New<ErrorResponseData>("", message), code);
+}
+
+void MockBackend::OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) {
+  const auto again = [=, this]() -> Call {
+    return [=, this] {
+      if (repeat <= 1) return retry(onError);
+      retry([=, this](const Ptr<ErrorResponseData>&) { OnServerRetryAfter(waitSeconds, repeat - 1, retry, onError); });
+    };
+  };
+  waiting.push_back({time + waitSeconds, again});
+}
+
+}  // namespace vantor::backend::mock

@@ -1,0 +1,53 @@
+#pragma once
+#include "game/Backend/IServerBackend.h"
+#include "game/Backend/Mock/MockServer.h"
+
+namespace vantor::backend::mock {
+
+// The way to the server for who plays without one: the ordinary services, answered by a MockServer inside the program.
+// What they ask is dealt with in the next frame, or after a random latency.
+class MockBackend : public IServerBackend {
+ public:
+  enum class ResponseType { Success, Error };
+
+  MockBackend();
+
+  void Update(float dt);
+
+  ResponseType MockResponse = ResponseType::Success;  // Error: requests that developers like to see fail do so
+  float Latency = 0;                                  // the longest wait for an answer, in seconds of game time
+
+  // Runs the question later, stores what it changed, and hands over its answer. A MockRefusal ends in onError.
+  using Receiver = IServerBackend::Receiver;
+  void Ask(std::function<nlohmann::json()> question, Receiver receiver, OnError onError);
+  const Ptr<MockServer>& GetServer() const { return server; }
+
+  Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
+  void AddDelayTime(const std::string& endpoint, float seconds) override {}  // nothing is gained by sending requests together here
+  void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) override;
+  void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) override;
+  void OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) override;
+  void ClearRequests() override { waiting.clear(); }
+  std::string GetServiceApiUrl() const override { return serviceApiUrl; }
+  void SetServiceApiUrl(const std::string& url) override { serviceApiUrl = url; }
+
+ protected:
+  void Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
+
+ private:
+  using Call = std::function<void()>;
+  struct Waiting {
+    double DueAt;
+    std::function<Call()> Deal;  // gives back what to call once everything is stored
+  };
+
+  void Store(bool mayHaveChanged);
+
+  const Ptr<MockServer> server = New<MockServer>();
+  double time = 0;
+  double tidyAt = 0;
+  std::vector<Waiting> waiting;
+  std::string serviceApiUrl;
+};
+
+}  // namespace vantor::backend::mock

@@ -1,0 +1,77 @@
+#include "game/Backend/Mock/MockContacts.h"
+
+namespace vantor::backend::mock {
+
+static const char* const established = "established";
+static const char* const pending = "pending";
+static constexpr int secondsToAnAnswer = 60;
+
+void MockContacts::AddEndpoints() {
+  server->Serve("social/contacts", this, &MockContacts::GetContacts);
+  server->Serve("social/request", this, &MockContacts::Ask);
+  server->Serve("social/accept", this, &MockContacts::Accept);
+  server->Serve("social/cancel", this, &MockContacts::Cancel);
+  server->Serve("social/search", this, &MockContacts::Search);
+  server->Serve("social/link", this, &MockContacts::Link);
+  server->Serve("social/unlink", this, &MockContacts::Link);
+}
+
+void MockContacts::Reset() {
+  for (const auto& player : server->GameData.Neighbours.Players)
+    if (!player.Contact.empty()) GetData()[player.Id].Status = player.Contact;
+}
+
+// Whom the player asks says yes after a while.
+void MockContacts::FinishTimers() {
+  for (auto& [id, contact] : GetData())
+    if (contact.Status == pending && server->GetSeconds() >= contact.AskedAt + secondsToAnAnswer) contact.Status = established;
+}
+
+std::vector<MockContacts::Contact> MockContacts::GetContacts(const MockRequest&) {
+  std::vector<Contact> answer;
+  const auto hour = server->GetSeconds() / 3600;
+  for (const auto& [id, known] : GetData()) {
+    const auto* player = server->GameData.Neighbours.Find(id);
+    if (!player) continue;
+    auto& contact = answer.emplace_back();
+    contact.Id = std::to_string(id);
+    contact.Name = player->Name;
+    contact.Status = known.Status;
+    contact.IsOnline = (hour + id) % 3 == 0;
+    contact.Flag = player->Flag;
+    contact.Level = player->Level;
+    if (const auto* syndicate = server->GameData.Neighbours.FindSyndicateOf(id)) {
+      contact.Syndicate.Title = syndicate->Title;
+      contact.Syndicate.IconId = syndicate->IconId;
+    }
+  }
+  return answer;
+}
+
+std::string MockContacts::Ask(const MockRequest& request) {
+  const int id = request.GetInt("player_id");
+  if (!server->GameData.Neighbours.Find(id)) throw MockRefusal("1", "No player found with id ", id);
+  if (GetData().contains(id)) return "";
+  auto& contact = GetData()[id];
+  contact.Status = pending;
+  contact.AskedAt = server->GetSeconds();
+  return "";
+}
+
+std::string MockContacts::Accept(const MockRequest& request) {
+  const auto contact = GetData().find(request.GetInt("player_id"));
+  if (contact != GetData().end()) contact->second.Status = established;
+  return "";
+}
+
+std::string MockContacts::Cancel(const MockRequest& request) {
+  GetData().erase(request.GetInt("player_id"));
+  return "";
+}
+
+// Nobody here belongs to another network.
+std::vector<MockContacts::Contact> MockContacts::Search(const MockRequest&) { return {}; }
+
+bool MockContacts::Link(const MockRequest&) { return true; }
+
+}  // namespace vantor::backend::mock

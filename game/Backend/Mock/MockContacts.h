@@ -1,0 +1,43 @@
+#pragma once
+#include "game/Backend/Mock/MockService.h"
+
+namespace vantor::backend::mock {
+
+// The player's friends, and who wants to become one.
+class MockContacts : public MockService {
+ public:
+  using MockService::MockService;
+
+  void AddEndpoints() override;
+  void Reset() override;
+  void FinishTimers() override;
+
+ private:
+  struct SyndicateBadge : Object {
+    std::string Title;
+    int IconId = 0;
+    FIELDS(SyndicateBadge, KEY(Title, "title"), KEY(IconId, "icon_id"))
+  };
+  struct Contact : Object {
+    std::string Id;
+    std::string Name;
+    std::string Status;
+    bool IsOnline = false;
+    std::string Flag;
+    int Level = 0;
+    SyndicateBadge Syndicate;
+    FIELDS(Contact, KEY(Id, "id"), KEY(Name, "name"), KEY(Status, "status"), KEY(IsOnline, "online"), KEY(Flag, "flag"), KEY(Level, "lvl"),
+           KEY(Syndicate, "syndicate"))
+  };
+
+  std::vector<Contact> GetContacts(const MockRequest& request);
+  std::string Ask(const MockRequest& request);
+  std::string Accept(const MockRequest& request);
+  std::string Cancel(const MockRequest& request);
+  std::vector<Contact> Search(const MockRequest& request);
+  bool Link(const MockRequest& request);
+
+  std::map<int, MockContact>& GetData() { return server->State.Contacts; }
+};
+
+}  // namespace vantor::backend::mock

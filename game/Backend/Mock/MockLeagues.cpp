@@ -1,0 +1,175 @@
+#include "game/Backend/Mock/MockLeagues.h"
+
+namespace vantor::backend::mock {
+
+using leagues::ServerLeagueOpsPlayerData;
+using leagues::ServerLeagueShowPlayerData;
+
+static constexpr int64_t day = 86400;
+static constexpr int64_t week = 7 * day;
+static constexpr int64_t firstMonday = 4 * day;  // in Unix time
+
+static int GetSeason(int64_t time) { return static_cast<int>((time - firstMonday) / week); }
+
+static int64_t GetStart(int season) { return season * week + firstMonday; }
+
+static std::string GetNextReset(int season) { return MockServer::GetDateText(GetStart(season + 1)); }
+
+void MockLeagues::AddEndpoints() {
+  server->Serve("league/show", this, &MockLeagues::GetLeague);
+  server->Serve("league/ops", this, &MockLeagues::GetLadder);
+  server->Serve("league/level", this, &MockLeagues::GetLeaguesAtLevel);
+  server->Serve("league/mission", this, &MockLeagues::GetMissionLeague);
+  server->Serve("league/reset", this, &MockLeagues::ResetLeague);
+}
+
+void MockLeagues::AddOperationPoints(int points) {
+  auto& counters = GetCounters();
+  counters.OperationPoints += points;
+  counters.LeagueOp += points;
+  counters.MaxLeagueOp = std::max(counters.MaxLeagueOp, counters.LeagueOp);
+  if (points > 0 && counters.LeagueLevel == 0) counters.LeagueLevel = GetData().NextLeagueLevel;
+}
+
+// ---- The season
+
+void MockLeagues::Reset() { GetData().Season = GetSeason(server->GetSeconds()); }
+
+void MockLeagues::FinishTimers() {
+  const int season = GetSeason(server->GetSeconds());
+  if (GetData().Season < season) EndSeason();
+  GetData().Season = season;
+}
+
+// Rivals gather their points evenly through the week, and are as good as the level of the league.
+int MockLeagues::GetPoints(const NeighbourData& player, int64_t time) const {
+  const int level = std::max(GetCounters().LeagueLevel, GetData().NextLeagueLevel);
+  const auto form = (player.Id * 31 + GetData().Season * 17) % 40 + 80;  // in percent, another one each season
+  const auto passed = std::clamp<int64_t>(time - GetStart(GetData().Season), 0, week);
+  return static_cast<int>(int64_t{player.Skill} * form * level * 5 * passed / week / 100);
+}
+
+int MockLeagues::GetRank(int64_t time) const {
+  const auto isBetter = [&](const NeighbourData& player) { return GetPoints(player, time) > GetCounters().LeagueOp; };
+  return static_cast<int>(std::ranges::count_if(server->GameData.Neighbours.Players, isBetter)) + 1;
+}
+
+void MockLeagues::EndSeason() {
+  auto& counters = GetCounters();
+  const auto& rules = server->GameData.Settings.League;
+  const int players = static_cast<int>(server->GameData.Neighbours.Players.size()) + 1;
+  counters.PreviousSkipped = counters.LeagueLevel == 0;
+  if (counters.LeagueLevel > 0) {
+    const int rank = GetRank(GetStart(GetData().Season + 1));
+    counters.PreviousLevel = counters.LeagueLevel;
+    counters.PreviousRank = counters.PreviousOverallRank = rank;
+    counters.PreviousOverallTop = rank * 100 / players;
+    counters.PreviousOp = counters.LeagueOp;
+    const int change = rank <= rules.LevelUpCount ? 1 : rank > players - rules.LevelDownCount ? -1 : 0;
+    GetData().NextLeagueLevel = std::clamp(counters.LeagueLevel + change, 1, static_cast<int>(rules.Levels.size()));
+  }
+  counters.LeagueLevel = 0;
+  counters.LeagueOp = 0;
+}
+
+std::string MockLeagues::ResetLeague(const MockRequest&) {
+  EndSeason();
+  return "";
+}
+
+// ---- Rankings
+
+template <class Row>
+std::vector<Ptr<Row>> MockLeagues::GetPlayers() const {
+  std::vector<Ptr<Row>> rows;
+  const auto& neighbours = server->GameData.Neighbours;
+  for (const auto& player : neighbours.Players) {
+    const auto& row = rows.emplace_back(New<Row>());
+    row->Id = player.Id;
+    row->PlayerName = player.Name;
+    row->PlayerFlag = player.Flag;
+    row->Language = player.Language;
+    row->Level = player.Level;
+    row->OperationPoints = GetPoints(player, server->GetSeconds());
+    row->Operations = row->OperationPoints / 10;
+    row->AchievementPoints = player.Level * 4;
+    if (const auto* syndicate = neighbours.FindSyndicateOf(player.Id)) {
+      row->Syndicate = New<leagues::ServerLeagueSyndicate>();
+      row->Syndicate->Title = syndicate->Title;
+      row->Syndicate->IconId = syndicate->IconId;
+    }
+  }
+  if (GetCounters().LeagueLevel > 0) {
+    const auto& own = rows.emplace_back(New<Row>());
+    own->Id = server->State.PlayerStatus.Id;
+    own->PlayerName = server->State.PlayerStatus.Name;
+    own->Level = server->State.PlayerStatus.Level;
+    own->OperationPoints = GetCounters().LeagueOp;
+    own->AchievementPoints = GetCounters().AchievementPoints;
+  }
+  std::ranges::stable_sort(rows, std::greater(), [](const auto& row) { return row->OperationPoints; });
+  for (size_t i = 0; i < rows.size(); ++i) rows[i]->Rank = static_cast<int>(i) + 1;
+  return rows;
+}
+
+Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates() const {
+  auto answer = New<leagues::LeagueSyndicatesResponseData>();
+  const auto& neighbours = server->GameData.Neighbours;
+  for (const auto& syndicate : neighbours.Syndicates) {
+    const auto& row = answer->Syndicates.emplace_back(New<leagues::ServerLeagueSyndicatesSyndicateData>());
+    row->Id = syndicate.Id;
+    row->Title = syndicate.Title;
+    row->IconId = syndicate.IconId;
+    row->Members = static_cast<int>(syndicate.Members.size());
+    for (const int member : syndicate.Members)
+      if (const auto* player = neighbours.Find(member)) row->OperationPoints += GetPoints(*player, server->GetSeconds());
+    row->LeagueId = LeagueId;
+    row->LeagueLevel = 1;
+    row->SeasonId = GetData().Season;
+  }
+  std::ranges::stable_sort(answer->Syndicates, std::greater(), [](const auto& row) { return row->OperationPoints; });
+  for (size_t i = 0; i < answer->Syndicates.size(); ++i) answer->Syndicates[i]->Rank = static_cast<int>(i) + 1;
+  answer->League.Id = LeagueId;
+  answer->League.Level = 1;
+  answer->League.SyndicatesCount = static_cast<int>(answer->Syndicates.size());
+  answer->League.NextReset = GetNextReset(GetData().Season);
+  answer->League.SeasonId = GetData().Season;
+  return answer;
+}
+
+Ptr<Object> MockLeagues::GetLeague(const MockRequest& request) {
+  if (request.GetFlag("syndicates")) return GetSyndicates();
+  auto answer = New<leagues::LeagueShowResponseData>();
+  answer->Players = GetPlayers<ServerLeagueShowPlayerData>();
+  answer->League.Id = LeagueId;
+  answer->League.Level = std::max(GetCounters().LeagueLevel, 1);
+  answer->League.PlayersCount = static_cast<int>(answer->Players.size());
+  answer->League.NextReset = GetNextReset(GetData().Season);
+  return answer;
+}
+
+Ptr<Object> MockLeagues::GetLadder(const MockRequest& request) {
+  if (request.GetFlag("syndicates")) return GetSyndicates();
+  auto answer = New<leagues::LeagueOpsResponseData>();
+  answer->Players = GetPlayers<ServerLeagueOpsPlayerData>();
+  for (const auto& row : answer->Players) {
+    row->LeagueId = LeagueId;
+    row->LeagueLevel = std::max(GetCounters().LeagueLevel, 1);
+    row->SeasonId = GetData().Season;
+  }
+  answer->League.NextReset = GetNextReset(GetData().Season);
+  answer->League.SeasonId = GetData().Season;
+  return answer;
+}
+
+std::vector<leagues::LeagueLevelLeagueData> MockLeagues::GetLeaguesAtLevel(const MockRequest&) {
+  std::vector<leagues::LeagueLevelLeagueData> answer(1);
+  answer[0].Id = LeagueId;
+  answer[0].PlayerCount = static_cast<int>(server->GameData.Neighbours.Players.size());
+  return answer;
+}
+
+// Operations have no league of their own here.
+std::vector<leagues::ServerMissionLeagueItem> MockLeagues::GetMissionLeague(const MockRequest&) { return {}; }
+
+}  // namespace vantor::backend::mock

@@ -1,0 +1,49 @@
+#pragma once
+#include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
+
+namespace vantor::backend::mock {
+
+// Somebody else who plays: a friend, a rival in the league, a member of a syndicate.
+struct NeighbourData : Object {
+  int Id = 0;
+  std::string Name;
+  std::string Language;
+  std::string Flag;
+  int Level = 0;
+  int HqLevel = 0;
+  int Skill = 0;        // in percent of the best
+  std::string Contact;  // how a new player knows them: "established", "incoming" or not at all
+  FIELDS(NeighbourData, KEY(Id, "id"), KEY(Name, "name"), KEY(Language, "lang"), KEY(Flag, "flag"), KEY(Level, "lvl"), KEY(HqLevel, "hq"),
+         KEY(Skill, "skill"), KEY(Contact, "contact"))
+};
+
+struct NeighbourSyndicateData : Object {
+  int Id = 0;
+  std::string Title;
+  int IconId = 0;
+  std::string Status;  // "open" or "closed"
+  std::string Description;
+  std::vector<int> Members;  // the leader first
+  FIELDS(NeighbourSyndicateData, KEY(Id, "id"), KEY(Title, "title"), KEY(IconId, "icon_id"), KEY(Status, "status"),
+         KEY(Description, "description"), KEY(Members, "members"))
+};
+
+// What stands at their headquarters besides what a new player has.
+struct NeighbourConstructionData : constructionareas::PresetBuildingData {
+  int FromHqLevel = 0;
+  FIELDS(NeighbourConstructionData, BASE(constructionareas::PresetBuildingData), KEY(FromHqLevel, "from_hq_level"))
+};
+
+// The others in the town of who plays alone.
+struct NeighboursData : Object {
+  std::vector<NeighbourData> Players;
+  std::vector<NeighbourSyndicateData> Syndicates;
+  std::vector<NeighbourConstructionData> Constructions;
+
+  const NeighbourData* Find(int playerId) const;
+  const NeighbourSyndicateData* FindSyndicate(const std::string& id) const;
+  const NeighbourSyndicateData* FindSyndicateOf(int playerId) const;
+  FIELDS(NeighboursData, KEY(Players, "players"), KEY(Syndicates, "syndicates"), KEY(Constructions, "constructions"))
+};
+
+}  // namespace vantor::backend::mock

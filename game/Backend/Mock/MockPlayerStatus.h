@@ -1,0 +1,50 @@
+#pragma once
+#include "game/Backend/Mock/MockService.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Features/Currency/Utils/ExchangeRates.h"
+
+namespace vantor::backend::mock {
+
+// An amount in each currency: a price, or a reward.
+struct MockAmounts {
+  int Credits = 0;
+  int EMeralds = 0;
+  int TYP = 0;
+  int REP = 0;
+};
+
+// The player's account: its currencies, level and counters.
+class MockPlayerStatus : public MockService {
+ public:
+  using MockService::MockService;
+
+  // How a refusal names each currency that the player is short of.
+  struct Shortage {
+    const char* Code;
+    const char* Currency;
+  };
+  using Shortages = std::array<Shortage, 4>;
+  static constexpr Shortages OrdinaryShortages{{{"2", "credits"}, {"3", "emeralds"}, {"3", "typ"}, {"3", "rep"}}};
+
+  // Takes the price, or refuses. With useEmeralds they replace the missing credits, at the worst rate of the shop.
+  MockAmounts Pay(const MockAmounts& price, bool useEmeralds = false, const Shortages& shortages = OrdinaryShortages);
+  // Credits beyond what the HQ can hold are lost.
+  void Earn(const MockAmounts& reward);
+  void AddExperience(int experience);  // and the levels that it brings
+  int GetMaxCredits() const;
+  currency::ExchangeRates GetExchangeRates() const;
+  float GetBoosterFactor() const;  // 1 without a running one
+
+  void AddEndpoints() override;
+  void Reset() override;
+
+ private:
+  playerstatus::UserGetResponseData GetPlayer(const MockRequest& request);
+  playerstatus::CountersResponseData GetCounters(const MockRequest& request);
+  playerstatus::EducationInfoResponseData GetNextVideo(const MockRequest& request);
+  playerstatus::EducationCenterRewardResponseData ClaimVideo(const MockRequest& request);
+
+  MockPlayerStatusDatabase& GetData() { return server->State.PlayerStatus; }
+};
+
+}  // namespace vantor::backend::mock

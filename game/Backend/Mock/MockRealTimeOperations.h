@@ -1,0 +1,19 @@
+#pragma once
+#include "game/Backend/Mock/MockBackend.h"
+#include "game/Backend/RealTimeOperations/ServerRealTimeOperations.h"
+
+namespace vantor::backend::mock {
+
+// Here units can also be sent home from a running operation.
+class MockRealTimeOperations : public realtimeoperations::ServerRealTimeOperations {
+ public:
+  explicit MockRealTimeOperations(MockBackend* backend) : ServerRealTimeOperations(backend), mockBackend(backend) {}
+
+  void UnitCallBack(const std::string& unitType, OnSuccess<Ptr<realtimeoperations::UnitCallBackResponseData>> onSuccess,
+                    OnError onError) override;
+
+ private:
+  Ref<MockBackend> mockBackend;
+};
+
+}  // namespace vantor::backend::mock

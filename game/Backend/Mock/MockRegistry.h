@@ -1,0 +1,35 @@
+#pragma once
+#include "game/Backend/Mock/MockBackend.h"
+
+namespace vantor::backend::mock {
+
+// The small states of a player. Reading answers at once, as from the client's own copy; a write is answered when it is stored.
+class MockRegistry : public IBackendRegistry {
+ public:
+  MockRegistry(MockBackend* backend, int playerId) : backend(backend), playerId(playerId) {}
+
+  void Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) override;
+
+ protected:
+  void Read(const std::string& key, Receiver receiver, OnError onError) override;
+  void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) override;
+
+ private:
+  void AnswerWhenStored(OnSuccess<bool> onSuccess, OnError onError);
+  MockServer::Registry& GetValues() { return backend->GetServer()->GetRegistry(playerId); }
+
+  Ref<MockBackend> backend;
+  int playerId;
+};
+
+// The game's static data.
+class MockGameRegistry : public IBackendRegistry {
+ public:
+  void Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) override;
+
+ protected:
+  void Read(const std::string& key, Receiver receiver, OnError onError) override;
+  void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) override;
+};
+
+}  // namespace vantor::backend::mock

@@ -1,0 +1,40 @@
+#include "game/Backend/Mock/MockRequest.h"
+
+#include <charconv>
+
+#include "engine/Core/TextValue.h"
+#include "game/Backend/Mock/MockRefusal.h"
+
+namespace vantor::backend::mock {
+
+const std::string* MockRequest::Find(const std::string& name) const {
+  const auto field = std::ranges::find(fields, name, &HttpFields::value_type::first);
+  return field == fields.end() ? nullptr : &field->second;
+}
+
+std::string MockRequest::GetText(const std::string& name) const {
+  const auto* text = Find(name);
+  return text ? *text : "";
+}
+
+std::vector<std::string> MockRequest::GetList(const std::string& name) const {
+  const auto text = GetText(name);
+  return text.empty() ? std::vector<std::string>() : Split(text, ',');
+}
+
+int64_t MockRequest::GetNumber(const std::string& name) const {
+  const auto text = GetText(name);
+  int64_t number = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (!text.empty() && (error != std::errc() || end != text.data() + text.size()))
+    throw MockRefusal("INVALID_REQUEST", "'", name, "' is no number: ", text);
+  return number;
+}
+
+int MockRequest::GetInt(const std::string& name) const {
+  const auto number = GetNumber(name);
+  if (number != static_cast<int>(number)) throw MockRefusal("INVALID_REQUEST", "'", name, "' is out of range: ", number);
+  return static_cast<int>(number);
+}
+
+}  // namespace vantor::backend::mock

@@ -1,0 +1,108 @@
+#include "game/Backend/Mock/MockServer.h"
+
+#include <ctime>
+#include <nlohmann/json.hpp>
+
+#include "engine/Core/Json.h"
+#include "engine/Scene/Time.h"
+#include "game/Backend/Mock/MockAchievements.h"
+#include "game/Backend/Mock/MockAutoMissions.h"
+#include "game/Backend/Mock/MockBackendConstructions.h"
+#include "game/Backend/Mock/MockContacts.h"
+#include "game/Backend/Mock/MockDailyScore.h"
+#include "game/Backend/Mock/MockInventory.h"
+#include "game/Backend/Mock/MockLeagues.h"
+#include "game/Backend/Mock/MockOperations.h"
+#include "game/Backend/Mock/MockPlayerStatus.h"
+#include "game/Backend/Mock/MockResearch.h"
+#include "game/Backend/Mock/MockShop.h"
+#include "game/Backend/Mock/MockSupplyCrate.h"
+#include "game/Backend/Mock/MockSyndicate.h"
+#include "game/Backend/Mock/MockSyndicateUnits.h"
+#include "game/Backend/Mock/MockUnits.h"
+#include "game/Backend/Mock/MockVisiting.h"
+
+namespace vantor::backend::mock {
+
+MockServer::MockServer()
+    : Constructions(New<MockBackendConstructions>(this)),
+      PlayerStatus(New<MockPlayerStatus>(this)),
+      Units(New<MockUnits>(this)),
+      Inventory(New<MockInventory>(this)),
+      AutoMissions(New<MockAutoMissions>(this)),
+      Operations(New<MockOperations>(this)),
+      Leagues(New<MockLeagues>(this)),
+      DailyScore(New<MockDailyScore>(this)),
+      services{Constructions,
+               PlayerStatus,
+               Units,
+               Inventory,
+               AutoMissions,
+               Operations,
+               Leagues,
+               DailyScore,
+               New<MockResearch>(this),
+               New<MockShop>(this),
+               New<MockSupplyCrate>(this),
+               New<MockAchievements>(this),
+               New<MockContacts>(this),
+               New<MockVisiting>(this),
+               New<MockSyndicate>(this),
+               New<MockSyndicateUnits>(this)} {
+  serializer.Load(State);
+  for (const auto& service : services) service->AddEndpoints();
+  Serve("hq/reset", this, &MockServer::ResetOnRequest);
+  if (State.PlayerStatus.Id == 0) Reset();
+}
+
+void MockServer::Reset() {
+  State = {};
+  const auto registry = MockGameData::Read("newplayer").at("registry");
+  for (const auto& [key, value] : registry.items()) State.Registry[key] = value.dump();
+  for (const auto& service : services) service->Reset();
+}
+
+nlohmann::json MockServer::Answer(const std::string& endpoint, const HttpFields& fields) {
+  const auto found = endpoints.find(endpoint);
+  if (found == endpoints.end()) throw MockRefusal("UNKNOWN_ENDPOINT", "The server does not know '", endpoint, "'.");
+  for (const auto& service : services) service->FinishTimers();
+  try {
+    nlohmann::json answer;
+    found->second(MockRequest(fields), [&](const ValueType& type, const void* data) { answer = WriteJson(type, data); });
+    return answer;
+  } catch (const nlohmann::json::exception& error) {
+    throw MockRefusal("INVALID_REQUEST", error.what());
+  } catch (const FormatError& error) {
+    throw MockRefusal("INVALID_REQUEST", error.what());
+  } catch (const ArgumentError& error) {
+    throw MockRefusal("INVALID_REQUEST", error.what());
+  }
+}
+
+bool MockServer::ResetOnRequest(const MockRequest&) {
+  Reset();
+  return true;
+}
+
+MockServer::Registry& MockServer::GetRegistry(int playerId) {
+  return playerId == State.PlayerStatus.Id ? State.Registry : neighbourRegistries[playerId];
+}
+
+std::string MockServer::GetDateText(int64_t seconds) {
+  const std::time_t time = seconds;
+  std::tm date;
+  char text[32];
+  std::strftime(text, sizeof text, "%Y-%m-%d %H:%M:%S", gmtime_r(&time, &date));
+  return text;
+}
+
+int64_t MockServer::GetMilliseconds() {
+  const auto device = Time::UtcMilliseconds();
+  auto& latest = State.PlayerStatus.ServerTime;
+  // Where the device's clock was set back, all timers go on from where they were.
+  if (device + lead < latest) lead = latest - device;
+  latest = (device + lead) / 60000 * 60000;  // by the minute, so that reading alone hardly ever stores anything
+  return device + lead;
+}
+
+}  // namespace vantor::backend::mock

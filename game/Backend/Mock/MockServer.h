@@ -1,0 +1,79 @@
+#pragma once
+#include <nlohmann/json_fwd.hpp>
+
+#include "game/Backend/Mock/MockBackendDataSerializer.h"
+#include "game/Backend/Mock/MockGameData.h"
+#include "game/Backend/Mock/MockRefusal.h"
+#include "game/Backend/Mock/MockRequest.h"
+#include "game/Backend/Mock/MockState.h"
+
+namespace vantor::backend::mock {
+
+class MockService;
+class MockAutoMissions;
+class MockBackendConstructions;
+class MockDailyScore;
+class MockInventory;
+class MockLeagues;
+class MockOperations;
+class MockPlayerStatus;
+class MockUnits;
+
+// A game server for one player, inside the program: it takes the same requests as the real one and judges them by the same rules.
+// Each domain is a service that adds its endpoints.
+class MockServer : public Object {
+ public:
+  MockServer();
+
+  // The answer's data. Who breaks a rule gets a MockRefusal, and nothing has changed.
+  nlohmann::json Answer(const std::string& endpoint, const HttpFields& fields);
+  // Stores what the answers have changed. They may only leave after it, so that no kill can take back what the player was told.
+  void Save() { serializer.Save(State); }
+  void Tidy() { serializer.Tidy(); }
+  void Reset();  // back to a new player
+
+  int64_t GetMilliseconds();  // Unix time; it never runs back
+  int64_t GetSeconds() { return GetMilliseconds() / 1000; }
+  static std::string GetDateText(int64_t seconds);
+  // Clients take a timer for ended in its last second, and so does the server.
+  int GetSecondsUntil(int64_t milliseconds) { return static_cast<int>(std::max<int64_t>(0, milliseconds - GetMilliseconds()) / 1000); }
+
+  // Small states that the features keep under keys, as JSON texts.
+  using Registry = std::map<std::string, std::string>;
+  Registry& GetRegistry(int playerId);
+
+  // The method's answer is a described value.
+  template <class Service, class Data>
+  void Serve(const std::string& endpoint, Service* service, Data (Service::*method)(const MockRequest&)) {
+    endpoints[endpoint] = [service, method](const MockRequest& request, const Receiver& receiver) {
+      const Data data = (service->*method)(request);
+      receiver(ValueTypeOf<Data>(), &data);
+    };
+  }
+
+  const MockGameData GameData;
+  MockState State;
+
+  // Those that others need.
+  Ptr<MockBackendConstructions> Constructions;
+  Ptr<MockPlayerStatus> PlayerStatus;
+  Ptr<MockUnits> Units;
+  Ptr<MockInventory> Inventory;
+  Ptr<MockAutoMissions> AutoMissions;
+  Ptr<MockOperations> Operations;
+  Ptr<MockLeagues> Leagues;
+  Ptr<MockDailyScore> DailyScore;
+
+ private:
+  using Receiver = std::function<void(const ValueType& type, const void* data)>;
+
+  bool ResetOnRequest(const MockRequest& request);
+
+  MockBackendDataSerializer serializer;
+  std::vector<Ptr<MockService>> services;
+  std::map<std::string, std::function<void(const MockRequest&, const Receiver&)>> endpoints;
+  std::map<int, Registry> neighbourRegistries;
+  int64_t lead = 0;  // of the server's clock before the device's
+};
+
+}  // namespace vantor::backend::mock

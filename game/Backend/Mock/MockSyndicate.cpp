@@ -1,0 +1,334 @@
+#include "game/Backend/Mock/MockSyndicate.h"
+
+#include "game/Backend/Mock/MockBackendConstructions.h"
+#include "game/Backend/Mock/MockPlayerStatus.h"
+#include "game/Backend/Syndicate/SyndicateError.h"
+
+namespace vantor::backend::mock {
+
+using Codes = syndicate::SyndicateErrorCodes;
+
+static constexpr int secondsToAnAnswer = 60;
+static constexpr int secondsToAnApplicant = 600;
+static const std::vector<std::string> roles{"officer", "senior", "vice", "leader"};  // upwards
+
+void MockSyndicate::AddEndpoints() {
+  server->Serve("syndicates/get", this, &MockSyndicate::GetDetails);
+  server->Serve("syndicates/status", this, &MockSyndicate::GetStatus);
+  server->Serve("syndicates/suggest", this, &MockSyndicate::Suggest);
+  server->Serve("syndicates/search", this, &MockSyndicate::Search);
+  server->Serve("syndicates/titlecheck", this, &MockSyndicate::IsTitleFree);
+  server->Serve("syndicates/create", this, &MockSyndicate::Create);
+  server->Serve("syndicates/modify", this, &MockSyndicate::Modify);
+  server->Serve("syndicates/apply", this, &MockSyndicate::Apply);
+  server->Serve("syndicates/accept", this, &MockSyndicate::AcceptInvitation);
+  server->Serve("syndicates/leave", this, &MockSyndicate::Leave);
+  server->Serve("syndicates/applications", this, &MockSyndicate::GetApplications);
+  server->Serve("syndicates/confirm", this, &MockSyndicate::Confirm);
+  server->Serve("syndicates/reject", this, &MockSyndicate::Reject);
+  server->Serve("syndicates/invite", this, &MockSyndicate::Invite);
+  server->Serve("syndicates/promote", this, &MockSyndicate::Promote);
+  server->Serve("syndicates/degrade", this, &MockSyndicate::Degrade);
+  server->Serve("syndicates/ban", this, &MockSyndicate::Ban);
+  server->Serve("syndicates/chat", this, &MockSyndicate::GetChat);
+  server->Serve("syndicates/events", this, &MockSyndicate::GetEvents);
+}
+
+// ---- Looking at syndicates
+
+const NeighbourSyndicateData& MockSyndicate::Find(const std::string& id) const {
+  if (const auto* syndicate = server->GameData.Neighbours.FindSyndicate(id)) return *syndicate;
+  throw MockRefusal(Codes::NotFound, "There is no syndicate with id ", id);
+}
+
+MockSyndicate::Basics MockSyndicate::GetBasics(const NeighbourSyndicateData& syndicate) const {
+  Basics basics;
+  basics.Id = std::to_string(syndicate.Id);
+  basics.Title = syndicate.Title;
+  basics.IconId = syndicate.IconId;
+  basics.Status = syndicate.Status;
+  basics.Description = syndicate.Description;
+  basics.Members = static_cast<int>(syndicate.Members.size());
+  return basics;
+}
+
+MockSyndicate::Details::MembersData MockSyndicate::GetMember(int playerId, const std::string& role) const {
+  Details::MembersData member;
+  member.PlayerId = playerId;
+  member.Role = role;
+  if (const auto* player = server->GameData.Neighbours.Find(playerId)) {
+    member.ScreenName = player->Name;
+    member.Language = player->Language;
+    member.HQ = player->HqLevel;
+    member.PlayerLevel = player->Level;
+    member.AchievementPoints = player->Level * 4;
+    member.OperationPoints = player->Level * player->Skill;
+  } else {
+    const auto& own = server->State.PlayerStatus;
+    member.ScreenName = own.Name;
+    member.Language = "en";
+    member.HQ = server->Constructions->GetHqLevel();
+    member.PlayerLevel = own.Level;
+    member.AchievementPoints = own.Counters.AchievementPoints;
+    member.OperationPoints = own.Counters.LeagueOp;
+  }
+  return member;
+}
+
+MockSyndicate::Details MockSyndicate::GetDetails(const MockRequest& request) {
+  const auto id = request.GetText("id");
+  const auto& own = GetData();
+  Details details;
+  if (id.empty() || id == own.Syndicate.Id) {
+    if (own.Syndicate.Id.empty()) throw MockRefusal(Codes::NotFound, "The player is in no syndicate.");
+    details.Details = New<Basics>(own.Syndicate);
+    for (const auto& [member, role] : own.Members) details.Members.push_back(GetMember(member, role));
+  } else {
+    const auto& syndicate = Find(id);
+    details.Details = New<Basics>(GetBasics(syndicate));
+    for (const int member : syndicate.Members)
+      details.Members.push_back(GetMember(member, member == syndicate.Members.front() ? "leader" : "officer"));
+  }
+  details.Details->Members = static_cast<int>(details.Members.size());
+  return details;
+}
+
+MockSyndicate::Status MockSyndicate::GetStatus(const MockRequest& request) {
+  const auto id = request.GetText("id");
+  const auto& own = GetData();
+  Status status;
+  if (id == own.Syndicate.Id && !id.empty()) {
+    status.PlayerStatus = "member";
+    status.Role = own.Members.at(server->State.PlayerStatus.Id);
+  } else if (!own.Syndicate.Id.empty()) {
+    status.PlayerStatus = "other";
+  } else if (const auto application = own.Applications.find(id); application != own.Applications.end()) {
+    status.PlayerStatus = "applied";
+    status.Expires = static_cast<int>(application->second + secondsToAnAnswer - server->GetSeconds());
+  } else {
+    status.PlayerStatus = Find(id).Status;
+  }
+  return status;
+}
+
+MockSyndicate::Suggestions MockSyndicate::Search(const MockRequest& request) {
+  Suggestions found;
+  for (const auto& syndicate : server->GameData.Neighbours.Syndicates) {
+    if (syndicate.Title.find(request.GetText("str")) == std::string::npos) continue;
+    auto& suggestion = found.emplace_back();
+    static_cast<Basics&>(suggestion) = GetBasics(syndicate);
+    for (const int member : syndicate.Members)
+      if (const auto* player = server->GameData.Neighbours.Find(member))
+        suggestion.AvgHqLevel += static_cast<float>(player->HqLevel) / static_cast<float>(syndicate.Members.size());
+  }
+  return found;
+}
+
+MockSyndicate::Suggestions MockSyndicate::Suggest(const MockRequest& request) {
+  auto suggestions = Search(request);
+  std::erase_if(suggestions, [](const auto& syndicate) { return syndicate.Status != "open"; });
+  return suggestions;
+}
+
+// ---- Founding one
+
+bool MockSyndicate::IsFree(const std::string& title) const {
+  const auto& others = server->GameData.Neighbours.Syndicates;
+  return title.size() > 2 && std::ranges::find(others, title, &NeighbourSyndicateData::Title) == others.end();
+}
+
+bool MockSyndicate::IsTitleFree(const MockRequest& request) { return IsFree(request.GetText("title")); }
+
+syndicate::CreateSyndicateResponseData MockSyndicate::Create(const MockRequest& request) {
+  const auto& rules = server->GameData.Settings.Syndicate;
+  const int hqLevel = server->Constructions->GetHqLevel();
+  if (!GetData().Syndicate.Id.empty()) throw MockRefusal(Codes::IsSyndicateMember, "The player is in a syndicate already.");
+  if (hqLevel < rules.MinHqLevel) throw MockRefusal(Codes::HqTooLow, "Requires headquarters of level ", rules.MinHqLevel, ".");
+  if (server->Constructions->GetHighestLevel("B_DEPOT_") < rules.MinDepotLevel)
+    throw MockRefusal(Codes::DepotsTooLow, "Requires a depot of level ", rules.MinDepotLevel, ".");
+  if (!IsFree(request.GetText("title"))) throw MockRefusal(Codes::TitleInvalid, "The title is taken or too short.");
+  const MockAmounts price{.Credits = static_cast<int>(server->GameData.GetAtHqLevel("SYNDICATE_COST_CR", hqLevel))};
+  static constexpr MockPlayerStatus::Shortages shortages{{{Codes::PaymentFailed, "credits"},
+                                                          {Codes::PaymentFailed, "emeralds"},
+                                                          {Codes::PaymentFailed, "typ"},
+                                                          {Codes::PaymentFailed, "rep"}}};
+  const auto paid = server->PlayerStatus->Pay(price, request.GetFlag("use_em"), shortages);
+
+  auto& own = GetData();
+  own = {};
+  own.Syndicate.Id = std::to_string(server->State.PlayerStatus.Id);
+  own.Members[server->State.PlayerStatus.Id] = roles.back();
+  own.NextApplicantAt = server->GetSeconds() + secondsToAnApplicant;
+  Modify(request);
+  syndicate::CreateSyndicateResponseData answer;
+  static_cast<Basics&>(answer) = own.Syndicate;
+  answer.Members = 1;
+  answer.CreditsPaid = paid.Credits;
+  answer.EmeraldsPaid = paid.EMeralds;
+  return answer;
+}
+
+// The fields that did not change are missing.
+bool MockSyndicate::Modify(const MockRequest& request) {
+  auto& own = GetData();
+  if (own.Members[server->State.PlayerStatus.Id] != roles.back()) throw MockRefusal(Codes::Forbidden, "Only leaders change a syndicate.");
+  if (request.Has("title") && !IsFree(request.GetText("title"))) throw MockRefusal(Codes::TitleInvalid, "The title is taken or too short.");
+  if (request.Has("icon_id")) own.Syndicate.IconId = request.GetInt("icon_id");
+  if (request.Has("title")) own.Syndicate.Title = request.GetText("title");
+  if (request.Has("description")) own.Syndicate.Description = request.GetText("description");
+  if (request.Has("open")) own.Syndicate.Status = request.GetFlag("open") ? "open" : "closed";
+  if (request.Has("auto_confirm")) own.Syndicate.AutoConfirmNewMembers = request.GetFlag("auto_confirm");
+  return true;
+}
+
+// ---- Joining one
+
+MockSyndicate::Status MockSyndicate::Apply(const MockRequest& request) {
+  const auto& syndicate = Find(request.GetText("id"));
+  if (!GetData().Syndicate.Id.empty()) throw MockRefusal(Codes::IsSyndicateMember, "The player is in a syndicate already.");
+  GetData().Applications.try_emplace(std::to_string(syndicate.Id), server->GetSeconds());
+  return GetStatus(request);
+}
+
+bool MockSyndicate::AcceptInvitation(const MockRequest&) { throw MockRefusal(Codes::ItemMissing, "There is no such invitation."); }
+
+void MockSyndicate::Join(const NeighbourSyndicateData& syndicate) {
+  auto& own = GetData();
+  own = {};
+  own.Syndicate = GetBasics(syndicate);
+  for (const int member : syndicate.Members) own.Members[member] = roles.front();
+  own.Members[syndicate.Members.front()] = roles.back();
+  AddMember(server->State.PlayerStatus.Id);
+}
+
+bool MockSyndicate::Leave(const MockRequest&) {
+  GetData() = {};
+  return true;
+}
+
+// ---- Time brings answers, and applicants for a syndicate that the player leads
+
+void MockSyndicate::FinishTimers() {
+  auto& own = GetData();
+  const auto now = server->GetSeconds();
+  if (own.NextApplicantAt > 0 && now >= own.NextApplicantAt) SendApplicant();
+  const auto due =
+      std::ranges::find_if(own.Applications, [&](const auto& application) { return now >= application.second + secondsToAnAnswer; });
+  if (due == own.Applications.end()) return;
+  const auto* syndicate = server->GameData.Neighbours.FindSyndicate(due->first);
+  own.Applications.erase(due);
+  if (!syndicate) return;
+  if (syndicate->Status == "open") return Join(*syndicate);
+  Log("app-out", {{"screen_name", server->State.PlayerStatus.Name}, {"status", "2"}, {"title", syndicate->Title}});
+}
+
+void MockSyndicate::SendApplicant() {
+  auto& own = GetData();
+  own.NextApplicantAt = server->GetSeconds() + secondsToAnApplicant;
+  const auto& neighbours = server->GameData.Neighbours;
+  for (const auto& player : neighbours.Players) {
+    if (neighbours.FindSyndicateOf(player.Id) || own.Members.contains(player.Id) || own.Applicants.contains(player.Id)) continue;
+    if (own.Syndicate.AutoConfirmNewMembers) return AddMember(player.Id);
+    own.Applicants[player.Id] = server->GetSeconds();
+    return Log("app-in", {{"screen_name", player.Name}, {"player_id", std::to_string(player.Id)}});
+  }
+}
+
+void MockSyndicate::AddMember(int playerId) {
+  GetData().Members[playerId] = roles.front();
+  GetData().Applicants.erase(playerId);
+  Log("syn-join", {{"screen_name", GetMember(playerId, "").ScreenName}, {"player_id", std::to_string(playerId)}});
+}
+
+// ---- Leading one
+
+int MockSyndicate::GetManagedPlayer(const MockRequest& request) const {
+  const auto own = GetData().Members.find(server->State.PlayerStatus.Id);
+  if (own == GetData().Members.end()) throw MockRefusal(Codes::NoSyndicate, "The player is in no syndicate.");
+  if (own->second != "leader" && own->second != "vice") throw MockRefusal(Codes::Forbidden, "Only leaders manage the members.");
+  return request.GetInt("player_id");
+}
+
+std::vector<syndicate::SyndicateApplicationResponseData> MockSyndicate::GetApplications(const MockRequest&) {
+  std::vector<syndicate::SyndicateApplicationResponseData> answer;
+  for (const auto& [player, appliedAt] : GetData().Applicants) {
+    auto& application = answer.emplace_back();
+    application.PlayerId = std::to_string(player);
+    application.ScreenName = GetMember(player, "").ScreenName;
+    application.Created = static_cast<int>(appliedAt);
+  }
+  return answer;
+}
+
+bool MockSyndicate::Confirm(const MockRequest& request) {
+  const int player = GetManagedPlayer(request);
+  if (!GetData().Applicants.contains(player)) throw MockRefusal(Codes::ItemMissing, "There is no such application.");
+  if (static_cast<int>(GetData().Members.size()) >= server->GameData.Settings.Syndicate.MaxMemberCount)
+    throw MockRefusal(Codes::SyndicateFull, "The syndicate is full.");
+  AddMember(player);
+  return true;
+}
+
+bool MockSyndicate::Reject(const MockRequest& request) {
+  GetData().Applicants.erase(GetManagedPlayer(request));
+  return true;
+}
+
+// Whoever is free comes as an applicant.
+bool MockSyndicate::Invite(const MockRequest& request) {
+  const int player = GetManagedPlayer(request);
+  if (GetData().Members.contains(player) || server->GameData.Neighbours.FindSyndicateOf(player))
+    throw MockRefusal("IS_MEMBER", "The player is in a syndicate already.");
+  if (!server->GameData.Neighbours.Find(player)) throw MockRefusal(Codes::NotFound, "No player found with id ", player);
+  GetData().Applicants.try_emplace(player, server->GetSeconds());
+  return true;
+}
+
+void MockSyndicate::ChangeRole(int playerId, int steps) {
+  const auto member = GetData().Members.find(playerId);
+  if (member == GetData().Members.end()) throw MockRefusal(Codes::NotFound, "There is no such member.");
+  const auto rank = std::ranges::find(roles, member->second) - roles.begin() + steps;
+  if (rank < 0 || rank + 1 >= std::ssize(roles)) throw MockRefusal(Codes::Forbidden, "There is no such role.");
+  member->second = roles[rank];
+}
+
+bool MockSyndicate::Promote(const MockRequest& request) {
+  ChangeRole(GetManagedPlayer(request), 1);
+  return true;
+}
+
+bool MockSyndicate::Degrade(const MockRequest& request) {
+  ChangeRole(GetManagedPlayer(request), -1);
+  return true;
+}
+
+bool MockSyndicate::Ban(const MockRequest& request) {
+  const int player = GetManagedPlayer(request);
+  const auto name = GetMember(player, "").ScreenName;
+  if (GetData().Members.erase(player) > 0) Log("syn-ban", {{"screen_name", name}, {"player_id", std::to_string(player)}});
+  return true;
+}
+
+// ---- Talking
+
+// There is no chat without a server: nobody is let in.
+syndicate::ChatCredentialsResponseData MockSyndicate::GetChat(const MockRequest&) {
+  syndicate::ChatCredentialsResponseData answer;
+  answer.Status = "ban";
+  return answer;
+}
+
+void MockSyndicate::Log(const std::string& action, std::map<std::string, std::string> parameters) {
+  auto& entry = GetData().Log.emplace_back();
+  entry.Timestamp = server->GetSeconds();
+  entry.Action = action;
+  entry.Parameters = std::move(parameters);
+}
+
+std::vector<syndicate::SyndicateLogResponseData> MockSyndicate::GetEvents(const MockRequest& request) {
+  auto entries = GetData().Log;
+  std::erase_if(entries, [&](const auto& entry) { return entry.Timestamp <= request.GetNumber("since"); });
+  return entries;
+}
+
+}  // namespace vantor::backend::mock

@@ -1,0 +1,23 @@
+#pragma once
+#include "game/Backend/Mock/MockService.h"
+
+namespace vantor::backend::mock {
+
+// The units that the player's depots provide, and their research.
+class MockUnits : public MockService {
+ public:
+  using MockService::MockService;
+
+  int GetExistingUnits(const std::string& typeId) const;
+  int GetLevel(const std::string& typeId) const;  // of a vehicle or a member of its crew
+  // What the research level says of the unit; fails for a type that is none.
+  const research::ServerForceLevelData& GetLevelData(const std::string& typeId) const;
+  std::string GetVehicle(const std::string& typeId) const;  // the type itself, or whose crew it belongs to
+
+  void AddEndpoints() override;
+
+ private:
+  std::vector<research::ServerUnitData> GetUnits(const MockRequest& request);
+};
+
+}  // namespace vantor::backend::mock

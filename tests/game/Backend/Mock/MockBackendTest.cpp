@@ -1,0 +1,104 @@
+#include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "tests/game/Backend/Mock/MockBackendFixture.h"
+
+namespace vantor::tests {
+
+using namespace backend;
+
+class MockBackendTest : public MockBackendFixture {
+ protected:
+  int GetCredits() {
+    Answer<Ptr<playerstatus::UserGetResponseData>> player;
+    backend->PlayerStatus->GetPlayer(player, {}, false);
+    Wait(0);
+    return static_cast<int>(player->Account.Credits);
+  }
+  std::map<int, Ptr<constructions::ServerConstruction>> GetHq() {
+    Answer<Ptr<constructions::FindAllResponseData>> hq;
+    backend->Constructions->FindAll(hq, {}, false);
+    Wait(0);
+    return hq->Constructions;
+  }
+};
+
+TEST_F(MockBackendTest, LetsANewPlayerBuildEarnAndGrowAndLosesNothingWhenItIsKilled) {
+  const auto start = GetHq();
+  const int credits = GetCredits();
+
+  Answer<Ptr<constructions::BuildResponseData>> built;
+  backend->Constructions->Build("B_DEPOT_P_CAR_SW", {175, 117}, GridRotation::North, {}, false, built, {});
+  EXPECT_FALSE(built.Value) << "answers never come inside the call";
+  Wait(0);
+  const int depot = built->BuildItems.at(0).ConstructionId;
+  const float buildTime = built->BuildTime;
+  EXPECT_GT(buildTime, 0);
+  EXPECT_EQ(GetCredits(), credits - built->CreditsPaid);
+  Kill();
+  EXPECT_EQ(GetHq().size(), start.size() + 1);
+  EXPECT_EQ(GetHq().at(depot)->Level, 0);
+  EXPECT_EQ(GetCredits(), credits - built->CreditsPaid);
+
+  Wait(buildTime);
+  EXPECT_EQ(GetHq().at(depot)->Level, 1);
+
+  Wait(3600);
+  Answer<Ptr<constructions::DepotCreditsResponseData>> income;
+  backend->Constructions->DepotCredits(income, {});
+  Wait(0);
+  ASSERT_EQ(income->DepotCreditsInfo.size(), 3u);
+  const auto& own = income->DepotCreditsInfo.back();
+  EXPECT_EQ(own.Credits, own.MaxCredits);
+}
+
+TEST_F(MockBackendTest, AnswersLaterWithALatencyAndNotAtAllWhilePlayIsPaused) {
+  backend->Latency = 5;
+  Answer<Ptr<playerstatus::UserGetResponseData>> player;
+  backend->PlayerStatus->GetPlayer(player, {}, false);
+  for (int frame = 0; frame < 100; ++frame) Wait(0);
+  EXPECT_FALSE(player.Value);
+  Wait(5);
+  EXPECT_EQ(player->Account.Level, 1);
+}
+
+TEST_F(MockBackendTest, FailsOnRequestWithStatedErrors) {
+  backend->MockResponse = mock::MockBackend::ResponseType::Error;
+  Answer<Ptr<playerstatus::UserGetResponseData>> player;
+  backend->PlayerStatus->GetPlayer(player, player.GetError(), false);
+  Wait(0);
+  EXPECT_EQ(player.Code, "playerError");
+  backend->MockResponse = mock::MockBackend::ResponseType::Success;
+  backend->PlayerStatus->GetPlayer(player, player.GetError(), false);
+  Wait(0);
+  EXPECT_EQ(player->Account.Level, 1);
+}
+
+TEST_F(MockBackendTest, TriesARefusedRequestAgain) {
+  int tries = 0;
+  std::string code;
+  const auto retry = [&](const OnError& onError) { onError(New<ErrorResponseData>(std::to_string(++tries), "no")); };
+  backend->OnServerRetryAfter(5, 4, retry, [&](const Ptr<ErrorResponseData>& error) { code = error->Errors.at(0).Code; });
+  Wait(4);
+  EXPECT_EQ(tries, 0);
+  for (int i = 0; i < 6; ++i) Wait(5);
+  EXPECT_EQ(code, "4");
+}
+
+TEST_F(MockBackendTest, KeepsWhatFeaturesPutIntoTheRegistry) {
+  Answer<bool> stored;
+  backend->UserRegistry->Put<std::vector<int>>("seenShopItems", {4, 2}, stored, {});
+  Wait(0);
+  EXPECT_TRUE(*stored.Value);
+  Kill();
+  Answer<std::optional<std::vector<int>>> read;
+  backend->UserRegistry->Get<std::vector<int>>("seenShopItems", read, {});
+  EXPECT_EQ(**read, (std::vector<int>{4, 2}));
+  Answer<std::optional<int>> wrong;
+  backend->UserRegistry->Get<int>("seenShopItems", wrong, wrong.GetError());
+  EXPECT_EQ(wrong.Code, "1");
+  backend->UserRegistry->Get<int>("nothing", wrong, {});
+  EXPECT_FALSE(*wrong);
+}
+
+}  // namespace vantor::tests

@@ -73,6 +73,26 @@ TEST_F(WorldTest, DestroyingEndsReferencesAtOnce) {
   EXPECT_THAT(Take(), ElementsAre());
 }
 
+TEST_F(WorldTest, AWholeTreeLivesAndDiesInOrder) {
+  constexpr size_t count = 2000;
+  auto root = SceneObject::Create("root");
+  root->SetActive(false);
+  std::vector<Ref<Recorder>> all;
+  for (size_t i = 0; i < count; ++i)
+    all.push_back(Make(std::to_string(i), i % 10 == 0 ? root : Ptr<SceneObject>(&all[i - 1]->GetObject())));
+  root->SetActive(true);
+  World::Step(0.1f);
+  auto made = Take();
+  ASSERT_EQ(made.size(), 4 * count);
+  for (size_t phase = 0; const auto* what : {"wake", "enable", "start", "update"}) {
+    EXPECT_EQ(made[phase * count], std::string("0.") + what);
+    EXPECT_EQ(made[++phase * count - 1], "1999." + std::string(what));
+  }
+  root->DestroyNow();
+  EXPECT_TRUE(std::ranges::none_of(all, [](const auto& reference) { return bool(reference); }));
+  EXPECT_EQ(Take().size(), 2 * count);
+}
+
 static Routine Inner(int frames) {
   for (int i = 0; i < frames; ++i) co_await NextFrame();
   calls.push_back("inner done");

@@ -43,6 +43,7 @@ TEST_F(CameraControlTest, ADragKeepsTheGroundUnderTheFinger) {
   const auto before = GroundUnder({600, 300}, height);
   Touch(TouchPhase::Moved, {640, 340}, .03f);
   EXPECT_LT(glm::distance(GroundUnder({640, 340}, height), before), .05f);
+  Touch(TouchPhase::Ended, {640, 340}, .03f);
 }
 
 TEST_F(CameraControlTest, ReleaseThrowsTheCameraOnWithinItsBounds) {

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/Binding/Binding.h"
+
+namespace vantor::ui {
+
+class ValueBindingBase : public PathBinding {
+ public:
+  virtual Event<>& ValueChanged() = 0;  // raised by real changes only
+};
+
+// A value that others on the screen compute with. What the engine binds shows it too, with its object as the Provider.
+template <class T>
+class GenericValueBinding : public ValueBindingBase {
+ public:
+  Property<T> Value;
+  Event<>& ValueChanged() override { return Value.Changed; }
+  FIELDS(GenericValueBinding, BASE(PathBinding), Value)
+};
+
+// The type's default without a binding.
+template <class T>
+T ValueOf(const Ref<GenericValueBinding<T>>& binding) {
+  return binding ? binding->Value.Get() : T();
+}
+
+}  // namespace vantor::ui

@@ -9,6 +9,7 @@
 #include "game/Camera/Register.h"
 #include "game/Core/Register.h"
 #include "game/Shell/Register.h"
+#include "game/UI/Bindings/Register.h"
 
 namespace vantor {
 
@@ -23,6 +24,7 @@ void RegisterFeatures() {
   camera::Register();
   core::Register();
   shell::Register();
+  ui::RegisterBindings();
 }
 
 void ResetFeatures() { shell::ResetStatics(); }

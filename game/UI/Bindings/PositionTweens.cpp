@@ -1,0 +1,32 @@
+#include "game/UI/Bindings/PositionTweens.h"
+
+#include "engine/Scene/Time.h"
+#include "game/UI/Bindings/TargetOrOwn.h"
+
+namespace vantor::ui {
+
+void SendTween(SceneObject& target, TweenMode tween) {
+  const auto* message = tween == TweenMode::In ? "OnTweenIn" : tween == TweenMode::Out ? "OnTweenOut" : "OnToggleTween";
+  if (!target.Send(message)) Console::Error(target.GetPath() + " has nothing that hears " + message + ".");
+}
+
+void TweenInOutBehaviour::OnUpdate() {
+  const auto way = (isIn ? TweenOffset : glm::vec3(0)) - offset;
+  const float length = glm::length(way), step = TweenSpeed * Time::FrameTime();
+  if (length == 0 || step <= 0) return;
+  const auto movement = length < step ? way : way / length * step;
+  offset += movement;
+  if (CoordinateSystem == CoordinateSystemType::Global)
+    Target->SetPosition(Target->GetPosition() + movement);
+  else
+    Target->SetLocalPosition(Target->GetLocalPosition() + movement);
+}
+
+void TweenLoopBehaviour::OnEnable() { TargetOrOwn(Tween, *this)->OnTweenIn(); }
+
+void TweenLoopBehaviour::OnUpdate() {
+  if (TweenDuration <= 0) return;
+  for (elapsed += Time::FrameTime(); elapsed > TweenDuration; elapsed -= TweenDuration) TargetOrOwn(Tween, *this)->OnToggleTween();
+}
+
+}  // namespace vantor::ui

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::ui {
+
+void RegisterBindings();
+
+}  // namespace vantor::ui

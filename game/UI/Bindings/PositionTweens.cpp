@@ -16,10 +16,11 @@ void TweenInOutBehaviour::OnUpdate() {
   if (length == 0 || step <= 0) return;
   const auto movement = length < step ? way : way / length * step;
   offset += movement;
+  auto& object = Target ? *Target : GetObject();
   if (CoordinateSystem == CoordinateSystemType::Global)
-    Target->SetPosition(Target->GetPosition() + movement);
+    object.SetPosition(object.GetPosition() + movement);
   else
-    Target->SetLocalPosition(Target->GetLocalPosition() + movement);
+    object.SetLocalPosition(object.GetLocalPosition() + movement);
 }
 
 void TweenLoopBehaviour::OnEnable() { TargetOrOwn(Tween, *this)->OnTweenIn(); }

@@ -14,7 +14,7 @@ void SendTween(SceneObject& target, TweenMode tween);
 class TweenInOutBehaviour : public Behaviour {
  public:
   CoordinateSystemType CoordinateSystem = CoordinateSystemType::Local;
-  Ref<SceneObject> Target;
+  Ref<SceneObject> Target;  // its own without one
   glm::vec3 TweenOffset{0};
   float TweenSpeed = 1;  // units a second
 

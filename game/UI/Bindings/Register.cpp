@@ -2,6 +2,7 @@
 
 #include "game/UI/Bindings/ColorBindings.h"
 #include "game/UI/Bindings/DerivedBooleans.h"
+#include "game/UI/Bindings/EnabledBinding.h"
 #include "game/UI/Bindings/ListFormatter.h"
 #include "game/UI/Bindings/PathBindings.h"
 #include "game/UI/Bindings/PrefabBinding.h"
@@ -22,8 +23,8 @@ void RegisterBindings() {
   RegisterAll<AreEqualBooleanBinding, AreEqualIntBinding, LogicalBooleanBinding, InvertFormatter, IsStringEmptyBinding>();
   RegisterAll<StringConstant, LocalizedStringFormatter, StringFormatter, LocalizationFormatter, ListStringStringFormatter,
               TimeLabelBinding>();
-  RegisterAll<ActiveMultiBinding, AlphaPerSecondBinding, FontSizeBinding, PercentageBinding, PopupListChangeCommand, SmoothSliderBinding,
-              TextFileContentBinding, WaitProgressBinding>();
+  RegisterAll<ActiveMultiBinding, AlphaPerSecondBinding, EnabledBinding, FontSizeBinding, PercentageBinding, PopupListChangeCommand,
+              SmoothSliderBinding, TextFileContentBinding, WaitProgressBinding>();
   RegisterAll<ConditionalColorBinding, HighlightColorBinding, HighlightColorTextBinding, LightUpOnChangeBinding, ScaleOnChangeBinding>();
   RegisterAll<ChildPrefabBinding, PrefabBinding>();
   RegisterAll<TweenInOutBehaviour, TweenLoopBehaviour, TweenOnBoolBinding, TweenOnClickBehaviour, TweenOnEnableBehaviour,

@@ -1,8 +1,11 @@
 #include "engine/Binding/Texts.h"
-#include "engine/Widgets/WidgetBindings.h"
+#include "engine/Widgets/Panel.h"
+#include "engine/Widgets/Widgets.h"
 #include "game/UI/Bindings/ListFormatter.h"
+#include "game/UI/Bindings/Register.h"
 #include "game/UI/Bindings/StringFormatters.h"
 #include "game/UI/Bindings/TimeLabelBinding.h"
+#include "tests/Support/TestContent.h"
 #include "tests/game/UI/Bindings/BindingScene.h"
 
 namespace vantor::ui {
@@ -21,24 +24,27 @@ class TextBindingsTest : public test::BindingScene {
   }
 };
 
-TEST_F(TextBindingsTest, ALabelShowsALocalisedPatternWithValuesOfTheContext) {
-  const auto key = Make<StringConstant>([](auto& constant) { constant.String = "Level"; });
-  const auto pattern = Make<LocalizedStringFormatter>([&](auto& formatter) { formatter.LocalizationKeyBinding = key; });
-  const auto text = Make<StringFormatter>([&](auto& formatter) {
-    formatter.FormatStringBinding = pattern;
-    formatter.Path = "Level, MaxLevel";
-  });
-  const auto label = Make<Label>();
-  Make<TextBinding>([&](auto& binding) { binding.Provider = text; }, &label->GetObject());
+TEST_F(TextBindingsTest, ASceneComputesWhatItShows) {
+  vantor::test::TestContent content;
+  Widgets::Register();
+  RegisterBindings();
+  screen = World::LoadNow("ValueChain", LoadMode::Additive)->GetRoots().front();
   Bind();
-  EXPECT_EQ(label->Text, "3 of 5");
-  depot->Level = 4;
-  EXPECT_EQ(label->Text, "4 of 5");
+  const auto& text = screen->FindPath("Label")->Get<Label>()->Text;
+  const auto star = screen->FindPath("Star");
+  const auto frame = screen->FindPath("Frame")->Get<Panel>();
+  EXPECT_EQ(text, "3 of 5");
+  EXPECT_FALSE(star->IsActive());
+  EXPECT_FALSE(frame->IsEnabled());
+  depot->Level = 5;
+  EXPECT_EQ(text, "5 of 5");
+  EXPECT_TRUE(star->IsActive());
+  EXPECT_TRUE(frame->IsEnabled());
   Speak("{1}/{0:00}");
-  EXPECT_EQ(label->Text, "5/04");
+  EXPECT_EQ(text, "5/05");
   EXPECT_THAT(log, ElementsAre());
   Speak("{2}");
-  EXPECT_EQ(label->Text, "5/04");
+  EXPECT_EQ(text, "5/05");
   EXPECT_THAT(log, ElementsAre(StartsWith("Exception formatting value: ")));
 }
 

@@ -1,6 +1,7 @@
 #include "game/Camera/Register.h"
 
 #include "game/Camera/CameraSystem.h"
+#include "game/Camera/FullScreenUiCameraSystem.h"
 #include "game/Camera/MoveOnPinchBehaviour.h"
 #include "game/Camera/ResetHqCameraPositionSystem.h"
 #include "game/Shell/Systems.h"
@@ -13,6 +14,7 @@ void Register() {
   Types::Register<CameraSystem>();
   Types::Register<EasedMovementBehaviour>();
   Types::Register<MoveOnPinchBehaviour>();
+  shell::Systems::Register<FullScreenUiCameraSystem>();
   shell::Systems::Register<ResetHqCameraPositionSystem>();
 }
 

@@ -8,8 +8,10 @@
 #include "game/Audio/Register.h"
 #include "game/Camera/Register.h"
 #include "game/Core/Register.h"
+#include "game/Input/Register.h"
 #include "game/Shell/Register.h"
 #include "game/UI/Bindings/Register.h"
+#include "game/UI/Register.h"
 
 namespace vantor {
 
@@ -23,7 +25,9 @@ void RegisterFeatures() {
   audio::Register();
   camera::Register();
   core::Register();
+  input::Register();
   shell::Register();
+  ui::Register();
   ui::RegisterBindings();
 }
 

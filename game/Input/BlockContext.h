@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/GameEvent.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::input {
@@ -9,8 +10,23 @@ class BlockContext : public GameContext {
   Property<bool> WholeBlockActive, HintBlockActive, TutorialStartBlockActive, BlockRealtimeGUIActive, BlockEverything;
   Property<bool> BlockCloseButton, BlockCloseAndRefreshButtons;
   Property<bool> BlockAutomission, BlockAutomissionAcceptButton;
+
+  void ClickOnTutorialStartBlocked();
+  void Update(float seconds) override;
   FIELDS(BlockContext, BASE(GameContext), WholeBlockActive, HintBlockActive, TutorialStartBlockActive, BlockRealtimeGUIActive,
-         BlockEverything, BlockCloseButton, BlockCloseAndRefreshButtons, BlockAutomission, BlockAutomissionAcceptButton)
+         BlockEverything, BlockCloseButton, BlockCloseAndRefreshButtons, BlockAutomission, BlockAutomissionAcceptButton,
+         ClickOnTutorialStartBlocked)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnBlock(const core::GameEvent& event);
+  void OnBlockWholeField(bool block);
+  void OnDisableBlocking();
+  void UpdateWholeBlock();
+
+  bool isWholeFieldBlocked = false;  // by a feature; a loading window blocks it as well
 };
 
 }  // namespace vantor::input

@@ -1,9 +1,13 @@
 #pragma once
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::ui {
 
-// The menu bar of the HQ, and the controls around a running operation: what is shown and what can be used.
+// The menu bar of the HQ, and the controls around a running operation: what is shown, what can be used, and what the buttons do.
 class WindowUIContext : public GameContext {
  public:
   // The HQ's buttons.
@@ -31,6 +35,40 @@ class WindowUIContext : public GameContext {
   // In both.
   Property<bool> InventoryButtonInteractable{true};
   Property<bool> ShopCreditsButtonInteractable{true}, ShopEmeraldsButtonInteractable{true}, ShopREPsButtonInteractable{true};
+
+  // The buttons that open windows take one press at a time: the next second's are dropped.
+  void OpenAutoMissionButton();
+  void OpenOperationMap();
+  void OpenAchievements();
+  void OpenDailyScoreTable();
+  void OpenSeasonInfo();
+  void OpenChat();  // and closes it
+  void OpenFriendsWindow();
+  void OpenSyndicateUserAdminWindow();
+  void OpenHelp();
+  void OpenInventory();
+  void OpenLeaderboards();
+  void OpenPlayerProfile();  // the visited player's during a visit
+  void OpenSettings();
+  void OpenShop();
+  void OpenUnits();
+  void OpenStreet();  // and ends it
+  void OpenStreetDestroy();
+  void TogglePanelSettings();
+
+  // During a visit.
+  void OnLeavePlayer();
+  void OnUnfriend();
+  void OnSendInvitation();
+  void OnSendSyndicateInvitation();
+
+  void CloseStreetBuilder();
+  void CloseStreetDestroyer();
+  void HidePanelSettings();
+  void TemporalyBlockInput(float time);                    // seconds of play
+  static inline bool (*HasSeasonInfo)() = nullptr;         // the info screens tell it
+  bool ShowsSyndicate() const { return isShowSyndicate; }  // the friends' window opens with the syndicate
+
   FIELDS(WindowUIContext, BASE(GameContext), ShowButtonFriends, ShowButtonLeaderboards, ShowButtonAchievement, ShowButtonAutoMission,
          ShowButtonOperationMap, ShowButtonUnitsOverview, ShowButtonShop, ShowButtonStreet, ShowButtonStreetDestroy, ShowButtonChat,
          ShowButtonEventInfo, ShowButtonSyndicateAdmin, ShowButtonInviteToSyndicate, ShowSettings, ShowPanelSettingsOpen, ShowChatView,
@@ -42,7 +80,77 @@ class WindowUIContext : public GameContext {
          OpenFriendRequestsCount, AutoMissionCount, ShowActionMenu, ShowAlarmMenu, ShowHQButton, ShowFastAlarmButton, ShowAlarmFWButton,
          ShowAlarmAMBButton, ShowAlarmPOLButton, ShowAlarmTHWButton, HQButtonInteractable, FastAlarmButtonInteractable,
          AlarmFWButtonInteractable, AlarmAMBButtonInteractable, AlarmPOLButtonInteractable, AlarmTHWButtonInteractable,
-         InventoryButtonInteractable, ShopCreditsButtonInteractable, ShopEmeraldsButtonInteractable, ShopREPsButtonInteractable)
+         InventoryButtonInteractable, ShopCreditsButtonInteractable, ShopEmeraldsButtonInteractable, ShopREPsButtonInteractable,
+         OpenAutoMissionButton, OpenOperationMap, OpenAchievements, OpenDailyScoreTable, OpenSeasonInfo, OpenChat, OpenFriendsWindow,
+         OpenSyndicateUserAdminWindow, OpenHelp, OpenInventory, OpenLeaderboards, OpenPlayerProfile, OpenSettings, OpenShop, OpenUnits,
+         OpenStreet, OpenStreetDestroy, TogglePanelSettings, OnLeavePlayer, OnUnfriend, OnSendInvitation, OnSendSyndicateInvitation)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  // What is shown and usable.
+  void OnFlag(const core::GameEvent& event);
+  void ShowHqButtons(bool show);
+  void UpdateChatButton() { ShowButtonChat = IsChatUseful(); }
+  void UpdateEventButton() { ShowButtonEventInfo = IsSeasonInfoOffered(); }
+  static bool IsChatUseful();
+  static bool IsSeasonInfoOffered() { return HasSeasonInfo && !TutorialState::IsTutorialActive && HasSeasonInfo(); }
+  void OnSetHQUIActive(bool show);
+  void OnSetRTEUIActive(bool show);
+  void OnShowFastAlarmButton(bool show);
+  void OnHideActionMenu() { ShowActionMenu = tutorialShowsActionMenu = false; }
+  void OnShowActionMenu() { ShowActionMenu = tutorialShowsActionMenu = true; }
+  void OnHideUIOnSupervisorBig(bool hide);
+  void OnSetShopButtonInteractable(bool interactable);
+  void OnBuildConstruction();
+  void OnOpenStreetBuilder() { SetStreetMode(IsInStreetBuildMode, ShowButtonStreetDestroy, true); }
+  void OnEndStreetBuilding() { SetStreetMode(IsInStreetBuildMode, ShowButtonStreetDestroy, false); }
+  void OnStreetBuilt() { IsInStreetBuildMode = false; }
+  void OnOpenStreetDestruction() { SetStreetMode(IsInStreetDestroyMode, ShowButtonStreet, true); }
+  void OnEndStreetDestruction() { SetStreetMode(IsInStreetDestroyMode, ShowButtonStreet, false); }
+  void SetStreetMode(Property<bool>& mode, Property<bool>& otherButton, bool on);
+  void OnEventCountChanged(int count) { IsOperationExisting = count > 0; }
+  void OnAutoMissionCountChange(int count) { AutoMissionCount = count; }
+  void OnUpdateCollectibleAchievementCount(int count) { CollectibleAchievementCount = count; }
+  void OnUpdateOpenFriendRequestsCount(int count) { OpenFriendRequestsCount = count; }
+
+  // Visits and the syndicate.
+  void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& player);
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
+  void OnUpdateSyndicateAdminRights(const Ptr<syndicate::SyndicateUserAdminRights>& rights);
+  void OnFriendAdded() { SetFriend(true); }
+  void OnFriendRemoved() { SetFriend(false); }
+  void SetFriend(bool isFriend);
+  void OnSetSyndicateMinHqLevel(int level) { syndicateMinHqLevel = level; }
+  void OnSetSyndicateMaxMemberCount(int count) { syndicateMaxMemberCount = count; }
+  void OnSelectedFriendListChanged(bool showsFriends) { isShowSyndicate = !showsFriends; }
+  void OnOperationStarted() { isShowSyndicate = false; }
+  void OnVisitedPlayerInviteConfirmed() { TellOfVisited("Syndicate.Invite"); }
+  void TellOfVisited(const std::string& text);
+
+  // Others open windows too.
+  void OnUnhandledEvent(const EnumValue& event);
+  void OnOpenAutoMission(const core::GameEvent& event);
+  void OnOpenOperationMap();
+  void OnOpenSyndicatePage();
+  void OnOpenInfoScreenNumber(int number);
+  void OnOpenCancelAutoMissions(const core::GameEvent& event);
+
+  void BlockInput(bool block) { isShowingWindow = block; }
+  bool TakesPress(float blockTime = 1);
+  bool Press(const std::string& windowId);
+  void OpenAutoMissions();
+  void Tidy();
+
+  bool isShowingWindow = false;  // input is blocked for a moment
+  bool isShowSyndicate = false;
+  bool tutorialShowsFastAlarmButton = true, tutorialShowsActionMenu = true;  // once the large supervisor has gone
+  int syndicateMinHqLevel = 3, syndicateMaxMemberCount = 12;
+  bool isVisiting = false;
+  int visitedPlayerId = 0, visitedPlayerHqLevel = 0;
+  std::string visitedPlayerName;
 };
 
 }  // namespace vantor::ui

@@ -1,5 +1,8 @@
 #pragma once
+#include "game/Features/HintArrow/Events/HintArrowEvents.h"
+#include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Shell/GameContext.h"
+#include "game/Shell/WindowManager.h"
 
 namespace vantor::ui {
 
@@ -7,26 +10,31 @@ namespace vantor::ui {
 class RingMenuItemContext : public GameContext {
  public:
   Property<std::string> CmdSprite;
+  Property<std::string> Name;  // a text key, or nothing
   Property<std::string> ButtonType{"normal"};
   Property<bool> Enabled, Flash;
-  FIELDS(RingMenuItemContext, BASE(GameContext), CmdSprite, ButtonType, Enabled, Flash)
+  FIELDS(RingMenuItemContext, BASE(GameContext), CmdSprite, Name, ButtonType, Enabled, Flash)
 };
 
-// The buttons around whatever was tapped.
+// The buttons around whatever was tapped. This one gives units their commands, and play stands still meanwhile; others derive from it,
+// with buttons of their own. Only one is open at a time.
 class RingMenuContext : public GameContext {
  public:
   static constexpr const char* WindowId = "ringmenu";
+  static inline Ref<shell::Window> RingMenu;  // the open one, or none
 
   int SelectedEntity = 0;
+  bool CloseImmediately = false;                                 // without its animation
+  Event<const Ptr<realtimeoperations::Command>&> CommandChosen;  // the running operation carries it out
 
   Property<std::string> EntityName, EntityLevelName;
   Property<int> EntityLevel;
-  Property<bool> EnabledText, EnableTextWithoutLevel;
+  Property<bool> EnabledText{true}, EnableTextWithoutLevel;
   Collection<Ptr<RingMenuItemContext>> CmdList;
   Property<int> CmdListCount;
 
   Property<glm::vec3> MenuPosition, ScreenPosition;
-  Property<bool> Active, ActiveBackground;
+  Property<bool> Active, ActiveBackground{true};
   Property<bool> LeftHanded, RightHanded, LeftHandedBase;
   Property<bool> ActiveHintArrow, ShowActiveHintArrow{true};
   Property<float> HintArrowRotation;  // degrees
@@ -34,9 +42,37 @@ class RingMenuContext : public GameContext {
   // Placing one piece after the other.
   Property<bool> IsConsecutiveDecoration, ShowConsecutiveDecorationData;
   Property<int> InventoryAmount, CreditCosts;
+
+  void OnCommandClicked(int button);
+  virtual void OnClickOutside();
   FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevelName, EntityLevel, EnabledText, EnableTextWithoutLevel, CmdList,
          CmdListCount, MenuPosition, ScreenPosition, Active, ActiveBackground, LeftHanded, RightHanded, LeftHandedBase, ActiveHintArrow,
-         ShowActiveHintArrow, HintArrowRotation, IsConsecutiveDecoration, ShowConsecutiveDecorationData, InventoryAmount, CreditCosts)
+         ShowActiveHintArrow, HintArrowRotation, IsConsecutiveDecoration, ShowConsecutiveDecorationData, InventoryAmount, CreditCosts,
+         OnCommandClicked, OnClickOutside)
+
+ protected:
+  void SetEventListeners() override;
+  virtual void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>& commands);
+  virtual void OnCloseRingMenu();
+  virtual void OnClick(int button);
+
+  // For those with buttons of their own.
+  void AddButton(const std::string& sprite, const std::string& name, bool enabled);
+  void Open();
+  // Moves the camera until there is room for the menu around this place of the scene, and holds it there if wanted.
+  void OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera);
+
+ private:
+  void OnSetPosition(const Ptr<SceneObject>& anchor) { OnSetCameraPosition(anchor->GetPosition(), true); }
+  void OnSetEntityName(const core::GameEvent& event) { EntityName = event.EventData.ToText(); }
+  void OnSetEntityLevel(int level) { EntityLevel = level; }
+  void OnSetEntityLevelName(const std::string& name) { EntityLevelName = name; }
+  void OnShowHintArrow(hintarrow::RingMenuArrowRotation button);
+  void OnHideHintArrow() { ActiveHintArrow = false; }
+  void OnFinishBuildServerRequestSent() { ShowActiveHintArrow = false; }
+  void OnFinishBuildServerResponseReceived() { ShowActiveHintArrow = true; }
+
+  std::vector<realtimeoperations::AvailableCommandInfo> commands;
 };
 
 }  // namespace vantor::ui

@@ -13,6 +13,9 @@ class ContextMenuContext : public ui::RingMenuContext {
   Property<bool> VisitingPlayer;
   FIELDS(ContextMenuContext, BASE(ui::RingMenuContext), SelectedConstruction, VisitingPlayer)
 
+ protected:
+  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // that is for units
+
  private:
   Ptr<constructions::MapContext> map;
 };

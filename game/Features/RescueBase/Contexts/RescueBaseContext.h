@@ -17,6 +17,10 @@
 #include "game/Input/BlockContext.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 
+namespace vantor::shell {
+class Window;
+}
+
 namespace vantor::rescuebase {
 
 // Names the server in use, for developers.
@@ -26,9 +30,16 @@ class ServerDisplayContext : public GameContext {
   FIELDS(ServerDisplayContext, BASE(GameContext), ServerName)
 };
 
-// The screen of the HQ. The models that it is given belong to the root.
+// The screen of the HQ: opens the windows around the map, and holds their models. Those that it is given belong to the root.
 class RescueBaseContext : public GameContext {
  public:
+  static constexpr const char* AutoMissionListId = "AutoMissionList";
+  static constexpr const char* HudBlockId = "HUD_Blocked";
+  static constexpr const char* HudHintArrowId = "HUD_HintArrow";
+  static constexpr const char* HudHQId = "HUD_HQ";
+  static constexpr const char* HudVisitingHQId = "HUD_VisitingHQ";
+  static constexpr const char* HUDSupervisorId = "HUD_Supervisor";
+
   explicit RescueBaseContext(Ptr<ui::WindowUIContext> ui = New<ui::WindowUIContext>(),
                              Ptr<constructions::MapContext> map = New<constructions::MapContext>(),
                              Ptr<hints::HintContext> hint = New<hints::HintContext>(),
@@ -73,9 +84,30 @@ class RescueBaseContext : public GameContext {
 
   Property<bool> BaseUIWithoutHintActive;
   Property<bool> ShopHighlightButton, OperationHighlightButton, AutoMissionHighlightButton;
+  bool IsVistingMode = false;  // another player's HQ is shown
+
+  void LoadUI();
+  void UnloadUI();
+  void OpenBoosterCategory();
+  void DeInit() override;
   FIELDS(RescueBaseContext, BASE(GameContext), UI, Hint, Block, Supervisors, HintArrow, Player, AutoMissions, ContextMenu, Region, Shop,
          Options, RealTimeOperations, Achievements, FriendsList, Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard,
-         ServerDisplay, BaseUIWithoutHintActive, ShopHighlightButton, OperationHighlightButton, AutoMissionHighlightButton)
+         ServerDisplay, BaseUIWithoutHintActive, ShopHighlightButton, OperationHighlightButton, AutoMissionHighlightButton,
+         OpenBoosterCategory)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnWindowOpened(const Ptr<shell::Window>& window);
+  void OnHighlightShopButton(bool highlight) { ShopHighlightButton = highlight; }
+  void OnHighlightOperationButton(bool highlight) { OperationHighlightButton = highlight; }
+  void OnHighlightAutoMissionButton(bool highlight) { AutoMissionHighlightButton = highlight; }
+  void OnVisitPlayer();
+  void OnLeavePlayer();
+
+  std::vector<Ptr<shell::Window>> ingameUIWindows;  // opened by the last LoadUI
+  bool initialized = false;                         // the loading was told that the screen is there
 };
 
 }  // namespace vantor::rescuebase

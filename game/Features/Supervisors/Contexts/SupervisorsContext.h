@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/GameEvent.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::supervisors {
@@ -10,8 +11,25 @@ class SupervisorsContext : public GameContext {
   Property<bool> ShowActiveSupervisors, ShowActiveSupervisorsSmall;
   Property<bool> SkipEnabled;
   Property<bool> RTERunning, XmasSupervisor{true}, FirstStartAfterAccountUpdate;
+
+  void OnClickSupervisorBig();
   FIELDS(SupervisorsContext, BASE(GameContext), HintText, ShowActiveSupervisors, ShowActiveSupervisorsSmall, SkipEnabled, RTERunning,
-         XmasSupervisor, FirstStartAfterAccountUpdate)
+         XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnShowHint(const core::GameEvent& event);
+  void OnShowHintSmall(const core::GameEvent& event);
+  void OnShowHintSmallWithAutoSkip(const core::GameEvent& event);
+  void OnDismissHint() { Show(false, false); }
+  void Show(bool big, bool small);
+  void SetText(const core::GameEvent& event);
+  void OnEnableSkipHint() { SkipEnabled = true; }
+  void OnFirstStartAfterUpdate() { FirstStartAfterAccountUpdate = true; }
+  void OnOperationStarted();
+  void OnOperationFinished();
 };
 
 }  // namespace vantor::supervisors

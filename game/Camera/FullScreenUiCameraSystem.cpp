@@ -1,0 +1,56 @@
+#include "game/Camera/FullScreenUiCameraSystem.h"
+
+#include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Camera/Events/CameraEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::camera {
+
+using operations::RealTimeOperationEvent;
+using shell::LoadingEvent;
+using shop::ShopUIEvent;
+using ui::MenuBarUIEvent;
+
+void FullScreenUiCameraSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(FullScreenUiCameraEvent::Enable, &FullScreenUiCameraSystem::OnEnable);
+  Listen(FullScreenUiCameraEvent::Disable, &FullScreenUiCameraSystem::OnDisable);
+  Listen(operations::RealTimeOperationAction::StartRealTimeOperation, &FullScreenUiCameraSystem::OnDisable);
+  Listen(LoadingEvent::RescueBaseLoadingFinished, &FullScreenUiCameraSystem::OnRescueBaseLoadingFinished);
+  Listen(LoadingEvent::RealTimeEventLoadingFinished, &FullScreenUiCameraSystem::OnRealTimeEventLoadingFinished);
+  Listen(ShopUIEvent::OperationMapOpened, &FullScreenUiCameraSystem::OnOperationMapOpened);
+  Listen(ShopUIEvent::OperationMapClosed, &FullScreenUiCameraSystem::OnOperationMapClosed);
+}
+
+void FullScreenUiCameraSystem::OnEnable() {
+  if (isOperationMap || camera) return;
+  camera = Camera::GetMain();
+  if (camera) Switch(true);
+}
+
+void FullScreenUiCameraSystem::OnDisable() {
+  if (isOperationMap || !camera) return;
+  Switch(false);
+  camera = nullptr;
+}
+
+void FullScreenUiCameraSystem::Switch(bool isResting) {
+  camera->SetEnabled(!isResting);
+  if (const auto mover = camera->GetObject().Get<EasedMovementBehaviour>()) mover->SetEnabled(!isResting);
+  if (isRescueBase)
+    EventManager->FireImmediately(isResting ? MenuBarUIEvent::HideUI : MenuBarUIEvent::ShowUI);
+  else
+    EventManager->FireImmediately(isResting ? RealTimeOperationEvent::HideUI : RealTimeOperationEvent::ShowUI);
+  EventManager->FireImmediately(selection::SelectionEvent::EnableSelection, !isResting);
+}
+
+void FullScreenUiCameraSystem::OnLoaded(bool rescueBase) {
+  isRescueBase = rescueBase;
+  isOperationMap = false;
+}
+
+}  // namespace vantor::camera

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/Binding/Binding.h"
+
+namespace vantor::player {
+
+// Puts its object where the context says, in pixels of the screen.
+class ScreenPositionBinding : public PathBinding {
+ public:
+  FIELDS(ScreenPositionBinding, BASE(PathBinding))
+
+ protected:
+  void Apply() override {
+    const auto position = GetValue().AsOr(glm::vec3(0));
+    GetObject().SetLocalPosition({position.x, position.y, 0});
+  }
+};
+
+}  // namespace vantor::player

@@ -1,0 +1,66 @@
+#include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
+
+#include "engine/Storage/Device.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Shell/GameBehaviour.h"
+
+namespace vantor::supervisors {
+
+using operations::RealTimeOperationEvent;
+
+static constexpr float waitUntilSkipTime = 1, autoSkipTime = 10;
+
+void SupervisorsContext::SetEventListeners() {
+  Listen(SupervisorsEvent::ShowHint, &SupervisorsContext::OnShowHint);
+  Listen(SupervisorsEvent::ShowHintSmall, &SupervisorsContext::OnShowHintSmall);
+  Listen(SupervisorsEvent::ShowHintSmallWithAutoSkip, &SupervisorsContext::OnShowHintSmallWithAutoSkip);
+  Listen(SupervisorsEvent::DismissHint, &SupervisorsContext::OnDismissHint);
+  Listen(SupervisorsEvent::EnableSkipHint, &SupervisorsContext::OnEnableSkipHint);
+  Listen(SupervisorsEvent::FirstStartAfterUpdate, &SupervisorsContext::OnFirstStartAfterUpdate);
+  Listen(RealTimeOperationEvent::OperationStarted, &SupervisorsContext::OnOperationStarted);
+  Listen(RealTimeOperationEvent::OperationFinished, &SupervisorsContext::OnOperationFinished);
+}
+
+void SupervisorsContext::OnShowHint(const core::GameEvent& event) {
+  SetText(event);
+  Show(true, false);
+  SkipEnabled = false;
+  EventManager->FireDelayed(waitUntilSkipTime, SupervisorsEvent::EnableSkipHint);
+}
+
+void SupervisorsContext::OnShowHintSmall(const core::GameEvent& event) {
+  SetText(event);
+  Show(false, true);
+}
+
+void SupervisorsContext::OnShowHintSmallWithAutoSkip(const core::GameEvent& event) {
+  OnShowHintSmall(event);
+  EventManager->FireDelayed(autoSkipTime, SupervisorsEvent::DismissHint);
+}
+
+void SupervisorsContext::SetText(const core::GameEvent& event) {
+  if (!event.EventData.IsNone()) HintText = event.CastEventData<std::string>();
+}
+
+void SupervisorsContext::Show(bool big, bool small) {
+  ShowActiveSupervisors = big;
+  ShowActiveSupervisorsSmall = small;
+  EventManager->QueueEvent(SupervisorsEvent::HideUIOnSupervisorBig, big);
+}
+
+void SupervisorsContext::OnClickSupervisorBig() {
+  if (SkipEnabled) EventManager->QueueEvent(SupervisorsEvent::SupervisorBigClicked);
+}
+
+void SupervisorsContext::OnOperationStarted() {
+  RTERunning = true;
+  XmasSupervisor = false;
+}
+
+void SupervisorsContext::OnOperationFinished() {
+  RTERunning = false;
+  XmasSupervisor = Device::Current().ApplicationVersion == "1.3.0";
+}
+
+}  // namespace vantor::supervisors

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::input {
+
+void Register();
+
+}  // namespace vantor::input

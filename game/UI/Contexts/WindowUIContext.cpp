@@ -1,0 +1,225 @@
+#include "game/UI/Contexts/WindowUIContext.h"
+
+#include "game/Features/Achievements/Events/AchievementEvents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Chat/Events/ChatEvents.h"
+#include "game/Features/Friends/Events/FriendsEvents.h"
+#include "game/Features/Friends/Events/FriendsUIEvent.h"
+#include "game/Features/HintArrow/Events/HintArrowEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Input/Events/BlockEvent.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::ui {
+
+using achievements::AchievementEvent;
+using automissions::AutoMissionAction;
+using automissions::AutoMissionEvent;
+using friends::FriendsEvent;
+using friends::FriendsUIEvent;
+using operations::RealTimeOperationAction;
+using operations::RealTimeOperationEvent;
+using streetbuilder::StreetBuildingEvent;
+using streetbuilder::StreetDestroyBuilderEvent;
+using syndicate::SyndicateEvent;
+using visiting::VisitedPlayerEvent;
+using visiting::VisitPlayerAction;
+using visiting::VisitPlayerEvent;
+
+// --- Events that do nothing but hand their bool on to some values
+
+using Ui = WindowUIContext;
+using Flag = Property<bool> Ui::*;
+
+static const std::vector<std::pair<EnumValue, std::vector<Flag>>>& FlagEvents() {
+  static const std::vector<std::pair<EnumValue, std::vector<Flag>>> events{
+      {SyndicateEvent::EnableSyndicates, {&Ui::EnableSyndicateButton}},
+      {hintarrow::HintArrowEvents::ShowAEClaimArrow, {&Ui::ShowAEClaimArrow}},
+      {RealTimeOperationEvent::ShowAlarmFWButton, {&Ui::ShowAlarmFWButton}},
+      {RealTimeOperationEvent::ShowAlarmAMBButton, {&Ui::ShowAlarmAMBButton}},
+      {RealTimeOperationEvent::ShowAlarmPOLButton, {&Ui::ShowAlarmPOLButton}},
+      {RealTimeOperationEvent::ShowAlarmTHWButton, {&Ui::ShowAlarmTHWButton}},
+      {RealTimeOperationEvent::ShowHQButton, {&Ui::ShowHQButton}},
+      {RealTimeOperationEvent::SetRTEUIInteractable,
+       {&Ui::AlarmFWButtonInteractable, &Ui::AlarmAMBButtonInteractable, &Ui::AlarmPOLButtonInteractable, &Ui::AlarmTHWButtonInteractable,
+        &Ui::HQButtonInteractable, &Ui::FastAlarmButtonInteractable, &Ui::InventoryButtonInteractable, &Ui::ShopCreditsButtonInteractable,
+        &Ui::ShopEmeraldsButtonInteractable, &Ui::ShopREPsButtonInteractable}},
+      {RealTimeOperationEvent::SetHQUIInteractable,
+       {&Ui::StreetDestroyButtonInteractable, &Ui::ChatButtonInteractable, &Ui::FriendsButtonInteractable, &Ui::MapButtonInteractable,
+        &Ui::AutoMissionButtonInteractable, &Ui::ShopButtonInteractable, &Ui::StreetButtonInteractable, &Ui::LeaderboardsButtonInteractable,
+        &Ui::AchievementsButtonInteractable, &Ui::InventoryButtonInteractable, &Ui::ShopCreditsButtonInteractable,
+        &Ui::ShopEmeraldsButtonInteractable, &Ui::ShopREPsButtonInteractable, &Ui::PlayerProfilButtonInteractable,
+        &Ui::UnitButtonInteractable, &Ui::AddFriendsButtonInteractable, &Ui::InviteToSyndicateButtonInteractable,
+        &Ui::ExpBoosterButtonInteractable}},
+      {RealTimeOperationEvent::SetAlarmButtonsInteractable,
+       {&Ui::AlarmFWButtonInteractable, &Ui::AlarmAMBButtonInteractable, &Ui::AlarmPOLButtonInteractable, &Ui::AlarmTHWButtonInteractable}},
+      {RealTimeOperationEvent::SetAlarmFWButtonsInteractable, {&Ui::AlarmFWButtonInteractable}},
+      {RealTimeOperationEvent::SetAlarmAMBButtonsInteractable, {&Ui::AlarmAMBButtonInteractable}},
+      {RealTimeOperationEvent::SetStreetButtonInteractable, {&Ui::StreetButtonInteractable}},
+      {RealTimeOperationEvent::SetMapButtonInteractable, {&Ui::MapButtonInteractable}},
+      {RealTimeOperationEvent::SetAutoMissionInteractable, {&Ui::AutoMissionButtonInteractable}},
+      {RealTimeOperationEvent::SetFastAlarmButtonInteractable, {&Ui::FastAlarmButtonInteractable}},
+      {RealTimeOperationEvent::SetInventoryButtonInteractable, {&Ui::InventoryButtonInteractable}},
+      {RealTimeOperationEvent::SetShopEmeraldsButtonInteractable, {&Ui::ShopEmeraldsButtonInteractable}},
+      {RealTimeOperationEvent::SetShopCreditsButtonInteractable, {&Ui::ShopCreditsButtonInteractable}},
+      {RealTimeOperationEvent::SetShopREPsButtonInteractable, {&Ui::ShopREPsButtonInteractable}},
+      {RealTimeOperationEvent::SetPlayerProfilButtonInteractable, {&Ui::PlayerProfilButtonInteractable}},
+  };
+  return events;
+}
+
+void WindowUIContext::OnFlag(const core::GameEvent& event) {
+  const auto& [type, flags] = *std::ranges::find(FlagEvents(), event.EventType, &std::pair<EnumValue, std::vector<Flag>>::first);
+  for (const auto flag : flags) this->*flag = event.CastEventData<bool>();
+}
+
+void WindowUIContext::SetEventListeners() {
+  for (const auto& [event, flags] : FlagEvents()) Listen(event, &Ui::OnFlag);
+
+  Listen(RealTimeOperationEvent::SetHQUIActive, &Ui::OnSetHQUIActive);
+  Listen(RealTimeOperationEvent::SetRTEUIActive, &Ui::OnSetRTEUIActive);
+  Listen(RealTimeOperationEvent::HideActionMenu, &Ui::OnHideActionMenu);
+  Listen(RealTimeOperationEvent::ShowActionMenu, &Ui::OnShowActionMenu);
+  Listen(RealTimeOperationEvent::ShowFastAlarmButton, &Ui::OnShowFastAlarmButton);
+  Listen(RealTimeOperationEvent::SetShopButtonInteractable, &Ui::OnSetShopButtonInteractable);
+  Listen(supervisors::SupervisorsEvent::HideUIOnSupervisorBig, &Ui::OnHideUIOnSupervisorBig);
+  Listen(building::BuildAction::BuildConstruction, &Ui::OnBuildConstruction);
+  Listen(input::BlockEvent::BlockMultiplyButtonInput, &Ui::BlockInput);
+
+  Listen(StreetBuildingEvent::StartStreetBuilding, &Ui::OnOpenStreetBuilder);
+  Listen(StreetBuildingEvent::EndStreetBuilding, &Ui::OnEndStreetBuilding);
+  Listen(StreetBuildingEvent::StreetBuilt, &Ui::OnStreetBuilt);
+  Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &Ui::OnOpenStreetDestruction);
+  Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &Ui::OnEndStreetDestruction);
+  Listen(MenuBarUIEvent::CloseStreetMode, &Ui::CloseStreetBuilder);
+
+  Listen(RealTimeOperationEvent::EventCountChanged, &Ui::OnEventCountChanged);
+  Listen(AutoMissionAction::MissionAdded, &Ui::OnAutoMissionCountChange);
+  Listen(AchievementEvent::UpdateCollectibleAchievementCount, &Ui::OnUpdateCollectibleAchievementCount);
+  Listen(FriendsEvent::UpdateOnUpdateOpenFriendRequestsCount, &Ui::OnUpdateOpenFriendRequestsCount);
+  Listen(shop::ShopEvent::Initialized, &Ui::UpdateEventButton);
+  for (const EnumValue event : {EnumValue(SyndicateEvent::MySyndicateLoaded), EnumValue(chat::ChatEvents::NewMessagesUpdate),
+                                EnumValue(syndicatelog::SyndicateLogEvent::NewLogEntriesUpdate)})
+    Listen(event, &Ui::UpdateChatButton);
+
+  Listen(VisitedPlayerEvent::WindowUIContext, &Ui::OnPlayerVisited);
+  Listen(VisitPlayerEvent::VisitingPlayer, &Ui::OnVisitingPlayer);
+  Listen(VisitPlayerEvent::LeavingPlayer, &Ui::OnLeavingPlayer);
+  Listen(VisitPlayerEvent::UpdateSyndicateAdminRights, &Ui::OnUpdateSyndicateAdminRights);
+  Listen(FriendsUIEvent::FriendAdded, &Ui::OnFriendAdded);
+  Listen(FriendsUIEvent::FriendRemoved, &Ui::OnFriendRemoved);
+  Listen(FriendsUIEvent::SelectedFriendListChanged, &Ui::OnSelectedFriendListChanged);
+  Listen(RealTimeOperationEvent::OperationStarted, &Ui::OnOperationStarted);
+  Listen(SyndicateEvent::SetSyndicateMinHqLevel, &Ui::OnSetSyndicateMinHqLevel);
+  Listen(SyndicateEvent::SetSyndicateMaxMemberCount, &Ui::OnSetSyndicateMaxMemberCount);
+  Listen(SyndicateEvent::VisitedPlayerInviteConfirmed, &Ui::OnVisitedPlayerInviteConfirmed);
+  for (const auto event : {SyndicateEvent::VisitedPlayerInviteFailed, SyndicateEvent::SyndicateApplyConfirmFailed,
+                           SyndicateEvent::SyndicateInvitationAcceptedFailed})
+    Listen(event, &Ui::TellOfVisited);
+
+  EventManager->UnhandledEvent.Add(this, &Ui::OnUnhandledEvent);
+  Listen(MenuBarUIEvent::OpenAutoMissionsOverview, &Ui::OnOpenAutoMission);
+  Listen(MenuBarUIEvent::MapSignClicked, &Ui::OnOpenOperationMap);
+  Listen(MenuBarUIEvent::OpenDailyScoreTable, &Ui::OpenDailyScoreTable);
+  Listen(MenuBarUIEvent::OpenInfoScreenNumber, &Ui::OnOpenInfoScreenNumber);
+  Listen(MenuBarUIEvent::OpenSettings, &Ui::OpenSettings);
+  Listen(MenuBarUIEvent::OpenSyndicatePage, &Ui::OnOpenSyndicatePage);
+  Listen(AutoMissionEvent::OpenCancelAutoMissions, &Ui::OnOpenCancelAutoMissions);
+
+  for (const EnumValue event : {EnumValue(MenuBarUIEvent::RealTimeOperationShopButtonClicked), EnumValue(MenuBarUIEvent::CreditsClicked),
+                                EnumValue(MenuBarUIEvent::EmeraldsClicked), EnumValue(MenuBarUIEvent::TYPClicked),
+                                EnumValue(MenuBarUIEvent::REPClicked), EnumValue(selection::SelectionAction::ChangeSelection),
+                                EnumValue(RealTimeOperationAction::CancelRealTimeOperation), EnumValue(RealTimeOperationEvent::HideUI)})
+    Listen(event, &Ui::HidePanelSettings);
+}
+
+// --- What is shown
+
+bool WindowUIContext::IsChatUseful() {
+  const auto host = shell::GameContextBehaviour::Instance.Lock();
+  if (!host || !host->GetGameRootContext()) return false;
+  const auto& hq = *host->GetGameRootContext()->RescueBase;
+  return !hq.Syndicate->MySyndicate->Id.empty() || hq.Chat->ChatList->Messages.GetCount() > 0 || hq.Chat->LogList->Entries.GetCount() > 0;
+}
+
+void WindowUIContext::ShowHqButtons(bool show) {
+  ShowButtonFriends = ShowButtonLeaderboards = ShowButtonAchievement = ShowButtonAutoMission = ShowButtonOperationMap = show;
+  ShowButtonUnitsOverview = ShowButtonShop = show;
+  ShowButtonChat = show && IsChatUseful();
+  ShowButtonEventInfo = show && IsSeasonInfoOffered();
+}
+
+void WindowUIContext::OnSetHQUIActive(bool show) {
+  ShowHqButtons(show);
+  ShowButtonStreet = ShowButtonStreetDestroy = show;
+}
+
+void WindowUIContext::OnSetRTEUIActive(bool show) {
+  ShowActionMenu = ShowAlarmMenu = ShowHQButton = show;
+  ShowAlarmFWButton = ShowAlarmAMBButton = ShowAlarmPOLButton = ShowAlarmTHWButton = show;
+  OnShowFastAlarmButton(show);
+}
+
+void WindowUIContext::OnShowFastAlarmButton(bool show) {
+  ShowFastAlarmButton = show;
+  tutorialShowsFastAlarmButton = show;
+}
+
+// The large supervisor needs the room. In the tutorial, what it has not shown yet stays hidden after him.
+void WindowUIContext::OnHideUIOnSupervisorBig(bool hide) {
+  const bool show = !hide, isTutorial = TutorialState::IsTutorialActive;
+  OnSetHQUIActive(show);
+  ShowAlarmMenu = ShowSettings = show;
+  if (isTutorial) ShowHQButton = false;
+  ShowFastAlarmButton = show && (!isTutorial || tutorialShowsFastAlarmButton);
+  ShowActionMenu = show && (!isTutorial || tutorialShowsActionMenu);
+  HidePanelSettings();
+}
+
+void WindowUIContext::SetStreetMode(Property<bool>& mode, Property<bool>& otherButton, bool on) {
+  mode = on;
+  ShowHqButtons(!on);
+  ShowSettings = otherButton = !on;
+}
+
+void WindowUIContext::OnSetShopButtonInteractable(bool interactable) {
+  if (!TutorialState::IsInStreetBuildTutoialStep) ShopButtonInteractable = interactable;
+}
+
+// Whoever builds switches them on again when the server has answered.
+void WindowUIContext::OnBuildConstruction() {
+  ShopButtonInteractable = ShopCreditsButtonInteractable = ShopEmeraldsButtonInteractable = ShopREPsButtonInteractable = false;
+}
+
+// --- Visits
+
+// The first station of a visit's loading.
+void WindowUIContext::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& player) {
+  visitedPlayerId = player->PlayerId;
+  visitedPlayerName = player->PlayerName;
+  visitedPlayerHqLevel = player->HqLevel;
+  SetFriend(player->IsFriend);
+  EventManager->FireDelayed(.1f, VisitedPlayerEvent::AchievementSystem, player);
+  EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
+}
+
+void WindowUIContext::SetFriend(bool isFriend) {
+  IsFriendAlreadyAdded = isFriend;
+  AddFriendsButtonInteractable = !isFriend;
+}
+
+void WindowUIContext::OnUpdateSyndicateAdminRights(const Ptr<syndicate::SyndicateUserAdminRights>& rights) {
+  ShowButtonSyndicateAdmin = rights->CanAdminstrate();
+  ShowButtonInviteToSyndicate = rights->CanInvite();
+}
+
+}  // namespace vantor::ui

@@ -1,0 +1,251 @@
+#include "engine/Scene/Time.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Friends/Events/FriendsUIEvent.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Options/Events/GameOptionsEvents.h"
+#include "game/Features/Player/Utils/RunningOperation.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Input/Events/BlockEvent.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/WindowUtils.h"
+#include "game/UI/Contexts/WindowUIContext.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+#include "game/UI/WindowModels.h"
+
+namespace vantor::ui {
+
+using friends::FriendsUIEvent;
+using input::BlockEvent;
+using player::RunningOperation;
+using streetbuilder::StreetBuildingEvent;
+using streetbuilder::StreetDestroyBuilderEvent;
+using visiting::VisitPlayerAction;
+
+static constexpr int seasonInfoScreen = 20;
+
+// --- One press at a time
+
+void WindowUIContext::TemporalyBlockInput(float time) {
+  EventManager->QueueEvent(operations::RealTimeOperationEvent::CloseRingMenu);
+  EventManager->QueueEvent(building::BuildingContextMenuEvent::OnBuildAbort);
+  for (const auto block : {BlockEvent::BlockMultiplyButtonInput, BlockEvent::BlockAllGestures}) {
+    EventManager->FireImmediately(block, true);
+    EventManager->FireDelayed(time, block, false);
+  }
+}
+
+bool WindowUIContext::TakesPress(float blockTime) {
+  if (isShowingWindow) return false;
+  TemporalyBlockInput(blockTime);
+  return true;
+}
+
+// A button whose window opens with nothing more to do.
+bool WindowUIContext::Press(const std::string& windowId) {
+  if (!TakesPress() || !WindowModels::Open(windowId)) return false;
+  Tidy();
+  return true;
+}
+
+// What every button ends.
+void WindowUIContext::Tidy() {
+  CloseStreetBuilder();
+  HidePanelSettings();
+}
+
+// --- The HQ's windows
+
+void WindowUIContext::OpenAutoMissions() {
+  if (Press("AutoMissionOverview")) EventManager->QueueEvent(tutorial::TutorialEvent::AutoAlarmOpen);
+}
+
+void WindowUIContext::OpenAutoMissionButton() {
+  OpenAutoMissions();
+  EventManager->QueueEvent(automissions::AutoMissionEvent::AutoMissionSelect);
+}
+
+void WindowUIContext::OnOpenAutoMission(const core::GameEvent& event) {
+  if (AutoMissionButtonInteractable && event.EventData.IsNone()) OpenAutoMissions();
+}
+
+void WindowUIContext::OpenOperationMap() {
+  if (!Press("OperationMap")) return;
+  EventManager->QueueEvent(tutorial::TutorialEvent::MapIsOpen);
+  EventManager->QueueEvent(MenuBarUIEvent::HideUI);
+  EventManager->QueueEvent(shop::ShopUIEvent::OperationMapOpened);
+}
+
+void WindowUIContext::OnOpenOperationMap() {
+  if (MapButtonInteractable) OpenOperationMap();
+}
+
+void WindowUIContext::OpenAchievements() { Press("AchievementOverview"); }
+
+void WindowUIContext::OpenDailyScoreTable() {
+  if (WindowModels::Open("DailyScore")) Tidy();
+}
+
+void WindowUIContext::OpenFriendsWindow() { Press("TabMenu_Friends"); }
+
+void WindowUIContext::OnOpenSyndicatePage() {
+  isShowSyndicate = true;
+  OpenFriendsWindow();
+}
+
+void WindowUIContext::OpenSyndicateUserAdminWindow() {
+  if (TakesPress()) WindowModels::Open("SyndicateUserAdmin");
+}
+
+void WindowUIContext::OpenLeaderboards() {
+  if (Press("Leaderboards")) EventManager->QueueEvent(leaderboards::LeaderboardEvent::Open);
+}
+
+void WindowUIContext::OpenPlayerProfile() {
+  if (isVisiting ? WindowModels::Open("PlayerProfile", visitedPlayerId) : TakesPress() && WindowModels::Open("PlayerProfile")) Tidy();
+}
+
+void WindowUIContext::OpenSettings() {
+  if (RunningOperation::IsTimerStanding() || !Press("Options")) return;
+  EventManager->FireImmediately(options::GameOptionsEvents::UpdateMenus);
+  RunningOperation::Pause();
+}
+
+void WindowUIContext::OpenHelp() {
+  if (!RunningOperation::IsTimerStanding() && Press("Help")) RunningOperation::Pause();
+}
+
+void WindowUIContext::OnOpenCancelAutoMissions(const core::GameEvent& event) {
+  const auto units = event.CastEventDataAllowNull<Ptr<automissions::RequestedUnitItemsData>>();
+  if (units && WindowModels::Open("CancelAutoMissions", units)) Time::SetScale(0);
+}
+
+void WindowUIContext::OpenSeasonInfo() {
+  if (!TakesPress()) return;
+  EventManager->QueueEvent(MenuBarUIEvent::OpenInfoScreenNumber, seasonInfoScreen);
+  Tidy();
+}
+
+void WindowUIContext::OnOpenInfoScreenNumber(int number) {
+  if (WindowModels::Open("InfoScreen", number)) Tidy();
+}
+
+// --- What others open, as soon as they hear of it
+
+void WindowUIContext::OpenShop() {
+  if (!TakesPress()) return;
+  EventManager->QueueEvent(MenuBarUIEvent::ShopButtonClicked);
+  Tidy();
+}
+
+void WindowUIContext::OpenUnits() {
+  if (!TakesPress()) return;
+  EventManager->QueueEvent(MenuBarUIEvent::RescueTeamOverviewButtonClicked);
+  Tidy();
+}
+
+void WindowUIContext::OpenInventory() {
+  EventManager->QueueEvent(MenuBarUIEvent::InventoryButtonClicked);
+  Tidy();
+}
+
+void WindowUIContext::OnUnhandledEvent(const EnumValue& event) {
+  if (event == MenuBarUIEvent::ShopButtonClicked || event == MenuBarUIEvent::RescueTeamOverviewButtonClicked ||
+      event == MenuBarUIEvent::InventoryButtonClicked)
+    WindowModels::TellMissing();
+}
+
+// --- What unfolds
+
+void WindowUIContext::OpenChat() {
+  if (!ShowChatView && !TakesPress(.5f)) return;
+  ShowChatView = !ShowChatView;
+  EventManager->QueueEvent(MenuBarUIEvent::ChatButtonClicked, ShowChatView.Get());
+  Tidy();
+}
+
+void WindowUIContext::TogglePanelSettings() {
+  if (!ShowPanelSettingsOpen && RunningOperation::IsTimerStanding()) return;
+  ShowPanelSettingsOpen = !ShowPanelSettingsOpen;
+  EventManager->QueueEvent(MenuBarUIEvent::ShrinkAutoMissionList, ShowPanelSettingsOpen.Get());
+}
+
+void WindowUIContext::HidePanelSettings() {
+  ShowPanelSettingsOpen = false;
+  EventManager->QueueEvent(MenuBarUIEvent::ShrinkAutoMissionList, false);
+}
+
+// --- Streets
+
+void WindowUIContext::OpenStreet() {
+  if (isShowingWindow) return;
+  if (IsInStreetDestroyMode) CloseStreetDestroyer();
+  if (IsInStreetBuildMode) {
+    CloseStreetBuilder();
+  } else {
+    IsInStreetBuildMode = true;
+    EventManager->QueueEvent(StreetBuildingEvent::StartStreetBuilding);
+  }
+  HidePanelSettings();
+}
+
+void WindowUIContext::OpenStreetDestroy() {
+  if (isShowingWindow) return;
+  if (IsInStreetBuildMode) CloseStreetBuilder();
+  if (IsInStreetDestroyMode) {
+    CloseStreetDestroyer();
+  } else {
+    IsInStreetDestroyMode = true;
+    EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetDestruction);
+  }
+  HidePanelSettings();
+}
+
+void WindowUIContext::CloseStreetBuilder() {
+  EventManager->QueueEvent(StreetBuildingEvent::ClearTempSteet);
+  EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
+  IsInStreetBuildMode = false;
+}
+
+void WindowUIContext::CloseStreetDestroyer() {
+  EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);
+  IsInStreetDestroyMode = false;
+}
+
+// --- Visits
+
+void WindowUIContext::TellOfVisited(const std::string& text) {
+  WindowUtils::ShowInformationDialog("Information.Title", text, nullptr, visitedPlayerName);
+}
+
+void WindowUIContext::OnLeavePlayer() {
+  EventManager->QueueEvent(VisitPlayerAction::LeavePlayer);
+  HidePanelSettings();
+}
+
+void WindowUIContext::OnUnfriend() {
+  WindowUtils::ShowInformationDialog("Information.Title", "Friendship.Remove.Friend",
+                                     New<GameEvent>(FriendsUIEvent::RemoveFriendClicked, std::to_string(visitedPlayerId)),
+                                     visitedPlayerName);
+}
+
+void WindowUIContext::OnSendInvitation() {
+  TellOfVisited("Friendship.Add.Friend");
+  AddFriendsButtonInteractable = false;
+  EventManager->QueueEvent(FriendsUIEvent::SendInvitationClicked, std::to_string(visitedPlayerId));
+}
+
+void WindowUIContext::OnSendSyndicateInvitation() {
+  const auto& own = *shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->Syndicate->MySyndicate;
+  if (own.Id.empty()) return;
+  if (visitedPlayerHqLevel < syndicateMinHqLevel) return WindowUtils::ShowInformationDialog("Information.Title", "Syndicate.HqTooLow");
+  if (own.MembersCount >= syndicateMaxMemberCount)
+    return WindowUtils::ShowInformationDialog("Information.Title", "Syndicate.TooManyMembers");
+  EventManager->QueueEvent(syndicate::SyndicateUIEvent::Invite, std::to_string(visitedPlayerId));
+}
+
+}  // namespace vantor::ui

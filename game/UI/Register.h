@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::ui {
+
+void Register();
+
+}  // namespace vantor::ui

@@ -1,0 +1,28 @@
+#pragma once
+#include "game/UI/OpenCloseAnimations.h"
+
+namespace vantor::ui {
+
+// The ring menu's buttons fly in, and out again before it closes; the pressed one leaves in its own way.
+class OpenCloseAnimationsForRingMenu : public OpenCloseAnimations {
+ public:
+  Ref<SceneObject> Background, Arrow;  // gone as soon as it closes
+  Ref<SceneObject> ClickWall;          // keeps fingers off until all buttons are there
+
+  void OnEnable() override;
+  void OnUpdate() override;
+  void OnClose() override;
+  FIELDS(OpenCloseAnimationsForRingMenu, BASE(OpenCloseAnimations), Background, Arrow, ClickWall)
+};
+
+// Knows whether its button was the pressed one.
+class RingMenuButtonFunction : public Behaviour {
+ public:
+  bool Pressed = false;
+
+  void OnClick() { Pressed = true; }
+  void OnDisable() override { Pressed = false; }
+  FIELDS(RingMenuButtonFunction, BASE(Behaviour), OnClick)
+};
+
+}  // namespace vantor::ui

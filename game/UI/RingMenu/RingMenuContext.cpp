@@ -1,0 +1,119 @@
+#include "game/UI/RingMenu/RingMenuContext.h"
+
+#include "engine/Scene/Time.h"
+#include "engine/Widgets/Widgets.h"
+#include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/UI/OpenCloseAnimations.h"
+
+namespace vantor::ui {
+
+using building::BuildEvent;
+using hintarrow::HintArrowEvents;
+using operations::RealTimeOperationEvent;
+using realtimeoperations::CommandInfo;
+using selection::SelectionAction;
+using shell::WindowManager;
+
+void RingMenuContext::SetEventListeners() {
+  Listen(RealTimeOperationEvent::OpenRingMenu, &RingMenuContext::OnOpenRingMenu);
+  Listen(RealTimeOperationEvent::CloseRingMenu, &RingMenuContext::OnCloseRingMenu);
+  Listen(RealTimeOperationEvent::SetRingMenuPosition, &RingMenuContext::OnSetPosition);
+  Listen(RealTimeOperationEvent::SetEntityName, &RingMenuContext::OnSetEntityName);
+  Listen(RealTimeOperationEvent::SetEntityLevel, &RingMenuContext::OnSetEntityLevel);
+  Listen(RealTimeOperationEvent::SetEntityLevelName, &RingMenuContext::OnSetEntityLevelName);
+  Listen(HintArrowEvents::ShowRingMenuArrow, &RingMenuContext::OnShowHintArrow);
+  Listen(HintArrowEvents::HideRingMenuArrow, &RingMenuContext::OnHideHintArrow);
+  Listen(HintArrowEvents::HideAllHintArrows, &RingMenuContext::OnHideHintArrow);
+  Listen(BuildEvent::FinishBuildServerRequestSent, &RingMenuContext::OnFinishBuildServerRequestSent);
+  Listen(BuildEvent::FinishBuildServerResponseReceived, &RingMenuContext::OnFinishBuildServerResponseReceived);
+}
+
+// --- Opening
+
+void RingMenuContext::OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>& available) {
+  if (RingMenu) OnCloseRingMenu();
+  if (RingMenu) return;  // it is still loading, and closes as soon as it can
+  RightHanded = true;
+  CmdList.Clear();
+  commands = available->availableCommands;
+  for (const auto& [command, isActive] : commands) {
+    const auto& info = *CommandInfo::Find(command->Type);
+    AddButton(info.RingMenuIconName, info.CommandName, isActive);
+  }
+  Open();
+  Time::SetScale(0);
+}
+
+void RingMenuContext::AddButton(const std::string& sprite, const std::string& name, bool enabled) {
+  auto item = New<RingMenuItemContext>();
+  item->CmdSprite = "Icons/CommandSprites/" + sprite;
+  item->Name = name;
+  item->Enabled = enabled;
+  CmdList.Add(item);
+  CmdListCount = CmdList.GetCount();
+}
+
+void RingMenuContext::Open() {
+  auto& windows = *WindowManager::Instance;
+  // The last menu may still be on its way out.
+  if (const auto last = windows.GetWindow(WindowId); last && last->Root) last->Root->GetObject().Get<OpenCloseAnimations>()->Skip();
+  RingMenu = windows.OpenWindow(WindowId, this);
+}
+
+void RingMenuContext::OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera) {
+  const auto camera = Camera::GetMain();
+  const auto mover = camera ? camera->GetObject().Get<camera::EasedMovementBehaviour>() : nullptr;
+  if (!mover) return;
+  const auto screen = Widgets::GetScreenSize();
+  const glm::vec2 least = screen * glm::vec2(.25f, .35f), most = screen * .65f;
+  const auto beyond = [](float value, float from, float to) { return value < from ? -1.f : value > to ? 1.f : 0.f; };
+  constexpr int mostSteps = 100;  // the camera's bounds may be in the way
+  for (int step = 0;; ++step) {
+    ScreenPosition = camera->ToScreen(anchor).value_or(glm::vec3(screen / 2.f, 0));
+    const auto point = ScreenPosition.Get();
+    const glm::vec3 movement(beyond(point.x, least.x, most.x), 0, -beyond(point.y, least.y, most.y));
+    if (movement == glm::vec3(0) || step == mostSteps) break;
+    mover->SetPosition(mover->GetCurrentPosition() + mover->TurnToHeading(movement));
+  }
+  mover->Static = freezeCamera;
+}
+
+// --- The player's choice
+
+void RingMenuContext::OnCommandClicked(int button) {
+  CloseImmediately = false;
+  if (button < CmdList.GetCount()) OnClick(button);
+}
+
+void RingMenuContext::OnClick(int button) {
+  const auto [command, isActive] = commands.at(static_cast<size_t>(button));
+  if (!isActive) return;
+  OnClickOutside();
+  CommandChosen(command);
+}
+
+void RingMenuContext::OnClickOutside() {
+  OnCloseRingMenu();
+  EventManager->QueueEvent(SelectionAction::DismissSelection);
+}
+
+void RingMenuContext::OnCloseRingMenu() {
+  WindowManager::Instance->CloseWhenLoaded(RingMenu.Lock(), [] {
+    const auto camera = Camera::GetMain();
+    if (const auto mover = camera ? camera->GetObject().Get<camera::EasedMovementBehaviour>() : nullptr) mover->Static = false;
+    RingMenu = nullptr;
+  });
+}
+
+// The buttons stand clockwise around the ring, the first one at its top.
+void RingMenuContext::OnShowHintArrow(hintarrow::RingMenuArrowRotation button) {
+  ActiveHintArrow = true;
+  HintArrowRotation = -60.f * static_cast<float>(button);
+}
+
+}  // namespace vantor::ui

@@ -1,0 +1,28 @@
+#include "game/UI/WindowModels.h"
+
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::ui {
+
+static auto& Makers() {
+  static std::map<std::string, WindowModels::Maker> makers;
+  return makers;
+}
+
+void WindowModels::Register(const std::string& windowId, Maker maker) { Makers()[windowId] = maker; }
+
+bool WindowModels::Open(const std::string& windowId, const Value& data) {
+  const auto found = Makers().find(windowId);
+  if (found == Makers().end()) {
+    TellMissing();
+    return false;
+  }
+  if (const auto model = found->second(shell::GameContextBehaviour::Instance->GetGameRootContext(), data))
+    shell::WindowManager::Instance->OpenWindow(windowId, model);
+  return true;
+}
+
+void WindowModels::TellMissing() { WindowUtils::ShowInformationDialog("Information.Title", "Hud.NotOpenYet"); }
+
+}  // namespace vantor::ui

@@ -1,0 +1,23 @@
+#pragma once
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::shell {
+class GameRootContext;
+}
+
+namespace vantor::ui {
+
+// The windows that the menu bar opens. Each feature registers how its window's model is made:
+//   WindowModels::Register("DailyScore", [](const auto& root, const Value&) { return New<DailyScoreWindowContext>(root->DailyScore); });
+// A maker that returns none opens its window by itself, once its data is there.
+class WindowModels {
+ public:
+  using Maker = Ptr<GameWindowContext> (*)(const Ptr<shell::GameRootContext>& root, const Value& data);
+
+  static void Register(const std::string& windowId, Maker maker);
+  // False where no feature has the window: then the player is told so, and nothing else shall happen.
+  static bool Open(const std::string& windowId, const Value& data = {});
+  static void TellMissing();
+};
+
+}  // namespace vantor::ui

@@ -1,0 +1,108 @@
+#include "engine/Graphics/Camera.h"
+#include "engine/Scene/World.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+#include "game/UI/WindowModels.h"
+#include "tests/Support/GameDriver.h"
+
+namespace vantor::ui {
+
+using operations::RealTimeOperationEvent;
+using shell::WindowManager;
+using test::GameDriver;
+using test::Ui;
+
+struct HudTest : testing::Test {
+  void SetUp() override {
+    GameDriver::Start();
+    GameDriver::ReachHq();
+    GameDriver::Until([] { return Ui::IsShown("HUD_HQ/Shop"); });
+    GameDriver::Step(5);
+  }
+  static bool IsOpen(const char* windowId) { return WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
+  static const Ptr<core::EventManager>& Events() { return shell::GameBehaviour::Instance->GetGame()->EventManager; }
+  static void Tell(EnumValue event, const Value& data = {}) {
+    Events()->QueueEvent(event, data);
+    GameDriver::Step(2);
+  }
+};
+
+TEST_F(HudTest, AnsweringOneButtonTakesASecond) {
+  static std::vector<std::string> opened;
+  for (const auto* id : {"AchievementOverview", "Leaderboards"})
+    WindowModels::Register(id, [](const auto& root, const Value&) {
+      opened.push_back(root->RescueBase->GetType().Name);
+      return Ptr<GameWindowContext>();
+    });
+  Ui::Tap("HUD_HQ/Side/Achievements");
+  Ui::Tap("HUD_HQ/Side/Leaderboards");
+  EXPECT_EQ(opened.size(), 1u);
+  GameDriver::Step(35);
+  Ui::Tap("HUD_HQ/Side/Leaderboards");
+  EXPECT_EQ(opened.size(), 2u);
+}
+
+TEST_F(HudTest, AFullScreenWindowRestsTheScene) {
+  const auto window = New<InformationWindowContext>();
+  window->IsFullscreen = true;
+  WindowManager::Instance->OpenWindow(InformationWindowContext::InformationDialogId, window);
+  GameDriver::Step(5);
+  EXPECT_FALSE(Camera::GetMain());
+  EXPECT_FALSE(IsOpen("HUD_HQ"));
+  EXPECT_TRUE(IsOpen("HUD_Supervisor"));
+
+  window->OnClose();
+  GameDriver::Step(2);
+  EXPECT_TRUE(Camera::GetMain());
+  EXPECT_TRUE(Ui::IsShown("HUD_HQ/Shop"));
+}
+
+TEST_F(HudTest, TheBackKeyAsksWhetherToQuit) {
+  Ui::Press("Escape");
+  GameDriver::Until([] { return Ui::IsShown("Information/Dialog/Frame/Content/Buttons/Okay"); });
+  Ui::Press("Escape");
+  Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
+  GameDriver::Step(2);
+  EXPECT_TRUE(World::HasQuit());
+}
+
+TEST_F(HudTest, ButtonsFollowTheGame) {
+  const auto shown = [](const char* button) { return Ui::IsShown(std::string("HUD_HQ/") + button); };
+  Tell(RealTimeOperationEvent::SetHQUIActive, false);
+  EXPECT_FALSE(shown("Shop") || shown("Roads") || shown("Side/Friends"));
+  EXPECT_TRUE(shown("Side/Settings"));
+  Tell(RealTimeOperationEvent::SetHQUIActive, true);
+
+  Ui::Tap("HUD_HQ/Roads");
+  GameDriver::Step(2);
+  EXPECT_TRUE(shown("Roads"));
+  EXPECT_FALSE(shown("RemoveRoads") || shown("Shop"));
+  Ui::Tap("HUD_HQ/Roads");
+  GameDriver::Step(2);
+  EXPECT_TRUE(shown("RemoveRoads") && shown("Shop"));
+
+  Tell(RealTimeOperationEvent::SetHQUIInteractable, false);
+  Ui::Tap("HUD_HQ/Side/Settings");
+  EXPECT_TRUE(shown("SettingsPanel"));
+  EXPECT_FALSE(GameDriver::Read("UI.ShopButtonInteractable").As<bool>());
+}
+
+// What the tutorial has not shown yet stays hidden when the large supervisor goes.
+TEST_F(HudTest, TheSupervisorGivesBackWhatTheTutorialHadShown) {
+  TutorialState::IsTutorialActive = true;
+  Tell(RealTimeOperationEvent::ShowFastAlarmButton, false);
+  Tell(supervisors::SupervisorsEvent::ShowHint, "OK");
+  EXPECT_FALSE(Ui::IsShown("HUD_HQ/Shop"));
+  Ui::Tap("HUD_Supervisor/Big");
+  Tell(supervisors::SupervisorsEvent::DismissHint);
+  EXPECT_TRUE(Ui::IsShown("HUD_HQ/Shop"));
+  EXPECT_FALSE(GameDriver::Read("UI.ShowFastAlarmButton").As<bool>());
+  EXPECT_TRUE(GameDriver::Read("UI.ShowActionMenu").As<bool>());
+}
+
+}  // namespace vantor::ui

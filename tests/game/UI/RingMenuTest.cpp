@@ -1,0 +1,62 @@
+#include "engine/Scene/World.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "tests/Support/GameDriver.h"
+
+namespace vantor::ui {
+
+using operations::RealTimeOperationEvent;
+using realtimeoperations::Command;
+using realtimeoperations::CommandType;
+using test::GameDriver;
+using test::Ui;
+
+struct TestCommand : Command {
+  using Command::Command;
+  bool CheckCaller(const Ptr<realtimeoperations::VantorMobileObject>&) const override { return true; }
+  bool PushActions(const realtimeoperations::CommandContext&) const override { return true; }
+};
+
+struct Operation : Object {
+  std::vector<CommandType> Orders;
+  void OnCommand(const Ptr<Command>& command) { Orders.push_back(command->Type); }
+};
+
+TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  GameDriver::Step(10);
+  const auto operation = New<Operation>();
+  const auto menu = shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->IngameRingMenuContext;
+  menu->CommandChosen.Add(operation.Get(), &Operation::OnCommand);
+
+  const auto unit = New<SceneObject>();
+  World::GetMainScene()->Add(unit);
+  unit->SetPosition({-60, 0, 60});
+  const auto commands = New<realtimeoperations::AvailableCommandList>();
+  commands->availableCommands = {{New<TestCommand>(CommandType::CMD_HEAL_PERSON), true},
+                                 {New<TestCommand>(CommandType::CMD_REPAIR), false}};
+  const auto open = [&] {
+    menu->EventManager->QueueEvent(RealTimeOperationEvent::OpenRingMenu, commands);
+    menu->EventManager->QueueEvent(RealTimeOperationEvent::SetRingMenuPosition, unit);
+    GameDriver::Step(15);
+  };
+
+  open();
+  EXPECT_EQ(Time::GetScale(), 0);
+  EXPECT_EQ(menu->CmdListCount, 2);
+  Ui::Tap("RingButton");
+  EXPECT_EQ(operation->Orders, std::vector{CommandType::CMD_HEAL_PERSON});
+  EXPECT_EQ(Time::GetScale(), 1);
+
+  open();  // while the last one still flies out
+  EXPECT_EQ(Time::GetScale(), 0);
+  Ui::Tap({5, 300});
+  GameDriver::Step(15);
+  EXPECT_EQ(Time::GetScale(), 1);
+  EXPECT_FALSE(shell::WindowManager::Instance->IsWindowAlreadyOpen("ringmenu"));
+  EXPECT_EQ(operation->Orders.size(), 1u);
+}
+
+}  // namespace vantor::ui

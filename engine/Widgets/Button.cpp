@@ -26,11 +26,11 @@ void Button::OnRelease(bool isTap) {
   if (isTap) Click();
 }
 
-// It shrinks within a moment and springs back a little too far.
+// It shrinks within a moment and springs back a little too far. One that only catches touches keeps its whole area.
 BeginGroup Button::GetGroup() const {
   auto group = Panel::GetGroup();
   const auto since = static_cast<float>(Time::RealNow() - changedAt);
-  if (changedAt < 0 || (!isPressed && since > .5f)) return group;
+  if (Style.empty() || changedAt < 0 || (!isPressed && since > .5f)) return group;
   group.Scale *= isPressed ? 1 - .07f * std::min(since / .06f, 1.f) : 1 - .07f * std::exp(-since * 14) * std::cos(since * 26);
   return group;
 }

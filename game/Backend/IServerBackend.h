@@ -32,6 +32,10 @@ class IServerBackend : public IBackend {
 
   virtual Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) = 0;  // of any player
 
+  // Both end in a dialog that starts the game anew.
+  void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) override;
+  void OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) override;
+
  protected:
   // Throws when the data don't fit or the caller fails: that ends in onError.
   using Receiver = std::function<void(const nlohmann::json& data)>;

@@ -6,6 +6,7 @@
 #include "engine/Simulation.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Audio/Register.h"
+#include "game/Backend/Register.h"
 #include "game/Camera/Register.h"
 #include "game/Core/Register.h"
 #include "game/Input/Register.h"
@@ -23,6 +24,7 @@ void RegisterFeatures() {
   Widgets::Register();
 
   audio::Register();
+  backend::Register();
   camera::Register();
   core::Register();
   input::Register();

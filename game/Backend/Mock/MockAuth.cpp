@@ -21,7 +21,7 @@ void MockAuth::Login(const Fields&, OnSuccess<std::string> onSuccess, OnError on
 }
 
 void MockAuth::Logout(OnSuccess<> onSuccess, OnError onError) {
-  if (backend->MockResponse == MockBackend::ResponseType::Error) return Refuse("logoutError", "Logout failed!", onError);
+  if (backend->MockResponse == ResponseType::Error) return Refuse("logoutError", "Logout failed!", onError);
   Accept(onSuccess, onError);
 }
 

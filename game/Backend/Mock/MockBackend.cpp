@@ -1,7 +1,6 @@
 #include "game/Backend/Mock/MockBackend.h"
 
 #include <nlohmann/json.hpp>
-#include <random>
 
 #include "game/Backend/Mock/MockAuth.h"
 #include "game/Backend/Mock/MockBackendVersion.h"
@@ -10,6 +9,7 @@
 #include "game/Backend/Mock/MockRealTimeOperations.h"
 #include "game/Backend/Mock/MockRegistry.h"
 #include "game/Backend/ServerServices.h"
+#include "game/Core/Random.h"
 
 namespace vantor::backend::mock {
 
@@ -30,8 +30,6 @@ Ptr<IBackendRegistry> MockBackend::GetPlayerRegistry(int playerId) {
 }
 
 void MockBackend::Ask(std::function<nlohmann::json()> question, Receiver receiver, OnError onError) {
-  static std::minstd_rand random;
-  const float wait = Latency * std::uniform_real_distribution<float>()(random);
   const auto deal = [=]() -> Call {
     try {
       const auto answer = question();
@@ -47,7 +45,7 @@ void MockBackend::Ask(std::function<nlohmann::json()> question, Receiver receive
       return [=] { onError(error); };
     }
   };
-  waiting.push_back({time + wait, deal});
+  waiting.push_back({time + core::Random::Between(0.f, Latency), deal});
 }
 
 void MockBackend::Update(float dt) {
@@ -91,14 +89,6 @@ void MockBackend::Send(const std::string& endpoint, FormFields fields, Receiver 
     return server->Answer(endpoint, fields);
   };
   Ask(ask, std::move(receiver), std::move(onError));
-}
-
-void MockBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) {
-  Console::Error("Offline | " + ToName(code) + " | " + error->ToText());
-}
-
-void MockBackend::OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) {
-  OnServerErrorDefault(New<ErrorResponseData>("", message), code);
 }
 
 void MockBackend::OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) {

@@ -4,12 +4,12 @@
 
 namespace vantor::backend::mock {
 
+ENUM(ResponseType, Success, Error)
+
 // The way to the server for who plays without one: the ordinary services, answered by a MockServer inside the program.
 // What they ask is dealt with in the next frame, or after a random latency.
 class MockBackend : public IServerBackend {
  public:
-  enum class ResponseType { Success, Error };
-
   MockBackend();
 
   void Update(float dt);
@@ -24,9 +24,7 @@ class MockBackend : public IServerBackend {
 
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
   void AddDelayTime(const std::string& endpoint, float seconds) override {}  // nothing is gained by sending requests together here
-  void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) override;
   void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) override;
-  void OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) override;
   void ClearRequests() override { waiting.clear(); }
   std::string GetServiceApiUrl() const override { return serviceApiUrl; }
   void SetServiceApiUrl(const std::string& url) override { serviceApiUrl = url; }

@@ -1,6 +1,7 @@
 #include "game/Backend/Mock/MockSupplyCrate.h"
 
 #include "game/Backend/Mock/MockPlayerStatus.h"
+#include "game/Core/Random.h"
 
 namespace vantor::backend::mock {
 
@@ -18,8 +19,8 @@ void MockSupplyCrate::Reset() {
 
 void MockSupplyCrate::Fill(MockSupplyCrateData& crate, int secondsUntilItComes) {
   const int most = server->PlayerStatus->GetMaxCredits();
-  crate.Credits = std::uniform_int_distribution(most / 50, most / 10)(random);
-  crate.EMeraldsCost = std::uniform_int_distribution(0, 1)(random);
+  crate.Credits = core::Random::Between(most / 50, most / 10);
+  crate.EMeraldsCost = core::Random::Between(0, 2);
   crate.AvailableAt = server->GetSeconds() + secondsUntilItComes;
 }
 

@@ -1,6 +1,4 @@
 #pragma once
-#include <random>
-
 #include "game/Backend/Mock/MockService.h"
 #include "game/Backend/SupplyCrate/IBackendSupplyCrate.h"
 
@@ -18,8 +16,6 @@ class MockSupplyCrate : public MockService {
   supplycrate::SupplyCrateResponseData GetCrates(const MockRequest& request);
   bool Open(const MockRequest& request);
   void Fill(MockSupplyCrateData& crate, int secondsUntilItComes);
-
-  std::minstd_rand random{std::random_device()()};
 };
 
 }  // namespace vantor::backend::mock

@@ -7,6 +7,15 @@
 
 namespace vantor::tests {
 
+// Notes what a player would be told.
+class SilentBackend : public backend::mock::MockBackend {
+ public:
+  std::vector<backend::MessageErrorCodes> Errors;
+
+  void OnServerErrorDefault(const Ptr<backend::ErrorResponseData>&, backend::MessageErrorCodes code) override { Errors.push_back(code); }
+  void OnServerResponseValidityError(const std::string&, backend::MessageErrorCodes code) override { Errors.push_back(code); }
+};
+
 // A device on which somebody plays without a server.
 class MockBackendFixture : public testing::Test {
  protected:
@@ -19,12 +28,12 @@ class MockBackendFixture : public testing::Test {
   // The program ends without notice and is started again.
   void Kill() {
     backend = nullptr;
-    backend = New<backend::mock::MockBackend>();
+    backend = New<SilentBackend>();
   }
   backend::mock::MockState& State() { return backend->GetServer()->State; }
 
   TemporaryFolder folder;
-  Ptr<backend::mock::MockBackend> backend = New<backend::mock::MockBackend>();
+  Ptr<SilentBackend> backend = New<SilentBackend>();
 };
 
 }  // namespace vantor::tests

@@ -63,12 +63,12 @@ TEST_F(MockBackendTest, AnswersLaterWithALatencyAndNotAtAllWhilePlayIsPaused) {
 }
 
 TEST_F(MockBackendTest, FailsOnRequestWithStatedErrors) {
-  backend->MockResponse = mock::MockBackend::ResponseType::Error;
+  backend->MockResponse = mock::ResponseType::Error;
   Answer<Ptr<playerstatus::UserGetResponseData>> player;
   backend->PlayerStatus->GetPlayer(player, player.GetError(), false);
   Wait(0);
   EXPECT_EQ(player.Code, "playerError");
-  backend->MockResponse = mock::MockBackend::ResponseType::Success;
+  backend->MockResponse = mock::ResponseType::Success;
   backend->PlayerStatus->GetPlayer(player, player.GetError(), false);
   Wait(0);
   EXPECT_EQ(player->Account.Level, 1);

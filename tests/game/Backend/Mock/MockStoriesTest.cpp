@@ -106,6 +106,7 @@ TEST_F(MockStoriesTest, AnErrandPaysOnceItIsDone) {
   const int credits = Player().Credits;
   claim();
   EXPECT_EQ(rewards, 0);
+  EXPECT_EQ(backend->Errors.back(), MessageErrorCodes::AUTO_EVENT_RUNNING);
   Wait(60);
   claim();
   claim();

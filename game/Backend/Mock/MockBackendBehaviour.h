@@ -1,0 +1,25 @@
+#pragma once
+#include "game/Backend/BackendImplementationBehaviour.h"
+#include "game/Backend/Mock/MockBackend.h"
+
+namespace vantor::backend::mock {
+
+// Play without a server, on files of this device.
+class MockBackendBehaviour : public BackendImplementationBehaviour {
+ public:
+  float Latency = 0;  // like the next, see MockBackend
+  ResponseType MockResponse = ResponseType::Success;
+
+  bool Reaches(const std::string& server) const override { return server.empty(); }
+  void Init() override { backend = New<MockBackend>(); }
+  Ptr<IBackend> GetBackend() const override { return backend; }
+
+  void OnUpdate() override;
+  void OnDestroy() override;
+  FIELDS(MockBackendBehaviour, BASE(BackendImplementationBehaviour), Latency, MockResponse)
+
+ private:
+  Ptr<MockBackend> backend;
+};
+
+}  // namespace vantor::backend::mock

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::backend {
+
+void Register();
+
+}  // namespace vantor::backend

@@ -1,0 +1,39 @@
+#include "engine/Scene/World.h"
+#include "game/Backend/Mock/MockBackendBehaviour.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "tests/Support/GameDriver.h"
+#include "tests/game/Backend/RecordedBackend.h"
+
+namespace vantor::tests {
+
+using backend::mock::MockBackendBehaviour;
+using test::GameDriver;
+
+static Ptr<IBackend> GetBackend() {
+  const auto behaviour = World::Find<MockBackendBehaviour>();
+  return behaviour ? behaviour->GetBackend() : nullptr;
+}
+
+static void Start() {
+  GameDriver::Start();
+  GameDriver::Until([] { return GetBackend() != nullptr; });
+}
+
+static std::string GetFlag() {
+  Answer<Ptr<backend::playerstatus::PlayerFlagResponseData>> answer;
+  GetBackend()->PlayerStatus->GetPlayerFlag(answer, {});
+  GameDriver::Until([&] { return answer.Value.has_value(); });
+  return answer->Flag;
+}
+
+TEST(MockBackendBehaviourTest, ServesAGameWithoutAServerAndTheNextOneToo) {
+  Start();
+  GetBackend()->PlayerStatus->ChangeFlag("polen", {}, {});
+  GameDriver::Step(2);
+  EXPECT_EQ(GetFlag(), "polen");
+  GameDriver::Kill();
+  Start();
+  EXPECT_EQ(GetFlag(), "polen");
+}
+
+}  // namespace vantor::tests

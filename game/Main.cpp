@@ -10,6 +10,7 @@
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Preferences.h"
 #include "engine/Widgets/Widgets.h"
+#include "game/Camera/CameraUtils.h"
 #include "game/Features/Features.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartOptions.h"
@@ -37,6 +38,7 @@ static void PlayInWindow() {
   using Clock = std::chrono::steady_clock;
   const auto& options = StartOptions::Current();
   Presenter presenter({.Size = options.Size});
+  camera::CameraUtils::DrawnScene = [&] { return presenter.CaptureScene(); };
   Time::FollowSystemClock();
   DrawList widgets;
   const auto draw = [&] {
@@ -55,6 +57,7 @@ static void PlayInWindow() {
     World::Step(std::min(passed, .25f), draw);  // after a hitch play goes on where it was
     Preferences::Save();
   }
+  camera::CameraUtils::DrawnScene = nullptr;
   if (!options.Screenshot.empty()) presenter.Save(presenter.CaptureScreen(), options.Screenshot);
 }
 

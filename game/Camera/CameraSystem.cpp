@@ -1,6 +1,6 @@
 #include "game/Camera/CameraSystem.h"
 
-#include "engine/Widgets/Widgets.h"
+#include "game/Camera/CameraUtils.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
@@ -40,13 +40,7 @@ void CameraSystem::Focus(const Ptr<SceneObject>& object, int entityId) {
 }
 
 void CameraSystem::FocusWorldPosition(glm::vec3 target) {
-  const auto main = engine::Camera::GetMain();
-  if (!main || !Camera) return;
-  const auto ray = main->RayThrough(Widgets::GetScreenSize() / 2.f);
-  const float distance = (target.y - ray.Origin.y) / ray.Direction.y;
-  if (!(distance > 0) || std::isinf(distance)) return;
-  const auto seen = ray.Origin + ray.Direction * distance;
-  Camera->EaseToPosition(Camera->GetCurrentPosition() + glm::vec3(target.x - seen.x, 0, target.z - seen.z));
+  if (Camera) Camera->EaseToPosition(CameraUtils::GetCameraPositionByLookAtPosition(*Camera, target));
 }
 
 }  // namespace vantor::camera

@@ -1,23 +1,12 @@
-#include "engine/Input/Input.h"
-#include "engine/Scene/World.h"
 #include "game/Camera/CameraControlBehaviour.h"
+#include "tests/game/Camera/CameraTest.h"
 
 namespace vantor::camera {
 
-struct CameraControlTest : ::testing::Test {
+struct CameraControlTest : CameraTest {
   void SetUp() override {
-    World::Clear();
-    Input::Register();
-    auto box = SceneObject::Create("box");
-    box->SetPosition({0, 50, 0});
-    box->Add<BoundsVolume>()->Size = {100, 60, 100};
-    object = SceneObject::Create("camera");
-    object->Tag = "MainCamera";
-    object->SetPosition({0, 50, -30});
-    object->SetEulerAngles({50, 30, 0});
-    object->Add<Camera>();
-    mover = object->Add<EasedMovementBehaviour>();
-    mover->HardBounds = box->Get<BoundsVolume>();
+    CameraTest::SetUp();
+    mover->HardBounds = MakeBox({0, 50, 0}, {100, 60, 100});
     object->Add<CameraControlBehaviour>()->Target = mover;
     World::Step(0);
   }
@@ -32,8 +21,6 @@ struct CameraControlTest : ::testing::Test {
     const auto ray = Camera::GetMain()->RayThrough(position);
     return ray.Origin + ray.Direction * ((height - ray.Origin.y) / ray.Direction.y);
   }
-  Ptr<SceneObject> object;
-  Ptr<EasedMovementBehaviour> mover;
 };
 
 TEST_F(CameraControlTest, ADragKeepsTheGroundUnderTheFinger) {

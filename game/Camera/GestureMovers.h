@@ -1,0 +1,70 @@
+#pragma once
+#include "engine/Input/Gesture.h"
+#include "game/Camera/CameraControlBehaviour.h"
+
+namespace vantor::camera {
+
+// Moves a camera by what the fingers do on its object's recogniser.
+class GestureMover : public Behaviour {
+ public:
+  bool EaseMovement = true;  // else the camera jumps
+  float MovementSpeed = 1;
+  Ref<EasedMovementBehaviour> Target;
+
+  void OnGesture(const Ptr<Gesture>& gesture) {
+    if (!IsEnabled() || !Target) return;
+    Target->MoveBy(CalculateDelta(*gesture), EaseMovement);
+    if (gesture->Phase == GesturePhase::Ended) Target->ClampToSoftBounds();
+  }
+
+  FIELDS(GestureMover, BASE(Behaviour), EaseMovement, MovementSpeed, Target)
+
+ protected:
+  virtual glm::vec3 CalculateDelta(const Gesture& gesture) const = 0;
+};
+
+// The ground stays under the finger.
+class MoveOnDragBehaviour : public GestureMover {
+ public:
+  MoveOnDragBehaviour() { EaseMovement = false; }
+  FIELDS(MoveOnDragBehaviour, BASE(GestureMover), KEY(OnGesture, "OnDrag"))
+
+ protected:
+  glm::vec3 CalculateDelta(const Gesture& drag) const override {
+    return CameraControlBehaviour::CalculatePositionDelta3D(drag.Position, drag.Position - drag.DeltaMove);
+  }
+};
+
+// For a camera that looks along z at a flat map.
+class MoveOnDrag2DBehaviour : public MoveOnDragBehaviour {
+ public:
+  FIELDS(MoveOnDrag2DBehaviour, BASE(MoveOnDragBehaviour))
+
+ protected:
+  glm::vec3 CalculateDelta(const Gesture& drag) const override { return glm::vec3(-drag.DeltaMove.x, drag.DeltaMove.y, 0) * MovementSpeed; }
+};
+
+// Zooms along an axis.
+class MoveOnPinchBehaviour : public GestureMover {
+ public:
+  glm::vec3 MovementAxis{0, 1, 0};
+  FIELDS(MoveOnPinchBehaviour, BASE(GestureMover), MovementAxis, KEY(OnGesture, "OnPinch"))
+
+ protected:
+  glm::vec3 CalculateDelta(const Gesture& pinch) const override {
+    return Target->TurnToHeading(MovementAxis * pinch.Delta * MovementSpeed);
+  }
+};
+
+class MoveOnSwipeBehaviour : public GestureMover {
+ public:
+  FIELDS(MoveOnSwipeBehaviour, BASE(GestureMover), KEY(OnGesture, "OnSwipe"))
+
+ protected:
+  glm::vec3 CalculateDelta(const Gesture& swipe) const override {
+    const auto direction = glm::normalize(swipe.GetMove());
+    return Target->TurnToHeading(glm::vec3(direction.x, 0, -direction.y) * swipe.Velocity * MovementSpeed);
+  }
+};
+
+}  // namespace vantor::camera

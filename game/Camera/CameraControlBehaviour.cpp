@@ -34,7 +34,7 @@ void CameraControlBehaviour::MeasureVelocity(glm::vec2 position) {
 
 void CameraControlBehaviour::Drag(glm::vec2 position) {
   if (position == lastDragPosition || !Target || !Target->IsEnabled()) return;
-  Target->SetPosition(Target->GetCurrentPosition() + CalculatePositionDelta3D(position, lastDragPosition));
+  Target->MoveBy(CalculatePositionDelta3D(position, lastDragPosition), false);
   lastDragPosition = position;
 }
 

@@ -15,7 +15,7 @@ class CameraUtils {
 
   // A picture of the scene without its widgets, at half size; to be called at the end of a frame. Empty where nothing is drawn.
   static std::string CaptureScreen();
-  static inline std::function<engine::PixelPicture()> DrawnScene;  // set by who draws
+  static inline std::function<PixelPicture()> DrawnScene;  // set by who draws
 
   static void Turn(SceneObject& object, glm::vec3 ownAxis, float degrees);
 };

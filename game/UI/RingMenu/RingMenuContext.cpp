@@ -60,9 +60,13 @@ void RingMenuContext::AddButton(const std::string& sprite, const std::string& na
 
 void RingMenuContext::Open() {
   auto& windows = *WindowManager::Instance;
-  // The last menu may still be on its way out.
-  if (const auto last = windows.GetWindow(WindowId); last && last->Root) last->Root->GetObject().Get<OpenCloseAnimations>()->Skip();
+  const auto last = windows.GetWindow(WindowId);
+  const auto root = last ? last->Root.Lock() : nullptr;
+  if (root) root->GetObject().Get<OpenCloseAnimations>()->Skip();
   RingMenu = windows.OpenWindow(WindowId, this);
+  if (!root || RingMenu != last.Get()) return;
+  root->GetObject().SetActive(false);  // it was open for something else: the new buttons fly in as well
+  root->GetObject().SetActive(true);
 }
 
 void RingMenuContext::OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera) {

@@ -47,6 +47,11 @@ TEST_F(HudTest, AnsweringOneButtonTakesASecond) {
   EXPECT_EQ(opened.size(), 2u);
 }
 
+TEST_F(HudTest, TellsWhatIsMissing) {
+  EXPECT_FALSE(WindowModels::Open("Nowhere"));
+  GameDriver::Until([] { return Ui::IsShown("Information/Dialog/Frame"); });
+}
+
 TEST_F(HudTest, AFullScreenWindowRestsTheScene) {
   const auto window = New<InformationWindowContext>();
   window->IsFullscreen = true;

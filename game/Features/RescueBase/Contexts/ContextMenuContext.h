@@ -1,23 +1,63 @@
 #pragma once
+#include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 
 namespace vantor::rescuebase {
 
-// The ring menu of a construction.
+// The ring menu of a construction: opens as soon as one is selected, with the buttons that apply to it.
 class ContextMenuContext : public ui::RingMenuContext {
  public:
+  using ConstructionContext = constructions::ConstructionContext;
+
   explicit ContextMenuContext(Ptr<constructions::MapContext> map = nullptr) : map(std::move(map)) {}
 
-  Property<Ptr<constructions::ConstructionContext>> SelectedConstruction;
+  Property<Ptr<ConstructionContext>> SelectedConstruction;
   Property<bool> VisitingPlayer;
   FIELDS(ContextMenuContext, BASE(ui::RingMenuContext), SelectedConstruction, VisitingPlayer)
 
  protected:
+  void SetEventListeners() override;
   void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // that is for units
+  void OnCloseRingMenu() override;
+  void OnClick(int button) override;
 
  private:
+  using ButtonEvent = building::BuildingContextMenuEvent;
+
+  void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);
+  Ptr<ConstructionContext> FindConstruction(int entityId) const;
+  void OpenFor(ConstructionContext& construction);
+  void AddButtons(const ConstructionContext& construction);
+  static bool CanBeUpgraded(const ConstructionContext& construction);
+
+  // The buttons.
+  void OnHelp() { OpenWindow("HelpBaseBuildings"); }
+  void OnUpgradeConstructionButtonClicked() { OpenWindow("UpgradeConstruction"); }
+  void OnResearch() { OpenWindow("Research"); }
+  void OpenWindow(const std::string& windowId);
+  void OnFinishBuildButtonClicked();
+  void OnFinishUpgrade();
+  void AskForEmeralds(const std::string& title, float seconds, const Ptr<GameEvent>& action);
+  void OnStore();
+  void OnReplaceBuilding();
+  void OnDestroyBuilding();
+  void OnOpenDailyScoreTable();
+
+  void OnPositioningStarted() { isPositioning = true; }
+  void OnPositioningEnded();
+  void OnVisitingPlayer() { VisitingPlayer = true; }
+  void OnLeavingPlayer() { VisitingPlayer = false; }
+  void OnRequestSent() { isServerAsked = true; }
+  void OnResponseReceived() { isServerAsked = false; }
+  void OnUpgradesAvailable(bool areAvailable) { isResearchAvailable = areAvailable; }
+
   Ptr<constructions::MapContext> map;
+  std::vector<ButtonEvent> buttons;  // in their order around the ring
+  bool isPositioning = false;
+  bool isServerAsked = false;  // to build or place something
+  bool isResearchAvailable = false;
 };
 
 }  // namespace vantor::rescuebase

@@ -35,7 +35,8 @@ void GameDriver::Start() {
 
 void GameDriver::ReachHq() {
   Until([] {
-    return SceneManager::Instance && shell::LoadingSystem::IsHQLoaded && !SceneManager::Instance->LoadingScreenManager->IsShown();
+    return SceneManager::Instance && shell::LoadingSystem::IsHQLoaded && !SceneManager::Instance->LoadingScreenManager->IsShown() &&
+           Ui::IsShown("HUD_HQ") && !Read("Block.WholeBlockActive").As<bool>();
   });
 }
 

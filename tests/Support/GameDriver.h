@@ -7,7 +7,7 @@ namespace vantor::test {
 // goes the same way every time. Ui plays with the widgets.
 struct GameDriver {
   static void Start();    // the program, up to its first frame
-  static void ReachHq();  // until the loading screen is gone
+  static void ReachHq();  // until the player can use it
   static void Restart();  // as the game does it by itself
   static void Kill();     // the program stores nothing more; Start begins with what was stored
 

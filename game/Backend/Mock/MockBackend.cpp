@@ -10,6 +10,7 @@
 #include "game/Backend/Mock/MockRegistry.h"
 #include "game/Backend/ServerServices.h"
 #include "game/Core/Random.h"
+#include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend::mock {
 
@@ -71,6 +72,7 @@ void MockBackend::Store(bool mayHaveChanged) {
     server->Tidy();
   } catch (const Error& error) {  // play goes on; the next answer tries again
     Console::Error(std::string("The game could not be saved. ") + error.what());
+    if (!std::exchange(hasWarned, true)) WindowUtils::ShowInformationDialog("Error.Title", "Error.NotSaved");
   }
 }
 

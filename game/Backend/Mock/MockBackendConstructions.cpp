@@ -134,7 +134,9 @@ constructions::BuildResponseData MockBackendConstructions::Build(const MockReque
       places.push_back({{item.at(0), item.at(1)}, GridRotationConversion::FromBackendString(item.at(2))});
   else
     places.push_back({{request.GetInt("x"), request.GetInt("y")}, GridRotationConversion::FromBackendString(request.GetText("r"))});
+  if (places.empty()) throw MockRefusal("INVALID_REQUEST", "There is nothing to build.");
 
+  CheckRequirements(type.Levels.front());
   const auto paid = server->PlayerStatus->Pay(GetBuildPrice(type, static_cast<int>(places.size())), request.GetFlag("use_emeralds"));
   constructions::BuildResponseData answer;
   answer.CreditsPaid = paid.Credits;

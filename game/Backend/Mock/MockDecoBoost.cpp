@@ -32,32 +32,36 @@ static std::unordered_set<Vector2I> GetRange(const MockGameData& gameData, const
   return {range.begin(), range.end()};
 }
 
-MockDecoBoost::MockDecoBoost(const MockGameData& gameData, const std::map<int, MockConstruction>& constructions) {
-  const auto raise = [](float& factor, float boost) { factor = std::max(factor, boost); };
+static void Raise(float& factor, float boost) { factor = std::max(factor, boost); }
+
+MockDecoBoost::MockDecoBoost(const MockGameData& gameData, const Constructions& constructions) {
   for (const auto& [id, decoration] : constructions) {
     const auto record = std::ranges::find(gameData.DecoBoosts, decoration.TypeId, &decoboost::DecoBoostResponse::Identifier);
     if (decoration.IsInventory || record == gameData.DecoBoosts.end() || record->Boosts.empty()) continue;
     const float scaling = gameData.GetScaling(decoration.TypeId, decoration.Level);
     const auto& first = record->Boosts.front();
-
-    if (first.CreditsGainFactor > 1) {
-      const auto range = GetRange(gameData, decoration, first);
-      for (const auto& [buildingId, building] : constructions) {
-        if (!CanBeBoosted(building)) continue;
-        const auto footprint = GridRotationUtils::Rotate(GetFootprint(gameData, building.TypeId), building.Rotation);
-        const bool isReached = first.ObjectShape.empty() ||
-                               std::ranges::any_of(footprint, [&](Vector2I tile) { return range.contains(building.Position + tile); });
-        if (isReached) raise(factors[buildingId].CreditsGain, scaling * first.CreditsGainFactor);
-      }
-    }
-
+    if (first.CreditsGainFactor > 1) RaiseGain(gameData, constructions, decoration, first, scaling * first.CreditsGainFactor);
     if (first.CreditsCapacityFactor > 1)
-      for (const auto& boost : record->Boosts)
-        for (const auto& [buildingId, building] : constructions) {
-          if (building.IsInventory || (!boost.Identifier.empty() && building.TypeId != boost.Identifier)) continue;
-          raise(factors[buildingId].CreditsCapacity, scaling * first.CreditsCapacityFactor);
-          if (!boost.Identifier.empty()) break;
-        }
+      for (const auto& boost : record->Boosts) RaiseCapacity(constructions, boost.Identifier, scaling * first.CreditsCapacityFactor);
+  }
+}
+
+void MockDecoBoost::RaiseGain(const MockGameData& gameData, const Constructions& constructions, const MockConstruction& antenna,
+                              const Boost& boost, float factor) {
+  const auto range = GetRange(gameData, antenna, boost);
+  for (const auto& [id, building] : constructions) {
+    if (!CanBeBoosted(building)) continue;
+    const auto footprint = GridRotationUtils::Rotate(GetFootprint(gameData, building.TypeId), building.Rotation);
+    const auto isInRange = [&](Vector2I tile) { return range.contains(building.Position + tile); };
+    if (boost.ObjectShape.empty() || std::ranges::any_of(footprint, isInRange)) Raise(factors[id].CreditsGain, factor);
+  }
+}
+
+void MockDecoBoost::RaiseCapacity(const Constructions& constructions, const std::string& typeId, float factor) {
+  for (const auto& [id, building] : constructions) {
+    if (building.IsInventory || (!typeId.empty() && building.TypeId != typeId)) continue;
+    Raise(factors[id].CreditsCapacity, factor);
+    if (!typeId.empty()) return;
   }
 }
 

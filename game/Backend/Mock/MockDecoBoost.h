@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Backend/DecoBoost/IBackendDecoBoost.h"
 #include "game/Backend/Mock/MockState.h"
 
 namespace vantor::backend::mock {
@@ -14,11 +15,16 @@ class MockDecoBoost {
     float CreditsCapacity = 1;
   };
 
-  MockDecoBoost(const MockGameData& gameData, const std::map<int, MockConstruction>& constructions);
+  using Constructions = std::map<int, MockConstruction>;
+  MockDecoBoost(const MockGameData& gameData, const Constructions& constructions);
 
   Factors GetFactors(int constructionId) const;
 
  private:
+  void RaiseGain(const MockGameData& gameData, const Constructions& constructions, const MockConstruction& antenna,
+                 const decoboost::Boost& boost, float factor);
+  void RaiseCapacity(const Constructions& constructions, const std::string& typeId, float factor);  // an empty type: of all
+
   std::map<int, Factors> factors;  // of all boosted buildings
 };
 

@@ -1,5 +1,7 @@
 #include "game/Backend/Mock/MockLeagues.h"
 
+#include <ranges>
+
 namespace vantor::backend::mock {
 
 using leagues::ServerLeagueOpsPlayerData;
@@ -115,18 +117,24 @@ std::vector<Ptr<Row>> MockLeagues::GetPlayers() const {
 Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates() const {
   auto answer = New<leagues::LeagueSyndicatesResponseData>();
   const auto& neighbours = server->GameData.Neighbours;
-  for (const auto& syndicate : neighbours.Syndicates) {
+  const auto add = [&](const std::string& id, const std::string& title, int iconId, const auto& members) {
     const auto& row = answer->Syndicates.emplace_back(New<leagues::ServerLeagueSyndicatesSyndicateData>());
-    row->Id = syndicate.Id;
-    row->Title = syndicate.Title;
-    row->IconId = syndicate.IconId;
-    row->Members = static_cast<int>(syndicate.Members.size());
-    for (const int member : syndicate.Members)
-      if (const auto* player = neighbours.Find(member)) row->OperationPoints += GetPoints(*player, server->GetSeconds());
+    row->Id = std::atoi(id.c_str());
+    row->Title = title;
+    row->IconId = iconId;
+    row->Members = static_cast<int>(members.size());
+    for (const int member : members) {
+      const auto* player = neighbours.Find(member);
+      row->OperationPoints += player ? GetPoints(*player, server->GetSeconds()) : GetCounters().LeagueOp;
+    }
     row->LeagueId = LeagueId;
     row->LeagueLevel = 1;
     row->SeasonId = GetData().Season;
-  }
+  };
+  const auto& own = server->State.Syndicate;
+  if (!own.Syndicate.Id.empty()) add(own.Syndicate.Id, own.Syndicate.Title, own.Syndicate.IconId, std::views::keys(own.Members));
+  for (const auto& syndicate : neighbours.Syndicates)
+    if (const auto id = std::to_string(syndicate.Id); id != own.Syndicate.Id) add(id, syndicate.Title, syndicate.IconId, syndicate.Members);
   std::ranges::stable_sort(answer->Syndicates, std::greater(), [](const auto& row) { return row->OperationPoints; });
   for (size_t i = 0; i < answer->Syndicates.size(); ++i) answer->Syndicates[i]->Rank = static_cast<int>(i) + 1;
   answer->League.Id = LeagueId;

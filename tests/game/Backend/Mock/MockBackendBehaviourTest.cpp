@@ -1,6 +1,8 @@
 #include "engine/Scene/World.h"
+#include "engine/Storage/Files.h"
 #include "game/Backend/Mock/MockBackendBehaviour.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
@@ -33,6 +35,14 @@ TEST(MockBackendBehaviourTest, ServesAGameWithoutAServerAndTheNextOneToo) {
   EXPECT_EQ(GetFlag(), "polen");
   GameDriver::Kill();
   Start();
+  EXPECT_EQ(GetFlag(), "polen");
+}
+
+TEST(MockBackendBehaviourTest, TellsThePlayerWhenNothingCanBeSaved) {
+  Start();
+  std::filesystem::create_directory(Files::Persistent().GetRoot() / "offline.journal");  // in the way
+  GetBackend()->PlayerStatus->ChangeFlag("polen", {}, {});
+  GameDriver::Until([] { return shell::WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
   EXPECT_EQ(GetFlag(), "polen");
 }
 

@@ -28,6 +28,7 @@ static const std::vector<Refused> refusals{
     {"hq/build", {{"identifier", "B_DEPOT_F_CAR_RW"}, {"r", "n"}}, poor, "2", "Not enough credits. Required: 400."},
     {"hq/build", {{"identifier", "B_DEPOT_F_CAR_RW"}, {"r", "n"}, {"use_emeralds", "1"}}, poor, "3", "Not enough emeralds. Required: 4."},
     {"hq/build", {{"identifier", "B_DEPOT_F_CAR_RW"}, {"r", "up"}}, nothing, "INVALID_REQUEST", "Unknown grid rotation: up"},
+    {"hq/build", {{"identifier", "B_DEV"}, {"r", "n"}}, nothing, "6", "Requires construction B_HQ with level 2 to upgrade."},
     {"hq/upgrade", {{"item_id", "999"}}, nothing, "1", "No construction found with id 999"},
     {"hq/upgrade", {{"item_id", "one"}}, nothing, "INVALID_REQUEST", "'item_id' is no number: one"},
     {"hq/upgrade",

@@ -91,6 +91,8 @@ struct Lighting {
 };
 
 struct Frame {
+  float Resolution = 1;  // in parts of the window's; less is faster and coarser
+  bool SmoothEdges = true;
   std::vector<CameraView> Cameras;
   std::vector<ModelInstance> Models;
   std::vector<ParticleBatch> Particles;

@@ -14,6 +14,7 @@ class Canvas {
   Canvas(const Canvas&) = delete;
 
   glm::ivec2 Size() const { return {texture->getWidth(), texture->getHeight()}; }
+  int Samples() const { return texture->getFSAA(); }
   const Ogre::TexturePtr& Texture() const { return texture; }
   Ogre::RenderTarget& Target();
   // To be called when all is drawn: from now on the texture shows it.

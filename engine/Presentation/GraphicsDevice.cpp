@@ -30,7 +30,8 @@ void GraphicsDevice::messageLogged(const std::string& message, Ogre::LogMessageL
   if (level >= Ogre::LML_WARNING) Console::Warn(message);
 }
 
-void GraphicsDevice::ResizeScreen(glm::ivec2 size) {
+void GraphicsDevice::FitScreen(glm::ivec2 size) {
+  if (size == glm::ivec2(screen->getWidth(), screen->getHeight())) return;
   screen->resize(size.x, size.y);
   screen->windowMovedOrResized();
 }

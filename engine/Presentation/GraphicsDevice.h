@@ -19,7 +19,7 @@ class GraphicsDevice : Ogre::LogListener {
   ~GraphicsDevice();
 
   Ogre::RenderWindow& Screen() { return *screen; }
-  void ResizeScreen(glm::ivec2 size);
+  void FitScreen(glm::ivec2 size);
 
   // All that is drawn next goes into a part of this target, given by its left, top, width and height from 0 to 1.
   void SetTarget(Ogre::RenderTarget& target, const glm::vec4& part = {0, 0, 1, 1});

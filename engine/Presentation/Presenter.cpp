@@ -10,13 +10,12 @@ namespace vantor::engine {
 // Each member uses those above it and goes before them.
 struct Presenter::Parts {
   explicit Parts(const PresenterOptions& options)
-      : window(options.Title, options.Size, options.Fullscreen, options.Hidden),
-        device(window.Handle(), window.SizeInPixels()),
-        samples(options.Samples) {}
+      : window(options.Title, options.Size, options.Fullscreen, options.Hidden), device(window.Handle(), window.SizeInPixels()) {}
+
+  void FitCanvas(const Frame& frame);
 
   Window window;
   GraphicsDevice device;
-  int samples;
   ScenePainter scene{device};
   PictureStore pictures{scene};
   WidgetPainter widgets{device, pictures};
@@ -31,13 +30,18 @@ void Presenter::Resize(glm::ivec2 size) { parts->window.Resize(size); }
 void Presenter::SetFullscreen(bool fullscreen) { parts->window.SetFullscreen(fullscreen); }
 
 void Presenter::Draw(const Frame& frame, const DrawList& widgets) {
-  glm::ivec2 size = parts->window.SizeInPixels();
-  if (!parts->canvas || parts->canvas->Size() != size) {
-    parts->device.ResizeScreen(size);
-    parts->canvas = std::make_unique<Canvas>(size, parts->samples);
-  }
+  parts->device.FitScreen(parts->window.SizeInPixels());
+  parts->FitCanvas(frame);
   if (!frame.Cameras.empty()) parts->scene.Draw(frame, *parts->canvas);
   parts->widgets.Draw(widgets, frame.Cameras.empty() ? nullptr : parts->canvas.get());
+}
+
+void Presenter::Parts::FitCanvas(const Frame& frame) {
+  glm::ivec2 size = glm::max(glm::vec2(window.SizeInPixels()) * frame.Resolution, 1.f);
+  int samples = frame.SmoothEdges ? 4 : 0;
+  if (canvas && canvas->Size() == size && canvas->Samples() == samples) return;
+  canvas.reset();
+  canvas = std::make_unique<Canvas>(size, samples);
 }
 
 PixelPicture Presenter::CaptureScene() {

@@ -15,7 +15,6 @@ struct PresenterOptions {
   glm::ivec2 Size{1280, 720};
   bool Fullscreen = false;
   bool Hidden = false;
-  int Samples = 4;  // how finely the models' edges are smoothed, 0 for not at all
 };
 
 // The window on the screen. It shows frames that were worked out elsewhere and hands back what the player does;

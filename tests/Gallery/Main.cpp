@@ -30,8 +30,9 @@ static void Open(const std::string& scene, const Ptr<Context>& context) {
 }
 
 int main(int count, char** words) {
-  std::map<std::string, std::string> options{{"width", "1280"}, {"height", "720"}, {"smooth", "4"},  {"frames", "60"}, {"depots", "0"},
-                                             {"drag", "0"},     {"window", ""},    {"samples", "0"}, {"move", "0"}};
+  std::map<std::string, std::string> options{{"width", "1280"}, {"height", "720"}, {"smooth", "1"}, {"resolution", "1"},
+                                             {"frames", "60"},  {"depots", "0"},   {"drag", "0"},   {"window", ""},
+                                             {"samples", "0"},  {"move", "0"},     {"resize", "0"}};
   for (int i = 1; i < count; ++i) {
     std::string word = words[i];
     options[word.substr(0, word.find('='))] = word.substr(word.find('=') + 1);
@@ -39,8 +40,10 @@ int main(int count, char** words) {
   auto number = [&](const char* option) { return std::stof(options.at(option)); };
 
   vantor::test::TestContent content;
-  Presenter presenter({.Size = {number("width"), number("height")}, .Samples = int(number("smooth"))});
+  Presenter presenter({.Size = {number("width"), number("height")}});
   Frame frame = MakeScene(number("depots"));
+  frame.Resolution = number("resolution");
+  frame.SmoothEdges = number("smooth") > 0;
   const bool showsSamples = number("samples") > 0, showsPictures = options.contains("pictures");
   if (showsSamples) AddSamples(frame);
 
@@ -67,6 +70,8 @@ int main(int count, char** words) {
       ownStart = Used(CLOCK_THREAD_CPUTIME_ID);
       allStart = Used(CLOCK_PROCESS_CPUTIME_ID);
     }
+    const glm::ivec2 sizes[] = {{960, 720}, {1600, 720}, {1280, 720}};
+    if (number("resize") > 0 && i % 10 == 0) presenter.Resize(sizes[i / 10 % 3]);
     Input::Feed(presenter.PollInput());
     camera->SetPosition(glm::vec3(-70 + i * number("drag"), 0, 34) - camera->GetForward() * 76.f);
     World::Step(1 / 30.f, [&] {

@@ -15,8 +15,6 @@ Canvas::Canvas(glm::ivec2 size, int samples, Ogre::PixelFormat format) {
 Canvas::~Canvas() {
   Target().removeAllViewports();
   Ogre::TextureManager::getSingleton().remove(texture);
-  // Else the depths of every size that a window ever had would stay.
-  Ogre::Root::getSingleton().getRenderSystem()->_cleanupDepthBuffers(false);
 }
 
 Ogre::RenderTarget& Canvas::Target() { return *texture->getBuffer()->getRenderTarget(); }

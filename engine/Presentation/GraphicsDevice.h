@@ -20,6 +20,8 @@ class GraphicsDevice : Ogre::LogListener {
 
   Ogre::RenderWindow& Screen() { return *screen; }
   void FitScreen(glm::ivec2 size);
+  // Depths are kept for further canvases of the same size. A window that is being resized would pile them up.
+  void DropDepths() { System()._cleanupDepthBuffers(false); }
 
   // All that is drawn next goes into a part of this target, given by its left, top, width and height from 0 to 1.
   void SetTarget(Ogre::RenderTarget& target, const glm::vec4& part = {0, 0, 1, 1});

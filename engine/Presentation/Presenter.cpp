@@ -40,7 +40,10 @@ void Presenter::Parts::FitCanvas(const Frame& frame) {
   glm::ivec2 size = glm::max(glm::vec2(window.SizeInPixels()) * frame.Resolution, 1.f);
   int samples = frame.SmoothEdges ? 4 : 0;
   if (canvas && canvas->Size() == size && canvas->Samples() == samples) return;
-  canvas.reset();
+  if (canvas) {
+    canvas.reset();
+    device.DropDepths();
+  }
   canvas = std::make_unique<Canvas>(size, samples);
 }
 

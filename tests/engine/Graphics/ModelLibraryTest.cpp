@@ -16,6 +16,7 @@ void ExpectSoundModel(ModelLibrary& library, const std::string& model) {
   EXPECT_FALSE(mesh->Indices.empty());
   EXPECT_FALSE(mesh->Far->Indices.empty());
   EXPECT_LE(mesh->Far->Indices.size(), mesh->Indices.size());
+  EXPECT_EQ(mesh->Far->Joints.size(), mesh->Joints.size());
 }
 
 void ExpectInsideFootprint(ModelLibrary& library, const std::string& model) {

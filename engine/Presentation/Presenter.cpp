@@ -48,6 +48,7 @@ void Presenter::Parts::FitCanvas(const Frame& frame) {
 }
 
 PixelPicture Presenter::CaptureScene() {
+  if (!parts->canvas) return {};
   PixelPicture picture{parts->canvas->Size()};
   picture.Bytes.resize(size_t(picture.Size.x) * picture.Size.y * 4);
   parts->canvas->Texture()->getBuffer()->blitToMemory(

@@ -9,6 +9,7 @@
 #include "game/Backend/Register.h"
 #include "game/Camera/Register.h"
 #include "game/Core/Register.h"
+#include "game/Features/Constructions/Register.h"
 #include "game/Input/Register.h"
 #include "game/Shell/Register.h"
 #include "game/UI/Bindings/Register.h"
@@ -26,6 +27,7 @@ void RegisterFeatures() {
   audio::Register();
   backend::Register();
   camera::Register();
+  constructions::Register();
   core::Register();
   input::Register();
   shell::Register();

@@ -39,7 +39,7 @@ void Register() {
               LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
   RegisterAll<CloudStorage, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour, DontDestroyOnLoadBehaviour,
               BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
-  RegisterAll<LoadingScreenContext, ApplicationOutdatedWindowContext, ui::InformationWindowContext>();
+  RegisterAll<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, ui::InformationWindowContext>();
   Types::Register<ui::LocalizedFormat>();
   Systems::Register<LoadingSystem>();
   Systems::Register<DeepLinkSystem>();

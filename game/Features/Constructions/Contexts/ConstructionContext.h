@@ -6,9 +6,23 @@
 #include "game/Features/Positioning/Data/GridRotation.h"
 #include "game/Features/Research/Contexts/ResearchContexts.h"
 #include "game/Features/Units/Contexts/UnitProviderContext.h"
+#include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 
+namespace vantor::backend::automissions {
+struct MissionDepotClaimResponseData;
+}
+namespace vantor::player {
+struct PlayerFlagUpdatedData;
+}
+namespace vantor::syndicate {
+struct SyndicateItem;
+}
+
 namespace vantor::constructions {
+
+struct SetLevelData;
+struct StatueUpdateData;
 
 // A construction on the HQ map.
 class ConstructionContext : public GameContext {
@@ -71,6 +85,31 @@ class ConstructionContext : public GameContext {
   // The HQ's signs.
   Property<bool> MissionsAvailable, RealTimeEventAvailable;
   Collection<Ptr<AutoMissionSignContext>> AutoMissionCount;
+
+  // Commands.
+  void OpenContextMenu();
+  void OnCollectRewards();
+  void OnUpgradeIconClicked();
+
+  using GameContext::Init;
+  // Player and VisitingPlayer are set before.
+  void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId, bool isTemporary);
+  void DeInit() override;
+  void Update(float seconds) override;  // a few times a second
+  bool IsTemporary() const { return isTemporary; }
+  bool IsUpgradable() const;
+  int GetConstructionId() const;  // on the server
+
+  // What the map hears for its constructions.
+  void OnConstructionStarted();
+  void OnConstructionFinished();
+  void OnFinishBuildServerResponseReceived() { WaitingForFinishBuildServerResponse = false; }
+  void OnConstructionUpgraded();
+  void OnStoringConstruction() { RequestProgress = 0; }
+  void OnPositioningStarted();
+  void OnPositioningEnded();
+
+  bool WaitingForFinishBuildServerResponse = false, WaitingForFinishUpgradeServerResponse = false;
   FIELDS(ConstructionContext, BASE(GameContext), EntityId, TypeId, Level, MaxLevel, Player, VisitingPlayer, Position, SizeInTiles, Rotation,
          Tiles, WorldPosition, VisualizationPosition, Height, Visualization, GridSprite, FlagTexture, SyndicateFlagId, AmbientPersonsActive,
          IsSelected, IsSelectionHighlight, Positioning, InvalidPosition, TryToLift, LiftUpTimePercent, CanBeStored, ReadyToDestroy,
@@ -79,7 +118,91 @@ class ConstructionContext : public GameContext {
          Demolish, Research, HasReward, RewardsAvailable, ShowRewards, SuppressRewardIcon, CreditsReward, CreditsRewardPercent,
          IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, CoinsBaseValue, CoinsBonusValue, ExpValue, RewardTextAlpha,
          ConnectedToStreet, NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount, LoanTimeRemaining,
-         LoanTimeDuration, MissionsAvailable, RealTimeEventAvailable, AutoMissionCount)
+         LoanTimeDuration, MissionsAvailable, RealTimeEventAvailable, AutoMissionCount, OpenContextMenu, OnCollectRewards,
+         OnUpgradeIconClicked)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void ListenAsHq();
+  void ListenAsStreet();
+  void ListenAsBuilding();
+
+  template <class T>
+  Ptr<T> GetComponent() const {
+    return EntityManager->GetComponent<T>(EntityId);
+  }
+  template <class T>
+  Ptr<T> GetPlayerComponent() const {  // none until the player is known
+    return Player.Get() && Player->EntityId > 0 ? EntityManager->GetComponent<T>(Player->EntityId) : nullptr;
+  }
+  bool IsMeant(int entityId) const { return entityId == EntityId; }
+  bool IsMeant(const std::string& partOfTypeId) const { return TypeId.Get().find(partOfTypeId) != std::string::npos; }
+  void ReadComponents();
+  void AddParts();
+  void CheckTimes();
+  void CheckLoans();
+  void CheckCreditCap();
+  void UpdateLevel();
+  void SaveWasUpgradedToRegistry();
+  // Whether the bubble with the credits is due.
+  bool UpdateCreditsReward(float seconds);
+
+  void OnStartBuildServerRequestSent(const Ptr<core::TypeIdData>& data);
+  void OnStartBuildServerResponseReceived(const Ptr<core::TypeIdData>& data);
+  void OnAutoMissionRewardClaimed(int credits);
+  void OnEventCountChanged(int count) { RealTimeEventAvailable = count > 0; }
+  void OnMissionsAvailable(bool areAvailable) { MissionsAvailable = areAvailable; }
+  void OnAddAEs(int count);
+
+  void OnChangeStreetConstruction(int entityId);
+  void OnMarkAsReadyToDestroy(int entityId);
+  void OnUnmarkAsReadyToDestroy(int entityId);
+  void OnUnmarkAllAsReadyToDestroy() { ReadyToDestroy = false; }
+
+  void OnUpgradeStarted(int entityId);
+  void IsCheckingUpgradeApprove(int entityId);
+  void OnUpgradeServerApprove(int entityId);
+  void OnFinishingBuild(int entityId);
+  void OnStartingUpgrade(int entityId);
+  void OnFinishingUpgrade(int entityId);
+  void OnUpgradingDisabled(int entityId);
+  void OnUpgradingEnabled(int entityId);
+  void OnIsNotAddedToExit(int entityId) { SetConnectedToExit(entityId, false); }
+  void OnIsAddedToExit(int entityId) { SetConnectedToExit(entityId, true); }
+  void SetConnectedToExit(int entityId, bool isConnected);
+  void OnUpdateStreetConnection();
+  void OnShowUpgradedIcon(int entityId);
+  void OnResearchUpgradeFinished() { OnShowUpgradedIcon(EntityId); }
+  void OnStatueUpdate(const Ptr<StatueUpdateData>& data);
+  void OnSetLevel(const Ptr<SetLevelData>& data);
+
+  void OnPlayerFlagUpdated(const Ptr<player::PlayerFlagUpdatedData>& data);
+  void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& item);
+  void OnAvailableUnitsChanged(int holderEntityId);
+  void OnPlayerInitialized() { autoMissionInstalled = true; }
+  void OnUnitSpawned(int entityId);
+  void OnLoanUnitsChanged(int holderEntityId);
+
+  void OnSetSelectable(const std::string& partOfTypeId);
+  void OnSetNotSelectable(const std::string& partOfTypeId);
+  void OnSetMovable(const std::string& partOfTypeId);
+  void OnSetNotMovable(const std::string& partOfTypeId);
+
+  void OnClaimFromDepot(int constructionId);
+  void OnDepotRewardClaimed(const backend::automissions::MissionDepotClaimResponseData& answer);
+  void OnSuppressRewardIcon() { SuppressRewardIcon = true; }
+  void OnDepotCreditsReceived() { SuppressRewardIcon = false; }
+
+  Ptr<upgrading::ConstructionUpgradeContext> upgradeContext;
+  bool isTemporary = false;
+  bool autoMissionInstalled = false;
+  float upgradedIconSeconds = 0;  // for which it has been shown
+  float rewardDelay = 0;          // seconds until the bubble may come
+  float rewardSeconds = 0;        // for which the collected credits have been shown
+  int lastCreditsReward = 0;      // of the last claim
+  int64_t loanExpiresUnixTimestamp = 0;
 };
 
 }  // namespace vantor::constructions

@@ -6,7 +6,8 @@ namespace vantor::constructions {
 // A highlighted rectangle of tiles: a part of a decoration's range, or a building that it reaches.
 class DecoBoostEffectRangeContext : public GameContext {
  public:
-  int ConstructionEntityId = 0;
+  int ConstructionEntityId = 0;  // the building that it frames
+  bool markedInvalid = false;    // goes unless the next preview renews it
 
   Property<Vector2I> Position;
   Property<Vector2F> Size;
@@ -19,10 +20,11 @@ class DecoBoostTextContext : public GameContext {
   int ConstructionEntityId = 0;
   std::string ConstructionName;
   int ConstructionLevel = 0;
-  int CreditsPerHour = 0;
+  bool markedInvalid = false;  // goes unless the next preview renews it
 
-  Property<glm::vec3> Position;  // on the screen
-  FIELDS(DecoBoostTextContext, BASE(GameContext), Position)
+  Property<int> CreditsPerHour;  // that the boost adds
+  Property<glm::vec3> Position;  // in the scene, over the building
+  FIELDS(DecoBoostTextContext, BASE(GameContext), CreditsPerHour, Position)
 };
 
 }  // namespace vantor::constructions

@@ -1,7 +1,24 @@
 #pragma once
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Ground/Contexts/GroundContext.h"
 #include "game/Features/StreetBuilder/Contexts/TempStreetContext.h"
+
+namespace vantor::decoboost {
+struct AffectedConstructionsChangedData;
+struct DecoBoostComponent;
+}  // namespace vantor::decoboost
+namespace vantor::ground {
+struct GroundData;
+}
+namespace vantor::positioning {
+struct PositioningStartedData;
+struct PositioningChangedData;
+struct PositioningEndedData;
+}  // namespace vantor::positioning
+namespace vantor::selection {
+struct SelectionChangedData;
+}
 
 namespace vantor::constructions {
 
@@ -21,8 +38,62 @@ class MapContext : public GameContext {
   Property<float> TileSize;
   Property<std::string> GridSprite;
   Property<bool> ShowWaterDepotPlacement, HasColouredPositionArrow{true};
+
+  Ptr<ConstructionContext> GetConstruction(int entityId) const;  // or none
+  // The middle of the first construction of this type; the origin when there is none.
+  glm::vec3 FindBuildingPosition(const std::string& typeId) const;
+  static glm::vec3 CalculateBuildingWorldPosition(const ConstructionContext& construction);
+
+  void DeInit() override;
+  void Update(float seconds) override;
   FIELDS(MapContext, BASE(GameContext), Player, VisitingPlayer, LoadingFinished, Constructions, Buildings, Decorations, Grounds, TempStreet,
          DecoBoostTexts, Dimensions, TileSize, GridSprite, ShowWaterDepotPlacement, HasColouredPositionArrow)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  using ConstructionHandler = void (ConstructionContext::*)();
+  void Forward(int entityId, ConstructionHandler handler) const;
+
+  void OnConstructionAdded(const Ptr<ConstructionAddedData>& data);
+  void OnConstructionRemoved(const Ptr<ConstructionRemovedData>& data);
+  void OnUpdateConstruction(int entityId);
+  void OnSceneLoaded() { LoadingFinished = true; }
+  void OnSceneChanging();
+  void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);
+  void OnEnableSelectionHighlight(const Ptr<List<int>>& entityIds) { SetHighlight(*entityIds, true); }
+  void OnDisableSelectionHighlight(const Ptr<List<int>>& entityIds) { SetHighlight(*entityIds, false); }
+  void SetHighlight(const List<int>& entityIds, bool isHighlighted);
+
+  void OnConstructionStarted(int constructionId);
+  void OnConstructionFinished(int entityId) { Forward(entityId, &ConstructionContext::OnConstructionFinished); }
+  void OnFinishBuildServerResponseReceived(const Ptr<core::EntityIdData>& data);
+  void OnConstructionUpgraded(int entityId) { Forward(entityId, &ConstructionContext::OnConstructionUpgraded); }
+  void OnStoringConstruction(int entityId) { Forward(entityId, &ConstructionContext::OnStoringConstruction); }
+  void OnPlayerFlagUpdated(const Ptr<player::PlayerFlagUpdatedData>& data);
+  void OnGroundAdded(const Ptr<ground::GroundData>& data);
+  void OnClearGround() { Grounds.Clear(); }
+  void OnVisitingPlayer() { VisitingPlayer = true; }
+  void OnLeavingPlayer() { VisitingPlayer = false; }
+
+  void OnPositioningStarted(const Ptr<positioning::PositioningStartedData>& data);
+  void OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data);
+  void OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data);
+  static void SetLocalPositionHeight(float height, int entityId);
+
+  void AddDecoBoostEffectRange(ConstructionContext& decoration, decoboost::DecoBoostComponent& boost) const;
+  void OnAffectedConstructionsChanged(const Ptr<decoboost::AffectedConstructionsChangedData>& data);
+  void OnClearAffectedConstruction();
+  void ShowDecoBoost(ConstructionContext& building, int creditsPerHour);
+  void SetShowDecoBoostEffect(bool isShown) const;  // of all antennas
+
+  void OnDisableUpdate() { UpdateDisabled = true; }
+  void OnEnableUpdate() { UpdateDisabled = false; }
+  void OnEnableUpdateAndDisableDecoBoost();
+
+  std::string flagName;  // of the player
+  float secondsSinceConstructionUpdate = 0;
 };
 
 }  // namespace vantor::constructions

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/Scene/Time.h"
+
+namespace vantor::backend {
+
+// The server's clock, by which everything that takes its time is counted.
+struct ServerTime {
+  static inline int64_t Lead = 0;  // milliseconds before the device's clock, as the server's answers tell
+
+  static int64_t UnixMilliTimestamp() { return engine::Time::UtcMilliseconds() + Lead; }
+  static int64_t UnixTimestamp() { return UnixMilliTimestamp() / 1000; }
+};
+
+}  // namespace vantor::backend
+
+namespace vantor {
+using backend::ServerTime;
+}

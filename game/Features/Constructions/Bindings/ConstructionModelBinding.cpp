@@ -1,0 +1,28 @@
+#include "game/Features/Constructions/Bindings/ConstructionModelBinding.h"
+
+#include "engine/Binding/Conversion.h"
+#include "engine/Graphics/Model.h"
+#include "engine/Physics/Collider.h"
+#include "game/Core/Vectors.h"
+
+namespace vantor::constructions {
+
+void ConstructionModelBinding::Apply() {
+  const auto& sources = GetSources();
+  const auto visualization = sources[0]->GetValue().AsOr(std::string());
+  if (visualization.empty()) return;
+  const auto size = sources[2]->GetValue().AsOr(Vector2I(1, 1));
+  const int level = std::max(1, sources[1]->GetValue().AsOr(1));
+  const bool isBuildingSite =
+      std::any_of(sources.begin() + 3, sources.end(), [](const auto& source) { return ToBool(source->GetValue()); });
+  const auto model = GetObject().GetOrAdd<Model>();
+  model->SetModelName(visualization + "_" + std::to_string(level) + (isBuildingSite ? "_CONSTRUCTION" : "") +
+                      " footprint=" + std::to_string(size.X) + "x" + std::to_string(size.Y));
+  if (const auto collider = GetObject().Get<BoxCollider>()) {
+    const auto& bounds = model->GetMesh()->Bounds;
+    collider->Centre = bounds.Centre();
+    collider->Size = glm::max(bounds.Size(), glm::vec3(.2f));
+  }
+}
+
+}  // namespace vantor::constructions

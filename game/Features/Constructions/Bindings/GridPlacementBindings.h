@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/Binding/Binding.h"
+#include "game/Features/Constructions/Data/GridCellAnchor.h"
+#include "game/Features/Positioning/Data/GridRotation.h"
+
+namespace vantor::constructions {
+
+ENUM(CoordinateSystemType, Global, Local)
+
+// Puts its object onto a tile of the map, or of the construction above it.
+class GridPositionBinding : public PathBinding {
+ public:
+  CoordinateSystemType CoordinateSystem = CoordinateSystemType::Global;
+  constructions::GridCellAnchor GridCellAnchor = constructions::GridCellAnchor::Center;
+  float Height = 0;
+  FIELDS(GridPositionBinding, BASE(PathBinding), CoordinateSystem, GridCellAnchor, Height)
+
+ protected:
+  void Apply() override;
+};
+
+// Turns its object as the construction stands.
+class GridRotationBinding : public PathBinding {
+ public:
+  FIELDS(GridRotationBinding, BASE(PathBinding))
+
+ protected:
+  void Apply() override;
+};
+
+// Moves a turned construction back over its tiles: it is modelled beside the corner about which it turns.
+// The path names the rotation and the size: "Rotation, SizeInTiles".
+class GridRotationDisplacement : public PathBinding {
+ public:
+  static glm::vec3 GetDisplacement(GridRotation rotation, Vector2I size);
+  FIELDS(GridRotationDisplacement, BASE(PathBinding))
+
+ protected:
+  void Apply() override;
+};
+
+}  // namespace vantor::constructions

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/Binding/TypedBindings.h"
+
+namespace vantor::constructions {
+
+// Writes seconds as a clock into the label beside it: "0:09", "4:30", "2:05:00".
+class RemainingTimeBinding : public NumericBinding {
+ public:
+  static std::string ToClock(int seconds);
+  FIELDS(RemainingTimeBinding, BASE(NumericBinding))
+
+ protected:
+  void ApplyNewValue(double seconds) override;
+};
+
+}  // namespace vantor::constructions

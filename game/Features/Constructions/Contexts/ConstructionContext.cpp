@@ -1,0 +1,480 @@
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+
+#include "engine/Graphics/Camera.h"
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Building/Components/BuildComponents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
+#include "game/Features/Inventory/Components/InventoryComponents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Positioning/Utils/GridRotationUtils.h"
+#include "game/Features/Research/Components/ResearchComponents.h"
+#include "game/Features/Research/Events/ResearchEvents.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Shell/GameBehaviour.h"
+
+namespace vantor::constructions {
+
+using building::BuildComponent;
+using building::BuildEvent;
+using decoboost::DecoBoostEvent;
+using streetbuilder::StreetBuildingEvent;
+using units::UnitEvent;
+using upgrading::ConstructionLevelComponent;
+using upgrading::UpgradeEvent;
+
+// --- Set-up
+
+void ConstructionContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId,
+                               bool isTemporaryEntity) {
+  EntityId = entityId;
+  isTemporary = isTemporaryEntity;
+  if (const auto type = entityManager->GetComponent<TypeComponent>(entityId)) TypeId = type->TypeId;
+  GameContext::Init(eventManager, entityManager);
+  ReadComponents();
+  AddParts();
+  if (BuildTime > 0) SaveWasUpgradedToRegistry();
+  RewardTextAlpha = 255;
+  IsMovable = true;
+}
+
+void ConstructionContext::ReadComponents() {
+  if (const auto level = GetComponent<ConstructionLevelComponent>()) {
+    MaxLevel = static_cast<int>(level->Levels.size());
+    UpgradingDisabled = level->UpgradingDisabled;
+    UpdateLevel();
+  }
+  CheckTimes();
+  AmbientPersonsActive = UpgradeTime <= 0;
+
+  Position = GetComponent<PositionComponent>()->Position;
+  Rotation = GetComponent<RotationComponent>()->Rotation;
+  WorldPosition = GridWorldConverter().ToWorldPosition(Position);
+  if (const auto camera = Camera::GetMain()) VisualizationPosition = camera->ToScreen(WorldPosition).value_or(glm::vec3(0));
+  const auto& tiles = GetComponent<ShapeComponent>()->Tiles;
+  Tiles = New<List<Vector2I>>(tiles.begin(), tiles.end());
+  SizeInTiles = positioning::GridRotationUtils::GetSize(tiles);
+
+  if (const auto visualization = GetComponent<VisualizationComponent>()) Visualization = visualization->Visualization;
+  if (const auto storable = GetComponent<inventory::StorableComponent>()) CanBeStored = storable->CanBeStored;
+}
+
+void ConstructionContext::AddParts() {
+  auto demolition = AddSubContext<demolishing::DemolitionContext>();
+  demolition->Construction = Ref<GameContext>(this);
+  demolition->EntityId = EntityId;
+  demolition->TypeId = TypeId;
+  demolition->VisitingPlayer = VisitingPlayer;
+  demolition->Init(EventManager, EntityManager);
+  Demolish = demolition;
+
+  if (!isTemporary && GetComponent<research::ResearchComponent>()) {
+    auto research = AddSubContext<research::ResearchContext>();
+    research->EntityId = EntityId;
+    research->Init(EventManager, EntityManager);
+    Research = research;
+  }
+  if (GetComponent<units::UnitProviderComponent>()) {
+    auto provider = AddSubContext<units::UnitProviderContext>();
+    provider->Init(EventManager, EntityManager, EntityId);
+    if (const auto type = ConstructionSystem::Instance->Backend->ConstructionTypes->GetConstructionType(TypeId)) {
+      provider->UnitTypeId = type->UnitTypeId;
+      const auto level = static_cast<size_t>(std::max(1, Level.Get()));
+      if (level <= type->Levels.size()) provider->UnitCount = type->Levels[level - 1].UnitCount;
+    }
+    UnitProvider = provider;
+    MaxUnitsInDepot = provider->UnitCount;
+    UnitsInDepot = provider->UnitCount;  // all are at home until somebody says otherwise
+  }
+  if (Player.Get() && Player->HasSyndicate) SyndicateFlagId = Player->SyndicateIconId;
+}
+
+void ConstructionContext::DeInit() {
+  GameContext::DeInit();
+  AutoMissionCount.Clear();
+  Demolish = nullptr;
+  Research = nullptr;
+  UnitProvider = nullptr;
+  if (const auto upgrade = std::exchange(upgradeContext, nullptr)) upgrade->DeInit();
+  Upgrade = nullptr;
+}
+
+int ConstructionContext::GetConstructionId() const {
+  const auto construction = GetComponent<ConstructionComponent>();
+  return construction ? construction->ConstructionId : 0;
+}
+
+// --- Levels and upgrades
+
+void ConstructionContext::UpdateLevel() {
+  const auto level = GetComponent<ConstructionLevelComponent>();
+  Level = level->Level;
+  const int levelEntityId = level->GetLevelEntityId();
+  if (!levelEntityId) return;
+  if (upgradeContext) upgradeContext->DeInit();
+  upgradeContext = New<upgrading::ConstructionUpgradeContext>();
+  upgradeContext->EntityId = levelEntityId;
+  upgradeContext->Init(EventManager, EntityManager);
+  Upgrade = upgradeContext;
+}
+
+bool ConstructionContext::IsUpgradable() const {
+  if (VisitingPlayer || !upgradeContext || upgradeContext->IsLocked || BuildOrUpgradeInProgress || Level < 1) return false;
+  const int maxHqLevel = shell::GameBehaviour::Instance ? shell::GameBehaviour::Instance->GetMaxHQLevel() : 0;
+  if (TypeIdComparator::IsHQ(TypeId.Get())) return Level < maxHqLevel;
+  return upgradeContext->RequiredConstructionLevel <= maxHqLevel && Level < MaxLevel;
+}
+
+void ConstructionContext::SaveWasUpgradedToRegistry() {
+  const std::string& type = TypeId;
+  if (!type.starts_with("B_") || VisitingPlayer || isTemporary) return;
+  auto data = New<UpgradeIconData>();
+  data->BuildingId = type;
+  data->UpdatedLevel = Level;
+  EventManager->QueueEvent(ConstructionAction::SaveUpgradeIconStatus, data);
+}
+
+// --- Periodic update
+
+static float GetRemainingSeconds(int64_t finishedTimestamp) {
+  return static_cast<float>(std::max<int64_t>(0, finishedTimestamp - ServerTime::UnixMilliTimestamp()) / 1000);
+}
+
+void ConstructionContext::CheckTimes() {
+  if (const auto build = GetComponent<BuildComponent>()) BuildTime = GetRemainingSeconds(build->FinishedTimestamp);
+  if (const auto level = GetComponent<ConstructionLevelComponent>()) UpgradeTime = GetRemainingSeconds(level->FinishedTimestamp);
+  BuildOrUpgradeInProgress = BuildTime > 0 || UpgradeTime > 0;
+}
+
+void ConstructionContext::CheckLoans() {
+  if (LoanTimeRemaining > 0) {
+    LoanTimeRemaining = static_cast<float>(std::max<int64_t>(0, loanExpiresUnixTimestamp - ServerTime::UnixTimestamp()));
+  }
+}
+
+void ConstructionContext::CheckCreditCap() {
+  const auto currency = GetPlayerComponent<currency::CurrencyComponent>();
+  if (!currency) return;
+  IsCreditsRewardCollectable = currency->Credits < ConstructionSystem::Instance->Backend->HqLevel->GetTotalMaxCredits();
+  IsCreditsRewardRed = !IsCreditsRewardCollectable;
+}
+
+void ConstructionContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  if (TypeIdComparator::IsStreet(TypeId.Get()) || !GetComponent<BuildComponent>()) return;
+  CheckTimes();
+  CheckLoans();
+  CheckCreditCap();
+  bool isRewardDue = UpdateCreditsReward(seconds) && !TutorialState::IsTutorialActive;
+
+  if (TutorialState::IsTutorialActive && WasUpgraded) {
+    constexpr float shownInTutorial = 2;
+    upgradedIconSeconds += seconds;
+    if (upgradedIconSeconds >= shownInTutorial) OnUpgradeIconClicked();
+  }
+  if (ShowRewards) {
+    constexpr float maxRewardTime = 3;
+    ShowRewards = rewardSeconds <= maxRewardTime;
+    rewardSeconds += seconds;
+    isRewardDue &= !ShowRewards;
+  }
+  HasReward = isRewardDue;
+  ShowUpgradeableIcon = IsUpgradable();
+}
+
+// --- Events
+
+void ConstructionContext::SetEventListeners() {
+  Listen(BuildEvent::StartBuildServerRequestSent, &ConstructionContext::OnStartBuildServerRequestSent);
+  Listen(BuildEvent::StartBuildServerResponseReceived, &ConstructionContext::OnStartBuildServerResponseReceived);
+  const std::string& type = TypeId;
+  if (TypeIdComparator::IsHQ(type)) ListenAsHq();
+  if (TypeIdComparator::IsStreet(type)) return ListenAsStreet();
+  static constexpr const char* plainDecorations[]{"D_FLAG", "D_FLOWERS", "D_HEDGE", "D_PATH", "CA"};
+  if (std::ranges::none_of(plainDecorations, [&](const char* prefix) { return type.starts_with(prefix); })) ListenAsBuilding();
+}
+
+void ConstructionContext::ListenAsHq() {
+  Listen(automissions::AutoMissionEvent::AutoMissionRewardClaimed, &ConstructionContext::OnAutoMissionRewardClaimed);
+  Listen(automissions::AutoMissionEvent::AutoMissionAvailable, &ConstructionContext::OnMissionsAvailable);
+  Listen(automissions::AutoMissionEvent::AutoMissionAvailableCount, &ConstructionContext::OnAddAEs);
+  Listen(operations::RealTimeOperationEvent::EventCountChanged, &ConstructionContext::OnEventCountChanged);
+}
+
+void ConstructionContext::ListenAsStreet() {
+  Listen(BuildEvent::StreetNeighborCalculated, &ConstructionContext::OnChangeStreetConstruction);
+  Listen(StreetBuildingEvent::MarkAsReadyToDestroy, &ConstructionContext::OnMarkAsReadyToDestroy);
+  Listen(StreetBuildingEvent::UnmarkAsReadyToDestroy, &ConstructionContext::OnUnmarkAsReadyToDestroy);
+  Listen(StreetBuildingEvent::UnmarkAllAsReadyToDestroy, &ConstructionContext::OnUnmarkAllAsReadyToDestroy);
+}
+
+void ConstructionContext::ListenAsBuilding() {
+  Listen(BuildEvent::FinishingBuild, &ConstructionContext::OnFinishingBuild);
+  Listen(BuildEvent::StreetConnectedToBuilding, &ConstructionContext::OnUpdateStreetConnection);
+  Listen(UpgradeEvent::UpgradeStarted, &ConstructionContext::OnUpgradeStarted);
+  Listen(UpgradeEvent::DepotUpgradeIsCheckingApprove, &ConstructionContext::IsCheckingUpgradeApprove);
+  Listen(UpgradeEvent::DepotUpgradeApproveResult, &ConstructionContext::OnUpgradeServerApprove);
+  Listen(UpgradeEvent::StartingUpgrade, &ConstructionContext::OnStartingUpgrade);
+  Listen(UpgradeEvent::FinishingUpgrade, &ConstructionContext::OnFinishingUpgrade);
+  Listen(UpgradeEvent::UpgradingDisabled, &ConstructionContext::OnUpgradingDisabled);
+  Listen(UpgradeEvent::UpgradingEnabled, &ConstructionContext::OnUpgradingEnabled);
+  Listen(RoutingEvents::ConstructionIsNotAddedToExit, &ConstructionContext::OnIsNotAddedToExit);
+  Listen(RoutingEvents::ConstructionIsAddedToExit, &ConstructionContext::OnIsAddedToExit);
+  Listen(player::PlayerEvent::PlayerFlagUpdated, &ConstructionContext::OnPlayerFlagUpdated);
+  Listen(player::PlayerEvent::Initialized, &ConstructionContext::OnPlayerInitialized);
+  Listen(syndicate::SyndicateEvent::MySyndicateLoaded, &ConstructionContext::OnMySyndicateLoaded);
+  Listen(UnitEvent::AvailableUnitsChanged, &ConstructionContext::OnAvailableUnitsChanged);
+  Listen(UnitEvent::LoanUnitsChanged, &ConstructionContext::OnLoanUnitsChanged);
+  Listen(ConstructionAction::UnitSpawned, &ConstructionContext::OnUnitSpawned);
+  Listen(ConstructionAction::ShowUpgradedIcon, &ConstructionContext::OnShowUpgradedIcon);
+  Listen(ConstructionAction::SetSelectable, &ConstructionContext::OnSetSelectable);
+  Listen(ConstructionAction::SetNotSelectable, &ConstructionContext::OnSetNotSelectable);
+  Listen(ConstructionAction::SetMovable, &ConstructionContext::OnSetMovable);
+  Listen(ConstructionAction::SetNotMovable, &ConstructionContext::OnSetNotMovable);
+  Listen(ConstructionEvent::ClaimFromDepot, &ConstructionContext::OnClaimFromDepot);
+  Listen(ConstructionEvent::StatueUpdate, &ConstructionContext::OnStatueUpdate);
+  Listen(ConstructionEvent::SetLevel, &ConstructionContext::OnSetLevel);
+  Listen(DecoBoostEvent::SuppressRewardIcon, &ConstructionContext::OnSuppressRewardIcon);
+  Listen(DecoBoostEvent::DepotCreditsReceived, &ConstructionContext::OnDepotCreditsReceived);
+  if (TypeIdComparator::IsDevCenter(TypeId.Get())) {
+    Listen(research::ResearchEvent::UpgradeFinished, &ConstructionContext::OnResearchUpgradeFinished);
+  }
+}
+
+void ConstructionContext::OnStartBuildServerRequestSent(const Ptr<core::TypeIdData>& data) {
+  if (data->TypeID == TypeId.Get()) WaitingForStartBuildServerResponse = true;
+}
+
+void ConstructionContext::OnStartBuildServerResponseReceived(const Ptr<core::TypeIdData>& data) {
+  if (data->TypeID == TypeId.Get()) WaitingForStartBuildServerResponse = false;
+}
+
+void ConstructionContext::OnAddAEs(int count) {
+  AutoMissionCount.Clear();
+  for (int i = 0; i < count; ++i) AutoMissionCount.Add(New<AutoMissionSignContext>());
+}
+
+// --- Streets
+
+void ConstructionContext::OnChangeStreetConstruction(int entityId) {
+  if (!IsMeant(entityId)) return;
+  // By the open ways as bits: north, south, west, east.
+  static constexpr const char* shapes[]{"DEADEND_DOUBLE", "DEADEND_N", "DEADEND_S", "S",       "DEADEND_W",    "CURVE_W", "CURVE_S",
+                                        "T_CROSSING_W",   "DEADEND_O", "CURVE_N",   "CURVE_O", "T_CROSSING_O", "O",       "T_CROSSING_N",
+                                        "T_CROSSING_S",   "01"};
+  size_t ways = 0;
+  const auto street = GetComponent<StreetComponent>();
+  for (size_t i = 0; i < street->OpenWays.size(); ++i) ways |= size_t(street->OpenWays[i]) << i;
+  Visualization = std::string("D_STREET_") + shapes[ways];
+}
+
+void ConstructionContext::OnMarkAsReadyToDestroy(int entityId) {
+  if (IsMeant(entityId)) ReadyToDestroy = true;
+}
+
+void ConstructionContext::OnUnmarkAsReadyToDestroy(int entityId) {
+  if (IsMeant(entityId)) ReadyToDestroy = false;
+}
+
+void ConstructionContext::SetConnectedToExit(int entityId, bool isConnected) {
+  if (!IsMeant(entityId)) return;
+  NotConnectedToExit = !isConnected;
+  GetComponent<ExitComponent>()->IsConnectedToExit = isConnected;
+  EventManager->QueueEvent(BuildEvent::StreetConnectionChanged, entityId);
+}
+
+void ConstructionContext::OnUpdateStreetConnection() {
+  if (const auto exit = GetComponent<ExitComponent>()) ConnectedToStreet = exit->IsConnectedToStreet;
+}
+
+// --- Building and upgrading
+
+void ConstructionContext::OnConstructionStarted() {
+  RequestProgress = 1;
+  SaveWasUpgradedToRegistry();
+}
+
+void ConstructionContext::OnConstructionFinished() {
+  RequestProgress = 1;
+  UpdateLevel();
+}
+
+void ConstructionContext::OnConstructionUpgraded() {
+  AmbientPersonsActive = true;
+  RequestProgress = 1;
+  UpdateLevel();
+  OnShowUpgradedIcon(EntityId);
+  WaitingForFinishUpgradeServerResponse = false;
+}
+
+void ConstructionContext::OnFinishingBuild(int entityId) {
+  if (!IsMeant(entityId)) return;
+  AmbientPersonsActive = true;
+  RequestProgress = 0;
+  OnUpdateStreetConnection();
+  WaitingForFinishBuildServerResponse = true;
+}
+
+void ConstructionContext::OnStartingUpgrade(int entityId) {
+  if (!IsMeant(entityId)) return;
+  AmbientPersonsActive = false;
+  RequestProgress = 0;
+}
+
+void ConstructionContext::OnUpgradeStarted(int entityId) {
+  if (!IsMeant(entityId)) return;
+  AmbientPersonsActive = false;
+  RequestProgress = 1;
+  SaveWasUpgradedToRegistry();
+}
+
+void ConstructionContext::OnFinishingUpgrade(int entityId) {
+  if (!IsMeant(entityId)) return;
+  AmbientPersonsActive = true;
+  RequestProgress = 0;
+  UpgradeIconClicked = false;
+  WaitingForFinishUpgradeServerResponse = true;
+}
+
+void ConstructionContext::IsCheckingUpgradeApprove(int entityId) {
+  if (IsMeant(entityId)) UpgradeFromServerApprove = true;
+}
+
+void ConstructionContext::OnUpgradeServerApprove(int entityId) {
+  if (IsMeant(entityId)) UpgradeFromServerApprove = false;
+}
+
+void ConstructionContext::OnUpgradingDisabled(int entityId) {
+  if (IsMeant(entityId)) UpgradingDisabled = true;
+}
+
+void ConstructionContext::OnUpgradingEnabled(int entityId) {
+  if (IsMeant(entityId)) UpgradingDisabled = false;
+}
+
+void ConstructionContext::OnShowUpgradedIcon(int entityId) {
+  if (!IsMeant(entityId)) return;
+  UpgradeIconClicked = false;
+  WasUpgraded = true;
+  upgradedIconSeconds = 0;
+}
+
+void ConstructionContext::OnUpgradeIconClicked() {
+  WasUpgraded = false;
+  UpgradeIconClicked = true;
+  SaveWasUpgradedToRegistry();
+  EventManager->QueueEvent(ConstructionAction::PlayUpgradeEffect, EntityId.Get());
+  if (IsMeant("HQ")) {
+    EventManager->QueueEvent(hqlevel::HqLevelEvent::HqUpgraded);
+  } else if (Level == 1 && UnitProvider.Get() && !UnitProvider->UnitTypeId.Get().empty()) {
+    EventManager->QueueEvent(operations::RealTimeOperationEvent::RequestDepotEvent, UnitProvider->UnitTypeId.Get());
+  }
+}
+
+void ConstructionContext::OnStatueUpdate(const Ptr<StatueUpdateData>& data) {
+  if (VisitingPlayer || data->TypeId != TypeId.Get()) return;
+  Visualization = StatueUpdateSystem::GetVisualization(TypeId, data->Level);
+  Level = data->Level;
+}
+
+void ConstructionContext::OnSetLevel(const Ptr<SetLevelData>& data) {
+  if (IsMeant(data->EntityId)) Level = data->Level;
+}
+
+// --- Placing and choosing
+
+void ConstructionContext::OnPositioningStarted() {
+  Positioning = true;
+  ConnectedToStreet = false;
+  AmbientPersonsActive = false;
+}
+
+void ConstructionContext::OnPositioningEnded() {
+  AmbientPersonsActive = true;
+  Positioning = false;
+  Height = 0;
+}
+
+void ConstructionContext::OpenContextMenu() {
+  if (!IsSelectable) return;
+  auto data = New<selection::SelectionChangedData>();
+  data->EntityId = EntityId;
+  EventManager->QueueEvent(selection::SelectionEvent::SelectionChanged, data);
+}
+
+void ConstructionContext::OnSetSelectable(const std::string& partOfTypeId) {
+  if (IsMeant(partOfTypeId)) IsSelectable = true;
+}
+
+void ConstructionContext::OnSetNotSelectable(const std::string& partOfTypeId) {
+  if (IsMeant(partOfTypeId)) IsSelectable = false;
+}
+
+void ConstructionContext::OnSetMovable(const std::string& partOfTypeId) {
+  if (IsMeant(partOfTypeId)) IsMovable = true;
+}
+
+void ConstructionContext::OnSetNotMovable(const std::string& partOfTypeId) {
+  if (IsMeant(partOfTypeId)) IsMovable = false;
+}
+
+// --- Player, syndicate, units
+
+void ConstructionContext::OnPlayerFlagUpdated(const Ptr<player::PlayerFlagUpdatedData>& data) { FlagTexture = data->FlagName; }
+
+void ConstructionContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& item) {
+  if (item->IsValid()) SyndicateFlagId = item->IconId;
+}
+
+void ConstructionContext::OnAvailableUnitsChanged(int holderEntityId) {
+  const auto units = EntityManager->GetComponent<units::AvailableUnitsComponent>(holderEntityId);
+  if (!units || !UnitProvider.Get() || UnitProvider->UnitTypeId.Get().empty()) return;
+  UnitsInDepot = units->GetAvailableUnits(UnitProvider->UnitTypeId);
+  MaxUnitsInDepot = units->GetExistingUnits(UnitProvider->UnitTypeId);
+  if (UnitsInDepot > 0 && autoMissionInstalled) SpawnUnit = true;
+}
+
+void ConstructionContext::OnUnitSpawned(int entityId) {
+  if (IsMeant(entityId)) SpawnUnit = false;
+}
+
+void ConstructionContext::OnLoanUnitsChanged(int holderEntityId) {
+  loanExpiresUnixTimestamp = 0;
+  LoanTimeRemaining = LoanTimeDuration = 0;
+  LoanCount = 0;
+  const auto loans = EntityManager->GetComponent<units::LoanUnitsComponent>(holderEntityId);
+  if (!loans || !UnitProvider.Get()) return;
+  int count = 0;
+  const auto add = [&](const std::vector<Ptr<units::Loan>>& some, int sign) {
+    for (const auto& loan : some) {
+      if (loan->UnitId != UnitProvider->UnitTypeId.Get()) continue;
+      count += sign * loan->UnitCount;
+      if (loanExpiresUnixTimestamp && loanExpiresUnixTimestamp <= loan->ExpiresUnixTimestamp) continue;
+      loanExpiresUnixTimestamp = loan->ExpiresUnixTimestamp;
+      LoanTimeDuration = static_cast<float>(loan->ExpiresUnixTimestamp - loan->CreatedTimestamp);
+    }
+  };
+  add(loans->UnitsRent, -1);
+  add(loans->UnitsBorrowed, 1);
+  LoanCount = count;
+  LoanTimeRemaining = static_cast<float>(std::max<int64_t>(0, loanExpiresUnixTimestamp - ServerTime::UnixTimestamp()));
+}
+
+}  // namespace vantor::constructions

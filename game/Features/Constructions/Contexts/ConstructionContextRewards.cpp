@@ -1,0 +1,89 @@
+#include "game/Backend/AutoMissions/IBackendAutoMissions.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Core/Random.h"
+#include "game/Features/Analytics/Data/AnalyticsFeatures.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/Constructions/Utils/DepotReward.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::constructions {
+
+using building::AutoRewardComponent;
+using upgrading::ConstructionCreditComponent;
+
+// The bubble comes once a fifth of the buffer is full; a little later or earlier, so that not all come at once.
+bool ConstructionContext::UpdateCreditsReward(float seconds) {
+  const auto credits = GetComponent<ConstructionCreditComponent>();
+  const auto reward = GetComponent<AutoRewardComponent>();
+  const float buffer = credits ? DepotReward::GetBuffer(*credits) : 0;
+  if (!reward || Level < 1 || VisitingPlayer || buffer < 1) return false;
+
+  CreditsReward = static_cast<int>(std::round(DepotReward::GetCredits(*credits, *reward, ServerTime::UnixTimestamp())));
+  CreditsRewardPercent = static_cast<float>(CreditsReward) / buffer;
+  constexpr float threshold = .2f;
+  const bool isEnough = static_cast<float>(CreditsReward) >= threshold * static_cast<float>(credits->CreditsBuffer);
+  if (!isEnough && rewardDelay <= 0) rewardDelay = core::Random::Between(.1f, 4.f);
+  if (!isEnough || rewardDelay <= 0) return isEnough;
+  rewardDelay -= seconds;
+  return false;
+}
+
+void ConstructionContext::OnCollectRewards() { EventManager->QueueEvent(ConstructionEvent::ClaimFromDepot, GetConstructionId()); }
+
+// The player gets the credits at once; the server's answer is checked later.
+void ConstructionContext::OnClaimFromDepot(int constructionId) {
+  const auto credits = GetComponent<ConstructionCreditComponent>();
+  const auto reward = GetComponent<AutoRewardComponent>();
+  if (constructionId != GetConstructionId() || TutorialState::IsTutorialActive || VisitingPlayer || !credits || !reward) return;
+  const int64_t now = ServerTime::UnixTimestamp();
+  const float earned = DepotReward::GetCredits(*credits, *reward, now);
+  const int base = static_cast<int>(std::round(earned));
+  const auto booster = GetPlayerComponent<player::ExperienceBoostComponent>();
+  const bool isBoosted = booster && booster->DisabledUnixTimestamp > now;
+  const int total = isBoosted ? static_cast<int>(std::round(earned * booster->Factor)) : base;
+  CoinsValue = std::to_string(total);
+  CoinsBaseValue = std::to_string(isBoosted ? base : 0);
+  CoinsBonusValue = std::to_string(total - base);
+  ShowRewards = true;
+  rewardSeconds = 0;
+
+  const auto& backend = ConstructionSystem::Instance->Backend;
+  const auto onClaimed = [this](const Ptr<backend::automissions::MissionDepotClaimResponseData>& answer, const auto&) {
+    OnDepotRewardClaimed(*answer);
+  };
+  backend->AutoMissions->ClaimFromDepot(constructionId, now, Guarded(this, onClaimed),
+                                        backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_COLLECT));
+  EventManager->QueueEvent(currency::CurrencyAction::AddCredits, total);
+  auto event = New<analytics::AnalyticsGameEvent>();
+  event->group = "currency.credits.added";
+  event->dataDictionary = {{"amount", total}, {"reason", "depot_reward"}};
+  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, event);
+
+  lastCreditsReward = total;
+  CreditsReward = 0;
+  reward->LastCollectTimestamp = now;
+  Update(0);
+}
+
+void ConstructionContext::OnDepotRewardClaimed(const backend::automissions::MissionDepotClaimResponseData& answer) {
+  const int paid = answer.RewardCredits.value_or(lastCreditsReward);
+  if (paid == lastCreditsReward) return;
+  EventManager->QueueEvent(currency::CurrencyAction::AddCredits, paid - lastCreditsReward);
+  LogFactory::Create<ConstructionContext>().LogError("Server | We assumed the credit reward wrong, we assumed " +
+                                                     std::to_string(lastCreditsReward) + " but got " + std::to_string(paid));
+}
+
+void ConstructionContext::OnAutoMissionRewardClaimed(int credits) {
+  ShowRewards = true;
+  rewardSeconds = 3;  // the next updates end it
+  CoinsValue = std::to_string(credits);
+  CoinsBaseValue = "0";
+  CoinsBonusValue = "0";
+  Update(0);
+}
+
+}  // namespace vantor::constructions

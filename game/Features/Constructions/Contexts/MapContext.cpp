@@ -1,0 +1,316 @@
+#include "game/Features/Constructions/Contexts/MapContext.h"
+
+#include "game/Camera/Events/CameraEvents.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Core/VectorExtensions.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
+#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/DecoBoost/Utils/DecoBoostUtils.h"
+#include "game/Features/Ground/Events/GroundEvents.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Utils/GridRotationUtils.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/EntityGameObjectMap.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/SceneManager.h"
+
+namespace vantor::constructions {
+
+using building::BuildEvent;
+using decoboost::DecoBoostComponent;
+using decoboost::DecoBoostEvent;
+using positioning::GridRotationUtils;
+using positioning::PositioningEvent;
+using visiting::VisitPlayerEvent;
+
+void MapContext::SetEventListeners() {
+  Listen(ConstructionEvent::ConstructionAdded, &MapContext::OnConstructionAdded);
+  Listen(ConstructionEvent::ConstructionRemoved, &MapContext::OnConstructionRemoved);
+  Listen(ConstructionEvent::UpdateConstruction, &MapContext::OnUpdateConstruction);
+  Listen(ConstructionEvent::SceneLoaded, &MapContext::OnSceneLoaded);
+  Listen(ConstructionEvent::SceneLoadedFromRoot, &MapContext::OnSceneLoaded);
+  Listen(ConstructionEvent::EnableSelectionHighlight, &MapContext::OnEnableSelectionHighlight);
+  Listen(ConstructionEvent::DisableSelectionHighlight, &MapContext::OnDisableSelectionHighlight);
+  Listen(BuildEvent::ConstructionStarted, &MapContext::OnConstructionStarted);
+  Listen(BuildEvent::ConstructionFinished, &MapContext::OnConstructionFinished);
+  Listen(BuildEvent::FinishBuildServerResponseReceived, &MapContext::OnFinishBuildServerResponseReceived);
+  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &MapContext::OnConstructionUpgraded);
+  Listen(inventory::InventoryEvent::StoringConstruction, &MapContext::OnStoringConstruction);
+  Listen(player::PlayerEvent::PlayerFlagUpdated, &MapContext::OnPlayerFlagUpdated);
+  Listen(ground::GroundEvent::AddNewGround, &MapContext::OnGroundAdded);
+  Listen(ground::GroundEvent::ClearGround, &MapContext::OnClearGround);
+  Listen(selection::SelectionEvent::SelectionChanged, &MapContext::OnSelectionChanged);
+  Listen(VisitPlayerEvent::VisitingPlayer, &MapContext::OnVisitingPlayer);
+  Listen(VisitPlayerEvent::LeavingPlayer, &MapContext::OnLeavingPlayer);
+  Listen(PositioningEvent::PositioningStarted, &MapContext::OnPositioningStarted);
+  Listen(PositioningEvent::PositioningChanged, &MapContext::OnPositioningChanged);
+  Listen(PositioningEvent::PositioningEnded, &MapContext::OnPositioningEnded);
+  Listen(DecoBoostEvent::AffectedConstructionsChanged, &MapContext::OnAffectedConstructionsChanged);
+  Listen(DecoBoostEvent::ClearAffectedConstruction, &MapContext::OnClearAffectedConstruction);
+  Listen(camera::FullScreenUiCameraEvent::Enable, &MapContext::OnDisableUpdate);
+  Listen(camera::FullScreenUiCameraEvent::Disable, &MapContext::OnEnableUpdate);
+  Listen(shell::LoadingEvent::RealTimeEventLoadingFinished, &MapContext::OnDisableUpdate);
+  Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &MapContext::OnEnableUpdateAndDisableDecoBoost);
+  Listen(shop::ShopUIEvent::OperationMapOpened, &MapContext::OnDisableUpdate);
+  Listen(shop::ShopUIEvent::OperationMapClosed, &MapContext::OnEnableUpdateAndDisableDecoBoost);
+  if (shell::SceneManager::Instance) shell::SceneManager::Instance->SceneChanging.Add(this, &MapContext::OnSceneChanging);
+  TileSize = positioning::GridSettings::TileSize;
+}
+
+void MapContext::DeInit() {
+  GameContext::DeInit();
+  if (shell::SceneManager::Instance) shell::SceneManager::Instance->SceneChanging.RemoveAll(this);
+  for (const auto& construction : Constructions) construction->DeInit();
+  Constructions.Clear();
+  Buildings.Clear();
+  Decorations.Clear();
+  Grounds.Clear();
+  DecoBoostTexts.Clear();
+}
+
+void MapContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  constexpr float updatePeriod = .3f;
+  secondsSinceConstructionUpdate += seconds;
+  if (secondsSinceConstructionUpdate < updatePeriod) return;
+  const float passed = std::exchange(secondsSinceConstructionUpdate, 0.f);
+  for (int i = 0; i < Constructions.GetCount(); ++i) Ptr(Constructions[i])->Update(passed);
+}
+
+// --- Constructions
+
+Ptr<ConstructionContext> MapContext::GetConstruction(int entityId) const {
+  for (const auto& construction : Constructions)
+    if (construction->EntityId == entityId) return construction;
+  return nullptr;
+}
+
+void MapContext::Forward(int entityId, ConstructionHandler handler) const {
+  if (const auto construction = GetConstruction(entityId)) ((*construction).*handler)();
+}
+
+void MapContext::OnConstructionAdded(const Ptr<ConstructionAddedData>& data) {
+  auto construction = New<ConstructionContext>();
+  construction->Player = Player;
+  construction->VisitingPlayer = VisitingPlayer;
+  construction->Init(EventManager, EntityManager, data->EntityId, data->IsTemporary);
+  construction->FlagTexture = flagName;
+  construction->EmeraldCost = data->EmeraldCost;
+  construction->TYPCost = data->TYPCost;
+  construction->REPCost = data->REPCost;
+  Constructions.Add(construction);
+
+  const std::string& type = construction->TypeId;
+  const bool isDecoration = TypeIdComparator::IsDecoration(type) || TypeIdComparator::IsConstructionArea(type);
+  (isDecoration ? Decorations : Buildings).Add(construction);
+  const auto sceneObject = shell::EntityGameObjectMap::Instance ? shell::EntityGameObjectMap::Instance->Find(data->EntityId) : nullptr;
+  if (sceneObject) sceneObject->Name = type;
+
+  construction->ShowDecoBoostEffect = data->IsTemporary;
+  if (const auto boost = EntityManager->GetComponent<DecoBoostComponent>(data->EntityId)) AddDecoBoostEffectRange(*construction, *boost);
+  if (data->IsTemporary) SetLocalPositionHeight(.1f, data->EntityId);
+  EventManager->FireImmediately(ConstructionEvent::ConstructionContextAdded, construction);
+}
+
+void MapContext::OnConstructionRemoved(const Ptr<ConstructionRemovedData>& data) {
+  const auto construction = GetConstruction(data->EntityId);
+  if (!construction) return;
+  construction->DeInit();
+  Constructions.Remove(construction);
+  Buildings.Remove(construction);
+  Decorations.Remove(construction);
+}
+
+void MapContext::OnUpdateConstruction(int entityId) {
+  if (const auto construction = GetConstruction(entityId)) {
+    construction->Position = EntityManager->GetComponent<PositionComponent>(entityId)->Position;
+  }
+}
+
+void MapContext::OnConstructionStarted(int constructionId) {
+  for (const auto& construction : Constructions)
+    if (construction->GetConstructionId() == constructionId) return construction->OnConstructionStarted();
+}
+
+void MapContext::OnFinishBuildServerResponseReceived(const Ptr<core::EntityIdData>& data) {
+  Forward(data->EntityId, &ConstructionContext::OnFinishBuildServerResponseReceived);
+}
+
+void MapContext::OnPlayerFlagUpdated(const Ptr<player::PlayerFlagUpdatedData>& data) { flagName = data->FlagName; }
+
+void MapContext::OnGroundAdded(const Ptr<ground::GroundData>& data) {
+  auto ground = New<ground::GroundContext>();
+  ground->Visualization = data->Visualization;
+  ground->Position = data->Position;
+  Grounds.Add(ground);
+}
+
+glm::vec3 MapContext::FindBuildingPosition(const std::string& typeId) const {
+  for (const auto& construction : Constructions)
+    if (construction->TypeId.Get() == typeId) return CalculateBuildingWorldPosition(*construction);
+  return glm::vec3(0);
+}
+
+glm::vec3 MapContext::CalculateBuildingWorldPosition(const ConstructionContext& construction) {
+  const GridWorldConverter converter;
+  const auto size = GridRotationUtils::RotateSize(construction.SizeInTiles, construction.Rotation);
+  const Vector2I corner = construction.Position;
+  return (converter.ToWorldPosition(corner) + converter.ToWorldPosition(corner + size)) / 2.f;
+}
+
+// --- Selection
+
+void MapContext::OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data) {
+  if (const auto old = GetConstruction(data->OldEntityId)) {
+    old->IsSelected = false;
+    old->IsSelectionHighlight = false;
+  }
+  const auto chosen = GetConstruction(data->EntityId);
+  if (!chosen || (TutorialState::IsTutorialActive && chosen->Demolish.Get() && chosen->Demolish->Allowed)) return;
+  chosen->IsSelected = true;
+  if (!chosen->IsTemporary() && !VisitingPlayer) chosen->IsSelectionHighlight = true;
+}
+
+void MapContext::SetHighlight(const List<int>& entityIds, bool isHighlighted) {
+  for (const auto& decoration : Decorations)
+    if (std::ranges::find(entityIds, decoration->EntityId.Get()) != entityIds.end()) decoration->IsSelectionHighlight = isHighlighted;
+}
+
+// --- Placing
+
+void MapContext::SetLocalPositionHeight(float height, int entityId) {
+  const auto sceneObject = shell::EntityGameObjectMap::Instance ? shell::EntityGameObjectMap::Instance->Find(entityId) : nullptr;
+  if (!sceneObject) return;
+  const auto position = sceneObject->GetLocalPosition();
+  sceneObject->SetLocalPosition({position.x, height, position.z});
+}
+
+void MapContext::OnPositioningStarted(const Ptr<positioning::PositioningStartedData>& data) {
+  const auto construction = GetConstruction(data->EntityId);
+  if (!construction) return;
+  HasColouredPositionArrow = TypeIdComparator::HasColouredPositionArrow(construction->TypeId.Get());
+  ShowWaterDepotPlacement = TypeIdComparator::IsWaterDepot(construction->TypeId.Get());
+  construction->ShowDecoBoostEffect = true;
+  construction->InvalidPosition = !data->IsValid;
+  construction->OnPositioningStarted();
+}
+
+void MapContext::OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data) {
+  const auto construction = GetConstruction(data->EntityId);
+  if (!construction) return;
+  construction->Position = data->NewPosition;
+  construction->Rotation = data->NewRotation;
+  construction->InvalidPosition = !data->IsValid;
+  SetLocalPositionHeight(.1f, data->EntityId);
+}
+
+void MapContext::OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data) {
+  HasColouredPositionArrow = true;
+  ShowWaterDepotPlacement = false;
+  SetShowDecoBoostEffect(false);
+  const auto construction = GetConstruction(data->EntityId);
+  if (!construction) return;
+  construction->InvalidPosition = false;
+  construction->OnPositioningEnded();
+  SetLocalPositionHeight(0, data->EntityId);
+}
+
+// --- What decorations boost
+
+// The range as it lies around the decoration when it faces South: it is drawn inside of the decoration's object, which turns.
+void MapContext::AddDecoBoostEffectRange(ConstructionContext& decoration, DecoBoostComponent& boost) const {
+  if (boost.EntireMap) return;
+  const auto rotation = EntityManager->GetComponent<RotationComponent>(decoration.EntityId);
+  const auto ownRotation = std::exchange(rotation->Rotation, GridRotation::South);
+  GridRotationUtils::RotateDecoBoostEffectShape(decoration.EntityId, *EntityManager);
+  rotation->Rotation = ownRotation;
+  for (const auto& tiles : core::VectorExtensions::GetConnectedComponents(boost.Tiles)) {
+    auto range = New<DecoBoostEffectRangeContext>();
+    range->Position = core::VectorExtensions::GetTopLeftTile(tiles).value_or(Vector2I());
+    range->Size = Vector2F(2.f * core::VectorExtensions::GetWidth(tiles), 2.f * core::VectorExtensions::GetHeight(tiles));
+    decoration.DecoBoostEffectRange.Add(range);
+  }
+}
+
+void MapContext::SetShowDecoBoostEffect(bool isShown) const {
+  for (const auto& decoration : Decorations)
+    if (!decoration->DecoBoostEffectRange.IsEmpty()) decoration->ShowDecoBoostEffect = isShown;
+}
+
+// What an hour brings more, if the boost replaces the building's own factor where it is better.
+static int GetAddedCreditsPerHour(const upgrading::ConstructionCreditComponent& credits, float boostFactor, int movingEntityId) {
+  const bool movesItsOwnAntenna = movingEntityId && movingEntityId == credits.entityResponsableForCreditsPerHourFactor;
+  const float current = movesItsOwnAntenna ? credits.creditsPerHourFactorWithoutEntity : credits.CreditsPerHourFactor;
+  const auto base = static_cast<float>(credits.CreditsPerHour);
+  return static_cast<int>(std::max(0.f, std::max(current, boostFactor) * base - base));
+}
+
+void MapContext::OnAffectedConstructionsChanged(const Ptr<decoboost::AffectedConstructionsChangedData>& data) {
+  if (data->MarkClearAllHighlights) {
+    for (const auto& building : Buildings)
+      for (const auto& range : building->DecoBoostEffectRange) range->markedInvalid = true;
+    for (const auto& text : DecoBoostTexts) text->markedInvalid = true;
+  }
+  const auto decoration = GetConstruction(data->DecoBoostEntityId);
+  const auto boost = decoration ? EntityManager->GetComponent<DecoBoostComponent>(data->DecoBoostEntityId) : nullptr;
+  if (!boost) return;
+  decoration->ShowDecoBoostEffect = true;
+  const float factor =
+      boost->CreditsGainFactor * decoboost::DecoBoostUtils::GetDecoBoostScalingFactor(data->DecoBoostEntityId, *EntityManager);
+  for (const int entityId : data->AffectedConstructionEntityIds) {
+    const auto building = GetConstruction(entityId);
+    const auto credits = EntityManager->GetComponent<upgrading::ConstructionCreditComponent>(entityId);
+    if (building && credits) ShowDecoBoost(*building, GetAddedCreditsPerHour(*credits, factor, data->MovingEntityId));
+  }
+}
+
+void MapContext::ShowDecoBoost(ConstructionContext& building, int creditsPerHour) {
+  if (building.DecoBoostEffectRange.IsEmpty()) building.DecoBoostEffectRange.Add(New<DecoBoostEffectRangeContext>());
+  const auto& range = building.DecoBoostEffectRange[0];
+  const Vector2I size = building.SizeInTiles;
+  range->ConstructionEntityId = building.EntityId;
+  range->Size = Vector2F(2.f * static_cast<float>(size.X), 2.f * static_cast<float>(size.Y));
+  range->markedInvalid = false;
+
+  const auto found = std::ranges::find(DecoBoostTexts, building.EntityId.Get(), &DecoBoostTextContext::ConstructionEntityId);
+  const auto text = found == DecoBoostTexts.end() ? New<DecoBoostTextContext>() : *found;
+  text->ConstructionEntityId = building.EntityId;
+  text->ConstructionName = building.TypeId;
+  text->ConstructionLevel = building.Level;
+  text->CreditsPerHour = creditsPerHour;
+  text->Position = CalculateBuildingWorldPosition(building);
+  text->markedInvalid = false;
+  if (!DecoBoostTexts.Contains(text)) DecoBoostTexts.Add(text);
+}
+
+template <class T>
+static void RemoveMarked(Collection<Ptr<T>>& previews) {
+  for (int i = previews.GetCount(); i-- > 0;)
+    if (previews[i]->markedInvalid) previews.RemoveAt(i);
+}
+
+void MapContext::OnClearAffectedConstruction() {
+  for (const auto& building : Buildings) RemoveMarked(building->DecoBoostEffectRange);
+  RemoveMarked(DecoBoostTexts);
+}
+
+// --- While something else covers the map
+
+void MapContext::OnEnableUpdateAndDisableDecoBoost() {
+  SetShowDecoBoostEffect(false);
+  OnEnableUpdate();
+}
+
+void MapContext::OnSceneChanging() { LoadingFinished = false; }
+
+}  // namespace vantor::constructions

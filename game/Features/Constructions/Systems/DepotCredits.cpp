@@ -1,0 +1,62 @@
+#include "game/Features/Constructions/Systems/DepotCredits.h"
+
+#include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Building/Components/BuildComponents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::constructions {
+
+using backend::constructions::DepotCreditsResponseData;
+using building::AutoRewardComponent;
+using decoboost::DecoBoostEvent;
+
+static auto& Logger() { return LogFactory::Create<DepotCredits>(); }
+
+void DepotCredits::Init() {
+  Listen(DecoBoostEvent::RequestDepotCredits, &DepotCredits::OnRequestDepotCredits);
+  Listen(building::BuildAction::FinishBuild, &DepotCredits::OnFinishBuild);
+}
+
+void DepotCredits::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
+  EntityManager->AddComponent<AutoRewardComponent>(data->EntityId);
+  EventManager->QueueEvent(ConstructionAction::GetAutoRewardComponent, data->EntityId);
+}
+
+// With antennas or statues the depots' bubbles may be wrong until the answer is there.
+void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
+  Logger().LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: " + std::to_string(data->EntityId));
+  if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);
+  const auto onAnswer = [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); };
+  const auto& backend = BaseSystem->Backend;
+  backend->Constructions->DepotCredits(Guarded(this, onAnswer),
+                                       backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_DEPOT_CREDITS));
+}
+
+bool DepotCredits::AffectsCredits(int entityId) const {
+  const auto type = entityId > 0 ? EntityManager->GetComponent<TypeComponent>(entityId) : nullptr;
+  if (type && TypeIdComparator::IsAntennaOrStatue(type->TypeId)) return true;
+  return std::ranges::any_of(BaseSystem->GetConstructions(), &TypeIdComparator::IsAntennaOrStatue, &Construction::TypeId);
+}
+
+void DepotCredits::OnDepotCredits(const DepotCreditsResponseData& data) {
+  for (const auto& depot : data.DepotCreditsInfo) {
+    const auto& constructions = BaseSystem->GetConstructions();
+    const auto getServerId = [](const Construction& construction) { return construction.constructionComponent->ConstructionId; };
+    const auto found = std::ranges::find(constructions, depot.Id, getServerId);
+    if (found == constructions.end()) {
+      Logger().LogWarning("[ConstructionSystem.OnDepotCreditsSuccess] " + depot.TypeId + " has not been built yet");
+      continue;
+    }
+    const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(found->EntityId);
+    const auto reward = EntityManager->GetComponent<AutoRewardComponent>(found->EntityId);
+    if (level->Level > 0 && reward) reward->LastCollectTimestamp = depot.CreditsLastFetched;
+  }
+  EventManager->FireImmediately(DecoBoostEvent::RecalculateAllDecoBoostEffects);
+  EventManager->FireImmediately(DecoBoostEvent::DepotCreditsReceived);
+}
+
+}  // namespace vantor::constructions

@@ -1,0 +1,23 @@
+#pragma once
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+
+namespace vantor::backend::constructions {
+struct DepotCreditsResponseData;
+}
+
+namespace vantor::constructions {
+
+// Knows when the credits of each depot were last collected: the server tells.
+class DepotCredits : public core::SubSystem<ConstructionSystem> {
+ public:
+  using SubSystem::SubSystem;
+  void Init() override;
+
+ private:
+  void OnRequestDepotCredits(const Ptr<core::EntityIdData>& data);
+  void OnDepotCredits(const backend::constructions::DepotCreditsResponseData& data);
+  void OnFinishBuild(const Ptr<core::EntityIdData>& data);
+  bool AffectsCredits(int entityId) const;
+};
+
+}  // namespace vantor::constructions

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+
+namespace vantor::constructions {
+
+// Lets the vehicles that were out on an operation stand in their depots again when the HQ is shown.
+class DepotVehicles : public core::SubSystem<ConstructionSystem> {
+ public:
+  using SubSystem::SubSystem;
+  void Init() override;
+
+ private:
+  void OnAddUsedCar(const std::string& unitTypeId) { usedCarList.push_back(unitTypeId); }
+  void OnStartRealTimeOperation() { usedCarList.clear(); }
+  void OnSpawnVehicles();
+
+  std::vector<std::string> usedCarList;
+};
+
+}  // namespace vantor::constructions

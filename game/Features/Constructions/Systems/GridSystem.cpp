@@ -1,0 +1,47 @@
+#include "game/Features/Constructions/Systems/GridSystem.h"
+
+#include "engine/Scene/World.h"
+#include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::constructions {
+
+void GridSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(ConstructionAction::InitMap, &GridSystem::OnInit);
+  Listen(ConstructionAction::StartSceneLoading, &GridSystem::OnBackgroundSceneLoading);
+  Listen(ConstructionAction::StartSceneLoadingFromEvent, &GridSystem::OnSceneLoadedFromEvent);
+}
+
+void GridSystem::OnInit() {
+  auto data = New<shell::MapInitializedData>();
+  data->Dimensions = Backend->Constructions->GetMapDimensions();
+  EventManager->QueueEvent(ConstructionEvent::MapInitialized, data);
+}
+
+void GridSystem::OnBackgroundSceneLoading() {
+  shell::SceneManager::Instance->StartRoutine(LoadMap(EventManager, ConstructionEvent::SceneLoadedFromRoot));
+}
+
+void GridSystem::OnSceneLoadedFromEvent() {
+  shell::SceneManager::Instance->StartRoutine(LoadMap(EventManager, ConstructionEvent::SceneLoaded));
+}
+
+// The map joins the HQ's main scene and goes with it.
+Routine GridSystem::LoadMap(Ptr<core::EventManager> events, ConstructionEvent whenLoaded) {
+  if (const auto old = World::FindScene(BackgroundMap)) World::Unload(old);
+  const auto load = World::Load(BackgroundMap, LoadMode::Additive);
+  co_await load;
+  if (!load->Result) {
+    Console::Error(load->Error);
+    shell::WindowUtils::ShowRestartDialog("Error.SceneMissing");
+    co_return;
+  }
+  events->FireImmediately(audio::SoundEffectEvents::SetAmbientSoundsEnabled, false);
+  events->QueueEvent(whenLoaded);
+}
+
+}  // namespace vantor::constructions

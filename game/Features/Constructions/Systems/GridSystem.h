@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/Scene/Routine.h"
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+
+namespace vantor::constructions {
+
+// Loads the scene of the HQ map, and says how large the map is.
+class GridSystem : public core::GameSystem {
+ public:
+  static constexpr const char* BackgroundMap = "converted_map_hq";
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(GridSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  void OnInit();
+  void OnBackgroundSceneLoading();
+  void OnSceneLoadedFromEvent();
+  static Routine LoadMap(Ptr<core::EventManager> events, ConstructionEvent whenLoaded);
+};
+
+}  // namespace vantor::constructions

@@ -1,0 +1,82 @@
+#include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
+
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+
+namespace vantor::constructions {
+
+using player::Counter;
+
+void StatueUpdateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(ConstructionEvent::ConstructionTypesInitialized, &StatueUpdateSystem::OnConstructionTypesInitialized);
+  Listen(ConstructionEvent::ConstructionContextAdded, &StatueUpdateSystem::OnConstructionContextAdded);
+  Listen(inventory::InventoryEvent::AmountChanged, &StatueUpdateSystem::OnInventoryItemAmountChanged);
+  Listen(player::PlayerEvent::CountersChanged, &StatueUpdateSystem::OnCountersChanged);
+}
+
+int StatueUpdateSystem::GetCurrentObjectiveCount(const player::CountersComponent& counters, std::string_view objectiveType) {
+  static const std::map<std::string_view, Counter> objectives{{"burns", Counter::ExtinguishedFires},
+                                                              {"injuries", Counter::TreatedInjuries},
+                                                              {"wrecks", Counter::RemovedWrecks},
+                                                              {"criminals", Counter::ArrestedCriminals}};
+  const auto found = objectives.find(objectiveType);
+  return found == objectives.end() ? 0 : counters.GetCounter(found->second);
+}
+
+std::string StatueUpdateSystem::GetVisualization(const std::string& typeId, int level) {
+  return TypeIdComparator::IsStatueWithLevel(typeId) ? typeId.substr(0, typeId.size() - 1) + std::to_string(level) : typeId;
+}
+
+void StatueUpdateSystem::OnConstructionTypesInitialized(const Ptr<ConstructionTypesInitializedData>& data) {
+  upgradeableConstructions.clear();
+  for (const auto& type : *data->ConstructionTypes)
+    if (TypeIdComparator::IsStatue(type->TypeId)) upgradeableConstructions.push_back(type);
+}
+
+// The last level whose demand is met counts, even when an earlier one is not.
+static int GetUpgradeLevel(const backend::constructiontypes::ServerConstructionType& type, const player::CountersComponent& counters) {
+  int reached = 1;
+  for (size_t i = 0; i < type.Levels.size(); ++i) {
+    const auto& level = type.Levels[i];
+    const int count = StatueUpdateSystem::GetCurrentObjectiveCount(counters, level.RequiredObjectiveType);
+    if (count >= level.RequiredObjectiveCount) reached = static_cast<int>(i) + 1;
+  }
+  return reached;
+}
+
+void StatueUpdateSystem::OnCountersChanged(int playerEntityId) {
+  const auto counters = EntityManager->GetComponent<player::CountersComponent>(playerEntityId);
+  if (!counters) return;
+  for (const auto& type : upgradeableConstructions) {
+    currentStatueLevel[type->TypeId] = GetUpgradeLevel(*type, *counters);
+    FireStatueUpdateEvent(type->TypeId);
+  }
+  EventManager->FireImmediately(ConstructionEvent::StatueUpdateComplete);
+}
+
+void StatueUpdateSystem::OnConstructionContextAdded(const Ptr<ConstructionContext>& construction) {
+  const std::string typeId = construction->TypeId;
+  const auto level = currentStatueLevel.find(typeId);
+  if (level == currentStatueLevel.end() || !TypeIdComparator::IsStatueWithLevel(typeId)) return;
+  construction->Visualization = GetVisualization(typeId, construction->VisitingPlayer ? construction->Level.Get() : level->second);
+  FireStatueUpdateEvent(typeId);
+}
+
+void StatueUpdateSystem::OnInventoryItemAmountChanged(int itemEntityId) {
+  const auto type = EntityManager->GetComponent<TypeComponent>(itemEntityId);
+  if (type && currentStatueLevel.contains(type->TypeId)) FireStatueUpdateEvent(type->TypeId);
+}
+
+void StatueUpdateSystem::FireStatueUpdateEvent(const std::string& typeId) {
+  auto data = New<StatueUpdateData>();
+  data->TypeId = typeId;
+  data->Level = currentStatueLevel[typeId];
+  EventManager->FireImmediately(ConstructionEvent::StatueUpdate, data);
+}
+
+}  // namespace vantor::constructions

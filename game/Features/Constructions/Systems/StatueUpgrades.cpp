@@ -1,0 +1,66 @@
+#include "game/Features/Constructions/Systems/StatueUpgrades.h"
+
+#include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+
+namespace vantor::constructions {
+
+using decoboost::DecoBoostEvent;
+using upgrading::ConstructionLevelComponent;
+
+void StatueUpgrades::Init() {
+  Listen(ConstructionEvent::StatueUpdate, &StatueUpgrades::OnStatueUpdate);
+  Listen(ConstructionEvent::StatueUpdateComplete, &StatueUpgrades::OnStatueUpdateComplete);
+}
+
+void StatueUpgrades::OnStatueUpdateComplete() {
+  if (ConstructionSystem::ConstructionsInitialized) EventManager->FireImmediately(DecoBoostEvent::RecalculateAllDecoBoostEffects);
+}
+
+// A visited player's statues are his own affair.
+void StatueUpgrades::OnStatueUpdate(const Ptr<StatueUpdateData>& data) {
+  if (!ConstructionSystem::ConstructionsInitialized || BaseSystem->IsVisiting()) return;
+  const auto* statue = BaseSystem->GetConstruction(data->TypeId);
+  if (!statue || EntityManager->GetComponent<ConstructionLevelComponent>(statue->EntityId)->Level < 1) return;
+  const bool isRunning = targets.contains(statue->EntityId);
+  targets[statue->EntityId] = data->Level;
+  if (!isRunning) Upgrade(statue->EntityId);
+}
+
+void StatueUpgrades::Upgrade(int entityId) {
+  const auto* statue = BaseSystem->GetConstruction(entityId);
+  const int constructionId = statue ? statue->constructionComponent->ConstructionId : 0;
+  if (constructionId <= 0 || EntityManager->GetComponent<ConstructionLevelComponent>(entityId)->Level >= targets[entityId]) {
+    targets.erase(entityId);
+    return;
+  }
+  const auto& backend = BaseSystem->Backend;
+  const auto giveUp = Guarded(this, [this, entityId, backend](const Ptr<backend::ErrorResponseData>& error) {
+    targets.erase(entityId);
+    backend->OnServerErrorDefault(error, backend::MessageErrorCodes::BACKEND_HQ_UPGRADE);
+  });
+  const auto retry = Guarded(this, [=, this](const backend::OnError& onError) { Ask(entityId, constructionId, onError); });
+  Ask(entityId, constructionId, [=](const auto&) { backend->OnServerRetryAfter(5, 4, retry, giveUp); });
+}
+
+void StatueUpgrades::Ask(int entityId, int constructionId, backend::OnError onError) {
+  const auto onUpgraded = [this, entityId](const Ptr<backend::constructions::UpgradeResponseData>& answer) {
+    OnUpgraded(entityId, answer->NewLevel);
+  };
+  BaseSystem->Backend->Constructions->Upgrade(constructionId, false, Guarded(this, onUpgraded), std::move(onError));
+}
+
+void StatueUpgrades::OnUpgraded(int entityId, int newLevel) {
+  const auto level = EntityManager->GetComponent<ConstructionLevelComponent>(entityId);
+  if (!level || newLevel <= level->Level) return void(targets.erase(entityId));
+  level->Level = newLevel;
+  auto data = New<SetLevelData>();
+  data->EntityId = entityId;
+  data->Level = targets[entityId];
+  EventManager->FireImmediately(ConstructionEvent::SetLevel, data);
+  Upgrade(entityId);
+  OnStatueUpdateComplete();
+}
+
+}  // namespace vantor::constructions

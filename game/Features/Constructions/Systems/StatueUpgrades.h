@@ -1,0 +1,22 @@
+#pragma once
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+
+namespace vantor::constructions {
+
+// Raises the statues on the map to the level that the player has earned, one level a request.
+class StatueUpgrades : public core::SubSystem<ConstructionSystem> {
+ public:
+  using SubSystem::SubSystem;
+  void Init() override;
+
+ private:
+  void OnStatueUpdate(const Ptr<StatueUpdateData>& data);
+  void OnStatueUpdateComplete();
+  void Upgrade(int entityId);
+  void Ask(int entityId, int constructionId, backend::OnError onError);
+  void OnUpgraded(int entityId, int newLevel);
+
+  std::map<int, int> targets;  // the level that each statue whose upgrade runs shall reach
+};
+
+}  // namespace vantor::constructions

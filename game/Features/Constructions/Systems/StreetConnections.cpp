@@ -1,0 +1,113 @@
+#include "game/Features/Constructions/Systems/StreetConnections.h"
+
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Utils/ExitTilesInformation.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+
+namespace vantor::constructions {
+
+using building::BuildEvent;
+
+void StreetConnections::Init() {
+  Listen(streetbuilder::StreetBuildingEvent::UpdateStreets, &StreetConnections::OnUpdateStreets);
+  Listen(RoutingEvents::ConstructionRemoved, &StreetConnections::OnUpdateStreets);
+}
+
+void StreetConnections::OnUpdateStreets() {
+  CheckStreets();
+  EventManager->QueueEvent(BuildEvent::StreetConnectedToBuilding);
+}
+
+Vector2I StreetConnections::GetPosition(const Construction& construction) const {
+  return EntityManager->GetComponent<PositionComponent>(construction.EntityId)->Position;
+}
+
+// --- Streets among each other
+
+void StreetConnections::CheckStreets() {
+  std::unordered_map<Vector2I, int> pieces;
+  for (const auto& street : BaseSystem->GetStreets()) pieces.emplace(GetPosition(street), street.EntityId);
+  const auto information = ExitTilesInformation::Get();
+  for (const auto& street : BaseSystem->GetStreets()) {
+    const auto position = GetPosition(street);
+    MeetNeighbours(*EntityManager->GetComponent<StreetComponent>(street.EntityId), position, pieces,
+                   information && information->HQExitTile == position);
+    EventManager->QueueEvent(BuildEvent::StreetNeighborCalculated, street.EntityId);
+  }
+  CheckDoors();
+}
+
+void StreetConnections::MeetNeighbours(StreetComponent& street, Vector2I position, const std::unordered_map<Vector2I, int>& pieces,
+                                       bool isAtMapExit) {
+  static constexpr int StreetComponent::*neighbours[]{&StreetComponent::N_StreetId, &StreetComponent::S_StreetId,
+                                                      &StreetComponent::W_StreetId, &StreetComponent::O_StreetId};
+  static const Vector2I offsets[]{{0, -2}, {0, 2}, {-2, 0}, {2, 0}};
+  street = StreetComponent();
+  for (size_t way = 0; way < std::size(offsets); ++way) {
+    const auto found = pieces.find(position + offsets[way]);
+    if (found == pieces.end()) continue;
+    street.OpenWays[way] = true;
+    street.*neighbours[way] = found->second;
+  }
+  if (isAtMapExit && !street.OpenWays[3]) street.OpenWays[3] = street.IsEndPoint = true;
+}
+
+// --- Doors
+
+void StreetConnections::CheckDoors() {
+  for (const auto& construction : BaseSystem->GetConstructions()) {
+    const auto exit = EntityManager->GetComponent<ExitComponent>(construction.EntityId);
+    exit->IsConnectedToStreet = exit->IsConnectedToExit = false;
+    if (!exit->HasAnExit) continue;
+    const auto shape = EntityManager->GetComponent<ShapeComponent>(construction.EntityId);
+    const auto street = FindStreetAtDoor(EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(construction.EntityId)->Level,
+                                         EntityManager->GetComponent<RotationComponent>(construction.EntityId)->Rotation,
+                                         GetPosition(construction), shape->GetWidth(), shape->GetHeight());
+    if (!street) continue;
+    exit->StreetEntityID = *street;
+    exit->IsConnectedToStreet = true;
+  }
+  EventManager->QueueEvent(RoutingEvents::StreetsUpdated);
+}
+
+Vector2I StreetConnections::CalculateDoorPosition(Vector2I door, GridRotation rotation, int width, int height) {
+  switch (rotation) {
+    case GridRotation::North:
+      return {door.X, -1};
+    case GridRotation::East:
+      return {height + 1, door.X};
+    case GridRotation::South:
+      return {width - door.X, door.Y + height + 1};
+    default:
+      return {-1, width - door.X};
+  }
+}
+
+std::optional<int> StreetConnections::FindStreetAtDoor(int level, GridRotation rotation, Vector2I position, int width, int height) const {
+  const auto findBehind = [&](int first, int second) {
+    return FindStreetUnder(position + CalculateDoorPosition({first, 0}, rotation, width, height),
+                           position + CalculateDoorPosition({second, 0}, rotation, width, height));
+  };
+  auto street = findBehind(3, 4);
+  if (!street && level >= 2) street = findBehind(1, 2);
+  if (!street && level >= 2) street = findBehind(2, 3);
+  return street;
+}
+
+// Both tiles must lie on streets, though not on the same piece. The piece is the one that completes them.
+std::optional<int> StreetConnections::FindStreetUnder(Vector2I first, Vector2I second) const {
+  bool isFirstCovered = false, isSecondCovered = false;
+  for (const auto& street : BaseSystem->GetStreets()) {
+    const auto covers = [corner = GetPosition(street)](Vector2I tile) {
+      const auto offset = tile - corner;
+      return offset.X >= 0 && offset.X <= 1 && offset.Y >= 0 && offset.Y <= 1;
+    };
+    isFirstCovered |= covers(first);
+    isSecondCovered |= covers(second);
+    if (isFirstCovered && isSecondCovered) return street.EntityId;
+  }
+  return std::nullopt;
+}
+
+}  // namespace vantor::constructions

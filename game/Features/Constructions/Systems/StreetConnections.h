@@ -1,0 +1,28 @@
+#pragma once
+#include <unordered_map>
+
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+
+namespace vantor::constructions {
+
+// Knows which street pieces meet, and which doors a street touches.
+class StreetConnections : public core::SubSystem<ConstructionSystem> {
+ public:
+  using SubSystem::SubSystem;
+  void Init() override;
+
+  void CheckStreets();  // and the doors
+  void CheckDoors();
+  // The street piece at a construction's door; none when no street covers the door. A level-1 door is 2 tiles wide, later ones 4.
+  std::optional<int> FindStreetAtDoor(int level, GridRotation rotation, Vector2I position, int width, int height) const;
+  // A tile in front of a construction as it lies after the turn. Width and height are one less than the extents.
+  static Vector2I CalculateDoorPosition(Vector2I door, GridRotation rotation, int width, int height);
+
+ private:
+  void OnUpdateStreets();
+  static void MeetNeighbours(StreetComponent& street, Vector2I position, const std::unordered_map<Vector2I, int>& pieces, bool isAtMapExit);
+  std::optional<int> FindStreetUnder(Vector2I first, Vector2I second) const;
+  Vector2I GetPosition(const Construction& construction) const;
+};
+
+}  // namespace vantor::constructions

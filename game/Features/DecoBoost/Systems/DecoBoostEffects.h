@@ -1,0 +1,19 @@
+#pragma once
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+
+namespace vantor::decoboost {
+
+// Gives every building its factors: the best antenna in reach raises what it earns, the best statue how much it holds.
+class DecoBoostEffects : public core::SubSystem<constructions::ConstructionSystem> {
+ public:
+  using SubSystem::SubSystem;
+  void Init() override;
+
+ private:
+  void OnRecalculateAllDecoBoostEffects();
+  void ClearAllDecoBoostEffects();
+  void ApplyAntennaEffect(int antennaId);
+  void ApplyStatueEffect(const constructions::Construction& statue);
+};
+
+}  // namespace vantor::decoboost

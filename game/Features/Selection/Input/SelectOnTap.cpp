@@ -1,0 +1,144 @@
+#include "game/Features/Selection/Input/SelectOnTap.h"
+
+#include "engine/Binding/ContextHolder.h"
+#include "engine/Graphics/Camera.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/StreetBuilder/Contexts/TempStreetContext.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Input/Events/BlockEvent.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::selection {
+
+using input::BlockEvent;
+using operations::RealTimeOperationEvent;
+using positioning::PositioningEvent;
+using streetbuilder::StreetBuildingEvent;
+using streetbuilder::StreetDestroyBuilderEvent;
+using ui::MenuBarUIEvent;
+using visiting::VisitPlayerEvent;
+
+void SelectOnTap::Init() {
+  Listen(SelectionEvent::EnableSelection, &SelectOnTap::OnEnableSelection);
+  Listen(BlockEvent::BlockAllGestures, &SelectOnTap::OnBlockAllGestures);
+  Listen(VisitPlayerEvent::VisitingPlayer, &SelectOnTap::OnVisitingPlayer);
+  Listen(VisitPlayerEvent::LeavingPlayer, &SelectOnTap::OnLeavingPlayer);
+  Listen(PositioningEvent::PositioningStarted, &SelectOnTap::OnPositioningStarted);
+  Listen(PositioningEvent::PositioningEnded, &SelectOnTap::OnPositioningEnded);
+  Listen(StreetBuildingEvent::StartStreetBuilding, &SelectOnTap::OnStartStreetBuilding);
+  Listen(StreetBuildingEvent::EndStreetBuilding, &SelectOnTap::OnEndStreetBuilding);
+  Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &SelectOnTap::OnStartStreetDestruction);
+  Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &SelectOnTap::OnEndStreetDestruction);
+  Listen(StreetDestroyBuilderEvent::MadeChangesToMarkedObjects, &SelectOnTap::OnMadeChangesToMarkedObjects);
+  Listen(RealTimeOperationEvent::SetHQUIInteractable, &SelectOnTap::OnSetHQUIInteractable);
+}
+
+std::optional<ColliderHit> SelectOnTap::CastRay(const Gesture& gesture, std::initializer_list<std::string_view> layers) {
+  constexpr float reach = 1000;
+  const auto camera = Camera::GetMain();
+  if (!camera) return std::nullopt;
+  return Physics::CastRay(camera->RayThrough(gesture.StartPosition), reach, {Layers::Mask(layers)});
+}
+
+Ptr<constructions::ConstructionContext> SelectOnTap::FindConstruction(const std::optional<ColliderHit>& hit) {
+  const auto holder = hit ? ContextHolder::Find(hit->GetObject()) : nullptr;
+  return holder ? As<ConstructionContext>(holder->GetContext()) : nullptr;
+}
+
+// --- Tap
+
+void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
+  if (!isPositioningFinished || !isEnabled) return;
+  if (isStreetBuildingMode) EventManager->QueueEvent(MenuBarUIEvent::CloseStreetMode);
+  if (isStreetDestroyMode) {
+    EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
+    if (canCloseDestroyMenu) EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);
+    return;
+  }
+  const auto hit = CastRay(*gesture, {"Selectable"});
+  if (hit && OpenSign(hit->GetObject())) return;
+  const auto construction = FindConstruction(hit);
+  if (construction && (UseConstruction(*construction) || !construction->IsSelectable)) return;
+
+  auto data = New<ChangeSelectionData>();
+  data->EntityId = construction ? construction->EntityId.Get() : -1;
+  if (hit) data->Transform = &hit->GetObject();
+  EventManager->FireImmediately(SelectionAction::ChangeSelection, data);
+  EventManager->QueueEvent(BlockEvent::BlockMultiplyButtonInput, true);
+  EventManager->FireDelayed(.5f, BlockEvent::BlockMultiplyButtonInput, false);
+}
+
+bool SelectOnTap::OpenSign(const SceneObject& object) {
+  if (isVisiting || !isHqUiInteractable) return false;
+  if (object.Get<MapSign>()) {
+    EventManager->QueueEvent(MenuBarUIEvent::MapSignClicked);
+  } else if (object.Get<AutoMissionSign>()) {
+    EventManager->QueueEvent(MenuBarUIEvent::OpenAutoMissionsOverview);
+    EventManager->QueueEvent(automissions::AutoMissionEvent::AutoMissionSelect);
+  } else {
+    return false;
+  }
+  return true;
+}
+
+bool SelectOnTap::UseConstruction(ConstructionContext& construction) {
+  if (TypeIdComparator::IsStreet(construction.TypeId.Get()) || construction.UpgradeFromServerApprove) return true;
+  if (construction.HasReward && !construction.ShowRewards && construction.IsCreditsRewardCollectable) {
+    construction.OnCollectRewards();
+    return true;
+  }
+  if (!construction.WasUpgraded || construction.NotConnectedToExit) return false;
+  construction.OnUpgradeIconClicked();
+  return true;
+}
+
+// --- Long press: on streets
+
+void SelectOnTap::OnLongPress(const Ptr<Gesture>& gesture) {
+  if (isStreetBuildingMode) return StartStreetFrom(*gesture);
+  if (!isStreetDestroyMode || (TutorialState::IsTutorialActive && !TutorialState::AllowStreetDestruction)) return;
+  const auto street = FindConstruction(CastRay(*gesture, {"Selectable"}));
+  if (street && !street->IsSelected && TypeIdComparator::IsStreet(street->TypeId.Get())) {
+    EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetSelection, street->EntityId.Get());
+  }
+}
+
+void SelectOnTap::StartStreetFrom(const Gesture& gesture) {
+  if (TutorialState::IsTutorialActive && TutorialState::CurrentStep == 1) {
+    static const glm::vec3 ends[]{{-34, 0, 46}, {-34, 0, 94}};
+    const auto hit = CastRay(gesture, {"Terrain_Blocked", "Terrain_Base"});
+    if (!hit) return;
+    for (const auto& end : ends) {
+      const auto distance = glm::abs(end - hit->Point);
+      if (distance.x <= 10 && distance.z <= 10) return EventManager->QueueEvent(StreetBuildingEvent::SetHandle, end);
+    }
+    return;
+  }
+  const auto closeMenus = [this] {
+    EventManager->QueueEvent(RealTimeOperationEvent::CloseRingMenu);
+    EventManager->QueueEvent(building::BuildingContextMenuEvent::OnBuildAbort);
+    EventManager->QueueEvent(RealTimeOperationEvent::CloseRingMenu);
+  };
+  const auto hit = CastRay(gesture, {"Selectable"});
+  const auto holder = hit ? ContextHolder::Find(hit->GetObject()) : nullptr;
+  if (const auto piece = holder ? As<streetbuilder::TempStreetContext>(holder->GetContext()) : nullptr) {
+    closeMenus();
+    EventManager->QueueEvent(StreetBuildingEvent::SelectHandel, piece->EntityId.Get());
+  } else if (!CastRay(gesture, {"Terrain_Blocked"})) {
+    const auto ground = CastRay(gesture, {"Terrain_Base"});
+    if (!ground) return;
+    closeMenus();
+    EventManager->QueueEvent(StreetBuildingEvent::SetHandle, ground->Point);
+  }
+}
+
+}  // namespace vantor::selection

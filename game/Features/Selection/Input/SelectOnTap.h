@@ -1,0 +1,59 @@
+#pragma once
+#include "engine/Input/Gesture.h"
+#include "engine/Physics/Physics.h"
+#include "game/Shell/EventManagerOperator.h"
+
+namespace vantor::constructions {
+class ConstructionContext;
+}
+
+namespace vantor::selection {
+
+// A sign on the HQ map: a tap on it asks for a screen.
+class MapSign : public Behaviour {
+ public:
+  FIELDS(MapSign, BASE(Behaviour))
+};
+class AutoMissionSign : public Behaviour {
+ public:
+  FIELDS(AutoMissionSign, BASE(Behaviour))
+};
+
+// A tap on the HQ map opens what a sign stands for, collects a depot's credits, or selects a construction. Its object has the
+// recognisers for taps and long presses.
+class SelectOnTap : public shell::EventManagerOperator {
+ public:
+  void OnTap(const Ptr<Gesture>& gesture);
+  void OnLongPress(const Ptr<Gesture>& gesture);
+  FIELDS(SelectOnTap, BASE(EventManagerOperator), OnTap, OnLongPress)
+
+ protected:
+  void Init() override;
+
+ private:
+  using ConstructionContext = constructions::ConstructionContext;
+
+  static std::optional<ColliderHit> CastRay(const Gesture& gesture, std::initializer_list<std::string_view> layers);
+  static Ptr<ConstructionContext> FindConstruction(const std::optional<ColliderHit>& hit);
+  bool OpenSign(const SceneObject& object);
+  bool UseConstruction(ConstructionContext& construction);  // its bubble or icon; false when it shows none
+  void StartStreetFrom(const Gesture& gesture);
+
+  void OnEnableSelection(bool isSelectionEnabled) { isEnabled = isSelectionEnabled; }
+  void OnBlockAllGestures(bool areBlocked) { isEnabled = !areBlocked; }
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
+  void OnPositioningStarted() { isPositioningFinished = false; }
+  void OnPositioningEnded() { isPositioningFinished = true; }
+  void OnStartStreetBuilding() { isStreetBuildingMode = true; }
+  void OnEndStreetBuilding() { isStreetBuildingMode = false; }
+  void OnStartStreetDestruction() { isStreetDestroyMode = true; }
+  void OnEndStreetDestruction() { isStreetDestroyMode = false; }
+  void OnMadeChangesToMarkedObjects(bool canClose) { canCloseDestroyMenu = canClose; }
+  void OnSetHQUIInteractable(bool isInteractable) { isHqUiInteractable = isInteractable; }
+
+  bool isEnabled = true, isPositioningFinished = true, isHqUiInteractable = true, canCloseDestroyMenu = true;
+  bool isStreetBuildingMode = false, isStreetDestroyMode = false, isVisiting = false;
+};
+
+}  // namespace vantor::selection

@@ -10,6 +10,7 @@
 #include "game/Camera/Register.h"
 #include "game/Core/Register.h"
 #include "game/Features/Constructions/Register.h"
+#include "game/Features/Player/Register.h"
 #include "game/Input/Register.h"
 #include "game/Shell/Register.h"
 #include "game/UI/Bindings/Register.h"
@@ -30,6 +31,7 @@ void RegisterFeatures() {
   constructions::Register();
   core::Register();
   input::Register();
+  player::Register();
   shell::Register();
   ui::Register();
   ui::RegisterBindings();

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::currency {
@@ -11,6 +12,15 @@ class CurrencyContext : public GameContext {
   static constexpr const char* InsufficientTYPWindowId = "InsufficientTYP";
   static constexpr const char* InsufficientREPWindowId = "InsufficientREP";
   FIELDS(CurrencyContext, BASE(GameContext))
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnInsufficientCredits(const Ptr<InsufficientCreditsData>& shortage);
+  void OnInsufficientEmeralds();
+  void OnInsufficientTYP();
+  void OnInsufficientREP();
 };
 
 }  // namespace vantor::currency

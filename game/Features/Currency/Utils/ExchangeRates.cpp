@@ -12,6 +12,9 @@ ExchangeRates::ExchangeRates(const Settings& settings) {
   }
 }
 
+// Credits for an emerald where few are bought. It also stands in for settings that make no sense.
+static int GetFirstRate(const ExchangeRates& rates) { return std::max(1, rates.Credits[0] / std::max(1, rates.Emeralds[0])); }
+
 float ExchangeRates::GetEmeraldCosts(float credits) const {
   if (credits < static_cast<float>(Credits[0])) return static_cast<float>(Emeralds[0]);
   // Beyond the last point the average of the whole line counts.
@@ -19,12 +22,13 @@ float ExchangeRates::GetEmeraldCosts(float credits) const {
   for (int i = 0; i < 5 && high == 0; ++i)
     if (credits < static_cast<float>(Credits[i + 1])) low = i, high = i + 1;
   const int emeralds = Emeralds[high] - Emeralds[low];
-  const int rate = emeralds == 0 ? 0 : (Credits[high] - Credits[low]) / emeralds;  // whole credits for an emerald
-  if (rate == 0) throw InvalidOperationError("The server's settings give no exchange rate for credits.");
+  int rate = emeralds == 0 ? 0 : (Credits[high] - Credits[low]) / emeralds;  // whole credits for an emerald
+  if (rate <= 0) rate = GetFirstRate(*this);
   return static_cast<float>(Emeralds[low]) + (credits - static_cast<float>(Credits[low])) / static_cast<float>(rate);
 }
 
 float ExchangeRates::GetEmeraldCostsByWorstExchangeRate(float credits, int totalMaxCredits) const {
+  if (totalMaxCredits <= 0) return credits / static_cast<float>(GetFirstRate(*this));
   const float tenth = static_cast<float>(totalMaxCredits) / 10;
   return std::ceil(GetEmeraldCosts(tenth)) / tenth * credits;
 }

@@ -5,7 +5,7 @@ namespace vantor::levelupinfo {
 
 // Windows that open one after another.
 ENUM(QueuedWindowEvent,
-     Add,     // GameWindowContext
-     Remove)  // string: the id of the window that closed itself
+     Add,     // QueuedWindowContext
+     Remove)  // a closed window is noticed without it
 
 }  // namespace vantor::levelupinfo

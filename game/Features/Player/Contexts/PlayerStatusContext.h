@@ -3,6 +3,16 @@
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Player/Contexts/PlayerStatisticsContext.h"
 
+namespace vantor::backend::playerstatus {
+struct CountersResponseData;
+}
+namespace vantor::shop {
+struct BoosterActivationData;
+}
+namespace vantor::syndicate {
+struct SyndicateItem;
+}
+
 namespace vantor::player {
 
 // The player as all screens show them, or another player whose profile was fetched.
@@ -38,12 +48,41 @@ class PlayerStatusContext : public GameContext {
   Property<Ptr<constructionareas::PlayerConstructionAreasContext>> ConstructionAreas;
   Property<Ptr<PlayerStatisticsContext>> Statistics;
   Property<Ptr<flags::SelectFlagContext>> Flags;
+
+  // These also set what follows from them.
+  void SetLevel(int level);
+  void SetLeagueLevel(int leagueLevel);
+
+  void Update(float seconds) override;
   FIELDS(PlayerStatusContext, BASE(GameContext), Name, VisitedPlayerFlag, Loaded, Level, ParagonLevel, HasParagonLevel, IsMaxLevel,
          CurrentExperience, RequiredExperience, RequiredExperienceForSlider, ViewCurrentExperience, AdditiveExperience,
          ExperienceBoostActive, ActiveExperienceBoostIdentifier, RemainingExperienceBoostMissions, DisabledExperienceBoostTimestamp,
          RemainingExperienceBoostSeconds, OperationPoints, SeasonOperationPoints, LeagueLevel, MedalLevel, MedalId,
          PlayerLeaguePreviousRank, PlayerLeaguePreviousTop, HasSyndicate, SyndicateName, SyndicateIconId, SyndicateLeagueLevel,
          SyndicateLeaguePreviousRank, SyndicateLeaguePreviousTop, ConstructionAreas, Statistics, Flags)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnPlayerAdded(int entityId);
+  void OnPlayerNameUpdated(int entityId);
+  void OnPlayerExperienceUpdated(int entityId);
+  void OnPlayerExperienceBoostUpdated(int entityId);
+  void OnOperationPointsChanged(int entityId);
+  void OnPlayerLeagueUpdated();
+  void OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& counters);
+  void OnUiCountersChanged(const Ptr<UiCountersData>& data);
+  void OnAskForBoosterActivation(const Ptr<shop::BoosterActivationData>& booster);
+  void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate);
+
+  void ChooseFirstFlag();
+  void UpdateBoostTime();
+  void CountExperienceUp(float seconds);
+
+  bool firstExperienceUpdate = true;
+  int experienceUpCountingValue = 0;  // a second
+  float pastCountingTime = 0;         // since there is something to count
 };
 
 }  // namespace vantor::player

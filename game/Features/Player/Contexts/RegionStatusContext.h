@@ -1,5 +1,7 @@
 #pragma once
+#include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Shell/GameContext.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::player {
 
@@ -13,8 +15,35 @@ class RegionStatusContext : public GameContext {
   Property<std::string> PlayerName, Flag;
   Property<std::string> Name;  // the region's text key
   Property<std::string> MissionName;
+
+  // A tap on one of them leads to the shop, unless an operation has not begun yet.
+  void OnRegionStatusCreditsClicked() { OpenShop(ui::MenuBarUIEvent::CreditsClicked); }
+  void OnRegionStatusEMeraldsClicked() { OpenShop(ui::MenuBarUIEvent::EmeraldsClicked); }
+  void OnRegionStatusTYPClicked() { OpenShop(ui::MenuBarUIEvent::TYPClicked); }
+  void OnRegionStatusREPClicked() { OpenShop(ui::MenuBarUIEvent::REPClicked); }
+  void OnRealTimeOperationShopClicked();
+  void OnRegionStatusFlagClicked();
+
+  void Update(float seconds) override;
   FIELDS(RegionStatusContext, BASE(GameContext), Credits, EMeralds, TYP, REP, ViewCreditValue, AdditiveCreditValue, MaxCreditValue,
-         PlayerName, Flag, Name, MissionName)
+         PlayerName, Flag, Name, MissionName, OnRegionStatusCreditsClicked, OnRegionStatusEMeraldsClicked, OnRegionStatusTYPClicked,
+         OnRegionStatusREPClicked, OnRealTimeOperationShopClicked, OnRegionStatusFlagClicked)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnPlayerNameUpdated(int entityId);
+  void OnPlayerBalanceUpdated(int entityId);
+  void OnPlayerFlagUpdated(const Ptr<PlayerFlagUpdatedData>& data) { Flag = data->FlagName; }
+  void OnPlayerRegionUpdated(int entityId);
+  void OnMaxCreditsUpdated(int maximum) { MaxCreditValue = maximum; }
+
+  void OpenShop(ui::MenuBarUIEvent counter);
+  void ShowCredits(int credits);
+
+  bool firstBalanceUpdate = true;
+  float creditsFraction = 0;  // of a credit, for the next frame
 };
 
 }  // namespace vantor::player

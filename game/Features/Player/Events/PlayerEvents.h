@@ -68,6 +68,7 @@ struct ProfileData : Object {
 struct GetProfileData : Object {
   int PlayerId = 0;
   std::function<void(const Ptr<ProfileData>& profile)> Callback;
+  std::function<void()> OnFailed;  // the player is told already
 };
 
 }  // namespace vantor::player

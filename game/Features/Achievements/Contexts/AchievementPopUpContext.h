@@ -1,0 +1,21 @@
+#pragma once
+#include "game/Features/LevelUpInfo/Contexts/QueuedWindowContext.h"
+
+namespace vantor::achievements {
+
+// A level of an achievement was reached. Play rests while it is shown.
+class AchievementPopUpContext : public levelupinfo::QueuedWindowContext {
+ public:
+  static constexpr const char* WindowId = "AchievementPopUp";
+
+  Property<std::string> TypeId;
+  Property<int> TargetValue;
+  Property<std::string> Name, Description;  // in the player's language
+
+  void SetLevel(const std::string& typeId, int targetValue);
+  std::string GetWindowId() const override { return WindowId; }
+  bool ClosesItself() const override { return true; }
+  FIELDS(AchievementPopUpContext, BASE(levelupinfo::QueuedWindowContext), TypeId, TargetValue, Name, Description)
+};
+
+}  // namespace vantor::achievements

@@ -1,0 +1,73 @@
+#include "game/Features/Compensation/Systems/CompensationSystem.h"
+
+#include <charconv>
+
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Backend/Shop/IBackendShop.h"
+#include "game/Core/Localization.h"
+#include "game/Core/LocalizationFormatter.h"
+#include "game/Features/Compensation/Events/CompensationEvent.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::compensation {
+
+using backend::MessageErrorCodes;
+
+static const char* const registryKey = "last_tech_problem_timestamp";
+
+void CompensationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(CompensationEvent::Init, &CompensationSystem::OnInit);
+}
+
+void CompensationSystem::OnInit() {
+  const auto onRead = [this](int64_t lastAnnouncement) {
+    Check(lastAnnouncement);
+    EventManager->QueueEvent(CompensationEvent::Initialized);
+  };
+  Backend->UserRegistry->GetOrDefault<int64_t>(registryKey, Guarded(this, onRead),
+                                               Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+template <class Number>
+static std::optional<Number> Parse(const std::string& text) {
+  Number number = 0;
+  const auto* const end = text.data() + text.size();
+  const auto result = std::from_chars(text.data(), end, number);
+  return result.ec == std::errc() && result.ptr == end ? std::optional(number) : std::nullopt;
+}
+
+// Who has never heard an announcement was not there when the problem was.
+void CompensationSystem::Check(int64_t lastAnnouncement) {
+  const auto announcement = Parse<int64_t>(GetSetting("TECH_PROBLEMS_LAST_TIMESTAMP"));
+  if (!announcement) return;
+  const auto verticopters = Parse<int>(GetSetting("TECH_PROBLEMS_BONUS_VERTICOPTERS"));
+  if (lastAnnouncement > 0 && *announcement > lastAnnouncement && verticopters) {
+    RewardBonusVerticopters(*verticopters);
+    WindowUtils::ShowInformationDialog("Compensation.Title", GetCompensationMessage(*verticopters));
+  }
+  Backend->UserRegistry->Put(registryKey, *announcement, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+void CompensationSystem::RewardBonusVerticopters(int count) {
+  for (int i = 0; i < count; ++i)
+    for (const char* unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"})
+      Backend->Shop->BuyBooster(unit, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY), true);
+  EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
+}
+
+std::string CompensationSystem::GetCompensationMessage(int verticopters) const {
+  const auto accountReset = GetSetting("TECH_PROBLEMS_ACCOUNT_RESET");
+  const auto pattern = Localization::Get(accountReset.empty() ? "Compensation.Default" : "Compensation.AccountReset");
+  try {
+    return core::LocalizationFormatter::Unchanged(Format(pattern, verticopters, accountReset));
+  } catch (const FormatError&) {
+    return core::LocalizationFormatter::Unchanged(pattern);
+  }
+}
+
+std::string CompensationSystem::GetSetting(const char* key) const { return Backend->BackendSettings->GetKeyValue(key).AsOr(std::string()); }
+
+}  // namespace vantor::compensation

@@ -1,0 +1,23 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+
+namespace vantor::compensation {
+
+// After technical problems the operators announce a present. Each player gets it once, with the next loading of the HQ.
+class CompensationSystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(CompensationSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  void OnInit();
+  void Check(int64_t lastAnnouncement);
+  void RewardBonusVerticopters(int count);
+  std::string GetCompensationMessage(int verticopters) const;
+  std::string GetSetting(const char* key) const;  // empty where it is missing or no text
+};
+
+}  // namespace vantor::compensation

@@ -1,0 +1,238 @@
+#include "game/Features/Conditions/Systems/ConditionSystem.h"
+
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Features/Conditions/Events/ConditionEvents.h"
+#include "game/Features/Conditions/Systems/ConstructionConditionSubSystem.h"
+#include "game/Features/Conditions/Systems/PlayerConditionSubSystems.h"
+#include "game/Features/Conditions/Systems/UpgradeConditionSubSystem.h"
+#include "game/Features/ConstructionAreas/Events/ConstructionAreaEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::conditions {
+
+using namespace backend::playerstatus;
+using backend::MessageErrorCodes;
+using player::Counter;
+using player::PlayerEvent;
+using visiting::VisitPlayerEvent;
+
+static auto& Logger() { return LogFactory::Create<ConditionSystem>(); }
+
+ConditionSystem::ConditionSystem() = default;
+ConditionSystem::~ConditionSystem() = default;
+
+void ConditionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystemSingleton::Init(configuration);
+  Listen(PlayerEvent::PlayerAdded, &ConditionSystem::OnPlayerAdded);  // before the subsystems hear of it
+  Listen(PlayerEvent::OperationPointsChanged, &ConditionSystem::OnOperationPointsChanged);
+  Listen(PlayerEvent::CountersReceived, &ConditionSystem::OnCountersReceived);
+  Listen(constructionareas::ConstructionAreaEvent::UnlockedAreasCountChanged, &ConditionSystem::OnUnlockedAreasCountChanged);
+  Listen(operations::RealTimeOperationEvent::OperationFinished, &ConditionSystem::OnOperationFinished);
+  Listen(VisitPlayerEvent::VisitingPlayer, &ConditionSystem::OnVisitingPlayer);
+  Listen(VisitPlayerEvent::LeavingPlayer, &ConditionSystem::OnLeavingPlayer);
+  EntityManager->RegisterComponentListeners<ConditionComponent>(this, &ConditionSystem::OnConditionAdded,
+                                                                &ConditionSystem::OnConditionRemoved);
+
+  constructionSubSystem = New<ConstructionConditionSubSystem>(this);
+  upgradeSubSystem = New<UpgradeConditionSubSystem>(this);
+  subSystems = {New<PlayerLevelConditionSubSystem>(this), constructionSubSystem, New<CreditsConditionSubSystem>(this), upgradeSubSystem};
+  for (const auto& subSystem : subSystems) subSystem->Init();
+}
+
+void ConditionSystem::DeInit() {
+  EntityManager->RemoveComponentListeners<ConditionComponent>(this);
+  for (const auto& subSystem : subSystems) subSystem->DeInit();
+  GameSystemSingleton::DeInit();
+}
+
+// --- What is counted
+
+Counter ConditionSystem::ConditionTypeToCounter(const std::string& conditionType) {
+  static const std::map<std::string, Counter> counters = {{"counter.criminals", Counter::ArrestedCriminals},
+                                                          {"counter.burns", Counter::ExtinguishedFires},
+                                                          {"counter.wrecks", Counter::RemovedWrecks},
+                                                          {"counter.injuries", Counter::TreatedInjuries},
+                                                          {"counter.successful_operations", Counter::SuccessfulOperations},
+                                                          {"counter.salvages", Counter::CraneSalvages},
+                                                          {"counter.evacuations", Counter::RescueEvacuations},
+                                                          {"counter.defects", Counter::RepairedDefects},
+                                                          {"counter.shears", Counter::RescuedLockedPersons},
+                                                          {"counter.gapers", Counter::SentAwayGapers},
+                                                          {"counter.drownings", Counter::RescuedDrowningPerson},
+                                                          {"counter.helicopters", Counter::RescueHelicopter},
+                                                          {"counter.bombs", Counter::BombsDefused},
+                                                          {"counter.terrorists", Counter::ArrestedTerrorists},
+                                                          {"counter.missing", Counter::MissingFoundByDog},
+                                                          {"counter.medals_bronze", Counter::MedalsBronze},
+                                                          {"counter.medals_silver", Counter::MedalsSilver},
+                                                          {"counter.medals_gold", Counter::MedalsGold},
+                                                          {"counter.medals_platin", Counter::MedalsPlatin},
+                                                          {"counter.medals_diamond", Counter::MedalsDiamond},
+                                                          {"counter.max_decorations_placed", Counter::MaxDecorationsPlaced},
+                                                          {"counter.max_league_op", Counter::MaxLeagueOp}};
+  const auto found = counters.find(conditionType);
+  return found == counters.end() ? Counter::Invalid : found->second;
+}
+
+std::optional<int> ConditionSystem::CheckCondition(const std::string& type) {
+  if (type == "player.player_level" || type == "player.hq_level" || type == "counter.cr_gained") return ValueOfSubSystem;
+  if (type == "counter.units_upgraded") return upgradeSubSystem->GetFinishedUpgradeCount();
+  if (type == "counter.depots_built") return constructionSubSystem->GetBuiltDepotsCount();
+  if (type == "counter.max_decorations_placed") return GetMaxDecorationCount();
+  if (type == "counter.max_league_op") return GetMaxOperationPoints();
+  if (!Player) return std::nullopt;
+  if (type == "counter.fallow_accessed") return Player->ConstructionAreas->UnlockedAreasCount;
+  const auto& counters = Player->Counters->Counters;
+  const auto found = counters.find(ConditionTypeToCounter(type));
+  return found != counters.end() && IsShowable(found->first) ? std::optional(found->second) : std::nullopt;
+}
+
+int ConditionSystem::GetMaxDecorationCount() {
+  return maxDecorationCount = std::max(maxDecorationCount, constructionSubSystem->GetDecorationsCount());
+}
+
+// The season's points begin anew, the highest of all seasons stays.
+int ConditionSystem::GetMaxOperationPoints() {
+  const int points = Player ? Player->OperationPoints->LeagueOperationPoints : 0;
+  if (!maxOpPoints || points <= *maxOpPoints) return std::max(points, maxOpPoints.value_or(0));
+  maxOpPoints = points;
+  if (!isVisiting) Backend->UserRegistry->Put("max_op", points, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  return points;
+}
+
+void ConditionSystem::LoadMaxOperationPoints() {
+  const auto onLoaded = [this](int points) {
+    maxOpPoints = points;
+    CheckConditions("counter.max_league_op");
+  };
+  Backend->UserRegistry->GetOrDefault<int>("max_op", Guarded(this, onLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+// --- Progress
+
+void ConditionSystem::CheckConditions(const std::string& conditionType) {
+  std::vector<Condition> found;
+  std::ranges::copy_if(conditions, std::back_inserter(found),
+                       [&](const Condition& condition) { return condition.ConditionComponent->ConditionType == conditionType; });
+  if (found.empty()) return;
+  const auto value = CheckCondition(conditionType);
+  if (!value) return Logger().LogError("No condition value found for counter of type '" + conditionType + "'.");
+  if (*value == ValueOfSubSystem) return;
+  for (const auto& condition : found) UpdateConditionProgress(condition, *value);
+}
+
+void ConditionSystem::CheckConditions() {
+  std::set<std::string> types;
+  for (const auto& condition : conditions) types.insert(condition.ConditionComponent->ConditionType);
+  for (const auto& type : types) CheckConditions(type);
+}
+
+void ConditionSystem::UpdateConditionProgress(const Condition& condition, int value, bool checkWithServer) {
+  auto& component = *condition.ConditionComponent;
+  const float progress = static_cast<float>(value) / static_cast<float>(std::max(component.TargetValue, 1));
+  if (progress == component.Progress) return;
+  EventManager->QueueEvent(ConditionEvent::ProgressChanged, condition.EntityId);
+  if (progress >= 1 && component.Progress < 1) {
+    if (checkWithServer) return CheckWithServer(condition);
+    EventManager->QueueEvent(ConditionEvent::Fulfilled, condition.EntityId);
+  } else if (progress < 1 && component.Progress >= 1) {
+    EventManager->QueueEvent(ConditionEvent::NotFulfilled, condition.EntityId);
+  }
+  component.Progress = progress;
+  component.CurrentValue = value;
+}
+
+void ConditionSystem::CheckWithServer(const Condition& condition) {
+  const auto onCounted = [=, this](const Ptr<CountersResponseData>& answer) {
+    const auto& type = condition.ConditionComponent->ConditionType;
+    const auto counted = answer->ToDictionary();
+    const auto found = counted.find(type);
+    if (found == counted.end()) return;
+    if (type == "counter.cr_gained")
+      Player->Counters->GainedCredits = found->second;
+    else
+      Player->Counters->SetCounter(ConditionTypeToCounter(type), found->second);
+    UpdateConditionProgress(condition, found->second);
+  };
+  Backend->PlayerStatus->GetCounters(Guarded(this, onCounted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), false);
+}
+
+void ConditionSystem::OnConditionAdded(int entityId, const Ptr<ConditionComponent>& component) {
+  conditions.emplace_back(entityId, component);
+  CheckConditions(component->ConditionType);
+}
+
+void ConditionSystem::OnConditionRemoved(int entityId, const Ptr<ConditionComponent>&) {
+  std::erase_if(conditions, [=](const Condition& condition) { return condition.EntityId == entityId; });
+}
+
+// --- The player
+
+void ConditionSystem::OnPlayerAdded(int entityId) {
+  Player = New<conditions::Player>();
+  Player->EntityId = entityId;
+  Player->Counters = EntityManager->GetComponent<player::CountersComponent>(entityId);
+  Player->Experience = EntityManager->GetComponent<player::ExperienceComponent>(entityId);
+  Player->OperationPoints = EntityManager->GetComponent<player::OperationPointsComponent>(entityId);
+  Player->ConstructionAreas = EntityManager->GetComponent<constructionareas::PlayerConstructionAreasComponent>(entityId);
+  LoadMaxOperationPoints();
+}
+
+void ConditionSystem::OnOperationPointsChanged(int entityId) {
+  if (isVisiting) return;
+  if (!Player || entityId != Player->EntityId) return Logger().LogError("No player found with id " + std::to_string(entityId));
+  CheckConditions("counter.max_league_op");
+}
+
+void ConditionSystem::OnUnlockedAreasCountChanged() { CheckConditions("counter.fallow_accessed"); }
+
+void ConditionSystem::OnCountersReceived(const Ptr<CountersResponseData>& counters) {
+  UpdateCounters(*counters->GetOperationCountersResponseData());
+  CheckConditions();
+}
+
+// Medals come with the next counters of the server.
+void ConditionSystem::OnOperationFinished() {
+  const auto onCounted = [this](const Ptr<OperationCountersResponseData>& counters) {
+    UpdateCounters(*counters);
+    for (const char* name : {"criminals", "burns", "wrecks", "injuries", "salvages", "evacuations", "defects", "shears", "gapers",
+                             "drownings", "helicopters", "bombs", "terrorists", "missing", "successful_operations"})
+      CheckConditions(std::string("counter.") + name);
+  };
+  Backend->PlayerStatus->GetOperationCounters(Guarded(this, onCounted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER),
+                                              true);
+}
+
+void ConditionSystem::UpdateCounters(const OperationCountersResponseData& counters) {
+  if (!Player) return;
+  for (const auto& [counter, value] : counters.OperationCounters) Player->Counters->SetCounter(counter, value);
+  maxDecorationCount = Player->Counters->GetCounter(Counter::MaxDecorationsPlaced);
+  EventManager->QueueEvent(PlayerEvent::CountersChanged, Player->EntityId);
+}
+
+// --- Visits: another player's HQ fulfils nothing
+
+void ConditionSystem::OnVisitingPlayer() {
+  isVisiting = true;
+  ResetConditions();
+}
+
+void ConditionSystem::OnLeavingPlayer() {
+  isVisiting = false;
+  ResetConditions();
+  if (!Player) return;
+  maxDecorationCount = Player->Counters->GetCounter(Counter::MaxDecorationsPlaced);
+  LoadMaxOperationPoints();
+}
+
+void ConditionSystem::ResetConditions() {
+  for (const auto& condition : std::vector(conditions)) UpdateConditionProgress(condition, 0);
+  constructionSubSystem->ClearConstructions();
+  maxOpPoints.reset();
+}
+
+}  // namespace vantor::conditions

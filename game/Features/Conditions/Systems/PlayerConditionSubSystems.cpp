@@ -1,0 +1,38 @@
+#include "game/Features/Conditions/Systems/PlayerConditionSubSystems.h"
+
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+
+namespace vantor::conditions {
+
+using player::PlayerEvent;
+using visiting::VisitPlayerEvent;
+
+void PlayerLevelConditionSubSystem::Init() {
+  ConditionSubSystem::Init();
+  Listen(PlayerEvent::PlayerAdded, &PlayerLevelConditionSubSystem::OnPlayerAdded);
+  Listen(PlayerEvent::LevelChanged, &PlayerLevelConditionSubSystem::OnLevelChanged);
+  Listen(VisitPlayerEvent::VisitingPlayer, &PlayerLevelConditionSubSystem::OnVisitingPlayer);
+  Listen(VisitPlayerEvent::LeavingPlayer, &PlayerLevelConditionSubSystem::OnLeavingPlayer);
+}
+
+// In another player's HQ it is his level that changes.
+void PlayerLevelConditionSubSystem::OnLevelChanged() {
+  if (!isVisiting) CheckConditions();
+}
+
+std::optional<int> PlayerLevelConditionSubSystem::GetValue(const PlayerLevelConditionComponent&) {
+  return BaseSystem->Player ? std::optional(BaseSystem->Player->Experience->Level) : std::nullopt;
+}
+
+void CreditsConditionSubSystem::Init() {
+  ConditionSubSystem::Init();
+  Listen(currency::CurrencyEvent::GainedCreditsChanged, &CreditsConditionSubSystem::OnGainedCreditsChanged);
+}
+
+std::optional<int> CreditsConditionSubSystem::GetValue(const GainedCreditsConditionComponent&) {
+  return BaseSystem->Player ? std::optional(BaseSystem->Player->Counters->GainedCredits) : std::nullopt;
+}
+
+}  // namespace vantor::conditions

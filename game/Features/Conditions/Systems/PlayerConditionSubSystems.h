@@ -1,0 +1,37 @@
+#pragma once
+#include "game/Features/Conditions/Systems/ConditionSubSystem.h"
+
+namespace vantor::conditions {
+
+// "player.player_level"
+class PlayerLevelConditionSubSystem : public ConditionSubSystem<PlayerLevelConditionComponent> {
+ public:
+  using ConditionSubSystem::ConditionSubSystem;
+  void Init() override;
+
+ protected:
+  std::optional<int> GetValue(const PlayerLevelConditionComponent& component) override;
+
+ private:
+  void OnPlayerAdded() { CheckConditions(); }
+  void OnLevelChanged();
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
+
+  bool isVisiting = false;
+};
+
+// "counter.cr_gained"
+class CreditsConditionSubSystem : public ConditionSubSystem<GainedCreditsConditionComponent> {
+ public:
+  using ConditionSubSystem::ConditionSubSystem;
+  void Init() override;
+
+ protected:
+  std::optional<int> GetValue(const GainedCreditsConditionComponent& component) override;
+
+ private:
+  void OnGainedCreditsChanged() { CheckConditions(true); }
+};
+
+}  // namespace vantor::conditions

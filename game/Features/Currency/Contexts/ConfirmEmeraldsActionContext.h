@@ -1,0 +1,25 @@
+#pragma once
+#include "game/Core/GameEvent.h"
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::currency {
+
+// Asks the player before emeralds are spent.
+class ConfirmEmeraldsActionContext : public GameWindowContext {
+ public:
+  static constexpr const char* ConfirmEmeraldsActionWindowId = "ConfirmEmeraldsAction";
+
+  Property<int> Emeralds;
+  Property<std::string> Title{"ConfirmEmeraldsAction.Title"}, Question;  // keys
+  Ptr<GameEvent> Action;                                                 // as a rule CurrencyAction::CheckBalance
+
+  // Runs the action once the player agrees and can pay. Its sender reads the balance again itself.
+  static void ShowConfirmEmeraldsUsageDialog(const std::string& question, const std::string& title, int emeralds,
+                                             const Ptr<GameEvent>& action);
+
+  void OnConfirm();
+  void OnClose();
+  FIELDS(ConfirmEmeraldsActionContext, BASE(GameWindowContext), Emeralds, Title, Question, OnConfirm, OnClose)
+};
+
+}  // namespace vantor::currency

@@ -1,0 +1,34 @@
+#include "game/Features/Currency/Contexts/CurrencyContext.h"
+
+#include "game/Features/Currency/Contexts/InsufficientContexts.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::currency {
+
+void CurrencyContext::SetEventListeners() {
+  Listen(CurrencyEvent::InsufficientEmeralds, &CurrencyContext::OnInsufficientEmeralds);
+  Listen(CurrencyEvent::InsufficientCredits, &CurrencyContext::OnInsufficientCredits);
+  Listen(CurrencyEvent::InsufficientTYP, &CurrencyContext::OnInsufficientTYP);
+  Listen(CurrencyEvent::InsufficientREP, &CurrencyContext::OnInsufficientREP);
+}
+
+static void Open(const char* windowId, const Ptr<Context>& context) { shell::WindowManager::Instance->OpenWindow(windowId, context); }
+
+void CurrencyContext::OnInsufficientCredits(const Ptr<InsufficientCreditsData>& shortage) {
+  if (shell::WindowManager::Instance->IsWindowAlreadyOpen(InsufficientCreditsWindowId)) {  // the player decides on another payment
+    if (shortage->FailedAction) EventManager->QueueEvent(*shortage->FailedAction);
+    return;
+  }
+  auto window = New<InsufficientCreditsContext>();
+  window->Action = shortage->Action;
+  window->FailedAction = shortage->FailedAction;
+  window->Credits = shortage->MissingCredits;
+  window->Emeralds = shortage->RequiredEmeralds;
+  Open(InsufficientCreditsWindowId, window);
+}
+
+void CurrencyContext::OnInsufficientEmeralds() { Open(InsufficientEmeraldsWindowId, New<InsufficientEmeraldsContext>()); }
+void CurrencyContext::OnInsufficientTYP() { Open(InsufficientTYPWindowId, New<InsufficientTYPContext>()); }
+void CurrencyContext::OnInsufficientREP() { Open(InsufficientREPWindowId, New<InsufficientREPContext>()); }
+
+}  // namespace vantor::currency

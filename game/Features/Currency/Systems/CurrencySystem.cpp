@@ -1,0 +1,222 @@
+#include "game/Features/Currency/Systems/CurrencySystem.h"
+
+#include <cmath>
+
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/Research/IBackendResearch.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Currency/Utils/CurrencyUtils.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Research/Events/ResearchEvents.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::currency {
+
+using analytics::AnalyticsEvents;
+using backend::MessageErrorCodes;
+using backend::playerstatus::UserGetResponseData;
+using player::PlayerEvent;
+
+static auto& Logger() { return LogFactory::Create<CurrencySystem>(); }
+
+// In the order in which they are reported.
+static constexpr std::pair<int CurrencyComponent::*, const char*> currencies[] = {{&CurrencyComponent::EMeralds, "emeralds"},
+                                                                                  {&CurrencyComponent::Credits, "credits"},
+                                                                                  {&CurrencyComponent::TYP, "typ"},
+                                                                                  {&CurrencyComponent::REP, "rep"}};
+
+static CurrencyComponent Amounts(auto credits, auto emeralds, auto typ, auto rep) {
+  CurrencyComponent amounts;
+  amounts.Credits = static_cast<int>(credits);
+  amounts.EMeralds = static_cast<int>(emeralds);
+  amounts.TYP = static_cast<int>(typ);
+  amounts.REP = static_cast<int>(rep);
+  return amounts;
+}
+
+static CurrencyComponent BalanceOf(const UserGetResponseData& player) {
+  return Amounts(player.Account.Credits, player.Account.Emeralds, player.Account.TYP, player.Account.REP);
+}
+
+void CurrencySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(CurrencyAction::InitBalance, &CurrencySystem::OnInit);
+  Listen(CurrencyAction::UseEmeralds, &CurrencySystem::OnUseEmeralds);
+  Listen(CurrencyAction::CheckBalance, &CurrencySystem::OnCheckBalance);
+  Listen(CurrencyAction::UpdateBalance, &CurrencySystem::OnUpdateBalance);
+  Listen(CurrencyAction::SetBalance, &CurrencySystem::OnSetBalance);
+  Listen(CurrencyAction::AddCredits, &CurrencySystem::OnAddCredits);
+  Listen(PlayerEvent::Initialized, &CurrencySystem::OnUserInitialized);
+  Listen(research::ResearchEvent::UpgradeServerResponseReceived, &CurrencySystem::OnUpgradeServerResponseReceived);
+}
+
+// --- The balance as the server has it
+
+void CurrencySystem::OnUserInitialized(int entityId) {
+  if (owned) return Logger().LogError("Another player was already added and used as user: " + std::to_string(playerEntityId));
+  playerEntityId = entityId;
+  owned = EntityManager->GetComponent<CurrencyComponent>(entityId);
+  counters = EntityManager->GetComponent<player::CountersComponent>(entityId);
+}
+
+void CurrencySystem::GetPlayer(bool useCachedData, std::function<void(const UserGetResponseData&)> onReceived) {
+  Backend->PlayerStatus->GetPlayer(Guarded(this, [=](const Ptr<UserGetResponseData>& player) { onReceived(*player); }),
+                                   Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), useCachedData);
+}
+
+void CurrencySystem::OnInit() {
+  const auto onPartLoaded = [this, missing = std::make_shared<int>(2)] {
+    if (--*missing > 0) return;
+    EventManager->QueueEvent(CurrencyEvent::BalanceInitialized);
+    initialized = true;
+  };
+  const auto onGainedCredits = [=, this](int gained) {
+    if (counters) counters->GainedCredits = gained;
+    onPartLoaded();
+  };
+  Backend->PlayerStatus->GetGainedCredits(Guarded(this, onGainedCredits), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER),
+                                          true);
+  GetPlayer(true, [=, this](const UserGetResponseData& player) {
+    ApplyBalance(BalanceOf(player), UpdateReason::None, false);
+    onPartLoaded();
+  });
+}
+
+void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
+  const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
+  if (!update) return Logger().LogError("Update balance event data can't be cast to UpdateBalanceData");
+  if (!owned) return Logger().LogError("Can not request a updated balance for a missing user (user is null)");
+  GetPlayer(false, [=, this](const UserGetResponseData& player) { ApplyBalance(BalanceOf(player), update->Reason, update->useAnalytics); });
+}
+
+void CurrencySystem::OnSetBalance(const Ptr<BalanceData>& balance) {
+  ApplyBalance(Amounts(balance->Credits, balance->Emeralds, balance->TYP, balance->REP), balance->Reason, balance->UseAnalytics);
+}
+
+void CurrencySystem::OnUpgradeServerResponseReceived(const core::GameEvent& event) {
+  const auto paid = event.CastEventDataAllowNull<Ptr<backend::research::UpgradeResponseData>>();
+  if (!paid || !owned) return;
+  ApplyBalance(Amounts(owned->Credits, owned->EMeralds - paid->EmeraldsPaid, owned->TYP - paid->TYPPaid, owned->REP), UpdateReason::None,
+               false);
+}
+
+void CurrencySystem::OnAddCredits(int credits) {
+  if (!owned) return;
+  owned->Credits = std::min(Backend->HqLevel->GetTotalMaxCredits(), owned->Credits + credits);
+  PostBalanceChanged(credits, false);
+}
+
+void CurrencySystem::ApplyBalance(const CurrencyComponent& balance, UpdateReason reason, bool trackAnalytics) {
+  if (!owned)
+    return Logger().LogError("[CurrencySystem] OnPlayerBalanceReceived: The user is NULL? Can not update balance on user instance");
+  const CurrencyComponent before = *owned;
+  *owned = balance;
+  PostBalanceChanged(balance.Credits - before.Credits, reason == UpdateReason::PurchasedCredits);
+  if (trackAnalytics) TrackGains(before, reason);
+}
+
+void CurrencySystem::PostBalanceChanged(int creditsDifference, bool ignoreCreditsGain) {
+  EventManager->QueueEvent(PlayerEvent::PlayerBalanceUpdated, playerEntityId);
+  if (creditsDifference < 1 || !initialized || ignoreCreditsGain) return;
+  counters->GainedCredits += creditsDifference;
+  EventManager->QueueEvent(CurrencyEvent::GainedCreditsChanged, playerEntityId);
+}
+
+// --- Paying
+
+void CurrencySystem::OnCheckBalance(const Ptr<CheckBalanceData>& data) {
+  CheckBalance(Amounts(data->CreditsCost, data->EmeraldsCost, data->TYPCost, data->REPCost), data->Action, data->FailedAction,
+               !data->DoNotUpdateBalanceImmediately);
+}
+
+// All credits go, and emeralds for the rest. What was really paid, the server tells afterwards.
+void CurrencySystem::OnUseEmeralds(const Ptr<UseEmeraldsData>& data) {
+  if (const auto payment = data->Action->CastEventDataAllowNull<Ptr<CurrencyActionData>>()) payment->UseEmeralds = true;
+  CheckBalance(Amounts(owned ? owned->Credits : 0, data->Emeralds, 0, 0), data->Action, data->FailedAction, true);
+  if (data->updateBalance) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
+}
+
+// The server's answers to these change the balance again, which is reported then.
+static bool IsReportedLater(const EnumValue& action) {
+  return action == building::BuildAction::BuildConstruction ||
+         action == operations::RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance ||
+         action == automissions::AutoMissionAction::CompleteImmediately || action == research::ResearchAction::Upgrade;
+}
+
+void CurrencySystem::CheckBalance(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction,
+                                  bool updateBalanceImmediately) {
+  if (!CanPay(costs, action, failedAction)) return;
+  TrackCurrencyUsage(costs, *action);
+  EventManager->QueueEvent(*action);
+  if (!updateBalanceImmediately) return;
+  ApplyBalance(Amounts(owned->Credits - costs.Credits, owned->EMeralds - costs.EMeralds, owned->TYP - costs.TYP, owned->REP - costs.REP),
+               UpdateReason::None, !IsReportedLater(action->EventType));
+}
+
+template <class Shortage>
+static Ptr<Shortage> ReportShortage(int costs, int Shortage::*amount, int owned) {
+  auto shortage = New<Shortage>();
+  shortage->Costs = costs;
+  (*shortage).*amount = owned;
+  return shortage;
+}
+
+// Tells of the first currency that is short. Missing credits can still be paid with emeralds, so there the failed action waits for the
+// player's answer.
+bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction) {
+  if (!owned) {
+    Logger().LogError("Nobody can pay before the player is loaded");
+  } else if (costs.Credits > owned->Credits) {
+    auto shortage = New<InsufficientCreditsData>();
+    shortage->Action = action;
+    shortage->FailedAction = failedAction;
+    shortage->MissingCredits = costs.Credits - owned->Credits;
+    const float emeralds = CurrencyUtils::GetEmeraldCostsByWorstExchangeRate(*Backend, static_cast<float>(shortage->MissingCredits));
+    shortage->RequiredEmeralds = static_cast<int>(std::ceil(emeralds));
+    EventManager->QueueEvent(CurrencyEvent::InsufficientCredits, shortage);
+    return false;
+  } else if (costs.EMeralds > owned->EMeralds) {
+    EventManager->QueueEvent(CurrencyEvent::InsufficientEmeralds,
+                             ReportShortage(costs.EMeralds, &InsufficientEmeraldsData::Emeralds, owned->EMeralds));
+  } else if (costs.TYP > owned->TYP) {
+    EventManager->QueueEvent(CurrencyEvent::InsufficientTYP, ReportShortage(costs.TYP, &InsufficientTYPData::TYP, owned->TYP));
+  } else if (costs.REP > owned->REP) {
+    EventManager->QueueEvent(CurrencyEvent::InsufficientREP, ReportShortage(costs.REP, &InsufficientREPData::REP, owned->REP));
+  } else {
+    return true;
+  }
+  if (failedAction) EventManager->QueueEvent(*failedAction);
+  return false;
+}
+
+// --- Reports
+
+void CurrencySystem::TrackCurrencyUsage(const CurrencyComponent& costs, const GameEvent& action) {
+  for (const auto& [amount, name] : currencies) {
+    if (costs.*amount < 1) continue;
+    auto usage = New<analytics::AnalyticsFeature>();
+    usage->group = std::string("currency.") + name;
+    usage->subGroup = "used";
+    usage->subSubGroup = action.EventType.Type->ToName(action.EventType.Number);
+    usage->count = costs.*amount;
+    EventManager->QueueEvent(AnalyticsEvents::TrackFeature, usage);
+  }
+}
+
+void CurrencySystem::TrackGains(const CurrencyComponent& before, UpdateReason reason) {
+  for (const auto& [amount, name] : currencies) {
+    const int gain = (*owned).*amount - before.*amount;
+    if (gain <= 0 && reason == UpdateReason::None) continue;
+    auto report = New<analytics::AnalyticsGameEvent>();
+    report->group = std::string("currency.") + name + ".received";
+    report->dataDictionary = {{name, gain}, {"reason", ToName(reason)}};
+    EventManager->QueueEvent(AnalyticsEvents::TrackGameEvent, report);
+  }
+}
+
+}  // namespace vantor::currency

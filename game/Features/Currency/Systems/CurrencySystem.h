@@ -1,0 +1,48 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+
+namespace vantor::backend::playerstatus {
+struct UserGetResponseData;
+}
+
+namespace vantor::currency {
+
+// Keeps the player's balance as the server has it. Every payment goes through here: who can pay gets the action run and the price taken
+// off, who can't hears what is missing.
+class CurrencySystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(CurrencySystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  void OnInit();
+  void OnUserInitialized(int entityId);
+  void OnUseEmeralds(const Ptr<UseEmeraldsData>& data);
+  void OnCheckBalance(const Ptr<CheckBalanceData>& data);
+  void OnUpdateBalance(const core::GameEvent& event);
+  void OnSetBalance(const Ptr<BalanceData>& balance);
+  void OnAddCredits(int credits);
+  void OnUpgradeServerResponseReceived(const core::GameEvent& event);
+
+  void GetPlayer(bool useCachedData, std::function<void(const backend::playerstatus::UserGetResponseData&)> onReceived);
+  void CheckBalance(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction,
+                    bool updateBalanceImmediately);
+  bool CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction);
+  void ApplyBalance(const CurrencyComponent& balance, UpdateReason reason, bool trackAnalytics);
+  void PostBalanceChanged(int creditsDifference, bool ignoreCreditsGain);
+  void TrackCurrencyUsage(const CurrencyComponent& costs, const GameEvent& action);
+  void TrackGains(const CurrencyComponent& before, UpdateReason reason);
+
+  int playerEntityId = 0;
+  Ptr<CurrencyComponent> owned;  // none until the player is there
+  Ptr<player::CountersComponent> counters;
+  bool initialized = false;  // from now on gained credits count
+};
+
+}  // namespace vantor::currency

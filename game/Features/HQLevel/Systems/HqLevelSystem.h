@@ -1,0 +1,35 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+
+namespace vantor::constructions {
+struct ConstructionAddedData;
+struct ConstructionRemovedData;
+}  // namespace vantor::constructions
+
+namespace vantor::hqlevel {
+
+// Finds the player's HQ among the constructions and tells what its level brings.
+class HqLevelSystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(HqLevelSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  void OnInit();
+  void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
+  void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
+  void OnConstructionUpgraded(int entityId);
+  void OnPlayUpgradeEffect(int entityId);
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
+
+  void UpdateLevel();
+
+  int headquarter = 0;      // its entity; 0 while it is not on the map
+  bool isVisiting = false;  // other players' HQs don't count
+};
+
+}  // namespace vantor::hqlevel

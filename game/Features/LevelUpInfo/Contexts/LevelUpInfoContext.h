@@ -1,0 +1,20 @@
+#pragma once
+#include "game/Features/LevelUpInfo/Contexts/QueuedWindowContext.h"
+
+namespace vantor::levelupinfo {
+
+// The player has reached a new level.
+class LevelUpInfoContext : public QueuedWindowContext {
+ public:
+  static constexpr const char* WindowId = "LevelUpInfo";
+
+  Property<int> PlayerLevel, ParagonLevel;
+  Property<bool> HasParagonLevel;
+
+  void SetLevel(int level);
+  std::string GetWindowId() const override { return WindowId; }
+  bool ClosesItself() const override { return true; }
+  FIELDS(LevelUpInfoContext, BASE(QueuedWindowContext), PlayerLevel, ParagonLevel, HasParagonLevel)
+};
+
+}  // namespace vantor::levelupinfo

@@ -1,0 +1,104 @@
+#include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
+
+#include "engine/Scene/Time.h"
+#include "game/Audio/Events/AudioEvents.h"
+#include "game/Features/Achievements/Contexts/AchievementPopUpContext.h"
+#include "game/Features/Achievements/Events/AchievementEventData.h"
+#include "game/Features/Achievements/Events/AchievementEvents.h"
+#include "game/Features/LevelUpInfo/Contexts/LevelUpInfoContext.h"
+#include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::levelupinfo {
+
+using achievements::AchievementPopUpContext;
+using shell::WindowManager;
+using visiting::LeftPlayerEvent;
+using visiting::VisitedPlayerEvent;
+
+// While one of these is open, news can wait.
+static constexpr const char* higherPrioWindowIds[] = {"HQLevelUpInfo", "UpgradeConstruction", "Loading",       "OperationMap",
+                                                      "ringmenu",      "HUD_VisitingHQ",      "HUD_Operation", "Shop"};
+
+void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(player::PlayerEvent::LevelChanged, &LevelUpInfoSystem::OnPlayerLevelChanged);
+  Listen(achievements::AchievementEvent::ShowAchievementPopUp, &LevelUpInfoSystem::OnAchievementFullfiled);
+  Listen(QueuedWindowEvent::Add, &LevelUpInfoSystem::OnAddQueuedWindow);
+  Listen(VisitedPlayerEvent::LevelUpInfoSystem, &LevelUpInfoSystem::OnPlayerVisited);
+  Listen(LeftPlayerEvent::LevelUpInfoSystem, &LevelUpInfoSystem::OnPlayerLeft);
+}
+
+void LevelUpInfoSystem::OnPlayerLevelChanged(int playerEntityId) {
+  if (isVisiting) return;
+  auto window = New<LevelUpInfoContext>();
+  window->SetLevel(EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId)->Level);
+  queue.push_back(window);
+}
+
+void LevelUpInfoSystem::OnAchievementFullfiled(const Ptr<achievements::AchievementPopUpData>& data) {
+  if (isVisiting) return;
+  auto window = New<AchievementPopUpContext>();
+  window->SetLevel(data->TypeID, data->TargetValue);
+  queue.push_back(window);
+}
+
+// --- One after the other
+
+void LevelUpInfoSystem::UpdateSystem(float seconds) {
+  GameSystem::UpdateSystem(seconds);
+  if (openWindow && !openWindow->ClosesItself() && !openWindow->IsOpen()) openWindow = nullptr;
+  const auto isOpen = [](const char* windowId) { return WindowManager::Instance->IsWindowAlreadyOpen(windowId); };
+  if (!queue.empty() && !openWindow && std::ranges::none_of(higherPrioWindowIds, isOpen)) OpenNext();
+  if (openWindow && openWindow->ClosesItself()) CloseWhenSeen();
+}
+
+void LevelUpInfoSystem::OpenNext() {
+  openWindow = queue.front();
+  queue.pop_front();
+  if (As<AchievementPopUpContext>(openWindow)) Time::SetScale(0);
+  WindowManager::Instance->OpenWindow(openWindow->GetWindowId(), openWindow);
+  if (As<LevelUpInfoContext>(openWindow) && std::exchange(canPlayLevelupAudio, false))
+    EventManager->QueueEvent(audio::SoundEffectEvents::PlayerLevelUp);
+}
+
+void LevelUpInfoSystem::CloseWhenSeen() {
+  timer += Time::UnscaledFrameTime();
+  if (timer < 3) return;
+  const auto levelUp = As<LevelUpInfoContext>(openWindow);
+  if (levelUp && levelUp->PlayerLevel == 2) EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
+  CloseOpenWindow();
+}
+
+void LevelUpInfoSystem::CloseOpenWindow() {
+  timer = 0;
+  if (const auto window = std::exchange(openWindow, nullptr)) WindowManager::Instance->CloseWindow(window->Window);
+}
+
+// --- Visits
+
+void LevelUpInfoSystem::Clear() {
+  queue.clear();
+  CloseOpenWindow();
+}
+
+void LevelUpInfoSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
+  isVisiting = true;
+  Clear();
+  EventManager->FireDelayed(0.1f, VisitedPlayerEvent::PlayerStatusSystem, data);
+  EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
+}
+
+void LevelUpInfoSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
+  isVisiting = false;
+  Clear();
+  EventManager->FireDelayed(0.1f, LeftPlayerEvent::PlayerStatusSystem, data);
+  EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
+}
+
+}  // namespace vantor::levelupinfo

@@ -1,0 +1,43 @@
+#pragma once
+#include <deque>
+
+#include "game/Core/GameSystem.h"
+#include "game/Features/LevelUpInfo/Contexts/QueuedWindowContext.h"
+
+namespace vantor::achievements {
+struct AchievementPopUpData;
+}
+namespace vantor::visiting {
+struct PlayerLeftData;
+struct PlayerVisitedData;
+}  // namespace vantor::visiting
+
+namespace vantor::levelupinfo {
+
+// Opens windows with news one at a time: level-ups, achievements, leagues, information screens.
+class LevelUpInfoSystem : public core::GameSystem {
+ public:
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void UpdateSystem(float seconds) override;
+  FIELDS(LevelUpInfoSystem, BASE(GameSystem))
+
+ private:
+  void OnPlayerLevelChanged(int playerEntityId);
+  void OnAchievementFullfiled(const Ptr<achievements::AchievementPopUpData>& data);
+  void OnAddQueuedWindow(const Ptr<QueuedWindowContext>& window) { queue.push_back(window); }
+  void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
+  void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);
+
+  void OpenNext();
+  void CloseWhenSeen();
+  void CloseOpenWindow();
+  void Clear();
+
+  std::deque<Ptr<QueuedWindowContext>> queue;
+  Ptr<QueuedWindowContext> openWindow;
+  float timer = 0;  // real seconds for which it has been open
+  bool isVisiting = false;
+  bool canPlayLevelupAudio = true;  // only once
+};
+
+}  // namespace vantor::levelupinfo

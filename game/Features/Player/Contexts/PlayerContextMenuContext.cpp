@@ -1,0 +1,52 @@
+#include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
+
+#include "engine/Widgets/Widgets.h"
+#include "game/Features/Friends/Events/FriendsUIEvent.h"
+#include "game/Features/Player/Utils/PlayerProfileUtils.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::player {
+
+void PlayerContextMenuContext::Open(glm::vec3 position, int playerId, const std::string& playerName, bool enableSyndicate,
+                                    bool canBeUnfriended) {
+  auto menu = New<PlayerContextMenuContext>();
+  menu->Position = AdjustPosition(position);
+  menu->PlayerId = playerId;
+  menu->PlayerName = playerName;
+  menu->EnableSyndicate = enableSyndicate;
+  menu->CanBeUnfriended = canBeUnfriended;
+  shell::WindowManager::Instance->OpenWindow(WindowId, menu);
+}
+
+glm::vec3 PlayerContextMenuContext::AdjustPosition(glm::vec3 position) {
+  const auto screen = Widgets::GetScreenSize();
+  return {std::clamp(position.x, 0.09f * screen.x, 0.91f * screen.x), std::clamp(position.y, 0.f, 0.78f * screen.y), position.z};
+}
+
+void PlayerContextMenuContext::OnProfile() {
+  auto profile = New<PlayerProfileWindowContext>();
+  profile->IsVisiting = true;
+  profile->ShowVisitButton = true;
+  profile->ShowVisitSyndicateButton = EnableSyndicate;
+  PlayerProfileUtils::CreateVisitedPlayerProfileWindow(PlayerId, GetEventManager(), profile);
+  Close();
+}
+
+void PlayerContextMenuContext::OnVisit() {
+  auto visit = New<visiting::VisitPlayerData>();
+  visit->PlayerId = PlayerId;
+  GetEventManager()->QueueEvent(visiting::VisitPlayerAction::VisitPlayer, visit);
+  Close();
+}
+
+void PlayerContextMenuContext::OnUnfriend() {
+  if (CanBeUnfriended)
+    WindowUtils::ShowInformationDialog("Information.Title", "Friendship.Remove.Friend",
+                                       New<core::GameEvent>(friends::FriendsUIEvent::RemoveFriendClicked, std::to_string(PlayerId)),
+                                       PlayerName);
+  Close();
+}
+
+}  // namespace vantor::player

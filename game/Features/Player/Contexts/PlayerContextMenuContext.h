@@ -1,0 +1,27 @@
+#pragma once
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::player {
+
+// The small menu over another player in a list.
+class PlayerContextMenuContext : public GameWindowContext {
+ public:
+  static constexpr const char* WindowId = "PlayerContextMenu";
+
+  Property<int> PlayerId;
+  Property<glm::vec3> Position;  // pixels of the screen, and a depth
+  Property<bool> EnableSyndicate, CanBeUnfriended;
+  std::string PlayerName;
+
+  static void Open(glm::vec3 position, int playerId, const std::string& playerName, bool enableSyndicate = true,
+                   bool canBeUnfriended = false);
+  static glm::vec3 AdjustPosition(glm::vec3 position);  // so that the whole menu is on the screen
+
+  void OnProfile();
+  void OnVisit();
+  void OnUnfriend();
+  FIELDS(PlayerContextMenuContext, BASE(GameWindowContext), PlayerId, Position, EnableSyndicate, CanBeUnfriended, OnProfile, OnVisit,
+         OnUnfriend)
+};
+
+}  // namespace vantor::player

@@ -1,0 +1,102 @@
+#include "game/Features/Player/Contexts/PlayerProfileWindowContext.h"
+
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::player {
+
+using operations::FinishedRealTimeEventTypeContext;
+using operations::RealTimeOperationsContext;
+
+static Ptr<PlayerStatusContext> MakeStatus(const ProfileData& profile, int playerId) {
+  const auto get = [&](Counter counter) {
+    const auto found = profile.Counters.find(counter);
+    return found == profile.Counters.end() ? 0 : found->second;
+  };
+  auto statistics = New<PlayerStatisticsContext>();
+  for (const auto counter : ValuesOf<Counter>())
+    if (counter >= Counter::ExtinguishedFires && counter <= Counter::MissingFoundByDog) statistics->Add(counter, get(counter));
+
+  auto status = New<PlayerStatusContext>();
+  status->Name = PlayerConversion::ToGuestIfNecessary(profile.Name, playerId);
+  status->SetLevel(profile.Level);
+  status->Statistics = statistics;
+  status->SetLeagueLevel(profile.LeagueLevel);
+  status->OperationPoints = profile.Operationpoints;
+  status->SeasonOperationPoints = profile.SeasonOperationpoints;
+  status->CurrentExperience = profile.Experience;
+  status->RequiredExperience = profile.RequiredExperience;
+  status->VisitedPlayerFlag = profile.Flag;
+  status->PlayerLeaguePreviousTop = get(Counter::PreviousOverallTop);
+  status->PlayerLeaguePreviousRank = get(Counter::PreviousOverallRank);
+  status->SyndicateLeaguePreviousTop = profile.SyndicateLeaguePreviousTop;
+  status->SyndicateLeaguePreviousRank = profile.SyndicateLeaguePreviousRank;
+  status->Loaded = true;
+  return status;
+}
+
+// The event types fill a table of fixed size.
+static Ptr<RealTimeOperationsContext> MakeOperations(const ProfileData& profile) {
+  constexpr int cells = 18;
+  auto operations = New<RealTimeOperationsContext>();
+  const auto finished = profile.Counters.find(Counter::SuccessfulOperations);
+  operations->FinishedEventsCount = finished == profile.Counters.end() ? 0 : finished->second;
+  operations->TotalBronzeMedals = profile.MedalsBronze;
+  operations->TotalSilverMedals = profile.MedalsSilver;
+  operations->TotalGoldMedals = profile.MedalsGold;
+  operations->TotalPlatinMedals = profile.MedalsPlatin;
+  operations->TotalDiamondMedals = profile.MedalsDiamond;
+  for (const auto& type : profile.FinishedEventTypes) {
+    auto cell = New<FinishedRealTimeEventTypeContext>();
+    cell->Type = type->Type;
+    cell->Count = type->Count;
+    operations->FinishedEventTypes.Add(cell);
+  }
+  while (operations->FinishedEventTypes.GetCount() < cells) {
+    auto cell = New<FinishedRealTimeEventTypeContext>();
+    cell->Active = false;
+    operations->FinishedEventTypes.Add(cell);
+  }
+  return operations;
+}
+
+void PlayerProfileWindowContext::Fill(const ProfileData& profile) {
+  Player = MakeStatus(profile, PlayerId);
+  RealTimeOperations = MakeOperations(profile);
+  SyndicateName = profile.SyndicateName;
+  SyndicateFlagId = profile.SyndicateFlagId;
+  IsSyndicateMember = !profile.SyndicateName.empty();
+  auto achievements = New<achievements::AchievementsContext>();
+  achievements->IsVisitingPlayer = IsVisiting;
+  achievements->AchievementPoints = profile.AchievementPoints;
+  achievements->TotalAchievementPoints = profile.TotalAchievementPoints;
+  Achievements = achievements;
+}
+
+void PlayerProfileWindowContext::OnOpenFlagWindow() {
+  GetEventManager()->QueueEvent(PlayerAction::GetFlag);
+  shell::WindowManager::Instance->OpenWindow(flags::SelectFlagContext::WindowId, Flags.Get());
+}
+
+void PlayerProfileWindowContext::VisitPlayerHQ() {
+  auto visit = New<visiting::VisitPlayerData>();
+  visit->PlayerId = PlayerId;
+  GetEventManager()->QueueEvent(visiting::VisitPlayerAction::VisitPlayer, visit);
+  Close();
+}
+
+void PlayerProfileWindowContext::OnShowSyndicateProfile() {
+  if (ShowVisitSyndicateButton && IsSyndicateMember)
+    GetEventManager()->QueueEvent(syndicate::SyndicateUIEvent::GetByName, SyndicateName.Get());
+}
+
+void PlayerProfileWindowContext::Close(const Value& returnValue) {
+  if (const auto events = GetEventManager()) events->RemoveListeners(this);
+  GameWindowContext::Close(returnValue);
+}
+
+}  // namespace vantor::player

@@ -1,0 +1,81 @@
+#include "game/Features/Player/Contexts/RegionStatusContext.h"
+
+#include <cmath>
+
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Flags/Contexts/SelectFlagContext.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
+#include "game/Features/HintArrow/Events/HintArrowEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Utils/RunningOperation.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::player {
+
+void RegionStatusContext::SetEventListeners() {
+  Listen(PlayerEvent::PlayerNameUpdated, &RegionStatusContext::OnPlayerNameUpdated);
+  Listen(PlayerEvent::PlayerBalanceUpdated, &RegionStatusContext::OnPlayerBalanceUpdated);
+  Listen(PlayerEvent::PlayerFlagUpdated, &RegionStatusContext::OnPlayerFlagUpdated);
+  Listen(PlayerEvent::PlayerRegionUpdated, &RegionStatusContext::OnPlayerRegionUpdated);
+  Listen(hqlevel::HqLevelEvent::MaxCreditsUpdated, &RegionStatusContext::OnMaxCreditsUpdated);
+}
+
+void RegionStatusContext::OnPlayerNameUpdated(int entityId) {
+  PlayerName = EntityManager->GetComponent<PlayerNameComponent>(entityId)->Name;
+}
+
+void RegionStatusContext::OnPlayerRegionUpdated(int entityId) {
+  const auto region = EntityManager->GetComponent<RegionComponent>(entityId);
+  Name = region->Name;
+  MissionName = region->Mission;
+}
+
+void RegionStatusContext::OnPlayerBalanceUpdated(int entityId) {
+  const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(entityId);
+  if (!balance)
+    return LogFactory::Create<RegionStatusContext>().LogError("No currency component found in entity " + std::to_string(entityId));
+  Credits = balance->Credits;
+  EMeralds = balance->EMeralds;
+  TYP = balance->TYP;
+  REP = balance->REP;
+  if (std::exchange(firstBalanceUpdate, false)) return void(ViewCreditValue = std::min<int>(Credits, MaxCreditValue));
+  AdditiveCreditValue = Credits - ViewCreditValue;
+  creditsFraction = 0;
+}
+
+// Gained credits are counted up, quickly at first; spent ones go at once.
+void RegionStatusContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  const int difference = Credits - ViewCreditValue;
+  if (difference < 0) return ShowCredits(Credits);
+  if (difference == 0) return;
+  const auto missing = static_cast<float>(difference);
+  const float step = std::min(std::max(missing * 0.8f, 5.f) * seconds, missing) + creditsFraction;
+  creditsFraction = step - std::floor(step);
+  ShowCredits(std::min<int>(Credits, ViewCreditValue + static_cast<int>(step)));
+}
+
+void RegionStatusContext::ShowCredits(int credits) {
+  ViewCreditValue = credits;
+  AdditiveCreditValue = Credits - credits;
+}
+
+void RegionStatusContext::OpenShop(ui::MenuBarUIEvent counter) {
+  if (RunningOperation::IsTimerStanding()) return;
+  EventManager->QueueEvent(counter);
+  EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);
+}
+
+void RegionStatusContext::OnRealTimeOperationShopClicked() {
+  if (!RunningOperation::IsTimerStanding()) EventManager->QueueEvent(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
+}
+
+void RegionStatusContext::OnRegionStatusFlagClicked() {
+  EventManager->QueueEvent(ui::MenuBarUIEvent::FlagClicked);
+  auto chooser = New<flags::SelectFlagContext>();
+  if (const auto flag = chooser->GetFlag(Flag)) chooser->OnSelectFlag(flag);
+  shell::WindowManager::Instance->OpenWindow(flags::SelectFlagContext::WindowId, chooser);
+}
+
+}  // namespace vantor::player

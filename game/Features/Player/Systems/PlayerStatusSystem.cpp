@@ -1,0 +1,395 @@
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+
+#include <charconv>
+
+#include "engine/Scene/World.h"
+#include "engine/Storage/Device.h"
+#include "engine/Storage/Preferences.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Core/Localization.h"
+#include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
+#include "game/Features/ConstructionAreas/Components/PlayerConstructionAreasComponent.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Player/Utils/ProfileRequest.h"
+#include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::player {
+
+using namespace backend::playerstatus;
+using backend::MessageErrorCodes;
+using currency::BalanceData;
+using currency::CurrencyAction;
+using currency::UpdateBalanceData;
+using educationcenter::EducationCenterEvent;
+using shell::AccountVersion;
+using visiting::LeftPlayerEvent;
+using visiting::VisitedPlayerEvent;
+using visiting::VisitPlayerAction;
+
+static auto& Logger() { return LogFactory::Create<PlayerStatusSystem>(); }
+
+void PlayerStatusSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystemSingleton::Init(configuration);
+  Listen(PlayerAction::Init, &PlayerStatusSystem::OnInit);
+  Listen(PlayerAction::ChangeFlag, &PlayerStatusSystem::OnChangeFlag);
+  Listen(PlayerAction::GetFlag, &PlayerStatusSystem::OnGetFlag);
+  Listen(PlayerAction::ChangeRegion, &PlayerStatusSystem::OnChangeRegion);
+  Listen(PlayerAction::ResetRegion, &PlayerStatusSystem::OnResetRegion);
+  Listen(PlayerAction::UpdateCreditsAndExperience, &PlayerStatusSystem::OnUpdateCreditsAndExperience);
+  Listen(PlayerAction::UpdateCredits, &PlayerStatusSystem::OnUpdateCredits);
+  Listen(PlayerAction::UpdateREP, &PlayerStatusSystem::OnUpdateCredits);
+  Listen(PlayerAction::UpdateExperience, &PlayerStatusSystem::OnUpdateExperience);
+  Listen(PlayerAction::UpdateExperienceBoost, &PlayerStatusSystem::OnUpdateExperienceBoost);
+  Listen(PlayerAction::GetProfile, &PlayerStatusSystem::OnGetProfile);
+  Listen(PlayerAction::UpdateAfterRTE, &PlayerStatusSystem::OnUpdateAfterRTE);
+  Listen(PlayerAction::UpdateLeague, &PlayerStatusSystem::OnUpdateLeague);
+  Listen(PlayerEvent::RequestPlayerEntityId, &PlayerStatusSystem::OnRequestPlayerEntityId);
+  Listen(VisitedPlayerEvent::PlayerStatusSystem, &PlayerStatusSystem::OnPlayerVisited);
+  Listen(LeftPlayerEvent::PlayerStatusSystem, &PlayerStatusSystem::OnPlayerLeft);
+  Listen(VisitPlayerAction::VisitPlayer, &PlayerStatusSystem::OnVisitPlayer);
+  Listen(VisitPlayerAction::LeavePlayer, &PlayerStatusSystem::OnLeavePlayer);
+  Listen(constructions::ConstructionEvent::SceneLoaded, &PlayerStatusSystem::OnSceneLoaded);
+  Localization::LanguageChanged.Add(this, &PlayerStatusSystem::OnLanguageChanged);
+}
+
+void PlayerStatusSystem::DeInit() {
+  Localization::LanguageChanged.RemoveAll(this);
+  EntityId = 0;
+  GameSystemSingleton::DeInit();
+}
+
+int PlayerStatusSystem::GetParagonLevel(int level) { return Instance ? level - Instance->Backend->PlayerStatus->GetParagonThreshold() : 0; }
+
+bool PlayerStatusSystem::IsMaxLevel(int level) { return !Instance || level >= Instance->Backend->PlayerStatus->GetRankCount(); }
+
+// --- The server's answers
+
+void PlayerStatusSystem::GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived) {
+  Backend->PlayerStatus->GetPlayer(Guarded(this, [=](const Ptr<PlayerRecord>& player) { onReceived(*player); }),
+                                   Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), useCachedData);
+}
+
+void PlayerStatusSystem::GetCounters(bool useCachedData) {
+  Backend->PlayerStatus->GetCounters(Guarded(this, [this](const auto& counters) { OnCountersReceived(counters); }),
+                                     Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
+}
+
+void PlayerStatusSystem::OnCountersReceived(const Ptr<CountersResponseData>& counters) {
+  SetOperationPoints(counters->OperationPoints, counters->LeagueOp);
+  OnPlayerDataLoaded(PlayerData::OperationPoints);
+  EventManager->FireImmediately(PlayerEvent::CountersReceived, counters);
+}
+
+// --- Loading
+
+void PlayerStatusSystem::OnInit() {
+  loadedData = PlayerData::None;
+  const auto blueprint = New<core::Blueprint>();
+  blueprint->AddComponentTypes<PlayerNameComponent, ExperienceComponent, ExperienceBoostComponent, currency::CurrencyComponent,
+                               FlagComponent, RegionComponent, units::AvailableUnitsComponent, OperationPointsComponent, CountersComponent,
+                               achievements::PlayerAchievementsComponent, LanguageComponent, LeagueIdComponent,
+                               constructionareas::PlayerConstructionAreasComponent>();
+  EntityId = EntityManager->CreateEntity(blueprint);
+  EventManager->FireImmediately(PlayerEvent::PlayerAdded, EntityId);  // the server may answer within the call
+  GetPlayer(true, [this](const PlayerRecord& player) { OnPlayerReceived(player); });
+  Backend->PlayerStatus->GetAccountVersion(Guarded(this, [this](const std::string& version) { OnAccountVersionReceived(version); }),
+                                           Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+void PlayerStatusSystem::OnPlayerReceived(const PlayerRecord& player) {
+  savedPlayerLevel = player.Account.Level;
+  const auto onFlag = [this](const Ptr<PlayerFlagResponseData>& answer) {
+    SetFlag(answer->Flag);
+    OnPlayerDataLoaded(PlayerData::Flag);
+  };
+  Backend->PlayerStatus->GetPlayerFlag(Guarded(this, onFlag), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  GetCounters(true);
+  SetName(player.UserName, PlayerConversion::ToGuestIfNecessary(player.UserName, player.Id));
+  OnPlayerDataLoaded(PlayerData::Name);
+  SetExperience(player.Account.Level, player.Account.Experience);
+  OnPlayerDataLoaded(PlayerData::Experience);
+  SetExperienceBoost(player);
+  OnPlayerDataLoaded(PlayerData::ExperienceBoost);  // also without one
+  SetLanguage(player.Language);
+  OnPlayerDataLoaded(PlayerData::Language);
+  SetLeague(player);
+  OnResetRegion();
+}
+
+void PlayerStatusSystem::OnPlayerDataLoaded(PlayerData part) {
+  if (initialized) return;
+  loadedData = loadedData | part;
+  Logger().LogInfo("Player data loaded: " + ToName(part));
+  if (loadedData != PlayerData::All) return;
+  Announce(PlayerEvent::Initialized);
+  initialized = true;
+}
+
+// --- The version with which the account was played last
+
+int PlayerStatusSystem::versionToNumber(const std::string& version) {
+  int number = 0;
+  const char* at = version.data();
+  const char* const end = at + version.size();
+  for (const int weight : {10000, 100, 1}) {
+    const char* const dot = std::find(at, end, '.');
+    int piece = 0;
+    if (std::from_chars(at, dot, piece).ptr == dot) number += piece * weight;
+    if (dot == end) break;
+    at = dot + 1;
+  }
+  return number;
+}
+
+std::string PlayerStatusSystem::numberToVersion(int number) {
+  return Format("{0}.{1}.{2}", number / 10000, number / 100 % 100, number % 100);
+}
+
+void PlayerStatusSystem::OnAccountVersionReceived(const std::string& storedVersion) {
+  shell::GameBehaviour::Instance->AccountVersionNumber = UpdateAccountVersion(storedVersion);
+}
+
+static bool IsKnown(int version) {
+  return std::ranges::find(ValuesOf<AccountVersion>(), static_cast<AccountVersion>(version)) != ValuesOf<AccountVersion>().end();
+}
+
+// The device's language counts again.
+static void ForgetChosenLanguage() {
+  const auto& languages = Localization::SupportedLanguages;
+  const auto found = std::ranges::find(languages, ToName(Device::Current().Language));
+  Localization::SetLanguage(found == languages.end() ? languages.front() : *found);
+  Preferences::Delete("Language");
+}
+
+int PlayerStatusSystem::UpdateAccountVersion(const std::string& storedVersion) {
+  const auto& application = Device::Current().ApplicationVersion;
+  const int stored = versionToNumber(storedVersion), client = versionToNumber(application);
+  if (!IsKnown(client)) {
+    WindowUtils::ShowErrorDialog(
+        "§(noloca) Client Version",
+        Format("§(noloca) This client has an application version '{0}' which is invalid, we are assuming a broken build!", application),
+        [](const Value&) { World::Quit(); }, true);
+    Logger().LogError(Format("This client has an application version '{0}' which isn't defined in GameBehaviour", application));
+    return stored;
+  }
+  if (stored >= client && IsKnown(stored)) return stored;
+  if (stored <= static_cast<int>(AccountVersion::PATCH_1_2018)) ForgetChosenLanguage();
+  Backend->PlayerStatus->SaveAccountVersion(numberToVersion(client), {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  return client;
+}
+
+// --- Requests of other features
+
+void PlayerStatusSystem::OnChangeFlag(const std::string& flag) {
+  SetFlag(flag);
+  const auto onChanged = [this](const Ptr<ChangeFlagResponseData>& answer) { SetFlag(answer->Flag); };
+  Backend->PlayerStatus->ChangeFlag(flag, Guarded(this, onChanged), Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+void PlayerStatusSystem::OnGetFlag() {
+  const auto flag = Get<FlagComponent>();
+  if (!flag) return;
+  auto data = New<PlayerFlagUpdatedData>();
+  data->FlagName = flag->SpriteName;
+  EventManager->QueueEvent(PlayerEvent::PlayerFlagUpdated, data);
+}
+
+void PlayerStatusSystem::OnUpdateCredits(const core::GameEvent& event) {
+  const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
+  GetPlayer(false, [=, this](const PlayerRecord& player) { SetBalance(player, update); });
+}
+
+void PlayerStatusSystem::OnUpdateCreditsAndExperience(const core::GameEvent& event) {
+  const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
+  GetPlayer(false, [=, this](const PlayerRecord& player) {
+    SetExperience(player.Account.Level, player.Account.Experience);
+    SetBalance(player, update);
+  });
+}
+
+void PlayerStatusSystem::OnUpdateExperience() {
+  GetPlayer(false, [this](const PlayerRecord& player) { SetExperience(player.Account.Level, player.Account.Experience); });
+}
+
+void PlayerStatusSystem::OnUpdateExperienceBoost() {
+  GetPlayer(false, [this](const PlayerRecord& player) { SetExperienceBoost(player); });
+}
+
+void PlayerStatusSystem::OnUpdateLeague() {
+  GetPlayer(true, [this](const PlayerRecord& player) { SetLeague(player); });
+}
+
+void PlayerStatusSystem::OnUpdateAfterRTE() {
+  GetPlayer(false, [this](const PlayerRecord& player) {
+    SetExperience(player.Account.Level, player.Account.Experience);
+    SetBalance(player, nullptr);
+    EventManager->FireImmediately(leaderboards::PlayerLeagueResetEvent::CheckIfInLeague, player.League.LeagueLevel);
+  });
+  GetCounters(false);
+}
+
+void PlayerStatusSystem::OnGetProfile(const Ptr<GetProfileData>& request) {
+  const auto profile = New<ProfileRequest>(Backend, request);
+  if (request->PlayerId == Backend->PlayerId && !isVisiting)
+    profile->Send(Get<LeagueIdComponent>(), Get<OperationPointsComponent>());
+  else
+    profile->Send(nullptr, nullptr);
+}
+
+void PlayerStatusSystem::OnSceneLoaded() {
+  if (const auto experience = Get<ExperienceComponent>()) EventManager->QueueEvent(EducationCenterEvent::Appear, experience->Level);
+}
+
+void PlayerStatusSystem::OnLanguageChanged(const std::string& language) {
+  const auto name = Get<PlayerNameComponent>();
+  if (!name) return;
+  SetLanguage(language);
+  Announce(PlayerEvent::PlayerNameUpdated);
+}
+
+// --- Visits
+
+void PlayerStatusSystem::OnLeavePlayer() {
+  isVisiting = false;
+  isReturningToHq = true;
+}
+
+void PlayerStatusSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
+  Logger().LogInfo("[PlayerStatusSystem.OnPlayerVisited]");
+  savedPlayerLevel = Get<ExperienceComponent>()->Level;
+  SetName(data->PlayerName, data->PlayerName);
+  SetFlag(data->PlayerFlag);
+  SetExperience(data->PlayerLevel, data->PlayerExp);
+  SetOperationPoints(data->OperationPoints, 0);
+  ShowCounters(data->Counters);
+  EventManager->FireDelayed(0.1f, VisitedPlayerEvent::SyndicateSystem, data);
+  EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
+}
+
+void PlayerStatusSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
+  if (std::exchange(isReceivedLevelUpAtOtherHQ, false)) forceLevelUpEvent = true;
+  SetName(data->UserName, data->PlayerName);
+  SetFlag(data->PlayerFlag);
+  SetExperience(data->PlayerLevel.value_or(savedPlayerLevel), data->Experience.value_or(0));
+  SetOperationPoints(data->OperationPoints.value_or(0), data->LeagueOperationPoints.value_or(0));
+  ShowCounters(data->Counters);
+  isReturningToHq = false;
+  EventManager->FireDelayed(0.1f, LeftPlayerEvent::ConstructionSystem, data);
+  EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
+}
+
+void PlayerStatusSystem::ShowCounters(const std::map<std::string, int>& counters) {
+  auto data = New<UiCountersData>();
+  data->Counters = counters;
+  EventManager->QueueEvent(PlayerEvent::OnUiCountersChanged, data);
+}
+
+// --- Writing the player's components
+
+void PlayerStatusSystem::SetName(const std::string& username, const std::string& name) {
+  const auto component = Get<PlayerNameComponent>();
+  component->Name = name;
+  component->Username = username;
+  Announce(PlayerEvent::PlayerNameUpdated);
+}
+
+void PlayerStatusSystem::SetExperience(int level, int experience) {
+  const auto component = Get<ExperienceComponent>();
+  const bool levelDiffers = std::exchange(component->Level, level) != level;
+  if (!isVisiting)
+    UpdateOwnLevel(level, levelDiffers);
+  else if (levelDiffers) {
+    if (initialized) Announce(PlayerEvent::LevelChanged);
+    EventManager->QueueEvent(EducationCenterEvent::Appear, level);
+  }
+  component->CurrentExperience = experience;
+  component->RequiredExperience = Backend->PlayerStatus->GetExperienceRequiredForLevelUpAt(level);
+  Announce(PlayerEvent::PlayerExperienceUpdated);
+}
+
+// A level that was reached on the way back from a visit is announced at once, and again at home, where the player can see it.
+void PlayerStatusSystem::UpdateOwnLevel(int level, bool levelDiffers) {
+  if (!levelDiffers && savedPlayerLevel == level && !forceLevelUpEvent) return;
+  if (savedPlayerLevel < level || forceLevelUpEvent) {
+    if (!isReturningToHq)
+      isReceivedLevelUpAtOtherHQ = forceLevelUpEvent = false;
+    else if (!std::exchange(forceLevelUpEvent, false))
+      isReceivedLevelUpAtOtherHQ = true;
+    savedPlayerLevel = level;
+    if (initialized) Announce(PlayerEvent::LevelChanged);
+  }
+  if (initialized && !shell::LoadingSystem::IsRTELoaded) EventManager->QueueEvent(EducationCenterEvent::Appear, level);
+}
+
+void PlayerStatusSystem::SetExperienceBoost(const PlayerRecord& player) {
+  const auto& booster = player.Booster ? player.Booster : player.Boosters.ExperienceBoosterData;
+  if (!booster) return;
+  const auto component = Get<ExperienceBoostComponent>();
+  component->DisabledUnixTimestamp = booster->DisabledTimestamp;
+  component->RemainingMissions = booster->NumberOfEvents;
+  component->Factor = booster->BoosterFactor;
+  component->TypeId = booster->BoosterIdentifier;
+  Announce(PlayerEvent::PlayerExperienceBoostUpdated);
+}
+
+// Who has no flag gets the default one. Another player's flag is only shown.
+void PlayerStatusSystem::SetFlag(const std::string& flag) {
+  if (flag.empty() && !isVisiting) Backend->PlayerStatus->ChangeFlag(DefaultFlag, {}, {});
+  Get<FlagComponent>()->SpriteName = flag.empty() ? DefaultFlag : flag;
+  OnGetFlag();
+}
+
+void PlayerStatusSystem::SetRegion(const std::string& region, const std::string& mission) {
+  const auto component = Get<RegionComponent>();
+  component->Name = region;
+  component->Mission = mission;
+  Announce(PlayerEvent::PlayerRegionUpdated);
+}
+
+void PlayerStatusSystem::SetLanguage(const std::string& language) {
+  Get<LanguageComponent>()->Language = language;
+  Announce(PlayerEvent::PlayerLanguageUpdated);
+}
+
+void PlayerStatusSystem::SetLeague(const PlayerRecord& player) {
+  const auto component = Get<LeagueIdComponent>();
+  component->LeagueId = player.League.LeagueId;
+  component->LeagueLevel = player.League.LeagueLevel;
+  Announce(PlayerEvent::PlayerLeagueUpdated);
+}
+
+void PlayerStatusSystem::SetOperationPoints(int points, int leaguePoints) {
+  const auto component = Get<OperationPointsComponent>();
+  if (component->OperationPoints == points) return;
+  component->OperationPoints = points;
+  component->LeagueOperationPoints = leaguePoints;
+  Announce(PlayerEvent::OperationPointsChanged);
+}
+
+void PlayerStatusSystem::SetBalance(const PlayerRecord& player, const Ptr<UpdateBalanceData>& update) {
+  auto balance = New<BalanceData>();
+  balance->Credits = player.Account.Credits;
+  balance->Emeralds = player.Account.Emeralds;
+  balance->TYP = player.Account.TYP;
+  balance->REP = player.Account.REP;
+  if (update) {
+    balance->Reason = update->Reason;
+    balance->UseAnalytics = update->useAnalytics;
+  }
+  EventManager->QueueEvent(CurrencyAction::SetBalance, balance);
+}
+
+}  // namespace vantor::player

@@ -1,0 +1,108 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Backend/PlayerStatus/UserGetResponseData.h"
+#include "game/Core/GameSystem.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+
+namespace vantor::backend::playerstatus {
+struct CountersResponseData;
+}
+namespace vantor::currency {
+struct UpdateBalanceData;
+}
+namespace vantor::visiting {
+struct PlayerLeftData;
+struct PlayerVisitedData;
+}  // namespace vantor::visiting
+
+namespace vantor::player {
+
+// The parts of the player's record that must have arrived before the player is complete.
+ENUM(PlayerData, None, Name = 1, Experience = 2, ExperienceBoost = 4, Flag = 8, OperationPoints = 16, Language = 32, All = 63)
+
+// Keeps the player's entity as the server has the player, and in another player's HQ as its owner.
+class PlayerStatusSystem : public core::GameSystemSingleton<PlayerStatusSystem> {
+ public:
+  static constexpr const char* DefaultFlag = "deutschland";
+  static constexpr const char* DefaultRegion = "Region.Default.Name";
+
+  static inline int EntityId = 0;  // the player's entity; 0 until it exists
+  Ptr<IBackend> Backend;
+
+  // "1.3.0" is 10300. What is no number counts as 0.
+  static int versionToNumber(const std::string& version);
+  static std::string numberToVersion(int number);
+  static int GetParagonLevel(int level);  // how far it is above the ordinary ones; 0 while no game runs
+  static bool IsMaxLevel(int level);
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void DeInit() override;
+  FIELDS(PlayerStatusSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  using PlayerRecord = backend::playerstatus::UserGetResponseData;
+
+  // Loading
+  void OnInit();
+  void OnPlayerReceived(const PlayerRecord& player);
+  void OnPlayerDataLoaded(PlayerData part);
+  void OnAccountVersionReceived(const std::string& storedVersion);
+  int UpdateAccountVersion(const std::string& storedVersion);
+
+  // Requests of other features
+  void OnChangeFlag(const std::string& flag);
+  void OnGetFlag();
+  void OnChangeRegion(const Ptr<ChangeRegionData>& data) { SetRegion(data->Region, data->Mission); }
+  void OnResetRegion() { SetRegion(DefaultRegion, ""); }
+  void OnUpdateCredits(const core::GameEvent& event);
+  void OnUpdateCreditsAndExperience(const core::GameEvent& event);
+  void OnUpdateExperience();
+  void OnUpdateExperienceBoost();
+  void OnUpdateLeague();
+  void OnUpdateAfterRTE();
+  void OnGetProfile(const Ptr<GetProfileData>& request);
+  void OnRequestPlayerEntityId() { Announce(PlayerEvent::ReceivePlayerEntityId); }
+  void OnSceneLoaded();
+  void OnLanguageChanged(const std::string& language);
+
+  // Visits
+  void OnVisitPlayer() { isVisiting = true; }
+  void OnLeavePlayer();
+  void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
+  void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);
+  void ShowCounters(const std::map<std::string, int>& counters);
+
+  // The server's answers, each with what is to be done with it
+  void GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived);
+  void GetCounters(bool useCachedData);
+  void OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& counters);
+
+  // Writing components; each tells the others
+  void SetName(const std::string& username, const std::string& name);
+  void SetExperience(int level, int experience);
+  void UpdateOwnLevel(int level, bool levelDiffers);
+  void SetExperienceBoost(const PlayerRecord& player);
+  void SetFlag(const std::string& flag);
+  void SetRegion(const std::string& region, const std::string& mission);
+  void SetLanguage(const std::string& language);
+  void SetLeague(const PlayerRecord& player);
+  void SetOperationPoints(int points, int leaguePoints);
+  void SetBalance(const PlayerRecord& player, const Ptr<currency::UpdateBalanceData>& update);
+
+  template <class T>
+  Ptr<T> Get() const {
+    return EntityManager->GetComponent<T>(EntityId);
+  }
+  void Announce(PlayerEvent event) { EventManager->QueueEvent(event, EntityId); }
+
+  bool initialized = false;
+  PlayerData loadedData = PlayerData::None;
+
+  bool isVisiting = false;
+  bool isReturningToHq = false;
+  int savedPlayerLevel = 0;                 // the own level that was announced last
+  bool isReceivedLevelUpAtOtherHQ = false;  // on the way back
+  bool forceLevelUpEvent = false;           // so it is announced once more at home
+};
+
+}  // namespace vantor::player

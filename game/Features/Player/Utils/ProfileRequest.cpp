@@ -1,0 +1,107 @@
+#include "game/Features/Player/Utils/ProfileRequest.h"
+
+#include "game/Backend/Achievements/IBackendAchievements.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Backend/Visiting/IBackendVisiting.h"
+
+namespace vantor::player {
+
+using namespace backend;
+
+void ProfileRequest::Send(const Ptr<LeagueIdComponent>& ownLeague, const Ptr<OperationPointsComponent>& ownPoints) {
+  const auto onVisit = [=, self = Ptr(this)](const VisitAnswer& answer) {
+    const auto& league = answer->Player.League;
+    self->profile->LeagueLevel = ownLeague ? ownLeague->LeagueLevel : league.LeagueLevel;
+    self->profile->SeasonOperationpoints = ownPoints ? ownPoints->LeagueOperationPoints : league.OperationPoints;
+    self->OnVisitReceived(answer);
+  };
+  backend->Visiting->VisitPlayer(request->PlayerId, onVisit, Fail(MessageErrorCodes::BACKEND_HQ_VISIT));
+}
+
+OnError ProfileRequest::Fail(MessageErrorCodes code) {
+  return [=, self = Ptr(this)](const Ptr<ErrorResponseData>& error) {
+    if (const auto onFailed = std::exchange(self->request->OnFailed, nullptr)) onFailed();
+    self->backend->OnServerErrorDefault(error, code);
+  };
+}
+
+void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
+  if (const auto& syndicate = answer->Player.Syndicate) {
+    profile->SyndicateName = syndicate->Title;
+    profile->SyndicateFlagId = syndicate->IconId;
+    profile->SyndicateLeaguePreviousTop = syndicate->PrevOverallTop;
+    profile->SyndicateLeaguePreviousRank = syndicate->PreviousSkipped == 1 ? 0 : syndicate->PrevOverallRank;
+  }
+  const auto onCounters = [=, self = Ptr(this)](const Ptr<visiting::PlayerCountersResponseData>& counters) {
+    self->OnCountersReceived(answer, counters->Counters);
+  };
+  backend->Visiting->GetPlayerCounters(request->PlayerId, onCounters, Fail(MessageErrorCodes::BACKEND_GET_REGISTRY));
+  const auto onLadder = [self = Ptr(this)](const Ptr<leagues::LeagueOpsResponseData>& ladder) { self->OnLadderReceived(*ladder); };
+  backend->Leagues->GetPlayerLadder(onLadder, Fail(MessageErrorCodes::BACKEND_LEAGUE_OPS));
+}
+
+// What the server counts itself replaces what the player's game has stored.
+static void AddServerCounters(std::map<Counter, int>& counters, const visiting::HqVisitPlayerCountersData& server) {
+  const std::pair<Counter, int> known[] = {{Counter::ArrestedCriminals, server.ArrestedCriminals},
+                                           {Counter::ExtinguishedFires, server.ExtinguishedFires},
+                                           {Counter::RemovedWrecks, server.RemovedWrecks},
+                                           {Counter::TreatedInjuries, server.TreatedInjuries},
+                                           {Counter::CraneSalvages, server.CraneSalvages},
+                                           {Counter::RescueEvacuations, server.RescueEvacuations},
+                                           {Counter::RepairedDefects, server.RepairedDefects},
+                                           {Counter::RescuedLockedPersons, server.RescuedLockedPersons},
+                                           {Counter::SentAwayGapers, server.SentAwayGapers},
+                                           {Counter::RescuedDrowningPerson, server.RescuedDrowningPerson},
+                                           {Counter::RescueHelicopter, server.RescueHelicopter},
+                                           {Counter::BombsDefused, server.BombsDefused},
+                                           {Counter::ArrestedTerrorists, server.ArrestedTerrorists},
+                                           {Counter::MissingFoundByDog, server.MissingFoundByDog},
+                                           {Counter::SuccessfulOperations, server.SuccessfulOperations},
+                                           {Counter::PreviousOverallTop, server.PreviousOverallTop},
+                                           {Counter::PreviousOverallRank, server.PreviousSkipped == 1 ? 0 : server.PreviousOverallRank}};
+  for (const auto& [counter, value] : known) counters[counter] = value;
+}
+
+void ProfileRequest::OnCountersReceived(const VisitAnswer& visit, std::map<Counter, int> counters) {
+  const auto& player = visit->Player;
+  AddServerCounters(counters, player.Counters);
+  profile->Counters = std::move(counters);
+  profile->Name = player.ScreenName;
+  profile->Flag = player.Registry.Flag;
+  profile->Level = player.Account.Level;
+  profile->Experience = player.Account.Exp;
+  profile->RequiredExperience = backend->PlayerStatus->GetExperienceRequiredForLevelUpAt(player.Account.Level);
+  profile->AchievementPoints = player.Counters.AchievementPoints;
+  profile->TotalAchievementPoints = backend->Achievements->GetTotalAchievementPoints();
+  profile->Operationpoints = player.Counters.OperationPoints;
+  profile->MedalsBronze = player.Counters.MedalsBronze;
+  profile->MedalsSilver = player.Counters.MedalsSilver;
+  profile->MedalsGold = player.Counters.MedalsGold;
+  profile->MedalsPlatin = player.Counters.MedalsPlatin;
+  profile->MedalsDiamond = player.Counters.MedalsDiamond;
+
+  const auto onEvents = [self = Ptr(this)](const Ptr<backend::realtimeoperations::FindFinishedEventsResponseData>& events) {
+    self->profile->FinishedEventTypes = events->FinishedEventTypes;
+    self->OnPartFinished();
+  };
+  backend->RealTimeOperations->FindFinishedEvents(request->PlayerId, onEvents, Fail(MessageErrorCodes::BACKEND_GET_REGISTRY));
+}
+
+// The ladder knows the player's syndicate better than the visit does.
+void ProfileRequest::OnLadderReceived(const leagues::LeagueOpsResponseData& ladder) {
+  const auto isWanted = [&](const auto& player) { return player->Id == request->PlayerId; };
+  const auto found = std::ranges::find_if(ladder.Players, isWanted);
+  if (found != ladder.Players.end() && (*found)->Syndicate) {
+    profile->SyndicateName = (*found)->Syndicate->Title;
+    profile->SyndicateFlagId = (*found)->Syndicate->IconId;
+  }
+  OnPartFinished();
+}
+
+void ProfileRequest::OnPartFinished() {
+  if (--missingParts == 0) request->Callback(profile);
+}
+
+}  // namespace vantor::player

@@ -1,0 +1,38 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+
+namespace vantor::backend::visiting {
+struct HqVisitResponseData;
+}
+namespace vantor::backend::leagues {
+struct LeagueOpsResponseData;
+}
+
+namespace vantor::player {
+
+// Gathers one player's profile from several answers of the server. It lives until it has called back.
+class ProfileRequest : public Object {
+ public:
+  ProfileRequest(Ptr<IBackend> backend, Ptr<GetProfileData> request) : backend(std::move(backend)), request(std::move(request)) {}
+
+  // The player's own league counts as the game knows it; none of both for others.
+  void Send(const Ptr<LeagueIdComponent>& ownLeague, const Ptr<OperationPointsComponent>& ownPoints);
+
+ private:
+  using VisitAnswer = Ptr<backend::visiting::HqVisitResponseData>;
+
+  void OnVisitReceived(const VisitAnswer& answer);
+  void OnCountersReceived(const VisitAnswer& visit, std::map<Counter, int> counters);
+  void OnLadderReceived(const backend::leagues::LeagueOpsResponseData& ladder);
+  void OnPartFinished();
+  backend::OnError Fail(backend::MessageErrorCodes code);
+
+  Ptr<IBackend> backend;
+  Ptr<GetProfileData> request;
+  Ptr<ProfileData> profile = New<ProfileData>();
+  int missingParts = 2;
+};
+
+}  // namespace vantor::player

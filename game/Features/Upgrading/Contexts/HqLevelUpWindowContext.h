@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Features/Upgrading/Contexts/UnlockedFeatureContext.h"
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::upgrading {
+
+// The HQ has reached a new level: what that brings.
+class HqLevelUpWindowContext : public GameWindowContext {
+ public:
+  static constexpr const char* WindowId = "HQLevelUpInfo";
+
+  Property<int> Level;
+  Collection<Ptr<UnlockedFeatureContext>> UnlockedFeatures;
+  FIELDS(HqLevelUpWindowContext, BASE(GameWindowContext), Level, UnlockedFeatures)
+};
+
+}  // namespace vantor::upgrading

@@ -109,6 +109,7 @@ void PlayerStatusContext::OnOperationPointsChanged(int entityId) {
 }
 
 void PlayerStatusContext::OnPlayerLeagueUpdated() {
+  if (EntityId == 0) return;  // the player's entity comes first
   if (const auto league = EntityManager->GetComponent<LeagueIdComponent>(EntityId)) SetLeagueLevel(league->LeagueLevel);
 }
 

@@ -7,6 +7,7 @@
 #include "game/Shell/EntityGameObjectMap.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "tests/Support/GameDriver.h"
+#include "tests/Support/Ui.h"
 
 namespace vantor::constructions {
 
@@ -67,7 +68,8 @@ TEST_F(ConstructionStoriesTest, ATapSelectsAConstructionAndATapBesideItLetsGo) {
   GameDriver::TapGround(middle);
   GameDriver::Step(2);
   EXPECT_TRUE(hq->IsSelected);
-  GameDriver::TapGround(middle - glm::vec3(0, 0, 14));
+  GameDriver::Step(30);  // its ring menu opens
+  Ui::Tap(glm::vec2(200, 400));
   GameDriver::Step(2);
   EXPECT_FALSE(hq->IsSelected);
 }

@@ -69,7 +69,7 @@ TEST_F(ConstructionStoriesTest, ATapSelectsAConstructionAndATapBesideItLetsGo) {
   GameDriver::Step(2);
   EXPECT_TRUE(hq->IsSelected);
   GameDriver::Step(30);  // its ring menu opens
-  Ui::Tap(glm::vec2(200, 400));
+  test::Ui::Tap(glm::vec2(200, 400));
   GameDriver::Step(2);
   EXPECT_FALSE(hq->IsSelected);
 }

@@ -1,8 +1,13 @@
 #include "game/Shell/GameRootContext.h"
 
 #include "engine/Scene/World.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/OperationBriefing.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::shell {
@@ -12,8 +17,46 @@ using operations::RealTimeOperationEvent;
 GameRootContext::GameRootContext() { Map->Player = Player; }
 
 void GameRootContext::SetEventListeners() {
+  Listen(RealTimeOperationEvent::OperationSelected, &GameRootContext::OnOperationSelected);
+  Listen(RealTimeOperationEvent::OperationPreStart, &GameRootContext::OnOperationPreStart);
+  Listen(RealTimeOperationEvent::OperationStarted, &GameRootContext::OnOperationStarted);
   Listen(RealTimeOperationEvent::OperationFinished, &GameRootContext::OnOperationFinished);
+  Listen(player::PlayerEvent::PlayerBalanceUpdated, &GameRootContext::OnPlayerBalanceUpdated);
   Listen(HardwareButtonEvents::Back, &GameRootContext::OnHardwareButtonBack);
+}
+
+static LoadingScreenManager& Screen() { return *SceneManager::Instance->LoadingScreenManager; }
+
+// The player reads what it is about, and decides.
+void GameRootContext::OnOperationSelected(int operationEntityId) {
+  const auto briefing = MakeOperationBriefing(*this, operationEntityId);
+  briefing->ShowButtonPanel = true;
+  briefing->ShowFalseAlarmButton = !TutorialState::IsTutorialActive;
+  briefing->ShowBackButton = !TutorialState::IsTutorialActive || TutorialState::ShowOperationMapBackButton;
+  Screen().LoadingScreen->LoadingTouchHandlerActive = false;
+  Screen().SetupForSelectingRealTimeEvent(*briefing);
+  Screen().ShowLoadingScreen();
+}
+
+void GameRootContext::OnOperationPreStart(int operationEntityId) {
+  Screen().SetupForStartingRealTimeEvent(*MakeOperationBriefing(*this, operationEntityId));
+}
+
+void GameRootContext::OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data) {
+  OnOperationPreStart(data->OperationEntityId);
+  Screen().LoadingScreen->LoadingTouchHandlerActive = true;
+  SceneManager::Instance->ChangeScene(SceneManager::RealTimeSceneId, HideLoadingScreen::Manually);
+}
+
+// What a false alarm costs shows in the briefing at once.
+void GameRootContext::OnPlayerBalanceUpdated(int playerEntityId) {
+  const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
+  if (!balance || !Screen().LoadingScreen) return;
+  auto& briefing = *Screen().LoadingScreen->StartEvent;
+  briefing.Credits = balance->Credits;
+  briefing.EMeralds = balance->EMeralds;
+  briefing.TYP = balance->TYP;
+  briefing.REP = balance->REP;
 }
 
 void GameRootContext::OnOperationFinished() { SceneManager::Instance->ChangeScene(SceneManager::BaseSceneId, HideLoadingScreen::Manually); }

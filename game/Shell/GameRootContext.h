@@ -9,6 +9,10 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 
+namespace vantor::operations {
+struct RealTimeEventStartedData;
+}
+
 namespace vantor::shell {
 
 // The root of all screen models. What belongs to no single screen happens here: the ways into an operation and back.
@@ -44,7 +48,11 @@ class GameRootContext : public GameContext {
   void SetEventListeners() override;
 
  private:
+  void OnOperationSelected(int operationEntityId);
+  void OnOperationPreStart(int operationEntityId);
+  void OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data);
   void OnOperationFinished();
+  void OnPlayerBalanceUpdated(int playerEntityId);
   void OnHardwareButtonBack();
 };
 

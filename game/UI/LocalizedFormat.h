@@ -5,20 +5,23 @@
 
 namespace vantor::ui {
 
-// The text whose key stands at the first path, with the values at the others in its placeholders.
+// The text whose key stands at the first path, or is made with it, and the values at the others in its placeholders:
+//   <LocalizedFormat Path="Type, Count" Key="Unit.{0}"/>
 class LocalizedFormat : public DataProvider {
  public:
+  std::string Key = "{0}";
+
   void OnLocalize() { UpdateValue(); }
-  FIELDS(LocalizedFormat, BASE(DataProvider), OnLocalize)
+  FIELDS(LocalizedFormat, BASE(DataProvider), Key, OnLocalize)
 
  protected:
   engine::Value Compute() const override {
     std::vector<engine::Value> values;
     for (const auto& source : GetSources()) values.push_back(source->GetValue());
     if (values.empty()) return {};
-    const auto pattern = Texts::Get(values.front().ToText());
+    const auto pattern = Texts::Get(FormatValues(Key, {values.front()}));
     values.erase(values.begin());
-    return FormatValues(pattern, values);
+    return values.empty() ? pattern : FormatValues(pattern, values);
   }
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 
 namespace vantor::shell {
 
@@ -18,19 +19,22 @@ class LoadingScreenContext : public GameContext {
 
   Event<> Touch, Replay, REPReplay, BackToHq;  // the player's answers
 
+  Ptr<realtimeoperations::LoadingScreenStartEventContext> StartEvent = New<realtimeoperations::LoadingScreenStartEventContext>();
+  Ptr<realtimeoperations::LoadingScreenFinishEventContext> FinishEvent = New<realtimeoperations::LoadingScreenFinishEventContext>();
+
   Property<LoadingScreenType> LoadingScreenTypeId;
   Property<std::string> LoadingScreenImage{"Title"};  // of the scenes behind it
   Property<float> LoadingProgress;
-  Property<bool> LoadingShowProgressBar{true}, LoadingShowBackgroundImage{true};
+  Property<bool> LoadingShowProgressBar{true};
   Property<bool> LoadingBackToHQ, BackToHQArrowActive;
-  Property<bool> LoadingTouchHandlerActive;
-  Property<std::string> HintId;  // a text key
+  Property<bool> LoadingTouchHandlerActive;  // touching it begins the operation
+  Property<bool> IgnoreTouch{true};          // until everything is loaded
+  Property<std::string> HintId;              // a text key
   Property<Ptr<hintarrow::HintArrowContext>> HintArrowContext;
 
   // The card of the player whose HQ loads.
   Property<std::string> PlayerNameText, PlayerFlagImageName, SyndicateNameText;
   Property<int> SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel;
-  Property<bool> PlayerHasSyndicate, HasParagonLevel;
 
   Property<int> RepeatNumber{1};
   Property<bool> ShowRepeatButton{true};
@@ -41,10 +45,10 @@ class LoadingScreenContext : public GameContext {
   void OnReplay() { Replay(); }
   void OnREPReplay() { REPReplay(); }
   void OnBackToHQ() { BackToHq(); }
-  FIELDS(LoadingScreenContext, BASE(GameContext), LoadingScreenTypeId, LoadingScreenImage, LoadingProgress, LoadingShowProgressBar,
-         LoadingShowBackgroundImage, LoadingBackToHQ, BackToHQArrowActive, LoadingTouchHandlerActive, HintId, HintArrowContext,
+  FIELDS(LoadingScreenContext, BASE(GameContext), StartEvent, FinishEvent, LoadingScreenTypeId, LoadingScreenImage, LoadingProgress,
+         LoadingShowProgressBar, LoadingBackToHQ, BackToHQArrowActive, LoadingTouchHandlerActive, IgnoreTouch, HintId, HintArrowContext,
          PlayerNameText, PlayerFlagImageName, SyndicateNameText, SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel,
-         PlayerHasSyndicate, HasParagonLevel, RepeatNumber, ShowRepeatButton, OnTouch, OnReplay, OnREPReplay, OnBackToHQ)
+         RepeatNumber, ShowRepeatButton, OnTouch, OnReplay, OnREPReplay, OnBackToHQ)
 };
 
 }  // namespace vantor::shell

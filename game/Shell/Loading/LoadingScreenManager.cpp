@@ -1,31 +1,51 @@
 #include "game/Shell/Loading/LoadingScreenManager.h"
 
+#include "engine/Core/TextFormat.h"
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Audio/FadeClipOnSceneChange.h"
 #include "game/Audio/RandomChoice.h"
+#include "game/Backend/IBackend.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Localization.h"
+#include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::shell {
 
+using diagnostics::CheatCallInPresets;
 using operations::RealTimeOperationEvent;
+using realtimeoperations::LoadingScreenFinishEventContext;
+using realtimeoperations::LoadingScreenStartEventContext;
 
-// The scenes behind the screen.
+static auto& Logger() { return LogFactory::Create<LoadingScreenManager>(); }
+
+// The scenes behind the screen: one for each operation map.
 static const std::string titleScreen = "Title", villageScreen = "Village";
+static const std::map<std::string, std::string> screenOfMap = {
+    {"converted_map01_village_new", villageScreen}, {"converted_map02_highway", "Highway"},
+    {"converted_map03_trainstation", "Station"},    {"converted_map04_shopping", "Shopping"},
+    {"converted_map05_industryport", "Harbour"},    {"converted_map06_forest", "Forest"},
+    {"converted_map07_airport", "Airport"},         {"converted_map08_snow", "Snow"},
+};
 
 void LoadingScreenManager::OnWake() {
   EventManagerOperator::OnWake();
   if (GameBehaviour::Instance) GameBehaviour::Instance->GameStarting.Add(this, &LoadingScreenManager::OnGameStarting);
 }
 
-void LoadingScreenManager::OnGameStarting(const Ptr<core::Game>&, const Ptr<core::IAttributeTable>& configuration) {
+void LoadingScreenManager::OnGameStarting(const Ptr<core::Game>&, const Ptr<core::IAttributeTable>& newConfiguration) {
+  configuration = newConfiguration;
   configuration->SetValue("Vantor.LoadingScreenManager", Ref<LoadingScreenManager>(this));
 }
 
@@ -34,9 +54,11 @@ void LoadingScreenManager::OnStart() {
   LoadingScreen = New<LoadingScreenContext>();
   if (const auto& root = GameContextBehaviour::Instance->GetGameRootContext()) LoadingScreen->HintArrowContext = root->HintArrow;
   LoadingScreen->Touch.Add(this, &LoadingScreenManager::OnTouch);
+  LoadingScreen->Replay.Add(this, &LoadingScreenManager::OnReplay);
+  LoadingScreen->REPReplay.Add(this, &LoadingScreenManager::OnREPReplay);
   LoadingScreen->BackToHq.Add(this, &LoadingScreenManager::OnBackToHq);
   if (!LoadingScreenId.empty()) return;
-  Console::Warn("No loading screen set, loading screens disabled.");
+  Logger().LogWarning("No loading screen set, loading screens disabled.");
   SetEnabled(false);
 }
 
@@ -45,7 +67,7 @@ void LoadingScreenManager::OnStart() {
 void LoadingScreenManager::ShowLoadingScreen() {
   if (delayedHide) delayedHide->Stop();
   if (!IsEnabled() || GetWindow()) return;
-  IgnoreTouch = true;
+  LoadingScreen->IgnoreTouch = true;
   LoadingScreen->LoadingProgress = 0;
   WindowManager::Instance->OpenWindow(LoadingScreenId, LoadingScreen);
 }
@@ -90,6 +112,64 @@ void LoadingScreenManager::SetupForLoadingHQ() {
   LoadingScreen->LoadingBackToHQ = false;
 }
 
+// The card of a player, whose HQ is shown next.
+void LoadingScreenManager::SetupForLoadingPlayersHQById(int playerId, std::function<void()> onLoaded) {
+  auto request = New<player::GetProfileData>();
+  request->PlayerId = playerId;
+  request->Callback = Guarded(this, [this, playerId, onLoaded = std::move(onLoaded)](const Ptr<player::ProfileData>& profile) {
+    ShowPlayer(*profile, playerId);
+    if (onLoaded) onLoaded();
+  });
+  EventManager->QueueEvent(player::PlayerAction::GetProfile, request);
+}
+
+void LoadingScreenManager::ShowPlayer(const player::ProfileData& profile, int playerId) {
+  const auto backend = configuration->GetValueOrDefault<Ptr<IBackend>>("Vantor.Backend");
+  LoadingScreen->PlayerNameText = player::PlayerConversion::ToGuestIfNecessary(profile.Name, playerId);
+  LoadingScreen->Level = profile.Level;
+  LoadingScreen->ParagonLevel = backend ? std::max(profile.Level - backend->PlayerStatus->GetParagonThreshold(), 0) : 0;
+  LoadingScreen->PlayerFlagImageName = profile.Flag;
+  LoadingScreen->SyndicateNameText = profile.SyndicateName;
+  LoadingScreen->SyndicateFlagId = profile.SyndicateFlagId;
+  const auto rank = profile.Counters.find(player::Counter::PreviousOverallRank);
+  LoadingScreen->PlayerLeaguePreviousRank = rank == profile.Counters.end() ? 0 : rank->second;
+  DrawHint();
+  LoadingScreen->LoadingScreenTypeId = LoadingScreenType::HQScreen;
+  LoadingScreen->LoadingBackToHQ = false;
+}
+
+void LoadingScreenManager::SetupForSelectingRealTimeEvent(LoadingScreenStartEventContext& startEvent) {
+  LoadingScreen->LoadingScreenTypeId = LoadingScreenType::StartEvent;
+  LoadingScreen->StartEvent->Fill(startEvent);
+  LoadingScreen->LoadingShowProgressBar = false;
+  LoadingScreen->LoadingBackToHQ = false;
+  ShowMap(startEvent.MapName);
+}
+
+void LoadingScreenManager::SetupForStartingRealTimeEvent(LoadingScreenStartEventContext& startEvent) {
+  if (StartWithTutorialMission) {
+    LoadingScreen->LoadingScreenImage = titleScreen;
+    return;
+  }
+  SetupForSelectingRealTimeEvent(startEvent);
+  LoadingScreen->LoadingShowProgressBar = true;
+}
+
+void LoadingScreenManager::ShowMap(const std::string& mapName) {
+  const auto screen = screenOfMap.find(mapName);
+  LoadingScreen->LoadingScreenImage = screen == screenOfMap.end() ? titleScreen : screen->second;
+}
+
+void LoadingScreenManager::SetupForFinishingRealTimeEvent(LoadingScreenFinishEventContext& finishEvent) {
+  LoadingScreen->LoadingScreenTypeId = LoadingScreenType::FinishEvent;
+  LoadingScreen->FinishEvent->Fill(finishEvent);
+  LoadingScreen->LoadingScreenImage = titleScreen;
+  LoadingScreen->LoadingBackToHQ = true;
+  const auto& mission = TutorialState::CurrentEventId;
+  if (TutorialState::IsTutorialActive && (mission == TutorialState::MissionName02 || mission == TutorialState::MissionName03))
+    LoadingScreen->BackToHQArrowActive = true;
+}
+
 void LoadingScreenManager::DrawHint() {
   const auto key = [](int id) { return "LoadingScreen.Hint" + std::to_string(id); };
   int count = 1;
@@ -100,7 +180,8 @@ void LoadingScreenManager::DrawHint() {
 // --- The player's answers
 
 void LoadingScreenManager::OnTouch() {
-  if (!GetWindow() || std::exchange(IgnoreTouch, true)) return;
+  if (!GetWindow() || LoadingScreen->IgnoreTouch) return;
+  LoadingScreen->IgnoreTouch = true;
   AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, false});
   Time::SetScale(1);
   eventStarted = true;
@@ -117,7 +198,35 @@ void LoadingScreenManager::OnUpdate() {
     if (music->SceneName == SceneManager::RealTimeSceneId) music->fadeToRandomMusic();
 }
 
+// The screen stays, and shows how the operation loads once more.
+void LoadingScreenManager::OnReplay() {
+  LoadingScreen->LoadingProgress = 0;
+  LoadingScreen->IgnoreTouch = true;
+  Time::SetScale(1);
+  if (CheatCallInPresets::IsActive) {  // a developer's operation keeps its level
+    const int level = CheatCallInPresets::Level;
+    CheatCallInPresets::Reset();
+    CheatCallInPresets::IsActive = true;
+    CheatCallInPresets::Level = level;
+  }
+  EventManager->QueueEvent(operations::RealTimeOperationAction::StartRealTimeOperation, LoadingScreen->FinishEvent->OperationId);
+}
+
+void LoadingScreenManager::OnREPReplay() {
+  const auto& result = *LoadingScreen->FinishEvent;
+  if (TutorialState::IsTutorialActive) return Logger().LogWarning("We cannot repeat events inside tutorial");
+  if (LoadingScreen->RepeatNumber > LoadingScreenContext::MaxRepeat)
+    return Logger().LogWarning(Format("We cannot repeat an event more then {0} times", LoadingScreenContext::MaxRepeat));
+  if (result.PlayerTotalREP < result.REPCost)
+    return Logger().LogWarning(Format("Not enough REP ({0}/{1}) to repeat an event", result.PlayerTotalREP.Get(), result.REPCost.Get()));
+  OnReplay();
+  EventManager->FireImmediately(shop::ShopAction::BuyRepeatWithREP, result.REPCost.Get());
+  LoadingScreen->SetRepeatNumber(LoadingScreen->RepeatNumber + 1);
+}
+
+// Only from a loaded HQ: whoever left earlier would stand in half of one.
 void LoadingScreenManager::OnBackToHq() {
+  if (LoadingScreen->IgnoreTouch) return;
   if (TutorialState::IsTutorialActive) EventManager->QueueEvent(tutorial::TutorialEvent::HQWasOpened);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
   Time::SetScale(1);

@@ -3,6 +3,10 @@
 #include "game/Shell/Loading/LoadingScreenContext.h"
 #include "game/Shell/WindowManager.h"
 
+namespace vantor::player {
+struct ProfileData;
+}
+
 namespace vantor::shell {
 
 // The window that covers everything while a scene loads, and shows what an operation is about and what it brought.
@@ -12,7 +16,6 @@ class LoadingScreenManager : public EventManagerOperator {
   std::string LoadingScreenId;  // its window
 
   Ptr<LoadingScreenContext> LoadingScreen;
-  bool IgnoreTouch = false;
   bool StartWithTutorialMission = false;  // the tutorial begins with an operation
 
   void ShowLoadingScreen();
@@ -22,6 +25,10 @@ class LoadingScreenManager : public EventManagerOperator {
   bool IsShown() const { return bool(GetWindow()); }
 
   void SetupForLoadingHQ();
+  void SetupForLoadingPlayersHQById(int playerId, std::function<void()> onLoaded);
+  void SetupForSelectingRealTimeEvent(realtimeoperations::LoadingScreenStartEventContext& startEvent);
+  void SetupForStartingRealTimeEvent(realtimeoperations::LoadingScreenStartEventContext& startEvent);
+  void SetupForFinishingRealTimeEvent(realtimeoperations::LoadingScreenFinishEventContext& finishEvent);
 
   void OnWake() override;
   void OnStart() override;
@@ -32,12 +39,17 @@ class LoadingScreenManager : public EventManagerOperator {
  private:
   void OnGameStarting(const Ptr<core::Game>& game, const Ptr<core::IAttributeTable>& configuration);
   void OnTouch();
+  void OnReplay();
+  void OnREPReplay();
   void OnBackToHq();
+  void ShowPlayer(const player::ProfileData& profile, int playerId);
+  void ShowMap(const std::string& mapName);
   void DrawHint();
   Ptr<Window> GetWindow() const;  // while it is open
   void CloseWindow();
   Routine HideLater();
 
+  Ptr<core::IAttributeTable> configuration;  // of the running game
   Ptr<RoutineTask> delayedHide;
   bool eventStarted = false;  // a touch started the operation: the screen goes with the first frame of play
 };

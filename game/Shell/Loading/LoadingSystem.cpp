@@ -96,7 +96,7 @@ void LoadingSystem::OnFinishedLoadingTutorial() {
 }
 
 void LoadingSystem::OnFinishedLoadingRTE() {
-  LoadingScreenManager->IgnoreTouch = false;
+  LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
   EventManager->QueueEvent(LoadingEvent::RealTimeEventLoadingFinished);
   if (!std::exchange(LoadingScreenManager->StartWithTutorialMission, false)) return LoadingScreenManager->ReportProgress(1);
   Time::SetScale(1);
@@ -109,7 +109,7 @@ void LoadingSystem::OnFinishedLoadingRTE() {
 // The HQ rests behind the operation's result until the player goes back to it.
 void LoadingSystem::OnFinishedBackToHQ() {
   LoadingScreenManager->ReportProgress(1);
-  LoadingScreenManager->IgnoreTouch = false;
+  LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
   if (LoadingScreenManager->IsShown()) Time::SetScale(0);
   EventManager->QueueEvent(LoadingEvent::RescueBaseLoadingFinished);
   EventManager->QueueEvent(LoadingEvent::SpwanVehicles);

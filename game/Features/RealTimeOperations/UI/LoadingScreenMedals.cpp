@@ -1,0 +1,62 @@
+#include "game/Features/RealTimeOperations/UI/LoadingScreenMedals.h"
+
+#include "engine/Core/TextFormat.h"
+#include "game/Features/Operations/Data/OperationData.h"
+
+namespace vantor::realtimeoperations {
+
+std::string LoadingScreenMedals::FormatBonusTime(int seconds) {
+  const int hours = seconds / 3600, minutes = seconds / 60 % 60;
+  if (hours == 0) return Format("{0:00}m {1:00}s", minutes, seconds % 60);
+  return Format("{0:00}h {1:00}m {2:00}s", hours, minutes, seconds % 60);
+}
+
+void LoadingScreenMedals::SetOperation(const operations::OperationData& operation) {
+  EventDifficulty = std::max(operation.Difficulty, 1);
+  EventStrength = 50 * EventDifficulty + 50;
+  BestTime = operation.BestTime;
+  SetAchievedMedal(operation.AchievedMedal);
+
+  struct Limit {
+    int Seconds;
+    Property<int>& Time;
+    Property<std::string>& Text;
+  };
+  for (const auto& [seconds, time, text] :
+       {Limit{operation.BonusTimeBronze, TimeBronze, TimeForBronze}, Limit{operation.BonusTimeSilver, TimeSilver, TimeForSilver},
+        Limit{operation.BonusTimeGold, TimeGold, TimeForGold}, Limit{operation.BonusTimePlatin, TimePlatinum, TimeForPlatinum},
+        Limit{operation.BonusTimeDiamond, TimeDiamond, TimeForDiamond}}) {
+    time = seconds;
+    text = FormatBonusTime(seconds);
+  }
+}
+
+void LoadingScreenMedals::SetAchievedMedal(MedalType medal) {
+  AchievedMedal = medal;
+  AchievedBronze = medal >= MedalType::MEDAL_BRONZE;
+  AchievedSilver = medal >= MedalType::MEDAL_SILVER;
+  AchievedGold = medal >= MedalType::MEDAL_GOLD;
+  AchievedPlatinum = medal >= MedalType::MEDAL_PLATINUM;
+  AchievedDiamond = medal >= MedalType::MEDAL_DIAMOND;
+}
+
+void LoadingScreenMedals::SelectMedal(const std::string& name) {
+  auto medal = MedalType::MEDAL_NONE;
+  FromName(name, medal);
+  SelectedMedal = medal;
+  SelectedBronze = medal == MedalType::MEDAL_BRONZE;
+  SelectedSilver = medal == MedalType::MEDAL_SILVER;
+  SelectedGold = medal == MedalType::MEDAL_GOLD;
+  SelectedPlatinum = medal == MedalType::MEDAL_PLATINUM;
+  SelectedDiamond = medal == MedalType::MEDAL_DIAMOND;
+}
+
+void LoadingScreenMedals::CopyProperties(LoadingScreenMedals& other) {
+  GetType().ForEachMember([&](const Member& member) {
+    if (member.Kind != MemberKind::Property) return;
+    const auto& source = *static_cast<PropertyBase*>(member.Locate(other));
+    static_cast<PropertyBase*>(member.Locate(*this))->SetValue(source.GetValue());
+  });
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,37 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Data/MedalType.h"
+#include "game/Shell/GameContext.h"
+
+namespace vantor::operations {
+struct OperationData;
+}
+
+namespace vantor::realtimeoperations {
+
+// What the loading screen shows before and after an operation alike: its medals, and how hard it is.
+class LoadingScreenMedals : public GameContext {
+ public:
+  Property<int> EventDifficulty, EventStrength;
+
+  Property<int> TimeBronze, TimeSilver, TimeGold, TimePlatinum, TimeDiamond;  // seconds that earn each medal
+  Property<std::string> TimeForBronze, TimeForSilver, TimeForGold, TimeForPlatinum, TimeForDiamond;
+  Property<bool> AchievedBronze, AchievedSilver, AchievedGold, AchievedPlatinum, AchievedDiamond;  // this one or a better one is held
+  Property<bool> SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond;  // the player looks at this one
+  Property<MedalType> AchievedMedal, SelectedMedal;
+  Property<float> BestTime;
+
+  void SetOperation(const operations::OperationData& operation);
+  void SetAchievedMedal(MedalType medal);
+  void SelectMedal(const std::string& medal);  // "MEDAL_GOLD"
+  static std::string FormatBonusTime(int seconds);
+
+  FIELDS(LoadingScreenMedals, BASE(GameContext), EventDifficulty, EventStrength, TimeBronze, TimeSilver, TimeGold, TimePlatinum,
+         TimeDiamond, TimeForBronze, TimeForSilver, TimeForGold, TimeForPlatinum, TimeForDiamond, AchievedBronze, AchievedSilver,
+         AchievedGold, AchievedPlatinum, AchievedDiamond, SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond,
+         AchievedMedal, SelectedMedal, BestTime, SelectMedal)
+
+ protected:
+  void CopyProperties(LoadingScreenMedals& other);  // all that the class describes
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,57 @@
+#pragma once
+#include "game/Features/RealTimeOperations/UI/LoadingScreenMedals.h"
+
+namespace vantor::realtimeoperations {
+
+class LoadingScreenStartEventObjectiveContext : public Context {
+ public:
+  Property<std::string> Name;
+  Property<int> Count;
+  Property<bool> IsCountVisible{true};
+  FIELDS(LoadingScreenStartEventObjectiveContext, BASE(Context), Name, Count, IsCountVisible)
+};
+
+// Units of one type that the operation needs, or that were called in.
+class LoadingScreenStartEventUnitContext : public Context {
+ public:
+  Property<std::string> Type;
+  Property<int> Count, Level;
+  Property<bool> Available;  // the player has them
+  FIELDS(LoadingScreenStartEventUnitContext, BASE(Context), Type, Count, Level, Available)
+};
+
+// What an operation is about: shown while it is only selected, and while it loads.
+class LoadingScreenStartEventContext : public LoadingScreenMedals {
+ public:
+  Property<std::string> EventId, EventDescriptionId;  // text keys
+  Property<std::string> EventIcon;
+  Property<bool> SeasonalEvent;
+  Property<int> Cost;  // of the required units, in credits
+  Property<int> RewardCredits, RewardExperience, RewardOperationPoints;
+  Property<bool> ExperienceBoosterActive;
+  Property<std::string> ActiveExperienceBoostIdentifier;
+  Property<int> RepeatNumber, RepeatBonusLimit, RepeatBonusFactor;
+  Property<std::string> ServerId, MapName;
+
+  Collection<Ptr<LoadingScreenStartEventObjectiveContext>> Objectives;
+  Collection<std::string> FailConditions;
+  Collection<Ptr<LoadingScreenStartEventUnitContext>> Units;
+  Property<bool> RequirementsFulfilled{true};
+
+  Property<int> AmountLH, AmountRH;           // helicopters that can be called
+  Property<int> Credits, EMeralds, TYP, REP;  // the player's
+  Property<int> OperationEntityId;
+  Property<bool> ShowButtonPanel, ShowFalseAlarmButton, ShowBackButton;
+
+  void Fill(LoadingScreenStartEventContext& other);  // with everything that another one shows
+  void Start();
+  void Back();
+  void FalseAlarm();
+  FIELDS(LoadingScreenStartEventContext, BASE(LoadingScreenMedals), EventId, EventDescriptionId, EventIcon, SeasonalEvent, Cost,
+         RewardCredits, RewardExperience, RewardOperationPoints, ExperienceBoosterActive, ActiveExperienceBoostIdentifier, RepeatNumber,
+         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, Objectives, FailConditions, Units, RequirementsFulfilled, AmountLH,
+         AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel, ShowFalseAlarmButton, ShowBackButton, Start, Back,
+         FalseAlarm)
+};
+
+}  // namespace vantor::realtimeoperations

@@ -3,6 +3,7 @@
 #include <iostream>
 #include <thread>
 
+#include "engine/Audio/AudioDevice.h"
 #include "engine/Graphics/SceneView.h"
 #include "engine/Input/Input.h"
 #include "engine/Presentation/Presenter.h"
@@ -12,10 +13,12 @@
 #include "engine/Widgets/Widgets.h"
 #include "game/Camera/CameraUtils.h"
 #include "game/Features/Features.h"
+#include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartOptions.h"
 
 using namespace vantor;
+using shell::QualityManager;
 using shell::StartOptions;
 
 static constexpr float frameTime = 1 / 30.f;
@@ -34,27 +37,34 @@ static void PlayWithoutWindow() {
   }
 }
 
+static void Draw(Presenter& presenter) {
+  static DrawList widgets;
+  widgets.Clear();
+  Widgets::Paint(widgets);
+  auto scene = SceneView::Collect();
+  scene.Light.Shadows &= QualityManager::GetSetting().Shadows;
+  scene.Resolution = QualityManager::GetResolutionFactor();
+  presenter.Draw(scene, widgets);
+}
+
 static void PlayInWindow() {
   using Clock = std::chrono::steady_clock;
   const auto& options = StartOptions::Current();
   Presenter presenter({.Size = options.Size});
   camera::CameraUtils::DrawnScene = [&] { return presenter.CaptureScene(); };
+  AudioDevice::Get().Open();
   Time::FollowSystemClock();
-  DrawList widgets;
-  const auto draw = [&] {
-    widgets.Clear();
-    Widgets::Paint(widgets);
-    presenter.Draw(SceneView::Collect(), widgets);
-  };
 
+  bool isFullscreen = false;
   auto last = Clock::now();
   for (int frame = 0; GoesOn(frame); ++frame) {
-    std::this_thread::sleep_until(last + std::chrono::duration<float>(frameTime));
+    if (QualityManager::HasFrameLimit) std::this_thread::sleep_until(last + std::chrono::duration<float>(frameTime));
     const auto now = Clock::now();
     const float passed = std::chrono::duration<float>(now - last).count();
     last = now;
     Input::Feed(presenter.PollInput());
-    World::Step(std::min(passed, .25f), draw);  // after a hitch play goes on where it was
+    World::Step(std::min(passed, .25f), [&] { Draw(presenter); });  // after a hitch play goes on where it was
+    if (Input::IsKeyPressed("F10")) presenter.SetFullscreen(isFullscreen = !isFullscreen);
     Preferences::Save();
   }
   camera::CameraUtils::DrawnScene = nullptr;

@@ -172,6 +172,13 @@ Ptr<EntityComponent> EntityManager::GetComponent(int entityId, const TypeInfo& t
   return nullptr;
 }
 
+std::vector<Ptr<EntityComponent>> EntityManager::GetComponents(int entityId) const {
+  std::vector<Ptr<EntityComponent>> found;
+  for (const auto& store : componentManagers)
+    if (auto component = store->GetComponent(entityId)) found.push_back(component);
+  return found;
+}
+
 std::vector<int> EntityManager::EntitiesWithComponent(const TypeInfo& type) const {
   std::vector<int> found;
   if (const auto* store = FindStore(type))

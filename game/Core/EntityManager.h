@@ -67,6 +67,7 @@ class EntityManager : public Object {
     auto component = GetComponent(entityId, TypeOf<T>(), considerDerivedTypes);
     return static_cast<T*>(component.Get());
   }
+  std::vector<Ptr<EntityComponent>> GetComponents(int entityId) const;  // all
   template <class T>
   bool TryGetComponent(int entityId, Ptr<T>& component) const {
     return bool(component = GetComponent<T>(entityId));

@@ -11,6 +11,8 @@
 #include "game/Core/Register.h"
 #include "game/Features/Constructions/Register.h"
 #include "game/Features/Player/Register.h"
+#include "game/Diagnostics/Register.h"
+#include "game/Dressing/Register.h"
 #include "game/Input/Register.h"
 #include "game/Shell/Register.h"
 #include "game/UI/Bindings/Register.h"
@@ -30,6 +32,8 @@ void RegisterFeatures() {
   camera::Register();
   constructions::Register();
   core::Register();
+  diagnostics::Register();
+  dressing::Register();
   input::Register();
   player::Register();
   shell::Register();

@@ -7,6 +7,7 @@
 #include "game/Shell/Checks/DeviceSupportSystem.h"
 #include "game/Shell/EntityGameObjectMap.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/Loading/ChildSwitch.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/Logging/GameLogBehaviour.h"
@@ -39,7 +40,7 @@ void Register() {
               LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
   RegisterAll<CloudStorage, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour, DontDestroyOnLoadBehaviour,
               BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
-  RegisterAll<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, ui::InformationWindowContext>();
+  RegisterAll<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext, ui::InformationWindowContext>();
   Types::Register<ui::LocalizedFormat>();
   Systems::Register<LoadingSystem>();
   Systems::Register<DeepLinkSystem>();

@@ -23,7 +23,7 @@ void BenchmarkSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void BenchmarkSystem::OnStartBenchmark() {
   results.clear();
-  QualityManager::GetResolutionFactor() > 0 ? Finish() : Measure();
+  QualityManager::HasResolutionFactor() ? Finish() : Measure();
 }
 
 void BenchmarkSystem::Measure() {

@@ -59,7 +59,9 @@ void QualityManager::SetLevel(QualityLevel level) {
 
 const QualitySetting& QualityManager::GetSetting() { return settings[static_cast<int>(currentLevel)]; }
 
-float QualityManager::GetResolutionFactor() { return Preferences::Get(resolutionKey, 0.f); }
+bool QualityManager::HasResolutionFactor() { return Preferences::Has(resolutionKey); }
+
+float QualityManager::GetResolutionFactor() { return std::clamp(Preferences::Get(resolutionKey, 1.f), .5f, 1.f); }
 
 void QualityManager::SetResolutionFactor(float factor) { Preferences::Set(resolutionKey, factor); }
 

@@ -15,7 +15,8 @@ class QualityManager {
   static const QualitySetting& GetSetting();
   static inline Event<> LevelChanged;
 
-  // The part of the screen's resolution in which the scene is drawn, found by the benchmark; 0 while there was none.
+  // The part of the screen's resolution in which the scene is drawn, found by the benchmark.
+  static bool HasResolutionFactor();
   static float GetResolutionFactor();
   static void SetResolutionFactor(float factor);
 

@@ -1,0 +1,43 @@
+#include "game/Diagnostics/DeveloperWindowContext.h"
+
+#include "engine/Storage/Files.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/Quality/QualityManager.h"
+
+namespace vantor::diagnostics {
+
+template <class E>
+static E Next(E value) {
+  const auto& all = ValuesOf<E>();
+  const auto place = std::ranges::find(all, value) + 1;
+  return place >= all.end() ? all.front() : *place;
+}
+
+DeveloperWindowContext::DeveloperWindowContext() {
+  LogLevel = shell::LogFactory::GetGlobalLogLevel();
+  QualityLevel = shell::QualityManager::GetLevel();
+}
+
+void DeveloperWindowContext::NextLogLevel() {
+  LogLevel = Next(LogLevel.Get());
+  shell::LogFactory::SetGlobalLogLevel(LogLevel);
+}
+
+void DeveloperWindowContext::NextQualityLevel() {
+  QualityLevel = Next(QualityLevel.Get());
+  shell::QualityManager::SetLevel(QualityLevel);
+}
+
+void DeveloperWindowContext::DumpEntities() {
+  std::string text;
+  const auto& entities = *shell::GameBehaviour::Instance->GetGame()->EntityManager;
+  for (const int entity : entities.GetEntities()) {
+    text += "<" + std::to_string(entity) + "> ";
+    for (const auto& component : entities.GetComponents(entity)) text += TypeName(typeid(*component)) + ", ";
+    text += "\n";
+  }
+  Files::Persistent().Write("entities.txt", text);
+}
+
+}  // namespace vantor::diagnostics

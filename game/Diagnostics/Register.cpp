@@ -1,0 +1,16 @@
+#include "game/Diagnostics/Register.h"
+
+#include "game/Diagnostics/DeveloperWindowContext.h"
+#include "game/Diagnostics/FrameTimes.h"
+#include "game/Diagnostics/PerformanceSystem.h"
+#include "game/Shell/Systems.h"
+
+namespace vantor::diagnostics {
+
+void Register() {
+  Types::Register<FrameTimes>();
+  Types::Register<DeveloperWindowContext>();
+  shell::Systems::Register<PerformanceSystem>();
+}
+
+}  // namespace vantor::diagnostics

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::diagnostics {
+
+void Register();
+
+}  // namespace vantor::diagnostics

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::dressing {
+
+void Register();
+
+}  // namespace vantor::dressing

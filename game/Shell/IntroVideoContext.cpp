@@ -1,0 +1,28 @@
+#include "game/Shell/IntroVideoContext.h"
+
+#include "engine/Scene/Time.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::shell {
+
+static const char* const pictures[] = {"Village", "Highway", "Harbour", "Forest", "Airport", "Title"};
+static constexpr float secondsEach = 3;
+
+void IntroVideoContext::PlayIntroVideo() { WindowManager::Instance->OpenWindow(WindowId, New<IntroVideoContext>()); }
+
+IntroVideoContext::IntroVideoContext() {
+  IsFullscreen = true;
+  HasUpdate = true;
+  Update(0);
+}
+
+// It runs while play is paused, too.
+void IntroVideoContext::Update(float) {
+  if (IsOpen()) elapsed += Time::UnscaledFrameTime();
+  const auto picture = size_t(elapsed / secondsEach);
+  if (picture >= std::size(pictures)) return Close();
+  Picture = std::string(pictures[picture]);
+  Text = "IntroVideo." + Picture.Get();
+}
+
+}  // namespace vantor::shell

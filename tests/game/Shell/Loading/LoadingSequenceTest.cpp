@@ -1,0 +1,54 @@
+#include "engine/Storage/Preferences.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Shell/Loading/LoadingSequence.h"
+#include "tests/Support/GameDriver.h"
+
+namespace vantor::shell {
+
+ENUM(Step, A, ADone, B, BDone)
+
+class TwoSteps : public LoadingSequence {
+ public:
+  TwoSteps() : LoadingSequence({{Step::A, Step::ADone, ""}, {Step::B, Step::BDone, ""}}) {}
+  bool HasFinished = false;
+
+ protected:
+  void Finish() override { HasFinished = true; }
+};
+
+TEST(LoadingSequenceTest, GoesOnOnlyWithTheAnswerToItsCurrentStep) {
+  const auto events = New<core::EventManager>();
+  const auto sequence = New<TwoSteps>();
+  sequence->Init(events);
+  const auto answer = [&](Step event) {
+    events->QueueEvent(event);
+    events->ProcessEvents();
+    return sequence->GetCurrentStep() ? sequence->GetCurrentStep()->StartEvent : EnumValue();
+  };
+  EXPECT_EQ(answer(Step::ADone), EnumValue());  // it has not begun
+  sequence->Start();
+  EXPECT_EQ(answer(Step::BDone), EnumValue(Step::A));  // lost
+  EXPECT_EQ(answer(Step::ADone), EnumValue(Step::B));
+  EXPECT_EQ(answer(Step::ADone), EnumValue(Step::B));
+  EXPECT_FALSE(sequence->HasFinished);
+  EXPECT_EQ(answer(Step::BDone), EnumValue());
+  EXPECT_TRUE(sequence->HasFinished);
+}
+
+struct Counter : Object {
+  int Count = 0;
+  void OnEvent() { ++Count; }
+};
+
+TEST(LoadingSequenceTest, LeavesOutTheStepsThatADeveloperLists) {
+  Preferences::Set("SkippedLoadingSequences", "Aw8=|ShopAction.Init");
+  test::GameDriver::Start();
+  const auto counter = New<Counter>();
+  GameBehaviour::Instance->GetGame()->EventManager->RegisterListener(shop::ShopAction::Init,
+                                                                     core::EventDelegate(counter.Get(), &Counter::OnEvent));
+  test::GameDriver::ReachHq();
+  EXPECT_EQ(counter->Count, 0);
+}
+
+}  // namespace vantor::shell

@@ -44,6 +44,7 @@ struct Counter : Object {
 TEST(LoadingSequenceTest, LeavesOutTheStepsThatADeveloperLists) {
   Preferences::Set("SkippedLoadingSequences", "Aw8=|ShopAction.Init");
   test::GameDriver::Start();
+  test::GameDriver::Until([] { return GameBehaviour::Instance && GameBehaviour::Instance->GetGame(); });
   const auto counter = New<Counter>();
   GameBehaviour::Instance->GetGame()->EventManager->RegisterListener(shop::ShopAction::Init,
                                                                      core::EventDelegate(counter.Get(), &Counter::OnEvent));

@@ -43,6 +43,7 @@ static void Draw(Presenter& presenter) {
   Widgets::Paint(widgets);
   auto scene = SceneView::Collect();
   scene.Light.Shadows &= QualityManager::GetSetting().Shadows;
+  scene.SmoothEdges = QualityManager::GetSetting().SmoothEdges;
   scene.Resolution = QualityManager::GetResolutionFactor();
   presenter.Draw(scene, widgets);
 }

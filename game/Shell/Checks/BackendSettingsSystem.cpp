@@ -15,7 +15,6 @@ void BackendSettingsSystem::Init(const Ptr<core::IAttributeTable>& configuration
 }
 
 void BackendSettingsSystem::OnInit() {
-  if (!Backend) return EventManager->QueueEvent(BackendSettingsAction::BackendSettingsInitialized);
   Backend->BackendSettings->Init(Guarded(this, [this] { OnBackendSuccess(); }),
                                  Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_REGISTRY));
 }

@@ -177,7 +177,6 @@ void LoadingSystem::OnWaitSomeFrames() { WindowManager::Instance->StartRoutine(F
 void LoadingSystem::OnBenchmarkFinished() { EventManager->QueueEvent(LoadingEvent::WaitedSomeFrames); }
 
 void LoadingSystem::OnLoadPlayerRegistry() {
-  if (!Backend) return EventManager->QueueEvent(LoadingEvent::PlayerRegistryLoaded);
   const auto onLoaded = Guarded(this, [this](const auto&) { EventManager->QueueEvent(LoadingEvent::PlayerRegistryLoaded); });
   Backend->PlayerStatus->GetPlayer(onLoaded, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_GET), false);
 }

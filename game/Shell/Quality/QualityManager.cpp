@@ -15,10 +15,10 @@ static constexpr const char* resolutionKey = "Vantor.Quality.ResolutionFactor";
 static QualityLevel currentLevel = QualityLevel::High;
 
 static constexpr QualitySetting settings[] = {
-    {.AmbientPersons = AmbientPersons::No, .TaggedObjects = TaggedObjects::No, .BorderFog = false, .Shadows = false},
-    {.AmbientPersons = AmbientPersons::No, .TaggedObjects = TaggedObjects::Low, .BorderFog = false, .Shadows = false},
-    {.AmbientPersons = AmbientPersons::No, .TaggedObjects = TaggedObjects::Medium, .BorderFog = true, .Shadows = true},
-    {.AmbientPersons = AmbientPersons::All, .TaggedObjects = TaggedObjects::High, .BorderFog = true, .Shadows = true},
+    {.AmbientPersons = AmbientPersons::No, .TaggedObjects = TaggedObjects::No, .BorderFog = false, .Shadows = false, .SmoothEdges = false},
+    {.AmbientPersons = AmbientPersons::No, .TaggedObjects = TaggedObjects::Low, .BorderFog = false, .Shadows = false, .SmoothEdges = false},
+    {.AmbientPersons = AmbientPersons::No, .TaggedObjects = TaggedObjects::Medium, .BorderFog = true, .Shadows = true, .SmoothEdges = true},
+    {.AmbientPersons = AmbientPersons::All, .TaggedObjects = TaggedObjects::High, .BorderFog = true, .Shadows = true, .SmoothEdges = true},
 };
 
 static const KnownDevices& Known() {

@@ -13,6 +13,7 @@ struct QualitySetting {
   shell::TaggedObjects TaggedObjects;    // which of the objects with a QualityTagComponent stay
   bool BorderFog;                        // around operation maps
   bool Shadows;
+  bool SmoothEdges;
 };
 
 }  // namespace vantor::shell

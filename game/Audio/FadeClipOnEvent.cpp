@@ -1,6 +1,6 @@
 #include "game/Audio/FadeClipOnEvent.h"
 
-#include "game/Audio/RandomChoice.h"
+#include "game/Core/Random.h"
 
 namespace vantor::audio {
 
@@ -11,7 +11,7 @@ void FadeClipOnEvent::OnStart() {
 
 void FadeClipOnEvent::StartActionMusic(bool high) {
   const auto& clips = high ? ActionHighClips : ActionLowClips;
-  if (!clips.empty()) AudioSource->Change(clips[DrawIndex(clips.size())], true, true, false);
+  if (!clips.empty()) AudioSource->Change(core::Random::Item(clips), true, true, false);
 }
 
 }  // namespace vantor::audio

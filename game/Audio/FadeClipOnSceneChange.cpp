@@ -1,12 +1,10 @@
 #include "game/Audio/FadeClipOnSceneChange.h"
 
-#include "game/Audio/RandomChoice.h"
+#include "game/Core/Random.h"
 
 namespace vantor::audio {
 
-void FadeClipOnSceneChange::fadeToRandomMusic() {
-  AudioSource->Change(Clips.empty() ? "" : Clips[DrawIndex(Clips.size())], true, true, false);
-}
+void FadeClipOnSceneChange::fadeToRandomMusic() { AudioSource->Change(Clips.empty() ? "" : core::Random::Item(Clips), true, true, false); }
 
 void FadeClipOnSceneChange::OnLevelLoaded(const std::string& scene) {
   if (scene == SceneName && scene != "RealTimeScene") fadeToRandomMusic();

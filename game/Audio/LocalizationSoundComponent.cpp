@@ -1,9 +1,9 @@
 #include "game/Audio/LocalizationSoundComponent.h"
 
 #include "engine/Audio/AudioSource.h"
-#include "game/Audio/RandomChoice.h"
 #include "game/Audio/VoiceOwner.h"
 #include "game/Core/Localization.h"
+#include "game/Core/Random.h"
 
 namespace vantor::audio {
 
@@ -12,8 +12,7 @@ void LocalizationSoundComponent::OnWake() {
   const auto& speakers = GetUsedAudioClips();
   const size_t speaker = GetVariation(speakers.size());
   if (!source || speaker >= speakers.size() || speakers[speaker].AudioClipArray.empty()) return;
-  const auto& takes = speakers[speaker].AudioClipArray;
-  source->Clip = takes[DrawIndex(takes.size())];
+  source->Clip = core::Random::Item(speakers[speaker].AudioClipArray);
 }
 
 const std::vector<LocalizationSoundComponent::AudioClips>& LocalizationSoundComponent::GetUsedAudioClips() const {
@@ -26,7 +25,7 @@ size_t LocalizationSoundComponent::GetVariation(size_t speakers) const {
   for (auto object = Ptr(&GetObject()); object; object = object->GetParent())
     for (const auto& behaviour : object->GetBehaviours())
       if (auto* owner = dynamic_cast<VoiceOwner*>(behaviour.Get())) {
-        if (owner->voiceVariation < 0) owner->voiceVariation = DrawIndex(speakers);
+        if (owner->voiceVariation < 0) owner->voiceVariation = core::Random::Between(0, std::max(1, int(speakers)));
         return owner->voiceVariation;
       }
   return 0;

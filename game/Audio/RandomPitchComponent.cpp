@@ -1,11 +1,11 @@
 #include "game/Audio/RandomPitchComponent.h"
 
-#include "game/Audio/RandomChoice.h"
+#include "game/Core/Random.h"
 
 namespace vantor::audio {
 
 void RandomPitchComponent::OnWake() {
-  if (const auto source = GetObject().Get<AudioSource>()) source->Pitch = DrawBetween(minPitchValue, maxPitchValue);
+  if (const auto source = GetObject().Get<AudioSource>()) source->Pitch = core::Random::Between(minPitchValue, maxPitchValue);
 }
 
 }  // namespace vantor::audio

@@ -4,10 +4,10 @@
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Audio/FadeClipOnSceneChange.h"
-#include "game/Audio/RandomChoice.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Localization.h"
+#include "game/Core/Random.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -174,7 +174,7 @@ void LoadingScreenManager::DrawHint() {
   const auto key = [](int id) { return "LoadingScreen.Hint" + std::to_string(id); };
   int count = 1;
   while (Localization::Exists(key(count + 1))) ++count;
-  LoadingScreen->HintId = key(1 + audio::DrawIndex(size_t(count)));
+  LoadingScreen->HintId = key(core::Random::Between(1, count + 1));
 }
 
 // --- The player's answers

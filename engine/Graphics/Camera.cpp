@@ -1,13 +1,20 @@
 #include "engine/Graphics/Camera.h"
 
-#include "engine/Scene/World.h"
 #include "engine/Widgets/Widgets.h"
 
 namespace vantor::engine {
 
+static std::vector<Camera*>& GetActive() {
+  static std::vector<Camera*> active;
+  return active;
+}
+
+void Camera::OnEnable() { GetActive().push_back(this); }
+void Camera::OnDisable() { std::erase(GetActive(), this); }
+
 Ptr<Camera> Camera::GetMain() {
-  for (const auto& object : World::FindTagged("MainCamera"))
-    if (auto camera = object->Get<Camera>(); camera && camera->IsActive()) return camera;
+  for (auto* camera : GetActive())
+    if (camera->GetObject().Tag == "MainCamera") return camera;
   return nullptr;
 }
 

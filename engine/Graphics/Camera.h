@@ -25,6 +25,9 @@ class Camera : public Behaviour {
   Ray RayThrough(glm::vec2 screenPoint) const { return GetProjection().RayThrough(screenPoint); }
   float GetAspect() const;
 
+  void OnEnable() override;
+  void OnDisable() override;
+
   FIELDS(Camera, BASE(Behaviour), FieldOfView, OrthographicHeight, Near, Far, Viewport, Depth, ClearColour)
 };
 

@@ -206,9 +206,9 @@ Ptr<RoutineTask> World::Start(Ptr<Behaviour> owner, Routine routine) {
 }
 
 void Behaviour::StopRoutines() {
-  const auto routines = World::GetState().Routines;
-  for (const auto& task : routines)
-    if (task->GetOwner() == this) task->Stop();
+  const auto& routines = World::GetState().Routines;  // stopping one may start another
+  for (size_t i = 0; i < routines.size(); ++i)
+    if (const auto task = routines[i]; task->GetOwner() == this) task->Stop();
 }
 
 static void StepRoutines(std::vector<Ptr<RoutineTask>>& routines, bool endOfFrame) {

@@ -58,7 +58,7 @@ void PlayerStatusContext::OnPlayerAdded(int entityId) {
   OnPlayerExperienceBoostUpdated(entityId);
   OnPlayerExperienceUpdated(entityId);
   OnOperationPointsChanged(entityId);
-  OnPlayerLeagueUpdated();
+  OnPlayerLeagueUpdated(entityId);
 
   const auto statistics = New<PlayerStatisticsContext>();
   statistics->Init(EventManager, EntityManager, entityId);
@@ -108,8 +108,8 @@ void PlayerStatusContext::OnOperationPointsChanged(int entityId) {
   OperationPoints = points->LeagueOperationPoints > 0 ? points->LeagueOperationPoints : points->OperationPoints;
 }
 
-void PlayerStatusContext::OnPlayerLeagueUpdated() {
-  if (EntityId == 0) return;  // the player's entity comes first
+void PlayerStatusContext::OnPlayerLeagueUpdated(int entityId) {
+  if (entityId != EntityId) return;
   if (const auto league = EntityManager->GetComponent<LeagueIdComponent>(EntityId)) SetLeagueLevel(league->LeagueLevel);
 }
 

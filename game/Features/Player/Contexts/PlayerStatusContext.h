@@ -70,7 +70,7 @@ class PlayerStatusContext : public GameContext {
   void OnPlayerExperienceUpdated(int entityId);
   void OnPlayerExperienceBoostUpdated(int entityId);
   void OnOperationPointsChanged(int entityId);
-  void OnPlayerLeagueUpdated();
+  void OnPlayerLeagueUpdated(int entityId);
   void OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& counters);
   void OnUiCountersChanged(const Ptr<UiCountersData>& data);
   void OnAskForBoosterActivation(const Ptr<shop::BoosterActivationData>& booster);

@@ -9,6 +9,7 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Systems/GridSystem.h"
+#include "game/Features/Constructions/Systems/RoutingSystem.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Utils/ExitTilesInformation.h"
 #include "game/Features/DecoBoost/Systems/DecoBoostSystem.h"
@@ -37,6 +38,7 @@ void Register() {
 
   shell::Systems::Register<ConstructionSystem>();
   shell::Systems::Register<GridSystem>();
+  shell::Systems::Register<RoutingSystem>();
   shell::Systems::Register<StatueUpdateSystem>();
   shell::Systems::Register<decoboost::DecoBoostSystem>();
   shell::Systems::Register<positioning::PositioningSystem>();

@@ -20,11 +20,14 @@ void BackendSettingsSystem::OnInit() {
 }
 
 void BackendSettingsSystem::OnBackendSuccess() {
-  const auto minimum = Backend->BackendSettings->GetKeyValue("MIN_VERSION").ToText();
-  if (IsOlder(Device::Current().ApplicationVersion, minimum))
-    WindowManager::Instance->OpenWindow(ApplicationOutdatedWindowContext::WindowId, New<ApplicationOutdatedWindowContext>());
-  else
+  if (CheckApplicationVersionAgainstRequirement(Backend->BackendSettings->GetKeyValue("MIN_VERSION").ToText()))
     EventManager->QueueEvent(BackendSettingsAction::BackendSettingsInitialized);
+}
+
+bool BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(std::string_view minimum) {
+  if (!IsOlder(Device::Current().ApplicationVersion, minimum)) return true;
+  WindowManager::Instance->OpenWindow(ApplicationOutdatedWindowContext::WindowId, New<ApplicationOutdatedWindowContext>());
+  return false;
 }
 
 static std::vector<int> ReadVersion(std::string_view version) {

@@ -11,6 +11,8 @@ class BackendSettingsSystem : public core::GameSystem {
 
   // Numbers are compared one by one: 1.9 is older than 1.10.
   static bool IsOlder(std::string_view version, std::string_view minimum);
+  // Tells the player when this client is older than the server accepts.
+  static bool CheckApplicationVersionAgainstRequirement(std::string_view minimum);
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   FIELDS(BackendSettingsSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))

@@ -1,0 +1,55 @@
+#include "game/Backend/Auth/AuthStorage.h"
+
+#include "engine/Core/Errors.h"
+#include "engine/Storage/Crypto.h"
+#include "engine/Storage/Preferences.h"
+
+namespace vantor::backend::auth {
+
+using engine::Crypto;
+using engine::Preferences;
+
+static constexpr const char* lettersAndDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+
+bool AuthStorage::GetUseFBLogin() { return Preferences::Get("UseFacebookLogin", 1) != 0; }
+void AuthStorage::SetUseFBLogin(bool use) { Preferences::Set("UseFacebookLogin", use ? 1 : 0); }
+
+void AuthStorage::Reset() {
+  Authenticated = IsAnonymous = false;
+  for (const auto& text : {UserName, Password, Token, GC_PlayerID, FB_PlayerID}) text.Set("");
+  Preferences::Set("UseGameCenter", 1);
+  SetUseFBLogin(false);
+}
+
+void AuthStorage::PlayAnonymouslyAs(const std::string& uniqueGameAndUserId) {
+  Token.Set("");
+  UserName.Set(uniqueGameAndUserId);
+  Authenticated = true;
+}
+
+std::string AuthStorage::GenerateNewUniqueGameAndUserId() { return Crypto::RandomText(50, lettersAndDigits); }
+
+struct Secret {
+  std::string Key, Start;
+};
+static Secret MakeSecret(const std::string& password) {
+  static constexpr std::string_view salt = "Vantor12";
+  const auto bytes = Crypto::DeriveKey(Crypto::Digest(engine::Hash::Sha256, password), salt, 1000, 48);
+  return {bytes.substr(0, 32), bytes.substr(32)};
+}
+
+std::string AuthStorage::Encrypt(const std::string& input, const std::string& password) {
+  const auto secret = MakeSecret(password);
+  return Crypto::ToBase64(Crypto::Encrypt(input, secret.Key, secret.Start));
+}
+
+std::optional<std::string> AuthStorage::Decrypt(const std::string& input, const std::string& password) {
+  const auto secret = MakeSecret(password);
+  try {
+    return Crypto::Decrypt(Crypto::FromBase64(input), secret.Key, secret.Start);
+  } catch (const engine::Error&) {
+    return {};
+  }
+}
+
+}  // namespace vantor::backend::auth

@@ -1,0 +1,39 @@
+#pragma once
+#include "game/Backend/Auth/SecretPreference.h"
+
+namespace vantor::backend::auth {
+
+struct AccountText : SecretPreference {
+  explicit constexpr AccountText(const char* key) : SecretPreference(key, Of::Account) {}
+};
+
+// Who plays on this device: what the server asks for with every request.
+class AuthStorage {
+ public:
+  // Of this run only.
+  static inline bool Authenticated = false;
+  static inline bool IsAnonymous = false;
+  static inline int Id = 0;  // on the companion platform
+
+  static constexpr AccountText UserName{"Username"};
+  static constexpr AccountText Password{"Password"};  // on the companion platform
+  static constexpr AccountText Token{"Token"};        // takes the place of a password at the game server
+  static constexpr AccountText UniqueGameAndUserId{"UniqueGameAndUserId"};
+  static constexpr AccountText GC_PlayerID{"GameCenterPlayerID"};
+  static constexpr AccountText FB_PlayerID{"FacebookPlayerID"};
+
+  static bool GetUseFBLogin();
+  static void SetUseFBLogin(bool use);
+
+  static void Reset();  // forgets the account, but not the device's own id
+  static void PlayAnonymouslyAs(const std::string& uniqueGameAndUserId);
+
+  // The account key can't be guessed from anything: 50 letters and digits.
+  static std::string GenerateNewUniqueGameAndUserId();
+
+  // The same texts give the same result. What can't be deciphered gives none.
+  static std::string Encrypt(const std::string& input, const std::string& password);
+  static std::optional<std::string> Decrypt(const std::string& input, const std::string& password);
+};
+
+}  // namespace vantor::backend::auth

@@ -1,0 +1,51 @@
+#include "game/Backend/ResponseHandler.h"
+
+#include "engine/Core/Json.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::backend {
+
+static auto& Logger() { return LogFactory::Create<ResponseHandler>(); }
+
+ResponseHandler::ResponseHandler(std::string_view body) {
+  try {
+    answer = ParseJson(body);
+  } catch (const Error& error) {
+    damage = error.what();
+  }
+}
+
+static bool IsSuccess(const nlohmann::json& envelope) { return envelope.at("success").get<bool>(); }
+
+const nlohmann::json& ResponseHandler::FindEnvelope(int batchIndex) const {
+  if (!damage.empty()) throw FormatError(damage);
+  if (batchIndex == Alone || !IsSuccess(answer)) return answer;  // a refused batch is refused for all
+  const auto& data = answer.at("data");
+  if (!data.is_array()) throw FormatError("the answer to a batch is no list");
+  return data.at(static_cast<size_t>(batchIndex));
+}
+
+static void HandleErrors(const ServerBackendWWW& request, const nlohmann::json& errors) {
+  const auto data = New<ErrorResponseData>();
+  ReadJson(errors, ValueTypeOf<std::vector<ResponseError>>(), &data->Errors);
+  if (!request.OnError) {
+    Logger().LogError("[ResponseHandler] #" + std::to_string(request.RequestId) + " " + data->ToText() + ", endpoint: " + request.Endpoint);
+  }
+  request.OnError(data);
+}
+
+// The answer itself stays out of the error, which is logged: it may hold a token.
+void ResponseHandler::HandleResponse(const ServerBackendWWW& request, int batchIndex) const {
+  try {
+    const auto& envelope = FindEnvelope(batchIndex);
+    if (!IsSuccess(envelope)) return HandleErrors(request, envelope.at("errors"));
+    if (!request.OnSuccess) return;
+    const auto data = envelope.find("data");
+    request.OnSuccess(data == envelope.end() ? nlohmann::json() : *data, envelope.value("version", -1));
+  } catch (const std::exception& error) {
+    const auto id = "#" + std::to_string(request.RequestId);
+    request.OnError(New<ErrorResponseData>(id, "Couldn't handle server response! " + request.Endpoint + ": " + error.what()));
+  }
+}
+
+}  // namespace vantor::backend

@@ -1,0 +1,223 @@
+#include "game/Backend/ServerBackend.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/Scene/Time.h"
+#include "engine/Storage/Crypto.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/ServerAuth.h"
+#include "game/Backend/AutoMissions/IBackendAutoMissions.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Backend/ResponseHandler.h"
+#include "game/Backend/ServerRegistry.h"
+#include "game/Backend/ServerServices.h"
+#include "game/Backend/ServerTimeSystem.h"
+#include "game/Backend/Version/ServerBackendVersion.h"
+#include "game/Backend/WwwErrors.h"
+#include "game/Shell/Checks/BackendSettingsSystem.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::backend {
+
+using auth::AuthStorage;
+
+static auto& Logger() { return LogFactory::Create<ServerBackend>(); }
+
+ServerBackend::ServerBackend(std::string url) : serviceApiUrl(std::move(url)) {
+  auth::SecretPreference::Server = serviceApiUrl;
+  AddServerServices(*this);
+  Auth = New<auth::ServerAuth>(this);
+  Version = New<version::ServerBackendVersion>();
+  GameRegistry = New<ServerGameRegistry>(this);
+  UserRegistry = New<ServerPlayerRegistry>(this, ServerPlayerRegistry::Myself);
+  delayedRequests.AddDelayTime("put/index", 2, 2.5f, &ServerPlayerRegistry::BatchRequests);
+  AutoMissions->Init();
+  RealTimeOperations->Init();
+}
+
+Ptr<IBackendRegistry> ServerBackend::GetPlayerRegistry(int playerId) {
+  return playerId == PlayerId ? UserRegistry : New<ServerPlayerRegistry>(this, playerId);
+}
+
+void ServerBackend::Update() {
+  const Ptr<ServerBackend> keepAlive = this;  // an answer may end the game
+  http.Poll();
+  if (delayedRequests.IsDue()) SendWaiting();
+  if (!call && !pendingNetworkRequest.empty() && --framesToCollect <= 0) DoSendRequest();
+  if (!pendingNetworkRequest.empty() && Time::RealNow() - lastNetworkWorking > NetworkTimeout) OnTimeout();
+  RunRetries();
+}
+
+// --- Queueing
+
+void ServerBackend::Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
+  const auto onSuccess = [receiver = std::move(receiver)](const nlohmann::json& data, int) { receiver(data); };
+  SendRequest(New<ServerBackendWWW>(serviceApiUrl, endpoint, std::move(fields), onSuccess, std::move(onError)));
+}
+
+// A later request never overtakes one that is held back.
+void ServerBackend::SendRequest(const Ptr<ServerBackendWWW>& request) {
+  if (delayedRequests.HandleNewRequest(request)) return;
+  SendWaiting();
+  NetworkRequest(request);
+}
+
+void ServerBackend::SendWaiting() {
+  for (const auto& request : delayedRequests.Release()) NetworkRequest(request);
+}
+
+void ServerBackend::NetworkRequest(const Ptr<ServerBackendWWW>& request) {
+  pendingNetworkRequest.push_back(request);
+  if (pendingNetworkRequest.size() > 1) return;
+  lastNetworkWorking = Time::RealNow();
+  framesToCollect = 2;
+}
+
+// Whoever shows that requests are under way learns that these are over.
+void ServerBackend::ClearRequests() {
+  Logger().LogInfo("[ServerBackend.ClearRequests] clear " + std::to_string(pendingNetworkRequest.size()) + " pending network requests");
+  pendingNetworkRequest.clear();
+  delayedRequests.Clear();
+  call = nullptr;
+  for (const auto& request : std::exchange(sent, {})) ResponseReceived(request->RequestId);
+}
+
+// --- Sending
+
+ServerBackend::Requests ServerBackend::ChooseRequests() const {
+  const auto& first = *pendingNetworkRequest.front();
+  const auto fits = [&](const ServerBackendWWW& next) {
+    return next.Type == RequestType::POST && next.Authorization == first.Authorization && next.BaseUrl == first.BaseUrl;
+  };
+  size_t count = 1;
+  if (AuthStorage::Authenticated && first.Type == RequestType::POST)
+    while (count < std::min(pendingNetworkRequest.size(), MaxRequestPerBatch) && fits(*pendingNetworkRequest[count])) ++count;
+  return {pendingNetworkRequest.begin(), pendingNetworkRequest.begin() + static_cast<long>(count)};
+}
+
+// [["hq/collect", {"item_id": "7"}], ["user/counters", {}]]
+static std::string WriteBatch(const std::vector<Ptr<ServerBackendWWW>>& requests) {
+  auto batch = nlohmann::ordered_json::array();
+  for (const auto& request : requests) {
+    auto fields = nlohmann::ordered_json::object();
+    for (const auto& [name, value] : request->Fields) fields[name] = value;
+    batch.push_back(nlohmann::ordered_json::array({request->Endpoint, fields}));
+  }
+  return batch.dump(-1, ' ', false, nlohmann::ordered_json::error_handler_t::replace);
+}
+
+static void Authorize(HttpRequest& request) {
+  const auto token = AuthStorage::Token.Get();
+  if (!AuthStorage::Authenticated && token.empty()) return;
+  request.Headers = {{"Authorization", "Basic " + Crypto::ToBase64(AuthStorage::UserName.Get() + ":" + token)}, {"Accept-Encoding", "gzip"}};
+}
+
+static std::string GetIds(const std::vector<Ptr<ServerBackendWWW>>& requests) {
+  std::string ids;
+  for (const auto& request : requests) ids += (ids.empty() ? "#" : ",#") + std::to_string(request->RequestId) + " " + request->Endpoint;
+  return ids;
+}
+
+void ServerBackend::DoSendRequest() {
+  sent = ChooseRequests();
+  const auto& first = *sent.front();
+  const bool isBatch = sent.size() > 1;
+  HttpRequest request{.Method = first.Type == RequestType::POST ? HttpMethod::Post : HttpMethod::Get,
+                      .Url = first.BaseUrl + (isBatch ? "do/batch" : first.Endpoint),
+                      .TimeOut = NetworkTimeout + 30};  // what nobody waits for any more ends some day, too
+  if (isBatch)
+    request.Fields = {{"json", WriteBatch(sent)}};
+  else
+    request.Fields = first.Fields;
+  if (first.Authorization == AuthorizationType::UsernamePassword) Authorize(request);
+  Logger().LogInfo("Send " + GetIds(sent));
+  call = http.Send(std::move(request), [this, requestTime = Time::UtcMilliseconds()](const HttpCall& answer) {
+    if (call.Get() == &answer) OnAnswer(answer, requestTime);  // otherwise its requests were dropped meanwhile
+  });
+  for (const auto& request : Requests(sent)) RequestSent(request->RequestId);
+}
+
+// --- Answers
+
+void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
+  lastNetworkWorking = Time::RealNow();
+  if (answer.Error == HttpError::None && answer.Status < 400)
+    OnSuccess(answer, requestTime);
+  else
+    OnFailure(answer);
+}
+
+// The next requests leave before this answer is dealt with.
+void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
+  const auto answered = std::exchange(sent, {});
+  call = nullptr;
+  pendingNetworkRequest.erase(pendingNetworkRequest.begin(), pendingNetworkRequest.begin() + static_cast<long>(answered.size()));
+  if (!pendingNetworkRequest.empty()) DoSendRequest();
+
+  const auto header = [&](const char* name) {
+    const auto found = answer.Headers.find(name);
+    return found == answer.Headers.end() ? "" : found->second;
+  };
+  const auto& first = *answered.front();
+  const auto serverTime = ServerTimeSystem::UnixTimestampFromHttpDate(header("DATE"));
+  if (serverTime && first.BaseUrl == serviceApiUrl && first.Type == RequestType::POST && ServerTimeSystem::Instance)
+    ServerTimeSystem::Instance->UpdateServerTime(serverTime * 1000, requestTime, Time::UtcMilliseconds());
+
+  const auto minimum = header("X-MIN-CLIENT-VERSION");
+  const bool isAccepted = minimum.empty() || shell::BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(minimum);
+  const ResponseHandler handler(answer.Body);
+  ErrorCollector errors;
+  for (size_t i = 0; i < answered.size(); ++i) {
+    if (isAccepted)
+      errors.Run([&] { handler.HandleResponse(*answered[i], answered.size() > 1 ? static_cast<int>(i) : ResponseHandler::Alone); });
+    errors.Run([&] { ResponseReceived(answered[i]->RequestId); });
+  }
+  errors.Finish();
+}
+
+void ServerBackend::OnFailure(const HttpCall& answer) {
+  Logger().LogWarning("Failed: " + GetIds(sent) + " Code:" + std::to_string(answer.Status) + " Error: " + answer.ErrorText);
+  const auto type = ClassifyWwwError(answer.Status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
+  if (type == WwwErrorType::ConnectionFailed) return Probe(0, answer.Status);
+  ClearRequests();
+  HandleWwwError(type, answer.Status);
+}
+
+// Is it the server, or is this device offline?
+void ServerBackend::Probe(size_t page, int status) {
+  if (page == ConnectivityPages.size()) {
+    ClearRequests();
+    return HandleWwwError(WwwErrorType::ConnectionFailed, status);
+  }
+  call = http.Send({.Url = ConnectivityPages[page], .TimeOut = 10}, [=, this](const HttpCall& answer) {
+    if (call.Get() != &answer) return;
+    if (!answer.Body.empty()) return Probe(page + 1, status);
+    ClearRequests();
+    HandleWwwError(WwwErrorType::DeviceOffline, status);
+  });
+}
+
+void ServerBackend::OnTimeout() {
+  Logger().LogWarning("Network | Timeout");
+  ClearRequests();
+  HandleWwwError(WwwErrorType::Timeout, 0);
+}
+
+// --- Errors that services report
+
+void ServerBackend::OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) {
+  retries.push_back({Time::Now() + waitSeconds, [=, this] {
+                       if (repeat < 2) return retry(onError);
+                       retry(Guarded(this, [=, this](const auto&) { OnServerRetryAfter(waitSeconds, repeat - 1, retry, onError); }));
+                     }});
+}
+
+void ServerBackend::RunRetries() {
+  const auto later = std::stable_partition(retries.begin(), retries.end(), [](const Retry& retry) { return retry.DueAt <= Time::Now(); });
+  const std::vector<Retry> due(retries.begin(), later);
+  retries.erase(retries.begin(), later);
+  for (const auto& retry : due) retry.Call();
+}
+
+}  // namespace vantor::backend

@@ -1,0 +1,36 @@
+#pragma once
+#include <nlohmann/json_fwd.hpp>
+
+#include "game/Backend/Callbacks.h"
+#include "game/Backend/FormFields.h"
+
+namespace vantor::backend {
+
+ENUM(RequestType, GET, POST)
+ENUM(AuthorizationType, None, UsernamePassword)
+
+// One request, from the moment a service makes it until its answer is handled.
+struct ServerBackendWWW : Object {
+  using Receiver = std::function<void(const nlohmann::json& data, int version)>;  // the version is -1 where the server names none
+
+  ServerBackendWWW(std::string baseUrl, std::string endpoint, FormFields fields, Receiver onSuccess, backend::OnError onError)
+      : BaseUrl(std::move(baseUrl)),
+        Endpoint(std::move(endpoint)),
+        Fields(std::move(fields)),
+        OnSuccess(std::move(onSuccess)),
+        OnError(std::move(onError)) {}
+
+  std::string BaseUrl;
+  std::string Endpoint;
+  FormFields Fields;
+  RequestType Type = RequestType::POST;
+  AuthorizationType Authorization = AuthorizationType::UsernamePassword;
+  Receiver OnSuccess;
+  backend::OnError OnError;
+  const int RequestId = nextId++;
+
+ private:
+  static inline int nextId = 0;
+};
+
+}  // namespace vantor::backend

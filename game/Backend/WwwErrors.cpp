@@ -1,0 +1,58 @@
+#include "game/Backend/WwwErrors.h"
+
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::backend {
+
+using auth::AuthStorage;
+
+WwwErrorType ClassifyWwwError(int64_t status, bool isGameServer, bool hasUserName) {
+  if (status == 401 && hasUserName) return WwwErrorType::Unauthorized;
+  if (status == -1) return WwwErrorType::UnprocessedResponse;
+  if (status == 503) return WwwErrorType::Maintenance;
+  if (status == 408) return WwwErrorType::Timeout;
+  if (status == 403) return WwwErrorType::PlayerBanned;
+  if (status < 0 || status > 999) return WwwErrorType::Unknown;
+  return isGameServer ? WwwErrorType::ConnectionFailed : WwwErrorType::QsrConnectionFailed;
+}
+
+static MessageErrorCodes CodeOf(MessageErrorCodes base, int64_t status) {
+  return static_cast<MessageErrorCodes>(static_cast<int64_t>(base) + status);
+}
+
+// The token is of no use any more: somebody logged in elsewhere, or it is too old.
+static void HandleUnauthorized() {
+  AuthStorage::Token.Set("");
+  if (AuthStorage::Authenticated) return WindowUtils::ShowRestartDialog("Error.MultipleAccountLogin");
+  shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(auth::AuthAction::Authenticate);
+}
+
+void HandleWwwError(WwwErrorType type, int64_t status) {
+  switch (type) {
+    case WwwErrorType::NoError:
+      return;
+    case WwwErrorType::Unknown:
+      return WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::UNKNOWN_NETWORK_ERROR);
+    case WwwErrorType::UnprocessedResponse:
+      return WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::UNPROCESSED_RESPONSE_ERROR);
+    case WwwErrorType::ConnectionFailed:
+      return WindowUtils::ShowNetworkErrorDialog(CodeOf(MessageErrorCodes::NETWORK_ERROR, status));
+    case WwwErrorType::QsrConnectionFailed:
+      return WindowUtils::ShowNetworkErrorDialog(CodeOf(MessageErrorCodes::QSR_NETWORK_ERROR, status));
+    case WwwErrorType::Maintenance:
+      return WindowUtils::ShowRestartDialog("Error.Maintenance");
+    case WwwErrorType::DeviceOffline:
+      return WindowUtils::ShowRestartDialog("Error.DeviceOffline");
+    case WwwErrorType::Timeout:
+      return WindowUtils::ShowRestartDialog("Error.NetworkTimeout");
+    case WwwErrorType::Unauthorized:
+      return HandleUnauthorized();
+    case WwwErrorType::PlayerBanned:
+      return WindowUtils::ShowInformationDialog("Error.Title", "Error.PlayerBanned");
+  }
+}
+
+}  // namespace vantor::backend

@@ -1,0 +1,223 @@
+#include "game/Backend/ServerBackend.h"
+
+#include <nlohmann/json.hpp>
+#include <thread>
+
+#include "engine/Core/Json.h"
+#include "engine/Scene/World.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Friends/IBackendFriends.h"
+#include "game/Backend/ResponseHandler.h"
+#include "game/Backend/ServerTimeSystem.h"
+#include "game/Shell/WindowManager.h"
+#include "tests/Support/GameDriver.h"
+#include "tests/Support/HttpServer.h"
+
+namespace vantor::tests {
+namespace {
+
+using backend::ServerBackend;
+using backend::ServerBackendWWW;
+using backend::auth::AuthStorage;
+using test::GameDriver;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class ServerBackendTest : public testing::Test {
+ protected:
+  ServerBackendTest() {
+    backend->ConnectivityPages = {server.Url("/online"), server.Url("/online")};
+    server.On("GET /online", [](const auto&) { return HttpServer::Answer{.Body = "Hello"}; });
+    server.On("POST /do/batch", [this](const HttpServer::Request& request) {
+      seen.push_back("batch " + request.Fields.at(0).second);
+      auto answers = nlohmann::json::array();
+      for (const auto& entry : ParseJson(request.Fields[0].second)) answers.push_back(ParseJson(AnswerTo(entry.at(0))));
+      return HttpServer::Answer{.Body = nlohmann::json{{"success", true}, {"data", answers}}.dump()};
+    });
+  }
+
+  std::string AnswerTo(const std::string& endpoint) {
+    const auto found = answers.find(endpoint);
+    return found == answers.end() ? R"({"success": true, "data": ")" + endpoint + "\"}" : found->second;
+  }
+
+  void Serve(const std::string& endpoint, int status = 200) {
+    server.On("POST /" + endpoint, [=, this](const HttpServer::Request& request) {
+      seen.push_back(endpoint);
+      headers = request.Headers;
+      return HttpServer::Answer{.Status = status, .Body = AnswerTo(endpoint), .Headers = {{"DATE", "Tue, 01 Jan 2019 12:30:59 GMT"}}};
+    });
+  }
+
+  void Request(const std::string& endpoint, backend::FormFields fields = {}) {
+    backend->SendRequest<std::string>(
+        endpoint, fields, [this](const std::string& text) { results.push_back(text); },
+        [this](const Ptr<backend::ErrorResponseData>& error) { results.push_back("! " + error->ToText()); });
+  }
+
+  // Frames pass slowly enough for the server, and without end where it says nothing.
+  void Step(float seconds = 0.001f) {
+    World::Step(seconds);
+    backend->Update();
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  void WaitForResults(size_t count) {
+    for (int i = 0; i < 5000 && results.size() < count; ++i) Step();
+    ASSERT_EQ(results.size(), count);
+  }
+
+  HttpServer server;
+  std::map<std::string, std::string> answers;
+  std::vector<std::string> seen;
+  engine::HttpHeaders headers;
+  std::vector<std::string> results;
+  const Ptr<ServerBackend> backend = New<ServerBackend>(server.Url());
+};
+
+TEST_F(ServerBackendTest, SendsEachRequestAloneUntilThePlayerIsKnownAndThenTogether) {
+  for (const auto* endpoint : {"a", "b"}) Serve(endpoint);
+  Request("a");
+  Request("b");
+  WaitForResults(2);
+  EXPECT_THAT(seen, ElementsAre("a", "b"));
+  EXPECT_FALSE(headers.contains("Authorization"));
+
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  seen.clear();
+  answers["c"] = R"({"success": false, "errors": [{"code": "NOT_FOUND", "error": "No c"}]})";
+  Request("a", {{"z", 1}, {"a", "ö"}});
+  Request("c");
+  Request("b");
+  WaitForResults(5);
+  EXPECT_THAT(seen, ElementsAre(R"(batch [["a",{"z":"1","a":"ö"}],["c",{}],["b",{}]])"));
+  EXPECT_THAT(results, ElementsAre("a", "b", "a", "! Errors: Code: NOT_FOUND, Error: No c", "b"));
+
+  seen.clear();
+  for (int i = 0; i < 11; ++i) Request("a");
+  WaitForResults(16);
+  EXPECT_THAT(seen, ElementsAre(HasSubstr("batch"), "a"));
+  EXPECT_EQ(headers["Authorization"], "Basic Wm/Dqzo=");
+}
+
+TEST_F(ServerBackendTest, SurvivesWhateverTheServerAnswers) {
+  for (const auto* answer : {"", "null", "[]", "{\"success\"", R"({"success": 1})", R"({"success": true})", R"({"success": false})",
+                             R"({"success": true, "data": {"a": []}})", R"({"success": false, "errors": {"code": 1}})"}) {
+    answers["a"] = answer;
+    Serve("a");
+    results.clear();
+    Request("a");
+    WaitForResults(1);
+    EXPECT_THAT(results[0], testing::StartsWith("! Errors: Code: #")) << answer;
+  }
+  answers["a"] = R"({"success": true, "data": "well"})";
+  Request("a");
+  WaitForResults(2);
+  EXPECT_EQ(results[1], "well");
+}
+
+TEST_F(ServerBackendTest, AnswersNobodyWhoseRequestsWereDropped) {
+  Serve("a");
+  Serve("b");
+  Request("a");
+  for (int i = 0; i < 4; ++i) Step();
+  backend->ClearRequests();
+  Request("b");
+  WaitForResults(1);
+  for (int i = 0; i < 50; ++i) Step();
+  EXPECT_THAT(results, ElementsAre("b"));
+}
+
+TEST_F(ServerBackendTest, HoldsBurstsBackButNeverLetsALaterRequestOvertake) {
+  for (const auto* endpoint : {"slow", "other"}) Serve(endpoint);
+  backend->AddDelayTime("slow", 3);
+  Request("slow");
+  for (int i = 0; i < 2; ++i) Step(1);
+  Request("slow");
+  for (int i = 0; i < 2; ++i) Step(1);
+  EXPECT_TRUE(seen.empty());
+  Step(1);
+  WaitForResults(2);
+
+  Request("slow");
+  Request("other");
+  WaitForResults(4);
+  EXPECT_THAT(results, ElementsAre("slow", "slow", "slow", "other"));
+}
+
+TEST_F(ServerBackendTest, TriesAgainAsOftenAsAsked) {
+  int tries = 0;
+  bool hasFailed = false;
+  const auto retry = [&](const backend::OnError& onError) {
+    ++tries;
+    onError(New<backend::ErrorResponseData>("1", "No"));
+  };
+  backend->OnServerRetryAfter(5, 4, retry, [&](const auto&) { hasFailed = true; });
+  for (int i = 0; i < 19; ++i) Step(1);
+  EXPECT_FALSE(hasFailed);
+  for (int i = 0; i < 5; ++i) Step(1);
+  EXPECT_TRUE(hasFailed);
+  EXPECT_EQ(tries, 4);
+}
+
+TEST_F(ServerBackendTest, CarriesTheServices) {
+  answers["social/contacts"] = R"({"success": true, "data": []})";
+  Serve("social/contacts");
+  bool hasAnswered = false;
+  backend->Friends->GetAllFriends([&](const auto&) { hasAnswered = true; }, {});
+  for (int i = 0; i < 5000 && !hasAnswered; ++i) Step();
+  EXPECT_TRUE(hasAnswered);
+}
+
+// What the player reads when no answer can be had, whatever waits is dropped, and who shows the requests under way learns of their end.
+class ServerBackendErrorTest : public ServerBackendTest {
+ protected:
+  ServerBackendErrorTest() {
+    GameDriver::Start();
+    GameDriver::Until([] { return bool(WindowManager::Instance); });
+  }
+
+  std::string ReadDialog() {
+    for (int i = 0; i < 5000 && !WindowManager::Instance->IsWindowAlreadyOpen("Information"); ++i) Step();
+    return GameDriver::Read("Text", "Information").As<std::string>();
+  }
+};
+
+TEST_F(ServerBackendErrorTest, TellsThePlayerWhyThereIsNoAnswer) {
+  Serve("a", 500);
+  Request("a");
+  EXPECT_EQ(ReadDialog(), "Error.NetworkError 4500-Error");
+}
+
+TEST_F(ServerBackendErrorTest, TellsWhoIsOffline) {
+  backend->ConnectivityPages = {server.Url("/nowhere")};
+  server.On("GET /nowhere", [](const auto&) { return HttpServer::Answer{}; });
+  server.Break("POST /a", HttpServer::Fault::Cut);
+  Request("a");
+  EXPECT_EQ(ReadDialog(), "Error.DeviceOffline");
+}
+
+TEST_F(ServerBackendErrorTest, GivesUpAServerThatSaysNothing) {
+  server.Break("POST /a", HttpServer::Fault::Silence);
+  Request("a");
+  for (int i = 0; i < 5; ++i) Step();
+  Step(91);
+  EXPECT_EQ(ReadDialog(), "Error.NetworkTimeout");
+}
+
+TEST(ServerTimeTest, AveragesTheAnswersAndReadsTheServersDates) {
+  const auto clock = New<ServerTimeSystem>();
+  Time::SetUtc(1'000'000);
+  clock->UpdateServerTime(1'005'000, 1'000'000, 1'000'400);
+  EXPECT_EQ(clock->CurrentUnixMilliTimestamp(), 1'004'800);
+  clock->UpdateServerTime(1'005'000, 1'000'000, 1'000'000);
+  EXPECT_EQ(clock->CurrentUnixMilliTimestamp(), 1'004'900);
+
+  EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerShopString("2019-01-01 12:30"), 1546345800);
+  EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerShopString("2019-01-01"), 0);
+  EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerSyndicateString("2019-01-01T12:30:59+01:00"), 1546342259);
+  EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerDateString("2019-01-01"), 1546300800);
+  EXPECT_EQ(ServerTimeSystem::UnixTimestampFromHttpDate("Tue, 01 Jan 2019 12:30:59 GMT"), 1546345859);
+}
+
+}  // namespace
+}  // namespace vantor::tests

@@ -4,8 +4,8 @@
 
 namespace vantor::backend {
 
-void DelayedNetworkRequestManager::AddDelayTime(const std::string& endpoint, float delayInSeconds,
-                                                float maximumDelayInSeconds, RequestContentBatcher contentBatcher) {
+void DelayedNetworkRequestManager::AddDelayTime(const std::string& endpoint, float delayInSeconds, float maximumDelayInSeconds,
+                                                RequestContentBatcher contentBatcher) {
   if (delayInSeconds <= MinDelayInSeconds) return void(categories.erase(endpoint));
   auto& category = categories[endpoint];
   category.DelayInSeconds = delayInSeconds;

@@ -3,5 +3,6 @@
 namespace vantor::backend {
 
 void Register();
+void ResetStatics();
 
 }  // namespace vantor::backend

@@ -1,6 +1,7 @@
 #include "game/Backend/ServerBackend.h"
 
 #include <nlohmann/json.hpp>
+#include <thread>
 
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Crypto.h"
@@ -74,6 +75,18 @@ void ServerBackend::NetworkRequest(const Ptr<ServerBackendWWW>& request) {
   framesToCollect = 2;
 }
 
+// Waits no longer than a player would who leaves the game.
+void ServerBackend::Finish() {
+  SendWaiting();
+  isFinishing = true;
+  for (int i = 0; i < 200 && !pendingNetworkRequest.empty(); ++i) {
+    if (!call) DoSendRequest();
+    http.Poll();
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  }
+  ClearRequests();
+}
+
 // Whoever shows that requests are under way learns that these are over.
 void ServerBackend::ClearRequests() {
   Logger().LogInfo("[ServerBackend.ClearRequests] clear " + std::to_string(pendingNetworkRequest.size()) + " pending network requests");
@@ -110,7 +123,8 @@ static std::string WriteBatch(const std::vector<Ptr<ServerBackendWWW>>& requests
 static void Authorize(HttpRequest& request) {
   const auto token = AuthStorage::Token.Get();
   if (!AuthStorage::Authenticated && token.empty()) return;
-  request.Headers = {{"Authorization", "Basic " + Crypto::ToBase64(AuthStorage::UserName.Get() + ":" + token)}, {"Accept-Encoding", "gzip"}};
+  request.Headers = {{"Authorization", "Basic " + Crypto::ToBase64(AuthStorage::UserName.Get() + ":" + token)},
+                     {"Accept-Encoding", "gzip"}};
 }
 
 static std::string GetIds(const std::vector<Ptr<ServerBackendWWW>>& requests) {
@@ -144,6 +158,8 @@ void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
   lastNetworkWorking = Time::RealNow();
   if (answer.Error == HttpError::None && answer.Status < 400)
     OnSuccess(answer, requestTime);
+  else if (isFinishing)
+    ClearRequests();
   else
     OnFailure(answer);
 }
@@ -154,6 +170,7 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   call = nullptr;
   pendingNetworkRequest.erase(pendingNetworkRequest.begin(), pendingNetworkRequest.begin() + static_cast<long>(answered.size()));
   if (!pendingNetworkRequest.empty()) DoSendRequest();
+  if (isFinishing) return;
 
   const auto header = [&](const char* name) {
     const auto found = answer.Headers.find(name);

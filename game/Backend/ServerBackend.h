@@ -15,8 +15,9 @@ class ServerBackend : public IServerBackend {
 
   explicit ServerBackend(std::string serviceApiUrl);
 
-  void Update();      // once a frame: everything moves on, and every callback runs, in here
+  void Update();       // once a frame: everything moves on, and every callback runs, in here
   void SendWaiting();  // what is held back leaves without further delay
+  void Finish();       // the same at the end, where nobody waits for answers any more
 
   // Other addresses, other authorization, or a look at the version.
   void SendRequest(const Ptr<ServerBackendWWW>& request);
@@ -58,6 +59,7 @@ class ServerBackend : public IServerBackend {
   Requests sent;                                            // those under way
   Ptr<const HttpCall> call;                                 // what carries them, or looks why they failed
   int framesToCollect = 0;
+  bool isFinishing = false;
   double lastNetworkWorking = 0;
   DelayedNetworkRequestManager delayedRequests;
   std::vector<Retry> retries;

@@ -63,9 +63,9 @@ Ptr<ServerBackendWWW> ServerPlayerRegistry::BatchRequests(const std::vector<Ptr<
 
 // --- The game
 
-static constexpr const char* tableNames[] = {"settings", "buildings",  "hqlevels", "presets",      "vehicles", "forces",
-                                             "autoevents", "ranks",    "currency", "credits",      "boosters", "objectives",
-                                             "gangster", "achievements", "scalings", "missions",   "decoboost", "triggers"};
+static constexpr const char* tableNames[] = {"settings",   "buildings",    "hqlevels", "presets",  "vehicles",  "forces",
+                                             "autoevents", "ranks",        "currency", "credits",  "boosters",  "objectives",
+                                             "gangster",   "achievements", "scalings", "missions", "decoboost", "triggers"};
 
 static constexpr const char* filePrefix = "registry_";
 static std::string FileOf(const std::string& table) { return filePrefix + ("game." + table); }
@@ -104,9 +104,8 @@ void ServerGameRegistry::Answer(const Reader& reader) const {
 
 void ServerGameRegistry::Load() {
   ForgetOtherServers(backend->GetServiceApiUrl());
-  backend->SendRequest<std::map<std::string, int>>(
-      "get/versions", {}, Guarded(this, [this](const auto& versions) { Fetch(versions); }),
-      Guarded(this, [this](const auto& error) { Finish(error); }));
+  backend->SendRequest<std::map<std::string, int>>("get/versions", {}, Guarded(this, [this](const auto& versions) { Fetch(versions); }),
+                                                   Guarded(this, [this](const auto& error) { Finish(error); }));
 }
 
 void ServerGameRegistry::Fetch(const std::map<std::string, int>& versions) {

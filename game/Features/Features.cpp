@@ -41,6 +41,9 @@ void RegisterFeatures() {
   ui::RegisterBindings();
 }
 
-void ResetFeatures() { shell::ResetStatics(); }
+void ResetFeatures() {
+  backend::ResetStatics();
+  shell::ResetStatics();
+}
 
 }  // namespace vantor

@@ -112,16 +112,17 @@ void ServerAuth::RegisterVantor(const std::string& username, const std::string& 
                                 OnError onError) {
   const auto signature =
       Crypto::ToHex(Crypto::Digest(Hash::Sha512, token + ":" + email + ":" + nw_id + ":qsr:" + RegistrationKey + ":" + username));
-  const auto request = New<ServerBackendWWW>(backend->GetServiceApiUrl(), "user/reg_uid",
-                                             FormFields{{"access_token", token},
-                                                        {"email", email},
-                                                        {"language", language},
-                                                        {"username", username},
-                                                        {"signature", signature},
-                                                        {"uid", uniqueGameAndUserId},
-                                                        {"nw_id", nw_id},
-                                                        {"nw_type", "qsr"}},
-                                             [=](const nlohmann::json&, int) { onSuccess(); }, std::move(onError));
+  const auto request = New<ServerBackendWWW>(
+      backend->GetServiceApiUrl(), "user/reg_uid",
+      FormFields{{"access_token", token},
+                 {"email", email},
+                 {"language", language},
+                 {"username", username},
+                 {"signature", signature},
+                 {"uid", uniqueGameAndUserId},
+                 {"nw_id", nw_id},
+                 {"nw_type", "qsr"}},
+      [=](const nlohmann::json&, int) { onSuccess(); }, std::move(onError));
   request->Authorization = AuthorizationType::None;
   backend->SendRequest(request);
 }
@@ -131,9 +132,14 @@ void ServerAuth::RegisterVantor(const std::string& username, const std::string& 
 void ServerAuth::RegisterGC(const std::string& language, const std::string& bundleID, const std::string& uid, const std::string& username,
                             int force, const Ptr<GameCenterSigantureRetrieveResultData>& signature,
                             OnSuccess<Ptr<GameCenterRegisterResponseData>> onSuccess, OnError onError) {
-  FormFields fields{{"bundle_id", bundleID},     {"cert_url", signature->Cert_URL},   {"language", language},
-                    {"player_id", signature->GC_PlayerID}, {"salt", signature->Salt}, {"signature", signature->Signature},
-                    {"timestamp", signature->timestamp},   {"uid", uid}};
+  FormFields fields{{"bundle_id", bundleID},
+                    {"cert_url", signature->Cert_URL},
+                    {"language", language},
+                    {"player_id", signature->GC_PlayerID},
+                    {"salt", signature->Salt},
+                    {"signature", signature->Signature},
+                    {"timestamp", signature->timestamp},
+                    {"uid", uid}};
   if (force > 0) fields.Add("force", force);
   fields.Add("username", username);
   backend->SendRequest<Ptr<GameCenterRegisterResponseData>>("user/gc_connect", fields, std::move(onSuccess), std::move(onError));

@@ -12,7 +12,7 @@ class ServerAuth : public IBackendAuth {
  public:
   explicit ServerAuth(ServerBackend* backend) : backend(backend) {}
 
-  std::string PathQsr;         // the companion platform's address
+  std::string PathQsr;          // the companion platform's address
   std::string RegistrationKey;  // shared with the game server, to sign accounts that come from there
 
   void LoginQsr(const std::string& username, const std::string& password, const std::string& uniqueGameAndUserId,

@@ -1,5 +1,3 @@
-#include "game/Backend/ServerBackend.h"
-
 #include <nlohmann/json.hpp>
 #include <thread>
 
@@ -8,6 +6,7 @@
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Friends/IBackendFriends.h"
 #include "game/Backend/ResponseHandler.h"
+#include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
@@ -19,6 +18,7 @@ namespace {
 using backend::ServerBackend;
 using backend::ServerBackendWWW;
 using backend::auth::AuthStorage;
+using shell::WindowManager;
 using test::GameDriver;
 using testing::ElementsAre;
 using testing::HasSubstr;

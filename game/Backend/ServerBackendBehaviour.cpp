@@ -1,0 +1,30 @@
+#include "game/Backend/ServerBackendBehaviour.h"
+
+#include "game/Backend/Auth/ServerAuth.h"
+#include "game/Shell/Startup/StartOptions.h"
+
+namespace vantor::backend {
+
+void ServerBackendBehaviour::Init() {
+  auto url = shell::StartOptions::Current().Server;
+  if (!url.ends_with('/')) url += '/';
+  backend = New<ServerBackend>(url);
+  const auto auth = As<auth::ServerAuth>(backend->Auth);
+  auth->PathQsr = CompanionPlatform;
+  auth->RegistrationKey = RegistrationKey;
+}
+
+void ServerBackendBehaviour::OnUpdate() {
+  if (backend) backend->Update();
+}
+
+// The program may not come back.
+void ServerBackendBehaviour::OnPause(bool isPaused) {
+  if (backend && isPaused) backend->SendWaiting();
+}
+
+void ServerBackendBehaviour::OnDestroy() {
+  if (backend) backend->Finish();
+}
+
+}  // namespace vantor::backend

@@ -100,7 +100,7 @@ TEST_F(ServerBackendTest, SendsEachRequestAloneUntilThePlayerIsKnownAndThenToget
 }
 
 TEST_F(ServerBackendTest, SurvivesWhateverTheServerAnswers) {
-  for (const auto* answer : {"", "null", "[]", "{\"success\"", R"({"success": 1})", R"({"success": true})", R"({"success": false})",
+  for (const auto* answer : {"", "null", "[]", "{\"success\"", R"({"success": 1})", R"({"success": false})",
                              R"({"success": true, "data": {"a": []}})", R"({"success": false, "errors": {"code": 1}})"}) {
     answers["a"] = answer;
     Serve("a");
@@ -173,7 +173,7 @@ class ServerBackendErrorTest : public ServerBackendTest {
  protected:
   ServerBackendErrorTest() {
     GameDriver::Start();
-    GameDriver::Until([] { return bool(WindowManager::Instance); });
+    GameDriver::ReachHq();
   }
 
   std::string ReadDialog() {

@@ -1,7 +1,7 @@
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Preferences.h"
-#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Version/Events/VersioningEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
@@ -102,7 +102,7 @@ TEST(StartTest, AFeatureThatNeverAnswersEndsInAMessage) {
   GameDriver::Until([] { return GameBehaviour::Instance && GameBehaviour::Instance->GetGame(); });
   const auto idler = New<Idler>();
   const auto events = GameBehaviour::Instance->GetGame()->EventManager;
-  events->RegisterListener(backend::auth::AuthAction::Authenticate, core::EventDelegate(idler.Get(), &Idler::Ignore));
+  events->RegisterListener(backend::version::VersioningAction::VerifyClientVersion, core::EventDelegate(idler.Get(), &Idler::Ignore));
   GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
 }
 

@@ -209,6 +209,7 @@ void ServerBackend::Probe(size_t page, int status) {
   }
   call = http.Send({.Url = ConnectivityPages[page], .TimeOut = 10}, [=, this](const HttpCall& answer) {
     if (call.Get() != &answer) return;
+    if (isFinishing) return ClearRequests();
     if (!answer.Body.empty()) return Probe(page + 1, status);
     ClearRequests();
     HandleWwwError(WwwErrorType::DeviceOffline, status);

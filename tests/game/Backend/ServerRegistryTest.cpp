@@ -19,7 +19,9 @@ class ServerRegistryTest : public testing::Test {
     On("POST /get/versions", [](const auto&) { return R"({"settings": 12, "ranks": 3})"; });
     On("GET /get/registry", [this](const HttpServer::Request& request) {
       fetched.push_back(request.Query.at(0).second);
-      return R"({"game": {"settings": {"A": )" + std::to_string(++number) + R"(}, "ranks": [1, 2], "../evil": 1}})";
+      const bool hasSettings = fetched.back().find("settings") != std::string::npos;
+      const auto settings = hasSettings ? R"("settings": {"A": )" + std::to_string(++number) + "}, " : "";
+      return R"({"game": {)" + settings + R"("ranks": [1, 2], "../evil": 1}})";
     });
     On("POST /get/index", [this](const auto&) { return player.dump(); });
     On("POST /put/index", [this](const HttpServer::Request& request) {
@@ -79,7 +81,7 @@ TEST_F(ServerRegistryTest, FetchesTheGamesTablesOnceUntilTheServerHasNewerOnes) 
   EXPECT_THAT(fetched.back(), testing::Not(testing::HasSubstr("settings")));
   Files::Persistent().Write("registry_game.ranks", "damaged");
   On("POST /get/versions", [](const auto&) { return R"({"settings": 13, "ranks": 3})"; });
-  EXPECT_EQ(GetSetting(New<ServerBackend>(server.Url())), 3);
+  EXPECT_EQ(GetSetting(New<ServerBackend>(server.Url())), 2);
   EXPECT_THAT(fetched.back(), testing::HasSubstr("game.ranks"));
 }
 

@@ -36,7 +36,8 @@ void ServerPlayerRegistry::Read(const std::string& key, Receiver receiver, OnErr
 }
 
 void ServerPlayerRegistry::Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) {
-  const nlohmann::json wrapped{{"player", {{GetId(), {{key, std::move(value)}}}}}};
+  nlohmann::json wrapped;
+  wrapped["player"][GetId()][key] = std::move(value);
   backend->SendRequest<bool>("put/index", {{"json", wrapped.dump()}}, std::move(onSuccess), std::move(onError));
 }
 

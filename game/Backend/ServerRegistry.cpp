@@ -48,7 +48,8 @@ void ServerPlayerRegistry::Remove(const std::string& key, OnSuccess<bool> onSucc
 Ptr<ServerBackendWWW> ServerPlayerRegistry::BatchRequests(const std::vector<Ptr<ServerBackendWWW>>& requests) {
   auto merged = nlohmann::json::object();
   for (const auto& request : requests) {
-    for (const auto& [id, values] : ParseJson(request->Fields.at(0).second).at("player").items()) merged["player"][id].update(values);
+    const auto written = ParseJson(request->Fields.at(0).second);
+    for (const auto& [id, values] : written.at("player").items()) merged["player"][id].update(values);
   }
   const auto onSuccess = [=](const nlohmann::json& data, int version) {
     ErrorCollector errors;

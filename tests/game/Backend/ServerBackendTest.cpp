@@ -119,7 +119,7 @@ TEST_F(ServerBackendTest, AnswersNobodyWhoseRequestsWereDropped) {
   Serve("a");
   Serve("b");
   Request("a");
-  for (int i = 0; i < 4; ++i) Step();
+  for (int i = 0; i < 2; ++i) Step();  // it has left
   backend->ClearRequests();
   Request("b");
   WaitForResults(1);

@@ -90,8 +90,8 @@ class PlayerStatusSystem : public core::GameSystemSingleton<PlayerStatusSystem> 
   void SetBalance(const PlayerRecord& player, const Ptr<currency::UpdateBalanceData>& update);
 
   template <class T>
-  Ptr<T> Get() const {
-    return EntityManager->GetComponent<T>(EntityId);
+  Ptr<T> Get() const {  // none before there is a player
+    return EntityId == 0 ? nullptr : EntityManager->GetComponent<T>(EntityId);
   }
   void Announce(PlayerEvent event) { EventManager->QueueEvent(event, EntityId); }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "engine/Scene/Time.h"
 
 namespace vantor::backend {
@@ -9,6 +11,10 @@ struct ServerTime {
 
   static int64_t UnixMilliTimestamp() { return engine::Time::UtcMilliseconds() + Lead; }
   static int64_t UnixTimestamp() { return UnixMilliTimestamp() / 1000; }
+  // Whole seconds; 0 once less than one is left.
+  static int64_t GetSecondsUntil(int64_t unixMilliTimestamp) {
+    return std::max<int64_t>(0, unixMilliTimestamp - UnixMilliTimestamp()) / 1000;
+  }
 };
 
 }  // namespace vantor::backend

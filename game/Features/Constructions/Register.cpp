@@ -1,5 +1,6 @@
 #include "game/Features/Constructions/Register.h"
 
+#include "game/Features/Building/Systems/BuildSystem.h"
 #include "game/Features/Constructions/Bindings/ConstructionModelBinding.h"
 #include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
 #include "game/Features/Constructions/Bindings/EntityGameObjectBinding.h"
@@ -14,8 +15,10 @@
 #include "game/Features/Constructions/Utils/ExitTilesInformation.h"
 #include "game/Features/DecoBoost/Systems/DecoBoostSystem.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Scalings/Systems/ScalingSystem.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Selection/Systems/SelectionSystem.h"
+#include "game/Features/Upgrading/Systems/UpgradeSystem.h"
 #include "game/Shell/Systems.h"
 
 namespace vantor::constructions {
@@ -37,12 +40,15 @@ void Register() {
   Types::Register<selection::SelectOnTap>();
 
   shell::Systems::Register<ConstructionSystem>();
+  shell::Systems::Register<building::BuildSystem>();
   shell::Systems::Register<GridSystem>();
   shell::Systems::Register<RoutingSystem>();
   shell::Systems::Register<StatueUpdateSystem>();
   shell::Systems::Register<decoboost::DecoBoostSystem>();
   shell::Systems::Register<positioning::PositioningSystem>();
+  shell::Systems::Register<scalings::ScalingSystem>();
   shell::Systems::Register<selection::SelectionSystem>();
+  shell::Systems::Register<upgrading::UpgradeSystem>();
 }
 
 }  // namespace vantor::constructions

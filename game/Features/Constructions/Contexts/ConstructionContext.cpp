@@ -153,13 +153,11 @@ void ConstructionContext::SaveWasUpgradedToRegistry() {
 
 // --- Periodic update
 
-static float GetRemainingSeconds(int64_t finishedTimestamp) {
-  return static_cast<float>(std::max<int64_t>(0, finishedTimestamp - ServerTime::UnixMilliTimestamp()) / 1000);
-}
-
 void ConstructionContext::CheckTimes() {
-  if (const auto build = GetComponent<BuildComponent>()) BuildTime = GetRemainingSeconds(build->FinishedTimestamp);
-  if (const auto level = GetComponent<ConstructionLevelComponent>()) UpgradeTime = GetRemainingSeconds(level->FinishedTimestamp);
+  if (const auto build = GetComponent<BuildComponent>())
+    BuildTime = static_cast<float>(ServerTime::GetSecondsUntil(build->FinishedTimestamp));
+  if (const auto level = GetComponent<ConstructionLevelComponent>())
+    UpgradeTime = static_cast<float>(ServerTime::GetSecondsUntil(level->FinishedTimestamp));
   BuildOrUpgradeInProgress = BuildTime > 0 || UpgradeTime > 0;
 }
 

@@ -1,17 +1,59 @@
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 
-#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Data/TypeIds.h"
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/Ground/Events/GroundEvents.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Positioning/Systems/DecoBoostPreview.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/WindowUtils.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::positioning {
 
 using namespace constructions;
+using building::BuildingContextMenuEvent;
+using ground::GroundEvent;
+
+static auto& Logger() { return LogFactory::Create<PositioningSystem>(); }
+
+PositioningSystem::PositioningSystem() = default;
+PositioningSystem::~PositioningSystem() = default;
 
 void PositioningSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
+  decoBoostPreview = New<DecoBoostPreview>(this);
+
+  Listen(PositioningEvent::SelectObject, &PositioningSystem::OnSelectObject);
+  Listen(PositioningEvent::DeselectObject, &PositioningSystem::OnDeselectObject);
+  Listen(PositioningEvent::ClearTemporaryPositionedObject, &PositioningSystem::OnClearTemporaryPositionedObject);
+  Listen(PositioningAction::StartPositioning, &PositioningSystem::OnStartPositioning);
+  Listen(PositioningAction::ChangePosition, &PositioningSystem::OnChangePosition);
+  Listen(PositioningAction::MovePosition, &PositioningSystem::OnMovePosition);
+  Listen(PositioningAction::RotatePosition, &PositioningSystem::OnRotatePosition);
+  Listen(BuildingContextMenuEvent::OnBuildRotate, &PositioningSystem::OnChangeRotation);
+  Listen(BuildingContextMenuEvent::OnBuildAbort, &PositioningSystem::OnAbortPositioning);
+  Listen(BuildingContextMenuEvent::OnBuildConfirm, &PositioningSystem::OnConfirmPositioning);
+  Listen(inventory::InventoryAction::Place, &PositioningSystem::OnGridNeeded);
+  Listen(building::BuildAction::BuildConstruction, &PositioningSystem::OnGridNeeded);
   Listen(ConstructionEvent::MapInitialized, &PositioningSystem::OnMapInitialized);
   Listen(ConstructionEvent::ConstructionAdded, &PositioningSystem::OnConstructionAdded);
   Listen(ConstructionEvent::ConstructionRemoved, &PositioningSystem::OnConstructionRemoved);
+  Listen(ConstructionEvent::ConstructionsInitialized, &PositioningSystem::OnGroundChanged);
+  Listen(ConstructionEvent::UpdateGroundComplete, &PositioningSystem::OnGroundChanged);
+  Listen(GroundEvent::CheckFreePosition, &PositioningSystem::OnCheckFreePosition);
+  Listen(currency::CurrencyAction::CancelUseEmeralds, &PositioningSystem::OnCancelUseEmeralds);
 }
+
+// --- The grid
 
 void PositioningSystem::OnMapInitialized(const Ptr<shell::MapInitializedData>& data) {
   GridTileUsage = New<positioning::GridTileUsage>(data->Dimensions);
@@ -22,7 +64,10 @@ void PositioningSystem::OnConstructionAdded(const Ptr<ConstructionAddedData>& da
 }
 
 void PositioningSystem::OnConstructionRemoved(const Ptr<ConstructionRemovedData>& data) {
-  SetTileUsage(data->EntityId, GridTileUsage::Free);
+  if (positionedObject && positionedObject->EntityId == data->EntityId)
+    ClearPositionedObject();  // its tiles are free already
+  else
+    SetTileUsage(data->EntityId, GridTileUsage::Free);
 }
 
 void PositioningSystem::SetTileUsage(int constructionId, int usedBy) {
@@ -32,6 +77,288 @@ void PositioningSystem::SetTileUsage(int constructionId, int usedBy) {
   if (GridTileUsage && position && rotation && shape) {
     GridTileUsage->SetTileUsage(position->Position, shape->Tiles, rotation->Rotation, usedBy);
   }
+}
+
+void PositioningSystem::OnGroundChanged() {
+  EventManager->QueueEvent(GroundEvent::ClearGround);
+  EventManager->QueueEvent(GroundEvent::GroundFilled);
+}
+
+void PositioningSystem::OnGridNeeded() {
+  if (GridTileUsage) EventManager->QueueEvent(PositioningAction::RefreshGridTileUsageObject, GridTileUsage);
+}
+
+// Whether an area of this size fits somewhere, either way round. It is tried at its own distances only.
+void PositioningSystem::OnCheckFreePosition(Vector2I size) {
+  GridTileUsage::Tiles area;
+  for (int x = 0; x < size.X; ++x)
+    for (int y = 0; y < size.Y; ++y) area.emplace_back(x, y);
+  const auto map = GridTileUsage->GetDimensions();
+  const auto fits = [&](GridRotation rotation) {
+    for (int x = 0; x < map.X; x += size.X)
+      for (int y = 0; y < map.Y; y += size.Y)
+        if (GridTileUsage->IsFree({x, y}, area, rotation)) return true;
+    return false;
+  };
+  EventManager->QueueEvent(GroundEvent::CheckFreePositionResponse, fits(GridRotation::South) || fits(GridRotation::East));
+}
+
+// --- Beginning
+
+void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& request) {
+  if (request->EntityId < 1 && request->TypeId.empty()) {
+    return Logger().LogError("[PositioningSystem.OnStartPositioning] No grid object specified to be positioned");
+  }
+  if (positionedObject) {
+    if (positionedObject->EntityId == request->EntityId) return;
+    Logger().LogWarning("[PositioningSystem.OnStartPositioning] Still positioning another object: " + positionedObject->TypeId);
+    OnAbortPositioning();
+  }
+  positionedObject = TakeUp(request);
+  const auto& object = *positionedObject;
+  if (object.IsTemporary) {
+    FindFreeSpot();
+    Logger().LogInfo("[PositioningSystem.OnStartPositioning] Using position " + Value(object.PositionComponent->Position).ToText());
+  }
+
+  auto selection = New<selection::ChangeSelectionData>();
+  selection->EntityId = object.EntityId;
+  EventManager->QueueEvent(selection::SelectionAction::ChangeSelection, selection);
+  auto started = New<PositioningStartedData>();
+  started->EntityId = object.EntityId;
+  started->IsValid = IsPositioningPossible();
+  started->OpenRingMenu = request->OpenRingMenu;
+  EventManager->QueueEvent(PositioningEvent::PositioningStarted, started);
+
+  // A new construction waits for the player with its ring menu, any other follows his finger at once.
+  if (!request->OpenRingMenu) {
+    if (object.IsTemporary && !TutorialState::IsTutorialActive)
+      EventManager->QueueEvent(PositioningEvent::PositioningObjectDeselected, DescribeDeselection());
+    else
+      OnSelectObject(object.EntityId);
+  }
+  decoBoostPreview->Show(object);
+  constexpr float untilHudHides = .2f;
+  EventManager->FireDelayed(untilHudHides, ui::MenuBarUIEvent::HideUI);
+}
+
+Ptr<PositionedObject> PositioningSystem::TakeUp(const Ptr<StartPositioningData>& request) {
+  auto object = New<PositionedObject>();
+  object->Request = request;
+  object->IsTemporary = request->EntityId < 1;
+  object->EntityId = object->IsTemporary ? CreateTemporaryEntity(*request) : request->EntityId;
+  object->TypeId = EntityManager->GetComponent<TypeComponent>(object->EntityId)->TypeId;
+  object->ConstructionComponent = EntityManager->GetComponent<ConstructionComponent>(object->EntityId);
+  object->PositionComponent = EntityManager->GetComponent<PositionComponent>(object->EntityId);
+  object->RotationComponent = EntityManager->GetComponent<RotationComponent>(object->EntityId);
+  object->ShapeComponent = EntityManager->GetComponent<ShapeComponent>(object->EntityId);
+
+  object->StartPosition = request->StartPosition.value_or(object->PositionComponent->Position);
+  object->StartRotation = request->StartRotation.value_or(object->RotationComponent->Rotation);
+  if (!object->IsTemporary) SetTileUsage(object->EntityId, GridTileUsage::Free);  // it does not stand in its own way
+  object->PositionComponent->Position = object->StartPosition;
+  object->RotationComponent->Rotation = object->StartRotation;
+  return object;
+}
+
+int PositioningSystem::CreateTemporaryEntity(const StartPositioningData& request) {
+  const int entityId = EntityManager->CreateEntity(request.TypeId);
+  const auto type = Backend->ConstructionTypes->GetConstructionType(request.TypeId);
+  if (const auto credits = EntityManager->GetComponent<upgrading::ConstructionCreditComponent>(entityId); credits && type) {
+    credits->CreditsBuffer = type->GetCreditsBuffer(0);
+    credits->CreditsPerHour = type->GetCreditsPerHour(0);
+  }
+  auto added = New<ConstructionAddedData>();
+  added->EntityId = entityId;
+  added->IsTemporary = true;
+  added->EmeraldCost = request.EmeraldCost;
+  added->TYPCost = request.TYPCost;
+  added->REPCost = request.REPCost;
+  EventManager->QueueEvent(ConstructionEvent::ConstructionAdded, added);
+  constexpr float untilItIsShown = .05f;
+  if (!TutorialState::IsTutorialActive) EventManager->FireDelayed(untilItIsShown, PositioningEvent::PositioningForced, entityId);
+  return entityId;
+}
+
+// In a square spiral around the start, as far as the player sees.
+void PositioningSystem::FindFreeSpot() {
+  if (IsPositioningPossible()) return;
+  const GridWorldConverter converter;
+  const auto& shape = *positionedObject->ShapeComponent;
+  const float reach = std::min(converter.GetVisibleTilesHorizontal() - static_cast<float>(shape.GetWidth()),
+                               converter.GetVisibleTilesVertical() - static_cast<float>(shape.GetHeight())) /
+                      2;
+  auto& position = positionedObject->PositionComponent->Position;
+  for (int length = 1; static_cast<float>(length) <= reach; ++length) {
+    const int direction = length % 2 == 1 ? 1 : -1;
+    for (const Vector2I step : {Vector2I(direction, 0), Vector2I(0, direction)}) {
+      for (int i = 0; i < length; ++i) {
+        position += step;
+        if (IsPositioningPossible()) return;
+      }
+    }
+  }
+  Logger().LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
+  position = positionedObject->StartPosition;
+}
+
+// Boats and seaplanes need the water along the upper edge.
+static bool IsAtWater(Vector2I position, GridRotation rotation) {
+  return rotation == GridRotation::East && position.Y == 101 && position.X >= 136 && position.X <= 183;
+}
+
+bool PositioningSystem::IsPositioningPossible() const {
+  const auto& object = *positionedObject;
+  const auto position = object.PositionComponent->Position;
+  const auto rotation = object.RotationComponent->Rotation;
+  if (TypeIdComparator::IsWaterDepot(object.TypeId) && !IsAtWater(position, rotation)) return false;
+  return GridTileUsage->IsFree(position, object.ShapeComponent->Tiles, rotation);
+}
+
+// --- Moving and turning
+
+void PositioningSystem::OnSelectObject(int entityId) {
+  if (!positionedObject || positionedObject->IsSelected || positionedObject->EntityId != entityId) return;
+  positionedObject->IsSelected = true;
+  EventManager->QueueEvent(PositioningEvent::PositioningObjectSelected, entityId);
+}
+
+void PositioningSystem::OnDeselectObject() {
+  if (!positionedObject) return;
+  positionedObject->IsSelected = false;
+  EventManager->QueueEvent(PositioningEvent::PositioningObjectDeselected, DescribeDeselection());
+}
+
+Ptr<PositioningObjectDeselectedData> PositioningSystem::DescribeDeselection() const {
+  auto data = New<PositioningObjectDeselectedData>();
+  data->EntityId = positionedObject->EntityId;
+  data->ShowConsecutiveDecorationData = positionedObject->Request->ShowConsecutiveDecorationData;
+  return data;
+}
+
+void PositioningSystem::OnMovePosition(const Ptr<MovePositionData>& data) {
+  if (!positionedObject || !positionedObject->IsSelected) return;
+  const auto& object = *positionedObject;
+  const auto step = object.TypeId == StreetTypeId ? data->MoveX4 : data->Move;
+  Place(object.PositionComponent->Position + step, object.RotationComponent->Rotation);
+  decoBoostPreview->Show(object);
+}
+
+void PositioningSystem::OnRotatePosition(const Ptr<RotatePositionData>& data) {
+  if (positionedObject && positionedObject->IsSelected) Place(positionedObject->PositionComponent->Position, data->Rotation);
+}
+
+void PositioningSystem::OnChangePosition(const Ptr<ChangePositionData>& data) {
+  if (positionedObject) Place(data->Position, positionedObject->RotationComponent->Rotation);
+}
+
+void PositioningSystem::OnChangeRotation() {
+  if (!positionedObject) return Logger().LogError("[PositioningSystem.OnChangeRotation] No positioned object to rotate.");
+  const int next = (static_cast<int>(positionedObject->RotationComponent->Rotation) + 1) % 4;
+  Place(positionedObject->PositionComponent->Position, static_cast<GridRotation>(next));
+  decoBoostPreview->Show(*positionedObject);
+}
+
+void PositioningSystem::Place(Vector2I position, GridRotation rotation) {
+  positionedObject->PositionComponent->Position = position;
+  positionedObject->RotationComponent->Rotation = rotation;
+  auto changed = New<PositioningChangedData>();
+  changed->EntityId = positionedObject->EntityId;
+  changed->IsValid = IsPositioningPossible();
+  changed->NewPosition = position;
+  changed->NewRotation = rotation;
+  EventManager->FireImmediately(PositioningEvent::PositioningChanged, changed);
+}
+
+// --- Confirming
+
+void PositioningSystem::OnConfirmPositioning() {
+  if (!positionedObject) return Logger().LogError("[PositioningSystem.OnConfirmPositioning] No positioned object");
+  const auto& object = *positionedObject;
+  if (object.IsConfirmed) return;  // it is on its way to the server, and paid once
+  const auto position = object.PositionComponent->Position;
+  if (!IsPositioningPossible()) {
+    const auto onClosed = [this](const Value&) { EventManager->QueueEvent(PositioningAction::PositioningFailedInfoWindowClosed); };
+    WindowUtils::ShowErrorDialog("Error.Title", "HQ.PlaceObject.AreaNotFree", Guarded(this, onClosed), true);
+    Logger().LogError("[PositioningSystem.OnConfirmPositioning] Positioning at position " + Value(position).ToText() + " not possible");
+    return OnAbortPositioning();
+  }
+  const bool hasChanged = position != object.StartPosition || object.RotationComponent->Rotation != object.StartRotation;
+  if (!hasChanged && !object.IsTemporary) return OnAbortPositioning();
+  try {
+    Confirm();
+  } catch (const Error& error) {
+    Logger().LogError(std::string("[PositioningSystem.OnConfirmPositioning] ") + error.what());
+  }
+  EndPositioning();
+}
+
+void PositioningSystem::Confirm() {
+  const auto object = positionedObject;
+  object->IsConfirmed = true;
+  decoBoostPreview->Clear(*object);
+  auto ended = New<PositioningEndedData>();
+  ended->EntityId = object->EntityId;
+  EventManager->QueueEvent(PositioningEvent::PositioningEnded, ended);
+  if (const auto& createAction = object->Request->CreateAction) {
+    EventManager->QueueEvent(*createAction(object->PositionComponent->Position, object->RotationComponent->Rotation));
+  }
+  if (object->ConstructionComponent->ConstructionId > 0) MoveOnServer(*object);
+}
+
+void PositioningSystem::MoveOnServer(const PositionedObject& object) {
+  const bool changesCredits = TypeIdComparator::IsAntenna(object.TypeId) || object.TypeId.starts_with("B_DEPOT");
+  const auto onMoved = [this, changesCredits, entityId = object.EntityId](bool) {
+    if (!changesCredits) return;
+    auto data = New<core::EntityIdData>();
+    data->EntityId = entityId;
+    EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, data);
+  };
+  Backend->Constructions->Move(object.ConstructionComponent->ConstructionId, object.PositionComponent->Position,
+                               object.RotationComponent->Rotation, Guarded(this, onMoved),
+                               Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_MOVE));
+}
+
+// --- Ending
+
+void PositioningSystem::OnCancelUseEmeralds() { EventManager->QueueEvent(BuildingContextMenuEvent::OnBuildAbort); }
+
+void PositioningSystem::OnAbortPositioning() {
+  if (!positionedObject) return;
+  const auto object = positionedObject;
+  EventManager->FireImmediately(PositioningEvent::PositioningAborted, object->EntityId);
+  decoBoostPreview->Clear(*object);
+  Place(object->StartPosition, object->StartRotation);
+  if (const auto& abortAction = object->Request->AbortAction) EventManager->QueueEvent(*abortAction());
+  OnClearTemporaryPositionedObject();
+  EndPositioning();
+}
+
+// Its entity goes, and with it the positioning.
+void PositioningSystem::OnClearTemporaryPositionedObject() {
+  if (!positionedObject || !positionedObject->IsTemporary) return;
+  auto removed = New<ConstructionRemovedData>();
+  removed->EntityId = positionedObject->EntityId;
+  EntityManager->RemoveEntity(removed->EntityId);
+  EventManager->FireImmediately(ConstructionEvent::ConstructionRemoved, removed);
+}
+
+// A new construction stays where it is until the server has built it.
+void PositioningSystem::EndPositioning() {
+  if (positionedObject) {
+    EventManager->FireImmediately(PositioningEvent::PositioningObjectDeselected, DescribeDeselection());
+    if (!positionedObject->IsTemporary) {
+      SetTileUsage(positionedObject->EntityId, positionedObject->EntityId);
+      ClearPositionedObject();
+    }
+  }
+  EventManager->QueueEvent(RoutingEvents::ConstructionRemoved);
+}
+
+void PositioningSystem::ClearPositionedObject() {
+  auto ended = New<PositioningEndedData>();
+  ended->EntityId = std::exchange(positionedObject, nullptr)->EntityId;
+  EventManager->FireImmediately(PositioningEvent::PositioningEnded, ended);
 }
 
 }  // namespace vantor::positioning

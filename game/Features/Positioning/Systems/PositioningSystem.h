@@ -1,25 +1,63 @@
 #pragma once
+#include "game/Backend/IBackend.h"
 #include "game/Core/GameSystem.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Positioning/Data/GridTileUsage.h"
+#include "game/Features/Positioning/Data/PositionedObject.h"
 #include "game/Shell/Events/LoadingEvents.h"
 
 namespace vantor::positioning {
 
-// Keeps the grid of the HQ map.
+class DecoBoostPreview;
+
+// Keeps the grid of the HQ map, and puts one construction at a time on it: a new one, or one that is moved.
 class PositioningSystem : public core::GameSystem {
  public:
   static inline Ptr<positioning::GridTileUsage> GridTileUsage;  // from MapInitialized on
+  Ptr<IBackend> Backend;
+
+  PositioningSystem();
+  ~PositioningSystem() override;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override { GridTileUsage = nullptr; }
-  FIELDS(PositioningSystem, BASE(GameSystem))
+  FIELDS(PositioningSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
 
  private:
   void OnMapInitialized(const Ptr<shell::MapInitializedData>& data);
   void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
   void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
+  void OnGroundChanged();
+  void OnCheckFreePosition(Vector2I size);
+  void OnGridNeeded();
   void SetTileUsage(int constructionId, int usedBy);
+
+  void OnStartPositioning(const Ptr<StartPositioningData>& request);
+  Ptr<PositionedObject> TakeUp(const Ptr<StartPositioningData>& request);
+  int CreateTemporaryEntity(const StartPositioningData& request);
+  void FindFreeSpot();
+  bool IsPositioningPossible() const;
+
+  void OnSelectObject(int entityId);
+  void OnDeselectObject();
+  void OnMovePosition(const Ptr<MovePositionData>& data);
+  void OnRotatePosition(const Ptr<RotatePositionData>& data);
+  void OnChangePosition(const Ptr<ChangePositionData>& data);
+  void OnChangeRotation();
+  void Place(Vector2I position, GridRotation rotation);
+  Ptr<PositioningObjectDeselectedData> DescribeDeselection() const;
+
+  void OnConfirmPositioning();
+  void Confirm();
+  void MoveOnServer(const PositionedObject& object);
+  void OnAbortPositioning();
+  void OnCancelUseEmeralds();
+  void OnClearTemporaryPositionedObject();
+  void EndPositioning();
+  void ClearPositionedObject();
+
+  Ptr<PositionedObject> positionedObject;  // a new one stays until it is built
+  Ptr<DecoBoostPreview> decoBoostPreview;
 };
 
 }  // namespace vantor::positioning

@@ -1,0 +1,242 @@
+#include "game/Features/Building/Systems/BuildSystem.h"
+
+#include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Core/VectorExtensions.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/Help/Events/HelpEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Utils/GridRotationConversion.h"
+#include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Input/Events/BlockEvent.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::building {
+
+using namespace constructions;
+using backend::MessageErrorCodes;
+using currency::CurrencyAction;
+using input::BlockEvent;
+using positioning::PositioningEvent;
+using tutorial::OneTimeHintEvents;
+using upgrading::ConstructionCreditComponent;
+using upgrading::ConstructionLevelComponent;
+
+static auto& Logger() { return LogFactory::Create<BuildSystem>(); }
+
+void BuildSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  RegularUpdateRate = .2f;
+  Listen(positioning::PositioningAction::RefreshGridTileUsageObject, &BuildSystem::OnRefreshGridTileUsageObject);
+  Listen(BuildAction::BuildConstruction, &BuildSystem::OnBuildConstruction);
+  Listen(BuildAction::FinishBuild, &BuildSystem::OnFinishBuild);
+  EntityManager->RegisterComponentListeners<BuildComponent>(this, &BuildSystem::OnBuildComponentAdded,
+                                                            &BuildSystem::OnBuildComponentRemoved);
+}
+
+void BuildSystem::DeInit() {
+  EntityManager->RemoveComponentListeners<BuildComponent>(this);
+  shop::ConsecutiveDecorationPlacement::Reset();
+}
+
+// --- What is built
+
+const BuildSystem::Building* BuildSystem::FindBuilding(int entityId) const {
+  const auto found = std::ranges::find(buildings, entityId, &Building::EntityId);
+  return found == buildings.end() ? nullptr : &*found;
+}
+
+int BuildSystem::GetConstructionId(int entityId) const {
+  const auto construction = EntityManager->GetComponent<ConstructionComponent>(entityId);
+  return construction ? construction->ConstructionId : 0;
+}
+
+std::string BuildSystem::GetTypeId(int entityId) const {
+  const auto type = EntityManager->GetComponent<TypeComponent>(entityId);
+  return type ? type->TypeId : "";
+}
+
+static bool IsDue(const BuildComponent& build) {
+  return build.FinishedTimestamp > 0 && ServerTime::GetSecondsUntil(build.FinishedTimestamp) == 0;
+}
+
+// With the new construction there, the one that the player placed is no longer needed.
+void BuildSystem::OnBuildComponentAdded(int entityId, const Ptr<BuildComponent>& component) {
+  buildings.push_back({entityId, component});
+  if (IsDue(*component)) OnBuildFinished(entityId);
+  const auto placed = EntityManager->GetComponent<TempEntityIdComponent>(entityId);
+  EventManager->FireImmediately(PositioningEvent::ClearTemporaryPositionedObject, placed ? placed->EntityId : 0);
+}
+
+void BuildSystem::OnBuildComponentRemoved(int entityId, const Ptr<BuildComponent>&) {
+  std::erase_if(buildings, [=](const Building& building) { return building.EntityId == entityId; });
+}
+
+// --- Building
+
+static Ptr<core::TypeIdData> OfType(const std::string& typeId) {
+  auto data = New<core::TypeIdData>();
+  data->TypeID = typeId;
+  return data;
+}
+
+static Ptr<core::EntityIdData> OfEntity(int entityId) {
+  auto data = New<core::EntityIdData>();
+  data->EntityId = entityId;
+  return data;
+}
+
+static bool ChangesCredits(const std::string& typeId) {
+  return TypeIdComparator::IsAntennaOrStatue(typeId) || typeId.starts_with("B_DEPOT");
+}
+
+void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
+  EventManager->FireImmediately(BuildEvent::StartBuildServerRequestSent, OfType(data->TypeId));
+  // Until the next piece of the row is offered.
+  if (TypeIdComparator::IsConsecutiveDecoration(data->TypeId)) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
+  if (TypeIdComparator::IsDecoration(data->TypeId)) EventManager->QueueEvent(audio::SoundEffectEvents::PlacedDecorationObject);
+
+  const auto onBuilt = [=, this](const Ptr<BuildResponseData>& answer) { OnBuilt(*data, *answer); };
+  const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>& error) {
+    OnRequestFailed(error, MessageErrorCodes::BACKEND_HQ_BUILD);
+    OnBuildAnswered(data->TypeId);
+  };
+  Backend->Constructions->Build(data->TypeId, data->Position, data->Rotation, data->BuildItems, data->UseEmeralds, Guarded(this, onBuilt),
+                                Guarded(this, onFailed));
+  EventManager->QueueEvent(ui::MenuBarUIEvent::ShowUI);
+}
+
+void BuildSystem::OnBuilt(const BuildConstructionData& data, const BuildResponseData& answer) {
+  const std::string& typeId = data.TypeId;
+  if (!answer.HasBuildItems()) {
+    Logger().LogError("[BuildSystem.OnServerBuildConstruction] response.BuildItems is null or empty");
+    EventManager->FireImmediately(BlockEvent::BlockEverything, false);
+    return OnBuildAnswered(typeId);
+  }
+  for (const auto& item : answer.BuildItems) AddConstruction(data, item);
+
+  constexpr int lastStepWithoutShop = 50;
+  if (!TutorialState::IsTutorialActive || TutorialState::CurrentStep > lastStepWithoutShop) EnableShopButtons();
+  EventManager->QueueEvent(analytics::AnalyticsEvents::ConstructionStarted, typeId);
+  if (!TypeIdComparator::IsStreet(typeId)) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  OnBuildAnswered(typeId);
+  if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, OfEntity(0));
+  if (gridTileUsage) {
+    const int width = core::VectorExtensions::GetWidth(Backend->ConstructionTypes->GetConstructionType(typeId)->Tiles);
+    shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, data.Position, width, typeId, *gridTileUsage);
+  }
+}
+
+void BuildSystem::AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item) {
+  const auto type = Backend->ConstructionTypes->GetConstructionType(data.TypeId);
+  const bool takesTime = item.BuildTime > 0;
+  const int64_t finished = takesTime ? ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(item.BuildTime * 1000) : 0;
+  auto table = New<core::AttributeTable>();
+  table->SetValue(AttributeKey<&ConstructionComponent::ConstructionId>(), item.ConstructionId);
+  table->SetValue(AttributeKey<&PositionComponent::Position>(), Vector2I(item.PositionX, item.PositionY));
+  table->SetValue(AttributeKey<&RotationComponent::Rotation>(), positioning::GridRotationConversion::FromBackendString(item.Rotation));
+  table->SetValue(AttributeKey<&BuildComponent::FinishedTimestamp>(), Value(finished));
+  table->SetValue(AttributeKey<&ConstructionLevelComponent::Level>(), takesTime ? 0 : 1);
+  table->SetValue(AttributeKey<&ConstructionCreditComponent::CreditsBuffer>(), type->GetCreditsBuffer(0));
+  table->SetValue(AttributeKey<&ConstructionCreditComponent::CreditsPerHour>(), type->GetCreditsPerHour(0));
+  table->SetValue(AttributeKey<&TempEntityIdComponent::EntityId>(), data.TempEntityId);
+
+  auto construction = New<AddConstructionData>();
+  construction->TypeId = data.TypeId;
+  construction->Configuration = table;
+  EventManager->QueueEvent(ConstructionAction::AddConstruction, construction);
+  EventManager->QueueEvent(BuildEvent::ConstructionStarted, item.ConstructionId);
+}
+
+// Whatever the answer was: nobody waits for it any longer.
+void BuildSystem::OnBuildAnswered(const std::string& typeId) {
+  EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::APICallRequest);
+  EventManager->FireImmediately(BuildEvent::StartBuildServerResponseReceived, OfType(typeId));
+}
+
+void BuildSystem::OnRequestFailed(const Ptr<backend::ErrorResponseData>& error, MessageErrorCodes code) {
+  Logger().LogError("[BuildSystem.OnRequestFailed] " + error->ToText());
+  EventManager->FireImmediately(BlockEvent::BlockEverything, false);
+  Backend->OnServerErrorDefault(error, code);
+  EnableShopButtons();
+}
+
+void BuildSystem::EnableShopButtons() {
+  using operations::RealTimeOperationEvent;
+  for (const auto button :
+       {RealTimeOperationEvent::SetShopButtonInteractable, RealTimeOperationEvent::SetShopCreditsButtonInteractable,
+        RealTimeOperationEvent::SetShopEmeraldsButtonInteractable, RealTimeOperationEvent::SetShopREPsButtonInteractable}) {
+    EventManager->QueueEvent(button, true);
+  }
+}
+
+// --- The end of a build
+
+void BuildSystem::OnRegularSystemUpdate(float) {
+  for (size_t i = 0; i < buildings.size(); ++i)
+    if (IsDue(*buildings[i].BuildComponent)) FinishNow(buildings[i]);
+}
+
+void BuildSystem::FinishNow(Building building) {
+  OnBuildFinished(building.EntityId);
+  EventManager->QueueEvent(BuildEvent::ConstructionRealyFinished, building.EntityId);
+  building.BuildComponent->FinishedTimestamp = 0;
+}
+
+void BuildSystem::OnBuildFinished(int entityId) {
+  EventManager->QueueEvent(BuildEvent::ConstructionFinished, entityId);
+  if (ConstructionSystem::ConstructionsInitialized) EventManager->QueueEvent(help::HelpAction::UpdateHelp);
+  const auto typeId = GetTypeId(entityId);
+  if (TypeIdComparator::IsDevCenter(typeId)) EventManager->QueueEvent(OneTimeHintEvents::UpgradeUnit);
+  if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, OfEntity(entityId));
+}
+
+void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
+  const auto* building = FindBuilding(data->EntityId);
+  const auto id = std::to_string(data->EntityId);
+  if (!building) return Logger().LogWarning("No building found with id '" + id + "'.");
+  if (ServerTime::GetSecondsUntil(building->BuildComponent->FinishedTimestamp) == 0)
+    return Logger().LogWarning("Building with id '" + id + "' is already built.");
+
+  EventManager->QueueEvent(BuildEvent::FinishingBuild, data->EntityId);
+  EventManager->FireImmediately(BuildEvent::FinishBuildServerRequestSent);
+  const auto onFinished = [this](const Ptr<FinishBuildResponseData>& answer) { OnFinishedEarly(*answer); };
+  const auto onFailed = [this](const Ptr<backend::ErrorResponseData>& error) {
+    OnRequestFailed(error, MessageErrorCodes::BACKEND_HQ_FINISH);
+  };
+  Backend->Constructions->FinishBuild(GetConstructionId(data->EntityId), Guarded(this, onFinished), Guarded(this, onFailed));
+}
+
+void BuildSystem::OnFinishedEarly(const FinishBuildResponseData& answer) {
+  const auto getId = [this](const Building& building) { return GetConstructionId(building.EntityId); };
+  const auto found = std::ranges::find(buildings, answer.ConstructionId, getId);
+  if (found == buildings.end())
+    return Logger().LogWarning("No building found with construction id '" + std::to_string(answer.ConstructionId) + "'.");
+
+  const Building building = *found;
+  FinishNow(building);
+  EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, OfEntity(building.EntityId));
+  EventManager->FireImmediately(BlockEvent::BlockEverything, false);
+  auto bought = New<analytics::AnalyticsConstructionBoughtData>();
+  bought->typeId = GetTypeId(building.EntityId);
+  bought->emeraldsPaid = answer.EmeraldsPaid;
+  EventManager->QueueEvent(analytics::AnalyticsEvents::ConstructionBought, bought);
+  auto update = New<currency::UpdateBalanceData>();
+  update->useAnalytics = false;
+  EventManager->QueueEvent(CurrencyAction::UpdateBalance, update);
+}
+
+}  // namespace vantor::building

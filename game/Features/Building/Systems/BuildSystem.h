@@ -1,0 +1,59 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+#include "game/Features/Building/Components/BuildComponents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Positioning/Data/GridTileUsage.h"
+
+namespace vantor::backend::constructions {
+struct BuildItemResponseData;
+struct BuildResponseData;
+struct FinishBuildResponseData;
+}  // namespace vantor::backend::constructions
+
+namespace vantor::building {
+
+// Has the server build what the player placed and paid, and ends each build when its time has come or emeralds end it.
+class BuildSystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void DeInit() override;
+  void OnRegularSystemUpdate(float seconds) override;
+  FIELDS(BuildSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  struct Building {
+    int EntityId;
+    Ptr<building::BuildComponent> BuildComponent;
+  };
+  using BuildItemResponseData = backend::constructions::BuildItemResponseData;
+  using BuildResponseData = backend::constructions::BuildResponseData;
+  using FinishBuildResponseData = backend::constructions::FinishBuildResponseData;
+
+  void OnBuildComponentAdded(int entityId, const Ptr<BuildComponent>& component);
+  void OnBuildComponentRemoved(int entityId, const Ptr<BuildComponent>& component);
+  void OnRefreshGridTileUsageObject(const Ptr<positioning::GridTileUsage>& grid) { gridTileUsage = grid; }
+
+  void OnBuildConstruction(const Ptr<BuildConstructionData>& data);
+  void OnBuilt(const BuildConstructionData& data, const BuildResponseData& answer);
+  void AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item);
+  void OnBuildAnswered(const std::string& typeId);
+  void OnRequestFailed(const Ptr<backend::ErrorResponseData>& error, backend::MessageErrorCodes code);
+  void EnableShopButtons();
+
+  void OnFinishBuild(const Ptr<core::EntityIdData>& data);
+  void OnFinishedEarly(const FinishBuildResponseData& answer);
+  void FinishNow(Building building);
+  void OnBuildFinished(int entityId);
+
+  const Building* FindBuilding(int entityId) const;
+  int GetConstructionId(int entityId) const;  // on the server
+  std::string GetTypeId(int entityId) const;
+
+  std::vector<Building> buildings;  // finished ones too
+  Ptr<positioning::GridTileUsage> gridTileUsage;
+};
+
+}  // namespace vantor::building

@@ -1,0 +1,21 @@
+#pragma once
+#include "game/Core/EventManager.h"
+#include "game/Features/Positioning/Data/GridTileUsage.h"
+
+namespace vantor::shop {
+
+// Hedges and paths are placed in rows: after each piece the next one is offered where the row leads.
+class ConsecutiveDecorationPlacement {
+ public:
+  // Queues ConsecutiveDecorationPlaced for the piece after the one at this position; nothing for other types.
+  static void FireNext(core::EventManager& eventManager, Vector2I position, int width, const std::string& typeId,
+                       const positioning::GridTileUsage& gridTileUsage);
+  static void Reset() { lastPositions.clear(); }
+
+ private:
+  static Vector2I GetStep(Vector2I position, int width, const std::string& typeId, const positioning::GridTileUsage& gridTileUsage);
+
+  static inline std::map<std::string, Vector2I> lastPositions;  // by type id
+};
+
+}  // namespace vantor::shop

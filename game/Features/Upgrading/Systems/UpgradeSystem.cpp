@@ -1,0 +1,137 @@
+#include "game/Features/Upgrading/Systems/UpgradeSystem.h"
+
+#include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::upgrading {
+
+using backend::MessageErrorCodes;
+using currency::CurrencyAction;
+
+static auto& Logger() { return LogFactory::Create<UpgradeSystem>(); }
+
+void UpgradeSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  RegularUpdateRate = .5f;
+  Listen(UpgradeAction::UpgradeConstruction, &UpgradeSystem::OnUpgradeConstruction);
+  Listen(UpgradeAction::FinishUpgrade, &UpgradeSystem::OnFinishUpgrade);
+  Listen(UpgradeAction::ClearUpgradeables, &UpgradeSystem::OnClearUpgradeables);
+  Listen(constructions::ConstructionEvent::ConstructionAdded, &UpgradeSystem::OnConstructionAdded);
+  Listen(constructions::ConstructionEvent::ConstructionRemoved, &UpgradeSystem::OnConstructionRemoved);
+  Listen(building::BuildEvent::ConstructionFinished, &UpgradeSystem::OnConstructionFinished);
+}
+
+// --- What can be upgraded
+
+void UpgradeSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
+  const auto level = EntityManager->GetComponent<ConstructionLevelComponent>(data->EntityId);
+  if (!level) return;
+  upgradeables.push_back({data->EntityId, EntityManager->GetComponent<constructions::ConstructionComponent>(data->EntityId), level});
+}
+
+void UpgradeSystem::OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data) {
+  std::erase_if(upgradeables, [&](const Upgradeable& upgradeable) { return upgradeable.EntityId == data->EntityId; });
+}
+
+const UpgradeSystem::Upgradeable* UpgradeSystem::FindByEntity(int entityId) const {
+  const auto found = std::ranges::find(upgradeables, entityId, &Upgradeable::EntityId);
+  return found == upgradeables.end() ? nullptr : &*found;
+}
+
+const UpgradeSystem::Upgradeable* UpgradeSystem::FindByServerId(int constructionId) const {
+  const auto getId = [](const Upgradeable& upgradeable) { return upgradeable.ConstructionComponent->ConstructionId; };
+  const auto found = std::ranges::find(upgradeables, constructionId, getId);
+  return found == upgradeables.end() ? nullptr : &*found;
+}
+
+// --- Levels
+
+void UpgradeSystem::ReachLevel(const Upgradeable& upgradeable, int level) {
+  upgradeable.ConstructionLevelComponent->Level = level;
+  upgradeable.ConstructionLevelComponent->FinishedTimestamp = 0;
+  EventManager->QueueEvent(UpgradeEvent::ConstructionUpgraded, upgradeable.EntityId);
+}
+
+void UpgradeSystem::OnConstructionFinished(int entityId) {
+  const auto* upgradeable = FindByEntity(entityId);
+  if (!upgradeable) return;
+  auto finished = New<analytics::AnalyticsFeature>();
+  finished->group = "construction.finished";
+  finished->subGroup = EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId;
+  finished->count = 1;
+  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackFeature, finished);
+  ReachLevel(*upgradeable, 1);
+}
+
+void UpgradeSystem::OnRegularSystemUpdate(float) {
+  for (const auto& upgradeable : upgradeables) {
+    const auto& level = *upgradeable.ConstructionLevelComponent;
+    if (level.FinishedTimestamp > 0 && ServerTime::GetSecondsUntil(level.FinishedTimestamp) == 0) ReachLevel(upgradeable, level.Level + 1);
+  }
+}
+
+// --- Upgrading
+
+void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& data) {
+  const auto* upgradeable = FindByEntity(data->EntityId);
+  if (!upgradeable) return Logger().LogWarning("No upgradable construction with id " + std::to_string(data->EntityId) + " found.");
+  EventManager->QueueEvent(UpgradeEvent::StartingUpgrade, data->EntityId);
+  EventManager->QueueEvent(UpgradeEvent::DepotUpgradeIsCheckingApprove, data->EntityId);
+
+  const int constructionId = upgradeable->ConstructionComponent->ConstructionId;
+  const auto askAgain = [=, this, useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
+    Ask(constructionId, useEmeralds, onError);
+  };
+  const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>&) {
+    constexpr float waitSeconds = 5;
+    constexpr int repeats = 4;
+    Backend->OnServerRetryAfter(waitSeconds, repeats, Guarded(this, askAgain),
+                                Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_UPGRADE));
+  };
+  Ask(constructionId, data->UseEmeralds, Guarded(this, onFailed));
+}
+
+void UpgradeSystem::Ask(int constructionId, bool useEmeralds, backend::OnError onError) {
+  const auto onAccepted = [=, this](const Ptr<backend::constructions::UpgradeResponseData>& answer) {
+    OnUpgradeAccepted(constructionId, answer->UpgradeDuration);
+  };
+  Backend->Constructions->Upgrade(constructionId, useEmeralds, Guarded(this, onAccepted), std::move(onError));
+}
+
+void UpgradeSystem::OnUpgradeAccepted(int constructionId, float duration) {
+  const auto* upgradeable = FindByServerId(constructionId);
+  if (!upgradeable) return Logger().LogWarning("No upgradeable found for server construction " + std::to_string(constructionId));
+  upgradeable->ConstructionLevelComponent->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(duration * 1000);
+  EventManager->QueueEvent(UpgradeEvent::DepotUpgradeApproveResult, upgradeable->EntityId);
+  EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  EventManager->QueueEvent(UpgradeEvent::UpgradeStarted, upgradeable->EntityId);
+}
+
+void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
+  const auto* upgradeable = FindByEntity(data->EntityId);
+  const auto id = std::to_string(data->EntityId);
+  if (!upgradeable) return Logger().LogWarning("No upgradeable found with id '" + id + "'.");
+  if (ServerTime::GetSecondsUntil(upgradeable->ConstructionLevelComponent->FinishedTimestamp) == 0)
+    return Logger().LogWarning("Construction with id '" + id + "' is already upgraded.");
+
+  EventManager->QueueEvent(UpgradeEvent::FinishingUpgrade, data->EntityId);
+  const auto onFinished = [this](const Ptr<backend::constructions::FinishBuildResponseData>& answer) {
+    OnFinishedEarly(answer->ConstructionId, answer->NewLevel);
+  };
+  Backend->Constructions->FinishBuild(upgradeable->ConstructionComponent->ConstructionId, Guarded(this, onFinished),
+                                      Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_FINISH));
+}
+
+void UpgradeSystem::OnFinishedEarly(int constructionId, int newLevel) {
+  const auto* upgradeable = FindByServerId(constructionId);
+  if (!upgradeable) {
+    return Logger().LogWarning("Construction with server id '" + std::to_string(constructionId) + "' not found on client.");
+  }
+  ReachLevel(*upgradeable, newLevel);
+  EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+}
+
+}  // namespace vantor::upgrading

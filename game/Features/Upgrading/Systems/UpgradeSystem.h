@@ -1,0 +1,45 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+
+namespace vantor::upgrading {
+
+// Raises constructions level by level: after the first build, when an upgrade's time has come, or when emeralds end it.
+class UpgradeSystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void OnRegularSystemUpdate(float seconds) override;
+  FIELDS(UpgradeSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  struct Upgradeable {
+    int EntityId;
+    Ptr<constructions::ConstructionComponent> ConstructionComponent;
+    Ptr<upgrading::ConstructionLevelComponent> ConstructionLevelComponent;
+  };
+
+  void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
+  void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
+  void OnClearUpgradeables() { upgradeables.clear(); }
+  void OnConstructionFinished(int entityId);
+
+  void OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& data);
+  void Ask(int constructionId, bool useEmeralds, backend::OnError onError);
+  void OnUpgradeAccepted(int constructionId, float duration);
+  void OnFinishUpgrade(const Ptr<FinishUpgradeData>& data);
+  void OnFinishedEarly(int constructionId, int newLevel);
+  void ReachLevel(const Upgradeable& upgradeable, int level);
+
+  const Upgradeable* FindByEntity(int entityId) const;
+  const Upgradeable* FindByServerId(int constructionId) const;
+
+  std::vector<Upgradeable> upgradeables;
+};
+
+}  // namespace vantor::upgrading

@@ -1,0 +1,116 @@
+#include "engine/Scene/Time.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::building {
+
+using constructions::ConstructionContext;
+using test::GameDriver;
+using test::Ui;
+using upgrading::UpgradeAction;
+
+struct BuildingStoriesTest : tests::PlacingFixture {
+  static constexpr const char* Depot = "B_DEPOT_F_CAR_RW";
+  static constexpr int DepotPrice = 400;
+
+  // Until the server has it and it stands on the map.
+  static Ptr<ConstructionContext> BuildDepot() {
+    Choose(Depot, DepotPrice, {157, 115});
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+    GameDriver::Until([] { return Find(Depot)->GetConstructionId() > 0 && Find(Depot)->Level == 0; }, 30);
+    return Find(Depot);
+  }
+  static void Wait(int seconds) {
+    Time::SetUtc(Time::UtcMilliseconds() + seconds * 1000);
+    GameDriver::Step(30);
+  }
+  static void Upgrade(const ConstructionContext& construction) {
+    auto upgrade = New<upgrading::UpgradeConstructionData>();
+    upgrade->EntityId = construction.EntityId;
+    Send(UpgradeAction::UpgradeConstruction, upgrade);
+    GameDriver::Until([&] { return construction.UpgradeTime > 0; }, 30);
+  }
+};
+
+TEST_F(BuildingStoriesTest, ADepotIsPaidAndBuiltAndUpgraded) {
+  const auto depot = BuildDepot();
+  EXPECT_EQ(Count(Depot), 2);
+  EXPECT_EQ(Credits(), 4000 - DepotPrice);
+  EXPECT_EQ(depot->Position, Vector2I(157, 115));
+  EXPECT_TRUE(depot->BuildOrUpgradeInProgress);
+  EXPECT_GT(depot->BuildTime, 5);
+
+  Wait(10);
+  EXPECT_EQ(depot->Level, 1);
+  EXPECT_FALSE(depot->BuildOrUpgradeInProgress);
+
+  Earn(10000, 10000);
+  const auto hq = Find("B_HQ");
+  Upgrade(*hq);
+  Wait(45);
+  EXPECT_EQ(hq->Level, 2);
+  const int credits = Credits();
+  Upgrade(*depot);
+  EXPECT_LT(Credits(), credits);
+  EXPECT_EQ(depot->Level, 1);
+  Wait(40);
+  EXPECT_EQ(depot->Level, 2);
+}
+
+TEST_F(BuildingStoriesTest, EmeraldsFinishABuildAndAnUpgradeAtOnce) {
+  const auto emeralds = [] { return GameDriver::Read("RescueBase.Region.EMeralds").As<int>(); };
+  const auto depot = BuildDepot();
+  auto build = New<core::EntityIdData>();
+  build->EntityId = depot->EntityId;
+  Send(BuildAction::FinishBuild, build);
+  GameDriver::Step(30);
+  EXPECT_EQ(depot->Level, 1);
+  const int afterBuild = emeralds();
+  EXPECT_LT(afterBuild, 50);
+
+  Earn(10000, 10000);
+  const auto hq = Find("B_HQ");
+  Upgrade(*hq);
+  auto upgrade = New<upgrading::FinishUpgradeData>();
+  upgrade->EntityId = hq->EntityId;
+  Send(UpgradeAction::FinishUpgrade, upgrade);
+  GameDriver::Step(30);
+  EXPECT_EQ(hq->Level, 2);
+  EXPECT_LT(emeralds(), afterBuild);
+}
+
+TEST_F(BuildingStoriesTest, WhoCannotPayIsAskedAndLosesNothing) {
+  Choose(Depot, 4500, {157, 115});
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Step(10);
+  ASSERT_TRUE(Ui::IsShown("InsufficientCredits"));
+  Ui::Tap("Later");
+  GameDriver::Step(10);
+  EXPECT_EQ(Count(Depot), 1);
+  EXPECT_EQ(Credits(), 4000);
+}
+
+// The server may refuse what the player could pay: here his HQ is too small.
+TEST_F(BuildingStoriesTest, WhatTheServerRefusesIsNotPaid) {
+  Choose("D_FOUNTAIN_01", 3000, {157, 115});
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Step(10);
+  ASSERT_TRUE(Ui::IsShown("Information"));
+  EXPECT_EQ(GameDriver::Read("Block.BlockEverything"), Value(false));
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_EQ(Credits(), 4000);
+  EXPECT_EQ(Count("D_FOUNTAIN_01"), 0);
+}
+
+TEST_F(BuildingStoriesTest, APaidDepotOutlivesTheProgram) {
+  BuildDepot();
+  GameDriver::Kill();
+  Enter();
+  EXPECT_EQ(Credits(), 4000 - DepotPrice);
+  ASSERT_EQ(Count(Depot), 2);
+  Wait(10);
+  EXPECT_EQ(Find(Depot)->Level, 1);
+}
+
+}  // namespace vantor::building

@@ -1,0 +1,109 @@
+#include "game/Features/Ground/Events/GroundEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::positioning {
+
+using building::BuildingContextMenuEvent;
+using test::GameDriver;
+using test::Ui;
+
+struct PositioningSystemTest : tests::PlacingFixture {
+  static void TakeUp(int entityId) {
+    auto request = New<StartPositioningData>();
+    request->EntityId = entityId;
+    Send(PositioningAction::StartPositioning, request);
+  }
+  static void Drag(Vector2I tiles) {
+    auto step = New<MovePositionData>();
+    step->Move = tiles;
+    step->MoveX4 = tiles / 2 * 2;
+    Send(PositioningAction::MovePosition, step);
+  }
+  static int UsedBy(Vector2I tile) { return PositioningSystem::GridTileUsage->GetTileUsage(tile); }
+};
+
+TEST_F(PositioningSystemTest, AMovedAndTurnedConstructionStaysThereForGood) {
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  const Vector2I old = depot->Position;
+  TakeUp(depot->EntityId);
+  EXPECT_TRUE(depot->Positioning);
+  EXPECT_EQ(UsedBy(old), 0);
+  Drag({-5, 10});
+  Send(BuildingContextMenuEvent::OnBuildRotate);
+  EXPECT_FALSE(depot->InvalidPosition);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  const Vector2I moved = old + Vector2I(-5, 10);
+  EXPECT_EQ(depot->Position, moved);
+  EXPECT_EQ(depot->Rotation, GridRotation::South);
+  EXPECT_FALSE(depot->Positioning);
+  EXPECT_EQ(UsedBy(moved), depot->EntityId);
+
+  GameDriver::Step(5);
+  GameDriver::Kill();
+  Enter();
+  EXPECT_EQ(Find("B_DEPOT_F_CAR_RW")->Position, moved);
+  EXPECT_EQ(Find("B_DEPOT_F_CAR_RW")->Rotation, GridRotation::South);
+}
+
+TEST_F(PositioningSystemTest, WhatIsGivenUpOrDoesNotFitGoesBack) {
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  const Vector2I old = depot->Position;
+  TakeUp(depot->EntityId);
+  Drag({-5, 0});
+  Send(BuildingContextMenuEvent::OnBuildAbort);
+  EXPECT_EQ(depot->Position, old);
+
+  TakeUp(depot->EntityId);
+  Drag({0, -3});  // onto the other depot
+  EXPECT_TRUE(depot->InvalidPosition);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Step(5);
+  EXPECT_TRUE(Ui::IsShown("Information"));
+  EXPECT_EQ(depot->Position, old);
+  EXPECT_EQ(UsedBy(old), depot->EntityId);
+}
+
+TEST_F(PositioningSystemTest, ANewConstructionLooksForAFreePlace) {
+  const auto tree = Choose("D_TREE_01", 100, {173, 113});  // in the middle of a street
+  EXPECT_FALSE(tree->InvalidPosition);
+  const Vector2I place = tree->Position;
+  EXPECT_LE(std::max(std::abs(place.X - 173), std::abs(place.Y - 113)), 3);
+  EXPECT_EQ(UsedBy(place), 0);
+
+  const auto other = Choose("D_TREE_02", 150, {160, 120});  // takes the place of the first
+  EXPECT_EQ(Count("D_TREE_01"), 0);
+  EXPECT_EQ(other->Position, Vector2I(160, 120));
+  Send(BuildingContextMenuEvent::OnBuildAbort);
+  EXPECT_EQ(Count("D_TREE_02"), 0);
+  EXPECT_EQ(Credits(), 4000);
+}
+
+TEST_F(PositioningSystemTest, ASecondTapOnConfirmDoesNotBuyTwice) {
+  Choose("D_TREE_01", 100, {160, 120});
+  Events()->QueueEvent(BuildingContextMenuEvent::OnBuildConfirm);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Step(10);
+  EXPECT_EQ(Count("D_TREE_01"), 1);
+  EXPECT_EQ(Credits(), 3900);
+}
+
+TEST_F(PositioningSystemTest, BoatsNeedTheWater) {
+  const auto depot = Choose("B_DEPOT_F_CAR_LB", 0, {155, 118});
+  EXPECT_TRUE(depot->InvalidPosition) << "though nothing stands there";
+}
+
+TEST_F(PositioningSystemTest, TellsWhetherThereIsRoom) {
+  struct Listener : Object {
+    std::vector<bool> Answers;
+    void OnAnswer(bool hasRoom) { Answers.push_back(hasRoom); }
+  };
+  const auto listener = New<Listener>();
+  Events()->RegisterListener(ground::GroundEvent::CheckFreePositionResponse, core::EventDelegate(listener.Get(), &Listener::OnAnswer));
+  for (const Vector2I size : {Vector2I(1, 1), Vector2I(6, 4), Vector2I(80, 2), Vector2I(0, 0)}) {
+    Send(ground::GroundEvent::CheckFreePosition, size);
+  }
+  EXPECT_EQ(listener->Answers, (std::vector<bool>{true, true, false, true}));
+}
+
+}  // namespace vantor::positioning

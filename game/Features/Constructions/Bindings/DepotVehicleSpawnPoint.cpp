@@ -1,5 +1,6 @@
 #include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
 
+#include "engine/Binding/Conversion.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Scene/Time.h"
 
@@ -10,7 +11,8 @@ void DepotVehicleSpawnPoint::Apply() {
   const int units = sources[0]->GetValue().AsOr(0), level = sources[2]->GetValue().AsOr(0);
   const auto unitType = sources[1]->GetValue().AsOr(std::string());
   const bool hasGate = level > Number;  // a depot's first level has one gate
-  const bool wasShown = std::exchange(isShown, units > Number && hasGate && !unitType.empty());
+  const bool isBuildingSite = ToBool(sources[3]->GetValue());
+  const bool wasShown = std::exchange(isShown, units > Number && hasGate && !isBuildingSite && !unitType.empty());
   const auto model = GetObject().GetOrAdd<Model>();
   model->SetEnabled(isShown);
   if (!isShown || wasShown) return;

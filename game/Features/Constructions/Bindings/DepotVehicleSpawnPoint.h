@@ -4,7 +4,8 @@
 namespace vantor::constructions {
 
 // A parking place before a depot's gate. A vehicle drives out and waits there as long as the depot has one for it.
-// The path names the units at home, their type and the depot's level: "UnitsInDepot, UnitProvider.UnitTypeId, Level".
+// The path names the units at home, their type, the depot's level, and whether it is a building site:
+// "UnitsInDepot, UnitProvider.UnitTypeId, Level, BuildOrUpgradeInProgress".
 class DepotVehicleSpawnPoint : public PathBinding {
  public:
   int Number = 0;  // of the place: how many vehicles come before this one

@@ -261,10 +261,10 @@ void MapContext::OnAffectedConstructionsChanged(const Ptr<decoboost::AffectedCon
       for (const auto& range : building->DecoBoostEffectRange) range->markedInvalid = true;
     for (const auto& text : DecoBoostTexts) text->markedInvalid = true;
   }
-  const auto decoration = GetConstruction(data->DecoBoostEntityId);
-  const auto boost = decoration ? EntityManager->GetComponent<DecoBoostComponent>(data->DecoBoostEntityId) : nullptr;
+  const int decoBoostId = data->DecoBoostEntityId;
+  const auto boost = decoBoostId > 0 ? EntityManager->GetComponent<DecoBoostComponent>(decoBoostId) : nullptr;
   if (!boost) return;
-  decoration->ShowDecoBoostEffect = true;
+  if (const auto decoration = GetConstruction(decoBoostId)) decoration->ShowDecoBoostEffect = true;
   const float factor =
       boost->CreditsGainFactor * decoboost::DecoBoostUtils::GetDecoBoostScalingFactor(data->DecoBoostEntityId, *EntityManager);
   for (const int entityId : data->AffectedConstructionEntityIds) {

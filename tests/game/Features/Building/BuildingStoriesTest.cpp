@@ -13,9 +13,9 @@ struct BuildingStoriesTest : tests::PlacingFixture {
   static constexpr const char* Depot = "B_DEPOT_F_CAR_RW";
   static constexpr int DepotPrice = 400;
 
-  // Until the server has it and it stands on the map.
+  // Beside the street, until the server has it and it stands on the map.
   static Ptr<ConstructionContext> BuildDepot() {
-    Choose(Depot, DepotPrice, {157, 115});
+    Choose(Depot, DepotPrice, {165, 115}, GridRotation::East);
     Send(BuildingContextMenuEvent::OnBuildConfirm);
     GameDriver::Until([] { return Find(Depot)->GetConstructionId() > 0 && Find(Depot)->Level == 0; }, 30);
     return Find(Depot);
@@ -36,7 +36,9 @@ TEST_F(BuildingStoriesTest, ADepotIsPaidAndBuiltAndUpgraded) {
   const auto depot = BuildDepot();
   EXPECT_EQ(Count(Depot), 2);
   EXPECT_EQ(Credits(), 4000 - DepotPrice);
-  EXPECT_EQ(depot->Position, Vector2I(157, 115));
+  EXPECT_EQ(depot->Position, Vector2I(165, 115));
+  EXPECT_EQ(depot->Rotation, GridRotation::East);
+  EXPECT_TRUE(depot->ConnectedToStreet);
   EXPECT_TRUE(depot->BuildOrUpgradeInProgress);
   EXPECT_GT(depot->BuildTime, 5);
 
@@ -103,12 +105,31 @@ TEST_F(BuildingStoriesTest, WhatTheServerRefusesIsNotPaid) {
   EXPECT_EQ(Count("D_FOUNTAIN_01"), 0);
 }
 
-TEST_F(BuildingStoriesTest, APaidDepotOutlivesTheProgram) {
-  BuildDepot();
-  GameDriver::Kill();
-  Enter();
-  EXPECT_EQ(Credits(), 4000 - DepotPrice);
-  ASSERT_EQ(Count(Depot), 2);
+// A passing fault of the server shall not cost the player his HQ's upgrade: here it is none, the player's level is too low.
+TEST_F(BuildingStoriesTest, ARefusedUpgradeIsAskedForAgain) {
+  auto upgrade = New<upgrading::UpgradeConstructionData>();
+  upgrade->EntityId = Find("B_HQ")->EntityId;
+  Send(UpgradeAction::UpgradeConstruction, upgrade);
+  GameDriver::Step(18 * 30);
+  EXPECT_FALSE(Ui::IsShown("Information"));
+  GameDriver::Step(4 * 30);
+  EXPECT_TRUE(Ui::IsShown("Information"));
+  EXPECT_EQ(Find("B_HQ")->Level, 1);
+}
+
+// Whenever the program dies, the player has his money or his depot.
+TEST_F(BuildingStoriesTest, AKilledProgramLosesNothing) {
+  for (int frames = 0; frames < 5; ++frames) {
+    const int money = Credits(), depots = Count(Depot);
+    Choose(Depot, DepotPrice, {155 + 6 * frames, 117});
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+    GameDriver::Step(frames);
+    GameDriver::Kill();
+    Enter();
+    const bool isBuilt = Count(Depot) > depots;
+    EXPECT_EQ(Credits(), isBuilt ? money - DepotPrice : money) << frames;
+    if (frames == 4) EXPECT_TRUE(isBuilt);
+  }
   Wait(10);
   EXPECT_EQ(Find(Depot)->Level, 1);
 }

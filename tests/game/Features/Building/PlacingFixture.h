@@ -52,11 +52,11 @@ class PlacingFixture : public ::testing::Test {
   }
 
   // Takes an article out of the shop: it waits on the map until it is confirmed.
-  static Ptr<ConstructionContext> Choose(const std::string& typeId, int price, Vector2I place) {
+  static Ptr<ConstructionContext> Choose(const std::string& typeId, int price, Vector2I place, GridRotation facing = GridRotation::South) {
     auto request = New<positioning::StartPositioningData>();
     request->TypeId = typeId;
     request->StartPosition = place;
-    request->StartRotation = GridRotation::South;
+    request->StartRotation = facing;
     request->CreateAction = [=](Vector2I position, GridRotation rotation) {
       auto build = New<building::BuildConstructionData>();
       build->TypeId = typeId;

@@ -93,6 +93,18 @@ TEST_F(PositioningSystemTest, BoatsNeedTheWater) {
   EXPECT_TRUE(depot->InvalidPosition) << "though nothing stands there";
 }
 
+TEST_F(PositioningSystemTest, AnAntennaShowsWhomItWouldHelp) {
+  Choose("D_ANTENNA_01", 2500, {163, 113});  // beside a depot
+  EXPECT_GT(Map().DecoBoostTexts.GetCount(), 0);
+  Send(PositioningEvent::SelectObject, Find("D_ANTENNA_01")->EntityId.Get());
+  Drag({0, 14});
+  EXPECT_EQ(Map().DecoBoostTexts.GetCount(), 0);
+  Drag({0, -14});
+  EXPECT_GT(Map().DecoBoostTexts.GetCount(), 0);
+  Send(BuildingContextMenuEvent::OnBuildAbort);
+  EXPECT_EQ(Map().DecoBoostTexts.GetCount(), 0);
+}
+
 TEST_F(PositioningSystemTest, TellsWhetherThereIsRoom) {
   struct Listener : Object {
     std::vector<bool> Answers;

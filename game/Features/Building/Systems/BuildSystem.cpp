@@ -105,7 +105,7 @@ static bool ChangesCredits(const std::string& typeId) {
 
 void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   EventManager->FireImmediately(BuildEvent::StartBuildServerRequestSent, OfType(data->TypeId));
-  // Until the next piece of the row is offered.
+  // The ring menu of the row's next piece gives the input back.
   if (TypeIdComparator::IsConsecutiveDecoration(data->TypeId)) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
   if (TypeIdComparator::IsDecoration(data->TypeId)) EventManager->QueueEvent(audio::SoundEffectEvents::PlacedDecorationObject);
 
@@ -134,10 +134,16 @@ void BuildSystem::OnBuilt(const BuildConstructionData& data, const BuildResponse
   if (!TypeIdComparator::IsStreet(typeId)) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   OnBuildAnswered(typeId);
   if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, OfEntity(0));
-  if (gridTileUsage) {
-    const int width = core::VectorExtensions::GetWidth(Backend->ConstructionTypes->GetConstructionType(typeId)->Tiles);
-    shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, data.Position, width, typeId, *gridTileUsage);
-  }
+  OfferNextPiece(data);
+}
+
+// The player must not be left with blocked input when nobody takes the offer up.
+void BuildSystem::OfferNextPiece(const BuildConstructionData& data) {
+  if (!TypeIdComparator::IsConsecutiveDecoration(data.TypeId)) return;
+  constexpr float longestWait = 2;
+  EventManager->FireDelayed(longestWait, BlockEvent::BlockEverything, false);
+  const int width = core::VectorExtensions::GetWidth(Backend->ConstructionTypes->GetConstructionType(data.TypeId)->Tiles);
+  shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, data.Position, width, data.TypeId, *gridTileUsage);
 }
 
 void BuildSystem::AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item) {

@@ -38,6 +38,7 @@ class BuildSystem : public core::GameSystem {
 
   void OnBuildConstruction(const Ptr<BuildConstructionData>& data);
   void OnBuilt(const BuildConstructionData& data, const BuildResponseData& answer);
+  void OfferNextPiece(const BuildConstructionData& data);
   void AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item);
   void OnBuildAnswered(const std::string& typeId);
   void OnRequestFailed(const Ptr<backend::ErrorResponseData>& error, backend::MessageErrorCodes code);

@@ -37,7 +37,7 @@ void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
 }
 
 bool DepotCredits::AffectsCredits(int entityId) const {
-  const auto type = entityId > 0 ? EntityManager->GetComponent<TypeComponent>(entityId) : nullptr;
+  const auto type = entityId > 0 && EntityManager->EntityIsAlive(entityId) ? EntityManager->GetComponent<TypeComponent>(entityId) : nullptr;
   if (type && TypeIdComparator::IsAntennaOrStatue(type->TypeId)) return true;
   return std::ranges::any_of(BaseSystem->GetConstructions(), &TypeIdComparator::IsAntennaOrStatue, &Construction::TypeId);
 }

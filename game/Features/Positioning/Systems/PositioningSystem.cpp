@@ -14,6 +14,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -138,8 +139,13 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
       OnSelectObject(object.EntityId);
   }
   decoBoostPreview->Show(object);
-  constexpr float untilHudHides = .2f;
-  EventManager->FireDelayed(untilHudHides, ui::MenuBarUIEvent::HideUI);
+  shell::SceneManager::Instance->StartRoutine(HideHud(this, positionedObject));
+}
+
+// Once more, as a window that led here may have brought the HUD back with its end.
+Routine PositioningSystem::HideHud(Ref<PositioningSystem> self, Ptr<PositionedObject> object) {
+  co_await Seconds(.2f);
+  if (self && self->positionedObject == object && !object->IsConfirmed) self->EventManager->QueueEvent(ui::MenuBarUIEvent::HideUI);
 }
 
 Ptr<PositionedObject> PositioningSystem::TakeUp(const Ptr<StartPositioningData>& request) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Scene/Routine.h"
 #include "game/Backend/IBackend.h"
 #include "game/Core/GameSystem.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
@@ -33,6 +34,7 @@ class PositioningSystem : public core::GameSystem {
   void SetTileUsage(int constructionId, int usedBy);
 
   void OnStartPositioning(const Ptr<StartPositioningData>& request);
+  static Routine HideHud(Ref<PositioningSystem> self, Ptr<PositionedObject> object);
   Ptr<PositionedObject> TakeUp(const Ptr<StartPositioningData>& request);
   int CreateTemporaryEntity(const StartPositioningData& request);
   void FindFreeSpot();

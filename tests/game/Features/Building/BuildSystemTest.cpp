@@ -1,5 +1,6 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Features/Building/Systems/BuildSystem.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "tests/game/Player/PlayerFixture.h"
 
@@ -11,7 +12,7 @@ struct BuildSystemTest : tests::PlayerFixture {
         R"([{"base_data": {"identifier": "D_STREET_01"}, "Levels": [{}]}, {"base_data": {"identifier": "D_HEDGE_LONG_01"}, "Levels": [{}]}])";
     backend->Game->Values["settings"] = R"({"general": {"hq_identifier": "B_HQ"}})";
     backend->ConstructionTypes->Init({}, {});
-    game->EventManager->RegisterListener(input::BlockEvent::BlockEverything, core::EventDelegate(this->blocker.Get(), &Blocker::OnBlock));
+    game->EventManager->RegisterListener(input::BlockEvent::BlockEverything, core::EventDelegate(blocker.Get(), &Blocker::OnBlock));
     Start<BuildSystem>();
   }
   std::vector<std::string> Build(const std::string& typeId) {
@@ -39,7 +40,7 @@ TEST_F(BuildSystemTest, OneAnswerBringsAllPiecesOfAStreet) {
   for (const auto& [event, count] : counts) EXPECT_EQ(std::ranges::count(events, event), count) << event;
 }
 
-// The next piece of a row is offered with the input blocked. Where none comes, the player must get it back, and nobody may wait on.
+// The next piece of a row is offered with the input blocked. Whatever comes of it, the player gets the input back.
 TEST_F(BuildSystemTest, NoAnswerLeavesThePlayerWaiting) {
   for (const char* answer : {"", R"({"items": []})"}) {
     backend->Answers.erase("hq/build");
@@ -50,6 +51,13 @@ TEST_F(BuildSystemTest, NoAnswerLeavesThePlayerWaiting) {
       EXPECT_THAT(events, ::testing::Contains(event)) << answer;
   }
   EXPECT_EQ(backend->Errors, std::vector{backend::MessageErrorCodes::BACKEND_HQ_BUILD});
+
+  backend->Answers["hq/build"] = R"({"items": [{"new_id": 7, "rotation": "s"}]})";
+  Send(positioning::PositioningAction::RefreshGridTileUsageObject, New<positioning::GridTileUsage>(Vector2I(230, 252)));
+  EXPECT_THAT(Build("D_HEDGE_LONG_01"), ::testing::Contains("ConstructionEvent.ConsecutiveDecorationPlaced"));
+  EXPECT_TRUE(blocker->IsBlocked);
+  Step(65);
+  EXPECT_FALSE(blocker->IsBlocked) << "though nobody offered a piece";
 }
 
 }  // namespace vantor::building

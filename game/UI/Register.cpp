@@ -4,6 +4,7 @@
 #include "game/Features/Player/Utils/ScreenPositionBinding.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
+#include "game/UI/StyleBinding.h"
 #include "game/UI/TurnBinding.h"
 
 namespace vantor::ui {
@@ -13,6 +14,7 @@ void Register() {
   Types::Register<OpenCloseAnimationsForRingMenu>();
   Types::Register<player::ScreenPositionBinding>();
   Types::Register<RingMenuButtonFunction>();
+  Types::Register<StyleBinding>();
   Types::Register<TurnBinding>();
 
   // The models of the screens here, so that these can be checked against them.

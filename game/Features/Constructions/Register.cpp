@@ -14,8 +14,11 @@
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Utils/ExitTilesInformation.h"
 #include "game/Features/DecoBoost/Systems/DecoBoostSystem.h"
+#include "game/Features/Positioning/Input/GridDrag.h"
+#include "game/Features/Positioning/Input/StartPositioningAction.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Scalings/Systems/ScalingSystem.h"
+#include "game/Features/Selection/Input/ReleaseFinger.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Selection/Systems/SelectionSystem.h"
 #include "game/Features/Upgrading/Systems/UpgradeSystem.h"
@@ -27,6 +30,9 @@ void Register() {
   Types::Register<ColorizeRenderers>();
   Types::Register<ConstructionContext>();
   Types::Register<ConstructionModelBinding>();
+  Types::Register<DecoBoostEffectRangeContext>();
+  Types::Register<DecoBoostTextContext>();
+  Types::Register<DepotStatusLightBinding>();
   Types::Register<DepotVehicleSpawnPoint>();
   Types::Register<EntityGameObjectBinding>();
   Types::Register<ExitTilesInformation>();
@@ -35,8 +41,13 @@ void Register() {
   Types::Register<GridRotationDisplacement>();
   Types::Register<HighlightingBehaviour>();
   Types::Register<RemainingTimeBinding>();
+  Types::Register<ScenePositionBinding>();
+  Types::Register<TileAreaBinding>();
+  Types::Register<positioning::GridDrag>();
+  Types::Register<positioning::StartPositioningAction>();
   Types::Register<selection::AutoMissionSign>();
   Types::Register<selection::MapSign>();
+  Types::Register<selection::ReleaseFinger>();
   Types::Register<selection::SelectOnTap>();
 
   shell::Systems::Register<ConstructionSystem>();

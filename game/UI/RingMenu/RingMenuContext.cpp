@@ -4,6 +4,7 @@
 #include "engine/Widgets/Widgets.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
@@ -43,19 +44,29 @@ void RingMenuContext::OnOpenRingMenu(const Ptr<realtimeoperations::AvailableComm
   commands = available->availableCommands;
   for (const auto& [command, isActive] : commands) {
     const auto& info = *CommandInfo::Find(command->Type);
-    AddButton(info.RingMenuIconName, info.CommandName, isActive);
+    AddButton({}, info.RingMenuIconName, info.CommandName, isActive);
   }
   Open();
   Time::SetScale(0);
 }
 
-void RingMenuContext::AddButton(const std::string& sprite, const std::string& name, bool enabled) {
+Ptr<RingMenuItemContext> RingMenuContext::AddButton(EnumValue event, const std::string& sprite, const std::string& name, bool enabled) {
   auto item = New<RingMenuItemContext>();
+  item->Event = event;
   item->CmdSprite = "Icons/CommandSprites/" + sprite;
   item->Name = name;
   item->Enabled = enabled;
   CmdList.Add(item);
   CmdListCount = CmdList.GetCount();
+  return item;
+}
+
+void RingMenuContext::ShowName(const constructions::ConstructionContext& construction) {
+  EntityName = construction.GetNameKey();
+  EntityLevel = std::max(construction.Level.Get(), 1);
+  EntityLevelName = "Building.Level";
+  EnabledText = !construction.CanBeStored;
+  EnableTextWithoutLevel = construction.CanBeStored;
 }
 
 void RingMenuContext::Open() {
@@ -95,6 +106,7 @@ void RingMenuContext::OnCommandClicked(int button) {
 }
 
 void RingMenuContext::OnClick(int button) {
+  if (const auto event = CmdList[button]->Event) return EventManager->QueueEvent(event);
   const auto [command, isActive] = commands.at(static_cast<size_t>(button));
   if (!isActive) return;
   OnClickOutside();

@@ -4,15 +4,20 @@
 #include "game/Shell/GameContext.h"
 #include "game/Shell/WindowManager.h"
 
+namespace vantor::constructions {
+class ConstructionContext;
+}
+
 namespace vantor::ui {
 
 // One button of a ring menu.
 class RingMenuItemContext : public GameContext {
  public:
   Property<std::string> CmdSprite;
-  Property<std::string> Name;  // a text key, or nothing
-  Property<std::string> ButtonType{"normal"};
+  Property<std::string> Name;                  // a text key, or nothing
+  Property<std::string> ButtonType{"normal"};  // its look, a style that begins with "ring."
   Property<bool> Enabled, Flash;
+  EnumValue Event;  // what a tap queues, or nothing
   FIELDS(RingMenuItemContext, BASE(GameContext), CmdSprite, Name, ButtonType, Enabled, Flash)
 };
 
@@ -30,6 +35,7 @@ class RingMenuContext : public GameContext {
   Property<std::string> EntityName, EntityLevelName;
   Property<int> EntityLevel;
   Property<bool> EnabledText{true}, EnableTextWithoutLevel;
+  Property<bool> IsClosable{true};  // by a tap beside it; otherwise the scene around it can be used
   Collection<Ptr<RingMenuItemContext>> CmdList;
   Property<int> CmdListCount;
 
@@ -45,10 +51,10 @@ class RingMenuContext : public GameContext {
 
   void OnCommandClicked(int button);
   virtual void OnClickOutside();
-  FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevelName, EntityLevel, EnabledText, EnableTextWithoutLevel, CmdList,
-         CmdListCount, MenuPosition, ScreenPosition, Active, ActiveBackground, LeftHanded, RightHanded, LeftHandedBase, ActiveHintArrow,
-         ShowActiveHintArrow, HintArrowRotation, IsConsecutiveDecoration, ShowConsecutiveDecorationData, InventoryAmount, CreditCosts,
-         OnCommandClicked, OnClickOutside)
+  FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevelName, EntityLevel, EnabledText, EnableTextWithoutLevel, IsClosable,
+         CmdList, CmdListCount, MenuPosition, ScreenPosition, Active, ActiveBackground, LeftHanded, RightHanded, LeftHandedBase,
+         ActiveHintArrow, ShowActiveHintArrow, HintArrowRotation, IsConsecutiveDecoration, ShowConsecutiveDecorationData, InventoryAmount,
+         CreditCosts, OnCommandClicked, OnClickOutside)
 
  protected:
   void SetEventListeners() override;
@@ -57,7 +63,8 @@ class RingMenuContext : public GameContext {
   virtual void OnClick(int button);
 
   // For those with buttons of their own.
-  void AddButton(const std::string& sprite, const std::string& name, bool enabled);
+  Ptr<RingMenuItemContext> AddButton(EnumValue event, const std::string& sprite, const std::string& name, bool enabled = true);
+  void ShowName(const constructions::ConstructionContext& construction);  // and the level of what can't be stored
   void Open();
   // Moves the camera until there is room for the menu around this place of the scene, and holds it there if wanted.
   void OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera);

@@ -1,3 +1,6 @@
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "tests/Support/GameDriver.h"
@@ -36,7 +39,7 @@ struct ContextMenuTest : testing::Test {
   }
   static std::string Buttons() {
     std::string names;
-    for (int i = 0; i < Menu()->CmdList.GetCount(); ++i) names += Menu()->CmdList[i]->Name.Get().substr(9) + " ";
+    for (const auto& button : Menu()->CmdList) names += button->Name.Get().substr(9) + (button->Enabled ? " " : "- ");
     return names;
   }
 };
@@ -46,22 +49,62 @@ TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
   EXPECT_EQ(Buttons(), "Help Upgrade Move ");
   Select(Add("D_FLOWERS_01", true)->EntityId);
   EXPECT_EQ(Buttons(), "Store Move ");
+  Select(Add("D_ANTENNA_01", true)->EntityId);
+  EXPECT_EQ(Buttons(), "Help Store Move ");
   const auto depot = Add("B_DEPOT_F_CAR_RW", false);
   depot->BuildTime = 60;
   Select(depot->EntityId);
   EXPECT_EQ(Buttons(), "Help Finish Move ");
+  depot->WaitingForFinishBuildServerResponse = true;
+  Menu()->EventManager->QueueEvent(building::BuildEvent::StartBuildServerRequestSent);
+  Select(Add("B_DEV", false)->EntityId);
+  Select(depot->EntityId);
+  EXPECT_EQ(Buttons(), "Help- Finish- Move- ");
   Select(-1);
   EXPECT_FALSE(Ui::IsShown("ringmenu"));
 }
 
-TEST_F(ContextMenuTest, FinishingAtOnceCostsEmeralds) {
+TEST_F(ContextMenuTest, FinishingAtOnceCostsEmeraldsUntilItIsFinishedAnyway) {
   const auto depot = Add("B_DEPOT_F_CAR_RW", false);
   depot->BuildTime = 3600;
   Select(depot->EntityId);
   Ui::Tap(Ui::Find("ringmenu/Menu/Buttons")->GetInner().at(1)->GetScreenCentre());
   GameDriver::Step(5);
   EXPECT_FALSE(Ui::IsShown("ringmenu/Menu/Background"));
-  EXPECT_THAT(Ui::Text("Information/Dialog/Frame/Content/Text"), testing::HasSubstr("emeralds?"));
+  EXPECT_GT(GameDriver::Read("Emeralds", "ConfirmEmeraldsAction").As<int>(), 0);
+  Menu()->EventManager->QueueEvent(building::BuildEvent::ConstructionFinished, depot->EntityId.Get());
+  GameDriver::Step(5);
+  EXPECT_FALSE(Ui::IsShown("ConfirmEmeraldsAction"));
+}
+
+TEST_F(ContextMenuTest, ARowOfHedgesIsStoredAtOnce) {
+  struct Store : Object {
+    void OnStore(int entityId) { Stored.push_back(entityId); }
+    std::vector<int> Stored;
+  };
+  const auto store = New<Store>();
+  Menu()->EventManager->RegisterListener(inventory::InventoryAction::Store, core::EventDelegate(store.Get(), &Store::OnStore));
+  for (const auto place : {Vector2I(130, 140), Vector2I(131, 140), Vector2I(132, 140), Vector2I(130, 141)}) {
+    auto hedge = New<constructions::AddConstructionData>();
+    hedge->TypeId = "D_HEDGE_LONG_01";
+    hedge->Configuration = New<core::AttributeTable>();
+    hedge->Configuration->SetValue(core::AttributeKey<&constructions::PositionComponent::Position>(), place);
+    Menu()->EventManager->QueueEvent(constructions::ConstructionAction::AddConstruction, hedge);
+  }
+  GameDriver::Step(3);
+  const auto& decorations = shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->Decorations;
+  const auto first = decorations[decorations.GetCount() - 4];
+  Select(first->EntityId);
+  EXPECT_EQ(Buttons(), "Store Move SelectRow ");
+  const auto tap = [&](size_t button) { Ui::Tap(Ui::Find("ringmenu/Menu/Buttons")->GetInner().at(button)->GetScreenCentre()); };
+  tap(2);
+  GameDriver::Step(2);
+  EXPECT_EQ(Buttons(), "Store Move- SelectRow ");
+  EXPECT_TRUE(decorations[decorations.GetCount() - 2]->IsSelectionHighlight);
+  EXPECT_FALSE(decorations[decorations.GetCount() - 1]->IsSelectionHighlight);
+  tap(0);
+  GameDriver::Step(2);
+  EXPECT_EQ(store->Stored.size(), 3u);
 }
 
 }  // namespace vantor::rescuebase

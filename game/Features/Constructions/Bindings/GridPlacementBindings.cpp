@@ -1,5 +1,6 @@
 #include "game/Features/Constructions/Bindings/GridPlacementBindings.h"
 
+#include "engine/Graphics/Model.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 
 namespace vantor::constructions {
@@ -28,6 +29,16 @@ void GridRotationDisplacement::Apply() {
   if (sources.size() < 2) return;
   GetObject().SetLocalPosition(
       GetDisplacement(sources[0]->GetValue().AsOr(GridRotation::South), sources[1]->GetValue().AsOr(Vector2I(1, 1))));
+}
+
+void TileAreaBinding::Apply() {
+  const auto& sources = GetSources();
+  const auto corner = sources[0]->GetValue().AsOr(Vector2I());
+  const auto size = sources[1]->GetValue().AsOr(Vector2F()) / positioning::GridSettings::TileSize;
+  if (size.X < 1 || size.Y < 1) return;
+  GetObject().SetLocalPosition(GridWorldConverter().ToWorldOffset({static_cast<float>(corner.X), static_cast<float>(corner.Y)}));
+  GetObject().GetOrAdd<Model>()->SetModelName(ModelName + " footprint=" + std::to_string(static_cast<int>(size.X)) + "x" +
+                                              std::to_string(static_cast<int>(size.Y)));
 }
 
 }  // namespace vantor::constructions

@@ -39,4 +39,24 @@ class GridRotationDisplacement : public PathBinding {
   void Apply() override;
 };
 
+// Lays a model that fits every footprint over a rectangle of a construction's tiles.
+// The path names the first tile and the size in units: "Position, Size".
+class TileAreaBinding : public PathBinding {
+ public:
+  std::string ModelName;
+  FIELDS(TileAreaBinding, BASE(PathBinding), ModelName)
+
+ protected:
+  void Apply() override;
+};
+
+// Puts its object where the context says, in the scene.
+class ScenePositionBinding : public PathBinding {
+ public:
+  FIELDS(ScenePositionBinding, BASE(PathBinding))
+
+ protected:
+  void Apply() override { GetObject().SetPosition(GetValue().AsOr(glm::vec3(0))); }
+};
+
 }  // namespace vantor::constructions

@@ -121,6 +121,12 @@ int ConstructionContext::GetConstructionId() const {
   return construction ? construction->ConstructionId : 0;
 }
 
+std::string ConstructionContext::GetNameKey() const {
+  const std::string& type = TypeId;
+  const bool isStatue = TypeIdComparator::IsStatueWithLevel(type);
+  return (type.starts_with("B_") ? "Building." : "Decoration.") + (isStatue ? Visualization.Get() : type) + ".Name";
+}
+
 // --- Levels and upgrades
 
 void ConstructionContext::UpdateLevel() {

@@ -99,6 +99,7 @@ class ConstructionContext : public GameContext {
   bool IsTemporary() const { return isTemporary; }
   bool IsUpgradable() const;
   int GetConstructionId() const;  // on the server
+  std::string GetNameKey() const;
 
   // What the map hears for its constructions.
   void OnConstructionStarted();

@@ -12,6 +12,7 @@
 #include "game/Features/Ground/Events/GroundEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Positioning/Contexts/PositioningContext.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
@@ -32,6 +33,9 @@ using decoboost::DecoBoostEvent;
 using positioning::GridRotationUtils;
 using positioning::PositioningEvent;
 using visiting::VisitPlayerEvent;
+
+MapContext::MapContext() = default;
+MapContext::~MapContext() = default;
 
 void MapContext::SetEventListeners() {
   Listen(ConstructionEvent::ConstructionAdded, &MapContext::OnConstructionAdded);
@@ -55,6 +59,9 @@ void MapContext::SetEventListeners() {
   Listen(PositioningEvent::PositioningStarted, &MapContext::OnPositioningStarted);
   Listen(PositioningEvent::PositioningChanged, &MapContext::OnPositioningChanged);
   Listen(PositioningEvent::PositioningEnded, &MapContext::OnPositioningEnded);
+  Listen(PositioningEvent::PositioningAborted, &MapContext::OnPositioningAborted);
+  Listen(PositioningEvent::PositioningObjectSelected, &MapContext::ClosePositioningMenu);
+  Listen(PositioningEvent::PositioningObjectDeselected, &MapContext::OnPositioningDeselected);
   Listen(DecoBoostEvent::AffectedConstructionsChanged, &MapContext::OnAffectedConstructionsChanged);
   Listen(DecoBoostEvent::ClearAffectedConstruction, &MapContext::OnClearAffectedConstruction);
   Listen(camera::FullScreenUiCameraEvent::Enable, &MapContext::OnDisableUpdate);
@@ -70,6 +77,8 @@ void MapContext::SetEventListeners() {
 void MapContext::DeInit() {
   GameContext::DeInit();
   if (shell::SceneManager::Instance) shell::SceneManager::Instance->SceneChanging.RemoveAll(this);
+  if (const auto menu = std::exchange(positioningMenu, nullptr)) menu->DeInit();
+  PositionedConstruction = nullptr;
   for (const auto& construction : Constructions) construction->DeInit();
   Constructions.Clear();
   Buildings.Clear();
@@ -80,6 +89,7 @@ void MapContext::DeInit() {
 
 void MapContext::Update(float seconds) {
   GameContext::Update(seconds);
+  UpdatePositioningMenu(seconds);
   constexpr float updatePeriod = .3f;
   secondsSinceConstructionUpdate += seconds;
   if (secondsSinceConstructionUpdate < updatePeriod) return;
@@ -186,45 +196,6 @@ void MapContext::SetHighlight(const List<int>& entityIds, bool isHighlighted) {
     if (std::ranges::find(entityIds, decoration->EntityId.Get()) != entityIds.end()) decoration->IsSelectionHighlight = isHighlighted;
 }
 
-// --- Placing
-
-void MapContext::SetLocalPositionHeight(float height, int entityId) {
-  const auto sceneObject = shell::EntityGameObjectMap::Instance ? shell::EntityGameObjectMap::Instance->Find(entityId) : nullptr;
-  if (!sceneObject) return;
-  const auto position = sceneObject->GetLocalPosition();
-  sceneObject->SetLocalPosition({position.x, height, position.z});
-}
-
-void MapContext::OnPositioningStarted(const Ptr<positioning::PositioningStartedData>& data) {
-  const auto construction = GetConstruction(data->EntityId);
-  if (!construction) return;
-  HasColouredPositionArrow = TypeIdComparator::HasColouredPositionArrow(construction->TypeId.Get());
-  ShowWaterDepotPlacement = TypeIdComparator::IsWaterDepot(construction->TypeId.Get());
-  construction->ShowDecoBoostEffect = true;
-  construction->InvalidPosition = !data->IsValid;
-  construction->OnPositioningStarted();
-}
-
-void MapContext::OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data) {
-  const auto construction = GetConstruction(data->EntityId);
-  if (!construction) return;
-  construction->Position = data->NewPosition;
-  construction->Rotation = data->NewRotation;
-  construction->InvalidPosition = !data->IsValid;
-  SetLocalPositionHeight(.1f, data->EntityId);
-}
-
-void MapContext::OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data) {
-  HasColouredPositionArrow = true;
-  ShowWaterDepotPlacement = false;
-  SetShowDecoBoostEffect(false);
-  const auto construction = GetConstruction(data->EntityId);
-  if (!construction) return;
-  construction->InvalidPosition = false;
-  construction->OnPositioningEnded();
-  SetLocalPositionHeight(0, data->EntityId);
-}
-
 // --- What decorations boost
 
 // The range as it lies around the decoration when it faces South: it is drawn inside of the decoration's object, which turns.
@@ -281,6 +252,7 @@ void MapContext::ShowDecoBoost(ConstructionContext& building, int creditsPerHour
   range->ConstructionEntityId = building.EntityId;
   range->Size = Vector2F(2.f * static_cast<float>(size.X), 2.f * static_cast<float>(size.Y));
   range->markedInvalid = false;
+  building.ShowDecoBoostEffect = true;
 
   const auto found = std::ranges::find(DecoBoostTexts, building.EntityId.Get(), &DecoBoostTextContext::ConstructionEntityId);
   const auto text = found == DecoBoostTexts.end() ? New<DecoBoostTextContext>() : *found;

@@ -12,9 +12,11 @@ namespace vantor::ground {
 struct GroundData;
 }
 namespace vantor::positioning {
+class PositioningContext;
 struct PositioningStartedData;
 struct PositioningChangedData;
 struct PositioningEndedData;
+struct PositioningObjectDeselectedData;
 }  // namespace vantor::positioning
 namespace vantor::selection {
 struct SelectionChangedData;
@@ -36,9 +38,12 @@ class MapContext : public GameContext {
 
   Property<Vector2I> Dimensions;
   Property<float> TileSize;
-  Property<std::string> GridSprite;
+
+  Property<Ptr<ConstructionContext>> PositionedConstruction;  // that is being placed, or none
   Property<bool> ShowWaterDepotPlacement, HasColouredPositionArrow{true};
 
+  MapContext();
+  ~MapContext() override;
   Ptr<ConstructionContext> GetConstruction(int entityId) const;  // or none
   // The middle of the first construction of this type; the origin when there is none.
   glm::vec3 FindBuildingPosition(const std::string& typeId) const;
@@ -47,7 +52,7 @@ class MapContext : public GameContext {
   void DeInit() override;
   void Update(float seconds) override;
   FIELDS(MapContext, BASE(GameContext), Player, VisitingPlayer, LoadingFinished, Constructions, Buildings, Decorations, Grounds, TempStreet,
-         DecoBoostTexts, Dimensions, TileSize, GridSprite, ShowWaterDepotPlacement, HasColouredPositionArrow)
+         DecoBoostTexts, Dimensions, TileSize, PositionedConstruction, ShowWaterDepotPlacement, HasColouredPositionArrow)
 
  protected:
   void SetEventListeners() override;
@@ -80,6 +85,12 @@ class MapContext : public GameContext {
   void OnPositioningStarted(const Ptr<positioning::PositioningStartedData>& data);
   void OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data);
   void OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data);
+  void OnPositioningAborted(int entityId);
+  void OnPositioningDeselected(const Ptr<positioning::PositioningObjectDeselectedData>& data);
+  void UpdatePositioningMenu(float seconds);
+  void ClosePositioningMenu();
+  void HideWaterDepotPlacement();
+  static void ShowPlace(ConstructionContext& construction, bool isValid);
   static void SetLocalPositionHeight(float height, int entityId);
 
   void AddDecoBoostEffectRange(ConstructionContext& decoration, decoboost::DecoBoostComponent& boost) const;
@@ -94,6 +105,8 @@ class MapContext : public GameContext {
 
   std::string flagName;  // of the player
   float secondsSinceConstructionUpdate = 0;
+  Ptr<positioning::PositioningContext> positioningMenu;
+  float secondsToPositioningMenu = 0;  // where it was asked for from the start
 };
 
 }  // namespace vantor::constructions

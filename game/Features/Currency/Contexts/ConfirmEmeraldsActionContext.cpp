@@ -1,12 +1,12 @@
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 
 #include "game/Features/Currency/Events/CurrencyEvents.h"
-#include "game/Shell/WindowManager.h"
 
 namespace vantor::currency {
 
-void ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(const std::string& question, const std::string& title, int emeralds,
-                                                                  const Ptr<GameEvent>& action) {
+Ptr<shell::Window> ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(const std::string& question, const std::string& title,
+                                                                                int emeralds, const Ptr<GameEvent>& action,
+                                                                                shell::WindowManager::CloseCallback onClose) {
   auto check = New<CheckBalanceData>();
   check->Action = action;
   check->EmeraldsCost = emeralds;
@@ -16,7 +16,7 @@ void ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(const std::str
   window->Title = title;
   window->Emeralds = emeralds;
   window->Action = New<core::GameEvent>(CurrencyAction::CheckBalance, check);
-  shell::WindowManager::Instance->OpenWindow(ConfirmEmeraldsActionWindowId, window);
+  return shell::WindowManager::Instance->OpenWindow(ConfirmEmeraldsActionWindowId, window, nullptr, std::move(onClose));
 }
 
 void ConfirmEmeraldsActionContext::OnConfirm() {

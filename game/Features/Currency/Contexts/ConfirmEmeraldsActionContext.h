@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/GameEvent.h"
+#include "game/Shell/WindowManager.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::currency {
@@ -14,8 +15,9 @@ class ConfirmEmeraldsActionContext : public GameWindowContext {
   Ptr<GameEvent> Action;                                                 // as a rule CurrencyAction::CheckBalance
 
   // Runs the action once the player agrees and can pay. Its sender reads the balance again itself.
-  static void ShowConfirmEmeraldsUsageDialog(const std::string& question, const std::string& title, int emeralds,
-                                             const Ptr<GameEvent>& action);
+  static Ptr<shell::Window> ShowConfirmEmeraldsUsageDialog(const std::string& question, const std::string& title, int emeralds,
+                                                           const Ptr<GameEvent>& action,
+                                                           shell::WindowManager::CloseCallback onClose = nullptr);
 
   void OnConfirm();
   void OnClose();

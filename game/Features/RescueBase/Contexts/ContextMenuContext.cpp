@@ -3,18 +3,18 @@
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/FrameworkEvent.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Currency/Utils/CurrencyUtils.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Positioning/Data/GridSettings.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
-#include "game/Shell/WindowUtils.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
 
@@ -22,13 +22,12 @@ namespace vantor::rescuebase {
 
 using building::BuildAction;
 using building::BuildEvent;
-using core::TypeIdComparator;
+using constructions::ConstructionEvent;
+using ButtonEvent = building::BuildingContextMenuEvent;
 using inventory::InventoryEvent;
 using operations::RealTimeOperationEvent;
 using positioning::PositioningEvent;
 using visiting::VisitPlayerEvent;
-
-static constexpr const char* streetType = "D_STREET_01";
 
 void ContextMenuContext::SetEventListeners() {
   RingMenuContext::SetEventListeners();
@@ -42,6 +41,8 @@ void ContextMenuContext::SetEventListeners() {
   Listen(BuildEvent::StartBuildServerRequestSent, &ContextMenuContext::OnRequestSent);
   Listen(BuildEvent::StartBuildServerResponseReceived, &ContextMenuContext::OnResponseReceived);
   Listen(research::ResearchEvent::UpgradesAvailable, &ContextMenuContext::OnUpgradesAvailable);
+  Listen(BuildEvent::ConstructionFinished, &ContextMenuContext::OnFinished);
+  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ContextMenuContext::OnFinished);
 
   Listen(ButtonEvent::OnHelp, &ContextMenuContext::OnHelp);
   Listen(ButtonEvent::OnUpgradeConstructionButtonClicked, &ContextMenuContext::OnUpgradeConstructionButtonClicked);
@@ -51,51 +52,39 @@ void ContextMenuContext::SetEventListeners() {
   Listen(ButtonEvent::OnStore, &ContextMenuContext::OnStore);
   Listen(ButtonEvent::OnReplaceBuilding, &ContextMenuContext::OnReplaceBuilding);
   Listen(ButtonEvent::OnDestroyBuilding, &ContextMenuContext::OnDestroyBuilding);
+  Listen(ButtonEvent::OnSelectDecorationRow, &ContextMenuContext::OnSelectDecorationRow);
   Listen(ButtonEvent::OnOpenDailyScoreTable, &ContextMenuContext::OnOpenDailyScoreTable);
 }
 
 // --- Opening and closing
 
-Ptr<constructions::ConstructionContext> ContextMenuContext::FindConstruction(int entityId) const {
-  for (int i = 0; map && entityId > 0 && i < map->Constructions.GetCount(); ++i)
-    if (map->Constructions[i]->EntityId == entityId) return map->Constructions[i];
-  return nullptr;
-}
-
 void ContextMenuContext::OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data) {
-  const auto construction = FindConstruction(data->EntityId);
+  const auto construction = data->EntityId > 0 ? map->GetConstruction(data->EntityId) : nullptr;
   // What can be torn down shows that by itself.
-  if (construction && construction->Demolish.Get() && construction->Demolish->Allowed && construction->TypeId.Get() != streetType) return;
-  if (construction && !isPositioning)
-    OpenFor(*construction);
-  else if (!construction)
+  const auto demolition = construction ? construction->Demolish.Get() : nullptr;
+  if (demolition && demolition->Allowed && !TypeIdComparator::IsStreet(construction->TypeId.Get())) return;
+  if (!construction)
     OnCloseRingMenu();
+  else if (!isPositioning)
+    OpenFor(*construction);
   SelectedConstruction = construction;
   SelectedEntity = data->EntityId;
   EventManager->QueueEvent(ButtonEvent::SelectionChanged, construction);
 }
 
-static glm::vec3 GetCentre(const constructions::ConstructionContext& construction) {
-  auto size = construction.SizeInTiles.Get();
-  if (construction.Rotation == GridRotation::East || construction.Rotation == GridRotation::West) std::swap(size.X, size.Y);
-  return construction.WorldPosition.Get() + glm::vec3(size.X, 0, -size.Y) * positioning::GridSettings::TileSize / 2.f;
-}
-
-void ContextMenuContext::OpenFor(ConstructionContext& construction) {
-  const auto& type = construction.TypeId.Get();
-  const bool isStatue = TypeIdComparator::IsStatueWithLevel(type);
-  EntityName = (type.starts_with("B_") ? "Building." : "Decoration.") + (isStatue ? construction.Visualization.Get() : type) + ".Name";
-  EntityLevel = construction.CanBeStored ? 0 : std::max(construction.Level.Get(), 1);
-  buttons.clear();
+void ContextMenuContext::OpenFor(const ConstructionContext& construction) {
+  LeaveRow();
+  ShowName(construction);
   CmdList.Clear();
   if (!VisitingPlayer) AddButtons(construction);
   AudioUtils::OnPlaySound("TAP");
   Open();
-  OnSetCameraPosition(GetCentre(construction), true);
+  OnSetCameraPosition(constructions::MapContext::CalculateBuildingWorldPosition(construction), true);
 }
 
 void ContextMenuContext::OnCloseRingMenu() {
   if (!SelectedConstruction.Get()) return;
+  LeaveRow();
   RingMenuContext::OnCloseRingMenu();
   SelectedConstruction = nullptr;
   EventManager->QueueEvent(selection::SelectionAction::DismissSelection);
@@ -119,29 +108,38 @@ bool ContextMenuContext::CanBeUpgraded(const ConstructionContext& construction) 
 }
 
 void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
-  const auto& type = construction.TypeId.Get();
+  const std::string& type = construction.TypeId;
   const auto& research = construction.Research.Get();
-  const bool isStored = construction.CanBeStored, isFree = !isServerAsked;
-  const auto add = [&](bool applies, ButtonEvent event, const char* icon, const char* name, bool enabled) {
-    if (!applies) return;
-    buttons.push_back(event);
-    AddButton(icon, name, enabled);
-  };
-  add(!isStored || TypeIdComparator::IsAntennaOrStatue(type), ButtonEvent::OnHelp, "game_ring_icon_help", "RingMenu.Help", isFree);
-  add(construction.BuildTime > 0, ButtonEvent::OnFinishBuildButtonClicked, "command_finish", "RingMenu.Finish", true);
-  add(construction.UpgradeTime > 0, ButtonEvent::OnFinishUpgrade, "command_finish", "RingMenu.Finish", true);
-  add(CanBeUpgraded(construction), ButtonEvent::OnUpgradeConstructionButtonClicked, "game_ring_icon_upgrade", "RingMenu.Upgrade",
-      !(research && research->RunningUpgrade.Get()) && !construction.UpgradingDisabled && !construction.BuildOrUpgradeInProgress);
-  add(isStored, ButtonEvent::OnStore, "command_building_inventory", "RingMenu.Store", isFree);
-  add(construction.IsMovable, ButtonEvent::OnReplaceBuilding, "command_move", "RingMenu.Move", isFree);
-  add(research && construction.UpgradeTime <= 0, ButtonEvent::OnResearch, "command_building_technology", "RingMenu.Research",
-      research && research->IsActive);
-  add(type == streetType, ButtonEvent::OnDestroyBuilding, "command_building_inventory", "RingMenu.Remove", true);
-}
+  const bool isStorable = construction.CanBeStored, isFree = !isServerAsked;
 
-void ContextMenuContext::OnClick(int button) {
-  const auto& item = CmdList[button];
-  if (item->Enabled) EventManager->QueueEvent(buttons.at(static_cast<size_t>(button)));
+  if (!isStorable || TypeIdComparator::IsAntennaOrStatue(type))
+    AddButton(ButtonEvent::OnHelp, "game_ring_icon_help", "RingMenu.Help", isFree);
+  if (construction.BuildTime > 0)
+    AddButton(ButtonEvent::OnFinishBuildButtonClicked, "command_finish", "RingMenu.Finish",
+              !construction.WaitingForFinishBuildServerResponse)
+        ->ButtonType = "emeralds";
+  if (construction.UpgradeTime > 0)
+    AddButton(ButtonEvent::OnFinishUpgrade, "command_finish", "RingMenu.Finish", !construction.WaitingForFinishUpgradeServerResponse)
+        ->ButtonType = "emeralds";
+  if (CanBeUpgraded(construction)) {
+    const bool isIdle = !(research && research->RunningUpgrade.Get()) && !construction.BuildOrUpgradeInProgress;
+    AddButton(ButtonEvent::OnUpgradeConstructionButtonClicked, "game_ring_icon_upgrade", "RingMenu.Upgrade",
+              isIdle && !construction.UpgradingDisabled)
+        ->Flash = construction.IsUpgradable();
+  }
+  if (isStorable) AddButton(ButtonEvent::OnStore, "command_building_inventory", "RingMenu.Store", isFree);
+  const bool isDemolishing = construction.Demolish.Get() && construction.Demolish->Demolishing;
+  if (construction.Level >= 0 && !isDemolishing && construction.IsMovable)
+    AddButton(ButtonEvent::OnReplaceBuilding, "command_move", "RingMenu.Move", isFree);
+  if (TypeIdComparator::IsConsecutiveDecoration(type))
+    AddButton(ButtonEvent::OnSelectDecorationRow, "command_select", "RingMenu.SelectRow", isFree);
+  if (research && construction.UpgradeTime <= 0) {
+    EventManager->FireImmediately(research::ResearchEvent::ResetResearchData);
+    const auto button = AddButton(ButtonEvent::OnResearch, "command_building_technology", "RingMenu.Research", research->IsActive);
+    button->ButtonType = "center";
+    button->Flash = researchUpgradesAvailable;
+  }
+  if (TypeIdComparator::IsStreet(type)) AddButton(ButtonEvent::OnDestroyBuilding, "command_building_inventory", "RingMenu.Remove");
 }
 
 // --- What they do
@@ -155,29 +153,38 @@ void ContextMenuContext::OpenWindow(const std::string& windowId) {
 void ContextMenuContext::OnFinishBuildButtonClicked() {
   auto data = New<core::EntityIdData>();
   data->EntityId = SelectedEntity;
-  AskForEmeralds("ConfirmEmeraldsAction.BuildConstruction.Title", SelectedConstruction->BuildTime,
-                 New<GameEvent>(BuildAction::FinishBuild, data));
+  AskForEmeralds("BuildConstruction", SelectedConstruction->BuildTime, New<GameEvent>(BuildAction::FinishBuild, data),
+                 ButtonEvent::FinishBuildWindowClosed);
 }
 
 void ContextMenuContext::OnFinishUpgrade() {
   auto data = New<upgrading::FinishUpgradeData>();
   data->EntityId = SelectedEntity;
-  AskForEmeralds("ConfirmEmeraldsAction.UpgradeConstruction.Title", SelectedConstruction->UpgradeTime,
-                 New<GameEvent>(upgrading::UpgradeAction::FinishUpgrade, data));
+  AskForEmeralds("UpgradeConstruction", SelectedConstruction->UpgradeTime, New<GameEvent>(upgrading::UpgradeAction::FinishUpgrade, data),
+                 ButtonEvent::FinishUpgradeWindowClosed);
 }
 
-void ContextMenuContext::AskForEmeralds(const std::string& title, float seconds, const Ptr<GameEvent>& action) {
-  auto payment = New<currency::CheckBalanceData>();
-  payment->Action = action;
-  payment->EmeraldsCost = currency::CurrencyUtils::GetEmeraldCosts(seconds);
-  payment->DoNotUpdateBalanceImmediately = true;
+void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, const Ptr<GameEvent>& action, EnumValue closedEvent) {
+  finishedEntity = SelectedEntity;
+  const auto text = "ConfirmEmeraldsAction." + kind;
+  confirmation = currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      text + ".Question", text + ".Title", currency::CurrencyUtils::GetEmeraldCosts(seconds), action,
+      Guarded(this, [this, closedEvent](const Value&) {
+        confirmation = nullptr;
+        EventManager->QueueEvent(closedEvent);
+      }));
   OnCloseRingMenu();
-  WindowUtils::ShowInformationDialog(title, "RingMenu.FinishForEmeralds", New<GameEvent>(currency::CurrencyAction::CheckBalance, payment),
-                                     std::to_string(payment->EmeraldsCost));
+}
+
+// Nothing is left to be paid for.
+void ContextMenuContext::OnFinished(int entityId) {
+  if (confirmation && entityId == finishedEntity) shell::WindowManager::Instance->CloseWindow(confirmation.Lock(), false);
 }
 
 void ContextMenuContext::OnStore() {
-  EventManager->QueueEvent(inventory::InventoryAction::Store, SelectedEntity);
+  std::vector<int> stored{SelectedEntity};
+  if (row) stored.assign(row->begin(), row->end());
+  for (const int entityId : stored) EventManager->QueueEvent(inventory::InventoryAction::Store, entityId);
   OnCloseRingMenu();
 }
 
@@ -201,6 +208,31 @@ void ContextMenuContext::OnDestroyBuilding() {
 void ContextMenuContext::OnOpenDailyScoreTable() {
   EventManager->QueueEvent(RealTimeOperationEvent::CloseRingMenu);
   EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
+}
+
+// --- Rows of hedges and paths
+
+void ContextMenuContext::OnSelectDecorationRow() {
+  if (row) return LeaveRow();
+  const auto& grid = *positioning::PositioningSystem::GridTileUsage;
+  const auto across = grid.GetHorizontalNeighboursOfSameType(*EntityManager, SelectedConstruction->Position);
+  const auto down = grid.GetVerticalNeighboursOfSameType(*EntityManager, SelectedConstruction->Position);
+  const auto& longer = across.size() < down.size() ? down : across;
+  row = New<List<int>>(longer.begin(), longer.end());
+  row->push_back(SelectedEntity);
+  SetMoveEnabled(false);
+  EventManager->FireImmediately(ConstructionEvent::EnableSelectionHighlight, row);
+}
+
+void ContextMenuContext::LeaveRow() {
+  if (!row) return;
+  SetMoveEnabled(true);
+  EventManager->FireImmediately(ConstructionEvent::DisableSelectionHighlight, std::exchange(row, nullptr));
+}
+
+void ContextMenuContext::SetMoveEnabled(bool isEnabled) {
+  for (const auto& button : CmdList)
+    if (button->Event == ButtonEvent::OnReplaceBuilding) button->Enabled = isEnabled;
 }
 
 }  // namespace vantor::rescuebase

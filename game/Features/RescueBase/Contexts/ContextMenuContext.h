@@ -21,14 +21,10 @@ class ContextMenuContext : public ui::RingMenuContext {
   void SetEventListeners() override;
   void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // that is for units
   void OnCloseRingMenu() override;
-  void OnClick(int button) override;
 
  private:
-  using ButtonEvent = building::BuildingContextMenuEvent;
-
   void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);
-  Ptr<ConstructionContext> FindConstruction(int entityId) const;
-  void OpenFor(ConstructionContext& construction);
+  void OpenFor(const ConstructionContext& construction);
   void AddButtons(const ConstructionContext& construction);
   static bool CanBeUpgraded(const ConstructionContext& construction);
 
@@ -39,11 +35,17 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OpenWindow(const std::string& windowId);
   void OnFinishBuildButtonClicked();
   void OnFinishUpgrade();
-  void AskForEmeralds(const std::string& title, float seconds, const Ptr<GameEvent>& action);
+  // Title and question are texts of this kind.
+  void AskForEmeralds(const std::string& kind, float seconds, const Ptr<GameEvent>& action, EnumValue closedEvent);
+  void OnFinished(int entityId);
   void OnStore();
   void OnReplaceBuilding();
   void OnDestroyBuilding();
   void OnOpenDailyScoreTable();
+
+  void OnSelectDecorationRow();
+  void LeaveRow();
+  void SetMoveEnabled(bool isEnabled);
 
   void OnPositioningStarted() { isPositioning = true; }
   void OnPositioningEnded();
@@ -51,13 +53,16 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OnLeavingPlayer() { VisitingPlayer = false; }
   void OnRequestSent() { isServerAsked = true; }
   void OnResponseReceived() { isServerAsked = false; }
-  void OnUpgradesAvailable(bool areAvailable) { isResearchAvailable = areAvailable; }
+  void OnUpgradesAvailable(bool areAvailable) { researchUpgradesAvailable = areAvailable; }
 
   Ptr<constructions::MapContext> map;
-  std::vector<ButtonEvent> buttons;  // in their order around the ring
+  Ptr<List<int>> row;  // of hedges or paths that is selected as a whole, or none
   bool isPositioning = false;
   bool isServerAsked = false;  // to build or place something
-  bool isResearchAvailable = false;
+  bool researchUpgradesAvailable = false;
+
+  Ref<shell::Window> confirmation;  // whether to finish something at once
+  int finishedEntity = 0;           // what it is about
 };
 
 }  // namespace vantor::rescuebase

@@ -42,11 +42,11 @@ void SelectOnTap::Init() {
   Listen(RealTimeOperationEvent::SetHQUIInteractable, &SelectOnTap::OnSetHQUIInteractable);
 }
 
-std::optional<ColliderHit> SelectOnTap::CastRay(const Gesture& gesture, std::initializer_list<std::string_view> layers) {
+std::optional<ColliderHit> SelectOnTap::CastRay(glm::vec2 point, std::initializer_list<std::string_view> layers) {
   constexpr float reach = 1000;
   const auto camera = Camera::GetMain();
   if (!camera) return std::nullopt;
-  return Physics::CastRay(camera->RayThrough(gesture.StartPosition), reach, {Layers::Mask(layers)});
+  return Physics::CastRay(camera->RayThrough(point), reach, {Layers::Mask(layers)});
 }
 
 Ptr<constructions::ConstructionContext> SelectOnTap::FindConstruction(const std::optional<ColliderHit>& hit) {
@@ -64,7 +64,7 @@ void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
     if (canCloseDestroyMenu) EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);
     return;
   }
-  const auto hit = CastRay(*gesture, {"Selectable"});
+  const auto hit = CastRay(gesture->StartPosition, {"Selectable"});
   if (hit && OpenSign(hit->GetObject())) return;
   const auto construction = FindConstruction(hit);
   if (construction && (UseConstruction(*construction) || !construction->IsSelectable)) return;
@@ -106,7 +106,7 @@ bool SelectOnTap::UseConstruction(ConstructionContext& construction) {
 void SelectOnTap::OnLongPress(const Ptr<Gesture>& gesture) {
   if (isStreetBuildingMode) return StartStreetFrom(*gesture);
   if (!isStreetDestroyMode || (TutorialState::IsTutorialActive && !TutorialState::AllowStreetDestruction)) return;
-  const auto street = FindConstruction(CastRay(*gesture, {"Selectable"}));
+  const auto street = FindConstruction(CastRay(gesture->StartPosition, {"Selectable"}));
   if (street && !street->IsSelected && TypeIdComparator::IsStreet(street->TypeId.Get())) {
     EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetSelection, street->EntityId.Get());
   }
@@ -115,7 +115,7 @@ void SelectOnTap::OnLongPress(const Ptr<Gesture>& gesture) {
 void SelectOnTap::StartStreetFrom(const Gesture& gesture) {
   if (TutorialState::IsTutorialActive && TutorialState::CurrentStep == 1) {
     static const glm::vec3 ends[]{{-34, 0, 46}, {-34, 0, 94}};
-    const auto hit = CastRay(gesture, {"Terrain_Blocked", "Terrain_Base"});
+    const auto hit = CastRay(gesture.StartPosition, {"Terrain_Blocked", "Terrain_Base"});
     if (!hit) return;
     for (const auto& end : ends) {
       const auto distance = glm::abs(end - hit->Point);
@@ -128,13 +128,13 @@ void SelectOnTap::StartStreetFrom(const Gesture& gesture) {
     EventManager->QueueEvent(building::BuildingContextMenuEvent::OnBuildAbort);
     EventManager->QueueEvent(RealTimeOperationEvent::CloseRingMenu);
   };
-  const auto hit = CastRay(gesture, {"Selectable"});
+  const auto hit = CastRay(gesture.StartPosition, {"Selectable"});
   const auto holder = hit ? ContextHolder::Find(hit->GetObject()) : nullptr;
   if (const auto piece = holder ? As<streetbuilder::TempStreetContext>(holder->GetContext()) : nullptr) {
     closeMenus();
     EventManager->QueueEvent(StreetBuildingEvent::SelectHandel, piece->EntityId.Get());
-  } else if (!CastRay(gesture, {"Terrain_Blocked"})) {
-    const auto ground = CastRay(gesture, {"Terrain_Base"});
+  } else if (!CastRay(gesture.StartPosition, {"Terrain_Blocked"})) {
+    const auto ground = CastRay(gesture.StartPosition, {"Terrain_Base"});
     if (!ground) return;
     closeMenus();
     EventManager->QueueEvent(StreetBuildingEvent::SetHandle, ground->Point);

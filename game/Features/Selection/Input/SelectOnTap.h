@@ -23,6 +23,12 @@ class AutoMissionSign : public Behaviour {
 // recognisers for taps and long presses.
 class SelectOnTap : public shell::EventManagerOperator {
  public:
+  using ConstructionContext = constructions::ConstructionContext;
+
+  // What the main camera shows at a point of the screen.
+  static std::optional<ColliderHit> CastRay(glm::vec2 point, std::initializer_list<std::string_view> layers);
+  static Ptr<ConstructionContext> FindConstruction(const std::optional<ColliderHit>& hit);  // or none
+
   void OnTap(const Ptr<Gesture>& gesture);
   void OnLongPress(const Ptr<Gesture>& gesture);
   FIELDS(SelectOnTap, BASE(EventManagerOperator), OnTap, OnLongPress)
@@ -31,10 +37,6 @@ class SelectOnTap : public shell::EventManagerOperator {
   void Init() override;
 
  private:
-  using ConstructionContext = constructions::ConstructionContext;
-
-  static std::optional<ColliderHit> CastRay(const Gesture& gesture, std::initializer_list<std::string_view> layers);
-  static Ptr<ConstructionContext> FindConstruction(const std::optional<ColliderHit>& hit);
   bool OpenSign(const SceneObject& object);
   bool UseConstruction(ConstructionContext& construction);  // its bubble or icon; false when it shows none
   void StartStreetFrom(const Gesture& gesture);

@@ -1,0 +1,116 @@
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Positioning/Contexts/PositioningContext.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Shell/EntityGameObjectMap.h"
+
+namespace vantor::constructions {
+
+using positioning::PositioningContext;
+using positioning::PositioningObjectDeselectedData;
+
+// --- The construction
+
+void MapContext::SetLocalPositionHeight(float height, int entityId) {
+  const auto sceneObject = shell::EntityGameObjectMap::Instance ? shell::EntityGameObjectMap::Instance->Find(entityId) : nullptr;
+  if (!sceneObject) return;
+  const auto position = sceneObject->GetLocalPosition();
+  sceneObject->SetLocalPosition({position.x, height, position.z});
+}
+
+void MapContext::ShowPlace(ConstructionContext& construction, bool isValid) {
+  construction.InvalidPosition = !isValid;
+  construction.GridSprite = isValid ? "building_slot" : "building_slot_locked";
+}
+
+void MapContext::OnPositioningStarted(const Ptr<positioning::PositioningStartedData>& data) {
+  constexpr float menuDelay = .7f;
+  secondsToPositioningMenu = data->OpenRingMenu ? menuDelay : 0;
+  const auto construction = GetConstruction(data->EntityId);
+  if (!construction) return;
+  HasColouredPositionArrow = TypeIdComparator::HasColouredPositionArrow(construction->TypeId.Get());
+  ShowWaterDepotPlacement = TypeIdComparator::IsWaterDepot(construction->TypeId.Get());
+  construction->ShowDecoBoostEffect = true;
+  construction->OnPositioningStarted();
+  ShowPlace(*construction, data->IsValid);
+  PositionedConstruction = construction;
+}
+
+void MapContext::OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data) {
+  const auto construction = GetConstruction(data->EntityId);
+  if (!construction) return;
+  construction->Position = data->NewPosition;
+  construction->Rotation = data->NewRotation;
+  ShowPlace(*construction, data->IsValid);
+  SetLocalPositionHeight(.1f, data->EntityId);
+}
+
+void MapContext::OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data) {
+  ClosePositioningMenu();
+  HasColouredPositionArrow = true;
+  HideWaterDepotPlacement();
+  SetShowDecoBoostEffect(false);
+  if (const auto construction = GetConstruction(data->EntityId)) {
+    construction->InvalidPosition = false;
+    construction->OnPositioningEnded();
+    SetLocalPositionHeight(0, data->EntityId);
+  }
+  PositionedConstruction = nullptr;
+}
+
+void MapContext::OnPositioningAborted(int entityId) {
+  const auto construction = GetConstruction(entityId);
+  if (construction && TypeIdComparator::IsWaterDepot(construction->TypeId.Get())) HideWaterDepotPlacement();
+}
+
+void MapContext::HideWaterDepotPlacement() {
+  if (!ShowWaterDepotPlacement) return;
+  ShowWaterDepotPlacement = false;
+  EventManager->FireImmediately(supervisors::SupervisorsEvent::DismissHint);
+}
+
+// --- Its ring menu: there while no finger holds it
+
+void MapContext::OnPositioningDeselected(const Ptr<PositioningObjectDeselectedData>& data) {
+  const auto construction = PositionedConstruction.Get();
+  if (positioningMenu || !construction || construction->EntityId != data->EntityId) return;
+  positioningMenu = New<PositioningContext>();
+  positioningMenu->Construction = construction;
+  if (TypeIdComparator::IsConsecutiveDecoration(construction->TypeId.Get())) {
+    auto stored = New<GetInventoryAmountData>();
+    stored->TargetTypeId = construction->TypeId;
+    EventManager->FireImmediately(inventory::InventoryAction::GetInventoryItemAmount, stored);
+    auto price = New<GetShopItemPriceData>();
+    price->TargetTypeId = construction->TypeId;
+    EventManager->FireImmediately(shop::ShopAction::GetShopItemPrice, price);
+    positioningMenu->IsConsecutiveDecoration = true;
+    positioningMenu->InventoryAmount = stored->Amount;
+    positioningMenu->CreditCosts = price->CreditsCost;
+  }
+  positioningMenu->ShowConsecutiveDecorationData = data->ShowConsecutiveDecorationData;
+  positioningMenu->Init(EventManager, EntityManager, VisitingPlayer);
+  if (!construction->WaitingForStartBuildServerResponse) positioningMenu->OnOpenMenu();
+}
+
+void MapContext::UpdatePositioningMenu(float seconds) {
+  if (positioningMenu) positioningMenu->Advance(seconds);
+  if (secondsToPositioningMenu <= 0) return;
+  secondsToPositioningMenu -= seconds;
+  if (secondsToPositioningMenu > 0 || !PositionedConstruction.Get()) return;
+  auto released = New<PositioningObjectDeselectedData>();
+  released->EntityId = PositionedConstruction->EntityId;
+  EventManager->FireImmediately(positioning::PositioningEvent::PositioningObjectDeselected, released);
+}
+
+void MapContext::ClosePositioningMenu() {
+  secondsToPositioningMenu = 0;
+  const auto menu = std::exchange(positioningMenu, nullptr);
+  if (!menu) return;
+  if (menu->Construction) menu->OnClickOutside();
+  menu->DeInit();
+}
+
+}  // namespace vantor::constructions

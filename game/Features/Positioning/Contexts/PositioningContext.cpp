@@ -1,0 +1,119 @@
+#include "game/Features/Positioning/Contexts/PositioningContext.h"
+
+#include "engine/Graphics/Camera.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Constructions/Systems/StreetConnections.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Input/Events/BlockEvent.h"
+
+namespace vantor::positioning {
+
+using building::BuildingContextMenuEvent;
+using constructions::MapContext;
+
+static constexpr int confirmButton = 0;
+
+void PositioningContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, bool isVisiting) {
+  RingMenuContext::Init(eventManager, entityManager);
+  IsClosable = false;  // the construction can be taken up again, and the camera moved
+  ActiveBackground = false;
+  if (!isVisiting) AddButtons();
+}
+
+void PositioningContext::SetEventListeners() {
+  RingMenuContext::SetEventListeners();
+  Listen(BuildingContextMenuEvent::OnBuildConfirm, &PositioningContext::OnConfirmedOrAborted);
+  Listen(BuildingContextMenuEvent::OnBuildAbort, &PositioningContext::OnConfirmedOrAborted);
+  Listen(BuildingContextMenuEvent::ActivatePositioningItem, &PositioningContext::OnActivatePositioningItem);
+  Listen(BuildingContextMenuEvent::DeactivatePositioningItem, &PositioningContext::OnDeactivatePositioningItem);
+  Listen(PositioningEvent::PositioningChanged, &PositioningContext::OnPositioningChanged);
+}
+
+// --- Its buttons
+
+static bool IsTutorialWithBuildings() {
+  constexpr int firstStep = 3;
+  return TutorialState::IsTutorialActive && TutorialState::CurrentStep >= firstStep;
+}
+
+const char* PositioningContext::GetConfirmType() const {
+  if (IsTutorialWithBuildings()) return "confirm";
+  if (Construction->EmeraldCost > 0) return "confirm_with_emeralds";
+  if (Construction->TYPCost > 0) return "confirm_with_typ";
+  return Construction->REPCost > 0 ? "confirm_with_rep" : "confirm";
+}
+
+bool PositioningContext::MeetsStreet() const {
+  const Vector2I size = Construction->SizeInTiles;
+  const auto& streets = *constructions::ConstructionSystem::Instance->Streets;
+  return streets.FindStreetAtDoor(1, Construction->Rotation, Construction->Position, size.X - 1, size.Y - 1).has_value();
+}
+
+void PositioningContext::AddButtons() {
+  const bool canConfirm = !Construction->InvalidPosition && (!IsTutorialWithBuildings() || MeetsStreet());
+  AddButton(BuildingContextMenuEvent::OnBuildConfirm, "command_confirm", "RingMenu.Confirm", canConfirm)->ButtonType = GetConfirmType();
+  AddButton(BuildingContextMenuEvent::OnBuildAbort, "command_cancel", "RingMenu.Cancel")->ButtonType = "cancel";
+  const std::string& typeId = Construction->TypeId;
+  if (TypeIdComparator::IsStreet(typeId) || TypeIdComparator::IsWaterDepot(typeId)) return;
+  AddButton(BuildingContextMenuEvent::OnBuildRotate, "command_building_rotate", "RingMenu.Rotate",
+            !TypeIdComparator::IsConsecutiveDecoration(typeId));
+}
+
+void PositioningContext::SetEnabled(int button, bool isEnabled) {
+  if (button >= 0 && button < CmdList.GetCount()) CmdList[button]->Enabled = isEnabled;
+}
+
+// Confirmed once is enough: what it costs would be paid twice.
+void PositioningContext::OnClick(int button) {
+  if (!isAcceptingInput) return;
+  isAcceptingInput = button != confirmButton;
+  RingMenuContext::OnClick(button);
+}
+
+// --- Opening and closing
+
+void PositioningContext::OnOpenMenu() {
+  Open();
+  if (TypeIdComparator::IsConsecutiveDecoration(Construction->TypeId.Get()))
+    EventManager->FireImmediately(input::BlockEvent::BlockEverything, false);
+  ShowName(*Construction);
+  OnSetCameraPosition(MapContext::CalculateBuildingWorldPosition(*Construction), false);
+
+  auto data = New<PositioningChangedData>();
+  data->EntityId = Construction->EntityId;
+  data->IsValid = true;
+  data->NewPosition = Construction->Position;
+  data->NewRotation = Construction->Rotation;
+  EventManager->QueueEvent(BuildingContextMenuEvent::PositioningMenuOpened, data);
+}
+
+void PositioningContext::OnConfirmedOrAborted() { EventManager->QueueEvent(operations::RealTimeOperationEvent::CloseRingMenu); }
+
+void PositioningContext::OnCloseRingMenu() {
+  CloseImmediately = true;
+  RingMenuContext::OnCloseRingMenu();
+  Construction = nullptr;
+  EventManager->QueueEvent(selection::SelectionAction::DismissSelection);
+}
+
+// --- Following the construction
+
+void PositioningContext::Update(float seconds) {
+  RingMenuContext::Update(seconds);
+  const auto camera = Camera::GetMain();
+  if (!Construction || !camera) return;
+  if (const auto point = camera->ToScreen(MapContext::CalculateBuildingWorldPosition(*Construction))) ScreenPosition = *point;
+}
+
+void PositioningContext::OnPositioningChanged(const Ptr<PositioningChangedData>& data) {
+  if (!Construction) return;
+  const bool needsStreet = TutorialState::IsTutorialActive && Construction->TypeId.Get().find("AW") != std::string::npos;
+  SetEnabled(confirmButton, data->IsValid && (!needsStreet || MeetsStreet()));
+}
+
+}  // namespace vantor::positioning

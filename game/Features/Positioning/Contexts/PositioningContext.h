@@ -1,0 +1,41 @@
+#pragma once
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/UI/RingMenu/RingMenuContext.h"
+
+namespace vantor::positioning {
+
+struct PositioningChangedData;
+
+// The ring menu of a construction that is being placed, for as long as no finger holds it.
+class PositioningContext : public ui::RingMenuContext {
+ public:
+  Ptr<constructions::ConstructionContext> Construction;
+
+  using RingMenuContext::Init;
+  // Construction is set before.
+  void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, bool isVisiting);
+  void OnOpenMenu();
+  void Update(float seconds) override;  // it stays over the construction while the camera moves
+  FIELDS(PositioningContext, BASE(ui::RingMenuContext))
+
+ protected:
+  void SetEventListeners() override;
+  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // that is for units
+  void OnCloseRingMenu() override;
+  void OnClick(int button) override;
+
+ private:
+  void AddButtons();
+  const char* GetConfirmType() const;
+  bool MeetsStreet() const;  // its door, where it is now
+
+  void OnConfirmedOrAborted();
+  void OnPositioningChanged(const Ptr<PositioningChangedData>& data);
+  void OnActivatePositioningItem(int button) { SetEnabled(button, true); }
+  void OnDeactivatePositioningItem(int button) { SetEnabled(button, false); }
+  void SetEnabled(int button, bool isEnabled);
+
+  bool isAcceptingInput = true;
+};
+
+}  // namespace vantor::positioning

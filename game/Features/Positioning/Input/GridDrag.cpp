@@ -1,0 +1,90 @@
+#include "game/Features/Positioning/Input/GridDrag.h"
+
+#include "engine/Graphics/Camera.h"
+#include "engine/Widgets/Widgets.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Selection/Input/SelectOnTap.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+
+namespace vantor::positioning {
+
+using selection::SelectOnTap;
+using streetbuilder::StreetBuildingEvent;
+using streetbuilder::StreetDestroyBuilderEvent;
+
+void GridDrag::Init() {
+  Listen(PositioningEvent::PositioningStarted, &GridDrag::OnPositioningStarted);
+  Listen(PositioningEvent::PositioningEnded, &GridDrag::OnPositioningEnded);
+  Listen(StreetBuildingEvent::StartStreetBuilding, &GridDrag::OnStartStreetBuilding);
+  Listen(StreetBuildingEvent::EndStreetBuilding, &GridDrag::OnEndStreetBuilding);
+  Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &GridDrag::OnStartStreetDestruction);
+  Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &GridDrag::OnEndStreetDestruction);
+}
+
+std::optional<glm::vec3> GridDrag::FindGround(glm::vec2 point) {
+  const auto camera = Camera::GetMain();
+  if (!camera) return std::nullopt;
+  const auto ray = camera->RayThrough(point);
+  const auto distance = Plane().Meet(ray);
+  return distance ? std::optional(ray.At(*distance)) : std::nullopt;
+}
+
+void GridDrag::OnDrag(const Ptr<Gesture>& gesture) {
+  if (gesture->Phase == GesturePhase::Started) {
+    const auto origin = IsUsed() ? FindGround(gesture->StartPosition) : std::nullopt;
+    running = origin ? gesture : nullptr;
+    // From the middle of a tile: it takes half a tile to reach the next one, whichever way.
+    constexpr float half = GridSettings::TileSize / 2;
+    dragOrigin = origin.value_or(glm::vec3(0)) - glm::vec3(half, 0, -half);
+    lastMove = lastMoveX4 = {};
+  }
+  if (gesture != running) return;
+  if (gesture->Phase == GesturePhase::Ended) {
+    running = nullptr;
+    if (isStreetDestroyMode) EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
+    return;
+  }
+  // A fast finger leaves out no tile.
+  constexpr float step = 9;
+  const float length = glm::length(gesture->DeltaMove);
+  for (float way = step; way < length; way += step) Follow(gesture->Position + gesture->DeltaMove * (way / length - 1));
+  Follow(gesture->Position);
+}
+
+// The finger may rest while the camera moves on.
+void GridDrag::OnUpdate() {
+  if (running && !isStreetDestroyMode) Follow(running->Position);
+}
+
+void GridDrag::Follow(glm::vec2 point) {
+  if (isStreetDestroyMode) return MarkStreet(point);
+  if (!IsUsed()) return;
+  const auto screen = Widgets::GetScreenSize();
+  const auto ground = FindGround(glm::clamp(point, screen * ScreenBorderSize, screen * (1 - ScreenBorderSize)));
+  const auto offset = constructions::GridWorldConverter().ToGridOffset(ground.value_or(dragOrigin) - dragOrigin);
+  if (offset != lastMove) Move(offset);
+}
+
+void GridDrag::Move(Vector2I offset) {
+  const Vector2I even(offset.X / 2 * 2, offset.Y / 2 * 2);
+  auto data = New<MovePositionData>();
+  data->Move = offset - std::exchange(lastMove, offset);
+  data->MoveX4 = even - std::exchange(lastMoveX4, even);
+  if (isStreetBuildingMode)
+    EventManager->QueueEvent(StreetBuildingEvent::MoveSelectedHandel, data);
+  else
+    EventManager->QueueEvent(PositioningAction::MovePosition, data);
+}
+
+void GridDrag::MarkStreet(glm::vec2 point) {
+  const auto construction = SelectOnTap::FindConstruction(SelectOnTap::CastRay(point, {"Selectable"}));
+  if (!construction || !TypeIdComparator::IsStreet(construction->TypeId.Get()))
+    return EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
+  if (std::exchange(markedStreet, construction->EntityId) != construction->EntityId)
+    EventManager->QueueEvent(StreetDestroyBuilderEvent::MarkStreet, markedStreet);
+}
+
+}  // namespace vantor::positioning

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/Input/Gesture.h"
+#include "game/Core/Vectors.h"
+#include "game/Shell/EventManagerOperator.h"
+
+namespace vantor::positioning {
+
+// Drags what is being placed over the HQ map, tile by tile: a construction or the end of a street. While streets are removed it marks
+// them. Its object has the recogniser for drags.
+class GridDrag : public shell::EventManagerOperator {
+ public:
+  float ScreenBorderSize = .1f;  // a part of the screen: closer to its edge nothing is dragged
+
+  void OnDrag(const Ptr<Gesture>& gesture);
+  void OnUpdate() override;
+  FIELDS(GridDrag, BASE(EventManagerOperator), ScreenBorderSize, OnDrag)
+
+ protected:
+  void Init() override;
+
+ private:
+  bool IsUsed() const { return isPositioning || isStreetBuildingMode || isStreetDestroyMode; }
+  static std::optional<glm::vec3> FindGround(glm::vec2 point);
+  void Follow(glm::vec2 point);
+  void Move(Vector2I offset);  // from where the drag began
+  void MarkStreet(glm::vec2 point);
+
+  void OnPositioningStarted() { isPositioning = true; }
+  void OnPositioningEnded() { isPositioning = false; }
+  void OnStartStreetBuilding() { isStreetBuildingMode = true; }
+  void OnEndStreetBuilding() { isStreetBuildingMode = false; }
+  void OnStartStreetDestruction() { isStreetDestroyMode = true; }
+  void OnEndStreetDestruction() { isStreetDestroyMode = false; }
+
+  Ptr<Gesture> running;  // with a place on the ground where it began
+  glm::vec3 dragOrigin{0};
+  Vector2I lastMove, lastMoveX4;  // of this drag
+  int markedStreet = 0;           // the last one
+  bool isPositioning = false, isStreetBuildingMode = false, isStreetDestroyMode = false;
+};
+
+}  // namespace vantor::positioning

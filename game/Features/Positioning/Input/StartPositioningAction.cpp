@@ -1,0 +1,60 @@
+#include "game/Features/Positioning/Input/StartPositioningAction.h"
+
+#include "engine/Graphics/Camera.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Selection/Input/SelectOnTap.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Input/Events/BlockEvent.h"
+
+namespace vantor::positioning {
+
+using constructions::ConstructionContext;
+using selection::SelectOnTap;
+using streetbuilder::StreetBuildingEvent;
+using streetbuilder::StreetDestroyBuilderEvent;
+
+void StartPositioningAction::Init() {
+  Listen(PositioningEvent::PositioningStarted, &StartPositioningAction::OnPositioningStarted);
+  Listen(PositioningEvent::PositioningEnded, &StartPositioningAction::OnPositioningEnded);
+  Listen(StreetBuildingEvent::StartStreetBuilding, &StartPositioningAction::OnStartStreetMode);
+  Listen(StreetBuildingEvent::EndStreetBuilding, &StartPositioningAction::OnEndStreetMode);
+  Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &StartPositioningAction::OnStartStreetMode);
+  Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &StartPositioningAction::OnEndStreetMode);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &StartPositioningAction::OnVisitingPlayer);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &StartPositioningAction::OnLeavingPlayer);
+  Listen(input::BlockEvent::BlockAllGestures, &StartPositioningAction::OnBlockAllGestures);
+}
+
+void StartPositioningAction::OnPositioningStarted(const Ptr<PositioningStartedData>& data) { positionedEntityId = data->EntityId; }
+
+bool StartPositioningAction::CanBeLifted(const ConstructionContext& construction) {
+  const auto& demolition = construction.Demolish.Get();
+  return !construction.IsSelected && !TypeIdComparator::IsStreet(construction.TypeId.Get()) && construction.IsSelectable &&
+         construction.IsMovable && demolition && !demolition->Allowed;
+}
+
+void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
+  if (positionedEntityId || isBlocked || isStreetMode || isVisiting) return;
+  const auto construction = SelectOnTap::FindConstruction(SelectOnTap::CastRay(gesture->StartPosition, {"Selectable"}));
+  if (!construction || !CanBeLifted(*construction)) return;
+  auto data = New<StartPositioningData>();
+  data->EntityId = construction->EntityId;
+  EventManager->QueueEvent(PositioningAction::StartPositioning, data);
+}
+
+// It may stand behind others.
+void StartPositioningAction::OnSelect(const Ptr<Gesture>& gesture) {
+  const auto camera = Camera::GetMain();
+  if (!positionedEntityId || isStreetMode || !camera) return;
+  constexpr float reach = 1000;
+  for (const auto& hit : Physics::CastRayAll(camera->RayThrough(gesture->StartPosition), reach, {Layers::Mask({"Selectable"})})) {
+    const auto construction = SelectOnTap::FindConstruction(hit);
+    if (construction && construction->EntityId == positionedEntityId)
+      return EventManager->QueueEvent(PositioningEvent::SelectObject, positionedEntityId);
+  }
+}
+
+}  // namespace vantor::positioning

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/Input/Gesture.h"
+#include "game/Shell/EventManagerOperator.h"
+
+namespace vantor::constructions {
+class ConstructionContext;
+}
+
+namespace vantor::positioning {
+
+struct PositioningStartedData;
+
+// A long press lifts a construction, and a touch takes up the one that is being placed. Its object has the recognisers for both.
+class StartPositioningAction : public shell::EventManagerOperator {
+ public:
+  void OnLongPress(const Ptr<Gesture>& gesture);
+  void OnSelect(const Ptr<Gesture>& gesture);
+  FIELDS(StartPositioningAction, BASE(EventManagerOperator), OnLongPress, OnSelect)
+
+ protected:
+  void Init() override;
+
+ private:
+  static bool CanBeLifted(const constructions::ConstructionContext& construction);
+
+  void OnPositioningStarted(const Ptr<PositioningStartedData>& data);
+  void OnPositioningEnded() { positionedEntityId = 0; }
+  void OnStartStreetMode() { isStreetMode = true; }
+  void OnEndStreetMode() { isStreetMode = false; }
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
+  void OnBlockAllGestures(bool areBlocked) { isBlocked = areBlocked; }
+
+  int positionedEntityId = 0;
+  bool isStreetMode = false;  // streets are drawn or removed
+  bool isVisiting = false, isBlocked = false;
+};
+
+}  // namespace vantor::positioning

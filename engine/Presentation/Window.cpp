@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "engine/Graphics/Rect.h"
+#include "engine/Net/Browser.h"
 
 namespace vantor::engine {
 
@@ -17,6 +18,7 @@ Window::Window(const std::string& title, glm::ivec2 size, bool fullscreen, bool 
   if (hidden) flags |= SDL_WINDOW_HIDDEN;
   window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
   if (!window) throw std::runtime_error(std::string("No window: ") + SDL_GetError());
+  Browser::Opener = [](const std::string& address) { SDL_OpenURL(address.c_str()); };
 }
 
 Window::~Window() {

@@ -3,6 +3,5 @@
 namespace vantor::backend {
 
 void Register();
-void ResetStatics();
 
 }  // namespace vantor::backend

@@ -5,16 +5,21 @@
 
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Crypto.h"
+#include "engine/Storage/Device.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/ServerAuth.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Backend/ResponseHandler.h"
-#include "game/Backend/ServerRegistry.h"
+#include "game/Backend/ServerGameRegistry.h"
+#include "game/Backend/ServerPlayerRegistry.h"
 #include "game/Backend/ServerServices.h"
+#include "game/Backend/ServerSettings.h"
 #include "game/Backend/ServerTimeSystem.h"
+#include "game/Backend/ServerUserRegistry.h"
 #include "game/Backend/Version/ServerBackendVersion.h"
 #include "game/Backend/WwwErrors.h"
+#include "game/Diagnostics/DebugErrorWindowContext.h"
 #include "game/Shell/Checks/BackendSettingsSystem.h"
 #include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
@@ -30,11 +35,17 @@ ServerBackend::ServerBackend(std::string url) : serviceApiUrl(std::move(url)) {
   AddServerServices(*this);
   Auth = New<auth::ServerAuth>(this);
   Version = New<version::ServerBackendVersion>();
-  GameRegistry = New<ServerGameRegistry>(this);
-  UserRegistry = New<ServerPlayerRegistry>(this, ServerPlayerRegistry::Myself);
-  delayedRequests.AddDelayTime("put/index", 2, 2.5f, &ServerPlayerRegistry::BatchRequests);
+  GameRegistry = gameRegistry = New<ServerGameRegistry>(this);
+  UserRegistry = userRegistry = New<ServerUserRegistry>(this);
   AutoMissions->Init();
   RealTimeOperations->Init();
+}
+
+ServerBackend::~ServerBackend() = default;
+
+void ServerBackend::OnAuthSuccess() {
+  gameRegistry->OnAuth();
+  userRegistry->OnAuth();
 }
 
 Ptr<IBackendRegistry> ServerBackend::GetPlayerRegistry(int playerId) {
@@ -127,10 +138,11 @@ static void Authorize(HttpRequest& request) {
                      {"Accept-Encoding", "gzip"}};
 }
 
-static std::string GetIds(const std::vector<Ptr<ServerBackendWWW>>& requests) {
-  std::string ids;
-  for (const auto& request : requests) ids += (ids.empty() ? "#" : ",#") + std::to_string(request->RequestId) + " " + request->Endpoint;
-  return ids;
+template <class Requests>
+static std::string ToText(const Requests& requests) {
+  std::string text;
+  for (const auto& request : requests) text += (text.empty() ? "" : "\n") + request->ToText();
+  return text;
 }
 
 void ServerBackend::DoSendRequest() {
@@ -145,7 +157,7 @@ void ServerBackend::DoSendRequest() {
   else
     request.Fields = first.Fields;
   if (first.Authorization == AuthorizationType::UsernamePassword) Authorize(request);
-  Logger().LogInfo("Send " + GetIds(sent));
+  if (Device::Current().IsDevelopmentBuild) Logger().LogInfo((isBatch ? "do/batch\n" : "") + ToText(sent));
   call = http.Send(std::move(request), [this, requestTime = Time::UtcMilliseconds()](const HttpCall& answer) {
     if (call.Get() == &answer) OnAnswer(answer, requestTime);  // otherwise its requests were dropped meanwhile
   });
@@ -193,21 +205,31 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   errors.Finish();
 }
 
+// A broken line may have brought a status and no answer. One that is there but can't be read is the server's fault.
+static int64_t GetStatus(const HttpCall& answer) {
+  constexpr int64_t unreadable = -1;
+  if (answer.Error == HttpError::None) return answer.Status;
+  const bool isDamaged = answer.Error == HttpError::TooLarge || answer.Error == HttpError::Other;
+  return isDamaged && answer.Status ? unreadable : 0;
+}
+
 void ServerBackend::OnFailure(const HttpCall& answer) {
-  Logger().LogWarning("Failed: " + GetIds(sent) + " Code:" + std::to_string(answer.Status) + " Error: " + answer.ErrorText);
-  const auto type = ClassifyWwwError(answer.Status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
-  if (type == WwwErrorType::ConnectionFailed) return Probe(0, answer.Status);
+  const auto status = GetStatus(answer);
+  Logger().LogWarning("Code:" + std::to_string(status) + " Error: " + answer.ErrorText + " " + ToText(sent));
+  const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
+  if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
   ClearRequests();
-  HandleWwwError(type, answer.Status);
+  HandleWwwError(type, status);
 }
 
 // Is it the server, or is this device offline?
-void ServerBackend::Probe(size_t page, int status) {
-  if (page == ConnectivityPages.size()) {
+void ServerBackend::Probe(size_t page, int64_t status) {
+  const auto& pages = ServerSettings::Current().ConnectivityPages;
+  if (page == pages.size()) {
     ClearRequests();
     return HandleWwwError(WwwErrorType::ConnectionFailed, status);
   }
-  call = http.Send({.Url = ConnectivityPages[page], .TimeOut = 10}, [=, this](const HttpCall& answer) {
+  call = http.Send({.Url = pages[page], .TimeOut = 10}, [=, this](const HttpCall& answer) {
     if (call.Get() != &answer) return;
     if (isFinishing) return ClearRequests();
     if (!answer.Body.empty()) return Probe(page + 1, status);
@@ -218,6 +240,7 @@ void ServerBackend::Probe(size_t page, int status) {
 
 void ServerBackend::OnTimeout() {
   Logger().LogWarning("Network | Timeout");
+  if (Device::Current().IsDevelopmentBuild) diagnostics::DebugErrorWindowContext::Open("Timeout\n\n" + ToText(pendingNetworkRequest));
   ClearRequests();
   HandleWwwError(WwwErrorType::Timeout, 0);
 }

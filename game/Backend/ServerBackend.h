@@ -7,6 +7,9 @@
 
 namespace vantor::backend {
 
+class ServerGameRegistry;
+class ServerUserRegistry;
+
 // The way to a real game server. Requests wait in one queue; one HTTP request is under way at a time, and carries up to ten of them.
 class ServerBackend : public IServerBackend {
  public:
@@ -14,28 +17,29 @@ class ServerBackend : public IServerBackend {
   static constexpr size_t MaxRequestPerBatch = 10;
 
   explicit ServerBackend(std::string serviceApiUrl);
+  ~ServerBackend() override;
 
   void Update();       // once a frame: everything moves on, and every callback runs, in here
   void SendWaiting();  // what is held back leaves without further delay
   void Finish();       // the same at the end, where nobody waits for answers any more
 
-  // Other addresses, other authorization, or a look at the version.
-  void SendRequest(const Ptr<ServerBackendWWW>& request);
+  void OnAuthSuccess();  // the server knows now who plays here
+
   using IServerBackend::SendRequest;
+  void SendRequest(const Ptr<ServerBackendWWW>& request);  // to another address, or with another authorization
+  void Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
 
   void AddDelayTime(const std::string& endpoint, float seconds) override { delayedRequests.AddDelayTime(endpoint, seconds); }
+  void AddDelayTime(const std::string& endpoint, float seconds, float maximumSeconds,
+                    DelayedNetworkRequestManager::RequestContentBatcher batcher) {
+    delayedRequests.AddDelayTime(endpoint, seconds, maximumSeconds, std::move(batcher));
+  }
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
 
   void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) override;
   void ClearRequests() override;
   std::string GetServiceApiUrl() const override { return serviceApiUrl; }
   void SetServiceApiUrl(const std::string& url) override { serviceApiUrl = url; }
-
-  // Whoever gets neither page is offline himself.
-  std::vector<std::string> ConnectivityPages{"http://example.com/", "http://example.org/"};
-
- protected:
-  void Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
 
  private:
   using Requests = DelayedNetworkRequestManager::Requests;
@@ -50,11 +54,13 @@ class ServerBackend : public IServerBackend {
   void OnAnswer(const HttpCall& call, int64_t requestTime);
   void OnSuccess(const HttpCall& call, int64_t requestTime);
   void OnFailure(const HttpCall& call);
-  void Probe(size_t page, int status);
+  void Probe(size_t page, int64_t status);
   void OnTimeout();
   void RunRetries();
 
   std::string serviceApiUrl;
+  Ptr<ServerGameRegistry> gameRegistry;
+  Ptr<ServerUserRegistry> userRegistry;
   std::deque<Ptr<ServerBackendWWW>> pendingNetworkRequest;  // the first of them are those under way
   Requests sent;                                            // those under way
   Ptr<const HttpCall> call;                                 // what carries them, or looks why they failed

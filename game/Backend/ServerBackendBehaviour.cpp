@@ -1,6 +1,5 @@
 #include "game/Backend/ServerBackendBehaviour.h"
 
-#include "game/Backend/Auth/ServerAuth.h"
 #include "game/Shell/Startup/StartOptions.h"
 
 namespace vantor::backend {
@@ -9,9 +8,6 @@ void ServerBackendBehaviour::Init() {
   auto url = shell::StartOptions::Current().Server;
   if (!url.ends_with('/')) url += '/';
   backend = New<ServerBackend>(url);
-  const auto auth = As<auth::ServerAuth>(backend->Auth);
-  auth->PathQsr = CompanionPlatform;
-  auth->RegistrationKey = RegistrationKey;
 }
 
 void ServerBackendBehaviour::OnUpdate() {

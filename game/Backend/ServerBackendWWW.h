@@ -29,6 +29,9 @@ struct ServerBackendWWW : Object {
   backend::OnError OnError;
   const int RequestId = nextId++;
 
+  // "#7 hq/collect [item_id:12]", for developers. What would let others play in the player's place is left out.
+  std::string ToText() const;
+
  private:
   static inline int nextId = 0;
 };

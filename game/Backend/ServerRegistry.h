@@ -1,61 +1,38 @@
 #pragma once
+#include <nlohmann/json.hpp>
+
 #include "game/Backend/IBackendRegistry.h"
-#include "game/Backend/ServerBackendWWW.h"
 
 namespace vantor::backend {
 
 class ServerBackend;
 
-// The small states that the server keeps for one player. Whoever writes, reads it again at once: requests keep their order.
-class ServerPlayerRegistry : public IBackendRegistry {
+// A registry that is fetched as a whole when it is first needed, and from then on read on this device.
+// Who asks before the server knows the player, or while it is on its way, is answered later.
+class ServerRegistry : public IBackendRegistry {
  public:
-  static constexpr int Myself = 0;
+  explicit ServerRegistry(ServerBackend* backend) : backend(backend) {}
 
-  ServerPlayerRegistry(ServerBackend* backend, int playerId) : backend(backend), playerId(playerId) {}
-
-  void Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) override;
-
-  // Makes one write of several, where the latest value of a key counts. All writers get its answer.
-  static Ptr<ServerBackendWWW> BatchRequests(const std::vector<Ptr<ServerBackendWWW>>& requests);
+  void OnAuth();  // the player is logged in
 
  protected:
   void Read(const std::string& key, Receiver receiver, OnError onError) override;
-  void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) override;
-
- private:
-  std::string GetId() const;
+  void WhenLoaded(std::function<void()> call, OnError onError);
+  virtual void Load() = 0;  // ends in Finish; after an error the next one who asks makes it try again
+  void Finish(const Ptr<ErrorResponseData>& error);
+  virtual void OnMisfit(const std::string& key) {}  // the value is not what its reader expects
 
   Ref<ServerBackend> backend;
-  int playerId;
-};
-
-// The game's static data. The tables are kept in files on this device, and fetched again when the server has newer ones.
-class ServerGameRegistry : public IBackendRegistry {
- public:
-  explicit ServerGameRegistry(ServerBackend* backend) : backend(backend) {}
-
-  void Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) override;
-
- protected:
-  void Read(const std::string& key, Receiver receiver, OnError onError) override;
-  void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) override;
+  nlohmann::json values;
 
  private:
-  struct Reader {
-    std::string Key;
-    IBackendRegistry::Receiver Receiver;
+  struct Waiting {
+    std::function<void()> Call;
     backend::OnError OnError;
   };
 
-  void Load();
-  void Fetch(const std::map<std::string, int>& versions);
-  void Finish(const Ptr<ErrorResponseData>& error);
-  void Answer(const Reader& reader) const;
-
-  Ref<ServerBackend> backend;
-  std::map<std::string, nlohmann::json> tables;
-  std::vector<Reader> waiting;  // until all tables are here
-  bool isLoaded = false;
+  std::vector<Waiting> waiting;
+  bool isAuthenticated = false, isLoaded = false;
 };
 
 }  // namespace vantor::backend

@@ -2,52 +2,35 @@
 
 #include <ctime>
 
-#include "engine/Scene/Time.h"
+#include "game/Backend/ServerTime.h"
 #include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend {
 
-static auto& Logger() { return LogFactory::Create<ServerTimeSystem>(); }
-
 void ServerTimeSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
-  synchronizedToServer = !Backend || Backend->GetServiceApiUrl().empty();
+  ServerTime::Lead = 0;
+  if (!Backend->GetServiceApiUrl().empty()) ServerTime::Lead.reset();
 }
 
-void ServerTimeSystem::UpdateSystem(float seconds) {
-  GameSystemSingleton::UpdateSystem(seconds);
-  cachedUnixMilliTimestamp.reset();
-}
-
+// Whatever an answer took is shared between its way there and back. The clock is the average of all answers.
 void ServerTimeSystem::UpdateServerTime(int64_t serverTime, int64_t requestTime, int64_t responseTime) {
   latency = responseTime - requestTime;
   const auto difference = serverTime - (requestTime + latency / 2);
-  if (!synchronizedToServer) {
-    synchronizedToServer = true;
-    serverClientTimeDifference = difference;
+  auto& lead = ServerTime::Lead;
+  if (!lead) {
+    lead = difference;
     numberOfReceivedServerTimes = 1;
-  } else if (std::abs(difference - serverClientTimeDifference) > SynchronizationMaxTimeOff) {
-    Logger().LogError("Server | We are off by more then " + std::to_string(SynchronizationMaxTimeOff) +
-                      " ms with our synchronization from server time");
-    synchronizedToServer = false;
+  } else if (std::abs(difference - *lead) > SynchronizationMaxTimeOff) {
+    lead.reset();
+    LogFactory::Create<ServerTimeSystem>().LogError("Server | We are off by more then " + std::to_string(SynchronizationMaxTimeOff) +
+                                                    " ms with our synchronization from server time");
     WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::SERVER_TIME_SYNCHRONIZATION);
   } else {
     const auto count = numberOfReceivedServerTimes++;
-    serverClientTimeDifference = (difference + serverClientTimeDifference * count) / (count + 1);
+    lead = (difference + *lead * count) / (count + 1);
   }
-}
-
-int64_t ServerTimeSystem::CurrentUnixMilliTimestamp() {
-  if (synchronizedToServer) return Time::UtcMilliseconds() + serverClientTimeDifference;
-  Logger().LogError("Server | We tried to get a timestamp before we even got any answer from our server");
-  WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::SERVER_TIME_UNINITIALIZED);
-  return Time::UtcMilliseconds();
-}
-
-int64_t ServerTimeSystem::CachedUnixMilliTimestamp() {
-  if (!cachedUnixMilliTimestamp) cachedUnixMilliTimestamp = CurrentUnixMilliTimestamp();
-  return *cachedUnixMilliTimestamp;
 }
 
 // --- Dates

@@ -4,8 +4,7 @@
 
 namespace vantor::backend {
 
-// The server's clock, by which all of the game's timers run. It is learned from the server's answers.
-// Without a server the device's own clock counts.
+// Learns the server's clock from its answers. Without a server the device's own clock counts.
 class ServerTimeSystem : public core::GameSystemSingleton<ServerTimeSystem> {
  public:
   static constexpr int64_t SynchronizationMaxTimeOff = 90000;  // milliseconds between one answer and those before
@@ -14,12 +13,6 @@ class ServerTimeSystem : public core::GameSystemSingleton<ServerTimeSystem> {
 
   // All moments are Unix milliseconds: what an answer says, and when its request left and it arrived by the device's clock.
   void UpdateServerTime(int64_t serverTime, int64_t requestTime, int64_t responseTime);
-
-  int64_t CurrentUnixMilliTimestamp();
-  int64_t CurrentUnixTimestamp() { return CurrentUnixMilliTimestamp() / 1000; }
-  // The same during one whole step of the game.
-  int64_t CachedUnixMilliTimestamp();
-  int64_t CachedUnixTimestamp() { return CachedUnixMilliTimestamp() / 1000; }
   int64_t GetLatency() const { return latency; }
 
   // Unix seconds in UTC; 0 where the text is no such date.
@@ -29,15 +22,11 @@ class ServerTimeSystem : public core::GameSystemSingleton<ServerTimeSystem> {
   static int64_t UnixTimestampFromHttpDate(const std::string& text);               // Tue, 01 Jan 2019 12:30:59 GMT
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  void UpdateSystem(float seconds) override;
   FIELDS(ServerTimeSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
 
  private:
-  bool synchronizedToServer = false;
-  int64_t serverClientTimeDifference = 0;
   int64_t numberOfReceivedServerTimes = 0;
   int64_t latency = 0;
-  std::optional<int64_t> cachedUnixMilliTimestamp;
 };
 
 }  // namespace vantor::backend

@@ -1,13 +1,19 @@
 #include "game/Backend/WwwErrors.h"
 
+#include "engine/Net/Browser.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/ServerSettings.h"
+#include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Shell/GameBehaviour.h"
+#include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::backend {
 
 using auth::AuthStorage;
+using shell::WindowManager;
 
 WwwErrorType ClassifyWwwError(int64_t status, bool isGameServer, bool hasUserName) {
   if (status == 401 && hasUserName) return WwwErrorType::Unauthorized;
@@ -30,6 +36,30 @@ static void HandleUnauthorized() {
   shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(auth::AuthAction::Authenticate);
 }
 
+static Ptr<ui::InformationWindowContext> MakeDialog(const char* title, const char* text, const char* button, void (*onButton)()) {
+  auto dialog = New<ui::InformationWindowContext>();
+  dialog->Title = std::string(title);
+  dialog->Text = std::string(text);
+  dialog->Modal = true;
+  dialog->ButtonOkay = std::string(button);
+  dialog->CallbackOkay = onButton;
+  return dialog;
+}
+
+static void ShowMaintenance() {
+  const auto dialog = MakeDialog("Information.Title", "Error.Maintenance", "Error.Maintenance.MoreInfo",
+                                 [] { Browser::Open(ServerSettings::Current().MaintenancePage); });
+  dialog->StayOpenOnOkay = true;
+  dialog->ButtonNo = std::string("OK");
+  WindowManager::Instance->OpenWindow(dialog->InformationDialogId, dialog, nullptr,
+                                      [](const Value&) { shell::SceneManager::Instance->RestartGame(); });
+}
+
+static void ShowBan() {
+  const auto dialog = MakeDialog("Error.Title", "Error.PlayerBanned", "Error.SupportButton", &player::SupportContext::OpenSupportURL);
+  WindowManager::Instance->OpenWindow(dialog->InformationDialogId, dialog);
+}
+
 void HandleWwwError(WwwErrorType type, int64_t status) {
   switch (type) {
     case WwwErrorType::NoError:
@@ -43,7 +73,7 @@ void HandleWwwError(WwwErrorType type, int64_t status) {
     case WwwErrorType::QsrConnectionFailed:
       return WindowUtils::ShowNetworkErrorDialog(CodeOf(MessageErrorCodes::QSR_NETWORK_ERROR, status));
     case WwwErrorType::Maintenance:
-      return WindowUtils::ShowRestartDialog("Error.Maintenance");
+      return ShowMaintenance();
     case WwwErrorType::DeviceOffline:
       return WindowUtils::ShowRestartDialog("Error.DeviceOffline");
     case WwwErrorType::Timeout:
@@ -51,7 +81,7 @@ void HandleWwwError(WwwErrorType type, int64_t status) {
     case WwwErrorType::Unauthorized:
       return HandleUnauthorized();
     case WwwErrorType::PlayerBanned:
-      return WindowUtils::ShowInformationDialog("Error.Title", "Error.PlayerBanned");
+      return ShowBan();
   }
 }
 

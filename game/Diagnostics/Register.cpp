@@ -1,5 +1,6 @@
 #include "game/Diagnostics/Register.h"
 
+#include "game/Diagnostics/DebugErrorWindowContext.h"
 #include "game/Diagnostics/DeveloperWindowContext.h"
 #include "game/Diagnostics/FrameTimes.h"
 #include "game/Diagnostics/PerformanceSystem.h"
@@ -10,6 +11,7 @@ namespace vantor::diagnostics {
 void Register() {
   Types::Register<FrameTimes>();
   Types::Register<DeveloperWindowContext>();
+  Types::Register<DebugErrorWindowContext>();
   shell::Systems::Register<PerformanceSystem>();
 }
 

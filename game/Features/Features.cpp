@@ -9,10 +9,10 @@
 #include "game/Backend/Register.h"
 #include "game/Camera/Register.h"
 #include "game/Core/Register.h"
-#include "game/Features/Constructions/Register.h"
-#include "game/Features/Player/Register.h"
 #include "game/Diagnostics/Register.h"
 #include "game/Dressing/Register.h"
+#include "game/Features/Constructions/Register.h"
+#include "game/Features/Player/Register.h"
 #include "game/Input/Register.h"
 #include "game/Shell/Register.h"
 #include "game/UI/Bindings/Register.h"
@@ -41,9 +41,6 @@ void RegisterFeatures() {
   ui::RegisterBindings();
 }
 
-void ResetFeatures() {
-  backend::ResetStatics();
-  shell::ResetStatics();
-}
+void ResetFeatures() { shell::ResetStatics(); }
 
 }  // namespace vantor

@@ -12,6 +12,7 @@
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
+#include "tests/Support/GameServer.h"
 #include "tests/Support/TemporaryFolder.h"
 
 namespace vantor::test {
@@ -25,6 +26,7 @@ static void BeginOnce() {
   Time::SetUtc(1'780'000'000'000);
   core::Random::Seed(1);
   RegisterFeatures();
+  if (std::getenv("VANTOR_TEST_SERVER")) static const tests::GameServer server;
 }
 
 void GameDriver::Start() {
@@ -61,7 +63,7 @@ void GameDriver::Kill() {
 
 void GameDriver::Step(int frames) {
   for (int i = 0; i < frames; ++i) {
-    World::Step(1 / 30.f);
+    Ui::Step();
     Preferences::Save();
   }
 }

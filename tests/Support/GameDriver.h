@@ -4,7 +4,7 @@
 namespace vantor::test {
 
 // Plays the whole game without a window, on the offline server, as fast as the machine can. Its clock runs with the frames, and chance
-// goes the same way every time. Ui plays with the widgets.
+// goes the same way every time. Ui plays with the widgets. With VANTOR_TEST_SERVER in the environment it plays on a GameServer instead.
 struct GameDriver {
   static void Start();    // the program, up to its first frame
   static void ReachHq();  // until the player can use it

@@ -47,87 +47,11 @@ std::string Gzip(const std::string& text) {
   return packed;
 }
 
-}  // namespace
-
-HttpServer::HttpServer() : stop(eventfd(0, EFD_CLOEXEC)), thread([this] { Run(); }) {}
-
-HttpServer::~HttpServer() {
-  eventfd_write(stop, 1);
-  thread.join();
-  for (int connection : silent) close(connection);
-  close(stop);
-}
-
-void HttpServer::On(const std::string& route, Handler handler) {
-  const std::lock_guard lock(mutex);
-  handlers[route] = std::move(handler);
-}
-
-void HttpServer::Break(const std::string& route, Fault fault) {
-  const std::lock_guard lock(mutex);
-  faults[route] = fault;
-}
-
-std::string HttpServer::Url(const std::string& path) const { return "http://127.0.0.1:" + std::to_string(socket.Port) + path; }
-
-void HttpServer::Run() {
-  while (Wait(socket.Listener, POLLIN)) {
-    const int connection = accept4(socket.Listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
-    if (connection >= 0) Serve(connection);
-  }
-}
-
-void HttpServer::Serve(int connection) {
-  if (const std::optional<Request> request = Read(connection)) {
-    const std::string route = request->Method + " " + request->Path;
-    Handler handler = [](const Request&) { return Answer{.Status = 404}; };
-    std::optional<Fault> fault;
-    {
-      const std::lock_guard lock(mutex);
-      if (const auto found = handlers.find(route); found != handlers.end()) handler = found->second;
-      if (const auto found = faults.extract(route)) fault = found.mapped();
-    }
-    if (fault == Fault::Silence) {
-      silent.push_back(connection);
-      return;
-    }
-    if (fault != Fault::Cut) {
-      Answer answer = handler(*request);
-      const auto accepted = request->Headers.find("Accept-Encoding");
-      if (accepted != request->Headers.end() && accepted->second.find("gzip") != std::string::npos) {
-        answer.Body = Gzip(answer.Body);
-        answer.Headers["Content-Encoding"] = "gzip";
-      }
-      if (fault == Fault::Damage) {
-        answer.Body = "noise";
-        answer.Headers["Content-Encoding"] = "gzip";
-      }
-      std::string text = "HTTP/1.1 " + std::to_string(answer.Status) + " Answer\r\n";
-      for (const auto& [name, value] : answer.Headers) text += name + ": " + value + "\r\n";
-      text += "Content-Length: " + std::to_string(answer.Body.size()) + "\r\nConnection: close\r\n\r\n" + answer.Body;
-      if (fault == Fault::Half) text.erase(text.size() - answer.Body.size() / 2);
-      Write(connection, text);
-    }
-  }
-  close(connection);
-}
-
-std::optional<HttpServer::Request> HttpServer::Read(int connection) {
-  std::string text;
-  std::size_t end = std::string::npos;
-  Request request;
-  const auto readUntil = [&](auto complete) {
-    while (!complete()) {
-      char buffer[4096];
-      if (!Wait(connection, POLLIN)) return false;
-      const ssize_t count = recv(connection, buffer, sizeof buffer, 0);
-      if (count <= 0) return false;
-      text.append(buffer, count);
-    }
-    return true;
-  };
-
-  if (!readUntil([&] { return (end = text.find("\r\n\r\n")) != std::string::npos; })) return std::nullopt;
+// None before all of it is there.
+std::optional<HttpServer::Request> Parse(const std::string& text) {
+  const std::size_t end = text.find("\r\n\r\n");
+  if (end == std::string::npos) return std::nullopt;
+  HttpServer::Request request;
   std::istringstream head(text.substr(0, end));
   std::string target, line;
   head >> request.Method >> target;
@@ -143,24 +67,106 @@ std::optional<HttpServer::Request> HttpServer::Read(int connection) {
 
   const auto length = request.Headers.find("Content-Length");
   const std::size_t size = length == request.Headers.end() ? 0 : std::stoul(length->second);
-  if (!readUntil([&] { return text.size() >= end + 4 + size; })) return std::nullopt;
+  if (text.size() < end + 4 + size) return std::nullopt;
   request.Body = text.substr(end + 4, size);
   if (request.Headers["Content-Type"] == "application/x-www-form-urlencoded") request.Fields = DecodeForm(request.Body);
   return request;
 }
 
-void HttpServer::Write(int connection, const std::string& text) {
-  for (std::size_t sent = 0; sent < text.size() && Wait(connection, POLLOUT);) {
-    const ssize_t count = send(connection, text.data() + sent, text.size() - sent, MSG_NOSIGNAL);
-    if (count <= 0) return;
-    sent += count;
-  }
+}  // namespace
+
+HttpServer::HttpServer(Mode mode) : stop(eventfd(0, EFD_CLOEXEC)) {
+  if (mode == Mode::ByHand) return;
+  thread = std::thread([this] {
+    while (Serve(-1)) {
+    }
+  });
 }
 
-// False as soon as the server shall stop.
-bool HttpServer::Wait(int socket, short events) {
-  pollfd waiting[] = {{socket, events, 0}, {stop, POLLIN, 0}};
-  return poll(waiting, 2, -1) > 0 && waiting[1].revents == 0;
+HttpServer::~HttpServer() {
+  eventfd_write(stop, 1);
+  if (thread.joinable()) thread.join();
+  for (const auto& [connection, exchange] : exchanges) close(connection);
+  close(stop);
+}
+
+void HttpServer::On(const std::string& route, Handler handler) {
+  const std::lock_guard lock(mutex);
+  handlers[route] = std::move(handler);
+}
+
+void HttpServer::Break(const std::string& route, Fault fault) {
+  const std::lock_guard lock(mutex);
+  faults[route] = fault;
+}
+
+std::string HttpServer::Url(const std::string& path) const { return "http://127.0.0.1:" + std::to_string(socket.Port) + path; }
+
+// False when nothing happens within the patience, in milliseconds, or as soon as the server shall stop.
+bool HttpServer::Serve(int patience) {
+  std::vector<pollfd> waiting{{stop, POLLIN, 0}, {socket.Listener, POLLIN, 0}};
+  for (const auto& [connection, exchange] : exchanges) {
+    const short event = exchange.Answer.empty() ? POLLIN : POLLOUT;
+    waiting.push_back({connection, event, 0});
+  }
+  if (poll(waiting.data(), waiting.size(), patience) <= 0 || waiting[0].revents) return false;
+  if (waiting[1].revents) {
+    const int connection = accept4(socket.Listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
+    if (connection >= 0) exchanges[connection];
+  }
+  for (std::size_t i = 2; i < waiting.size(); ++i) {
+    if (!waiting[i].revents || Continue(waiting[i].fd)) continue;
+    close(waiting[i].fd);
+    exchanges.erase(waiting[i].fd);
+  }
+  return true;
+}
+
+// False when the exchange is over.
+bool HttpServer::Continue(int connection) {
+  auto& [received, answer] = exchanges[connection];
+  if (!answer.empty()) {
+    const ssize_t count = send(connection, answer.data(), answer.size(), MSG_NOSIGNAL);
+    if (count > 0) answer.erase(0, count);
+    return count > 0 && !answer.empty();
+  }
+  char buffer[65536];
+  const ssize_t count = recv(connection, buffer, sizeof buffer, 0);
+  if (count <= 0) return false;
+  received.append(buffer, count);
+  const auto request = Parse(received);
+  return !request || Respond(*request, answer);
+}
+
+// False to hang up without an answer. With an empty one the client waits for ever.
+bool HttpServer::Respond(const Request& request, std::string& text) {
+  const std::string route = request.Method + " " + request.Path;
+  Handler handler = [](const Request&) { return Answer{.Status = 404}; };
+  std::optional<Fault> fault;
+  {
+    const std::lock_guard lock(mutex);
+    for (const auto& name : {std::string("*"), route})
+      if (const auto found = handlers.find(name); found != handlers.end()) handler = found->second;
+    if (const auto found = faults.extract(route)) fault = found.mapped();
+  }
+  if (fault == Fault::Silence) return true;
+  if (fault == Fault::Cut) return false;
+
+  Answer answer = handler(request);
+  const auto accepted = request.Headers.find("Accept-Encoding");
+  if (accepted != request.Headers.end() && accepted->second.find("gzip") != std::string::npos) {
+    answer.Body = Gzip(answer.Body);
+    answer.Headers["Content-Encoding"] = "gzip";
+  }
+  if (fault == Fault::Damage) {
+    answer.Body = "noise";
+    answer.Headers["Content-Encoding"] = "gzip";
+  }
+  text = "HTTP/1.1 " + std::to_string(answer.Status) + " Answer\r\n";
+  for (const auto& [name, value] : answer.Headers) text += name + ": " + value + "\r\n";
+  text += "Content-Length: " + std::to_string(answer.Body.size()) + "\r\nConnection: close\r\n\r\n" + answer.Body;
+  if (fault == Fault::Half) text.erase(text.size() - answer.Body.size() / 2);
+  return true;
 }
 
 }  // namespace vantor::tests

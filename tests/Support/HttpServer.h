@@ -12,10 +12,12 @@
 
 namespace vantor::tests {
 
-// A small HTTP server on the loopback address. It answers one request at a time on a thread of its own,
-// so handlers need no locks among themselves; a handler that takes its time makes a slow server.
+// A small HTTP server on the loopback address. It answers one request at a time, so handlers need no locks among themselves.
+// On a thread of its own a handler that takes its time makes a slow server. By hand, all runs inside of Poll.
 class HttpServer {
  public:
+  enum class Mode { OnThread, ByHand };
+
   struct Request {
     std::string Method;
     std::string Path;
@@ -39,28 +41,34 @@ class HttpServer {
     Damage,   // says that the answer is compressed, but sends noise
   };
 
-  HttpServer();
+  explicit HttpServer(Mode mode = Mode::OnThread);
   ~HttpServer();
 
-  // The route is method and path: "POST /do/batch". Unknown routes get status 404.
+  void Poll() {  // deals with everything that has arrived
+    while (Serve(0)) {
+    }
+  }
+  // The route is method and path, "POST /do/batch", or "*" for all others. Unknown routes get status 404.
   void On(const std::string& route, Handler handler);
   // What the next request to the route meets.
   void Break(const std::string& route, Fault fault);
   std::string Url(const std::string& path = "/") const;
 
  private:
-  void Run();
-  void Serve(int connection);
-  std::optional<Request> Read(int connection);
-  void Write(int connection, const std::string& text);
-  bool Wait(int socket, short events);
+  struct Exchange {
+    std::string Received, Answer;
+  };
+
+  bool Serve(int patience);
+  bool Continue(int connection);
+  bool Respond(const Request& request, std::string& text);
 
   LoopbackSocket socket;
   int stop;
   std::mutex mutex;
   std::map<std::string, Handler> handlers;
   std::map<std::string, Fault> faults;
-  std::vector<int> silent;
+  std::map<int, Exchange> exchanges;  // by connection
   std::thread thread;
 };
 

@@ -12,9 +12,14 @@ constexpr float frame = 1 / 30.f;
 
 static RawInput Quiet() { return {.ScreenSize = Widgets::GetScreenSize()}; }
 
+static void NextFrame() {
+  World::Step(frame);
+  if (Ui::AfterFrame) Ui::AfterFrame();
+}
+
 static void Feed(const RawInput& input) {
   Input::Feed(input);
-  World::Step(frame);
+  NextFrame();
 }
 
 static Ptr<Widget> FindOrNone(std::string_view name) {
@@ -34,7 +39,7 @@ bool Ui::IsShown(std::string_view name) { return bool(FindOrNone(name)); }
 std::string Ui::Text(std::string_view name) { return Find(name)->GetObject().GetBelow<Label>()->GetText(); }
 
 void Ui::Step(float seconds) {
-  for (float passed = 0; passed < seconds; passed += frame) World::Step(frame);
+  for (float passed = 0; passed < seconds; passed += frame) NextFrame();
 }
 
 void Ui::Touch(TouchPhase phase, glm::vec2 point, int64_t finger) {

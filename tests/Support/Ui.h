@@ -7,6 +7,8 @@ namespace vantor::test {
 // Plays with the screen as a person does: every call feeds touches and keys to the input and steps the frames that they take.
 // Widgets are named by their object or the end of its path, "Dialog/Okay". What isn't there, or can't be reached, fails.
 struct Ui {
+  static inline std::function<void()> AfterFrame;  // for what lives beside the game
+
   static Ptr<Widget> Find(std::string_view name);
   static bool IsShown(std::string_view name);
   static std::string Text(std::string_view name);  // of the label there or the first below

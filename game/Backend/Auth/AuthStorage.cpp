@@ -9,15 +9,14 @@ namespace vantor::backend::auth {
 using engine::Crypto;
 using engine::Preferences;
 
-static constexpr const char* lettersAndDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
-
 bool AuthStorage::GetUseFBLogin() { return Preferences::Get("UseFacebookLogin", 1) != 0; }
 void AuthStorage::SetUseFBLogin(bool use) { Preferences::Set("UseFacebookLogin", use ? 1 : 0); }
+void AuthStorage::SetUseGC(bool use) { Preferences::Set("UseGameCenter", use ? 1 : 0); }
 
 void AuthStorage::Reset() {
   Authenticated = IsAnonymous = false;
   for (const auto& text : {UserName, Password, Token, GC_PlayerID, FB_PlayerID}) text.Set("");
-  Preferences::Set("UseGameCenter", 1);
+  SetUseGC(true);
   SetUseFBLogin(false);
 }
 
@@ -26,8 +25,6 @@ void AuthStorage::PlayAnonymouslyAs(const std::string& uniqueGameAndUserId) {
   UserName.Set(uniqueGameAndUserId);
   Authenticated = true;
 }
-
-std::string AuthStorage::GenerateNewUniqueGameAndUserId() { return Crypto::RandomText(50, lettersAndDigits); }
 
 struct Secret {
   std::string Key, Start;

@@ -24,12 +24,10 @@ class AuthStorage {
 
   static bool GetUseFBLogin();
   static void SetUseFBLogin(bool use);
+  static void SetUseGC(bool use);
 
   static void Reset();  // forgets the account, but not the device's own id
   static void PlayAnonymouslyAs(const std::string& uniqueGameAndUserId);
-
-  // The account key can't be guessed from anything: 50 letters and digits.
-  static std::string GenerateNewUniqueGameAndUserId();
 
   // The same texts give the same result. What can't be deciphered gives none.
   static std::string Encrypt(const std::string& input, const std::string& password);

@@ -1,49 +1,53 @@
 #include "game/Backend/Auth/LoginSystem.h"
 
-#include "engine/Storage/Device.h"
-#include "game/Backend/Auth/AuthStorage.h"
-#include "game/Backend/Auth/Events/AuthEvents.h"
-#include "game/Backend/Auth/IBackendAuth.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Backend/Auth/AnonymousLoginStrategy.h"
+#include "game/Backend/Auth/AuthUtils.h"
+#include "game/Backend/Auth/FacebookLoginStrategy.h"
+#include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/Auth/LoginWindowContext.h"
+#include "game/Backend/Auth/QsrLoginStrategy.h"
+#include "game/Backend/Auth/TokenLoginStrategy.h"
+#include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::backend::auth {
 
 void LoginSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
   Listen(AuthAction::Authenticate, &LoginSystem::OnAuthenticate);
+  Listen(AuthAction::Login, &LoginSystem::OnAuthenticate);
 }
 
-// An account that was linked to another network has a token; all others are known by the device's id alone.
-void LoginSystem::OnAuthenticate() {
-  if (!Backend || AuthStorage::Authenticated) return EventManager->QueueEvent(AuthEvent::Authenticated);
-  AuthStorage::IsAnonymous = AuthStorage::Token.Get().empty();
-  if (!AuthStorage::IsAnonymous) return Start();
-  const auto id = AuthStorage::UniqueGameAndUserId.Get();
-  if (id.empty()) return Register();
-  AuthStorage::PlayAnonymouslyAs(id);
-  EventManager->QueueEvent(AuthEvent::AuthenticatedAnonymously);
-  Start();
+void LoginSystem::OnAuthenticate(const core::GameEvent& event) {
+  if (AuthStorage::Authenticated) return EventManager->QueueEvent(AuthEvent::Authenticated);
+  const auto loginData = event.EventData.AsOr<Ptr<LoginData>>({});
+  if (!loginData && AuthUtils::IsDedicatedLoginActive()) {
+    AuthStorage::Reset();
+    if (const auto facebook = IFacebookLogin::Instance.Lock()) facebook->Logout();
+    return LoginWindowContext::Open();
+  }
+  auto id = AuthStorage::UniqueGameAndUserId.Find();
+  loginStrategy = SelectLoginStrategy(loginData, !id);
+  loginStrategy->EventManager = EventManager;
+  loginStrategy->Backend = Backend;
+  if (!id) AuthStorage::UniqueGameAndUserId.Set(*(id = AuthUtils::GenerateNewUniqueGameAndUserId()));
+  loginStrategy->Login(*id);
 }
 
-// The id is kept only once the server knows it.
-void LoginSystem::Register() {
-  const auto id = AuthStorage::GenerateNewUniqueGameAndUserId();
-  const auto onRegistered = [=, this] {
-    AuthStorage::UniqueGameAndUserId.Set(id);
-    AuthStorage::PlayAnonymouslyAs(id);
-    EventManager->QueueEvent(AuthEvent::Authenticated);
-    EventManager->QueueEvent(analytics::AnalyticsEvents::UserRegistered);
+// What the player just typed counts most, then whatever this device remembers.
+Ptr<ILoginStrategy> LoginSystem::SelectLoginStrategy(const Ptr<LoginData>& loginData, bool isNewDevice) const {
+  const auto choose = [](const char* name, Ptr<ILoginStrategy> strategy) {
+    LogFactory::Create<LoginSystem>().LogInfo(std::string("[LoginSystem.OnAuthenticate] ") + name);
+    return strategy;
   };
-  Backend->Auth->Play(std::string(ToLanguageCode(Device::Current().Language)), id, Guarded(this, onRegistered),
-                      Backend->DefaultError(MessageErrorCodes::BACKEND_USER_PLAY));
-}
-
-void LoginSystem::Start() {
-  const auto onStarted = [this] {
-    AuthStorage::Authenticated = true;
-    EventManager->QueueEvent(AuthEvent::Authenticated);
-  };
-  Backend->Auth->Start({}, Guarded(this, onStarted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_NW_START));
+  const auto has = [](const AccountText& text) { return !text.Get().empty(); };
+  AuthStorage::IsAnonymous = false;
+  if (loginData) return choose("Qsr UI Login", New<QsrLoginStrategy>(loginData));
+  if (has(AuthStorage::Token)) return choose("Token Login", New<TokenLoginStrategy>());
+  if (AuthStorage::GetUseFBLogin() && has(AuthStorage::FB_PlayerID)) return choose("Facebook Login", New<FacebookLoginStrategy>());
+  if (has(AuthStorage::UserName) && has(AuthStorage::Password)) return choose("Qsr Login", New<QsrLoginStrategy>());
+  const auto anonymous = New<AnonymousLoginStrategy>();
+  anonymous->StartNewGame = isNewDevice;
+  return choose("Anonymous Login", anonymous);
 }
 
 }  // namespace vantor::backend::auth

@@ -1,10 +1,12 @@
 #pragma once
-#include "game/Backend/IBackend.h"
+#include "game/Backend/Auth/ILoginStrategy.h"
 #include "game/Core/GameSystem.h"
 
 namespace vantor::backend::auth {
 
-// Logs this device in whenever the game starts. A new one gets an account without being asked for anything.
+struct LoginData;
+
+// Logs this device in whenever the game starts, and when the player gives a name and a password.
 class LoginSystem : public core::GameSystemSingleton<LoginSystem> {
  public:
   Ptr<IBackend> Backend;
@@ -13,9 +15,10 @@ class LoginSystem : public core::GameSystemSingleton<LoginSystem> {
   FIELDS(LoginSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
 
  private:
-  void OnAuthenticate();
-  void Register();
-  void Start();
+  void OnAuthenticate(const core::GameEvent& event);
+  Ptr<ILoginStrategy> SelectLoginStrategy(const Ptr<LoginData>& loginData, bool isNewDevice) const;
+
+  Ptr<ILoginStrategy> loginStrategy;
 };
 
 }  // namespace vantor::backend::auth

@@ -41,18 +41,23 @@ static void SendUnauthorized(ServerBackend& backend, const std::string& baseUrl,
 // --- The game server
 
 void ServerAuth::Play(const std::string& language, const std::string& uniqueGameAndUserId, OnSuccess<> onSuccess, OnError onError) {
-  backend->SendRequest("user/play", {{"language", language}, {"uid", uniqueGameAndUserId}}, std::move(onSuccess), std::move(onError));
+  const auto onPlaying = [=, this] {
+    onSuccess();
+    backend->OnAuthSuccess();
+  };
+  backend->SendRequest("user/play", {{"language", language}, {"uid", uniqueGameAndUserId}}, OnSuccess<>(onPlaying), std::move(onError));
 }
 
 void ServerAuth::Start(const Fields& fields, OnSuccess<> onSuccess, OnError) {
   backend->SendRequest<Ptr<UserStartResponseData>>(
       "user/nw_start", ToForm(fields),
-      [=](const Ptr<UserStartResponseData>& answer) {
+      [=, this](const Ptr<UserStartResponseData>& answer) {
         std::string facebookId;
         for (const auto& network : answer->Networks)
           if (network.SocialType == "fb") facebookId = network.PlayerId;
         AuthStorage::FB_PlayerID.Set(facebookId);
         onSuccess();
+        backend->OnAuthSuccess();
       },
       backend->DefaultError(MessageErrorCodes::BACKEND_USER_NW_START));
 }
@@ -110,8 +115,8 @@ void ServerAuth::RegisterQsr(const std::string& language, const std::string& use
 void ServerAuth::RegisterVantor(const std::string& username, const std::string& token, const std::string& uniqueGameAndUserId,
                                 const std::string& email, const std::string& nw_id, const std::string& language, OnSuccess<> onSuccess,
                                 OnError onError) {
-  const auto signature =
-      Crypto::ToHex(Crypto::Digest(Hash::Sha512, token + ":" + email + ":" + nw_id + ":qsr:" + RegistrationKey + ":" + username));
+  const auto& key = ServerSettings::Current().RegistrationKey;
+  const auto signature = Crypto::ToHex(Crypto::Digest(Hash::Sha512, token + ":" + email + ":" + nw_id + ":qsr:" + key + ":" + username));
   const auto request = New<ServerBackendWWW>(
       backend->GetServiceApiUrl(), "user/reg_uid",
       FormFields{{"access_token", token},

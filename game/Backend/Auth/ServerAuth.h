@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/Auth/IBackendAuth.h"
+#include "game/Backend/ServerSettings.h"
 
 namespace vantor::backend {
 class ServerBackend;
@@ -12,8 +13,7 @@ class ServerAuth : public IBackendAuth {
  public:
   explicit ServerAuth(ServerBackend* backend) : backend(backend) {}
 
-  std::string PathQsr;          // the companion platform's address
-  std::string RegistrationKey;  // shared with the game server, to sign accounts that come from there
+  std::string PathQsr = ServerSettings::Current().CompanionPlatform;
 
   void LoginQsr(const std::string& username, const std::string& password, const std::string& uniqueGameAndUserId,
                 OnSuccess<Ptr<QsrLoginResponseData>> onSuccess, OnError onError) override;

@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
+#include "game/Backend/ServerRegistryDataUtils.h"
 
 namespace vantor::backend::mock {
 
@@ -15,20 +16,30 @@ static void Answer(const std::string& key, const nlohmann::json& value, const st
   }
 }
 
-void MockRegistry::Read(const std::string& key, Receiver receiver, OnError onError) {
+// Each value is kept as a text; longer keys lead into it.
+static std::string GetName(const std::string& key) { return key.substr(0, key.find('.')); }
+
+nlohmann::json MockRegistry::GetTree(const std::string& key) {
   const auto& values = GetValues();
-  const auto value = values.find(key);
-  Answer(key, value == values.end() ? nlohmann::json() : ParseJson(value->second), receiver, onError);
+  const auto value = values.find(GetName(key));
+  nlohmann::json tree;
+  if (value != values.end()) tree[value->first] = ParseJson(value->second);
+  return tree;
+}
+
+void MockRegistry::Read(const std::string& key, Receiver receiver, OnError onError) {
+  Answer(key, ServerRegistryDataUtils::FetchRegistryData(GetTree(key), key), receiver, onError);
 }
 
 void MockRegistry::Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) {
-  GetValues()[key] = value.dump();
+  auto tree = GetTree(key);
+  ServerRegistryDataUtils::StoreRegistryData(tree, key, std::move(value));
+  GetValues()[GetName(key)] = tree[GetName(key)].dump();
   AnswerWhenStored(onSuccess, onError);
 }
 
 void MockRegistry::Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) {
-  GetValues().erase(key);
-  AnswerWhenStored(onSuccess, onError);
+  Write(key, nullptr, std::move(onSuccess), std::move(onError));
 }
 
 void MockRegistry::AnswerWhenStored(OnSuccess<bool> onSuccess, OnError onError) {

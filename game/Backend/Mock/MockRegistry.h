@@ -15,6 +15,7 @@ class MockRegistry : public IBackendRegistry {
   void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) override;
 
  private:
+  nlohmann::json GetTree(const std::string& key);
   void AnswerWhenStored(OnSuccess<bool> onSuccess, OnError onError);
   MockServer::Registry& GetValues() { return backend->GetServer()->GetRegistry(playerId); }
 

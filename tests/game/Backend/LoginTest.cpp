@@ -1,53 +1,140 @@
-#include <thread>
-
-#include "engine/Scene/World.h"
-#include "engine/Storage/Crypto.h"
-#include "engine/Storage/Files.h"
+#include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
-#include "game/Shell/Startup/StartOptions.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/Auth/PlatformSignatures.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
-#include "tests/Support/HttpServer.h"
+#include "tests/Support/GameServer.h"
 
 namespace vantor::tests {
 
-using backend::auth::AuthStorage;
+using namespace backend::auth;
+using shell::SceneManager;
+using shell::WindowManager;
 using test::GameDriver;
+using test::Ui;
 
-TEST(LoginTest, ANewDeviceGetsAnAccountOnTheServerAndKeepsItToItself) {
-  HttpServer server;
-  std::string id, authorization;
-  std::atomic<bool> hasStarted = false;
-  server.On("POST /user/play", [&](const HttpServer::Request& request) {
-    id = request.Fields.at(1).second;
-    return HttpServer::Answer{.Body = R"({"success": true, "data": true})"};
-  });
-  server.On("POST /user/nw_start", [&](const HttpServer::Request& request) {
-    authorization = request.Headers.at("Authorization");
-    hasStarted = true;
-    return HttpServer::Answer{.Body = R"({"success": true, "data": {"networks": []}})"};
-  });
-  const auto startUntil = [](const auto& condition) {
-    GameDriver::Start();
-    for (int i = 0; i < 5000 && !condition(); ++i) {
-      GameDriver::Step();
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
-    ASSERT_TRUE(condition());
-  };
+struct LoginTest : testing::Test {
+  static void WaitFor(const char* window) {
+    GameDriver::Until([=] { return WindowManager::Instance && WindowManager::Instance->IsWindowAlreadyOpen(window); });
+    GameDriver::Step(20);
+  }
+  static std::string ReadDialog() {
+    WaitFor("Information");
+    return GameDriver::Read("Text", "Information").As<std::string>();
+  }
+  // Closes the dialog that starts the game anew.
+  static void Restart() {
+    EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.Restart");
+    const Ref<SceneManager> old = SceneManager::Instance;
+    Ui::Tap("Information/Frame/Content/Buttons/Okay");
+    GameDriver::Until([&] { return !old && SceneManager::Instance; });
+    GameDriver::ReachHq();
+  }
+  static void Queue(EnumValue event, Value data = {}) {
+    shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(event, std::move(data));
+  }
+  static void Register(const std::string& name, const std::string& password) {
+    const auto data = New<RegisterData>();
+    data->Username = name;
+    data->Password = password;
+    data->Email = name + "@example.com";
+    data->Language = "en";
+    Queue(AuthAction::Register, data);
+  }
 
-  shell::StartOptions::Current().Server = server.Url("");
-  startUntil([] { return AuthStorage::Authenticated; });
-  EXPECT_EQ(id.size(), 50);
-  GameDriver::Step();
-  EXPECT_THAT(Files::Persistent().Read("preferences.json").value(), testing::Not(testing::HasSubstr(id)));
+  GameServer server;
+};
+
+TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  Register("Charlotte", "secret");
+  Restart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
+  EXPECT_TRUE(AuthStorage::Authenticated);
+  EXPECT_FALSE(AuthStorage::IsAnonymous);
+  Register("Charlotte", "other");
+  EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.ExistingScreenName");
 
   GameDriver::Kill();
-  EXPECT_FALSE(AuthStorage::Authenticated);
-  startUntil([&] { return hasStarted.load(); });
-  EXPECT_EQ(authorization, "Basic " + Crypto::ToBase64(id + ":"));
+  Preferences::Set("Vantor.ShowDedicatedLogin", 1);
+  GameDriver::Start();
+  WaitFor("Login");
+  EXPECT_EQ(AuthStorage::Token.Get(), "");
+  Ui::Type("Form/Username", "Charlotte");
+  Ui::Type("Form/Password", "wrong");
+  Ui::Tap("Form/LogIn");
+  EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.InactiveUsernameOrInvalidPassword");
+  Ui::Tap("Information/Frame/Content/Buttons/Okay");
+  GameDriver::Step(20);
+  Ui::Type("Form/Password", "secret");
+  Ui::Tap("Form/LogIn");
+  Restart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
 }
 
-TEST(LoginTest, StoredTextsAreReadOnlyWithTheirPassword) {
+TEST_F(LoginTest, AGuestNeedsNoAccount) {
+  Preferences::Set("Vantor.ShowDedicatedLogin", 1);
+  GameDriver::Start();
+  WaitFor("Login");
+  Ui::Tap("Others/Guest");
+  Restart();
+  EXPECT_TRUE(AuthStorage::IsAnonymous);
+}
+
+TEST_F(LoginTest, APlayerOfTheDevicesGameServiceGoesOnWithTheAccountThatIsLinkedThere) {
+  const auto connect = [] {
+    const auto player = New<GameCenterSigantureRetrieveResultData>();
+    player->GC_PlayerID = "G:1";
+    Queue(AuthAction::ConnectToGC, player);
+  };
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto first = AuthStorage::UserName.Get();
+  connect();
+  GameDriver::Until([] { return AuthStorage::GC_PlayerID.Get() == "G:1"; });
+
+  AuthStorage::Reset();
+  AuthStorage::UniqueGameAndUserId.Delete();
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_NE(AuthStorage::UserName.Get(), first);
+  connect();
+  EXPECT_EQ(ReadDialog(), "Options.Gamecenter.Already.Text");
+  const Ref<SceneManager> old = SceneManager::Instance;
+  Ui::Tap("Information/Frame/Content/Buttons/Okay");
+  GameDriver::Until([&] { return !old && SceneManager::Instance; });
+  GameDriver::ReachHq();
+  EXPECT_EQ(AuthStorage::UserName.Get(), first);
+}
+
+struct FacebookStandIn : IFacebookLogin {
+  bool Knows = true;
+  bool IsLoggedIn() const override { return false; }
+  void Login(Callback onSuccess, Callback onError) override { Knows ? onSuccess() : onError(); }
+  void LoginWithFacebookInBackend(Callback onSuccess) override { onSuccess(); }
+  void Logout() override {}
+};
+
+TEST_F(LoginTest, WhoeverFacebookDoesNotKnowPlaysAllTheSame) {
+  const auto facebook = New<FacebookStandIn>();
+  IFacebookLogin::Instance = facebook;
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  for (const bool knows : {true, false}) {
+    facebook->Knows = knows;
+    AuthStorage::FB_PlayerID.Set("F:1");
+    GameDriver::Restart();
+    GameDriver::ReachHq();
+    EXPECT_EQ(AuthStorage::GetUseFBLogin(), knows);
+  }
+}
+
+TEST(AuthStorageTest, StoredTextsAreReadOnlyWithTheirPassword) {
   const auto text = AuthStorage::Encrypt("Zoë", "key");
   EXPECT_EQ(text, AuthStorage::Encrypt("Zoë", "key"));
   EXPECT_EQ(AuthStorage::Decrypt(text, "key"), "Zoë");
@@ -55,7 +142,7 @@ TEST(LoginTest, StoredTextsAreReadOnlyWithTheirPassword) {
   EXPECT_FALSE(AuthStorage::Decrypt("no Base64!", "key"));
 
   AuthStorage::Token.Set("secret");
-  backend::auth::SecretPreference::Server = "https://elsewhere/";
+  SecretPreference::Server = "https://elsewhere/";
   EXPECT_EQ(AuthStorage::Token.Get(), "");
 }
 

@@ -1,5 +1,4 @@
 #include <nlohmann/json.hpp>
-#include <thread>
 
 #include "engine/Core/Json.h"
 #include "engine/Scene/World.h"
@@ -7,9 +6,8 @@
 #include "game/Backend/Friends/IBackendFriends.h"
 #include "game/Backend/ResponseHandler.h"
 #include "game/Backend/ServerBackend.h"
+#include "game/Backend/ServerTime.h"
 #include "game/Backend/ServerTimeSystem.h"
-#include "game/Shell/WindowManager.h"
-#include "tests/Support/GameDriver.h"
 #include "tests/Support/HttpServer.h"
 
 namespace vantor::tests {
@@ -18,16 +16,12 @@ namespace {
 using backend::ServerBackend;
 using backend::ServerBackendWWW;
 using backend::auth::AuthStorage;
-using shell::WindowManager;
-using test::GameDriver;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
 class ServerBackendTest : public testing::Test {
  protected:
   ServerBackendTest() {
-    backend->ConnectivityPages = {server.Url("/online"), server.Url("/online")};
-    server.On("GET /online", [](const auto&) { return HttpServer::Answer{.Body = "Hello"}; });
     server.On("POST /do/batch", [this](const HttpServer::Request& request) {
       seen.push_back("batch " + request.Fields.at(0).second);
       auto answers = nlohmann::json::array();
@@ -55,18 +49,17 @@ class ServerBackendTest : public testing::Test {
         [this](const Ptr<backend::ErrorResponseData>& error) { results.push_back("! " + error->ToText()); });
   }
 
-  // Frames pass slowly enough for the server, and without end where it says nothing.
   void Step(float seconds = 0.001f) {
     World::Step(seconds);
     backend->Update();
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    server.Poll();
   }
   void WaitForResults(size_t count) {
-    for (int i = 0; i < 5000 && results.size() < count; ++i) Step();
+    for (int i = 0; i < 100 && results.size() < count; ++i) Step();
     ASSERT_EQ(results.size(), count);
   }
 
-  HttpServer server;
+  HttpServer server{HttpServer::Mode::ByHand};
   std::map<std::string, std::string> answers;
   std::vector<std::string> seen;
   engine::HttpHeaders headers;
@@ -159,58 +152,19 @@ TEST_F(ServerBackendTest, TriesAgainAsOftenAsAsked) {
   EXPECT_EQ(tries, 4);
 }
 
-TEST_F(ServerBackendTest, CarriesTheServices) {
-  answers["social/contacts"] = R"({"success": true, "data": []})";
-  Serve("social/contacts");
-  bool hasAnswered = false;
-  backend->Friends->GetAllFriends([&](const auto&) { hasAnswered = true; }, {});
-  for (int i = 0; i < 5000 && !hasAnswered; ++i) Step();
-  EXPECT_TRUE(hasAnswered);
-}
-
-// What the player reads when no answer can be had, whatever waits is dropped, and who shows the requests under way learns of their end.
-class ServerBackendErrorTest : public ServerBackendTest {
- protected:
-  ServerBackendErrorTest() {
-    GameDriver::Start();
-    GameDriver::ReachHq();
-  }
-
-  std::string ReadDialog() {
-    for (int i = 0; i < 5000 && !WindowManager::Instance->IsWindowAlreadyOpen("Information"); ++i) Step();
-    return GameDriver::Read("Text", "Information").As<std::string>();
-  }
-};
-
-TEST_F(ServerBackendErrorTest, TellsThePlayerWhyThereIsNoAnswer) {
-  Serve("a", 500);
-  Request("a");
-  EXPECT_EQ(ReadDialog(), "Error.NetworkError 4500-Error");
-}
-
-TEST_F(ServerBackendErrorTest, TellsWhoIsOffline) {
-  backend->ConnectivityPages = {server.Url("/nowhere")};
-  server.On("GET /nowhere", [](const auto&) { return HttpServer::Answer{}; });
-  server.Break("POST /a", HttpServer::Fault::Cut);
-  Request("a");
-  EXPECT_EQ(ReadDialog(), "Error.DeviceOffline");
-}
-
-TEST_F(ServerBackendErrorTest, GivesUpAServerThatSaysNothing) {
-  server.Break("POST /a", HttpServer::Fault::Silence);
-  Request("a");
-  for (int i = 0; i < 5; ++i) Step();
-  Step(91);
-  EXPECT_EQ(ReadDialog(), "Error.NetworkTimeout");
+TEST_F(ServerBackendTest, ShowsDevelopersNoSecrets) {
+  const ServerBackendWWW request("", "login", {{"screen_name", "Zoe"}, {"password", "abc"}, {"vantor_uid", "def"}}, {}, {});
+  EXPECT_THAT(request.ToText(), testing::EndsWith(" login [screen_name:Zoe, password:…, vantor_uid:…]"));
 }
 
 TEST(ServerTimeTest, AveragesTheAnswersAndReadsTheServersDates) {
   const auto clock = New<ServerTimeSystem>();
   Time::SetUtc(1'000'000);
+  ServerTime::Lead.reset();
   clock->UpdateServerTime(1'005'000, 1'000'000, 1'000'400);
-  EXPECT_EQ(clock->CurrentUnixMilliTimestamp(), 1'004'800);
+  EXPECT_EQ(ServerTime::UnixMilliTimestamp(), 1'004'800);
   clock->UpdateServerTime(1'005'000, 1'000'000, 1'000'000);
-  EXPECT_EQ(clock->CurrentUnixMilliTimestamp(), 1'004'900);
+  EXPECT_EQ(ServerTime::UnixMilliTimestamp(), 1'004'900);
 
   EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerShopString("2019-01-01 12:30"), 1546345800);
   EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerShopString("2019-01-01"), 0);

@@ -1,55 +1,40 @@
 #include <nlohmann/json.hpp>
-#include <thread>
 
 #include "engine/Core/Json.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/IBackendAuth.h"
 #include "game/Backend/ServerBackend.h"
-#include "tests/Support/HttpServer.h"
+#include "game/Backend/ServerRegistryDataUtils.h"
+#include "tests/Support/GameServer.h"
 
 namespace vantor::tests {
 namespace {
 
 using backend::ServerBackend;
 using testing::ElementsAre;
+using Numbers = std::vector<int>;
+using Counts = std::map<std::string, int>;
 
 class ServerRegistryTest : public testing::Test {
  protected:
-  ServerRegistryTest() {
-    On("POST /get/versions", [](const auto&) { return R"({"settings": 12, "ranks": 3})"; });
-    On("GET /get/registry", [this](const HttpServer::Request& request) {
-      fetched.push_back(request.Query.at(0).second);
-      const bool hasSettings = fetched.back().find("settings") != std::string::npos;
-      const auto settings = hasSettings ? R"("settings": {"A": )" + std::to_string(++number) + "}, " : "";
-      return R"({"game": {)" + settings + R"("ranks": [1, 2], "../evil": 1}})";
-    });
-    On("POST /get/index", [this](const auto&) { return player.dump(); });
-    On("POST /put/index", [this](const HttpServer::Request& request) {
-      writes.push_back(request.Fields.at(0).second);
-      player.merge_patch(ParseJson(writes.back()));
-      return "true";
-    });
+  // The program's next start.
+  void Connect() {
+    backend = New<ServerBackend>(server.Http.Url());
+    server.Endpoints.clear();
+    backend->Auth->Play("en", "me", [] { backend::auth::AuthStorage::PlayAnonymouslyAs("me"); }, {});
   }
-
-  void On(const std::string& route, std::function<std::string(const HttpServer::Request&)> answer) {
-    server.On(route, [=](const HttpServer::Request& request) {
-      return HttpServer::Answer{.Body = R"({"success": true, "data": )" + answer(request) + "}"};
-    });
+  void Step(float seconds = 0.001f) {
+    World::Step(seconds);
+    backend->Update();
+    server.Http.Poll();
   }
-
-  static void Wait(const Ptr<ServerBackend>& backend, const bool& isDone) {
-    for (int i = 0; i < 5000 && !isDone; ++i) {
-      World::Step(0.001f);
-      backend->Update();
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
-    ASSERT_TRUE(isDone);
-  }
-
+  // None where the read ended in an error.
   template <class T>
-  static T Get(const Ptr<ServerBackend>& backend, const Ptr<backend::IBackendRegistry>& registry, const std::string& key) {
+  std::optional<T> Get(const Ptr<backend::IBackendRegistry>& registry, const std::string& key) {
     bool isDone = false;
-    T result{};
+    std::optional<T> result;
     registry->GetOrDefault<T>(
         key,
         [&](const T& value) {
@@ -57,50 +42,119 @@ class ServerRegistryTest : public testing::Test {
           isDone = true;
         },
         [&](const auto&) { isDone = true; });
-    Wait(backend, isDone);
+    for (int i = 0; i < 100 && !isDone; ++i) Step();
+    EXPECT_TRUE(isDone);
     return result;
   }
-  using Settings = std::map<std::string, int>;
-  static int GetSetting(const Ptr<ServerBackend>& backend) { return Get<Settings>(backend, backend->GameRegistry, "settings")["A"]; }
+  Numbers GetRanks() { return Get<Numbers>(backend->GameRegistry, "ranks").value_or(Numbers()); }
+  int64_t Count(const char* endpoint) { return std::ranges::count(server.Endpoints, endpoint); }
+  std::string& Stored(const std::string& key) { return server.Rules->State.Registry[key]; }
 
-  HttpServer server;
-  std::vector<std::string> fetched, writes;
-  nlohmann::json player = nlohmann::json::object();
-  int number = 0;
+  GameServer server;
+  Ptr<ServerBackend> backend;
 };
 
 TEST_F(ServerRegistryTest, FetchesTheGamesTablesOnceUntilTheServerHasNewerOnes) {
-  const auto first = New<ServerBackend>(server.Url());
-  EXPECT_EQ(GetSetting(first), 1);
-  EXPECT_THAT(Get<std::vector<int>>(first, first->GameRegistry, "ranks"), ElementsAre(1, 2));
-  EXPECT_TRUE(Get<std::vector<int>>(first, first->GameRegistry, "forces").empty());
-  EXPECT_EQ(fetched.size(), 1);
-  EXPECT_THAT(Files::Persistent().List("registry_"), ElementsAre("registry_game.ranks", "registry_game.settings"));
+  Connect();
+  const auto ranks = GetRanks();
+  EXPECT_FALSE(ranks.empty());
+  EXPECT_EQ(Files::Persistent().List("registry_").size(), 18);
+  EXPECT_EQ(Count("get/registry"), 1);
+  Connect();
+  EXPECT_EQ(GetRanks(), ranks);
+  EXPECT_EQ(Count("get/registry"), 0);
 
-  EXPECT_EQ(GetSetting(New<ServerBackend>(server.Url())), 1);
-  EXPECT_THAT(fetched.back(), testing::Not(testing::HasSubstr("settings")));
   Files::Persistent().Write("registry_game.ranks", "damaged");
-  On("POST /get/versions", [](const auto&) { return R"({"settings": 13, "ranks": 3})"; });
-  EXPECT_EQ(GetSetting(New<ServerBackend>(server.Url())), 2);
-  EXPECT_THAT(fetched.back(), testing::HasSubstr("game.ranks"));
+  server.Versions["settings"] = 2;
+  Connect();
+  EXPECT_EQ(GetRanks(), ranks);
+  EXPECT_EQ(Count("get/registry"), 1);
+  EXPECT_EQ(Files::Persistent().Read("registry_game.settings")->substr(0, 2), "2\n");
 }
 
-TEST_F(ServerRegistryTest, WritesAPlayersStatesTogetherAndReadsThemAgain) {
-  const auto backend = New<ServerBackend>(server.Url());
-  backend->PlayerId = 5;
+TEST_F(ServerRegistryTest, ForgetsATableThatNobodyCanRead) {
+  server.NextAnswers["get/registry"] = {.Body = R"({"success": true, "data": {"game": {"ranks": "many", "../evil": 1}}})"};
+  Connect();
+  EXPECT_FALSE(Get<Numbers>(backend->GameRegistry, "ranks"));
+  EXPECT_TRUE(Files::Persistent().List("registry_").empty());
+  Connect();
+  EXPECT_FALSE(GetRanks().empty());
+}
+
+TEST_F(ServerRegistryTest, WritesWhatHasChangedTogetherAndReadsItAtOnce) {
+  Stored("list") = "[1, 2, 3]";
+  Connect();
   int answers = 0;
   const auto count = [&](bool isWritten) { answers += isWritten; };
-  backend->UserRegistry->Put("list", std::vector{1, 2, 3}, count);
   backend->UserRegistry->Put("flag", std::string("red"), count);
-  backend->UserRegistry->Put("list", std::vector{4}, count);
-  EXPECT_THAT(Get<std::vector<int>>(backend, backend->UserRegistry, "list"), ElementsAre(4));
+  backend->UserRegistry->Put("list", Numbers{1, 5, 3}, count);
+  backend->UserRegistry->Put("seen.B_HQ", 2, count);
+  EXPECT_EQ(Get<Counts>(backend->UserRegistry, "seen"), (Counts{{"B_HQ", 2}}));
+  EXPECT_EQ(Stored("list"), "[1, 2, 3]");
+  for (int i = 0; i < 30; ++i) Step(.1f);
+  EXPECT_EQ(Stored("flag"), R"("red")");
+  EXPECT_EQ(Stored("list"), "[1,5,3]");
+  EXPECT_EQ(Stored("seen"), R"({"B_HQ":2})");
   EXPECT_EQ(answers, 3);
-  EXPECT_THAT(writes, ElementsAre(R"({"player":{"5":{"flag":"red","list":[4]}}})"));
-  EXPECT_EQ(Get<std::string>(backend, backend->GetPlayerRegistry(6), "flag"), "");
+  EXPECT_EQ(Count("put/index"), 1);
 
-  backend->UserRegistry->Put("flag", std::string("blue"));
-  backend->Finish();
-  EXPECT_EQ(player["player"]["5"]["flag"], "blue");
+  backend->UserRegistry->Put("flag", std::string("red"), count);
+  EXPECT_EQ(answers, 4) << "it was so before";
+  EXPECT_EQ(Get<std::string>(backend->GetPlayerRegistry(103), "flag"), "");
+}
+
+// Neither a change back to what the server has, nor one that comes while another is on its way.
+TEST_F(ServerRegistryTest, LosesNoChange) {
+  Connect();
+  const auto put = [&](const char* flag) { backend->UserRegistry->Put("flag", std::string(flag)); };
+  Get<std::string>(backend->UserRegistry, "flag");
+  put("red");
+  backend->SendWaiting();
+  for (int i = 0; i < 3; ++i) Step();
+  put("blue");
+  put("red");
+  put("green");
+  for (int i = 0; i < 30; ++i) Step(.1f);
+  EXPECT_EQ(Stored("flag"), R"("green")");
+  put("red");
+  put("green");
+  for (int i = 0; i < 30; ++i) Step(.1f);
+  EXPECT_EQ(Stored("flag"), R"("green")");
+}
+
+TEST_F(ServerRegistryTest, TakesBackWhatTheServerRefuses) {
+  Stored("flag") = R"("red")";
+  Connect();
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red");
+  server.NextAnswers["put/index"] = {.Body = R"({"success": false, "errors": []})"};
+  bool isRefused = false;
+  backend->UserRegistry->Put("flag", std::string("blue"), {}, [&](const auto&) { isRefused = true; });
+  for (int i = 0; i < 30; ++i) Step(.1f);
+  EXPECT_TRUE(isRefused);
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red");
+}
+
+// A new player's states would be written over the old ones.
+TEST_F(ServerRegistryTest, TakesADamagedAnswerForNoNewPlayer) {
+  for (const auto* data : {"5", R"({"player": "me"})", R"({"player": {"1": 7}})"}) {
+    Connect();
+    server.NextAnswers["get/index"] = {.Body = std::string(R"({"success": true, "data": )") + data + "}"};
+    EXPECT_FALSE(Get<std::string>(backend->UserRegistry, "flag")) << data;
+    EXPECT_TRUE(Get<std::string>(backend->UserRegistry, "flag")) << "the next one asks again";
+  }
+}
+
+TEST(ServerRegistryDataUtilsTest, TellsOnlyWhatHasChanged) {
+  struct Case {
+    const char *Old, *New, *Changes;
+  };
+  for (const auto& each : {Case{R"({"a": 1, "b": {"c": 2, "d": 3}})", R"({"a": 1, "b": {"c": 4, "d": 3}})", R"({"b":{"c":4}})"},
+                           Case{R"({"ids": [4, 7, 12]})", R"({"ids": [4, 9, 12]})", R"({"ids":{"1":9}})"},
+                           Case{R"({"ids": [4, 7]})", R"({"ids": [4, 9, 12]})", R"({"ids":[4,9,12]})"},
+                           Case{R"({"ids": [4, 7]})", R"({"ids": [5, 9]})", R"({"ids":[5,9]})"},
+                           Case{R"({"a": {"ids": [4, 7]}})", R"({"a": {"ids": [4, 9]}})", R"({"a":{"ids":[4,9]}})"},
+                           Case{R"({"a": 1, "b": 2})", R"({"b": 2})", "{}"}, Case{R"({"a": 1})", R"({"a": null})", R"({"a":null})"}})
+    EXPECT_EQ(backend::ServerRegistryDataUtils::RemoveUnchangedTokens(ParseJson(each.New), ParseJson(each.Old)).dump(), each.Changes);
 }
 
 }  // namespace

@@ -10,7 +10,7 @@ ENUM(AuthAction, Authenticate,
      Authenticated, ConnectToGC, GameCenterLoadAccount, ConnectToGP, GooglePlayLoadAccount)
 
 ENUM(AuthEvent,
-     AuthenticationError,  // int: the first error's code
+     AuthenticationError,  // string: the first error's code
      RegistrationSuccess,
      SocialAuthenticationSuccess,  // SocialAuthenticationSuccessData
      AuthenticatedAnonymously, Authenticated)

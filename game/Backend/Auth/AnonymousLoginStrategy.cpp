@@ -1,0 +1,34 @@
+#include "game/Backend/Auth/AnonymousLoginStrategy.h"
+
+#include "engine/Storage/Device.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+
+namespace vantor::backend::auth {
+
+AnonymousLoginStrategy::AnonymousLoginStrategy() { AuthStorage::IsAnonymous = true; }
+
+void AnonymousLoginStrategy::Login(const std::string& uniqueGameAndUserId) {
+  AuthStorage::Authenticated = false;
+  AuthStorage::Token.Set("");
+  if (StartNewGame) return Create(uniqueGameAndUserId);
+  AuthStorage::PlayAnonymouslyAs(uniqueGameAndUserId);
+  EventManager->QueueEvent(AuthEvent::AuthenticatedAnonymously);
+  Start();
+}
+
+// The id is kept only once the server knows it.
+void AnonymousLoginStrategy::Create(const std::string& uniqueGameAndUserId) {
+  AuthStorage::UniqueGameAndUserId.Delete();
+  const auto onCreated = [=, this] {
+    AuthStorage::UniqueGameAndUserId.Set(uniqueGameAndUserId);
+    AuthStorage::PlayAnonymouslyAs(uniqueGameAndUserId);
+    EventManager->QueueEvent(AuthEvent::Authenticated);
+    EventManager->QueueEvent(analytics::AnalyticsEvents::UserRegistered);
+  };
+  Backend->Auth->Play(std::string(ToLanguageCode(Device::Current().Language)), uniqueGameAndUserId, Guarded(this, onCreated),
+                      Backend->DefaultError(MessageErrorCodes::BACKEND_USER_PLAY));
+}
+
+}  // namespace vantor::backend::auth

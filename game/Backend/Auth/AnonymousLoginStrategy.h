@@ -1,0 +1,19 @@
+#pragma once
+#include "game/Backend/Auth/ILoginStrategy.h"
+
+namespace vantor::backend::auth {
+
+// Plays without being asked for anything: the device's own id is the account.
+class AnonymousLoginStrategy : public ILoginStrategy {
+ public:
+  AnonymousLoginStrategy();
+
+  bool StartNewGame = false;  // the server does not know the id yet
+
+  void Login(const std::string& uniqueGameAndUserId) override;
+
+ private:
+  void Create(const std::string& uniqueGameAndUserId);
+};
+
+}  // namespace vantor::backend::auth

@@ -1,0 +1,44 @@
+#include "game/Backend/Auth/AuthUtils.h"
+
+#include "engine/Storage/Crypto.h"
+#include "engine/Storage/Preferences.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Features/Options/Constants/GameOptionsConstants.h"
+#include "game/Features/Options/Utils/ValidationRules.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::backend::auth {
+
+using options::ValidationRules;
+using Texts = options::GameOptionsConstants;
+
+static constexpr const char* dedicatedLogin = "Vantor.ShowDedicatedLogin";
+static constexpr const char* uniqueGameAndUserIdChars = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ1234567890";
+
+std::string AuthUtils::GenerateNewUniqueGameAndUserId() { return Crypto::RandomText(UniqueGameAndUserIdLength, uniqueGameAndUserIdChars); }
+
+bool AuthUtils::IsDedicatedLoginActive() { return Preferences::Get(dedicatedLogin, 0) > 0; }
+void AuthUtils::DisableDedicatedLogin() { Preferences::Set(dedicatedLogin, 0); }
+
+void AuthUtils::SubmitQuessarLogin(const Ptr<core::EventManager>& eventManager, const std::string& username, const std::string& password) {
+  if (!IsValidLoginData(username, password)) return;
+  AuthStorage::Authenticated = false;
+  AuthStorage::Token.Set("");
+  const auto data = New<LoginData>();
+  data->Username = username;
+  data->Password = password;
+  eventManager->QueueEvent(AuthAction::Login, data);
+}
+
+bool AuthUtils::IsValidLoginData(const std::string& username, const std::string& password) {
+  return ValidationRules::IsValidUsername(username) && ValidationRules::IsValidPassword(password);
+}
+
+void AuthUtils::ShowRestart() {
+  WindowUtils::ShowErrorDialog(
+      Texts::errorWindowTitle, Texts::errorWindowRestart, [](const Value&) { shell::SceneManager::Instance->RestartGame(); }, false);
+}
+
+}  // namespace vantor::backend::auth

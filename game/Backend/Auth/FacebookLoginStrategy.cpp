@@ -1,0 +1,39 @@
+#include "game/Backend/Auth/FacebookLoginStrategy.h"
+
+#include "game/Backend/Auth/AnonymousLoginStrategy.h"
+#include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/Auth/TokenLoginStrategy.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/SceneManager.h"
+
+namespace vantor::backend::auth {
+
+void FacebookLoginStrategy::Login(const std::string&) {
+  const auto facebook = IFacebookLogin::Instance.Lock();
+  if (!facebook) return OnFacebookLoginError();
+  if (facebook->IsLoggedIn()) return OnFacebookLoginSuccess();
+  facebook->Login(Guarded(this, [this] { OnFacebookLoginSuccess(); }), Guarded(this, [this] { OnFacebookLoginError(); }));
+}
+
+void FacebookLoginStrategy::OnFacebookLoginSuccess() {
+  IFacebookLogin::Instance->LoginWithFacebookInBackend(Guarded(this, [this] { OnLoginWithFacebookInBackendSuccess(); }));
+}
+
+void FacebookLoginStrategy::OnLoginWithFacebookInBackendSuccess() {
+  if (AuthStorage::Token.Get().empty())
+    nextStrategy = New<AnonymousLoginStrategy>();
+  else
+    nextStrategy = New<TokenLoginStrategy>();
+  nextStrategy->EventManager = EventManager;
+  nextStrategy->Backend = Backend;
+  nextStrategy->Login(AuthStorage::UniqueGameAndUserId.Get());
+}
+
+// The next start finds another way.
+void FacebookLoginStrategy::OnFacebookLoginError() {
+  LogFactory::Create<FacebookLoginStrategy>().LogWarning("[FacebookLoginStrategy.OnFacebookLoginError]");
+  AuthStorage::SetUseFBLogin(false);
+  shell::SceneManager::Instance->RestartGame();
+}
+
+}  // namespace vantor::backend::auth

@@ -1,0 +1,40 @@
+#include "game/Backend/Auth/GameServiceLoginSystem.h"
+
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/SceneManager.h"
+
+namespace vantor::backend::auth {
+
+void GameServiceLoginSystem::Link() {
+  const auto onLinked = [this](const auto& account) {
+    Adopt(*account);
+    EventManager->QueueEvent(AuthEvent::Authenticated);
+  };
+  Register(-1, Guarded(this, onLinked), Guarded(this, [this](const auto& error) { OnError(error); }));
+}
+
+void GameServiceLoginSystem::Load() {
+  const auto onLoaded = [this](const auto& account) {
+    Adopt(*account);
+    shell::SceneManager::Instance->RestartGame();
+  };
+  Register(1, Guarded(this, onLoaded), Guarded(this, [this](const auto& error) { OnError(error); }));
+}
+
+void GameServiceLoginSystem::Adopt(const GameCenterRegisterResponseData& account) {
+  if (account.Type == "reg") {
+    AuthStorage::Token.Set(account.AccessToken);
+    AuthStorage::UserName.Set(account.ScreenName);
+    AuthStorage::Authenticated = true;
+  }
+  AuthStorage::GC_PlayerID.Set(GetPlayerId());
+}
+
+void GameServiceLoginSystem::OnError(const Ptr<ErrorResponseData>& error) {
+  if (error->HasCode("UID_DIFFER")) return AskToLoad();
+  LogFactory::Create<GameServiceLoginSystem>().LogError(TypeName(typeid(*this)) + ": " + error->ToText());
+}
+
+}  // namespace vantor::backend::auth

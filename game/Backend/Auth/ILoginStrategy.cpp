@@ -1,0 +1,16 @@
+#include "game/Backend/Auth/ILoginStrategy.h"
+
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
+
+namespace vantor::backend::auth {
+
+void ILoginStrategy::Start(const IBackendAuth::Fields& fields) {
+  const auto onStarted = [this] {
+    AuthStorage::Authenticated = true;
+    EventManager->QueueEvent(AuthEvent::Authenticated);
+  };
+  Backend->Auth->Start(fields, Guarded(this, onStarted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_NW_START));
+}
+
+}  // namespace vantor::backend::auth

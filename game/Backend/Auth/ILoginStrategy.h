@@ -1,0 +1,21 @@
+#pragma once
+#include "game/Backend/Auth/IBackendAuth.h"
+#include "game/Backend/IBackend.h"
+#include "game/Core/EventManager.h"
+
+namespace vantor::backend::auth {
+
+// A way to log this device in. At its end stands AuthEvent::Authenticated, or the player knows why not.
+class ILoginStrategy : public Object {
+ public:
+  Ptr<core::EventManager> EventManager;
+  Ptr<IBackend> Backend;
+
+  virtual void Login(const std::string& uniqueGameAndUserId) = 0;
+
+ protected:
+  // The last step: who is stored on this device begins to play. Its failure is the service's to report.
+  void Start(const IBackendAuth::Fields& fields = {});
+};
+
+}  // namespace vantor::backend::auth

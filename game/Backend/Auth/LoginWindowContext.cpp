@@ -1,0 +1,32 @@
+#include "game/Backend/Auth/LoginWindowContext.h"
+
+#include "engine/Net/Browser.h"
+#include "game/Backend/Auth/AuthUtils.h"
+#include "game/Features/SocialNetwork/Data/ISocialNetwork.h"
+#include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::backend::auth {
+
+using socialnetwork::SocialNetworkType;
+using socialnetwork::SocialNetworkUIEvent;
+
+void LoginWindowContext::Open() { shell::WindowManager::Instance->OpenWindow(WindowId, New<LoginWindowContext>()); }
+
+void LoginWindowContext::OnGuestLoginButtonClicked() {
+  AuthUtils::DisableDedicatedLogin();
+  AuthUtils::ShowRestart();
+}
+
+void LoginWindowContext::OnLoginButtonClicked() {
+  AuthUtils::SubmitQuessarLogin(GetEventManager(), QuessarLoginUsername, QuessarLoginPassword);
+}
+
+void LoginWindowContext::OnFacebookLoginButtonClicked() {
+  GetEventManager()->QueueEvent(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::Facebook);
+}
+
+void LoginWindowContext::OnQuessarButtonClicked(const std::string& url) { Browser::Open(url); }
+void LoginWindowContext::OnPasswordRecoveryButtonClicked(const std::string& url) { Browser::Open(url); }
+
+}  // namespace vantor::backend::auth

@@ -1,0 +1,27 @@
+#pragma once
+#include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::backend::auth {
+
+// Asks who plays: a guest, or somebody with an account.
+class LoginWindowContext : public GameWindowContext {
+ public:
+  static constexpr const char* WindowId = "Login";
+
+  Property<std::string> QuessarLoginUsername, QuessarLoginPassword;
+  Property<bool> HasFacebook{bool(IFacebookLogin::Instance)};
+
+  static void Open();
+  void OnGuestLoginButtonClicked();
+  void OnLoginButtonClicked();
+  void OnFacebookLoginButtonClicked();
+  void OnGameCenterLoginButtonClicked() {}  // nothing signs in there by hand
+  void OnQuessarButtonClicked(const std::string& url);
+  void OnPasswordRecoveryButtonClicked(const std::string& url);
+  FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, OnGuestLoginButtonClicked,
+         OnLoginButtonClicked, OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked, OnQuessarButtonClicked,
+         OnPasswordRecoveryButtonClicked)
+};
+
+}  // namespace vantor::backend::auth

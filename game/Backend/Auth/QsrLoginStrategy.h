@@ -1,0 +1,23 @@
+#pragma once
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/ILoginStrategy.h"
+
+namespace vantor::backend::auth {
+
+// Logs in with an account of the companion platform: with what the player typed, or with what was stored then.
+class QsrLoginStrategy : public ILoginStrategy {
+ public:
+  explicit QsrLoginStrategy(Ptr<LoginData> loginData = nullptr) : loginData(std::move(loginData)) {}
+
+  void Login(const std::string& uniqueGameAndUserId) override;
+
+ private:
+  void OnLoginSuccess(const std::string& uniqueGameAndUserId, const Ptr<QsrLoginResponseData>& account);
+  void OnRegistrationFailure(const Ptr<ErrorResponseData>& error);
+  void FinishLogin(bool isNewAccount);
+  void OnLoginFailure(const Ptr<ErrorResponseData>& error);
+
+  Ptr<LoginData> loginData;
+};
+
+}  // namespace vantor::backend::auth

@@ -1,0 +1,70 @@
+#include "game/Backend/Auth/RegistrationSystem.h"
+
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/AuthUtils.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/IBackendAuth.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Options/Constants/GameOptionsConstants.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::backend::auth {
+
+using hourglass::HourglassEvents;
+using Texts = options::GameOptionsConstants;
+
+void RegistrationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(AuthAction::Register, &RegistrationSystem::OnRegister);
+}
+
+void RegistrationSystem::OnRegister(const Ptr<RegisterData>& data) {
+  const auto id = AuthStorage::UniqueGameAndUserId.Get();
+  if (id.empty()) {
+    EventManager->FireImmediately(HourglassEvents::CloseWindow);
+    throw InvalidOperationError("Unable to retrieve unique game and user id.");
+  }
+  Backend->Auth->RegisterQsr(data->Language, data->Username, data->Password, data->Email, data->Newsletter,
+                             Guarded(this, [=, this](const auto& account) { OnQsrSuccess(data, id, account); }),
+                             Guarded(this, [this](const auto& error) { OnRegisterError(error); }));
+}
+
+void RegistrationSystem::OnQsrSuccess(const Ptr<RegisterData>& data, const std::string& id, const Ptr<QsrRegisterResponseData>& account) {
+  Backend->Auth->RegisterVantor(data->Username, account->Token, id, data->Email, std::to_string(account->Id), data->Language,
+                                Guarded(this, [=, this] { OnRegisterSuccess(data, account); }),
+                                Guarded(this, [this](const auto& error) { OnRegisterError(error); }));
+}
+
+// The new start logs in with what is stored now.
+void RegistrationSystem::OnRegisterSuccess(const Ptr<RegisterData>& data, const Ptr<QsrRegisterResponseData>& account) {
+  AuthStorage::UserName.Set(data->Username);
+  AuthStorage::Password.Set(data->Password);
+  AuthStorage::Token.Set(account->Token);
+  AuthStorage::Id = account->Id;
+  AuthStorage::Authenticated = false;
+  EventManager->QueueEvent(analytics::AnalyticsEvents::UserRegistered);
+  EventManager->QueueEvent(AuthEvent::RegistrationSuccess);
+  EventManager->FireImmediately(HourglassEvents::CloseWindow);
+  AuthUtils::ShowRestart();
+}
+
+void RegistrationSystem::OnRegisterError(const Ptr<ErrorResponseData>& error) {
+  const auto code = error->Errors.empty() ? "" : error->Errors[0].Code;
+  LogFactory::Create<RegistrationSystem>().LogError("Register Error: " + code);
+  EventManager->QueueEvent(AuthEvent::AuthenticationError, code);
+  EventManager->FireImmediately(HourglassEvents::CloseWindow);
+
+  // What the player can mend; everything else is the server's.
+  static const std::map<std::string_view, const char*> texts{
+      {"VALIDATION_ERROR_E_MAIL_EXISTING", Texts::errorWindowEmailAlreadyExists},
+      {"VALIDATION_ERROR_E_MAIL_BAD_FORMAT", Texts::errorWindowEmailBadFormat},
+      {"VALIDATION_ERROR_SCREEN_NAME_EXISTING", Texts::errorWindowExistingScreenName}};
+  if (const auto text = texts.find(code); text != texts.end())
+    WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, text->second);
+  else
+    WindowUtils::ShowErrorDialog("Error.Title", "Error.RegistrationError", {}, true);
+}
+
+}  // namespace vantor::backend::auth

@@ -1,0 +1,19 @@
+#include "game/Backend/ServerBackendWWW.h"
+
+#include <nlohmann/json.hpp>
+
+namespace vantor::backend {
+
+static bool IsSecret(std::string field) {
+  std::ranges::transform(field, field.begin(), ::tolower);
+  return std::ranges::any_of(std::initializer_list{"password", "token", "uid", "signature"},
+                             [&](const char* secret) { return field.find(secret) != std::string::npos; });
+}
+
+std::string ServerBackendWWW::ToText() const {
+  std::string text;
+  for (const auto& [name, value] : Fields) text += (text.empty() ? "" : ", ") + name + ":" + (IsSecret(name) ? "…" : value);
+  return "#" + std::to_string(RequestId) + " " + Endpoint + (text.empty() ? "" : " [" + text + "]");
+}
+
+}  // namespace vantor::backend

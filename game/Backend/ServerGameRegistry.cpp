@@ -1,0 +1,83 @@
+#include "game/Backend/ServerGameRegistry.h"
+
+#include "engine/Core/Json.h"
+#include "engine/Storage/Files.h"
+#include "game/Backend/Auth/SecretPreference.h"
+#include "game/Backend/ServerBackend.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::backend {
+
+static constexpr const char* tableNames[] = {"settings",   "buildings",    "hqlevels", "presets",  "vehicles",  "forces",
+                                             "autoevents", "ranks",        "currency", "credits",  "boosters",  "objectives",
+                                             "gangster",   "achievements", "scalings", "missions", "decoboost", "triggers"};
+
+static constexpr const char* filePrefix = "registry_";
+static std::string FileOf(const std::string& table) { return filePrefix + ("game." + table); }
+
+// A file holds the version, a line feed and the value.
+static nlohmann::json ReadTable(const std::string& table, int version) {
+  const auto content = Files::Persistent().Read(FileOf(table));
+  if (!content || std::atoi(content->c_str()) < version) return {};
+  try {
+    return ParseJson(std::string_view(*content).substr(std::min(content->find('\n'), content->size())));
+  } catch (const Error& error) {
+    LogFactory::Create<ServerGameRegistry>().LogWarning(FileOf(table) + ": " + error.what());
+    return {};
+  }
+}
+
+// Another server's tables are of no use.
+static void ForgetOtherServers(const std::string& url) {
+  static constexpr auth::SecretPreference lastServer{"Vantor.ServiceApiUrl"};
+  if (lastServer.Get() == url) return;
+  for (const auto& file : Files::Persistent().List(filePrefix)) Files::Persistent().Delete(file);
+  lastServer.Set(url);
+}
+
+void ServerGameRegistry::Load() {
+  ForgetOtherServers(backend->GetServiceApiUrl());
+  backend->SendRequest<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }),
+                                 Guarded(this, [this](const auto& error) { Finish(error); }));
+}
+
+void ServerGameRegistry::Fetch(const Versions& versions) {
+  std::string missing;
+  for (const std::string table : tableNames) {
+    const auto version = versions.find(table);
+    if (version != versions.end()) values[table] = ReadTable(table, version->second);
+    if (values[table].is_null()) missing += (missing.empty() ? "game." : ",game.") + table;
+  }
+  if (missing.empty()) return Finish(nullptr);
+  const auto request = New<ServerBackendWWW>(backend->GetServiceApiUrl(), "get/registry?ids=" + missing, FormFields(),
+                                             Guarded(this, [=, this](const nlohmann::json& data, int) { Keep(versions, data.at("game")); }),
+                                             Guarded(this, [this](const auto& error) { Finish(error); }));
+  request->Type = RequestType::GET;
+  request->Authorization = AuthorizationType::None;
+  backend->SendRequest(request);
+}
+
+// Without a version nobody could tell later whether a table is still up to date.
+void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& tables) {
+  for (const std::string table : tableNames) {
+    const auto value = tables.find(table);
+    if (value == tables.end() || value->is_null()) continue;
+    values[table] = *value;
+    if (const auto version = versions.find(table); version != versions.end())
+      Files::Persistent().Write(FileOf(table), std::to_string(version->second) + "\n" + value->dump());
+  }
+  Finish(nullptr);
+}
+
+// The next start fetches it anew.
+void ServerGameRegistry::OnMisfit(const std::string& key) { Files::Persistent().Delete(FileOf(key)); }
+
+// Players can't change the game's data.
+void ServerGameRegistry::Write(const std::string& key, nlohmann::json, OnSuccess<bool>, OnError onError) {
+  onError(New<ErrorResponseData>("READ_ONLY", key));
+}
+void ServerGameRegistry::Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) {
+  Write(key, nullptr, std::move(onSuccess), std::move(onError));
+}
+
+}  // namespace vantor::backend

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/Backend/IBackendRegistry.h"
+
+namespace vantor::backend {
+
+class ServerBackend;
+
+// What the server tells about another player: each value is asked for by itself, and nothing can be written.
+class ServerPlayerRegistry : public IBackendRegistry {
+ public:
+  ServerPlayerRegistry(ServerBackend* backend, int playerId) : backend(backend), playerId(playerId) {}
+
+  void Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) override;
+
+ protected:
+  void Read(const std::string& key, Receiver receiver, OnError onError) override;
+  void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) override;
+
+ private:
+  Ref<ServerBackend> backend;
+  int playerId;
+};
+
+}  // namespace vantor::backend

@@ -1,0 +1,19 @@
+#pragma once
+#include "game/Shell/Settings/GameSettings.h"
+
+namespace vantor::backend {
+
+// What belongs around a game server, as its operator sets it in content/settings/ServerSettings.xml.
+struct ServerSettings : shell::GameSettings {
+  std::vector<std::string> ConnectivityPages;  // who can't load one of them is offline
+  std::string MaintenancePage;                 // tells how long the server rests
+  std::string SupportPage;
+  std::string CompanionPlatform;  // the address of its account service; none: there is no such platform
+  std::string RegistrationKey;    // shared with the server, to sign accounts of that platform
+  std::string BundleId;           // of the game, at the device's game service
+
+  static ServerSettings& Current();
+  FIELDS(ServerSettings, ConnectivityPages, MaintenancePage, SupportPage, CompanionPlatform, RegistrationKey, BundleId)
+};
+
+}  // namespace vantor::backend

@@ -1,0 +1,15 @@
+#include "game/Backend/ServerTime.h"
+
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::backend {
+
+// Timers that were read from the device's clock would be wrong for the rest of the run.
+int64_t ServerTime::GuessLead() {
+  LogFactory::Create<ServerTime>().LogError("Server | We tried to get a timestamp before we even got any answer from our server");
+  WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::SERVER_TIME_UNINITIALIZED);
+  return 0;
+}
+
+}  // namespace vantor::backend

@@ -1,0 +1,85 @@
+#include "game/Backend/ServerUserRegistry.h"
+
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/ServerBackend.h"
+#include "game/Backend/ServerRegistryDataUtils.h"
+
+namespace vantor::backend {
+
+using Utils = ServerRegistryDataUtils;
+
+ServerUserRegistry::ServerUserRegistry(ServerBackend* backend) : ServerRegistry(backend) {
+  backend->AddDelayTime("put/index", 2, 2.5f, [this](const auto& requests) { return BatchRequests(requests); });
+}
+
+std::string ServerUserRegistry::GetFullKey() const { return "player." + std::to_string(backend->PlayerId); }
+
+// Who has stored nothing yet has no entry. What is damaged must not be taken for that: a new player's states would replace the old ones.
+static nlohmann::json FindStates(const nlohmann::json& data, int playerId) {
+  const auto* states = &data;
+  for (const auto& part : {std::string("player"), std::to_string(playerId)}) {
+    if (states->empty()) break;
+    states = &states->at(part);
+  }
+  if (states->empty()) return nlohmann::json::object();
+  if (!states->is_object()) throw FormatError("a player's registry is no object");
+  return *states;
+}
+
+void ServerUserRegistry::Load() {
+  const auto onError = Guarded(this, [this](const Ptr<ErrorResponseData>& error) { Finish(error); });
+  const auto onStates = Guarded(this, [this](const nlohmann::json& data) {
+    values = known = FindStates(data, backend->PlayerId);
+    Finish(nullptr);
+  });
+  const auto onPlayer = Guarded(this, [=, this](const auto&) {
+    backend->Send("get/index", {{"json", nlohmann::json::array({GetFullKey()}).dump()}}, onStates, onError);
+  });
+  backend->PlayerStatus->GetPlayer(onPlayer, onError, true);
+}
+
+void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) {
+  const auto write = [=, this] {
+    if (Utils::FetchRegistryData(values, key) == value) return onSuccess(true);
+    Utils::StoreRegistryData(values, key, value);
+    backend->SendRequest<bool>("put/index", {}, onSuccess, onError);  // its content is what has changed when it leaves
+  };
+  WhenLoaded(write, onError);
+}
+
+void ServerUserRegistry::Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) {
+  Write(key, nullptr, std::move(onSuccess), std::move(onError));
+}
+
+Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequestManager::Requests& requests) {
+  const auto before = std::exchange(known, values);
+  nlohmann::json changes;
+  Utils::StoreRegistryData(changes, GetFullKey(), Utils::RemoveUnchangedTokens(values, before));
+
+  const auto answerAll = [requests](const auto& answer) {
+    ErrorCollector errors;
+    for (const auto& request : requests) errors.Run([&] { answer(*request); });
+    errors.Finish();
+  };
+  const auto onSuccess = [=](const nlohmann::json& data, int version) {
+    answerAll([&](const ServerBackendWWW& request) { request.OnSuccess(data, version); });
+  };
+  const auto onError = [=, this, sent = values](const Ptr<ErrorResponseData>& error) {
+    TakeBack(sent, before);
+    answerAll([&](const ServerBackendWWW& request) { request.OnError(error); });
+  };
+  const auto& first = *requests.front();
+  return New<ServerBackendWWW>(first.BaseUrl, first.Endpoint, FormFields{{"json", changes.dump()}}, onSuccess, onError);
+}
+
+// What was written again since then stays, and will be sent.
+void ServerUserRegistry::TakeBack(const nlohmann::json& refused, const nlohmann::json& before) {
+  for (const auto& [key, value] : refused.items()) {
+    const auto old = before.value(key, nlohmann::json());
+    if (value == old) continue;
+    if (values[key] == value) values[key] = old;
+    known[key] = old;
+  }
+}
+
+}  // namespace vantor::backend

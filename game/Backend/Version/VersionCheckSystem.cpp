@@ -1,0 +1,32 @@
+#include "game/Backend/Version/VersionCheckSystem.h"
+
+#include "engine/Scene/World.h"
+#include "engine/Storage/Device.h"
+#include "game/Backend/Version/Events/VersioningEvents.h"
+#include "game/Backend/Version/IBackendVersion.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::backend::version {
+
+void VersionCheckSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(VersioningAction::VerifyClientVersion, &VersionCheckSystem::OnVerifyClientVersion);
+}
+
+void VersionCheckSystem::OnVerifyClientVersion() {
+  const auto onReceived = [this](const auto& data) { OnRequiredClientVersionReceived(data->RequiredClientVersion); };
+  Backend->Version->GetRequiredClientVersion(Guarded(this, onReceived), {});
+}
+
+void VersionCheckSystem::OnRequiredClientVersionReceived(int requiredVersion) {
+  if (Version >= requiredVersion) return EventManager->QueueEvent(VersioningEvent::ClientVersionVerified);
+  LogFactory::Create<VersionCheckSystem>().LogError("Client version is " + std::to_string(Version) + ", but requires " +
+                                                    std::to_string(requiredVersion));
+  const auto onClose = [](const Value&) {
+    if (Device::Current().IsDevelopmentBuild) World::Quit();
+  };
+  WindowUtils::ShowErrorDialog("VersionCheckSystem.ClientOutOfData.Title", "VersionCheckSystem.ClientOutOfData.Text", onClose, true);
+}
+
+}  // namespace vantor::backend::version

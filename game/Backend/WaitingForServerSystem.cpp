@@ -1,0 +1,25 @@
+#include "game/Backend/WaitingForServerSystem.h"
+
+namespace vantor::backend {
+
+using shell::WindowManager;
+
+void WaitingForServerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Backend->RequestSent.Add(this, &WaitingForServerSystem::OnRequestSend);
+  Backend->ResponseReceived.Add(this, &WaitingForServerSystem::OnResponseReceived);
+}
+
+void WaitingForServerSystem::OnRequestSend(int requestId) {
+  openRequests.insert(requestId);
+  if (waitingForServerWindow) return;
+  waitingForServerWindow = WindowManager::Instance->OpenWindow(WaitingForServerWindowContext::Id, New<WaitingForServerWindowContext>());
+}
+
+void WaitingForServerSystem::UpdateSystem(float seconds) {
+  GameSystem::UpdateSystem(seconds);
+  if (!openRequests.empty() || !waitingForServerWindow || !waitingForServerWindow->Loaded) return;
+  WindowManager::Instance->CloseWindow(std::exchange(waitingForServerWindow, nullptr), {}, false);
+}
+
+}  // namespace vantor::backend

@@ -1,0 +1,36 @@
+#pragma once
+#include <set>
+
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+#include "game/Shell/WindowContext.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::backend {
+
+class WaitingForServerWindowContext : public shell::WindowContext {
+ public:
+  static constexpr const char* Id = "WaitingForServer";
+
+  void OnClose() { Close(false); }
+  FIELDS(WaitingForServerWindowContext, BASE(shell::WindowContext), OnClose)
+};
+
+// Shows that something is on its way to the server, from the first request until nobody waits for an answer any more.
+class WaitingForServerSystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void UpdateSystem(float seconds) override;
+  FIELDS(WaitingForServerSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  void OnRequestSend(int requestId);
+  void OnResponseReceived(int requestId) { openRequests.erase(requestId); }
+
+  std::set<int> openRequests;
+  Ptr<shell::Window> waitingForServerWindow;
+};
+
+}  // namespace vantor::backend

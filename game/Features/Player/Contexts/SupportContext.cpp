@@ -1,0 +1,18 @@
+#include "game/Features/Player/Contexts/SupportContext.h"
+
+#include "engine/Net/Browser.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/ServerSettings.h"
+
+namespace vantor::player {
+
+using backend::auth::AuthStorage;
+
+// The name of who plays without an account is all that it takes to play in their place: it stays here.
+void SupportContext::OpenSupportURL() {
+  const auto name = AuthStorage::UserName.Get();
+  const bool isPublic = !name.empty() && name != AuthStorage::UniqueGameAndUserId.Get();
+  Browser::Open(backend::ServerSettings::Current().SupportPage + (isPublic ? "?user=" + name : ""));
+}
+
+}  // namespace vantor::player

@@ -1,0 +1,190 @@
+#include "tests/Support/GameServer.h"
+
+#include <ctime>
+#include <nlohmann/json.hpp>
+
+#include "engine/Core/Json.h"
+#include "engine/Storage/Crypto.h"
+#include "game/Backend/ServerRegistryDataUtils.h"
+#include "game/Backend/ServerSettings.h"
+#include "game/Shell/Startup/StartOptions.h"
+#include "tests/Support/Ui.h"
+
+namespace vantor::tests {
+
+using backend::ServerRegistryDataUtils;
+using backend::ServerSettings;
+using backend::mock::MockGameData;
+using backend::mock::MockRefusal;
+using nlohmann::json;
+using shell::StartOptions;
+using test::Ui;
+
+const std::map<std::string, json (GameServer::*)(const GameServer::Request&)> GameServer::ownEndpoints{
+    {"get/versions", &GameServer::GetVersions}, {"get/registry", &GameServer::GetTables},
+    {"get/index", &GameServer::GetIndex},       {"put/index", &GameServer::PutIndex},
+    {"user/play", &GameServer::Play},           {"user/nw_start", &GameServer::Start},
+    {"user/logout", &GameServer::Logout},       {"user/reg_uid", &GameServer::RegisterId},
+    {"user/gc_connect", &GameServer::Connect},  {"user/gp_connect", &GameServer::Connect},
+    {"user/fb_connect", &GameServer::Connect},  {"platform/register", &GameServer::RegisterAccount},
+    {"platform/login", &GameServer::LogIn}};
+
+GameServer::GameServer() {
+  for (const auto* table :
+       {"settings", "buildings", "hqlevels", "presets", "vehicles", "forces", "autoevents", "ranks", "currency", "credits", "boosters",
+        "objectives", "gangster", "achievements", "scalings", "missions", "decoboost", "triggers"})
+    Versions[table] = 1;
+  Http.On("*", [this](const HttpServer::Request& request) { return Respond(request); });
+  Http.On("GET /online", [](const auto&) { return HttpServer::Answer{.Body = "Hello"}; });
+  StartOptions::Current().Server = Http.Url();
+  ServerSettings::Current().ConnectivityPages = {Http.Url("/online")};
+  ServerSettings::Current().CompanionPlatform = Http.Url("/platform/");
+  Ui::AfterFrame = [this] { Http.Poll(); };
+}
+
+GameServer::~GameServer() {
+  StartOptions::Current().Server.clear();
+  Ui::AfterFrame = nullptr;
+}
+
+// --- Transport
+
+static std::string GetHttpDate(int64_t seconds) {
+  const std::time_t time = seconds;
+  std::tm date;
+  char text[40];
+  std::strftime(text, sizeof text, "%a, %d %b %Y %H:%M:%S GMT", gmtime_r(&time, &date));
+  return text;
+}
+
+HttpServer::Answer GameServer::Respond(const HttpServer::Request& request) {
+  const auto path = request.Path.substr(1);
+  if (const auto next = NextAnswers.extract(path)) return next.mapped();
+  const auto& fields = request.Method == "GET" ? request.Query : request.Fields;
+  static const std::set<std::string> openToAll{"get/registry", "user/play", "user/reg_uid", "platform/login", "platform/register"};
+  if (!openToAll.contains(path) && !IsKnown(request)) return {.Status = 401};
+
+  json answer;
+  if (path == "do/batch") {
+    answer = {{"success", true}, {"data", json::array()}};
+    for (const auto& entry : ParseJson(fields.at(0).second)) {
+      engine::HttpFields inner;
+      for (const auto& [name, value] : entry.at(1).items()) inner.emplace_back(name, value);
+      answer["data"].push_back(Answer(entry.at(0), inner));
+    }
+  } else {
+    answer = Answer(path, fields);
+  }
+  Rules->Save();
+  return {.Body = answer.dump(), .Headers = {{"DATE", GetHttpDate(Rules->GetSeconds() + Lead)}}};
+}
+
+bool GameServer::IsKnown(const HttpServer::Request& request) const {
+  const auto header = request.Headers.find("Authorization");
+  if (header == request.Headers.end()) return false;
+  const auto text = engine::Crypto::FromBase64(header->second.substr(std::string("Basic ").size()));
+  const auto colon = text.find(':');
+  const auto account = accounts.find(text.substr(0, colon));
+  return account != accounts.end() && account->second.Token == text.substr(colon + 1);
+}
+
+json GameServer::Answer(const std::string& endpoint, const engine::HttpFields& fields) {
+  Endpoints.push_back(endpoint);
+  try {
+    const auto own = ownEndpoints.find(endpoint);
+    return {{"success", true},
+            {"data", own == ownEndpoints.end() ? Rules->Answer(endpoint, fields) : (this->*own->second)(Request(fields))}};
+  } catch (const MockRefusal& refusal) {
+    return {{"success", false}, {"errors", json::array({{{"code", refusal.Code}, {"error", refusal.what()}}})}};
+  }
+}
+
+// --- Registries
+
+json GameServer::GetVersions(const Request&) { return Versions; }
+
+json GameServer::GetTables(const Request& request) {
+  json tables;
+  for (const auto& key : request.GetList("ids"))
+    ServerRegistryDataUtils::StoreRegistryData(tables, key, MockGameData::Read(key.substr(key.find('.') + 1)));
+  return tables;
+}
+
+json GameServer::GetIndex(const Request& request) {
+  const std::string key = ParseJson(request.GetText("json")).at(0);
+  const auto playerId = std::stoi(key.substr(key.find('.') + 1));
+  json states;
+  for (const auto& [name, value] : Rules->GetRegistry(playerId)) states[name] = ParseJson(value);
+  json all, found;
+  ServerRegistryDataUtils::StoreRegistryData(all, "player." + std::to_string(playerId), states);
+  ServerRegistryDataUtils::StoreRegistryData(found, key, ServerRegistryDataUtils::FetchRegistryData(all, key));
+  return found;
+}
+
+// Members are never forgotten; lists take single elements under their places.
+static void Merge(json& target, const json& source) {
+  if (target.is_object() && source.is_object())
+    for (const auto& [name, value] : source.items()) Merge(target[name], value);
+  else if (target.is_array() && source.is_object())
+    for (const auto& [place, value] : source.items()) Merge(target.at(std::stoul(place)), value);
+  else if (target.is_array() && source.is_array() && target.size() == source.size())
+    for (size_t i = 0; i < source.size(); ++i) Merge(target[i], source[i]);
+  else
+    target = source;
+}
+
+json GameServer::PutIndex(const Request& request) {
+  const auto written = ParseJson(request.GetText("json"));
+  for (const auto& [playerId, states] : written.at("player").items()) {
+    auto& registry = Rules->GetRegistry(std::stoi(playerId));
+    for (const auto& [key, change] : states.items()) {
+      auto value = registry.contains(key) ? ParseJson(registry[key]) : json();
+      Merge(value, change);
+      registry[key] = value.dump();
+    }
+  }
+  return true;
+}
+
+// --- Accounts
+
+json GameServer::Play(const Request& request) {
+  accounts[request.GetText("uid")];
+  return true;
+}
+
+json GameServer::Start(const Request&) { return {{"networks", json::array()}}; }
+json GameServer::Logout(const Request&) { return true; }
+
+json GameServer::RegisterId(const Request& request) {
+  accounts[request.GetText("username")].Token = request.GetText("access_token");
+  return true;
+}
+
+// A player of another network belongs to the first account that names it. Others may only change to that one.
+json GameServer::Connect(const Request& request) {
+  const auto name = request.GetText("username");
+  const auto player = request.GetText("player_id") + request.GetText("id_token") + request.GetText("fb_id");
+  const auto& owner = networks.emplace(player, name).first->second;
+  if (owner == name) return {{"type", "link"}};
+  if (request.GetInt("force") < 1) throw MockRefusal("UID_DIFFER", "This player has another account.");
+  return {{"type", "reg"}, {"screen_name", owner}, {"access_token", accounts[owner].Token}};
+}
+
+json GameServer::RegisterAccount(const Request& request) {
+  const auto name = request.GetText("screen_name");
+  if (accounts.contains(name)) throw MockRefusal("VALIDATION_ERROR_SCREEN_NAME_EXISTING", name);
+  const int id = static_cast<int>(accounts.size()) + 1;
+  accounts[name] = {"token of " + name, request.GetText("password"), id};
+  return {{"Id", id}, {"Token", accounts[name].Token}, {"screen_Name", name}};
+}
+
+json GameServer::LogIn(const Request& request) {
+  const auto name = request.GetText("screen_name");
+  const auto account = accounts.find(name);
+  if (account == accounts.end()) throw MockRefusal("USER_LOGIN_BAD_USERNAME", name);
+  if (account->second.Password != request.GetText("password")) throw MockRefusal("USER_LOGIN_BAD_PASSWORD", name);
+  return {{"Id", account->second.Id}, {"Token", account->second.Token}, {"screen_name", name}, {"e_mail", name + "@example.com"}};
+}
+
+}  // namespace vantor::tests

@@ -1,0 +1,133 @@
+#include "engine/Scene/World.h"
+#include "engine/Storage/Device.h"
+#include "engine/Storage/Files.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/ServerBackendBehaviour.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowManager.h"
+#include "tests/Support/GameDriver.h"
+#include "tests/Support/GameServer.h"
+
+namespace vantor::tests {
+
+using backend::auth::AuthStorage;
+using shell::SceneManager;
+using shell::WindowManager;
+using test::GameDriver;
+using test::Ui;
+
+static Ptr<IBackend> GetBackend() { return World::Find<backend::ServerBackendBehaviour>()->GetBackend(); }
+
+static std::string ReadDialog() {
+  GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
+  GameDriver::Step(20);
+  return GameDriver::Read("Text", "Information").As<std::string>();
+}
+
+struct ServerStoriesTest : testing::Test {
+  int64_t Count(const char* endpoint) { return std::ranges::count(server.Endpoints, endpoint); }
+
+  GameServer server;
+};
+
+TEST_F(ServerStoriesTest, ANewDeviceGetsAnAccountAndFindsItsTablesAtTheNextStart) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  EXPECT_EQ(GameDriver::Read("Player.Level"), Value(1));
+  EXPECT_EQ(Count("user/play"), 1);
+  EXPECT_EQ(Count("get/registry"), 1);
+  const auto id = AuthStorage::UniqueGameAndUserId.Get();
+  EXPECT_EQ(id.size(), 50);
+  EXPECT_THAT(Files::Persistent().Read("preferences.json").value(), testing::Not(testing::HasSubstr(id)));
+  GameDriver::Until([] { return !WindowManager::Instance->IsWindowAlreadyOpen("WaitingForServer"); });
+
+  server.Endpoints.clear();
+  GameDriver::Kill();
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), id);
+  EXPECT_EQ(Count("user/play"), 0);
+  EXPECT_EQ(Count("user/nw_start"), 1);
+  EXPECT_EQ(Count("get/registry"), 0);
+}
+
+TEST_F(ServerStoriesTest, AServerMayAskForANewerGame) {
+  server.NextAnswers["user/play"] = {.Body = R"({"success": true, "data": true})", .Headers = {{"X-MIN-CLIENT-VERSION", "99.0"}}};
+  GameDriver::Start();
+  GameDriver::Until([] { return WindowManager::Instance && WindowManager::Instance->IsWindowAlreadyOpen("ApplicationOutdated"); });
+  EXPECT_FALSE(AuthStorage::Authenticated);
+}
+
+TEST_F(ServerStoriesTest, DevelopersSeeWhatWasNotAnswered) {
+  Device::Current().IsDevelopmentBuild = true;
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  server.Http.Break("POST /user/counters", HttpServer::Fault::Silence);
+  GetBackend()->PlayerStatus->GetCounters({}, {}, false);
+  ReadDialog();
+  EXPECT_THAT(GameDriver::Read("Text", "DebugError").As<std::string>(), testing::HasSubstr("user/counters"));
+}
+
+// --- Whatever goes wrong, the player reads why, and plays on with the same account after a new start.
+
+struct ServerFault {
+  const char* Name;
+  std::function<void(GameServer&)> Break;  // the next answer to "user/counters"
+  std::string Text;                        // what the player reads
+  bool EndsInRestart = true;
+};
+
+static std::function<void(GameServer&)> Answer(HttpServer::Answer answer) {
+  return [=](GameServer& server) { server.NextAnswers["user/counters"] = answer; };
+}
+static std::function<void(GameServer&)> Break(HttpServer::Fault fault) {
+  return [=](GameServer& server) { server.Http.Break("POST /user/counters", fault); };
+}
+static void GoOffline(GameServer& server) {
+  Break(HttpServer::Fault::Cut)(server);
+  server.Http.Break("GET /online", HttpServer::Fault::Cut);
+}
+static std::string NetworkError(int code) { return "Error.NetworkError " + std::to_string(code) + "-Error"; }
+
+struct ServerFaultsTest : testing::TestWithParam<ServerFault> {
+  GameServer server;
+};
+
+TEST_P(ServerFaultsTest, EndInAClearMessage) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  GameDriver::Until([] { return !WindowManager::Instance->IsWindowAlreadyOpen("WaitingForServer"); });
+  GetParam().Break(server);
+  const auto backend = GetBackend();
+  backend->PlayerStatus->GetCounters({}, backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_COUNTER), false);
+  EXPECT_EQ(ReadDialog(), GetParam().Text);
+  EXPECT_FALSE(WindowManager::Instance->IsWindowAlreadyOpen("WaitingForServer"));
+
+  if (!GetParam().EndsInRestart) return;
+  const Ref<SceneManager> old = SceneManager::Instance;
+  Ui::Tap("Information/Frame/Close");
+  GameDriver::Until([&] { return !old && SceneManager::Instance; });
+  GameDriver::ReachHq();
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "user/play"), 1);
+}
+
+INSTANTIATE_TEST_SUITE_P(All, ServerFaultsTest,
+                         testing::Values(ServerFault{"ErrorStatus", Answer({.Status = 500}), NetworkError(4500)},
+                                         ServerFault{"Maintenance", Answer({.Status = 503}), "Error.Maintenance"},
+                                         ServerFault{"Ban", Answer({.Status = 403}), "Error.PlayerBanned", false},
+                                         ServerFault{"OtherDevice", Answer({.Status = 401}), "Error.MultipleAccountLogin"},
+                                         ServerFault{"TimeoutStatus", Answer({.Status = 408}), "Error.NetworkTimeout"},
+                                         ServerFault{"Silence", Break(HttpServer::Fault::Silence), "Error.NetworkTimeout"},
+                                         ServerFault{"CutLine", Break(HttpServer::Fault::Cut), NetworkError(4000)},
+                                         ServerFault{"HalfAnswer", Break(HttpServer::Fault::Half), NetworkError(4000)},
+                                         ServerFault{"Offline", GoOffline, "Error.DeviceOffline"},
+                                         ServerFault{"DamagedGzip", Break(HttpServer::Fault::Damage), NetworkError(103)},
+                                         ServerFault{"HugeAnswer", Answer({.Body = std::string(65 << 20, ' ')}), NetworkError(103)},
+                                         ServerFault{"DamagedJson", Answer({.Body = R"({"success": tr)"}), NetworkError(358)},
+                                         ServerFault{"WrongType", Answer({.Body = R"({"success": true, "data": [5]})"}), NetworkError(358)},
+                                         ServerFault{"Refusal", Answer({.Body = R"({"success": false, "errors": [{"code": "NO"}]})"}),
+                                                     NetworkError(358)}),
+                         [](const auto& fault) { return fault.param.Name; });
+
+}  // namespace vantor::tests

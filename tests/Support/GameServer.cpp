@@ -168,7 +168,9 @@ json GameServer::Connect(const Request& request) {
   const auto& owner = networks.emplace(player, name).first->second;
   if (owner == name) return {{"type", "link"}};
   if (request.GetInt("force") < 1) throw MockRefusal("UID_DIFFER", "This player has another account.");
-  return {{"type", "reg"}, {"screen_name", owner}, {"access_token", accounts[owner].Token}};
+  auto& token = accounts[owner].Token;
+  if (token.empty()) token = "token of " + owner;
+  return {{"type", "reg"}, {"screen_name", owner}, {"access_token", token}};
 }
 
 json GameServer::RegisterAccount(const Request& request) {

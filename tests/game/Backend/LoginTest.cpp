@@ -30,7 +30,7 @@ struct LoginTest : testing::Test {
   static void Restart() {
     EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.Restart");
     const Ref<SceneManager> old = SceneManager::Instance;
-    Ui::Tap("Information/Frame/Content/Buttons/Okay");
+    Ui::Tap("Buttons/Okay");
     GameDriver::Until([&] { return !old && SceneManager::Instance; });
     GameDriver::ReachHq();
   }
@@ -69,7 +69,7 @@ TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
   Ui::Type("Form/Password", "wrong");
   Ui::Tap("Form/LogIn");
   EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.InactiveUsernameOrInvalidPassword");
-  Ui::Tap("Information/Frame/Content/Buttons/Okay");
+  Ui::Tap("Buttons/Okay");
   GameDriver::Step(20);
   Ui::Type("Form/Password", "secret");
   Ui::Tap("Form/LogIn");
@@ -106,7 +106,7 @@ TEST_F(LoginTest, APlayerOfTheDevicesGameServiceGoesOnWithTheAccountThatIsLinked
   connect();
   EXPECT_EQ(ReadDialog(), "Options.Gamecenter.Already.Text");
   const Ref<SceneManager> old = SceneManager::Instance;
-  Ui::Tap("Information/Frame/Content/Buttons/Okay");
+  Ui::Tap("Buttons/Okay");
   GameDriver::Until([&] { return !old && SceneManager::Instance; });
   GameDriver::ReachHq();
   EXPECT_EQ(AuthStorage::UserName.Get(), first);

@@ -76,6 +76,8 @@ struct ServerFault {
   std::function<void(GameServer&)> Break;  // the next answer to "user/counters"
   std::string Text;                        // what the player reads
   bool EndsInRestart = true;
+
+  friend void PrintTo(const ServerFault& fault, std::ostream* stream) { *stream << fault.Name; }
 };
 
 static std::function<void(GameServer&)> Answer(HttpServer::Answer answer) {
@@ -88,6 +90,7 @@ static void GoOffline(GameServer& server) {
   Break(HttpServer::Fault::Cut)(server);
   server.Http.Break("GET /online", HttpServer::Fault::Cut);
 }
+static void SendTooMuch(GameServer& server) { Answer({.Body = std::string(65 << 20, ' ')})(server); }
 static std::string NetworkError(int code) { return "Error.NetworkError " + std::to_string(code) + "-Error"; }
 
 struct ServerFaultsTest : testing::TestWithParam<ServerFault> {
@@ -106,7 +109,7 @@ TEST_P(ServerFaultsTest, EndInAClearMessage) {
 
   if (!GetParam().EndsInRestart) return;
   const Ref<SceneManager> old = SceneManager::Instance;
-  Ui::Tap("Information/Frame/Close");
+  Ui::Tap("Dialog/Frame/Close");
   GameDriver::Until([&] { return !old && SceneManager::Instance; });
   GameDriver::ReachHq();
   EXPECT_EQ(std::ranges::count(server.Endpoints, "user/play"), 1);
@@ -123,7 +126,7 @@ INSTANTIATE_TEST_SUITE_P(All, ServerFaultsTest,
                                          ServerFault{"HalfAnswer", Break(HttpServer::Fault::Half), NetworkError(4000)},
                                          ServerFault{"Offline", GoOffline, "Error.DeviceOffline"},
                                          ServerFault{"DamagedGzip", Break(HttpServer::Fault::Damage), NetworkError(103)},
-                                         ServerFault{"HugeAnswer", Answer({.Body = std::string(65 << 20, ' ')}), NetworkError(103)},
+                                         ServerFault{"HugeAnswer", SendTooMuch, NetworkError(103)},
                                          ServerFault{"DamagedJson", Answer({.Body = R"({"success": tr)"}), NetworkError(358)},
                                          ServerFault{"WrongType", Answer({.Body = R"({"success": true, "data": [5]})"}), NetworkError(358)},
                                          ServerFault{"Refusal", Answer({.Body = R"({"success": false, "errors": [{"code": "NO"}]})"}),

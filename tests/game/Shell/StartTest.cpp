@@ -1,7 +1,7 @@
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Preferences.h"
-#include "game/Backend/Version/Events/VersioningEvents.h"
+#include "game/Backend/Version/VersionCheckSystem.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
@@ -93,16 +93,11 @@ TEST(StartTest, AMissingSceneEndsInAMessageThatLeadsBackToTheHq) {
   GameDriver::ReachHq();
 }
 
-struct Idler : Object {
-  void Ignore() {}
-};
-
 TEST(StartTest, AFeatureThatNeverAnswersEndsInAMessage) {
   GameDriver::Start();
   GameDriver::Until([] { return GameBehaviour::Instance && GameBehaviour::Instance->GetGame(); });
-  const auto idler = New<Idler>();
-  const auto events = GameBehaviour::Instance->GetGame()->EventManager;
-  events->RegisterListener(backend::version::VersioningAction::VerifyClientVersion, core::EventDelegate(idler.Get(), &Idler::Ignore));
+  const auto& game = *GameBehaviour::Instance->GetGame();
+  game.EventManager->RemoveListeners(game.SystemManager.GetSystem<backend::version::VersionCheckSystem>().Get());
   GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
 }
 

@@ -1,11 +1,12 @@
 #pragma once
+#include "engine/Input/Gesture.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Shell/EventManagerOperator.h"
 
 namespace vantor::selection {
 
-// Puts down what the finger held on the HQ map. Its object has the recogniser for that.
+// Puts down what the finger held on the HQ map. Its object has the recognisers for that.
 class ReleaseFinger : public shell::EventManagerOperator {
  public:
   void OnRelease() {
@@ -14,7 +15,11 @@ class ReleaseFinger : public shell::EventManagerOperator {
     else
       EventManager->QueueEvent(positioning::PositioningEvent::DeselectObject);
   }
-  FIELDS(ReleaseFinger, BASE(EventManagerOperator), OnRelease)
+  // A second finger ends it as well: then the player wants to see more of the map.
+  void OnDrag(const Ptr<Gesture>& gesture) {
+    if (gesture->Phase == GesturePhase::Ended && !isStreetBuildingMode) OnRelease();
+  }
+  FIELDS(ReleaseFinger, BASE(EventManagerOperator), OnRelease, OnDrag)
 
  protected:
   void Init() override {

@@ -75,6 +75,46 @@ TEST_F(PlacingStoriesTest, ALongPressLiftsABuildingWhichReturnsWhenThePlayerCanc
   EXPECT_FALSE(Map().PositionedConstruction.Get());
 }
 
+TEST_F(PlacingStoriesTest, ASecondFingerPutsTheBuildingDown) {
+  const auto depot = Choose("B_DEPOT_F_CAR_RW", 400, {155, 115});
+  GameDriver::Step(60);
+  const auto point = ToScreen(*depot);
+  Ui::Touch(TouchPhase::Began, point);
+  Ui::Touch(TouchPhase::Moved, point + glm::vec2(30, 0));
+  GameDriver::Step(2);
+  EXPECT_FALSE(Menu());
+  Ui::Touch(TouchPhase::Began, {300, 500}, 2);
+  GameDriver::Step(3);
+  EXPECT_TRUE(Menu());
+}
+
+TEST_F(PlacingStoriesTest, ABuildingSiteIsFinishedAndMovedFromItsRingMenu) {
+  constexpr const char* type = "B_DEPOT_F_CAR_RW";
+  Choose(type, 400, {155, 115});
+  Send(building::BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Until([] { return Find(type)->GetConstructionId() > 0; }, 60);
+  GameDriver::Step(30);
+  const auto depot = Find(type);
+  const auto open = [&] {
+    GameDriver::TapGround(MapContext::CalculateBuildingWorldPosition(*depot));
+    GameDriver::Step(15);
+  };
+  open();
+  TapButton(1);
+  Ui::Tap("ConfirmEmeraldsAction/Dialog/Frame/Content/Buttons/Pay");
+  GameDriver::Until([&] { return depot->Level == 1; }, 60);
+
+  GameDriver::Step(30);
+  open();
+  TapButton(2);
+  GameDriver::Until([] { return bool(Menu()); }, 60);
+  GameDriver::Step(30);
+  Drag(*depot, {2, 0});
+  TapButton(0);
+  EXPECT_EQ(depot->Position.Get(), Vector2I(157, 115));
+  EXPECT_FALSE(Map().PositionedConstruction.Get());
+}
+
 // By the border of the screen the map moves on under the resting finger.
 TEST_F(PlacingStoriesTest, ADragScrollsTheMap) {
   const auto depot = Choose("B_DEPOT_F_CAR_RW", 400, {155, 115});

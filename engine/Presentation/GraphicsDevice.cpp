@@ -2,6 +2,7 @@
 
 #include <Ogre.h>
 
+#include <algorithm>
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/Core/Console.h"
@@ -28,6 +29,12 @@ GraphicsDevice::~GraphicsDevice() { root.reset(); }
 
 void GraphicsDevice::messageLogged(const std::string& message, Ogre::LogMessageLevel level, bool, const std::string&, bool&) {
   if (level >= Ogre::LML_WARNING) Console::Warn(message);
+}
+
+bool GraphicsDevice::IsSoftware() const {
+  const std::string& name = root->getRenderSystem()->getCapabilities()->getDeviceName();
+  return std::ranges::any_of(std::initializer_list{"llvmpipe", "softpipe", "SwiftShader"},
+                             [&](const char* renderer) { return name.find(renderer) != std::string::npos; });
 }
 
 void GraphicsDevice::FitScreen(glm::ivec2 size) {

@@ -18,6 +18,9 @@ class GraphicsDevice : Ogre::LogListener {
   GraphicsDevice(const std::string& windowHandle, glm::ivec2 size);
   ~GraphicsDevice();
 
+  // The processor does all the drawing, because there is no graphics card.
+  bool IsSoftware() const;
+
   Ogre::RenderWindow& Screen() { return *screen; }
   void FitScreen(glm::ivec2 size);
   // Depths are kept for further canvases of the same size. A window that is being resized would pile them up.

@@ -33,12 +33,12 @@ void Presenter::Draw(const Frame& frame, const DrawList& widgets) {
   parts->device.FitScreen(parts->window.SizeInPixels());
   parts->FitCanvas(frame);
   if (!frame.Cameras.empty()) parts->scene.Draw(frame, *parts->canvas);
-  parts->widgets.Draw(widgets, frame.Cameras.empty() ? nullptr : parts->canvas.get());
+  parts->widgets.Draw(widgets, frame.Cameras.empty() ? nullptr : parts->canvas.get(), frame.SmoothEdges && parts->canvas->Samples() == 0);
 }
 
 void Presenter::Parts::FitCanvas(const Frame& frame) {
   glm::ivec2 size = glm::max(glm::vec2(window.SizeInPixels()) * frame.Resolution, 1.f);
-  int samples = frame.SmoothEdges ? 4 : 0;
+  int samples = frame.SmoothEdges && !device.IsSoftware() ? 4 : 0;  // without a graphics card they take as long as all the rest
   if (canvas && canvas->Size() == size && canvas->Samples() == samples) return;
   if (canvas) {
     canvas.reset();

@@ -8,13 +8,14 @@ class WidgetPainter {
  public:
   WidgetPainter(GraphicsDevice& device, PictureStore& pictures) : device(device), shapes(brush, pictures) {}
 
-  void Draw(const DrawList& widgets, const Canvas* scene);
+  void Draw(const DrawList& widgets, const Canvas* scene, bool smoothScene);
 
  private:
   GraphicsDevice& device;
   Brush brush;
   ShapePainter shapes;
-  Material material{"widget"};
+  Material plain{"widget"};
+  Material smoothing{"scene"};
   Geometry geometry{{{Ogre::VET_FLOAT2, Ogre::VES_POSITION},
                      {Ogre::VET_FLOAT2, Ogre::VES_TEXTURE_COORDINATES},
                      {Ogre::VET_UBYTE4_NORM, Ogre::VES_COLOUR}}};

@@ -63,5 +63,6 @@ std::vector<std::string> Pictures::List(const std::string& folder) {
 }
 
 void Pictures::Add(const std::string& name, Picture picture) { GetListed().insert_or_assign(name, std::move(picture)); }
+void Pictures::Remove(const std::string& name) { GetListed().erase(name); }
 
 }  // namespace vantor::engine

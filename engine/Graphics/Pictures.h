@@ -26,6 +26,7 @@ class Pictures {
 
   // For pictures made while the game runs. A name always leads to the same picture, so each one needs a new name.
   static void Add(const std::string& name, Picture picture);
+  static void Remove(const std::string& name);
 };
 
 }  // namespace vantor::engine

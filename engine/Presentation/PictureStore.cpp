@@ -43,8 +43,22 @@ Frame Portrait(const ModelPicture& picture) {
 
 }  // namespace
 
+// Textures of models belong to their canvases.
 PictureStore::~PictureStore() {
-  for (const Ogre::TexturePtr& texture : textures) Ogre::TextureManager::getSingleton().remove(texture);
+  for (const auto& [name, entry] : entries) Release(entry);
+}
+
+void PictureStore::Release(const Entry& entry) {
+  if (entry.IsUploaded) Ogre::TextureManager::getSingleton().remove(entry.Texture);
+}
+
+void PictureStore::StartFrame() {
+  std::erase_if(entries, [](const auto& known) {
+    const auto& [name, entry] = known;
+    if (!entry.IsUploaded || Pictures::Exists(name)) return false;
+    Release(entry);
+    return true;
+  });
 }
 
 const PictureStore::Entry& PictureStore::Find(const std::string& name) {
@@ -86,11 +100,12 @@ PictureStore::Entry PictureStore::Upload(Ogre::Image& image) {
   for (size_t i = 0; i < bytes.size(); ++i) {
     if (i % 4 != 3) bytes[i] = bytes[i] * bytes[i | 3] / 255;
   }
-  auto& texture = textures.emplace_back(
-      Ogre::TextureManager::getSingleton().createManual("picture/" + std::to_string(textures.size()), Ogre::RGN_DEFAULT, Ogre::TEX_TYPE_2D,
-                                                        pixels.getWidth(), pixels.getHeight(), 0, Ogre::PF_BYTE_RGBA));
+  static int count = 0;
+  const auto texture =
+      Ogre::TextureManager::getSingleton().createManual("picture/" + std::to_string(count++), Ogre::RGN_DEFAULT, Ogre::TEX_TYPE_2D,
+                                                        pixels.getWidth(), pixels.getHeight(), 0, Ogre::PF_BYTE_RGBA);
   texture->getBuffer()->blitFromMemory(pixels);
-  return {{}, texture};
+  return {{}, texture, true};
 }
 
 }  // namespace vantor::engine

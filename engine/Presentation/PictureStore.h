@@ -16,11 +16,14 @@ class PictureStore {
   struct Entry {
     std::vector<IconGlyph> Glyphs;
     Ogre::TexturePtr Texture;
+    bool IsUploaded = false;  // else a canvas or nobody owns the texture
   };
 
   explicit PictureStore(ScenePainter& painter) : painter(painter) {}
   ~PictureStore();
 
+  // Between frames: lets go of the pictures that were removed.
+  void StartFrame();
   const Entry& Find(const std::string& name);
 
  private:
@@ -29,11 +32,11 @@ class PictureStore {
   Entry Load(const ImagePicture& image);
   Entry Load(const PixelPicture& pixels);
   Entry Upload(Ogre::Image& image);
+  static void Release(const Entry& entry);
 
   ScenePainter& painter;
   std::unordered_map<std::string, Entry> entries;
   std::vector<std::unique_ptr<Canvas>> canvases;  // of models
-  std::vector<Ogre::TexturePtr> textures;         // of images
 };
 
 }  // namespace vantor::engine

@@ -5,6 +5,7 @@
 namespace vantor::engine {
 
 void ShapePainter::Paint(const DrawList& shapes) {
+  pictures.StartFrame();
   for (const DrawCommand& command : shapes.Commands) {
     int first = brush.List.VtxBuffer.Size;
     std::visit([this](const auto& shape) { Add(shape); }, command);

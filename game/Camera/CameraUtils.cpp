@@ -38,6 +38,7 @@ std::string CameraUtils::CaptureScreen() {
   static int count = 0;
   const auto name = "captured/" + std::to_string(++count);
   Pictures::Add(name, Halve(DrawnScene()));
+  Pictures::Remove("captured/" + std::to_string(count - 2));
   return name;
 }
 

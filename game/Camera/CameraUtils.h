@@ -14,6 +14,7 @@ class CameraUtils {
   static glm::vec2 GetCameraFrustum(const Camera& camera, float distance);
 
   // A picture of the scene without its widgets, at half size; to be called at the end of a frame. Empty where nothing is drawn.
+  // Only the two newest ones are kept.
   static std::string CaptureScreen();
   static inline std::function<PixelPicture()> DrawnScene;  // set by who draws
 

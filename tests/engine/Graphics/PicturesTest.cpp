@@ -1,6 +1,6 @@
-#include "engine/Graphics/Pictures.h"
-
 #include <gmock/gmock.h>
+
+#include "engine/Graphics/Pictures.h"
 
 namespace vantor::engine {
 namespace {
@@ -42,6 +42,8 @@ TEST(Pictures, MissingOnesGetAStandIn) {
 TEST(Pictures, NewOnesCanBeAddedWhileTheGameRuns) {
   Pictures::Add("photo/1", PixelPicture{{1, 1}, {255, 0, 0, 255}});
   EXPECT_EQ(std::get<PixelPicture>(Pictures::Find("photo/1")).Bytes[0], 255);
+  Pictures::Remove("photo/1");
+  EXPECT_FALSE(Pictures::Exists("photo/1"));
 }
 
 }  // namespace

@@ -105,9 +105,15 @@ TEST_F(CameraViewTest, ACapturedSceneIsAPictureOfHalfItsSize) {
     for (const uint8_t shade : {0, 100, 9, 60, 40, 9}) drawn.Bytes.insert(drawn.Bytes.end(), {shade, 0, 8, 255});
     return drawn;
   };
-  const auto picture = std::get<PixelPicture>(Pictures::Find(CameraUtils::CaptureScreen()));
+  const auto name = CameraUtils::CaptureScreen();
+  const auto picture = std::get<PixelPicture>(Pictures::Find(name));
   EXPECT_EQ(picture.Size, glm::ivec2(1, 1));
   EXPECT_EQ(picture.Bytes, (std::vector<uint8_t>{50, 0, 8, 255}));
+
+  CameraUtils::CaptureScreen();
+  EXPECT_TRUE(Pictures::Exists(name));
+  CameraUtils::CaptureScreen();
+  EXPECT_FALSE(Pictures::Exists(name));
   object->SetActive(false);
   EXPECT_EQ(CameraUtils::CaptureScreen(), "");
 }

@@ -1,9 +1,17 @@
 #include "engine/Presentation/Presenter.h"
 
 #include <Ogre.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
+#include <thread>
+
+#include "engine/Core/Console.h"
 #include "engine/Presentation/WidgetPainter.h"
 #include "engine/Presentation/Window.h"
+#include "engine/Storage/Notifications.h"
+#include "engine/Widgets/TextInput.h"
 
 namespace vantor::engine {
 
@@ -22,10 +30,25 @@ struct Presenter::Parts {
   std::unique_ptr<Canvas> canvas;
 };
 
-Presenter::Presenter(const PresenterOptions& options) : parts(std::make_unique<Parts>(options)) {}
+// By the desktop's own tool; the texts are its arguments and never commands.
+static void ShowOnDesktop(const Notification& notification) {
+  const char* words[] = {"notify-send", "--", notification.Title.c_str(), notification.Text.c_str(), nullptr};
+  pid_t process = 0;
+  if (posix_spawnp(&process, words[0], nullptr, nullptr, const_cast<char**>(words), environ) != 0)
+    return Console::Print(notification.Title + ": " + notification.Text);
+  std::thread([process] { waitpid(process, nullptr, 0); }).detach();
+}
+
+Presenter::Presenter(const PresenterOptions& options) : parts(std::make_unique<Parts>(options)) { Notifications::Shower = &ShowOnDesktop; }
 Presenter::~Presenter() = default;
 
-RawInput Presenter::PollInput() { return parts->window.Poll(); }
+RawInput Presenter::PollInput() {
+  std::optional<Rect> typedInto;
+  if (const auto field = TextInput::GetFocused())
+    typedInto = {field->ToScreen(field->GetArea().Min), field->ToScreen(field->GetArea().Max)};
+  parts->window.OfferKeyboard(typedInto);
+  return parts->window.Poll();
+}
 void Presenter::Resize(glm::ivec2 size) { parts->window.Resize(size); }
 void Presenter::SetFullscreen(bool fullscreen) { parts->window.SetFullscreen(fullscreen); }
 

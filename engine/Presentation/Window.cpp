@@ -5,7 +5,6 @@
 
 #include <stdexcept>
 
-#include "engine/Graphics/Rect.h"
 #include "engine/Net/Browser.h"
 
 namespace vantor::engine {
@@ -52,6 +51,17 @@ RawInput Window::Poll() {
   SDL_GetMouseState(&x, &y);
   input.MousePosition = FromWindow(x, y);
   return input;
+}
+
+void Window::OfferKeyboard(const std::optional<Rect>& field) {
+  if (field.has_value() != bool(SDL_IsTextInputActive())) field ? SDL_StartTextInput() : SDL_StopTextInput();
+  if (!field) return;
+  glm::ivec2 size;
+  SDL_GetWindowSize(window, &size.x, &size.y);
+  const glm::vec2 scale = glm::vec2(size) / VirtualSize(SizeInPixels());
+  const glm::ivec2 corner = field->Min * scale, end = field->Max * scale;
+  const SDL_Rect area{corner.x, corner.y, end.x - corner.x, end.y - corner.y};
+  SDL_SetTextInputRect(&area);
 }
 
 glm::vec2 Window::FromWindow(float x, float y) const {

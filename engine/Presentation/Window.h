@@ -1,6 +1,8 @@
 #pragma once
+#include <optional>
 #include <string>
 
+#include "engine/Graphics/Rect.h"
 #include "engine/Input/RawInput.h"
 
 struct SDL_Window;
@@ -16,6 +18,8 @@ class Window {
   Window(const Window&) = delete;
 
   RawInput Poll();
+  // A phone shows its keyboard while something is typed into, and keeps that field in view.
+  void OfferKeyboard(const std::optional<Rect>& field);
 
   glm::ivec2 SizeInPixels() const;
   void Resize(glm::ivec2 size);

@@ -4,6 +4,7 @@
 #include "engine/Graphics/SceneView.h"
 #include "engine/Input/Input.h"
 #include "engine/Simulation.h"
+#include "engine/Storage/Notifications.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Audio/Register.h"
 #include "game/Backend/Register.h"
@@ -24,6 +25,7 @@ void RegisterFeatures() {
   RegisterSimulation();
   AudioDevice::Register();
   Input::Register();
+  Notifications::Register();
   SceneView::Register();
   Widgets::Register();
 

@@ -1,0 +1,72 @@
+#include "engine/Storage/Notifications.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/Core/Console.h"
+#include "engine/Core/Json.h"
+#include "engine/Scene/World.h"
+#include "engine/Storage/Preferences.h"
+
+namespace vantor::engine {
+
+static constexpr const char* waitingKey = "Notifications.Waiting";
+static constexpr const char* lastIdKey = "Notifications.LastId";
+
+static bool IsDue(const Notification& notification) { return notification.Time <= Time::UtcMilliseconds(); }
+
+static std::vector<Notification> Read() {
+  std::vector<Notification> stored;
+  try {
+    ReadJson(ParseJson(Preferences::Get(waitingKey, "[]")), ValueTypeOf<std::vector<Notification>>(), &stored);
+  } catch (const std::exception& error) {
+    Console::Warn(std::string("The waiting notifications can't be read: ") + error.what());
+    stored.clear();
+  }
+  std::erase_if(stored, IsDue);
+  return stored;
+}
+
+static std::vector<Notification>& Waiting() {
+  static auto waiting = Read();
+  return waiting;
+}
+
+static void Store() { Preferences::Set(waitingKey, WriteJson(ValueTypeOf<std::vector<Notification>>(), &Waiting()).dump()); }
+
+static void ShowDue() {
+  std::vector<Notification> due;
+  std::ranges::copy_if(Waiting(), std::back_inserter(due), IsDue);
+  if (due.empty()) return;
+  std::erase_if(Waiting(), IsDue);
+  Store();
+  for (const auto& notification : due)
+    Notifications::Shower ? Notifications::Shower(notification) : Console::Print(notification.Title + ": " + notification.Text);
+}
+
+void Notifications::Register() { World::AddInput(&ShowDue); }
+
+int Notifications::Schedule(const std::string& title, const std::string& text, double seconds) {
+  const int id = Preferences::Get(lastIdKey, 0) + 1;
+  Preferences::Set(lastIdKey, id);
+  auto& added = Waiting().emplace_back();
+  added.Id = id;
+  added.Title = title;
+  added.Text = text;
+  added.Time = Time::UtcMilliseconds() + std::llround(seconds * 1000);
+  Store();
+  return id;
+}
+
+void Notifications::Cancel(int id) {
+  if (std::erase_if(Waiting(), [&](const auto& notification) { return notification.Id == id; })) Store();
+}
+
+void Notifications::Clear() {
+  Waiting().clear();
+  Store();
+}
+
+const std::vector<Notification>& Notifications::GetWaiting() { return Waiting(); }
+void Notifications::Load() { Waiting() = Read(); }
+
+}  // namespace vantor::engine

@@ -6,6 +6,7 @@
 #include "engine/Widgets/ClickCommand.h"
 #include "engine/Widgets/Grid.h"
 #include "engine/Widgets/Image.h"
+#include "engine/Widgets/MessageBox.h"
 #include "engine/Widgets/PopupList.h"
 #include "engine/Widgets/ProgressBar.h"
 #include "engine/Widgets/Ring.h"
@@ -47,6 +48,7 @@ void Widgets::Register() {
               WorldWidget>();
   RegisterAll<ContextHolder, ItemsBinding, ItemPattern, ClickCommand, TextBinding, ActiveBinding, InteractableBinding, ImageBinding,
               ColourBinding, FillBinding, ValueBinding, ChoicesBinding>();
+  Types::Register<MessageBox>();
   RegisterAll<MoveTween, ScaleTween, TurnTween, AlphaTween, ColourTween>();
   World::AddSimulation(&Layout);
 }

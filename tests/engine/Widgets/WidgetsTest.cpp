@@ -3,6 +3,7 @@
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
+#include "engine/Widgets/MessageBox.h"
 #include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/Stack.h"
 #include "engine/Widgets/Tween.h"
@@ -157,6 +158,17 @@ TEST_F(WidgetsTest, TweensRunInRealTimeAndStartAnew) {
   Ui::Step(1.1f);
   EXPECT_EQ(widget->GetObject().GetLocalScale().x, 6);
   EXPECT_FALSE(tween->IsPlaying());
+}
+
+TEST_F(WidgetsTest, AMessageStaysUntilItIsClosed) {
+  int closed = 0;
+  MessageBox::Show("Harbour", "The crane is on fire.", [&] { ++closed; });
+  World::LoadNow("GalleryHud", LoadMode::Single);
+  Ui::Step(.5f);
+  EXPECT_EQ(Ui::Text("Content/Text"), "The crane is on fire.");
+  Ui::Tap("Content/Okay");
+  EXPECT_EQ(closed, 1);
+  EXPECT_FALSE(Ui::IsShown("MessageBox"));
 }
 
 TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {

@@ -1,16 +1,12 @@
-#include "engine/Input/Input.h"
 #include "engine/Widgets/ScreenCheck.h"
-#include "engine/Widgets/Widgets.h"
-#include "tests/Support/GalleryScreen.h"
+#include "tests/Support/Gallery.h"
 #include "tests/Support/TestContent.h"
 
 namespace vantor::engine {
 
 TEST(ScreensTest, WidgetTemplatesAndTheGalleryAreSound) {
   test::TestContent content;
-  Widgets::Register();
-  Input::Register();
-  Types::Register<test::GalleryScreen>();
+  test::Gallery::Register();
   for (const auto* kind : {"templates/widgets/", "scenes/Gallery"})
     for (auto name : Resources::List("")) {
       if (!name.starts_with(kind)) continue;

@@ -4,6 +4,7 @@
 #include "game/Features/Player/Utils/ScreenPositionBinding.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
+#include "game/UI/RingMenu/RingMenuPlaces.h"
 #include "game/UI/StyleBinding.h"
 #include "game/UI/TurnBinding.h"
 
@@ -13,7 +14,9 @@ void Register() {
   Types::Register<OpenCloseAnimations>();
   Types::Register<OpenCloseAnimationsForRingMenu>();
   Types::Register<player::ScreenPositionBinding>();
+  Types::Register<RingMenuArrow>();
   Types::Register<RingMenuButtonFunction>();
+  Types::Register<RingMenuPlace>();
   Types::Register<StyleBinding>();
   Types::Register<TurnBinding>();
 

@@ -126,7 +126,7 @@ void RingMenuContext::OnCloseRingMenu() {
   });
 }
 
-// The buttons stand clockwise around the ring, the first one at its top.
+// The buttons stand clockwise around the ring.
 void RingMenuContext::OnShowHintArrow(hintarrow::RingMenuArrowRotation button) {
   ActiveHintArrow = true;
   HintArrowRotation = -60.f * static_cast<float>(button);

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/Binding/TypedBindings.h"
+
+namespace vantor::ui {
+
+// The ring menu's buttons stand 60 degrees apart, as many to the left of its top as to the right.
+inline float GetRingMenuAngle(int button, int count) {  // clockwise from the top
+  constexpr int most = 6;
+  return 60.f * static_cast<float>(button) - 30.f * static_cast<float>(std::min(count, most) - 1);
+}
+
+// Puts a button on the ring. The path names how many there are.
+class RingMenuPlace : public NumericBinding {
+ public:
+  int Button = 0;
+  float Radius = 92;
+  FIELDS(RingMenuPlace, BASE(NumericBinding), Button, Radius)
+
+ protected:
+  void ApplyNewValue(double count) override {
+    const float angle = glm::radians(GetRingMenuAngle(Button, static_cast<int>(count)));
+    GetObject().SetLocalPosition(Radius * glm::vec3(std::sin(angle), -std::cos(angle), 0));
+  }
+};
+
+// Turns the arrow that points at a button. The path names the degrees from the first button, counter-clockwise, and how many there are:
+// "HintArrowRotation, CmdListCount".
+class RingMenuArrow : public PathBinding {
+ public:
+  FIELDS(RingMenuArrow, BASE(PathBinding))
+
+ protected:
+  void Apply() override {
+    const auto first = GetRingMenuAngle(0, GetSources().at(1)->GetValue().AsOr(1));
+    GetObject().SetEulerAngles({0, 0, first - GetValue().AsOr(0.f)});
+  }
+};
+
+}  // namespace vantor::ui

@@ -128,7 +128,6 @@ void MapContext::OnConstructionAdded(const Ptr<ConstructionAddedData>& data) {
 
   construction->ShowDecoBoostEffect = data->IsTemporary;
   if (const auto boost = EntityManager->GetComponent<DecoBoostComponent>(data->EntityId)) AddDecoBoostEffectRange(*construction, *boost);
-  if (data->IsTemporary) SetLocalPositionHeight(.1f, data->EntityId);
   EventManager->FireImmediately(ConstructionEvent::ConstructionContextAdded, construction);
 }
 

@@ -24,6 +24,8 @@ void MapContext::SetLocalPositionHeight(float height, int entityId) {
 void MapContext::ShowPlace(ConstructionContext& construction, bool isValid) {
   construction.InvalidPosition = !isValid;
   construction.GridSprite = isValid ? "building_slot" : "building_slot_locked";
+  constexpr float floatingHeight = .6f;
+  SetLocalPositionHeight(floatingHeight, construction.EntityId);
 }
 
 void MapContext::OnPositioningStarted(const Ptr<positioning::PositioningStartedData>& data) {
@@ -45,7 +47,6 @@ void MapContext::OnPositioningChanged(const Ptr<positioning::PositioningChangedD
   construction->Position = data->NewPosition;
   construction->Rotation = data->NewRotation;
   ShowPlace(*construction, data->IsValid);
-  SetLocalPositionHeight(.1f, data->EntityId);
 }
 
 void MapContext::OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data) {

@@ -1,5 +1,7 @@
 #include "game/Features/Constructions/Bindings/ConstructionModelBinding.h"
 
+#include <ranges>
+
 #include "engine/Binding/Conversion.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Physics/Collider.h"
@@ -13,11 +15,12 @@ void ConstructionModelBinding::Apply() {
   if (visualization.empty()) return;
   const auto size = sources[2]->GetValue().AsOr(Vector2I(1, 1));
   const int level = std::max(1, sources[1]->GetValue().AsOr(1));
+  const auto flag = sources.size() > 3 ? sources[3]->GetValue().AsOr(std::string()) : "";
   const bool isBuildingSite =
-      std::any_of(sources.begin() + 3, sources.end(), [](const auto& source) { return ToBool(source->GetValue()); });
+      std::ranges::any_of(sources | std::views::drop(4), [](const auto& source) { return ToBool(source->GetValue()); });
   const auto model = GetObject().GetOrAdd<Model>();
   model->SetModelName(visualization + "_" + std::to_string(level) + (isBuildingSite ? "_CONSTRUCTION" : "") +
-                      " footprint=" + std::to_string(size.X) + "x" + std::to_string(size.Y));
+                      " footprint=" + std::to_string(size.X) + "x" + std::to_string(size.Y) + (flag.empty() ? "" : " flag=flag_" + flag));
   if (const auto collider = GetObject().Get<BoxCollider>()) {
     const auto& bounds = model->GetMesh()->Bounds;
     collider->Centre = bounds.Centre();

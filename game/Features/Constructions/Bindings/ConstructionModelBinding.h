@@ -4,8 +4,8 @@
 namespace vantor::constructions {
 
 // Shows a construction: its model for its level, or its building site while it is built, upgraded or torn down.
-// A box collider beside it gets the model's size. The path names what decides: "Visualization, Level, SizeInTiles" and the
-// properties that mean a building site.
+// A box collider beside it gets the model's size. The path names what decides: "Visualization, Level, SizeInTiles", the flag on its
+// poles, and the properties that mean a building site.
 class ConstructionModelBinding : public PathBinding {
  public:
   FIELDS(ConstructionModelBinding, BASE(PathBinding))

@@ -1,8 +1,10 @@
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/GameCenterLoginStrategy.h"
+#include "game/Backend/Auth/GooglePlayLoginStrategy.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
-#include "game/Backend/Auth/PlatformSignatures.h"
+#include "game/Backend/Auth/LoginSystem.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
@@ -16,6 +18,7 @@ using shell::SceneManager;
 using shell::WindowManager;
 using test::GameDriver;
 using test::Ui;
+using testing::Pair;
 
 struct LoginTest : testing::Test {
   static void WaitFor(const char* window) {
@@ -110,6 +113,44 @@ TEST_F(LoginTest, APlayerOfTheDevicesGameServiceGoesOnWithTheAccountThatIsLinked
   GameDriver::Until([&] { return !old && SceneManager::Instance; });
   GameDriver::ReachHq();
   EXPECT_EQ(AuthStorage::UserName.Get(), first);
+}
+
+TEST_F(LoginTest, AnOutdatedTokenIsForgotten) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto name = AuthStorage::UserName.Get();
+  AuthStorage::Token.Set("of last year");
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_EQ(AuthStorage::Token.Get(), "");
+  EXPECT_EQ(AuthStorage::UserName.Get(), name);
+}
+
+TEST_F(LoginTest, ADevicesGameServiceVouchesForItsPlayer) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto logIn = [&](const Ptr<ILoginStrategy>& strategy) {
+    engine::HttpFields fields;
+    server.Http.On("POST /user/nw_start", [&](const HttpServer::Request& request) {
+      fields = request.Fields;
+      return HttpServer::Answer{.Body = R"({"success": true, "data": {}})"};
+    });
+    strategy->EventManager = shell::GameBehaviour::Instance->GetGame()->EventManager;
+    strategy->Backend = LoginSystem::Instance->Backend;
+    strategy->Login("");
+    GameDriver::Until([&] { return !fields.empty(); });
+    return fields;
+  };
+  const auto gameCenter = New<GameCenterSigantureRetrieveResultData>();
+  gameCenter->GC_PlayerID = "G:1";
+  gameCenter->timestamp = "7";
+  EXPECT_THAT(logIn(New<GameCenterLoginStrategy>(gameCenter)),
+              testing::ElementsAre(Pair("slug", "vantor"), Pair("PublicKeyUrl", ""), Pair("player_id", "G:1"), Pair("Signature", ""),
+                                   Pair("Salt", ""), Pair("Timestamp", "7")));
+  const auto googlePlay = New<GooglePlaySigantureRetrieveResultData>();
+  googlePlay->Token = "proof";
+  EXPECT_THAT(logIn(New<GooglePlayLoginStrategy>(googlePlay)),
+              testing::ElementsAre(Pair("slug", "vantor"), Pair("player_id", ""), Pair("Signature", "proof")));
 }
 
 struct FacebookStandIn : IFacebookLogin {

@@ -186,6 +186,12 @@ TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {
   Widgets::Layout();
   EXPECT_GT(badge->GetScreenCentre().x, 641);
   EXPECT_LT(badge->GetScreenCentre().y, 359);
+
+  auto hud = Make<Button>("hud");
+  hud->Stretch = {1, 1};
+  hud->Order = -20;
+  Widgets::Layout();
+  EXPECT_EQ(Widgets::Find(badge->GetScreenCentre()), hud);
 }
 
 }  // namespace vantor::engine

@@ -3,6 +3,7 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Scene/World.h"
+#include "engine/Widgets/Widgets.h"
 
 namespace vantor::engine {
 
@@ -25,6 +26,21 @@ Frame SceneView::Collect() {
   std::ranges::stable_sort(cameras, {}, [](const auto& camera) { return camera->Depth; });
   for (const auto& camera : cameras) frame.Cameras.push_back(camera->GetView());
   return frame;
+}
+
+bool SceneView::IsSeen(const SceneObject& object) {
+  const auto& view = Widgets::GetView();
+  if (!view || !object.IsActive()) return false;
+  bool hasModel = false, isSeen = false;
+  object.Visit([&](const SceneObject& part) {
+    if (isSeen || !part.IsActive()) return false;
+    if (const auto model = part.Get<Model>(); model && model->IsEnabled() && model->GetMesh()) {
+      hasModel = true;
+      isSeen = view->Sees(model->GetMesh()->Bounds, part.GetMatrix());
+    }
+    return true;
+  });
+  return isSeen || (!hasModel && view->Sees(object.GetPosition(), 0));
 }
 
 }  // namespace vantor::engine

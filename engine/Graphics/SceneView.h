@@ -27,6 +27,9 @@ class SceneView {
  public:
   static void Register();
   static Frame Collect();
+
+  // Whether the main camera has something of this object in its picture: a model on it or below, or its place where it has none.
+  static bool IsSeen(const SceneObject& object);
 };
 
 }  // namespace vantor::engine

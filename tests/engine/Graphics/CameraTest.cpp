@@ -1,8 +1,8 @@
 #include "engine/Graphics/Camera.h"
-
 #include "engine/Graphics/Model.h"
 #include "engine/Graphics/SceneView.h"
 #include "engine/Scene/World.h"
+#include "engine/Widgets/Widgets.h"
 
 namespace vantor::engine {
 
@@ -31,6 +31,19 @@ TEST(CameraTest, SeesTheSceneAndFindsThePointUnderATap) {
   ASSERT_EQ(frame.Models.size(), 1u);
   EXPECT_EQ(frame.Models[0].Transform[3].x, 5);
   EXPECT_EQ(frame.Cameras.size(), 1u);
+
+  // An object is seen as soon as one of its models reaches into the picture; one without models counts as a point.
+  auto place = SceneObject::Create("place");
+  place->SetPosition({60, 0, 0});
+  Widgets::Layout();
+  EXPECT_TRUE(SceneView::IsSeen(*depot));
+  EXPECT_FALSE(SceneView::IsSeen(*place));
+  depot->SetParent(place);
+  EXPECT_TRUE(SceneView::IsSeen(*place));
+  depot->Get<Model>()->SetEnabled(false);
+  EXPECT_FALSE(SceneView::IsSeen(*place));
+  place->SetPosition({0, 0, 0});
+  EXPECT_TRUE(SceneView::IsSeen(*place));
 }
 
 }  // namespace vantor::engine

@@ -18,12 +18,15 @@ static auto& Logger() { return LogFactory::Create<DepotCredits>(); }
 
 void DepotCredits::Init() {
   Listen(DecoBoostEvent::RequestDepotCredits, &DepotCredits::OnRequestDepotCredits);
-  Listen(building::BuildAction::FinishBuild, &DepotCredits::OnFinishBuild);
+  Listen(building::BuildEvent::ConstructionFinished, &DepotCredits::OnConstructionFinished);
 }
 
-void DepotCredits::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
-  EntityManager->AddComponent<AutoRewardComponent>(data->EntityId);
-  EventManager->QueueEvent(ConstructionAction::GetAutoRewardComponent, data->EntityId);
+// A new depot earns from its first minute on.
+void DepotCredits::OnConstructionFinished(int entityId) {
+  const auto type = EntityManager->GetComponent<TypeComponent>(entityId);
+  if (!type || type->TypeId.find("DEPOT") == std::string::npos || EntityManager->GetComponent<AutoRewardComponent>(entityId)) return;
+  EntityManager->AddComponent<AutoRewardComponent>(entityId);
+  EventManager->QueueEvent(ConstructionAction::GetAutoRewardComponent, entityId);
 }
 
 // With antennas or statues the depots' bubbles may be wrong until the answer is there.

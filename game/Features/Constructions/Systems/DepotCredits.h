@@ -16,7 +16,7 @@ class DepotCredits : public core::SubSystem<ConstructionSystem> {
  private:
   void OnRequestDepotCredits(const Ptr<core::EntityIdData>& data);
   void OnDepotCredits(const backend::constructions::DepotCreditsResponseData& data);
-  void OnFinishBuild(const Ptr<core::EntityIdData>& data);
+  void OnConstructionFinished(int entityId);
   bool AffectsCredits(int entityId) const;
 };
 

@@ -45,6 +45,8 @@ TEST_F(BuildingStoriesTest, ADepotIsPaidAndBuiltAndUpgraded) {
   Wait(10);
   EXPECT_EQ(depot->Level, 1);
   EXPECT_FALSE(depot->BuildOrUpgradeInProgress);
+  Wait(3600);
+  EXPECT_GT(depot->CreditsReward, 0);
 
   Earn(10000, 10000);
   const auto hq = Find("B_HQ");

@@ -2,6 +2,7 @@
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "tests/Support/GameDriver.h"
 
@@ -60,6 +61,9 @@ TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
   Select(Add("B_DEV", false)->EntityId);
   Select(depot->EntityId);
   EXPECT_EQ(Buttons(), "Help- Finish- Move- ");
+  Menu()->EventManager->QueueEvent(visiting::VisitPlayerEvent::VisitingPlayer);
+  Select(Add("B_HQ", false)->EntityId);
+  EXPECT_EQ(Buttons(), "");
   Select(-1);
   EXPECT_FALSE(Ui::IsShown("ringmenu"));
 }

@@ -58,6 +58,23 @@ TEST_F(PlacingStoriesTest, ABoughtDepotIsDraggedTurnedAndBuilt) {
   EXPECT_EQ(Credits(), 3600);
 }
 
+TEST_F(PlacingStoriesTest, TheMenuOffersWhatApplies) {
+  const struct {
+    const char* Type;
+    std::string Buttons;  // a minus stands for one that can't be used
+  } cases[]{{"D_ANTENNA_01", "Confirm Cancel Rotate "},
+            {"D_HEDGE_LONG_01", "Confirm Cancel Rotate- "},
+            {"B_DEPOT_F_CAR_LB", "Confirm- Cancel "}};  // away from the water
+  for (const auto& [type, buttons] : cases) {
+    Choose(type, 0, {157, 120});
+    std::string offered;
+    for (const auto& button : Menu()->CmdList) offered += button->Name.Get().substr(9) + (button->Enabled ? " " : "- ");
+    EXPECT_EQ(offered, buttons) << type;
+    Send(building::BuildingContextMenuEvent::OnBuildAbort);
+    GameDriver::Step(15);
+  }
+}
+
 TEST_F(PlacingStoriesTest, ALongPressLiftsABuildingWhichReturnsWhenThePlayerCancels) {
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   const auto place = depot->Position.Get();

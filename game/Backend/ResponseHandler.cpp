@@ -10,15 +10,15 @@ static auto& Logger() { return LogFactory::Create<ResponseHandler>(); }
 ResponseHandler::ResponseHandler(std::string_view body) {
   try {
     answer = ParseJson(body);
-  } catch (const Error& error) {
-    damage = error.what();
+  } catch (const Error&) {  // which quotes the place: perhaps a token
+    isDamaged = true;
   }
 }
 
 static bool IsSuccess(const nlohmann::json& envelope) { return envelope.at("success").get<bool>(); }
 
 const nlohmann::json& ResponseHandler::FindEnvelope(int batchIndex) const {
-  if (!damage.empty()) throw FormatError(damage);
+  if (isDamaged) throw FormatError("the answer is no JSON");
   if (batchIndex == Alone || !IsSuccess(answer)) return answer;  // a refused batch is refused for all
   const auto& data = answer.at("data");
   if (!data.is_array()) throw FormatError("the answer to a batch is no list");

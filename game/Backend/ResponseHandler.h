@@ -21,7 +21,7 @@ class ResponseHandler {
   const nlohmann::json& FindEnvelope(int batchIndex) const;
 
   nlohmann::json answer;
-  std::string damage;  // why the body can't be read
+  bool isDamaged = false;
 };
 
 }  // namespace vantor::backend

@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
+#include "engine/Scene/Time.h"
 #include "engine/Storage/Crypto.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
 #include "game/Backend/ServerSettings.h"
@@ -39,7 +40,9 @@ GameServer::GameServer() {
   StartOptions::Current().Server = Http.Url();
   ServerSettings::Current().ConnectivityPages = {Http.Url("/online")};
   ServerSettings::Current().CompanionPlatform = Http.Url("/platform/");
-  Ui::AfterFrame = [this] { Http.Poll(); };
+  Ui::AfterFrame = [this] {
+    if (Time::FrameCount() % FramesToAnswer == 0) Http.Poll();
+  };
 }
 
 GameServer::~GameServer() {

@@ -15,6 +15,7 @@ class GameServer {
 
   // What the next request to a path gets, instead of an answer: {"do/batch", {.Status = 500}}.
   std::map<std::string, HttpServer::Answer> NextAnswers;
+  int FramesToAnswer = 1;               // more make it slow
   std::vector<std::string> Endpoints;   // what was asked for, those of a batch one by one
   std::map<std::string, int> Versions;  // of the game's tables
   int64_t Lead = 0;                     // seconds before this device's clock

@@ -1,5 +1,6 @@
 #include "game/Backend/Auth/LoginSystem.h"
 
+#include "engine/Storage/Notifications.h"
 #include "game/Backend/Auth/AnonymousLoginStrategy.h"
 #include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/FacebookLoginStrategy.h"
@@ -19,6 +20,7 @@ void LoginSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void LoginSystem::OnAuthenticate(const core::GameEvent& event) {
   if (AuthStorage::Authenticated) return EventManager->QueueEvent(AuthEvent::Authenticated);
+  engine::Notifications::Clear();  // whoever is here needs no reminder
   const auto loginData = event.EventData.AsOr<Ptr<LoginData>>({});
   if (!loginData && AuthUtils::IsDedicatedLoginActive()) {
     AuthStorage::Reset();

@@ -36,6 +36,11 @@ static glm::ivec2 ReadSize(std::string_view text) {
   return {ReadCount(text.substr(0, cross)), ReadCount(text.substr(std::min(cross + 1, text.size())))};
 }
 
+static std::string ReadAddress(std::string address) {
+  if (address.starts_with("https://") || address.starts_with("http://")) return address;
+  throw engine::FormatError("\"" + address + "\" is no address of a server, such as https://example.com/.");
+}
+
 StartOptions StartOptions::Read(std::span<char* const> arguments) {
   StartOptions options;
   size_t next = 0;
@@ -58,7 +63,7 @@ StartOptions StartOptions::Read(std::span<char* const> arguments) {
     else if (option == "--size")
       options.Size = ReadSize(take(option));
     else if (option == "--server")
-      options.Server = take(option);
+      options.Server = ReadAddress(take(option));
     else if (option == "--link")
       options.Link = take(option);
     else

@@ -1,3 +1,4 @@
+#include "engine/Graphics/Camera.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Files.h"
@@ -57,6 +58,20 @@ TEST_F(ServerStoriesTest, AServerMayAskForANewerGame) {
   GameDriver::Start();
   GameDriver::Until([] { return WindowManager::Instance && WindowManager::Instance->IsWindowAlreadyOpen("ApplicationOutdated"); });
   EXPECT_FALSE(AuthStorage::Authenticated);
+}
+
+TEST_F(ServerStoriesTest, PlayGoesOnWhileTheServerThinks) {
+  server.FramesToAnswer = 60;
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  bool hasAnswered = false;
+  GetBackend()->PlayerStatus->GetCounters([&](const auto&) { hasAnswered = true; }, {}, false);
+  GameDriver::Until([] { return Ui::IsShown("WaitingForServer/Sign") && Ui::Find("WaitingForServer/Sign")->Alpha == 1; });
+  const auto middle = Camera::GetMain()->RayThrough({640, 360});
+  GameDriver::TapGround(middle.At(*Plane().Meet(middle)));
+  EXPECT_FALSE(hasAnswered);
+  GameDriver::Until([] { return !Ui::IsShown("WaitingForServer/Sign"); });
+  EXPECT_TRUE(hasAnswered);
 }
 
 TEST_F(ServerStoriesTest, DevelopersSeeWhatWasNotAnswered) {

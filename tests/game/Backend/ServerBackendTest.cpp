@@ -157,6 +157,20 @@ TEST_F(ServerBackendTest, ShowsDevelopersNoSecrets) {
   EXPECT_THAT(request.ToText(), testing::EndsWith(" login [screen_name:Zoe, password:…, vantor_uid:…]"));
 }
 
+// Collected credits wait for more of them, but not beyond the end.
+TEST(ServerBackendEndTest, WhatIsHeldBackLeavesBeforeTheGameEnds) {
+  HttpServer server;
+  std::atomic<int> requests = 0;
+  server.On("POST /hq/collect", [&](const auto&) {
+    ++requests;
+    return HttpServer::Answer{};
+  });
+  const auto backend = New<ServerBackend>(server.Url());
+  backend->SendRequest("hq/collect", {}, backend::OnSuccess<>(), {});
+  backend->Finish();
+  EXPECT_EQ(requests, 1);
+}
+
 TEST(ServerTimeTest, AveragesTheAnswersAndReadsTheServersDates) {
   const auto clock = New<ServerTimeSystem>();
   Time::SetUtc(1'000'000);

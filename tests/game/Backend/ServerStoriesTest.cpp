@@ -64,6 +64,7 @@ TEST_F(ServerStoriesTest, PlayGoesOnWhileTheServerThinks) {
   server.FramesToAnswer = 60;
   GameDriver::Start();
   GameDriver::ReachHq();
+  GameDriver::Until([] { return Time::FrameCount() % 60 == 1; });
   bool hasAnswered = false;
   GetBackend()->PlayerStatus->GetCounters([&](const auto&) { hasAnswered = true; }, {}, false);
   GameDriver::Until([] { return Ui::IsShown("WaitingForServer/Sign") && Ui::Find("WaitingForServer/Sign")->Alpha == 1; });

@@ -14,6 +14,7 @@
 #include "game/Dressing/Register.h"
 #include "game/Features/Constructions/Register.h"
 #include "game/Features/Player/Register.h"
+#include "game/Features/StreetBuilder/Register.h"
 #include "game/Input/Register.h"
 #include "game/Shell/Register.h"
 #include "game/UI/Bindings/Register.h"
@@ -39,6 +40,7 @@ void RegisterFeatures() {
   input::Register();
   player::Register();
   shell::Register();
+  streetbuilder::Register();
   ui::Register();
   ui::RegisterBindings();
 }

@@ -7,6 +7,7 @@
 #include "game/Features/InfoScreen/Contexts/InfoScreenContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 
 namespace vantor::operations {
@@ -24,6 +25,7 @@ class GameRootContext : public GameContext {
   Ptr<ui::WindowUIContext> UI = AddSubContext<ui::WindowUIContext>();
   Ptr<player::PlayerStatusContext> Player = AddSubContext<player::PlayerStatusContext>();
   Ptr<constructions::MapContext> Map = AddSubContext<constructions::MapContext>();
+  Ptr<streetbuilder::StreetsContext> Streets = AddSubContext<streetbuilder::StreetsContext>();
   Ptr<constructions::EducationCenterConstructionContext> EducationCenterContext =
       AddSubContext<constructions::EducationCenterConstructionContext>();
   Ptr<supplycrate::SupplyCrateContext> SupplyCrate = AddSubContext<supplycrate::SupplyCrateContext>();
@@ -41,8 +43,8 @@ class GameRootContext : public GameContext {
       AddSubContext<realtimeoperations::RealTimeContext>(UI, Hint, Block, Supervisors, HintArrow, Player);
   Ptr<help::HelpContext> Help = AddSubContext<help::HelpContext>(Map);
 
-  FIELDS(GameRootContext, BASE(GameContext), UI, Player, Map, EducationCenterContext, SupplyCrate, Currency, Hint, Block, Supervisors,
-         HintArrow, EducationCenter, DailyScore, InfoScreen, RescueBase, RealTime, Help)
+  FIELDS(GameRootContext, BASE(GameContext), UI, Player, Map, Streets, EducationCenterContext, SupplyCrate, Currency, Hint, Block,
+         Supervisors, HintArrow, EducationCenter, DailyScore, InfoScreen, RescueBase, RealTime, Help)
 
  protected:
   void SetEventListeners() override;

@@ -23,7 +23,6 @@
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Harbor/Events/HarborEvent.h"
-#include "game/Features/HedgeBuilder/Data/HedgeShapeType.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"
 #include "game/Features/Locking/Components/LockComponents.h"

@@ -11,6 +11,7 @@
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Utils/StreetShape.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
@@ -279,14 +280,7 @@ void ConstructionContext::OnAddAEs(int count) {
 
 void ConstructionContext::OnChangeStreetConstruction(int entityId) {
   if (!IsMeant(entityId)) return;
-  // By the open ways as bits: north, south, west, east.
-  static constexpr const char* shapes[]{"DEADEND_DOUBLE", "DEADEND_N", "DEADEND_S", "S",       "DEADEND_W",    "CURVE_W", "CURVE_S",
-                                        "T_CROSSING_W",   "DEADEND_O", "CURVE_N",   "CURVE_O", "T_CROSSING_O", "O",       "T_CROSSING_N",
-                                        "T_CROSSING_S",   "01"};
-  size_t ways = 0;
-  const auto street = GetComponent<StreetComponent>();
-  for (size_t i = 0; i < street->OpenWays.size(); ++i) ways |= size_t(street->OpenWays[i]) << i;
-  Visualization = std::string("D_STREET_") + shapes[ways];
+  Visualization = StreetShape::GetVisualization(GetComponent<StreetComponent>()->OpenWays);
 }
 
 void ConstructionContext::OnMarkAsReadyToDestroy(int entityId) {

@@ -2,7 +2,6 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Ground/Contexts/GroundContext.h"
-#include "game/Features/StreetBuilder/Contexts/TempStreetContext.h"
 
 namespace vantor::decoboost {
 struct AffectedConstructionsChangedData;
@@ -33,7 +32,6 @@ class MapContext : public GameContext {
   Collection<Ptr<ConstructionContext>> Constructions;
   Collection<Ptr<ConstructionContext>> Buildings, Decorations;  // the same, sorted
   Collection<Ptr<ground::GroundContext>> Grounds;
-  Collection<Ptr<streetbuilder::TempStreetContext>> TempStreet;
   Collection<Ptr<DecoBoostTextContext>> DecoBoostTexts;
 
   Property<Vector2I> Dimensions;
@@ -51,7 +49,7 @@ class MapContext : public GameContext {
 
   void DeInit() override;
   void Update(float seconds) override;
-  FIELDS(MapContext, BASE(GameContext), Player, VisitingPlayer, LoadingFinished, Constructions, Buildings, Decorations, Grounds, TempStreet,
+  FIELDS(MapContext, BASE(GameContext), Player, VisitingPlayer, LoadingFinished, Constructions, Buildings, Decorations, Grounds,
          DecoBoostTexts, Dimensions, TileSize, PositionedConstruction, ShowWaterDepotPlacement, HasColouredPositionArrow)
 
  protected:

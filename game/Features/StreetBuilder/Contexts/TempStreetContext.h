@@ -7,11 +7,10 @@ namespace vantor::streetbuilder {
 class TempStreetContext : public GameContext {
  public:
   Property<int> EntityId;
-  Property<std::string> Visualization, GridSprite;
+  Property<std::string> Visualization;
   Property<Vector2I> Position;
-  Property<bool> InvalidPosition, Positioning, HandelFlagActive;
-  FIELDS(TempStreetContext, BASE(GameContext), EntityId, Visualization, GridSprite, Position, InvalidPosition, Positioning,
-         HandelFlagActive)
+  Property<bool> InvalidPosition, HandelFlagActive;
+  FIELDS(TempStreetContext, BASE(GameContext), EntityId, Visualization, Position, InvalidPosition, HandelFlagActive)
 };
 
 }  // namespace vantor::streetbuilder

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Core/Vectors.h"
 
 namespace vantor::positioning {
 class GridTileUsage;
@@ -43,28 +43,16 @@ ENUM(StreetDestroyBuilderEvent, StartStreetDestruction,
      HideDestroyContext, DestroyConfirm,
      MadeChangesToMarkedObjects)  // bool
 
-// A way along the grid: down is towards larger Y.
-ENUM(Direction, Down, Up, Left, Right)
-
-// One end of the street that is being drawn.
-struct HandelObject : Object {
-  int Id = 0;
-  Ptr<constructions::ConstructionComponent> ConstructionComponent;
-  Ptr<constructions::PositionComponent> PositionComponent;
-  Ptr<constructions::RotationComponent> RotationComponent;
-  Ptr<constructions::ShapeComponent> ShapeComponent;
-  Direction StreetDirection = Direction::Down;
-};
-
+// A piece of the street that is being drawn, or the handle at one of its ends.
 struct StreetData : Object {
   int EntityId = 0;
   Vector2I Position;
   std::string Visualization;
-  bool Handel = false;  // a handle, not a piece
+  bool Handel = false;
 };
 
 struct StreetMenuOpenData : Object {
-  Ptr<HandelObject> tempStrteet;
+  Vector2I Position;  // of the handle that was let go
   bool IsInvalid = false;
 };
 

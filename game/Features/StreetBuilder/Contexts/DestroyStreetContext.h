@@ -1,0 +1,14 @@
+#pragma once
+#include "game/Features/StreetBuilder/Contexts/StreetMenuContext.h"
+
+namespace vantor::streetbuilder {
+
+// Removes the streets that were marked.
+class DestroyStreetContext : public StreetMenuContext {
+ public:
+  DestroyStreetContext() { IsClosable = false; }  // more streets can be marked
+  void OnOpenMenu(int streetId);
+  FIELDS(DestroyStreetContext, BASE(StreetMenuContext))
+};
+
+}  // namespace vantor::streetbuilder

@@ -1,0 +1,28 @@
+#include "game/Features/StreetBuilder/Contexts/StreetMenuContext.h"
+
+#include "engine/Graphics/Camera.h"
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+
+namespace vantor::streetbuilder {
+
+void StreetMenuContext::OpenAt(Vector2I street) {
+  place = constructions::GridWorldConverter().ToWorldPosition(street + Vector2I(1, 1));
+  ActiveBackground = false;
+  Open();
+  OnSetCameraPosition(*place, false);
+}
+
+void StreetMenuContext::Close() {
+  if (!IsOpen()) return;
+  place.reset();
+  RingMenuContext::OnCloseRingMenu();
+}
+
+void StreetMenuContext::Update(float seconds) {
+  RingMenuContext::Update(seconds);
+  const auto camera = Camera::GetMain();
+  if (!IsOpen() || !camera) return;
+  if (const auto point = camera->ToScreen(*place)) ScreenPosition = *point;
+}
+
+}  // namespace vantor::streetbuilder

@@ -1,0 +1,228 @@
+#include "game/Features/StreetBuilder/Systems/StreetBuilderSystem.h"
+
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Data/TypeIds.h"
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Utils/StreetShape.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+
+namespace vantor::streetbuilder {
+
+using positioning::GridTileUsage;
+using positioning::PositioningSystem;
+
+static constexpr GridRotation streetRotation = GridRotation::South;
+static const std::vector<Vector2I> pieceTiles{{0, 0}, {1, 0}, {0, 1}, {1, 1}};
+
+void StreetBuilderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(StreetBuildingEvent::SetHandle, &StreetBuilderSystem::OnSetHandle);
+  Listen(StreetBuildingEvent::SelectHandel, &StreetBuilderSystem::OnSelectHandel);
+  Listen(StreetBuildingEvent::MoveSelectedHandel, &StreetBuilderSystem::OnMoveSelectedHandel);
+  Listen(StreetBuildingEvent::DeselectHandel, &StreetBuilderSystem::OnDeselectHandel);
+  Listen(StreetBuildingEvent::OnBuildConfirm, &StreetBuilderSystem::OnBuildConfirm);
+  Listen(StreetBuildingEvent::OnBuildAbort, &StreetBuilderSystem::OnBuildAbort);
+  Listen(StreetBuildingEvent::EndStreetBuilding, &StreetBuilderSystem::OnEndStreetBuilding);
+  Listen(StreetBuildingEvent::UpdateStreetsNextFrame, &StreetBuilderSystem::OnUpdateStreetsNextFrame);
+  Listen(StreetBuildingEvent::GetTileUsage, &StreetBuilderSystem::OnGetTileUsage);
+  Listen(building::BuildEvent::StartBuildServerResponseReceived, &StreetBuilderSystem::OnBuildAnswered);
+}
+
+// --- The handles
+
+// Streets begin on odd tiles.
+static int SnapToStreet(int coordinate) { return (coordinate - 1) / 2 * 2 + 1; }
+
+void StreetBuilderSystem::OnSetHandle(glm::vec3 place) {
+  if (!line.empty()) return;
+  const auto tile = constructions::GridWorldConverter().ToGridPosition(place);
+  const Vector2I position(SnapToStreet(tile.X), SnapToStreet(tile.Y));
+  line = {{++lastId, position}, {++lastId, position}};
+  wasMoved = false;
+  Show(0, true);
+  Show(1, true);
+  isHandleSelected = true;
+  EventManager->QueueEvent(StreetBuildingEvent::HandelSelected);
+  ShowValidity();
+}
+
+void StreetBuilderSystem::OnSelectHandel(int id) {
+  if (isHandleSelected || line.empty()) return;
+  if (line.front().Id == id) std::ranges::reverse(line);
+  if (line.back().Id != id) return;
+  isHandleSelected = true;
+  EventManager->QueueEvent(StreetBuildingEvent::HideBuildingContext);
+  EventManager->QueueEvent(StreetBuildingEvent::HandelSelected);
+}
+
+// Handles that were never drawn apart are no street.
+void StreetBuilderSystem::OnDeselectHandel() {
+  if (!isHandleSelected) return;
+  if (wasMoved) {
+    auto data = New<StreetMenuOpenData>();
+    data->Position = line.back().Position;
+    data->IsInvalid = IsInvalid();
+    EventManager->QueueEvent(StreetBuildingEvent::ShowBuildingContext, data);
+  } else {
+    RemoveLine();
+  }
+  LetGo();
+}
+
+void StreetBuilderSystem::LetGo() {
+  if (std::exchange(isHandleSelected, false)) EventManager->QueueEvent(StreetBuildingEvent::HandelDeselected);
+}
+
+void StreetBuilderSystem::RemoveLine() {
+  line.clear();
+  EventManager->QueueEvent(StreetBuildingEvent::ClearTempSteet);
+}
+
+// --- Drawing
+
+static bool IsTutorialStreet() { return TutorialState::IsTutorialActive && TutorialState::CurrentStep == 1; }
+
+// The longer way counts, in steps of one piece.
+void StreetBuilderSystem::OnMoveSelectedHandel(const Ptr<positioning::MovePositionData>& data) {
+  const auto move = data->MoveX4;
+  if (!isHandleSelected || move == Vector2I()) return;
+  wasMoved = true;
+  const int across = IsTutorialStreet() ? 0 : std::abs(move.X) / 2, down = std::abs(move.Y) / 2;
+  if (across == down) return;
+  const Vector2I step = across > down ? Vector2I(move.X > 0 ? 2 : -2, 0) : Vector2I(0, move.Y > 0 ? 2 : -2);
+  for (int i = 0; i < std::max(across, down); ++i) MoveHandle(step);
+}
+
+// A handle leaves a piece behind, or takes back the one that it returns to.
+void StreetBuilderSystem::MoveHandle(Vector2I step) {
+  auto& handle = line.back();
+  if (IsTutorialStreet() && !TutorialState::IsValidStreetPosition(handle.Position + step)) return;
+  const auto left = std::exchange(handle.Position, handle.Position + step);
+  const auto previous = line.end() - 2;
+  const bool isReturn = previous->Position == handle.Position;
+  if (isReturn && line.size() > 2) {
+    EventManager->QueueEvent(StreetBuildingEvent::RemoveLastTempStreet, previous->Id);
+    line.erase(previous);
+  } else if (!isReturn && previous->Position != left) {
+    line.insert(line.end() - 1, {++lastId, left});
+    Show(line.size() - 2, false);
+  }
+
+  for (const size_t end : {size_t(0), line.size() - 1}) {
+    auto look = New<StreetBuilderVisualizationData>();
+    look->Id = line[end].Id;
+    look->Visualization = GetVisualization(end);
+    EventManager->QueueEvent(StreetBuildingEvent::ChangeVisualization, look);
+  }
+  auto moved = New<positioning::PositioningChangedData>();
+  moved->EntityId = line.back().Id;
+  moved->IsValid = true;
+  moved->NewPosition = line.back().Position;
+  moved->NewRotation = streetRotation;
+  EventManager->QueueEvent(StreetBuildingEvent::SelectedHandelMoved, moved);
+  ShowValidity();
+}
+
+void StreetBuilderSystem::Show(size_t index, bool isHandle) {
+  auto data = New<StreetData>();
+  data->EntityId = line[index].Id;
+  data->Position = line[index].Position;
+  data->Visualization = GetVisualization(index);
+  data->Handel = isHandle;
+  EventManager->QueueEvent(StreetBuildingEvent::AddTempStreet, data);
+}
+
+std::string StreetBuilderSystem::GetVisualization(size_t index) const {
+  std::array<bool, 4> openWays{};
+  const auto open = [&](const TempStreet& neighbour) {
+    const auto way = neighbour.Position - line[index].Position;
+    openWays[0] |= way.Y < 0;
+    openWays[1] |= way.Y > 0;
+    openWays[2] |= way.X < 0;
+    openWays[3] |= way.X > 0;
+  };
+  if (index > 0) open(line[index - 1]);
+  if (index + 1 < line.size()) open(line[index + 1]);
+  return constructions::StreetShape::GetVisualization(openWays);
+}
+
+// --- Where it may lead
+
+void StreetBuilderSystem::ShowValidity() { EventManager->QueueEvent(StreetBuildingEvent::StreetInvalid, IsInvalid()); }
+
+// The held handle must stay on the player's land, and nothing but other streets may be in the way.
+bool StreetBuilderSystem::IsInvalid() const {
+  const auto& grid = *PositioningSystem::GridTileUsage;
+  const auto isOutside = [&](Vector2I tile) { return !grid.IsFree(tile) && grid.GetTileUsage(tile) <= GridTileUsage::Free; };
+  const auto isTaken = [&](Vector2I tile) {
+    const int entityId = grid.GetTileUsage(tile);
+    return entityId > 0 && !TypeIdComparator::IsStreet(EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId);
+  };
+  const auto hasTile = [](const TempStreet& piece, const auto& condition) {
+    return std::ranges::any_of(pieceTiles, [&](Vector2I tile) { return condition(piece.Position + tile); });
+  };
+  return hasTile(line.back(), isOutside) || std::ranges::any_of(line, [&](const TempStreet& piece) { return hasTile(piece, isTaken); });
+}
+
+void StreetBuilderSystem::OnGetTileUsage(const Ptr<GetTileUsageData>& data) { data->Callback(*PositioningSystem::GridTileUsage); }
+
+// --- Building
+
+// Where a street lies already, none is built.
+void StreetBuilderSystem::OnBuildConfirm() {
+  EventManager->QueueEvent(StreetBuildingEvent::HideBuildingContext);
+  auto data = New<building::BuildConstructionData>();
+  auto& grid = *PositioningSystem::GridTileUsage;
+  for (const auto& piece : line) {
+    if (!grid.IsFree(piece.Position, pieceTiles, streetRotation)) continue;
+    auto item = New<building::BuildItemData>();
+    item->Position = piece.Position;
+    item->Rotation = streetRotation;
+    data->BuildItems.push_back(item);
+    for (const auto& tile : pieceTiles) reservedTiles.push_back(piece.Position + tile);
+    grid.SetTileUsage(piece.Position, pieceTiles, streetRotation, GridTileUsage::Blocked);
+  }
+  if (data->BuildItems.empty()) {
+    EventManager->QueueEvent(StreetBuildingEvent::UpdateStreetsNextFrame);
+  } else {
+    data->TypeId = constructions::StreetTypeId;
+    data->Position = data->BuildItems.front()->Position;
+    data->Rotation = streetRotation;
+    EventManager->QueueEvent(building::BuildAction::BuildConstruction, data);
+  }
+  LetGo();
+  EventManager->QueueEvent(StreetBuildingEvent::StreetBuilt);
+}
+
+// Whether it agrees or refuses.
+void StreetBuilderSystem::OnBuildAnswered(const Ptr<core::TypeIdData>& data) {
+  if (TypeIdComparator::IsStreet(data->TypeID)) EventManager->QueueEvent(StreetBuildingEvent::UpdateStreetsNextFrame);
+}
+
+// New streets take their tiles by themselves.
+void StreetBuilderSystem::OnUpdateStreetsNextFrame() {
+  auto& grid = *PositioningSystem::GridTileUsage;
+  for (const auto& tile : std::exchange(reservedTiles, {}))
+    if (grid.GetTileUsage(tile) == GridTileUsage::Blocked) grid.SetTileUsage(tile, GridTileUsage::Free);
+  EventManager->QueueEvent(StreetBuildingEvent::UpdateStreets);
+  EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
+}
+
+// --- The end
+
+void StreetBuilderSystem::OnBuildAbort() {
+  OnEndStreetBuilding();
+  EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
+}
+
+void StreetBuilderSystem::OnEndStreetBuilding() {
+  EventManager->FireImmediately(StreetBuildingEvent::HideBuildingContext);
+  RemoveLine();
+  LetGo();
+}
+
+}  // namespace vantor::streetbuilder

@@ -1,0 +1,49 @@
+#pragma once
+#include "game/Core/GameSystem.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+
+namespace vantor::positioning {
+struct MovePositionData;
+}
+
+namespace vantor::streetbuilder {
+
+// Lets the player draw a street: a line of pieces between two handles, of which a finger drags one. The pieces are no constructions
+// before the player has confirmed and the server has built them.
+class StreetBuilderSystem : public core::GameSystem {
+ public:
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(StreetBuilderSystem, BASE(GameSystem))
+
+ private:
+  struct TempStreet {
+    int Id = 0;
+    Vector2I Position;
+  };
+
+  void OnSetHandle(glm::vec3 place);
+  void OnSelectHandel(int id);
+  void OnMoveSelectedHandel(const Ptr<positioning::MovePositionData>& data);
+  void OnDeselectHandel();
+  void OnBuildConfirm();
+  void OnBuildAbort();
+  void OnEndStreetBuilding();
+  void OnBuildAnswered(const Ptr<core::TypeIdData>& data);
+  void OnUpdateStreetsNextFrame();
+  void OnGetTileUsage(const Ptr<GetTileUsageData>& data);
+
+  void MoveHandle(Vector2I step);
+  void Show(size_t index, bool isHandle);
+  void ShowValidity();
+  bool IsInvalid() const;
+  std::string GetVisualization(size_t index) const;
+  void RemoveLine();
+  void LetGo();
+
+  std::vector<TempStreet> line;  // with a handle at both ends; the finger holds the last one
+  int lastId = 0;
+  bool isHandleSelected = false, wasMoved = false;
+  std::vector<Vector2I> reservedTiles;  // until the server has answered
+};
+
+}  // namespace vantor::streetbuilder

@@ -1,0 +1,140 @@
+#include "engine/Graphics/Camera.h"
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::streetbuilder {
+
+using building::BuildingContextMenuEvent;
+using constructions::ConstructionContext;
+using test::GameDriver;
+using test::Ui;
+
+struct StreetStoriesTest : tests::PlacingFixture {
+  static const auto& GetTempStreet() { return shell::GameContextBehaviour::Instance->GetGameRootContext()->Streets->TempStreet; }
+  static Ptr<ConstructionContext> FindStreet(Vector2I position) {
+    for (const auto& construction : Map().Constructions)
+      if (construction->TypeId.Get() == "D_STREET_01" && construction->Position.Get() == position) return construction;
+    return nullptr;
+  }
+
+  static glm::vec3 ToScene(Vector2I street) { return constructions::GridWorldConverter().ToWorldPosition(street + Vector2I(1, 1)); }
+  static void SetHandle(Vector2I street) { Send(StreetBuildingEvent::SetHandle, ToScene(street)); }
+  static void MoveHandle(Vector2I way) {
+    auto data = New<positioning::MovePositionData>();
+    data->Move = data->MoveX4 = way;
+    Send(StreetBuildingEvent::MoveSelectedHandel, data);
+  }
+  // A finger that rests on the first place before it moves.
+  static void Drag(Vector2I from, Vector2I to) {
+    const auto& camera = *Camera::GetMain();
+    const glm::vec2 start = *camera.ToScreen(ToScene(from)), end = *camera.ToScreen(ToScene(to));
+    Ui::Touch(TouchPhase::Began, start);
+    GameDriver::Step(20);
+    constexpr int steps = 20;
+    for (int i = 1; i <= steps; ++i) Ui::Touch(TouchPhase::Moved, glm::mix(start, end, static_cast<float>(i) / steps));
+    Ui::Touch(TouchPhase::Ended, end);
+    GameDriver::Step(15);
+  }
+  static Ptr<ui::RingMenuContext> Menu() { return As<ui::RingMenuContext>(ui::RingMenuContext::RingMenu->Context); }
+  static void TapButton(size_t button) {
+    Ui::Tap(Ui::Find("ringmenu/Menu/Buttons")->GetInner().at(button)->GetScreenCentre());
+    GameDriver::Step(15);
+  }
+
+  // The shapes of the pieces, from the upper left on.
+  static std::vector<std::string> GetDrawnStreet() {
+    std::map<std::pair<int, int>, std::string> pieces;
+    for (const auto& piece : GetTempStreet()) {
+      const Vector2I position = piece->Position;
+      pieces[{position.Y, position.X}] = piece->Visualization.Get().substr(std::string("D_STREET_").size());
+    }
+    std::vector<std::string> shapes;
+    for (const auto& [position, shape] : pieces) shapes.push_back(shape);
+    return shapes;
+  }
+};
+
+TEST_F(StreetStoriesTest, APlayerDrawsAStreetToHisDepot) {
+  Choose("B_DEPOT_F_CAR_RW", 400, {159, 116}, GridRotation::East);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  Send(positioning::PositioningEvent::PositioningForced, FindStreet({173, 119})->EntityId.Get());
+  GameDriver::Step(60);  // the camera goes there
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  EXPECT_TRUE(depot->NotConnectedToExit);
+  const int credits = Credits();
+
+  Ui::Tap("HUD_HQ/Roads");
+  Drag({167, 119}, {174, 119});
+  EXPECT_EQ(GetDrawnStreet(), (std::vector<std::string>{"DEADEND_O", "O", "O", "DEADEND_W"}));
+  TapButton(0);
+  GameDriver::Step(30);
+  EXPECT_TRUE(GetDrawnStreet().empty());
+  EXPECT_FALSE(Ui::IsShown("ringmenu"));
+  EXPECT_FALSE(depot->NotConnectedToExit);
+  EXPECT_EQ(FindStreet({167, 119})->Visualization.Get(), "D_STREET_DEADEND_O");
+  EXPECT_EQ(FindStreet({173, 119})->Visualization.Get(), "D_STREET_T_CROSSING_W");
+  EXPECT_EQ(Credits(), credits);
+}
+
+TEST_F(StreetStoriesTest, AStreetFollowsItsHandle) {
+  const struct {
+    std::vector<Vector2I> Ways;
+    std::vector<std::string> Pieces;
+  } cases[]{
+      {{}, {"DEADEND_DOUBLE"}},
+      {{{2, 0}}, {"DEADEND_O", "DEADEND_W"}},
+      {{{0, -4}}, {"DEADEND_S", "S", "DEADEND_N"}},
+      {{{6, 2}}, {"DEADEND_O", "O", "O", "DEADEND_W"}},
+      {{{4, 0}, {0, 2}}, {"DEADEND_O", "O", "CURVE_S", "DEADEND_N"}},
+      {{{0, 2}, {-2, 0}, {0, 2}}, {"DEADEND_S", "CURVE_O", "CURVE_W", "DEADEND_N"}},
+      {{{4, 0}, {0, 2}, {0, -2}}, {"DEADEND_O", "O", "DEADEND_W"}},
+      {{{4, 0}, {-4, 0}}, {"DEADEND_DOUBLE"}},
+      {{{4, 4}}, {"DEADEND_DOUBLE"}},
+  };
+  Send(StreetBuildingEvent::StartStreetBuilding);
+  for (const auto& [ways, pieces] : cases) {
+    SetHandle({181, 121});
+    SetHandle({185, 121});  // there is only one street at a time
+    for (const auto& way : ways) MoveHandle(way);
+    EXPECT_EQ(GetDrawnStreet(), pieces);
+    Send(StreetBuildingEvent::OnBuildAbort);
+    EXPECT_TRUE(GetDrawnStreet().empty());
+  }
+}
+
+TEST_F(StreetStoriesTest, AHandleThatWasOnlyPutDownGoesAgain) {
+  Send(StreetBuildingEvent::StartStreetBuilding);
+  SetHandle({180, 122});
+  EXPECT_EQ(GetTempStreet()[0]->Position, Vector2I(181, 123));
+  Send(StreetBuildingEvent::DeselectHandel);
+  EXPECT_TRUE(GetDrawnStreet().empty());
+  EXPECT_FALSE(Ui::IsShown("ringmenu"));
+}
+
+TEST_F(StreetStoriesTest, AStreetOnlyLeadsOverFreeLandAndOtherStreets) {
+  const struct {
+    Vector2I From, Way;
+    bool IsInvalid;
+  } cases[]{
+      {{179, 121}, {4, 0}, false}, {{179, 121}, {-10, 0}, false},  // over a street
+      {{179, 119}, {0, -8}, true},                                 // through the HQ
+      {{179, 101}, {0, -2}, true},                                 // into the water
+      {{183, 125}, {0, 4}, true},                                  // into the woods
+  };
+  for (const auto& [from, way, isInvalid] : cases) {
+    Send(StreetBuildingEvent::StartStreetBuilding);
+    SetHandle(from);
+    MoveHandle(way);
+    EXPECT_EQ(GetTempStreet()[0]->InvalidPosition, isInvalid) << Value(from).ToText();
+    Send(StreetBuildingEvent::DeselectHandel);
+    GameDriver::Step(15);
+    EXPECT_EQ(Menu()->CmdList[0]->Enabled, !isInvalid);
+    Send(StreetBuildingEvent::OnBuildAbort);
+    GameDriver::Step(15);
+    EXPECT_FALSE(Ui::IsShown("ringmenu"));
+  }
+}
+
+}  // namespace vantor::streetbuilder

@@ -25,7 +25,8 @@ const std::map<std::string, json (GameServer::*)(const GameServer::Request&)> Ga
     {"get/versions", &GameServer::GetVersions}, {"get/registry", &GameServer::GetTables},
     {"get/index", &GameServer::GetIndex},       {"put/index", &GameServer::PutIndex},
     {"user/play", &GameServer::Play},           {"user/nw_start", &GameServer::Start},
-    {"user/logout", &GameServer::Logout},       {"user/reg_uid", &GameServer::RegisterId},
+    {"user/logout", &GameServer::Agree},        {"user/login", &GameServer::Agree},
+    {"user/dolly", &GameServer::Agree},         {"user/reg_uid", &GameServer::RegisterId},
     {"user/gc_connect", &GameServer::Connect},  {"user/gp_connect", &GameServer::Connect},
     {"user/fb_connect", &GameServer::Connect},  {"platform/register", &GameServer::RegisterAccount},
     {"platform/login", &GameServer::LogIn}};
@@ -157,7 +158,7 @@ json GameServer::Play(const Request& request) {
 }
 
 json GameServer::Start(const Request&) { return {{"networks", json::array()}}; }
-json GameServer::Logout(const Request&) { return true; }
+json GameServer::Agree(const Request&) { return true; }
 
 json GameServer::RegisterId(const Request& request) {
   accounts[request.GetText("username")].Token = request.GetText("access_token");

@@ -41,7 +41,7 @@ class GameServer {
   nlohmann::json PutIndex(const Request& request);
   nlohmann::json Play(const Request& request);
   nlohmann::json Start(const Request& request);
-  nlohmann::json Logout(const Request& request);
+  nlohmann::json Agree(const Request& request);
   nlohmann::json RegisterId(const Request& request);
   nlohmann::json Connect(const Request& request);
   nlohmann::json RegisterAccount(const Request& request);

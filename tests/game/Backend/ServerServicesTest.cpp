@@ -77,7 +77,9 @@ TEST(ServerServicesTest, EveryServiceGetsItsRecordsFromAServer) {
   backend->Visiting->VisitPlayer(103, expect("Visiting"), onError);
   wait();
   backend->Cheats->ResetWorld(expect("Cheats"), onError);
+  backend->Auth->Logout(expect("Auth"), onError);
   wait();
+  EXPECT_FALSE(backend::auth::AuthStorage::Authenticated);
 }
 
 }  // namespace vantor::tests

@@ -1,14 +1,35 @@
 #include "game/UI/Register.h"
 
+#include "game/Backend/IBackend.h"
 #include "game/Features/AutoMissions/Contexts/AutoMissionsContext.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/Player/Utils/PlayerProfileUtils.h"
 #include "game/Features/Player/Utils/ScreenPositionBinding.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
 #include "game/UI/RingMenu/RingMenuPlaces.h"
 #include "game/UI/StyleBinding.h"
 #include "game/UI/TurnBinding.h"
+#include "game/UI/WindowModels.h"
 
 namespace vantor::ui {
+
+// Somebody else's profile while his id is given. It opens when the server has answered.
+static Ptr<GameWindowContext> FetchProfile(const Ptr<shell::GameRootContext>& root, const Value& visitedId) {
+  const auto& hq = *root->RescueBase;
+  auto window = New<player::PlayerProfileWindowContext>();
+  window->IsVisiting = !visitedId.IsNone();
+  if (!window->IsVisiting) {
+    window->Achievements = hq.Achievements;
+    window->Player = hq.Player;
+    window->RealTimeOperations = hq.RealTimeOperations;
+    window->Flags = hq.Player->Flags;
+  }
+  const int ownId = player::PlayerStatusSystem::Instance->Backend->PlayerId;
+  player::PlayerProfileUtils::CreateVisitedPlayerProfileWindow(visitedId.AsOr(ownId), root->EventManager, window);
+  return nullptr;
+}
 
 void Register() {
   Types::Register<OpenCloseAnimations>();
@@ -19,6 +40,8 @@ void Register() {
   Types::Register<RingMenuPlace>();
   Types::Register<StyleBinding>();
   Types::Register<TurnBinding>();
+
+  WindowModels::Register(player::PlayerProfileWindowContext::WindowId, FetchProfile);
 
   // The models of the screens here, so that these can be checked against them.
   Types::Register<automissions::AutoMissionsContext>();

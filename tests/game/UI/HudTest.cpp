@@ -52,6 +52,12 @@ TEST_F(HudTest, TellsWhatIsMissing) {
   GameDriver::Until([] { return Ui::IsShown("Information/Dialog/Frame"); });
 }
 
+TEST_F(HudTest, ShowsThePlayersProfile) {
+  Ui::Tap("PlayerBar/Name");
+  GameDriver::Until([] { return IsOpen("PlayerProfile"); });
+  EXPECT_EQ(GameDriver::Read("Player.Name", "PlayerProfile"), GameDriver::Read("Player.Name"));
+}
+
 TEST_F(HudTest, AFullScreenWindowRestsTheScene) {
   const auto window = New<InformationWindowContext>();
   window->IsFullscreen = true;

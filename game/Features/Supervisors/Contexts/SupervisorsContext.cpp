@@ -1,6 +1,6 @@
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
 
-#include "engine/Storage/Device.h"
+#include "game/Dressing/XmasSetters.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Shell/GameBehaviour.h"
@@ -12,6 +12,7 @@ using operations::RealTimeOperationEvent;
 static constexpr float waitUntilSkipTime = 1, autoSkipTime = 10;
 
 void SupervisorsContext::SetEventListeners() {
+  XmasSupervisor = dressing::IsXmas();
   Listen(SupervisorsEvent::ShowHint, &SupervisorsContext::OnShowHint);
   Listen(SupervisorsEvent::ShowHintSmall, &SupervisorsContext::OnShowHintSmall);
   Listen(SupervisorsEvent::ShowHintSmallWithAutoSkip, &SupervisorsContext::OnShowHintSmallWithAutoSkip);
@@ -60,7 +61,7 @@ void SupervisorsContext::OnOperationStarted() {
 
 void SupervisorsContext::OnOperationFinished() {
   RTERunning = false;
-  XmasSupervisor = Device::Current().ApplicationVersion == "1.3.0";
+  XmasSupervisor = dressing::IsXmas();
 }
 
 }  // namespace vantor::supervisors

@@ -1,0 +1,28 @@
+#include "game/Dressing/HQAmbientPersonSpawnLogic.h"
+
+#include "engine/Graphics/Model.h"
+#include "game/Core/Random.h"
+#include "game/Dressing/HQAmbientPersonController.h"
+
+namespace vantor::dressing {
+
+using core::Random;
+
+void HQAmbientPersonSpawnLogic::OnEnable() {
+  if (!GetObject().GetInParents<HQAmbientPersonController>()) StartRoutine(Repeat());
+}
+
+Routine HQAmbientPersonSpawnLogic::Repeat() {
+  while (true) {
+    co_await Seconds(Random::Between(SpawnIntervalMin, SpawnIntervalMax));
+    SpawnAmbientPerson();
+    co_await Until([this] { return !IsAmbientPersonActive(); });
+  }
+}
+
+void HQAmbientPersonSpawnLogic::SpawnAmbientPerson() {
+  AmbientPerson->GetObject().Get<Model>()->SetModelName(Random::Item(Models));
+  AmbientPerson->Init(*Random::Item(Paths));
+}
+
+}  // namespace vantor::dressing

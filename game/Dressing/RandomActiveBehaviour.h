@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+#include "game/Core/Random.h"
+
+namespace vantor::dressing {
+
+// Shows something only now and then: it is drawn anew each time this is enabled.
+class RandomActiveBehaviour : public Behaviour {
+ public:
+  float Chance = 1;
+  Ref<SceneObject> Target;
+
+  void OnEnable() override { Target->SetActive(core::Random::Chance(Chance)); }
+  FIELDS(RandomActiveBehaviour, BASE(Behaviour), Chance, Target)
+};
+
+}  // namespace vantor::dressing

@@ -1,0 +1,25 @@
+#include "engine/Graphics/Model.h"
+#include "engine/Scene/World.h"
+#include "engine/Storage/Device.h"
+#include "game/Features/Features.h"
+
+namespace vantor::dressing {
+
+TEST(ChristmasTest, OneVersionDressesTheHq) {
+  RegisterFeatures();
+  const auto load = [](const std::string& version) {
+    Device::Current().ApplicationVersion = version;
+    World::Clear();
+    return World::LoadNow("converted_map_hq", LoadMode::Single)->GetRoots().front();
+  };
+  const auto isDressed = [](const Ptr<SceneObject>& map) {
+    const bool snows = map->FindPath("Ground/Land")->Get<Model>()->GetModelName().find("theme=winter") != std::string::npos;
+    EXPECT_EQ(map->FindBelow("ChristmasMarket")->IsActive(), snows);
+    return snows;
+  };
+  EXPECT_FALSE(isDressed(load("1.2.2")));
+  EXPECT_TRUE(isDressed(load("1.3.0")));
+  EXPECT_FALSE(isDressed(load("1.3.1")));
+}
+
+}  // namespace vantor::dressing

@@ -13,6 +13,7 @@
 #include "game/Diagnostics/Register.h"
 #include "game/Dressing/Register.h"
 #include "game/Features/Constructions/Register.h"
+#include "game/Features/InfoScreen/Register.h"
 #include "game/Features/Player/Register.h"
 #include "game/Features/StreetBuilder/Register.h"
 #include "game/Input/Register.h"
@@ -37,6 +38,7 @@ void RegisterFeatures() {
   core::Register();
   diagnostics::Register();
   dressing::Register();
+  infoscreen::Register();
   input::Register();
   player::Register();
   shell::Register();

@@ -1,0 +1,36 @@
+#include "game/Features/InfoScreen/Contexts/InfoScreenWindowContext.h"
+
+#include "engine/Core/TextFormat.h"
+#include "game/Features/Options/Events/GameOptionsEvents.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::infoscreen {
+
+using options::GameOptionsEvents;
+using ui::MenuBarUIEvent;
+
+std::string InfoScreenWindowContext::GetWindowId() const { return Format("InfoScreen{0:00}", Number); }
+
+void InfoScreenWindowContext::OpenShop() {
+  GetEventManager()->QueueEvent(MenuBarUIEvent::ShopButtonClicked);
+  Close();
+}
+
+void InfoScreenWindowContext::OpenBuildingShop() {
+  GetEventManager()->QueueEvent(MenuBarUIEvent::BuildingShopButtonClicked);
+  Close();
+}
+
+void InfoScreenWindowContext::OpenSettingsAccountQsr() {
+  GetEventManager()->FireImmediately(GameOptionsEvents::JumpToAccountQsr);
+  GetEventManager()->QueueEvent(MenuBarUIEvent::OpenSettings);
+  Close();
+}
+
+void InfoScreenWindowContext::OpenSettingsAccountFacebook() {
+  GetEventManager()->FireImmediately(GameOptionsEvents::JumpToAccountFacebook);
+  GetEventManager()->QueueEvent(MenuBarUIEvent::OpenSettings);
+  Close();
+}
+
+}  // namespace vantor::infoscreen

@@ -1,0 +1,31 @@
+#include "game/Features/InfoScreen/Register.h"
+
+#include "game/Features/InfoScreen/Contexts/InfoScreenWindowContext.h"
+#include "game/Features/InfoScreen/Systems/InfoScreenSystem.h"
+#include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/Systems.h"
+#include "game/UI/WindowModels.h"
+
+namespace vantor::infoscreen {
+
+// It waits for its turn among the other news.
+static Ptr<GameWindowContext> QueueInfoScreen(const Ptr<shell::GameRootContext>& root, const Value& number) {
+  root->InfoScreen->EmergencyText = InfoScreenSystem::Instance->GetEmergencyScreenText();
+  const auto window = New<InfoScreenWindowContext>();
+  window->Number = number.As<int>();
+  window->InfoScreenContext = root->InfoScreen;
+  root->EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, window);
+  return nullptr;
+}
+
+void Register() {
+  shell::Systems::Register<InfoScreenSystem>();
+  Types::Register<InfoScreenWindowContext>();
+  ui::WindowModels::Register("InfoScreen", QueueInfoScreen);
+  ui::WindowUIContext::HasSeasonInfo = [] {
+    return InfoScreenSystem::Instance && InfoScreenSystem::Instance->ShowInfoScreenThisSeason(InfoScreenSystem::SeasonInfoNumber);
+  };
+}
+
+}  // namespace vantor::infoscreen

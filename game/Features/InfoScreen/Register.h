@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::infoscreen {
+
+void Register();
+
+}  // namespace vantor::infoscreen

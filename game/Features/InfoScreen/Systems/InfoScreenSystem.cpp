@@ -1,0 +1,153 @@
+#include "game/Features/InfoScreen/Systems/InfoScreenSystem.h"
+
+#include "engine/Core/TextValue.h"
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Core/Localization.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::infoscreen {
+
+using backend::MessageErrorCodes;
+using shell::LogFactory;
+using ui::MenuBarUIEvent;
+
+static auto& Logger() { return LogFactory::Create<InfoScreenSystem>(); }
+
+static constexpr int priorityCount = 5;
+static constexpr int64_t secondsBetweenRteScreens = 18 * 3600;
+static constexpr const char* rteTimestampKey = "last_rte_screen_timestamp";
+// The season of the counters, and the counters of both lists.
+static constexpr const char* progressKeys[] = {"info_screen_season", "info_screen_start_progress", "info_screen_rte_progress"};
+
+void InfoScreenSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystemSingleton::Init(configuration);
+  Listen(InfoScreenEvent::OpenInfoScreen, &InfoScreenSystem::OnOpenInfoScreen);
+  Listen(InfoScreenEvent::CheckForRteInfoScreen, &InfoScreenSystem::OnCheckForRteInfoScreen);
+  Listen(InfoScreenEvent::CheckForEmergencyInfoScreen, &InfoScreenSystem::OnCheckForEmergencyInfoScreen);
+  Listen(InfoScreenEvent::ResetCheat, &InfoScreenSystem::OnResetCheat);
+}
+
+// --- The server's settings
+
+std::optional<int> InfoScreenSystem::ReadNumber(const std::string& key) const {
+  Value value;
+  if (!Backend->BackendSettings->TryGetKeyValue(key, value)) return {};
+  try {
+    return FromText<int>(value.ToText());
+  } catch (const FormatError&) {
+    return {};
+  }
+}
+
+std::optional<InfoScreenSystem::Settings> InfoScreenSystem::ReadSettings(ScreenType type) const {
+  const auto season = ReadNumber("INFO_SCREEN_SAISON"), repeat = ReadNumber("INFO_SCREEN_REPEAT");
+  if (!season || repeat.value_or(0) <= 0) return {};
+  Settings settings{*season, *repeat, {}};
+  for (int place = 1; place <= priorityCount; ++place) {
+    const auto screen =
+        ReadNumber("INFO_SCREEN_" + std::string(type == ScreenType::Rte ? "RTE" : "START") + "_PRIORITY_0" + std::to_string(place));
+    if (!screen) return {};
+    settings.Screens.push_back(std::clamp(*screen, 0, EmergencyNumber));
+  }
+  return settings;
+}
+
+bool InfoScreenSystem::ShowInfoScreenThisSeason(int screenNumber) const {
+  return !IsScreenNumberBlocked(screenNumber) && ReadNumber("INFO_SCREEN_EVENT_BUTTON") == 1;
+}
+
+std::string InfoScreenSystem::GetEmergencyScreenText() const {
+  auto language = Localization::GetLanguage();
+  std::ranges::transform(language, language.begin(), [](unsigned char letter) { return std::toupper(letter); });
+  Value text;
+  for (const auto& name : {language, std::string("ENGLISH")})
+    if (Backend->BackendSettings->TryGetKeyValue("EMERGENCY_SCREEN_TEXT_" + name, text)) return text.ToText();
+  Logger().LogError("Server | No emergency text found in custom settings");
+  return "";
+}
+
+bool InfoScreenSystem::IsScreenNumberBlocked(int screenNumber) {
+  if (TutorialState::IsTutorialActive) return true;
+  if (screenNumber == 3) return constructions::ConstructionSystem::Instance->HasConstruction("B_DEPOT_R_CAR_SH");  // it advertises it
+  return screenNumber > 6 && screenNumber != SeasonInfoNumber && screenNumber != EmergencyNumber;
+}
+
+// --- Which screen is next
+
+bool InfoScreenSystem::IsReady() const {
+  if (openRequests > 0) Logger().LogError("Registry change from last info screen not finished yet!");
+  return openRequests == 0;
+}
+
+void InfoScreenSystem::OnOpenInfoScreen(ScreenType type) {
+  if (!IsReady()) return;
+  const auto settings = ReadSettings(type);
+  if (!settings) return Logger().LogError("Server | backend custom settings for Info Screen System are missing or corrupt");
+  openRequests = static_cast<int>(progress.size());
+  for (size_t i = 0; i < progress.size(); ++i) {
+    const auto onRead = [=, this](int64_t value) {
+      progress[i] = std::max<int64_t>(value, 0);
+      if (--openRequests == 0) Decide(*settings, type);
+    };
+    Backend->UserRegistry->GetOrDefault<int64_t>(progressKeys[i], Guarded(this, onRead),
+                                                 Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  }
+}
+
+void InfoScreenSystem::Decide(const Settings& settings, ScreenType type) {
+  auto& [season, startProgress, rteProgress] = progress;
+  if (std::exchange(season, settings.Season) != settings.Season) startProgress = rteProgress = 0;
+  if (const int screen = ChooseScreen(settings, type == ScreenType::Rte ? rteProgress : startProgress))
+    EventManager->QueueEvent(MenuBarUIEvent::OpenInfoScreenNumber, screen);
+  for (size_t i = 0; i < progress.size(); ++i) Store(progressKeys[i], progress[i]);
+}
+
+// The counter has a digit for each place of the list, from 0 to Repeat.
+int InfoScreenSystem::ChooseScreen(const Settings& settings, int64_t& progress) {
+  const int base = settings.Repeat + 1;
+  int64_t one = 1;
+  for (const int screen : settings.Screens) {
+    if (!IsScreenNumberBlocked(screen) && progress / one % base < settings.Repeat) {
+      progress += one;
+      return screen;
+    }
+    one *= base;
+  }
+  return 0;
+}
+
+void InfoScreenSystem::Store(const std::string& key, int64_t value) {
+  ++openRequests;
+  Backend->UserRegistry->Put(key, value, Guarded(this, [this](bool) { --openRequests; }),
+                             Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+void InfoScreenSystem::OnCheckForRteInfoScreen() {
+  const auto onRead = [this](int64_t last) {
+    const auto now = ServerTime::UnixTimestamp();
+    if (now - last <= secondsBetweenRteScreens) return;
+    EventManager->QueueEvent(InfoScreenEvent::OpenInfoScreen, ScreenType::Rte);
+    Backend->UserRegistry->Put(rteTimestampKey, now, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  };
+  Backend->UserRegistry->GetOrDefault<int64_t>(rteTimestampKey, Guarded(this, onRead),
+                                               Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+void InfoScreenSystem::OnCheckForEmergencyInfoScreen() {
+  if (!TutorialState::IsTutorialActive && ReadNumber("INFO_SCREEN_EMERGENCY") == 1)
+    EventManager->QueueEvent(MenuBarUIEvent::OpenInfoScreenNumber, EmergencyNumber);
+}
+
+void InfoScreenSystem::OnResetCheat() {
+  if (!IsReady()) return;
+  Store(progressKeys[0], 0);
+  Store(rteTimestampKey, 0);
+}
+
+}  // namespace vantor::infoscreen

@@ -1,0 +1,32 @@
+#include "game/Features/InfoScreen/Data/ScreenType.h"
+#include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Shell/WindowManager.h"
+#include "tests/Support/GameDriver.h"
+
+namespace vantor::infoscreen {
+
+using test::GameDriver;
+using test::Ui;
+
+TEST(InfoScreenTest, EachAnnouncementComesOnceInASeason) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto isOpen = [](const char* window) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(window); };
+  const auto ask = [](ScreenType type) {
+    shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(InfoScreenEvent::OpenInfoScreen, type);
+  };
+  for (const auto* next : {"InfoScreen01", "InfoScreen02", "InfoScreen04"}) {
+    ask(ScreenType::Start);
+    GameDriver::Until([&] { return isOpen(next) && Ui::IsShown(std::string(next) + "/Dialog/Frame"); });
+    Ui::Press("Escape");
+    GameDriver::Until([&] { return !isOpen(next); });
+  }
+  ask(ScreenType::Start);
+  GameDriver::Step(90);
+  EXPECT_FALSE(isOpen("InfoScreen01"));
+  ask(ScreenType::Rte);
+  GameDriver::Until([&] { return isOpen("InfoScreen03"); });
+}
+
+}  // namespace vantor::infoscreen

@@ -3,7 +3,7 @@
 
 namespace vantor::input {
 
-// The back key asks whether to quit, unless a window is open.
+// The back key presses the uppermost window's button called "Close". Without a window it asks whether to quit.
 class AndroidHardwareBackButtonBehaviour : public Behaviour {
  public:
   void OnUpdate() override;

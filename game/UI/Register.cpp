@@ -5,12 +5,17 @@
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/Player/Utils/PlayerProfileUtils.h"
 #include "game/Features/Player/Utils/ScreenPositionBinding.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
 #include "game/UI/RingMenu/RingMenuPlaces.h"
+#include "game/UI/StatusIcons/CoverIconBehaviour.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
 #include "game/UI/StyleBinding.h"
 #include "game/UI/TurnBinding.h"
+#include "game/UI/Widgets/HorizontalScrollRectSnap.h"
+#include "game/UI/Widgets/ScrollPositionReseter.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::ui {
@@ -32,12 +37,15 @@ static Ptr<GameWindowContext> FetchProfile(const Ptr<shell::GameRootContext>& ro
 }
 
 void Register() {
+  Types::Register<CoverIconBehaviour>();
+  Types::Register<HorizontalScrollRectSnap>();
   Types::Register<OpenCloseAnimations>();
   Types::Register<OpenCloseAnimationsForRingMenu>();
   Types::Register<player::ScreenPositionBinding>();
   Types::Register<RingMenuArrow>();
   Types::Register<RingMenuButtonFunction>();
   Types::Register<RingMenuPlace>();
+  Types::Register<ScrollPositionReseter>();
   Types::Register<StyleBinding>();
   Types::Register<TurnBinding>();
 
@@ -45,7 +53,10 @@ void Register() {
 
   // The models of the screens here, so that these can be checked against them.
   Types::Register<automissions::AutoMissionsContext>();
+  Types::Register<realtimeoperations::RealTimeContext>();
   Types::Register<rescuebase::RescueBaseContext>();
+  Types::Register<StatusIconContext>();
+  Types::Register<StatusIcons>();
   Types::Register<RingMenuContext>();
 }
 

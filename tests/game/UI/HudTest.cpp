@@ -53,7 +53,7 @@ TEST_F(HudTest, TellsWhatIsMissing) {
 }
 
 TEST_F(HudTest, ShowsThePlayersProfile) {
-  Ui::Tap("PlayerBar/Name");
+  Ui::Tap("HUD_HQ/PlayerBar");
   GameDriver::Until([] { return IsOpen("PlayerProfile"); });
   EXPECT_EQ(GameDriver::Read("Player.Name", "PlayerProfile"), GameDriver::Read("Player.Name"));
 }
@@ -73,10 +73,14 @@ TEST_F(HudTest, AFullScreenWindowRestsTheScene) {
   EXPECT_TRUE(Ui::IsShown("HUD_HQ/Shop"));
 }
 
-TEST_F(HudTest, TheBackKeyAsksWhetherToQuit) {
+TEST_F(HudTest, TheBackKeyClosesAWindowOrAsksWhetherToQuit) {
+  const auto isAsked = [] { return Ui::IsShown("Information/Dialog/Frame/Content/Buttons/Okay"); };
   Ui::Press("Escape");
-  GameDriver::Until([] { return Ui::IsShown("Information/Dialog/Frame/Content/Buttons/Okay"); });
+  GameDriver::Until(isAsked);
   Ui::Press("Escape");
+  EXPECT_FALSE(isAsked());
+  Ui::Press("Escape");
+  GameDriver::Until(isAsked);
   Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
   GameDriver::Step(2);
   EXPECT_TRUE(World::HasQuit());

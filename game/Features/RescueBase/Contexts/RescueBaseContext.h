@@ -9,6 +9,7 @@
 #include "game/Features/Options/Contexts/GameOptionsRootContext.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
 #include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
+#include "game/Features/RescueBase/Contexts/ServerDisplayContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
 #include "game/Features/SocialNetwork/Contexts/SocialNetworkContext.h"
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
@@ -22,13 +23,6 @@ class Window;
 }
 
 namespace vantor::rescuebase {
-
-// Names the server in use, for developers.
-class ServerDisplayContext : public GameContext {
- public:
-  Property<std::string> ServerName;
-  FIELDS(ServerDisplayContext, BASE(GameContext), ServerName)
-};
 
 // The screen of the HQ: opens the windows around the map, and holds their models. Those that it is given belong to the root.
 class RescueBaseContext : public GameContext {

@@ -1,0 +1,19 @@
+#include "game/Features/RescueBase/Contexts/ServerDisplayContext.h"
+
+#include "game/Backend/IBackend.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/RescueBase/Events/ServerDisplayEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
+
+namespace vantor::rescuebase {
+
+void ServerDisplayContext::SetEventListeners() {
+  Listen(shell::LoadingEvent::SystemsInitialized, &ServerDisplayContext::SetServerDisplay);
+  Listen(ServerDisplayEvents::ServerChanged, &ServerDisplayContext::OnServerChanged);
+}
+
+void ServerDisplayContext::SetServerDisplay() { ServerName = player::PlayerStatusSystem::Instance->Backend->GetServiceApiUrl(); }
+
+void ServerDisplayContext::OnServerChanged(const core::GameEvent& event) { ServerName = event.EventData.AsOr(std::string()); }
+
+}  // namespace vantor::rescuebase

@@ -1,0 +1,46 @@
+#include "game/UI/SpriteNameConversion.h"
+
+#include "engine/Core/TextValue.h"
+
+namespace vantor::ui {
+
+static const std::string folder = "Icons/building/";
+
+static bool HasOwnSprite(const std::string& typeId) {
+  static constexpr const char* types[] = {"B_DEPOT_T_CAR_BH", "B_DEPOT_F_CAR_LB", "B_DEPOT_R_CAR_RB", "B_DEPOT_F_CAR_LF", "B_HQ", "B_DEV"};
+  return std::ranges::any_of(types, [&](const char* type) { return typeId.starts_with(type); });
+}
+
+// The other depots of a department share one.
+std::string SpriteNameConversion::BuildingTypeIdToSpriteName(const std::string& typeId) {
+  if (!typeId.starts_with("B_")) return typeId;
+  if (HasOwnSprite(typeId)) return folder + "icon_" + typeId;
+  const auto parts = Split(typeId, '_');
+  const bool isPolice = parts.size() > 2 && parts[2] == "PD";
+  if (parts.size() < 4 && !isPolice) return typeId;
+  return folder + "icon_" + parts[0] + "_" + parts[1] + "_" + (isPolice ? "P_CAR" : parts[2] + "_" + parts[3]) +
+         (parts.size() == 6 ? "_" + parts[5] : "");
+}
+
+std::string SpriteNameConversion::BuildingTypeIdToSpriteName(const std::string& typeId, int level) {
+  if (level == 2 && typeId == "B_DEPOT_F_CAR_DL") return folder + "icon_B_DEPOT_F_CAR_3b";
+  if (level == 2 && (typeId == "B_DEPOT_T_CAR_IG" || typeId == "B_DEPOT_T_CAR_KF")) return folder + "icon_B_DEPOT_T_CAR_3b";
+  if (level == 1 && typeId == "B_DEPOT_P_CAR_SEK") return folder + "icon_B_depot_p_car_1b";
+  return BuildingTypeIdToSpriteName(typeId) + "_" + std::to_string(std::max(level, 1));
+}
+
+static std::string Combine(const std::string& prefix, const std::string& typeId) {
+  if (!typeId.starts_with("B_")) return typeId;
+  if (typeId.starts_with("B_DEV")) return prefix + typeId + "_1";
+  const auto parts = Split(typeId, '_');
+  return parts.size() < 5 ? prefix : prefix + parts[2] + "_" + parts[3] + "_" + parts[4];
+}
+
+std::string SpriteNameConversion::BuildingTypeIdToCombinedSpriteName(const std::string& typeId) {
+  return Combine(folder + "combined/icon_", typeId);
+}
+std::string SpriteNameConversion::BuildingTypeIdToUnlockedFeatureCombinedSpriteName(const std::string& typeId) {
+  return Combine(folder + "unlocks/icon_", typeId);
+}
+
+}  // namespace vantor::ui

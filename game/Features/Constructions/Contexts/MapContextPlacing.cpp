@@ -23,7 +23,8 @@ void MapContext::SetLocalPositionHeight(float height, int entityId) {
 
 void MapContext::ShowPlace(ConstructionContext& construction, bool isValid) {
   construction.InvalidPosition = !isValid;
-  construction.GridSprite = isValid ? "building_slot" : "building_slot_locked";
+  const bool hasArrows = TypeIdComparator::HasColouredPositionArrow(construction.TypeId.Get());
+  construction.GridSprite = std::string("building_slot") + (hasArrows ? "" : "_plain") + (isValid ? "" : "_locked");
   constexpr float floatingHeight = .6f;
   SetLocalPositionHeight(floatingHeight, construction.EntityId);
 }

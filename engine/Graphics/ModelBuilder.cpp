@@ -49,11 +49,13 @@ MeshData ModelBuilder::Build(const std::string& model, const ModelSlots& slots, 
 }
 
 ModelSlots ModelBuilder::SpellOut(ModelSlots slots) const {
-  auto named = slots.find("theme");
-  if (named == slots.end()) return slots;
-  auto theme = folder.Themes.find(named->second);
-  if (theme == folder.Themes.end()) throw FormatError("there is no theme " + named->second);
-  slots.insert(theme->second.begin(), theme->second.end());
+  for (const char* slot : {"theme", "season"}) {
+    auto named = slots.find(slot);
+    if (named == slots.end()) continue;
+    auto theme = folder.Themes.find(named->second);
+    if (theme == folder.Themes.end()) throw FormatError("there is no theme " + named->second);
+    slots.insert(theme->second.begin(), theme->second.end());
+  }
   return slots;
 }
 

@@ -22,7 +22,8 @@ std::vector<std::string> ModelLibrary::GetNames() const {
   return names;
 }
 
-ModelLibrary::Mesh ModelLibrary::Get(const std::string& model) {
+ModelLibrary::Mesh ModelLibrary::Get(const std::string& name) {
+  const std::string model = Season.empty() ? name : name + " season=" + Season;
   Mesh& mesh = meshes[model];
   if (mesh) return mesh;
   auto built = Build(model, 0);

@@ -22,6 +22,8 @@ class ModelLibrary {
   // That of the game: content/models.
   static ModelLibrary& Shared();
 
+  std::string Season;  // a theme that whatever is asked for wears beside its own
+
   std::vector<std::string> GetNames() const;
   // False for what only gets a stand-in.
   bool Has(const std::string& model) const { return !Find(model).IsStandIn; }

@@ -1,6 +1,6 @@
 #include "game/Dressing/XmasSetters.h"
 
-#include "engine/Graphics/Model.h"
+#include "engine/Graphics/ModelLibrary.h"
 #include "engine/Storage/Device.h"
 
 namespace vantor::dressing {
@@ -8,8 +8,9 @@ namespace vantor::dressing {
 bool IsXmas() { return Device::Current().ApplicationVersion == "1.3.0"; }
 
 void XmasSceneMaterialSetter::OnWake() {
-  if (!IsXmas()) return;
-  for (const auto& model : GetObject().GetRoot()->GetAllBelow<Model>(true)) model->SetModelName(model->GetModelName() + " theme=" + Theme);
+  if (IsXmas()) ModelLibrary::Shared().Season = Theme;
 }
+
+void XmasSceneMaterialSetter::OnDestroy() { ModelLibrary::Shared().Season.clear(); }
 
 }  // namespace vantor::dressing

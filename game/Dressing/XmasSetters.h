@@ -17,12 +17,13 @@ class XmasActiveSetter : public Behaviour {
   FIELDS(XmasActiveSetter, BASE(Behaviour), Target, ActivateOnXmas)
 };
 
-// Gives other colours to all models that its scene begins with.
+// Gives all models other colours, as long as its scene is there.
 class XmasSceneMaterialSetter : public Behaviour {
  public:
   std::string Theme;  // of the palette
 
   void OnWake() override;
+  void OnDestroy() override;
   FIELDS(XmasSceneMaterialSetter, BASE(Behaviour), Theme)
 };
 

@@ -1,4 +1,4 @@
-#include "engine/Graphics/Model.h"
+#include "engine/Graphics/ModelLibrary.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
 #include "game/Features/Features.h"
@@ -13,7 +13,7 @@ TEST(ChristmasTest, OneVersionDressesTheHq) {
     return World::LoadNow("converted_map_hq", LoadMode::Single)->GetRoots().front();
   };
   const auto isDressed = [](const Ptr<SceneObject>& map) {
-    const bool snows = map->FindPath("Ground/Land")->Get<Model>()->GetModelName().find("theme=winter") != std::string::npos;
+    const bool snows = ModelLibrary::Shared().Season == "winter";
     EXPECT_EQ(map->FindBelow("ChristmasMarket")->IsActive(), snows);
     return snows;
   };

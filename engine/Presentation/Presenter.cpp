@@ -10,7 +10,6 @@
 #include "engine/Core/Console.h"
 #include "engine/Presentation/WidgetPainter.h"
 #include "engine/Presentation/Window.h"
-#include "engine/Storage/Device.h"
 #include "engine/Storage/Notifications.h"
 #include "engine/Widgets/TextInput.h"
 
@@ -48,14 +47,12 @@ RawInput Presenter::PollInput() {
   if (const auto field = TextInput::GetFocused())
     typedInto = {field->ToScreen(field->GetArea().Min), field->ToScreen(field->GetArea().Max)};
   parts->window.OfferKeyboard(typedInto);
-  parts->window.KeepAwake(Device::StaysAwake);
   return parts->window.Poll();
 }
 void Presenter::Resize(glm::ivec2 size) { parts->window.Resize(size); }
 void Presenter::SetFullscreen(bool fullscreen) { parts->window.SetFullscreen(fullscreen); }
 
 void Presenter::Draw(const Frame& frame, const DrawList& widgets) {
-  if (parts->window.IsMinimized()) return;
   parts->device.FitScreen(parts->window.SizeInPixels());
   parts->FitCanvas(frame);
   if (!frame.Cameras.empty()) parts->scene.Draw(frame, *parts->canvas);

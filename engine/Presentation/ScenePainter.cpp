@@ -1,7 +1,6 @@
 #include "engine/Presentation/ScenePainter.h"
 
 #include <algorithm>
-#include <span>
 
 namespace vantor::engine {
 
@@ -9,22 +8,13 @@ ScenePainter::ScenePainter(GraphicsDevice& device) : device(device) {
   for (Material* material : {&model, &ghost}) material->SetTexture(shadows.Texture());
 }
 
-// Those of which something stays: a camera that clears the whole picture makes the ones before it needless.
-static std::span<const CameraView> FindShown(const std::vector<CameraView>& cameras) {
-  const auto last = std::find_if(cameras.rbegin(), cameras.rend(), [](const CameraView& camera) {
-    return camera.ClearColour.a > 0 && camera.Viewport == CameraView().Viewport;
-  });
-  return {last == cameras.rend() ? cameras.begin() : last.base() - 1, cameras.end()};
-}
-
 void ScenePainter::Draw(const Frame& frame, Canvas& canvas) {
-  const auto cameras = FindShown(frame.Cameras);
   SetLight(frame.Light);
-  if (frame.Light.Shadows && !cameras.empty()) shadows.Update(frame, cameras.front(), models);
-  for (const CameraView& camera : cameras) {
+  if (frame.Light.Shadows && !frame.Cameras.empty()) shadows.Update(frame, frame.Cameras.front(), models);
+  for (const CameraView& camera : frame.Cameras) {
     Projection projection(camera, canvas.Size());
     device.SetTarget(canvas.Target(), camera.Viewport);
-    if (camera.ClearColour.a > 0 || &camera == &cameras.front())
+    if (camera.ClearColour.a > 0 || &camera == &frame.Cameras.front())
       device.Clear(camera.ClearColour);
     else
       device.ClearDepth();

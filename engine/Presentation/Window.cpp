@@ -31,12 +31,6 @@ glm::ivec2 Window::SizeInPixels() const {
   return glm::max(size, 1);
 }
 
-bool Window::IsMinimized() const { return SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED; }
-
-void Window::KeepAwake(bool awake) {
-  if (awake == bool(SDL_IsScreenSaverEnabled())) awake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
-}
-
 void Window::Resize(glm::ivec2 size) { SDL_SetWindowSize(window, size.x, size.y); }
 
 void Window::SetFullscreen(bool fullscreen) { SDL_SetWindowFullscreen(window, fullscreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0); }

@@ -21,10 +21,7 @@ class Window {
   // A phone shows its keyboard while something is typed into, and keeps that field in view.
   void OfferKeyboard(const std::optional<Rect>& field);
 
-  void KeepAwake(bool awake);
-
   glm::ivec2 SizeInPixels() const;
-  bool IsMinimized() const;
   void Resize(glm::ivec2 size);
   void SetFullscreen(bool fullscreen);
 

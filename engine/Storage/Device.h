@@ -8,7 +8,6 @@ namespace vantor::engine {
 // how the game treats another device: {"MemoryMegabytes": 1000}
 struct Device : Object {
   static Device& Current();
-  static inline bool StaysAwake = false;  // the screen never goes dark by itself while the game runs
 
   std::string Platform;
   std::string Model;

@@ -14,6 +14,7 @@
 #include "game/Dressing/Register.h"
 #include "game/Features/Constructions/Register.h"
 #include "game/Features/InfoScreen/Register.h"
+#include "game/Features/Locking/Register.h"
 #include "game/Features/Player/Register.h"
 #include "game/Features/StreetBuilder/Register.h"
 #include "game/Input/Register.h"
@@ -40,6 +41,7 @@ void RegisterFeatures() {
   dressing::Register();
   infoscreen::Register();
   input::Register();
+  locking::Register();
   player::Register();
   shell::Register();
   streetbuilder::Register();

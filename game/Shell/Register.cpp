@@ -14,7 +14,6 @@
 #include "game/Shell/Quality/BenchmarkSystem.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/Quality/QualityTagComponent.h"
-#include "game/Shell/Quality/ScreenTimeoutSetter.h"
 #include "game/Shell/SceneEventBehaviour.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Settings/GameConfigurationBehaviour.h"
@@ -38,7 +37,7 @@ static void RegisterAll() {
 
 void Register() {
   RegisterAll<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
-              LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent, ScreenTimeoutSetter>();
+              LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
   RegisterAll<CloudStorage, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour, DontDestroyOnLoadBehaviour,
               BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
   RegisterAll<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext, ui::InformationWindowContext>();

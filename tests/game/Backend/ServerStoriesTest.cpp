@@ -20,6 +20,14 @@ using test::Ui;
 
 static Ptr<IBackend> GetBackend() { return World::Find<backend::ServerBackendBehaviour>()->GetBackend(); }
 
+// Until everything is answered that the HQ asks for: the next request shall travel alone.
+static void EnterHq() {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  GameDriver::Step(60);
+  GameDriver::Until([] { return !WindowManager::Instance->IsWindowAlreadyOpen("WaitingForServer"); });
+}
+
 static std::string ReadDialog() {
   GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
   GameDriver::Step(20);
@@ -77,8 +85,7 @@ TEST_F(ServerStoriesTest, PlayGoesOnWhileTheServerThinks) {
 
 TEST_F(ServerStoriesTest, DevelopersSeeWhatWasNotAnswered) {
   Device::Current().IsDevelopmentBuild = true;
-  GameDriver::Start();
-  GameDriver::ReachHq();
+  EnterHq();
   server.Http.Break("POST /user/counters", HttpServer::Fault::Silence);
   GetBackend()->PlayerStatus->GetCounters({}, {}, false);
   ReadDialog();
@@ -114,9 +121,7 @@ struct ServerFaultsTest : testing::TestWithParam<ServerFault> {
 };
 
 TEST_P(ServerFaultsTest, EndInAClearMessage) {
-  GameDriver::Start();
-  GameDriver::ReachHq();
-  GameDriver::Until([] { return !WindowManager::Instance->IsWindowAlreadyOpen("WaitingForServer"); });
+  EnterHq();
   GetParam().Break(server);
   const auto backend = GetBackend();
   backend->PlayerStatus->GetCounters({}, backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_COUNTER), false);

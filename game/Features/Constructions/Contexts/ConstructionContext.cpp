@@ -29,6 +29,7 @@
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Upgrading/Utils/UnlockedFeatureUtils.h"
 #include "game/Shell/GameBehaviour.h"
 
 namespace vantor::constructions {
@@ -39,6 +40,7 @@ using decoboost::DecoBoostEvent;
 using streetbuilder::StreetBuildingEvent;
 using units::UnitEvent;
 using upgrading::ConstructionLevelComponent;
+using upgrading::UnlockedFeatureUtils;
 using upgrading::UpgradeEvent;
 
 // --- Set-up
@@ -139,6 +141,12 @@ void ConstructionContext::UpdateLevel() {
   upgradeContext = New<upgrading::ConstructionUpgradeContext>();
   upgradeContext->EntityId = levelEntityId;
   upgradeContext->Init(EventManager, EntityManager);
+  if (TypeIdComparator::IsHQ(TypeId.Get())) {
+    auto& features = upgradeContext->UnlockedFeatures;
+    UnlockedFeatureUtils::AddUnlockedEvent(Level, features);
+    UnlockedFeatureUtils::AddUnlockedAreas(Level, features, GetComponent<UnlockedAreaComponent>());
+    UnlockedFeatureUtils::AddUnlockedFeatures(Level, features, *ConstructionSystem::Instance->Backend);
+  }
   Upgrade = upgradeContext;
 }
 

@@ -1,11 +1,17 @@
 #pragma once
+#include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Shell/GameContext.h"
+
+namespace vantor::selection {
+struct SelectionChangedData;
+}
 
 namespace vantor::demolishing {
 
-// Whether and at what price a construction can be torn down.
+// Whether and at what price a construction can be torn down. A tap on such a construction asks the player.
 class DemolitionContext : public GameContext {
  public:
+  // Set before Init.
   int EntityId = 0;
   std::string TypeId;
   bool VisitingPlayer = false;
@@ -16,8 +22,23 @@ class DemolitionContext : public GameContext {
   Property<int> CreditsCost, TYPCost, REPCost, EmeraldsCost;
   Property<float> Duration, RemainingTime;  // seconds
   Property<bool> Demolishing;
+
+  void OnDemolish();
+  void OnFinishDemolish();
+  void Update(float seconds) override;
   FIELDS(DemolitionContext, BASE(GameContext), Construction, Allowed, IsLocked, IsAdjacentToBuildableArea, LockData, CreditsCost, TYPCost,
-         REPCost, EmeraldsCost, Duration, RemainingTime, Demolishing)
+         REPCost, EmeraldsCost, Duration, RemainingTime, Demolishing, OnDemolish, OnFinishDemolish)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);
+  void OnIsAdjacentToBuildableAreaChanged(int entityId);
+  void OnLockChanged(int entityId);
+  void ReadLock();
+
+  Ptr<DemolitionComponent> demolition;  // none for what stays
 };
 
 }  // namespace vantor::demolishing

@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "game/Core/EntityComponent.h"
 
 namespace vantor::locking {
@@ -43,6 +45,11 @@ struct RescueTeamRequirement : Object {
 struct LockedByRescueTeamsComponent : EntityComponent {
   bool IsFulfilled = true;
   std::vector<Ptr<RescueTeamRequirement>> RequiredRescueTeams;
+
+  bool GetRequireRescueTeamsFullfilled() const {  // there are enough units, whether or not they can drive out
+    return std::ranges::all_of(RequiredRescueTeams, [](const auto& team) { return team->RequireRescueTeamsFullfilled; });
+  }
+  void sortRescueTeams();  // as the player sees vehicles everywhere
   FIELDS(LockedByRescueTeamsComponent, BASE(EntityComponent), IsFulfilled, RequiredRescueTeams)
 };
 

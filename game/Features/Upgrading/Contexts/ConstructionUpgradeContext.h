@@ -7,7 +7,7 @@ namespace vantor::upgrading {
 // The next upgrade of a construction.
 class ConstructionUpgradeContext : public GameContext {
  public:
-  int EntityId = 0;  // the upgrade entity
+  int EntityId = 0;  // the upgrade entity; set before Init
 
   Property<int> Cost, TYPCost, REPCost;
   Property<float> Duration;  // seconds
@@ -17,6 +17,13 @@ class ConstructionUpgradeContext : public GameContext {
   Collection<Ptr<UnlockedFeatureContext>> UnlockedFeatures;
   FIELDS(ConstructionUpgradeContext, BASE(GameContext), Cost, TYPCost, REPCost, Duration, IsLocked, LockedByPlayerLevel,
          LockedByConstructionLevel, RequiredPlayerLevel, RequiredConstructionLevel, UnlockedFeature, UnlockedFeatures)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnLockChanged(int entityId);
+  void ReadLocks();
 };
 
 }  // namespace vantor::upgrading

@@ -11,7 +11,9 @@ class HqLevelUpWindowContext : public GameWindowContext {
 
   Property<int> Level;
   Collection<Ptr<UnlockedFeatureContext>> UnlockedFeatures;
-  FIELDS(HqLevelUpWindowContext, BASE(GameWindowContext), Level, UnlockedFeatures)
+
+  void OnClose();
+  FIELDS(HqLevelUpWindowContext, BASE(GameWindowContext), Level, UnlockedFeatures, OnClose)
 };
 
 }  // namespace vantor::upgrading

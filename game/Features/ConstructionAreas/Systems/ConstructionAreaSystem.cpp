@@ -1,0 +1,123 @@
+#include "game/Features/ConstructionAreas/Systems/ConstructionAreaSystem.h"
+
+#include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Demolishing/Components/DemolitionComponent.h"
+#include "game/Features/Demolishing/Events/DemolishEvents.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::constructionareas {
+
+using constructions::ConstructionEvent;
+using demolishing::DemolishEvent;
+
+void ConstructionAreaSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(ConstructionAreaAction::Init, &ConstructionAreaSystem::OnInit);
+  Listen(player::PlayerEvent::Initialized, &ConstructionAreaSystem::OnPlayerInitialized);
+  Listen(hqlevel::HqLevelEvent::LevelChanged, &ConstructionAreaSystem::OnHqLevelChanged);
+  Listen(DemolishEvent::DemolishingStarted, &ConstructionAreaSystem::UpdateUnlockingCount);
+  Listen(DemolishEvent::Demolished, &ConstructionAreaSystem::OnDemolished);
+  Listen(DemolishEvent::UpdateAdjacentToBuildableArea, &ConstructionAreaSystem::UpdateAdjacency);
+  Listen(ConstructionEvent::ConstructionsInitialized, &ConstructionAreaSystem::UpdateAdjacency);
+  Listen(visiting::VisitPlayerEvent::VisitedPlayerConstructionsLoaded, &ConstructionAreaSystem::UpdateAdjacency);
+  EntityManager->RegisterComponentListeners<DemolitionComponent>(this, &ConstructionAreaSystem::OnDemolitionAdded,
+                                                                 &ConstructionAreaSystem::OnDemolitionRemoved);
+}
+
+void ConstructionAreaSystem::DeInit() { EntityManager->RemoveComponentListeners<DemolitionComponent>(this); }
+
+// --- Counts
+
+void ConstructionAreaSystem::OnInit() {
+  const auto onLoaded = [this] {
+    UpdateCounts();
+    EventManager->QueueEvent(ConstructionAreaEvent::Initialized);
+  };
+  Backend->ConstructionAreas->Init(Guarded(this, onLoaded), Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_GET));
+}
+
+void ConstructionAreaSystem::OnPlayerInitialized(int entityId) {
+  if (areas) {
+    auto& logger = LogFactory::Create<ConstructionAreaSystem>();
+    return logger.LogError("Another player was already added and used as user: " + std::to_string(playerEntityId));
+  }
+  playerEntityId = entityId;
+  areas = EntityManager->GetComponent<PlayerConstructionAreasComponent>(entityId);
+  UpdateCounts();
+}
+
+void ConstructionAreaSystem::OnHqLevelChanged(int level) {
+  headquarterLevel = level;
+  EventManager->QueueEvent(ConstructionEvent::UpdateEducationCenter, level);
+  UpdateMaximum();
+}
+
+void ConstructionAreaSystem::OnDemolished(const Ptr<demolishing::DemolishData>& data) {
+  if (!areas || !Backend->ConstructionAreas->IsConstructionArea(GetTypeId(data->EntityId))) return;
+  SetCount(&PlayerConstructionAreasComponent::UnlockedAreasCount, areas->UnlockedAreasCount + 1,
+           ConstructionAreaEvent::UnlockedAreasCountChanged);
+}
+
+void ConstructionAreaSystem::UpdateCounts() {
+  SetCount(&PlayerConstructionAreasComponent::UnlockedAreasCount, Backend->ConstructionAreas->GetInitialUnlockedConstructionAreaCount(),
+           ConstructionAreaEvent::UnlockedAreasCountChanged);
+  UpdateUnlockingCount();
+  UpdateMaximum();
+}
+
+void ConstructionAreaSystem::UpdateUnlockingCount() {
+  const auto demolitions = EntityManager->ComponentsOfType<DemolitionComponent>();
+  SetCount(&PlayerConstructionAreasComponent::UnlockingAreasCount,
+           static_cast<int>(std::ranges::count_if(demolitions, &DemolitionComponent::IsDemolishing)),
+           ConstructionAreaEvent::UnlockingAreasCountChanged);
+}
+
+void ConstructionAreaSystem::UpdateMaximum() {
+  if (headquarterLevel == 0) return;
+  const int maximum = Backend->HqLevel->GetMaximumUnlockedConstructionAreas(headquarterLevel);
+  const bool isNew = SetCount(&PlayerConstructionAreasComponent::MaxUnlockedAreas, maximum, ConstructionAreaEvent::MaxUnlockedAreasChanged);
+  if (isNew && maximum > 0) EventManager->QueueEvent(tutorial::OneTimeHintEvents::ConstructionAreaBuyable);
+}
+
+bool ConstructionAreaSystem::SetCount(int PlayerConstructionAreasComponent::*count, int value, ConstructionAreaEvent changed) {
+  if (!areas || std::exchange((*areas).*count, value) == value) return false;
+  EventManager->QueueEvent(changed, playerEntityId);
+  return true;
+}
+
+// --- Which areas can be cleared
+
+void ConstructionAreaSystem::OnDemolitionRemoved(int entityId, const Ptr<DemolitionComponent>& demolition) {
+  UpdateAdjacency();
+  UpdateUnlockingCount();
+}
+
+// An area can be cleared once one of its neighbours is gone, unless it touches building land from the beginning.
+void ConstructionAreaSystem::UpdateAdjacency() {
+  const auto& service = *Backend->ConstructionAreas;
+  std::map<std::string, int> standing;  // the areas' entities, by type
+  for (const int entityId : EntityManager->EntitiesWithComponent<DemolitionComponent>())
+    if (const auto typeId = GetTypeId(entityId); service.IsConstructionArea(typeId)) standing[typeId] = entityId;
+
+  for (const auto& [typeId, entityId] : standing) {
+    const auto neighbors = service.GetLockingNeighbors(typeId);
+    const bool isAdjacent = neighbors.empty() || !std::ranges::all_of(neighbors, [&](const auto& type) { return standing.contains(type); });
+    auto& demolition = *EntityManager->GetComponent<DemolitionComponent>(entityId);
+    if (std::exchange(demolition.AdjacentToBuildableArea, isAdjacent) != isAdjacent)
+      EventManager->QueueEvent(ConstructionAreaEvent::IsAdjacentToBuildableAreaChanged, entityId);
+  }
+}
+
+std::string ConstructionAreaSystem::GetTypeId(int entityId) const {
+  const auto type = EntityManager->GetComponent<constructions::TypeComponent>(entityId);
+  return type ? type->TypeId : "";
+}
+
+}  // namespace vantor::constructionareas

@@ -1,0 +1,46 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+#include "game/Features/ConstructionAreas/Components/PlayerConstructionAreasComponent.h"
+#include "game/Features/ConstructionAreas/Events/ConstructionAreaEvents.h"
+
+namespace vantor::demolishing {
+struct DemolishData;
+struct DemolitionComponent;
+}  // namespace vantor::demolishing
+
+namespace vantor::constructionareas {
+
+// Counts the land that the player has cleared, and knows which of the blocked areas can be next.
+class ConstructionAreaSystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void DeInit() override;
+  FIELDS(ConstructionAreaSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  using DemolitionComponent = demolishing::DemolitionComponent;
+
+  void OnInit();
+  void OnPlayerInitialized(int entityId);
+  void OnHqLevelChanged(int level);
+  void OnDemolished(const Ptr<demolishing::DemolishData>& data);
+  void OnDemolitionAdded(int entityId, const Ptr<DemolitionComponent>& demolition) { UpdateUnlockingCount(); }
+  void OnDemolitionRemoved(int entityId, const Ptr<DemolitionComponent>& demolition);
+
+  void UpdateCounts();
+  void UpdateUnlockingCount();
+  void UpdateMaximum();
+  void UpdateAdjacency();
+  // Stores one of the player's counts, and tells where it is another one. False when nothing changed.
+  bool SetCount(int PlayerConstructionAreasComponent::*count, int value, ConstructionAreaEvent changed);
+  std::string GetTypeId(int entityId) const;
+
+  int playerEntityId = 0;
+  Ptr<PlayerConstructionAreasComponent> areas;  // none until the player is there
+  int headquarterLevel = 0;                     // 0 until the HQ is there
+};
+
+}  // namespace vantor::constructionareas

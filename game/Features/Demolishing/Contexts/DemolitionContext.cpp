@@ -1,0 +1,111 @@
+#include "game/Features/Demolishing/Contexts/DemolitionContext.h"
+
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/ConstructionAreas/Events/ConstructionAreaEvents.h"
+#include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
+#include "game/Features/Currency/Utils/CurrencyUtils.h"
+#include "game/Features/Demolishing/Contexts/ConfirmDemolishContext.h"
+#include "game/Features/Demolishing/Events/DemolishEvents.h"
+#include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Locking/Events/LockEvents.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::demolishing {
+
+using currency::CheckBalanceData;
+using currency::ConfirmEmeraldsActionContext;
+using currency::CurrencyAction;
+using locking::LockEvent;
+using shell::WindowManager;
+
+void DemolitionContext::SetEventListeners() {
+  demolition = EntityManager->GetComponent<DemolitionComponent>(EntityId);
+  if (!demolition) return;
+  Allowed = true;
+  CreditsCost = demolition->CreditsCost;
+  TYPCost = demolition->TYPCost;
+  REPCost = demolition->REPCost;
+  EmeraldsCost = demolition->EMeraldsCost;
+  Duration = demolition->DemolitionTime;
+  RemainingTime = demolition->RemainingDemolitionTime;
+  IsAdjacentToBuildableArea = demolition->AdjacentToBuildableArea;
+  Listen(selection::SelectionEvent::SelectionChanged, &DemolitionContext::OnSelectionChanged);
+  Listen(constructionareas::ConstructionAreaEvent::IsAdjacentToBuildableAreaChanged,
+         &DemolitionContext::OnIsAdjacentToBuildableAreaChanged);
+  if (demolition->ConditionEntityId < 1) return;
+  ReadLock();
+  Listen(LockEvent::Locked, &DemolitionContext::OnLockChanged);
+  Listen(LockEvent::Unlocked, &DemolitionContext::OnLockChanged);
+}
+
+void DemolitionContext::ReadLock() {
+  const auto lockable = EntityManager->GetComponent<locking::LockableComponent>(demolition->ConditionEntityId);
+  const auto level = EntityManager->GetComponent<locking::LockedByConstructionLevelComponent>(demolition->ConditionEntityId);
+  IsLocked = lockable && lockable->IsLocked;
+  LockData = level ? level->RequiredLevel : 0;
+}
+
+void DemolitionContext::OnLockChanged(int entityId) {
+  if (entityId == demolition->ConditionEntityId) ReadLock();
+}
+
+void DemolitionContext::OnIsAdjacentToBuildableAreaChanged(int entityId) {
+  if (entityId == EntityId) IsAdjacentToBuildableArea = demolition->AdjacentToBuildableArea;
+}
+
+void DemolitionContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  if (!demolition) return;
+  Demolishing = demolition->IsDemolishing();
+  RemainingTime = demolition->RemainingDemolitionTime;
+}
+
+// --- Asking the player
+
+void DemolitionContext::OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data) {
+  if (data->EntityId != EntityId || VisitingPlayer || core::TypeIdComparator::IsStreet(TypeId)) return;
+  if (Demolishing)
+    OnFinishDemolish();
+  else
+    OnDemolish();
+}
+
+static Ptr<CheckBalanceData> CreatePayment(DemolishAction action, int entityId, int emeralds) {
+  auto data = New<DemolishData>();
+  data->EntityId = entityId;
+  auto payment = New<CheckBalanceData>();
+  payment->Action = New<GameEvent>(action, data);
+  payment->EmeraldsCost = emeralds;
+  return payment;
+}
+
+static WindowManager::CloseCallback Deselect(const Ptr<core::EventManager>& events) {
+  return [events](const Value&) {
+    events->FireImmediately(selection::SelectionAction::ChangeSelection, New<selection::ChangeSelectionData>());
+  };
+}
+
+void DemolitionContext::OnDemolish() {
+  if ((TutorialState::IsTutorialActive && TutorialState::CurrentStep < 2) || demolition->WaitingForBackendAnswer) return;
+  EventManager->QueueEvent(DemolishEvent::UpdateAdjacentToBuildableArea);
+  const auto payment = CreatePayment(DemolishAction::Demolish, EntityId, EmeraldsCost);
+  payment->CreditsCost = CreditsCost;
+  payment->TYPCost = TYPCost;
+  payment->REPCost = REPCost;
+  auto window = New<ConfirmDemolishContext>(Ptr(this));
+  window->Action = New<GameEvent>(CurrencyAction::CheckBalance, payment);
+  WindowManager::Instance->OpenWindow(ConfirmDemolishContext::ConfirmDemolishWindowId, window, nullptr, Deselect(EventManager));
+}
+
+void DemolitionContext::OnFinishDemolish() {
+  const int emeralds = currency::CurrencyUtils::GetEmeraldCosts(RemainingTime);
+  auto window = New<ConfirmEmeraldsActionContext>();
+  window->Question = "ConfirmEmeraldsAction.UnlockConstructionArea.Question";
+  window->Emeralds = emeralds;
+  window->Action = New<GameEvent>(CurrencyAction::CheckBalance, CreatePayment(DemolishAction::FinishDemolish, EntityId, emeralds));
+  WindowManager::Instance->OpenWindow(ConfirmEmeraldsActionContext::ConfirmEmeraldsActionWindowId, window, nullptr, Deselect(EventManager));
+}
+
+}  // namespace vantor::demolishing

@@ -1,0 +1,101 @@
+#include "game/Features/Demolishing/Systems/DemolitionSystem.h"
+
+#include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Demolishing/Components/DemolitionComponent.h"
+#include "game/Features/Demolishing/Events/DemolishEvents.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::demolishing {
+
+using backend::MessageErrorCodes;
+using currency::CurrencyAction;
+
+static auto& Logger() { return LogFactory::Create<DemolitionSystem>(); }
+
+void DemolitionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(DemolishAction::Demolish, &DemolitionSystem::OnDemolish);
+  Listen(DemolishAction::FinishDemolish, &DemolitionSystem::OnFinishDemolish);
+}
+
+// By the server's clock: the game's steps stand still while the program does.
+void DemolitionSystem::OnRegularSystemUpdate(float) {
+  auto running = EntityManager->EntitiesWithComponent<DemolitionComponent>();
+  std::erase_if(running, [this](int entityId) { return !EntityManager->GetComponent<DemolitionComponent>(entityId)->IsDemolishing(); });
+  if (running.empty()) {
+    updatedAt = 0;
+    return;
+  }
+  const auto now = ServerTime::UnixMilliTimestamp();
+  const auto before = std::exchange(updatedAt, now);
+  const float seconds = before ? static_cast<float>(now - before) / 1000 : 0;
+  for (const int entityId : running) {
+    auto& demolition = *EntityManager->GetComponent<DemolitionComponent>(entityId);
+    demolition.RemainingDemolitionTime -= seconds;
+    if (!demolition.IsDemolishing()) Complete(entityId, demolition);
+  }
+}
+
+void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
+  const int entityId = data->EntityId;
+  const auto demolition = Find(entityId);
+  if (!demolition) return Logger().LogWarning("No demolishable found with id " + std::to_string(entityId));
+  if (demolition->IsDemolishing())
+    return Logger().LogWarning("Demolishable with id " + std::to_string(entityId) + " already being demolished.");
+  if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player draws on meanwhile
+  demolition->WaitingForBackendAnswer = true;
+  Backend->Constructions->Demolish(GetConstructionId(entityId), data->UseEmeralds,
+                                   Guarded(this, [=, this](const auto&) { OnDemolishAccepted(entityId); }),
+                                   Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_DEMOLISH));
+}
+
+void DemolitionSystem::OnDemolishAccepted(int entityId) {
+  const auto demolition = Find(entityId);
+  if (!demolition || IsStreet(entityId)) return;
+  demolition->WaitingForBackendAnswer = false;
+  if (demolition->DemolitionTime > 0) {
+    demolition->RemainingDemolitionTime = demolition->DemolitionTime;
+    EventManager->QueueEvent(DemolishEvent::DemolishingStarted, entityId);
+  } else {
+    Complete(entityId, *demolition);
+  }
+  EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+}
+
+void DemolitionSystem::OnFinishDemolish(const Ptr<DemolishData>& data) {
+  const int entityId = data->EntityId;
+  const auto demolition = Find(entityId);
+  if (!demolition) return Logger().LogWarning("No demolishable found with id '" + std::to_string(entityId) + "'.");
+  if (!demolition->IsDemolishing())
+    return Logger().LogWarning("Demolishable with id '" + std::to_string(entityId) + "' is already removed.");
+  const auto onFinished = [=, this](const auto&) {
+    // The countdown may have ended before the answer came.
+    if (const auto finished = Find(entityId); finished && finished->IsDemolishing()) Complete(entityId, *finished);
+  };
+  Backend->Constructions->FinishBuild(GetConstructionId(entityId), Guarded(this, onFinished),
+                                      Backend->DefaultError(MessageErrorCodes::FINISH_DEMOLISH_FAILED));
+}
+
+void DemolitionSystem::Complete(int entityId, DemolitionComponent& demolition) {
+  demolition.RemainingDemolitionTime = 0;
+  auto data = New<DemolishData>();
+  data->EntityId = entityId;
+  EventManager->QueueEvent(DemolishEvent::Demolished, data);
+}
+
+Ptr<DemolitionComponent> DemolitionSystem::Find(int entityId) const {
+  return EntityManager->EntityIsAlive(entityId) ? EntityManager->GetComponent<DemolitionComponent>(entityId) : nullptr;
+}
+
+int DemolitionSystem::GetConstructionId(int entityId) const {
+  return EntityManager->GetComponent<constructions::ConstructionComponent>(entityId)->ConstructionId;
+}
+
+bool DemolitionSystem::IsStreet(int entityId) const {
+  return core::TypeIdComparator::IsStreet(EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId);
+}
+
+}  // namespace vantor::demolishing

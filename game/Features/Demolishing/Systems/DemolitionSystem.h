@@ -1,0 +1,33 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+
+namespace vantor::demolishing {
+
+struct DemolishData;
+struct DemolitionComponent;
+
+// Tears constructions down: asks the server, and counts down those that take their time.
+class DemolitionSystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  DemolitionSystem() { RegularUpdateRate = .2f; }
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void OnRegularSystemUpdate(float seconds) override;
+  FIELDS(DemolitionSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  void OnDemolish(const Ptr<DemolishData>& data);
+  void OnDemolishAccepted(int entityId);
+  void OnFinishDemolish(const Ptr<DemolishData>& data);
+  void Complete(int entityId, DemolitionComponent& demolition);
+
+  Ptr<DemolitionComponent> Find(int entityId) const;  // none also for what is gone by now
+  int GetConstructionId(int entityId) const;          // on the server
+  bool IsStreet(int entityId) const;
+
+  int64_t updatedAt = 0;  // server time in milliseconds; 0 while nothing is torn down
+};
+
+}  // namespace vantor::demolishing

@@ -1,0 +1,58 @@
+#pragma once
+#include "game/Core/GameSystem.h"
+#include "game/Features/Locking/Components/LockComponents.h"
+
+namespace vantor::constructions {
+struct ConstructionAddedData;
+struct ConstructionRemovedData;
+}  // namespace vantor::constructions
+
+namespace vantor::locking {
+
+// Keeps what is locked up to date with the player's level and counters, constructions, units and operations.
+class LockSystem : public core::GameSystem {
+ public:
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void DeInit() override;
+  FIELDS(LockSystem, BASE(GameSystem))
+
+ private:
+  using ConstructionLevels = std::map<std::string, int>;  // by type id
+
+  void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
+  void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
+  void OnConstructionUpgraded(int entityId);
+  void OnPlayerAdded(int entityId);
+  void OnLevelChanged(int entityId);
+  void OnAvailableUnitsChanged(int entityId);
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
+  void OnLockableAdded(int entityId, const Ptr<LockableComponent>& lockable) { UpdateLock(entityId); }
+  template <class Condition>
+  void OnConditionAdded(int entityId, const Ptr<Condition>& condition) {
+    Check(entityId, *condition);
+  }
+
+  template <class Condition>
+  void CheckAll();
+  void Check(int entityId, LockedByConstructionLevelComponent& condition);
+  void Check(int entityId, LockedByPlayerLevelComponent& condition);
+  void Check(int entityId, LockedByObjectiveCountComponent& condition);
+  void Check(int entityId, LockedByRescueTeamsComponent& condition);
+  void Check(int entityId, LockedByOperationsComponent& condition);
+  void CheckConstructionLevels(const ConstructionLevels& levels);  // the conditions on these types
+  template <class Condition>
+  void SetFulfilled(int entityId, Condition& condition, bool isFulfilled);
+  void UpdateLock(int entityId);
+
+  int GetLevel(int constructionId) const;
+  ConstructionLevels GetHighestLevels() const;
+  bool AreDepotsConnected(const std::string& unitTypeId) const;
+  bool IsWon(const std::string& operationName) const;
+
+  std::set<int> constructions;  // the entities of the player's own, without streets
+  int playerId = 0;             // the entity; 0 until it is there
+  bool isVisiting = false;
+};
+
+}  // namespace vantor::locking

@@ -1,0 +1,78 @@
+#include "game/Features/Upgrading/Contexts/UpgradeConstructionWindowContext.h"
+
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/UI/SpriteNameConversion.h"
+#include "game/UI/WindowModels.h"
+
+namespace vantor::upgrading {
+
+UpgradeConstructionWindowContext::UpgradeConstructionWindowContext(const Ptr<constructions::ConstructionContext>& construction) {
+  IsFullscreen = HasUpdate = true;
+  if (!construction) return;
+  const std::string& type = construction->TypeId;
+  ConstructionEntityId = construction->EntityId;
+  Upgrade = construction->Upgrade;
+  Name = type;
+  CurrentLevel = construction->Level;
+  TargetLevel = CurrentLevel + 1;
+  SpriteName = ui::SpriteNameConversion::BuildingTypeIdToSpriteName(type, TargetLevel);
+  IsHQ = type.find("HQ") != std::string::npos;
+  IsDev = type.find("DEV") != std::string::npos;
+  UpgradeTime = construction->UpgradeTime;
+  UpgradeInProgress = UpgradeTime > 0;
+
+  const auto& levels = *constructions::ConstructionSystem::Instance->Backend->HqLevel;
+  MaxCredits = levels.GetTotalMaxCredits();
+  AdditionalMaxCredits = levels.GetNextLevelTotalMaxCredits() - MaxCredits;
+  SetCreditBuffer(*construction);
+  Update(0);
+}
+
+void UpgradeConstructionWindowContext::SetCreditBuffer(const constructions::ConstructionContext& construction) {
+  const auto credits = construction.EntityManager->GetComponent<ConstructionCreditComponent>(ConstructionEntityId);
+  if (!credits || !Upgrade.Get() || !Upgrade->UnlockedFeature.Get()) return;
+  const int additional = Upgrade->UnlockedFeature->AdditionalCredits;
+  const auto total = static_cast<float>(credits->CreditsBuffer + additional);
+  CreditBuffer = credits->CreditsBuffer;
+  if (total <= 0) return;
+  CreditBufferPercentage = static_cast<float>(credits->CreditsBuffer) / total;
+  AdditionalCreditBufferPercentage = static_cast<float>(additional) / total;
+}
+
+void UpgradeConstructionWindowContext::Update(float) {
+  const auto balance = player::GetPlayerComponent<currency::CurrencyComponent>();
+  if (!balance) return;
+  Credits = balance->Credits;
+  Emeralds = balance->EMeralds;
+  TYP = balance->TYP;
+  REP = balance->REP;
+}
+
+void UpgradeConstructionWindowContext::OnConfirm() {
+  auto upgrade = New<UpgradeConstructionData>();
+  upgrade->EntityId = ConstructionEntityId;
+  auto payment = New<currency::CheckBalanceData>();
+  payment->Action = New<GameEvent>(UpgradeAction::UpgradeConstruction, upgrade);
+  payment->CreditsCost = Upgrade->Cost;
+  payment->TYPCost = Upgrade->TYPCost;
+  payment->REPCost = Upgrade->REPCost;
+  payment->DoNotUpdateBalanceImmediately = true;
+  GetEventManager()->QueueEvent(currency::CurrencyAction::CheckBalance, payment);
+  Close(true);
+}
+
+void UpgradeConstructionWindowContext::OnClose() {
+  Close(false);
+  GetEventManager()->QueueEvent(building::BuildingContextMenuEvent::UpgradeWindowClosed);
+}
+
+void UpgradeConstructionWindowContext::OnHelpCredits() { ui::WindowModels::Open("HelpCredits"); }
+
+}  // namespace vantor::upgrading

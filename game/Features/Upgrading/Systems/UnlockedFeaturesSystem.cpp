@@ -1,0 +1,114 @@
+#include "game/Features/Upgrading/Systems/UnlockedFeaturesSystem.h"
+
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Core/Localization.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Research/Components/ResearchComponents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Shell/Logging/LogFactory.h"
+#include "game/UI/SpriteNameConversion.h"
+
+namespace vantor::upgrading {
+
+using ui::SpriteNameConversion;
+
+void UnlockedFeaturesSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(constructions::ConstructionEvent::ConstructionLevelsInitialized, &UnlockedFeaturesSystem::OnConstructionLevelsInitialized);
+}
+
+void UnlockedFeaturesSystem::OnConstructionLevelsInitialized(const Ptr<constructions::ConstructionLevelsInitializedData>& data) {
+  AddConstructions(data->ConstructionLevels);
+  AddDepotLevels(data->ConstructionLevels);
+  AddResearch(data->ConstructionLevels);
+}
+
+void UnlockedFeaturesSystem::AddConstructions(const Levels& constructions) {
+  for (const auto& [typeId, levels] : constructions)
+    for (int level = 1; level <= static_cast<int>(levels.size()); ++level) {
+      const auto name = "Construction " + typeId + " (Level " + std::to_string(level) + ")";
+      const int unlocking = FindUnlocking(constructions, levels[static_cast<size_t>(level - 1)], name);
+      if (!unlocking) continue;
+      const auto feature = Describe(typeId, level);
+      feature->FeatureLevel = level;
+      Add(unlocking, feature);
+    }
+}
+
+void UnlockedFeaturesSystem::AddDepotLevels(const Levels& constructions) {
+  for (const auto& [typeId, levels] : constructions) {
+    const auto type = Backend->ConstructionTypes->GetConstructionType(typeId);
+    if (!type || type->UnitTypeId.empty()) continue;
+    const auto capacity = static_cast<float>(type->GetCreditsBuffer(static_cast<int>(levels.size()) - 1));
+    const auto getShare = [=](int credits) { return capacity > 0 ? static_cast<float>(credits) / capacity : 0; };
+    for (size_t next = 1; next < levels.size(); ++next) {
+      const auto &before = type->Levels[next - 1], &after = type->Levels[next];
+      auto feature = New<UnlockedFeatureContext>();
+      feature->FeatureIcon = "Icons/Squad/Icon_" + type->UnitTypeId;
+      feature->FeatureName = Localization::Get("Unit." + type->UnitTypeId);
+      feature->FeatureLevel = static_cast<int>(next) + 1;
+      feature->ShowLevel = true;
+      feature->UnitCount = before.UnitCount;
+      feature->FeatureUnitCount = after.UnitCount;
+      feature->CurrentCreditsBuffer = before.CreditsBuffer;
+      feature->AdditionalCredits = after.CreditsBuffer - before.CreditsBuffer;
+      feature->CurrentCreditsPerHour = before.CreditsPerHour;
+      feature->AdditionalCreditsPerHour = after.CreditsPerHour - before.CreditsPerHour;
+      feature->CreditsBufferPercent = getShare(before.CreditsBuffer);
+      feature->AdditionalCreditsBufferPercent = getShare(after.CreditsBuffer);
+      Add(levels[next], feature);
+    }
+  }
+}
+
+void UnlockedFeaturesSystem::AddResearch(const Levels& constructions) {
+  for (const auto& upgrade : EntityManager->ComponentsOfType<research::UpgradeComponent>())
+    for (const int levelEntityId : upgrade->Levels) {
+      const int level = EntityManager->GetComponent<research::UpgradeLevelComponent>(levelEntityId)->Level + 1;
+      const auto name = "Upgrade " + upgrade->TypeId + " (Level " + std::to_string(level) + ")";
+      const int unlocking = FindUnlocking(constructions, levelEntityId, name);
+      if (!unlocking || !Backend->ConstructionTypes->GetConstructionType(upgrade->TypeId)) continue;
+      const auto feature = Describe(upgrade->TypeId, level);
+      if (feature->ShowLevel)
+        feature->FeatureName = feature->FeatureName.Get() + " (" + Localization::Get("Building.Level") + " " + std::to_string(level) + ")";
+      Add(unlocking, feature);
+    }
+}
+
+int UnlockedFeaturesSystem::FindUnlocking(const Levels& constructions, int levelEntityId, const std::string& levelName) const {
+  const auto condition = EntityManager->GetComponent<locking::LockedByConstructionLevelComponent>(levelEntityId);
+  if (!condition || condition->ConstructionTypeId.empty() || condition->RequiredLevel < 1) return 0;
+  const auto& typeId = condition->ConstructionTypeId;
+  const auto required = static_cast<size_t>(condition->RequiredLevel);
+  auto& logger = LogFactory::Create<UnlockedFeaturesSystem>();
+  const auto found = constructions.find(typeId);
+  if (found == constructions.end()) {
+    logger.LogError(levelName + " requires construction " + typeId + ", but that construction could not be found.");
+    return 0;
+  }
+  const auto& levels = found->second;
+  if (required <= levels.size()) return levels[required - 1];
+  logger.LogInfo(levelName + " requires construction " + typeId + " (Level " + std::to_string(required) + "), but " + typeId +
+                 " has only " + std::to_string(levels.size()) + " levels.");
+  return 0;
+}
+
+Ptr<UnlockedFeatureContext> UnlockedFeaturesSystem::Describe(const std::string& typeId, int level) const {
+  const auto type = Backend->ConstructionTypes->GetConstructionType(typeId);
+  const bool isDecoration = type && type->CanBeStored;
+  const bool isDepot = typeId.find("CAR") != std::string::npos;
+  auto feature = New<UnlockedFeatureContext>();
+  feature->FeatureIcon = isDecoration ? "Icons/deco/Icon_" + typeId
+                         : isDepot    ? SpriteNameConversion::BuildingTypeIdToUnlockedFeatureCombinedSpriteName(typeId)
+                                      : SpriteNameConversion::BuildingTypeIdToSpriteName(typeId, level);
+  feature->FeatureName = Localization::Get((isDecoration ? "Decoration." : "Building.") + typeId + ".Name");
+  feature->ShowLevel = !isDecoration;
+  return feature;
+}
+
+void UnlockedFeaturesSystem::Add(int upgradeEntityId, const Ptr<UnlockedFeatureContext>& feature) {
+  EntityManager->GetComponent<ConstructionUpgradeUnlockedFeaturesComponent>(upgradeEntityId)->UnlockedFeatures.push_back(feature);
+}
+
+}  // namespace vantor::upgrading

@@ -1,0 +1,37 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+#include "game/Features/Upgrading/Contexts/UnlockedFeatureContext.h"
+
+namespace vantor::constructions {
+struct ConstructionLevelsInitializedData;
+}
+namespace vantor::locking {
+struct LockedByConstructionLevelComponent;
+}
+
+namespace vantor::upgrading {
+
+// Tells each level of a construction what reaching it opens: other constructions, research, and more units and income of a depot.
+class UnlockedFeaturesSystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(UnlockedFeaturesSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  using Levels = std::map<std::string, std::vector<int>>;  // the upgrade entities by construction type
+
+  void OnConstructionLevelsInitialized(const Ptr<constructions::ConstructionLevelsInitializedData>& data);
+  void AddConstructions(const Levels& constructions);
+  void AddDepotLevels(const Levels& constructions);
+  void AddResearch(const Levels& constructions);
+
+  // The upgrade entity that fulfils the condition of a level; 0 for none.
+  int FindUnlocking(const Levels& constructions, int levelEntityId, const std::string& levelName) const;
+  Ptr<UnlockedFeatureContext> Describe(const std::string& typeId, int level) const;
+  void Add(int upgradeEntityId, const Ptr<UnlockedFeatureContext>& feature);
+};
+
+}  // namespace vantor::upgrading

@@ -1,0 +1,52 @@
+#include "engine/Scene/Time.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::upgrading {
+
+using test::GameDriver;
+using test::Ui;
+
+struct UpgradeStoryTest : tests::PlacingFixture {
+  static void OpenWindow(const std::string& typeId) {
+    auto data = New<selection::ChangeSelectionData>();
+    data->EntityId = Find(typeId)->EntityId;
+    Send(selection::SelectionAction::ChangeSelection, data);
+    GameDriver::Step(15);
+    Ui::Tap(Ui::Find("ringmenu/Menu/Buttons")->GetInner().at(1)->GetScreenCentre());
+    GameDriver::Until([] { return Ui::IsShown("UpgradeConstruction"); }, 30);
+    GameDriver::Step(15);
+  }
+};
+
+TEST_F(UpgradeStoryTest, TheHqGrowsAndTellsWhatThatBrings) {
+  Earn(10000, 100);
+  Send(player::PlayerAction::UpdateExperience);
+  GameDriver::Until([] { return Ui::IsShown("LevelUpInfo"); }, 60);
+  GameDriver::Until([] { return !Ui::IsShown("LevelUpInfo"); }, 200);
+  const int credits = Credits();
+  OpenWindow("B_HQ");
+  EXPECT_EQ(Ui::Text("UpgradeConstruction/Dialog/Frame/Content/Card/Levels"), "From level 1 to 2");
+  EXPECT_EQ(Ui::Text("Features/Items/UnlockedFeature/Name"), "Alliance");
+  Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
+  const auto hq = Find("B_HQ");
+  GameDriver::Until([&] { return hq->UpgradeTime > 0; }, 60);
+  EXPECT_EQ(Credits(), credits - 2000);
+
+  Time::SetUtc(Time::UtcMilliseconds() + 45'000);
+  GameDriver::Until([&] { return hq->WasUpgraded.Get(); }, 60);
+  hq->OnUpgradeIconClicked();
+  GameDriver::Until([] { return Ui::IsShown("HQLevelUpInfo"); }, 30);
+  EXPECT_EQ(GameDriver::Read("Level", "HQLevelUpInfo"), Value(2));
+}
+
+TEST_F(UpgradeStoryTest, ALockedUpgradeSaysWhatItNeeds) {
+  OpenWindow("B_DEPOT_F_CAR_RW");
+  EXPECT_EQ(Ui::Text("UpgradeConstruction/Dialog/Frame/Content/Locks/HqLevel"), "Headquarters level 2 needed");
+  EXPECT_EQ(Ui::Text("Gains/Depot/Units/Count"), "3 vehicles instead of 2");
+  Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
+  EXPECT_TRUE(Ui::IsShown("UpgradeConstruction"));
+}
+
+}  // namespace vantor::upgrading

@@ -129,6 +129,7 @@ TEST_F(LoginTest, AnOutdatedTokenIsForgotten) {
 TEST_F(LoginTest, ADevicesGameServiceVouchesForItsPlayer) {
   GameDriver::Start();
   GameDriver::ReachHq();
+  GameDriver::Step(60);  // what the HQ still asks for would travel together with the login
   const auto logIn = [&](const Ptr<ILoginStrategy>& strategy) {
     engine::HttpFields fields;
     server.Http.On("POST /user/nw_start", [&](const HttpServer::Request& request) {

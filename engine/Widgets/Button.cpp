@@ -8,6 +8,7 @@ namespace vantor::engine {
 void Button::Click() {
   if (!IsUsable()) return;
   const Ptr<Button> self = this;
+  if (!Style.empty()) AnyClicked();
   Protect(*this, [&] { Clicked(); });
   if (!IsGone()) GetObject().Send("OnClick");
 }

@@ -12,6 +12,7 @@ class Button : public Panel, public TouchTarget {
   Button() { Style = ""; }
 
   Event<> Clicked;
+  static inline Event<> AnyClicked;  // some button that can be seen
   Event<bool> PressChanged;  // a finger came or left
   virtual void Click();      // as a finger does
   bool IsPressed() const { return isPressed; }

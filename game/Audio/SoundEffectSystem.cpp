@@ -1,6 +1,7 @@
 #include "game/Audio/SoundEffectSystem.h"
 
 #include "engine/Scene/World.h"
+#include "engine/Widgets/Button.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
@@ -99,7 +100,10 @@ void SoundEffectSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(visiting::VisitedPlayerEvent::Complete, &SoundEffectSystem::OnTravelFinished);
   Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &SoundEffectSystem::OnTravelFinished);
   Listen(SoundEffectEvents::SetAmbientSoundsEnabled, &SoundEffectSystem::OnSetAmbientSoundsEnabled);
+  Button::AnyClicked.Add(this, &SoundEffectSystem::OnButtonClicked);
 }
+
+void SoundEffectSystem::OnButtonClicked() { AudioUtils::OnPlaySound("TAP"); }
 
 void SoundEffectSystem::OnEventWithSound(const core::GameEvent& event) {
   if (isReady) AudioUtils::OnPlaySound(GetEventSounds().at(event.EventType));

@@ -8,13 +8,14 @@ struct BoosterBoughtData;
 
 namespace vantor::audio {
 
-// Lets events be heard. It is silent until the HQ has been loaded for the first time.
+// Lets buttons be heard, and events once the HQ has been loaded for the first time.
 class SoundEffectSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
 
  private:
   void OnSystemsInitialized() { isReady = true; }
+  void OnButtonClicked();
   void OnEventWithSound(const core::GameEvent& event);
   void OnBoosterBought(const Ptr<shop::BoosterBoughtData>& data);
   void OnAchievementReached();

@@ -1,3 +1,4 @@
+#include "engine/Audio/AudioSource.h"
 #include "engine/Graphics/Camera.h"
 #include "engine/Scene/World.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -84,6 +85,18 @@ TEST_F(HudTest, TheBackKeyClosesAWindowOrAsksWhetherToQuit) {
   Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
   GameDriver::Step(2);
   EXPECT_TRUE(World::HasQuit());
+}
+
+TEST_F(HudTest, TheHqAndItsButtonsAreHeard) {
+  const auto countPlaying = [](const char* object) {
+    return std::ranges::count_if(World::FindObject(object)->GetAllBelow<AudioSource>(),
+                                 [](const auto& source) { return source->IsPlaying(); });
+  };
+  EXPECT_EQ(countPlaying("AMBIENT_SOUNDS"), 3);
+  EXPECT_EQ(countPlaying("Music"), 1);
+  EXPECT_FALSE(World::FindObject("TAP"));
+  Ui::Tap("HUD_HQ/Side/Settings");
+  EXPECT_TRUE(World::FindObject("TAP"));
 }
 
 TEST_F(HudTest, ButtonsFollowTheGame) {

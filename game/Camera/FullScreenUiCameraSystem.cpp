@@ -1,5 +1,6 @@
 #include "game/Camera/FullScreenUiCameraSystem.h"
 
+#include "engine/Scene/World.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -40,6 +41,7 @@ void FullScreenUiCameraSystem::OnDisable() {
 
 void FullScreenUiCameraSystem::Switch(bool isResting) {
   camera->SetEnabled(!isResting);
+  if (const auto backdrop = World::FindObject("FullScreenBackdrop", true)) backdrop->SetActive(isResting);
   if (const auto mover = camera->GetObject().Get<EasedMovementBehaviour>()) mover->SetEnabled(!isResting);
   if (isRescueBase)
     EventManager->FireImmediately(isResting ? MenuBarUIEvent::HideUI : MenuBarUIEvent::ShowUI);

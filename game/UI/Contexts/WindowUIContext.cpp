@@ -135,9 +135,7 @@ void WindowUIContext::SetEventListeners() {
   Listen(MenuBarUIEvent::OpenSyndicatePage, &Ui::OnOpenSyndicatePage);
   Listen(AutoMissionEvent::OpenCancelAutoMissions, &Ui::OnOpenCancelAutoMissions);
 
-  for (const EnumValue event : {EnumValue(MenuBarUIEvent::RealTimeOperationShopButtonClicked), EnumValue(MenuBarUIEvent::CreditsClicked),
-                                EnumValue(MenuBarUIEvent::EmeraldsClicked), EnumValue(MenuBarUIEvent::TYPClicked),
-                                EnumValue(MenuBarUIEvent::REPClicked), EnumValue(selection::SelectionAction::ChangeSelection),
+  for (const EnumValue event : {EnumValue(MenuBarUIEvent::HideUI), EnumValue(selection::SelectionAction::ChangeSelection),
                                 EnumValue(RealTimeOperationAction::CancelRealTimeOperation), EnumValue(RealTimeOperationEvent::HideUI)})
     Listen(event, &Ui::HidePanelSettings);
 }

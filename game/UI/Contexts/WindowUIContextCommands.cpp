@@ -154,9 +154,19 @@ void WindowUIContext::OpenInventory() {
 }
 
 void WindowUIContext::OnUnhandledEvent(const EnumValue& event) {
-  if (event == MenuBarUIEvent::ShopButtonClicked || event == MenuBarUIEvent::RescueTeamOverviewButtonClicked ||
-      event == MenuBarUIEvent::InventoryButtonClicked)
-    WindowModels::TellMissing();
+  using enum MenuBarUIEvent;
+  static constexpr MenuBarUIEvent openers[] = {InventoryButtonClicked,
+                                               RescueTeamOverviewButtonClicked,
+                                               ShopButtonClicked,
+                                               CreditsClicked,
+                                               EmeraldsClicked,
+                                               TYPClicked,
+                                               REPClicked,
+                                               RealTimeOperationShopButtonClicked,
+                                               BuildingShopButtonClicked,
+                                               OpenInventoryBooster,
+                                               OpenShopBooster};
+  if (std::ranges::any_of(openers, [&](MenuBarUIEvent opener) { return event == opener; })) WindowModels::TellMissing();
 }
 
 // --- What unfolds

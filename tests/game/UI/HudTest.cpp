@@ -6,6 +6,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/WindowContext.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
@@ -51,6 +52,26 @@ TEST_F(HudTest, AnsweringOneButtonTakesASecond) {
 TEST_F(HudTest, TellsWhatIsMissing) {
   EXPECT_FALSE(WindowModels::Open("Nowhere"));
   GameDriver::Until([] { return Ui::IsShown("Information/Dialog/Frame"); });
+}
+
+// Each opens its window, or tells that this does not exist yet.
+TEST_F(HudTest, NoButtonIsDead) {
+  const auto isDialogOpen = [] {
+    return std::ranges::any_of(WindowManager::Instance->GetWindows(),
+                               [](const auto& window) { return bool(As<shell::WindowContext>(window->Context)); });
+  };
+  for (const auto* button :
+       {"Booster", "Currencies/Credits/More", "Currencies/Emeralds/More", "Currencies/TYP/More", "Currencies/REP/More", "Side/Friends",
+        "Side/Leaderboards", "Side/Achievements", "Side/DailyScore", "Operations", "Errands", "Units", "Shop", "Inventory", "PlayerBar"}) {
+    SCOPED_TRACE(button);
+    GameDriver::Step(35);
+    GameDriver::Until([&] { return Ui::IsShown(std::string("HUD_HQ/") + button); });
+    Ui::Tap(std::string("HUD_HQ/") + button);
+    GameDriver::Until(isDialogOpen, 60);
+    GameDriver::Step(10);
+    Ui::Press("Escape");
+    GameDriver::Until([&] { return !isDialogOpen(); }, 60);
+  }
 }
 
 TEST_F(HudTest, ShowsThePlayersProfile) {

@@ -1,6 +1,7 @@
 #include "game/Features/Constructions/Register.h"
 
 #include "game/Features/Building/Systems/BuildSystem.h"
+#include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Constructions/Bindings/ConstructionModelBinding.h"
 #include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
 #include "game/Features/Constructions/Bindings/EntityGameObjectBinding.h"
@@ -40,6 +41,7 @@ void Register() {
   Types::Register<GridRotationBinding>();
   Types::Register<GridRotationDisplacement>();
   Types::Register<HighlightingBehaviour>();
+  Types::Register<LastLanePart>();
   Types::Register<RemainingTimeBinding>();
   Types::Register<ScenePositionBinding>();
   Types::Register<TileAreaBinding>();

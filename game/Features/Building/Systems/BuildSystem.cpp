@@ -169,7 +169,7 @@ void BuildSystem::AddConstruction(const BuildConstructionData& data, const Build
 
 // Whatever the answer was: nobody waits for it any longer.
 void BuildSystem::OnBuildAnswered(const std::string& typeId) {
-  EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::APICallRequest);
+  EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::APICallRequest, OfType(typeId));
   EventManager->FireImmediately(BuildEvent::StartBuildServerResponseReceived, OfType(typeId));
 }
 

@@ -17,9 +17,4 @@ struct RoutingComponent : EntityComponent {
   FIELDS(RoutingComponent, BASE(EntityComponent))
 };
 
-// On a building whose units leave without a street.
-struct SpecialUnitRoutingComponent : EntityComponent {
-  FIELDS(SpecialUnitRoutingComponent, BASE(EntityComponent))
-};
-
 }  // namespace vantor::constructions

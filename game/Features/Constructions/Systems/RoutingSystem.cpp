@@ -1,8 +1,17 @@
 #include "game/Features/Constructions/Systems/RoutingSystem.h"
 
+#include <ranges>
 #include <unordered_map>
 
+#include "engine/Scene/World.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
+#include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Shell/EntityGameObjectMap.h"
 
 namespace vantor::constructions {
 
@@ -11,6 +20,7 @@ void RoutingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(ConstructionEvent::ConstructionRemoved, &RoutingSystem::OnConstructionRemoved);
   Listen(ConstructionEvent::RequestAllConnectetToExit, &RoutingSystem::OnRequestAllConnectedToExit);
   Listen(RoutingEvents::StreetsUpdated, &RoutingSystem::OnStreetsUpdated);
+  Listen(automissions::AutoMissionEvent::AutoMissionStarted, &RoutingSystem::OnAutoMissionStarted);
 }
 
 void RoutingSystem::OnConstructionRemoved() { EventManager->QueueEvent(RoutingEvents::ConstructionRemoved); }
@@ -81,6 +91,44 @@ std::vector<int> RoutingSystem::FindReversedLaneToExit(const Streets& streets, i
     for (const int neighbour : {street.N_StreetId, street.S_StreetId, street.W_StreetId, street.O_StreetId}) reach(neighbour, next);
   }
   return {};
+}
+
+// --- Vehicles that leave for an automatic mission
+
+void RoutingSystem::OnAutoMissionStarted(int missionEntityId) {
+  const auto mission = EntityManager->GetComponent<locking::LockedByRescueTeamsComponent>(missionEntityId);
+  if (!mission) return;
+  const auto& constructions = ConstructionSystem::Instance->GetConstructions();
+  for (const auto& team : mission->RequiredRescueTeams) {
+    const auto depot = std::ranges::find_if(constructions, [&](const Construction& construction) {
+      const auto provider = EntityManager->GetComponent<units::UnitProviderComponent>(construction.EntityId);
+      return provider && provider->UnitTypeId == team->TypeId;
+    });
+    if (depot != constructions.end()) AutoMissionRetractLogic::Send(team->TypeId, team->Count, GetPathOut(depot->EntityId, team->TypeId));
+  }
+}
+
+// By street, or straight away over the water or through the air.
+std::vector<glm::vec3> RoutingSystem::GetPathOut(int depotEntityId, const std::string& unitTypeId) const {
+  const auto depot = shell::EntityGameObjectMap::Instance->Find(depotEntityId);
+  const auto gate = depot ? depot->GetBelow<DepotVehicleSpawnPoint>(true) : nullptr;
+  if (!gate) return {};
+  const auto start = gate->GetObject().GetPosition();
+  const auto routing = EntityManager->GetComponent<RoutingComponent>(depotEntityId);
+  if (!routing) {
+    static const std::map<std::string, glm::vec3> courses{
+        {"F_CAR_LB", {0, 0, 100}}, {"R_CAR_RB", {0, 0, 100}}, {"F_CAR_LF", {0, 20, 100}}, {"T_CAR_BH", {20, 100, -100}}};
+    const auto course = courses.find(unitTypeId);
+    return course == courses.end() ? std::vector<glm::vec3>() : std::vector{start, start + course->second};
+  }
+  std::vector path{start};
+  for (const int place : routing->ReversedLaneToExit | std::views::reverse) {
+    const auto street = EntityManager->GetComponent<PositionComponent>(routing->AvailableStreetTiles->at(place)->EntityId);
+    if (street) path.push_back(GridWorldConverter().ToWorldPosition(street->Position + Vector2I(1, 1)));
+  }
+  if (const auto end = World::Find<LastLanePart>())
+    for (const auto& place : end->GetObject().GetChildren()) path.push_back(place->GetPosition());
+  return path;
 }
 
 }  // namespace vantor::constructions

@@ -4,7 +4,7 @@
 
 namespace vantor::constructions {
 
-// Finds out which doors lead by street to the map's exit, and on which way.
+// Finds out which doors lead by street to the map's exit, and lets vehicles leave on that way.
 class RoutingSystem : public core::GameSystem {
  public:
   using Streets = List<Ptr<Street>>;
@@ -20,6 +20,9 @@ class RoutingSystem : public core::GameSystem {
   void OnRequestAllConnectedToExit();
   std::vector<int> GetBuildingsWithDoor() const;
   bool FindWay(int entityId) const;  // and keeps it on the building
+
+  void OnAutoMissionStarted(int missionEntityId);
+  std::vector<glm::vec3> GetPathOut(int depotEntityId, const std::string& unitTypeId) const;
 
   Ptr<Streets> streets = New<Streets>();
   bool hasMapExit = false;  // one of them lies there

@@ -7,7 +7,7 @@ namespace vantor::streetbuilder {
 
 void DestroyStreetContext::OnOpenMenu(int streetId) {
   CmdList.Clear();
-  AddButton(StreetDestroyBuilderEvent::DestroyConfirm, "command_confirm", "RingMenu.Confirm")->ButtonType = "confirm_demolish";
+  AddButton(StreetDestroyBuilderEvent::DestroyConfirm, "command_confirm", "RingMenu.Remove")->ButtonType = "confirm_demolish";
   AddButton(StreetDestroyBuilderEvent::EndStreetDestruction, "command_cancel", "RingMenu.Cancel")->ButtonType = "cancel";
   OpenAt(EntityManager->GetComponent<constructions::PositionComponent>(streetId)->Position);
 }

@@ -29,7 +29,7 @@ ENUM(StreetBuildingEvent, StartStreetBuilding, EndStreetBuilding,
      MarkAsReadyToDestroy,    // int: entity id
      UnmarkAsReadyToDestroy,  // int: entity id
      UnmarkAllAsReadyToDestroy, StreetBuilt,
-     APICallRequest,  // an answer to a build request arrived
+     APICallRequest,  // TypeIdData: the server has answered a request to build this
      UpdateStreets, UpdateStreetsNextFrame,
      GetTileUsage)  // GetTileUsageData
 

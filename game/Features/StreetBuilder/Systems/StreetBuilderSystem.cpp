@@ -27,9 +27,9 @@ void StreetBuilderSystem::Init(const Ptr<core::IAttributeTable>& configuration) 
   Listen(StreetBuildingEvent::OnBuildConfirm, &StreetBuilderSystem::OnBuildConfirm);
   Listen(StreetBuildingEvent::OnBuildAbort, &StreetBuilderSystem::OnBuildAbort);
   Listen(StreetBuildingEvent::EndStreetBuilding, &StreetBuilderSystem::OnEndStreetBuilding);
+  Listen(StreetBuildingEvent::APICallRequest, &StreetBuilderSystem::OnApiCallRequest);
   Listen(StreetBuildingEvent::UpdateStreetsNextFrame, &StreetBuilderSystem::OnUpdateStreetsNextFrame);
   Listen(StreetBuildingEvent::GetTileUsage, &StreetBuilderSystem::OnGetTileUsage);
-  Listen(building::BuildEvent::StartBuildServerResponseReceived, &StreetBuilderSystem::OnBuildAnswered);
 }
 
 // --- The handles
@@ -199,11 +199,11 @@ void StreetBuilderSystem::OnBuildConfirm() {
 }
 
 // Whether it agrees or refuses.
-void StreetBuilderSystem::OnBuildAnswered(const Ptr<core::TypeIdData>& data) {
+void StreetBuilderSystem::OnApiCallRequest(const Ptr<core::TypeIdData>& data) {
   if (TypeIdComparator::IsStreet(data->TypeID)) EventManager->QueueEvent(StreetBuildingEvent::UpdateStreetsNextFrame);
 }
 
-// New streets take their tiles by themselves.
+// By now the new streets stand there; what the server refused leaves its place free again.
 void StreetBuilderSystem::OnUpdateStreetsNextFrame() {
   auto& grid = *PositioningSystem::GridTileUsage;
   for (const auto& tile : std::exchange(reservedTiles, {}))

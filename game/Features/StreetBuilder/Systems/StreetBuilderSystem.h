@@ -28,7 +28,7 @@ class StreetBuilderSystem : public core::GameSystem {
   void OnBuildConfirm();
   void OnBuildAbort();
   void OnEndStreetBuilding();
-  void OnBuildAnswered(const Ptr<core::TypeIdData>& data);
+  void OnApiCallRequest(const Ptr<core::TypeIdData>& data);
   void OnUpdateStreetsNextFrame();
   void OnGetTileUsage(const Ptr<GetTileUsageData>& data);
 

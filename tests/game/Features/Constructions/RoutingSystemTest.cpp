@@ -1,8 +1,12 @@
-#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Systems/RoutingSystem.h"
+
+#include "engine/Scene/World.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
-#include "game/Shell/GameContextBehaviour.h"
-#include "tests/Support/GameDriver.h"
+#include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Units/Components/UnitComponents.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::constructions {
 
@@ -56,25 +60,35 @@ TEST(RoutingSystemTest, TheShortestWayLeadsToTheMapExit) {
   for (const auto& [streets, from, lane] : cases) EXPECT_EQ(RoutingSystem::FindReversedLaneToExit(Draw(streets), from), lane) << streets[0];
 }
 
-TEST(RoutingSystemTest, ADepotWorksAsLongAsAStreetLeadsToTheMapExit) {
-  GameDriver::Start();
-  GameDriver::ReachHq();
-  const auto& map = *shell::GameContextBehaviour::Instance->GetGameRootContext()->Map;
-  const auto& events = shell::GameBehaviour::Instance->GetGame()->EventManager;
-  const auto find = [&](const std::string& typeId, Vector2I position) {
-    for (const auto& construction : map.Constructions)
-      if (construction->TypeId.Get() == typeId && construction->Position.Get() == position) return construction;
-    throw KeyNotFoundError(typeId);
-  };
-  const auto depot = find("B_DEPOT_F_CAR_RW", {165, 107});
+struct RoutingStoriesTest : tests::PlacingFixture {};
+
+TEST_F(RoutingStoriesTest, ADepotWorksAsLongAsAStreetLeadsToTheMapExit) {
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
   EXPECT_FALSE(depot->NotConnectedToExit);
 
   auto removed = New<demolishing::DemolishData>();
-  removed->EntityId = find("D_STREET_01", {181, 113})->EntityId;
-  events->QueueEvent(demolishing::DemolishEvent::Demolished, removed);
-  GameDriver::Step(2);
+  for (const auto& street : Map().Constructions)
+    if (street->Position.Get() == Vector2I(181, 113)) removed->EntityId = street->EntityId;
+  Send(demolishing::DemolishEvent::Demolished, removed);
   EXPECT_TRUE(depot->NotConnectedToExit);
   EXPECT_TRUE(depot->ConnectedToStreet);
+}
+
+TEST_F(RoutingStoriesTest, VehiclesLeaveForAnAutomaticMission) {
+  const auto& entities = Map().EntityManager;
+  entities->GetComponent<units::UnitProviderComponent>(Find("B_DEPOT_F_CAR_RW")->EntityId)->UnitTypeId = "F_CAR_RW";
+  auto team = New<locking::RescueTeamRequirement>();
+  team->TypeId = "F_CAR_RW";
+  team->Count = 2;
+  const int mission = entities->CreateEntity();
+  entities->AddComponent<locking::LockedByRescueTeamsComponent>(mission)->RequiredRescueTeams = {team};
+  Send(automissions::AutoMissionEvent::AutoMissionStarted, mission);
+
+  const Ref<AutoMissionRetractLogic> vehicle = World::Find<AutoMissionRetractLogic>();
+  ASSERT_TRUE(vehicle);
+  const glm::vec3 mapExit(-2, 0, 70);
+  GameDriver::Until([&] { return glm::distance(vehicle->GetObject().GetPosition(), mapExit) < 3; }, 600);
+  GameDriver::Until([] { return !World::Find<AutoMissionRetractLogic>(); }, 600);
 }
 
 }  // namespace vantor::constructions

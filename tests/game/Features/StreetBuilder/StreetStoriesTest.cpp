@@ -2,6 +2,7 @@
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::streetbuilder {
@@ -134,6 +135,29 @@ TEST_F(StreetStoriesTest, AStreetOnlyLeadsOverFreeLandAndOtherStreets) {
     Send(StreetBuildingEvent::OnBuildAbort);
     GameDriver::Step(15);
     EXPECT_FALSE(Ui::IsShown("ringmenu"));
+  }
+}
+
+TEST_F(StreetStoriesTest, TheTutorialsStreetHasItsPlace) {
+  TutorialState::IsTutorialActive = true;
+  TutorialState::CurrentStep = 1;
+  Send(StreetBuildingEvent::SetHandle, glm::vec3(-34, 0, 46));
+  MoveHandle({-112, -112});
+  EXPECT_EQ(GetTempStreet().GetCount(), 13);
+  for (const auto& piece : GetTempStreet()) EXPECT_TRUE(TutorialState::IsValidStreetPosition(piece->Position));
+}
+
+// Whenever the program dies, the whole street is there or nothing of it.
+TEST_F(StreetStoriesTest, AKilledProgramLeavesNoHalfStreet) {
+  for (int frames = 0; frames < 4; ++frames) {
+    const int streets = Count("D_STREET_01");
+    SetHandle({179 + 2 * frames, 117});
+    MoveHandle({0, 6});
+    Events()->QueueEvent(StreetBuildingEvent::OnBuildConfirm);
+    GameDriver::Step(frames);
+    GameDriver::Kill();
+    Enter();
+    EXPECT_THAT(Count("D_STREET_01") - streets, ::testing::AnyOf(0, 4)) << frames;
   }
 }
 

@@ -50,10 +50,10 @@ TEST_F(StreetSystemsTest, LandIsKeptForAStreetUntilTheServerAnswers) {
 
   auto answer = New<core::TypeIdData>();
   answer->TypeID = "B_HQ";
-  Send(building::BuildEvent::StartBuildServerResponseReceived, answer);
+  Send(StreetBuildingEvent::APICallRequest, answer);
   EXPECT_FALSE(grid->IsFree({142, 122}));
   answer->TypeID = "D_STREET_01";
-  Send(building::BuildEvent::StartBuildServerResponseReceived, answer);  // refused
+  Send(StreetBuildingEvent::APICallRequest, answer);  // refused
   EXPECT_TRUE(grid->IsFree({142, 122}));
   EXPECT_EQ(grid->GetTileUsage({143, 121}), 7);
 }

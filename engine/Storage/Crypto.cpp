@@ -4,7 +4,7 @@
 #include <openssl/evp.h>
 #include <openssl/pem.h>
 #include <openssl/rand.h>
-#include <openssl/x509.h>
+#include <openssl/x509v3.h>
 
 #include <algorithm>
 #include <memory>
@@ -73,7 +73,11 @@ Pointer ReadPemOrDer(std::string_view text, auto readPem, auto readDer) {
   return result;
 }
 
-Certificate ReadCertificate(std::string_view text) { return ReadPemOrDer<Certificate>(text, PEM_read_bio_X509, d2i_X509); }
+Certificate FindCertificate(std::string_view text) { return ReadPemOrDer<Certificate>(text, PEM_read_bio_X509, d2i_X509); }
+Certificate ReadCertificate(std::string_view text) {
+  if (auto certificate = FindCertificate(text)) return certificate;
+  throw Error("This is no certificate.");
+}
 
 }  // namespace
 
@@ -93,7 +97,7 @@ std::string Crypto::Encrypt(std::string_view data, std::string_view key, std::st
 std::string Crypto::Decrypt(std::string_view data, std::string_view key, std::string_view start) { return Cipher(false, data, key, start); }
 
 bool Crypto::IsSignedBy(std::string_view signer, Hash hash, std::string_view data, std::string_view signature) {
-  const auto certificate = ReadCertificate(signer);
+  const auto certificate = FindCertificate(signer);
   const auto key =
       certificate ? PublicKey(X509_get_pubkey(certificate.get())) : ReadPemOrDer<PublicKey>(signer, PEM_read_bio_PUBKEY, d2i_PUBKEY);
   if (!key) throw Error("This is neither a certificate nor a public key.");
@@ -105,17 +109,31 @@ bool Crypto::IsSignedBy(std::string_view signer, Hash hash, std::string_view dat
   return isSigned;
 }
 
-bool Crypto::IsTrusted(std::string_view text) {
-  const auto certificate = ReadCertificate(text);
-  if (!certificate) throw Error("This is no certificate.");
+bool Crypto::IsTrusted(const std::vector<std::string>& texts) {
+  std::vector<Certificate> certificates;
+  Handle<STACK_OF(X509), [](auto* stack) { sk_X509_free(stack); }> chain(sk_X509_new_null());
+  for (const auto& text : texts) sk_X509_push(chain.get(), certificates.emplace_back(ReadCertificate(text)).get());
   Handle<X509_STORE, X509_STORE_free> authorities(X509_STORE_new());
   Handle<X509_STORE_CTX, X509_STORE_CTX_free> context(X509_STORE_CTX_new());
-  Check(
-      X509_STORE_set_default_paths(authorities.get()) && X509_STORE_CTX_init(context.get(), authorities.get(), certificate.get(), nullptr),
-      "check a certificate");
+  Check(X509_STORE_set_default_paths(authorities.get()) &&
+            X509_STORE_CTX_init(context.get(), authorities.get(), certificates.at(0).get(), chain.get()),
+        "check a certificate");
   const bool isTrusted = X509_verify_cert(context.get()) == 1;
   ERR_clear_error();
   return isTrusted;
+}
+
+std::string Crypto::GetIssuerUrl(std::string_view text) {
+  const auto certificate = ReadCertificate(text);
+  const Handle<AUTHORITY_INFO_ACCESS, AUTHORITY_INFO_ACCESS_free> places(
+      static_cast<AUTHORITY_INFO_ACCESS*>(X509_get_ext_d2i(certificate.get(), NID_info_access, nullptr, nullptr)));
+  for (int i = 0; i < sk_ACCESS_DESCRIPTION_num(places.get()); ++i) {
+    const auto* place = sk_ACCESS_DESCRIPTION_value(places.get(), i);
+    if (OBJ_obj2nid(place->method) != NID_ad_ca_issuers || place->location->type != GEN_URI) continue;
+    const auto* url = place->location->d.uniformResourceIdentifier;
+    return {reinterpret_cast<const char*>(ASN1_STRING_get0_data(url)), static_cast<size_t>(ASN1_STRING_length(url))};
+  }
+  return "";
 }
 
 std::string Crypto::RandomBytes(size_t count) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace vantor::engine {
 
@@ -19,8 +20,10 @@ class Crypto {
 
   // Whether an RSA key signed the data (PKCS#1 1.5). The signer is a certificate or a public key, as PEM or DER.
   static bool IsSignedBy(std::string_view signer, Hash hash, std::string_view data, std::string_view signature);
-  // Whether a certificate is valid now and was issued by an authority that this device trusts.
-  static bool IsTrusted(std::string_view certificate);
+  // Whether the first certificate is valid now and was issued by an authority that this device trusts, directly or through the others.
+  static bool IsTrusted(const std::vector<std::string>& certificates);
+  // Where the certificate of who issued this one is; empty when it doesn't tell.
+  static std::string GetIssuerUrl(std::string_view certificate);
 
   static std::string RandomBytes(size_t count);
   static std::string RandomText(size_t length, std::string_view alphabet);

@@ -5,6 +5,7 @@
 #include "game/Backend/Auth/LoginSystem.h"
 #include "game/Backend/Auth/LoginWindowContext.h"
 #include "game/Backend/Auth/RegistrationSystem.h"
+#include "game/Backend/Auth/SocialInterfaceSystem.h"
 #include "game/Backend/BackendGameConnector.h"
 #include "game/Backend/Mock/MockBackendBehaviour.h"
 #include "game/Backend/ServerBackendBehaviour.h"
@@ -28,6 +29,7 @@ void Register() {
   Systems::Register<auth::GooglePlayLoginSystem>();
   Systems::Register<auth::LoginSystem>();
   Systems::Register<auth::RegistrationSystem>();
+  Systems::Register<auth::SocialInterfaceSystem>();
   Systems::Register<ServerTimeSystem>();
   Systems::Register<version::VersionCheckSystem>();
   Systems::Register<WaitingForServerSystem>();

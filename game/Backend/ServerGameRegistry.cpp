@@ -2,8 +2,10 @@
 
 #include "engine/Core/Json.h"
 #include "engine/Storage/Files.h"
+#include "engine/Storage/Resources.h"
 #include "game/Backend/Auth/SecretPreference.h"
 #include "game/Backend/ServerBackend.h"
+#include "game/Backend/ServerSettings.h"
 #include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::backend {
@@ -27,6 +29,12 @@ static nlohmann::json ReadTable(const std::string& table, int version) {
   }
 }
 
+// The live server's tables come with the game, as they were when it was made.
+static nlohmann::json ReadShippedTable(const std::string& table, int version) {
+  const auto read = [](const std::string& name) { return ParseJson(Resources::Read("server/" + name + ".json").value()); };
+  return read("versions").at(table) < version ? nlohmann::json() : read(table);
+}
+
 // Another server's tables are of no use.
 static void ForgetOtherServers(const std::string& url) {
   static constexpr auth::SecretPreference lastServer{"Vantor.ServiceApiUrl"};
@@ -42,10 +50,12 @@ void ServerGameRegistry::Load() {
 }
 
 void ServerGameRegistry::Fetch(const Versions& versions) {
+  const bool isLive = backend->GetServiceApiUrl() == ServerSettings::Current().LiveServer;
   std::string missing;
   for (const std::string table : tableNames) {
     const auto version = versions.find(table);
     if (version != versions.end()) values[table] = ReadTable(table, version->second);
+    if (version != versions.end() && isLive && values[table].is_null()) values[table] = ReadShippedTable(table, version->second);
     if (values[table].is_null()) missing += (missing.empty() ? "game." : ",game.") + table;
   }
   if (missing.empty()) return Finish(nullptr);

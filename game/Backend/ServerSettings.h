@@ -8,12 +8,15 @@ struct ServerSettings : shell::GameSettings {
   std::vector<std::string> ConnectivityPages;  // who can't load one of them is offline
   std::string MaintenancePage;                 // tells how long the server rests
   std::string SupportPage;
-  std::string CompanionPlatform;  // the address of its account service; none: there is no such platform
-  std::string RegistrationKey;    // shared with the server, to sign accounts of that platform
-  std::string BundleId;           // of the game, at the device's game service
+  std::string CompanionPlatform;       // the address of its account service; none: there is no such platform
+  std::string RegistrationKey;         // shared with the server, to sign accounts of that platform
+  std::string BundleId;                // of the game, at the device's game service
+  std::string GameCenterCertificates;  // where Game Center keeps them: the beginning of their addresses, up to a slash
+  std::string LiveServer;              // the address of the game server whose tables are those in content/server
 
   static ServerSettings& Current();
-  FIELDS(ServerSettings, ConnectivityPages, MaintenancePage, SupportPage, CompanionPlatform, RegistrationKey, BundleId)
+  FIELDS(ServerSettings, ConnectivityPages, MaintenancePage, SupportPage, CompanionPlatform, RegistrationKey, BundleId,
+         GameCenterCertificates, LiveServer)
 };
 
 }  // namespace vantor::backend

@@ -32,10 +32,7 @@ const std::map<std::string, json (GameServer::*)(const GameServer::Request&)> Ga
     {"platform/login", &GameServer::LogIn}};
 
 GameServer::GameServer() {
-  for (const auto* table :
-       {"settings", "buildings", "hqlevels", "presets", "vehicles", "forces", "autoevents", "ranks", "currency", "credits", "boosters",
-        "objectives", "gangster", "achievements", "scalings", "missions", "decoboost", "triggers"})
-    Versions[table] = 1;
+  MockGameData::Read("versions").get_to(Versions);
   Http.On("*", [this](const HttpServer::Request& request) { return Respond(request); });
   Http.On("GET /online", [](const auto&) { return HttpServer::Answer{.Body = "Hello"}; });
   StartOptions::Current().Server = Http.Url();

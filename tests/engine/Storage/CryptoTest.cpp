@@ -1,11 +1,8 @@
 #include <gmock/gmock.h>
-#include <openssl/pem.h>
-#include <openssl/rsa.h>
-#include <openssl/x509v3.h>
 
 #include "engine/Core/Errors.h"
 #include "engine/Storage/Crypto.h"
-#include "engine/Storage/Files.h"
+#include "tests/Support/Signer.h"
 #include "tests/Support/TemporaryFolder.h"
 
 namespace vantor::engine {
@@ -52,66 +49,34 @@ TEST(CryptoTest, DrawsFromTheWholeAlphabet) {
   EXPECT_NE(Crypto::RandomBytes(16), Crypto::RandomBytes(16));
 }
 
-// A key with a certificate that it signed itself.
-struct Signer {
-  Signer() {
-    X509_set_version(certificate, 2);
-    X509_gmtime_adj(X509_getm_notBefore(certificate), -60);
-    X509_gmtime_adj(X509_getm_notAfter(certificate), 3600);
-    X509_set_pubkey(certificate, key);
-    auto* name = X509_get_subject_name(certificate);
-    X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const unsigned char*>("Test"), -1, -1, 0);
-    X509_set_issuer_name(certificate, name);
-    X509_sign(certificate, key, EVP_sha256());
-  }
-  ~Signer() {
-    X509_free(certificate);
-    EVP_PKEY_free(key);
-  }
-
-  std::string Sign(std::string_view data) const {
-    auto* context = EVP_MD_CTX_new();
-    std::string signature(EVP_PKEY_get_size(key), '\0');
-    size_t size = signature.size();
-    EVP_DigestSignInit(context, nullptr, EVP_sha1(), nullptr, key);
-    EVP_DigestSign(context, reinterpret_cast<unsigned char*>(signature.data()), &size, reinterpret_cast<const unsigned char*>(data.data()),
-                   data.size());
-    EVP_MD_CTX_free(context);
-    return signature;
-  }
-
-  static std::string Write(auto write, auto* what) {
-    BIO* memory = BIO_new(BIO_s_mem());
-    write(memory, what);
-    char* text;
-    const std::string result(text, BIO_get_mem_data(memory, &text));
-    BIO_free(memory);
-    return result;
-  }
-
-  EVP_PKEY* key = EVP_RSA_gen(2048);
-  X509* certificate = X509_new();
-};
-
-TEST(CryptoTest, ChecksSignaturesAndCertificates) {
+TEST(CryptoTest, ChecksSignatures) {
   const Signer signer;
   const auto signature = signer.Sign("payload");
-  const auto certificate = Signer::Write(PEM_write_bio_X509, signer.certificate);
-  for (const auto& form : {certificate, Signer::Write(i2d_X509_bio, signer.certificate), Signer::Write(PEM_write_bio_PUBKEY, signer.key),
-                           Signer::Write(i2d_PUBKEY_bio, signer.key)}) {
+  for (const auto& form :
+       {signer.GetCertificate(Signer::Form::Pem), signer.GetCertificate(), signer.GetPublicKey(Signer::Form::Pem), signer.GetPublicKey()}) {
     EXPECT_TRUE(Crypto::IsSignedBy(form, Hash::Sha1, "payload", signature));
     EXPECT_FALSE(Crypto::IsSignedBy(form, Hash::Sha1, "another", signature));
     EXPECT_FALSE(Crypto::IsSignedBy(form, Hash::Sha256, "payload", signature));
     EXPECT_FALSE(Crypto::IsSignedBy(form, Hash::Sha1, "payload", ""));
   }
   EXPECT_THROW(Crypto::IsSignedBy("no key", Hash::Sha1, "payload", signature), Error);
+}
 
-  EXPECT_FALSE(Crypto::IsTrusted(certificate));
+TEST(CryptoTest, TrustsCertificatesThatLeadToAnAuthority) {
+  const Signer authority("Authority");
+  const Signer issuer("Issuer", &authority);
+  const Signer signer("Signer", &issuer, "http://example.com/issuer");
+  EXPECT_EQ(Crypto::GetIssuerUrl(signer.GetCertificate()), "http://example.com/issuer");
+  EXPECT_EQ(Crypto::GetIssuerUrl(authority.GetCertificate()), "");
+
+  EXPECT_FALSE(Crypto::IsTrusted({authority.GetCertificate()}));
+  EXPECT_FALSE(Crypto::IsTrusted({signer.GetCertificate(), issuer.GetCertificate(), authority.GetCertificate()}));
   const TemporaryFolder folder;
-  Files(folder.Path).Write("authorities.pem", certificate);
-  setenv("SSL_CERT_FILE", (folder.Path / "authorities.pem").c_str(), 1);
-  EXPECT_TRUE(Crypto::IsTrusted(certificate));
-  EXPECT_THROW(Crypto::IsTrusted("no certificate"), Error);
+  authority.BecomeAuthority(folder.Path);
+  EXPECT_TRUE(Crypto::IsTrusted({authority.GetCertificate()}));
+  EXPECT_FALSE(Crypto::IsTrusted({signer.GetCertificate()}));
+  EXPECT_TRUE(Crypto::IsTrusted({signer.GetCertificate(), issuer.GetCertificate()}));
+  EXPECT_THROW(Crypto::IsTrusted({"no certificate"}), Error);
 }
 
 }  // namespace vantor::engine

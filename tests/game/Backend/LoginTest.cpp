@@ -4,7 +4,10 @@
 #include "game/Backend/Auth/GameCenterLoginStrategy.h"
 #include "game/Backend/Auth/GooglePlayLoginStrategy.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/Auth/ISocialPlatform.h"
 #include "game/Backend/Auth/LoginSystem.h"
+#include "game/Backend/Auth/SocialInterfaceSystem.h"
+#include "game/Core/AttributeTable.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
@@ -152,6 +155,32 @@ TEST_F(LoginTest, ADevicesGameServiceVouchesForItsPlayer) {
   googlePlay->Token = "proof";
   EXPECT_THAT(logIn(New<GooglePlayLoginStrategy>(googlePlay)),
               testing::ElementsAre(Pair("slug", "vantor"), Pair("player_id", ""), Pair("Signature", "proof")));
+}
+
+struct SocialPlatformStandIn : ISocialPlatform {
+  bool Knows = true;
+  std::string GetName() const override { return "Stand-in"; }
+  void Authenticate(std::function<void(bool)> onDone) override { onDone(Knows); }
+};
+
+TEST(SocialInterfaceSystemTest, TellsWhoPlaysOnTheDevicesSocialPlatform) {
+  struct Listener : Object {
+    void OnSuccess(const Ptr<SocialAuthenticationSuccessData>& data) { Name = data->UserName; }
+    std::string Name;
+  };
+  const auto platform = New<SocialPlatformStandIn>();
+  ISocialPlatform::Instance = platform;
+  platform->UserName = "Charlotte";
+  for (const bool knows : {true, false}) {
+    platform->Knows = knows;
+    const auto listener = New<Listener>();
+    const auto system = New<SocialInterfaceSystem>();
+    system->EventManager = New<core::EventManager>();
+    system->EventManager->RegisterListener(AuthEvent::SocialAuthenticationSuccess, {listener.Get(), &Listener::OnSuccess});
+    system->Init(New<core::AttributeTable>());
+    system->EventManager->ProcessEvents();
+    EXPECT_EQ(listener->Name, knows ? "Charlotte" : "");
+  }
 }
 
 struct FacebookStandIn : IFacebookLogin {

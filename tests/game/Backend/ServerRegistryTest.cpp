@@ -7,6 +7,7 @@
 #include "game/Backend/Auth/IBackendAuth.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
+#include "game/Backend/ServerSettings.h"
 #include "tests/Support/GameServer.h"
 
 namespace vantor::tests {
@@ -70,6 +71,18 @@ TEST_F(ServerRegistryTest, FetchesTheGamesTablesOnceUntilTheServerHasNewerOnes) 
   EXPECT_EQ(GetRanks(), ranks);
   EXPECT_EQ(Count("get/registry"), 1);
   EXPECT_EQ(Files::Persistent().Read("registry_game.settings")->substr(0, 2), "2\n");
+}
+
+TEST_F(ServerRegistryTest, FetchesOnlyWhatTheLiveServerHasChangedSinceTheGameWasMade) {
+  backend::ServerSettings::Current().LiveServer = server.Http.Url();
+  Connect();
+  const auto ranks = GetRanks();
+  EXPECT_FALSE(ranks.empty());
+  EXPECT_EQ(Count("get/registry"), 0);
+  ++server.Versions["ranks"];
+  Connect();
+  EXPECT_EQ(GetRanks(), ranks);
+  EXPECT_THAT(Files::Persistent().List("registry_"), ElementsAre("registry_game.ranks"));
 }
 
 TEST_F(ServerRegistryTest, ForgetsATableThatNobodyCanRead) {

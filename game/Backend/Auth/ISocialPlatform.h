@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/Core/Core.h"
+
+namespace vantor::backend::auth {
+
+// The social platform that belongs to the device. Whoever connects the game to it sets the instance; devices without one have none.
+class ISocialPlatform : public engine::Object {
+ public:
+  static inline engine::Ref<ISocialPlatform> Instance;
+
+  virtual std::string GetName() const = 0;
+  virtual void Authenticate(std::function<void(bool isAuthenticated)> onDone) = 0;
+
+  std::string UserId, UserName;  // of who is signed in there
+};
+
+}  // namespace vantor::backend::auth

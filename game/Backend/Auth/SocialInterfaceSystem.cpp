@@ -1,0 +1,27 @@
+#include "game/Backend/Auth/SocialInterfaceSystem.h"
+
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/ISocialPlatform.h"
+#include "game/Backend/Callbacks.h"
+#include "game/Shell/Logging/LogFactory.h"
+
+namespace vantor::backend::auth {
+
+void SocialInterfaceSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  if (const auto platform = ISocialPlatform::Instance.Lock())
+    platform->Authenticate(Guarded(this, [this](bool isAuthenticated) { OnAuthenticated(isAuthenticated); }));
+}
+
+void SocialInterfaceSystem::OnAuthenticated(bool isAuthenticated) {
+  const auto& platform = ISocialPlatform::Instance;
+  if (!isAuthenticated)
+    return LogFactory::Create<SocialInterfaceSystem>().LogError("Unable to authenticate with social provider: " + platform->GetName());
+  const auto data = New<SocialAuthenticationSuccessData>();
+  data->Provider = platform;
+  data->UserId = platform->UserId;
+  data->UserName = platform->UserName;
+  EventManager->QueueEvent(AuthEvent::SocialAuthenticationSuccess, data);
+}
+
+}  // namespace vantor::backend::auth

@@ -3,6 +3,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
 #include "game/Audio/AudioUtils.h"
+#include "game/Backend/ServerTime.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Components/BuildComponents.h"
@@ -123,7 +124,7 @@ void SoundEffectSystem::OnSelectionChanged(const Ptr<selection::SelectionChanged
 }
 
 std::string SoundEffectSystem::ChooseSelectionSound(int entityId) const {
-  const auto isRunning = [](const auto& component) { return component && component->FinishedTimestamp > Time::UtcMilliseconds(); };
+  const auto isRunning = [](const auto& component) { return component && component->FinishedTimestamp > ServerTime::UnixMilliTimestamp(); };
   if (isRunning(EntityManager->GetComponent<building::BuildComponent>(entityId)) ||
       isRunning(EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(entityId)))
     return "Tools01";

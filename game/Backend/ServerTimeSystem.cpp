@@ -40,8 +40,9 @@ static std::optional<int64_t> ReadDate(const std::string& text, std::initializer
     std::tm date{};
     const char* end = strptime(text.c_str(), pattern, &date);
     if (!end || *end) continue;
-    const auto offset = date.tm_gmtoff;  // timegm clears it
-    return timegm(&date) - offset;
+    const auto [day, offset] = std::pair(date.tm_mday, date.tm_gmtoff);  // timegm corrects the one and clears the other
+    const auto time = timegm(&date);
+    if (date.tm_mday == day) return time - offset;
   }
   return {};
 }

@@ -1,6 +1,6 @@
 #include "game/Shell/OperationBriefing.h"
 
-#include "engine/Scene/Time.h"
+#include "game/Backend/ServerTime.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
@@ -32,7 +32,7 @@ static void SetRewards(LoadingScreenStartEventContext& briefing, const operation
   float credits = OperationUtils::GetScaledCreditsValue(reward.Credits, difficulty);
   float experience = reward.Experience;
   if (hqlevel::CurrentHqLevelData::GetInstance().CurrentHqLevel >= 2) briefing.RewardOperationPoints = reward.OperationPoints;
-  if (booster && booster->DisabledUnixTimestamp > Time::UtcMilliseconds() / 1000) {
+  if (booster && booster->DisabledUnixTimestamp > ServerTime::UnixTimestamp()) {
     briefing.ExperienceBoosterActive = true;
     briefing.ActiveExperienceBoostIdentifier = booster->TypeId;
     credits *= booster->Factor;

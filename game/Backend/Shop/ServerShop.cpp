@@ -1,22 +1,12 @@
 #include "game/Backend/Shop/ServerShop.h"
 
-#include <chrono>
-
-#include "engine/Scene/Time.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/Shop/ShopPackages.h"
 
 namespace vantor::backend::shop {
 
 using vantor::shop::ShopItemCategory;
-
-// "yyyy-MM-dd HH:mm" in universal time as Unix seconds; 0 for anything else.
-static int64_t ReadShopDate(const std::string& text) {
-  int year = 0, month = 0, day = 0, hour = 0, minute = 0, length = 0;
-  std::sscanf(text.c_str(), "%4d-%2d-%2d %2d:%2d%n", &year, &month, &day, &hour, &minute, &length);
-  const auto date = std::chrono::year(year) / month / day;
-  if (length != 16 || text.size() != 16 || !date.ok() || hour > 23 || minute > 59) return 0;
-  return std::chrono::sys_seconds(std::chrono::sys_days(date)).time_since_epoch().count() + hour * 3600 + minute * 60;
-}
 
 static Ptr<ServerShopItem> CreateItem(const CurrencyPackageData& package) {
   auto item = New<ServerShopItem>();
@@ -29,8 +19,8 @@ static Ptr<ServerShopItem> CreateItem(const CurrencyPackageData& package) {
   item->ShopAvailableFromHqLevel = package.ShopAvailableFromHqLevel;
   item->ShopAvailableUntilHqLevel = package.ShopAvailableUntilHqLevel;
   for (const auto& special : package.Specials) item->SpecialContents.emplace_back(special.Identifier, special.Type);
-  if (const auto stop = package.DiscountStart.empty() ? 0 : ReadShopDate(package.DiscountStop)) {
-    item->DiscountTimeRemaining = static_cast<float>(stop - Time::UtcMilliseconds() / 1000);
+  if (const auto stop = package.DiscountStart.empty() ? 0 : ServerTimeSystem::UnixTimestampFromServerShopString(package.DiscountStop)) {
+    item->DiscountTimeRemaining = static_cast<float>(stop - ServerTime::UnixTimestamp());
     item->DiscountStopServerTimestamp = stop * 1000;
   }
   return item;

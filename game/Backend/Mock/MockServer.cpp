@@ -84,6 +84,12 @@ bool MockServer::ResetOnRequest(const MockRequest&) {
   return true;
 }
 
+std::string MockServer::GetName(int playerId) const {
+  if (playerId == State.PlayerStatus.Id) return State.PlayerStatus.Name;
+  const auto* neighbour = GameData.Neighbours.Find(playerId);
+  return neighbour ? neighbour->Name : "";
+}
+
 MockServer::Registry& MockServer::GetRegistry(int playerId) {
   return playerId == State.PlayerStatus.Id ? State.Registry : neighbourRegistries[playerId];
 }

@@ -38,6 +38,8 @@ class MockServer : public Object {
   // Clients take a timer for ended in its last second, and so does the server.
   int GetSecondsUntil(int64_t milliseconds) { return static_cast<int>(std::max<int64_t>(0, milliseconds - GetMilliseconds()) / 1000); }
 
+  std::string GetName(int playerId) const;  // the player's own or a neighbour's; empty where there is none
+
   // Small states that the features keep under keys, as JSON texts.
   using Registry = std::map<std::string, std::string>;
   Registry& GetRegistry(int playerId);

@@ -130,28 +130,31 @@ struct MockSyndicateData : Object {
   syndicate::SyndicateBasicResponseData Syndicate;
   std::map<int, std::string> Members;           // their roles
   std::map<std::string, int64_t> Applications;  // of the player, by syndicate: when
+  std::map<std::string, int64_t> Invitations;   // to the player, by syndicate: when
   std::map<int, int64_t> Applicants;            // to the player's syndicate: when
-  int64_t NextApplicantAt = 0;                  // Unix seconds; 0 where the player does not lead
+  int64_t NextNewsAt = 0;                       // Unix seconds
   std::vector<syndicate::SyndicateLogResponseData> Log;
-  FIELDS(MockSyndicateData, Syndicate, Members, Applications, Applicants, NextApplicantAt, Log)
+  FIELDS(MockSyndicateData, Syndicate, Members, Applications, Invitations, Applicants, NextNewsAt, Log)
 };
 
-// Units that the player asked the syndicate for.
+// Units that a member of the player's syndicate asked the others for.
 struct MockUnitLoan : Object {
   int Id = 0;
+  int AskedBy = 0;  // a player, like the next
+  int LentBy = 0;
   std::string TypeId;
   int Count = 0;
   std::string Comment;
-  std::string Lender;
   int64_t AskedAt = 0;    // Unix seconds
   int64_t ExpiresAt = 0;  // 0 until somebody lends them
-  FIELDS(MockUnitLoan, Id, TypeId, Count, Comment, Lender, AskedAt, ExpiresAt)
+  FIELDS(MockUnitLoan, Id, AskedBy, LentBy, TypeId, Count, Comment, AskedAt, ExpiresAt)
 };
 
 struct MockUnitLoansData : Object {
   int NextId = 1;
+  int64_t NextRequestAt = 0;  // of another member, in Unix seconds
   std::vector<MockUnitLoan> Loans;
-  FIELDS(MockUnitLoansData, NextId, Loans)
+  FIELDS(MockUnitLoansData, NextId, NextRequestAt, Loans)
 };
 
 // Everything that the offline server remembers of its player. Each member is a data file.

@@ -9,7 +9,7 @@ namespace vantor::backend::mock {
 using Codes = syndicate::SyndicateErrorCodes;
 
 static constexpr int secondsToAnAnswer = 60;
-static constexpr int secondsToAnApplicant = 600;
+static constexpr int secondsToNews = 600;
 static const std::vector<std::string> roles{"officer", "senior", "vice", "leader"};  // upwards
 
 void MockSyndicate::AddEndpoints() {
@@ -34,6 +34,11 @@ void MockSyndicate::AddEndpoints() {
   server->Serve("syndicates/events", this, &MockSyndicate::GetEvents);
 }
 
+void MockSyndicate::Reset() {
+  GetData() = {};
+  GetData().NextNewsAt = server->GetSeconds() + secondsToNews;
+}
+
 // ---- Looking at syndicates
 
 const NeighbourSyndicateData& MockSyndicate::Find(const std::string& id) const {
@@ -56,8 +61,8 @@ MockSyndicate::Details::MembersData MockSyndicate::GetMember(int playerId, const
   Details::MembersData member;
   member.PlayerId = playerId;
   member.Role = role;
+  member.ScreenName = server->GetName(playerId);
   if (const auto* player = server->GameData.Neighbours.Find(playerId)) {
-    member.ScreenName = player->Name;
     member.Language = player->Language;
     member.HQ = player->HqLevel;
     member.PlayerLevel = player->Level;
@@ -65,7 +70,6 @@ MockSyndicate::Details::MembersData MockSyndicate::GetMember(int playerId, const
     member.OperationPoints = player->Level * player->Skill;
   } else {
     const auto& own = server->State.PlayerStatus;
-    member.ScreenName = own.Name;
     member.Language = "en";
     member.HQ = server->Constructions->GetHqLevel();
     member.PlayerLevel = own.Level;
@@ -99,12 +103,14 @@ MockSyndicate::Status MockSyndicate::GetStatus(const MockRequest& request) {
   Status status;
   if (id == own.Syndicate.Id && !id.empty()) {
     status.PlayerStatus = "member";
-    status.Role = own.Members.at(server->State.PlayerStatus.Id);
+    status.Role = GetRole(server->State.PlayerStatus.Id);
   } else if (!own.Syndicate.Id.empty()) {
     status.PlayerStatus = "other";
   } else if (const auto application = own.Applications.find(id); application != own.Applications.end()) {
     status.PlayerStatus = "applied";
     status.Expires = static_cast<int>(application->second + secondsToAnAnswer - server->GetSeconds());
+  } else if (own.Invitations.contains(id)) {
+    status.PlayerStatus = "invited";
   } else {
     status.PlayerStatus = Find(id).Status;
   }
@@ -154,11 +160,10 @@ syndicate::CreateSyndicateResponseData MockSyndicate::Create(const MockRequest& 
                                                           {Codes::PaymentFailed, "rep"}}};
   const auto paid = server->PlayerStatus->Pay(price, request.GetFlag("use_em"), shortages);
 
+  Reset();
   auto& own = GetData();
-  own = {};
   own.Syndicate.Id = std::to_string(server->State.PlayerStatus.Id);
   own.Members[server->State.PlayerStatus.Id] = roles.back();
-  own.NextApplicantAt = server->GetSeconds() + secondsToAnApplicant;
   Modify(request);
   syndicate::CreateSyndicateResponseData answer;
   static_cast<Basics&>(answer) = own.Syndicate;
@@ -171,7 +176,7 @@ syndicate::CreateSyndicateResponseData MockSyndicate::Create(const MockRequest& 
 // The fields that did not change are missing.
 bool MockSyndicate::Modify(const MockRequest& request) {
   auto& own = GetData();
-  if (own.Members[server->State.PlayerStatus.Id] != roles.back()) throw MockRefusal(Codes::Forbidden, "Only leaders change a syndicate.");
+  if (GetRole(server->State.PlayerStatus.Id) != roles.back()) throw MockRefusal(Codes::Forbidden, "Only leaders change a syndicate.");
   if (request.Has("title") && !IsFree(request.GetText("title"))) throw MockRefusal(Codes::TitleInvalid, "The title is taken or too short.");
   if (request.Has("icon_id")) own.Syndicate.IconId = request.GetInt("icon_id");
   if (request.Has("title")) own.Syndicate.Title = request.GetText("title");
@@ -190,28 +195,47 @@ MockSyndicate::Status MockSyndicate::Apply(const MockRequest& request) {
   return GetStatus(request);
 }
 
-bool MockSyndicate::AcceptInvitation(const MockRequest&) { throw MockRefusal(Codes::ItemMissing, "There is no such invitation."); }
+bool MockSyndicate::AcceptInvitation(const MockRequest& request) {
+  const auto& syndicate = Find(request.GetText("id"));
+  if (!GetData().Syndicate.Id.empty()) throw MockRefusal("MEMBER_ALREADY", "The player is in a syndicate already.");
+  if (!GetData().Invitations.contains(request.GetText("id"))) throw MockRefusal(Codes::ItemMissing, "There is no such invitation.");
+  Join(syndicate);
+  return true;
+}
+
+std::string MockSyndicate::GetRole(int playerId) const {
+  const auto member = GetData().Members.find(playerId);
+  return member == GetData().Members.end() ? "" : member->second;
+}
 
 void MockSyndicate::Join(const NeighbourSyndicateData& syndicate) {
+  Reset();
   auto& own = GetData();
-  own = {};
   own.Syndicate = GetBasics(syndicate);
   for (const int member : syndicate.Members) own.Members[member] = roles.front();
   own.Members[syndicate.Members.front()] = roles.back();
   AddMember(server->State.PlayerStatus.Id);
 }
 
+// All units go home.
 bool MockSyndicate::Leave(const MockRequest&) {
-  GetData() = {};
+  server->State.UnitLoans.Loans.clear();
+  Reset();
   return true;
 }
 
-// ---- Time brings answers, and applicants for a syndicate that the player leads
+// ---- Time brings answers, invitations, and applicants for a syndicate that the player leads
 
 void MockSyndicate::FinishTimers() {
   auto& own = GetData();
   const auto now = server->GetSeconds();
-  if (own.NextApplicantAt > 0 && now >= own.NextApplicantAt) SendApplicant();
+  const auto& rules = server->GameData.Settings.Syndicate;
+  std::erase_if(own.Invitations, [&](const auto& invitation) { return now >= invitation.second + rules.ApplicationExpireDays * 86400; });
+  if (now >= own.NextNewsAt) {
+    own.NextNewsAt = now + secondsToNews;
+    if (own.Syndicate.Id.empty() && server->Constructions->GetHqLevel() >= rules.MinHqLevel) SendInvitation();
+    if (GetRole(server->State.PlayerStatus.Id) == roles.back()) SendApplicant();
+  }
   const auto due =
       std::ranges::find_if(own.Applications, [&](const auto& application) { return now >= application.second + secondsToAnAnswer; });
   if (due == own.Applications.end()) return;
@@ -222,9 +246,17 @@ void MockSyndicate::FinishTimers() {
   Log("app-out", {{"screen_name", server->State.PlayerStatus.Name}, {"status", "2"}, {"title", syndicate->Title}});
 }
 
+// One syndicate after the other asks the player to join.
+void MockSyndicate::SendInvitation() {
+  for (const auto& syndicate : server->GameData.Neighbours.Syndicates) {
+    const auto id = std::to_string(syndicate.Id);
+    if (GetData().Invitations.try_emplace(id, server->GetSeconds()).second)
+      return Log("inv-in", {{"id", id}, {"title", syndicate.Title}, {"screen_name", server->GetName(syndicate.Members.front())}});
+  }
+}
+
 void MockSyndicate::SendApplicant() {
   auto& own = GetData();
-  own.NextApplicantAt = server->GetSeconds() + secondsToAnApplicant;
   const auto& neighbours = server->GameData.Neighbours;
   for (const auto& player : neighbours.Players) {
     if (neighbours.FindSyndicateOf(player.Id) || own.Members.contains(player.Id) || own.Applicants.contains(player.Id)) continue;
@@ -237,16 +269,18 @@ void MockSyndicate::SendApplicant() {
 void MockSyndicate::AddMember(int playerId) {
   GetData().Members[playerId] = roles.front();
   GetData().Applicants.erase(playerId);
-  Log("syn-join", {{"screen_name", GetMember(playerId, "").ScreenName}, {"player_id", std::to_string(playerId)}});
+  Log("syn-join", {{"screen_name", server->GetName(playerId)}, {"player_id", std::to_string(playerId)}});
 }
 
 // ---- Leading one
 
 int MockSyndicate::GetManagedPlayer(const MockRequest& request) const {
-  const auto own = GetData().Members.find(server->State.PlayerStatus.Id);
-  if (own == GetData().Members.end()) throw MockRefusal(Codes::NoSyndicate, "The player is in no syndicate.");
-  if (own->second != "leader" && own->second != "vice") throw MockRefusal(Codes::Forbidden, "Only leaders manage the members.");
-  return request.GetInt("player_id");
+  const auto own = GetRole(server->State.PlayerStatus.Id);
+  const int player = request.GetInt("player_id");
+  if (own.empty()) throw MockRefusal(Codes::NoSyndicate, "The player is in no syndicate.");
+  if (own != "leader" && own != "vice") throw MockRefusal(Codes::Forbidden, "Only leaders manage the members.");
+  if (GetRole(player) == "leader") throw MockRefusal(Codes::Forbidden, "Nobody manages the leader.");
+  return player;
 }
 
 std::vector<syndicate::SyndicateApplicationResponseData> MockSyndicate::GetApplications(const MockRequest&) {
@@ -254,7 +288,7 @@ std::vector<syndicate::SyndicateApplicationResponseData> MockSyndicate::GetAppli
   for (const auto& [player, appliedAt] : GetData().Applicants) {
     auto& application = answer.emplace_back();
     application.PlayerId = std::to_string(player);
-    application.ScreenName = GetMember(player, "").ScreenName;
+    application.ScreenName = server->GetName(player);
     application.Created = static_cast<int>(appliedAt);
   }
   return answer;
@@ -263,10 +297,14 @@ std::vector<syndicate::SyndicateApplicationResponseData> MockSyndicate::GetAppli
 bool MockSyndicate::Confirm(const MockRequest& request) {
   const int player = GetManagedPlayer(request);
   if (!GetData().Applicants.contains(player)) throw MockRefusal(Codes::ItemMissing, "There is no such application.");
-  if (static_cast<int>(GetData().Members.size()) >= server->GameData.Settings.Syndicate.MaxMemberCount)
-    throw MockRefusal(Codes::SyndicateFull, "The syndicate is full.");
+  CheckRoom();
   AddMember(player);
   return true;
+}
+
+void MockSyndicate::CheckRoom() const {
+  if (static_cast<int>(GetData().Members.size()) >= server->GameData.Settings.Syndicate.MaxMemberCount)
+    throw MockRefusal(Codes::SyndicateFull, "The syndicate is full.");
 }
 
 bool MockSyndicate::Reject(const MockRequest& request) {
@@ -276,11 +314,17 @@ bool MockSyndicate::Reject(const MockRequest& request) {
 
 // Whoever is free comes as an applicant.
 bool MockSyndicate::Invite(const MockRequest& request) {
-  const int player = GetManagedPlayer(request);
-  if (GetData().Members.contains(player) || server->GameData.Neighbours.FindSyndicateOf(player))
+  const int id = GetManagedPlayer(request);
+  const auto& neighbours = server->GameData.Neighbours;
+  const auto* player = neighbours.Find(id);
+  if (!player) throw MockRefusal(Codes::NotFound, "No player found with id ", id);
+  if (GetData().Members.contains(id) || neighbours.FindSyndicateOf(id))
     throw MockRefusal("IS_MEMBER", "The player is in a syndicate already.");
-  if (!server->GameData.Neighbours.Find(player)) throw MockRefusal(Codes::NotFound, "No player found with id ", player);
-  GetData().Applicants.try_emplace(player, server->GetSeconds());
+  if (player->HqLevel < server->GameData.Settings.Syndicate.MinHqLevel)
+    throw MockRefusal(Codes::HqTooLow, "The player's headquarters is too small.");
+  CheckRoom();
+  if (!GetData().Applicants.try_emplace(id, server->GetSeconds()).second)
+    throw MockRefusal("ITEM_EXISTS", "The player wants to join already.");
   return true;
 }
 
@@ -304,8 +348,8 @@ bool MockSyndicate::Degrade(const MockRequest& request) {
 
 bool MockSyndicate::Ban(const MockRequest& request) {
   const int player = GetManagedPlayer(request);
-  const auto name = GetMember(player, "").ScreenName;
-  if (GetData().Members.erase(player) > 0) Log("syn-ban", {{"screen_name", name}, {"player_id", std::to_string(player)}});
+  if (GetData().Members.erase(player) > 0)
+    Log("syn-ban", {{"screen_name", server->GetName(player)}, {"player_id", std::to_string(player)}});
   return true;
 }
 
@@ -325,8 +369,25 @@ void MockSyndicate::Log(const std::string& action, std::map<std::string, std::st
   entry.Parameters = std::move(parameters);
 }
 
+// What somebody asks for is news only until somebody lends it.
+syndicate::SyndicateLogResponseData MockSyndicate::GetNews(const MockUnitLoan& request) const {
+  const auto name = server->GetName(request.AskedBy);
+  syndicate::SyndicateLogResponseData entry;
+  entry.Timestamp = request.AskedAt;
+  entry.Action = request.AskedBy == server->State.PlayerStatus.Id ? "req-out" : "req-in";
+  entry.Parameters = {{"request_id", std::to_string(request.Id)},
+                      {"player_id", std::to_string(request.AskedBy)},
+                      {"player", name},
+                      {"screen_name", name},
+                      {"comment", request.Comment}};
+  entry.Units = {{request.TypeId, request.Count}};
+  return entry;
+}
+
 std::vector<syndicate::SyndicateLogResponseData> MockSyndicate::GetEvents(const MockRequest& request) {
   auto entries = GetData().Log;
+  for (const auto& loan : server->State.UnitLoans.Loans)
+    if (loan.LentBy == 0) entries.push_back(GetNews(loan));
   std::erase_if(entries, [&](const auto& entry) { return entry.Timestamp <= request.GetNumber("since"); });
   return entries;
 }

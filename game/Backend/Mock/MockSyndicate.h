@@ -10,6 +10,7 @@ class MockSyndicate : public MockService {
   using MockService::MockService;
 
   void AddEndpoints() override;
+  void Reset() override;
   void FinishTimers() override;
 
  private:
@@ -43,12 +44,16 @@ class MockSyndicate : public MockService {
   Basics GetBasics(const NeighbourSyndicateData& syndicate) const;
   Details::MembersData GetMember(int playerId, const std::string& role) const;
   bool IsFree(const std::string& title) const;
+  std::string GetRole(int playerId) const;  // empty for who is no member
   void Join(const NeighbourSyndicateData& syndicate);
   void AddMember(int playerId);
+  void SendInvitation();
   void SendApplicant();
+  void CheckRoom() const;                                  // refuses where no more members fit in
   int GetManagedPlayer(const MockRequest& request) const;  // refuses who may not manage the members
   void ChangeRole(int playerId, int steps);
   void Log(const std::string& action, std::map<std::string, std::string> parameters);
+  syndicate::SyndicateLogResponseData GetNews(const MockUnitLoan& request) const;
 };
 
 }  // namespace vantor::backend::mock

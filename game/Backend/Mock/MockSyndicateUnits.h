@@ -5,7 +5,7 @@
 
 namespace vantor::backend::mock {
 
-// Members of the player's syndicate lend the units that the player asks for.
+// The player and the other members of the syndicate lend each other units.
 class MockSyndicateUnits : public MockService {
  public:
   using MockService::MockService;
@@ -21,7 +21,11 @@ class MockSyndicateUnits : public MockService {
   std::vector<syndicate::SentUnitsResponseData> Send(const MockRequest& request);
 
   MockUnitLoansData& GetData() const { return server->State.UnitLoans; }
-  std::string GetLender() const;  // empty where nobody is there
+  bool IsOwn(const MockUnitLoan& loan) const { return loan.AskedBy == server->State.PlayerStatus.Id; }
+  int GetFellow() const;  // one of the other members; 0 where there is none
+  MockUnitLoan& Add(int askedBy, const std::string& typeId, int count);
+  void Lend(MockUnitLoan& loan, int playerId);
+  void AskThePlayer(int fellow);
 };
 
 }  // namespace vantor::backend::mock

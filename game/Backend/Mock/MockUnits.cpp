@@ -18,8 +18,15 @@ int MockUnits::GetExistingUnits(const std::string& typeId) const {
   for (const auto& [id, depot] : server->State.Constructions.Constructions) {
     const auto* type = server->GameData.FindBuilding(depot.TypeId);
     if (type && type->BaseData.UnitTypeId == typeId && depot.Level > 0 && !depot.IsInventory)
-      units += type->Levels.at(depot.Level - 1).UnitCount;
+      units += type->Levels.at(std::min<size_t>(depot.Level, type->Levels.size()) - 1).UnitCount;
   }
+  return units;
+}
+
+int MockUnits::GetFreeUnits(const std::string& typeId) const {
+  int units = GetExistingUnits(typeId) - server->AutoMissions->GetBusyUnits(typeId);
+  for (const auto& loan : server->State.UnitLoans.Loans)
+    if (loan.LentBy == server->State.PlayerStatus.Id && loan.TypeId == typeId) units -= loan.Count;
   return units;
 }
 

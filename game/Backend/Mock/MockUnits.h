@@ -8,6 +8,7 @@ class MockUnits : public MockService {
  public:
   using MockService::MockService;
 
+  int GetFreeUnits(const std::string& typeId) const;  // neither on an errand nor lent
   int GetExistingUnits(const std::string& typeId) const;
   int GetLevel(const std::string& typeId) const;  // of a vehicle or a member of its crew
   // What the research level says of the unit; fails for a type that is none.

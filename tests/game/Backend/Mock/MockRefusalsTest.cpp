@@ -18,6 +18,10 @@ struct Refused {
 
 static const auto nothing = [](MockState&) {};
 static const auto poor = [](MockState& state) { state.PlayerStatus.Credits = state.PlayerStatus.EMeralds = 0; };
+static const auto leading = [](MockState& state) {
+  state.Syndicate.Syndicate.Id = "1";
+  state.Syndicate.Members[1] = "leader";
+};
 static auto building(std::function<void(backend::mock::MockConstruction&)> change) {
   return [=](MockState& state) { change(state.Constructions.Constructions.at(1)); };
 }
@@ -78,6 +82,14 @@ static const std::vector<Refused> refusals{
     {"shop/buy", {{"identifier", "SUN"}}, nothing, "2", "Unknown item: SUN"},
     {"shop/buy", {{"identifier", "VantorREP005"}}, poor, "3", "Not enough emeralds. Required: 20."},
     {"shop/spend", {{"em", "-5"}}, nothing, "INVALID_REQUEST", "Nobody can spend less than nothing."},
+    {"syndicates/create", {{"title", "Mine"}}, nothing, "HQ_TOO_LOW", "Requires headquarters of level 2."},
+    {"syndicates/modify", {{"title", "Mine"}}, nothing, "FORBIDDEN", "Only leaders change a syndicate."},
+    {"syndicates/accept", {{"id", "10001"}}, nothing, "ITEM_MISSING", "There is no such invitation."},
+    {"syndicates/accept", {{"id", "10001"}}, leading, "MEMBER_ALREADY", "The player is in a syndicate already."},
+    {"syndicates/invite", {{"player_id", "103"}}, leading, "IS_MEMBER", "The player is in a syndicate already."},
+    {"syndicates/invite", {{"player_id", "132"}}, leading, "HQ_TOO_LOW", "The player's headquarters is too small."},
+    {"syndicates/ban", {{"player_id", "1"}}, leading, "FORBIDDEN", "Nobody manages the leader."},
+    {"syndicates/send_forces", {{"json", R"({"forces": []})"}, {"id", "7"}}, nothing, "ITEM_MISSING", "There is no such request."},
     {"hq/fly", {}, nothing, "UNKNOWN_ENDPOINT", "The server does not know 'hq/fly'."},
 };
 

@@ -238,6 +238,41 @@ TEST_F(MockStoriesTest, ASyndicateTakesThePlayerAndLendsUnits) {
   EXPECT_EQ(State().Syndicate.Syndicate.Id, "");
 }
 
+TEST_F(MockStoriesTest, ASyndicateInvitesThePlayerAndAsksForUnits) {
+  using namespace backend::syndicate;
+  const auto& service = backend->Syndicate;
+  const auto getNews = [&](const char* action) {
+    std::vector<Ptr<SyndicateLogResponseData>> news;
+    service->LoadLogMessages(0,
+                             [&](int64_t, const auto& log) {
+                               std::ranges::copy_if(log, std::back_inserter(news),
+                                                    [&](const auto& entry) { return entry->Action == action; });
+                             },
+                             {});
+    Wait(0);
+    return news;
+  };
+  State().Constructions.Constructions[1].Level = 8;
+  Wait(600);
+  const auto invitation = getNews("inv-in").at(0);
+  Ask<bool>([&](auto ok, auto fail) { service->AcceptInvitation(invitation->Parameters.at("id"), ok, fail); });
+  EXPECT_EQ(State().Syndicate.Syndicate.Title, invitation->Parameters.at("title"));
+
+  const auto request = getNews("req-in").at(0);
+  const auto units = New<vantor::syndicate::SentSyndicateUnitsData>();
+  units->requestId = request->Parameters.at("request_id");
+  units->AddUnit(request->Units.begin()->first, 1);
+  Ask<std::vector<Ptr<SentUnitsResponseData>>>([&](auto ok, auto fail) { service->SendUnits(units, ok, fail); });
+  EXPECT_TRUE(getNews("req-in").empty());
+  const auto loans = Ask<Ptr<LoadLoansResponseData>>([&](auto ok, auto fail) { service->LoadLoans(ok, fail); });
+  ASSERT_EQ(loans->sent.size(), 1u);
+  Player().EMeralds = 1000;
+  const auto returned =
+      Ask<Ptr<vantor::syndicate::ReturnSyndicateUnitsData>>([&](auto ok, auto fail) { service->ReturnUnits(loans->sent[0].id, ok, fail); });
+  EXPECT_GT(returned->emeraldsPaid, 0);
+  EXPECT_EQ(Player().EMeralds, 1000 - returned->emeraldsPaid);
+}
+
 TEST_F(MockStoriesTest, LeadersChooseWhoJoins) {
   using namespace backend::syndicate;
   for (auto& [id, construction] : State().Constructions.Constructions) construction.Level = 8;

@@ -35,12 +35,13 @@ struct LockSystemTest : tests::PlayerFixture {
   Ptr<T> Add(int entityId) {
     return game->EntityManager->AddComponent<T>(entityId);
   }
-  int Place(const std::string& typeId, int level) {
+  int Place(const std::string& typeId, int level, bool isTemporary = false) {
     const int entity = game->EntityManager->CreateEntity();
     Add<constructions::TypeComponent>(entity)->TypeId = typeId;
     Add<upgrading::ConstructionLevelComponent>(entity)->Level = level;
     auto data = New<constructions::ConstructionAddedData>();
     data->EntityId = entity;
+    data->IsTemporary = isTemporary;
     Send(ConstructionEvent::ConstructionAdded, data);
     return entity;
   }
@@ -62,6 +63,7 @@ TEST_F(LockSystemTest, LevelsOfOwnConstructionsOpenLocks) {
 
   game->EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(hq)->Level = 2;
   EXPECT_THAT(Send(upgrading::UpgradeEvent::ConstructionUpgraded, hq), Contains("LockEvent.Unlocked"));
+  Place("B_HQ", 0, true);  // the player only tries where it could stand
   EXPECT_FALSE(lockable->IsLocked);
 }
 

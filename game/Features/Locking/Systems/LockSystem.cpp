@@ -90,10 +90,10 @@ void LockSystem::UpdateLock(int entityId) {
 // --- Levels of constructions
 
 void LockSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
-  if (isVisiting) return;
+  if (isVisiting || data->IsTemporary) return;
   const auto& typeId = EntityManager->GetComponent<constructions::TypeComponent>(data->EntityId)->TypeId;
   if (!core::TypeIdComparator::IsStreet(typeId)) constructions.insert(data->EntityId);
-  CheckConstructionLevels({{typeId, GetLevel(data->EntityId)}});
+  if (requiredTypes.contains(typeId)) CheckConstructionLevels({{typeId, GetLevel(data->EntityId)}});
 }
 
 void LockSystem::OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data) {
@@ -113,7 +113,9 @@ void LockSystem::CheckConstructionLevels(const ConstructionLevels& levels) {
 }
 
 void LockSystem::Check(int entityId, LockedByConstructionLevelComponent& condition) {
-  if (isVisiting || condition.ConstructionTypeId.empty()) return;
+  if (condition.ConstructionTypeId.empty()) return;
+  requiredTypes.insert(condition.ConstructionTypeId);
+  if (isVisiting) return;
   const auto levels = GetHighestLevels();
   const auto found = levels.find(condition.ConstructionTypeId);
   SetFulfilled(entityId, condition, found != levels.end() && found->second >= condition.RequiredLevel);

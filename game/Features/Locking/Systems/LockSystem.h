@@ -50,8 +50,9 @@ class LockSystem : public core::GameSystem {
   bool AreDepotsConnected(const std::string& unitTypeId) const;
   bool IsWon(const std::string& operationName) const;
 
-  std::set<int> constructions;  // the entities of the player's own, without streets
-  int playerId = 0;             // the entity; 0 until it is there
+  std::set<int> constructions;          // the entities of the player's own, without streets
+  std::set<std::string> requiredTypes;  // of the constructions whose levels open something
+  int playerId = 0;                     // the entity; 0 until it is there
   bool isVisiting = false;
 };
 

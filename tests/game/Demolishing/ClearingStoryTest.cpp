@@ -74,7 +74,8 @@ TEST_F(ClearingStoryTest, EmeraldsFinishAtOnce) {
 }
 
 TEST_F(ClearingStoryTest, ASmallHqClearsNothing) {
-  Select("CA_01");
+  GameDriver::TapGround(constructions::MapContext::CalculateBuildingWorldPosition(*Find("CA_02")));
+  GameDriver::Step(15);
   EXPECT_EQ(GetObstacle(), "Your headquarters needs level 2 first.");
   Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
   EXPECT_TRUE(Ui::IsShown("ConfirmDemolish"));

@@ -2,6 +2,7 @@
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::demolishing {
@@ -79,6 +80,25 @@ TEST_F(ClearingStoryTest, ASmallHqClearsNothing) {
   EXPECT_EQ(GetObstacle(), "Your headquarters needs level 2 first.");
   Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
   EXPECT_TRUE(Ui::IsShown("ConfirmDemolish"));
+}
+
+TEST_F(ClearingStoryTest, WhatIsClearedDuringAVisitCounts) {
+  RaiseHq(2);
+  Clear("CA_01");
+  auto own = New<visiting::PlayerLeftData>();
+  for (const auto& construction : Map().Constructions) {
+    if (construction->TypeId.Get() == "CA_01") continue;
+    auto& stored = *own->Constructions.emplace_back(New<backend::constructions::ServerConstruction>());
+    stored.ServerId = construction->GetConstructionId();
+    stored.TypeId = construction->TypeId;
+    stored.Position = construction->Position;
+    stored.Level = construction->Level;
+  }
+  Send(visiting::VisitPlayerEvent::VisitingPlayer);
+  Send(visiting::VisitedPlayerEvent::ConstructionSystem, New<visiting::PlayerVisitedData>());
+  Send(visiting::VisitPlayerEvent::LeavingPlayer);
+  Send(visiting::LeftPlayerEvent::ConstructionSystem, own);
+  GameDriver::Until([] { return CountAreas() == Value(1); }, 300);
 }
 
 // The client believes that there is enough money, the server knows better.

@@ -3,7 +3,7 @@
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
-#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
@@ -25,8 +25,8 @@ void ConstructionAreaSystem::Init(const Ptr<core::IAttributeTable>& configuratio
   Listen(DemolishEvent::DemolishingStarted, &ConstructionAreaSystem::UpdateUnlockingCount);
   Listen(DemolishEvent::Demolished, &ConstructionAreaSystem::OnDemolished);
   Listen(DemolishEvent::UpdateAdjacentToBuildableArea, &ConstructionAreaSystem::UpdateAdjacency);
-  Listen(ConstructionEvent::ConstructionsInitialized, &ConstructionAreaSystem::UpdateAdjacency);
-  Listen(visiting::VisitPlayerEvent::VisitedPlayerConstructionsLoaded, &ConstructionAreaSystem::UpdateAdjacency);
+  Listen(ConstructionEvent::ConstructionsInitialized, &ConstructionAreaSystem::OnHqLoaded);
+  Listen(visiting::VisitPlayerEvent::VisitedPlayerConstructionsLoaded, &ConstructionAreaSystem::OnHqRebuilt);
   EntityManager->RegisterComponentListeners<DemolitionComponent>(this, &ConstructionAreaSystem::OnDemolitionAdded,
                                                                  &ConstructionAreaSystem::OnDemolitionRemoved);
 }
@@ -62,6 +62,19 @@ void ConstructionAreaSystem::OnHqLevelChanged(int level) {
 void ConstructionAreaSystem::OnDemolished(const Ptr<demolishing::DemolishData>& data) {
   if (!areas || !Backend->ConstructionAreas->IsConstructionArea(GetTypeId(data->EntityId))) return;
   SetCount(&PlayerConstructionAreasComponent::UnlockedAreasCount, areas->UnlockedAreasCount + 1,
+           ConstructionAreaEvent::UnlockedAreasCountChanged);
+}
+
+void ConstructionAreaSystem::OnHqLoaded() {
+  UpdateAdjacency();
+  areaCount = Backend->ConstructionAreas->GetInitialUnlockedConstructionAreaCount() + static_cast<int>(FindStandingAreas().size());
+}
+
+// Clearings may have ended while the player was away.
+void ConstructionAreaSystem::OnHqRebuilt() {
+  UpdateAdjacency();
+  if (constructions::ConstructionSystem::Instance->IsVisiting()) return;
+  SetCount(&PlayerConstructionAreasComponent::UnlockedAreasCount, areaCount - static_cast<int>(FindStandingAreas().size()),
            ConstructionAreaEvent::UnlockedAreasCountChanged);
 }
 
@@ -101,18 +114,21 @@ void ConstructionAreaSystem::OnDemolitionRemoved(int entityId, const Ptr<Demolit
 
 // An area can be cleared once one of its neighbours is gone, unless it touches building land from the beginning.
 void ConstructionAreaSystem::UpdateAdjacency() {
-  const auto& service = *Backend->ConstructionAreas;
-  std::map<std::string, int> standing;  // the areas' entities, by type
-  for (const int entityId : EntityManager->EntitiesWithComponent<DemolitionComponent>())
-    if (const auto typeId = GetTypeId(entityId); service.IsConstructionArea(typeId)) standing[typeId] = entityId;
-
+  const auto standing = FindStandingAreas();
   for (const auto& [typeId, entityId] : standing) {
-    const auto neighbors = service.GetLockingNeighbors(typeId);
+    const auto neighbors = Backend->ConstructionAreas->GetLockingNeighbors(typeId);
     const bool isAdjacent = neighbors.empty() || !std::ranges::all_of(neighbors, [&](const auto& type) { return standing.contains(type); });
     auto& demolition = *EntityManager->GetComponent<DemolitionComponent>(entityId);
     if (std::exchange(demolition.AdjacentToBuildableArea, isAdjacent) != isAdjacent)
       EventManager->QueueEvent(ConstructionAreaEvent::IsAdjacentToBuildableAreaChanged, entityId);
   }
+}
+
+std::map<std::string, int> ConstructionAreaSystem::FindStandingAreas() const {
+  std::map<std::string, int> standing;
+  for (const int entityId : EntityManager->EntitiesWithComponent<DemolitionComponent>())
+    if (const auto typeId = GetTypeId(entityId); Backend->ConstructionAreas->IsConstructionArea(typeId)) standing[typeId] = entityId;
+  return standing;
 }
 
 std::string ConstructionAreaSystem::GetTypeId(int entityId) const {

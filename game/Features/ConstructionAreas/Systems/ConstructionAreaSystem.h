@@ -27,6 +27,8 @@ class ConstructionAreaSystem : public core::GameSystem {
   void OnPlayerInitialized(int entityId);
   void OnHqLevelChanged(int level);
   void OnDemolished(const Ptr<demolishing::DemolishData>& data);
+  void OnHqLoaded();
+  void OnHqRebuilt();
   void OnDemolitionAdded(int entityId, const Ptr<DemolitionComponent>& demolition) { UpdateUnlockingCount(); }
   void OnDemolitionRemoved(int entityId, const Ptr<DemolitionComponent>& demolition);
 
@@ -36,11 +38,13 @@ class ConstructionAreaSystem : public core::GameSystem {
   void UpdateAdjacency();
   // Stores one of the player's counts, and tells where it is another one. False when nothing changed.
   bool SetCount(int PlayerConstructionAreasComponent::*count, int value, ConstructionAreaEvent changed);
+  std::map<std::string, int> FindStandingAreas() const;  // their entities, by type
   std::string GetTypeId(int entityId) const;
 
   int playerEntityId = 0;
   Ptr<PlayerConstructionAreasComponent> areas;  // none until the player is there
   int headquarterLevel = 0;                     // 0 until the HQ is there
+  int areaCount = 0;                            // cleared or not
 };
 
 }  // namespace vantor::constructionareas

@@ -2,7 +2,6 @@
 
 #include "engine/Graphics/Camera.h"
 #include "engine/Widgets/Widgets.h"
-#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
@@ -80,10 +79,9 @@ void GridDrag::Move(Vector2I offset) {
 }
 
 void GridDrag::MarkStreet(glm::vec2 point) {
-  const auto construction = SelectOnTap::FindConstruction(SelectOnTap::CastRay(point, {"Selectable"}));
-  if (!construction || !TypeIdComparator::IsStreet(construction->TypeId.Get()))
-    return EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
-  if (std::exchange(markedStreet, construction->EntityId) != construction->EntityId)
+  const auto street = SelectOnTap::FindStreet(point);
+  if (!street) return EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
+  if (std::exchange(markedStreet, street->EntityId) != street->EntityId)
     EventManager->QueueEvent(StreetDestroyBuilderEvent::MarkStreet, markedStreet);
 }
 

@@ -42,8 +42,9 @@ void SelectOnTap::Init() {
   Listen(RealTimeOperationEvent::SetHQUIInteractable, &SelectOnTap::OnSetHQUIInteractable);
 }
 
+static constexpr float reach = 1000;
+
 std::optional<ColliderHit> SelectOnTap::CastRay(glm::vec2 point, std::initializer_list<std::string_view> layers) {
-  constexpr float reach = 1000;
   const auto camera = Camera::GetMain();
   if (!camera) return std::nullopt;
   return Physics::CastRay(camera->RayThrough(point), reach, {Layers::Mask(layers)});
@@ -52,6 +53,16 @@ std::optional<ColliderHit> SelectOnTap::CastRay(glm::vec2 point, std::initialize
 Ptr<constructions::ConstructionContext> SelectOnTap::FindConstruction(const std::optional<ColliderHit>& hit) {
   const auto holder = hit ? ContextHolder::Find(hit->GetObject()) : nullptr;
   return holder ? As<ConstructionContext>(holder->GetContext()) : nullptr;
+}
+
+Ptr<constructions::ConstructionContext> SelectOnTap::FindStreet(glm::vec2 point) {
+  const auto camera = Camera::GetMain();
+  if (!camera) return nullptr;
+  for (const auto& hit : Physics::CastRayAll(camera->RayThrough(point), reach, {Layers::Mask({"Selectable"})})) {
+    const auto construction = FindConstruction(hit);
+    if (construction && TypeIdComparator::IsStreet(construction->TypeId.Get())) return construction;
+  }
+  return nullptr;
 }
 
 // --- Tap
@@ -106,10 +117,8 @@ bool SelectOnTap::UseConstruction(ConstructionContext& construction) {
 void SelectOnTap::OnLongPress(const Ptr<Gesture>& gesture) {
   if (isStreetBuildingMode) return StartStreetFrom(*gesture);
   if (!isStreetDestroyMode || (TutorialState::IsTutorialActive && !TutorialState::AllowStreetDestruction)) return;
-  const auto street = FindConstruction(CastRay(gesture->StartPosition, {"Selectable"}));
-  if (street && !street->IsSelected && TypeIdComparator::IsStreet(street->TypeId.Get())) {
-    EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetSelection, street->EntityId.Get());
-  }
+  const auto street = FindStreet(gesture->StartPosition);
+  if (street && !street->IsSelected) EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetSelection, street->EntityId.Get());
 }
 
 void SelectOnTap::StartStreetFrom(const Gesture& gesture) {

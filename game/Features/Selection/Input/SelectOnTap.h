@@ -28,6 +28,8 @@ class SelectOnTap : public shell::EventManagerOperator {
   // What the main camera shows at a point of the screen.
   static std::optional<ColliderHit> CastRay(glm::vec2 point, std::initializer_list<std::string_view> layers);
   static Ptr<ConstructionContext> FindConstruction(const std::optional<ColliderHit>& hit);  // or none
+  // None where none lies. The boxes around buildings reach over the streets beside them, so that it need not be the nearest.
+  static Ptr<ConstructionContext> FindStreet(glm::vec2 point);
 
   void OnTap(const Ptr<Gesture>& gesture);
   void OnLongPress(const Ptr<Gesture>& gesture);

@@ -79,6 +79,26 @@ TEST_F(StreetStoriesTest, APlayerDrawsAStreetToHisDepot) {
   EXPECT_EQ(Credits(), credits);
 }
 
+TEST_F(StreetStoriesTest, ADepotLosesItsWayWithTheStreetsThatThePlayerRemoves) {
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  EXPECT_FALSE(depot->NotConnectedToExit);
+  Ui::Tap("HUD_HQ/RemoveRoads");
+  Drag({173, 109}, {173, 111});
+  EXPECT_TRUE(FindStreet({173, 109})->ReadyToDestroy);
+  EXPECT_TRUE(FindStreet({173, 111})->ReadyToDestroy);
+  EXPECT_FALSE(FindStreet({173, 113})->ReadyToDestroy);
+  TapButton(0);
+  GameDriver::Step(30);
+  EXPECT_FALSE(FindStreet({173, 109}));
+  EXPECT_TRUE(depot->NotConnectedToExit);
+  EXPECT_EQ(FindStreet({173, 113})->Visualization.Get(), "D_STREET_CURVE_O");
+  EXPECT_FALSE(Ui::IsShown("ringmenu"));
+
+  GameDriver::Kill();
+  Enter();
+  EXPECT_FALSE(FindStreet({173, 111}));
+}
+
 TEST_F(StreetStoriesTest, AStreetFollowsItsHandle) {
   const struct {
     std::vector<Vector2I> Ways;

@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/UI/Contexts/ConfirmWindowContext.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
 #include "game/UI/RingMenu/RingMenuPlaces.h"
 #include "game/UI/StatusIcons/CoverIconBehaviour.h"
@@ -53,6 +54,7 @@ void Register() {
 
   // The models of the screens here, so that these can be checked against them.
   Types::Register<automissions::AutoMissionsContext>();
+  Types::Register<ConfirmWindowContext>();
   Types::Register<realtimeoperations::RealTimeContext>();
   Types::Register<rescuebase::RescueBaseContext>();
   Types::Register<StatusIconContext>();

@@ -60,7 +60,8 @@ void ConstructionAreaSystem::OnHqLevelChanged(int level) {
 }
 
 void ConstructionAreaSystem::OnDemolished(const Ptr<demolishing::DemolishData>& data) {
-  if (!areas || !Backend->ConstructionAreas->IsConstructionArea(GetTypeId(data->EntityId))) return;
+  if (!areas || constructions::ConstructionSystem::Instance->IsVisiting()) return;
+  if (!Backend->ConstructionAreas->IsConstructionArea(GetTypeId(data->EntityId))) return;
   SetCount(&PlayerConstructionAreasComponent::UnlockedAreasCount, areas->UnlockedAreasCount + 1,
            ConstructionAreaEvent::UnlockedAreasCountChanged);
 }

@@ -203,6 +203,14 @@ constructions::FinishBuildResponseData MockBackendConstructions::FinishBuild(con
   return answer;
 }
 
+static bool IsArea(const MockConstruction& construction) { return construction.TypeId.starts_with("CA_"); }
+
+int MockBackendConstructions::CountClearedAreas() const {
+  const auto isBeingCleared = [](const auto& entry) { return IsArea(entry.second) && entry.second.Demolishing; };
+  return server->State.PlayerStatus.Counters.FallowAccessed +
+         static_cast<int>(std::ranges::count_if(GetData().Constructions, isBeingCleared));
+}
+
 bool MockBackendConstructions::Demolish(const MockRequest& request) {
   static constexpr MockPlayerStatus::Shortages shortages{{{"3", "credits"}, {"4", "EMeralds"}, {"3", "typ"}, {"3", "rep"}}};
   const int id = request.GetInt("item_id");
@@ -212,6 +220,8 @@ bool MockBackendConstructions::Demolish(const MockRequest& request) {
   if (!rules.AllowDemolition || GetHqLevel() < rules.DemolishableFromHqLevel ||
       server->State.PlayerStatus.Level < rules.DemolishableFromPlLevel)
     throw MockRefusal("5", "Construction ", id, " can't be demolished.");
+  if (IsArea(construction) && CountClearedAreas() >= server->GameData.GetAtHqLevel("UNLOCK_BASE-MAP_TERRITORY", GetHqLevel()))
+    throw MockRefusal("6", "The headquarters is too small to clear another area.");
   const MockAmounts price{rules.DemolitionCostCr, rules.DemolitionCostEm, rules.DemolitionCostTYP, rules.DemolitionCostREP};
   server->PlayerStatus->Pay(price, request.GetFlag("use_emeralds"), shortages);
   construction.Demolishing = true;
@@ -245,7 +255,7 @@ void MockBackendConstructions::FinishTimer(int constructionId) {
   auto& construction = GetData().Constructions[constructionId];
   auto& counters = server->State.PlayerStatus.Counters;
   if (construction.Demolishing) {
-    if (construction.TypeId.starts_with("CA_")) ++counters.FallowAccessed;
+    if (IsArea(construction)) ++counters.FallowAccessed;
     GetData().Constructions.erase(constructionId);
     return;
   }

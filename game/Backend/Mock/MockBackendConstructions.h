@@ -40,6 +40,7 @@ class MockBackendConstructions : public MockService {
   const BuildingData& GetType(const MockConstruction& construction, const char* code) const;
   void CheckRequirements(const BuildingLevelData& level) const;
   MockAmounts GetBuildPrice(const BuildingData& type, int count) const;
+  int CountClearedAreas() const;  // with those that are being cleared
   int Add(const std::string& typeId, Vector2I position, GridRotation rotation, int buildTime);
   void StartTimer(int constructionId, int seconds);
   void FinishTimer(int constructionId);

@@ -26,7 +26,13 @@ static auto building(std::function<void(backend::mock::MockConstruction&)> chang
   return [=](MockState& state) { change(state.Constructions.Constructions.at(1)); };
 }
 
-// Construction 1 is the HQ, 29 and 30 are the depots.
+// An HQ of level 2 allows four areas.
+static const auto spread = [](MockState& state) {
+  state.Constructions.Constructions.at(1).Level = 2;
+  state.PlayerStatus.Counters.FallowAccessed = 4;
+};
+
+// Construction 1 is the HQ, 11 the first blocked area, 29 and 30 are the depots.
 static const std::vector<Refused> refusals{
     {"hq/build", {{"identifier", "B_CASTLE"}}, nothing, "1", "No construction type found with id 'B_CASTLE'."},
     {"hq/build", {{"identifier", "B_DEPOT_F_CAR_RW"}, {"r", "n"}}, poor, "2", "Not enough credits. Required: 400."},
@@ -57,6 +63,7 @@ static const std::vector<Refused> refusals{
      "2",
      "Demolish already in progress for construction 1"},
     {"hq/demolish", {{"item_id", "1"}}, nothing, "5", "Construction 1 can't be demolished."},
+    {"hq/demolish", {{"item_id", "11"}}, spread, "6", "The headquarters is too small to clear another area."},
     {"hq/move", {{"item_id", "999"}}, nothing, "1", "No construction found with id 999"},
     {"hq/stock", {{"item_id", "999"}}, nothing, "1", "No construction with id 999 exists."},
     {"hq/stock", {{"item_id", "1"}}, nothing, "2", "Construction with id 1 can't be stored in inventory."},

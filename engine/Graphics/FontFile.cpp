@@ -35,6 +35,26 @@ float FontFile::ReadAdvance(char32_t letter) const {
   return advance * unit;
 }
 
+// The icon font's boxes reach to the pen, however far from it the sign is; but icons are centred by their boxes.
+static GlyphBitmap Trim(const GlyphBitmap& bitmap) {
+  int left = bitmap.Width, right = 0, top = bitmap.Height, bottom = 0;
+  for (int y = 0; y < bitmap.Height; ++y)
+    for (int x = 0; x < bitmap.Width; ++x) {
+      if (bitmap.Coverage[y * bitmap.Width + x] == 0) continue;
+      left = std::min(left, x);
+      right = std::max(right, x + 1);
+      top = std::min(top, y);
+      bottom = std::max(bottom, y + 1);
+    }
+  if (right == 0) return {};
+  GlyphBitmap trimmed{right - left, bottom - top, bitmap.Left + left, bitmap.Top + top, {}};
+  for (int y = top; y < bottom; ++y) {
+    const auto row = bitmap.Coverage.begin() + y * bitmap.Width;
+    trimmed.Coverage.insert(trimmed.Coverage.end(), row + left, row + right);
+  }
+  return trimmed;
+}
+
 GlyphBitmap FontFile::Paint(char32_t letter, float size, float shift) const {
   float scale = unit * size;
   int glyph = stbtt_FindGlyphIndex(info.get(), letter);
@@ -46,7 +66,7 @@ GlyphBitmap FontFile::Paint(char32_t letter, float size, float shift) const {
   bitmap.Coverage.resize(size_t(bitmap.Width) * bitmap.Height);
   stbtt_MakeGlyphBitmapSubpixel(info.get(), bitmap.Coverage.data(), bitmap.Width, bitmap.Height, bitmap.Width, scale, scale, shift, 0,
                                 glyph);
-  return bitmap;
+  return Trim(bitmap);
 }
 
 }  // namespace vantor::engine

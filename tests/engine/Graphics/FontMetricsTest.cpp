@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/Graphics/FontMetrics.h"
+#include "engine/Graphics/IconFont.h"
 #include "engine/Graphics/Utf8.h"
 
 namespace vantor::engine {
@@ -45,6 +46,18 @@ TEST(FontMetrics, ShrinkingTextFitsItsArea) {
   EXPECT_LE(Metrics().Width(text.Text, size), 80);
   text.Text = "Ok";
   EXPECT_EQ(FontMetrics::SizeOf(text), 22);
+}
+
+TEST(IconFont, SignsFillTheirPicturesToTheEdge) {
+  for (const char* name : {"currency-usd", "chevron-right", "information-variant"}) {
+    const auto picture = IconFont::Get().Font().Paint(IconFont::Get().Find(name), 40, 0);
+    int left = 0, right = 0;
+    for (int y = 0; y < picture.Height; ++y) {
+      left += picture.Coverage[y * picture.Width];
+      right += picture.Coverage[(y + 1) * picture.Width - 1];
+    }
+    EXPECT_TRUE(left > 0 && right > 0) << name;
+  }
 }
 
 TEST(Utf8, BrokenBytesAreReadOneByOne) {

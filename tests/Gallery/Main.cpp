@@ -37,10 +37,11 @@ int main(int count, char** words) {
   vantor::test::TestContent content;
   Gallery::Register();
   const auto screen = New<vantor::test::GalleryScreen>();
-  const bool isMeasured = number("depots") > 0, showsSamples = number("samples") > 0, showsPictures = options.contains("pictures");
+  const bool showsSamples = number("samples") > 0, showsPictures = options.contains("pictures");
+  const bool showsMade = showsSamples || showsPictures || number("depots") > 0;
   Frame made = MakeScene(number("depots"));
   if (showsSamples) AddSamples(made);
-  if (isMeasured || showsSamples) {
+  if (showsMade) {
     const auto camera = SceneObject::Create("Camera");
     camera->Tag = "MainCamera";
     camera->SetEulerAngles({43, -20, 0});
@@ -59,7 +60,7 @@ int main(int count, char** words) {
   const glm::ivec2 size(number("width"), number("height"));
   const auto presenter = number("headless") > 0 ? nullptr : std::make_unique<Presenter>(PresenterOptions{.Size = size});
   auto draw = [&] {
-    Frame frame = isMeasured || showsSamples ? made : SceneView::Collect();
+    Frame frame = showsMade ? made : SceneView::Collect();
     frame.Resolution = number("resolution");
     frame.SmoothEdges = number("smooth") > 0;
     frame.Cameras = {Camera::GetMain()->GetView()};

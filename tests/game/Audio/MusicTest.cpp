@@ -1,10 +1,9 @@
-#include "engine/Audio/AudioDevice.h"
 #include "engine/Scene/World.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Audio/FadeClipOnSceneChange.h"
 #include "game/Audio/MusicSystem.h"
-#include "game/Audio/Register.h"
 #include "game/Core/Game.h"
+#include "game/Features/Features.h"
 
 namespace vantor::audio {
 namespace {
@@ -12,8 +11,7 @@ namespace {
 class MusicTest : public testing::Test {
  protected:
   MusicTest() {
-    AudioDevice::Register();
-    Register();
+    RegisterFeatures();
     music = World::Instantiate("Audio/Music")->Get<FadingAudioSource>();
     game->AddSystem<MusicSystem>();
     game->StartGame();

@@ -1,6 +1,7 @@
 #include "game/Diagnostics/DeveloperWindowContext.h"
 
 #include "engine/Storage/Files.h"
+#include "game/Diagnostics/Events/CheatAction.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/Quality/QualityManager.h"
@@ -39,5 +40,19 @@ void DeveloperWindowContext::DumpEntities() {
   }
   Files::Persistent().Write("entities.txt", text);
 }
+
+void DeveloperWindowContext::AddCredits() {
+  const auto data = New<AddCreditsData>();
+  data->Amount = 1000;
+  GetEventManager()->QueueEvent(CheatAction::AddCredits, data);
+}
+
+void DeveloperWindowContext::AddEmeralds() {
+  const auto data = New<AddEmeraldsData>();
+  data->Amount = 100;
+  GetEventManager()->QueueEvent(CheatAction::AddEmeralds, data);
+}
+
+void DeveloperWindowContext::AddExperience() { GetEventManager()->QueueEvent(CheatAction::AddXP, 100); }
 
 }  // namespace vantor::diagnostics

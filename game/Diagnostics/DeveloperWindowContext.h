@@ -17,7 +17,11 @@ class DeveloperWindowContext : public GameWindowContext {
   void NextLogLevel();
   void NextQualityLevel();
   void DumpEntities();  // into "entities.txt" of the persistent data: each with its components
-  FIELDS(DeveloperWindowContext, BASE(GameWindowContext), LogLevel, QualityLevel, NextLogLevel, NextQualityLevel, DumpEntities)
+  void AddCredits();    // a thousand to the player's account
+  void AddEmeralds();   // a hundred, like the next
+  void AddExperience();
+  FIELDS(DeveloperWindowContext, BASE(GameWindowContext), LogLevel, QualityLevel, NextLogLevel, NextQualityLevel, DumpEntities, AddCredits,
+         AddEmeralds, AddExperience)
 };
 
 }  // namespace vantor::diagnostics

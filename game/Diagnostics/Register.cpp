@@ -1,5 +1,6 @@
 #include "game/Diagnostics/Register.h"
 
+#include "game/Diagnostics/CheatSystem.h"
 #include "game/Diagnostics/DebugErrorWindowContext.h"
 #include "game/Diagnostics/DeveloperWindowContext.h"
 #include "game/Diagnostics/FrameTimes.h"
@@ -12,6 +13,7 @@ void Register() {
   Types::Register<FrameTimes>();
   Types::Register<DeveloperWindowContext>();
   Types::Register<DebugErrorWindowContext>();
+  shell::Systems::Register<CheatSystem>();
   shell::Systems::Register<PerformanceSystem>();
 }
 

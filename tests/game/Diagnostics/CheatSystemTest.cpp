@@ -1,0 +1,25 @@
+#include "engine/Storage/Device.h"
+#include "tests/Support/GameDriver.h"
+
+namespace vantor::diagnostics {
+
+using test::GameDriver;
+using test::Ui;
+
+TEST(CheatSystemTest, DevelopersGiveThemselvesWhatTheyNeed) {
+  Device::Current().IsDevelopmentBuild = true;
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  Ui::Press("F9");
+  GameDriver::Until([] { return Ui::IsShown("Performance/Panel/Buttons/AddCredits"); });
+  const auto read = [](const char* path) { return GameDriver::Read(path).As<int>(); };
+  const int credits = read("RescueBase.Region.Credits"), emeralds = read("RescueBase.Region.EMeralds");
+  Ui::Tap("Performance/Panel/Buttons/AddCredits");
+  Ui::Tap("Performance/Panel/Buttons/AddEmeralds");
+  Ui::Tap("Performance/Panel/Buttons/AddExperience");
+  GameDriver::Until(
+      [&] { return read("RescueBase.Region.Credits") == credits + 1000 && read("RescueBase.Region.EMeralds") == emeralds + 100; });
+  GameDriver::Until([&] { return read("Player.Level") == 2; });
+}
+
+}  // namespace vantor::diagnostics

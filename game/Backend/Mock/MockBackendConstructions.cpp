@@ -281,12 +281,11 @@ void MockBackendConstructions::CountDecorations() {
 
 int MockBackendConstructions::GetCredits(int constructionId, const MockConstruction& depot, const MockDecoBoost& boosts,
                                          int64_t until) const {
-  const auto* type = server->GameData.FindBuilding(depot.TypeId);
-  if (!type || depot.IsInventory || depot.Level < 1) return 0;
-  const auto& level = type->Levels.at(depot.Level - 1);
+  const auto* level = server->GameData.FindBuildingLevel(depot.TypeId, depot.Level);
+  if (!level || depot.IsInventory) return 0;
   const auto factors = boosts.GetFactors(constructionId);
-  const float capacity = static_cast<float>(level.MaxCredits) * factors.CreditsCapacity;
-  const float rate = static_cast<float>(level.CreditsPerHour) * factors.CreditsGain;
+  const float capacity = static_cast<float>(level->MaxCredits) * factors.CreditsCapacity;
+  const float rate = static_cast<float>(level->CreditsPerHour) * factors.CreditsGain;
   const float hours = static_cast<float>(until - depot.CollectedAt) / 3600;
   const float credits = std::clamp(rate * hours, 0.f, capacity);
   return static_cast<int>(std::round(credits * server->PlayerStatus->GetBoosterFactor()));
@@ -298,16 +297,16 @@ std::vector<constructions::DepotCreditsData> MockBackendConstructions::GetDepotC
   std::vector<constructions::DepotCreditsData> answer;
   for (const auto& [id, depot] : GetData().Constructions) {
     const auto* type = server->GameData.FindBuilding(depot.TypeId);
-    if (!type || type->BaseData.UnitTypeId.empty() || depot.IsInventory || depot.Level < 1) continue;
-    const auto& level = type->Levels.at(depot.Level - 1);
+    const auto* level = server->GameData.FindBuildingLevel(depot.TypeId, depot.Level);
+    if (!level || type->BaseData.UnitTypeId.empty() || depot.IsInventory) continue;
     auto& credits = answer.emplace_back();
     credits.Id = id;
     credits.TypeId = depot.TypeId;
     credits.ElapsedSeconds = static_cast<float>(now - depot.CollectedAt);
     credits.CreditsLastFetched = depot.CollectedAt;
-    credits.MaxCredits = level.MaxCredits;
+    credits.MaxCredits = level->MaxCredits;
     credits.Credits = GetCredits(id, depot, boosts, now);
-    credits.CreditsPerHour = level.CreditsPerHour;
+    credits.CreditsPerHour = level->CreditsPerHour;
   }
   return answer;
 }

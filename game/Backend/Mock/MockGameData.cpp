@@ -46,6 +46,12 @@ const constructiontypes::BuildingData* MockGameData::FindBuilding(const std::str
   return Find(Buildings, typeId, [](const auto& building) { return building.BaseData.TypeId; });
 }
 
+const constructiontypes::BuildingLevelData* MockGameData::FindBuildingLevel(const std::string& typeId, int level) const {
+  const auto* type = FindBuilding(typeId);
+  if (!type || type->Levels.empty() || level < 1) return nullptr;
+  return &type->Levels[std::min<size_t>(level, type->Levels.size()) - 1];
+}
+
 const research::ServerForcesData* MockGameData::FindForce(const std::string& typeId) const {
   return Find(forces, typeId, &research::ServerForcesData::Identifier);
 }

@@ -60,6 +60,8 @@ class MockGameData {
 
   // By their identifiers; none where there is no such entry.
   const constructiontypes::BuildingData* FindBuilding(const std::string& typeId) const;
+  // What a construction of that level can do; beyond the last level it stays as it was.
+  const constructiontypes::BuildingLevelData* FindBuildingLevel(const std::string& typeId, int level) const;
   const research::ServerForcesData* FindForce(const std::string& typeId) const;
   const realtimeoperations::MissionsRegistryData* FindMission(const std::string& id) const;
   const automissions::AutoEventRegistryData* FindErrand(const std::string& id) const;

@@ -17,8 +17,8 @@ int MockUnits::GetExistingUnits(const std::string& typeId) const {
   int units = 0;
   for (const auto& [id, depot] : server->State.Constructions.Constructions) {
     const auto* type = server->GameData.FindBuilding(depot.TypeId);
-    if (type && type->BaseData.UnitTypeId == typeId && depot.Level > 0 && !depot.IsInventory)
-      units += type->Levels.at(std::min<size_t>(depot.Level, type->Levels.size()) - 1).UnitCount;
+    const auto* level = server->GameData.FindBuildingLevel(depot.TypeId, depot.Level);
+    if (level && type->BaseData.UnitTypeId == typeId && !depot.IsInventory) units += level->UnitCount;
   }
   return units;
 }

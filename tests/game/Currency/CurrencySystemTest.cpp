@@ -103,6 +103,13 @@ TEST_F(CurrencySystemTest, CountsGainedCreditsButNoBoughtOnes) {
   EXPECT_EQ(counters->GainedCredits, 2000);
 }
 
+TEST_F(CurrencySystemTest, BoughtCreditsStayAboveTheLimit) {
+  SetAccount(25000, 50, 5, 2);
+  Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
+  Send(CurrencyAction::AddCredits, 500);
+  EXPECT_EQ(Balance()[0], 25000);
+}
+
 // The player lacks 500 credits, pays for them with 5 emeralds, and gets what he wanted.
 TEST_F(CurrencySystemTest, MissingCreditsCanBePaidWithEmeralds) {
   Send(CurrencyAction::CheckBalance, Price(4500));

@@ -56,7 +56,8 @@ void DepotCredits::OnDepotCredits(const DepotCreditsResponseData& data) {
     }
     const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(found->EntityId);
     const auto reward = EntityManager->GetComponent<AutoRewardComponent>(found->EntityId);
-    if (level->Level > 0 && reward) reward->LastCollectTimestamp = depot.CreditsLastFetched;
+    // The player may have collected since the server was asked.
+    if (level->Level > 0 && reward) reward->LastCollectTimestamp = std::max(reward->LastCollectTimestamp, depot.CreditsLastFetched);
   }
   EventManager->FireImmediately(DecoBoostEvent::RecalculateAllDecoBoostEffects);
   EventManager->FireImmediately(DecoBoostEvent::DepotCreditsReceived);

@@ -105,9 +105,10 @@ void CurrencySystem::OnUpgradeServerResponseReceived(const core::GameEvent& even
                false);
 }
 
+// Above the limit nothing is added, but bought credits stay.
 void CurrencySystem::OnAddCredits(int credits) {
   if (!owned) return;
-  owned->Credits = std::min(Backend->HqLevel->GetTotalMaxCredits(), owned->Credits + credits);
+  owned->Credits = std::max(owned->Credits, std::min(Backend->HqLevel->GetTotalMaxCredits(), owned->Credits + credits));
   PostBalanceChanged(credits, false);
 }
 

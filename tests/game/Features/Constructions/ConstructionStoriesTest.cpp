@@ -2,6 +2,7 @@
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/EntityGameObjectMap.h"
@@ -56,6 +57,7 @@ TEST_F(ConstructionStoriesTest, ADepotEarnsCreditsUntilTheyAreCollected) {
   GameDriver::Until([&] { return depot->HasReward.Get(); });
   const int offered = depot->CreditsReward;
   EXPECT_GT(offered, 0);
+  Events()->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());  // its answer comes late
   depot->OnCollectRewards();
   GameDriver::Step(30);
   EXPECT_EQ(cashier->Credits, offered);  // the server agrees

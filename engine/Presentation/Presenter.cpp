@@ -92,7 +92,11 @@ void Presenter::Save(const PixelPicture& picture, const std::filesystem::path& p
   std::vector<uint8_t> bytes = picture.Bytes;
   Ogre::Image image;
   image.loadDynamicImage(bytes.data(), picture.Size.x, picture.Size.y, Ogre::PF_BYTE_RGBA);
-  image.save(pngFile.string());
+  try {
+    image.save(pngFile.string());
+  } catch (const Ogre::Exception&) {  // can't be read any more once OGRE has ended
+    throw InvalidOperationError("The picture can't be written to " + pngFile.string() + ".");
+  }
 }
 
 }  // namespace vantor::engine

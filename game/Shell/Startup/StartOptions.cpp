@@ -69,6 +69,7 @@ StartOptions StartOptions::Read(std::span<char* const> arguments) {
     else
       throw engine::FormatError("There is no option " + option + ". --help lists them all.");
   }
+  if (options.Headless && !options.Screenshot.empty()) throw engine::FormatError("Without a window there is no picture for --screenshot.");
   return options;
 }
 

@@ -1,0 +1,193 @@
+#include <malloc.h>
+
+#include <random>
+
+#include "engine/Core/Console.h"
+#include "engine/Input/Input.h"
+#include "engine/Scene/World.h"
+#include "game/Backend/Mock/MockBackend.h"
+#include "game/Backend/Mock/MockBackendConstructions.h"
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "tests/stories/HqFixture.h"
+
+namespace vantor::tests {
+
+using streetbuilder::StreetBuildingEvent;
+using test::Ui;
+
+// Somebody plays for an hour and does whatever comes to his mind. Now and then the program dies, and he goes on where he was.
+struct SoakTest : HqFixture {
+  static inline std::minstd_rand chance;
+
+  static int Between(int lowest, int highest) { return std::uniform_int_distribution(lowest, highest)(chance); }
+  static Vector2I AnyPlace() { return {Between(140, 190), Between(95, 128)}; }
+  static Ptr<ConstructionContext> AnyConstruction() { return Map().Constructions[Between(0, Map().Constructions.GetCount() - 1)]; }
+
+  // --- What he does
+
+  static void Collect() {
+    for (const auto& construction : Map().Constructions)
+      if (construction->HasReward) construction->OnCollectRewards();
+  }
+
+  static void PutDown(const ConstructionContext& construction) {
+    GameDriver::Step(60);  // the camera comes to it
+    TapRingMenu(construction.InvalidPosition ? "Cancel" : "Place");
+  }
+
+  static void Build() {
+    static constexpr std::pair<const char*, int> articles[]{{"B_DEPOT_F_CAR_RW", 400}, {"B_DEPOT_P_CAR_SW", 700}, {"D_PATH_RED_01", 20}};
+    const auto& [typeId, price] = articles[Between(0, 2)];
+    if (Credits() >= price) PutDown(*Choose(typeId, price, AnyPlace(), static_cast<GridRotation>(Between(0, 3))));
+  }
+
+  static void Move() {
+    const auto construction = AnyConstruction();
+    if (!construction->TypeId.Get().starts_with("B_DEPOT")) return;
+    auto data = New<positioning::StartPositioningData>();
+    data->EntityId = construction->EntityId;
+    data->TypeId = construction->TypeId;
+    data->StartPosition = construction->Position;
+    data->OpenRingMenu = true;
+    Send(positioning::PositioningAction::StartPositioning, data);
+    auto place = New<positioning::ChangePositionData>();
+    place->Position = AnyPlace();
+    Send(positioning::PositioningAction::ChangePosition, place);
+    PutDown(*construction);
+  }
+
+  static void Select() {
+    auto data = New<selection::ChangeSelectionData>();
+    data->EntityId = AnyConstruction()->EntityId;
+    Send(selection::SelectionAction::ChangeSelection, data);
+    GameDriver::Step(20);
+    Send(selection::SelectionAction::DismissSelection);
+  }
+
+  static void Upgrade() {
+    Earn(Between(0, 3000), Between(0, 100));  // as from an operation
+    const auto construction = AnyConstruction();
+    if (!construction->IsUpgradable() || construction->Upgrade->Cost > Credits()) return;
+    auto data = New<upgrading::UpgradeConstructionData>();
+    data->EntityId = construction->EntityId;
+    Send(upgrading::UpgradeAction::UpgradeConstruction, data);
+  }
+
+  static void DrawStreet() {
+    Ui::Tap("HUD_HQ/Roads");
+    Send(StreetBuildingEvent::SetHandle, constructions::GridWorldConverter().ToWorldPosition(AnyPlace()));
+    auto data = New<positioning::MovePositionData>();
+    data->Move = data->MoveX4 = {2 * Between(-4, 4), 2 * Between(-4, 4)};
+    Send(StreetBuildingEvent::MoveSelectedHandel, data);
+    Send(StreetBuildingEvent::DeselectHandel);
+    GameDriver::Step(15);
+    const auto& pieces = shell::GameContextBehaviour::Instance->GetGameRootContext()->Streets->TempStreet;
+    if (pieces.GetCount() > 0) TapRingMenu(pieces[0]->InvalidPosition ? "Cancel" : "Place");
+    GameDriver::Step(15);
+    if (GameDriver::Read("UI.IsInStreetBuildMode").As<bool>()) Ui::Tap("HUD_HQ/Roads");
+    GameDriver::Step(15);
+  }
+
+  static void FinishWithEmeralds() {
+    for (const auto& construction : Map().Constructions) {
+      if (construction->BuildTime <= 0) continue;
+      auto data = New<core::EntityIdData>();
+      data->EntityId = construction->EntityId;
+      return Send(building::BuildAction::FinishBuild, data);
+    }
+  }
+
+  static void LookAround() {
+    Ui::Drag({Between(300, 900), Between(200, 500)}, {Between(300, 900), Between(200, 500)});
+    GameDriver::Step(30);
+  }
+
+  static void OpenAScreen() {
+    static constexpr const char* buttons[]{"Shop", "Units", "Side/Settings", "Side/Friends", "PlayerBar", "Currencies/Credits/More"};
+    Ui::Tap("HUD_HQ/" + std::string(buttons[Between(0, std::size(buttons) - 1)]));
+    GameDriver::Step(15);
+  }
+
+  static void AnswerTheDoor() {
+    Input::Feed({.Notices = {WindowNotice::Paused}});
+    GameDriver::Step();
+    Wait(Between(1, 200));
+    Input::Feed({.Notices = {WindowNotice::Resumed}});
+  }
+
+  // --- What must hold meanwhile
+
+  static std::vector<std::string> ListOnServer() {
+    const Ptr<backend::IBackend> backend = constructions::ConstructionSystem::Instance->Backend;
+    const auto& server = *As<backend::mock::MockBackend>(backend)->GetServer();
+    server.Constructions->FinishTimers();  // as when it is asked
+    const auto& player = server.State.PlayerStatus;
+    std::vector<std::string> lines = {Format("{0} credits", player.Credits), Format("{0} emeralds", player.EMeralds)};
+    for (const auto& [id, owned] : server.State.Constructions.Constructions)
+      lines.push_back(Describe(id, owned.TypeId, owned.Level, owned.Position, owned.Rotation));
+    std::ranges::sort(lines);
+    return lines;
+  }
+
+  // The client's timers end up to a second after the server's.
+  static void ExpectTheSameOnServer() {
+    for (int i = 0; i < 60 && ListPossessions() != ListOnServer(); ++i) GameDriver::Step();
+    EXPECT_THAT(Differences(ListPossessions(), ListOnServer()), testing::IsEmpty());
+  }
+  static size_t CountObjects() { return World::FindAll<Behaviour>(true).size(); }
+
+  void SetUp() override {
+    Console::SetSink([](ConsoleLevel level, std::string_view text) {
+      const bool isExpected = level == ConsoleLevel::Plain || text.find("loading goes on without it") != text.npos;
+      if (!isExpected) ADD_FAILURE() << text;
+    });
+    HqFixture::SetUp();
+  }
+  void TearDown() override { Console::SetSink(nullptr); }
+
+  static constexpr std::pair<const char*, void (*)()> Deeds[]{
+      {"Collect", Collect},
+      {"Build", Build},
+      {"Build", Build},
+      {"Move", Move},
+      {"Upgrade", Upgrade},
+      {"FinishWithEmeralds", FinishWithEmeralds},
+      {"DrawStreet", DrawStreet},
+      {"Select", Select},
+      {"LookAround", LookAround},
+      {"OpenAScreen", OpenAScreen},
+      {"AnswerTheDoor", AnswerTheDoor},
+  };
+};
+
+TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
+  chance.seed(1 + testing::UnitTest::GetInstance()->random_seed());  // --gtest_random_seed=N plays another hour
+  size_t memory = 0;                                                 // that a dead program leaves behind: what is loaded once for all
+  const auto end = Time::UtcMilliseconds() + 3'600'000;
+  for (int i = 1; Time::UtcMilliseconds() < end && !HasFailure(); ++i) {
+    const auto& [name, deed] = Deeds[Between(0, std::size(Deeds) - 1)];
+    SCOPED_TRACE(Format("{0}: {1}", i, name));
+    deed();
+    Wait(Between(1, 40));
+    while (Ui::IsShown("Dialog")) Ui::Press("Escape");
+    GameDriver::Until([] { return !GameDriver::Read("Block.BlockEverything").As<bool>(); }, 90);
+    ExpectTheSameOnServer();
+    if (i % 20 > 0) continue;
+
+    const auto possessions = ListPossessions();
+    const auto objects = CountObjects();
+    GameDriver::Kill();
+    const size_t left = mallinfo2().uordblks;
+    if (i == 40) memory = left;
+    if (i > 40) EXPECT_LT(left, memory + memory / 10);
+    Enter();
+    EXPECT_THAT(Differences(ListPossessions(), possessions), testing::IsEmpty());
+    constexpr size_t keptForLater = 1000;  // windows and their buttons
+    EXPECT_LT(objects, CountObjects() + keptForLater);
+  }
+}
+
+}  // namespace vantor::tests

@@ -71,7 +71,6 @@ void MapContext::SetEventListeners() {
   Listen(shop::ShopUIEvent::OperationMapOpened, &MapContext::OnDisableUpdate);
   Listen(shop::ShopUIEvent::OperationMapClosed, &MapContext::OnEnableUpdateAndDisableDecoBoost);
   if (shell::SceneManager::Instance) shell::SceneManager::Instance->SceneChanging.Add(this, &MapContext::OnSceneChanging);
-  TileSize = positioning::GridSettings::TileSize;
 }
 
 void MapContext::DeInit() {

@@ -34,11 +34,8 @@ class MapContext : public GameContext {
   Collection<Ptr<ground::GroundContext>> Grounds;
   Collection<Ptr<DecoBoostTextContext>> DecoBoostTexts;
 
-  Property<Vector2I> Dimensions;
-  Property<float> TileSize;
-
   Property<Ptr<ConstructionContext>> PositionedConstruction;  // that is being placed, or none
-  Property<bool> ShowWaterDepotPlacement, HasColouredPositionArrow{true};
+  Property<bool> ShowWaterDepotPlacement;
 
   MapContext();
   ~MapContext() override;
@@ -50,7 +47,7 @@ class MapContext : public GameContext {
   void DeInit() override;
   void Update(float seconds) override;
   FIELDS(MapContext, BASE(GameContext), Player, VisitingPlayer, LoadingFinished, Constructions, Buildings, Decorations, Grounds,
-         DecoBoostTexts, Dimensions, TileSize, PositionedConstruction, ShowWaterDepotPlacement, HasColouredPositionArrow)
+         DecoBoostTexts, PositionedConstruction, ShowWaterDepotPlacement)
 
  protected:
   void SetEventListeners() override;

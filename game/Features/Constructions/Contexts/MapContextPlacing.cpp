@@ -34,7 +34,6 @@ void MapContext::OnPositioningStarted(const Ptr<positioning::PositioningStartedD
   secondsToPositioningMenu = data->OpenRingMenu ? menuDelay : 0;
   const auto construction = GetConstruction(data->EntityId);
   if (!construction) return;
-  HasColouredPositionArrow = TypeIdComparator::HasColouredPositionArrow(construction->TypeId.Get());
   ShowWaterDepotPlacement = TypeIdComparator::IsWaterDepot(construction->TypeId.Get());
   construction->ShowDecoBoostEffect = true;
   construction->OnPositioningStarted();
@@ -52,7 +51,6 @@ void MapContext::OnPositioningChanged(const Ptr<positioning::PositioningChangedD
 
 void MapContext::OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data) {
   ClosePositioningMenu();
-  HasColouredPositionArrow = true;
   HideWaterDepotPlacement();
   SetShowDecoBoostEffect(false);
   if (const auto construction = GetConstruction(data->EntityId)) {

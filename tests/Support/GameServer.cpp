@@ -6,6 +6,7 @@
 #include "engine/Core/Json.h"
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Crypto.h"
+#include "game/Backend/Mock/MockPlayerStatus.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Shell/Startup/StartOptions.h"
@@ -32,6 +33,7 @@ const std::map<std::string, json (GameServer::*)(const GameServer::Request&)> Ga
     {"platform/login", &GameServer::LogIn}};
 
 GameServer::GameServer() {
+  Current = this;
   MockGameData::Read("versions").get_to(Versions);
   Http.On("*", [this](const HttpServer::Request& request) { return Respond(request); });
   Http.On("GET /online", [](const auto&) { return HttpServer::Answer{.Body = "Hello"}; });
@@ -44,8 +46,14 @@ GameServer::GameServer() {
 }
 
 GameServer::~GameServer() {
+  Current = nullptr;
   StartOptions::Current().Server.clear();
   Ui::AfterFrame = nullptr;
+}
+
+void GameServer::Give(int credits, int experience) {
+  Rules->State.PlayerStatus.Credits += credits;
+  Rules->PlayerStatus->AddExperience(experience);
 }
 
 // --- Transport

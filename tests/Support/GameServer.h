@@ -10,8 +10,11 @@ namespace vantor::tests {
 // Everybody who has an account plays the same headquarters. While it lives, the GameDriver plays on it.
 class GameServer {
  public:
+  static inline GameServer* Current = nullptr;  // on which the GameDriver plays; none: without a server
+
   GameServer();
   ~GameServer();
+  void Give(int credits, int experience);  // to the player; cheats are refused here
 
   // What the next request to a path gets, instead of an answer: {"do/batch", {.Status = 500}}.
   std::map<std::string, HttpServer::Answer> NextAnswers;

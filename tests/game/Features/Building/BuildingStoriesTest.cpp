@@ -29,6 +29,7 @@ struct BuildingStoriesTest : tests::PlacingFixture {
     upgrade->EntityId = construction.EntityId;
     Send(UpgradeAction::UpgradeConstruction, upgrade);
     GameDriver::Until([&] { return construction.UpgradeTime > 0; }, 30);
+    GameDriver::Step(10);  // the balance follows
   }
 };
 

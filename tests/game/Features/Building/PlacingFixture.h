@@ -6,6 +6,7 @@
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "tests/Support/GameDriver.h"
+#include "tests/Support/GameServer.h"
 
 namespace vantor::tests {
 
@@ -45,8 +46,12 @@ class PlacingFixture : public ::testing::Test {
   static int Credits() { return GameDriver::Read("RescueBase.Region.Credits").As<int>(); }
   static void Earn(int credits, int experience = 0) {
     const auto& backend = constructions::ConstructionSystem::Instance->Backend;
-    backend->Cheats->AddCredits(credits, {}, {});
-    backend->Cheats->AddXP(experience, {}, {});
+    if (GameServer::Current) {
+      GameServer::Current->Give(credits, experience);
+    } else {
+      backend->Cheats->AddCredits(credits, {}, {});
+      backend->Cheats->AddXP(experience, {}, {});
+    }
     GameDriver::Step(3);
     Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   }

@@ -182,7 +182,9 @@ TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
     GameDriver::Kill();
     const size_t left = mallinfo2().uordblks;
     if (i == 40) memory = left;
-    if (i > 40) EXPECT_LT(left, memory + memory / 10);
+    if (i > 40) {
+      EXPECT_LT(left, memory + memory / 10);
+    }
     Enter();
     EXPECT_THAT(Differences(ListPossessions(), possessions), testing::IsEmpty());
     constexpr size_t keptForLater = 1000;  // windows and their buttons

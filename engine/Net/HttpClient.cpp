@@ -30,13 +30,13 @@ std::string Escape(const std::string& text) {
   return escaped.get();
 }
 
-std::string EncodeForm(const HttpFields& fields) {
+}  // namespace
+
+std::string HttpClient::EncodeForm(const HttpFields& fields) {
   std::string form;
   for (const auto& [name, value] : fields) form += (form.empty() ? "" : "&") + Escape(name) + "=" + Escape(value);
   return form;
 }
-
-}  // namespace
 
 struct HttpClient::Transfer {
   Transfer(CURLM* multi, HttpRequest request, Callback onDone);

@@ -20,6 +20,8 @@ class HttpClient {
   void Cancel(const Ptr<const HttpCall>& call);
   void Poll();
 
+  static std::string EncodeForm(const HttpFields& fields);  // "a=1&b=2", also behind the "?" of an address
+
  private:
   struct Transfer;
 

@@ -1,6 +1,7 @@
 #include "game/Features/Player/Contexts/SupportContext.h"
 
 #include "engine/Net/Browser.h"
+#include "engine/Net/HttpClient.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/ServerSettings.h"
 
@@ -12,7 +13,7 @@ using backend::auth::AuthStorage;
 void SupportContext::OpenSupportURL() {
   const auto name = AuthStorage::UserName.Get();
   const bool isPublic = !name.empty() && name != AuthStorage::UniqueGameAndUserId.Get();
-  Browser::Open(backend::ServerSettings::Current().SupportPage + (isPublic ? "?user=" + name : ""));
+  Browser::Open(backend::ServerSettings::Current().SupportPage + (isPublic ? "?" + HttpClient::EncodeForm({{"user", name}}) : ""));
 }
 
 }  // namespace vantor::player

@@ -1,5 +1,3 @@
-#include "engine/Graphics/Camera.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "tests/stories/HqFixture.h"
 
@@ -18,18 +16,6 @@ struct FirstMinutesTest : HqFixture {
   static void TapDialog(const std::string& button) {
     Ui::Tap("Dialog/Frame/Content/" + button);
     GameDriver::Step(20);
-  }
-  // The finger rests on the first tile before it moves.
-  static void DragLong(Vector2I from, Vector2I to) {
-    const auto toScreen = [](Vector2I tile) {
-      return glm::vec2(*Camera::GetMain()->ToScreen(constructions::GridWorldConverter().ToWorldPosition(tile)));
-    };
-    const auto start = toScreen(from), end = toScreen(to);
-    Ui::Touch(TouchPhase::Began, start);
-    GameDriver::Step(20);
-    for (int i = 1; i <= 20; ++i) Ui::Touch(TouchPhase::Moved, glm::mix(start, end, i / 20.f));
-    Ui::Touch(TouchPhase::Ended, end);
-    GameDriver::Step(15);
   }
 
   static void CollectTheFirstCredits() {

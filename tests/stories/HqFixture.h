@@ -1,8 +1,5 @@
 #pragma once
 #include "engine/Core/TextFormat.h"
-#include "engine/Scene/Time.h"
-#include "engine/Widgets/Label.h"
-#include "engine/Widgets/Widgets.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::tests {
@@ -10,29 +7,11 @@ namespace vantor::tests {
 // A player who lives in his HQ, for a while.
 class HqFixture : public PlacingFixture {
  protected:
-  static void Wait(int seconds) {
-    Time::SetUtc(Time::UtcMilliseconds() + seconds * 1000);
-    GameDriver::Step(30);
-  }
   static void Tap(const ConstructionContext& construction) {
     Send(positioning::PositioningEvent::PositioningForced, construction.EntityId.Get());
     GameDriver::Step(60);  // the camera goes there
     GameDriver::TapGround(constructions::MapContext::CalculateBuildingWorldPosition(construction));
     GameDriver::Step(20);
-  }
-  // By what stands below the button.
-  static void TapRingMenu(std::string_view name) {
-    GameDriver::Step(15);  // they fly in
-    for (const auto& button : test::Ui::Find("ringmenu/Menu/Buttons")->GetInner())
-      if (button->GetObject().GetBelow<Label>()->GetText() == name) {
-        const auto touched = Widgets::Find(button->GetScreenCentre());
-        if (!touched || !touched->GetObject().IsBelow(button->GetObject()))
-          throw InvalidOperationError("The ring menu's " + std::string(name) + " is covered by " +
-                                      (touched ? touched->GetObject().GetPath() : "nothing"));
-        test::Ui::Tap(button->GetScreenCentre());
-        return GameDriver::Step(15);
-      }
-    throw KeyNotFoundError("The ring menu has no button " + std::string(name) + ".");
   }
 
   // All that the player owns, a line each.

@@ -1,7 +1,4 @@
-#include "engine/Scene/Time.h"
 #include "game/Backend/Mock/MockBackend.h"
-#include "game/Features/Selection/Events/SelectionEvents.h"
-#include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
@@ -15,22 +12,9 @@ struct ClearingStoryTest : tests::PlacingFixture {
     Earn(50000, 1000);
     const auto hq = Find("B_HQ");
     while (hq->Level < level) {
-      auto upgrade = New<upgrading::UpgradeConstructionData>();
-      upgrade->EntityId = hq->EntityId;
-      Send(upgrading::UpgradeAction::UpgradeConstruction, upgrade);
-      GameDriver::Until([&] { return hq->UpgradeTime > 0; }, 60);
+      Upgrade(*hq);
       Wait(static_cast<int>(hq->UpgradeTime) + 1);
     }
-  }
-  static void Wait(int seconds) {
-    Time::SetUtc(Time::UtcMilliseconds() + seconds * 1000);
-    GameDriver::Step(30);
-  }
-  static void Select(const std::string& typeId) {
-    auto data = New<selection::ChangeSelectionData>();
-    data->EntityId = Find(typeId)->EntityId;
-    Send(selection::SelectionAction::ChangeSelection, data);
-    GameDriver::Step(15);
   }
   static void Clear(const std::string& typeId) {
     Select(typeId);

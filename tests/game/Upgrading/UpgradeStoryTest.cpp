@@ -1,6 +1,4 @@
-#include "engine/Scene/Time.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Selection/Events/SelectionEvents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::upgrading {
@@ -10,11 +8,8 @@ using test::Ui;
 
 struct UpgradeStoryTest : tests::PlacingFixture {
   static void OpenWindow(const std::string& typeId) {
-    auto data = New<selection::ChangeSelectionData>();
-    data->EntityId = Find(typeId)->EntityId;
-    Send(selection::SelectionAction::ChangeSelection, data);
-    GameDriver::Step(15);
-    Ui::Tap(Ui::Find("ringmenu/Menu/Buttons")->GetInner().at(1)->GetScreenCentre());
+    Select(typeId);
+    TapRingMenu("Upgrade");
     GameDriver::Until([] { return Ui::IsShown("UpgradeConstruction"); }, 30);
     GameDriver::Step(15);
   }
@@ -34,7 +29,7 @@ TEST_F(UpgradeStoryTest, TheHqGrowsAndTellsWhatThatBrings) {
   GameDriver::Until([&] { return hq->UpgradeTime > 0; }, 60);
   EXPECT_EQ(Credits(), credits - 2000);
 
-  Time::SetUtc(Time::UtcMilliseconds() + 45'000);
+  Wait(45);
   GameDriver::Until([&] { return hq->WasUpgraded.Get(); }, 60);
   hq->OnUpgradeIconClicked();
   GameDriver::Until([] { return Ui::IsShown("HQLevelUpInfo"); }, 30);

@@ -1,5 +1,3 @@
-#include "engine/Scene/Time.h"
-#include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::building {
@@ -19,17 +17,6 @@ struct BuildingStoriesTest : tests::PlacingFixture {
     Send(BuildingContextMenuEvent::OnBuildConfirm);
     GameDriver::Until([] { return Find(Depot)->GetConstructionId() > 0 && Find(Depot)->Level == 0; }, 30);
     return Find(Depot);
-  }
-  static void Wait(int seconds) {
-    Time::SetUtc(Time::UtcMilliseconds() + seconds * 1000);
-    GameDriver::Step(30);
-  }
-  static void Upgrade(const ConstructionContext& construction) {
-    auto upgrade = New<upgrading::UpgradeConstructionData>();
-    upgrade->EntityId = construction.EntityId;
-    Send(UpgradeAction::UpgradeConstruction, upgrade);
-    GameDriver::Until([&] { return construction.UpgradeTime > 0; }, 30);
-    GameDriver::Step(10);  // the balance follows
   }
 };
 

@@ -24,11 +24,6 @@ struct PlacingStoriesTest : tests::PlacingFixture {
     return window ? As<PositioningContext>(window->Context) : nullptr;
   }
   static bool CanConfirm() { return Menu()->CmdList[0]->Enabled; }
-  static void TapButton(size_t button) {
-    GameDriver::Step(15);  // they fly in
-    Ui::Tap(Ui::Find("ringmenu/Menu/Buttons")->GetInner().at(button)->GetScreenCentre());
-    GameDriver::Step(15);
-  }
 };
 
 TEST_F(PlacingStoriesTest, ABoughtDepotIsDraggedTurnedAndBuilt) {
@@ -48,10 +43,10 @@ TEST_F(PlacingStoriesTest, ABoughtDepotIsDraggedTurnedAndBuilt) {
   for (int i = 0; i < 6; ++i) Drag(*depot, {-2, 0});
   EXPECT_TRUE(CanConfirm());
 
-  TapButton(2);
+  TapRingMenu("Turn");
   EXPECT_EQ(depot->Rotation.Get(), GridRotation::West);
   const auto place = depot->Position.Get();
-  TapButton(0);
+  TapRingMenu("Place");
   EXPECT_FALSE(Menu());
   GameDriver::Until([] { return Find(type)->GetConstructionId() > 0; }, 60);
   EXPECT_EQ(Find(type)->Position.Get(), place);
@@ -87,7 +82,7 @@ TEST_F(PlacingStoriesTest, ALongPressLiftsABuildingWhichReturnsWhenThePlayerCanc
   Ui::Touch(TouchPhase::Ended, to);
   GameDriver::Step(5);
   EXPECT_NE(depot->Position.Get(), place);
-  TapButton(1);
+  TapRingMenu("Cancel");
   EXPECT_EQ(depot->Position.Get(), place);
   EXPECT_FALSE(Map().PositionedConstruction.Get());
 }
@@ -117,17 +112,17 @@ TEST_F(PlacingStoriesTest, ABuildingSiteIsFinishedAndMovedFromItsRingMenu) {
     GameDriver::Step(15);
   };
   open();
-  TapButton(1);
+  TapRingMenu("Finish");
   Ui::Tap("ConfirmEmeraldsAction/Dialog/Frame/Content/Buttons/Pay");
   GameDriver::Until([&] { return depot->Level == 1; }, 60);
 
   GameDriver::Step(30);
   open();
-  TapButton(2);
+  TapRingMenu("Move");
   GameDriver::Until([] { return bool(Menu()); }, 60);
   GameDriver::Step(30);
   Drag(*depot, {2, 0});
-  TapButton(0);
+  TapRingMenu("Place");
   EXPECT_EQ(depot->Position.Get(), Vector2I(157, 115));
   EXPECT_FALSE(Map().PositionedConstruction.Get());
 }

@@ -1,4 +1,3 @@
-#include "engine/Graphics/Camera.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
@@ -27,22 +26,7 @@ struct StreetStoriesTest : tests::PlacingFixture {
     data->Move = data->MoveX4 = way;
     Send(StreetBuildingEvent::MoveSelectedHandel, data);
   }
-  // A finger that rests on the first place before it moves.
-  static void Drag(Vector2I from, Vector2I to) {
-    const auto& camera = *Camera::GetMain();
-    const glm::vec2 start = *camera.ToScreen(ToScene(from)), end = *camera.ToScreen(ToScene(to));
-    Ui::Touch(TouchPhase::Began, start);
-    GameDriver::Step(20);
-    constexpr int steps = 20;
-    for (int i = 1; i <= steps; ++i) Ui::Touch(TouchPhase::Moved, glm::mix(start, end, static_cast<float>(i) / steps));
-    Ui::Touch(TouchPhase::Ended, end);
-    GameDriver::Step(15);
-  }
   static Ptr<ui::RingMenuContext> Menu() { return As<ui::RingMenuContext>(ui::RingMenuContext::RingMenu->Context); }
-  static void TapButton(size_t button) {
-    Ui::Tap(Ui::Find("ringmenu/Menu/Buttons")->GetInner().at(button)->GetScreenCentre());
-    GameDriver::Step(15);
-  }
 
   // The shapes of the pieces, from the upper left on.
   static std::vector<std::string> GetDrawnStreet() {
@@ -67,9 +51,9 @@ TEST_F(StreetStoriesTest, APlayerDrawsAStreetToHisDepot) {
   const int credits = Credits();
 
   Ui::Tap("HUD_HQ/Roads");
-  Drag({167, 119}, {174, 119});
+  DragLong({168, 120}, {175, 120});
   EXPECT_EQ(GetDrawnStreet(), (std::vector<std::string>{"DEADEND_O", "O", "O", "DEADEND_W"}));
-  TapButton(0);
+  TapRingMenu("Place");
   GameDriver::Step(30);
   EXPECT_TRUE(GetDrawnStreet().empty());
   EXPECT_FALSE(Ui::IsShown("ringmenu"));
@@ -83,11 +67,11 @@ TEST_F(StreetStoriesTest, ADepotLosesItsWayWithTheStreetsThatThePlayerRemoves) {
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   EXPECT_FALSE(depot->NotConnectedToExit);
   Ui::Tap("HUD_HQ/RemoveRoads");
-  Drag({173, 109}, {173, 111});
+  DragLong({174, 110}, {174, 112});
   EXPECT_TRUE(FindStreet({173, 109})->ReadyToDestroy);
   EXPECT_TRUE(FindStreet({173, 111})->ReadyToDestroy);
   EXPECT_FALSE(FindStreet({173, 113})->ReadyToDestroy);
-  TapButton(0);
+  TapRingMenu("Remove");
   GameDriver::Step(30);
   EXPECT_FALSE(FindStreet({173, 109}));
   EXPECT_TRUE(depot->NotConnectedToExit);

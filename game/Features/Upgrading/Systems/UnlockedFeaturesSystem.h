@@ -6,9 +6,6 @@
 namespace vantor::constructions {
 struct ConstructionLevelsInitializedData;
 }
-namespace vantor::locking {
-struct LockedByConstructionLevelComponent;
-}
 
 namespace vantor::upgrading {
 

@@ -10,6 +10,7 @@
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -57,16 +58,6 @@ void BuildSystem::DeInit() {
 const BuildSystem::Building* BuildSystem::FindBuilding(int entityId) const {
   const auto found = std::ranges::find(buildings, entityId, &Building::EntityId);
   return found == buildings.end() ? nullptr : &*found;
-}
-
-int BuildSystem::GetConstructionId(int entityId) const {
-  const auto construction = EntityManager->GetComponent<ConstructionComponent>(entityId);
-  return construction ? construction->ConstructionId : 0;
-}
-
-std::string BuildSystem::GetTypeId(int entityId) const {
-  const auto type = EntityManager->GetComponent<TypeComponent>(entityId);
-  return type ? type->TypeId : "";
 }
 
 static bool IsDue(const BuildComponent& build) {
@@ -205,7 +196,7 @@ void BuildSystem::FinishNow(Building building) {
 void BuildSystem::OnBuildFinished(int entityId) {
   EventManager->QueueEvent(BuildEvent::ConstructionFinished, entityId);
   if (ConstructionSystem::ConstructionsInitialized) EventManager->QueueEvent(help::HelpAction::UpdateHelp);
-  const auto typeId = GetTypeId(entityId);
+  const auto typeId = GetTypeId(*EntityManager, entityId);
   if (TypeIdComparator::IsDevCenter(typeId)) EventManager->QueueEvent(OneTimeHintEvents::UpgradeUnit);
   if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, OfEntity(entityId));
 }
@@ -223,11 +214,12 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   const auto onFailed = [this](const Ptr<backend::ErrorResponseData>& error) {
     OnRequestFailed(error, MessageErrorCodes::BACKEND_HQ_FINISH);
   };
-  Backend->Constructions->FinishBuild(GetConstructionId(data->EntityId), Guarded(this, onFinished), Guarded(this, onFailed));
+  Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, data->EntityId), Guarded(this, onFinished),
+                                      Guarded(this, onFailed));
 }
 
 void BuildSystem::OnFinishedEarly(const FinishBuildResponseData& answer) {
-  const auto getId = [this](const Building& building) { return GetConstructionId(building.EntityId); };
+  const auto getId = [this](const Building& building) { return GetConstructionId(*EntityManager, building.EntityId); };
   const auto found = std::ranges::find(buildings, answer.ConstructionId, getId);
   if (found == buildings.end())
     return Logger().LogWarning("No building found with construction id '" + std::to_string(answer.ConstructionId) + "'.");
@@ -237,7 +229,7 @@ void BuildSystem::OnFinishedEarly(const FinishBuildResponseData& answer) {
   EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, OfEntity(building.EntityId));
   EventManager->FireImmediately(BlockEvent::BlockEverything, false);
   auto bought = New<analytics::AnalyticsConstructionBoughtData>();
-  bought->typeId = GetTypeId(building.EntityId);
+  bought->typeId = GetTypeId(*EntityManager, building.EntityId);
   bought->emeraldsPaid = answer.EmeraldsPaid;
   EventManager->QueueEvent(analytics::AnalyticsEvents::ConstructionBought, bought);
   auto update = New<currency::UpdateBalanceData>();

@@ -50,8 +50,6 @@ class BuildSystem : public core::GameSystem {
   void OnBuildFinished(int entityId);
 
   const Building* FindBuilding(int entityId) const;
-  int GetConstructionId(int entityId) const;  // on the server
-  std::string GetTypeId(int entityId) const;
 
   std::vector<Building> buildings;  // finished ones too
   Ptr<positioning::GridTileUsage> gridTileUsage;

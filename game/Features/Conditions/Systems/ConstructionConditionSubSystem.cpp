@@ -3,15 +3,16 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Inventory/Components/InventoryComponents.h"
-#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 
 namespace vantor::conditions {
 
 using constructions::ConstructionEvent;
+using constructions::GetLevel;
+using constructions::GetTypeId;
 using core::TypeIdComparator;
 
 void ConstructionConditionSubSystem::Init() {
@@ -33,13 +34,13 @@ void ConstructionConditionSubSystem::OnConstructionRemoved(const Ptr<constructio
 }
 
 void ConstructionConditionSubSystem::OnConstructionUpgraded(int entityId) {
-  if (constructions.contains(entityId) && GetTypeId(entityId).starts_with("B_HQ")) CheckConditions();
+  if (constructions.contains(entityId) && GetTypeId(*EntityManager, entityId).starts_with("B_HQ")) CheckConditions();
 }
 
 void ConstructionConditionSubSystem::OnFinishConstruction() { BaseSystem->CheckConditions("counter.depots_built"); }
 
 void ConstructionConditionSubSystem::UpdateConditions(int entityId) {
-  const auto typeId = GetTypeId(entityId);
+  const auto typeId = GetTypeId(*EntityManager, entityId);
   if (typeId.starts_with("B_HQ")) CheckConditions();
   if (TypeIdComparator::IsDecoration(typeId)) BaseSystem->CheckConditions("counter.max_decorations_placed");
   if (BaseSystem->Backend->ConstructionTypes->IsDepotType(typeId)) BaseSystem->CheckConditions("counter.depots_built");
@@ -48,32 +49,22 @@ void ConstructionConditionSubSystem::UpdateConditions(int entityId) {
 std::optional<int> ConstructionConditionSubSystem::GetValue(const ConstructionLevelConditionComponent& component) {
   int highest = -1;
   for (const int entity : constructions)
-    if (GetTypeId(entity) == component.TypeId) highest = std::max(highest, GetLevel(entity));
+    if (GetTypeId(*EntityManager, entity) == component.TypeId) highest = std::max(highest, GetLevel(*EntityManager, entity));
   return highest;
 }
 
 int ConstructionConditionSubSystem::GetDecorationsCount() const {
   return static_cast<int>(std::ranges::count_if(constructions, [this](int entity) {
     const auto storable = EntityManager->GetComponent<inventory::StorableComponent>(entity);
-    const auto typeId = GetTypeId(entity);
+    const auto typeId = GetTypeId(*EntityManager, entity);
     return storable && storable->CanBeStored && TypeIdComparator::IsDecoration(typeId) && !TypeIdComparator::IsAntennaOrStatue(typeId);
   }));
 }
 
 int ConstructionConditionSubSystem::GetBuiltDepotsCount() const {
   return static_cast<int>(std::ranges::count_if(constructions, [this](int entity) {
-    return BaseSystem->Backend->ConstructionTypes->IsDepotType(GetTypeId(entity)) && GetLevel(entity) > 0;
+    return BaseSystem->Backend->ConstructionTypes->IsDepotType(GetTypeId(*EntityManager, entity)) && GetLevel(*EntityManager, entity) > 0;
   }));
-}
-
-std::string ConstructionConditionSubSystem::GetTypeId(int entityId) const {
-  const auto type = EntityManager->GetComponent<constructions::TypeComponent>(entityId);
-  return type ? type->TypeId : "";
-}
-
-int ConstructionConditionSubSystem::GetLevel(int entityId) const {
-  const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(entityId);
-  return level ? level->Level : 0;
 }
 
 }  // namespace vantor::conditions

@@ -30,9 +30,6 @@ class ConstructionConditionSubSystem : public ConditionSubSystem<ConstructionLev
   void OnFinishConstruction();
   void UpdateConditions(int entityId);
 
-  std::string GetTypeId(int entityId) const;
-  int GetLevel(int entityId) const;
-
   std::set<int> constructions;  // their entities
 };
 

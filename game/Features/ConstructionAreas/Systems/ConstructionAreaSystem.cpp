@@ -2,8 +2,8 @@
 
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
-#include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
@@ -15,6 +15,7 @@
 namespace vantor::constructionareas {
 
 using constructions::ConstructionEvent;
+using constructions::GetTypeId;
 using demolishing::DemolishEvent;
 
 void ConstructionAreaSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
@@ -61,7 +62,7 @@ void ConstructionAreaSystem::OnHqLevelChanged(int level) {
 
 void ConstructionAreaSystem::OnDemolished(const Ptr<demolishing::DemolishData>& data) {
   if (!areas || constructions::ConstructionSystem::Instance->IsVisiting()) return;
-  if (!Backend->ConstructionAreas->IsConstructionArea(GetTypeId(data->EntityId))) return;
+  if (!Backend->ConstructionAreas->IsConstructionArea(GetTypeId(*EntityManager, data->EntityId))) return;
   SetCount(&PlayerConstructionAreasComponent::UnlockedAreasCount, areas->UnlockedAreasCount + 1,
            ConstructionAreaEvent::UnlockedAreasCountChanged);
 }
@@ -128,13 +129,9 @@ void ConstructionAreaSystem::UpdateAdjacency() {
 std::map<std::string, int> ConstructionAreaSystem::FindStandingAreas() const {
   std::map<std::string, int> standing;
   for (const int entityId : EntityManager->EntitiesWithComponent<DemolitionComponent>())
-    if (const auto typeId = GetTypeId(entityId); Backend->ConstructionAreas->IsConstructionArea(typeId)) standing[typeId] = entityId;
+    if (const auto typeId = GetTypeId(*EntityManager, entityId); Backend->ConstructionAreas->IsConstructionArea(typeId))
+      standing[typeId] = entityId;
   return standing;
-}
-
-std::string ConstructionAreaSystem::GetTypeId(int entityId) const {
-  const auto type = EntityManager->GetComponent<constructions::TypeComponent>(entityId);
-  return type ? type->TypeId : "";
 }
 
 }  // namespace vantor::constructionareas

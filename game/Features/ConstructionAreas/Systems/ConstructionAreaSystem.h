@@ -39,7 +39,6 @@ class ConstructionAreaSystem : public core::GameSystem {
   // Stores one of the player's counts, and tells where it is another one. False when nothing changed.
   bool SetCount(int PlayerConstructionAreasComponent::*count, int value, ConstructionAreaEvent changed);
   std::map<std::string, int> FindStandingAreas() const;  // their entities, by type
-  std::string GetTypeId(int entityId) const;
 
   int playerEntityId = 0;
   Ptr<PlayerConstructionAreasComponent> areas;  // none until the player is there

@@ -3,7 +3,7 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Shell/Logging/LogFactory.h"
@@ -11,6 +11,7 @@
 namespace vantor::demolishing {
 
 using backend::MessageErrorCodes;
+using constructions::GetConstructionId;
 using currency::CurrencyAction;
 
 static auto& Logger() { return LogFactory::Create<DemolitionSystem>(); }
@@ -47,7 +48,7 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
     return Logger().LogWarning("Demolishable with id " + std::to_string(entityId) + " already being demolished.");
   if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player draws on meanwhile
   demolition->WaitingForBackendAnswer = true;
-  Backend->Constructions->Demolish(GetConstructionId(entityId), data->UseEmeralds,
+  Backend->Constructions->Demolish(GetConstructionId(*EntityManager, entityId), data->UseEmeralds,
                                    Guarded(this, [=, this](const auto&) { OnDemolishAccepted(entityId); }),
                                    Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_DEMOLISH));
 }
@@ -75,7 +76,7 @@ void DemolitionSystem::OnFinishDemolish(const Ptr<DemolishData>& data) {
     // The countdown may have ended before the answer came.
     if (const auto finished = Find(entityId); finished && finished->IsDemolishing()) Complete(entityId, *finished);
   };
-  Backend->Constructions->FinishBuild(GetConstructionId(entityId), Guarded(this, onFinished),
+  Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, entityId), Guarded(this, onFinished),
                                       Backend->DefaultError(MessageErrorCodes::FINISH_DEMOLISH_FAILED));
 }
 
@@ -90,12 +91,8 @@ Ptr<DemolitionComponent> DemolitionSystem::Find(int entityId) const {
   return EntityManager->EntityIsAlive(entityId) ? EntityManager->GetComponent<DemolitionComponent>(entityId) : nullptr;
 }
 
-int DemolitionSystem::GetConstructionId(int entityId) const {
-  return EntityManager->GetComponent<constructions::ConstructionComponent>(entityId)->ConstructionId;
-}
-
 bool DemolitionSystem::IsStreet(int entityId) const {
-  return core::TypeIdComparator::IsStreet(EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId);
+  return core::TypeIdComparator::IsStreet(constructions::GetTypeId(*EntityManager, entityId));
 }
 
 }  // namespace vantor::demolishing

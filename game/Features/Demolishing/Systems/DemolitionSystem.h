@@ -24,7 +24,6 @@ class DemolitionSystem : public core::GameSystem {
   void Complete(int entityId, DemolitionComponent& demolition);
 
   Ptr<DemolitionComponent> Find(int entityId) const;  // none also for what is gone by now
-  int GetConstructionId(int entityId) const;          // on the server
   bool IsStreet(int entityId) const;
 
   int64_t updatedAt = 0;  // server time in milliseconds; 0 while nothing is torn down

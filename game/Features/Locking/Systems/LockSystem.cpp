@@ -4,6 +4,7 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Locking/Events/LockEvents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -12,7 +13,6 @@
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
-#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -20,6 +20,8 @@
 namespace vantor::locking {
 
 using constructions::ConstructionEvent;
+using constructions::GetLevel;
+using constructions::GetTypeId;
 using operations::RealTimeOperationEvent;
 using player::PlayerEvent;
 using visiting::VisitPlayerEvent;
@@ -91,9 +93,9 @@ void LockSystem::UpdateLock(int entityId) {
 
 void LockSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
   if (isVisiting || data->IsTemporary) return;
-  const auto& typeId = EntityManager->GetComponent<constructions::TypeComponent>(data->EntityId)->TypeId;
+  const auto typeId = GetTypeId(*EntityManager, data->EntityId);
   if (!core::TypeIdComparator::IsStreet(typeId)) constructions.insert(data->EntityId);
-  if (requiredTypes.contains(typeId)) CheckConstructionLevels({{typeId, GetLevel(data->EntityId)}});
+  if (requiredTypes.contains(typeId)) CheckConstructionLevels({{typeId, GetLevel(*EntityManager, data->EntityId)}});
 }
 
 void LockSystem::OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data) {
@@ -121,16 +123,11 @@ void LockSystem::Check(int entityId, LockedByConstructionLevelComponent& conditi
   SetFulfilled(entityId, condition, found != levels.end() && found->second >= condition.RequiredLevel);
 }
 
-int LockSystem::GetLevel(int constructionId) const {
-  const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(constructionId);
-  return level ? level->Level : 0;
-}
-
 LockSystem::ConstructionLevels LockSystem::GetHighestLevels() const {
   ConstructionLevels levels;
   for (const int construction : constructions) {
-    int& highest = levels[EntityManager->GetComponent<constructions::TypeComponent>(construction)->TypeId];
-    highest = std::max(highest, GetLevel(construction));
+    int& highest = levels[GetTypeId(*EntityManager, construction)];
+    highest = std::max(highest, GetLevel(*EntityManager, construction));
   }
   return levels;
 }

@@ -45,7 +45,6 @@ class LockSystem : public core::GameSystem {
   void SetFulfilled(int entityId, Condition& condition, bool isFulfilled);
   void UpdateLock(int entityId);
 
-  int GetLevel(int constructionId) const;
   ConstructionLevels GetHighestLevels() const;
   bool AreDepotsConnected(const std::string& unitTypeId) const;
   bool IsWon(const std::string& operationName) const;

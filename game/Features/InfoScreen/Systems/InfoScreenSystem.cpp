@@ -47,7 +47,8 @@ std::optional<int> InfoScreenSystem::ReadNumber(const std::string& key) const {
 
 std::optional<InfoScreenSystem::Settings> InfoScreenSystem::ReadSettings(ScreenType type) const {
   const auto season = ReadNumber("INFO_SCREEN_SAISON"), repeat = ReadNumber("INFO_SCREEN_REPEAT");
-  if (!season || repeat.value_or(0) <= 0) return {};
+  constexpr int mostRepeats = 999;  // a counter has room for that many in each of its digits
+  if (!season || !repeat || *repeat < 1 || *repeat > mostRepeats) return {};
   Settings settings{*season, *repeat, {}};
   for (int place = 1; place <= priorityCount; ++place) {
     const auto screen =

@@ -110,8 +110,9 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
   if (request->EntityId < 1 && request->TypeId.empty()) {
     return Logger().LogError("[PositioningSystem.OnStartPositioning] No grid object specified to be positioned");
   }
+  if (positionedObject && positionedObject->EntityId == request->EntityId) return;
+  OnClearTemporaryPositionedObject();
   if (positionedObject) {
-    if (positionedObject->EntityId == request->EntityId) return;
     Logger().LogWarning("[PositioningSystem.OnStartPositioning] Still positioning another object: " + positionedObject->TypeId);
     OnAbortPositioning();
   }
@@ -336,12 +337,17 @@ void PositioningSystem::OnAbortPositioning() {
   decoBoostPreview->Clear(*object);
   Place(object->StartPosition, object->StartRotation);
   if (const auto& abortAction = object->Request->AbortAction) EventManager->QueueEvent(*abortAction());
-  OnClearTemporaryPositionedObject();
+  RemoveTemporaryObject();
   EndPositioning();
 }
 
-// Its entity goes, and with it the positioning.
+// What the player still places has nothing to do with the construction that the server has just built.
 void PositioningSystem::OnClearTemporaryPositionedObject() {
+  if (positionedObject && positionedObject->IsConfirmed) RemoveTemporaryObject();
+}
+
+// Its entity goes, and with it the positioning.
+void PositioningSystem::RemoveTemporaryObject() {
   if (!positionedObject || !positionedObject->IsTemporary) return;
   auto removed = New<ConstructionRemovedData>();
   removed->EntityId = positionedObject->EntityId;

@@ -55,6 +55,7 @@ class PositioningSystem : public core::GameSystem {
   void OnAbortPositioning();
   void OnCancelUseEmeralds();
   void OnClearTemporaryPositionedObject();
+  void RemoveTemporaryObject();
   void EndPositioning();
   void ClearPositionedObject();
 

@@ -90,6 +90,17 @@ TEST_F(PositioningSystemTest, ASecondTapOnConfirmDoesNotBuyTwice) {
   EXPECT_EQ(Credits(), 3900);
 }
 
+TEST_F(PositioningSystemTest, WhatIsBuiltMeanwhileLeavesTheNextPlacingAlone) {
+  Choose("D_TREE_01", 100, {160, 120});
+  Events()->QueueEvent(BuildingContextMenuEvent::OnBuildConfirm);
+  Choose("D_TREE_01", 100, {150, 120});
+  GameDriver::Step(10);
+  EXPECT_EQ(Credits(), 3900);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Step(10);
+  EXPECT_EQ(Count("D_TREE_01"), 2);
+}
+
 TEST_F(PositioningSystemTest, BoatsNeedTheWater) {
   const auto depot = Choose("B_DEPOT_F_CAR_LB", 0, {155, 118});
   EXPECT_TRUE(depot->InvalidPosition) << "though nothing stands there";

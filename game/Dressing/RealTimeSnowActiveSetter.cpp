@@ -1,6 +1,7 @@
 #include "game/Dressing/RealTimeSnowActiveSetter.h"
 
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Shell/GameContextBehaviour.h"
 
 namespace vantor::dressing {

@@ -1,10 +1,20 @@
 #include "game/Shell/GameRootContext.h"
 
 #include "engine/Scene/World.h"
+#include "game/Features/Constructions/Contexts/EducationCenterConstructionContext.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Contexts/CurrencyContext.h"
+#include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
+#include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
+#include "game/Features/Help/Contexts/HelpContext.h"
+#include "game/Features/InfoScreen/Contexts/InfoScreenContext.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
+#include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/OperationBriefing.h"
@@ -14,7 +24,32 @@ namespace vantor::shell {
 
 using operations::RealTimeOperationEvent;
 
-GameRootContext::GameRootContext() { Map->Player = Player; }
+FIELDS_OF(GameRootContext, BASE(GameContext), UI, Player, Map, Streets, EducationCenterContext, SupplyCrate, Currency, Hint, Block,
+          Supervisors, HintArrow, EducationCenter, DailyScore, InfoScreen, RescueBase, RealTime, Help)
+
+// In the order in which they hear events and are updated.
+GameRootContext::GameRootContext() {
+  UI = AddSubContext<ui::WindowUIContext>();
+  Player = AddSubContext<player::PlayerStatusContext>();
+  Map = AddSubContext<constructions::MapContext>();
+  Streets = AddSubContext<streetbuilder::StreetsContext>();
+  EducationCenterContext = AddSubContext<constructions::EducationCenterConstructionContext>();
+  SupplyCrate = AddSubContext<supplycrate::SupplyCrateContext>();
+  Currency = AddSubContext<currency::CurrencyContext>();
+  Hint = AddSubContext<hints::HintContext>();
+  Block = AddSubContext<input::BlockContext>();
+  Supervisors = AddSubContext<supervisors::SupervisorsContext>();
+  HintArrow = AddSubContext<hintarrow::HintArrowContext>();
+  EducationCenter = AddSubContext<educationcenter::EducationCenterContext>();
+  DailyScore = AddSubContext<dailyscore::DailyScoreContext>();
+  InfoScreen = AddSubContext<infoscreen::InfoScreenContext>();
+  RescueBase = AddSubContext<rescuebase::RescueBaseContext>(UI, Map, Hint, Block, Supervisors, HintArrow, Player);
+  RealTime = AddSubContext<realtimeoperations::RealTimeContext>(UI, Hint, Block, Supervisors, HintArrow, Player);
+  Help = AddSubContext<help::HelpContext>(Map);
+  Map->Player = Player;
+}
+
+GameRootContext::~GameRootContext() = default;
 
 void GameRootContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::OperationSelected, &GameRootContext::OnOperationSelected);

@@ -1,15 +1,56 @@
 #pragma once
-#include "game/Features/Constructions/Contexts/EducationCenterConstructionContext.h"
-#include "game/Features/Currency/Contexts/CurrencyContext.h"
-#include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
-#include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
-#include "game/Features/Help/Contexts/HelpContext.h"
-#include "game/Features/InfoScreen/Contexts/InfoScreenContext.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
-#include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
-#include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
+#include "engine/Core/FieldsInSource.h"
+#include "game/Shell/GameContext.h"
 
+namespace vantor::constructions {
+class MapContext;
+class EducationCenterConstructionContext;
+}  // namespace vantor::constructions
+namespace vantor::currency {
+class CurrencyContext;
+}
+namespace vantor::dailyscore {
+class DailyScoreContext;
+}
+namespace vantor::educationcenter {
+class EducationCenterContext;
+}
+namespace vantor::help {
+class HelpContext;
+}
+namespace vantor::hintarrow {
+class HintArrowContext;
+}
+namespace vantor::hints {
+class HintContext;
+}
+namespace vantor::infoscreen {
+class InfoScreenContext;
+}
+namespace vantor::input {
+class BlockContext;
+}
+namespace vantor::player {
+class PlayerStatusContext;
+}
+namespace vantor::realtimeoperations {
+class RealTimeContext;
+}
+namespace vantor::rescuebase {
+class RescueBaseContext;
+}
+namespace vantor::streetbuilder {
+class StreetsContext;
+}
+namespace vantor::supervisors {
+class SupervisorsContext;
+}
+namespace vantor::supplycrate {
+class SupplyCrateContext;
+}
+namespace vantor::ui {
+class WindowUIContext;
+}
 namespace vantor::operations {
 struct RealTimeEventStartedData;
 }
@@ -20,31 +61,27 @@ namespace vantor::shell {
 class GameRootContext : public GameContext {
  public:
   GameRootContext();
+  ~GameRootContext() override;
 
-  // In the order in which they hear events and are updated.
-  Ptr<ui::WindowUIContext> UI = AddSubContext<ui::WindowUIContext>();
-  Ptr<player::PlayerStatusContext> Player = AddSubContext<player::PlayerStatusContext>();
-  Ptr<constructions::MapContext> Map = AddSubContext<constructions::MapContext>();
-  Ptr<streetbuilder::StreetsContext> Streets = AddSubContext<streetbuilder::StreetsContext>();
-  Ptr<constructions::EducationCenterConstructionContext> EducationCenterContext =
-      AddSubContext<constructions::EducationCenterConstructionContext>();
-  Ptr<supplycrate::SupplyCrateContext> SupplyCrate = AddSubContext<supplycrate::SupplyCrateContext>();
-  Ptr<currency::CurrencyContext> Currency = AddSubContext<currency::CurrencyContext>();
-  Ptr<hints::HintContext> Hint = AddSubContext<hints::HintContext>();
-  Ptr<input::BlockContext> Block = AddSubContext<input::BlockContext>();
-  Ptr<supervisors::SupervisorsContext> Supervisors = AddSubContext<supervisors::SupervisorsContext>();
-  Ptr<hintarrow::HintArrowContext> HintArrow = AddSubContext<hintarrow::HintArrowContext>();
-  Ptr<educationcenter::EducationCenterContext> EducationCenter = AddSubContext<educationcenter::EducationCenterContext>();
-  Ptr<dailyscore::DailyScoreContext> DailyScore = AddSubContext<dailyscore::DailyScoreContext>();
-  Ptr<infoscreen::InfoScreenContext> InfoScreen = AddSubContext<infoscreen::InfoScreenContext>();
-  Ptr<rescuebase::RescueBaseContext> RescueBase =
-      AddSubContext<rescuebase::RescueBaseContext>(UI, Map, Hint, Block, Supervisors, HintArrow, Player);
-  Ptr<realtimeoperations::RealTimeContext> RealTime =
-      AddSubContext<realtimeoperations::RealTimeContext>(UI, Hint, Block, Supervisors, HintArrow, Player);
-  Ptr<help::HelpContext> Help = AddSubContext<help::HelpContext>(Map);
+  Ptr<ui::WindowUIContext> UI;
+  Ptr<player::PlayerStatusContext> Player;
+  Ptr<constructions::MapContext> Map;
+  Ptr<streetbuilder::StreetsContext> Streets;
+  Ptr<constructions::EducationCenterConstructionContext> EducationCenterContext;
+  Ptr<supplycrate::SupplyCrateContext> SupplyCrate;
+  Ptr<currency::CurrencyContext> Currency;
+  Ptr<hints::HintContext> Hint;
+  Ptr<input::BlockContext> Block;
+  Ptr<supervisors::SupervisorsContext> Supervisors;
+  Ptr<hintarrow::HintArrowContext> HintArrow;
+  Ptr<educationcenter::EducationCenterContext> EducationCenter;
+  Ptr<dailyscore::DailyScoreContext> DailyScore;
+  Ptr<infoscreen::InfoScreenContext> InfoScreen;
+  Ptr<rescuebase::RescueBaseContext> RescueBase;
+  Ptr<realtimeoperations::RealTimeContext> RealTime;
+  Ptr<help::HelpContext> Help;
 
-  FIELDS(GameRootContext, BASE(GameContext), UI, Player, Map, Streets, EducationCenterContext, SupplyCrate, Currency, Hint, Block,
-         Supervisors, HintArrow, EducationCenter, DailyScore, InfoScreen, RescueBase, RealTime, Help)
+  FIELDS_IN_SOURCE(GameRootContext)
 
  protected:
   void SetEventListeners() override;

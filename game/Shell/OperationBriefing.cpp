@@ -6,6 +6,8 @@
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Shell/GameRootContext.h"
 

@@ -9,6 +9,7 @@
 #include "game/Backend/Mock/MockBackendConstructions.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "tests/stories/HqFixture.h"

@@ -9,6 +9,7 @@
 #include "game/Core/Localization.h"
 #include "game/Core/Random.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
+#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"

@@ -7,6 +7,7 @@
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"

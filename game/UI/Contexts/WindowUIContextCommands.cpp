@@ -5,6 +5,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
 #include "game/Features/Player/Utils/RunningOperation.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"

@@ -1,6 +1,8 @@
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"

@@ -2,6 +2,7 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Scene/World.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"

@@ -1,6 +1,7 @@
 #include "engine/Scene/World.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Commands/Command.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "tests/Support/GameDriver.h"
 

@@ -1,6 +1,7 @@
 #include "game/Features/Player/Utils/RunningOperation.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 

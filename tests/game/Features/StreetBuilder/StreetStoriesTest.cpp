@@ -1,5 +1,6 @@
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "tests/game/Features/Building/PlacingFixture.h"

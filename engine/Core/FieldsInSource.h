@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/Core/TypeInfo.h"
+
+// FIELDS in two parts, for a class whose header only names the classes of its members: FIELDS_IN_SOURCE stands last in the
+// class, and FIELDS_OF with the list in its source, which includes them. So a hub doesn't weigh on everyone who passes it.
+#define FIELDS_IN_SOURCE(ClassName)                           \
+ public:                                                      \
+  using Described = ClassName;                                \
+  const ::vantor::engine::TypeInfo& GetType() const override; \
+  static void Describe(::vantor::engine::TypeBuilder& builder);
+
+#define FIELDS_OF(ClassName, ...)                                                                                \
+  const ::vantor::engine::TypeInfo& ClassName::GetType() const { return ::vantor::engine::TypeOf<ClassName>(); } \
+  void ClassName::Describe(::vantor::engine::TypeBuilder& builder) { FOR_EACH(VANTOR_FIELD, __VA_ARGS__) }

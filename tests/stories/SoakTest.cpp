@@ -184,7 +184,7 @@ TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
     const size_t left = mallinfo2().uordblks;
     if (i == 40) memory = left;
     if (i > 40) {
-      EXPECT_LT(left, memory + memory / 10);
+      EXPECT_LE(left, memory + memory / 10);  // both are 0 where a tool watches the memory
     }
     Enter();
     EXPECT_THAT(Differences(ListPossessions(), possessions), testing::IsEmpty());

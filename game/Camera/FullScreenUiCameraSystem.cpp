@@ -41,7 +41,9 @@ void FullScreenUiCameraSystem::OnDisable() {
 
 void FullScreenUiCameraSystem::Switch(bool isResting) {
   camera->SetEnabled(!isResting);
-  if (const auto backdrop = World::FindObject("FullScreenBackdrop", true)) backdrop->SetActive(isResting);
+  const auto cameras = World::FindAll<Camera>();  // some full screens show a scene of their own
+  const bool isSceneShown = std::ranges::any_of(cameras, [](const auto& other) { return other->IsEnabled(); });
+  if (const auto backdrop = World::FindObject("FullScreenBackdrop", true)) backdrop->SetActive(isResting && !isSceneShown);
   if (const auto mover = camera->GetObject().Get<EasedMovementBehaviour>()) mover->SetEnabled(!isResting);
   if (isRescueBase)
     EventManager->FireImmediately(isResting ? MenuBarUIEvent::HideUI : MenuBarUIEvent::ShowUI);

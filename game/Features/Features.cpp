@@ -13,6 +13,7 @@
 #include "game/Diagnostics/Register.h"
 #include "game/Dressing/Register.h"
 #include "game/Features/Constructions/Register.h"
+#include "game/Features/EducationCenter/Register.h"
 #include "game/Features/InfoScreen/Register.h"
 #include "game/Features/Locking/Register.h"
 #include "game/Features/Player/Register.h"
@@ -39,6 +40,7 @@ void RegisterFeatures() {
   core::Register();
   diagnostics::Register();
   dressing::Register();
+  educationcenter::Register();
   infoscreen::Register();
   input::Register();
   locking::Register();

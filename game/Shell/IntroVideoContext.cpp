@@ -20,7 +20,7 @@ IntroVideoContext::IntroVideoContext() {
 void IntroVideoContext::Update(float) {
   if (IsOpen()) elapsed += Time::UnscaledFrameTime();
   const auto picture = size_t(elapsed / secondsEach);
-  if (picture >= std::size(pictures)) return Close();
+  if (picture >= std::size(pictures)) return Close(true);
   Picture = std::string(pictures[picture]);
   Text = "IntroVideo." + Picture.Get();
 }

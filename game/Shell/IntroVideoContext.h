@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// A short film about the game. It ends by itself or with a tap.
+// A short film about the game. It ends by itself, then its window returns true, or with a tap.
 class IntroVideoContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "IntroVideo";

@@ -48,6 +48,7 @@ void Register() {
   Types::Register<positioning::GridDrag>();
   Types::Register<positioning::StartPositioningAction>();
   Types::Register<selection::AutoMissionSign>();
+  Types::Register<selection::EducationCenter>();
   Types::Register<selection::MapSign>();
   Types::Register<selection::ReleaseFinger>();
   Types::Register<selection::SelectOnTap>();

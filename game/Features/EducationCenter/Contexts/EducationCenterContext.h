@@ -3,13 +3,36 @@
 
 namespace vantor::educationcenter {
 
-// Videos that pay emeralds.
+struct EducationNextVideoInfoData;
+
+// The education center at the HQ: films that pay emeralds.
 class EducationCenterContext : public GameContext {
  public:
-  Property<int64_t> RemainingTime;  // seconds to the next video
-  Property<int> Reward{2};          // emeralds
-  Property<bool> VideoAvailable, RewardAvailable, PendingVideo;
-  FIELDS(EducationCenterContext, BASE(GameContext), RemainingTime, Reward, VideoAvailable, RewardAvailable, PendingVideo)
+  Property<std::string> Visualization;  // its model; empty while only its site is there
+  Property<int64_t> RemainingTime;      // seconds to the next video
+  Property<int> Reward{2};              // emeralds
+  Property<bool> VideoAvailable, RewardAvailable;
+
+  void PlayVideo();
+  void GetReward();
+
+  void Update(float seconds) override;
+  FIELDS(EducationCenterContext, BASE(GameContext), Visualization, RemainingTime, Reward, VideoAvailable, RewardAvailable)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnOpenWindow();
+  void OnAppeared(const std::string& model) { Visualization = model; }
+  void OnSetEducationInfos(const Ptr<EducationNextVideoInfoData>& infos);
+  void OnSetAdvertisingWatched(bool watched);
+  void OnTriggerUnlock();
+  void OnEMeraldsAdded();
+  void UpdateInfos();
+  void OfferVideo() { VideoAvailable = RemainingTime == 0 && !RewardAvailable; }
+
+  int64_t nextVideoTimeStamp = 0;  // on the server's clock, in seconds
 };
 
 }  // namespace vantor::educationcenter

@@ -9,7 +9,7 @@ ENUM(EducationCenterEvent, ClaimAdReward,
      Open, Close,
      Appear,  // int: the player's level
      HarborAppear,
-     Appeared,  // Vector3F: where it stands
+     Appeared,  // string: its model, or nothing while only its site is there
      UpdateInfos,
      SetEducationInfos,      // EducationNextVideoInfoData
      IsVideoAvailable,       // bool

@@ -7,6 +7,7 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
@@ -95,6 +96,8 @@ bool SelectOnTap::OpenSign(const SceneObject& object) {
   } else if (object.Get<AutoMissionSign>()) {
     EventManager->QueueEvent(MenuBarUIEvent::OpenAutoMissionsOverview);
     EventManager->QueueEvent(automissions::AutoMissionEvent::AutoMissionSelect);
+  } else if (object.Get<EducationCenter>()) {
+    EventManager->QueueEvent(educationcenter::EducationCenterEvent::Open);
   } else {
     return false;
   }

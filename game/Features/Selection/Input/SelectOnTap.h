@@ -18,6 +18,10 @@ class AutoMissionSign : public Behaviour {
  public:
   FIELDS(AutoMissionSign, BASE(Behaviour))
 };
+class EducationCenter : public Behaviour {
+ public:
+  FIELDS(EducationCenter, BASE(Behaviour))
+};
 
 // A tap on the HQ map opens what a sign stands for, collects a depot's credits, or selects a construction. Its object has the
 // recognisers for taps and long presses.

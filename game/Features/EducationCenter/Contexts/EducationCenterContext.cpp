@@ -1,0 +1,79 @@
+#include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
+
+#include "game/Audio/AudioUtils.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/EducationCenter/Contexts/EducationCenterWindowContext.h"
+#include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::educationcenter {
+
+using advertising::AdvertisingEvent;
+
+void EducationCenterContext::SetEventListeners() {
+  Listen(player::PlayerEvent::Initialized, &EducationCenterContext::UpdateInfos);
+  Listen(EducationCenterEvent::Open, &EducationCenterContext::OnOpenWindow);
+  Listen(EducationCenterEvent::Appeared, &EducationCenterContext::OnAppeared);
+  Listen(EducationCenterEvent::SetEducationInfos, &EducationCenterContext::OnSetEducationInfos);
+  Listen(EducationCenterEvent::SetAdvertisingWatched, &EducationCenterContext::OnSetAdvertisingWatched);
+  Listen(EducationCenterEvent::EMeraldsAdded, &EducationCenterContext::OnEMeraldsAdded);
+  Listen(AdvertisingEvent::TriggerUnlock, &EducationCenterContext::OnTriggerUnlock);
+}
+
+void EducationCenterContext::UpdateInfos() { EventManager->QueueEvent(EducationCenterEvent::UpdateInfos); }
+
+void EducationCenterContext::OnOpenWindow() {
+  auto window = New<EducationCenterWindowContext>();
+  window->EducationCenter = this;
+  shell::WindowManager::Instance->OpenWindow(EducationCenterWindowContext::WindowId, window);
+  AudioUtils::OnPlaySound("DEPOT_SIM_SELECT");
+  GetReward();
+  UpdateInfos();
+}
+
+void EducationCenterContext::OnSetEducationInfos(const Ptr<EducationNextVideoInfoData>& infos) {
+  constexpr int timeTolerance = 30;
+  Reward = infos->EMeralds;
+  RemainingTime = infos->ETA < 1 ? 0 : infos->ETA + timeTolerance;
+  nextVideoTimeStamp = ServerTime::UnixTimestamp() + RemainingTime;
+  OfferVideo();
+}
+
+void EducationCenterContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  if (RemainingTime == 0) return;
+  RemainingTime = std::max<int64_t>(0, nextVideoTimeStamp - ServerTime::UnixTimestamp());
+  OfferVideo();
+}
+
+// --- A film and its pay
+
+void EducationCenterContext::PlayVideo() {
+  if (VideoAvailable) EventManager->QueueEvent(AdvertisingEvent::ShowVideoAdvertisment);
+}
+
+void EducationCenterContext::OnTriggerUnlock() {
+  EventManager->QueueEvent(EducationCenterEvent::SaveAdvertisingWatched, true);
+  OnOpenWindow();
+  OnSetAdvertisingWatched(true);
+}
+
+// The server pays once for each wait. A film that was paid may still be noted as open if the game was killed meanwhile.
+void EducationCenterContext::OnSetAdvertisingWatched(bool watched) {
+  RewardAvailable = watched && RemainingTime == 0;
+  OfferVideo();
+}
+
+void EducationCenterContext::GetReward() {
+  if (RewardAvailable) EventManager->QueueEvent(EducationCenterEvent::ClaimAdReward);
+}
+
+void EducationCenterContext::OnEMeraldsAdded() {
+  RewardAvailable = false;
+  EventManager->QueueEvent(EducationCenterEvent::SaveAdvertisingWatched, false);
+  UpdateInfos();
+}
+
+}  // namespace vantor::educationcenter

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::educationcenter {
+
+void Register();
+
+}  // namespace vantor::educationcenter

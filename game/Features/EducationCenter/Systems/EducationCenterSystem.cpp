@@ -1,0 +1,96 @@
+#include "game/Features/EducationCenter/Systems/EducationCenterSystem.h"
+
+#include "engine/Core/TextValue.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+
+namespace vantor::educationcenter {
+
+using backend::MessageErrorCodes;
+using visiting::VisitPlayerEvent;
+
+void EducationCenterSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(player::PlayerEvent::Initialized, &EducationCenterSystem::OnUserInitialized);
+  Listen(EducationCenterEvent::ClaimAdReward, &EducationCenterSystem::OnClaimAdReward);
+  Listen(EducationCenterEvent::Appear, &EducationCenterSystem::OnCenterAppear);
+  Listen(EducationCenterEvent::UpdateInfos, &EducationCenterSystem::OnGetEducationInfos);
+  Listen(EducationCenterEvent::SaveAdvertisingWatched, &EducationCenterSystem::OnSaveAdvertisingWatched);
+  Listen(VisitPlayerEvent::VisitingPlayer, &EducationCenterSystem::OnVisitingPlayer);
+  Listen(VisitPlayerEvent::LeavingPlayer, &EducationCenterSystem::OnLeavingPlayer);
+}
+
+int EducationCenterSystem::GetRequiredLevel(const std::string& setting) const {
+  try {
+    return FromText<int>(Backend->BackendSettings->GetKeyValue(setting).ToText());
+  } catch (const FormatError&) {
+    return 0;
+  }
+}
+
+// The player's own center only grows between two games.
+void EducationCenterSystem::OnCenterAppear(int playerLevel) {
+  static constexpr std::pair<const char*, const char*> centers[]{{"education_center_big", "EDUCATIONCENTER_BIG"},
+                                                                 {"education_center", "EDUCATIONCENTER_SMALL"}};
+  std::string shown;
+  for (const auto& [model, setting] : centers) {
+    const bool mayStand = isVisiting || !ownCenter || *ownCenter == model;
+    if (shown.empty() && mayStand && playerLevel >= GetRequiredLevel(setting)) shown = model;
+  }
+  if (!isVisiting) ownCenter = shown;
+  EventManager->QueueEvent(EducationCenterEvent::Appeared, shown);
+  if (!shown.empty()) EventManager->QueueEvent(tutorial::OneTimeHintEvents::EducationCenterAppears);
+}
+
+// --- Films
+
+void EducationCenterSystem::OnGetEducationInfos() {
+  const auto onInfos = [this](const Ptr<backend::playerstatus::EducationInfoResponseData>& answer) {
+    auto infos = New<EducationNextVideoInfoData>();
+    infos->EMeralds = answer->EMeralds;
+    infos->ETA = answer->ETA;
+    EventManager->QueueEvent(EducationCenterEvent::SetEducationInfos, infos);
+  };
+  const auto onWatched = [this](const Ptr<backend::playerstatus::PlayerAdvertisingWatchedData>& answer) {
+    EventManager->QueueEvent(EducationCenterEvent::SetAdvertisingWatched, answer->Watched);
+  };
+  Backend->PlayerStatus->EducationInfos(Guarded(this, onInfos), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_AD_NEXT));
+  Backend->PlayerStatus->WasAdvertisingWasWatched(Guarded(this, onWatched), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+void EducationCenterSystem::OnSaveAdvertisingWatched(bool watched) {
+  Backend->PlayerStatus->ChangeAdvertisingWatched(watched, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+void EducationCenterSystem::OnClaimAdReward() {
+  if (std::exchange(isAdRewardClaimInProgress, true)) return;
+  const auto onClaimed = [this](const Ptr<backend::playerstatus::EducationCenterRewardResponseData>& answer) {
+    isAdRewardClaimInProgress = false;
+    OnEMeraldsCredited(answer->EMeralds);
+  };
+  const auto onError = [this](const Ptr<backend::ErrorResponseData>& error) {
+    isAdRewardClaimInProgress = false;
+    Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_AD_CLAIM);
+  };
+  Backend->PlayerStatus->ClaimAdReward(Guarded(this, onClaimed), Guarded(this, onError));
+}
+
+void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {
+  const auto owned = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
+  auto balance = New<currency::BalanceData>();
+  balance->Credits = static_cast<float>(owned->Credits);
+  balance->Emeralds = static_cast<float>(owned->EMeralds + emeralds);
+  balance->TYP = static_cast<float>(owned->TYP);
+  balance->REP = static_cast<float>(owned->REP);
+  balance->Reason = currency::UpdateReason::VideoReward;
+  EventManager->QueueEvent(currency::CurrencyAction::SetBalance, balance);
+  EventManager->QueueEvent(EducationCenterEvent::EMeraldsAdded, emeralds);
+}
+
+}  // namespace vantor::educationcenter

@@ -1,0 +1,32 @@
+#pragma once
+#include "game/Backend/IBackend.h"
+#include "game/Core/GameSystem.h"
+
+namespace vantor::educationcenter {
+
+// Decides which education center stands at the HQ, and asks the server for its films and their pay.
+class EducationCenterSystem : public core::GameSystem {
+ public:
+  Ptr<IBackend> Backend;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(EducationCenterSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+
+ private:
+  void OnUserInitialized(int entityId) { playerEntityId = entityId; }
+  void OnCenterAppear(int playerLevel);
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
+  int GetRequiredLevel(const std::string& setting) const;
+
+  void OnGetEducationInfos();
+  void OnSaveAdvertisingWatched(bool watched);
+  void OnClaimAdReward();
+  void OnEMeraldsCredited(int emeralds);
+
+  int playerEntityId = 0;
+  bool isVisiting = false, isAdRewardClaimInProgress = false;
+  std::optional<std::string> ownCenter;  // its model; none until the player's HQ was shown
+};
+
+}  // namespace vantor::educationcenter

@@ -1,0 +1,47 @@
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::educationcenter {
+
+using test::GameDriver;
+using test::Ui;
+
+struct EducationCenterTest : tests::PlacingFixture {
+  static std::string Shown() { return GameDriver::Read("EducationCenter.Visualization").As<std::string>(); }
+  static int Emeralds() { return GameDriver::Read("RescueBase.Region.EMeralds").As<int>(); }
+  static void TapCenter() {
+    GameDriver::TapGround({6.2, 0, 83});
+    GameDriver::Step(30);
+  }
+};
+
+TEST_F(EducationCenterTest, AWatchedFilmPaysEmeraldsOnceForEachWait) {
+  EXPECT_EQ(Shown(), "");
+  TapCenter();
+  EXPECT_FALSE(Ui::IsShown("EducationCenter/Dialog"));
+
+  Earn(0, 500);
+  EXPECT_EQ(Shown(), "");  // it opens between two games
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  GameDriver::Step(5);
+  EXPECT_EQ(Shown(), "education_center");
+  TapCenter();
+
+  const int before = Emeralds();
+  Ui::Tap("Play");
+  GameDriver::Step(10);
+  Ui::Tap(glm::vec2(640, 300));  // away with it
+  GameDriver::Step(30);
+  TapCenter();
+  EXPECT_FALSE(Ui::IsShown("Collect"));
+
+  Ui::Tap("Play");
+  GameDriver::Until([] { return Ui::IsShown("Collect"); });
+  Ui::Tap("Collect");
+  GameDriver::Until([&] { return Emeralds() > before; });
+  GameDriver::Until([] { return Ui::IsShown("Wait"); });
+  EXPECT_FALSE(Ui::IsShown("Play"));
+  EXPECT_FALSE(Ui::IsShown("Collect"));
+}
+
+}  // namespace vantor::educationcenter

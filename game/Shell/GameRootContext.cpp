@@ -1,7 +1,6 @@
 #include "game/Shell/GameRootContext.h"
 
 #include "engine/Scene/World.h"
-#include "game/Features/Constructions/Contexts/EducationCenterConstructionContext.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/CurrencyContext.h"
 #include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
@@ -24,8 +23,8 @@ namespace vantor::shell {
 
 using operations::RealTimeOperationEvent;
 
-FIELDS_OF(GameRootContext, BASE(GameContext), UI, Player, Map, Streets, EducationCenterContext, SupplyCrate, Currency, Hint, Block,
-          Supervisors, HintArrow, EducationCenter, DailyScore, InfoScreen, RescueBase, RealTime, Help)
+FIELDS_OF(GameRootContext, BASE(GameContext), UI, Player, Map, Streets, SupplyCrate, Currency, Hint, Block, Supervisors, HintArrow,
+          EducationCenter, DailyScore, InfoScreen, RescueBase, RealTime, Help)
 
 // In the order in which they hear events and are updated.
 GameRootContext::GameRootContext() {
@@ -33,7 +32,6 @@ GameRootContext::GameRootContext() {
   Player = AddSubContext<player::PlayerStatusContext>();
   Map = AddSubContext<constructions::MapContext>();
   Streets = AddSubContext<streetbuilder::StreetsContext>();
-  EducationCenterContext = AddSubContext<constructions::EducationCenterConstructionContext>();
   SupplyCrate = AddSubContext<supplycrate::SupplyCrateContext>();
   Currency = AddSubContext<currency::CurrencyContext>();
   Hint = AddSubContext<hints::HintContext>();

@@ -4,7 +4,6 @@
 
 namespace vantor::constructions {
 class MapContext;
-class EducationCenterConstructionContext;
 }  // namespace vantor::constructions
 namespace vantor::currency {
 class CurrencyContext;
@@ -67,7 +66,6 @@ class GameRootContext : public GameContext {
   Ptr<player::PlayerStatusContext> Player;
   Ptr<constructions::MapContext> Map;
   Ptr<streetbuilder::StreetsContext> Streets;
-  Ptr<constructions::EducationCenterConstructionContext> EducationCenterContext;
   Ptr<supplycrate::SupplyCrateContext> SupplyCrate;
   Ptr<currency::CurrencyContext> Currency;
   Ptr<hints::HintContext> Hint;

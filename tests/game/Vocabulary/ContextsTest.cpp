@@ -1,4 +1,3 @@
-#include "game/Features/Constructions/Contexts/EducationCenterConstructionContext.h"
 #include "game/Features/Currency/Contexts/CurrencyContext.h"
 #include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
 #include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
@@ -28,10 +27,10 @@ static int ReadAll(Object& context) {
 TEST(ContextsTest, ScreenModelsCanBeRead) {
   EXPECT_GT(ReadAll(*New<rescuebase::RescueBaseContext>()), 300);
   EXPECT_GT(ReadAll(*New<realtimeoperations::RealTimeContext>()), 200);
-  for (const auto& context : std::vector<Ptr<Context>>{
-           New<constructions::EducationCenterConstructionContext>(), New<currency::CurrencyContext>(), New<dailyscore::DailyScoreContext>(),
-           New<educationcenter::EducationCenterContext>(), New<help::HelpContext>(), New<infoscreen::InfoScreenContext>(),
-           New<supplycrate::SupplyCrateContext>(), New<constructions::ConstructionContext>()})
+  for (const auto& context : std::vector<Ptr<Context>>{New<currency::CurrencyContext>(), New<dailyscore::DailyScoreContext>(),
+                                                       New<educationcenter::EducationCenterContext>(), New<help::HelpContext>(),
+                                                       New<infoscreen::InfoScreenContext>(), New<supplycrate::SupplyCrateContext>(),
+                                                       New<constructions::ConstructionContext>()})
     ReadAll(*context);
 }
 

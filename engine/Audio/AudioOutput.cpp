@@ -2,12 +2,15 @@
 
 #include <AL/al.h>
 #include <AL/alc.h>
+#include <malloc.h>
 
 namespace vantor::engine {
 namespace {
 
 // OpenAL's z points backward.
 glm::vec3 Mirrored(const glm::vec3& vector) { return {vector.x, vector.y, -vector.z}; }
+
+bool IsMusic(const AudioClip& clip) { return clip.GetLength() >= 20; }
 
 float GetGain(float decibels) { return decibels <= -80 ? 0 : ToGain(decibels); }
 
@@ -45,6 +48,7 @@ bool AudioOutput::IsLoaded(const Ptr<AudioClip>& clip) {
   alGenBuffers(1, &buffer.Id);
   alBufferData(buffer.Id, samples.Channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, samples.Values.data(),
                static_cast<int>(samples.Values.size() * sizeof(int16_t)), SampleRate);
+  if (IsMusic(*clip)) malloc_trim(0);  // rendering it took ten times as much, which would stay with the program
   return true;
 }
 
@@ -69,7 +73,7 @@ void AudioOutput::ForgetMusic() {
   std::erase_if(buffers, [&](const auto& entry) {
     const auto& [clip, buffer] = entry;
     const bool isHeard = std::ranges::any_of(voices, [&](const Voice& voice) { return voice.Clip == clip; });
-    if (isHeard || !buffer.Id || clip->GetLength() < 20) return false;
+    if (isHeard || !buffer.Id || !IsMusic(*clip)) return false;
     alDeleteBuffers(1, &buffer.Id);
     return true;
   });

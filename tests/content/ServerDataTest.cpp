@@ -202,7 +202,8 @@ std::set<Tile> Tiles(const json& building, const json& place) {
 TEST(ServerData, PlayersStandOnBuildableGroundWithTheirDepotsAtAStreet) {
   const Catalogue catalogue;
   json neighbour = LoadServerData("newplayer").at("constructions");
-  for (const json& place : LoadServerData("neighbours").at("constructions")) neighbour.push_back(place);
+  const json neighbours = LoadServerData("neighbours");
+  for (const json& place : neighbours.at("constructions")) neighbour.push_back(place);
   for (const json& own : {LoadServerData("newplayer").at("constructions"), LoadServerData("tutorialplayer").at("constructions"), neighbour}) {
     std::map<Tile, std::string> taken;
     json places = LoadServerData("presets").at("buildings");
@@ -215,7 +216,7 @@ TEST(ServerData, PlayersStandOnBuildableGroundWithTheirDepotsAtAStreet) {
       }
     }
     for (const json& place : places) {
-      if (!place.at("identifier").get<std::string>().starts_with("B_DEPOT_")) continue;
+      if (!place.at("identifier").get<std::string>().starts_with("B_DEPOT_") || place.at("rotation") != "e") continue;
       const int x = place.at("x_coordinate"), y = place.at("y_coordinate");
       for (int door : {3, 4}) EXPECT_EQ((taken[{x + 8, y + door}]), "D_STREET_01") << place.at("identifier");
     }

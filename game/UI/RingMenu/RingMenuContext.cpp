@@ -80,6 +80,12 @@ void RingMenuContext::Open() {
   root->GetObject().SetActive(true);
 }
 
+void RingMenuContext::Follow(glm::vec3 anchor) {
+  const auto camera = Camera::GetMain();
+  if (!camera) return;
+  if (const auto point = camera->ToScreen(anchor)) ScreenPosition = *point;
+}
+
 void RingMenuContext::OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera) {
   const auto camera = Camera::GetMain();
   const auto mover = camera ? camera->GetObject().Get<camera::EasedMovementBehaviour>() : nullptr;

@@ -68,6 +68,7 @@ class RingMenuContext : public GameContext {
   void Open();
   // Moves the camera until there is room for the menu around this place of the scene, and holds it there if wanted.
   void OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera);
+  void Follow(glm::vec3 anchor);  // keeps the menu at this place while the camera moves
 
  private:
   void OnSetPosition(const Ptr<SceneObject>& anchor) { OnSetCameraPosition(anchor->GetPosition(), true); }

@@ -1,6 +1,5 @@
 #include "game/Features/Positioning/Contexts/PositioningContext.h"
 
-#include "engine/Graphics/Camera.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
@@ -105,9 +104,7 @@ void PositioningContext::OnCloseRingMenu() {
 
 void PositioningContext::Update(float seconds) {
   RingMenuContext::Update(seconds);
-  const auto camera = Camera::GetMain();
-  if (!Construction || !camera) return;
-  if (const auto point = camera->ToScreen(MapContext::CalculateBuildingWorldPosition(*Construction))) ScreenPosition = *point;
+  if (Construction) Follow(MapContext::CalculateBuildingWorldPosition(*Construction));
 }
 
 void PositioningContext::OnPositioningChanged(const Ptr<PositioningChangedData>& data) {

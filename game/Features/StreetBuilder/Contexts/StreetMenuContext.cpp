@@ -1,6 +1,5 @@
 #include "game/Features/StreetBuilder/Contexts/StreetMenuContext.h"
 
-#include "engine/Graphics/Camera.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 
 namespace vantor::streetbuilder {
@@ -20,9 +19,7 @@ void StreetMenuContext::Close() {
 
 void StreetMenuContext::Update(float seconds) {
   RingMenuContext::Update(seconds);
-  const auto camera = Camera::GetMain();
-  if (!IsOpen() || !camera) return;
-  if (const auto point = camera->ToScreen(*place)) ScreenPosition = *point;
+  if (IsOpen()) Follow(*place);
 }
 
 }  // namespace vantor::streetbuilder

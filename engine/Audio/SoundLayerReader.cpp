@@ -35,13 +35,13 @@ void ReadPitch(SoundLayer& layer, std::string_view word) {
 }
 
 void ReadStart(SoundLayer& layer, SoundWords& words) {
-  const float time = Seconds(TakeWord(words));
+  const float time = Duration(TakeWord(words));
   for (SoundNote& note : layer.Notes) note.At += time;
 }
 
 void ReadRepeats(SoundLayer& layer, SoundWords& words) {
   const int count = InRange(TakeWord(words), 1, 1000);
-  const float interval = Seconds(TakeWord(words));
+  const float interval = Duration(TakeWord(words));
   for (int i = 1; i < count; ++i) layer.Notes.push_back({layer.Notes[0].At + i * interval, 0, {}});
 }
 
@@ -64,11 +64,11 @@ void SetWobble(SoundLayer& layer, SoundWords& words) {
 
 const std::map<std::string_view, void (*)(SoundLayer&, SoundWords&)> LayerWords = {
     {"at", ReadStart},
-    {"for", Set<&SoundLayer::Length, Seconds>},
+    {"for", Set<&SoundLayer::Length, Duration>},
     {"repeat", ReadRepeats},
-    {"attack", Set<&SoundLayer::Attack, Seconds>},
-    {"decay", Set<&SoundLayer::Decay, Seconds>},
-    {"release", Set<&SoundLayer::Release, Seconds>},
+    {"attack", Set<&SoundLayer::Attack, Duration>},
+    {"decay", Set<&SoundLayer::Decay, Duration>},
+    {"release", Set<&SoundLayer::Release, Duration>},
     {"level", SetGlide<&SoundLayer::Level, Decibels>},
     {"pan", SetGlide<&SoundLayer::Pan, Side>},
     {"lowpass", SetGlide<&SoundLayer::Lowpass, Frequency>},

@@ -62,7 +62,7 @@ class Reader {
   void ReadBeats(SoundWords& words) { score.Beats = InRange(TakeWord(words), 1, 16); }
   void ReadPart(SoundWords& words) { score.BeginPart(TakeWord(words)); }
   void ReadSong(SoundWords& words) { score.ReadSong(words); }
-  void ReadLength(SoundWords& words) { recipe.Length = Seconds(TakeWord(words)); }
+  void ReadLength(SoundWords& words) { recipe.Length = Duration(TakeWord(words)); }
   void ReadLoudness(SoundWords& words) { recipe.Loudness = Decibels(TakeWord(words)); }
   void ReadLoop(SoundWords&) { recipe.IsLooping = true; }
   void ReadStereo(SoundWords&) { recipe.IsStereo = true; }
@@ -71,11 +71,11 @@ class Reader {
   void ReadVary(SoundWords& words) { recipe.PitchRange = InRange(TakeWord(words), 0, 0.5f); }
   void ReadCoolDown(SoundWords& words) {
     coolsDownWhilePlaying = words.empty();
-    if (!coolsDownWhilePlaying) recipe.CoolDown = Seconds(TakeWord(words));
+    if (!coolsDownWhilePlaying) recipe.CoolDown = Duration(TakeWord(words));
   }
 
   static void ReadRepetition(SoundWords& words, SoundRecipe::Repetition& repetition) {
-    repetition.Time = Seconds(TakeWord(words));
+    repetition.Time = Duration(TakeWord(words));
     repetition.Level = InRange(TakeWord(words), -90, -1);
   }
 

@@ -48,7 +48,7 @@ float InRange(std::string_view word, float lowest, float highest) {
   return value;
 }
 
-float Seconds(std::string_view word) { return InRange(word, 0, 600); }
+float Duration(std::string_view word) { return InRange(word, 0, 600); }
 float Decibels(std::string_view word) { return InRange(word, -90, 24); }
 
 static bool IsNote(std::string_view word) {

@@ -16,7 +16,7 @@ std::string_view TakeWord(SoundWords& words);
 
 // What single words mean:
 float InRange(std::string_view word, float lowest, float highest);
-float Seconds(std::string_view word);
+float Duration(std::string_view word);
 float Decibels(std::string_view word);
 float Frequency(std::string_view word);  // "A4", "F#3", "Bb2" or Hertz, as log2
 Glide ReadGlide(std::string_view word, float (*readPoint)(std::string_view));

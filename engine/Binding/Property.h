@@ -54,4 +54,10 @@ class Property : public PropertyBase {
   T value{};
 };
 
+// The commonest are compiled once.
+extern template class Property<bool>;
+extern template class Property<int>;
+extern template class Property<float>;
+extern template class Property<std::string>;
+
 }  // namespace vantor::engine

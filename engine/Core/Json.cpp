@@ -16,7 +16,7 @@ namespace {
 }
 
 template <class T>
-T ReadNumber(const Json& json, const ValueType& type) {
+T ReadJsonNumber(const Json& json, const ValueType& type) {
   if (json.is_boolean()) return static_cast<T>(json.get<bool>());
   if (json.is_string()) {
     const auto& text = json.get_ref<const std::string&>();
@@ -47,16 +47,16 @@ bool ReadBool(const Json& json, const ValueType& type) {
 int ReadEnum(const Json& json, const ValueType& type) {
   if (json.is_string())
     if (const auto* entry = type.Enumeration->Find(std::string_view(json.get_ref<const std::string&>()))) return entry->Number;
-  return ReadNumber<int>(json, type);
+  return ReadJsonNumber<int>(json, type);
 }
 
 void ReadVector(const Json& json, const ValueType& type, void* field) {
   if (!json.is_array() || json.size() != static_cast<size_t>(type.Vector->Count)) Fail(json, type);
   for (int i = 0; i < type.Vector->Count; ++i)
     if (type.Vector->IsInteger)
-      static_cast<int*>(field)[i] = ReadNumber<int>(json[i], type);
+      static_cast<int*>(field)[i] = ReadJsonNumber<int>(json[i], type);
     else
-      static_cast<float*>(field)[i] = ReadNumber<float>(json[i], type);
+      static_cast<float*>(field)[i] = ReadJsonNumber<float>(json[i], type);
 }
 
 void ReadMap(const Json& json, const ValueType& type, void* field) {
@@ -70,7 +70,7 @@ void ReadMap(const Json& json, const ValueType& type, void* field) {
     int number = 0;
     const void* key = &text;
     if (keyType.Kind != ValueKind::Text) {
-      number = keyType.Kind == ValueKind::Enum ? ReadEnum(Json(name), keyType) : ReadNumber<int>(Json(name), keyType);
+      number = keyType.Kind == ValueKind::Enum ? ReadEnum(Json(name), keyType) : ReadJsonNumber<int>(Json(name), keyType);
       key = &number;
     }
     ReadJson(element, type.Element(), type.Add(field, key));
@@ -101,16 +101,16 @@ void ReadJson(const Json& json, const ValueType& type, void* field) {
       *static_cast<bool*>(field) = ReadBool(json, type);
       break;
     case ValueKind::Int:
-      *static_cast<int*>(field) = ReadNumber<int>(json, type);
+      *static_cast<int*>(field) = ReadJsonNumber<int>(json, type);
       break;
     case ValueKind::Long:
-      *static_cast<int64_t*>(field) = ReadNumber<int64_t>(json, type);
+      *static_cast<int64_t*>(field) = ReadJsonNumber<int64_t>(json, type);
       break;
     case ValueKind::Float:
-      *static_cast<float*>(field) = ReadNumber<float>(json, type);
+      *static_cast<float*>(field) = ReadJsonNumber<float>(json, type);
       break;
     case ValueKind::Double:
-      *static_cast<double*>(field) = ReadNumber<double>(json, type);
+      *static_cast<double*>(field) = ReadJsonNumber<double>(json, type);
       break;
     case ValueKind::Text: {
       if (json.is_object() || json.is_array()) Fail(json, type);

@@ -17,6 +17,11 @@ void Object::BeGone() {
   GetAnchor()->Target = nullptr;
 }
 
+void Object::Delete() const {
+  owners = 1u << 31;  // a destructor may hand out pointers to its object once more
+  delete this;
+}
+
 Anchor* Object::GetAnchor() const {
   if (!anchor) anchor = new Anchor{gone ? nullptr : const_cast<Object*>(this), 1};
   return anchor;

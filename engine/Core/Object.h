@@ -47,6 +47,7 @@ class Object {
   friend Ptr<T> New(Arguments&&... arguments);
 
   Anchor* GetAnchor() const;
+  void Delete() const;
 
   mutable Anchor* anchor = nullptr;
   mutable uint32_t owners = 1;
@@ -99,9 +100,7 @@ class Ptr {
     if (object) ++static_cast<const Object*>(object)->owners;
   }
   static void Release(const Object* object) {
-    if (!object || --object->owners > 0) return;
-    object->owners = 1u << 31;  // a destructor may hand out pointers to its object once more
-    delete object;
+    if (object && --object->owners == 0) object->Delete();
   }
 
   T* object = nullptr;

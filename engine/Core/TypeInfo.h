@@ -82,6 +82,15 @@ struct Method<M> {
   }
 };
 
+// Leads an object to its description without naming TypeOf in the class itself. That way a field list is compiled only in the sources
+// that construct the class, not in all that include its header, which halves the build time.
+template <class T>
+struct Description {
+  Description() { Get = &TypeOf<T>; }
+  bool operator==(const Description&) const = default;
+  static inline const TypeInfo& (*Get)() = nullptr;
+};
+
 }  // namespace detail
 
 // What FIELDS fills in.
@@ -117,11 +126,15 @@ class TypeBuilder {
 // The one list of a class: its base, fields, bindable properties and commands.
 //   FIELDS(RewardData, BASE(GiftData), Credits, KEY(ItemType, "item_type"), OnClaim)
 // It stands last in the class and leaves the following members public.
-#define FIELDS(ClassName, ...)                                                                                 \
- public:                                                                                                       \
-  using Described = ClassName;                                                                                 \
-  const ::vantor::engine::TypeInfo& GetType() const override { return ::vantor::engine::TypeOf<ClassName>(); } \
-  static void Describe([[maybe_unused]] ::vantor::engine::TypeBuilder& builder) { FOR_EACH(VANTOR_FIELD, __VA_ARGS__) }
+#define FIELDS(ClassName, ...)                                                              \
+ public:                                                                                    \
+  using Described = ClassName;                                                              \
+  [[no_unique_address]] ::vantor::engine::detail::Description<ClassName> description_;      \
+  const ::vantor::engine::TypeInfo& GetType() const override { return description_.Get(); } \
+  template <class Builder>                                                                  \
+  static void Describe([[maybe_unused]] Builder& builder) {                                 \
+    FOR_EACH(VANTOR_FIELD, __VA_ARGS__)                                                     \
+  }
 
 #define BASE(ClassName) (builder.template Base<ClassName>();)
 #define KEY(member, name) (builder.template Add<&Described::member>(name, true);)

@@ -53,6 +53,10 @@ template <class T>
 T& At(void* field) {
   return *static_cast<T*>(field);
 }
+template <class T>
+const T& At(const void* field) {
+  return *static_cast<const T*>(field);
+}
 
 template <class T>
 void DescribeAsValue(ValueType& type) {
@@ -161,5 +165,19 @@ const ValueType& ValueTypeOf() {
   static const ValueType type = detail::Describe<T>();
   return type;
 }
+
+// The commonest are compiled once.
+extern template const ValueType& ValueTypeOf<bool>();
+extern template const ValueType& ValueTypeOf<int>();
+extern template const ValueType& ValueTypeOf<int64_t>();
+extern template const ValueType& ValueTypeOf<float>();
+extern template const ValueType& ValueTypeOf<std::string>();
+extern template const ValueType& ValueTypeOf<glm::vec2>();
+extern template const ValueType& ValueTypeOf<glm::vec3>();
+extern template const ValueType& ValueTypeOf<Value>();
+extern template const ValueType& ValueTypeOf<std::vector<int>>();
+extern template const ValueType& ValueTypeOf<std::vector<float>>();
+extern template const ValueType& ValueTypeOf<std::vector<std::string>>();
+extern template const ValueType& ValueTypeOf<std::map<std::string, int>>();
 
 }  // namespace vantor::engine

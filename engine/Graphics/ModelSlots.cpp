@@ -8,7 +8,7 @@
 
 namespace vantor::engine {
 
-static std::vector<std::string> Split(const std::string& text, char separator) {
+static std::vector<std::string> SplitUntrimmed(const std::string& text, char separator) {
   std::vector<std::string> parts;
   std::istringstream stream(text);
   for (std::string part; std::getline(stream, part, separator);) parts.push_back(part);
@@ -17,9 +17,9 @@ static std::vector<std::string> Split(const std::string& text, char separator) {
 
 std::string ModelSlots::Choose(const std::string& text) const {
   auto numberOf = [&](const char* slot) { return contains(slot) ? std::max(std::stoi(at(slot)), 0) : 0; };
-  if (std::vector<std::string> steps = Split(text, '>'); steps.size() > 1)
+  if (std::vector<std::string> steps = SplitUntrimmed(text, '>'); steps.size() > 1)
     return steps[std::clamp<size_t>(numberOf("level"), 1, steps.size()) - 1];
-  std::vector<std::string> choices = Split(text, '|');
+  std::vector<std::string> choices = SplitUntrimmed(text, '|');
   return choices.size() > 1 ? choices[numberOf("variant") % choices.size()] : text;
 }
 
@@ -51,7 +51,7 @@ float ModelSlots::Number(const std::string& sum) const {
 
 std::vector<float> ModelSlots::Numbers(const std::string& list) const {
   std::vector<float> numbers;
-  for (const std::string& part : Split(list, ',')) numbers.push_back(Number(part));
+  for (const std::string& part : SplitUntrimmed(list, ',')) numbers.push_back(Number(part));
   return numbers;
 }
 

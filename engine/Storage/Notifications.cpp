@@ -14,7 +14,7 @@ static constexpr const char* lastIdKey = "Notifications.LastId";
 
 static bool IsDue(const Notification& notification) { return notification.Time <= Time::UtcMilliseconds(); }
 
-static std::vector<Notification> Read() {
+static std::vector<Notification> ReadSchedule() {
   std::vector<Notification> stored;
   try {
     ReadJson(ParseJson(Preferences::Get(waitingKey, "[]")), ValueTypeOf<std::vector<Notification>>(), &stored);
@@ -27,7 +27,7 @@ static std::vector<Notification> Read() {
 }
 
 static std::vector<Notification>& Waiting() {
-  static auto waiting = Read();
+  static auto waiting = ReadSchedule();
   return waiting;
 }
 
@@ -67,6 +67,6 @@ void Notifications::Clear() {
 }
 
 const std::vector<Notification>& Notifications::GetWaiting() { return Waiting(); }
-void Notifications::Load() { Waiting() = Read(); }
+void Notifications::Load() { Waiting() = ReadSchedule(); }
 
 }  // namespace vantor::engine

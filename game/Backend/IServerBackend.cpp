@@ -4,7 +4,7 @@
 
 #include "engine/Core/Json.h"
 #include "engine/Scene/Time.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend {
@@ -14,18 +14,16 @@ void IServerBackend::Convert(const nlohmann::json& data, const ValueType& type, 
   ReadJson(data, type, value);
 }
 
-static auto& Logger() { return shell::LogFactory::Create<IServerBackend>(); }
-
 void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) {
   if (error && error->HasCode("THROTTLED")) return;
-  Logger().LogWarning("Server | " + (error ? error->ToText() : "No Server response error data available"));
+  Logger(this).LogWarning("Server | " + (error ? error->ToText() : "No Server response error data available"));
   ClearRequests();
   WindowUtils::ShowNetworkErrorDialog(code);
   Time::SetScale(0);
 }
 
 void IServerBackend::OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) {
-  Logger().LogWarning("Server | Validity | " + (message.empty() ? "Server response validity error" : message));
+  Logger(this).LogWarning("Server | Validity | " + (message.empty() ? "Server response validity error" : message));
   ClearRequests();
   WindowUtils::ShowNetworkErrorDialog(code);
 }

@@ -1,11 +1,9 @@
 #include "game/Backend/ResponseHandler.h"
 
 #include "engine/Core/Json.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend {
-
-static auto& Logger() { return LogFactory::Create<ResponseHandler>(); }
 
 ResponseHandler::ResponseHandler(std::string_view body) {
   try {
@@ -29,7 +27,8 @@ static void HandleErrors(const ServerBackendWWW& request, const nlohmann::json& 
   const auto data = New<ErrorResponseData>();
   ReadJson(errors, ValueTypeOf<std::vector<ResponseError>>(), &data->Errors);
   if (!request.OnError) {
-    Logger().LogError("[ResponseHandler] #" + std::to_string(request.RequestId) + " " + data->ToText() + ", endpoint: " + request.Endpoint);
+    Logger<ResponseHandler>().LogError("[ResponseHandler] #" + std::to_string(request.RequestId) + " " + data->ToText() +
+                                       ", endpoint: " + request.Endpoint);
   }
   request.OnError(data);
 }

@@ -19,16 +19,14 @@
 #include "game/Backend/ServerUserRegistry.h"
 #include "game/Backend/Version/ServerBackendVersion.h"
 #include "game/Backend/WwwErrors.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/DebugErrorWindowContext.h"
 #include "game/Shell/Checks/BackendSettingsSystem.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend {
 
 using auth::AuthStorage;
-
-static auto& Logger() { return LogFactory::Create<ServerBackend>(); }
 
 ServerBackend::ServerBackend(std::string url) : serviceApiUrl(std::move(url)) {
   auth::SecretPreference::Server = serviceApiUrl;
@@ -100,7 +98,7 @@ void ServerBackend::Finish() {
 
 // Whoever shows that requests are under way learns that these are over.
 void ServerBackend::ClearRequests() {
-  Logger().LogInfo("[ServerBackend.ClearRequests] clear " + std::to_string(pendingNetworkRequest.size()) + " pending network requests");
+  Logger(this).LogInfo("[ServerBackend.ClearRequests] clear " + std::to_string(pendingNetworkRequest.size()) + " pending network requests");
   pendingNetworkRequest.clear();
   delayedRequests.Clear();
   call = nullptr;
@@ -157,7 +155,7 @@ void ServerBackend::DoSendRequest() {
   else
     request.Fields = first.Fields;
   if (first.Authorization == AuthorizationType::UsernamePassword) Authorize(request);
-  if (Device::Current().IsDevelopmentBuild) Logger().LogInfo((isBatch ? "do/batch\n" : "") + ToText(sent));
+  if (Device::Current().IsDevelopmentBuild) Logger(this).LogInfo((isBatch ? "do/batch\n" : "") + ToText(sent));
   call = http.Send(std::move(request), [this, requestTime = Time::UtcMilliseconds()](const HttpCall& answer) {
     if (call.Get() == &answer) OnAnswer(answer, requestTime);  // otherwise its requests were dropped meanwhile
   });
@@ -215,7 +213,7 @@ static int64_t GetStatus(const HttpCall& answer) {
 
 void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto status = GetStatus(answer);
-  Logger().LogWarning("Code:" + std::to_string(status) + " Error: " + answer.ErrorText + " " + ToText(sent));
+  Logger(this).LogWarning("Code:" + std::to_string(status) + " Error: " + answer.ErrorText + " " + ToText(sent));
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
   ClearRequests();
@@ -239,7 +237,7 @@ void ServerBackend::Probe(size_t page, int64_t status) {
 }
 
 void ServerBackend::OnTimeout() {
-  Logger().LogWarning("Network | Timeout");
+  Logger(this).LogWarning("Network | Timeout");
   if (Device::Current().IsDevelopmentBuild) diagnostics::DebugErrorWindowContext::Open("Timeout\n\n" + ToText(pendingNetworkRequest));
   ClearRequests();
   HandleWwwError(WwwErrorType::Timeout, 0);

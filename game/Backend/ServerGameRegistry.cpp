@@ -6,7 +6,7 @@
 #include "game/Backend/Auth/SecretPreference.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerSettings.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend {
 
@@ -24,7 +24,7 @@ static nlohmann::json ReadTable(const std::string& table, int version) {
   try {
     return ParseJson(std::string_view(*content).substr(std::min(content->find('\n'), content->size())));
   } catch (const Error& error) {
-    LogFactory::Create<ServerGameRegistry>().LogWarning(FileOf(table) + ": " + error.what());
+    Logger<ServerGameRegistry>().LogWarning(FileOf(table) + ": " + error.what());
     return {};
   }
 }

@@ -2,7 +2,7 @@
 
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend {
 
@@ -31,7 +31,7 @@ void ServerRegistry::Read(const std::string& key, Receiver receiver, OnError onE
     try {
       receiver(ServerRegistryDataUtils::FetchRegistryData(values, key));
     } catch (const Error& error) {
-      LogFactory::Create<ServerRegistry>().LogError("Code | Exception in onSuccess method after request: " + key + ": " + error.what());
+      Logger<ServerRegistry>().LogError("Code | Exception in onSuccess method after request: " + key + ": " + error.what());
       OnMisfit(key);
       onError(New<ErrorResponseData>("1", error.what()));
     }

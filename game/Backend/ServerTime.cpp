@@ -1,13 +1,13 @@
 #include "game/Backend/ServerTime.h"
 
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend {
 
 // Timers that were read from the device's clock would be wrong for the rest of the run.
 int64_t ServerTime::GuessLead() {
-  LogFactory::Create<ServerTime>().LogError("Server | We tried to get a timestamp before we even got any answer from our server");
+  Logger<ServerTime>().LogError("Server | We tried to get a timestamp before we even got any answer from our server");
   WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::SERVER_TIME_UNINITIALIZED);
   return 0;
 }

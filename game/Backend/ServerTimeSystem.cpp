@@ -3,7 +3,7 @@
 #include <ctime>
 
 #include "game/Backend/ServerTime.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend {
@@ -24,8 +24,8 @@ void ServerTimeSystem::UpdateServerTime(int64_t serverTime, int64_t requestTime,
     numberOfReceivedServerTimes = 1;
   } else if (std::abs(difference - *lead) > SynchronizationMaxTimeOff) {
     lead.reset();
-    LogFactory::Create<ServerTimeSystem>().LogError("Server | We are off by more then " + std::to_string(SynchronizationMaxTimeOff) +
-                                                    " ms with our synchronization from server time");
+    Logger<ServerTimeSystem>().LogError("Server | We are off by more then " + std::to_string(SynchronizationMaxTimeOff) +
+                                        " ms with our synchronization from server time");
     WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::SERVER_TIME_SYNCHRONIZATION);
   } else {
     const auto count = numberOfReceivedServerTimes++;

@@ -1,10 +1,8 @@
 #include "game/Core/EventManager.h"
 
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::core {
-
-static auto& Logger() { return LogFactory::Create<EventManager>(); }
 
 static void CheckKey(EnumValue type) {
   if (!type) throw ArgumentNullError("eventType");
@@ -62,7 +60,7 @@ void EventManager::Dispatch(const GameEvent& event) {
     else
       found->second(event);
   } catch (const AggregateError& error) {
-    Logger().LogError("Game event " + event.ToText() + " caused an exception: " + error.what());
+    Logger(this).LogError("Game event " + event.ToText() + " caused an exception: " + error.what());
     throw;
   }
 }

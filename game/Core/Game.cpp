@@ -1,6 +1,6 @@
 #include "game/Core/Game.h"
 
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::core {
 
@@ -39,7 +39,7 @@ void SystemManager::RemoveAllSystems() {
     try {
       system->DeInit();
     } catch (const std::exception& error) {
-      LogFactory::Create<SystemManager>().LogError(error.what());
+      Logger<SystemManager>().LogError(error.what());
     }
   }
   systems.clear();

@@ -4,7 +4,7 @@
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
 #include "engine/Storage/Resources.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::core {
 
@@ -63,7 +63,7 @@ const std::string& Localization::GetLanguage() { return Current().Language; }
 
 void Localization::SetLanguage(const std::string& language) {
   if (language == GetLanguage()) return;
-  if (!IsSupported(language)) return LogFactory::Create<Localization>().LogWarning("There are no texts in the language " + language);
+  if (!IsSupported(language)) return Logger<Localization>().LogWarning("There are no texts in the language " + language);
   if (!Current().Table.HasLanguage(language)) Current().Table = ReadTables();
   Select(language);
 }

@@ -1,11 +1,9 @@
 #include "game/Core/TextTable.h"
 
 #include "engine/Core/TextValue.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::core {
-
-static auto& Logger() { return LogFactory::Create<TextTable>(); }
 
 std::vector<std::vector<std::string>> ReadCsv(std::string_view text) {
   std::vector<std::vector<std::string>> records;
@@ -33,7 +31,7 @@ std::vector<std::vector<std::string>> ReadCsv(std::string_view text) {
     }
   }
   if (isQuoted)
-    Logger().LogError("A table ends inside of quotes: its last record is lost.");
+    Logger<TextTable>().LogError("A table ends inside of quotes: its last record is lost.");
   else if (record.size() > 1 || !record.front().empty())
     records.push_back(std::move(record));
   return records;
@@ -60,7 +58,7 @@ void TextTable::Add(std::string_view csv) {
     for (size_t column = 1; column < std::min(record.size(), records.front().size()); ++column) {
       if (record[column].empty()) continue;
       const auto [text, isNew] = languages[records.front()[column]].insert_or_assign(key, record[column]);
-      if (!isNew) Logger().LogWarning("Localization key '" + key + "' is already present");
+      if (!isNew) Logger<TextTable>().LogWarning("Localization key '" + key + "' is already present");
     }
   }
 }

@@ -1,9 +1,9 @@
 #include "game/Diagnostics/DeveloperWindowContext.h"
 
 #include "engine/Storage/Files.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/Events/CheatAction.h"
 #include "game/Shell/GameBehaviour.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/Quality/QualityManager.h"
 
 namespace vantor::diagnostics {
@@ -16,13 +16,13 @@ static E Next(E value) {
 }
 
 DeveloperWindowContext::DeveloperWindowContext() {
-  LogLevel = shell::LogFactory::GetGlobalLogLevel();
+  LogLevel = LogFactory::GetGlobalLogLevel();
   QualityLevel = shell::QualityManager::GetLevel();
 }
 
 void DeveloperWindowContext::NextLogLevel() {
   LogLevel = Next(LogLevel.Get());
-  shell::LogFactory::SetGlobalLogLevel(LogLevel);
+  LogFactory::SetGlobalLogLevel(LogLevel);
 }
 
 void DeveloperWindowContext::NextQualityLevel() {

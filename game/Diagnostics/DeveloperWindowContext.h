@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Shell/Logging/Log.h"
+#include "game/Core/Logging/Log.h"
 #include "game/Shell/Quality/QualitySetting.h"
 #include "game/UI/GameWindowContext.h"
 
@@ -12,7 +12,7 @@ class DeveloperWindowContext : public GameWindowContext {
 
   DeveloperWindowContext();
 
-  Property<shell::LogLevel> LogLevel;  // of what is made from now on
+  Property<LogLevel> LogLevel;  // of what is made from now on
   Property<shell::QualityLevel> QualityLevel;
   void NextLogLevel();
   void NextQualityLevel();

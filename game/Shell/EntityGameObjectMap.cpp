@@ -1,11 +1,11 @@
 #include "game/Shell/EntityGameObjectMap.h"
 
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::shell {
 
 void EntityGameObjectMap::OnWake() {
-  if (Instance) LogFactory::Create<EntityGameObjectMap>().LogError("Multiple instances of EntityGameObjectMap detected!");
+  if (Instance) Logger<EntityGameObjectMap>().LogError("Multiple instances of EntityGameObjectMap detected!");
   Instance = this;
 }
 

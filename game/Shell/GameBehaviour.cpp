@@ -1,14 +1,14 @@
 #include "game/Shell/GameBehaviour.h"
 
 #include "engine/Scene/World.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/Settings/GameConfigurationBehaviour.h"
 #include "game/Shell/Systems.h"
 
 namespace vantor::shell {
 
 void GameBehaviour::OnWake() {
-  if (Instance) LogFactory::Create<GameBehaviour>().LogError("Two singleton instances of GameBehaviour");
+  if (Instance) Logger<GameBehaviour>().LogError("Two singleton instances of GameBehaviour");
   Instance = this;
 }
 

@@ -1,7 +1,7 @@
 #include "game/Shell/GameContextBehaviour.h"
 
 #include "engine/Scene/Time.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
 
@@ -9,7 +9,7 @@ namespace vantor::shell {
 
 void GameContextBehaviour::OnWake() {
   if (Instance)
-    LogFactory::Create<GameContextBehaviour>().LogError("Break Singleton behaviour: GameContextBehaviour was created twice.");
+    Logger<GameContextBehaviour>().LogError("Break Singleton behaviour: GameContextBehaviour was created twice.");
   else
     Instance = this;
   SetRootContext(New<shell::GameRootContext>());

@@ -2,11 +2,11 @@
 
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Scene/World.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Features.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::shell {
@@ -51,11 +51,11 @@ void SceneManager::OnLevelLoaded(const std::string& scene) {
 Ptr<SceneRoot> SceneManager::SetupNewSceneRoot(const std::string& scene) {
   const auto roots = World::FindAll<SceneRoot>();
   if (roots.size() != 1) {
-    LogFactory::Create<SceneManager>().LogError(
-        roots.empty() ? "No scene root found in loaded scene '" + scene +
-                            "'. Please make sure to add a SceneRoot component to the root game object of the scene."
-                      : "Multiple scene roots found in loaded scene '" + scene +
-                            "'. Please make sure to use only one SceneRoot component per scene.");
+    Logger<SceneManager>().LogError(roots.empty()
+                                        ? "No scene root found in loaded scene '" + scene +
+                                              "'. Please make sure to add a SceneRoot component to the root game object of the scene."
+                                        : "Multiple scene roots found in loaded scene '" + scene +
+                                              "'. Please make sure to use only one SceneRoot component per scene.");
     return nullptr;
   }
   for (const auto& behaviour : roots[0]->GetObject().GetBehaviours())

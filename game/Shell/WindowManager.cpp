@@ -2,20 +2,18 @@
 
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Scene/World.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/WindowContext.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::shell {
-
-static auto& Logger() { return LogFactory::Create<WindowManager>(); }
 
 // These are never kept: their scenes are large and must show the latest state.
 static bool IsAlwaysDiscarded(std::string_view windowId) { return windowId == "Leaderboards" || windowId == "OperationMap"; }
 
 void WindowManager::OnWake() {
   if (Instance)
-    Logger().LogWarning("Multiple window manager found, please use only one.");
+    Logger(this).LogWarning("Multiple window manager found, please use only one.");
   else
     Instance = this;
 }
@@ -60,8 +58,8 @@ Routine WindowManager::DoOpen(Ptr<Window> window, std::function<void()> onOpen) 
     window->Root = FindNewRoot(window->WindowId);
   }
   if (!window->Root) {
-    Logger().LogError("No window found for loaded window root " + window->WindowId +
-                      ". Make sure that scene name and window id in WindowRoot behaviour match.");
+    Logger(this).LogError("No window found for loaded window root " + window->WindowId +
+                          ". Make sure that scene name and window id in WindowRoot behaviour match.");
     std::erase(windows, window);  // so that it can be tried again, and nobody waits for it
     co_return;
   }
@@ -119,15 +117,15 @@ Routine WindowManager::DoCloseWhenLoaded(Ptr<Window> window, std::function<void(
 
 void WindowManager::GoBack(const Ptr<Window>& window, const Value& returnValue) {
   if (!window || !IsWindowAlreadyOpen(window->WindowId))
-    return Logger().LogWarning("No window found with id " + (window ? window->WindowId : ""));
+    return Logger(this).LogWarning("No window found with id " + (window ? window->WindowId : ""));
   const auto parent = window->ParentWindow;
-  if (!parent) return Logger().LogWarning("No parent window for window " + window->WindowId + ", can't go back.");
+  if (!parent) return Logger(this).LogWarning("No parent window for window " + window->WindowId + ", can't go back.");
   DestroyWindow(window, returnValue);
   if (parent->Root) parent->Root->GetObject().SetActive(true);
 }
 
 void WindowManager::DestroyWindow(const Ptr<Window>& window, const Value& returnValue) {
-  if (!window->Root) return Logger().LogWarning("Try to close a window which does not exist anymore.");
+  if (!window->Root) return Logger(this).LogWarning("Try to close a window which does not exist anymore.");
   if (IsAlwaysDiscarded(window->WindowId)) return Discard(window);
   auto handler = window->Root->GetObject().Get<WindowCloseHandler>();
   if (!handler) return Keep(window, returnValue);

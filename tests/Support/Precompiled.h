@@ -2,4 +2,4 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "engine/Core/Precompiled.h"
+#include "game/Core/Precompiled.h"

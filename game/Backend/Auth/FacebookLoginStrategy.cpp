@@ -3,7 +3,7 @@
 #include "game/Backend/Auth/AnonymousLoginStrategy.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/Auth/TokenLoginStrategy.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::backend::auth {
@@ -31,7 +31,7 @@ void FacebookLoginStrategy::OnLoginWithFacebookInBackendSuccess() {
 
 // The next start finds another way.
 void FacebookLoginStrategy::OnFacebookLoginError() {
-  LogFactory::Create<FacebookLoginStrategy>().LogWarning("[FacebookLoginStrategy.OnFacebookLoginError]");
+  Logger<FacebookLoginStrategy>().LogWarning("[FacebookLoginStrategy.OnFacebookLoginError]");
   AuthStorage::SetUseFBLogin(false);
   shell::SceneManager::Instance->RestartGame();
 }

@@ -5,7 +5,7 @@
 #include "engine/Net/HttpClient.h"
 #include "engine/Storage/Crypto.h"
 #include "game/Backend/ServerSettings.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend::auth {
 
@@ -51,7 +51,7 @@ bool GameCenterController::ValidateSignature(const GameCenterAuth& auth) {
     }
     return Crypto::IsSignedBy(chain.front(), engine::Hash::Sha1, ConcatSignature(auth), Crypto::FromBase64(auth.Signature));
   } catch (const Error& error) {
-    LogFactory::Create<GameCenterController>().LogError("ValidateSignature: Exception in ValidateSignature. " + std::string(error.what()));
+    Logger<GameCenterController>().LogError("ValidateSignature: Exception in ValidateSignature. " + std::string(error.what()));
     return false;
   }
 }

@@ -2,7 +2,7 @@
 
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::backend::auth {
@@ -34,7 +34,7 @@ void GameServiceLoginSystem::Adopt(const GameCenterRegisterResponseData& account
 
 void GameServiceLoginSystem::OnError(const Ptr<ErrorResponseData>& error) {
   if (error->HasCode("UID_DIFFER")) return AskToLoad();
-  LogFactory::Create<GameServiceLoginSystem>().LogError(TypeName(typeid(*this)) + ": " + error->ToText());
+  Logger<GameServiceLoginSystem>().LogError(TypeName(typeid(*this)) + ": " + error->ToText());
 }
 
 }  // namespace vantor::backend::auth

@@ -8,7 +8,7 @@
 #include "game/Backend/Auth/LoginWindowContext.h"
 #include "game/Backend/Auth/QsrLoginStrategy.h"
 #include "game/Backend/Auth/TokenLoginStrategy.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend::auth {
 
@@ -38,7 +38,7 @@ void LoginSystem::OnAuthenticate(const core::GameEvent& event) {
 // What the player just typed counts most, then whatever this device remembers.
 Ptr<ILoginStrategy> LoginSystem::SelectLoginStrategy(const Ptr<LoginData>& loginData, bool isNewDevice) const {
   const auto choose = [](const char* name, Ptr<ILoginStrategy> strategy) {
-    LogFactory::Create<LoginSystem>().LogInfo(std::string("[LoginSystem.OnAuthenticate] ") + name);
+    Logger<LoginSystem>().LogInfo(std::string("[LoginSystem.OnAuthenticate] ") + name);
     return strategy;
   };
   const auto has = [](const AccountText& text) { return !text.Get().empty(); };

@@ -4,10 +4,10 @@
 #include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/IBackendAuth.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Options/Constants/GameOptionsConstants.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend::auth {
@@ -52,7 +52,7 @@ void RegistrationSystem::OnRegisterSuccess(const Ptr<RegisterData>& data, const 
 
 void RegistrationSystem::OnRegisterError(const Ptr<ErrorResponseData>& error) {
   const auto code = error->Errors.empty() ? "" : error->Errors[0].Code;
-  LogFactory::Create<RegistrationSystem>().LogError("Register Error: " + code);
+  Logger<RegistrationSystem>().LogError("Register Error: " + code);
   EventManager->QueueEvent(AuthEvent::AuthenticationError, code);
   EventManager->FireImmediately(HourglassEvents::CloseWindow);
 

@@ -3,7 +3,7 @@
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/ISocialPlatform.h"
 #include "game/Backend/Callbacks.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend::auth {
 
@@ -16,7 +16,7 @@ void SocialInterfaceSystem::Init(const Ptr<core::IAttributeTable>& configuration
 void SocialInterfaceSystem::OnAuthenticated(bool isAuthenticated) {
   const auto& platform = ISocialPlatform::Instance;
   if (!isAuthenticated)
-    return LogFactory::Create<SocialInterfaceSystem>().LogError("Unable to authenticate with social provider: " + platform->GetName());
+    return Logger<SocialInterfaceSystem>().LogError("Unable to authenticate with social provider: " + platform->GetName());
   const auto data = New<SocialAuthenticationSuccessData>();
   data->Provider = platform;
   data->UserId = platform->UserId;

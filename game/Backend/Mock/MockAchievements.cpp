@@ -7,7 +7,7 @@
 namespace vantor::backend::mock {
 
 using achievements::AchievementRegistryData;
-using RewardData = AchievementRegistryData::RewardData;
+using AchievementReward = AchievementRegistryData::RewardData;
 namespace ConditionTypes = achievements::ConditionTypes;
 
 void MockAchievements::AddEndpoints() {
@@ -41,13 +41,13 @@ bool MockAchievements::Claim(const MockRequest& request) {
 
   claimed.push_back(id);
   for (const auto& reward : level->Rewards)
-    if (reward.Type == RewardData::RewardTypeCredits)
+    if (reward.Type == AchievementReward::RewardTypeCredits)
       server->PlayerStatus->Earn({.Credits = reward.Amount});
-    else if (reward.Type == RewardData::RewardTypeEmeralds)
+    else if (reward.Type == AchievementReward::RewardTypeEmeralds)
       server->PlayerStatus->Earn({.EMeralds = reward.Amount});
-    else if (reward.Type == RewardData::RewardTypeExperience)
+    else if (reward.Type == AchievementReward::RewardTypeExperience)
       server->PlayerStatus->AddExperience(reward.Amount);
-    else if (reward.Type == RewardData::RewardTypePoints)
+    else if (reward.Type == AchievementReward::RewardTypePoints)
       server->State.PlayerStatus.Counters.AchievementPoints += reward.Amount;
   return true;
 }

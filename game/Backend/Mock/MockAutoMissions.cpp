@@ -38,20 +38,20 @@ automissions::MissionAcceptResponseData MockAutoMissions::Start(const std::strin
 
 bool MockAutoMissions::Cancel(int gameId) { return GetData().Errands.erase(gameId) > 0; }
 
-const AutoEventRegistryData& MockAutoMissions::GetType(const MockErrand& errand) const {
+const AutoEventRegistryData& MockAutoMissions::GetMissionType(const MockErrand& errand) const {
   static const AutoEventRegistryData none;  // an errand of an older catalogue
   const auto* type = server->GameData.FindErrand(errand.TypeId);
   return type ? *type : none;
 }
 
 int MockAutoMissions::GetRemainingSeconds(const MockErrand& errand) const {
-  return server->GetSecondsUntil((errand.StartedAt + GetType(errand).Duration * 60) * 1000);
+  return server->GetSecondsUntil((errand.StartedAt + GetMissionType(errand).Duration * 60) * 1000);
 }
 
 int MockAutoMissions::GetBusyUnits(const std::string& typeId) const {
   int units = 0;
   for (const auto& [id, errand] : GetData().Errands)
-    for (const auto& requirement : GetType(errand).RequiredUnits)
+    for (const auto& requirement : GetMissionType(errand).RequiredUnits)
       if (requirement.TypeId == typeId && GetRemainingSeconds(errand) > 0) units += requirement.Count;
   return units;
 }
@@ -71,7 +71,7 @@ std::vector<MockAutoMissions::RunningErrand> MockAutoMissions::GetRunning(const 
 // Every kind of unit brings its own share, more with better research.
 int MockAutoMissions::GetCredits(const MockErrand& errand) const {
   float credits = 0;
-  for (const auto& requirement : GetType(errand).RequiredUnits)
+  for (const auto& requirement : GetMissionType(errand).RequiredUnits)
     credits += static_cast<float>(requirement.Coins) * server->Units->GetLevelData(requirement.TypeId).AERewardCrFactor;
   return static_cast<int>(std::round(credits));
 }
@@ -82,7 +82,7 @@ MissionClaimResponseData MockAutoMissions::Claim(const MockRequest& request) {
   if (found == GetData().Errands.end()) throw MockRefusal("autoMissionsClaimError", "Auto mission not found: ", id);
   const auto errand = found->second;
   int experience = 0, emeralds = 0;
-  for (const auto& reward : GetType(errand).Rewards) {
+  for (const auto& reward : GetMissionType(errand).Rewards) {
     if (reward.Type == AutoEventRegistryData::RewardTypeExperience) experience += reward.Amount;
     if (reward.Type == AutoEventRegistryData::RewardTypeEmeralds) emeralds += reward.Amount;
   }

@@ -39,7 +39,7 @@ class MockAutoMissions : public MockService {
   std::vector<Lock> GetLocks(const MockRequest& request);
 
   MockErrandsData& GetData() const { return server->State.AutoMissions; }
-  const automissions::AutoEventRegistryData& GetType(const MockErrand& errand) const;
+  const automissions::AutoEventRegistryData& GetMissionType(const MockErrand& errand) const;
   int GetRemainingSeconds(const MockErrand& errand) const;
   int GetCredits(const MockErrand& errand) const;
 };

@@ -42,7 +42,8 @@ MockConstruction& MockBackendConstructions::Find(int constructionId) {
   return found->second;
 }
 
-const constructiontypes::BuildingData& MockBackendConstructions::GetType(const MockConstruction& construction, const char* code) const {
+const constructiontypes::BuildingData& MockBackendConstructions::GetConstructionType(const MockConstruction& construction,
+                                                                                     const char* code) const {
   const auto* type = server->GameData.FindBuilding(construction.TypeId);
   if (!type || type->Levels.empty()) throw MockRefusal(code, "No construction type found with id '", construction.TypeId, "'.");
   return *type;
@@ -122,7 +123,7 @@ MockAmounts MockBackendConstructions::GetBuildPrice(const BuildingData& type, in
 constructions::BuildResponseData MockBackendConstructions::Build(const MockRequest& request) {
   MockConstruction wanted;
   wanted.TypeId = request.GetText("identifier");
-  const auto& type = GetType(wanted, "1");
+  const auto& type = GetConstructionType(wanted, "1");
 
   struct Place {
     Vector2I Position;
@@ -158,7 +159,7 @@ constructions::BuildResponseData MockBackendConstructions::Build(const MockReque
 constructions::UpgradeResponseData MockBackendConstructions::Upgrade(const MockRequest& request) {
   const int id = request.GetInt("item_id");
   const auto& construction = Find(id);
-  const auto& type = GetType(construction, "2");
+  const auto& type = GetConstructionType(construction, "2");
   if (construction.ReadyAt > 0) throw MockRefusal("3", "Build or upgrade already in progress for construction ", id);
   if (construction.Level >= static_cast<int>(type.Levels.size())) throw MockRefusal("4", "Maximum construction level reached.");
   const auto& level = type.Levels[construction.Level];
@@ -216,7 +217,7 @@ bool MockBackendConstructions::Demolish(const MockRequest& request) {
   const int id = request.GetInt("item_id");
   auto& construction = Find(id);
   if (construction.Demolishing) throw MockRefusal("2", "Demolish already in progress for construction ", id);
-  const auto& rules = GetType(construction, "1").DemolitionData;
+  const auto& rules = GetConstructionType(construction, "1").DemolitionData;
   if (!rules.AllowDemolition || GetHqLevel() < rules.DemolishableFromHqLevel ||
       server->State.PlayerStatus.Level < rules.DemolishableFromPlLevel)
     throw MockRefusal("5", "Construction ", id, " can't be demolished.");

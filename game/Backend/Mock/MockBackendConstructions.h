@@ -37,7 +37,7 @@ class MockBackendConstructions : public MockService {
   std::vector<std::string> DumpMap(const MockRequest& request);
 
   MockConstructionsData& GetData() const { return server->State.Constructions; }
-  const BuildingData& GetType(const MockConstruction& construction, const char* code) const;
+  const BuildingData& GetConstructionType(const MockConstruction& construction, const char* code) const;
   void CheckRequirements(const BuildingLevelData& level) const;
   MockAmounts GetBuildPrice(const BuildingData& type, int count) const;
   int CountClearedAreas() const;  // with those that are being cleared

@@ -4,7 +4,7 @@ namespace vantor::backend::mock {
 
 static const char* const established = "established";
 static const char* const pending = "pending";
-static constexpr int secondsToAnAnswer = 60;
+static constexpr int secondsUntilAccepted = 60;
 
 void MockContacts::AddEndpoints() {
   server->Serve("social/contacts", this, &MockContacts::GetContacts);
@@ -24,7 +24,7 @@ void MockContacts::Reset() {
 // Whom the player asks says yes after a while.
 void MockContacts::FinishTimers() {
   for (auto& [id, contact] : GetData())
-    if (contact.Status == pending && server->GetSeconds() >= contact.AskedAt + secondsToAnAnswer) contact.Status = established;
+    if (contact.Status == pending && server->GetSeconds() >= contact.AskedAt + secondsUntilAccepted) contact.Status = established;
 }
 
 std::vector<MockContacts::Contact> MockContacts::GetContacts(const MockRequest&) {

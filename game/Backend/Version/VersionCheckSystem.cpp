@@ -4,7 +4,7 @@
 #include "engine/Storage/Device.h"
 #include "game/Backend/Version/Events/VersioningEvents.h"
 #include "game/Backend/Version/IBackendVersion.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend::version {
@@ -21,8 +21,8 @@ void VersionCheckSystem::OnVerifyClientVersion() {
 
 void VersionCheckSystem::OnRequiredClientVersionReceived(int requiredVersion) {
   if (Version >= requiredVersion) return EventManager->QueueEvent(VersioningEvent::ClientVersionVerified);
-  LogFactory::Create<VersionCheckSystem>().LogError("Client version is " + std::to_string(Version) + ", but requires " +
-                                                    std::to_string(requiredVersion));
+  Logger<VersionCheckSystem>().LogError("Client version is " + std::to_string(Version) + ", but requires " +
+                                        std::to_string(requiredVersion));
   const auto onClose = [](const Value&) {
     if (Device::Current().IsDevelopmentBuild) World::Quit();
   };

@@ -9,10 +9,7 @@ namespace vantor::core {
 
 static constexpr int MaxDepth = 100;  // of values inside of values: damaged files could go on for ever
 
-template <class T>
-static T& At(void* field) {
-  return *static_cast<T*>(field);
-}
+using engine::detail::At;
 
 void BinaryDeserializer::Read(const ValueType& type, void* field) {
   if (depth == MaxDepth) throw SerializationError("The data is nested too deeply.");

@@ -18,10 +18,7 @@ std::vector<const Member*> GetSortedFields(const TypeInfo& type) {
   return fields;
 }
 
-template <class T>
-static const T& At(const void* field) {
-  return *static_cast<const T*>(field);
-}
+using engine::detail::At;
 
 size_t GetPlainSize(const ValueType& type) {
   switch (type.Kind) {

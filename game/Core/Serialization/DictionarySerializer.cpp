@@ -6,10 +6,7 @@
 
 namespace vantor::core {
 
-template <class T>
-static const T& At(const void* field) {
-  return *static_cast<const T*>(field);
-}
+using engine::detail::At;
 
 // --- Writing
 

@@ -7,6 +7,7 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Localization.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
@@ -18,7 +19,6 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
 
@@ -28,8 +28,6 @@ using diagnostics::CheatCallInPresets;
 using operations::RealTimeOperationEvent;
 using realtimeoperations::LoadingScreenFinishEventContext;
 using realtimeoperations::LoadingScreenStartEventContext;
-
-static auto& Logger() { return LogFactory::Create<LoadingScreenManager>(); }
 
 // The scenes behind the screen: one for each operation map.
 static const std::string titleScreen = "Title", villageScreen = "Village";
@@ -59,7 +57,7 @@ void LoadingScreenManager::OnStart() {
   LoadingScreen->REPReplay.Add(this, &LoadingScreenManager::OnREPReplay);
   LoadingScreen->BackToHq.Add(this, &LoadingScreenManager::OnBackToHq);
   if (!LoadingScreenId.empty()) return;
-  Logger().LogWarning("No loading screen set, loading screens disabled.");
+  Logger(this).LogWarning("No loading screen set, loading screens disabled.");
   SetEnabled(false);
 }
 
@@ -215,11 +213,12 @@ void LoadingScreenManager::OnReplay() {
 
 void LoadingScreenManager::OnREPReplay() {
   const auto& result = *LoadingScreen->FinishEvent;
-  if (TutorialState::IsTutorialActive) return Logger().LogWarning("We cannot repeat events inside tutorial");
+  if (TutorialState::IsTutorialActive) return Logger(this).LogWarning("We cannot repeat events inside tutorial");
   if (LoadingScreen->RepeatNumber > LoadingScreenContext::MaxRepeat)
-    return Logger().LogWarning(Format("We cannot repeat an event more then {0} times", LoadingScreenContext::MaxRepeat));
+    return Logger(this).LogWarning(Format("We cannot repeat an event more then {0} times", LoadingScreenContext::MaxRepeat));
   if (result.PlayerTotalREP < result.REPCost)
-    return Logger().LogWarning(Format("Not enough REP ({0}/{1}) to repeat an event", result.PlayerTotalREP.Get(), result.REPCost.Get()));
+    return Logger(this).LogWarning(
+        Format("Not enough REP ({0}/{1}) to repeat an event", result.PlayerTotalREP.Get(), result.REPCost.Get()));
   OnReplay();
   EventManager->FireImmediately(shop::ShopAction::BuyRepeatWithREP, result.REPCost.Get());
   LoadingScreen->SetRepeatNumber(LoadingScreen->RepeatNumber + 1);

@@ -2,11 +2,9 @@
 
 #include "engine/Core/TextFormat.h"
 #include "engine/Scene/Time.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::shell {
-
-static auto& Logger() { return LogFactory::Create<GameLogBehaviour>(); }
 
 void GameLogBehaviour::OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<core::Game>& oldGame) {
   EventManagerOperator::OnGameChanged(newGame, oldGame);
@@ -21,15 +19,15 @@ void GameLogBehaviour::OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<c
 }
 
 void GameLogBehaviour::OnEvent(const core::GameEvent& event) {
-  if (Disabled || Logger().Level < LogLevel::Debug) return;
+  if (Disabled || Logger(this).Level < LogLevel::Debug) return;
   auto text = event.EventType.ToText();
   if (std::ranges::find(DisabledEventTypes, text) != DisabledEventTypes.end()) return;
   if (!event.EventData.IsNone()) text += ": " + event.EventData.ToText();
-  Logger().LogDebug(Format("[{0:000.000}] {1}", Time::RealNow(), text));
+  Logger(this).LogDebug(Format("[{0:000.000}] {1}", Time::RealNow(), text));
 }
 
 void GameLogBehaviour::OnUnhandledEvent(const EnumValue& type) {
-  if (!Disabled) Logger().LogDebug("Nobody listens to " + type.ToText());
+  if (!Disabled) Logger(this).LogDebug("Nobody listens to " + type.ToText());
 }
 
 }  // namespace vantor::shell

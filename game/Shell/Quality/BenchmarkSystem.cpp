@@ -2,14 +2,12 @@
 
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Device.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/Quality/QualityManager.h"
 
 namespace vantor::shell {
-
-static auto& Logger() { return LogFactory::Create<BenchmarkSystem>(); }
 
 static constexpr int testFrames = 60;
 static constexpr float fastEnough = 35;    // frames per second
@@ -42,7 +40,7 @@ void BenchmarkSystem::UpdateSystem(float step) {
 // A slow device gets a second run with a lower resolution, and keeps that if it pays.
 void BenchmarkSystem::EndRun(float framesPerSecond) {
   results.push_back(framesPerSecond);
-  Logger().LogInfo("Run " + std::to_string(results.size()) + ": " + std::to_string(framesPerSecond) + " frames per second");
+  Logger(this).LogInfo("Run " + std::to_string(results.size()) + ": " + std::to_string(framesPerSecond) + " frames per second");
   const bool isFirst = results.size() == 1;
   if (isFirst && framesPerSecond <= fastEnough) {
     QualityManager::SetResolutionFactor(lowResolution);

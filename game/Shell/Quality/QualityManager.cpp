@@ -2,12 +2,10 @@
 
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/Quality/KnownDevices.h"
 
 namespace vantor::shell {
-
-static auto& Logger() { return LogFactory::Create<QualityManager>(); }
 
 static constexpr const char* levelKey = "Debug.Vantor.QualityManager";
 static constexpr const char* resolutionKey = "Vantor.Quality.ResolutionFactor";
@@ -32,7 +30,8 @@ static bool IsIn(const std::vector<std::string>& devices) { return std::ranges::
 void QualityManager::Init() {
   const int stored = Preferences::Get(levelKey, -1);
   if (DescribeEnum(QualityLevel()).Find(stored)) return SetLevel(static_cast<QualityLevel>(stored));
-  if (Preferences::Has(levelKey)) Logger().LogError("Wrong quality index " + std::to_string(stored) + " found! Executing auto detection");
+  if (Preferences::Has(levelKey))
+    Logger<QualityManager>().LogError("Wrong quality index " + std::to_string(stored) + " found! Executing auto detection");
   SetLevel(Detect());
 }
 
@@ -53,7 +52,7 @@ QualityLevel QualityManager::GetLevel() { return currentLevel; }
 void QualityManager::SetLevel(QualityLevel level) {
   currentLevel = level;
   Preferences::Set(levelKey, static_cast<int>(level));
-  Logger().LogInfo("Setting quality level: " + ToName(level));
+  Logger<QualityManager>().LogInfo("Setting quality level: " + ToName(level));
   LevelChanged();
 }
 

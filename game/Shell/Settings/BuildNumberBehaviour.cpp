@@ -2,7 +2,7 @@
 
 #include "engine/Core/TextValue.h"
 #include "engine/Storage/Resources.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::shell {
 
@@ -10,7 +10,7 @@ void BuildNumberBehaviour::OnWake() {
   const auto text = Resources::Read(BuildFilePath);
   if (!text) throw KeyNotFoundError("There is no build number at " + BuildFilePath);
   Build = FromText<int>(*text);
-  LogFactory::Create<BuildNumberBehaviour>().LogDebug("Build " + std::to_string(Build));
+  Logger<BuildNumberBehaviour>().LogDebug("Build " + std::to_string(Build));
 }
 
 }  // namespace vantor::shell

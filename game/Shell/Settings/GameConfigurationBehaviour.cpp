@@ -1,14 +1,12 @@
 #include "game/Shell/Settings/GameConfigurationBehaviour.h"
 
 #include "engine/Storage/Resources.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Serialization/BinaryDeserializer.h"
 #include "game/Core/Serialization/BlueprintData.h"
 #include "game/Core/Serialization/XmlSerializer.h"
-#include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::shell {
-
-static auto& Logger() { return LogFactory::Create<GameConfigurationBehaviour>(); }
 
 template <class T>
 static T ReadData(const std::string& rootName, const std::string& content) {
@@ -18,10 +16,10 @@ static T ReadData(const std::string& rootName, const std::string& content) {
 
 const Ptr<core::AttributeTable>& GameConfigurationBehaviour::GetConfiguration() {
   if (configuration) return configuration;
-  Logger().LogInfo("Loading game configuration from resources at " + ConfigurationFilePath);
+  Logger<GameConfigurationBehaviour>().LogInfo("Loading game configuration from resources at " + ConfigurationFilePath);
   if (const auto content = Resources::Read(ConfigurationFilePath))
     return configuration = ReadData<Ptr<core::AttributeTable>>("AttributeTable", *content);
-  Logger().LogWarning("No configuration file at " + ConfigurationFilePath);
+  Logger<GameConfigurationBehaviour>().LogWarning("No configuration file at " + ConfigurationFilePath);
   return configuration = New<core::AttributeTable>();
 }
 
@@ -33,7 +31,7 @@ static Ptr<core::BlueprintManager> LoadBlueprints(const std::string& folder) {
     try {
       described = ReadData<core::data::Blueprints>("BlueprintManager", *Resources::Read(file));
     } catch (const Error& error) {
-      Logger().LogError("Exception deserializing blueprint xml '" + file + "': " + error.what());
+      Logger<GameConfigurationBehaviour>().LogError("Exception deserializing blueprint xml '" + file + "': " + error.what());
     }
     for (const auto& [id, blueprint] : described) blueprints->AddBlueprint(id, blueprint->Create());
   }
@@ -45,7 +43,7 @@ void GameConfigurationBehaviour::OnEnable() {
   GetConfiguration();
   if (BlueprintManager) return;
   BlueprintManager = BlueprintAssetsFolder.empty() ? New<core::BlueprintManager>() : LoadBlueprints(BlueprintAssetsFolder);
-  Logger().LogInfo(std::to_string(BlueprintManager->GetBlueprints().size()) + " blueprint(s) loaded.");
+  Logger<GameConfigurationBehaviour>().LogInfo(std::to_string(BlueprintManager->GetBlueprints().size()) + " blueprint(s) loaded.");
 }
 
 }  // namespace vantor::shell

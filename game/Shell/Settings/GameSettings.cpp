@@ -1,7 +1,7 @@
 #include "game/Shell/Settings/GameSettings.h"
 
 #include "engine/Core/XmlFile.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::shell {
 
@@ -12,7 +12,7 @@ bool GameSettings::Load(GameSettings& settings) {
     file.Fill(file.GetRoot(), settings);
     return true;
   } catch (const FormatError& error) {
-    LogFactory::Create<GameSettings>().LogError("Could not load '" + name + "' settings at '" + name + "': " + error.what());
+    Logger<GameSettings>().LogError("Could not load '" + name + "' settings at '" + name + "': " + error.what());
     return false;
   }
 }

@@ -28,7 +28,7 @@ TEST_F(RealTimeOperationsTest, FindsWhatIsOfferedOnEachMap) {
   backend->User->Values = {{"area_events", R"([{"AreaIdentifier": 1, "Events": [{"EventIdentifier": "E1", "EventDifficulty": 0}]}])"},
                            {"event_best_times", R"({"E1": 59.5})"},
                            {"last_ten_played", R"(["E1"])"}};
-  Answer<Ptr<FindAllResponseData>> found;
+  Answer<Ptr<backend::realtimeoperations::FindAllResponseData>> found;
   service->FindAll(found, {});
   ASSERT_EQ(found->Areas.size(), 10u);
   EXPECT_EQ(found->Areas[0]->AreaName, "converted_map01_village_new");
@@ -67,7 +67,7 @@ TEST_F(RealTimeOperationsTest, FindsWhatIsOfferedOnEachMap) {
 }
 
 TEST_F(RealTimeOperationsTest, TellsOfMissingAndBrokenCatalogues) {
-  Answer<Ptr<FindAllResponseData>> found;
+  Answer<Ptr<backend::realtimeoperations::FindAllResponseData>> found;
   service->FindAll(found, found.GetError());
   EXPECT_TRUE(found.Value);
   EXPECT_EQ(backend->Errors, std::vector(2, backend::MessageErrorCodes::BACKEND_GET_REGISTRY));

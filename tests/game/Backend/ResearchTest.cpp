@@ -61,7 +61,7 @@ TEST(ResearchTest, FindsUnitsWithTheirLevelsAndUpgrades) {
   EXPECT_EQ(found->Upgrades[2]->RemainingUpgradeTime, 0);
 
   backend->Answers["hq/develop"] = R"({"level": 4, "typ_paid": 2})";
-  Answer<Ptr<UpgradeResponseData>> upgraded;
+  Answer<Ptr<backend::research::UpgradeResponseData>> upgraded;
   research.Upgrade("MEDIC", false, upgraded, {});
   EXPECT_EQ(upgraded->TypeId, "MEDIC");
   EXPECT_EQ(backend->Requests.back(), "hq/develop identifier=MEDIC use_emeralds=0");

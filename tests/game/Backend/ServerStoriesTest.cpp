@@ -103,7 +103,7 @@ struct ServerFault {
   friend void PrintTo(const ServerFault& fault, std::ostream* stream) { *stream << fault.Name; }
 };
 
-static std::function<void(GameServer&)> Answer(HttpServer::Answer answer) {
+static std::function<void(GameServer&)> AnswerOf(HttpServer::Answer answer) {
   return [=](GameServer& server) { server.NextAnswers["user/counters"] = answer; };
 }
 static std::function<void(GameServer&)> Break(HttpServer::Fault fault) {
@@ -113,7 +113,7 @@ static void GoOffline(GameServer& server) {
   Break(HttpServer::Fault::Cut)(server);
   server.Http.Break("GET /online", HttpServer::Fault::Cut);
 }
-static void SendTooMuch(GameServer& server) { Answer({.Body = std::string(65 << 20, ' ')})(server); }
+static void SendTooMuch(GameServer& server) { AnswerOf({.Body = std::string(65 << 20, ' ')})(server); }
 static std::string NetworkError(int code) { return "Error.NetworkError " + std::to_string(code) + "-Error"; }
 
 struct ServerFaultsTest : testing::TestWithParam<ServerFault> {
@@ -137,20 +137,20 @@ TEST_P(ServerFaultsTest, EndInAClearMessage) {
 }
 
 INSTANTIATE_TEST_SUITE_P(All, ServerFaultsTest,
-                         testing::Values(ServerFault{"ErrorStatus", Answer({.Status = 500}), NetworkError(4500)},
-                                         ServerFault{"Maintenance", Answer({.Status = 503}), "Error.Maintenance"},
-                                         ServerFault{"Ban", Answer({.Status = 403}), "Error.PlayerBanned", false},
-                                         ServerFault{"OtherDevice", Answer({.Status = 401}), "Error.MultipleAccountLogin"},
-                                         ServerFault{"TimeoutStatus", Answer({.Status = 408}), "Error.NetworkTimeout"},
+                         testing::Values(ServerFault{"ErrorStatus", AnswerOf({.Status = 500}), NetworkError(4500)},
+                                         ServerFault{"Maintenance", AnswerOf({.Status = 503}), "Error.Maintenance"},
+                                         ServerFault{"Ban", AnswerOf({.Status = 403}), "Error.PlayerBanned", false},
+                                         ServerFault{"OtherDevice", AnswerOf({.Status = 401}), "Error.MultipleAccountLogin"},
+                                         ServerFault{"TimeoutStatus", AnswerOf({.Status = 408}), "Error.NetworkTimeout"},
                                          ServerFault{"Silence", Break(HttpServer::Fault::Silence), "Error.NetworkTimeout"},
                                          ServerFault{"CutLine", Break(HttpServer::Fault::Cut), NetworkError(4000)},
                                          ServerFault{"HalfAnswer", Break(HttpServer::Fault::Half), NetworkError(4000)},
                                          ServerFault{"Offline", GoOffline, "Error.DeviceOffline"},
                                          ServerFault{"DamagedGzip", Break(HttpServer::Fault::Damage), NetworkError(103)},
                                          ServerFault{"HugeAnswer", SendTooMuch, NetworkError(103)},
-                                         ServerFault{"DamagedJson", Answer({.Body = R"({"success": tr)"}), NetworkError(358)},
-                                         ServerFault{"WrongType", Answer({.Body = R"({"success": true, "data": [5]})"}), NetworkError(358)},
-                                         ServerFault{"Refusal", Answer({.Body = R"({"success": false, "errors": [{"code": "NO"}]})"}),
+                                         ServerFault{"DamagedJson", AnswerOf({.Body = R"({"success": tr)"}), NetworkError(358)},
+                                         ServerFault{"WrongType", AnswerOf({.Body = R"({"success": true, "data": [5]})"}), NetworkError(358)},
+                                         ServerFault{"Refusal", AnswerOf({.Body = R"({"success": false, "errors": [{"code": "NO"}]})"}),
                                                      NetworkError(358)}),
                          [](const auto& fault) { return fault.param.Name; });
 

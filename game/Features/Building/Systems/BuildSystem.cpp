@@ -4,6 +4,7 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Core/VectorExtensions.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
@@ -22,7 +23,6 @@
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Input/Events/BlockEvent.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::building {
@@ -35,8 +35,6 @@ using positioning::PositioningEvent;
 using tutorial::OneTimeHintEvents;
 using upgrading::ConstructionCreditComponent;
 using upgrading::ConstructionLevelComponent;
-
-static auto& Logger() { return LogFactory::Create<BuildSystem>(); }
 
 void BuildSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
@@ -113,7 +111,7 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
 void BuildSystem::OnBuilt(const BuildConstructionData& data, const BuildResponseData& answer) {
   const std::string& typeId = data.TypeId;
   if (!answer.HasBuildItems()) {
-    Logger().LogError("[BuildSystem.OnServerBuildConstruction] response.BuildItems is null or empty");
+    Logger(this).LogError("[BuildSystem.OnServerBuildConstruction] response.BuildItems is null or empty");
     EventManager->FireImmediately(BlockEvent::BlockEverything, false);
     return OnBuildAnswered(typeId);
   }
@@ -165,7 +163,7 @@ void BuildSystem::OnBuildAnswered(const std::string& typeId) {
 }
 
 void BuildSystem::OnRequestFailed(const Ptr<backend::ErrorResponseData>& error, MessageErrorCodes code) {
-  Logger().LogError("[BuildSystem.OnRequestFailed] " + error->ToText());
+  Logger(this).LogError("[BuildSystem.OnRequestFailed] " + error->ToText());
   EventManager->FireImmediately(BlockEvent::BlockEverything, false);
   Backend->OnServerErrorDefault(error, code);
   EnableShopButtons();
@@ -204,9 +202,9 @@ void BuildSystem::OnBuildFinished(int entityId) {
 void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   const auto* building = FindBuilding(data->EntityId);
   const auto id = std::to_string(data->EntityId);
-  if (!building) return Logger().LogWarning("No building found with id '" + id + "'.");
+  if (!building) return Logger(this).LogWarning("No building found with id '" + id + "'.");
   if (ServerTime::GetSecondsUntil(building->BuildComponent->FinishedTimestamp) == 0)
-    return Logger().LogWarning("Building with id '" + id + "' is already built.");
+    return Logger(this).LogWarning("Building with id '" + id + "' is already built.");
 
   EventManager->QueueEvent(BuildEvent::FinishingBuild, data->EntityId);
   EventManager->FireImmediately(BuildEvent::FinishBuildServerRequestSent);
@@ -222,7 +220,7 @@ void BuildSystem::OnFinishedEarly(const FinishBuildResponseData& answer) {
   const auto getId = [this](const Building& building) { return GetConstructionId(*EntityManager, building.EntityId); };
   const auto found = std::ranges::find(buildings, answer.ConstructionId, getId);
   if (found == buildings.end())
-    return Logger().LogWarning("No building found with construction id '" + std::to_string(answer.ConstructionId) + "'.");
+    return Logger(this).LogWarning("No building found with construction id '" + std::to_string(answer.ConstructionId) + "'.");
 
   const Building building = *found;
   FinishNow(building);

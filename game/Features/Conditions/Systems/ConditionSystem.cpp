@@ -2,6 +2,7 @@
 
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Conditions/Events/ConditionEvents.h"
 #include "game/Features/Conditions/Systems/ConstructionConditionSubSystem.h"
 #include "game/Features/Conditions/Systems/PlayerConditionSubSystems.h"
@@ -10,7 +11,6 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::conditions {
 
@@ -19,8 +19,6 @@ using backend::MessageErrorCodes;
 using player::Counter;
 using player::PlayerEvent;
 using visiting::VisitPlayerEvent;
-
-static auto& Logger() { return LogFactory::Create<ConditionSystem>(); }
 
 ConditionSystem::ConditionSystem() = default;
 ConditionSystem::~ConditionSystem() = default;
@@ -120,7 +118,7 @@ void ConditionSystem::CheckConditions(const std::string& conditionType) {
                        [&](const Condition& condition) { return condition.ConditionComponent->ConditionType == conditionType; });
   if (found.empty()) return;
   const auto value = CheckCondition(conditionType);
-  if (!value) return Logger().LogError("No condition value found for counter of type '" + conditionType + "'.");
+  if (!value) return Logger(this).LogError("No condition value found for counter of type '" + conditionType + "'.");
   if (*value == ValueOfSubSystem) return;
   for (const auto& condition : found) UpdateConditionProgress(condition, *value);
 }
@@ -184,7 +182,7 @@ void ConditionSystem::OnPlayerAdded(int entityId) {
 
 void ConditionSystem::OnOperationPointsChanged(int entityId) {
   if (isVisiting) return;
-  if (!Player || entityId != Player->EntityId) return Logger().LogError("No player found with id " + std::to_string(entityId));
+  if (!Player || entityId != Player->EntityId) return Logger(this).LogError("No player found with id " + std::to_string(entityId));
   CheckConditions("counter.max_league_op");
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
@@ -10,7 +11,6 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::constructionareas {
 
@@ -46,7 +46,7 @@ void ConstructionAreaSystem::OnInit() {
 
 void ConstructionAreaSystem::OnPlayerInitialized(int entityId) {
   if (areas) {
-    auto& logger = LogFactory::Create<ConstructionAreaSystem>();
+    auto& logger = Logger<ConstructionAreaSystem>();
     return logger.LogError("Another player was already added and used as user: " + std::to_string(playerEntityId));
   }
   playerEntityId = entityId;

@@ -1,5 +1,6 @@
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
@@ -8,7 +9,6 @@
 #include "game/Features/Constructions/Utils/DepotReward.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::constructions {
 
@@ -73,8 +73,8 @@ void ConstructionContext::OnDepotRewardClaimed(const backend::automissions::Miss
   const int paid = answer.RewardCredits.value_or(lastCreditsReward);
   if (paid == lastCreditsReward) return;
   EventManager->QueueEvent(currency::CurrencyAction::AddCredits, paid - lastCreditsReward);
-  LogFactory::Create<ConstructionContext>().LogError("Server | We assumed the credit reward wrong, we assumed " +
-                                                     std::to_string(lastCreditsReward) + " but got " + std::to_string(paid));
+  Logger<ConstructionContext>().LogError("Server | We assumed the credit reward wrong, we assumed " + std::to_string(lastCreditsReward) +
+                                         " but got " + std::to_string(paid));
 }
 
 void ConstructionContext::OnAutoMissionRewardClaimed(int credits) {

@@ -5,6 +5,7 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
@@ -28,7 +29,6 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::constructions {
@@ -40,8 +40,6 @@ using upgrading::ConstructionLevelComponent;
 using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
 using visiting::VisitPlayerEvent;
-
-static auto& Logger() { return LogFactory::Create<ConstructionSystem>(); }
 
 ConstructionSystem::ConstructionSystem() = default;
 ConstructionSystem::~ConstructionSystem() = default;
@@ -159,7 +157,7 @@ Ptr<core::IAttributeTable> ConstructionSystem::Configure(int serverId, const Ser
 
 int ConstructionSystem::Create(const std::string& typeId, const Ptr<core::IAttributeTable>& configuration) {
   if (!EntityManager->BlueprintManager->ContainsBlueprint(typeId)) {
-    Logger().LogError("There is no construction type " + typeId + ", it is left out.");
+    Logger(this).LogError("There is no construction type " + typeId + ", it is left out.");
     return 0;
   }
   const auto& levels = blueprints->GetLevels(typeId);
@@ -212,7 +210,7 @@ void ConstructionSystem::Remove(int entityId) {
   const auto isMeant = [entityId](const Construction& construction) { return construction.EntityId == entityId; };
   const bool wasConstruction = std::erase_if(constructions, isMeant) > 0;
   if (!wasConstruction && std::erase_if(streets, isMeant) == 0) {
-    return Logger().LogWarning("No construction found with entity id " + std::to_string(entityId));
+    return Logger(this).LogWarning("No construction found with entity id " + std::to_string(entityId));
   }
   EntityManager->RemoveEntity(entityId);
   auto data = New<ConstructionRemovedData>();

@@ -1,20 +1,18 @@
 #include "game/Features/Constructions/Systems/DepotCredits.h"
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
-#include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::constructions {
 
 using backend::constructions::DepotCreditsResponseData;
 using building::AutoRewardComponent;
 using decoboost::DecoBoostEvent;
-
-static auto& Logger() { return LogFactory::Create<DepotCredits>(); }
 
 void DepotCredits::Init() {
   Listen(DecoBoostEvent::RequestDepotCredits, &DepotCredits::OnRequestDepotCredits);
@@ -31,7 +29,7 @@ void DepotCredits::OnConstructionFinished(int entityId) {
 
 // With antennas or statues the depots' bubbles may be wrong until the answer is there.
 void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
-  Logger().LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: " + std::to_string(data->EntityId));
+  Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: " + std::to_string(data->EntityId));
   if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);
   const auto onAnswer = [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); };
   const auto& backend = BaseSystem->Backend;
@@ -51,7 +49,7 @@ void DepotCredits::OnDepotCredits(const DepotCreditsResponseData& data) {
     const auto getServerId = [](const Construction& construction) { return construction.constructionComponent->ConstructionId; };
     const auto found = std::ranges::find(constructions, depot.Id, getServerId);
     if (found == constructions.end()) {
-      Logger().LogWarning("[ConstructionSystem.OnDepotCreditsSuccess] " + depot.TypeId + " has not been built yet");
+      Logger(this).LogWarning("[ConstructionSystem.OnDepotCreditsSuccess] " + depot.TypeId + " has not been built yet");
       continue;
     }
     const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(found->EntityId);

@@ -5,6 +5,7 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Research/IBackendResearch.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -13,7 +14,6 @@
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
-#include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::currency {
 
@@ -21,8 +21,6 @@ using analytics::AnalyticsEvents;
 using backend::MessageErrorCodes;
 using backend::playerstatus::UserGetResponseData;
 using player::PlayerEvent;
-
-static auto& Logger() { return LogFactory::Create<CurrencySystem>(); }
 
 // In the order in which they are reported.
 static constexpr std::pair<int CurrencyComponent::*, const char*> currencies[] = {{&CurrencyComponent::EMeralds, "emeralds"},
@@ -58,7 +56,7 @@ void CurrencySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 // --- The balance as the server has it
 
 void CurrencySystem::OnUserInitialized(int entityId) {
-  if (owned) return Logger().LogError("Another player was already added and used as user: " + std::to_string(playerEntityId));
+  if (owned) return Logger(this).LogError("Another player was already added and used as user: " + std::to_string(playerEntityId));
   playerEntityId = entityId;
   owned = EntityManager->GetComponent<CurrencyComponent>(entityId);
   counters = EntityManager->GetComponent<player::CountersComponent>(entityId);
@@ -89,8 +87,8 @@ void CurrencySystem::OnInit() {
 
 void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
-  if (!update) return Logger().LogError("Update balance event data can't be cast to UpdateBalanceData");
-  if (!owned) return Logger().LogError("Can not request a updated balance for a missing user (user is null)");
+  if (!update) return Logger(this).LogError("Update balance event data can't be cast to UpdateBalanceData");
+  if (!owned) return Logger(this).LogError("Can not request a updated balance for a missing user (user is null)");
   GetPlayer(false, [=, this](const UserGetResponseData& player) { ApplyBalance(BalanceOf(player), update->Reason, update->useAnalytics); });
 }
 
@@ -114,7 +112,7 @@ void CurrencySystem::OnAddCredits(int credits) {
 
 void CurrencySystem::ApplyBalance(const CurrencyComponent& balance, UpdateReason reason, bool trackAnalytics) {
   if (!owned)
-    return Logger().LogError("[CurrencySystem] OnPlayerBalanceReceived: The user is NULL? Can not update balance on user instance");
+    return Logger(this).LogError("[CurrencySystem] OnPlayerBalanceReceived: The user is NULL? Can not update balance on user instance");
   const CurrencyComponent before = *owned;
   *owned = balance;
   PostBalanceChanged(balance.Credits - before.Credits, reason == UpdateReason::PurchasedCredits);
@@ -171,7 +169,7 @@ static Ptr<Shortage> ReportShortage(int costs, int Shortage::*amount, int owned)
 // player's answer.
 bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction) {
   if (!owned) {
-    Logger().LogError("Nobody can pay before the player is loaded");
+    Logger(this).LogError("Nobody can pay before the player is loaded");
   } else if (costs.Credits > owned->Credits) {
     auto shortage = New<InsufficientCreditsData>();
     shortage->Action = action;

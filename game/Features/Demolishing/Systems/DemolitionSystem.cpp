@@ -2,19 +2,17 @@
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
-#include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::demolishing {
 
 using backend::MessageErrorCodes;
 using constructions::GetConstructionId;
 using currency::CurrencyAction;
-
-static auto& Logger() { return LogFactory::Create<DemolitionSystem>(); }
 
 void DemolitionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
@@ -43,9 +41,9 @@ void DemolitionSystem::OnRegularSystemUpdate(float) {
 void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   const int entityId = data->EntityId;
   const auto demolition = Find(entityId);
-  if (!demolition) return Logger().LogWarning("No demolishable found with id " + std::to_string(entityId));
+  if (!demolition) return Logger(this).LogWarning("No demolishable found with id " + std::to_string(entityId));
   if (demolition->IsDemolishing())
-    return Logger().LogWarning("Demolishable with id " + std::to_string(entityId) + " already being demolished.");
+    return Logger(this).LogWarning("Demolishable with id " + std::to_string(entityId) + " already being demolished.");
   if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player draws on meanwhile
   demolition->WaitingForBackendAnswer = true;
   Backend->Constructions->Demolish(GetConstructionId(*EntityManager, entityId), data->UseEmeralds,
@@ -69,9 +67,9 @@ void DemolitionSystem::OnDemolishAccepted(int entityId) {
 void DemolitionSystem::OnFinishDemolish(const Ptr<DemolishData>& data) {
   const int entityId = data->EntityId;
   const auto demolition = Find(entityId);
-  if (!demolition) return Logger().LogWarning("No demolishable found with id '" + std::to_string(entityId) + "'.");
+  if (!demolition) return Logger(this).LogWarning("No demolishable found with id '" + std::to_string(entityId) + "'.");
   if (!demolition->IsDemolishing())
-    return Logger().LogWarning("Demolishable with id '" + std::to_string(entityId) + "' is already removed.");
+    return Logger(this).LogWarning("Demolishable with id '" + std::to_string(entityId) + "' is already removed.");
   const auto onFinished = [=, this](const auto&) {
     // The countdown may have ended before the answer came.
     if (const auto finished = Find(entityId); finished && finished->IsDemolishing()) Complete(entityId, *finished);

@@ -2,6 +2,7 @@
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
@@ -11,7 +12,6 @@
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Upgrading/Utils/UnlockedFeatureUtils.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::hqlevel {
@@ -41,8 +41,7 @@ void HqLevelSystem::OnInit() {
 void HqLevelSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
   const auto type = EntityManager->GetComponent<constructions::TypeComponent>(data->EntityId);
   if (isVisiting || !type || type->TypeId != Backend->ConstructionTypes->GetHeadquarterTypeId()) return;
-  if (headquarter != 0)
-    return LogFactory::Create<HqLevelSystem>().LogWarning("Another headquarter was already added: " + std::to_string(headquarter));
+  if (headquarter != 0) return Logger<HqLevelSystem>().LogWarning("Another headquarter was already added: " + std::to_string(headquarter));
   headquarter = data->EntityId;
   UpdateLevel();
 }

@@ -5,19 +5,16 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Core/Localization.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::infoscreen {
 
 using backend::MessageErrorCodes;
-using shell::LogFactory;
 using ui::MenuBarUIEvent;
-
-static auto& Logger() { return LogFactory::Create<InfoScreenSystem>(); }
 
 static constexpr int priorityCount = 5;
 static constexpr int64_t secondsBetweenRteScreens = 18 * 3600;
@@ -69,7 +66,7 @@ std::string InfoScreenSystem::GetEmergencyScreenText() const {
   Value text;
   for (const auto& name : {language, std::string("ENGLISH")})
     if (Backend->BackendSettings->TryGetKeyValue("EMERGENCY_SCREEN_TEXT_" + name, text)) return text.ToText();
-  Logger().LogError("Server | No emergency text found in custom settings");
+  Logger(this).LogError("Server | No emergency text found in custom settings");
   return "";
 }
 
@@ -82,14 +79,14 @@ bool InfoScreenSystem::IsScreenNumberBlocked(int screenNumber) {
 // --- Which screen is next
 
 bool InfoScreenSystem::IsReady() const {
-  if (openRequests > 0) Logger().LogError("Registry change from last info screen not finished yet!");
+  if (openRequests > 0) Logger(this).LogError("Registry change from last info screen not finished yet!");
   return openRequests == 0;
 }
 
 void InfoScreenSystem::OnOpenInfoScreen(ScreenType type) {
   if (!IsReady()) return;
   const auto settings = ReadSettings(type);
-  if (!settings) return Logger().LogError("Server | backend custom settings for Info Screen System are missing or corrupt");
+  if (!settings) return Logger(this).LogError("Server | backend custom settings for Info Screen System are missing or corrupt");
   openRequests = static_cast<int>(progress.size());
   for (size_t i = 0; i < progress.size(); ++i) {
     const auto onRead = [=, this](int64_t value) {

@@ -2,13 +2,13 @@
 
 #include <cmath>
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Utils/RunningOperation.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::player {
@@ -33,8 +33,7 @@ void RegionStatusContext::OnPlayerRegionUpdated(int entityId) {
 
 void RegionStatusContext::OnPlayerBalanceUpdated(int entityId) {
   const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(entityId);
-  if (!balance)
-    return LogFactory::Create<RegionStatusContext>().LogError("No currency component found in entity " + std::to_string(entityId));
+  if (!balance) return Logger<RegionStatusContext>().LogError("No currency component found in entity " + std::to_string(entityId));
   Credits = balance->Credits;
   EMeralds = balance->EMeralds;
   TYP = balance->TYP;

@@ -8,6 +8,7 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Core/Localization.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
 #include "game/Features/ConstructionAreas/Components/PlayerConstructionAreasComponent.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
@@ -23,7 +24,6 @@
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::player {
@@ -38,8 +38,6 @@ using shell::AccountVersion;
 using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
 using visiting::VisitPlayerAction;
-
-static auto& Logger() { return LogFactory::Create<PlayerStatusSystem>(); }
 
 void PlayerStatusSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
@@ -132,7 +130,7 @@ void PlayerStatusSystem::OnPlayerReceived(const PlayerRecord& player) {
 void PlayerStatusSystem::OnPlayerDataLoaded(PlayerData part) {
   if (initialized) return;
   loadedData = loadedData | part;
-  Logger().LogInfo("Player data loaded: " + ToName(part));
+  Logger(this).LogInfo("Player data loaded: " + ToName(part));
   if (loadedData != PlayerData::All) return;
   Announce(PlayerEvent::Initialized);
   initialized = true;
@@ -182,7 +180,7 @@ int PlayerStatusSystem::UpdateAccountVersion(const std::string& storedVersion) {
         "§(noloca) Client Version",
         Format("§(noloca) This client has an application version '{0}' which is invalid, we are assuming a broken build!", application),
         [](const Value&) { World::Quit(); }, true);
-    Logger().LogError(Format("This client has an application version '{0}' which isn't defined in GameBehaviour", application));
+    Logger(this).LogError(Format("This client has an application version '{0}' which isn't defined in GameBehaviour", application));
     return stored;
   }
   if (stored >= client && IsKnown(stored)) return stored;
@@ -268,7 +266,7 @@ void PlayerStatusSystem::OnLeavePlayer() {
 }
 
 void PlayerStatusSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
-  Logger().LogInfo("[PlayerStatusSystem.OnPlayerVisited]");
+  Logger(this).LogInfo("[PlayerStatusSystem.OnPlayerVisited]");
   savedPlayerLevel = Get<ExperienceComponent>()->Level;
   SetName(data->PlayerName, data->PlayerName);
   SetFlag(data->PlayerFlag);

@@ -34,7 +34,7 @@ void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
     profile->SyndicateLeaguePreviousTop = syndicate->PrevOverallTop;
     profile->SyndicateLeaguePreviousRank = syndicate->PreviousSkipped == 1 ? 0 : syndicate->PrevOverallRank;
   }
-  const auto onCounters = [=, self = Ptr(this)](const Ptr<visiting::PlayerCountersResponseData>& counters) {
+  const auto onCounters = [=, self = Ptr(this)](const Ptr<backend::visiting::PlayerCountersResponseData>& counters) {
     self->OnCountersReceived(answer, counters->Counters);
   };
   backend->Visiting->GetPlayerCounters(request->PlayerId, onCounters, Fail(MessageErrorCodes::BACKEND_GET_REGISTRY));
@@ -43,7 +43,7 @@ void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
 }
 
 // What the server counts itself replaces what the player's game has stored.
-static void AddServerCounters(std::map<Counter, int>& counters, const visiting::HqVisitPlayerCountersData& server) {
+static void AddServerCounters(std::map<Counter, int>& counters, const backend::visiting::HqVisitPlayerCountersData& server) {
   const std::pair<Counter, int> known[] = {{Counter::ArrestedCriminals, server.ArrestedCriminals},
                                            {Counter::ExtinguishedFires, server.ExtinguishedFires},
                                            {Counter::RemovedWrecks, server.RemovedWrecks},

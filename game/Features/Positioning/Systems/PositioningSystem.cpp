@@ -2,6 +2,7 @@
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Data/TypeIds.h"
@@ -13,7 +14,6 @@
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
@@ -23,8 +23,6 @@ namespace vantor::positioning {
 using namespace constructions;
 using building::BuildingContextMenuEvent;
 using ground::GroundEvent;
-
-static auto& Logger() { return LogFactory::Create<PositioningSystem>(); }
 
 PositioningSystem::PositioningSystem() = default;
 PositioningSystem::~PositioningSystem() = default;
@@ -108,19 +106,19 @@ void PositioningSystem::OnCheckFreePosition(Vector2I size) {
 
 void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& request) {
   if (request->EntityId < 1 && request->TypeId.empty()) {
-    return Logger().LogError("[PositioningSystem.OnStartPositioning] No grid object specified to be positioned");
+    return Logger(this).LogError("[PositioningSystem.OnStartPositioning] No grid object specified to be positioned");
   }
   if (positionedObject && positionedObject->EntityId == request->EntityId) return;
   OnClearTemporaryPositionedObject();
   if (positionedObject) {
-    Logger().LogWarning("[PositioningSystem.OnStartPositioning] Still positioning another object: " + positionedObject->TypeId);
+    Logger(this).LogWarning("[PositioningSystem.OnStartPositioning] Still positioning another object: " + positionedObject->TypeId);
     OnAbortPositioning();
   }
   positionedObject = TakeUp(request);
   const auto& object = *positionedObject;
   if (object.IsTemporary) {
     FindFreeSpot();
-    Logger().LogInfo("[PositioningSystem.OnStartPositioning] Using position " + Value(object.PositionComponent->Position).ToText());
+    Logger(this).LogInfo("[PositioningSystem.OnStartPositioning] Using position " + Value(object.PositionComponent->Position).ToText());
   }
 
   auto selection = New<selection::ChangeSelectionData>();
@@ -205,7 +203,7 @@ void PositioningSystem::FindFreeSpot() {
       }
     }
   }
-  Logger().LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
+  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
   position = positionedObject->StartPosition;
 }
 
@@ -260,7 +258,7 @@ void PositioningSystem::OnChangePosition(const Ptr<ChangePositionData>& data) {
 }
 
 void PositioningSystem::OnChangeRotation() {
-  if (!positionedObject) return Logger().LogError("[PositioningSystem.OnChangeRotation] No positioned object to rotate.");
+  if (!positionedObject) return Logger(this).LogError("[PositioningSystem.OnChangeRotation] No positioned object to rotate.");
   const int next = (static_cast<int>(positionedObject->RotationComponent->Rotation) + 1) % 4;
   Place(positionedObject->PositionComponent->Position, static_cast<GridRotation>(next));
   decoBoostPreview->Show(*positionedObject);
@@ -280,14 +278,14 @@ void PositioningSystem::Place(Vector2I position, GridRotation rotation) {
 // --- Confirming
 
 void PositioningSystem::OnConfirmPositioning() {
-  if (!positionedObject) return Logger().LogError("[PositioningSystem.OnConfirmPositioning] No positioned object");
+  if (!positionedObject) return Logger(this).LogError("[PositioningSystem.OnConfirmPositioning] No positioned object");
   const auto& object = *positionedObject;
   if (object.IsConfirmed) return;  // it is on its way to the server, and paid once
   const auto position = object.PositionComponent->Position;
   if (!IsPositioningPossible()) {
     const auto onClosed = [this](const Value&) { EventManager->QueueEvent(PositioningAction::PositioningFailedInfoWindowClosed); };
     WindowUtils::ShowErrorDialog("Error.Title", "HQ.PlaceObject.AreaNotFree", Guarded(this, onClosed), true);
-    Logger().LogError("[PositioningSystem.OnConfirmPositioning] Positioning at position " + Value(position).ToText() + " not possible");
+    Logger(this).LogError("[PositioningSystem.OnConfirmPositioning] Positioning at position " + Value(position).ToText() + " not possible");
     return OnAbortPositioning();
   }
   const bool hasChanged = position != object.StartPosition || object.RotationComponent->Rotation != object.StartRotation;
@@ -295,7 +293,7 @@ void PositioningSystem::OnConfirmPositioning() {
   try {
     Confirm();
   } catch (const Error& error) {
-    Logger().LogError(std::string("[PositioningSystem.OnConfirmPositioning] ") + error.what());
+    Logger(this).LogError(std::string("[PositioningSystem.OnConfirmPositioning] ") + error.what());
   }
   EndPositioning();
 }

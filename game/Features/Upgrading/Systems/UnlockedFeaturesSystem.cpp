@@ -2,11 +2,11 @@
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Core/Localization.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
-#include "game/Shell/Logging/LogFactory.h"
 #include "game/UI/SpriteNameConversion.h"
 
 namespace vantor::upgrading {
@@ -81,7 +81,7 @@ int UnlockedFeaturesSystem::FindUnlocking(const Levels& constructions, int level
   if (!condition || condition->ConstructionTypeId.empty() || condition->RequiredLevel < 1) return 0;
   const auto& typeId = condition->ConstructionTypeId;
   const auto required = static_cast<size_t>(condition->RequiredLevel);
-  auto& logger = LogFactory::Create<UnlockedFeaturesSystem>();
+  auto& logger = Logger<UnlockedFeaturesSystem>();
   const auto found = constructions.find(typeId);
   if (found == constructions.end()) {
     logger.LogError(levelName + " requires construction " + typeId + ", but that construction could not be found.");

@@ -2,16 +2,14 @@
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::upgrading {
 
 using backend::MessageErrorCodes;
 using currency::CurrencyAction;
-
-static auto& Logger() { return LogFactory::Create<UpgradeSystem>(); }
 
 void UpgradeSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
@@ -77,7 +75,7 @@ void UpgradeSystem::OnRegularSystemUpdate(float) {
 
 void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& data) {
   const auto* upgradeable = FindByEntity(data->EntityId);
-  if (!upgradeable) return Logger().LogWarning("No upgradable construction with id " + std::to_string(data->EntityId) + " found.");
+  if (!upgradeable) return Logger(this).LogWarning("No upgradable construction with id " + std::to_string(data->EntityId) + " found.");
   EventManager->QueueEvent(UpgradeEvent::StartingUpgrade, data->EntityId);
   EventManager->QueueEvent(UpgradeEvent::DepotUpgradeIsCheckingApprove, data->EntityId);
 
@@ -103,7 +101,7 @@ void UpgradeSystem::Ask(int constructionId, bool useEmeralds, backend::OnError o
 
 void UpgradeSystem::OnUpgradeAccepted(int constructionId, float duration) {
   const auto* upgradeable = FindByServerId(constructionId);
-  if (!upgradeable) return Logger().LogWarning("No upgradeable found for server construction " + std::to_string(constructionId));
+  if (!upgradeable) return Logger(this).LogWarning("No upgradeable found for server construction " + std::to_string(constructionId));
   upgradeable->ConstructionLevelComponent->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(duration * 1000);
   EventManager->QueueEvent(UpgradeEvent::DepotUpgradeApproveResult, upgradeable->EntityId);
   EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
@@ -113,9 +111,9 @@ void UpgradeSystem::OnUpgradeAccepted(int constructionId, float duration) {
 void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   const auto* upgradeable = FindByEntity(data->EntityId);
   const auto id = std::to_string(data->EntityId);
-  if (!upgradeable) return Logger().LogWarning("No upgradeable found with id '" + id + "'.");
+  if (!upgradeable) return Logger(this).LogWarning("No upgradeable found with id '" + id + "'.");
   if (ServerTime::GetSecondsUntil(upgradeable->ConstructionLevelComponent->FinishedTimestamp) == 0)
-    return Logger().LogWarning("Construction with id '" + id + "' is already upgraded.");
+    return Logger(this).LogWarning("Construction with id '" + id + "' is already upgraded.");
 
   EventManager->QueueEvent(UpgradeEvent::FinishingUpgrade, data->EntityId);
   const auto onFinished = [this](const Ptr<backend::constructions::FinishBuildResponseData>& answer) {
@@ -128,7 +126,7 @@ void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
 void UpgradeSystem::OnFinishedEarly(int constructionId, int newLevel) {
   const auto* upgradeable = FindByServerId(constructionId);
   if (!upgradeable) {
-    return Logger().LogWarning("Construction with server id '" + std::to_string(constructionId) + "' not found on client.");
+    return Logger(this).LogWarning("Construction with server id '" + std::to_string(constructionId) + "' not found on client.");
   }
   ReachLevel(*upgradeable, newLevel);
   EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());

@@ -1,6 +1,6 @@
 #include "engine/Scene/SceneObject.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/Logging/GameLogBehaviour.h"
-#include "game/Shell/Logging/LogFactory.h"
 
 namespace vantor::shell {
 

@@ -1,6 +1,6 @@
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Files.h"
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::shell {
 

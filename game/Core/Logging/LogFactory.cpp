@@ -1,4 +1,4 @@
-#include "game/Shell/Logging/LogFactory.h"
+#include "game/Core/Logging/LogFactory.h"
 
 #include <cxxabi.h>
 
@@ -7,7 +7,7 @@
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Preferences.h"
 
-namespace vantor::shell {
+namespace vantor::core {
 
 static const std::string preference = "GlobalLogLevel";
 
@@ -48,4 +48,4 @@ LogLevel LogFactory::ReadLevel(const std::type_info& type) {
   return level;
 }
 
-}  // namespace vantor::shell
+}  // namespace vantor::core

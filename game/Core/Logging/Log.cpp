@@ -1,9 +1,9 @@
-#include "game/Shell/Logging/Log.h"
+#include "game/Core/Logging/Log.h"
 
 #include "engine/Core/TextFormat.h"
 #include "engine/Scene/Time.h"
 
-namespace vantor::shell {
+namespace vantor::core {
 
 static constexpr float TargetFrameTime = 1 / 30.f;
 
@@ -16,4 +16,4 @@ void Log::Write(LogLevel level, std::string_view message) const {
   Console::Write(channel, Format("[{0:000};{1}]  {2}", Time::FrameCount() % 1000, length, message));
 }
 
-}  // namespace vantor::shell
+}  // namespace vantor::core

@@ -1,12 +1,11 @@
 #pragma once
 #include <typeinfo>
 
-#include "game/Shell/Logging/Log.h"
+#include "game/Core/Logging/Log.h"
 
-namespace vantor::shell {
+namespace vantor::core {
 
-// Gives each class its logger, which keeps the level that it is made with. A class that logs says once:
-//   static auto& Logger() { return LogFactory::Create<ShopSystem>(); }
+// Gives each class its logger, which keeps the level that it is made with.
 class LogFactory {
  public:
   template <class T>
@@ -25,8 +24,16 @@ class LogFactory {
   static LogLevel ReadLevel(const std::type_info& type);
 };
 
-}  // namespace vantor::shell
+}  // namespace vantor::core
 
 namespace vantor {
-using shell::LogFactory;
+
+using core::LogFactory;
+
+// The logger of a class: Logger(this).LogWarning(…), or Logger<ShopSystem>() outside of its methods.
+template <class T>
+Log& Logger(const T* = nullptr) {
+  return LogFactory::Create<T>();
 }
+
+}  // namespace vantor

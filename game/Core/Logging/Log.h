@@ -3,7 +3,7 @@
 
 #include "engine/Core/Core.h"
 
-namespace vantor::shell {
+namespace vantor::core {
 
 ENUM(LogLevel, None, Error, Warning, Info, Debug, All = 4)
 
@@ -22,8 +22,9 @@ class Log {
   void Write(LogLevel level, std::string_view message) const;
 };
 
-}  // namespace vantor::shell
+}  // namespace vantor::core
 
 namespace vantor {
-using shell::Log;
-}
+using core::Log;
+using core::LogLevel;
+}  // namespace vantor

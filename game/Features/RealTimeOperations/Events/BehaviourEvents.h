@@ -4,7 +4,7 @@
 namespace vantor::realtimeoperations {
 
 // What happens to the objects of an operation's scene and counts for its objectives, one enumeration for each kind of objective.
-// These events are fired at once; their data is the scene object.
+// They are reported to their hubs: see BehaviourEventHubs.
 ENUM(BHRescueBehaviourEvent, BecomeBurried, BecomeRescued)
 ENUM(BurriedBehaviourEvent, BecomeBurried, BecomeRescued)
 ENUM(CutFenceBehaviourEvent, FenceClosed, FenceOpened)

@@ -11,20 +11,22 @@ ENUM(OperationHook,
      // Units and their vehicles.
      OnStartUnitExitCar, OnUnitExitCar, OnUnitReachedHomePosition, OnActionEnterCarExecuted,
      // Work begins, gets on, ends.
-     OnActionExtinguisStarted, OnActionExtinguished, OnActionHealPersonStarted, OnActionHealPersonFullHealth, OnActionHealPersonFinished,
-     OnActionLoadPatientOnStretcher, OnActionLoadPatientFinihed, OnActionTurnTableStarted, onActionTurnTablesPersonSaved,
-     OnActionTurnTableFinished, OnActionUseShearsStarted, OnActionUseShearsFinished, OnActionStartShatterResolved, OnActionShatterResolved,
-     OnActionStartCarResolved, OnActionCarResolved, OnActionRepairStarted, OnActionRepairFinished, OnActionDefuseStarted,
-     OnActionDefuseFinished, OnActionGaperSendWayStarted, OnActionGaperSendWayFinished, OnActionGangsterArrested, OnActionGangsterResolved,
-     OnActionTerroristShot, OnActionDogTrackStarted, OnActionDogTrackFinished, OnActionLoadPassengerInBoat,
-     OnActionUnloadPassengerFromBoatFinished, OnActionLoadPassengerInHelicopterStarted, OnActionUnloadPassengerFromHelicopterFinished,
-     OnActionRescuePersonWithHeliOnStretcher)
+     OnActionExtinguisStarted, OnActionCoolingStarted, OnActionExtinguished, OnActionHealPersonStarted, OnActionHealPersonFullHealth,
+     OnActionHealPersonFinished, OnActionLoadPatientOnStretcher, OnActionLoadPatientFinihed, OnActionTurnTableStarted,
+     onActionTurnTablesPersonSaved, OnActionTurnTableFinished, OnActionUseShearsStarted, OnActionUseShearsFinished,
+     OnActionStartShatterResolved, OnActionShatterResolved, OnActionStartCarResolved, OnActionCarResolved, OnActionRepairStarted,
+     OnActionRepairFinished, OnActionDefuseStarted, OnActionDefuseFinished, OnActionGaperSendWayStarted, OnActionGaperSendWayFinished,
+     OnActionGangsterArrested, OnActionGangsterResolved, OnActionTerroristShot, OnActionDogTrackStarted, OnActionDogTrackFinished,
+     OnActionLoadPassengerInBoat, OnActionUnloadPassengerFromBoatFinished, OnActionLoadPassengerInHelicopterStarted,
+     OnActionUnloadPassengerFromHelicopterFinished, OnActionRescuePersonWithHeliOnStretcher)
 
 // The running operation, as commands and units see it: it counts experience, gives hints and follows its scripts.
 class OperationHooks : public Object {
  public:
   virtual void OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {}
 
+  virtual bool OnCommandCheckCaller(const Command& command, const Ptr<VantorMobileObject>& caller) { return true; }
+  virtual bool OnCommandCheckTarget(const CommandContext& context) { return true; }
   virtual void OnCommandPreExecuted(const Command& command, const Ptr<VantorMobileObject>& caller) {}  // picked in the ring menu
   virtual void OnCommandExecuted(const CommandContext& context) {}
   virtual void OnCmdChangeEquipment(EquipmentType type) {}  // a person is told to fetch it

@@ -12,6 +12,19 @@ struct EventGroup : Behaviour {
   FIELDS(EventGroup, BASE(Behaviour), Name, ChildIds)
 };
 
+// Names a part of an incident for the level designers.
+struct EventBaseBehaviour : Behaviour {
+  std::string Name;
+  FIELDS(EventBaseBehaviour, BASE(Behaviour), Name)
+};
+
+// Identifies an object across the scenes of a map, for the id lists of the other markers.
+struct HirachyInformation : Behaviour {
+  std::string id, parent;
+  bool isNeededParent = false, isStatic = false;
+  FIELDS(HirachyInformation, BASE(Behaviour), id, parent, isNeededParent, isStatic)
+};
+
 // The ambient persons of an event group.
 struct DecorationGroup : Behaviour {
   std::vector<std::string> IdList;
@@ -49,6 +62,18 @@ struct ShipRescueArea : Behaviour {
 // Where gapers go when they are sent away.
 struct GaperTargetArea : Behaviour {
   FIELDS(GaperTargetArea, BASE(Behaviour))
+};
+
+// Where helpers stand beside a person.
+struct HumanTargetPositions : Behaviour {
+  Ref<SceneObject> healingPosition, loadingPosition;
+  FIELDS(HumanTargetPositions, BASE(Behaviour), healingPosition, loadingPosition)
+};
+
+// The persons who ride in a gondola.
+struct LiftPassengerRef : Behaviour {
+  std::vector<Ref<SceneObject>> passengers;
+  FIELDS(LiftPassengerRef, BASE(Behaviour), passengers)
 };
 
 }  // namespace vantor::realtimeoperations

@@ -1,0 +1,130 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objectives/Objective.h"
+
+namespace vantor::core {
+class EventManager;
+}
+namespace vantor::trigger {
+struct TriggerExpressionComponent;
+}
+
+namespace vantor::realtimeoperations {
+
+class EventGroupSetup;
+class MapAssembly;
+class OperationHints;
+class OperationTriggers;
+class RealTimeContext;
+class Spline;
+struct Waypoint;
+
+// One running operation. The operation screen drives it through the loading phases, updates it each frame and tears it down.
+class OperationBase : public OperationHooks {
+ public:
+  OperationBase();
+  ~OperationBase() override;
+
+  // Loading, in this order. Each phase tells the screen when it is done.
+  virtual void SetOperationData(Ptr<operations::OperationData> data);
+  Routine Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core::EventManager> events);
+  void InitPhaseTwoHideUnusedEventTargets();
+  void InitPhaseThreeInitPath();
+  void InitPhaseFourInitObjectives();
+  void InitTriggerScript(const trigger::TriggerExpressionComponent& component);
+  int GetTiggerScriptCount() const;
+  void InitPhaseFiveInitCamera();
+  void StartObjectives();
+
+  // The event's data or its scene is unusable: nothing is decided any more, and the screen leads back to the HQ.
+  void Abort(const std::string& reason);
+  bool IsAborted() const { return isAborted; }
+
+  void Update(float timeElapsed);
+  void StopOperationTimer() { updateOperationTimer = false; }
+  bool IsOperationTimerRunning() const { return updateOperationTimer; }
+  void ResetOperationTime() { OperationTime = 0; }
+
+  // Teardown, in this order.
+  void UnsetObjectives();
+  void CleanTriggerScript();
+  virtual void Destroy();
+
+  // Objectives.
+  void AddNewObjective(Ptr<ObjectiveTarget> target, ObjectivesKind kind);
+  bool ContainsObjective(ObjectivesKind kind) const;  // of the class that serves this kind
+  std::vector<Ptr<Objective>> GetObjectives() const;  // in the order of their keys
+  Ptr<Objective> GetObjective(int id) const;
+  bool IsObjectiveAchieved(int id) const;
+  void SetObjectiveAchieved(int id);
+  void SetObjectiveNeededValue(int id, int value, bool display);
+  virtual void SetObjectiveValue(int id, int value) {}
+  void ObjectiveChanged();  // decides the result
+  void ActivateNonActiveObject(const std::string& eventObjectName, const std::string& eventGroupName);
+
+  // Experience bonus.
+  void OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) override;
+  void ResetExpBonus();
+  void PromisedTYP(int typ) { TYPtoShow = typ; }
+  void SetFastAlarmExtraCostPayed(int cost) { FastAlarmExtraCostPayed = cost; }
+
+  // Units and their waypoints. A radius of 0 is unlimited.
+  virtual Ptr<VantorMobileObject> SpawnUnit(const std::string& unitType);
+  virtual Ptr<VantorMobileObject> SpawnUnit(const std::string& unitType, bool useSpecifiedCategories, WayPointCategories spawnPoint,
+                                            WayPointCategories parkingPoint, WayPointCategories exitPoint);
+  void SetupInstantiatedUnit(const Ptr<VantorMobileObject>& instance);
+  std::vector<Ptr<Waypoint>> GetFilteredWaypointList(const std::string& splineTag, WayPointCategories category, bool notBlocked) const;
+  static Ptr<Waypoint> GetNearestWaypoint(const std::vector<Ptr<Waypoint>>& filteredList, glm::vec3 target, float actionRadius);
+  Ptr<Waypoint> GetNearestWaypoint(const Ptr<VantorMobileObject>& forMovingObject, WayPointCategories category, glm::vec3 target,
+                                   float actionRadius, bool notBlocked) const;
+  glm::vec3 GetNearestPosition(const Ptr<VantorMobileObject>& forMovingObject, WayPointCategories category, glm::vec3 target) const;
+
+  virtual void OnTimer(float timeElapsed) {}  // a mission timer ran out
+
+  Ptr<RealTimeContext> GetRealTime() const;
+  Ptr<core::EventManager> GetEventManager() const;
+
+  Ptr<operations::OperationData> OperationData;
+  bool UseFixEventGroup = false;  // instead of a random one; set before Initialize
+  int FixEventGroupID = -1;
+  bool UseEventSpecificBorderFog = false;
+
+  std::map<int, Ptr<Objective>> Objectives;
+  OperationResult pOperationResult = OperationResult::MR_NONE;
+  int OperationTicks = 0;
+  float OperationTime = 0;  // seconds
+  int ExpBonus = 0, TYPtoShow = 0, FastAlarmExtraCostPayed = 0;
+  Ref<SceneObject> UnitsContainer;
+  std::map<std::string, int> CalledUnits;  // by unit type
+
+ protected:
+  virtual void OnPostInit(const Ptr<RealTimeContext>& realTimeContext) {}
+  virtual void OnInitObjectives() {}
+  virtual void UpdateOperation(float timeElapsed);
+  virtual void SetOperationResult(OperationResult result) {}
+  virtual void ShowOperationResultUI() {}
+  virtual void DestroyGameObjectOutsideFromPlayground();
+
+  std::map<std::string, Ptr<Spline>> splines;  // by path tag
+
+ private:
+  bool ChooseEventGroup();
+  void InitObjectives();
+  std::optional<OperationLooseCondition> FindReachedLooseCondition() const;
+  void Lose(OperationLooseCondition reason);
+  void PayBonus(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);
+  void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor);
+  bool ShowTyp();
+
+  Ref<RealTimeContext> realTime;
+  Ref<core::EventManager> eventManager;
+  Ptr<MapAssembly> map;
+  Ptr<EventGroupSetup> eventGroups;
+  Ptr<OperationTriggers> triggers;
+  Ptr<OperationHints> hints;
+  int randomValue = 0;  // index into each server objective's event groups
+  int objectiveID = 0;  // the next key
+  bool updateOperationTimer = true, areObjectivesStarted = false, isAborted = false;
+};
+
+}  // namespace vantor::realtimeoperations

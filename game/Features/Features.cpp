@@ -17,6 +17,7 @@
 #include "game/Features/InfoScreen/Register.h"
 #include "game/Features/Locking/Register.h"
 #include "game/Features/Player/Register.h"
+#include "game/Features/RealTimeOperations/Register.h"
 #include "game/Features/StreetBuilder/Register.h"
 #include "game/Input/Register.h"
 #include "game/Shell/Register.h"
@@ -45,6 +46,7 @@ void RegisterFeatures() {
   input::Register();
   locking::Register();
   player::Register();
+  realtimeoperations::Register();
   shell::Register();
   streetbuilder::Register();
   ui::Register();

@@ -1,12 +1,18 @@
 #pragma once
+#include "game/Features/RealTimeOperations/Actions/ActionTypes.h"
 #include "game/Features/RealTimeOperations/Commands/CommandContext.h"
 #include "game/Features/RealTimeOperations/Commands/CommandType.h"
 
 namespace vantor::realtimeoperations {
 
+enum class OperationHook;
+
 // An order that the player can give to a unit. There is one object for each, which keeps nothing between its uses.
+// Its name and icons are in CommandInfo.
 class Command : public Object {
  public:
+  using enum ActionInsertMode;
+
   explicit Command(CommandType type) : Type(type) {}
 
   const CommandType Type;
@@ -15,6 +21,30 @@ class Command : public Object {
   virtual bool CheckActive(const Ptr<VantorMobileObject>& caller) const { return true; }  // it can be chosen now
   virtual bool CheckTarget(const CommandContext& context) const { return false; }         // the target suits the caller
   virtual bool PushActions(const CommandContext& context) const = 0;                      // queues the work; false for none
+
+  // The same for callers outside: the checks notify the operation, and the unit acknowledges the order.
+  bool DoCheckCaller(const Ptr<VantorMobileObject>& caller) const;
+  bool DoCheckTarget(const CommandContext& context) const;
+  bool DoPushActions(const CommandContext& context) const;
+
+ protected:
+  static bool IsTargetNullOrCaller(const CommandContext& context);
+  static void Report(OperationHook hook, const CommandContext& context);  // notifies the operation, with the caller and the target
+
+  // Whether CheckTarget accepts any object of a list of Refs or Ptrs.
+  template <class Targets>
+  bool CheckActiveDefault(const Ptr<VantorMobileObject>& caller, const Targets& targets) const {
+    return std::ranges::any_of(targets, [&](const auto& target) { return target && Accepts(caller, *target); });
+  }
+  // Whether the caller's first action of exactly this class already works on the target.
+  template <class T>
+  static bool IsAlreadyExecutingActionOnTarget(const CommandContext& context) {
+    return IsAlreadyExecutingActionOnTarget(typeid(T), context);
+  }
+
+ private:
+  bool Accepts(const Ptr<VantorMobileObject>& caller, VantorGameObject& target) const;
+  static bool IsAlreadyExecutingActionOnTarget(const std::type_info& action, const CommandContext& context);
 };
 
 }  // namespace vantor::realtimeoperations

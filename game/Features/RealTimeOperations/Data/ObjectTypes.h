@@ -15,9 +15,6 @@ ENUM(VantorCarFunction, ECF_CIVILCAR_PARKED, ECF_ESCAPECAR, ECF_APPLICATIONVEHIC
 // Why objects are highlighted as targets.
 ENUM(HighlightType, None, Command, SpecialRescueHeli, SpecialFireHeli, TutorialFire)
 
-// The scene's physics layers.
-ENUM(Layer, Default = 0, GUI = 8, Selectable = 10, Building = 12, Car = 13, Squad = 14, Vegetation = 15)
-
 // What a progress bar shows, and where its value is going.
 ENUM(ProgressType, PB_Shield, PB_VitalEnergy, PB_Temperature, PB_Action)
 ENUM(ProgressbarDirection, LEFT, RIGHT, NONE)

@@ -1,0 +1,32 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Bars/ProgressbarUI.h"
+
+namespace vantor::realtimeoperations {
+
+// Lends an operation's objects their bars from a fixed pool.
+class ProgressbarManager : public Object {
+ public:
+  static constexpr int MaxProgressbarsCount = 40;
+
+  static ProgressbarManager& Current();  // the session's
+
+  void Init();
+  void Destroy();
+
+  // An owner calls one of these every frame with its own member as bar, which the first call fills if a bar is free.
+  void UpdateBars(float fraction, Ptr<ProgressbarUI>& bar, bool isVisible, const Ptr<VantorGameObject>& owner, ProgressType type);
+  void UpdateBars(float value, float maxValue, Ptr<ProgressbarUI>& bar, const Ptr<VantorGameObject>& owner, ProgressType type);
+  void MakeProgressBarAvailable(Ptr<ProgressbarUI>& bar);  // takes it back and clears the reference; null is fine
+
+  bool IsProgressbarAvailable() const { return !availableBars.empty(); }
+  Ptr<ProgressbarUI> GetProgressbar(const Ptr<VantorGameObject>& owner);
+  void UpdateAllBarsAfterOptionsChange();
+
+ private:
+  void TakeAllBack();
+
+  Ref<SceneObject> root;
+  std::vector<Ptr<ProgressbarUI>> availableBars, usedBars;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,39 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+#include "game/Features/RealTimeOperations/Data/SquadType.h"
+
+namespace vantor::realtimeoperations {
+
+// Owns the commands: lists those that a unit is offered, highlights the targets of the chosen one, and carries it out.
+class CommandManager : public Object {
+ public:
+  CommandManager();
+
+  const std::map<CommandType, Ptr<Command>>& GetAllCommands() const { return allCommands; }
+  Ptr<Command> GetCommandByType(CommandType type) const;  // null for a type without a command
+  Ptr<AvailableCommandList> GetAvailableCommands(const Ptr<VantorMobileObject>& caller) const;
+  std::vector<Ptr<Command>> GetAvailableCommandsBySquadType(SquadType type) const;
+
+  const Ptr<Command>& GetCommandToHighlight() const { return commandToHighlight; }
+  void SetCommandToHighlight(const Ptr<Command>& command);
+  void ResetCommandHighlighting();
+  void UpdateHighlights();
+  void AddHighlightsForCommand(const Ptr<Command>& command, const Ptr<VantorMobileObject>& caller);
+
+  void OnCommandChosen(const Ptr<Command>& command);  // in the ring menu, for the selected unit
+  void ChooseCommand(CommandContext& context, const Ptr<VantorGameObject>& tapped);
+  void Execute(const CommandContext& context);
+  bool DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const;
+
+  // While the tutorial runs, blocked commands are shown but cannot be chosen.
+  void BlockCommand(CommandType type) { blockedByTutorial.insert(type); }
+  void UnBlockedCommand(CommandType type) { blockedByTutorial.erase(type); }
+  void UnBlockAllCommands() { blockedByTutorial.clear(); }
+
+ private:
+  std::map<CommandType, Ptr<Command>> allCommands;
+  Ptr<Command> commandToHighlight;
+  std::set<CommandType> blockedByTutorial;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,12 @@
+#include "game/Features/RealTimeOperations/Register.h"
+
+#include "game/Features/RealTimeOperations/Session/Register.h"
+
+namespace vantor::realtimeoperations {
+
+void Register() {
+  // One call for each folder, in alphabetical order.
+  RegisterSession();
+}
+
+}  // namespace vantor::realtimeoperations

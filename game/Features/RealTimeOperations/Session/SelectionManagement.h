@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/Input/Gesture.h"
+#include "engine/Scene/SceneObject.h"
+
+namespace vantor::realtimeoperations {
+
+class VantorGameObject;
+class VantorMobileObject;
+
+// Turns taps on the scene into selections and orders. The operation adds it to its camera.
+class SelectionManagement : public Behaviour {
+ public:
+  void OnTap(glm::vec2 screenPoint);
+
+  static Ptr<VantorGameObject> FindTappedObject(glm::vec2 screenPoint);  // what a tap there means, or null
+  static Ptr<VantorGameObject> GetVantorGameObject(const SceneObject& hitObject);
+  static void OpenRingMenu(const Ptr<VantorMobileObject>& unit);  // and selects the unit
+
+  void OnEnable() override;
+  void OnDisable() override;
+  FIELDS(SelectionManagement, BASE(Behaviour))
+};
+
+}  // namespace vantor::realtimeoperations

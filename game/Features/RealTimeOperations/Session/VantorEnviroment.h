@@ -1,0 +1,170 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Data/ObjectTypes.h"
+#include "game/Features/RealTimeOperations/Data/PersonTypes.h"
+#include "game/Features/RealTimeOperations/Data/SquadType.h"
+
+namespace vantor::audio {
+class AudioSourceObject;
+}
+namespace vantor::camera {
+class EasedMovementBehaviour;
+}
+
+namespace vantor::realtimeoperations {
+
+class Aircraft;
+class Bomb;
+class Car;
+class Command;
+class House;
+class HouseRescuePersonComponent;
+class Human;
+class MissingPersonComponent;
+class OpenableContainerObject;
+class SimpleObject;
+class VantorBaseObject;
+class VantorGameObject;
+class VantorMobileObject;
+class Vegetation;
+
+// The register of an operation's objects, with the questions that objectives and commands ask about them. It also pulses the
+// highlights and plays the sound of the fires.
+class VantorEnviroment : public Object {
+ public:
+  using GameObjects = std::vector<Ptr<VantorGameObject>>;
+  using MobileObjects = std::vector<Ptr<VantorMobileObject>>;
+
+  static VantorEnviroment& Current();  // the session's
+
+  // The enabled objects. Switching one on or off changes these lists: copy a list before a loop that does so.
+  std::vector<Ref<VantorBaseObject>> BaseObjectList;
+  std::vector<Ref<Human>> HumanList;
+  std::vector<Ref<Car>> CarList;
+  std::vector<Ref<Aircraft>> AircraftList;
+  std::vector<Ref<House>> HouseList;
+  std::vector<Ref<Vegetation>> VegetationList;
+  std::vector<Ref<SimpleObject>> ObjectList, HydrantList;
+  std::vector<Ref<OpenableContainerObject>> OpenableObjectList;
+
+  // These keep an object that is switched off, and hold a null for one that is destroyed.
+  std::vector<Ref<Human>> InactiveHumanList;  // inside a house or a vehicle
+  std::vector<Ref<Human>> GaperList;
+  std::vector<Ref<Car>> TowCarList;
+  std::vector<Ref<VantorGameObject>> LiftableObjects;
+  std::vector<Ref<SimpleObject>> DefectObjects;
+  std::vector<Ref<Bomb>> BombList;
+  std::vector<Ref<HouseRescuePersonComponent>> WindowPersonList;
+  std::vector<Ref<MissingPersonComponent>> MissingPersonList;
+  std::unordered_map<std::string, Ref<VantorBaseObject>> AllLoadedObjects;  // by their id in the map
+
+  void AddActor(const Ptr<VantorBaseObject>& object);
+  void RemoveActor(const Ptr<VantorBaseObject>& object);
+  void AddHydrant(const Ptr<SimpleObject>& hydrant);
+  void RegisterInactiveHuman(const Ptr<Human>& person, bool isInactive);
+  void Clear();
+
+  // --- Highlights
+
+  std::vector<Ref<VantorGameObject>> HighlightedObjects;
+
+  void SetHighlightUpdateInfos(const Ptr<Command>& command, const Ptr<VantorMobileObject>& caller, HighlightType type);
+  void AddHighlightObjects(const Ptr<VantorGameObject>& object);
+  bool IsHighlighted(const VantorGameObject& object) const;
+  void CleanHighlightObjects();
+  void CleanHighlightList();  // also forgets what was highlighted
+  void ResetHighlight();      // finds the targets anew for the stored command or helicopter
+  Ptr<VantorGameObject> GetSelectedHighlightObject() const;
+  void SetSelectedHighlightObject(const Ptr<VantorGameObject>& object);  // it flashes for a second
+  void CleanSelectedHighlight();
+  static void UpdateHighlightColor(const VantorGameObject& object, glm::vec4 colour);
+
+  // --- Each frame
+
+  int VisibleFireObjectCount = 0;     // burning objects count themselves
+  int NumberActiveInjuredSounds = 0;  // as do moaning persons
+
+  void UpdateHighlight(float timeElapsed);
+  void UpdateFireSound();
+  void UpdateInjuredAudio() { NumberActiveInjuredSounds = 0; }
+  void UpdateInactiveHumans(float timeElapsed);
+  bool CanPlayInjuredAudio() const { return NumberActiveInjuredSounds < 2; }
+
+  // --- The scene
+
+  static bool IsTargetOnScreen(const Ptr<VantorBaseObject>& target);
+  static Ptr<VantorGameObject> GetObjectInEventGroup(const std::string& eventGroupName, const std::string& objectName);
+  static Ptr<camera::EasedMovementBehaviour> GetMainCamera();
+  void CheckIfSquadObjectisCovered() const;
+
+  // --- Counting persons
+
+  int GetNumberOfSquadType(SquadType type, bool alive) const;
+  int GetNumberOfHumanTyp(VantorHumanTyp type, bool alive, bool onlyVisible) const;
+  int GetNumberOfDeadPersons(bool onlyNotChecked) const;
+  int GetNumberOfBurriedPersons() const;
+  int GetNumberOfDrowningPersons() const;
+  int GetNumberOfInjuredPersons(bool onlySquad) const;
+  int GetNumberOfTransportablePersons() const;
+  int GetNumberOfPersonsNamedlike(const std::string& name) const;
+  int GetNumberOfBlockedPersons() const;
+  int GetNumberOfCrashCarPersons() const;
+  int GetNumberOfGapingPersons() const;
+  int GetNumberOfGangsters(GangsterTyp type) const;
+  int GetNumberOfFreeGangster(GangsterTyp type) const;
+
+  // --- Counting objects
+
+  int GetNumberOfLiftableObjects() const;
+  int GetNumberOfDefectObjects() const;
+  int GetNumberOfMissingPersons() const;
+  int GetNumberOfBombs() const;
+  int GetNumberOfTowableCars() const;
+  int GetNumberOfOpenableObjectsAndCars() const;
+  int GetNumberOfBurningObject() const;
+
+  // --- Finding targets
+
+  GameObjects GetTransportableTargets() const;
+  static bool CheckTargetForRescueHeli(const Ptr<Human>& person);
+  GameObjects GetTransportableTargetForRescueHeli() const;
+  MobileObjects GetInjuredPersons() const;  // with the dead
+  GameObjects GetOpenableObjects() const;
+  GameObjects GetBurningObjects() const;
+  bool IsFireActive() const;
+  GameObjects GetCoolableObjects() const;
+  static bool ExtinguisherAllowed(const Ptr<VantorGameObject>& target);
+  bool ExistCoolableObjects(const Ptr<VantorMobileObject>& caller, bool withHose) const;
+  // The caller's own hydrant if it reaches the target, else the free one that does and is nearest to the caller.
+  Ptr<SimpleObject> GetFreeHydrant(const Ptr<VantorMobileObject>& caller, const Ptr<VantorGameObject>& target) const;
+
+  // --- Finding units and neighbours
+
+  MobileObjects GetAllSquadOfTyp(ActorType actorType, SquadType type) const;
+  MobileObjects GetAllSquads(ActorType actorType) const;
+  MobileObjects GetAllSquads() const;
+  Ptr<VantorMobileObject> GetClosestSquad(glm::vec3 position, ActorType actorType, SquadType type, bool alsoUnselectable) const;
+  std::vector<Ptr<Human>> GetHumansInCircle(glm::vec3 centre, float radius) const;
+  std::vector<Ptr<Human>> GetCivilistsInCircle(glm::vec3 centre, float radius) const;
+  GameObjects GetObjectsInCircle(glm::vec2 centre, float radius) const;  // compares x and y
+
+ private:
+  void AddToTypedLists(const Ptr<VantorBaseObject>& object);
+  void PlayFireLoop(const char* sound);  // null for silence
+  template <class Test>
+  int CountAllPersons(Test test) const;
+  template <class Test>
+  bool AnyFlammable(Test test) const;
+
+  int nextActorID = 1;
+
+  Ref<Command> highlightedCommand;
+  Ref<VantorMobileObject> highlightCaller;
+  HighlightType highlightType = HighlightType::None;
+  Ref<VantorGameObject> selectedObject;
+  float pingPongTime = 0;  // the age of the selected object's flashing
+
+  Ref<audio::AudioSourceObject> fireSound;
+  const char* fireSoundName = nullptr;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -7,18 +7,16 @@ namespace vantor::realtimeoperations {
 class VantorGameObject;
 class VantorMobileObject;
 
-// Turns taps on the scene into selections and orders. The operation adds it to its camera.
+// Turns taps on the scene into selections and orders. The operation adds it to its camera, beside the TapRecognizer.
 class SelectionManagement : public Behaviour {
  public:
-  void OnTap(glm::vec2 screenPoint);
+  void OnTap(const Ptr<Gesture>& tap);
 
   static Ptr<VantorGameObject> FindTappedObject(glm::vec2 screenPoint);  // what a tap there means, or null
   static Ptr<VantorGameObject> GetVantorGameObject(const SceneObject& hitObject);
   static void OpenRingMenu(const Ptr<VantorMobileObject>& unit);  // and selects the unit
 
-  void OnEnable() override;
-  void OnDisable() override;
-  FIELDS(SelectionManagement, BASE(Behaviour))
+  FIELDS(SelectionManagement, BASE(Behaviour), OnTap)
 };
 
 }  // namespace vantor::realtimeoperations

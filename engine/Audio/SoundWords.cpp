@@ -1,8 +1,9 @@
 #include "engine/Audio/SoundWords.h"
 
-#include <charconv>
 #include <cmath>
 #include <stdexcept>
+
+#include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
 
@@ -35,11 +36,9 @@ std::string_view TakeWord(SoundWords& words) {
 }
 
 static float ReadNumber(std::string_view word) {
-  float value = 0;
-  const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), value);
-  if (error != std::errc() || end != word.data() + word.size() || !std::isfinite(value))
-    throw std::invalid_argument("\"" + std::string(word) + "\" is not a number");
-  return value;
+  const auto value = ParseNumber<float>(word);
+  if (!value || !std::isfinite(*value)) throw std::invalid_argument("\"" + std::string(word) + "\" is not a number");
+  return *value;
 }
 
 float InRange(std::string_view word, float lowest, float highest) {

@@ -1,6 +1,6 @@
 #include "engine/Binding/CommandBinding.h"
 
-#include <charconv>
+#include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
 
@@ -25,10 +25,8 @@ void CommandBinding::InvokeCommand(const Value& argument) {
 
 Value CommandBinding::GetArgument() const {
   if (GetSources().size() > 1) return GetSources()[1]->GetValue();
-  int number = 0;
-  const auto* end = Argument.data() + Argument.size();
-  const auto read = std::from_chars(Argument.data(), end, number);
-  return read.ptr == end && !Argument.empty() ? Value(number) : Value(Argument);
+  const auto number = ParseNumber<int>(Argument);
+  return number ? Value(*number) : Value(Argument);
 }
 
 }  // namespace vantor::engine

@@ -1,8 +1,7 @@
 #include "engine/Binding/Conversion.h"
 
-#include <charconv>
-
 #include "engine/Core/TextFormat.h"
+#include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
 
@@ -17,9 +16,8 @@ double ToNumber(const Value& value) {
         using T = std::decay_t<decltype(held)>;
         if constexpr (std::is_arithmetic_v<T>) return static_cast<double>(held);
         if constexpr (std::is_same_v<T, EnumValue>) return held.Number;
-        double number = 0;
-        if constexpr (std::is_same_v<T, std::string>) std::from_chars(held.data(), held.data() + held.size(), number);
-        return number;
+        if constexpr (std::is_same_v<T, std::string>) return ParseNumber<double>(held).value_or(0);
+        return 0;
       },
       value.GetData());
 }

@@ -2,8 +2,9 @@
 
 #include <strings.h>
 
-#include <charconv>
 #include <nlohmann/json.hpp>
+
+#include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
 
@@ -21,10 +22,9 @@ T ReadJsonNumber(const Json& json, const ValueType& type) {
   if (json.is_string()) {
     const auto& text = json.get_ref<const std::string&>();
     if (text.empty()) return {};
-    T number{};
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) Fail(json, type);
-    return number;
+    const auto number = ParseNumber<T>(text);
+    if (!number) Fail(json, type);
+    return *number;
   }
   if (!json.is_number()) Fail(json, type);
   if constexpr (std::is_integral_v<T>) {

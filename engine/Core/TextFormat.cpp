@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "engine/Core/Errors.h"
+#include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
 
@@ -19,10 +20,8 @@ struct NumberForm {
 
 // A whole number that fills the text and is not absurdly large.
 std::optional<int> ReadNumber(std::string_view text) {
-  int number = 0;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  if (error != std::errc() || end != text.data() + text.size() || number < -999 || number > 999) return std::nullopt;
-  return number;
+  const auto number = ParseNumber<int>(text);
+  return number && *number >= -999 && *number <= 999 ? number : std::nullopt;
 }
 
 // "D2", "F1", "N0"
@@ -67,8 +66,7 @@ std::string ToDigits(int64_t number) { return ToChars(number); }
 std::string ToDigits(float number) { return ToChars(number, std::chars_format::fixed); }
 std::string ToDigits(double number) {
   const auto rounded = ToChars(number, std::chars_format::scientific, 14);
-  std::from_chars(rounded.data(), rounded.data() + rounded.size(), number);
-  return ToChars(number, std::chars_format::fixed);
+  return ToChars(ParseNumber<double>(rounded).value_or(number), std::chars_format::fixed);
 }
 
 // Cuts decimals off; half a step is rounded away from zero.

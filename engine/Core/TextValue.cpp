@@ -26,12 +26,9 @@ std::vector<std::string> Split(std::string_view text, char separator) {
 
 template <class T>
 static T ReadNumber(std::string_view text, const ValueType& type) {
-  T number{};
-  text = Trim(text);
-  if (text.starts_with('+')) text.remove_prefix(1);
-  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  if (error != std::errc() || end != text.data() + text.size()) Fail(text, type);
-  return number;
+  const auto number = ParseNumber<T>(text);
+  if (!number) Fail(Trim(text), type);
+  return *number;
 }
 
 static void ReadVector(std::string_view text, const ValueType& type, void* field) {

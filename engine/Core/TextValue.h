@@ -1,4 +1,7 @@
 #pragma once
+#include <charconv>
+#include <optional>
+
 #include "engine/Core/ValueType.h"
 
 namespace vantor::engine {
@@ -16,5 +19,16 @@ T FromText(std::string_view text) {
 
 std::string_view Trim(std::string_view text);
 std::vector<std::string> Split(std::string_view text, char separator);  // the pieces are trimmed
+
+// The number that fills the whole text, apart from blanks around it and a leading plus; none if it does not fit the type.
+template <class Number>
+std::optional<Number> ParseNumber(std::string_view text) {
+  text = Trim(text);
+  if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
+  Number number{};
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+  return number;
+}
 
 }  // namespace vantor::engine

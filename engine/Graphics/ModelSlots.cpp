@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "engine/Core/Errors.h"
+#include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
 
@@ -16,7 +17,7 @@ static std::vector<std::string> SplitUntrimmed(const std::string& text, char sep
 }
 
 std::string ModelSlots::Choose(const std::string& text) const {
-  auto numberOf = [&](const char* slot) { return contains(slot) ? std::max(std::stoi(at(slot)), 0) : 0; };
+  auto numberOf = [&](const char* slot) { return contains(slot) ? std::max(ParseNumber<int>(at(slot)).value_or(0), 0) : 0; };
   if (std::vector<std::string> steps = SplitUntrimmed(text, '>'); steps.size() > 1)
     return steps[std::clamp<size_t>(numberOf("level"), 1, steps.size()) - 1];
   std::vector<std::string> choices = SplitUntrimmed(text, '|');

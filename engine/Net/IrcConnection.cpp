@@ -2,6 +2,7 @@
 
 #include <curl/curl.h>
 
+#include "engine/Core/TextValue.h"
 #include "engine/Scene/Time.h"
 
 namespace vantor::engine {
@@ -143,7 +144,7 @@ void IrcConnection::Read(std::string_view text) {
   }
   if (const auto found = kinds.find(command); found != kinds.end()) events.emplace_back(found->second, event);
   if (command.size() == 3 && std::ranges::all_of(command, [](char c) { return c >= '0' && c <= '9'; })) {
-    event.Code = std::stoi(std::string(command));
+    event.Code = *ParseNumber<int>(command);
     events.emplace_back(&IrcConnection::Replied, event);
   }
 }

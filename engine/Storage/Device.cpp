@@ -9,6 +9,7 @@
 
 #include "engine/Core/Console.h"
 #include "engine/Core/Json.h"
+#include "engine/Core/TextValue.h"
 #include "engine/Storage/Files.h"
 
 namespace vantor::engine {
@@ -21,10 +22,10 @@ static std::string FirstLine(const char* file) {
 
 static int ReadMegahertz() {
   if (const auto kilohertz = FirstLine("/sys/devices/system/cpu/cpu0/cpufreq/cpuinfo_max_freq"); !kilohertz.empty())
-    return std::stoi(kilohertz) / 1000;
+    return ParseNumber<int>(kilohertz).value_or(0) / 1000;
   std::ifstream processors("/proc/cpuinfo");
   for (std::string line; std::getline(processors, line);)
-    if (line.starts_with("cpu MHz")) return std::stof(line.substr(line.find(':') + 1));
+    if (line.starts_with("cpu MHz")) return ParseNumber<float>(line.substr(line.find(':') + 1)).value_or(0);
   return 2000;  // a usual one, where the machine doesn't tell
 }
 

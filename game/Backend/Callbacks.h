@@ -3,7 +3,7 @@
 
 namespace vantor::backend {
 
-// A function to call when an answer is there; an empty one stands for whoever does not care.
+// A callback for a server answer. Calling an empty one does nothing.
 template <class... Answer>
 class Callback : public std::function<void(const Answer&...)> {
  public:
@@ -15,8 +15,8 @@ class Callback : public std::function<void(const Answer&...)> {
   }
 };
 
-// How the server's answers reach whoever asked: exactly one of both runs, on the main thread, perhaps inside the call already.
-// Who may be gone by then binds them with Guarded(this, ...).
+// Exactly one of the two runs for each request, on the main thread, possibly before the request call returns.
+// Make the callback with Then or Guarded if its owner may be destroyed first.
 template <class... Answer>
 using OnSuccess = Callback<Answer...>;
 using OnError = Callback<Ptr<ErrorResponseData>>;

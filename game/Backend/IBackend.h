@@ -78,10 +78,8 @@ namespace visiting {
 class IBackendVisiting;
 }
 
-// The way to the game server: one service for each of its domains. Whoever uses a service includes its header.
-// Game systems find it in the configuration, under "Vantor.Backend":
-//   Backend->Friends->GetAllFriends(Guarded(this, [this](const auto& answer) { Show(answer->Items); }),
-//                                   Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_CONTACTS));
+// The way to the game server: one service for each of its domains. Callers include the header of the service they use.
+// Systems reach it through BackendSystem, all other code through GetBackend().
 class IBackend : public Object {
  public:
   IBackend();
@@ -139,8 +137,12 @@ class IBackend : public Object {
   }
 };
 
+// The backend of the running game; null while there is none.
+Ptr<IBackend> GetBackend();
+
 }  // namespace vantor::backend
 
 namespace vantor {
+using backend::GetBackend;
 using backend::IBackend;
-}
+}  // namespace vantor

@@ -1,6 +1,7 @@
 #include "game/Backend/ServerGameRegistry.h"
 
 #include "engine/Core/Json.h"
+#include "engine/Core/TextValue.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Resources.h"
 #include "game/Backend/Auth/SecretPreference.h"
@@ -20,7 +21,7 @@ static std::string FileOf(const std::string& table) { return filePrefix + ("game
 // A file holds the version, a line feed and the value.
 static nlohmann::json ReadTable(const std::string& table, int version) {
   const auto content = Files::Persistent().Read(FileOf(table));
-  if (!content || std::atoi(content->c_str()) < version) return {};
+  if (!content || ParseNumber<int>(content->substr(0, content->find('\n'))).value_or(0) < version) return {};
   try {
     return ParseJson(std::string_view(*content).substr(std::min(content->find('\n'), content->size())));
   } catch (const Error& error) {

@@ -1,15 +1,12 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::backend {
 
 // Learns the server's clock from its answers. Without a server the device's own clock counts.
-class ServerTimeSystem : public core::GameSystemSingleton<ServerTimeSystem> {
+class ServerTimeSystem : public BackendSystemSingleton<ServerTimeSystem> {
  public:
   static constexpr int64_t SynchronizationMaxTimeOff = 90000;  // milliseconds between one answer and those before
-
-  Ptr<IBackend> Backend;
 
   // All moments are Unix milliseconds: what an answer says, and when its request left and it arrived by the device's clock.
   void UpdateServerTime(int64_t serverTime, int64_t requestTime, int64_t responseTime);
@@ -22,7 +19,7 @@ class ServerTimeSystem : public core::GameSystemSingleton<ServerTimeSystem> {
   static int64_t UnixTimestampFromHttpDate(const std::string& text);               // Tue, 01 Jan 2019 12:30:59 GMT
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(ServerTimeSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(ServerTimeSystem, BASE(BackendSystem))
 
  private:
   int64_t numberOfReceivedServerTimes = 0;

@@ -5,7 +5,7 @@ namespace vantor::backend {
 using shell::WindowManager;
 
 void WaitingForServerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Backend->RequestSent.Add(this, &WaitingForServerSystem::OnRequestSend);
   Backend->ResponseReceived.Add(this, &WaitingForServerSystem::OnResponseReceived);
 }
@@ -17,7 +17,7 @@ void WaitingForServerSystem::OnRequestSend(int requestId) {
 }
 
 void WaitingForServerSystem::UpdateSystem(float seconds) {
-  GameSystem::UpdateSystem(seconds);
+  BackendSystem::UpdateSystem(seconds);
   if (!openRequests.empty() || !waitingForServerWindow || !waitingForServerWindow->Loaded) return;
   WindowManager::Instance->CloseWindow(std::exchange(waitingForServerWindow, nullptr), {}, false);
 }

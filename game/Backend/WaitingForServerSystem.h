@@ -1,8 +1,7 @@
 #pragma once
 #include <set>
 
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Shell/WindowContext.h"
 #include "game/Shell/WindowManager.h"
 
@@ -17,13 +16,11 @@ class WaitingForServerWindowContext : public shell::WindowContext {
 };
 
 // Shows that something is on its way to the server, from the first request until nobody waits for an answer any more.
-class WaitingForServerSystem : public core::GameSystem {
+class WaitingForServerSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void UpdateSystem(float seconds) override;
-  FIELDS(WaitingForServerSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(WaitingForServerSystem, BASE(BackendSystem))
 
  private:
   void OnRequestSend(int requestId);

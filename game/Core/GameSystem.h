@@ -36,17 +36,17 @@ class GameSystem : public Object {
 };
 
 // A system that others reach directly while its game runs.
-template <class T>
-class GameSystemSingleton : public GameSystem {
+template <class T, class Base = GameSystem>
+class GameSystemSingleton : public Base {
  public:
   static inline Ref<T> Instance;
 
   void Init(const Ptr<IAttributeTable>& configuration) override {
     if (!Instance) Instance = static_cast<T*>(this);
-    GameSystem::Init(configuration);
+    Base::Init(configuration);
   }
   void DeInit() override {
-    GameSystem::DeInit();
+    Base::DeInit();
     Instance = nullptr;
   }
 };

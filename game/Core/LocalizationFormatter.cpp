@@ -1,7 +1,5 @@
 #include "game/Core/LocalizationFormatter.h"
 
-#include <charconv>
-
 #include "engine/Core/TextValue.h"
 #include "game/Core/Localization.h"
 
@@ -9,12 +7,7 @@ namespace vantor::core {
 
 static const std::string mark = "§(noloca) ";
 
-static bool IsNumber(std::string_view text) {
-  int number;
-  if (text.starts_with('+')) text.remove_prefix(1);
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  return error == std::errc() && end == text.data() + text.size();
-}
+static bool IsNumber(std::string_view text) { return ParseNumber<int>(text).has_value(); }
 
 std::string LocalizationFormatter::Unchanged(const std::string& text) { return mark + text; }
 

@@ -14,7 +14,7 @@ using backend::MessageErrorCodes;
 using backend::auth::AuthStorage;
 
 void CheatSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(CheatAction::AddCredits, &CheatSystem::OnAddCredits);
   Listen(CheatAction::AddEmeralds, &CheatSystem::OnAddEmeralds);
   Listen(CheatAction::AddXP, &CheatSystem::OnAddXP);
@@ -22,12 +22,11 @@ void CheatSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 }
 
 void CheatSystem::OnAddCredits(const Ptr<AddCreditsData>& data) {
-  Backend->Cheats->AddCredits(data->Amount, Guarded(this, [this](const auto&) { UpdateBalance(); }),
-                              Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
+  Backend->Cheats->AddCredits(data->Amount, Then(&CheatSystem::UpdateBalance), Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
 }
 
 void CheatSystem::OnAddEmeralds(const Ptr<AddEmeraldsData>& data) {
-  Backend->Cheats->AddEmeralds(data->Amount, Guarded(this, [this](const auto&) { UpdateBalance(); }),
+  Backend->Cheats->AddEmeralds(data->Amount, Then(&CheatSystem::UpdateBalance),
                                Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
 }
 
@@ -35,7 +34,7 @@ void CheatSystem::UpdateBalance() { EventManager->QueueEvent(currency::CurrencyA
 
 void CheatSystem::OnAddXP(int amount) {
   const auto onAdded = [this](const auto&) { EventManager->QueueEvent(player::PlayerAction::UpdateExperience); };
-  Backend->Cheats->AddXP(amount, Guarded(this, onAdded), Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
+  Backend->Cheats->AddXP(amount, Then(onAdded), Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
 }
 
 // The next start plays the copy.
@@ -45,7 +44,7 @@ void CheatSystem::OnCloneUser() {
     AuthStorage::UniqueGameAndUserId.Set(uniqueGameAndUserId);
     shell::SceneManager::Instance->RestartGame();
   };
-  Backend->PlayerStatus->CloneUser(Guarded(this, onCloned), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DOLLY));
+  Backend->PlayerStatus->CloneUser(Then(onCloned), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DOLLY));
 }
 
 }  // namespace vantor::diagnostics

@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::diagnostics {
 
@@ -8,12 +7,10 @@ struct AddCreditsData;
 struct AddEmeraldsData;
 
 // Changes the player's account for developers. Game servers refuse what play without one allows.
-class CheatSystem : public core::GameSystem {
+class CheatSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(CheatSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(CheatSystem, BASE(BackendSystem))
 
  private:
   void OnAddCredits(const Ptr<AddCreditsData>& data);

@@ -32,7 +32,7 @@ static Ptr<GameWindowContext> FetchProfile(const Ptr<shell::GameRootContext>& ro
     window->RealTimeOperations = hq.RealTimeOperations;
     window->Flags = hq.Player->Flags;
   }
-  const int ownId = player::PlayerStatusSystem::Instance->Backend->PlayerId;
+  const int ownId = GetBackend()->PlayerId;
   player::PlayerProfileUtils::CreateVisitedPlayerProfileWindow(visitedId.AsOr(ownId), root->EventManager, window);
   return nullptr;
 }

@@ -5,6 +5,7 @@
 #include "engine/Core/Console.h"
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
+#include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Backend/Mock/MockBackendConstructions.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
@@ -122,7 +123,7 @@ struct SoakTest : HqFixture {
   // --- What must hold meanwhile
 
   static std::vector<std::string> ListOnServer() {
-    const Ptr<backend::IBackend> backend = constructions::ConstructionSystem::Instance->Backend;
+    const Ptr<backend::IBackend> backend = GetBackend();
     const auto& server = *As<backend::mock::MockBackend>(backend)->GetServer();
     server.Constructions->FinishTimers();  // as when it is asked
     const auto& player = server.State.PlayerStatus;

@@ -12,7 +12,7 @@ void GameServiceLoginSystem::Link() {
     Adopt(*account);
     EventManager->QueueEvent(AuthEvent::Authenticated);
   };
-  Register(-1, Guarded(this, onLinked), Guarded(this, [this](const auto& error) { OnError(error); }));
+  Register(-1, Then(onLinked), Then(&GameServiceLoginSystem::OnError));
 }
 
 void GameServiceLoginSystem::Load() {
@@ -20,7 +20,7 @@ void GameServiceLoginSystem::Load() {
     Adopt(*account);
     shell::SceneManager::Instance->RestartGame();
   };
-  Register(1, Guarded(this, onLoaded), Guarded(this, [this](const auto& error) { OnError(error); }));
+  Register(1, Then(onLoaded), Then(&GameServiceLoginSystem::OnError));
 }
 
 void GameServiceLoginSystem::Adopt(const GameCenterRegisterResponseData& account) {

@@ -1,16 +1,14 @@
 #pragma once
 #include "game/Backend/Auth/IBackendAuth.h"
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::backend::auth {
 
 // Links the game's account to the player's at the device's game service. Where another one is linked there already,
 // the player may go on with that.
-class GameServiceLoginSystem : public core::GameSystem {
+class GameServiceLoginSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-  FIELDS(GameServiceLoginSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(GameServiceLoginSystem, BASE(BackendSystem))
 
  protected:
   void Link();

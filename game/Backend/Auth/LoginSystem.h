@@ -1,18 +1,16 @@
 #pragma once
 #include "game/Backend/Auth/ILoginStrategy.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::backend::auth {
 
 struct LoginData;
 
 // Logs this device in whenever the game starts, and when the player gives a name and a password.
-class LoginSystem : public core::GameSystemSingleton<LoginSystem> {
+class LoginSystem : public BackendSystemSingleton<LoginSystem> {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(LoginSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(LoginSystem, BASE(BackendSystem))
 
  private:
   void OnAuthenticate(const core::GameEvent& event);

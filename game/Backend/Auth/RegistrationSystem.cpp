@@ -16,7 +16,7 @@ using hourglass::HourglassEvents;
 using Texts = options::GameOptionsConstants;
 
 void RegistrationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(AuthAction::Register, &RegistrationSystem::OnRegister);
 }
 
@@ -27,14 +27,12 @@ void RegistrationSystem::OnRegister(const Ptr<RegisterData>& data) {
     throw InvalidOperationError("Unable to retrieve unique game and user id.");
   }
   Backend->Auth->RegisterQsr(data->Language, data->Username, data->Password, data->Email, data->Newsletter,
-                             Guarded(this, [=, this](const auto& account) { OnQsrSuccess(data, id, account); }),
-                             Guarded(this, [this](const auto& error) { OnRegisterError(error); }));
+                             Then(&RegistrationSystem::OnQsrSuccess, data, id), Then(&RegistrationSystem::OnRegisterError));
 }
 
 void RegistrationSystem::OnQsrSuccess(const Ptr<RegisterData>& data, const std::string& id, const Ptr<QsrRegisterResponseData>& account) {
   Backend->Auth->RegisterVantor(data->Username, account->Token, id, data->Email, std::to_string(account->Id), data->Language,
-                                Guarded(this, [=, this] { OnRegisterSuccess(data, account); }),
-                                Guarded(this, [this](const auto& error) { OnRegisterError(error); }));
+                                Then(&RegistrationSystem::OnRegisterSuccess, data, account), Then(&RegistrationSystem::OnRegisterError));
 }
 
 // The new start logs in with what is stored now.

@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::backend::auth {
 
@@ -8,12 +7,10 @@ struct QsrRegisterResponseData;
 struct RegisterData;
 
 // Makes an account on the companion platform, and gives it to who plays on this device.
-class RegistrationSystem : public core::GameSystem {
+class RegistrationSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(RegistrationSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(RegistrationSystem, BASE(BackendSystem))
 
  private:
   void OnRegister(const Ptr<RegisterData>& data);

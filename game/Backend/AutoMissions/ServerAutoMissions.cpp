@@ -1,6 +1,6 @@
 #include "game/Backend/AutoMissions/ServerAutoMissions.h"
 
-#include <charconv>
+#include "engine/Core/TextValue.h"
 
 namespace vantor::backend::automissions {
 
@@ -81,9 +81,7 @@ void ServerAutoMissions::AddRunningMissions(const Ptr<FindAllAutoMissionsRespons
           mission->Id = game.Id;
           mission->Running = true;
           mission->RunningDuration = static_cast<float>(game.RunningDuration);
-          float factor = 1;
-          std::from_chars(game.BoosterFactor.data(), game.BoosterFactor.data() + game.BoosterFactor.size(), factor);
-          mission->BoosterFactor = std::max(factor, 1.f);
+          mission->BoosterFactor = std::max(ParseNumber<float>(game.BoosterFactor).value_or(1), 1.f);
         }
         AddActiveMissions(response, onSuccess);
       },

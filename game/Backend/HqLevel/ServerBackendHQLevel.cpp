@@ -1,7 +1,6 @@
 #include "game/Backend/HqLevel/ServerBackendHQLevel.h"
 
-#include <charconv>
-
+#include "engine/Core/TextValue.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 
 namespace vantor::backend::hqlevel {
@@ -16,10 +15,7 @@ template <class Number>
 Number ServerBackendHQLevel::GetValue(const std::string& column, int index, Number fallback) const {
   const auto& values = GetColumn(column);
   if (index < 0 || index >= static_cast<int>(values.size())) return fallback;
-  const auto& text = values[index];
-  Number number = fallback;
-  std::from_chars(text.data(), text.data() + text.size(), number);
-  return number;
+  return ParseNumber<Number>(values[index]).value_or(fallback);
 }
 
 template <class Number>

@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "engine/Core/TextValue.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
@@ -60,7 +61,7 @@ void ServerLeagues::UpdateOwnPlayer(std::vector<Ptr<Row>>& rows, bool addIfMissi
 static void UpdateOwnSyndicate(SyndicateRows& rows, bool addIfMissing) {
   const auto& mine = SyndicateItem::Mine;
   if (!mine || !mine->IsValid()) return;
-  const int id = std::atoi(mine->Id.c_str());
+  const int id = ParseNumber<int>(mine->Id).value_or(0);
   auto own = std::ranges::find(rows, id, [](const auto& row) { return row->Id; });
   if (own == rows.end() && addIfMissing && mine->LeagueId > 0) {
     own = rows.insert(rows.end(), New<ServerLeagueSyndicatesSyndicateData>());

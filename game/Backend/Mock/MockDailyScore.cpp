@@ -1,5 +1,6 @@
 #include "game/Backend/Mock/MockDailyScore.h"
 
+#include "engine/Core/TextValue.h"
 #include "game/Backend/Mock/MockPlayerStatus.h"
 
 namespace vantor::backend::mock {
@@ -42,7 +43,7 @@ MockDailyScore::Reward MockDailyScore::Claim(const MockRequest& request) {
     const auto entry = table.find(number);
     if (entry == table.end() || entry->second.EM_Available == 0) continue;
     reward.EMeralds += std::exchange(entry->second.EM_Available, 0);
-    server->State.Days[GetFirstDay() + std::atoi(number.c_str()) - 1].IsClaimed = true;
+    server->State.Days[GetFirstDay() + ParseNumber<int>(number).value_or(0) - 1].IsClaimed = true;
   }
   server->PlayerStatus->Earn({.EMeralds = reward.EMeralds});
   return reward;

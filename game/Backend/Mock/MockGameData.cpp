@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
+#include "engine/Core/TextValue.h"
 #include "engine/Storage/Resources.h"
 
 namespace vantor::backend::mock {
@@ -90,7 +91,7 @@ Value MockGameData::GetSetting(const std::string& key) const {
 float MockGameData::GetAtHqLevel(const std::string& column, int level) const {
   const auto* found = Find(hqLevels, column, &hqlevel::HqLevelsData::Key);
   if (!found || found->Values.empty()) return 0;
-  return std::strtof(found->Values[std::clamp(level - 1, 0, static_cast<int>(found->Values.size()) - 1)].c_str(), nullptr);
+  return ParseNumber<float>(found->Values[std::clamp(level - 1, 0, static_cast<int>(found->Values.size()) - 1)]).value_or(0);
 }
 
 }  // namespace vantor::backend::mock

@@ -2,6 +2,8 @@
 
 #include <ranges>
 
+#include "engine/Core/TextValue.h"
+
 namespace vantor::backend::mock {
 
 using leagues::ServerLeagueOpsPlayerData;
@@ -119,7 +121,7 @@ Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates() const {
   const auto& neighbours = server->GameData.Neighbours;
   const auto add = [&](const std::string& id, const std::string& title, int iconId, const auto& members) {
     const auto& row = answer->Syndicates.emplace_back(New<leagues::ServerLeagueSyndicatesSyndicateData>());
-    row->Id = std::atoi(id.c_str());
+    row->Id = ParseNumber<int>(id).value_or(0);
     row->Title = title;
     row->IconId = iconId;
     row->Members = static_cast<int>(members.size());

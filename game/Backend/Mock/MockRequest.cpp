@@ -1,7 +1,5 @@
 #include "game/Backend/Mock/MockRequest.h"
 
-#include <charconv>
-
 #include "engine/Core/TextValue.h"
 #include "game/Backend/Mock/MockRefusal.h"
 
@@ -24,11 +22,9 @@ std::vector<std::string> MockRequest::GetList(const std::string& name) const {
 
 int64_t MockRequest::GetNumber(const std::string& name) const {
   const auto text = GetText(name);
-  int64_t number = 0;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  if (!text.empty() && (error != std::errc() || end != text.data() + text.size()))
-    throw MockRefusal("INVALID_REQUEST", "'", name, "' is no number: ", text);
-  return number;
+  const auto number = ParseNumber<int64_t>(text);
+  if (!text.empty() && !number) throw MockRefusal("INVALID_REQUEST", "'", name, "' is no number: ", text);
+  return number.value_or(0);
 }
 
 int MockRequest::GetInt(const std::string& name) const {

@@ -1,7 +1,6 @@
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperations.h"
 
-#include <charconv>
-
+#include "engine/Core/TextValue.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/RealTimeOperations/OperationCatalogue.h"
@@ -216,9 +215,9 @@ void ServerRealTimeOperations::GetRTECounters(const Texts& operationIds, OnSucce
       [=](const std::map<std::string, std::string>& counters) {
         auto response = New<RTECountersResponseData>();
         for (const auto& [operation, text] : counters) {
-          int& count = response->Counters[operation];
-          if (std::from_chars(text.data(), text.data() + text.size(), count).ec != std::errc())
-            Console::Error("[ServerRealtimeOperations.GetRTECounters] Could not parse counter '" + text + "' from backend");
+          const auto count = ParseNumber<int>(text);
+          response->Counters[operation] = count.value_or(0);
+          if (!count) Console::Error("[ServerRealtimeOperations.GetRTECounters] Could not parse counter '" + text + "' from backend");
         }
         onSuccess(response);
       },

@@ -10,13 +10,13 @@
 namespace vantor::backend::version {
 
 void VersionCheckSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(VersioningAction::VerifyClientVersion, &VersionCheckSystem::OnVerifyClientVersion);
 }
 
 void VersionCheckSystem::OnVerifyClientVersion() {
   const auto onReceived = [this](const auto& data) { OnRequiredClientVersionReceived(data->RequiredClientVersion); };
-  Backend->Version->GetRequiredClientVersion(Guarded(this, onReceived), {});
+  Backend->Version->GetRequiredClientVersion(Then(onReceived), {});
 }
 
 void VersionCheckSystem::OnRequiredClientVersionReceived(int requiredVersion) {

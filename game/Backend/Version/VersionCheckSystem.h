@@ -1,17 +1,15 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::backend::version {
 
 // Lets nobody play with a program that is too old for the server.
-class VersionCheckSystem : public core::GameSystem {
+class VersionCheckSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
   int Version = 0;  // of this program: its build number
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(VersionCheckSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"), KEY(Version, "Vantor.ClientVersion"))
+  FIELDS(VersionCheckSystem, BASE(BackendSystem), KEY(Version, "Vantor.ClientVersion"))
 
  private:
   void OnVerifyClientVersion();

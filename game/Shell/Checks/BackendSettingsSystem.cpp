@@ -10,12 +10,12 @@
 namespace vantor::shell {
 
 void BackendSettingsSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(BackendSettingsAction::InitBackendSettingsLevel, &BackendSettingsSystem::OnInit);
 }
 
 void BackendSettingsSystem::OnInit() {
-  Backend->BackendSettings->Init(Guarded(this, [this] { OnBackendSuccess(); }),
+  Backend->BackendSettings->Init(Then(&BackendSettingsSystem::OnBackendSuccess),
                                  Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_REGISTRY));
 }
 
@@ -32,7 +32,7 @@ bool BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(std::strin
 
 static std::vector<int> ReadVersion(std::string_view version) {
   std::vector<int> numbers;
-  for (const auto& part : Split(version, '.')) numbers.push_back(std::atoi(part.c_str()));
+  for (const auto& part : Split(version, '.')) numbers.push_back(ParseNumber<int>(part).value_or(0));
   while (!numbers.empty() && numbers.back() == 0) numbers.pop_back();
   return numbers;
 }

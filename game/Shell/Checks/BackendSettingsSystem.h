@@ -1,21 +1,18 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::shell {
 
 // Loads the server's settings, and ends the start of a client that is older than they allow.
-class BackendSettingsSystem : public core::GameSystem {
+class BackendSettingsSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   // Numbers are compared one by one: 1.9 is older than 1.10.
   static bool IsOlder(std::string_view version, std::string_view minimum);
   // Tells the player when this client is older than the server accepts.
   static bool CheckApplicationVersionAgainstRequirement(std::string_view minimum);
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(BackendSettingsSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(BackendSettingsSystem, BASE(BackendSystem))
 
  private:
   void OnInit();

@@ -14,7 +14,7 @@
 namespace vantor::shell {
 
 void LoadingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(SceneEvent::SceneLoaded, &LoadingSystem::OnSceneLoaded);
   Listen(SceneEvent::GameSceneLoaded, &LoadingSystem::OnGameSceneLoaded);
   Listen(LoadingEvent::GameLoaded, &LoadingSystem::OnFinishedLoadingGame);
@@ -149,7 +149,7 @@ void LoadingSystem::OnUnhandledEvent(const EnumValue& event) {
 }
 
 void LoadingSystem::UpdateSystem(float seconds) {
-  GameSystem::UpdateSystem(seconds);
+  BackendSystem::UpdateSystem(seconds);
   WatchCurrentStep();
 }
 
@@ -177,7 +177,7 @@ void LoadingSystem::OnWaitSomeFrames() { WindowManager::Instance->StartRoutine(F
 void LoadingSystem::OnBenchmarkFinished() { EventManager->QueueEvent(LoadingEvent::WaitedSomeFrames); }
 
 void LoadingSystem::OnLoadPlayerRegistry() {
-  const auto onLoaded = Guarded(this, [this](const auto&) { EventManager->QueueEvent(LoadingEvent::PlayerRegistryLoaded); });
+  const auto onLoaded = Then([this](const auto&) { EventManager->QueueEvent(LoadingEvent::PlayerRegistryLoaded); });
   Backend->PlayerStatus->GetPlayer(onLoaded, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_GET), false);
 }
 

@@ -1,13 +1,12 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
 #include "game/Shell/Loading/LoadingSequence.h"
 
 namespace vantor::shell {
 
 // Decides what is loaded when, from the start of the program to the HQ, into operations and back, and shows how far it is.
-class LoadingSystem : public core::GameSystem {
+class LoadingSystem : public BackendSystem {
  public:
   static inline bool IsGameLoaded = false;  // the account
   static inline bool IsHQLoaded = false;
@@ -15,11 +14,10 @@ class LoadingSystem : public core::GameSystem {
   static void ResetStatics() { IsGameLoaded = IsHQLoaded = IsRTELoaded = false; }
 
   Ref<shell::LoadingScreenManager> LoadingScreenManager;
-  Ptr<IBackend> Backend;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void UpdateSystem(float seconds) override;
-  FIELDS(LoadingSystem, BASE(GameSystem), KEY(LoadingScreenManager, "Vantor.LoadingScreenManager"), KEY(Backend, "Vantor.Backend"))
+  FIELDS(LoadingSystem, BASE(BackendSystem), KEY(LoadingScreenManager, "Vantor.LoadingScreenManager"))
 
  private:
   void OnSceneLoaded(const std::string& scene);

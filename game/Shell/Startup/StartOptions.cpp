@@ -1,8 +1,7 @@
 #include "game/Shell/Startup/StartOptions.h"
 
-#include <charconv>
-
 #include "engine/Core/Errors.h"
+#include "engine/Core/TextValue.h"
 
 namespace vantor::shell {
 
@@ -24,10 +23,8 @@ StartOptions& StartOptions::Current() {
 }
 
 static int ReadCount(std::string_view text) {
-  int number = 0;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  if (error != std::errc() || end != text.data() + text.size() || number < 1 || number > 1'000'000'000)
-    throw engine::FormatError("\"" + std::string(text) + "\" is no number above 0.");
+  const int number = ParseNumber<int>(text).value_or(0);
+  if (number < 1 || number > 1'000'000'000) throw engine::FormatError("\"" + std::string(text) + "\" is no number above 0.");
   return number;
 }
 

@@ -1,3 +1,4 @@
+#include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
@@ -88,7 +89,7 @@ TEST_F(ClearingStoryTest, WhatIsClearedDuringAVisitCounts) {
 // The client believes that there is enough money, the server knows better.
 TEST_F(ClearingStoryTest, WhatTheServerRefusesIsNotPaid) {
   RaiseHq(2);
-  const auto backend = As<backend::mock::MockBackend>(constructions::ConstructionSystem::Instance->Backend);
+  const auto backend = As<backend::mock::MockBackend>(GetBackend());
   backend->GetServer()->State.PlayerStatus.Credits = 100;
   Select("CA_01");
   Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");

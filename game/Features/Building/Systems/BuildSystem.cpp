@@ -37,7 +37,7 @@ using upgrading::ConstructionCreditComponent;
 using upgrading::ConstructionLevelComponent;
 
 void BuildSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   RegularUpdateRate = .2f;
   Listen(positioning::PositioningAction::RefreshGridTileUsageObject, &BuildSystem::OnRefreshGridTileUsageObject);
   Listen(BuildAction::BuildConstruction, &BuildSystem::OnBuildConstruction);
@@ -103,8 +103,8 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
     OnRequestFailed(error, MessageErrorCodes::BACKEND_HQ_BUILD);
     OnBuildAnswered(data->TypeId);
   };
-  Backend->Constructions->Build(data->TypeId, data->Position, data->Rotation, data->BuildItems, data->UseEmeralds, Guarded(this, onBuilt),
-                                Guarded(this, onFailed));
+  Backend->Constructions->Build(data->TypeId, data->Position, data->Rotation, data->BuildItems, data->UseEmeralds, Then(onBuilt),
+                                Then(onFailed));
   EventManager->QueueEvent(ui::MenuBarUIEvent::ShowUI);
 }
 
@@ -212,8 +212,7 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   const auto onFailed = [this](const Ptr<backend::ErrorResponseData>& error) {
     OnRequestFailed(error, MessageErrorCodes::BACKEND_HQ_FINISH);
   };
-  Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, data->EntityId), Guarded(this, onFinished),
-                                      Guarded(this, onFailed));
+  Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, data->EntityId), Then(onFinished), Then(onFailed));
 }
 
 void BuildSystem::OnFinishedEarly(const FinishBuildResponseData& answer) {

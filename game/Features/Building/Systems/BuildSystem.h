@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Positioning/Data/GridTileUsage.h"
@@ -14,14 +13,12 @@ struct FinishBuildResponseData;
 namespace vantor::building {
 
 // Has the server build what the player placed and paid, and ends each build when its time has come or emeralds end it.
-class BuildSystem : public core::GameSystem {
+class BuildSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override;
   void OnRegularSystemUpdate(float seconds) override;
-  FIELDS(BuildSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(BuildSystem, BASE(BackendSystem))
 
  private:
   struct Building {

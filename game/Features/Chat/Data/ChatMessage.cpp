@@ -1,7 +1,6 @@
 #include "game/Features/Chat/Data/ChatMessage.h"
 
-#include <charconv>
-
+#include "engine/Core/TextValue.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
 
 namespace vantor::chat {
@@ -24,10 +23,9 @@ static std::optional<Tag> FindTag(std::string_view text) {
 }
 
 static int64_t ReadTimestamp(std::string_view digits) {
-  int64_t timestamp = 0;
-  const auto result = std::from_chars(digits.data(), digits.data() + digits.size(), timestamp);
-  if (result.ec != std::errc()) throw ArgumentError("A chat message has no valid time: \"" + std::string(digits) + "\"");
-  return timestamp;
+  const auto timestamp = ParseNumber<int64_t>(digits);
+  if (!timestamp) throw ArgumentError("A chat message has no valid time: \"" + std::string(digits) + "\"");
+  return *timestamp;
 }
 
 Ptr<ChatMessage> ChatMessage::ParseMessage(const std::string& text, const std::string& nick, const std::string& userName, int64_t now) {

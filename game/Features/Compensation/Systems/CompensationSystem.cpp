@@ -1,7 +1,6 @@
 #include "game/Features/Compensation/Systems/CompensationSystem.h"
 
-#include <charconv>
-
+#include "engine/Core/TextValue.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Backend/Shop/IBackendShop.h"
@@ -18,7 +17,7 @@ using backend::MessageErrorCodes;
 static const char* const registryKey = "last_tech_problem_timestamp";
 
 void CompensationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(CompensationEvent::Init, &CompensationSystem::OnInit);
 }
 
@@ -27,23 +26,14 @@ void CompensationSystem::OnInit() {
     Check(lastAnnouncement);
     EventManager->QueueEvent(CompensationEvent::Initialized);
   };
-  Backend->UserRegistry->GetOrDefault<int64_t>(registryKey, Guarded(this, onRead),
-                                               Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
-}
-
-template <class Number>
-static std::optional<Number> Parse(const std::string& text) {
-  Number number = 0;
-  const auto* const end = text.data() + text.size();
-  const auto result = std::from_chars(text.data(), end, number);
-  return result.ec == std::errc() && result.ptr == end ? std::optional(number) : std::nullopt;
+  Backend->UserRegistry->GetOrDefault<int64_t>(registryKey, Then(onRead), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
 // Who has never heard an announcement was not there when the problem was.
 void CompensationSystem::Check(int64_t lastAnnouncement) {
-  const auto announcement = Parse<int64_t>(GetSetting("TECH_PROBLEMS_LAST_TIMESTAMP"));
+  const auto announcement = ParseNumber<int64_t>(GetSetting("TECH_PROBLEMS_LAST_TIMESTAMP"));
   if (!announcement) return;
-  const auto verticopters = Parse<int>(GetSetting("TECH_PROBLEMS_BONUS_VERTICOPTERS"));
+  const auto verticopters = ParseNumber<int>(GetSetting("TECH_PROBLEMS_BONUS_VERTICOPTERS"));
   if (lastAnnouncement > 0 && *announcement > lastAnnouncement && verticopters) {
     RewardBonusVerticopters(*verticopters);
     WindowUtils::ShowInformationDialog("Compensation.Title", GetCompensationMessage(*verticopters));

@@ -1,16 +1,13 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::compensation {
 
 // After technical problems the operators announce a present. Each player gets it once, with the next loading of the HQ.
-class CompensationSystem : public core::GameSystem {
+class CompensationSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(CompensationSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(CompensationSystem, BASE(BackendSystem))
 
  private:
   void OnInit();

@@ -107,7 +107,7 @@ void ConditionSystem::LoadMaxOperationPoints() {
     maxOpPoints = points;
     CheckConditions("counter.max_league_op");
   };
-  Backend->UserRegistry->GetOrDefault<int>("max_op", Guarded(this, onLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->UserRegistry->GetOrDefault<int>("max_op", Then(onLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
 // --- Progress
@@ -156,7 +156,7 @@ void ConditionSystem::CheckWithServer(const Condition& condition) {
       Player->Counters->SetCounter(ConditionTypeToCounter(type), found->second);
     UpdateConditionProgress(condition, found->second);
   };
-  Backend->PlayerStatus->GetCounters(Guarded(this, onCounted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), false);
+  Backend->PlayerStatus->GetCounters(Then(onCounted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), false);
 }
 
 void ConditionSystem::OnConditionAdded(int entityId, const Ptr<ConditionComponent>& component) {
@@ -201,8 +201,7 @@ void ConditionSystem::OnOperationFinished() {
                              "drownings", "helicopters", "bombs", "terrorists", "missing", "successful_operations"})
       CheckConditions(std::string("counter.") + name);
   };
-  Backend->PlayerStatus->GetOperationCounters(Guarded(this, onCounted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER),
-                                              true);
+  Backend->PlayerStatus->GetOperationCounters(Then(onCounted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), true);
 }
 
 void ConditionSystem::UpdateCounters(const OperationCountersResponseData& counters) {

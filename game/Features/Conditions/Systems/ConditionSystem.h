@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/Conditions/Components/ConditionComponents.h"
 #include "game/Features/ConstructionAreas/Components/PlayerConstructionAreasComponent.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
@@ -32,14 +31,13 @@ struct Player : Object {
 
 // Follows how far the player is with each condition, and tells when one is reached or lost again. It knows what is simply counted;
 // subsystems know the rest.
-class ConditionSystem : public core::GameSystemSingleton<ConditionSystem> {
+class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
  public:
   ConditionSystem();
   ~ConditionSystem() override;
 
   static constexpr int ValueOfSubSystem = -1;
 
-  Ptr<IBackend> Backend;
   Ptr<conditions::Player> Player;  // none until the player is there
 
   // How far the player is with conditions of this type, or ValueOfSubSystem; none where the type is unknown or not counted yet.
@@ -53,7 +51,7 @@ class ConditionSystem : public core::GameSystemSingleton<ConditionSystem> {
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override;
-  FIELDS(ConditionSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(ConditionSystem, BASE(BackendSystem))
 
  private:
   void OnPlayerAdded(int entityId);

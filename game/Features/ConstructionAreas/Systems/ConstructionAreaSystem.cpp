@@ -19,7 +19,7 @@ using constructions::GetTypeId;
 using demolishing::DemolishEvent;
 
 void ConstructionAreaSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(ConstructionAreaAction::Init, &ConstructionAreaSystem::OnInit);
   Listen(player::PlayerEvent::Initialized, &ConstructionAreaSystem::OnPlayerInitialized);
   Listen(hqlevel::HqLevelEvent::LevelChanged, &ConstructionAreaSystem::OnHqLevelChanged);
@@ -41,7 +41,7 @@ void ConstructionAreaSystem::OnInit() {
     UpdateCounts();
     EventManager->QueueEvent(ConstructionAreaEvent::Initialized);
   };
-  Backend->ConstructionAreas->Init(Guarded(this, onLoaded), Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_GET));
+  Backend->ConstructionAreas->Init(Then(onLoaded), Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_GET));
 }
 
 void ConstructionAreaSystem::OnPlayerInitialized(int entityId) {

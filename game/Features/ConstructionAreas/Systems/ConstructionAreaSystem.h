@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/ConstructionAreas/Components/PlayerConstructionAreasComponent.h"
 #include "game/Features/ConstructionAreas/Events/ConstructionAreaEvents.h"
 
@@ -12,13 +11,11 @@ struct DemolitionComponent;
 namespace vantor::constructionareas {
 
 // Counts the land that the player has cleared, and knows which of the blocked areas can be next.
-class ConstructionAreaSystem : public core::GameSystem {
+class ConstructionAreaSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override;
-  FIELDS(ConstructionAreaSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(ConstructionAreaSystem, BASE(BackendSystem))
 
  private:
   using DemolitionComponent = demolishing::DemolitionComponent;

@@ -3,6 +3,7 @@
 #include "engine/Graphics/Camera.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackend.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
@@ -97,7 +98,7 @@ void ConstructionContext::AddParts() {
   if (GetComponent<units::UnitProviderComponent>()) {
     auto provider = AddSubContext<units::UnitProviderContext>();
     provider->Init(EventManager, EntityManager, EntityId);
-    if (const auto type = ConstructionSystem::Instance->Backend->ConstructionTypes->GetConstructionType(TypeId)) {
+    if (const auto type = GetBackend()->ConstructionTypes->GetConstructionType(TypeId)) {
       provider->UnitTypeId = type->UnitTypeId;
       const auto level = static_cast<size_t>(std::max(1, Level.Get()));
       if (level <= type->Levels.size()) provider->UnitCount = type->Levels[level - 1].UnitCount;
@@ -145,7 +146,7 @@ void ConstructionContext::UpdateLevel() {
     auto& features = upgradeContext->UnlockedFeatures;
     UnlockedFeatureUtils::AddUnlockedEvent(Level, features);
     UnlockedFeatureUtils::AddUnlockedAreas(Level, features, GetComponent<UnlockedAreaComponent>());
-    UnlockedFeatureUtils::AddUnlockedFeatures(Level, features, *ConstructionSystem::Instance->Backend);
+    UnlockedFeatureUtils::AddUnlockedFeatures(Level, features, *GetBackend());
   }
   Upgrade = upgradeContext;
 }
@@ -185,7 +186,7 @@ void ConstructionContext::CheckLoans() {
 void ConstructionContext::CheckCreditCap() {
   const auto currency = GetPlayerComponent<currency::CurrencyComponent>();
   if (!currency) return;
-  IsCreditsRewardCollectable = currency->Credits < ConstructionSystem::Instance->Backend->HqLevel->GetTotalMaxCredits();
+  IsCreditsRewardCollectable = currency->Credits < GetBackend()->HqLevel->GetTotalMaxCredits();
   IsCreditsRewardRed = !IsCreditsRewardCollectable;
 }
 

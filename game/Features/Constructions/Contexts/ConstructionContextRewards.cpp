@@ -1,4 +1,5 @@
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
+#include "game/Backend/IBackend.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
@@ -51,7 +52,7 @@ void ConstructionContext::OnClaimFromDepot(int constructionId) {
   ShowRewards = true;
   rewardSeconds = 0;
 
-  const auto& backend = ConstructionSystem::Instance->Backend;
+  const auto backend = GetBackend();
   const auto onClaimed = [this](const Ptr<backend::automissions::MissionDepotClaimResponseData>& answer, const auto&) {
     OnDepotRewardClaimed(*answer);
   };

@@ -107,7 +107,7 @@ void ConstructionSystem::OnInitConstructions() {
   const auto& known = Backend->ConstructionAreas->GetInitialServerConstructions();
   if (known.empty()) {
     const auto onFound = [this](const Ptr<backend::constructions::FindAllResponseData>& data) { CreateAll(data->Constructions); };
-    Backend->Constructions->FindAll(Guarded(this, onFound), Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_GET), false);
+    Backend->Constructions->FindAll(Then(onFound), Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_GET), false);
   } else {
     CreateAll(known);
   }

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/Scene/Routine.h"
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
@@ -27,10 +26,9 @@ struct Construction {
 };
 
 // The constructions of the HQ map: loads the player's, adds and removes single ones, and shows the HQ of a visited player.
-class ConstructionSystem : public core::GameSystemSingleton<ConstructionSystem> {
+class ConstructionSystem : public BackendSystemSingleton<ConstructionSystem> {
  public:
   static inline bool ConstructionsInitialized = false;  // the first load is done
-  Ptr<IBackend> Backend;
   Ptr<StreetConnections> Streets;
 
   ConstructionSystem();
@@ -49,7 +47,7 @@ class ConstructionSystem : public core::GameSystemSingleton<ConstructionSystem> 
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override;
-  FIELDS(ConstructionSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(ConstructionSystem, BASE(BackendSystem))
 
  private:
   using ServerConstruction = backend::constructions::ServerConstruction;

@@ -10,7 +10,7 @@
 namespace vantor::constructions {
 
 void GridSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(ConstructionAction::InitMap, &GridSystem::OnInit);
   Listen(ConstructionAction::StartSceneLoading, &GridSystem::OnBackgroundSceneLoading);
   Listen(ConstructionAction::StartSceneLoadingFromEvent, &GridSystem::OnSceneLoadedFromEvent);

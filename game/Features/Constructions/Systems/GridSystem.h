@@ -1,19 +1,17 @@
 #pragma once
 #include "engine/Scene/Routine.h"
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 
 namespace vantor::constructions {
 
 // Loads the scene of the HQ map, and says how large the map is.
-class GridSystem : public core::GameSystem {
+class GridSystem : public BackendSystem {
  public:
   static constexpr const char* BackgroundMap = "converted_map_hq";
-  Ptr<IBackend> Backend;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(GridSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(GridSystem, BASE(BackendSystem))
 
  private:
   void OnInit();

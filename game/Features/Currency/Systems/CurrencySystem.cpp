@@ -42,7 +42,7 @@ static CurrencyComponent BalanceOf(const UserGetResponseData& player) {
 }
 
 void CurrencySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(CurrencyAction::InitBalance, &CurrencySystem::OnInit);
   Listen(CurrencyAction::UseEmeralds, &CurrencySystem::OnUseEmeralds);
   Listen(CurrencyAction::CheckBalance, &CurrencySystem::OnCheckBalance);
@@ -63,7 +63,7 @@ void CurrencySystem::OnUserInitialized(int entityId) {
 }
 
 void CurrencySystem::GetPlayer(bool useCachedData, std::function<void(const UserGetResponseData&)> onReceived) {
-  Backend->PlayerStatus->GetPlayer(Guarded(this, [=](const Ptr<UserGetResponseData>& player) { onReceived(*player); }),
+  Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<UserGetResponseData>& player) { onReceived(*player); }),
                                    Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), useCachedData);
 }
 
@@ -77,8 +77,7 @@ void CurrencySystem::OnInit() {
     if (counters) counters->GainedCredits = gained;
     onPartLoaded();
   };
-  Backend->PlayerStatus->GetGainedCredits(Guarded(this, onGainedCredits), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER),
-                                          true);
+  Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), true);
   GetPlayer(true, [=, this](const UserGetResponseData& player) {
     ApplyBalance(BalanceOf(player), UpdateReason::None, false);
     onPartLoaded();

@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
@@ -13,12 +12,10 @@ namespace vantor::currency {
 
 // Keeps the player's balance as the server has it. Every payment goes through here: who can pay gets the action run and the price taken
 // off, who can't hears what is missing.
-class CurrencySystem : public core::GameSystem {
+class CurrencySystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(CurrencySystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(CurrencySystem, BASE(BackendSystem))
 
  private:
   void OnInit();

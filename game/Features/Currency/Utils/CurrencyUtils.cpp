@@ -1,8 +1,8 @@
 #include "game/Features/Currency/Utils/CurrencyUtils.h"
 
-#include <charconv>
 #include <cmath>
 
+#include "engine/Core/TextValue.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 
@@ -20,11 +20,11 @@ int CurrencyUtils::GetEmeraldCosts(float duration) {
 }
 
 int CurrencyUtils::GetEmeraldCosts(float duration, int xp, const std::string& factor) {
-  float number = 1;
-  if (std::from_chars(factor.data(), factor.data() + factor.size(), number).ec != std::errc())
+  const auto number = ParseNumber<float>(factor);
+  if (!number)
     Console::Warn("[CurrencyUtils.GetEmeraldsCosts] unable to parse backend EM to XP factor to float (duration = " +
                   Value(duration).ToText() + " / xp = " + std::to_string(xp) + " / factor = " + factor + ")");
-  return std::max(1, RoundUp(static_cast<float>(xp) * (duration / 3600) * number));
+  return std::max(1, RoundUp(static_cast<float>(xp) * (duration / 3600) * number.value_or(1)));
 }
 
 ExchangeRates CurrencyUtils::GetExchangeRates(const IBackend& backend) {

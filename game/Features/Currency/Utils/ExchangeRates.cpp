@@ -2,10 +2,14 @@
 
 #include <cmath>
 
+#include "engine/Core/TextValue.h"
+
 namespace vantor::currency {
 
 ExchangeRates::ExchangeRates(const Settings& settings) {
-  const auto read = [&](const char* key, int index) { return std::atoi(settings(key + std::to_string(index + 1)).ToText().c_str()); };
+  const auto read = [&](const char* key, int index) {
+    return static_cast<int>(ParseNumber<double>(settings(key + std::to_string(index + 1)).ToText()).value_or(0));
+  };
   for (int i = 0; i < 6; ++i) {
     Credits[i] = read("creditsToEmeraldsCreditsPlateau0", i);
     Emeralds[i] = read("creditsToEmeraldsEmeraldsPlateau0", i);

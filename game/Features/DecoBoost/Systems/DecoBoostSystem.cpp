@@ -6,12 +6,12 @@
 namespace vantor::decoboost {
 
 void DecoBoostSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(DecoBoostEvent::Init, &DecoBoostSystem::OnInit);
 }
 
 void DecoBoostSystem::OnInit() {
-  const auto onLoaded = Guarded(this, [this](const auto&) { EventManager->QueueEvent(DecoBoostEvent::Initialized); });
+  const auto onLoaded = Then([this](const auto&) { EventManager->QueueEvent(DecoBoostEvent::Initialized); });
   Backend->DecoBoost->GetDecoBoosts(onLoaded, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_REGISTRY));
 }
 

@@ -1,16 +1,13 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::decoboost {
 
 // Loads what the decorations do for buildings.
-class DecoBoostSystem : public core::GameSystem {
+class DecoBoostSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(DecoBoostSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(DecoBoostSystem, BASE(BackendSystem))
 
  private:
   void OnInit();

@@ -15,7 +15,7 @@ using constructions::GetConstructionId;
 using currency::CurrencyAction;
 
 void DemolitionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(DemolishAction::Demolish, &DemolitionSystem::OnDemolish);
   Listen(DemolishAction::FinishDemolish, &DemolitionSystem::OnFinishDemolish);
 }
@@ -47,7 +47,7 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player draws on meanwhile
   demolition->WaitingForBackendAnswer = true;
   Backend->Constructions->Demolish(GetConstructionId(*EntityManager, entityId), data->UseEmeralds,
-                                   Guarded(this, [=, this](const auto&) { OnDemolishAccepted(entityId); }),
+                                   Then(&DemolitionSystem::OnDemolishAccepted, entityId),
                                    Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_DEMOLISH));
 }
 
@@ -74,7 +74,7 @@ void DemolitionSystem::OnFinishDemolish(const Ptr<DemolishData>& data) {
     // The countdown may have ended before the answer came.
     if (const auto finished = Find(entityId); finished && finished->IsDemolishing()) Complete(entityId, *finished);
   };
-  Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, entityId), Guarded(this, onFinished),
+  Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, entityId), Then(onFinished),
                                       Backend->DefaultError(MessageErrorCodes::FINISH_DEMOLISH_FAILED));
 }
 

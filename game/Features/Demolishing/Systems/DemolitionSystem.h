@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::demolishing {
 
@@ -8,14 +7,12 @@ struct DemolishData;
 struct DemolitionComponent;
 
 // Tears constructions down: asks the server, and counts down those that take their time.
-class DemolitionSystem : public core::GameSystem {
+class DemolitionSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   DemolitionSystem() { RegularUpdateRate = .2f; }
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void OnRegularSystemUpdate(float seconds) override;
-  FIELDS(DemolitionSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(DemolitionSystem, BASE(BackendSystem))
 
  private:
   void OnDemolish(const Ptr<DemolishData>& data);

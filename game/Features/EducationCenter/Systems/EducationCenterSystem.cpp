@@ -16,7 +16,7 @@ using backend::MessageErrorCodes;
 using visiting::VisitPlayerEvent;
 
 void EducationCenterSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(player::PlayerEvent::Initialized, &EducationCenterSystem::OnUserInitialized);
   Listen(EducationCenterEvent::ClaimAdReward, &EducationCenterSystem::OnClaimAdReward);
   Listen(EducationCenterEvent::Appear, &EducationCenterSystem::OnCenterAppear);
@@ -60,8 +60,8 @@ void EducationCenterSystem::OnGetEducationInfos() {
   const auto onWatched = [this](const Ptr<backend::playerstatus::PlayerAdvertisingWatchedData>& answer) {
     EventManager->QueueEvent(EducationCenterEvent::SetAdvertisingWatched, answer->Watched);
   };
-  Backend->PlayerStatus->EducationInfos(Guarded(this, onInfos), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_AD_NEXT));
-  Backend->PlayerStatus->WasAdvertisingWasWatched(Guarded(this, onWatched), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->PlayerStatus->EducationInfos(Then(onInfos), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_AD_NEXT));
+  Backend->PlayerStatus->WasAdvertisingWasWatched(Then(onWatched), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
 void EducationCenterSystem::OnSaveAdvertisingWatched(bool watched) {
@@ -78,7 +78,7 @@ void EducationCenterSystem::OnClaimAdReward() {
     isAdRewardClaimInProgress = false;
     Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_AD_CLAIM);
   };
-  Backend->PlayerStatus->ClaimAdReward(Guarded(this, onClaimed), Guarded(this, onError));
+  Backend->PlayerStatus->ClaimAdReward(Then(onClaimed), Then(onError));
 }
 
 void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {

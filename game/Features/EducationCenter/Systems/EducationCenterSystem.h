@@ -1,16 +1,13 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::educationcenter {
 
 // Decides which education center stands at the HQ, and asks the server for its films and their pay.
-class EducationCenterSystem : public core::GameSystem {
+class EducationCenterSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(EducationCenterSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(EducationCenterSystem, BASE(BackendSystem))
 
  private:
   void OnUserInitialized(int entityId) { playerEntityId = entityId; }

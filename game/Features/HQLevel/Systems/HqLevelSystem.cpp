@@ -23,7 +23,7 @@ using upgrading::UnlockedFeatureUtils;
 using visiting::VisitPlayerEvent;
 
 void HqLevelSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(HqLevelEvent::InitHqLevel, &HqLevelSystem::OnInit);
   Listen(ConstructionEvent::ConstructionAdded, &HqLevelSystem::OnConstructionAdded);
   Listen(ConstructionEvent::ConstructionRemoved, &HqLevelSystem::OnConstructionRemoved);
@@ -34,7 +34,7 @@ void HqLevelSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 }
 
 void HqLevelSystem::OnInit() {
-  Backend->HqLevel->Init(Guarded(this, [this] { EventManager->QueueEvent(HqLevelEvent::HqLevelInitialized); }),
+  Backend->HqLevel->Init(Then([this] { EventManager->QueueEvent(HqLevelEvent::HqLevelInitialized); }),
                          Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_REGISTRY));
 }
 

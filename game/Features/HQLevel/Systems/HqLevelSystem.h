@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 
 namespace vantor::constructions {
 struct ConstructionAddedData;
@@ -10,12 +9,10 @@ struct ConstructionRemovedData;
 namespace vantor::hqlevel {
 
 // Finds the player's HQ among the constructions and tells what its level brings.
-class HqLevelSystem : public core::GameSystem {
+class HqLevelSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(HqLevelSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(HqLevelSystem, BASE(BackendSystem))
 
  private:
   void OnInit();

@@ -93,7 +93,7 @@ void InfoScreenSystem::OnOpenInfoScreen(ScreenType type) {
       progress[i] = std::max<int64_t>(value, 0);
       if (--openRequests == 0) Decide(*settings, type);
     };
-    Backend->UserRegistry->GetOrDefault<int64_t>(progressKeys[i], Guarded(this, onRead),
+    Backend->UserRegistry->GetOrDefault<int64_t>(progressKeys[i], Then(onRead),
                                                  Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
   }
 }
@@ -122,7 +122,7 @@ int InfoScreenSystem::ChooseScreen(const Settings& settings, int64_t& progress) 
 
 void InfoScreenSystem::Store(const std::string& key, int64_t value) {
   ++openRequests;
-  Backend->UserRegistry->Put(key, value, Guarded(this, [this](bool) { --openRequests; }),
+  Backend->UserRegistry->Put(key, value, Then([this](bool) { --openRequests; }),
                              Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
 }
 
@@ -133,8 +133,7 @@ void InfoScreenSystem::OnCheckForRteInfoScreen() {
     EventManager->QueueEvent(InfoScreenEvent::OpenInfoScreen, ScreenType::Rte);
     Backend->UserRegistry->Put(rteTimestampKey, now, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
   };
-  Backend->UserRegistry->GetOrDefault<int64_t>(rteTimestampKey, Guarded(this, onRead),
-                                               Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->UserRegistry->GetOrDefault<int64_t>(rteTimestampKey, Then(onRead), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
 void InfoScreenSystem::OnCheckForEmergencyInfoScreen() {

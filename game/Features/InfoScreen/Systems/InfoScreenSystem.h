@@ -1,23 +1,21 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/InfoScreen/Data/ScreenType.h"
 
 namespace vantor::infoscreen {
 
 // Decides which announcement the player gets to see. The server's settings switch and order them; how often each was shown
 // is kept with the player's account.
-class InfoScreenSystem : public core::GameSystemSingleton<InfoScreenSystem> {
+class InfoScreenSystem : public BackendSystemSingleton<InfoScreenSystem> {
  public:
   static constexpr int SeasonInfoNumber = 20, EmergencyNumber = 21;
-  Ptr<IBackend> Backend;
 
   bool ShowInfoScreenThisSeason(int screenNumber) const;
   std::string GetEmergencyScreenText() const;
   static bool IsScreenNumberBlocked(int screenNumber);
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(InfoScreenSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(InfoScreenSystem, BASE(BackendSystem))
 
  private:
   struct Settings {

@@ -1,7 +1,6 @@
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 
-#include <charconv>
-
+#include "engine/Core/TextValue.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
@@ -76,12 +75,12 @@ bool PlayerStatusSystem::IsMaxLevel(int level) { return !Instance || level >= In
 // --- The server's answers
 
 void PlayerStatusSystem::GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived) {
-  Backend->PlayerStatus->GetPlayer(Guarded(this, [=](const Ptr<PlayerRecord>& player) { onReceived(*player); }),
+  Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<PlayerRecord>& player) { onReceived(*player); }),
                                    Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), useCachedData);
 }
 
 void PlayerStatusSystem::GetCounters(bool useCachedData) {
-  Backend->PlayerStatus->GetCounters(Guarded(this, [this](const auto& counters) { OnCountersReceived(counters); }),
+  Backend->PlayerStatus->GetCounters(Then(&PlayerStatusSystem::OnCountersReceived),
                                      Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
 }
 
@@ -103,7 +102,7 @@ void PlayerStatusSystem::OnInit() {
   EntityId = EntityManager->CreateEntity(blueprint);
   EventManager->FireImmediately(PlayerEvent::PlayerAdded, EntityId);  // the server may answer within the call
   GetPlayer(true, [this](const PlayerRecord& player) { OnPlayerReceived(player); });
-  Backend->PlayerStatus->GetAccountVersion(Guarded(this, [this](const std::string& version) { OnAccountVersionReceived(version); }),
+  Backend->PlayerStatus->GetAccountVersion(Then(&PlayerStatusSystem::OnAccountVersionReceived),
                                            Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
@@ -113,7 +112,7 @@ void PlayerStatusSystem::OnPlayerReceived(const PlayerRecord& player) {
     SetFlag(answer->Flag);
     OnPlayerDataLoaded(PlayerData::Flag);
   };
-  Backend->PlayerStatus->GetPlayerFlag(Guarded(this, onFlag), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->PlayerStatus->GetPlayerFlag(Then(onFlag), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
   GetCounters(true);
   SetName(player.UserName, PlayerConversion::ToGuestIfNecessary(player.UserName, player.Id));
   OnPlayerDataLoaded(PlayerData::Name);
@@ -144,8 +143,7 @@ int PlayerStatusSystem::versionToNumber(const std::string& version) {
   const char* const end = at + version.size();
   for (const int weight : {10000, 100, 1}) {
     const char* const dot = std::find(at, end, '.');
-    int piece = 0;
-    if (std::from_chars(at, dot, piece).ptr == dot) number += piece * weight;
+    number += ParseNumber<int>({at, dot}).value_or(0) * weight;
     if (dot == end) break;
     at = dot + 1;
   }
@@ -194,7 +192,7 @@ int PlayerStatusSystem::UpdateAccountVersion(const std::string& storedVersion) {
 void PlayerStatusSystem::OnChangeFlag(const std::string& flag) {
   SetFlag(flag);
   const auto onChanged = [this](const Ptr<ChangeFlagResponseData>& answer) { SetFlag(answer->Flag); };
-  Backend->PlayerStatus->ChangeFlag(flag, Guarded(this, onChanged), Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->PlayerStatus->ChangeFlag(flag, Then(onChanged), Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
 }
 
 void PlayerStatusSystem::OnGetFlag() {

@@ -1,7 +1,6 @@
 #pragma once
-#include "game/Backend/IBackend.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Backend/PlayerStatus/UserGetResponseData.h"
-#include "game/Core/GameSystem.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 
 namespace vantor::backend::playerstatus {
@@ -21,13 +20,12 @@ namespace vantor::player {
 ENUM(PlayerData, None, Name = 1, Experience = 2, ExperienceBoost = 4, Flag = 8, OperationPoints = 16, Language = 32, All = 63)
 
 // Keeps the player's entity as the server has the player, and in another player's HQ as its owner.
-class PlayerStatusSystem : public core::GameSystemSingleton<PlayerStatusSystem> {
+class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
  public:
   static constexpr const char* DefaultFlag = "deutschland";
   static constexpr const char* DefaultRegion = "Region.Default.Name";
 
   static inline int EntityId = 0;  // the player's entity; 0 until it exists
-  Ptr<IBackend> Backend;
 
   // "1.3.0" is 10300. What is no number counts as 0.
   static int versionToNumber(const std::string& version);
@@ -37,7 +35,7 @@ class PlayerStatusSystem : public core::GameSystemSingleton<PlayerStatusSystem> 
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override;
-  FIELDS(PlayerStatusSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(PlayerStatusSystem, BASE(BackendSystem))
 
  private:
   using PlayerRecord = backend::playerstatus::UserGetResponseData;

@@ -1,8 +1,7 @@
 #include "game/Features/Player/Utils/PlayerConversion.h"
 
-#include <charconv>
-
 #include "engine/Binding/Texts.h"
+#include "engine/Core/TextValue.h"
 #include "game/Backend/TextLength.h"
 
 namespace vantor::player {
@@ -12,10 +11,8 @@ std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, int id
 }
 
 std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, const std::string& id) {
-  int number = 0;
-  const auto [end, error] = std::from_chars(id.data(), id.data() + id.size(), number);
-  const bool isNumber = error == std::errc() && end == id.data() + id.size();
-  return isNumber ? ToGuestIfNecessary(name, number) : name;
+  const auto number = ParseNumber<int>(id);
+  return number ? ToGuestIfNecessary(name, *number) : name;
 }
 
 // Neighbouring ids get numbers far apart: the bits of the id in reverse order.

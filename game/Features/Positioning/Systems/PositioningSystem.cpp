@@ -28,7 +28,7 @@ PositioningSystem::PositioningSystem() = default;
 PositioningSystem::~PositioningSystem() = default;
 
 void PositioningSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   decoBoostPreview = New<DecoBoostPreview>(this);
 
   Listen(PositioningEvent::SelectObject, &PositioningSystem::OnSelectObject);
@@ -284,7 +284,7 @@ void PositioningSystem::OnConfirmPositioning() {
   const auto position = object.PositionComponent->Position;
   if (!IsPositioningPossible()) {
     const auto onClosed = [this](const Value&) { EventManager->QueueEvent(PositioningAction::PositioningFailedInfoWindowClosed); };
-    WindowUtils::ShowErrorDialog("Error.Title", "HQ.PlaceObject.AreaNotFree", Guarded(this, onClosed), true);
+    WindowUtils::ShowErrorDialog("Error.Title", "HQ.PlaceObject.AreaNotFree", Then(onClosed), true);
     Logger(this).LogError("[PositioningSystem.OnConfirmPositioning] Positioning at position " + Value(position).ToText() + " not possible");
     return OnAbortPositioning();
   }
@@ -320,7 +320,7 @@ void PositioningSystem::MoveOnServer(const PositionedObject& object) {
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, data);
   };
   Backend->Constructions->Move(object.ConstructionComponent->ConstructionId, object.PositionComponent->Position,
-                               object.RotationComponent->Rotation, Guarded(this, onMoved),
+                               object.RotationComponent->Rotation, Then(onMoved),
                                Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_MOVE));
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/Scene/Routine.h"
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Positioning/Data/GridTileUsage.h"
 #include "game/Features/Positioning/Data/PositionedObject.h"
@@ -12,17 +11,16 @@ namespace vantor::positioning {
 class DecoBoostPreview;
 
 // Keeps the grid of the HQ map, and puts one construction at a time on it: a new one, or one that is moved.
-class PositioningSystem : public core::GameSystem {
+class PositioningSystem : public BackendSystem {
  public:
   static inline Ptr<positioning::GridTileUsage> GridTileUsage;  // from MapInitialized on
-  Ptr<IBackend> Backend;
 
   PositioningSystem();
   ~PositioningSystem() override;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override { GridTileUsage = nullptr; }
-  FIELDS(PositioningSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(PositioningSystem, BASE(BackendSystem))
 
  private:
   void OnMapInitialized(const Ptr<shell::MapInitializedData>& data);

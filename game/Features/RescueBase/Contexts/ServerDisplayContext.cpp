@@ -12,7 +12,7 @@ void ServerDisplayContext::SetEventListeners() {
   Listen(ServerDisplayEvents::ServerChanged, &ServerDisplayContext::OnServerChanged);
 }
 
-void ServerDisplayContext::SetServerDisplay() { ServerName = player::PlayerStatusSystem::Instance->Backend->GetServiceApiUrl(); }
+void ServerDisplayContext::SetServerDisplay() { ServerName = GetBackend()->GetServiceApiUrl(); }
 
 void ServerDisplayContext::OnServerChanged(const core::GameEvent& event) { ServerName = event.EventData.AsOr(std::string()); }
 

@@ -5,7 +5,7 @@
 namespace vantor::scalings {
 
 void ScalingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(ScalingSystemAction::Init, &ScalingSystem::OnInit);
   Listen(ScalingSystemAction::SetDifficultyLevel, &ScalingSystem::OnSetDifficultyLevel);
 }
@@ -15,7 +15,7 @@ void ScalingSystem::OnInit() {
     ScalingFactorDatas::Lists = factors;
     EventManager->QueueEvent(ScalingSystemAction::Initialized);
   };
-  Backend->Scalings->Init(Guarded(this, onLoaded), Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_REGISTRY));
+  Backend->Scalings->Init(Then(onLoaded), Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_REGISTRY));
 }
 
 }  // namespace vantor::scalings

@@ -1,17 +1,14 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/Scalings/Data/ScalingFactorDatas.h"
 
 namespace vantor::scalings {
 
 // Loads the factors that balance the game.
-class ScalingSystem : public core::GameSystem {
+class ScalingSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(ScalingSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(ScalingSystem, BASE(BackendSystem))
 
  private:
   void OnInit();

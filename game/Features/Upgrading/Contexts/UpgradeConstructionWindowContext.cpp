@@ -1,6 +1,7 @@
 #include "game/Features/Upgrading/Contexts/UpgradeConstructionWindowContext.h"
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackend.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
@@ -28,7 +29,7 @@ UpgradeConstructionWindowContext::UpgradeConstructionWindowContext(const Ptr<con
   UpgradeTime = construction->UpgradeTime;
   UpgradeInProgress = UpgradeTime > 0;
 
-  const auto& levels = *constructions::ConstructionSystem::Instance->Backend->HqLevel;
+  const auto& levels = *GetBackend()->HqLevel;
   MaxCredits = levels.GetTotalMaxCredits();
   AdditionalMaxCredits = levels.GetNextLevelTotalMaxCredits() - MaxCredits;
   SetCreditBuffer(*construction);

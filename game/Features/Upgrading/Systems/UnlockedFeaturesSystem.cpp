@@ -14,7 +14,7 @@ namespace vantor::upgrading {
 using ui::SpriteNameConversion;
 
 void UnlockedFeaturesSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(constructions::ConstructionEvent::ConstructionLevelsInitialized, &UnlockedFeaturesSystem::OnConstructionLevelsInitialized);
 }
 

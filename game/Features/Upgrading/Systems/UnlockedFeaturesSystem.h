@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/Upgrading/Contexts/UnlockedFeatureContext.h"
 
 namespace vantor::constructions {
@@ -10,12 +9,10 @@ struct ConstructionLevelsInitializedData;
 namespace vantor::upgrading {
 
 // Tells each level of a construction what reaching it opens: other constructions, research, and more units and income of a depot.
-class UnlockedFeaturesSystem : public core::GameSystem {
+class UnlockedFeaturesSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(UnlockedFeaturesSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(UnlockedFeaturesSystem, BASE(BackendSystem))
 
  private:
   using Levels = std::map<std::string, std::vector<int>>;  // the upgrade entities by construction type

@@ -12,7 +12,7 @@ using backend::MessageErrorCodes;
 using currency::CurrencyAction;
 
 void UpgradeSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   RegularUpdateRate = .5f;
   Listen(UpgradeAction::UpgradeConstruction, &UpgradeSystem::OnUpgradeConstruction);
   Listen(UpgradeAction::FinishUpgrade, &UpgradeSystem::OnFinishUpgrade);
@@ -86,17 +86,16 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
   const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>&) {
     constexpr float waitSeconds = 5;
     constexpr int repeats = 4;
-    Backend->OnServerRetryAfter(waitSeconds, repeats, Guarded(this, askAgain),
-                                Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_UPGRADE));
+    Backend->OnServerRetryAfter(waitSeconds, repeats, Then(askAgain), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_UPGRADE));
   };
-  Ask(constructionId, data->UseEmeralds, Guarded(this, onFailed));
+  Ask(constructionId, data->UseEmeralds, Then(onFailed));
 }
 
 void UpgradeSystem::Ask(int constructionId, bool useEmeralds, backend::OnError onError) {
   const auto onAccepted = [=, this](const Ptr<backend::constructions::UpgradeResponseData>& answer) {
     OnUpgradeAccepted(constructionId, answer->UpgradeDuration);
   };
-  Backend->Constructions->Upgrade(constructionId, useEmeralds, Guarded(this, onAccepted), std::move(onError));
+  Backend->Constructions->Upgrade(constructionId, useEmeralds, Then(onAccepted), std::move(onError));
 }
 
 void UpgradeSystem::OnUpgradeAccepted(int constructionId, float duration) {
@@ -119,7 +118,7 @@ void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   const auto onFinished = [this](const Ptr<backend::constructions::FinishBuildResponseData>& answer) {
     OnFinishedEarly(answer->ConstructionId, answer->NewLevel);
   };
-  Backend->Constructions->FinishBuild(upgradeable->ConstructionComponent->ConstructionId, Guarded(this, onFinished),
+  Backend->Constructions->FinishBuild(upgradeable->ConstructionComponent->ConstructionId, Then(onFinished),
                                       Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_FINISH));
 }
 

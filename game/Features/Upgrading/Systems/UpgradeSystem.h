@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Backend/IBackend.h"
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
@@ -9,13 +8,11 @@
 namespace vantor::upgrading {
 
 // Raises constructions level by level: after the first build, when an upgrade's time has come, or when emeralds end it.
-class UpgradeSystem : public core::GameSystem {
+class UpgradeSystem : public BackendSystem {
  public:
-  Ptr<IBackend> Backend;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void OnRegularSystemUpdate(float seconds) override;
-  FIELDS(UpgradeSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
+  FIELDS(UpgradeSystem, BASE(BackendSystem))
 
  private:
   struct Upgradeable {

@@ -4,6 +4,7 @@
 #include "engine/Widgets/Label.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/Cheats/IBackendCheats.h"
+#include "game/Backend/IBackend.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
@@ -56,7 +57,7 @@ class PlacingFixture : public ::testing::Test {
 
   static int Credits() { return GameDriver::Read("RescueBase.Region.Credits").As<int>(); }
   static void Earn(int credits, int experience = 0) {
-    const auto& backend = constructions::ConstructionSystem::Instance->Backend;
+    const auto backend = GetBackend();
     if (GameServer::Current) {
       GameServer::Current->Give(credits, experience);
     } else {

@@ -1,0 +1,65 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/FireEffectGroup.h"
+
+namespace vantor::realtimeoperations {
+
+// The fire model that `BurnableObject` and `BurnableMobileObject` share. It runs about once a second, not every frame.
+class Burnable {
+ public:
+  bool IsHalfBurn = false, IsFullBurn = false;
+  bool WasHalfBurn = false, WasFullBurn = false;
+  float SmudRange = 0;  // soot, from 0 to 1
+
+  virtual ~Burnable() = default;
+
+  // The object's fire model, whichever kind of burnable it is; null if it has none.
+  static Burnable* Of(const Ptr<VantorGameObject>& object);
+  // Heats the burnable that the collider belongs to, unless that is the source of the heat.
+  static void Heat(const Collider& collider, float damage, bool isExplosion, const VantorGameObject* source = nullptr);
+
+  Ptr<FireComponent> GetFireComponent() const;  // null for an object that never burns
+  // Water a second. It counts until the next fire update.
+  void SetCoolingTemperature(float delta) { deltaCoolingTemperature = delta; }
+  void DoDamage(float damage, bool explosionDamagePercent);
+  void UpdateFireImmediately();
+  virtual void UpdateState();     // recomputes the burn stage and shows it
+  void OnFireObjectiveWasInit();  // call it after setting shield and temperature
+
+  virtual void FullInitParticleSystem();  // shows the flames as if they had been burning for a while
+  virtual void ChangeSmudRange(float range);
+
+ protected:
+  virtual VantorGameObject& Self() const = 0;
+  virtual void InitFireComponent(FireComponent& fire) const = 0;
+  virtual Ptr<BurnableType> GetBurnableType() const = 0;  // logs why there is none
+  virtual float GetExplosionWarning() const = 0;          // seconds before the explosion
+  virtual bool BurnsByItself() const { return true; }
+  virtual void OnBurning() {}  // at each fire update
+
+  void SetUpFire(const Ptr<SceneObject>& halfBurnState, const Ptr<SceneObject>& fullBurnState);
+  void StartFireLoop();
+  bool IsOnFire() const;
+  void ShowStage(bool burning, bool fullyHot);
+  void CountVisibleFire() const;
+  FireEffectGroup& GetFlames(bool fullburn) { return fullburn ? fullBurnFlames : halfBurnFlames; }
+
+  bool isNonBurnableFire = false;  // the flames are only for show
+
+ private:
+  Routine FireUpdate();
+  Routine UpdateSmudRange(float goal);
+  void Burn(FireComponent& fire, const BurnableType& prototype, float seconds);
+  void AnnounceToAirplanes(FireComponent& fire);
+  bool UpdateExplosion(const FireComponent* burningFire, const BurnableType& prototype);
+
+  FireEffectGroup halfBurnFlames, fullBurnFlames;
+  double lastUpdateTime = -10000;
+  float deltaCoolingTemperature = 0;
+  bool showExplosionWarning = true;
+  bool registeredAsAirplaneTarget = false;
+  mutable Ref<FireComponent> fireComponent;
+  mutable bool checkedForFireComponent = false;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,62 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Objects/Fire/Burnable.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
+
+namespace vantor::realtimeoperations {
+
+class ProgressbarUI;
+
+// Something that burns where it stands, if it has a `FireComponent`. One that sits directly below another follows its parent's fire.
+class BurnableObject : public SimpleObject, public Burnable {
+ public:
+  bool IgniteableByArsonist = false;
+  float ExplosionWarning = 75;                    // seconds before the explosion
+  Ref<SceneObject> HalfBurnState, FullBurnState;  // by default the children "burn_half" and "burn_full"
+  Ref<BurnableObject> BurnableParent;
+
+  Ptr<BurnableType> GetPrototype() const;
+  bool IsBurnableChild() const { return bool(BurnableParent); }
+  const std::vector<Ref<BurnableObject>>& GetChildrenBurnableObjects() const { return children; }
+
+  bool IsBurning() const override { return IsOnFire(); }
+  bool IsBurnable() const override { return isBurnable; }
+  void SetBurnable(bool burnable) override { isBurnable = burnable; }
+  bool IsCoolable() const override { return isBurnable && !IsBurning(); }
+
+  // Flames for a cutscene: the object doesn't burn.
+  void StartParticleEffectWithoutBurning(bool fullburn);
+  void StopParticleEffectWithoutBurning() { isNonBurnableFire = false; }
+
+  void UpdateState() override;
+  void FullInitParticleSystem() override;
+  void ChangeSmudRange(float range) override;
+
+  void OnWake() override;
+  void OnEnable() override;
+  void OnStart() override;
+  void OnDestroy() override;
+  void EntityUpdate() override;
+  void RemoveBars() override;
+
+ protected:
+  virtual void UpdateBars();
+
+ private:
+  VantorGameObject& Self() const override;
+  void InitFireComponent(FireComponent& fire) const override;
+  Ptr<BurnableType> GetBurnableType() const override;
+  float GetExplosionWarning() const override { return ExplosionWarning; }
+  bool BurnsByItself() const override { return !IsBurnableChild(); }
+
+  bool CheckParentIsBurnable();
+  void PrewarmWithChildren(bool fullburn);
+
+  bool isBurnable = true;
+  std::vector<Ref<BurnableObject>> children;
+  Ref<ProgressbarUI> statusBar;
+
+  FIELDS(BurnableObject, BASE(SimpleObject), KEY(isBurnable, "IsBurnable"), IgniteableByArsonist, ExplosionWarning, HalfBurnState,
+         FullBurnState)
+};
+
+}  // namespace vantor::realtimeoperations

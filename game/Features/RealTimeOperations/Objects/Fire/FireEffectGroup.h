@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+
+namespace vantor::realtimeoperations {
+
+// The flames of one burn stage: an object with particle effects below it, or with placeholders for them.
+class FireEffectGroup {
+ public:
+  Ref<SceneObject> Root;
+
+  // Lets the flames burn, or die down. Dying flames are switched off by a later call, once their last particle is gone.
+  void Show(bool burning);
+  // Shows the flames as if they had been burning for this long.
+  void Prewarm(float seconds);
+
+ private:
+  void Start();
+  void Stop();
+
+  bool isPlaying = false;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+
+namespace vantor::realtimeoperations {
+
+class OpenableContainerType;
+
+// A container or a car body whose passengers are trapped until a firefighter cuts it open.
+class OpenableContainerObject : public VantorMobileObject {
+ public:
+  std::vector<Ref<SceneObject>> Doors;
+  Ref<SceneObject> CuttingPosition;  // where the firefighter stands
+  std::vector<Ref<SceneObject>> RescuedPassengerPositions;
+  Ref<SceneObject> WreckedDoorOpened, WreckedDoorClosed;
+
+  Ptr<OpenableContainerType> GetPrototype() const;
+  void SetWreckedDoorState(bool open);
+
+  void OnWake() override;
+  FIELDS(OpenableContainerObject, BASE(VantorMobileObject), Doors, CuttingPosition, RescuedPassengerPositions, WreckedDoorOpened,
+         WreckedDoorClosed)
+};
+
+}  // namespace vantor::realtimeoperations

@@ -19,6 +19,7 @@ struct Waypoint : Object {
   std::vector<int> subways;                      // the nodes it leads to
   std::vector<int> reversedWays;                 // those that lead to it
   std::vector<glm::vec3> handles, localHandles;  // of the curves: one for each subway, then one for each reversed way
+  std::vector<float> segments;                   // for editors: the parameter step along each subway
   bool biDirectionalPoint = false;               // its subways can be driven against their direction
 
   std::vector<WayPointCategories> categories;
@@ -32,8 +33,14 @@ struct Waypoint : Object {
   bool isBlockedSpot() const { return bool(blockedBy); }
   bool isBlockedByObjective() const { return blockedByObjective > 0; }
   bool Is(WayPointCategories category) const { return std::ranges::count(categories, category) > 0; }
+  bool IsHomePosition() const { return Is(WayPointCategories::HOME_POSITION); }
+  bool IsStartPosition() const { return Is(WayPointCategories::MAP_ENTRY); }
+  int GetHandleFromReverseWays(int reversedWay) const { return reversedWay + static_cast<int>(subways.size()); }
+  int GetReverseWayFromHandle(int handle) const { return handle - static_cast<int>(subways.size()); }
   FIELDS(Waypoint, localPosition, subways, localHandles, biDirectionalPoint, categories, eventCategories, blockingObjectives,
          wreckObjective)
 };
+
+using WaypointList = std::vector<Ptr<Waypoint>>;
 
 }  // namespace vantor::realtimeoperations

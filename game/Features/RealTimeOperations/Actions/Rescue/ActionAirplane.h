@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/Core/Geometry.h"
+#include "game/Features/RealTimeOperations/Actions/Action.h"
+
+namespace vantor::audio {
+class AudioSourceObject;
+}
+
+namespace vantor::realtimeoperations {
+
+// One low pass of the fire-fighting plane, which drops its water in the middle of the run.
+class ActionAirplane : public Action {
+ public:
+  using Action::Action;
+
+  void Init(const Ptr<VantorGameObject>& target);
+
+ protected:
+  void StartAction() override;
+  ActionResult UpdateAction(float timeElapsed) override;
+
+ private:
+  glm::vec3 GetRunPosition(float progress) const;
+  void SetDropping(bool dropping);
+
+  glm::vec3 passPosition{0};  // above the target
+  bool particlesEnabled = false;
+  Ref<audio::AudioSourceObject> loopSound;
+};
+
+}  // namespace vantor::realtimeoperations

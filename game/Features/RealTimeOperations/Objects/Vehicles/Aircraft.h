@@ -1,0 +1,30 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+
+namespace vantor::realtimeoperations {
+
+struct AircraftType;
+
+// A special-force helicopter: appears near the camera, flies to its target, does its job, flies back and removes itself.
+class Aircraft : public VantorMobileObject {
+ public:
+  Aircraft() { Type = ActorType::AT_AIRCRAFT; }
+
+  realtimeoperations::SquadType SquadType = SquadType::SQUAD_NONE;  // also the name of its prototype
+  bool ReturnToHomePosition = true;
+
+  void InitiatePrototype();
+  static Ptr<VantorGameObject> findValidTarget(const AircraftType& prototype);  // and takes it off the session's list
+
+  void OnWake() override;
+  void OnStart() override;
+  FIELDS(Aircraft, BASE(VantorMobileObject), SquadType)
+
+ private:
+  void QueueExtinguishing(const Ptr<VantorGameObject>& target);
+  void QueueRescue(const Ptr<Human>& person);
+
+  glm::vec3 startPosition{0};
+};
+
+}  // namespace vantor::realtimeoperations

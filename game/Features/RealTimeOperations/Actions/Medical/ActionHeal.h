@@ -1,0 +1,44 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Actions/Action.h"
+
+namespace vantor::realtimeoperations {
+
+class Human;
+
+ENUM(Vantor_HEAL_PERSON_STATE, NONE, GO_DOWN, EXAMINE, USE, GO_UP, FINISH)
+ENUM(Vantor_INJURED_TYPE, LAYING, STANDING)
+
+// A doctor kneels beside an injured or dead person, examines it, heals it if it is alive, and gets up again.
+class ActionHeal : public Action {
+ public:
+  ActionHeal(const Ptr<VantorGameObject>& owner, ActionInsertMode mode);
+
+  Vantor_HEAL_PERSON_STATE HealState = Vantor_HEAL_PERSON_STATE::NONE;
+  Vantor_INJURED_TYPE TargetStateAction = Vantor_INJURED_TYPE::LAYING;  // the posture of the treatment
+
+  void Init(const Ptr<Human>& patient);
+
+  void CancelAction() override;
+  void DeleteAction() override { ReleasePatient(); }
+
+ protected:
+  void StartAction() override;
+  ActionResult UpdateAction(float timeElapsed) override;
+  void FinishAction() override { ReleasePatient(); }
+
+ private:
+  bool CheckTarget() const;
+  void PutCaseDown(Human& doctor);
+  void GoDown(Human& doctor);
+  void Examine(Human& doctor, Human& patient);
+  void Heal(const Human& doctor, Human& patient);
+  void WaitForFullHealth(Human& patient);
+  ActionResult Finish(Human& doctor, Human& patient);
+  void PlayCaseSoundIn(Human& doctor, std::string_view animation);
+  void ReleasePatient();
+
+  bool targetReserved = false;
+  bool canPlayPutCaseAudio = true;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,62 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+#include "game/Features/RealTimeOperations/Actions/Action.h"
+
+namespace vantor::engine {
+class NavigationAgent;
+}
+
+namespace vantor::realtimeoperations {
+
+struct GaperTargetArea;
+class Human;
+class ReservedPosition;
+
+// Walks a person to an object or a point, until it is close enough. Nothing can hurt it on the way.
+class ActionGoto : public Action {
+ public:
+  ActionGoto(const Ptr<VantorGameObject>& owner, ActionInsertMode mode);
+
+  float ActionRange;  // the straight distance at which it has arrived
+  TargetTyp ActionTargetTyp = TargetTyp::T_NONE;
+  bool IsRetreat = false;
+  glm::quat EndRotation{1, 0, 0, 0};  // of a retreat
+
+  // Each of these frees the position that the person had reserved.
+  void Init(glm::vec3 position);
+  void Init(glm::vec3 position, float ownerSpeed);
+  void Init(glm::vec3 position, bool ignoreActionRange);
+  void Init(const Ptr<VantorGameObject>& target, TargetTyp targetTyp = TargetTyp::T_NONE);
+  void Init(ReservedPosition& freePosition);  // reserves it, or ends at once if it is taken
+  void Init(const GaperTargetArea& area, float ownerSpeed);
+  void InitRetreat(glm::vec3 position, glm::quat rotation);
+
+  glm::vec3 GetTargetPosition() const;
+  bool LeadsTo(glm::vec3 position) const;
+
+  void CancelAction() override;
+
+ protected:
+  void StartAction() override;
+  ActionResult UpdateAction(float timeElapsed) override;
+  void FinishAction() override;
+
+ private:
+  void ReleaseReservedPosition();
+  void PrepareEndPoint(Human& person);
+  void PreparePoliceEndPoint(Human& person);
+  void PrepareExtinguishingPoint(const Human& person);
+  void WalkExactlyTo(glm::vec3 position);
+  glm::vec3 FindNearestDoor(const std::vector<Ref<SceneObject>>& doors) const;
+  float FollowTarget(NavigationAgent& agent);  // returns the arrival radius
+  void DetectStuck(NavigationAgent& agent, float timeElapsed);
+  void Stop(NavigationAgent& agent);
+  static Routine HoldHeading(Ptr<ActionGoto> walk);
+
+  std::optional<glm::vec3> point;  // where it leads without a target
+  float manualSpeed = 0;           // replaces the prototype's speed if above 0
+  bool ignoreActionRange = false;
+  float timeStuck = 0;
+};
+
+}  // namespace vantor::realtimeoperations

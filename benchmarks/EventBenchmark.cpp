@@ -5,6 +5,7 @@
 namespace vantor::core {
 
 ENUM(Beat, Tick)
+CARRIES(Beat::Tick, Value)
 
 struct Hearer : Object {
   void OnTick(int number) { sum += number; }

@@ -1,10 +1,11 @@
 #pragma once
 #include "game/Core/EntityManager.h"
+#include "game/Core/Listening.h"
 
 namespace vantor::core {
 
 // The base of plain objects that hear events without being systems. Their owner calls Init and DeInit.
-class EventListener : public Object {
+class EventListener : public Object, public Listening {
  public:
   EventListener(Ptr<core::EventManager> eventManager, Ptr<core::EntityManager> entityManager)
       : EventManager(std::move(eventManager)), EntityManager(std::move(entityManager)) {}
@@ -12,10 +13,7 @@ class EventListener : public Object {
   virtual void DeInit() { EventManager->RemoveListeners(this); }
 
  protected:
-  template <class T, class... P>
-  void Listen(EnumValue event, void (T::*method)(P...)) {
-    EventManager->RegisterListener(event, EventDelegate(static_cast<T*>(this), method));
-  }
+  void AddListener(Subscription subscription) override { EventManager->RegisterListener(std::move(subscription)); }
 
   Ptr<core::EventManager> EventManager;
   Ptr<core::EntityManager> EntityManager;

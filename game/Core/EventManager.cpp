@@ -8,18 +8,21 @@ static void CheckKey(EnumValue type) {
   if (!type) throw ArgumentNullError("eventType");
 }
 
-void EventManager::QueueEvent(GameEvent event) {
+void EventManager::QueueEvent(GameEvent event, CallSite caller) {
   CheckKey(event.EventType);
+  EventData::CheckSender(event.EventType, event.EventData, caller);
   newEvents.push_back(std::move(event));
 }
 
-void EventManager::FireImmediately(const GameEvent& event) {
+void EventManager::FireImmediately(const GameEvent& event, CallSite caller) {
   CheckKey(event.EventType);
+  EventData::CheckSender(event.EventType, event.EventData, caller);
   Dispatch(event);
 }
 
-void EventManager::FireDelayed(float seconds, GameEvent event) {
+void EventManager::FireDelayed(float seconds, GameEvent event, CallSite caller) {
   CheckKey(event.EventType);
+  EventData::CheckSender(event.EventType, event.EventData, caller);
   if (seconds > 0)
     delayedEvents.push_back({seconds, std::move(event)});
   else
@@ -29,7 +32,19 @@ void EventManager::FireDelayed(float seconds, GameEvent event) {
 void EventManager::RegisterListener(EnumValue type, EventDelegate listener) {
   CheckKey(type);
   if (!listener) throw ArgumentNullError("callback");
-  listeners[type].Add(std::move(listener));
+  listeners[type].All.Add(std::move(listener));
+}
+
+void EventManager::RegisterListener(Subscription subscription) {
+  if (!subscription.ReadEntityId) return RegisterListener(subscription.Event, std::move(subscription.Listener));
+  auto& list = listeners[subscription.Event];
+  list.ReadEntityId = subscription.ReadEntityId;
+  list.ByEntity[subscription.EntityId].Add(std::move(subscription.Listener));
+}
+
+void EventManager::RemoveListener(const Subscription& subscription) {
+  if (!subscription.ReadEntityId) return RemoveListener(subscription.Event, subscription.Listener);
+  listeners[subscription.Event].ByEntity[subscription.EntityId].Remove(subscription.Listener);
 }
 
 void EventManager::RegisterListener(EventDelegate listener) {
@@ -39,17 +54,32 @@ void EventManager::RegisterListener(EventDelegate listener) {
 
 void EventManager::RemoveListener(EnumValue type, const EventDelegate& listener) {
   CheckKey(type);
-  if (auto found = listeners.find(type); found != listeners.end()) found->second.Remove(listener);
+  if (auto found = listeners.find(type); found != listeners.end()) found->second.All.Remove(listener);
 }
 
 void EventManager::RemoveListener(const EventDelegate& listener) { allEventListeners.Remove(listener); }
 
 void EventManager::RemoveListeners(const Object* owner) {
-  for (auto& [type, list] : listeners) list.RemoveAll(owner);
+  for (auto& [type, list] : listeners) {
+    list.All.RemoveAll(owner);
+    for (auto& [entityId, ofEntity] : list.ByEntity) ofEntity.RemoveAll(owner);
+    std::erase_if(list.ByEntity, [](const auto& entry) { return entry.second.Count() == 0; });
+  }
   allEventListeners.RemoveAll(owner);
 }
 
 void EventManager::RemoveAllListeners() { retired.push_back(std::exchange(listeners, {})); }
+
+void EventManager::EventListeners::Notify(const GameEvent& event) const {
+  if (ByEntity.empty()) return All(event);
+  // A copy, since the entity's entry goes when its last listener leaves.
+  const auto found = ByEntity.find(ReadEntityId(event.EventData));
+  const auto ofEntity = found == ByEntity.end() ? Event<const GameEvent&>() : found->second;
+  ErrorCollector errors;
+  errors.Run([&] { All(event); });
+  errors.Run([&] { ofEntity(event); });
+  errors.Finish();
+}
 
 void EventManager::Dispatch(const GameEvent& event) {
   try {
@@ -58,7 +88,7 @@ void EventManager::Dispatch(const GameEvent& event) {
     if (found == listeners.end())
       UnhandledEvent(event.EventType);
     else
-      found->second(event);
+      found->second.Notify(event);
   } catch (const AggregateError& error) {
     Logger(this).LogError("Game event " + event.ToText() + " caused an exception: " + error.what());
     throw;

@@ -9,20 +9,29 @@ namespace vantor::core {
 // A method that hears an event: it takes the GameEvent, nothing, or the event's data: OnBought(const Ptr<ItemBoughtData>& data).
 using EventDelegate = Delegate<const GameEvent&>;
 
+// A listener of one event; with ReadEntityId, only of those about one entity.
+struct Subscription {
+  EnumValue Event;
+  EventDelegate Listener;
+  int (*ReadEntityId)(const Value& data) = nullptr;
+  int EntityId = 0;
+};
+
 // The event bus of a game: features ask each other for work and report results through it.
 // For each event the listeners for all events run first, then the key's, each list as it stood when its turn came.
 class EventManager : public Object {
  public:
-  void QueueEvent(EnumValue type, Value data = {}) {
-    QueueEvent(GameEvent(type, std::move(data)));
-  }  // later in this step, first in, first out
-  void QueueEvent(GameEvent event);
-  void FireImmediately(EnumValue type, const Value& data = {}) { FireImmediately(GameEvent(type, data)); }
-  void FireImmediately(const GameEvent& event);
+  // Later in this step, first in, first out. All three ways of sending check the data against the event's CARRIES.
+  void QueueEvent(EnumValue type, Value data = {}, CallSite caller = CallSite()) { QueueEvent(GameEvent(type, std::move(data)), caller); }
+  void QueueEvent(GameEvent event, CallSite caller = CallSite());
+  void FireImmediately(EnumValue type, const Value& data = {}, CallSite caller = CallSite()) { FireImmediately(GameEvent(type, data), caller); }
+  void FireImmediately(const GameEvent& event, CallSite caller = CallSite());
   // After seconds of step time: they stand still while play is paused. At once when there is no delay.
-  void FireDelayed(float seconds, EnumValue type, Value data = {}) { FireDelayed(seconds, GameEvent(type, std::move(data))); }
-  void FireDelayed(float seconds, GameEvent event);
+  void FireDelayed(float seconds, EnumValue type, Value data = {}, CallSite caller = CallSite()) { FireDelayed(seconds, GameEvent(type, std::move(data)), caller); }
+  void FireDelayed(float seconds, GameEvent event, CallSite caller = CallSite());
 
+  void RegisterListener(Subscription subscription);
+  void RemoveListener(const Subscription& subscription);
   void RegisterListener(EnumValue type, EventDelegate listener);
   void RegisterListener(EventDelegate listener);                       // for all events
   void RemoveListener(EnumValue type, const EventDelegate& listener);  // its most recent registration
@@ -42,7 +51,14 @@ class EventManager : public Object {
     float TimeRemaining;
     GameEvent Event;
   };
-  using Listeners = std::unordered_map<EnumValue, Event<const GameEvent&>>;
+  struct EventListeners {
+    Event<const GameEvent&> All;
+    int (*ReadEntityId)(const Value& data) = nullptr;
+    std::unordered_map<int, Event<const GameEvent&>> ByEntity;
+
+    void Notify(const GameEvent& event) const;
+  };
+  using Listeners = std::unordered_map<EnumValue, EventListeners>;
 
   void Dispatch(const GameEvent& event);
   int ProcessDelayed();

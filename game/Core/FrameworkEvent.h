@@ -1,10 +1,12 @@
 #pragma once
 #include "game/Core/EntityComponent.h"
+#include "game/Core/EventData.h"
 
 namespace vantor::core {
 
-// What the framework itself reports. Entity events carry the entity's id (int), SystemAdded the system,
-// ComponentAdded and ComponentRemoved an EntityComponentData.
+class GameSystem;
+
+// What the framework itself reports.
 ENUM(FrameworkEvent, EntityCreated, EntityRemoved, EntityInitialized, GameStarted, GamePaused, GameResumed, SystemAdded, ComponentAdded,
      ComponentRemoved, ComponentEnabled, ComponentDisabled, Logging, Cheat)
 
@@ -31,5 +33,16 @@ struct EntityIdData : Object {
 struct TypeIdData : Object {
   std::string TypeID;  // a construction type
 };
+
+CARRIES(FrameworkEvent::EntityCreated, int)
+CARRIES(FrameworkEvent::EntityRemoved, int)
+CARRIES(FrameworkEvent::EntityInitialized, int)
+CARRIES(FrameworkEvent::SystemAdded, Ptr<GameSystem>)
+CARRIES(FrameworkEvent::ComponentAdded, Ptr<EntityComponentData>)
+CARRIES(FrameworkEvent::ComponentRemoved, Ptr<EntityComponentData>)
+CARRIES(FrameworkEvent::ComponentEnabled, Ptr<EntityComponentData>)
+CARRIES(FrameworkEvent::ComponentDisabled, Ptr<EntityComponentData>)
+CARRIES(FrameworkEvent::Logging, Value)
+CARRIES(FrameworkEvent::Cheat, Value)
 
 }  // namespace vantor::core

@@ -1,10 +1,11 @@
 #pragma once
 #include "game/Core/EntityManager.h"
+#include "game/Core/Listening.h"
 
 namespace vantor::core {
 
 // A feature's rules. A game has one system of each class; all are initialised, updated and ended in one fixed order.
-class GameSystem : public Object {
+class GameSystem : public Object, public Listening {
  public:
   Ptr<IBlueprintManager> BlueprintManager;
   Ptr<core::EntityManager> EntityManager;
@@ -21,11 +22,7 @@ class GameSystem : public Object {
   FIELDS(GameSystem)
 
  protected:
-  // Listen(ShopEvent::ItemBought, &ShopSystem::OnItemBought); ends with the system.
-  template <class T, class... P>
-  void Listen(EnumValue event, void (T::*method)(P...)) {
-    EventManager->RegisterListener(event, EventDelegate(static_cast<T*>(this), method));
-  }
+  void AddListener(Subscription subscription) override { EventManager->RegisterListener(std::move(subscription)); }
   template <class T, class... P>
   void StopListening(EnumValue event, void (T::*method)(P...)) {
     EventManager->RemoveListener(event, EventDelegate(static_cast<T*>(this), method));
@@ -53,17 +50,14 @@ class GameSystemSingleton : public Base {
 
 // A part of a large system; the system creates, keeps and ends it.
 template <class T>
-class SubSystem : public Object {
+class SubSystem : public Object, public Listening {
  public:
   explicit SubSystem(T* system) : BaseSystem(system), EventManager(system->EventManager), EntityManager(system->EntityManager) {}
   virtual void Init() {}
   virtual void DeInit() {}
 
  protected:
-  template <class S, class... P>
-  void Listen(EnumValue event, void (S::*method)(P...)) {
-    EventManager->RegisterListener(event, EventDelegate(static_cast<S*>(this), method));
-  }
+  void AddListener(Subscription subscription) override { EventManager->RegisterListener(std::move(subscription)); }
 
   Ref<T> BaseSystem;
   Ptr<core::EventManager> EventManager;

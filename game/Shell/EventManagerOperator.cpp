@@ -35,13 +35,13 @@ void EventManagerOperator::AddListeners() {
     return;
   }
   isListening = true;
-  for (const auto& [event, listener] : listeners) EventManager->RegisterListener(event, listener);
+  for (const auto& subscription : listeners) EventManager->RegisterListener(subscription);
 }
 
 void EventManagerOperator::RemoveListeners() {
   if (!isListening) return;
   isListening = false;
-  for (const auto& [event, listener] : listeners) EventManager->RemoveListener(event, listener);
+  for (const auto& subscription : listeners) EventManager->RemoveListener(subscription);
 }
 
 }  // namespace vantor::shell

@@ -1,11 +1,12 @@
 #pragma once
+#include "game/Core/Listening.h"
 #include "game/Shell/GameBehaviour.h"
 
 namespace vantor::shell {
 
 // The base of scene behaviours that hear game events. It follows the host's game; its listeners are in place
 // while it is enabled, from its first start on.
-class EventManagerOperator : public Behaviour {
+class EventManagerOperator : public Behaviour, public core::Listening {
  public:
   bool AddListenersOnStart = true;
   Ptr<core::EventManager> EventManager;  // of the game that it follows
@@ -21,16 +22,13 @@ class EventManagerOperator : public Behaviour {
 
  protected:
   virtual void Init() {}  // declares the listeners: Listen(ShopEvent::ItemBought, &ShopCamera::OnItemBought)
-  template <class T, class... P>
-  void Listen(EnumValue event, void (T::*method)(P...)) {
-    listeners.emplace_back(event, core::EventDelegate(static_cast<T*>(this), method));
-  }
+  void AddListener(core::Subscription subscription) override { listeners.push_back(std::move(subscription)); }
 
  private:
   void AddListeners();
   void RemoveListeners();
 
-  std::vector<std::pair<EnumValue, core::EventDelegate>> listeners;
+  std::vector<core::Subscription> listeners;
   bool hasStarted = false, isListening = false;
 };
 

@@ -1,12 +1,13 @@
 #pragma once
 #include "engine/Binding/Context.h"
 #include "game/Core/EntityManager.h"
+#include "game/Core/Listening.h"
 
 namespace vantor::shell {
 
 // The base of every screen model: a bindable context that hears game events, reads entities and has children.
 // Constructors build the children; SetEventListeners declares the listeners, which end with the context.
-class GameContext : public Context {
+class GameContext : public Context, public core::Listening {
  public:
   Ptr<core::EventManager> EventManager;
   Ptr<core::EntityManager> EntityManager;
@@ -23,11 +24,7 @@ class GameContext : public Context {
 
  protected:
   virtual void SetEventListeners() {}
-  // Listen(ShopEvent::ItemBought, &ShopContext::OnItemBought)
-  template <class T, class... P>
-  void Listen(EnumValue event, void (T::*method)(P...)) {
-    EventManager->RegisterListener(event, core::EventDelegate(static_cast<T*>(this), method));
-  }
+  void AddListener(core::Subscription subscription) override { EventManager->RegisterListener(std::move(subscription)); }
   // Makes a child of this class, which lives and ends with this context.
   template <class T, class... Arguments>
   Ptr<T> AddSubContext(Arguments&&... arguments) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "engine/Audio/AudioChannelType.h"
 #include "engine/Audio/AudioChannelType.h"
 #include "game/Core/Vectors.h"
@@ -6,10 +7,10 @@
 namespace vantor::audio {
 
 ENUM(SoundEffectEvents, PlacedDecorationObject, PlayerLevelUp, UnitUpgradeFinished,
-     SetAmbientSoundsEnabled)  // bool
+     SetAmbientSoundsEnabled)
 
 ENUM(MusicEvents,
-     StartActionMusic,  // bool: the tense music
+     StartActionMusic,
      StopActionMusic, StartWinJingle, StartLoseJingle)
 
 // Mutes a channel, or gives it back its stored volume.
@@ -17,5 +18,9 @@ struct MuteChannelData {
   AudioChannelType ChannelType;
   bool Mute;
 };
+
+CARRIES(SoundEffectEvents::SetAmbientSoundsEnabled, bool)
+
+CARRIES(MusicEvents::StartActionMusic, bool)  // the tense music
 
 }  // namespace vantor::audio

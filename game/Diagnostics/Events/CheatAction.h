@@ -1,12 +1,13 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::diagnostics {
 
 ENUM(CheatAction,
-     AddCredits,   // AddCreditsData
-     AddEmeralds,  // AddEmeraldsData
-     AddXP,        // int
+     AddCredits,
+     AddEmeralds,
+     AddXP,
      CloneUser)
 
 struct AddCreditsData : Object {
@@ -16,5 +17,9 @@ struct AddCreditsData : Object {
 struct AddEmeraldsData : Object {
   int Amount = 0;
 };
+
+CARRIES(CheatAction::AddCredits, Ptr<AddCreditsData>)
+CARRIES(CheatAction::AddEmeralds, Ptr<AddEmeraldsData>)
+CARRIES(CheatAction::AddXP, int)
 
 }  // namespace vantor::diagnostics

@@ -1,18 +1,18 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::shell {
 
-// Loading: each step queues a start event and waits for the event that ends it. Beside each value stands its data.
+// Loading: each step queues a start event and waits for the event that ends it.
 ENUM(LoadingEvent, SystemsInitialized, RescueBaseUILoaded, RealTimeSceneLoading, GameSceneLoading, RescueBaseLoadingFinished,
      RealTimeEventLoadingFinished, RealTimeUILoaded, UpdateLoadingProgress, DontAllowLoading,
-     TutorialLoadingFinish,  // bool: the tutorial begins with an operation
-     IncreaseProgress,       // float: a part of the running step; none when a step starts
+     TutorialLoadingFinish,
+     IncreaseProgress,
      GameLoaded, RTELoaded, HQLoaded, TutorialLoaded, BackToHQLoaded, WaitSomeFrames, WaitedSomeFrames, SpwanVehicles,
-     SpawnFriendVehicles,  // bool
+     SpawnFriendVehicles,
      PauseApplication, UnpauseApplication, RestartApplicationAfterPause, LoadPlayerRegistry, PlayerRegistryLoaded)
 
-// The data is the scene's name (string).
 ENUM(SceneEvent, SceneLoaded, GameSceneLoaded)
 
 // Start-up checks: the first value asks, the second answers.
@@ -30,5 +30,12 @@ ENUM(HardwareButtonEvents, Back)
 struct MapInitializedData : Object {
   Vector2I Dimensions;
 };
+
+CARRIES(LoadingEvent::TutorialLoadingFinish, bool)  // the tutorial begins with an operation
+CARRIES(LoadingEvent::IncreaseProgress, std::optional<float>)  // a part of the running step; none when a step starts
+CARRIES(LoadingEvent::SpawnFriendVehicles, bool)
+
+CARRIES(SceneEvent::SceneLoaded, std::string)
+CARRIES(SceneEvent::GameSceneLoaded, std::string)
 
 }  // namespace vantor::shell

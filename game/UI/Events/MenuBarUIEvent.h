@@ -1,17 +1,25 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::ui {
 
-// What the player does on the menu bar, and what others want of it. Beside each value stands its data.
+// What the player does on the menu bar, and what others want of it.
 ENUM(MenuBarUIEvent, OpenAutoMissionsOverview, MapSignClicked, AutoMissionClose, InventoryButtonClicked, RescueTeamOverviewButtonClicked,
      SettingsButtonClicked,
-     ChatButtonClicked,  // bool: the chat is open
+     ChatButtonClicked,
      ShopButtonClicked, BuildingShopButtonClicked, RealTimeOperationShopButtonClicked, CreditsClicked, EmeraldsClicked, TYPClicked,
      REPClicked, FlagClicked, HideUI, ShowUI, HighlightShopButton, HighlightOperationButton, HighlightAutoMissionButton,
-     ShrinkAutoMissionList,  // bool: the settings panel is open
+     ShrinkAutoMissionList,
      BlockShopButtons, OpenDailyScoreTable,
-     OpenInfoScreenNumber,  // int: the screen's number
+     OpenInfoScreenNumber,
      CloseStreetMode, OpenSyndicatePage, ClosePlayerProfile, OpenSettings, OpenInventoryBooster, OpenShopBooster)
+
+CARRIES(MenuBarUIEvent::ChatButtonClicked, bool)  // the chat is open
+CARRIES(MenuBarUIEvent::HighlightShopButton, bool)
+CARRIES(MenuBarUIEvent::HighlightOperationButton, bool)
+CARRIES(MenuBarUIEvent::HighlightAutoMissionButton, bool)
+CARRIES(MenuBarUIEvent::ShrinkAutoMissionList, bool)  // the settings panel is open
+CARRIES(MenuBarUIEvent::OpenInfoScreenNumber, int)  // the screen's number
 
 }  // namespace vantor::ui

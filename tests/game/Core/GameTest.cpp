@@ -3,6 +3,8 @@
 namespace vantor::core {
 
 ENUM(Signal, Ask, Answer, Later, Fail)
+CARRIES(Signal::Ask, Value)
+CARRIES(Signal::Answer, Value)
 
 struct NameComponent : EntityComponent {
   std::string Text = "nobody";

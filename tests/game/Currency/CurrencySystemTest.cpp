@@ -143,7 +143,7 @@ TEST_F(CurrencySystemTest, AsksBeforeEmeraldsAreSpent) {
   const auto ask = [&](int emeralds) {
     ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.BuyCredits.Description",
                                                                  "ConfirmEmeraldsAction.BuyCredits.Title", emeralds,
-                                                                 New<core::GameEvent>(BuildAction::FinishBuild));
+                                                                 New<core::GameEvent>(BuildAction::FinishBuild, New<core::EntityIdData>()));
     Step(10);
     recorder->Events.clear();
     Ui::Tap("Pay");

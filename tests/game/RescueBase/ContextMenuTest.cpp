@@ -59,7 +59,7 @@ TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
   Select(depot->EntityId);
   EXPECT_EQ(Buttons(), "Help Finish Move ");
   depot->WaitingForFinishBuildServerResponse = true;
-  Menu()->EventManager->QueueEvent(building::BuildEvent::StartBuildServerRequestSent);
+  Menu()->EventManager->QueueEvent(building::BuildEvent::StartBuildServerRequestSent, New<core::TypeIdData>());
   Select(Add("B_DEV", false)->EntityId);
   Select(depot->EntityId);
   EXPECT_EQ(Buttons(), "Help- Finish- Move- ");

@@ -1,18 +1,22 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::backend::auth {
 
-// Requests to the login systems. Beside each value stands its data.
+struct GameCenterSigantureRetrieveResultData;
+struct GooglePlaySigantureRetrieveResultData;
+
+// Requests to the login systems.
 ENUM(AuthAction, Authenticate,
-     Register,  // RegisterData
-     Login,     // LoginData
+     Register,
+     Login,
      Authenticated, ConnectToGC, GameCenterLoadAccount, ConnectToGP, GooglePlayLoadAccount)
 
 ENUM(AuthEvent,
-     AuthenticationError,  // string: the first error's code
+     AuthenticationError,
      RegistrationSuccess,
-     SocialAuthenticationSuccess,  // SocialAuthenticationSuccessData
+     SocialAuthenticationSuccess,
      AuthenticatedAnonymously, Authenticated)
 
 struct LoginData : Object {
@@ -33,5 +37,13 @@ struct SocialAuthenticationSuccessData : Object {
   std::string UserId;
   std::string UserName;
 };
+
+CARRIES(AuthAction::Register, Ptr<RegisterData>)
+CARRIES(AuthAction::Login, Ptr<LoginData>)
+CARRIES(AuthAction::ConnectToGC, Ptr<GameCenterSigantureRetrieveResultData>)
+CARRIES(AuthAction::ConnectToGP, Ptr<GooglePlaySigantureRetrieveResultData>)
+
+CARRIES(AuthEvent::AuthenticationError, std::string)  // the first error's code
+CARRIES(AuthEvent::SocialAuthenticationSuccess, Ptr<SocialAuthenticationSuccessData>)
 
 }  // namespace vantor::backend::auth

@@ -1,20 +1,35 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::achievements {
 
+struct AchievementPopUpData;
+struct InitializedData;
+
 ENUM(AchievementAction, Init,
-     ClaimReward)  // int: the level's entity id
+     ClaimReward)
 
 ENUM(AchievementEvent,
-     Initialized,      // InitializedData
-     ProgressChanged,  // int: the level's entity id
+     Initialized,
+     ProgressChanged,
      GrantAchievementFinished,
-     LevelChanged,                       // int: the achievement's entity id
-     AchievementReached,                 // int: the achievement's entity id
-     RewardClaimed,                      // int: the level's entity id
-     AchievementPointsChanged,           // int: the player's entity id
-     UpdateCollectibleAchievementCount,  // int
-     ShowAchievementPopUp)               // AchievementPopUpData
+     LevelChanged,
+     AchievementReached,
+     RewardClaimed,
+     AchievementPointsChanged,
+     UpdateCollectibleAchievementCount,
+     ShowAchievementPopUp)
+
+CARRIES(AchievementAction::ClaimReward, int)  // the level's entity id
+
+CARRIES(AchievementEvent::Initialized, std::optional<Ptr<InitializedData>>)
+CARRIES(AchievementEvent::ProgressChanged, int)  // the level's entity id
+CARRIES(AchievementEvent::LevelChanged, int)  // the achievement's entity id
+CARRIES(AchievementEvent::AchievementReached, int)  // the achievement's entity id
+CARRIES(AchievementEvent::RewardClaimed, int)  // the level's entity id
+CARRIES(AchievementEvent::AchievementPointsChanged, int)  // the player's entity id
+CARRIES(AchievementEvent::UpdateCollectibleAchievementCount, int)
+CARRIES(AchievementEvent::ShowAchievementPopUp, Ptr<AchievementPopUpData>)
 
 }  // namespace vantor::achievements

@@ -1,22 +1,23 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::analytics {
 
-// What features tell the analytics. Beside each value stands its data.
+// What features tell the analytics.
 ENUM(AnalyticsEvents, UserRegistered, UserLogin, UserLogout,
-     AutoMissionStarted,  // string: the mission's type, also of the next three
+     AutoMissionStarted,
      AutoMissionCompletedRegular, AutoMissionCompletedImmediate, AutoMissionCanceled,
-     ConstructionStarted,   // string: type id
-     ConstructionBought,    // AnalyticsConstructionBoughtData
-     ConstructionUpgraded,  // AnalyticsUpgradeData
-     UnitUpgraded,          // AnalyticsUpgradeData
+     ConstructionStarted,
+     ConstructionBought,
+     ConstructionUpgraded,
+     UnitUpgraded,
      RequestNewEvent,
-     TrackFeature,  // AnalyticsFeature
+     TrackFeature,
      TrackVirtualGoodsItemPurchase,
-     TrackGameEvent = 15)  // AnalyticsGameEvent
+     TrackGameEvent = 15)
 
-// Milestones, which go to a service of their own. The data is the level (int), or none.
+// Milestones, which go to a service of their own.
 ENUM(FireBaseEvent, None, TutorialEvent1, TutorialEvent2, TutorialEvent3, TutorialComplete, Registered, HQUpgrade)
 
 struct AnalyticsConstructionBoughtData : Object {
@@ -39,5 +40,24 @@ struct AnalyticsGameEvent : Object {
   std::string group;  // one of AnalyticsFeatures
   std::map<std::string, Value> dataDictionary;
 };
+
+CARRIES(AnalyticsEvents::AutoMissionStarted, std::string)  // the mission's type
+CARRIES(AnalyticsEvents::AutoMissionCompletedRegular, std::string)
+CARRIES(AnalyticsEvents::AutoMissionCompletedImmediate, std::string)
+CARRIES(AnalyticsEvents::AutoMissionCanceled, std::string)
+CARRIES(AnalyticsEvents::ConstructionStarted, std::string)  // type id
+CARRIES(AnalyticsEvents::ConstructionBought, Ptr<AnalyticsConstructionBoughtData>)
+CARRIES(AnalyticsEvents::ConstructionUpgraded, Ptr<AnalyticsUpgradeData>)
+CARRIES(AnalyticsEvents::UnitUpgraded, Ptr<AnalyticsUpgradeData>)
+CARRIES(AnalyticsEvents::TrackFeature, Ptr<AnalyticsFeature>)
+CARRIES(AnalyticsEvents::TrackGameEvent, Ptr<AnalyticsGameEvent>)
+
+CARRIES(FireBaseEvent::None, std::optional<int>)
+CARRIES(FireBaseEvent::TutorialEvent1, std::optional<int>)
+CARRIES(FireBaseEvent::TutorialEvent2, std::optional<int>)
+CARRIES(FireBaseEvent::TutorialEvent3, std::optional<int>)
+CARRIES(FireBaseEvent::TutorialComplete, std::optional<int>)
+CARRIES(FireBaseEvent::Registered, std::optional<int>)
+CARRIES(FireBaseEvent::HQUpgrade, std::optional<int>)
 
 }  // namespace vantor::analytics

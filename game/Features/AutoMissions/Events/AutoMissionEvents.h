@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::realtimeoperations {
@@ -7,41 +8,42 @@ class UnitItemContext;
 
 namespace vantor::automissions {
 
-// Requests to the automatic missions. Beside each value stands its data.
+class AutoMissionContext;
+
+// Requests to the automatic missions.
 ENUM(AutoMissionAction, Init,
-     ClaimReward,          // ClaimAutoMissionData
-     CompleteImmediately,  // ClaimAutoMissionData
-     Start,                // int: entity id
-     Cancel,               // int: entity id
+     ClaimReward,
+     CompleteImmediately,
+     Start,
+     Cancel,
      Select,
-     DeleteStarted,                              // int: entity id
-     DeleteFinished,                             // int: entity id
-     DeleteFinishedImmediately,                  // int: entity id
-     DeleteFinishedImmediatelyAndDeleteAnother,  // DeleteAnotherAutoMissionData
-     MissionAdded,                               // int: how many missions there are
+     DeleteStarted,
+     DeleteFinished,
+     DeleteFinishedImmediately,
+     DeleteFinishedImmediatelyAndDeleteAnother,
+     MissionAdded,
      UpdateLockState, PresetRequestCallback)
 
-// Where nothing else stands, the data is the mission's entity id (int).
 ENUM(AutoMissionEvent,
-     Initialized,  // no data
+     Initialized,
      AutoMissionAdded, AutoMissionStarted, AutoMissionStartTime, AutoMissionCancelled,
-     AutoMissionAvailableCount,          // int: how many missions do not run
-     AutoMissionReturnAllBlockingLoans,  // AutoMissionContext
+     AutoMissionAvailableCount,
+     AutoMissionReturnAllBlockingLoans,
      AutoMissionRemoved, TutorialAutoMissionRemoved,
-     UnitsFreed,  // no data
+     UnitsFreed,
      InsufficientUnits, AutoMissionFinished,
-     AutoMissionRewardClaimed,  // int: the credits
+     AutoMissionRewardClaimed,
      NotConnectedToStreet, AutoMissionDeleted,
-     AutoMissionAvailable,  // bool: one does not run
+     AutoMissionAvailable,
      AutoMissionCompletedImmediately, SetRunningButtonsInteractable, SetRunningButtonsNotInteractable,
-     OpenCancelAutoMissions,    // RequestedUnitItemsData
-     UpdateCancelAutoMissions,  // RequestedUnitItemsData
-     CloseCancelAutoMissions,   // no data
-     AutoMissionSelect,         // no data
-     RefreshAutoEvent,          // bool: offer missions regularly again
-     ClaimAllFinishedMissions,  // no data
-     CheckNewDepots,            // no data
-     NewDepotsChecked)          // no data
+     OpenCancelAutoMissions,
+     UpdateCancelAutoMissions,
+     CloseCancelAutoMissions,
+     AutoMissionSelect,
+     RefreshAutoEvent,
+     ClaimAllFinishedMissions,
+     CheckNewDepots,
+     NewDepotsChecked)
 
 struct ClaimAutoMissionData : Object {
   int EntityId = 0;
@@ -65,5 +67,36 @@ struct RequestedUnitItemsData : Object {
   std::vector<Ptr<Item>> items;
   bool IsFastAlarm = false;  // the preset, not a single unit
 };
+
+CARRIES(AutoMissionAction::ClaimReward, Ptr<ClaimAutoMissionData>)
+CARRIES(AutoMissionAction::CompleteImmediately, Ptr<ClaimAutoMissionData>)
+CARRIES(AutoMissionAction::Start, int)  // entity id
+CARRIES(AutoMissionAction::Cancel, int)  // entity id
+CARRIES(AutoMissionAction::DeleteStarted, int)  // entity id
+CARRIES(AutoMissionAction::DeleteFinished, int)  // entity id
+CARRIES(AutoMissionAction::DeleteFinishedImmediately, int)  // entity id
+CARRIES(AutoMissionAction::DeleteFinishedImmediatelyAndDeleteAnother, Ptr<DeleteAnotherAutoMissionData>)
+CARRIES(AutoMissionAction::MissionAdded, int)  // how many missions there are
+
+CARRIES(AutoMissionEvent::AutoMissionAdded, int)
+CARRIES(AutoMissionEvent::AutoMissionStarted, int)
+CARRIES(AutoMissionEvent::AutoMissionStartTime, int)
+CARRIES(AutoMissionEvent::AutoMissionCancelled, int)
+CARRIES(AutoMissionEvent::AutoMissionAvailableCount, int)  // how many missions do not run
+CARRIES(AutoMissionEvent::AutoMissionReturnAllBlockingLoans, Ptr<AutoMissionContext>)
+CARRIES(AutoMissionEvent::AutoMissionRemoved, int)
+CARRIES(AutoMissionEvent::TutorialAutoMissionRemoved, int)
+CARRIES(AutoMissionEvent::InsufficientUnits, int)
+CARRIES(AutoMissionEvent::AutoMissionFinished, int)
+CARRIES(AutoMissionEvent::AutoMissionRewardClaimed, int)  // the credits
+CARRIES(AutoMissionEvent::NotConnectedToStreet, int)
+CARRIES(AutoMissionEvent::AutoMissionDeleted, int)
+CARRIES(AutoMissionEvent::AutoMissionAvailable, bool)  // one does not run
+CARRIES(AutoMissionEvent::AutoMissionCompletedImmediately, int)
+CARRIES(AutoMissionEvent::SetRunningButtonsInteractable, int)
+CARRIES(AutoMissionEvent::SetRunningButtonsNotInteractable, int)
+CARRIES(AutoMissionEvent::OpenCancelAutoMissions, Ptr<RequestedUnitItemsData>)
+CARRIES(AutoMissionEvent::UpdateCancelAutoMissions, Ptr<RequestedUnitItemsData>)
+CARRIES(AutoMissionEvent::RefreshAutoEvent, bool)  // offer missions regularly again
 
 }  // namespace vantor::automissions

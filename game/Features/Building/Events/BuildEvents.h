@@ -1,37 +1,51 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Positioning/Data/GridRotation.h"
 
+namespace vantor::constructions {
+class ConstructionContext;
+}
+
+namespace vantor::core {
+struct EntityIdData;
+struct TypeIdData;
+}
+
+namespace vantor::positioning {
+struct PositioningChangedData;
+}
+
 namespace vantor::building {
 
-// Requests to the build system. Beside each value stands its data.
+// Requests to the build system.
 ENUM(BuildAction,
-     BuildConstruction,  // BuildConstructionData
-     FinishBuild,        // EntityIdData
+     BuildConstruction,
+     FinishBuild,
      RewardsClaimed)
 
 ENUM(BuildEvent,
-     ConstructionStarted,        // int: the construction's id on the server
-     ConstructionFinished,       // int: entity id
-     ConstructionRealyFinished,  // int: entity id
-     FinishingBuild,             // int: entity id
-     StreetNeighborCalculated,   // int: the street piece's entity
+     ConstructionStarted,
+     ConstructionFinished,
+     ConstructionRealyFinished,
+     FinishingBuild,
+     StreetNeighborCalculated,
      StreetConnectedToBuilding,
-     StreetConnectionChanged,           // int: entity id
-     StartBuildServerRequestSent,       // TypeIdData
-     StartBuildServerResponseReceived,  // TypeIdData
+     StreetConnectionChanged,
+     StartBuildServerRequestSent,
+     StartBuildServerResponseReceived,
      FinishBuildServerRequestSent,
-     FinishBuildServerResponseReceived)  // EntityIdData
+     FinishBuildServerResponseReceived)
 
 // What the player chose in the ring menus over constructions.
 ENUM(BuildingContextMenuEvent, OnUpgradeConstructionButtonClicked, OnReplaceBuilding, OnDestroyBuilding, OnFinishBuildButtonClicked,
      OnFinishUpgrade, OnHelp, OnResearch, OnStore, OnOpenDailyScoreTable, OnSelectDecorationRow, OnBuildConfirm, OnBuildAbort,
      OnBuildRotate,
-     SelectionChanged,  // ConstructionContext, or none
+     SelectionChanged,
      FinishBuildWindowClosed, UpgradeWindowClosed, FinishUpgradeWindowClosed,
-     PositioningMenuOpened,      // PositioningChangedData
-     DeactivatePositioningItem,  // int: the item's index, as below
-     ActivatePositioningItem)    // int
+     PositioningMenuOpened,
+     DeactivatePositioningItem,
+     ActivatePositioningItem)
 
 struct BuildItemData : Object {
   Vector2I Position;
@@ -46,5 +60,23 @@ struct BuildConstructionData : currency::CurrencyActionData {
   int TempEntityId = 0;                        // what stood for it while it was positioned; 0 for nothing
   std::vector<Ptr<BuildItemData>> BuildItems;  // the pieces of a street; empty for a single construction
 };
+
+CARRIES(BuildAction::BuildConstruction, Ptr<BuildConstructionData>)
+CARRIES(BuildAction::FinishBuild, Ptr<core::EntityIdData>)
+
+CARRIES(BuildEvent::ConstructionStarted, int)  // the construction's id on the server
+CARRIES(BuildEvent::ConstructionFinished, int)  // entity id
+CARRIES(BuildEvent::ConstructionRealyFinished, int)  // entity id
+CARRIES(BuildEvent::FinishingBuild, int)  // entity id
+CARRIES(BuildEvent::StreetNeighborCalculated, int)  // the street piece's entity
+CARRIES(BuildEvent::StreetConnectionChanged, int)  // entity id
+CARRIES(BuildEvent::StartBuildServerRequestSent, Ptr<core::TypeIdData>)
+CARRIES(BuildEvent::StartBuildServerResponseReceived, Ptr<core::TypeIdData>)
+CARRIES(BuildEvent::FinishBuildServerResponseReceived, Ptr<core::EntityIdData>)
+
+CARRIES(BuildingContextMenuEvent::SelectionChanged, std::optional<Ptr<constructions::ConstructionContext>>)
+CARRIES(BuildingContextMenuEvent::PositioningMenuOpened, Ptr<positioning::PositioningChangedData>)
+CARRIES(BuildingContextMenuEvent::DeactivatePositioningItem, int)  // the item's index
+CARRIES(BuildingContextMenuEvent::ActivatePositioningItem, int)
 
 }  // namespace vantor::building

@@ -1,24 +1,37 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::chat {
 
-// The syndicate's chat. Beside each value stands its data.
+struct ChatCredentialsData;
+struct ChatRefreshCommand;
+struct ChatTextMessage;
+
+// The syndicate's chat.
 ENUM(ChatEvents, RequestIrcCredentials,
-     IrcCredentialsLoaded,  // ChatCredentialsData
+     IrcCredentialsLoaded,
      ChatStarted, ChatStopped,
-     NewMessageReceived,          // ChatTextMessage, also one's own
+     NewMessageReceived,
      MarkMessageProfanity,        // the server refused one's last message
-     LastMessageTimestampUpdate,  // int64_t: server time in seconds up to which all is read
-     NewMessagesUpdate,           // int: unread messages
+     LastMessageTimestampUpdate,
+     NewMessagesUpdate,
      ChatLogItemsUpdate,
-     RefreshCommand,  // ChatRefreshCommand: the syndicate has changed
+     RefreshCommand,
      Ping)            // from time to time while connected
 
 ENUM(ChatErrorEvents, IrcCredentialsNotFound)
 
 ENUM(ChatUIEvents,
-     SendNewTextMessage,  // string
+     SendNewTextMessage,
      SendRefreshCommand)
+
+CARRIES(ChatEvents::IrcCredentialsLoaded, Ptr<ChatCredentialsData>)
+CARRIES(ChatEvents::NewMessageReceived, Ptr<ChatTextMessage>)  // also one's own
+CARRIES(ChatEvents::LastMessageTimestampUpdate, int64_t)  // server time in seconds up to which all is read
+CARRIES(ChatEvents::NewMessagesUpdate, int)  // unread messages
+CARRIES(ChatEvents::RefreshCommand, Ptr<ChatRefreshCommand>)  // the syndicate has changed
+
+CARRIES(ChatUIEvents::SendNewTextMessage, std::string)
 
 }  // namespace vantor::chat

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::constructionareas {
@@ -6,9 +7,14 @@ namespace vantor::constructionareas {
 ENUM(ConstructionAreaAction, Init)
 
 ENUM(ConstructionAreaEvent, Initialized,
-     UnlockedAreasCountChanged,         // int: the player's entity, as in the next two
-     UnlockingAreasCountChanged,        // int
-     MaxUnlockedAreasChanged,           // int
-     IsAdjacentToBuildableAreaChanged)  // int: the construction's entity
+     UnlockedAreasCountChanged,
+     UnlockingAreasCountChanged,
+     MaxUnlockedAreasChanged,
+     IsAdjacentToBuildableAreaChanged)
+
+CARRIES(ConstructionAreaEvent::UnlockedAreasCountChanged, int)  // the player's entity
+CARRIES(ConstructionAreaEvent::UnlockingAreasCountChanged, int)
+CARRIES(ConstructionAreaEvent::MaxUnlockedAreasChanged, int)
+CARRIES(ConstructionAreaEvent::IsAdjacentToBuildableAreaChanged, int)  // the construction's entity
 
 }  // namespace vantor::constructionareas

@@ -81,20 +81,9 @@ void ConstructionContext::ReadComponents() {
 }
 
 void ConstructionContext::AddParts() {
-  auto demolition = AddSubContext<demolishing::DemolitionContext>();
-  demolition->Construction = Ref<GameContext>(this);
-  demolition->EntityId = EntityId;
-  demolition->TypeId = TypeId;
-  demolition->VisitingPlayer = VisitingPlayer;
-  demolition->Init(EventManager, EntityManager);
-  Demolish = demolition;
+  Demolish = AddPart<demolishing::DemolitionContext>(this, EntityId, TypeId, VisitingPlayer);
 
-  if (!isTemporary && GetComponent<research::ResearchComponent>()) {
-    auto research = AddSubContext<research::ResearchContext>();
-    research->EntityId = EntityId;
-    research->Init(EventManager, EntityManager);
-    Research = research;
-  }
+  if (!isTemporary && GetComponent<research::ResearchComponent>()) Research = AddPart<research::ResearchContext>(EntityId);
   if (GetComponent<units::UnitProviderComponent>()) {
     auto provider = AddSubContext<units::UnitProviderContext>();
     provider->Init(EventManager, EntityManager, EntityId);
@@ -233,42 +222,42 @@ void ConstructionContext::ListenAsHq() {
 }
 
 void ConstructionContext::ListenAsStreet() {
-  Listen(BuildEvent::StreetNeighborCalculated, &ConstructionContext::OnChangeStreetConstruction);
-  Listen(StreetBuildingEvent::MarkAsReadyToDestroy, &ConstructionContext::OnMarkAsReadyToDestroy);
-  Listen(StreetBuildingEvent::UnmarkAsReadyToDestroy, &ConstructionContext::OnUnmarkAsReadyToDestroy);
+  ListenFor(EntityId, BuildEvent::StreetNeighborCalculated, &ConstructionContext::OnChangeStreetConstruction);
+  ListenFor(EntityId, StreetBuildingEvent::MarkAsReadyToDestroy, &ConstructionContext::OnMarkAsReadyToDestroy);
+  ListenFor(EntityId, StreetBuildingEvent::UnmarkAsReadyToDestroy, &ConstructionContext::OnUnmarkAsReadyToDestroy);
   Listen(StreetBuildingEvent::UnmarkAllAsReadyToDestroy, &ConstructionContext::OnUnmarkAllAsReadyToDestroy);
 }
 
 void ConstructionContext::ListenAsBuilding() {
-  Listen(BuildEvent::FinishingBuild, &ConstructionContext::OnFinishingBuild);
+  ListenFor(EntityId, BuildEvent::FinishingBuild, &ConstructionContext::OnFinishingBuild);
   Listen(BuildEvent::StreetConnectedToBuilding, &ConstructionContext::OnUpdateStreetConnection);
-  Listen(UpgradeEvent::UpgradeStarted, &ConstructionContext::OnUpgradeStarted);
-  Listen(UpgradeEvent::DepotUpgradeIsCheckingApprove, &ConstructionContext::IsCheckingUpgradeApprove);
-  Listen(UpgradeEvent::DepotUpgradeApproveResult, &ConstructionContext::OnUpgradeServerApprove);
-  Listen(UpgradeEvent::StartingUpgrade, &ConstructionContext::OnStartingUpgrade);
-  Listen(UpgradeEvent::FinishingUpgrade, &ConstructionContext::OnFinishingUpgrade);
-  Listen(UpgradeEvent::UpgradingDisabled, &ConstructionContext::OnUpgradingDisabled);
-  Listen(UpgradeEvent::UpgradingEnabled, &ConstructionContext::OnUpgradingEnabled);
-  Listen(RoutingEvents::ConstructionIsNotAddedToExit, &ConstructionContext::OnIsNotAddedToExit);
-  Listen(RoutingEvents::ConstructionIsAddedToExit, &ConstructionContext::OnIsAddedToExit);
+  ListenFor(EntityId, UpgradeEvent::UpgradeStarted, &ConstructionContext::OnUpgradeStarted);
+  ListenFor(EntityId, UpgradeEvent::DepotUpgradeIsCheckingApprove, &ConstructionContext::IsCheckingUpgradeApprove);
+  ListenFor(EntityId, UpgradeEvent::DepotUpgradeApproveResult, &ConstructionContext::OnUpgradeServerApprove);
+  ListenFor(EntityId, UpgradeEvent::StartingUpgrade, &ConstructionContext::OnStartingUpgrade);
+  ListenFor(EntityId, UpgradeEvent::FinishingUpgrade, &ConstructionContext::OnFinishingUpgrade);
+  ListenFor(EntityId, UpgradeEvent::UpgradingDisabled, &ConstructionContext::OnUpgradingDisabled);
+  ListenFor(EntityId, UpgradeEvent::UpgradingEnabled, &ConstructionContext::OnUpgradingEnabled);
+  ListenFor(EntityId, RoutingEvents::ConstructionIsNotAddedToExit, &ConstructionContext::OnIsNotAddedToExit);
+  ListenFor(EntityId, RoutingEvents::ConstructionIsAddedToExit, &ConstructionContext::OnIsAddedToExit);
   Listen(player::PlayerEvent::PlayerFlagUpdated, &ConstructionContext::OnPlayerFlagUpdated);
   Listen(player::PlayerEvent::Initialized, &ConstructionContext::OnPlayerInitialized);
   Listen(syndicate::SyndicateEvent::MySyndicateLoaded, &ConstructionContext::OnMySyndicateLoaded);
   Listen(UnitEvent::AvailableUnitsChanged, &ConstructionContext::OnAvailableUnitsChanged);
   Listen(UnitEvent::LoanUnitsChanged, &ConstructionContext::OnLoanUnitsChanged);
-  Listen(ConstructionAction::UnitSpawned, &ConstructionContext::OnUnitSpawned);
-  Listen(ConstructionAction::ShowUpgradedIcon, &ConstructionContext::OnShowUpgradedIcon);
+  ListenFor(EntityId, ConstructionAction::UnitSpawned, &ConstructionContext::OnUnitSpawned);
+  ListenFor(EntityId, ConstructionAction::ShowUpgradedIcon, &ConstructionContext::OnShowUpgradedIcon);
   Listen(ConstructionAction::SetSelectable, &ConstructionContext::OnSetSelectable);
   Listen(ConstructionAction::SetNotSelectable, &ConstructionContext::OnSetNotSelectable);
   Listen(ConstructionAction::SetMovable, &ConstructionContext::OnSetMovable);
   Listen(ConstructionAction::SetNotMovable, &ConstructionContext::OnSetNotMovable);
   Listen(ConstructionEvent::ClaimFromDepot, &ConstructionContext::OnClaimFromDepot);
   Listen(ConstructionEvent::StatueUpdate, &ConstructionContext::OnStatueUpdate);
-  Listen(ConstructionEvent::SetLevel, &ConstructionContext::OnSetLevel);
+  ListenFor(EntityId, ConstructionEvent::SetLevel, &ConstructionContext::OnSetLevel);
   Listen(DecoBoostEvent::SuppressRewardIcon, &ConstructionContext::OnSuppressRewardIcon);
   Listen(DecoBoostEvent::DepotCreditsReceived, &ConstructionContext::OnDepotCreditsReceived);
   if (TypeIdComparator::IsDevCenter(TypeId.Get())) {
-    Listen(research::ResearchEvent::UpgradeFinished, &ConstructionContext::OnResearchUpgradeFinished);
+    Listen(research::ResearchEvent::UpgradeFinished, &ConstructionContext::OnShowUpgradedIcon);
   }
 }
 
@@ -287,24 +276,14 @@ void ConstructionContext::OnAddAEs(int count) {
 
 // --- Streets
 
-void ConstructionContext::OnChangeStreetConstruction(int entityId) {
-  if (!IsMeant(entityId)) return;
+void ConstructionContext::OnChangeStreetConstruction() {
   Visualization = StreetShape::GetVisualization(GetComponent<StreetComponent>()->OpenWays);
 }
 
-void ConstructionContext::OnMarkAsReadyToDestroy(int entityId) {
-  if (IsMeant(entityId)) ReadyToDestroy = true;
-}
-
-void ConstructionContext::OnUnmarkAsReadyToDestroy(int entityId) {
-  if (IsMeant(entityId)) ReadyToDestroy = false;
-}
-
-void ConstructionContext::SetConnectedToExit(int entityId, bool isConnected) {
-  if (!IsMeant(entityId)) return;
+void ConstructionContext::SetConnectedToExit(bool isConnected) {
   NotConnectedToExit = !isConnected;
   GetComponent<ExitComponent>()->IsConnectedToExit = isConnected;
-  EventManager->QueueEvent(BuildEvent::StreetConnectionChanged, entityId);
+  EventManager->QueueEvent(BuildEvent::StreetConnectionChanged, EntityId.Get());
 }
 
 void ConstructionContext::OnUpdateStreetConnection() {
@@ -327,57 +306,36 @@ void ConstructionContext::OnConstructionUpgraded() {
   AmbientPersonsActive = true;
   RequestProgress = 1;
   UpdateLevel();
-  OnShowUpgradedIcon(EntityId);
+  OnShowUpgradedIcon();
   WaitingForFinishUpgradeServerResponse = false;
 }
 
-void ConstructionContext::OnFinishingBuild(int entityId) {
-  if (!IsMeant(entityId)) return;
+void ConstructionContext::OnFinishingBuild() {
   AmbientPersonsActive = true;
   RequestProgress = 0;
   OnUpdateStreetConnection();
   WaitingForFinishBuildServerResponse = true;
 }
 
-void ConstructionContext::OnStartingUpgrade(int entityId) {
-  if (!IsMeant(entityId)) return;
+void ConstructionContext::OnStartingUpgrade() {
   AmbientPersonsActive = false;
   RequestProgress = 0;
 }
 
-void ConstructionContext::OnUpgradeStarted(int entityId) {
-  if (!IsMeant(entityId)) return;
+void ConstructionContext::OnUpgradeStarted() {
   AmbientPersonsActive = false;
   RequestProgress = 1;
   SaveWasUpgradedToRegistry();
 }
 
-void ConstructionContext::OnFinishingUpgrade(int entityId) {
-  if (!IsMeant(entityId)) return;
+void ConstructionContext::OnFinishingUpgrade() {
   AmbientPersonsActive = true;
   RequestProgress = 0;
   UpgradeIconClicked = false;
   WaitingForFinishUpgradeServerResponse = true;
 }
 
-void ConstructionContext::IsCheckingUpgradeApprove(int entityId) {
-  if (IsMeant(entityId)) UpgradeFromServerApprove = true;
-}
-
-void ConstructionContext::OnUpgradeServerApprove(int entityId) {
-  if (IsMeant(entityId)) UpgradeFromServerApprove = false;
-}
-
-void ConstructionContext::OnUpgradingDisabled(int entityId) {
-  if (IsMeant(entityId)) UpgradingDisabled = true;
-}
-
-void ConstructionContext::OnUpgradingEnabled(int entityId) {
-  if (IsMeant(entityId)) UpgradingDisabled = false;
-}
-
-void ConstructionContext::OnShowUpgradedIcon(int entityId) {
-  if (!IsMeant(entityId)) return;
+void ConstructionContext::OnShowUpgradedIcon() {
   UpgradeIconClicked = false;
   WasUpgraded = true;
   upgradedIconSeconds = 0;
@@ -388,7 +346,7 @@ void ConstructionContext::OnUpgradeIconClicked() {
   UpgradeIconClicked = true;
   SaveWasUpgradedToRegistry();
   EventManager->QueueEvent(ConstructionAction::PlayUpgradeEffect, EntityId.Get());
-  if (IsMeant("HQ")) {
+  if (TypeIdContains("HQ")) {
     EventManager->QueueEvent(hqlevel::HqLevelEvent::HqUpgraded);
   } else if (Level == 1 && UnitProvider.Get() && !UnitProvider->UnitTypeId.Get().empty()) {
     EventManager->QueueEvent(operations::RealTimeOperationEvent::RequestDepotEvent, UnitProvider->UnitTypeId.Get());
@@ -402,7 +360,7 @@ void ConstructionContext::OnStatueUpdate(const Ptr<StatueUpdateData>& data) {
 }
 
 void ConstructionContext::OnSetLevel(const Ptr<SetLevelData>& data) {
-  if (IsMeant(data->EntityId)) Level = data->Level;
+  Level = data->Level;
 }
 
 // --- Placing and choosing
@@ -427,19 +385,19 @@ void ConstructionContext::OpenContextMenu() {
 }
 
 void ConstructionContext::OnSetSelectable(const std::string& partOfTypeId) {
-  if (IsMeant(partOfTypeId)) IsSelectable = true;
+  if (TypeIdContains(partOfTypeId)) IsSelectable = true;
 }
 
 void ConstructionContext::OnSetNotSelectable(const std::string& partOfTypeId) {
-  if (IsMeant(partOfTypeId)) IsSelectable = false;
+  if (TypeIdContains(partOfTypeId)) IsSelectable = false;
 }
 
 void ConstructionContext::OnSetMovable(const std::string& partOfTypeId) {
-  if (IsMeant(partOfTypeId)) IsMovable = true;
+  if (TypeIdContains(partOfTypeId)) IsMovable = true;
 }
 
 void ConstructionContext::OnSetNotMovable(const std::string& partOfTypeId) {
-  if (IsMeant(partOfTypeId)) IsMovable = false;
+  if (TypeIdContains(partOfTypeId)) IsMovable = false;
 }
 
 // --- Player, syndicate, units
@@ -456,10 +414,6 @@ void ConstructionContext::OnAvailableUnitsChanged(int holderEntityId) {
   UnitsInDepot = units->GetAvailableUnits(UnitProvider->UnitTypeId);
   MaxUnitsInDepot = units->GetExistingUnits(UnitProvider->UnitTypeId);
   if (UnitsInDepot > 0 && autoMissionInstalled) SpawnUnit = true;
-}
-
-void ConstructionContext::OnUnitSpawned(int entityId) {
-  if (IsMeant(entityId)) SpawnUnit = false;
 }
 
 void ConstructionContext::OnLoanUnitsChanged(int holderEntityId) {

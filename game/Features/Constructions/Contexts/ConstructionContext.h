@@ -138,8 +138,13 @@ class ConstructionContext : public GameContext {
   Ptr<T> GetPlayerComponent() const {  // none until the player is known
     return Player.Get() && Player->EntityId > 0 ? EntityManager->GetComponent<T>(Player->EntityId) : nullptr;
   }
-  bool IsMeant(int entityId) const { return entityId == EntityId; }
-  bool IsMeant(const std::string& partOfTypeId) const { return TypeId.Get().find(partOfTypeId) != std::string::npos; }
+  bool TypeIdContains(const std::string& partOfTypeId) const { return TypeId.Get().find(partOfTypeId) != std::string::npos; }
+  template <class T, class... Arguments>
+  Ptr<T> AddPart(Arguments&&... arguments) {
+    auto part = AddSubContext<T>(std::forward<Arguments>(arguments)...);
+    part->Init(EventManager, EntityManager);
+    return part;
+  }
   void ReadComponents();
   void AddParts();
   void CheckTimes();
@@ -157,25 +162,24 @@ class ConstructionContext : public GameContext {
   void OnMissionsAvailable(bool areAvailable) { MissionsAvailable = areAvailable; }
   void OnAddAEs(int count);
 
-  void OnChangeStreetConstruction(int entityId);
-  void OnMarkAsReadyToDestroy(int entityId);
-  void OnUnmarkAsReadyToDestroy(int entityId);
+  void OnChangeStreetConstruction();
+  void OnMarkAsReadyToDestroy() { ReadyToDestroy = true; }
+  void OnUnmarkAsReadyToDestroy() { ReadyToDestroy = false; }
   void OnUnmarkAllAsReadyToDestroy() { ReadyToDestroy = false; }
 
-  void OnUpgradeStarted(int entityId);
-  void IsCheckingUpgradeApprove(int entityId);
-  void OnUpgradeServerApprove(int entityId);
-  void OnFinishingBuild(int entityId);
-  void OnStartingUpgrade(int entityId);
-  void OnFinishingUpgrade(int entityId);
-  void OnUpgradingDisabled(int entityId);
-  void OnUpgradingEnabled(int entityId);
-  void OnIsNotAddedToExit(int entityId) { SetConnectedToExit(entityId, false); }
-  void OnIsAddedToExit(int entityId) { SetConnectedToExit(entityId, true); }
-  void SetConnectedToExit(int entityId, bool isConnected);
+  void OnUpgradeStarted();
+  void IsCheckingUpgradeApprove() { UpgradeFromServerApprove = true; }
+  void OnUpgradeServerApprove() { UpgradeFromServerApprove = false; }
+  void OnFinishingBuild();
+  void OnStartingUpgrade();
+  void OnFinishingUpgrade();
+  void OnUpgradingDisabled() { UpgradingDisabled = true; }
+  void OnUpgradingEnabled() { UpgradingDisabled = false; }
+  void OnIsNotAddedToExit() { SetConnectedToExit(false); }
+  void OnIsAddedToExit() { SetConnectedToExit(true); }
+  void SetConnectedToExit(bool isConnected);
   void OnUpdateStreetConnection();
-  void OnShowUpgradedIcon(int entityId);
-  void OnResearchUpgradeFinished() { OnShowUpgradedIcon(EntityId); }
+  void OnShowUpgradedIcon();
   void OnStatueUpdate(const Ptr<StatueUpdateData>& data);
   void OnSetLevel(const Ptr<SetLevelData>& data);
 
@@ -183,7 +187,7 @@ class ConstructionContext : public GameContext {
   void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& item);
   void OnAvailableUnitsChanged(int holderEntityId);
   void OnPlayerInitialized() { autoMissionInstalled = true; }
-  void OnUnitSpawned(int entityId);
+  void OnUnitSpawned() { SpawnUnit = false; }
   void OnLoanUnitsChanged(int holderEntityId);
 
   void OnSetSelectable(const std::string& partOfTypeId);

@@ -1,62 +1,69 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/AttributeTable.h"
 
 namespace vantor::backend::constructiontypes {
 struct ServerConstructionType;
 }
 
+namespace vantor::shell {
+struct MapInitializedData;
+}
+
 namespace vantor::constructions {
 
-// Requests to the constructions of the HQ map. Beside each value stands its data.
+class ConstructionContext;
+
+// Requests to the constructions of the HQ map.
 ENUM(ConstructionAction,
      InitMap,                     // answered by MapInitialized
      InitConstructionTypes,       // answered by ConstructionTypesInitialized
      InitConstructions,           // answered by ConstructionsInitialized
-     AddConstruction,             // AddConstructionData
-     StoreConstruction,           // StoreConstructionData
+     AddConstruction,
+     StoreConstruction,
      StartSceneLoading,           // answered by SceneLoadedFromRoot
      StartSceneLoadingFromEvent,  // answered by SceneLoaded
-     UnitSpawned,                 // int: the depot's entity
-     SetSelectable,               // string: a part of the type ids meant, as in the next three
-     SetNotSelectable,            // string
-     SetMovable,                  // string
-     SetNotMovable,               // string
-     SaveUpgradeIconStatus,       // UpgradeIconData
+     UnitSpawned,
+     SetSelectable,
+     SetNotSelectable,
+     SetMovable,
+     SetNotMovable,
+     SaveUpgradeIconStatus,
      GetUpgradeIconState,
-     ShowUpgradedIcon,        // int: entity id
-     PlayUpgradeEffect,       // int: entity id
-     GetAutoRewardComponent)  // int: entity id
+     ShowUpgradedIcon,
+     PlayUpgradeEffect,
+     GetAutoRewardComponent)
 
 ENUM(ConstructionEvent,
-     MapInitialized,  // MapInitializedData
+     MapInitialized,
      ConstructionsInitialized,
-     ConstructionRemoved,       // ConstructionRemovedData
-     ConstructionAdded,         // ConstructionAddedData
-     ConstructionContextAdded,  // ConstructionContext
+     ConstructionRemoved,
+     ConstructionAdded,
+     ConstructionContextAdded,
      AddTempConstruction, UpdateConstruction,
-     ConstructionTypesInitialized,   // ConstructionTypesInitializedData
-     ConstructionLevelsInitialized,  // ConstructionLevelsInitializedData
+     ConstructionTypesInitialized,
+     ConstructionLevelsInitialized,
      SceneLoaded,                    // also queued when the HQ has finished loading
      SceneLoadedFromRoot, ConstructionPerfabChanged, UpdateGround,
      UpdateGroundComplete,   // after every change of the constructions
-     UpdateEducationCenter,  // int: HQ level
+     UpdateEducationCenter,
      RequestAllConnectetToExit,
-     ResponseAllConnectedToExit,  // bool: every construction with a door reaches the map exit
-     ClaimFromDepot,              // int: the construction's id on the server
+     ResponseAllConnectedToExit,
+     ClaimFromDepot,
      StartRewardTimer,
-     AddUsedCar,         // string: unit type id
-     ResetDepotVehicle,  // string: unit type id
-     StatueUpdate,       // StatueUpdateData
+     AddUsedCar,
+     ResetDepotVehicle,
+     StatueUpdate,
      StatueUpdateComplete,
-     SetLevel,                     // SetLevelData
-     ConsecutiveDecorationPlaced,  // ConsecutiveDecorationData
-     EnableSelectionHighlight,     // List<int>: entity ids
-     DisableSelectionHighlight)    // List<int>: entity ids
+     SetLevel,
+     ConsecutiveDecorationPlaced,
+     EnableSelectionHighlight,
+     DisableSelectionHighlight)
 
 // Which buildings reach the map's exit by street.
 ENUM(RoutingEvents, StreetsUpdated,
-     ConstructionIsNotAddedToExit,  // int: entity id
-     ConstructionIsAddedToExit,     // int: entity id
+     ConstructionIsNotAddedToExit,
+     ConstructionIsAddedToExit,
      ConstructionRemoved)           // also after a construction was moved
 
 struct AddConstructionData : Object {
@@ -118,5 +125,38 @@ struct UpgradeIconData : Object {
   std::string BuildingId;  // a type id
   int UpdatedLevel = 0;
 };
+
+CARRIES(ConstructionAction::AddConstruction, Ptr<AddConstructionData>)
+CARRIES(ConstructionAction::StoreConstruction, Ptr<StoreConstructionData>)
+CARRIES(ConstructionAction::UnitSpawned, int)  // the depot's entity
+CARRIES(ConstructionAction::SetSelectable, std::string)  // a part of the type ids meant
+CARRIES(ConstructionAction::SetNotSelectable, std::string)
+CARRIES(ConstructionAction::SetMovable, std::string)
+CARRIES(ConstructionAction::SetNotMovable, std::string)
+CARRIES(ConstructionAction::SaveUpgradeIconStatus, Ptr<UpgradeIconData>)
+CARRIES(ConstructionAction::ShowUpgradedIcon, int)  // entity id
+CARRIES(ConstructionAction::PlayUpgradeEffect, int)  // entity id
+CARRIES(ConstructionAction::GetAutoRewardComponent, int)  // entity id
+
+CARRIES(ConstructionEvent::MapInitialized, Ptr<shell::MapInitializedData>)
+CARRIES(ConstructionEvent::ConstructionRemoved, Ptr<ConstructionRemovedData>)
+CARRIES(ConstructionEvent::ConstructionAdded, Ptr<ConstructionAddedData>)
+CARRIES(ConstructionEvent::ConstructionContextAdded, Ptr<ConstructionContext>)
+CARRIES(ConstructionEvent::UpdateConstruction, int)
+CARRIES(ConstructionEvent::ConstructionTypesInitialized, Ptr<ConstructionTypesInitializedData>)
+CARRIES(ConstructionEvent::ConstructionLevelsInitialized, Ptr<ConstructionLevelsInitializedData>)
+CARRIES(ConstructionEvent::UpdateEducationCenter, int)  // HQ level
+CARRIES(ConstructionEvent::ResponseAllConnectedToExit, bool)  // every construction with a door reaches the map exit
+CARRIES(ConstructionEvent::ClaimFromDepot, int)  // the construction's id on the server
+CARRIES(ConstructionEvent::AddUsedCar, std::string)  // unit type id
+CARRIES(ConstructionEvent::ResetDepotVehicle, std::string)  // unit type id
+CARRIES(ConstructionEvent::StatueUpdate, Ptr<StatueUpdateData>)
+CARRIES(ConstructionEvent::SetLevel, Ptr<SetLevelData>)
+CARRIES(ConstructionEvent::ConsecutiveDecorationPlaced, Ptr<ConsecutiveDecorationData>)
+CARRIES(ConstructionEvent::EnableSelectionHighlight, Ptr<List<int>>)  // entity ids
+CARRIES(ConstructionEvent::DisableSelectionHighlight, Ptr<List<int>>)  // entity ids
+
+CARRIES(RoutingEvents::ConstructionIsNotAddedToExit, int)  // entity id
+CARRIES(RoutingEvents::ConstructionIsAddedToExit, int)  // entity id
 
 }  // namespace vantor::constructions

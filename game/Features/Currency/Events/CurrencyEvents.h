@@ -1,23 +1,24 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/GameEvent.h"
 
 namespace vantor::currency {
 
-// Requests to the currency system, through which every payment goes. Beside each value stands its data.
+// Requests to the currency system, through which every payment goes.
 ENUM(CurrencyAction, InitBalance,
-     UseEmeralds,    // UseEmeraldsData
-     CheckBalance,   // CheckBalanceData
-     UpdateBalance,  // UpdateBalanceData
-     SetBalance,     // BalanceData
-     AddCredits,     // int: credits, up to the HQ's limit
+     UseEmeralds,
+     CheckBalance,
+     UpdateBalance,
+     SetBalance,
+     AddCredits,
      CancelUseEmeralds)
 
 ENUM(CurrencyEvent, BalanceInitialized,
-     InsufficientCredits,   // InsufficientCreditsData
-     InsufficientEmeralds,  // InsufficientEmeraldsData
-     InsufficientTYP,       // InsufficientTYPData
-     InsufficientREP,       // InsufficientREPData
-     GainedCreditsChanged)  // int: the player's entity
+     InsufficientCredits,
+     InsufficientEmeralds,
+     InsufficientTYP,
+     InsufficientREP,
+     GainedCreditsChanged)
 
 // Why a balance arrives.
 ENUM(UpdateReason, None, PurchasedCredits, AutomissionForceFinish, VideoReward, DailyScoreReward, AchievementReward, SupplyCrateReward,
@@ -72,5 +73,17 @@ struct InsufficientTYPData : Object {
 struct InsufficientREPData : Object {
   int Costs = 0, REP = 0;
 };
+
+CARRIES(CurrencyAction::UseEmeralds, Ptr<UseEmeraldsData>)
+CARRIES(CurrencyAction::CheckBalance, Ptr<CheckBalanceData>)
+CARRIES(CurrencyAction::UpdateBalance, Ptr<UpdateBalanceData>)
+CARRIES(CurrencyAction::SetBalance, Ptr<BalanceData>)
+CARRIES(CurrencyAction::AddCredits, int)  // credits, up to the HQ's limit
+
+CARRIES(CurrencyEvent::InsufficientCredits, Ptr<InsufficientCreditsData>)
+CARRIES(CurrencyEvent::InsufficientEmeralds, Ptr<InsufficientEmeraldsData>)
+CARRIES(CurrencyEvent::InsufficientTYP, Ptr<InsufficientTYPData>)
+CARRIES(CurrencyEvent::InsufficientREP, Ptr<InsufficientREPData>)
+CARRIES(CurrencyEvent::GainedCreditsChanged, int)  // the player's entity
 
 }  // namespace vantor::currency

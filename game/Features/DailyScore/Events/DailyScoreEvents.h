@@ -1,12 +1,20 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
+
+namespace vantor::backend::dailyscore {
+struct DayScoreData;
+}
 
 namespace vantor::dailyscore {
 
 ENUM(DailyScoreEvent, DailyScoreAppStartCheck, DailyScoreAppStartChecked,
-     AddDayScore,  // DayScoreData
+     AddDayScore,
      ScoresAdded,
-     ClaimDayReward,  // int: the day
+     ClaimDayReward,
      SaveCurrentDay)
+
+CARRIES(DailyScoreEvent::AddDayScore, Ptr<backend::dailyscore::DayScoreData>)
+CARRIES(DailyScoreEvent::ClaimDayReward, int)  // the day
 
 }  // namespace vantor::dailyscore

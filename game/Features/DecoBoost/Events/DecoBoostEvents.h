@@ -1,14 +1,19 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include <set>
 
 #include "game/Core/Vectors.h"
 
+namespace vantor::core {
+struct EntityIdData;
+}
+
 namespace vantor::decoboost {
 
-// Decorations that raise what buildings earn. Beside each value stands its data.
+// Decorations that raise what buildings earn.
 ENUM(DecoBoostEvent, Init, Initialized,
-     AffectedConstructionsChanged,  // AffectedConstructionsChangedData
-     RequestDepotCredits,           // EntityIdData: 0 for no entity
+     AffectedConstructionsChanged,
+     RequestDepotCredits,
      DepotCreditsReceived, SuppressRewardIcon, RecalculateAllDecoBoostEffects, ClearAffectedConstruction)
 
 struct AffectedConstructionsChangedData : Object {
@@ -17,5 +22,8 @@ struct AffectedConstructionsChangedData : Object {
   std::set<int> AffectedConstructionEntityIds;
   bool MarkClearAllHighlights = false;  // first mark every preview as stale
 };
+
+CARRIES(DecoBoostEvent::AffectedConstructionsChanged, Ptr<AffectedConstructionsChangedData>)
+CARRIES(DecoBoostEvent::RequestDepotCredits, Ptr<core::EntityIdData>)  // 0 for no entity
 
 }  // namespace vantor::decoboost

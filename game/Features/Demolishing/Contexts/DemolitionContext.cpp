@@ -20,8 +20,13 @@ using currency::CurrencyAction;
 using locking::LockEvent;
 using shell::WindowManager;
 
-void DemolitionContext::SetEventListeners() {
-  demolition = EntityManager->GetComponent<DemolitionComponent>(EntityId);
+DemolitionContext::DemolitionContext(Ref<GameContext> construction, int entityId, std::string typeId, bool visitingPlayer) : EntityId(entityId), TypeId(std::move(typeId)), VisitingPlayer(visitingPlayer) {
+  Construction = std::move(construction);
+}
+
+void DemolitionContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager) {
+  demolition = entityManager->GetComponent<DemolitionComponent>(EntityId);
+  GameContext::Init(eventManager, entityManager);
   if (!demolition) return;
   Allowed = true;
   CreditsCost = demolition->CreditsCost;
@@ -31,13 +36,16 @@ void DemolitionContext::SetEventListeners() {
   Duration = demolition->DemolitionTime;
   RemainingTime = demolition->RemainingDemolitionTime;
   IsAdjacentToBuildableArea = demolition->AdjacentToBuildableArea;
-  Listen(selection::SelectionEvent::SelectionChanged, &DemolitionContext::OnSelectionChanged);
-  Listen(constructionareas::ConstructionAreaEvent::IsAdjacentToBuildableAreaChanged,
-         &DemolitionContext::OnIsAdjacentToBuildableAreaChanged);
+  if (demolition->ConditionEntityId > 0) ReadLock();
+}
+
+void DemolitionContext::SetEventListeners() {
+  if (!demolition) return;
+  ListenFor(EntityId, selection::SelectionEvent::SelectionChanged, &DemolitionContext::OnSelectionChanged);
+  ListenFor(EntityId, constructionareas::ConstructionAreaEvent::IsAdjacentToBuildableAreaChanged, &DemolitionContext::OnIsAdjacentToBuildableAreaChanged);
   if (demolition->ConditionEntityId < 1) return;
-  ReadLock();
-  Listen(LockEvent::Locked, &DemolitionContext::OnLockChanged);
-  Listen(LockEvent::Unlocked, &DemolitionContext::OnLockChanged);
+  ListenFor(demolition->ConditionEntityId, LockEvent::Locked, &DemolitionContext::ReadLock);
+  ListenFor(demolition->ConditionEntityId, LockEvent::Unlocked, &DemolitionContext::ReadLock);
 }
 
 void DemolitionContext::ReadLock() {
@@ -45,14 +53,6 @@ void DemolitionContext::ReadLock() {
   const auto level = EntityManager->GetComponent<locking::LockedByConstructionLevelComponent>(demolition->ConditionEntityId);
   IsLocked = lockable && lockable->IsLocked;
   LockData = level ? level->RequiredLevel : 0;
-}
-
-void DemolitionContext::OnLockChanged(int entityId) {
-  if (entityId == demolition->ConditionEntityId) ReadLock();
-}
-
-void DemolitionContext::OnIsAdjacentToBuildableAreaChanged(int entityId) {
-  if (entityId == EntityId) IsAdjacentToBuildableArea = demolition->AdjacentToBuildableArea;
 }
 
 void DemolitionContext::Update(float seconds) {
@@ -64,8 +64,8 @@ void DemolitionContext::Update(float seconds) {
 
 // --- Asking the player
 
-void DemolitionContext::OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data) {
-  if (data->EntityId != EntityId || VisitingPlayer || core::TypeIdComparator::IsStreet(TypeId)) return;
+void DemolitionContext::OnSelectionChanged(const Ptr<selection::SelectionChangedData>&) {
+  if (VisitingPlayer || core::TypeIdComparator::IsStreet(TypeId)) return;
   if (Demolishing)
     OnFinishDemolish();
   else

@@ -11,10 +11,12 @@ namespace vantor::demolishing {
 // Whether and at what price a construction can be torn down. A tap on such a construction asks the player.
 class DemolitionContext : public GameContext {
  public:
-  // Set before Init.
-  int EntityId = 0;
-  std::string TypeId;
-  bool VisitingPlayer = false;
+  explicit DemolitionContext(Ref<GameContext> construction = nullptr, int entityId = 0, std::string typeId = {}, bool visitingPlayer = false);
+  void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager) override;
+
+  const int EntityId;
+  const std::string TypeId;
+  const bool VisitingPlayer;
 
   Property<Ref<GameContext>> Construction;  // the ConstructionContext that has it
   Property<bool> Allowed, IsLocked, IsAdjacentToBuildableArea;
@@ -34,8 +36,7 @@ class DemolitionContext : public GameContext {
 
  private:
   void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);
-  void OnIsAdjacentToBuildableAreaChanged(int entityId);
-  void OnLockChanged(int entityId);
+  void OnIsAdjacentToBuildableAreaChanged() { IsAdjacentToBuildableArea = demolition->AdjacentToBuildableArea; }
   void ReadLock();
 
   Ptr<DemolitionComponent> demolition;  // none for what stays

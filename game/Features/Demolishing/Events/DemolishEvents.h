@@ -1,19 +1,26 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 
 namespace vantor::demolishing {
 
 ENUM(DemolishAction, Init,
-     Demolish,        // DemolishData
-     FinishDemolish)  // DemolishData
+     Demolish,
+     FinishDemolish)
 
 ENUM(DemolishEvent,
-     DemolishingStarted,  // int: entity id
-     Demolished,          // DemolishData
+     DemolishingStarted,
+     Demolished,
      UpdateAdjacentToBuildableArea)
 
 struct DemolishData : currency::CurrencyActionData {
   int EntityId = 0;
 };
+
+CARRIES(DemolishAction::Demolish, Ptr<DemolishData>)
+CARRIES(DemolishAction::FinishDemolish, Ptr<DemolishData>)
+
+CARRIES(DemolishEvent::DemolishingStarted, int)  // entity id
+CARRIES(DemolishEvent::Demolished, Ptr<DemolishData>)
 
 }  // namespace vantor::demolishing

@@ -1,24 +1,33 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::educationcenter {
 
-// Beside each value stands its data.
+//
 ENUM(EducationCenterEvent, ClaimAdReward,
-     EMeraldsAdded,  // int
+     EMeraldsAdded,
      Open, Close,
-     Appear,  // int: the player's level
+     Appear,
      HarborAppear,
-     Appeared,  // string: its model, or nothing while only its site is there
+     Appeared,
      UpdateInfos,
-     SetEducationInfos,      // EducationNextVideoInfoData
-     IsVideoAvailable,       // bool
-     SetAdvertisingWatched,  // bool: a video was watched and its reward not yet taken, also of the next
+     SetEducationInfos,
+     IsVideoAvailable,
+     SetAdvertisingWatched,
      SaveAdvertisingWatched, SetAdvertisingProvider)
 
 struct EducationNextVideoInfoData : Object {
   int EMeralds = 0;
   int ETA = 0;  // seconds until it can be watched
 };
+
+CARRIES(EducationCenterEvent::EMeraldsAdded, int)
+CARRIES(EducationCenterEvent::Appear, int)  // the player's level
+CARRIES(EducationCenterEvent::Appeared, std::string)  // its model, or nothing while only its site is there
+CARRIES(EducationCenterEvent::SetEducationInfos, Ptr<EducationNextVideoInfoData>)
+CARRIES(EducationCenterEvent::IsVideoAvailable, bool)
+CARRIES(EducationCenterEvent::SetAdvertisingWatched, bool)  // a video was watched and its reward not yet taken
+CARRIES(EducationCenterEvent::SaveAdvertisingWatched, bool)
 
 }  // namespace vantor::educationcenter

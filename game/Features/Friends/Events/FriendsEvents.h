@@ -1,16 +1,27 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::friends {
 
+struct FriendItem;
+
 ENUM(FriendsAction, Init)
 
 ENUM(FriendsEvent, Initialized,
-     FriendAdded,  // string: the friend's id, also of the next
+     FriendAdded,
      FriendRemoved,
-     FriendItemUpdated,  // FriendItem
-     FriendListUpdated,  // list of FriendItem, also of the next two
+     FriendItemUpdated,
+     FriendListUpdated,
      FriendRequestsUpdated, PlayersFound,
-     UpdateOnUpdateOpenFriendRequestsCount)  // int
+     UpdateOnUpdateOpenFriendRequestsCount)
+
+CARRIES(FriendsEvent::FriendAdded, std::string)  // the friend's id
+CARRIES(FriendsEvent::FriendRemoved, std::string)
+CARRIES(FriendsEvent::FriendItemUpdated, Ptr<FriendItem>)
+CARRIES(FriendsEvent::FriendListUpdated, Ptr<List<Ptr<FriendItem>>>)
+CARRIES(FriendsEvent::FriendRequestsUpdated, Ptr<List<Ptr<FriendItem>>>)
+CARRIES(FriendsEvent::PlayersFound, Ptr<List<Ptr<FriendItem>>>)
+CARRIES(FriendsEvent::UpdateOnUpdateOpenFriendRequestsCount, int)
 
 }  // namespace vantor::friends

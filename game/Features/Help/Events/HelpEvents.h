@@ -1,9 +1,12 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::help {
 
 ENUM(HelpAction, InitHelp, UpdateHelp)
-ENUM(HelpEvent, HelpInitialized)  // int: the root's entity id
+ENUM(HelpEvent, HelpInitialized)
+
+CARRIES(HelpEvent::HelpInitialized, std::optional<int>)  // the root's entity id
 
 }  // namespace vantor::help

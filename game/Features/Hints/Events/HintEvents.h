@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::engine {
@@ -9,7 +10,7 @@ namespace vantor::hints {
 
 // The bubble with warnings and hints.
 ENUM(HintEvent,
-     HintDismissed,  // HintDismissedData
+     HintDismissed,
      DismissHint, UnhighlightHintBox, HighlightHintBox)
 
 ENUM(HintAction, ClearHintList)
@@ -27,5 +28,7 @@ struct HintDismissedData : Object {
   int HintTarget = 0;
   Ref<SceneObject> HintTargetObject;
 };
+
+CARRIES(HintEvent::HintDismissed, Ptr<HintDismissedData>)
 
 }  // namespace vantor::hints

@@ -1,22 +1,43 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
+
+namespace vantor::constructions {
+struct GetInventoryAmountData;
+}
 
 namespace vantor::inventory {
 
+struct ItemUpdateData;
+struct ItemsInitializedData;
+struct PlaceData;
+
 ENUM(InventoryAction, Init,
-     Store,          // int: the construction's entity id
-     Place,          // PlaceData
-     AbortPlace,     // int: the stored item's entity id
-     Use,            // int: the stored item's entity id
-     UseSpezialCar,  // string: the unit's type
+     Store,
+     Place,
+     AbortPlace,
+     Use,
+     UseSpezialCar,
      UpdateInventory,
-     GetInventoryItemAmount)  // GetInventoryAmountData, which is filled
+     GetInventoryItemAmount)
 
 ENUM(InventoryEvent,
-     ItemsInitialized,         // ItemsInitializedData
-     AmountChanged,            // int: the stored item's entity id
-     ItemUpdated,              // ItemUpdateData
-     StoringConstruction = 5,  // int: the construction's entity id
+     ItemsInitialized,
+     AmountChanged,
+     ItemUpdated,
+     StoringConstruction = 5,
      ServerInventoryPlaceRequestSent, ServerInventoryPlaceResponseReceived)
+
+CARRIES(InventoryAction::Store, int)  // the construction's entity id
+CARRIES(InventoryAction::Place, Ptr<PlaceData>)
+CARRIES(InventoryAction::AbortPlace, int)  // the stored item's entity id
+CARRIES(InventoryAction::Use, int)  // the stored item's entity id
+CARRIES(InventoryAction::UseSpezialCar, std::string)  // the unit's type
+CARRIES(InventoryAction::GetInventoryItemAmount, Ptr<constructions::GetInventoryAmountData>)  // which is filled
+
+CARRIES(InventoryEvent::ItemsInitialized, std::optional<Ptr<ItemsInitializedData>>)
+CARRIES(InventoryEvent::AmountChanged, int)  // the stored item's entity id
+CARRIES(InventoryEvent::ItemUpdated, Ptr<ItemUpdateData>)
+CARRIES(InventoryEvent::StoringConstruction, int)  // the construction's entity id
 
 }  // namespace vantor::inventory

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::leaderboards {
@@ -6,6 +7,8 @@ namespace vantor::leaderboards {
 ENUM(LeaderboardEvent, Open, Close)
 
 ENUM(LeaderboardTimerEvent,
-     Update)  // int64_t: server time in seconds at which the season ends
+     Update)
+
+CARRIES(LeaderboardTimerEvent::Update, int64_t)  // server time in seconds at which the season ends
 
 }  // namespace vantor::leaderboards

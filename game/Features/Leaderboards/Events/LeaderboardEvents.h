@@ -1,29 +1,56 @@
 #pragma once
+#include "game/Features/Leaderboards/Data/LeaderboardModes.h"
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
+
+namespace vantor::backend::syndicate {
+struct SyndicateLeague;
+}
 
 namespace vantor::leaderboards {
 
+struct PlayerLadderInitializedData;
+struct PlayerLeagueHqLevelData;
+struct PlayerLeagueInitializedData;
+struct SyndicateLadderInitializedData;
+struct SyndicateLeagueInitializedData;
+
 ENUM(PlayerLadderEvent, Init,
-     Initialized,  // PlayerLadderInitializedData
-     Request)      // PlayerLadderMode
+     Initialized,
+     Request)
 
 ENUM(SyndicateLadderEvent, Init,
-     Initialized,  // SyndicateLadderInitializedData
-     Request)      // PlayerLadderMode
+     Initialized,
+     Request)
 
 ENUM(PlayerLeagueEvent, Init,
-     Initialized,  // PlayerLeagueInitializedData or none
-     OnGetHqData)  // PlayerLeagueHqLevelData
+     Initialized,
+     OnGetHqData)
 
 ENUM(PlayerLeagueResetEvent, Init, Initialized, CheckIfNewSeason,
-     CheckIfInLeague,  // int: the league's level, 0 outside of all
+     CheckIfInLeague,
      ResetLeagueNow, ForceOpenResetWindows)
 
 ENUM(SyndicateLeagueEvent, Init,
-     Initialized,  // SyndicateLeagueInitializedData or none
+     Initialized,
      UpdateLeague)
 
 ENUM(SyndicateLeagueResetEvent, Init, Initialized,
-     CheckIfNewSeason)  // SyndicateLeague
+     CheckIfNewSeason)
+
+CARRIES(PlayerLadderEvent::Initialized, std::optional<Ptr<PlayerLadderInitializedData>>)
+CARRIES(PlayerLadderEvent::Request, PlayerLadderMode)
+
+CARRIES(SyndicateLadderEvent::Initialized, Ptr<SyndicateLadderInitializedData>)
+CARRIES(SyndicateLadderEvent::Request, PlayerLadderMode)
+
+CARRIES(PlayerLeagueEvent::Initialized, std::optional<Ptr<PlayerLeagueInitializedData>>)
+CARRIES(PlayerLeagueEvent::OnGetHqData, Ptr<PlayerLeagueHqLevelData>)
+
+CARRIES(PlayerLeagueResetEvent::CheckIfInLeague, int)  // the league's level, 0 outside of all
+
+CARRIES(SyndicateLeagueEvent::Initialized, std::optional<Ptr<SyndicateLeagueInitializedData>>)
+
+CARRIES(SyndicateLeagueResetEvent::CheckIfNewSeason, Ptr<backend::syndicate::SyndicateLeague>)
 
 }  // namespace vantor::leaderboards

@@ -1,9 +1,13 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::locking {
 
-// The data is always the locked entity's id (int).
 ENUM(LockEvent, Locked, Unlocked, LockConditionsUpdated)
+
+CARRIES(LockEvent::Locked, int)
+CARRIES(LockEvent::Unlocked, int)
+CARRIES(LockEvent::LockConditionsUpdated, int)
 
 }  // namespace vantor::locking

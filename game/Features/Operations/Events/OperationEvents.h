@@ -1,98 +1,137 @@
 #pragma once
+#include "game/Features/Operations/Data/OperationData.h"
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
+
+namespace vantor::backend::realtimeoperations {
+struct UnitCallInResponseData;
+}
+
+namespace vantor::engine {
+class SceneObject;
+}
+
+namespace vantor::realtimeoperations {
+struct AvailableCommandList;
+struct CallinUnitData;
+}
+
+namespace vantor::ui {
+struct StatusIconEventData;
+}
 
 namespace vantor::operations {
 
-// Requests to the operation map and to the running operation. Beside each value stands its data.
+class OperationAreaContext;
+struct EventFinishedData;
+struct EventTimerStartedData;
+struct EventTypeFinishedData;
+struct FinishRealTimeOperationData;
+struct LevelCheatData;
+struct OperationFinishedData;
+struct OperationShowResultData;
+struct OperationsInitializedData;
+struct RealTimeAreaData;
+struct RealTimeData;
+struct RealTimeEventRemovedData;
+struct RealTimeEventStartedData;
+struct RealTimeOperationEventAddedData;
+struct RealTimeServerEventData;
+struct UnitCallInPresetRequest;
+struct UnitCallInRequest;
+struct UpdateMedalsData;
+struct UpdateRTECountersData;
+
+// Requests to the operation map and to the running operation.
 ENUM(RealTimeOperationAction, Init,
-     StartRealTimeOperation,   // int: the event's entity, or string: its identifier
-     FinishRealTimeOperation,  // FinishRealTimeOperationData
+     StartRealTimeOperation,
+     FinishRealTimeOperation,
      CancelRealTimeOperation,
-     StartRealTimeOperationAtLevel,  // string: words, the second an event's identifier, the third a difficulty
+     StartRealTimeOperationAtLevel,
      RequestNewEvent,
-     RequestPaidNewEvent,  // int: emeralds to spend, or none
+     RequestPaidNewEvent,
      RequestExtraEventCheck,
-     FastAlarmEvent,       // int: the event's entity
-     RemoveEvent,          // int: the event's entity, or string: its identifier
-     RemoveTutorialEvent,  // string: the event's identifier
+     FastAlarmEvent,
+     RemoveEvent,
+     RemoveTutorialEvent,
      MapInitialized, SelectOperation, DeselectOperation, RefreshEventsAfterTutorial, BuyNewEvent,
-     PaidForNewEvent,           // int: the price in emeralds that was shown
-     BlockEventForNextRequest,  // int: the event's entity, or none
+     PaidForNewEvent,
+     BlockEventForNextRequest,
      EventSpawnInfoError,
-     UpdateMedals,       // UpdateMedalsData
-     UpdateRTECounters,  // UpdateRTECountersData
+     UpdateMedals,
+     UpdateRTECounters,
      RequestCheatNewEvent)
 
 // What happens on the operation map and in a running operation, and what its screens are told.
 ENUM(RealTimeOperationEvent,
      // The operation map, and the life of an operation.
      SceenTouch,
-     Initialized,                    // OperationsInitializedData
-     RequestAreaEvents,              // int: the area's entity
-     RequestDepotEvent,              // string: unit type id of the upgraded depot
-     StartRealTimeOperationCheated,  // LevelCheatData
-     ArrowEvent,                     // bool
+     Initialized,
+     RequestAreaEvents,
+     RequestDepotEvent,
+     StartRealTimeOperationCheated,
+     ArrowEvent,
      RequestEventCount, MissionAdded,
-     AddNewArea,        // List<Ptr<RealTimeAreaData>>: every unlocked area
-     HighlightNewArea,  // OperationAreaContext
+     AddNewArea,
+     HighlightNewArea,
      MissionRemoved,
-     OperationSelected,          // int: entity id
-     OperationStarted,           // RealTimeEventStartedData
-     OperationPreStart,          // int: entity id
-     OperationShowResult,        // OperationShowResultData
-     OperationConfirmedResult,   // MissionOutcome
-     OperationFinished,          // OperationFinishedData
-     OperationUseFixEventGroup,  // int: event group
-     EventAdded,                 // RealTimeOperationEventAddedData
-     EventTimerChanged,          // EventTimerStartedData
+     OperationSelected,
+     OperationStarted,
+     OperationPreStart,
+     OperationShowResult,
+     OperationConfirmedResult,
+     OperationFinished,
+     OperationUseFixEventGroup,
+     EventAdded,
+     EventTimerChanged,
      EventTimerReset,
-     AvailableEventSlotsChanged,  // int: free slots
-     EventRemoved,                // RealTimeEventRemovedData
-     EventCountChanged,           // int: events on the map
+     AvailableEventSlotsChanged,
+     EventRemoved,
+     EventCountChanged,
      // Loading the operation's scene.
      ObjectivesLoaded,  // the operation's objectives
      RTETriggerScriptLoaded,
-     ObjectivesUpdated,  // the same
+     ObjectivesUpdated,
      LoadMap, OperationInitialized, SceneLoaded, HideUnusedEventTarget, InitCamera, InitPath, InitRealTimeUI, UIInitialized, LoadRealTimeUI,
      UILoaded, LoadInitPhaseZero, LoadInitPhaseOne, LoadInitPhaseTwo, LoadInitPhaseThree, LoadInitPhaseFour, LoadInitPhaseFive,
      LoadRTETriggerScript, SceneLoadedDirect, StartRealTimeScene, StartGameScene,
      // The ring menu.
-     OpenRingMenu,  // AvailableCommandList
+     OpenRingMenu,
      CloseRingMenu,
      SetRingMenuPosition,  // SceneObject: the menu's anchor
-     SetEntityName,        // any: its text is shown
+     SetEntityName,
      // Calling units in.
-     UnitCallInRequestType,  // CallinUnitData
+     UnitCallInRequestType,
      UnitCallInRequestTypeCheckedBalance, UnitSpezialCallInRequest,
-     UnitCallInRequest,  // UnitCallInRequest
+     UnitCallInRequest,
      UnitCallInPresetPrepareRequest,
-     UnitCallInPresetRequest,  // UnitCallInPresetRequest
-     UnitCallBackRequest,      // string: unit type id
-     UnitCalledIn,             // string: unit type id
-     SpecialCarCalling,        // string: unit type id
-     PresetUnitsCalledIn,      // List<std::string>: a unit type id for each unit
+     UnitCallInPresetRequest,
+     UnitCallBackRequest,
+     UnitCalledIn,
+     SpecialCarCalling,
+     PresetUnitsCalledIn,
      UnitPoolListUpdate,
-     UnitCalledBack,  // string: unit type id
+     UnitCalledBack,
      UnitCallInPresetCheckBalance, UnitCallInPresetCheckedBalance,
-     UnitCallInPresetDoNotWaitForServer,  // UnitCallInResponseData
+     UnitCallInPresetDoNotWaitForServer,
      UnitCallInPresetCheated, UnitCountChanged,
      // The operation's screen and scene objects.
-     AddHintIcon,     // StatusIconEventData
-     RemoveHintIcon,  // StatusIconEventData
+     AddHintIcon,
+     RemoveHintIcon,
      UnitSpawned, UnitSelected, UnitFireHeliWasUse, UnitRescueHeliWasUse, SpezialUnitWasNotUse, TabInScene, SpecialUnitButtonClicked,
      SpecialUnitButtonRHClicked, SpecialUnitButtonFHClicked, ClearSelection, ResetLocalAvailableCount, SpecialCommandButtonClicked,
      SetSpecialCommandButtonActive, ResetSpecialCommandButtonCooldown,
      // Results, the map's items, the tutorial.
-     EventFinished,      // EventFinishedData
-     EventTypeFinished,  // EventTypeFinishedData
+     EventFinished,
+     EventTypeFinished,
      ObjectiveNeedsAttention,
      OperationMapIndexChanged,  // the moved item's context
-     RequestTutorialEvent,      // string: event identifier
-     HighlightEvent,            // bool
-     HighlightStartButton,      // bool
+     RequestTutorialEvent,
+     HighlightEvent,
+     HighlightStartButton,
      EquipmentChanged, CmdEquipmentChanged,
-     SetEntityLevel,      // int
-     SetEntityLevelName,  // string
+     SetEntityLevel,
+     SetEntityLevelName,
      ResetOperationTime, ResetExpBonus, SetFastAlarmExtraCostPayed,
      // Showing, hiding and locking controls; the data is a bool where it can be on or off.
      HideUI, ShowUI, HideActionMenu, ShowActionMenu, ShowFastAlarmButton, ShowAlarmFWButton, ShowAlarmAMBButton, ShowAlarmPOLButton,
@@ -106,15 +145,106 @@ ENUM(RealTimeOperationEvent,
      SetHQUIActive, SetRTEUIActive,
      // Special units, and the picture of the last moment.
      HighlightFireHeli, HighlightRescueHeli, AirplaneFireTargets, ScreenCapture,
-     BlockSpecialUnitSRU,  // bool
-     BlockSpecialUnitSFU,  // bool
+     BlockSpecialUnitSRU,
+     BlockSpecialUnitSFU,
      HideSpecialUnitSRU, HideSpecialUnitSFU)
 
-ENUM(RealTimeServerEvent, Initialized)     // RealTimeServerEventData
-ENUM(RealTimeEventPoolEvent, Initialized)  // RealTimeData
+ENUM(RealTimeServerEvent, Initialized)
+ENUM(RealTimeEventPoolEvent, Initialized)
 ENUM(RealTimeEventStartStopEvent, ResetCalledInUnitsCount, CleanUp)
 ENUM(OfflineTimerEvent, Init, Initialized)
 ENUM(OperationAreaAnimationEvent, Disable)
 ENUM(MedalEvent, PopupClosed)
+
+CARRIES(RealTimeOperationAction::StartRealTimeOperation, Value)  // int: the event's entity, or string: its identifier
+CARRIES(RealTimeOperationAction::FinishRealTimeOperation, Ptr<FinishRealTimeOperationData>)
+CARRIES(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string)  // words, the second an event's identifier, the third a difficulty
+CARRIES(RealTimeOperationAction::RequestPaidNewEvent, std::optional<int>)  // emeralds to spend
+CARRIES(RealTimeOperationAction::FastAlarmEvent, int)  // the event's entity
+CARRIES(RealTimeOperationAction::RemoveEvent, Value)  // int: the event's entity, or string: its identifier
+CARRIES(RealTimeOperationAction::RemoveTutorialEvent, std::string)  // the event's identifier
+CARRIES(RealTimeOperationAction::PaidForNewEvent, int)  // the price in emeralds that was shown
+CARRIES(RealTimeOperationAction::BlockEventForNextRequest, std::optional<int>)  // the event's entity
+CARRIES(RealTimeOperationAction::UpdateMedals, Ptr<UpdateMedalsData>)
+CARRIES(RealTimeOperationAction::UpdateRTECounters, Ptr<UpdateRTECountersData>)
+
+CARRIES(RealTimeOperationEvent::Initialized, std::optional<Ptr<OperationsInitializedData>>)
+CARRIES(RealTimeOperationEvent::RequestAreaEvents, int)  // the area's entity
+CARRIES(RealTimeOperationEvent::RequestDepotEvent, std::string)  // unit type id of the upgraded depot
+CARRIES(RealTimeOperationEvent::StartRealTimeOperationCheated, Ptr<LevelCheatData>)
+CARRIES(RealTimeOperationEvent::ArrowEvent, bool)
+CARRIES(RealTimeOperationEvent::AddNewArea, Ptr<List<Ptr<RealTimeAreaData>>>)  // every unlocked area
+CARRIES(RealTimeOperationEvent::HighlightNewArea, Ptr<OperationAreaContext>)
+CARRIES(RealTimeOperationEvent::OperationSelected, int)  // entity id
+CARRIES(RealTimeOperationEvent::OperationStarted, Ptr<RealTimeEventStartedData>)
+CARRIES(RealTimeOperationEvent::OperationPreStart, int)  // entity id
+CARRIES(RealTimeOperationEvent::OperationShowResult, Ptr<OperationShowResultData>)
+CARRIES(RealTimeOperationEvent::OperationConfirmedResult, MissionOutcome)
+CARRIES(RealTimeOperationEvent::OperationFinished, std::optional<Ptr<OperationFinishedData>>)
+CARRIES(RealTimeOperationEvent::OperationUseFixEventGroup, int)  // event group
+CARRIES(RealTimeOperationEvent::EventAdded, Ptr<RealTimeOperationEventAddedData>)
+CARRIES(RealTimeOperationEvent::EventTimerChanged, Ptr<EventTimerStartedData>)
+CARRIES(RealTimeOperationEvent::AvailableEventSlotsChanged, int)  // free slots
+CARRIES(RealTimeOperationEvent::EventRemoved, Ptr<RealTimeEventRemovedData>)
+CARRIES(RealTimeOperationEvent::EventCountChanged, int)  // events on the map
+CARRIES(RealTimeOperationEvent::ObjectivesLoaded, Ptr<Object>)
+CARRIES(RealTimeOperationEvent::ObjectivesUpdated, Ptr<Object>)
+CARRIES(RealTimeOperationEvent::OpenRingMenu, Ptr<realtimeoperations::AvailableCommandList>)
+CARRIES(RealTimeOperationEvent::SetRingMenuPosition, Ptr<SceneObject>)
+CARRIES(RealTimeOperationEvent::SetEntityName, Value)  // any: its text is shown
+CARRIES(RealTimeOperationEvent::UnitCallInRequestType, Ptr<realtimeoperations::CallinUnitData>)
+CARRIES(RealTimeOperationEvent::UnitCallInRequest, Ptr<UnitCallInRequest>)
+CARRIES(RealTimeOperationEvent::UnitCallInPresetRequest, Ptr<UnitCallInPresetRequest>)
+CARRIES(RealTimeOperationEvent::UnitCallBackRequest, std::string)  // unit type id
+CARRIES(RealTimeOperationEvent::UnitCalledIn, std::string)  // unit type id
+CARRIES(RealTimeOperationEvent::SpecialCarCalling, std::string)  // unit type id
+CARRIES(RealTimeOperationEvent::PresetUnitsCalledIn, Ptr<List<std::string>>)  // a unit type id for each unit
+CARRIES(RealTimeOperationEvent::UnitCalledBack, std::string)  // unit type id
+CARRIES(RealTimeOperationEvent::UnitCallInPresetDoNotWaitForServer, Ptr<backend::realtimeoperations::UnitCallInResponseData>)
+CARRIES(RealTimeOperationEvent::AddHintIcon, Ptr<ui::StatusIconEventData>)
+CARRIES(RealTimeOperationEvent::RemoveHintIcon, Ptr<ui::StatusIconEventData>)
+CARRIES(RealTimeOperationEvent::EventFinished, Ptr<EventFinishedData>)
+CARRIES(RealTimeOperationEvent::EventTypeFinished, Ptr<EventTypeFinishedData>)
+CARRIES(RealTimeOperationEvent::OperationMapIndexChanged, Ptr<Object>)
+CARRIES(RealTimeOperationEvent::RequestTutorialEvent, std::string)  // event identifier
+CARRIES(RealTimeOperationEvent::HighlightEvent, bool)
+CARRIES(RealTimeOperationEvent::HighlightStartButton, bool)
+CARRIES(RealTimeOperationEvent::SetEntityLevel, int)
+CARRIES(RealTimeOperationEvent::SetEntityLevelName, std::string)
+CARRIES(RealTimeOperationEvent::SetFastAlarmExtraCostPayed, int)
+CARRIES(RealTimeOperationEvent::ShowFastAlarmButton, bool)
+CARRIES(RealTimeOperationEvent::ShowAlarmFWButton, bool)
+CARRIES(RealTimeOperationEvent::ShowAlarmAMBButton, bool)
+CARRIES(RealTimeOperationEvent::ShowAlarmPOLButton, bool)
+CARRIES(RealTimeOperationEvent::ShowAlarmTHWButton, bool)
+CARRIES(RealTimeOperationEvent::ShowHQButton, bool)
+CARRIES(RealTimeOperationEvent::SetRTEUIInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetHQUIInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetAlarmButtonsInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetAlarmFWButtonsInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetAlarmAMBButtonsInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetAlarmNEFUnitInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetAlarmRTWUnitInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetStreetButtonInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetShopButtonInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetMapButtonInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetAutoMissionInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetDeleteAutoMissionInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetFastAlarmButtonInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetInventoryButtonInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetShopEmeraldsButtonInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetShopCreditsButtonInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetShopREPsButtonInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetPlayerProfilButtonInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetSpecialUnitSRUInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetSpecialUnitSFUInteractable, bool)
+CARRIES(RealTimeOperationEvent::SetHQUIActive, bool)
+CARRIES(RealTimeOperationEvent::SetRTEUIActive, bool)
+CARRIES(RealTimeOperationEvent::BlockSpecialUnitSRU, bool)
+CARRIES(RealTimeOperationEvent::BlockSpecialUnitSFU, bool)
+
+CARRIES(RealTimeServerEvent::Initialized, Ptr<RealTimeServerEventData>)
+
+CARRIES(RealTimeEventPoolEvent::Initialized, Ptr<RealTimeData>)
 
 }  // namespace vantor::operations

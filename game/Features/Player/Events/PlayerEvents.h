@@ -1,36 +1,48 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Features/Player/Data/Counter.h"
 
 namespace vantor::backend::realtimeoperations {
 struct ServerFinishedRealTimeEventType;
 }
 
+namespace vantor::backend::playerstatus {
+struct CountersResponseData;
+}
+
+namespace vantor::currency {
+struct UpdateBalanceData;
+}
+
+namespace vantor::shop {
+struct BoosterActivationData;
+}
+
 namespace vantor::player {
 
-// Requests to the player status system. Beside each value stands its data.
+// Requests to the player status system.
 ENUM(PlayerAction, Init,
-     UpdateCreditsAndExperience,  // UpdateBalanceData, or none
-     UpdateCredits,               // UpdateBalanceData, or none
-     UpdateREP,                   // UpdateBalanceData, or none
+     UpdateCreditsAndExperience,
+     UpdateCredits,
+     UpdateREP,
      UpdateExperience,
-     ChangeFlag,  // string: the flag's id
+     ChangeFlag,
      UpdateOperationPoints,
-     ChangeRegion,  // ChangeRegionData
+     ChangeRegion,
      ResetRegion, UpdateExperienceBoost,
-     GetProfile,  // GetProfileData
+     GetProfile,
      GetFlag, UpdateAfterRTE, UpdateCounter, UpdateLeague)
 
-// Where nothing else stands, the data is the player's entity id (int).
 ENUM(PlayerEvent, Initialized, PlayerAdded, PlayerExperienceBoostUpdated, PlayerExperienceUpdated, PlayerNameUpdated, PlayerBalanceUpdated,
-     PlayerFlagUpdated,  // PlayerFlagUpdatedData
-     PlayerFlagBuild,    // string: the flag construction's type id
+     PlayerFlagUpdated,
+     PlayerFlagBuild,
      PlayerRegionUpdated, LevelChanged, OperationPointsChanged, CountersChanged, PlayerLanguageUpdated, PlayerLeagueUpdated,
-     AskForBoosterActivation,  // BoosterActivationData
-     RequestPlayerEntityId,    // no data
+     AskForBoosterActivation,
+     RequestPlayerEntityId,
      ReceivePlayerEntityId,
-     CountersReceived,     // CountersResponseData
-     OnUiCountersChanged,  // UiCountersData
-     OnAccountVersionSet)  // no data
+     CountersReceived,
+     OnUiCountersChanged,
+     OnAccountVersionSet)
 
 struct PlayerFlagUpdatedData : Object {
   std::string FlagName;
@@ -70,5 +82,31 @@ struct GetProfileData : Object {
   std::function<void(const Ptr<ProfileData>& profile)> Callback;
   std::function<void()> OnFailed;  // the player is told already
 };
+
+CARRIES(PlayerAction::UpdateCreditsAndExperience, std::optional<Ptr<currency::UpdateBalanceData>>)
+CARRIES(PlayerAction::UpdateCredits, std::optional<Ptr<currency::UpdateBalanceData>>)
+CARRIES(PlayerAction::UpdateREP, std::optional<Ptr<currency::UpdateBalanceData>>)
+CARRIES(PlayerAction::ChangeFlag, std::string)  // the flag's id
+CARRIES(PlayerAction::ChangeRegion, Ptr<ChangeRegionData>)
+CARRIES(PlayerAction::GetProfile, Ptr<GetProfileData>)
+
+CARRIES(PlayerEvent::Initialized, int)
+CARRIES(PlayerEvent::PlayerAdded, int)
+CARRIES(PlayerEvent::PlayerExperienceBoostUpdated, int)
+CARRIES(PlayerEvent::PlayerExperienceUpdated, int)
+CARRIES(PlayerEvent::PlayerNameUpdated, int)
+CARRIES(PlayerEvent::PlayerBalanceUpdated, int)
+CARRIES(PlayerEvent::PlayerFlagUpdated, Ptr<PlayerFlagUpdatedData>)
+CARRIES(PlayerEvent::PlayerFlagBuild, std::string)  // the flag construction's type id
+CARRIES(PlayerEvent::PlayerRegionUpdated, int)
+CARRIES(PlayerEvent::LevelChanged, int)
+CARRIES(PlayerEvent::OperationPointsChanged, int)
+CARRIES(PlayerEvent::CountersChanged, int)
+CARRIES(PlayerEvent::PlayerLanguageUpdated, int)
+CARRIES(PlayerEvent::PlayerLeagueUpdated, int)
+CARRIES(PlayerEvent::AskForBoosterActivation, Ptr<shop::BoosterActivationData>)
+CARRIES(PlayerEvent::ReceivePlayerEntityId, int)
+CARRIES(PlayerEvent::CountersReceived, Ptr<backend::playerstatus::CountersResponseData>)
+CARRIES(PlayerEvent::OnUiCountersChanged, Ptr<UiCountersData>)
 
 }  // namespace vantor::player

@@ -1,31 +1,34 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/GameEvent.h"
 #include "game/Features/Positioning/Data/GridRotation.h"
 
 namespace vantor::positioning {
 
-// Requests to place or move a construction. Beside each value stands its data.
+class GridTileUsage;
+
+// Requests to place or move a construction.
 ENUM(PositioningAction,
-     StartPositioning,  // StartPositioningData
+     StartPositioning,
      AbortPositioning, ConfirmPositioning,
-     MovePosition,    // MovePositionData
-     RotatePosition,  // RotatePositionData
-     ChangePosition,  // ChangePositionData
+     MovePosition,
+     RotatePosition,
+     ChangePosition,
      ChangeRotation,
-     RefreshGridTileUsageObject,  // GridTileUsage
+     RefreshGridTileUsageObject,
      PositioningFailedInfoWindowClosed)
 
 ENUM(PositioningEvent,
-     PositioningStarted,  // PositioningStartedData
-     PositioningChanged,  // PositioningChangedData
-     PositioningEnded,    // PositioningEndedData
-     PositioningAborted,  // int: entity id
-     PositioningForced,   // int: the entity that the camera shall show
-     SelectObject,        // int: entity id
+     PositioningStarted,
+     PositioningChanged,
+     PositioningEnded,
+     PositioningAborted,
+     PositioningForced,
+     SelectObject,
      DeselectObject,
-     PositioningObjectSelected,       // int: entity id
-     PositioningObjectDeselected,     // PositioningObjectDeselectedData
-     ClearTemporaryPositionedObject)  // int: the temporary entity
+     PositioningObjectSelected,
+     PositioningObjectDeselected,
+     ClearTemporaryPositionedObject)
 
 struct StartPositioningData : Object {
   // What to queue when the place is confirmed or given up; both may be empty.
@@ -75,5 +78,21 @@ struct RotatePositionData : Object {
 struct ChangePositionData : Object {
   Vector2I Position;
 };
+
+CARRIES(PositioningAction::StartPositioning, Ptr<StartPositioningData>)
+CARRIES(PositioningAction::MovePosition, Ptr<MovePositionData>)
+CARRIES(PositioningAction::RotatePosition, Ptr<RotatePositionData>)
+CARRIES(PositioningAction::ChangePosition, Ptr<ChangePositionData>)
+CARRIES(PositioningAction::RefreshGridTileUsageObject, Ptr<GridTileUsage>)
+
+CARRIES(PositioningEvent::PositioningStarted, Ptr<PositioningStartedData>)
+CARRIES(PositioningEvent::PositioningChanged, Ptr<PositioningChangedData>)
+CARRIES(PositioningEvent::PositioningEnded, Ptr<PositioningEndedData>)
+CARRIES(PositioningEvent::PositioningAborted, int)  // entity id
+CARRIES(PositioningEvent::PositioningForced, int)  // the entity that the camera shall show
+CARRIES(PositioningEvent::SelectObject, int)  // entity id
+CARRIES(PositioningEvent::PositioningObjectSelected, int)  // entity id
+CARRIES(PositioningEvent::PositioningObjectDeselected, Ptr<PositioningObjectDeselectedData>)
+CARRIES(PositioningEvent::ClearTemporaryPositionedObject, int)  // the temporary entity
 
 }  // namespace vantor::positioning

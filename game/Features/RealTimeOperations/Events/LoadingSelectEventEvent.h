@@ -1,10 +1,15 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::realtimeoperations {
 
-// What the player chose in an operation's briefing. The data is the event's entity id (int), except for Back, which has none.
+// What the player chose in an operation's briefing.
 ENUM(LoadingSelectEventEvent, Start, Back, FalseAlarm,
      ConfirmFalseAlarm)  // it is paid
+
+CARRIES(LoadingSelectEventEvent::Start, int)
+CARRIES(LoadingSelectEventEvent::FalseAlarm, int)
+CARRIES(LoadingSelectEventEvent::ConfirmFalseAlarm, int)
 
 }  // namespace vantor::realtimeoperations

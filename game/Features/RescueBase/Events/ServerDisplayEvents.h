@@ -1,9 +1,12 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::rescuebase {
 
 ENUM(ServerDisplayEvents, Initialize,
-     ServerChanged)  // string: the server's name
+     ServerChanged)
+
+CARRIES(ServerDisplayEvents::ServerChanged, std::string)  // the server's name
 
 }  // namespace vantor::rescuebase

@@ -46,7 +46,9 @@ class ResearchUpgradeContext : public ui::GameEntityContext {
 // The research building.
 class ResearchContext : public GameContext {
  public:
-  int EntityId = 0;
+  explicit ResearchContext(int entityId = 0) : EntityId(entityId) {}
+
+  int EntityId;
 
   Property<int> ConstructionLevel;
   Property<bool> IsActive, IsResearchAvailable, WaitingForServerResponse;

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::engine {
@@ -8,12 +9,12 @@ class SceneObject;
 namespace vantor::selection {
 
 ENUM(SelectionAction,
-     ChangeSelection,  // ChangeSelectionData
+     ChangeSelection,
      DismissSelection)
 
 ENUM(SelectionEvent,
-     SelectionChanged,  // SelectionChangedData
-     EnableSelection)   // bool
+     SelectionChanged,
+     EnableSelection)
 
 struct ChangeSelectionData : Object {
   int EntityId = 0;            // -1 for none
@@ -25,5 +26,10 @@ struct SelectionChangedData : Object {
   int OldEntityId = 0;
   Ref<SceneObject> EntityTransform;
 };
+
+CARRIES(SelectionAction::ChangeSelection, Ptr<ChangeSelectionData>)
+
+CARRIES(SelectionEvent::SelectionChanged, Ptr<SelectionChangedData>)
+CARRIES(SelectionEvent::EnableSelection, bool)
 
 }  // namespace vantor::selection

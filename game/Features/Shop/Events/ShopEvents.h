@@ -1,28 +1,62 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
+
+namespace vantor::constructions {
+struct GetShopItemPriceData;
+}
+
+namespace vantor::currency {
+struct UseEmeraldsData;
+}
 
 namespace vantor::shop {
 
+class ShopItemContext;
+struct BoosterBoughtData;
+struct ChooseShopCategoryData;
+struct OpenShopData;
+struct ShopItemCountData;
+
 ENUM(ShopAction, Init,
-     OpenShop,  // OpenShopData
+     OpenShop,
      CloseShop, ChoosePreCategory,
-     ChooseCategory,           // ChooseShopCategoryData
-     BuyItemWithEMeralds = 6,  // int: the item's entity id
-     ChargeGiveAway,           // string: a booster's type
-     ConfirmEmeraldsUsage,     // UseEmeraldsData
-     GetShopItemPrice,         // GetShopItemPriceData, which is filled
-     BuyRepeatWithREP)         // int: the cost
+     ChooseCategory,
+     BuyItemWithEMeralds = 6,
+     ChargeGiveAway,
+     ConfirmEmeraldsUsage,
+     GetShopItemPrice,
+     BuyRepeatWithREP)
 
 ENUM(ShopEvent, Initialized, InitCategories,
-     Prepare,        // OpenShopData or none
-     ShopItemAdded,  // int: the item's entity id, also of the next two
+     Prepare,
+     ShopItemAdded,
      ItemBought, ShopItemUpdated,
-     ShopItemRemoved,    // int or string: the item's entity id or its type
-     BoosterBought,      // BoosterBoughtData
-     ShopBuildingAdded,  // ShopItemContext, also of the next
+     ShopItemRemoved,
+     BoosterBought,
+     ShopBuildingAdded,
      ShopBuildingUpdate, CurrencyBought, UpdatePlayerCurrency, CountNewItems,
-     UpdateNewItemsCount,  // ShopItemCountData
+     UpdateNewItemsCount,
      CategoryPopulated, WaitingForCurrencyPurchaseServerResponse, CurrencyPurchaseServerResponseReceived,
-     NewItem = 18)  // int: the item's entity id
+     NewItem = 18)
+
+CARRIES(ShopAction::OpenShop, Ptr<OpenShopData>)
+CARRIES(ShopAction::ChooseCategory, Ptr<ChooseShopCategoryData>)
+CARRIES(ShopAction::BuyItemWithEMeralds, int)  // the item's entity id
+CARRIES(ShopAction::ChargeGiveAway, std::string)  // a booster's type
+CARRIES(ShopAction::ConfirmEmeraldsUsage, Ptr<currency::UseEmeraldsData>)
+CARRIES(ShopAction::GetShopItemPrice, Ptr<constructions::GetShopItemPriceData>)  // which is filled
+CARRIES(ShopAction::BuyRepeatWithREP, int)  // the cost
+
+CARRIES(ShopEvent::Prepare, std::optional<Ptr<OpenShopData>>)
+CARRIES(ShopEvent::ShopItemAdded, int)  // the item's entity id
+CARRIES(ShopEvent::ItemBought, int)
+CARRIES(ShopEvent::ShopItemUpdated, int)
+CARRIES(ShopEvent::ShopItemRemoved, Value)  // int or string: the item's entity id or its type
+CARRIES(ShopEvent::BoosterBought, Ptr<BoosterBoughtData>)
+CARRIES(ShopEvent::ShopBuildingAdded, Ptr<ShopItemContext>)
+CARRIES(ShopEvent::ShopBuildingUpdate, Ptr<ShopItemContext>)
+CARRIES(ShopEvent::UpdateNewItemsCount, Ptr<ShopItemCountData>)
+CARRIES(ShopEvent::NewItem, int)  // the item's entity id
 
 }  // namespace vantor::shop

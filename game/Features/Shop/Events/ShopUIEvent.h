@@ -1,21 +1,37 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::shop {
 
-// What happens on the shop's screen, and what the tutorial shows there. Beside each value stands its data.
+struct CheckInventoryFirstData;
+struct ShopItemClickedData;
+
+// What happens on the shop's screen, and what the tutorial shows there.
 ENUM(ShopUIEvent,
-     HighlightDecorationButton,  // bool, also of the next three
+     HighlightDecorationButton,
      HighlightBuildingButton, HintArrowDecorationButton, HintArrowBuildingButton,
-     EnableHintArrowShopItem,   // string: the only type that can be bought
-     DisableHintArrowShopItem,  // string
+     EnableHintArrowShopItem,
+     DisableHintArrowShopItem,
      HighlightShopItem, UnhighlightShopItem, ShopWindowOpened, ShopWindowClosed, OperationMapOpened, OperationMapClosed,
-     ShopItemClicked,            // ShopItemClickedData
-     ShopItemsSeen,              // List<int>: hashes of the items' types
-     SelectShopCategory,         // string: a name of ShopItemCategory
-     ChangeButtonsInteractable,  // bool
+     ShopItemClicked,
+     ShopItemsSeen,
+     SelectShopCategory,
+     ChangeButtonsInteractable,
      ClickedPreSelectionCategory,
-     CheckInventoryFirst,  // CheckInventoryFirstData
+     CheckInventoryFirst,
      DisableItemButtonAnimation)
+
+CARRIES(ShopUIEvent::HighlightDecorationButton, bool)
+CARRIES(ShopUIEvent::HighlightBuildingButton, bool)
+CARRIES(ShopUIEvent::HintArrowDecorationButton, bool)
+CARRIES(ShopUIEvent::HintArrowBuildingButton, bool)
+CARRIES(ShopUIEvent::EnableHintArrowShopItem, std::string)  // the only type that can be bought
+CARRIES(ShopUIEvent::DisableHintArrowShopItem, std::string)
+CARRIES(ShopUIEvent::ShopItemClicked, Ptr<ShopItemClickedData>)
+CARRIES(ShopUIEvent::ShopItemsSeen, Ptr<List<int>>)  // hashes of the items' types
+CARRIES(ShopUIEvent::SelectShopCategory, std::string)  // a name of ShopItemCategory
+CARRIES(ShopUIEvent::ChangeButtonsInteractable, bool)
+CARRIES(ShopUIEvent::CheckInventoryFirst, Ptr<CheckInventoryFirstData>)
 
 }  // namespace vantor::shop

@@ -1,19 +1,35 @@
 #pragma once
+#include "game/Core/EventData.h"
+#include "game/Features/SocialNetwork/Data/ISocialNetwork.h"
 #include "game/Core/Vectors.h"
+
+namespace vantor::backend::friends {
+struct LinkPlayerAccountData;
+}
 
 namespace vantor::socialnetwork {
 
 ENUM(SocialNetworkEvent,
-     Initialized,  // SocialNetworkType, also of the next two
+     Initialized,
      LoggedIn, LoggedOut,
-     LinkPlayerAccount,  // LinkPlayerAccountData
-     FriendsLoaded,      // SocialNetworkType
+     LinkPlayerAccount,
+     FriendsLoaded,
      FriendAdded, FriendInvited,
-     Unlink)  // string: the network's short name, "gc"
+     Unlink)
 
 ENUM(SocialNetworkUIEvent,
-     ConnectToNetworkClicked,  // SocialNetworkType
+     ConnectToNetworkClicked,
      SearchFriendsClicked,
-     InviteFacebookFriend)  // SocialNetworkType
+     InviteFacebookFriend)
+
+CARRIES(SocialNetworkEvent::Initialized, SocialNetworkType)
+CARRIES(SocialNetworkEvent::LoggedIn, SocialNetworkType)
+CARRIES(SocialNetworkEvent::LoggedOut, SocialNetworkType)
+CARRIES(SocialNetworkEvent::LinkPlayerAccount, Ptr<backend::friends::LinkPlayerAccountData>)
+CARRIES(SocialNetworkEvent::FriendsLoaded, SocialNetworkType)
+CARRIES(SocialNetworkEvent::Unlink, std::string)  // the network's short name, "gc"
+
+CARRIES(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType)
+CARRIES(SocialNetworkUIEvent::InviteFacebookFriend, SocialNetworkType)
 
 }  // namespace vantor::socialnetwork

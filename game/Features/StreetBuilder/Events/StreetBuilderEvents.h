@@ -1,47 +1,57 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::positioning {
 class GridTileUsage;
 }
 
+namespace vantor::core {
+struct TypeIdData;
+}
+
+namespace vantor::positioning {
+struct MovePositionData;
+struct PositioningChangedData;
+}
+
 namespace vantor::streetbuilder {
 
-// Drawing a street between two handles. Beside each value stands its data.
+// Drawing a street between two handles.
 ENUM(StreetBuildingEvent, StartStreetBuilding, EndStreetBuilding,
-     AwaitConfirmation,  // bool
-     SetHandle,          // vec3: a place in the scene
+     AwaitConfirmation,
+     SetHandle,
      SetDestroyHandel, ClearTempSteet,
-     AddTempStreet,  // StreetData
+     AddTempStreet,
      RemoveFirstTempStreet,
-     RemoveLastTempStreet,  // int: entity id
+     RemoveLastTempStreet,
      PositionSet,
-     MoveSelectedHandel,   // MovePositionData
-     SelectedHandelMoved,  // PositioningChangedData
+     MoveSelectedHandel,
+     SelectedHandelMoved,
      DeselectHandel,
-     SelectHandel,  // int: entity id
+     SelectHandel,
      HandelSelected, HandelDeselected,
-     ChangeVisualization,  // StreetBuilderVisualizationData
+     ChangeVisualization,
      OnBuildConfirm, OnDestroyConfirm, OnBuildAbort,
-     ShowBuildingContext,  // StreetMenuOpenData
+     ShowBuildingContext,
      HideBuildingContext, ShowDestroyContext, HideDestroyContext,
-     StreetInvalid,           // bool
-     MarkAsReadyToDestroy,    // int: entity id
-     UnmarkAsReadyToDestroy,  // int: entity id
+     StreetInvalid,
+     MarkAsReadyToDestroy,
+     UnmarkAsReadyToDestroy,
      UnmarkAllAsReadyToDestroy, StreetBuilt,
-     APICallRequest,  // TypeIdData: the server has answered a request to build this
+     APICallRequest,
      UpdateStreets, UpdateStreetsNextFrame,
-     GetTileUsage)  // GetTileUsageData
+     GetTileUsage)
 
 // Removing streets.
 ENUM(StreetDestroyBuilderEvent, StartStreetDestruction,
-     StartStreetSelection,  // int: entity id
+     StartStreetSelection,
      EndStreetDestruction,
-     MarkStreet,  // int: entity id
+     MarkStreet,
      UnmarkStreet, DragFinish,
-     ShowDestroyStreetContext,  // int: entity id
+     ShowDestroyStreetContext,
      HideDestroyContext, DestroyConfirm,
-     MadeChangesToMarkedObjects)  // bool
+     MadeChangesToMarkedObjects)
 
 // A piece of the street that is being drawn, or the handle at one of its ends.
 struct StreetData : Object {
@@ -65,5 +75,25 @@ struct StreetBuilderVisualizationData : Object {
 struct GetTileUsageData : Object {
   std::function<void(const positioning::GridTileUsage& usage)> Callback;
 };
+
+CARRIES(StreetBuildingEvent::AwaitConfirmation, bool)
+CARRIES(StreetBuildingEvent::SetHandle, glm::vec3)  // a place in the scene
+CARRIES(StreetBuildingEvent::AddTempStreet, Ptr<StreetData>)
+CARRIES(StreetBuildingEvent::RemoveLastTempStreet, int)  // entity id
+CARRIES(StreetBuildingEvent::MoveSelectedHandel, Ptr<positioning::MovePositionData>)
+CARRIES(StreetBuildingEvent::SelectedHandelMoved, Ptr<positioning::PositioningChangedData>)
+CARRIES(StreetBuildingEvent::SelectHandel, int)  // entity id
+CARRIES(StreetBuildingEvent::ChangeVisualization, Ptr<StreetBuilderVisualizationData>)
+CARRIES(StreetBuildingEvent::ShowBuildingContext, Ptr<StreetMenuOpenData>)
+CARRIES(StreetBuildingEvent::StreetInvalid, bool)
+CARRIES(StreetBuildingEvent::MarkAsReadyToDestroy, int)  // entity id
+CARRIES(StreetBuildingEvent::UnmarkAsReadyToDestroy, int)  // entity id
+CARRIES(StreetBuildingEvent::APICallRequest, Ptr<core::TypeIdData>)  // the server has answered a request to build this
+CARRIES(StreetBuildingEvent::GetTileUsage, Ptr<GetTileUsageData>)
+
+CARRIES(StreetDestroyBuilderEvent::StartStreetSelection, int)  // entity id
+CARRIES(StreetDestroyBuilderEvent::MarkStreet, int)  // entity id
+CARRIES(StreetDestroyBuilderEvent::ShowDestroyStreetContext, int)  // entity id
+CARRIES(StreetDestroyBuilderEvent::MadeChangesToMarkedObjects, bool)
 
 }  // namespace vantor::streetbuilder

@@ -1,34 +1,68 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::syndicate {
 
+struct GetLeagueIdData;
+struct GetSyndicateIdData;
+struct GetSyndicateMemberData;
+struct SyndicateItem;
+struct SyndicateStatusData;
+struct SyndicateUserData;
+
 ENUM(SyndicateAction, InitSyndicates = 1,
-     GetLeagueId,         // GetLeagueIdData
-     GetSyndicateId,      // GetSyndicateIdData
-     GetSyndicateMember)  // GetSyndicateMemberData
+     GetLeagueId,
+     GetSyndicateId,
+     GetSyndicateMember)
 
 ENUM(SyndicateEvent,
-     SyndicatesInitialized,  // SyndicateItem: the player's own, or none
-     EnableSyndicates,       // bool
-     MySyndicateLoaded,      // SyndicateItem, also of the next
+     SyndicatesInitialized,
+     EnableSyndicates,
+     MySyndicateLoaded,
      OtherDetailsLoaded,
-     SuggestionsLoaded,  // list of SyndicateItem, also of the next
+     SuggestionsLoaded,
      SearchCompletetd,
-     TitleChecked,   // bool
-     Created,        // SyndicateItem
-     StatusUpdated,  // SyndicateStatusData, also of the next
+     TitleChecked,
+     Created,
+     StatusUpdated,
      PlayerStatusUpdated,
-     MySyndicateUpdated,  // SyndicateItem
+     MySyndicateUpdated,
      MySyndicateOpened,
-     LeaveCompleted,                   // bool
-     UserApplication,                  // SyndicateUserData
-     UserApplicationApproveConfirmed,  // string: the player's id, also of the next two
+     LeaveCompleted,
+     UserApplication,
+     UserApplicationApproveConfirmed,
      UserRejected, VisitedPlayerInviteConfirmed,
-     VisitedPlayerInviteFailed,  // string: the reason's text key, also of the next two
+     VisitedPlayerInviteFailed,
      SyndicateApplyConfirmFailed, SyndicateInvitationAcceptedFailed, SydicateApplyConfirmed, InviteAcceptConfirmed,
-     SetSyndicateMinHqLevel,      // int
-     SetSyndicateMaxMemberCount,  // int
+     SetSyndicateMinHqLevel,
+     SetSyndicateMaxMemberCount,
      SetSyndicateRefreshEnabled)
+
+CARRIES(SyndicateAction::GetLeagueId, Ptr<GetLeagueIdData>)
+CARRIES(SyndicateAction::GetSyndicateId, Ptr<GetSyndicateIdData>)
+CARRIES(SyndicateAction::GetSyndicateMember, Ptr<GetSyndicateMemberData>)
+
+CARRIES(SyndicateEvent::SyndicatesInitialized, std::optional<Ptr<SyndicateItem>>)  // the player's own
+CARRIES(SyndicateEvent::EnableSyndicates, bool)
+CARRIES(SyndicateEvent::MySyndicateLoaded, Ptr<SyndicateItem>)
+CARRIES(SyndicateEvent::OtherDetailsLoaded, Ptr<SyndicateItem>)
+CARRIES(SyndicateEvent::SuggestionsLoaded, Ptr<List<Ptr<SyndicateItem>>>)
+CARRIES(SyndicateEvent::SearchCompletetd, Ptr<List<Ptr<SyndicateItem>>>)
+CARRIES(SyndicateEvent::TitleChecked, bool)
+CARRIES(SyndicateEvent::Created, Ptr<SyndicateItem>)
+CARRIES(SyndicateEvent::StatusUpdated, Ptr<SyndicateStatusData>)
+CARRIES(SyndicateEvent::PlayerStatusUpdated, Ptr<SyndicateStatusData>)
+CARRIES(SyndicateEvent::MySyndicateUpdated, Ptr<SyndicateItem>)
+CARRIES(SyndicateEvent::LeaveCompleted, bool)
+CARRIES(SyndicateEvent::UserApplication, Ptr<SyndicateUserData>)
+CARRIES(SyndicateEvent::UserApplicationApproveConfirmed, std::string)  // the player's id
+CARRIES(SyndicateEvent::UserRejected, std::string)
+CARRIES(SyndicateEvent::VisitedPlayerInviteConfirmed, std::string)
+CARRIES(SyndicateEvent::VisitedPlayerInviteFailed, std::string)  // the reason's text key
+CARRIES(SyndicateEvent::SyndicateApplyConfirmFailed, std::string)
+CARRIES(SyndicateEvent::SyndicateInvitationAcceptedFailed, std::string)
+CARRIES(SyndicateEvent::SetSyndicateMinHqLevel, int)
+CARRIES(SyndicateEvent::SetSyndicateMaxMemberCount, int)
 
 }  // namespace vantor::syndicate

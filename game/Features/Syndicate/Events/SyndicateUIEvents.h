@@ -1,28 +1,52 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::syndicate {
 
-// What the player wants on the syndicate's screens. Beside each value stands its data.
+struct CreateSyndicateData;
+struct UpdateSyndicateData;
+
+// What the player wants on the syndicate's screens.
 ENUM(SyndicateUIEvent,
-     ReloadMySyndicate,  // bool: what is known is enough; or none
+     ReloadMySyndicate,
      LoadSuggestions,
-     ShowDetails,  // the syndicate's id
-     Search,       // string
-     GetByName,    // string: a title, also of the next
+     ShowDetails,
+     Search,
+     GetByName,
      CheckTitle,
-     Create,  // CreateSyndicateData
-     Apply,   // string: the syndicate's id, also of the next
+     Create,
+     Apply,
      AcceptInvitation, Leave, Edit, SearchMode, Back,
-     Save,          // UpdateSyndicateData
-     IconSelected,  // int
+     Save,
+     IconSelected,
      LoadPlayerApplications,
-     Confirm,  // string: a player's id, also of the rest
+     Confirm,
      Reject, Invite, Promote, Degrade, Ban)
 
-// The data is the server's error, with code and message.
 ENUM(SyndicateErrorEvent, SaveError, CreateError, RequestUnitsError)
 
 ENUM(SyndicateUserAdminUIEvent, Close)
+
+CARRIES(SyndicateUIEvent::ReloadMySyndicate, std::optional<bool>)  // what is known is enough; or none
+CARRIES(SyndicateUIEvent::ShowDetails, std::string)
+CARRIES(SyndicateUIEvent::Search, std::string)
+CARRIES(SyndicateUIEvent::GetByName, std::string)  // a title
+CARRIES(SyndicateUIEvent::CheckTitle, std::string)
+CARRIES(SyndicateUIEvent::Create, Ptr<CreateSyndicateData>)
+CARRIES(SyndicateUIEvent::Apply, std::string)  // the syndicate's id
+CARRIES(SyndicateUIEvent::AcceptInvitation, std::string)
+CARRIES(SyndicateUIEvent::Save, Ptr<UpdateSyndicateData>)
+CARRIES(SyndicateUIEvent::IconSelected, int)
+CARRIES(SyndicateUIEvent::Confirm, std::string)  // a player's id
+CARRIES(SyndicateUIEvent::Reject, std::string)
+CARRIES(SyndicateUIEvent::Invite, std::string)
+CARRIES(SyndicateUIEvent::Promote, std::string)
+CARRIES(SyndicateUIEvent::Degrade, std::string)
+CARRIES(SyndicateUIEvent::Ban, std::string)
+
+CARRIES(SyndicateErrorEvent::SaveError, Ptr<Object>)
+CARRIES(SyndicateErrorEvent::CreateError, Ptr<Object>)
+CARRIES(SyndicateErrorEvent::RequestUnitsError, Ptr<Object>)
 
 }  // namespace vantor::syndicate

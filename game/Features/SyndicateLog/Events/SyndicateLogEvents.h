@@ -1,31 +1,62 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
+
+namespace vantor::syndicate {
+struct RequestSyndicateUnitsData;
+struct SentSyndicateUnitsData;
+struct SyndicateUnitItem;
+}
 
 namespace vantor::syndicatelog {
 
-// The syndicate's log, and the units that its members lend each other. Beside each value stands its data.
+class LogItemContext;
+class SelectedSyndicateUnitContext;
+class SyndicateUnitContext;
+struct SyndicateLogItem;
+
+// The syndicate's log, and the units that its members lend each other.
 ENUM(SyndicateLogEvent,
-     LogItemsUpdate,          // List<Ptr<SyndicateLogItem>>
-     LoanLogItemsUpdate,      // List<Ptr<SyndicateLogItem>>
-     AvailableUnitsUpdate,    // List<Ptr<SyndicateUnitItem>>
-     LastLogTimestampUpdate,  // int64_t: server time in seconds up to which all is read
-     NewLogEntriesUpdate)     // int: unread entries
+     LogItemsUpdate,
+     LoanLogItemsUpdate,
+     AvailableUnitsUpdate,
+     LastLogTimestampUpdate,
+     NewLogEntriesUpdate)
 
 ENUM(SyndicateLogUIEvent, ReloadAvailableUnits, LoadLogItems,
-     ResetLogTimestamp,  // int64_t: server time in seconds up to which all is read
+     ResetLogTimestamp,
      CloseRequestWindow,
-     AddUnitRequest,     // SyndicateUnitContext
-     RemoveUnitRequest,  // SelectedSyndicateUnitContext
+     AddUnitRequest,
+     RemoveUnitRequest,
      CloseShareUnitsWindow,
-     AddUnitToShare,     // SyndicateUnitContext
-     RemoveUnitToShare,  // SelectedSyndicateUnitContext
+     AddUnitToShare,
+     RemoveUnitToShare,
      LoadLoans,
-     RequestUnits,          // RequestSyndicateUnitsData
-     LoadRequests,          // bool: only one's own
-     ReturnUnits,           // int: the loan's id
-     SendUnits,             // SentSyndicateUnitsData
-     OpenShareUnitsWindow,  // LogItemContext
-     HideUnitsRequest,      // LogItemContext
-     EnableShareUnits)      // bool
+     RequestUnits,
+     LoadRequests,
+     ReturnUnits,
+     SendUnits,
+     OpenShareUnitsWindow,
+     HideUnitsRequest,
+     EnableShareUnits)
+
+CARRIES(SyndicateLogEvent::LogItemsUpdate, Ptr<List<Ptr<SyndicateLogItem>>>)
+CARRIES(SyndicateLogEvent::LoanLogItemsUpdate, Ptr<List<Ptr<SyndicateLogItem>>>)
+CARRIES(SyndicateLogEvent::AvailableUnitsUpdate, Ptr<List<Ptr<syndicate::SyndicateUnitItem>>>)
+CARRIES(SyndicateLogEvent::LastLogTimestampUpdate, int64_t)  // server time in seconds up to which all is read
+CARRIES(SyndicateLogEvent::NewLogEntriesUpdate, int)  // unread entries
+
+CARRIES(SyndicateLogUIEvent::ResetLogTimestamp, int64_t)  // server time in seconds up to which all is read
+CARRIES(SyndicateLogUIEvent::AddUnitRequest, Ptr<SyndicateUnitContext>)
+CARRIES(SyndicateLogUIEvent::RemoveUnitRequest, Ptr<SelectedSyndicateUnitContext>)
+CARRIES(SyndicateLogUIEvent::AddUnitToShare, Ptr<SyndicateUnitContext>)
+CARRIES(SyndicateLogUIEvent::RemoveUnitToShare, Ptr<SelectedSyndicateUnitContext>)
+CARRIES(SyndicateLogUIEvent::RequestUnits, Ptr<syndicate::RequestSyndicateUnitsData>)
+CARRIES(SyndicateLogUIEvent::LoadRequests, bool)  // only one's own
+CARRIES(SyndicateLogUIEvent::ReturnUnits, int)  // the loan's id
+CARRIES(SyndicateLogUIEvent::SendUnits, Ptr<syndicate::SentSyndicateUnitsData>)
+CARRIES(SyndicateLogUIEvent::OpenShareUnitsWindow, Ptr<LogItemContext>)
+CARRIES(SyndicateLogUIEvent::HideUnitsRequest, Ptr<LogItemContext>)
+CARRIES(SyndicateLogUIEvent::EnableShareUnits, bool)
 
 }  // namespace vantor::syndicatelog

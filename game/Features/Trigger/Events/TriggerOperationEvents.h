@@ -1,13 +1,18 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::trigger {
 
 ENUM(TriggerOperationAction, Init,
-     LoadTriggerScript)  // string: the expression's id
+     LoadTriggerScript)
 
 ENUM(TriggerOperationEvent, Initialized,
-     StartInitializedTriggerScript,  // int: entity id, 0 for an unknown expression
+     StartInitializedTriggerScript,
      TriggerSuperVisor)
+
+CARRIES(TriggerOperationAction::LoadTriggerScript, std::string)  // the expression's id
+
+CARRIES(TriggerOperationEvent::StartInitializedTriggerScript, int)  // entity id, 0 for an unknown expression
 
 }  // namespace vantor::trigger

@@ -1,10 +1,12 @@
 #pragma once
+#include "game/Features/Tutorial/Data/TutorialHints.h"
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::tutorial {
 
 ENUM(TutorialSystemEvent,
-     TutorialStepFinished,  // int: the step's id
+     TutorialStepFinished,
      SaveProgress, SaveProgressToStep2, SaveSpecialUnitsReceived, LoadTutorialStatus, TutorialStatusLoaded, TutorialInit,
      StartTutorialScene, TutorialSceneStarted, RequestTutorialEvent, TutorialEventLoaded, ForceFinishTutorial, SkipTutorial,
      ResetTutorialProgress)
@@ -36,6 +38,10 @@ ENUM(OneTimeHintEvents, LoadOneTimeHintStatus, OneTimeHintStatusLoaded, Construc
      FirefightingHelicopter, RescueHelicopter, CriminalAppear, GaperAppear, CraneLift, FirstMission, NewMap, VisitorBase,
      ReasearchCenterBuildable, EducationCenterAppears, FirstDefect, FirstDefuse, FirstUseOfDL, FirstNewEventRequest, JoinedLeague,
      NewMapArea, BuildingWaterBoats, BuildingWaterPlanes, UpgradeHQ, BuildTLF, BuildResearch, UpgradeUnit, UpgradeDepot, UpdateSystem,
-     ShowHint, FirstUseOfSEK, FirstUseOfRescueDog)  // ShowHint carries a OneTimeHintId
+     ShowHint, FirstUseOfSEK, FirstUseOfRescueDog)
+
+CARRIES(TutorialSystemEvent::TutorialStepFinished, int)  // the step's id
+
+CARRIES(OneTimeHintEvents::ShowHint, OneTimeHintId)
 
 }  // namespace vantor::tutorial

@@ -1,19 +1,19 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::units {
 
-// Requests to the unit system. Beside each value stands its data.
+// Requests to the unit system.
 ENUM(UnitAction,
-     BlockUnits,             // BlockUnitsData
-     FreeUnits,              // FreeUnitsData
-     GetUnitUpgradeData,     // string: unit type id
-     GetAERewardFactorData)  // string: unit type id
+     BlockUnits,
+     FreeUnits,
+     GetUnitUpgradeData,
+     GetAERewardFactorData)
 
-// Where nothing else stands, the data is the player's entity id (int).
 ENUM(UnitEvent, ExistingUnitsChanged, AvailableUnitsChanged, LoanUnitsChanged,
-     CheatAvailableUnits,  // no data
-     UpdateUnits)          // no data
+     CheatAvailableUnits,
+     UpdateUnits)
 
 struct BlockUnitsData : Object {
   bool AutoMission = false;  // for automatic missions, not for an operation
@@ -24,5 +24,14 @@ struct FreeUnitsData : Object {
   bool AutoMission = false;
   std::map<std::string, int> UnitTypeQuantities;
 };
+
+CARRIES(UnitAction::BlockUnits, Ptr<BlockUnitsData>)
+CARRIES(UnitAction::FreeUnits, Ptr<FreeUnitsData>)
+CARRIES(UnitAction::GetUnitUpgradeData, std::string)  // unit type id
+CARRIES(UnitAction::GetAERewardFactorData, std::string)  // unit type id
+
+CARRIES(UnitEvent::ExistingUnitsChanged, int)
+CARRIES(UnitEvent::AvailableUnitsChanged, int)
+CARRIES(UnitEvent::LoanUnitsChanged, int)
 
 }  // namespace vantor::units

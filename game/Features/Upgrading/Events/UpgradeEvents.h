@@ -1,15 +1,15 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 
 namespace vantor::upgrading {
 
-// Requests to the upgrade system. Beside each value stands its data.
+// Requests to the upgrade system.
 ENUM(UpgradeAction,
-     UpgradeConstruction,  // UpgradeConstructionData
-     FinishUpgrade,        // FinishUpgradeData
+     UpgradeConstruction,
+     FinishUpgrade,
      ClearUpgradeables)
 
-// The data is always the construction's entity id (int).
 ENUM(UpgradeEvent, UpgradeStarted, ConstructionUpgraded, StartingUpgrade, FinishingUpgrade, UpgradingDisabled, UpgradingEnabled,
      DepotUpgradeIsCheckingApprove, DepotUpgradeApproveResult)
 
@@ -20,5 +20,17 @@ struct UpgradeConstructionData : currency::CurrencyActionData {
 struct FinishUpgradeData : Object {
   int EntityId = 0;
 };
+
+CARRIES(UpgradeAction::UpgradeConstruction, Ptr<UpgradeConstructionData>)
+CARRIES(UpgradeAction::FinishUpgrade, Ptr<FinishUpgradeData>)
+
+CARRIES(UpgradeEvent::UpgradeStarted, int)
+CARRIES(UpgradeEvent::ConstructionUpgraded, int)
+CARRIES(UpgradeEvent::StartingUpgrade, int)
+CARRIES(UpgradeEvent::FinishingUpgrade, int)
+CARRIES(UpgradeEvent::UpgradingDisabled, int)
+CARRIES(UpgradeEvent::UpgradingEnabled, int)
+CARRIES(UpgradeEvent::DepotUpgradeIsCheckingApprove, int)
+CARRIES(UpgradeEvent::DepotUpgradeApproveResult, int)
 
 }  // namespace vantor::upgrading

@@ -1,26 +1,58 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
+
+namespace vantor::syndicate {
+struct SyndicateUserAdminRights;
+}
 
 namespace vantor::visiting {
 
+struct IsVisitingEventData;
+struct PlayerLeftData;
+struct PlayerVisitedData;
+struct VisitPlayerData;
+
 ENUM(VisitPlayerAction,
-     VisitPlayer,  // VisitPlayerData
+     VisitPlayer,
      LeavePlayer, LoadingProgressUpdate)
 
 ENUM(VisitPlayerEvent,
      VisitingPlayer,  // from now on the player can only look
      LeavingPlayer,   // and now he can play again
      PlayerLeft, VisitedPlayerConstructionsLoaded,
-     IsVisiting,                  // IsVisitingEventData: a question, fired at once
-     UpdateSyndicateAdminRights)  // SyndicateUserAdminRights towards the visited player
+     IsVisiting,
+     UpdateSyndicateAdminRights)
 
 // A visit passes through the features one after the other: each takes what it shows, and hands the data on.
 ENUM(VisitedPlayerEvent,
-     AchievementSystem,  // PlayerVisitedData, also of the other stations
+     AchievementSystem,
      ConstructionSystem, LevelUpInfoSystem, PlayerStatusSystem, SyndicateSystem, WindowUIContext, SupplyCrateSystem, Complete,
      CompleteBackFromVisit)
 
 // So does the way home, with a PlayerLeftData.
 ENUM(LeftPlayerEvent, AchievementSystem, ConstructionSystem, LevelUpInfoSystem, PlayerStatusSystem, SyndicateSystem, WindowUIContext)
+
+CARRIES(VisitPlayerAction::VisitPlayer, std::optional<Ptr<VisitPlayerData>>)
+
+CARRIES(VisitPlayerEvent::IsVisiting, Ptr<IsVisitingEventData>)  // a question, fired at once
+CARRIES(VisitPlayerEvent::UpdateSyndicateAdminRights, Ptr<syndicate::SyndicateUserAdminRights>)
+
+CARRIES(VisitedPlayerEvent::AchievementSystem, Ptr<PlayerVisitedData>)
+CARRIES(VisitedPlayerEvent::ConstructionSystem, Ptr<PlayerVisitedData>)
+CARRIES(VisitedPlayerEvent::LevelUpInfoSystem, Ptr<PlayerVisitedData>)
+CARRIES(VisitedPlayerEvent::PlayerStatusSystem, Ptr<PlayerVisitedData>)
+CARRIES(VisitedPlayerEvent::SyndicateSystem, Ptr<PlayerVisitedData>)
+CARRIES(VisitedPlayerEvent::WindowUIContext, Ptr<PlayerVisitedData>)
+CARRIES(VisitedPlayerEvent::SupplyCrateSystem, std::optional<Ptr<PlayerVisitedData>>)
+CARRIES(VisitedPlayerEvent::Complete, Value)
+CARRIES(VisitedPlayerEvent::CompleteBackFromVisit, Value)
+
+CARRIES(LeftPlayerEvent::AchievementSystem, Ptr<PlayerLeftData>)
+CARRIES(LeftPlayerEvent::ConstructionSystem, Ptr<PlayerLeftData>)
+CARRIES(LeftPlayerEvent::LevelUpInfoSystem, Ptr<PlayerLeftData>)
+CARRIES(LeftPlayerEvent::PlayerStatusSystem, Ptr<PlayerLeftData>)
+CARRIES(LeftPlayerEvent::SyndicateSystem, Ptr<PlayerLeftData>)
+CARRIES(LeftPlayerEvent::WindowUIContext, Ptr<PlayerLeftData>)
 
 }  // namespace vantor::visiting

@@ -15,8 +15,8 @@ class MockBackendTest : public MockBackendFixture {
     Wait(0);
     return static_cast<int>(player->Account.Credits);
   }
-  std::map<int, Ptr<constructions::ServerConstruction>> GetHq() {
-    Answer<Ptr<constructions::FindAllResponseData>> hq;
+  std::map<int, Ptr<backend::constructions::ServerConstruction>> GetHq() {
+    Answer<Ptr<backend::constructions::FindAllResponseData>> hq;
     backend->Constructions->FindAll(hq, {}, false);
     Wait(0);
     return hq->Constructions;
@@ -27,7 +27,7 @@ TEST_F(MockBackendTest, LetsANewPlayerBuildEarnAndGrowAndLosesNothingWhenItIsKil
   const auto start = GetHq();
   const int credits = GetCredits();
 
-  Answer<Ptr<constructions::BuildResponseData>> built;
+  Answer<Ptr<backend::constructions::BuildResponseData>> built;
   backend->Constructions->Build("B_DEPOT_P_CAR_SW", {175, 117}, GridRotation::North, {}, false, built, {});
   EXPECT_FALSE(built.Value) << "answers never come inside the call";
   Wait(0);
@@ -44,7 +44,7 @@ TEST_F(MockBackendTest, LetsANewPlayerBuildEarnAndGrowAndLosesNothingWhenItIsKil
   EXPECT_EQ(GetHq().at(depot)->Level, 1);
 
   Wait(3600);
-  Answer<Ptr<constructions::DepotCreditsResponseData>> income;
+  Answer<Ptr<backend::constructions::DepotCreditsResponseData>> income;
   backend->Constructions->DepotCredits(income, {});
   Wait(0);
   ASSERT_EQ(income->DepotCreditsInfo.size(), 3u);

@@ -5,6 +5,8 @@
 namespace vantor::shell {
 
 ENUM(Siren, On, Off, Test)
+CARRIES(Siren::On, std::optional<int>)
+CARRIES(Siren::Off, Value)
 
 struct LoginData : Object {
   std::string Password = "secret";

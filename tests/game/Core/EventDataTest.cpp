@@ -1,0 +1,58 @@
+#include <gmock/gmock.h>
+
+#include "game/Core/EventListener.h"
+#include "game/Core/FrameworkEvent.h"
+
+namespace vantor::test {
+
+struct Parcel;
+ENUM(PostEvent, Opened, Weighed, Delivered)
+CARRIES(PostEvent::Weighed, std::optional<int>)
+CARRIES(PostEvent::Delivered, Ptr<Parcel>)
+
+struct Parcel : core::EntityIdData {};
+struct ExpressParcel : Parcel {};
+
+class Postbox : public core::EventListener {
+ public:
+  using EventListener::EventListener;
+  void ExpectParcelsFor(int entityId) { ListenFor(entityId, PostEvent::Delivered, &Postbox::OnDelivered); }
+  void ListenForTheWrongData() { Listen(PostEvent::Weighed, &Postbox::OnDelivered); }
+  void OnDelivered(const Ptr<Parcel>&) { ++Parcels; }
+  int Parcels = 0;
+};
+
+TEST(EventDataTest, WrongDataIsLoggedWithTheCallersPlace) {
+  std::vector<std::string> lines;
+  Console::SetSink([&](ConsoleLevel, std::string_view line) { lines.emplace_back(line); });
+  const auto events = New<core::EventManager>();
+  events->QueueEvent(PostEvent::Opened);
+  events->QueueEvent(PostEvent::Weighed);
+  events->QueueEvent(PostEvent::Delivered, New<ExpressParcel>());
+  EXPECT_THAT(lines, testing::IsEmpty());
+
+  events->QueueEvent(PostEvent::Opened, 1);
+  events->FireImmediately(PostEvent::Weighed, 1.5f);
+  events->FireDelayed(1, PostEvent::Delivered, New<core::EntityIdData>());
+  New<Postbox>(events, nullptr)->ListenForTheWrongData();
+  EXPECT_THAT(lines, testing::AllOf(testing::SizeIs(4), testing::Each(testing::HasSubstr("EventDataTest.cpp:"))));
+  Console::SetSink(nullptr);
+}
+
+TEST(EventDataTest, AListenerForOneEntityHearsOnlyItsOwnUntilItEnds) {
+  const auto events = New<core::EventManager>();
+  const auto box = New<Postbox>(events, nullptr);
+  box->ExpectParcelsFor(7);
+  const auto deliver = [&](int entityId) {
+    const auto parcel = New<Parcel>();
+    parcel->EntityId = entityId;
+    events->FireImmediately(PostEvent::Delivered, parcel);
+  };
+  deliver(6);
+  deliver(7);
+  box->DeInit();
+  deliver(7);
+  EXPECT_EQ(box->Parcels, 1);
+}
+
+}  // namespace vantor::test

@@ -23,7 +23,9 @@ const EventDataType& FindDeclaredData(EnumValue event) {
   return found == GetDeclaredData().end() ? none : found->second;
 }
 
-const std::type_info& GetRecordClass(const EventDataType& type) { return *static_cast<const abi::__pbase_type_info*>(type.Type)->__pointee; }
+const std::type_info& GetRecordClass(const EventDataType& type) {
+  return *static_cast<const abi::__pbase_type_info*>(type.Type)->__pointee;
+}
 
 // Compares by name, because a forward-declared class has a type_info of its own in each source.
 bool IsOrDerivesFrom(const std::type_info& type, const std::type_info& base) {
@@ -49,7 +51,8 @@ bool Fits(const EventDataType& taken, const EventDataType& declared) {
   if (declared.Is == DataKind::Any) return true;
   if (taken.Is != declared.Is) return false;
   if (taken.Is == DataKind::Plain) return *taken.Type == *declared.Type;
-  return IsOrDerivesFrom(GetRecordClass(taken), GetRecordClass(declared)) || IsOrDerivesFrom(GetRecordClass(declared), GetRecordClass(taken));
+  return IsOrDerivesFrom(GetRecordClass(taken), GetRecordClass(declared)) ||
+         IsOrDerivesFrom(GetRecordClass(declared), GetRecordClass(taken));
 }
 
 std::string DescribeData(const EventDataType& type) {

@@ -61,6 +61,6 @@ class EventData {
 // Data that may be missing is std::optional<…>, data whose type varies is Value. An event without this line carries nothing.
 #define CARRIES(event, ...) CARRIES_AS(__COUNTER__, event, __VA_ARGS__)
 #define CARRIES_AS(number, event, ...) CARRIES_NUMBERED(number, event, __VA_ARGS__)
-#define CARRIES_NUMBERED(number, event, ...)          \
+#define CARRIES_NUMBERED(number, event, ...)           \
   [[maybe_unused]] static const bool carries##number = \
       ::vantor::core::EventData::Declare(event, ::vantor::core::EventDataTraits<__VA_ARGS__>::Get());

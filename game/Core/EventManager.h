@@ -24,10 +24,14 @@ class EventManager : public Object {
   // Later in this step, first in, first out. All three ways of sending check the data against the event's CARRIES.
   void QueueEvent(EnumValue type, Value data = {}, CallSite caller = CallSite()) { QueueEvent(GameEvent(type, std::move(data)), caller); }
   void QueueEvent(GameEvent event, CallSite caller = CallSite());
-  void FireImmediately(EnumValue type, const Value& data = {}, CallSite caller = CallSite()) { FireImmediately(GameEvent(type, data), caller); }
+  void FireImmediately(EnumValue type, const Value& data = {}, CallSite caller = CallSite()) {
+    FireImmediately(GameEvent(type, data), caller);
+  }
   void FireImmediately(const GameEvent& event, CallSite caller = CallSite());
   // After seconds of step time: they stand still while play is paused. At once when there is no delay.
-  void FireDelayed(float seconds, EnumValue type, Value data = {}, CallSite caller = CallSite()) { FireDelayed(seconds, GameEvent(type, std::move(data)), caller); }
+  void FireDelayed(float seconds, EnumValue type, Value data = {}, CallSite caller = CallSite()) {
+    FireDelayed(seconds, GameEvent(type, std::move(data)), caller);
+  }
   void FireDelayed(float seconds, GameEvent event, CallSite caller = CallSite());
 
   void RegisterListener(Subscription subscription);

@@ -1,17 +1,13 @@
 #pragma once
+#include "engine/Audio/AudioChannelType.h"
 #include "game/Core/EventData.h"
-#include "engine/Audio/AudioChannelType.h"
-#include "engine/Audio/AudioChannelType.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::audio {
 
-ENUM(SoundEffectEvents, PlacedDecorationObject, PlayerLevelUp, UnitUpgradeFinished,
-     SetAmbientSoundsEnabled)
+ENUM(SoundEffectEvents, PlacedDecorationObject, PlayerLevelUp, UnitUpgradeFinished, SetAmbientSoundsEnabled)
 
-ENUM(MusicEvents,
-     StartActionMusic,
-     StopActionMusic, StartWinJingle, StartLoseJingle)
+ENUM(MusicEvents, StartActionMusic, StopActionMusic, StartWinJingle, StartLoseJingle)
 
 // Mutes a channel, or gives it back its stored volume.
 struct MuteChannelData {

@@ -6,11 +6,8 @@ namespace vantor::shell {
 
 // Loading: each step queues a start event and waits for the event that ends it.
 ENUM(LoadingEvent, SystemsInitialized, RescueBaseUILoaded, RealTimeSceneLoading, GameSceneLoading, RescueBaseLoadingFinished,
-     RealTimeEventLoadingFinished, RealTimeUILoaded, UpdateLoadingProgress, DontAllowLoading,
-     TutorialLoadingFinish,
-     IncreaseProgress,
-     GameLoaded, RTELoaded, HQLoaded, TutorialLoaded, BackToHQLoaded, WaitSomeFrames, WaitedSomeFrames, SpwanVehicles,
-     SpawnFriendVehicles,
+     RealTimeEventLoadingFinished, RealTimeUILoaded, UpdateLoadingProgress, DontAllowLoading, TutorialLoadingFinish, IncreaseProgress,
+     GameLoaded, RTELoaded, HQLoaded, TutorialLoaded, BackToHQLoaded, WaitSomeFrames, WaitedSomeFrames, SpwanVehicles, SpawnFriendVehicles,
      PauseApplication, UnpauseApplication, RestartApplicationAfterPause, LoadPlayerRegistry, PlayerRegistryLoaded)
 
 ENUM(SceneEvent, SceneLoaded, GameSceneLoaded)
@@ -31,7 +28,7 @@ struct MapInitializedData : Object {
   Vector2I Dimensions;
 };
 
-CARRIES(LoadingEvent::TutorialLoadingFinish, bool)  // the tutorial begins with an operation
+CARRIES(LoadingEvent::TutorialLoadingFinish, bool)             // the tutorial begins with an operation
 CARRIES(LoadingEvent::IncreaseProgress, std::optional<float>)  // a part of the running step; none when a step starts
 CARRIES(LoadingEvent::SpawnFriendVehicles, bool)
 

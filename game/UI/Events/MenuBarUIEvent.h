@@ -6,20 +6,16 @@ namespace vantor::ui {
 
 // What the player does on the menu bar, and what others want of it.
 ENUM(MenuBarUIEvent, OpenAutoMissionsOverview, MapSignClicked, AutoMissionClose, InventoryButtonClicked, RescueTeamOverviewButtonClicked,
-     SettingsButtonClicked,
-     ChatButtonClicked,
-     ShopButtonClicked, BuildingShopButtonClicked, RealTimeOperationShopButtonClicked, CreditsClicked, EmeraldsClicked, TYPClicked,
-     REPClicked, FlagClicked, HideUI, ShowUI, HighlightShopButton, HighlightOperationButton, HighlightAutoMissionButton,
-     ShrinkAutoMissionList,
-     BlockShopButtons, OpenDailyScoreTable,
-     OpenInfoScreenNumber,
-     CloseStreetMode, OpenSyndicatePage, ClosePlayerProfile, OpenSettings, OpenInventoryBooster, OpenShopBooster)
+     SettingsButtonClicked, ChatButtonClicked, ShopButtonClicked, BuildingShopButtonClicked, RealTimeOperationShopButtonClicked,
+     CreditsClicked, EmeraldsClicked, TYPClicked, REPClicked, FlagClicked, HideUI, ShowUI, HighlightShopButton, HighlightOperationButton,
+     HighlightAutoMissionButton, ShrinkAutoMissionList, BlockShopButtons, OpenDailyScoreTable, OpenInfoScreenNumber, CloseStreetMode,
+     OpenSyndicatePage, ClosePlayerProfile, OpenSettings, OpenInventoryBooster, OpenShopBooster)
 
 CARRIES(MenuBarUIEvent::ChatButtonClicked, bool)  // the chat is open
 CARRIES(MenuBarUIEvent::HighlightShopButton, bool)
 CARRIES(MenuBarUIEvent::HighlightOperationButton, bool)
 CARRIES(MenuBarUIEvent::HighlightAutoMissionButton, bool)
 CARRIES(MenuBarUIEvent::ShrinkAutoMissionList, bool)  // the settings panel is open
-CARRIES(MenuBarUIEvent::OpenInfoScreenNumber, int)  // the screen's number
+CARRIES(MenuBarUIEvent::OpenInfoScreenNumber, int)    // the screen's number
 
 }  // namespace vantor::ui

@@ -8,16 +8,9 @@ struct GameCenterSigantureRetrieveResultData;
 struct GooglePlaySigantureRetrieveResultData;
 
 // Requests to the login systems.
-ENUM(AuthAction, Authenticate,
-     Register,
-     Login,
-     Authenticated, ConnectToGC, GameCenterLoadAccount, ConnectToGP, GooglePlayLoadAccount)
+ENUM(AuthAction, Authenticate, Register, Login, Authenticated, ConnectToGC, GameCenterLoadAccount, ConnectToGP, GooglePlayLoadAccount)
 
-ENUM(AuthEvent,
-     AuthenticationError,
-     RegistrationSuccess,
-     SocialAuthenticationSuccess,
-     AuthenticatedAnonymously, Authenticated)
+ENUM(AuthEvent, AuthenticationError, RegistrationSuccess, SocialAuthenticationSuccess, AuthenticatedAnonymously, Authenticated)
 
 struct LoginData : Object {
   std::string Username;

@@ -4,8 +4,7 @@
 
 namespace vantor::advertising {
 
-ENUM(AdvertisingEvent, Init, Initialized, ShowVideoAdvertisment, ShowInterstitialAdvertisment, TriggerUnlock,
-     HibernateBackendRequests,
+ENUM(AdvertisingEvent, Init, Initialized, ShowVideoAdvertisment, ShowInterstitialAdvertisment, TriggerUnlock, HibernateBackendRequests,
      StopRequestCoroutine, StopRetryCoroutine)
 
 CARRIES(AdvertisingEvent::HibernateBackendRequests, bool)

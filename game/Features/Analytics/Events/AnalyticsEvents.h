@@ -5,17 +5,9 @@
 namespace vantor::analytics {
 
 // What features tell the analytics.
-ENUM(AnalyticsEvents, UserRegistered, UserLogin, UserLogout,
-     AutoMissionStarted,
-     AutoMissionCompletedRegular, AutoMissionCompletedImmediate, AutoMissionCanceled,
-     ConstructionStarted,
-     ConstructionBought,
-     ConstructionUpgraded,
-     UnitUpgraded,
-     RequestNewEvent,
-     TrackFeature,
-     TrackVirtualGoodsItemPurchase,
-     TrackGameEvent = 15)
+ENUM(AnalyticsEvents, UserRegistered, UserLogin, UserLogout, AutoMissionStarted, AutoMissionCompletedRegular, AutoMissionCompletedImmediate,
+     AutoMissionCanceled, ConstructionStarted, ConstructionBought, ConstructionUpgraded, UnitUpgraded, RequestNewEvent, TrackFeature,
+     TrackVirtualGoodsItemPurchase, TrackGameEvent = 15)
 
 // Milestones, which go to a service of their own.
 ENUM(FireBaseEvent, None, TutorialEvent1, TutorialEvent2, TutorialEvent3, TutorialComplete, Registered, HQUpgrade)

@@ -11,38 +11,14 @@ namespace vantor::automissions {
 class AutoMissionContext;
 
 // Requests to the automatic missions.
-ENUM(AutoMissionAction, Init,
-     ClaimReward,
-     CompleteImmediately,
-     Start,
-     Cancel,
-     Select,
-     DeleteStarted,
-     DeleteFinished,
-     DeleteFinishedImmediately,
-     DeleteFinishedImmediatelyAndDeleteAnother,
-     MissionAdded,
-     UpdateLockState, PresetRequestCallback)
+ENUM(AutoMissionAction, Init, ClaimReward, CompleteImmediately, Start, Cancel, Select, DeleteStarted, DeleteFinished,
+     DeleteFinishedImmediately, DeleteFinishedImmediatelyAndDeleteAnother, MissionAdded, UpdateLockState, PresetRequestCallback)
 
-ENUM(AutoMissionEvent,
-     Initialized,
-     AutoMissionAdded, AutoMissionStarted, AutoMissionStartTime, AutoMissionCancelled,
-     AutoMissionAvailableCount,
-     AutoMissionReturnAllBlockingLoans,
-     AutoMissionRemoved, TutorialAutoMissionRemoved,
-     UnitsFreed,
-     InsufficientUnits, AutoMissionFinished,
-     AutoMissionRewardClaimed,
-     NotConnectedToStreet, AutoMissionDeleted,
-     AutoMissionAvailable,
-     AutoMissionCompletedImmediately, SetRunningButtonsInteractable, SetRunningButtonsNotInteractable,
-     OpenCancelAutoMissions,
-     UpdateCancelAutoMissions,
-     CloseCancelAutoMissions,
-     AutoMissionSelect,
-     RefreshAutoEvent,
-     ClaimAllFinishedMissions,
-     CheckNewDepots,
+ENUM(AutoMissionEvent, Initialized, AutoMissionAdded, AutoMissionStarted, AutoMissionStartTime, AutoMissionCancelled,
+     AutoMissionAvailableCount, AutoMissionReturnAllBlockingLoans, AutoMissionRemoved, TutorialAutoMissionRemoved, UnitsFreed,
+     InsufficientUnits, AutoMissionFinished, AutoMissionRewardClaimed, NotConnectedToStreet, AutoMissionDeleted, AutoMissionAvailable,
+     AutoMissionCompletedImmediately, SetRunningButtonsInteractable, SetRunningButtonsNotInteractable, OpenCancelAutoMissions,
+     UpdateCancelAutoMissions, CloseCancelAutoMissions, AutoMissionSelect, RefreshAutoEvent, ClaimAllFinishedMissions, CheckNewDepots,
      NewDepotsChecked)
 
 struct ClaimAutoMissionData : Object {
@@ -70,10 +46,10 @@ struct RequestedUnitItemsData : Object {
 
 CARRIES(AutoMissionAction::ClaimReward, Ptr<ClaimAutoMissionData>)
 CARRIES(AutoMissionAction::CompleteImmediately, Ptr<ClaimAutoMissionData>)
-CARRIES(AutoMissionAction::Start, int)  // entity id
-CARRIES(AutoMissionAction::Cancel, int)  // entity id
-CARRIES(AutoMissionAction::DeleteStarted, int)  // entity id
-CARRIES(AutoMissionAction::DeleteFinished, int)  // entity id
+CARRIES(AutoMissionAction::Start, int)                      // entity id
+CARRIES(AutoMissionAction::Cancel, int)                     // entity id
+CARRIES(AutoMissionAction::DeleteStarted, int)              // entity id
+CARRIES(AutoMissionAction::DeleteFinished, int)             // entity id
 CARRIES(AutoMissionAction::DeleteFinishedImmediately, int)  // entity id
 CARRIES(AutoMissionAction::DeleteFinishedImmediatelyAndDeleteAnother, Ptr<DeleteAnotherAutoMissionData>)
 CARRIES(AutoMissionAction::MissionAdded, int)  // how many missions there are

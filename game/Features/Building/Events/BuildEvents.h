@@ -10,7 +10,7 @@ class ConstructionContext;
 namespace vantor::core {
 struct EntityIdData;
 struct TypeIdData;
-}
+}  // namespace vantor::core
 
 namespace vantor::positioning {
 struct PositioningChangedData;
@@ -19,33 +19,17 @@ struct PositioningChangedData;
 namespace vantor::building {
 
 // Requests to the build system.
-ENUM(BuildAction,
-     BuildConstruction,
-     FinishBuild,
-     RewardsClaimed)
+ENUM(BuildAction, BuildConstruction, FinishBuild, RewardsClaimed)
 
-ENUM(BuildEvent,
-     ConstructionStarted,
-     ConstructionFinished,
-     ConstructionRealyFinished,
-     FinishingBuild,
-     StreetNeighborCalculated,
-     StreetConnectedToBuilding,
-     StreetConnectionChanged,
-     StartBuildServerRequestSent,
-     StartBuildServerResponseReceived,
-     FinishBuildServerRequestSent,
-     FinishBuildServerResponseReceived)
+ENUM(BuildEvent, ConstructionStarted, ConstructionFinished, ConstructionRealyFinished, FinishingBuild, StreetNeighborCalculated,
+     StreetConnectedToBuilding, StreetConnectionChanged, StartBuildServerRequestSent, StartBuildServerResponseReceived,
+     FinishBuildServerRequestSent, FinishBuildServerResponseReceived)
 
 // What the player chose in the ring menus over constructions.
 ENUM(BuildingContextMenuEvent, OnUpgradeConstructionButtonClicked, OnReplaceBuilding, OnDestroyBuilding, OnFinishBuildButtonClicked,
      OnFinishUpgrade, OnHelp, OnResearch, OnStore, OnOpenDailyScoreTable, OnSelectDecorationRow, OnBuildConfirm, OnBuildAbort,
-     OnBuildRotate,
-     SelectionChanged,
-     FinishBuildWindowClosed, UpgradeWindowClosed, FinishUpgradeWindowClosed,
-     PositioningMenuOpened,
-     DeactivatePositioningItem,
-     ActivatePositioningItem)
+     OnBuildRotate, SelectionChanged, FinishBuildWindowClosed, UpgradeWindowClosed, FinishUpgradeWindowClosed, PositioningMenuOpened,
+     DeactivatePositioningItem, ActivatePositioningItem)
 
 struct BuildItemData : Object {
   Vector2I Position;
@@ -64,12 +48,12 @@ struct BuildConstructionData : currency::CurrencyActionData {
 CARRIES(BuildAction::BuildConstruction, Ptr<BuildConstructionData>)
 CARRIES(BuildAction::FinishBuild, Ptr<core::EntityIdData>)
 
-CARRIES(BuildEvent::ConstructionStarted, int)  // the construction's id on the server
-CARRIES(BuildEvent::ConstructionFinished, int)  // entity id
+CARRIES(BuildEvent::ConstructionStarted, int)        // the construction's id on the server
+CARRIES(BuildEvent::ConstructionFinished, int)       // entity id
 CARRIES(BuildEvent::ConstructionRealyFinished, int)  // entity id
-CARRIES(BuildEvent::FinishingBuild, int)  // entity id
-CARRIES(BuildEvent::StreetNeighborCalculated, int)  // the street piece's entity
-CARRIES(BuildEvent::StreetConnectionChanged, int)  // entity id
+CARRIES(BuildEvent::FinishingBuild, int)             // entity id
+CARRIES(BuildEvent::StreetNeighborCalculated, int)   // the street piece's entity
+CARRIES(BuildEvent::StreetConnectionChanged, int)    // entity id
 CARRIES(BuildEvent::StartBuildServerRequestSent, Ptr<core::TypeIdData>)
 CARRIES(BuildEvent::StartBuildServerResponseReceived, Ptr<core::TypeIdData>)
 CARRIES(BuildEvent::FinishBuildServerResponseReceived, Ptr<core::EntityIdData>)

@@ -9,28 +9,20 @@ struct ChatRefreshCommand;
 struct ChatTextMessage;
 
 // The syndicate's chat.
-ENUM(ChatEvents, RequestIrcCredentials,
-     IrcCredentialsLoaded,
-     ChatStarted, ChatStopped,
-     NewMessageReceived,
-     MarkMessageProfanity,        // the server refused one's last message
-     LastMessageTimestampUpdate,
-     NewMessagesUpdate,
-     ChatLogItemsUpdate,
-     RefreshCommand,
-     Ping)            // from time to time while connected
+ENUM(ChatEvents, RequestIrcCredentials, IrcCredentialsLoaded, ChatStarted, ChatStopped, NewMessageReceived,
+     MarkMessageProfanity,  // the server refused one's last message
+     LastMessageTimestampUpdate, NewMessagesUpdate, ChatLogItemsUpdate, RefreshCommand,
+     Ping)  // from time to time while connected
 
 ENUM(ChatErrorEvents, IrcCredentialsNotFound)
 
-ENUM(ChatUIEvents,
-     SendNewTextMessage,
-     SendRefreshCommand)
+ENUM(ChatUIEvents, SendNewTextMessage, SendRefreshCommand)
 
 CARRIES(ChatEvents::IrcCredentialsLoaded, Ptr<ChatCredentialsData>)
 CARRIES(ChatEvents::NewMessageReceived, Ptr<ChatTextMessage>)  // also one's own
-CARRIES(ChatEvents::LastMessageTimestampUpdate, int64_t)  // server time in seconds up to which all is read
-CARRIES(ChatEvents::NewMessagesUpdate, int)  // unread messages
-CARRIES(ChatEvents::RefreshCommand, Ptr<ChatRefreshCommand>)  // the syndicate has changed
+CARRIES(ChatEvents::LastMessageTimestampUpdate, int64_t)       // server time in seconds up to which all is read
+CARRIES(ChatEvents::NewMessagesUpdate, int)                    // unread messages
+CARRIES(ChatEvents::RefreshCommand, Ptr<ChatRefreshCommand>)   // the syndicate has changed
 
 CARRIES(ChatUIEvents::SendNewTextMessage, std::string)
 

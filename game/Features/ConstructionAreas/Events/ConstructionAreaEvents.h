@@ -6,10 +6,7 @@ namespace vantor::constructionareas {
 
 ENUM(ConstructionAreaAction, Init)
 
-ENUM(ConstructionAreaEvent, Initialized,
-     UnlockedAreasCountChanged,
-     UnlockingAreasCountChanged,
-     MaxUnlockedAreasChanged,
+ENUM(ConstructionAreaEvent, Initialized, UnlockedAreasCountChanged, UnlockingAreasCountChanged, MaxUnlockedAreasChanged,
      IsAdjacentToBuildableAreaChanged)
 
 CARRIES(ConstructionAreaEvent::UnlockedAreasCountChanged, int)  // the player's entity

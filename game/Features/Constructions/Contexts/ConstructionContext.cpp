@@ -359,9 +359,7 @@ void ConstructionContext::OnStatueUpdate(const Ptr<StatueUpdateData>& data) {
   Level = data->Level;
 }
 
-void ConstructionContext::OnSetLevel(const Ptr<SetLevelData>& data) {
-  Level = data->Level;
-}
+void ConstructionContext::OnSetLevel(const Ptr<SetLevelData>& data) { Level = data->Level; }
 
 // --- Placing and choosing
 

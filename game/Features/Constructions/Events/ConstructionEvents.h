@@ -1,6 +1,6 @@
 #pragma once
-#include "game/Core/EventData.h"
 #include "game/Core/AttributeTable.h"
+#include "game/Core/EventData.h"
 
 namespace vantor::backend::constructiontypes {
 struct ServerConstructionType;
@@ -16,55 +16,27 @@ class ConstructionContext;
 
 // Requests to the constructions of the HQ map.
 ENUM(ConstructionAction,
-     InitMap,                     // answered by MapInitialized
-     InitConstructionTypes,       // answered by ConstructionTypesInitialized
-     InitConstructions,           // answered by ConstructionsInitialized
-     AddConstruction,
-     StoreConstruction,
+     InitMap,                // answered by MapInitialized
+     InitConstructionTypes,  // answered by ConstructionTypesInitialized
+     InitConstructions,      // answered by ConstructionsInitialized
+     AddConstruction, StoreConstruction,
      StartSceneLoading,           // answered by SceneLoadedFromRoot
      StartSceneLoadingFromEvent,  // answered by SceneLoaded
-     UnitSpawned,
-     SetSelectable,
-     SetNotSelectable,
-     SetMovable,
-     SetNotMovable,
-     SaveUpgradeIconStatus,
-     GetUpgradeIconState,
-     ShowUpgradedIcon,
-     PlayUpgradeEffect,
-     GetAutoRewardComponent)
+     UnitSpawned, SetSelectable, SetNotSelectable, SetMovable, SetNotMovable, SaveUpgradeIconStatus, GetUpgradeIconState, ShowUpgradedIcon,
+     PlayUpgradeEffect, GetAutoRewardComponent)
 
-ENUM(ConstructionEvent,
-     MapInitialized,
-     ConstructionsInitialized,
-     ConstructionRemoved,
-     ConstructionAdded,
-     ConstructionContextAdded,
-     AddTempConstruction, UpdateConstruction,
-     ConstructionTypesInitialized,
-     ConstructionLevelsInitialized,
-     SceneLoaded,                    // also queued when the HQ has finished loading
+ENUM(ConstructionEvent, MapInitialized, ConstructionsInitialized, ConstructionRemoved, ConstructionAdded, ConstructionContextAdded,
+     AddTempConstruction, UpdateConstruction, ConstructionTypesInitialized, ConstructionLevelsInitialized,
+     SceneLoaded,  // also queued when the HQ has finished loading
      SceneLoadedFromRoot, ConstructionPerfabChanged, UpdateGround,
-     UpdateGroundComplete,   // after every change of the constructions
-     UpdateEducationCenter,
-     RequestAllConnectetToExit,
-     ResponseAllConnectedToExit,
-     ClaimFromDepot,
-     StartRewardTimer,
-     AddUsedCar,
-     ResetDepotVehicle,
-     StatueUpdate,
-     StatueUpdateComplete,
-     SetLevel,
-     ConsecutiveDecorationPlaced,
-     EnableSelectionHighlight,
+     UpdateGroundComplete,  // after every change of the constructions
+     UpdateEducationCenter, RequestAllConnectetToExit, ResponseAllConnectedToExit, ClaimFromDepot, StartRewardTimer, AddUsedCar,
+     ResetDepotVehicle, StatueUpdate, StatueUpdateComplete, SetLevel, ConsecutiveDecorationPlaced, EnableSelectionHighlight,
      DisableSelectionHighlight)
 
 // Which buildings reach the map's exit by street.
-ENUM(RoutingEvents, StreetsUpdated,
-     ConstructionIsNotAddedToExit,
-     ConstructionIsAddedToExit,
-     ConstructionRemoved)           // also after a construction was moved
+ENUM(RoutingEvents, StreetsUpdated, ConstructionIsNotAddedToExit, ConstructionIsAddedToExit,
+     ConstructionRemoved)  // also after a construction was moved
 
 struct AddConstructionData : Object {
   Ptr<IAttributeTable> Configuration;
@@ -128,14 +100,14 @@ struct UpgradeIconData : Object {
 
 CARRIES(ConstructionAction::AddConstruction, Ptr<AddConstructionData>)
 CARRIES(ConstructionAction::StoreConstruction, Ptr<StoreConstructionData>)
-CARRIES(ConstructionAction::UnitSpawned, int)  // the depot's entity
+CARRIES(ConstructionAction::UnitSpawned, int)            // the depot's entity
 CARRIES(ConstructionAction::SetSelectable, std::string)  // a part of the type ids meant
 CARRIES(ConstructionAction::SetNotSelectable, std::string)
 CARRIES(ConstructionAction::SetMovable, std::string)
 CARRIES(ConstructionAction::SetNotMovable, std::string)
 CARRIES(ConstructionAction::SaveUpgradeIconStatus, Ptr<UpgradeIconData>)
-CARRIES(ConstructionAction::ShowUpgradedIcon, int)  // entity id
-CARRIES(ConstructionAction::PlayUpgradeEffect, int)  // entity id
+CARRIES(ConstructionAction::ShowUpgradedIcon, int)        // entity id
+CARRIES(ConstructionAction::PlayUpgradeEffect, int)       // entity id
 CARRIES(ConstructionAction::GetAutoRewardComponent, int)  // entity id
 
 CARRIES(ConstructionEvent::MapInitialized, Ptr<shell::MapInitializedData>)
@@ -145,18 +117,18 @@ CARRIES(ConstructionEvent::ConstructionContextAdded, Ptr<ConstructionContext>)
 CARRIES(ConstructionEvent::UpdateConstruction, int)
 CARRIES(ConstructionEvent::ConstructionTypesInitialized, Ptr<ConstructionTypesInitializedData>)
 CARRIES(ConstructionEvent::ConstructionLevelsInitialized, Ptr<ConstructionLevelsInitializedData>)
-CARRIES(ConstructionEvent::UpdateEducationCenter, int)  // HQ level
+CARRIES(ConstructionEvent::UpdateEducationCenter, int)        // HQ level
 CARRIES(ConstructionEvent::ResponseAllConnectedToExit, bool)  // every construction with a door reaches the map exit
-CARRIES(ConstructionEvent::ClaimFromDepot, int)  // the construction's id on the server
-CARRIES(ConstructionEvent::AddUsedCar, std::string)  // unit type id
-CARRIES(ConstructionEvent::ResetDepotVehicle, std::string)  // unit type id
+CARRIES(ConstructionEvent::ClaimFromDepot, int)               // the construction's id on the server
+CARRIES(ConstructionEvent::AddUsedCar, std::string)           // unit type id
+CARRIES(ConstructionEvent::ResetDepotVehicle, std::string)    // unit type id
 CARRIES(ConstructionEvent::StatueUpdate, Ptr<StatueUpdateData>)
 CARRIES(ConstructionEvent::SetLevel, Ptr<SetLevelData>)
 CARRIES(ConstructionEvent::ConsecutiveDecorationPlaced, Ptr<ConsecutiveDecorationData>)
-CARRIES(ConstructionEvent::EnableSelectionHighlight, Ptr<List<int>>)  // entity ids
+CARRIES(ConstructionEvent::EnableSelectionHighlight, Ptr<List<int>>)   // entity ids
 CARRIES(ConstructionEvent::DisableSelectionHighlight, Ptr<List<int>>)  // entity ids
 
 CARRIES(RoutingEvents::ConstructionIsNotAddedToExit, int)  // entity id
-CARRIES(RoutingEvents::ConstructionIsAddedToExit, int)  // entity id
+CARRIES(RoutingEvents::ConstructionIsAddedToExit, int)     // entity id
 
 }  // namespace vantor::constructions

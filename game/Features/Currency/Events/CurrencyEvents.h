@@ -5,20 +5,9 @@
 namespace vantor::currency {
 
 // Requests to the currency system, through which every payment goes.
-ENUM(CurrencyAction, InitBalance,
-     UseEmeralds,
-     CheckBalance,
-     UpdateBalance,
-     SetBalance,
-     AddCredits,
-     CancelUseEmeralds)
+ENUM(CurrencyAction, InitBalance, UseEmeralds, CheckBalance, UpdateBalance, SetBalance, AddCredits, CancelUseEmeralds)
 
-ENUM(CurrencyEvent, BalanceInitialized,
-     InsufficientCredits,
-     InsufficientEmeralds,
-     InsufficientTYP,
-     InsufficientREP,
-     GainedCreditsChanged)
+ENUM(CurrencyEvent, BalanceInitialized, InsufficientCredits, InsufficientEmeralds, InsufficientTYP, InsufficientREP, GainedCreditsChanged)
 
 // Why a balance arrives.
 ENUM(UpdateReason, None, PurchasedCredits, AutomissionForceFinish, VideoReward, DailyScoreReward, AchievementReward, SupplyCrateReward,

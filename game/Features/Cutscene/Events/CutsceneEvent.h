@@ -6,8 +6,7 @@ namespace vantor::cutscene {
 
 class CutsceneContext;
 
-ENUM(CutsceneEvent, CutsceneStarted,
-     CutsceneFinished,
+ENUM(CutsceneEvent, CutsceneStarted, CutsceneFinished,
      CutsceneElementFinished)  // CutsceneLogic
 
 CARRIES(CutsceneEvent::CutsceneFinished, std::optional<Ptr<CutsceneContext>>)  // none when there was nothing to play

@@ -8,11 +8,7 @@ struct DayScoreData;
 
 namespace vantor::dailyscore {
 
-ENUM(DailyScoreEvent, DailyScoreAppStartCheck, DailyScoreAppStartChecked,
-     AddDayScore,
-     ScoresAdded,
-     ClaimDayReward,
-     SaveCurrentDay)
+ENUM(DailyScoreEvent, DailyScoreAppStartCheck, DailyScoreAppStartChecked, AddDayScore, ScoresAdded, ClaimDayReward, SaveCurrentDay)
 
 CARRIES(DailyScoreEvent::AddDayScore, Ptr<backend::dailyscore::DayScoreData>)
 CARRIES(DailyScoreEvent::ClaimDayReward, int)  // the day

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/Core/EventData.h"
 #include <set>
 
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::core {
@@ -11,10 +11,8 @@ struct EntityIdData;
 namespace vantor::decoboost {
 
 // Decorations that raise what buildings earn.
-ENUM(DecoBoostEvent, Init, Initialized,
-     AffectedConstructionsChanged,
-     RequestDepotCredits,
-     DepotCreditsReceived, SuppressRewardIcon, RecalculateAllDecoBoostEffects, ClearAffectedConstruction)
+ENUM(DecoBoostEvent, Init, Initialized, AffectedConstructionsChanged, RequestDepotCredits, DepotCreditsReceived, SuppressRewardIcon,
+     RecalculateAllDecoBoostEffects, ClearAffectedConstruction)
 
 struct AffectedConstructionsChangedData : Object {
   int DecoBoostEntityId = 0;  // the antenna whose effect is previewed; 0 for none

@@ -20,7 +20,8 @@ using currency::CurrencyAction;
 using locking::LockEvent;
 using shell::WindowManager;
 
-DemolitionContext::DemolitionContext(Ref<GameContext> construction, int entityId, std::string typeId, bool visitingPlayer) : EntityId(entityId), TypeId(std::move(typeId)), VisitingPlayer(visitingPlayer) {
+DemolitionContext::DemolitionContext(Ref<GameContext> construction, int entityId, std::string typeId, bool visitingPlayer)
+    : EntityId(entityId), TypeId(std::move(typeId)), VisitingPlayer(visitingPlayer) {
   Construction = std::move(construction);
 }
 
@@ -42,7 +43,8 @@ void DemolitionContext::Init(const Ptr<core::EventManager>& eventManager, const 
 void DemolitionContext::SetEventListeners() {
   if (!demolition) return;
   ListenFor(EntityId, selection::SelectionEvent::SelectionChanged, &DemolitionContext::OnSelectionChanged);
-  ListenFor(EntityId, constructionareas::ConstructionAreaEvent::IsAdjacentToBuildableAreaChanged, &DemolitionContext::OnIsAdjacentToBuildableAreaChanged);
+  ListenFor(EntityId, constructionareas::ConstructionAreaEvent::IsAdjacentToBuildableAreaChanged,
+            &DemolitionContext::OnIsAdjacentToBuildableAreaChanged);
   if (demolition->ConditionEntityId < 1) return;
   ListenFor(demolition->ConditionEntityId, LockEvent::Locked, &DemolitionContext::ReadLock);
   ListenFor(demolition->ConditionEntityId, LockEvent::Unlocked, &DemolitionContext::ReadLock);

@@ -11,7 +11,8 @@ namespace vantor::demolishing {
 // Whether and at what price a construction can be torn down. A tap on such a construction asks the player.
 class DemolitionContext : public GameContext {
  public:
-  explicit DemolitionContext(Ref<GameContext> construction = nullptr, int entityId = 0, std::string typeId = {}, bool visitingPlayer = false);
+  explicit DemolitionContext(Ref<GameContext> construction = nullptr, int entityId = 0, std::string typeId = {},
+                             bool visitingPlayer = false);
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager) override;
 
   const int EntityId;

@@ -4,14 +4,9 @@
 
 namespace vantor::demolishing {
 
-ENUM(DemolishAction, Init,
-     Demolish,
-     FinishDemolish)
+ENUM(DemolishAction, Init, Demolish, FinishDemolish)
 
-ENUM(DemolishEvent,
-     DemolishingStarted,
-     Demolished,
-     UpdateAdjacentToBuildableArea)
+ENUM(DemolishEvent, DemolishingStarted, Demolished, UpdateAdjacentToBuildableArea)
 
 struct DemolishData : currency::CurrencyActionData {
   int EntityId = 0;

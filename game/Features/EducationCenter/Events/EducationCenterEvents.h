@@ -5,17 +5,8 @@
 namespace vantor::educationcenter {
 
 //
-ENUM(EducationCenterEvent, ClaimAdReward,
-     EMeraldsAdded,
-     Open, Close,
-     Appear,
-     HarborAppear,
-     Appeared,
-     UpdateInfos,
-     SetEducationInfos,
-     IsVideoAvailable,
-     SetAdvertisingWatched,
-     SaveAdvertisingWatched, SetAdvertisingProvider)
+ENUM(EducationCenterEvent, ClaimAdReward, EMeraldsAdded, Open, Close, Appear, HarborAppear, Appeared, UpdateInfos, SetEducationInfos,
+     IsVideoAvailable, SetAdvertisingWatched, SaveAdvertisingWatched, SetAdvertisingProvider)
 
 struct EducationNextVideoInfoData : Object {
   int EMeralds = 0;
@@ -23,7 +14,7 @@ struct EducationNextVideoInfoData : Object {
 };
 
 CARRIES(EducationCenterEvent::EMeraldsAdded, int)
-CARRIES(EducationCenterEvent::Appear, int)  // the player's level
+CARRIES(EducationCenterEvent::Appear, int)            // the player's level
 CARRIES(EducationCenterEvent::Appeared, std::string)  // its model, or nothing while only its site is there
 CARRIES(EducationCenterEvent::SetEducationInfos, Ptr<EducationNextVideoInfoData>)
 CARRIES(EducationCenterEvent::IsVideoAvailable, bool)

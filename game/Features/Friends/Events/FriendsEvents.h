@@ -8,12 +8,7 @@ struct FriendItem;
 
 ENUM(FriendsAction, Init)
 
-ENUM(FriendsEvent, Initialized,
-     FriendAdded,
-     FriendRemoved,
-     FriendItemUpdated,
-     FriendListUpdated,
-     FriendRequestsUpdated, PlayersFound,
+ENUM(FriendsEvent, Initialized, FriendAdded, FriendRemoved, FriendItemUpdated, FriendListUpdated, FriendRequestsUpdated, PlayersFound,
      UpdateOnUpdateOpenFriendRequestsCount)
 
 CARRIES(FriendsEvent::FriendAdded, std::string)  // the friend's id

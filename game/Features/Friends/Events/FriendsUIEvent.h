@@ -6,12 +6,8 @@ namespace vantor::friends {
 
 class FriendItemContext;
 
-ENUM(FriendsUIEvent,
-     SearchFriendsClicked,
-     InviteFriendClicked,
-     SendInvitationClicked,
-     RemoveFriendClicked, AcceptFriendRequest, DenyFriendRequest, OpenedWindow, ClosedWindow, CloseWindow, FriendAdded, FriendRemoved,
-     SelectedFriendListChanged)
+ENUM(FriendsUIEvent, SearchFriendsClicked, InviteFriendClicked, SendInvitationClicked, RemoveFriendClicked, AcceptFriendRequest,
+     DenyFriendRequest, OpenedWindow, ClosedWindow, CloseWindow, FriendAdded, FriendRemoved, SelectedFriendListChanged)
 
 CARRIES(FriendsUIEvent::SearchFriendsClicked, std::string)  // a name
 CARRIES(FriendsUIEvent::InviteFriendClicked, Ptr<FriendItemContext>)

@@ -4,11 +4,7 @@
 
 namespace vantor::ground {
 
-ENUM(GroundEvent, ClearGround,
-     AddNewGround,
-     GroundFilled,
-     CheckFreePosition,
-     CheckFreePositionResponse)
+ENUM(GroundEvent, ClearGround, AddNewGround, GroundFilled, CheckFreePosition, CheckFreePositionResponse)
 
 struct GroundData : Object {
   Vector2I Position;
@@ -16,7 +12,7 @@ struct GroundData : Object {
 };
 
 CARRIES(GroundEvent::AddNewGround, Ptr<GroundData>)
-CARRIES(GroundEvent::CheckFreePosition, Vector2I)  // a size in tiles
+CARRIES(GroundEvent::CheckFreePosition, Vector2I)      // a size in tiles
 CARRIES(GroundEvent::CheckFreePositionResponse, bool)  // there is room
 
 }  // namespace vantor::ground

@@ -4,11 +4,9 @@
 
 namespace vantor::hqlevel {
 
-ENUM(HqLevelEvent, InitHqLevel, HqLevelInitialized, HqUpgraded,
-     LevelChanged,
-     MaxCreditsUpdated)
+ENUM(HqLevelEvent, InitHqLevel, HqLevelInitialized, HqUpgraded, LevelChanged, MaxCreditsUpdated)
 
-CARRIES(HqLevelEvent::LevelChanged, int)  // the HQ's level
+CARRIES(HqLevelEvent::LevelChanged, int)       // the HQ's level
 CARRIES(HqLevelEvent::MaxCreditsUpdated, int)  // the most credits the player can have
 
 }  // namespace vantor::hqlevel

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/Core/EventData.h"
 #include <glm/glm.hpp>
 
+#include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::engine {
@@ -11,19 +11,13 @@ class SceneObject;
 namespace vantor::hintarrow {
 
 // Shows and hides the arrows.
-ENUM(HintArrowEvents,
-     ShowHintArrow,
-     HideHintArrow,
-     SetActiveHintArrow,
-     HideAllHintArrows,
-     ShowShopHintArrow, ShowShopPreSelectionArrow, ShowStreetHintArrow, ShowOPHintArrow, ShowAOPHintArrow, ShowClaimHintArrow,
-     ShowEventHintArrow, ShowBuildingHintArrow, ShowDecorationHintArrow, ShowShopItemArrow, ShowEMButtonArrow,
-     ShowRingMenuArrow,
-     HideRingMenuArrow,
-     ShowObjectivesHintArrow, ShowAlarmButtonMiddleHintArrow, ShowAlarmButtonFWHintArrow, ShowAlarmButtonAMBHintArrow,
-     ShowAlarmItemHintArrow, ShowAlarmItemMiddleHintArrow, ShowFastAlertArrow, ShowResuceHelicopterArrow, ShowFireHelicopterArrow,
-     ShowAESelect, ShowAEItemArrow, ShowAEStartArrow, ShowAEClaimArrow, ShowStartOperationArrow, ShowZoomArrow, ShowScrollArrow,
-     ShowStreetBuildArrow, ShowRequestNewEventArrow, ShowGoToEventArrow)
+ENUM(HintArrowEvents, ShowHintArrow, HideHintArrow, SetActiveHintArrow, HideAllHintArrows, ShowShopHintArrow, ShowShopPreSelectionArrow,
+     ShowStreetHintArrow, ShowOPHintArrow, ShowAOPHintArrow, ShowClaimHintArrow, ShowEventHintArrow, ShowBuildingHintArrow,
+     ShowDecorationHintArrow, ShowShopItemArrow, ShowEMButtonArrow, ShowRingMenuArrow, HideRingMenuArrow, ShowObjectivesHintArrow,
+     ShowAlarmButtonMiddleHintArrow, ShowAlarmButtonFWHintArrow, ShowAlarmButtonAMBHintArrow, ShowAlarmItemHintArrow,
+     ShowAlarmItemMiddleHintArrow, ShowFastAlertArrow, ShowResuceHelicopterArrow, ShowFireHelicopterArrow, ShowAESelect, ShowAEItemArrow,
+     ShowAEStartArrow, ShowAEClaimArrow, ShowStartOperationArrow, ShowZoomArrow, ShowScrollArrow, ShowStreetBuildArrow,
+     ShowRequestNewEventArrow, ShowGoToEventArrow)
 
 ENUM(ArrowRotation, Up, Down, Left, Right, UpLeft, UpRight, DownLeft, DownRight)
 

@@ -9,9 +9,7 @@ class SceneObject;
 namespace vantor::hints {
 
 // The bubble with warnings and hints.
-ENUM(HintEvent,
-     HintDismissed,
-     DismissHint, UnhighlightHintBox, HighlightHintBox)
+ENUM(HintEvent, HintDismissed, DismissHint, UnhighlightHintBox, HighlightHintBox)
 
 ENUM(HintAction, ClearHintList)
 

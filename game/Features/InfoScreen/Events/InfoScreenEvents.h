@@ -1,13 +1,11 @@
 #pragma once
-#include "game/Features/InfoScreen/Data/ScreenType.h"
 #include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
+#include "game/Features/InfoScreen/Data/ScreenType.h"
 
 namespace vantor::infoscreen {
 
-ENUM(InfoScreenEvent,
-     OpenInfoScreen,
-     CheckForRteInfoScreen, CheckForEmergencyInfoScreen, ResetCheat)
+ENUM(InfoScreenEvent, OpenInfoScreen, CheckForRteInfoScreen, CheckForEmergencyInfoScreen, ResetCheat)
 
 CARRIES(InfoScreenEvent::OpenInfoScreen, ScreenType)
 

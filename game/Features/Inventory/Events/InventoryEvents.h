@@ -12,27 +12,16 @@ struct ItemUpdateData;
 struct ItemsInitializedData;
 struct PlaceData;
 
-ENUM(InventoryAction, Init,
-     Store,
-     Place,
-     AbortPlace,
-     Use,
-     UseSpezialCar,
-     UpdateInventory,
-     GetInventoryItemAmount)
+ENUM(InventoryAction, Init, Store, Place, AbortPlace, Use, UseSpezialCar, UpdateInventory, GetInventoryItemAmount)
 
-ENUM(InventoryEvent,
-     ItemsInitialized,
-     AmountChanged,
-     ItemUpdated,
-     StoringConstruction = 5,
-     ServerInventoryPlaceRequestSent, ServerInventoryPlaceResponseReceived)
+ENUM(InventoryEvent, ItemsInitialized, AmountChanged, ItemUpdated, StoringConstruction = 5, ServerInventoryPlaceRequestSent,
+     ServerInventoryPlaceResponseReceived)
 
 CARRIES(InventoryAction::Store, int)  // the construction's entity id
 CARRIES(InventoryAction::Place, Ptr<PlaceData>)
-CARRIES(InventoryAction::AbortPlace, int)  // the stored item's entity id
-CARRIES(InventoryAction::Use, int)  // the stored item's entity id
-CARRIES(InventoryAction::UseSpezialCar, std::string)  // the unit's type
+CARRIES(InventoryAction::AbortPlace, int)                                                     // the stored item's entity id
+CARRIES(InventoryAction::Use, int)                                                            // the stored item's entity id
+CARRIES(InventoryAction::UseSpezialCar, std::string)                                          // the unit's type
 CARRIES(InventoryAction::GetInventoryItemAmount, Ptr<constructions::GetInventoryAmountData>)  // which is filled
 
 CARRIES(InventoryEvent::ItemsInitialized, std::optional<Ptr<ItemsInitializedData>>)

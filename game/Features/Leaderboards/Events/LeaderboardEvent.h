@@ -6,8 +6,7 @@ namespace vantor::leaderboards {
 
 ENUM(LeaderboardEvent, Open, Close)
 
-ENUM(LeaderboardTimerEvent,
-     Update)
+ENUM(LeaderboardTimerEvent, Update)
 
 CARRIES(LeaderboardTimerEvent::Update, int64_t)  // server time in seconds at which the season ends
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/Features/Leaderboards/Data/LeaderboardModes.h"
 #include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
+#include "game/Features/Leaderboards/Data/LeaderboardModes.h"
 
 namespace vantor::backend::syndicate {
 struct SyndicateLeague;
@@ -15,28 +15,17 @@ struct PlayerLeagueInitializedData;
 struct SyndicateLadderInitializedData;
 struct SyndicateLeagueInitializedData;
 
-ENUM(PlayerLadderEvent, Init,
-     Initialized,
-     Request)
+ENUM(PlayerLadderEvent, Init, Initialized, Request)
 
-ENUM(SyndicateLadderEvent, Init,
-     Initialized,
-     Request)
+ENUM(SyndicateLadderEvent, Init, Initialized, Request)
 
-ENUM(PlayerLeagueEvent, Init,
-     Initialized,
-     OnGetHqData)
+ENUM(PlayerLeagueEvent, Init, Initialized, OnGetHqData)
 
-ENUM(PlayerLeagueResetEvent, Init, Initialized, CheckIfNewSeason,
-     CheckIfInLeague,
-     ResetLeagueNow, ForceOpenResetWindows)
+ENUM(PlayerLeagueResetEvent, Init, Initialized, CheckIfNewSeason, CheckIfInLeague, ResetLeagueNow, ForceOpenResetWindows)
 
-ENUM(SyndicateLeagueEvent, Init,
-     Initialized,
-     UpdateLeague)
+ENUM(SyndicateLeagueEvent, Init, Initialized, UpdateLeague)
 
-ENUM(SyndicateLeagueResetEvent, Init, Initialized,
-     CheckIfNewSeason)
+ENUM(SyndicateLeagueResetEvent, Init, Initialized, CheckIfNewSeason)
 
 CARRIES(PlayerLadderEvent::Initialized, std::optional<Ptr<PlayerLadderInitializedData>>)
 CARRIES(PlayerLadderEvent::Request, PlayerLadderMode)

@@ -7,8 +7,7 @@ namespace vantor::levelupinfo {
 class QueuedWindowContext;
 
 // Windows that open one after another.
-ENUM(QueuedWindowEvent,
-     Add,
+ENUM(QueuedWindowEvent, Add,
      Remove)  // a closed window is noticed without it
 
 CARRIES(QueuedWindowEvent::Add, Ptr<QueuedWindowContext>)

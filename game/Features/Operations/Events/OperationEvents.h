@@ -1,7 +1,7 @@
 #pragma once
-#include "game/Features/Operations/Data/OperationData.h"
 #include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
+#include "game/Features/Operations/Data/OperationData.h"
 
 namespace vantor::backend::realtimeoperations {
 struct UnitCallInResponseData;
@@ -14,7 +14,7 @@ class SceneObject;
 namespace vantor::realtimeoperations {
 struct AvailableCommandList;
 struct CallinUnitData;
-}
+}  // namespace vantor::realtimeoperations
 
 namespace vantor::ui {
 struct StatusIconEventData;
@@ -43,95 +43,40 @@ struct UpdateMedalsData;
 struct UpdateRTECountersData;
 
 // Requests to the operation map and to the running operation.
-ENUM(RealTimeOperationAction, Init,
-     StartRealTimeOperation,
-     FinishRealTimeOperation,
-     CancelRealTimeOperation,
-     StartRealTimeOperationAtLevel,
-     RequestNewEvent,
-     RequestPaidNewEvent,
-     RequestExtraEventCheck,
-     FastAlarmEvent,
-     RemoveEvent,
-     RemoveTutorialEvent,
-     MapInitialized, SelectOperation, DeselectOperation, RefreshEventsAfterTutorial, BuyNewEvent,
-     PaidForNewEvent,
-     BlockEventForNextRequest,
-     EventSpawnInfoError,
-     UpdateMedals,
-     UpdateRTECounters,
-     RequestCheatNewEvent)
+ENUM(RealTimeOperationAction, Init, StartRealTimeOperation, FinishRealTimeOperation, CancelRealTimeOperation, StartRealTimeOperationAtLevel,
+     RequestNewEvent, RequestPaidNewEvent, RequestExtraEventCheck, FastAlarmEvent, RemoveEvent, RemoveTutorialEvent, MapInitialized,
+     SelectOperation, DeselectOperation, RefreshEventsAfterTutorial, BuyNewEvent, PaidForNewEvent, BlockEventForNextRequest,
+     EventSpawnInfoError, UpdateMedals, UpdateRTECounters, RequestCheatNewEvent)
 
 // What happens on the operation map and in a running operation, and what its screens are told.
 ENUM(RealTimeOperationEvent,
      // The operation map, and the life of an operation.
-     SceenTouch,
-     Initialized,
-     RequestAreaEvents,
-     RequestDepotEvent,
-     StartRealTimeOperationCheated,
-     ArrowEvent,
-     RequestEventCount, MissionAdded,
-     AddNewArea,
-     HighlightNewArea,
-     MissionRemoved,
-     OperationSelected,
-     OperationStarted,
-     OperationPreStart,
-     OperationShowResult,
-     OperationConfirmedResult,
-     OperationFinished,
-     OperationUseFixEventGroup,
-     EventAdded,
-     EventTimerChanged,
-     EventTimerReset,
-     AvailableEventSlotsChanged,
-     EventRemoved,
-     EventCountChanged,
+     SceenTouch, Initialized, RequestAreaEvents, RequestDepotEvent, StartRealTimeOperationCheated, ArrowEvent, RequestEventCount,
+     MissionAdded, AddNewArea, HighlightNewArea, MissionRemoved, OperationSelected, OperationStarted, OperationPreStart,
+     OperationShowResult, OperationConfirmedResult, OperationFinished, OperationUseFixEventGroup, EventAdded, EventTimerChanged,
+     EventTimerReset, AvailableEventSlotsChanged, EventRemoved, EventCountChanged,
      // Loading the operation's scene.
      ObjectivesLoaded,  // the operation's objectives
-     RTETriggerScriptLoaded,
-     ObjectivesUpdated,
-     LoadMap, OperationInitialized, SceneLoaded, HideUnusedEventTarget, InitCamera, InitPath, InitRealTimeUI, UIInitialized, LoadRealTimeUI,
-     UILoaded, LoadInitPhaseZero, LoadInitPhaseOne, LoadInitPhaseTwo, LoadInitPhaseThree, LoadInitPhaseFour, LoadInitPhaseFive,
-     LoadRTETriggerScript, SceneLoadedDirect, StartRealTimeScene, StartGameScene,
+     RTETriggerScriptLoaded, ObjectivesUpdated, LoadMap, OperationInitialized, SceneLoaded, HideUnusedEventTarget, InitCamera, InitPath,
+     InitRealTimeUI, UIInitialized, LoadRealTimeUI, UILoaded, LoadInitPhaseZero, LoadInitPhaseOne, LoadInitPhaseTwo, LoadInitPhaseThree,
+     LoadInitPhaseFour, LoadInitPhaseFive, LoadRTETriggerScript, SceneLoadedDirect, StartRealTimeScene, StartGameScene,
      // The ring menu.
-     OpenRingMenu,
-     CloseRingMenu,
+     OpenRingMenu, CloseRingMenu,
      SetRingMenuPosition,  // SceneObject: the menu's anchor
      SetEntityName,
      // Calling units in.
-     UnitCallInRequestType,
-     UnitCallInRequestTypeCheckedBalance, UnitSpezialCallInRequest,
-     UnitCallInRequest,
-     UnitCallInPresetPrepareRequest,
-     UnitCallInPresetRequest,
-     UnitCallBackRequest,
-     UnitCalledIn,
-     SpecialCarCalling,
-     PresetUnitsCalledIn,
-     UnitPoolListUpdate,
-     UnitCalledBack,
-     UnitCallInPresetCheckBalance, UnitCallInPresetCheckedBalance,
-     UnitCallInPresetDoNotWaitForServer,
+     UnitCallInRequestType, UnitCallInRequestTypeCheckedBalance, UnitSpezialCallInRequest, UnitCallInRequest,
+     UnitCallInPresetPrepareRequest, UnitCallInPresetRequest, UnitCallBackRequest, UnitCalledIn, SpecialCarCalling, PresetUnitsCalledIn,
+     UnitPoolListUpdate, UnitCalledBack, UnitCallInPresetCheckBalance, UnitCallInPresetCheckedBalance, UnitCallInPresetDoNotWaitForServer,
      UnitCallInPresetCheated, UnitCountChanged,
      // The operation's screen and scene objects.
-     AddHintIcon,
-     RemoveHintIcon,
-     UnitSpawned, UnitSelected, UnitFireHeliWasUse, UnitRescueHeliWasUse, SpezialUnitWasNotUse, TabInScene, SpecialUnitButtonClicked,
-     SpecialUnitButtonRHClicked, SpecialUnitButtonFHClicked, ClearSelection, ResetLocalAvailableCount, SpecialCommandButtonClicked,
-     SetSpecialCommandButtonActive, ResetSpecialCommandButtonCooldown,
+     AddHintIcon, RemoveHintIcon, UnitSpawned, UnitSelected, UnitFireHeliWasUse, UnitRescueHeliWasUse, SpezialUnitWasNotUse, TabInScene,
+     SpecialUnitButtonClicked, SpecialUnitButtonRHClicked, SpecialUnitButtonFHClicked, ClearSelection, ResetLocalAvailableCount,
+     SpecialCommandButtonClicked, SetSpecialCommandButtonActive, ResetSpecialCommandButtonCooldown,
      // Results, the map's items, the tutorial.
-     EventFinished,
-     EventTypeFinished,
-     ObjectiveNeedsAttention,
+     EventFinished, EventTypeFinished, ObjectiveNeedsAttention,
      OperationMapIndexChanged,  // the moved item's context
-     RequestTutorialEvent,
-     HighlightEvent,
-     HighlightStartButton,
-     EquipmentChanged, CmdEquipmentChanged,
-     SetEntityLevel,
-     SetEntityLevelName,
+     RequestTutorialEvent, HighlightEvent, HighlightStartButton, EquipmentChanged, CmdEquipmentChanged, SetEntityLevel, SetEntityLevelName,
      ResetOperationTime, ResetExpBonus, SetFastAlarmExtraCostPayed,
      // Showing, hiding and locking controls; the data is a bool where it can be on or off.
      HideUI, ShowUI, HideActionMenu, ShowActionMenu, ShowFastAlarmButton, ShowAlarmFWButton, ShowAlarmAMBButton, ShowAlarmPOLButton,
@@ -144,9 +89,7 @@ ENUM(RealTimeOperationEvent,
      StopSpecialUnitHighligting, AlertMenuClosed, AlertMenuFWOpened, AlertMenuAMBOpened, AlertMenuPOLOpened, AlertMenuTHWOpened,
      SetHQUIActive, SetRTEUIActive,
      // Special units, and the picture of the last moment.
-     HighlightFireHeli, HighlightRescueHeli, AirplaneFireTargets, ScreenCapture,
-     BlockSpecialUnitSRU,
-     BlockSpecialUnitSFU,
+     HighlightFireHeli, HighlightRescueHeli, AirplaneFireTargets, ScreenCapture, BlockSpecialUnitSRU, BlockSpecialUnitSFU,
      HideSpecialUnitSRU, HideSpecialUnitSFU)
 
 ENUM(RealTimeServerEvent, Initialized)
@@ -158,18 +101,19 @@ ENUM(MedalEvent, PopupClosed)
 
 CARRIES(RealTimeOperationAction::StartRealTimeOperation, Value)  // int: the event's entity, or string: its identifier
 CARRIES(RealTimeOperationAction::FinishRealTimeOperation, Ptr<FinishRealTimeOperationData>)
-CARRIES(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string)  // words, the second an event's identifier, the third a difficulty
-CARRIES(RealTimeOperationAction::RequestPaidNewEvent, std::optional<int>)  // emeralds to spend
-CARRIES(RealTimeOperationAction::FastAlarmEvent, int)  // the event's entity
-CARRIES(RealTimeOperationAction::RemoveEvent, Value)  // int: the event's entity, or string: its identifier
-CARRIES(RealTimeOperationAction::RemoveTutorialEvent, std::string)  // the event's identifier
-CARRIES(RealTimeOperationAction::PaidForNewEvent, int)  // the price in emeralds that was shown
+CARRIES(RealTimeOperationAction::StartRealTimeOperationAtLevel,
+        std::string)  // words, the second an event's identifier, the third a difficulty
+CARRIES(RealTimeOperationAction::RequestPaidNewEvent, std::optional<int>)       // emeralds to spend
+CARRIES(RealTimeOperationAction::FastAlarmEvent, int)                           // the event's entity
+CARRIES(RealTimeOperationAction::RemoveEvent, Value)                            // int: the event's entity, or string: its identifier
+CARRIES(RealTimeOperationAction::RemoveTutorialEvent, std::string)              // the event's identifier
+CARRIES(RealTimeOperationAction::PaidForNewEvent, int)                          // the price in emeralds that was shown
 CARRIES(RealTimeOperationAction::BlockEventForNextRequest, std::optional<int>)  // the event's entity
 CARRIES(RealTimeOperationAction::UpdateMedals, Ptr<UpdateMedalsData>)
 CARRIES(RealTimeOperationAction::UpdateRTECounters, Ptr<UpdateRTECountersData>)
 
 CARRIES(RealTimeOperationEvent::Initialized, std::optional<Ptr<OperationsInitializedData>>)
-CARRIES(RealTimeOperationEvent::RequestAreaEvents, int)  // the area's entity
+CARRIES(RealTimeOperationEvent::RequestAreaEvents, int)          // the area's entity
 CARRIES(RealTimeOperationEvent::RequestDepotEvent, std::string)  // unit type id of the upgraded depot
 CARRIES(RealTimeOperationEvent::StartRealTimeOperationCheated, Ptr<LevelCheatData>)
 CARRIES(RealTimeOperationEvent::ArrowEvent, bool)
@@ -195,11 +139,11 @@ CARRIES(RealTimeOperationEvent::SetEntityName, Value)  // any: its text is shown
 CARRIES(RealTimeOperationEvent::UnitCallInRequestType, Ptr<realtimeoperations::CallinUnitData>)
 CARRIES(RealTimeOperationEvent::UnitCallInRequest, Ptr<UnitCallInRequest>)
 CARRIES(RealTimeOperationEvent::UnitCallInPresetRequest, Ptr<UnitCallInPresetRequest>)
-CARRIES(RealTimeOperationEvent::UnitCallBackRequest, std::string)  // unit type id
-CARRIES(RealTimeOperationEvent::UnitCalledIn, std::string)  // unit type id
-CARRIES(RealTimeOperationEvent::SpecialCarCalling, std::string)  // unit type id
+CARRIES(RealTimeOperationEvent::UnitCallBackRequest, std::string)             // unit type id
+CARRIES(RealTimeOperationEvent::UnitCalledIn, std::string)                    // unit type id
+CARRIES(RealTimeOperationEvent::SpecialCarCalling, std::string)               // unit type id
 CARRIES(RealTimeOperationEvent::PresetUnitsCalledIn, Ptr<List<std::string>>)  // a unit type id for each unit
-CARRIES(RealTimeOperationEvent::UnitCalledBack, std::string)  // unit type id
+CARRIES(RealTimeOperationEvent::UnitCalledBack, std::string)                  // unit type id
 CARRIES(RealTimeOperationEvent::UnitCallInPresetDoNotWaitForServer, Ptr<backend::realtimeoperations::UnitCallInResponseData>)
 CARRIES(RealTimeOperationEvent::AddHintIcon, Ptr<ui::StatusIconEventData>)
 CARRIES(RealTimeOperationEvent::RemoveHintIcon, Ptr<ui::StatusIconEventData>)

@@ -21,27 +21,12 @@ struct BoosterActivationData;
 namespace vantor::player {
 
 // Requests to the player status system.
-ENUM(PlayerAction, Init,
-     UpdateCreditsAndExperience,
-     UpdateCredits,
-     UpdateREP,
-     UpdateExperience,
-     ChangeFlag,
-     UpdateOperationPoints,
-     ChangeRegion,
-     ResetRegion, UpdateExperienceBoost,
-     GetProfile,
-     GetFlag, UpdateAfterRTE, UpdateCounter, UpdateLeague)
+ENUM(PlayerAction, Init, UpdateCreditsAndExperience, UpdateCredits, UpdateREP, UpdateExperience, ChangeFlag, UpdateOperationPoints,
+     ChangeRegion, ResetRegion, UpdateExperienceBoost, GetProfile, GetFlag, UpdateAfterRTE, UpdateCounter, UpdateLeague)
 
 ENUM(PlayerEvent, Initialized, PlayerAdded, PlayerExperienceBoostUpdated, PlayerExperienceUpdated, PlayerNameUpdated, PlayerBalanceUpdated,
-     PlayerFlagUpdated,
-     PlayerFlagBuild,
-     PlayerRegionUpdated, LevelChanged, OperationPointsChanged, CountersChanged, PlayerLanguageUpdated, PlayerLeagueUpdated,
-     AskForBoosterActivation,
-     RequestPlayerEntityId,
-     ReceivePlayerEntityId,
-     CountersReceived,
-     OnUiCountersChanged,
+     PlayerFlagUpdated, PlayerFlagBuild, PlayerRegionUpdated, LevelChanged, OperationPointsChanged, CountersChanged, PlayerLanguageUpdated,
+     PlayerLeagueUpdated, AskForBoosterActivation, RequestPlayerEntityId, ReceivePlayerEntityId, CountersReceived, OnUiCountersChanged,
      OnAccountVersionSet)
 
 struct PlayerFlagUpdatedData : Object {

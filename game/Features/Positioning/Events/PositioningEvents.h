@@ -8,27 +8,11 @@ namespace vantor::positioning {
 class GridTileUsage;
 
 // Requests to place or move a construction.
-ENUM(PositioningAction,
-     StartPositioning,
-     AbortPositioning, ConfirmPositioning,
-     MovePosition,
-     RotatePosition,
-     ChangePosition,
-     ChangeRotation,
-     RefreshGridTileUsageObject,
-     PositioningFailedInfoWindowClosed)
+ENUM(PositioningAction, StartPositioning, AbortPositioning, ConfirmPositioning, MovePosition, RotatePosition, ChangePosition,
+     ChangeRotation, RefreshGridTileUsageObject, PositioningFailedInfoWindowClosed)
 
-ENUM(PositioningEvent,
-     PositioningStarted,
-     PositioningChanged,
-     PositioningEnded,
-     PositioningAborted,
-     PositioningForced,
-     SelectObject,
-     DeselectObject,
-     PositioningObjectSelected,
-     PositioningObjectDeselected,
-     ClearTemporaryPositionedObject)
+ENUM(PositioningEvent, PositioningStarted, PositioningChanged, PositioningEnded, PositioningAborted, PositioningForced, SelectObject,
+     DeselectObject, PositioningObjectSelected, PositioningObjectDeselected, ClearTemporaryPositionedObject)
 
 struct StartPositioningData : Object {
   // What to queue when the place is confirmed or given up; both may be empty.
@@ -88,9 +72,9 @@ CARRIES(PositioningAction::RefreshGridTileUsageObject, Ptr<GridTileUsage>)
 CARRIES(PositioningEvent::PositioningStarted, Ptr<PositioningStartedData>)
 CARRIES(PositioningEvent::PositioningChanged, Ptr<PositioningChangedData>)
 CARRIES(PositioningEvent::PositioningEnded, Ptr<PositioningEndedData>)
-CARRIES(PositioningEvent::PositioningAborted, int)  // entity id
-CARRIES(PositioningEvent::PositioningForced, int)  // the entity that the camera shall show
-CARRIES(PositioningEvent::SelectObject, int)  // entity id
+CARRIES(PositioningEvent::PositioningAborted, int)         // entity id
+CARRIES(PositioningEvent::PositioningForced, int)          // the entity that the camera shall show
+CARRIES(PositioningEvent::SelectObject, int)               // entity id
 CARRIES(PositioningEvent::PositioningObjectSelected, int)  // entity id
 CARRIES(PositioningEvent::PositioningObjectDeselected, Ptr<PositioningObjectDeselectedData>)
 CARRIES(PositioningEvent::ClearTemporaryPositionedObject, int)  // the temporary entity

@@ -4,8 +4,7 @@
 
 namespace vantor::rescuebase {
 
-ENUM(ServerDisplayEvents, Initialize,
-     ServerChanged)
+ENUM(ServerDisplayEvents, Initialize, ServerChanged)
 
 CARRIES(ServerDisplayEvents::ServerChanged, std::string)  // the server's name
 

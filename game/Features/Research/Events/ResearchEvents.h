@@ -17,31 +17,17 @@ struct UpgradeData;
 struct UpgradeEventData;
 struct UpgradeFinishedData;
 
-ENUM(ResearchAction, Init,
-     CheckNoUpgradeRunning,
-     Upgrade,
-     FinishUpgrade)
+ENUM(ResearchAction, Init, CheckNoUpgradeRunning, Upgrade, FinishUpgrade)
 
-ENUM(ResearchEvent, Initialized,
-     UpgradeLevelChanged,
-     ResearchStateChanged,
-     UpgradeStarted,
-     UpgradeFinished,
-     UpgradeUpdate,
-     AnotherUpgradeRunning,
-     UpgradeAdded,
-     UpgradeDataFound,
-     UpgradeAERewardFactorFound,
-     UpgradeServerRequestSent,
-     UpgradeServerResponseReceived,
-     UpgradesAvailable,
-     ResetResearchData)
+ENUM(ResearchEvent, Initialized, UpgradeLevelChanged, ResearchStateChanged, UpgradeStarted, UpgradeFinished, UpgradeUpdate,
+     AnotherUpgradeRunning, UpgradeAdded, UpgradeDataFound, UpgradeAERewardFactorFound, UpgradeServerRequestSent,
+     UpgradeServerResponseReceived, UpgradesAvailable, ResetResearchData)
 
 CARRIES(ResearchAction::CheckNoUpgradeRunning, Ptr<CheckNoUpgradeRunningData>)
 CARRIES(ResearchAction::Upgrade, Ptr<UpgradeEventData>)
 CARRIES(ResearchAction::FinishUpgrade, Ptr<FinishUpgradeData>)
 
-CARRIES(ResearchEvent::UpgradeLevelChanged, int)  // the upgrade's entity id
+CARRIES(ResearchEvent::UpgradeLevelChanged, int)   // the upgrade's entity id
 CARRIES(ResearchEvent::ResearchStateChanged, int)  // the research building's entity id
 CARRIES(ResearchEvent::UpgradeStarted, Ptr<UpgradeAddedData>)
 CARRIES(ResearchEvent::UpgradeFinished, Ptr<UpgradeFinishedData>)

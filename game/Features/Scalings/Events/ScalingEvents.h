@@ -4,8 +4,7 @@
 
 namespace vantor::scalings {
 
-ENUM(ScalingSystemAction, Init, Initialized,
-     SetDifficultyLevel)
+ENUM(ScalingSystemAction, Init, Initialized, SetDifficultyLevel)
 
 CARRIES(ScalingSystemAction::SetDifficultyLevel, int)
 

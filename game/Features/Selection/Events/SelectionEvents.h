@@ -8,13 +8,9 @@ class SceneObject;
 
 namespace vantor::selection {
 
-ENUM(SelectionAction,
-     ChangeSelection,
-     DismissSelection)
+ENUM(SelectionAction, ChangeSelection, DismissSelection)
 
-ENUM(SelectionEvent,
-     SelectionChanged,
-     EnableSelection)
+ENUM(SelectionEvent, SelectionChanged, EnableSelection)
 
 struct ChangeSelectionData : Object {
   int EntityId = 0;            // -1 for none

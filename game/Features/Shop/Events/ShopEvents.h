@@ -18,35 +18,20 @@ struct ChooseShopCategoryData;
 struct OpenShopData;
 struct ShopItemCountData;
 
-ENUM(ShopAction, Init,
-     OpenShop,
-     CloseShop, ChoosePreCategory,
-     ChooseCategory,
-     BuyItemWithEMeralds = 6,
-     ChargeGiveAway,
-     ConfirmEmeraldsUsage,
-     GetShopItemPrice,
-     BuyRepeatWithREP)
+ENUM(ShopAction, Init, OpenShop, CloseShop, ChoosePreCategory, ChooseCategory, BuyItemWithEMeralds = 6, ChargeGiveAway,
+     ConfirmEmeraldsUsage, GetShopItemPrice, BuyRepeatWithREP)
 
-ENUM(ShopEvent, Initialized, InitCategories,
-     Prepare,
-     ShopItemAdded,
-     ItemBought, ShopItemUpdated,
-     ShopItemRemoved,
-     BoosterBought,
-     ShopBuildingAdded,
-     ShopBuildingUpdate, CurrencyBought, UpdatePlayerCurrency, CountNewItems,
-     UpdateNewItemsCount,
-     CategoryPopulated, WaitingForCurrencyPurchaseServerResponse, CurrencyPurchaseServerResponseReceived,
-     NewItem = 18)
+ENUM(ShopEvent, Initialized, InitCategories, Prepare, ShopItemAdded, ItemBought, ShopItemUpdated, ShopItemRemoved, BoosterBought,
+     ShopBuildingAdded, ShopBuildingUpdate, CurrencyBought, UpdatePlayerCurrency, CountNewItems, UpdateNewItemsCount, CategoryPopulated,
+     WaitingForCurrencyPurchaseServerResponse, CurrencyPurchaseServerResponseReceived, NewItem = 18)
 
 CARRIES(ShopAction::OpenShop, Ptr<OpenShopData>)
 CARRIES(ShopAction::ChooseCategory, Ptr<ChooseShopCategoryData>)
-CARRIES(ShopAction::BuyItemWithEMeralds, int)  // the item's entity id
+CARRIES(ShopAction::BuyItemWithEMeralds, int)     // the item's entity id
 CARRIES(ShopAction::ChargeGiveAway, std::string)  // a booster's type
 CARRIES(ShopAction::ConfirmEmeraldsUsage, Ptr<currency::UseEmeraldsData>)
 CARRIES(ShopAction::GetShopItemPrice, Ptr<constructions::GetShopItemPriceData>)  // which is filled
-CARRIES(ShopAction::BuyRepeatWithREP, int)  // the cost
+CARRIES(ShopAction::BuyRepeatWithREP, int)                                       // the cost
 
 CARRIES(ShopEvent::Prepare, std::optional<Ptr<OpenShopData>>)
 CARRIES(ShopEvent::ShopItemAdded, int)  // the item's entity id

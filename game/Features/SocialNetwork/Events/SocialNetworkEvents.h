@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Core/EventData.h"
-#include "game/Features/SocialNetwork/Data/ISocialNetwork.h"
 #include "game/Core/Vectors.h"
+#include "game/Features/SocialNetwork/Data/ISocialNetwork.h"
 
 namespace vantor::backend::friends {
 struct LinkPlayerAccountData;
@@ -9,18 +9,9 @@ struct LinkPlayerAccountData;
 
 namespace vantor::socialnetwork {
 
-ENUM(SocialNetworkEvent,
-     Initialized,
-     LoggedIn, LoggedOut,
-     LinkPlayerAccount,
-     FriendsLoaded,
-     FriendAdded, FriendInvited,
-     Unlink)
+ENUM(SocialNetworkEvent, Initialized, LoggedIn, LoggedOut, LinkPlayerAccount, FriendsLoaded, FriendAdded, FriendInvited, Unlink)
 
-ENUM(SocialNetworkUIEvent,
-     ConnectToNetworkClicked,
-     SearchFriendsClicked,
-     InviteFacebookFriend)
+ENUM(SocialNetworkUIEvent, ConnectToNetworkClicked, SearchFriendsClicked, InviteFacebookFriend)
 
 CARRIES(SocialNetworkEvent::Initialized, SocialNetworkType)
 CARRIES(SocialNetworkEvent::LoggedIn, SocialNetworkType)

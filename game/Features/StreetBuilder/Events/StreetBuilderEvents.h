@@ -13,45 +13,20 @@ struct TypeIdData;
 namespace vantor::positioning {
 struct MovePositionData;
 struct PositioningChangedData;
-}
+}  // namespace vantor::positioning
 
 namespace vantor::streetbuilder {
 
 // Drawing a street between two handles.
-ENUM(StreetBuildingEvent, StartStreetBuilding, EndStreetBuilding,
-     AwaitConfirmation,
-     SetHandle,
-     SetDestroyHandel, ClearTempSteet,
-     AddTempStreet,
-     RemoveFirstTempStreet,
-     RemoveLastTempStreet,
-     PositionSet,
-     MoveSelectedHandel,
-     SelectedHandelMoved,
-     DeselectHandel,
-     SelectHandel,
-     HandelSelected, HandelDeselected,
-     ChangeVisualization,
-     OnBuildConfirm, OnDestroyConfirm, OnBuildAbort,
-     ShowBuildingContext,
-     HideBuildingContext, ShowDestroyContext, HideDestroyContext,
-     StreetInvalid,
-     MarkAsReadyToDestroy,
-     UnmarkAsReadyToDestroy,
-     UnmarkAllAsReadyToDestroy, StreetBuilt,
-     APICallRequest,
-     UpdateStreets, UpdateStreetsNextFrame,
-     GetTileUsage)
+ENUM(StreetBuildingEvent, StartStreetBuilding, EndStreetBuilding, AwaitConfirmation, SetHandle, SetDestroyHandel, ClearTempSteet,
+     AddTempStreet, RemoveFirstTempStreet, RemoveLastTempStreet, PositionSet, MoveSelectedHandel, SelectedHandelMoved, DeselectHandel,
+     SelectHandel, HandelSelected, HandelDeselected, ChangeVisualization, OnBuildConfirm, OnDestroyConfirm, OnBuildAbort,
+     ShowBuildingContext, HideBuildingContext, ShowDestroyContext, HideDestroyContext, StreetInvalid, MarkAsReadyToDestroy,
+     UnmarkAsReadyToDestroy, UnmarkAllAsReadyToDestroy, StreetBuilt, APICallRequest, UpdateStreets, UpdateStreetsNextFrame, GetTileUsage)
 
 // Removing streets.
-ENUM(StreetDestroyBuilderEvent, StartStreetDestruction,
-     StartStreetSelection,
-     EndStreetDestruction,
-     MarkStreet,
-     UnmarkStreet, DragFinish,
-     ShowDestroyStreetContext,
-     HideDestroyContext, DestroyConfirm,
-     MadeChangesToMarkedObjects)
+ENUM(StreetDestroyBuilderEvent, StartStreetDestruction, StartStreetSelection, EndStreetDestruction, MarkStreet, UnmarkStreet, DragFinish,
+     ShowDestroyStreetContext, HideDestroyContext, DestroyConfirm, MadeChangesToMarkedObjects)
 
 // A piece of the street that is being drawn, or the handle at one of its ends.
 struct StreetData : Object {
@@ -86,13 +61,13 @@ CARRIES(StreetBuildingEvent::SelectHandel, int)  // entity id
 CARRIES(StreetBuildingEvent::ChangeVisualization, Ptr<StreetBuilderVisualizationData>)
 CARRIES(StreetBuildingEvent::ShowBuildingContext, Ptr<StreetMenuOpenData>)
 CARRIES(StreetBuildingEvent::StreetInvalid, bool)
-CARRIES(StreetBuildingEvent::MarkAsReadyToDestroy, int)  // entity id
-CARRIES(StreetBuildingEvent::UnmarkAsReadyToDestroy, int)  // entity id
+CARRIES(StreetBuildingEvent::MarkAsReadyToDestroy, int)              // entity id
+CARRIES(StreetBuildingEvent::UnmarkAsReadyToDestroy, int)            // entity id
 CARRIES(StreetBuildingEvent::APICallRequest, Ptr<core::TypeIdData>)  // the server has answered a request to build this
 CARRIES(StreetBuildingEvent::GetTileUsage, Ptr<GetTileUsageData>)
 
-CARRIES(StreetDestroyBuilderEvent::StartStreetSelection, int)  // entity id
-CARRIES(StreetDestroyBuilderEvent::MarkStreet, int)  // entity id
+CARRIES(StreetDestroyBuilderEvent::StartStreetSelection, int)      // entity id
+CARRIES(StreetDestroyBuilderEvent::MarkStreet, int)                // entity id
 CARRIES(StreetDestroyBuilderEvent::ShowDestroyStreetContext, int)  // entity id
 CARRIES(StreetDestroyBuilderEvent::MadeChangesToMarkedObjects, bool)
 

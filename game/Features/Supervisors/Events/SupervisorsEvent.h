@@ -5,8 +5,7 @@
 namespace vantor::supervisors {
 
 // The figure that talks to the player.
-ENUM(SupervisorsEvent, ShowHint, ShowHintSmall, ShowHintSmallWithAutoSkip, DismissHint, SupervisorBigClicked,
-     HideUIOnSupervisorBig,
+ENUM(SupervisorsEvent, ShowHint, ShowHintSmall, ShowHintSmallWithAutoSkip, DismissHint, SupervisorBigClicked, HideUIOnSupervisorBig,
      EnableSkipHint, FirstStartAfterUpdate)
 
 CARRIES(SupervisorsEvent::ShowHint, std::optional<std::string>)

@@ -6,10 +6,8 @@ namespace vantor::supplycrate {
 
 struct SupplyCrateData;
 
-ENUM(SupplyCrateEvent, Init, Initialized, FindFreeSpawnPosition,
-     FreeSpawnPositionFound,
-     SupplyCrateData,
-     Unlocked, Present, Collect, Opened)
+ENUM(SupplyCrateEvent, Init, Initialized, FindFreeSpawnPosition, FreeSpawnPositionFound, SupplyCrateData, Unlocked, Present, Collect,
+     Opened)
 
 CARRIES(SupplyCrateEvent::FreeSpawnPositionFound, Vector2I)
 CARRIES(SupplyCrateEvent::SupplyCrateData, Ptr<SupplyCrateData>)

@@ -11,32 +11,12 @@ struct SyndicateItem;
 struct SyndicateStatusData;
 struct SyndicateUserData;
 
-ENUM(SyndicateAction, InitSyndicates = 1,
-     GetLeagueId,
-     GetSyndicateId,
-     GetSyndicateMember)
+ENUM(SyndicateAction, InitSyndicates = 1, GetLeagueId, GetSyndicateId, GetSyndicateMember)
 
-ENUM(SyndicateEvent,
-     SyndicatesInitialized,
-     EnableSyndicates,
-     MySyndicateLoaded,
-     OtherDetailsLoaded,
-     SuggestionsLoaded,
-     SearchCompletetd,
-     TitleChecked,
-     Created,
-     StatusUpdated,
-     PlayerStatusUpdated,
-     MySyndicateUpdated,
-     MySyndicateOpened,
-     LeaveCompleted,
-     UserApplication,
-     UserApplicationApproveConfirmed,
-     UserRejected, VisitedPlayerInviteConfirmed,
-     VisitedPlayerInviteFailed,
-     SyndicateApplyConfirmFailed, SyndicateInvitationAcceptedFailed, SydicateApplyConfirmed, InviteAcceptConfirmed,
-     SetSyndicateMinHqLevel,
-     SetSyndicateMaxMemberCount,
+ENUM(SyndicateEvent, SyndicatesInitialized, EnableSyndicates, MySyndicateLoaded, OtherDetailsLoaded, SuggestionsLoaded, SearchCompletetd,
+     TitleChecked, Created, StatusUpdated, PlayerStatusUpdated, MySyndicateUpdated, MySyndicateOpened, LeaveCompleted, UserApplication,
+     UserApplicationApproveConfirmed, UserRejected, VisitedPlayerInviteConfirmed, VisitedPlayerInviteFailed, SyndicateApplyConfirmFailed,
+     SyndicateInvitationAcceptedFailed, SydicateApplyConfirmed, InviteAcceptConfirmed, SetSyndicateMinHqLevel, SetSyndicateMaxMemberCount,
      SetSyndicateRefreshEnabled)
 
 CARRIES(SyndicateAction::GetLeagueId, Ptr<GetLeagueIdData>)

@@ -8,21 +8,8 @@ struct CreateSyndicateData;
 struct UpdateSyndicateData;
 
 // What the player wants on the syndicate's screens.
-ENUM(SyndicateUIEvent,
-     ReloadMySyndicate,
-     LoadSuggestions,
-     ShowDetails,
-     Search,
-     GetByName,
-     CheckTitle,
-     Create,
-     Apply,
-     AcceptInvitation, Leave, Edit, SearchMode, Back,
-     Save,
-     IconSelected,
-     LoadPlayerApplications,
-     Confirm,
-     Reject, Invite, Promote, Degrade, Ban)
+ENUM(SyndicateUIEvent, ReloadMySyndicate, LoadSuggestions, ShowDetails, Search, GetByName, CheckTitle, Create, Apply, AcceptInvitation,
+     Leave, Edit, SearchMode, Back, Save, IconSelected, LoadPlayerApplications, Confirm, Reject, Invite, Promote, Degrade, Ban)
 
 ENUM(SyndicateErrorEvent, SaveError, CreateError, RequestUnitsError)
 

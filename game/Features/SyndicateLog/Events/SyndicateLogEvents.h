@@ -6,7 +6,7 @@ namespace vantor::syndicate {
 struct RequestSyndicateUnitsData;
 struct SentSyndicateUnitsData;
 struct SyndicateUnitItem;
-}
+}  // namespace vantor::syndicate
 
 namespace vantor::syndicatelog {
 
@@ -16,35 +16,17 @@ class SyndicateUnitContext;
 struct SyndicateLogItem;
 
 // The syndicate's log, and the units that its members lend each other.
-ENUM(SyndicateLogEvent,
-     LogItemsUpdate,
-     LoanLogItemsUpdate,
-     AvailableUnitsUpdate,
-     LastLogTimestampUpdate,
-     NewLogEntriesUpdate)
+ENUM(SyndicateLogEvent, LogItemsUpdate, LoanLogItemsUpdate, AvailableUnitsUpdate, LastLogTimestampUpdate, NewLogEntriesUpdate)
 
-ENUM(SyndicateLogUIEvent, ReloadAvailableUnits, LoadLogItems,
-     ResetLogTimestamp,
-     CloseRequestWindow,
-     AddUnitRequest,
-     RemoveUnitRequest,
-     CloseShareUnitsWindow,
-     AddUnitToShare,
-     RemoveUnitToShare,
-     LoadLoans,
-     RequestUnits,
-     LoadRequests,
-     ReturnUnits,
-     SendUnits,
-     OpenShareUnitsWindow,
-     HideUnitsRequest,
-     EnableShareUnits)
+ENUM(SyndicateLogUIEvent, ReloadAvailableUnits, LoadLogItems, ResetLogTimestamp, CloseRequestWindow, AddUnitRequest, RemoveUnitRequest,
+     CloseShareUnitsWindow, AddUnitToShare, RemoveUnitToShare, LoadLoans, RequestUnits, LoadRequests, ReturnUnits, SendUnits,
+     OpenShareUnitsWindow, HideUnitsRequest, EnableShareUnits)
 
 CARRIES(SyndicateLogEvent::LogItemsUpdate, Ptr<List<Ptr<SyndicateLogItem>>>)
 CARRIES(SyndicateLogEvent::LoanLogItemsUpdate, Ptr<List<Ptr<SyndicateLogItem>>>)
 CARRIES(SyndicateLogEvent::AvailableUnitsUpdate, Ptr<List<Ptr<syndicate::SyndicateUnitItem>>>)
 CARRIES(SyndicateLogEvent::LastLogTimestampUpdate, int64_t)  // server time in seconds up to which all is read
-CARRIES(SyndicateLogEvent::NewLogEntriesUpdate, int)  // unread entries
+CARRIES(SyndicateLogEvent::NewLogEntriesUpdate, int)         // unread entries
 
 CARRIES(SyndicateLogUIEvent::ResetLogTimestamp, int64_t)  // server time in seconds up to which all is read
 CARRIES(SyndicateLogUIEvent::AddUnitRequest, Ptr<SyndicateUnitContext>)
@@ -53,7 +35,7 @@ CARRIES(SyndicateLogUIEvent::AddUnitToShare, Ptr<SyndicateUnitContext>)
 CARRIES(SyndicateLogUIEvent::RemoveUnitToShare, Ptr<SelectedSyndicateUnitContext>)
 CARRIES(SyndicateLogUIEvent::RequestUnits, Ptr<syndicate::RequestSyndicateUnitsData>)
 CARRIES(SyndicateLogUIEvent::LoadRequests, bool)  // only one's own
-CARRIES(SyndicateLogUIEvent::ReturnUnits, int)  // the loan's id
+CARRIES(SyndicateLogUIEvent::ReturnUnits, int)    // the loan's id
 CARRIES(SyndicateLogUIEvent::SendUnits, Ptr<syndicate::SentSyndicateUnitsData>)
 CARRIES(SyndicateLogUIEvent::OpenShareUnitsWindow, Ptr<LogItemContext>)
 CARRIES(SyndicateLogUIEvent::HideUnitsRequest, Ptr<LogItemContext>)

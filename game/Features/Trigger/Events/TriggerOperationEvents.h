@@ -4,12 +4,9 @@
 
 namespace vantor::trigger {
 
-ENUM(TriggerOperationAction, Init,
-     LoadTriggerScript)
+ENUM(TriggerOperationAction, Init, LoadTriggerScript)
 
-ENUM(TriggerOperationEvent, Initialized,
-     StartInitializedTriggerScript,
-     TriggerSuperVisor)
+ENUM(TriggerOperationEvent, Initialized, StartInitializedTriggerScript, TriggerSuperVisor)
 
 CARRIES(TriggerOperationAction::LoadTriggerScript, std::string)  // the expression's id
 

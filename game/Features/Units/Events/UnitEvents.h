@@ -5,15 +5,9 @@
 namespace vantor::units {
 
 // Requests to the unit system.
-ENUM(UnitAction,
-     BlockUnits,
-     FreeUnits,
-     GetUnitUpgradeData,
-     GetAERewardFactorData)
+ENUM(UnitAction, BlockUnits, FreeUnits, GetUnitUpgradeData, GetAERewardFactorData)
 
-ENUM(UnitEvent, ExistingUnitsChanged, AvailableUnitsChanged, LoanUnitsChanged,
-     CheatAvailableUnits,
-     UpdateUnits)
+ENUM(UnitEvent, ExistingUnitsChanged, AvailableUnitsChanged, LoanUnitsChanged, CheatAvailableUnits, UpdateUnits)
 
 struct BlockUnitsData : Object {
   bool AutoMission = false;  // for automatic missions, not for an operation
@@ -27,7 +21,7 @@ struct FreeUnitsData : Object {
 
 CARRIES(UnitAction::BlockUnits, Ptr<BlockUnitsData>)
 CARRIES(UnitAction::FreeUnits, Ptr<FreeUnitsData>)
-CARRIES(UnitAction::GetUnitUpgradeData, std::string)  // unit type id
+CARRIES(UnitAction::GetUnitUpgradeData, std::string)     // unit type id
 CARRIES(UnitAction::GetAERewardFactorData, std::string)  // unit type id
 
 CARRIES(UnitEvent::ExistingUnitsChanged, int)

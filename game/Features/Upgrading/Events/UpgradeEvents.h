@@ -5,10 +5,7 @@
 namespace vantor::upgrading {
 
 // Requests to the upgrade system.
-ENUM(UpgradeAction,
-     UpgradeConstruction,
-     FinishUpgrade,
-     ClearUpgradeables)
+ENUM(UpgradeAction, UpgradeConstruction, FinishUpgrade, ClearUpgradeables)
 
 ENUM(UpgradeEvent, UpgradeStarted, ConstructionUpgraded, StartingUpgrade, FinishingUpgrade, UpgradingDisabled, UpgradingEnabled,
      DepotUpgradeIsCheckingApprove, DepotUpgradeApproveResult)

@@ -13,22 +13,16 @@ struct PlayerLeftData;
 struct PlayerVisitedData;
 struct VisitPlayerData;
 
-ENUM(VisitPlayerAction,
-     VisitPlayer,
-     LeavePlayer, LoadingProgressUpdate)
+ENUM(VisitPlayerAction, VisitPlayer, LeavePlayer, LoadingProgressUpdate)
 
 ENUM(VisitPlayerEvent,
      VisitingPlayer,  // from now on the player can only look
      LeavingPlayer,   // and now he can play again
-     PlayerLeft, VisitedPlayerConstructionsLoaded,
-     IsVisiting,
-     UpdateSyndicateAdminRights)
+     PlayerLeft, VisitedPlayerConstructionsLoaded, IsVisiting, UpdateSyndicateAdminRights)
 
 // A visit passes through the features one after the other: each takes what it shows, and hands the data on.
-ENUM(VisitedPlayerEvent,
-     AchievementSystem,
-     ConstructionSystem, LevelUpInfoSystem, PlayerStatusSystem, SyndicateSystem, WindowUIContext, SupplyCrateSystem, Complete,
-     CompleteBackFromVisit)
+ENUM(VisitedPlayerEvent, AchievementSystem, ConstructionSystem, LevelUpInfoSystem, PlayerStatusSystem, SyndicateSystem, WindowUIContext,
+     SupplyCrateSystem, Complete, CompleteBackFromVisit)
 
 // So does the way home, with a PlayerLeftData.
 ENUM(LeftPlayerEvent, AchievementSystem, ConstructionSystem, LevelUpInfoSystem, PlayerStatusSystem, SyndicateSystem, WindowUIContext)

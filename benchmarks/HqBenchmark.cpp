@@ -37,7 +37,6 @@ class LargeHq {
     for (int i = 0; constructions.size() < constructionCount; ++i) add(i % 2 ? "D_TREE_01" : "D_FLOWERS_01", 170 + i % 12, 130 + i / 12);
     Files(folder / "content").Write("server/newplayer.json", player.dump());
 
-    Console::SetSink([](ConsoleLevel, std::string_view) {});
     RegisterFeatures();
   }
   ~LargeHq() { fs::remove_all(folder); }

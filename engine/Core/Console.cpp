@@ -1,21 +1,24 @@
 #include "engine/Core/Console.h"
 
 #include <cstdio>
+#include <vector>
 
 namespace vantor::engine {
 
-static Console::Sink& CurrentSink() {
-  static Console::Sink sink;
-  return sink;
+static std::vector<const ConsoleSink*>& GetSinks() {
+  static std::vector<const ConsoleSink*> sinks;
+  return sinks;
 }
 
-void Console::SetSink(Sink sink) { CurrentSink() = std::move(sink); }
+ConsoleSink::ConsoleSink(Callback callback) : callback(std::move(callback)) { GetSinks().push_back(this); }
+
+ConsoleSink::~ConsoleSink() { std::erase(GetSinks(), this); }
 
 void Console::Write(ConsoleLevel level, std::string_view text) {
   static const char* const marks[] = {"", "warning: ", "error: "};
   std::fprintf(stdout, "%s%.*s\n", marks[static_cast<int>(level)], static_cast<int>(text.size()), text.data());
   if (level != ConsoleLevel::Plain) std::fflush(stdout);
-  if (const auto& sink = CurrentSink()) sink(level, text);
+  for (const auto* sink : GetSinks()) sink->callback(level, text);
 }
 
 }  // namespace vantor::engine

@@ -186,9 +186,9 @@ const Member& MemberOf() {
 // Classes by name, for data files: filled by each feature's Register().
 class Types {
  public:
-  template <class T>
+  template <class... T>
   static void Register() {
-    Register(TypeOf<T>());
+    (Register(TypeOf<T>()), ...);
   }
   static void Register(const TypeInfo& type);
   static const TypeInfo* Find(std::string_view name);

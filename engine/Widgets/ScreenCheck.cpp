@@ -65,7 +65,7 @@ static void Check(const std::string& name, bool isTemplate) {
 
 std::vector<std::string> ScreenCheck::Run(const std::string& name, bool isTemplate) {
   std::vector<std::string> faults;
-  Console::SetSink([&](ConsoleLevel level, std::string_view text) {
+  const ConsoleSink sink([&](ConsoleLevel level, std::string_view text) {
     if (level != ConsoleLevel::Plain) faults.emplace_back(text);
   });
   try {
@@ -73,7 +73,6 @@ std::vector<std::string> ScreenCheck::Run(const std::string& name, bool isTempla
   } catch (const std::exception& error) {
     faults.emplace_back(error.what());
   }
-  Console::SetSink(nullptr);
   return faults;
 }
 

@@ -38,18 +38,13 @@ Widgets::State& Widgets::GetState() {
   return state;
 }
 
-template <class... T>
-static void RegisterAll() {
-  (Types::Register<T>(), ...);
-}
-
 void Widgets::Register() {
-  RegisterAll<Widget, Panel, Label, Image, ProgressBar, Ring, Button, Toggle, Slider, TextInput, PopupList, Stack, Grid, ScrollView,
-              WorldWidget>();
-  RegisterAll<ContextHolder, ItemsBinding, ItemPattern, ClickCommand, TextBinding, ActiveBinding, InteractableBinding, ImageBinding,
-              ColourBinding, FillBinding, ValueBinding, ChoicesBinding>();
+  Types::Register<Widget, Panel, Label, Image, ProgressBar, Ring, Button, Toggle, Slider, TextInput, PopupList, Stack, Grid, ScrollView,
+                  WorldWidget>();
+  Types::Register<ContextHolder, ItemsBinding, ItemPattern, ClickCommand, TextBinding, ActiveBinding, InteractableBinding, ImageBinding,
+                  ColourBinding, FillBinding, ValueBinding, ChoicesBinding>();
   Types::Register<MessageBox>();
-  RegisterAll<MoveTween, ScaleTween, TurnTween, AlphaTween, ColourTween>();
+  Types::Register<MoveTween, ScaleTween, TurnTween, AlphaTween, ColourTween>();
   World::AddSimulation(&Layout);
 }
 

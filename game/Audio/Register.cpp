@@ -16,20 +16,10 @@
 namespace vantor::audio {
 
 void Register() {
-  Types::Register<AudioMixerBehavior>();
-  Types::Register<CooldownSoundComponent>();
-  Types::Register<FadeClipOnEvent>();
-  Types::Register<FadeClipOnSceneChange>();
-  Types::Register<FadeInComponent>();
-  Types::Register<FadeOutClipOnSceneChange>();
-  Types::Register<FadeOutComponent>();
-  Types::Register<FadingAudioSource>();
-  Types::Register<LocalizationSoundComponent>();
-  Types::Register<PlayClipOnClick>();
-  Types::Register<PlayClipOnEnable>();
-  Types::Register<RandomPitchComponent>();
-  shell::Systems::Register<MusicSystem>();
-  shell::Systems::Register<SoundEffectSystem>();
+  Types::Register<AudioMixerBehavior, CooldownSoundComponent, FadeClipOnEvent, FadeClipOnSceneChange, FadeInComponent,
+                  FadeOutClipOnSceneChange, FadeOutComponent, FadingAudioSource, LocalizationSoundComponent, PlayClipOnClick,
+                  PlayClipOnEnable, RandomPitchComponent>();
+  Systems::Register<MusicSystem, SoundEffectSystem>();
 }
 
 }  // namespace vantor::audio

@@ -1,7 +1,6 @@
 #include "game/Backend/BackendGameConnector.h"
 
 #include "engine/Scene/World.h"
-#include "game/Backend/Auth/AuthStorage.h"
 #include "game/Shell/Startup/StartOptions.h"
 
 namespace vantor::backend {
@@ -17,7 +16,6 @@ void BackendGameConnector::OnWake() {
 }
 
 void BackendGameConnector::OnGameStarting(const Ptr<core::Game>&, const Ptr<core::IAttributeTable>& configuration) {
-  auth::AuthStorage::Authenticated = false;
   if (!Backend) Backend = FindBackend(shell::StartOptions::Current().Server);
   if (!Backend->GetBackend()) Backend->Init();
   configuration->AddValue(AttributeBackend, Backend->GetBackend());

@@ -16,23 +16,12 @@
 
 namespace vantor::backend {
 
-using shell::Systems;
-
 void Register() {
-  Types::Register<BackendGameConnector>();
-  Types::Register<mock::MockBackendBehaviour>();
-  Types::Register<ServerBackendBehaviour>();
-  Types::Register<auth::LoginWindowContext>();
-  Types::Register<WaitingForServerWindowContext>();
+  Types::Register<BackendGameConnector, mock::MockBackendBehaviour, ServerBackendBehaviour, auth::LoginWindowContext,
+                  WaitingForServerWindowContext>();
 
-  Systems::Register<auth::GameCenterLoginSystem>();
-  Systems::Register<auth::GooglePlayLoginSystem>();
-  Systems::Register<auth::LoginSystem>();
-  Systems::Register<auth::RegistrationSystem>();
-  Systems::Register<auth::SocialInterfaceSystem>();
-  Systems::Register<ServerTimeSystem>();
-  Systems::Register<version::VersionCheckSystem>();
-  Systems::Register<WaitingForServerSystem>();
+  Systems::Register<auth::GameCenterLoginSystem, auth::GooglePlayLoginSystem, auth::LoginSystem, auth::RegistrationSystem,
+                    auth::SocialInterfaceSystem, ServerTimeSystem, version::VersionCheckSystem, WaitingForServerSystem>();
 }
 
 }  // namespace vantor::backend

@@ -15,31 +15,12 @@
 namespace vantor::camera {
 
 void Register() {
-  Types::Register<AdjustCameraBoundsBehaviour>();
-  Types::Register<BorderFogBehaviour>();
-  Types::Register<BoundsVolume>();
-  Types::Register<CameraConstraintsFromGridBehaviour>();
-  Types::Register<CameraControlBehaviour>();
-  Types::Register<CameraStartPositionBehaviour>();
-  Types::Register<CameraSystem>();
-  Types::Register<ChangeValueOnPinch>();
-  Types::Register<EasedMovementBehaviour>();
-  Types::Register<EasedZoomBehaviour>();
-  Types::Register<EnsureObjectVisibilityBehaviour>();
-  Types::Register<FixedCameraConstrainsBehaviour>();
-  Types::Register<FocusOnPositioning>();
-  Types::Register<MoveOnDrag2DBehaviour>();
-  Types::Register<MoveOnDragBehaviour>();
-  Types::Register<MoveOnPinchBehaviour>();
-  Types::Register<MoveOnRotateBehaviour>();
-  Types::Register<MoveOnSwipeBehaviour>();
-  Types::Register<MoveOnValueChangeBehaviour>();
-  Types::Register<RotateOnPinchBehaviour>();
-  Types::Register<RotateOnValueChangeBehaviour>();
-  Types::Register<RotationFromPositionBehaviour>();
-  Types::Register<ZoomOnValueChangeBehaviour>();
-  shell::Systems::Register<FullScreenUiCameraSystem>();
-  shell::Systems::Register<ResetHqCameraPositionSystem>();
+  Types::Register<AdjustCameraBoundsBehaviour, BorderFogBehaviour, BoundsVolume, CameraConstraintsFromGridBehaviour, CameraControlBehaviour,
+                  CameraStartPositionBehaviour, CameraSystem, ChangeValueOnPinch, EasedMovementBehaviour, EasedZoomBehaviour,
+                  EnsureObjectVisibilityBehaviour, FixedCameraConstrainsBehaviour, FocusOnPositioning, MoveOnDrag2DBehaviour,
+                  MoveOnDragBehaviour, MoveOnPinchBehaviour, MoveOnRotateBehaviour, MoveOnSwipeBehaviour, MoveOnValueChangeBehaviour,
+                  RotateOnPinchBehaviour, RotateOnValueChangeBehaviour, RotationFromPositionBehaviour, ZoomOnValueChangeBehaviour>();
+  Systems::Register<FullScreenUiCameraSystem, ResetHqCameraPositionSystem>();
 }
 
 }  // namespace vantor::camera

@@ -10,4 +10,5 @@
 #include "engine/Scene/World.h"
 #include "game/Core/GameSystem.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/PerGame.h"
 #include "game/Core/Vectors.h"

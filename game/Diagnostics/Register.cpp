@@ -10,11 +10,8 @@
 namespace vantor::diagnostics {
 
 void Register() {
-  Types::Register<FrameTimes>();
-  Types::Register<DeveloperWindowContext>();
-  Types::Register<DebugErrorWindowContext>();
-  shell::Systems::Register<CheatSystem>();
-  shell::Systems::Register<PerformanceSystem>();
+  Types::Register<FrameTimes, DeveloperWindowContext, DebugErrorWindowContext>();
+  Systems::Register<CheatSystem, PerformanceSystem>();
 }
 
 }  // namespace vantor::diagnostics

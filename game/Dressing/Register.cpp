@@ -11,17 +11,9 @@
 namespace vantor::dressing {
 
 void Register() {
-  Types::Register<HQAmbientPersonBehaviour>();
-  Types::Register<HQAmbientPersonController>();
-  Types::Register<HQAmbientPersonSpawnLogic>();
-  Types::Register<HQRandomAmbientPersonController>();
-  Types::Register<RandomActiveBehaviour>();
-  Types::Register<RealTimeSnowActiveSetter>();
-  Types::Register<Rotate>();
-  Types::Register<SwingComponent>();
-  Types::Register<XmasActiveSetter>();
-  Types::Register<XmasAudioSetter>();
-  Types::Register<XmasSceneMaterialSetter>();
+  Types::Register<HQAmbientPersonBehaviour, HQAmbientPersonController, HQAmbientPersonSpawnLogic, HQRandomAmbientPersonController,
+                  RandomActiveBehaviour, RealTimeSnowActiveSetter, Rotate, SwingComponent, XmasActiveSetter, XmasAudioSetter,
+                  XmasSceneMaterialSetter>();
 }
 
 }  // namespace vantor::dressing

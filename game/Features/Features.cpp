@@ -9,16 +9,36 @@
 #include "game/Audio/Register.h"
 #include "game/Backend/Register.h"
 #include "game/Camera/Register.h"
+#include "game/Core/PerGame.h"
 #include "game/Core/Register.h"
 #include "game/Diagnostics/Register.h"
 #include "game/Dressing/Register.h"
+#include "game/Features/Achievements/Register.h"
+#include "game/Features/Advertising/Register.h"
+#include "game/Features/AutoMissions/Register.h"
+#include "game/Features/Building/Register.h"
+#include "game/Features/Compensation/Register.h"
+#include "game/Features/Conditions/Register.h"
+#include "game/Features/ConstructionAreas/Register.h"
 #include "game/Features/Constructions/Register.h"
+#include "game/Features/Currency/Register.h"
+#include "game/Features/DecoBoost/Register.h"
+#include "game/Features/Demolishing/Register.h"
 #include "game/Features/EducationCenter/Register.h"
+#include "game/Features/Flags/Register.h"
+#include "game/Features/HQLevel/Register.h"
+#include "game/Features/HedgeBuilder/Register.h"
 #include "game/Features/InfoScreen/Register.h"
+#include "game/Features/LevelUpInfo/Register.h"
 #include "game/Features/Locking/Register.h"
 #include "game/Features/Player/Register.h"
+#include "game/Features/Positioning/Register.h"
 #include "game/Features/RealTimeOperations/Register.h"
+#include "game/Features/RescueBase/Register.h"
+#include "game/Features/Scalings/Register.h"
+#include "game/Features/Selection/Register.h"
 #include "game/Features/StreetBuilder/Register.h"
+#include "game/Features/Upgrading/Register.h"
 #include "game/Input/Register.h"
 #include "game/Shell/Register.h"
 #include "game/UI/Bindings/Register.h"
@@ -34,25 +54,44 @@ void RegisterFeatures() {
   SceneView::Register();
   Widgets::Register();
 
+  achievements::Register();
+  advertising::Register();
   audio::Register();
+  automissions::Register();
   backend::Register();
+  building::Register();
   camera::Register();
+  compensation::Register();
+  conditions::Register();
+  constructionareas::Register();
   constructions::Register();
   core::Register();
+  currency::Register();
+  decoboost::Register();
+  demolishing::Register();
   diagnostics::Register();
   dressing::Register();
   educationcenter::Register();
+  flags::Register();
+  hedgebuilder::Register();
+  hqlevel::Register();
   infoscreen::Register();
   input::Register();
+  levelupinfo::Register();
   locking::Register();
   player::Register();
+  positioning::Register();
   realtimeoperations::Register();
+  rescuebase::Register();
+  scalings::Register();
+  selection::Register();
   shell::Register();
   streetbuilder::Register();
   ui::Register();
   ui::RegisterBindings();
+  upgrading::Register();
 }
 
-void ResetFeatures() { shell::ResetStatics(); }
+void ResetFeatures() { core::ResetPerGameState(); }
 
 }  // namespace vantor

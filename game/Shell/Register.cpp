@@ -30,26 +30,16 @@
 
 namespace vantor::shell {
 
-template <class... T>
-static void RegisterAll() {
-  (Types::Register<T>(), ...);
-}
-
 void Register() {
-  RegisterAll<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
-              LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
-  RegisterAll<CloudStorage, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour, DontDestroyOnLoadBehaviour,
-              BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
-  RegisterAll<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext, ui::InformationWindowContext>();
+  Types::Register<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
+                  LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
+  Types::Register<CloudStorage, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour,
+                  DontDestroyOnLoadBehaviour, BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
+  Types::Register<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext,
+                  ui::InformationWindowContext>();
   Types::Register<ui::LocalizedFormat>();
-  Systems::Register<LoadingSystem>();
-  Systems::Register<DeepLinkSystem>();
-  Systems::Register<DeviceSupportSystem>();
-  Systems::Register<BackendSettingsSystem>();
-  Systems::Register<BenchmarkSystem>();
+  Systems::Register<LoadingSystem, DeepLinkSystem, DeviceSupportSystem, BackendSettingsSystem, BenchmarkSystem>();
   QualityManager::Init();
 }
-
-void ResetStatics() { LoadingSystem::ResetStatics(); }
 
 }  // namespace vantor::shell

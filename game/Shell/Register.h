@@ -3,6 +3,5 @@
 namespace vantor::shell {
 
 void Register();
-void ResetStatics();
 
 }  // namespace vantor::shell

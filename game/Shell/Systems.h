@@ -6,15 +6,24 @@ namespace vantor::shell {
 // The game's systems. Features register theirs in any order; they start in the order of the one table in Systems.cpp.
 class Systems {
  public:
-  template <class T>
+  template <class... T>
   static void Register() {
-    Register(TypeName<T>(), [] { return Ptr<core::GameSystem>(New<T>()); });
+    (Register(TypeName<T>(), &Create<T>), ...);
   }
+  static std::vector<std::string> FindUnregistered();
   static std::vector<Ptr<core::GameSystem>> CreateAll();
 
  private:
   using Factory = Ptr<core::GameSystem> (*)();
+  template <class T>
+  static Ptr<core::GameSystem> Create() {
+    return New<T>();
+  }
   static void Register(const std::string& name, Factory factory);
 };
 
 }  // namespace vantor::shell
+
+namespace vantor {
+using shell::Systems;
+}

@@ -5,6 +5,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Preferences.h"
+#include "engine/Widgets/Tween.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Core/Random.h"
 #include "game/Features/Features.h"
@@ -13,6 +14,7 @@
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameServer.h"
+#include "tests/Support/Screen.h"
 #include "tests/Support/TemporaryFolder.h"
 
 namespace vantor::test {
@@ -25,8 +27,10 @@ static void BeginOnce() {
   if (std::exchange(hasBegun, true)) return;
   Time::SetUtc(1'780'000'000'000);
   core::Random::Seed(1);
+  FailOnLoggedFaults();
+  Screen::FollowIfWatched();
   RegisterFeatures();
-  if (std::getenv("VANTOR_TEST_SERVER")) static const tests::GameServer server;
+  if (std::getenv("VANTOR_TEST_SERVER")) static const GameServer server;
 }
 
 void GameDriver::Start() {
@@ -68,10 +72,35 @@ void GameDriver::Step(int frames) {
   }
 }
 
-void GameDriver::Until(const std::function<bool()>& condition, int mostFrames) {
+void GameDriver::Until(const std::function<bool()>& condition, int mostFrames, Caller caller) {
   for (int i = 0; i < mostFrames && !condition(); ++i) Step();
-  if (!condition()) throw InvalidOperationError("This does not come about.");
+  if (!condition()) throw InvalidOperationError(ToText(caller) + ": this does not come about.");
 }
+
+static bool IsAnimating() {
+  const auto& windows = shell::WindowManager::Instance;
+  if (windows && !std::ranges::all_of(windows->GetWindows(), [](const auto& window) { return window->Loaded; })) return true;
+  const auto isPlaying = [](const Ptr<Tween>& tween) {
+    return tween->IsActive() && tween->IsPlaying() && tween->Loop == TweenLoop::Once && (!tween->Scaled || Time::GetScale() > 0);
+  };
+  return std::ranges::any_of(World::FindAll<Tween>(), isPlaying) || Ui::IsShown("ClickWall");
+}
+
+static glm::vec3 GetCameraPosition() {
+  const auto camera = Camera::GetMain();
+  return camera ? camera->GetObject().GetPosition() : glm::vec3(0);
+}
+
+void GameDriver::Settle() {
+  constexpr int restingFrames = 12, mostFrames = 150;  // some windows close a moment after their animation
+  for (int frame = 0, resting = 0; frame < mostFrames && resting < restingFrames; ++frame) {
+    const auto before = GetCameraPosition();
+    Step();
+    resting = IsAnimating() || glm::distance(before, GetCameraPosition()) > .01f ? 0 : resting + 1;
+  }
+}
+
+void GameDriver::Picture(const std::string& name) { Screen::Save(name); }
 
 void GameDriver::TapGround(glm::vec3 place) {
   const auto camera = Camera::GetMain();

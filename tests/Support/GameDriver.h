@@ -1,10 +1,12 @@
 #pragma once
+#include "tests/Support/ExpectLogged.h"
 #include "tests/Support/Ui.h"
 
 namespace vantor::test {
 
 // Plays the whole game without a window, on the offline server, as fast as the machine can. Its clock runs with the frames, and chance
 // goes the same way every time. Ui plays with the widgets. With VANTOR_TEST_SERVER in the environment it plays on a GameServer instead.
+// From Start on, a logged error or warning fails the test; see ExpectLogged.
 struct GameDriver {
   static void Start();    // the program, up to its first frame
   static void ReachHq();  // until the player can use it
@@ -13,7 +15,11 @@ struct GameDriver {
 
   static void Step(int frames = 1);
   // Steps until it holds; fails when that takes too long.
-  static void Until(const std::function<bool()>& condition, int mostFrames = 3000);
+  static void Until(const std::function<bool()>& condition, int mostFrames = 3000, Caller caller = Caller::current());
+  // Steps until windows have opened or closed, animations have ended and the camera rests.
+  static void Settle();
+  // Saves what the player sees as NAME.png, if VANTOR_PICTURES in the environment names a folder. See Screen.
+  static void Picture(const std::string& name);
 
   static void TapGround(glm::vec3 place);
   // What screens show of this path: "Player.Level" from the root context, or from a window's own.

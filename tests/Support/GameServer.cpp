@@ -12,7 +12,7 @@
 #include "game/Shell/Startup/StartOptions.h"
 #include "tests/Support/Ui.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using backend::ServerRegistryDataUtils;
 using backend::ServerSettings;
@@ -20,7 +20,6 @@ using backend::mock::MockGameData;
 using backend::mock::MockRefusal;
 using nlohmann::json;
 using shell::StartOptions;
-using test::Ui;
 
 const std::map<std::string, json (GameServer::*)(const GameServer::Request&)> GameServer::ownEndpoints{
     {"get/versions", &GameServer::GetVersions}, {"get/registry", &GameServer::GetTables},
@@ -198,4 +197,4 @@ json GameServer::LogIn(const Request& request) {
   return {{"Id", account->second.Id}, {"Token", account->second.Token}, {"screen_name", name}, {"e_mail", name + "@example.com"}};
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -4,7 +4,7 @@
 #include "game/Backend/Mock/MockServer.h"
 #include "tests/Support/HttpServer.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 // A whole game server beside the game: transport, accounts and registries are its own, the rules are those of play without a server.
 // Everybody who has an account plays the same headquarters. While it lives, the GameDriver plays on it.
@@ -55,4 +55,4 @@ class GameServer {
   static const std::map<std::string, nlohmann::json (GameServer::*)(const Request&)> ownEndpoints;
 };
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

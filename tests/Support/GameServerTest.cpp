@@ -1,7 +1,7 @@
 #include "engine/Scene/Time.h"
 #include "tests/Support/GameServer.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 // To play on by hand.
 TEST(GameServerTest, DISABLED_ServesUntilItIsStopped) {
@@ -11,4 +11,4 @@ TEST(GameServerTest, DISABLED_ServesUntilItIsStopped) {
   for (;; std::this_thread::sleep_for(std::chrono::milliseconds(5))) server.Http.Poll();
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

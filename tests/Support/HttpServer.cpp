@@ -6,7 +6,7 @@
 #include <unistd.h>
 #include <zlib.h>
 
-namespace vantor::tests {
+namespace vantor::test {
 
 namespace {
 
@@ -169,4 +169,4 @@ bool HttpServer::Respond(const Request& request, std::string& text) {
   return true;
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

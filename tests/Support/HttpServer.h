@@ -10,7 +10,7 @@
 #include "engine/Net/HttpCall.h"
 #include "tests/Support/LoopbackSocket.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 // A small HTTP server on the loopback address. It answers one request at a time, so handlers need no locks among themselves.
 // On a thread of its own a handler that takes its time makes a slow server. By hand, all runs inside of Poll.
@@ -72,4 +72,4 @@ class HttpServer {
   std::thread thread;
 };
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -3,7 +3,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-namespace vantor::tests {
+namespace vantor::test {
 
 IrcServer::~IrcServer() { HangUp(); }
 
@@ -57,4 +57,4 @@ void IrcServer::HangUp() {
   clients.clear();
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -6,7 +6,7 @@
 
 #include "tests/Support/LoopbackSocket.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 // A small IRC server on the loopback address, moved on by Poll: it welcomes everybody and passes channel and private messages on.
 class IrcServer {
@@ -38,4 +38,4 @@ class IrcServer {
   std::list<Client> clients;
 };
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -6,7 +6,7 @@
 
 #include <system_error>
 
-namespace vantor::tests {
+namespace vantor::test {
 
 LoopbackSocket::LoopbackSocket() : Listener(socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)) {
   sockaddr_in address{};
@@ -22,4 +22,4 @@ LoopbackSocket::LoopbackSocket() : Listener(socket(AF_INET, SOCK_STREAM | SOCK_N
 
 LoopbackSocket::~LoopbackSocket() { close(Listener); }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-namespace vantor::tests {
+namespace vantor::test {
 
 struct LoopbackSocket {
   LoopbackSocket();
@@ -12,4 +12,4 @@ struct LoopbackSocket {
   std::uint16_t Port;  // a free one
 };
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

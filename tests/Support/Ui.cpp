@@ -15,6 +15,7 @@ static RawInput Quiet() { return {.ScreenSize = Widgets::GetScreenSize()}; }
 static void NextFrame() {
   World::Step(frame);
   if (Ui::AfterFrame) Ui::AfterFrame();
+  if (Ui::ShowFrame) Ui::ShowFrame();
 }
 
 static void Feed(const RawInput& input) {
@@ -22,21 +23,24 @@ static void Feed(const RawInput& input) {
   NextFrame();
 }
 
-static Ptr<Widget> FindOrNone(std::string_view name) {
+std::string ToText(const Caller& caller) { return std::string(caller.file_name()) + ":" + std::to_string(caller.line()); }
+
+std::vector<Ptr<Widget>> Ui::FindAll(std::string_view name) {
   const auto end = "/" + std::string(name);
+  std::vector<Ptr<Widget>> found;
   for (const auto& widget : World::FindAll<Widget>())
-    if (("/" + widget->GetObject().GetPath()).ends_with(end)) return widget;
-  return nullptr;
+    if (end.ends_with(widget->GetName()) && ("/" + widget->GetObject().GetPath()).ends_with(end)) found.push_back(widget);
+  return found;
 }
 
-Ptr<Widget> Ui::Find(std::string_view name) {
-  auto widget = FindOrNone(name);
-  if (!widget) throw KeyNotFoundError("There is no widget " + std::string(name) + " on the screen.");
-  return widget;
+Ptr<Widget> Ui::Find(std::string_view name, Caller caller) {
+  const auto found = FindAll(name);
+  if (found.empty()) throw KeyNotFoundError(ToText(caller) + ": there is no widget " + std::string(name) + " on the screen.");
+  return found.front();
 }
 
-bool Ui::IsShown(std::string_view name) { return bool(FindOrNone(name)); }
-std::string Ui::Text(std::string_view name) { return Find(name)->GetObject().GetBelow<Label>()->GetText(); }
+bool Ui::IsShown(std::string_view name) { return !FindAll(name).empty(); }
+std::string Ui::Text(std::string_view name, Caller caller) { return Find(name, caller)->GetObject().GetBelow<Label>()->GetText(); }
 
 void Ui::Step(float seconds) {
   for (float passed = 0; passed < seconds; passed += frame) NextFrame();
@@ -53,12 +57,15 @@ void Ui::Tap(glm::vec2 point) {
   Touch(TouchPhase::Ended, point);
 }
 
-void Ui::Tap(std::string_view name) {
-  const auto widget = Find(name);
-  const auto point = widget->GetScreenCentre();
+void Ui::Tap(std::string_view name, Caller caller) { Tap(*Find(name, caller), caller); }
+
+void Ui::Tap(const Widget& widget, Caller caller) {
+  const auto point = widget.GetScreenCentre();
   const auto touched = Widgets::Find(point);
-  if (!touched || !touched->GetObject().IsBelow(widget->GetObject()))
-    throw InvalidOperationError(std::string(name) + " is covered by " + (touched ? touched->GetObject().GetPath() : "nothing") + ".");
+  if (!touched || !touched->GetObject().IsBelow(widget.GetObject())) {
+    const auto cover = touched ? touched->GetObject().GetPath() : "nothing";
+    throw InvalidOperationError(ToText(caller) + ": " + widget.GetObject().GetPath() + " is covered by " + cover + ".");
+  }
   Tap(point);
 }
 

@@ -1,9 +1,7 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "tests/stories/HqFixture.h"
 
-namespace vantor::tests {
-
-using test::Ui;
+namespace vantor::test {
 
 // What a new player does before his first operation, with his finger wherever there is something to touch.
 struct FirstMinutesTest : HqFixture {
@@ -11,15 +9,15 @@ struct FirstMinutesTest : HqFixture {
 
   static void Wait(const std::function<bool()>& condition) {
     GameDriver::Until(condition, 200);
-    GameDriver::Step(20);
+    GameDriver::Settle();
   }
   static void TapDialog(const std::string& button) {
     Ui::Tap("Dialog/Frame/Content/" + button);
-    GameDriver::Step(20);
+    GameDriver::Settle();
   }
 
   static void CollectTheFirstCredits() {
-    HqFixture::Wait(120);
+    PassTime(120);
     Wait([] { return Find(Depot)->HasReward.Get(); });
     Tap(*Find(Depot));
     Wait([] { return Credits() > 4000; });
@@ -47,12 +45,12 @@ struct FirstMinutesTest : HqFixture {
     TapRingMenu("Upgrade");
     TapDialog("Confirm");
     Wait([&] { return hq->UpgradeTime > 0; });
-    HqFixture::Wait(45);
+    PassTime(45);
     Wait([&] { return hq->WasUpgraded.Get(); });
     Tap(*hq);
     EXPECT_TRUE(Ui::IsShown("HQLevelUpInfo"));
     Ui::Press("Escape");
-    GameDriver::Step(20);
+    GameDriver::Settle();
   }
 
   static void MoveATree() {
@@ -81,7 +79,7 @@ struct FirstMinutesTest : HqFixture {
     Tap(*Find("CA_01"));
     TapDialog("Buttons/Confirm");
     Wait([] { return Find("CA_01")->Demolish->Demolishing.Get(); });
-    HqFixture::Wait(125);
+    PassTime(125);
     Wait([] { return !Find("CA_01"); });
   }
 };
@@ -101,4 +99,4 @@ TEST_F(FirstMinutesTest, ANewPlayerBuildsUpHisHeadquarters) {
   EXPECT_THAT(Differences(ListPossessions(), possessions), testing::IsEmpty());
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -2,16 +2,16 @@
 #include "engine/Core/TextFormat.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 // A player who lives in his HQ, for a while.
 class HqFixture : public PlacingFixture {
  protected:
   static void Tap(const ConstructionContext& construction) {
     Send(positioning::PositioningEvent::PositioningForced, construction.EntityId.Get());
-    GameDriver::Step(60);  // the camera goes there
+    GameDriver::Settle();
     GameDriver::TapGround(constructions::MapContext::CalculateBuildingWorldPosition(construction));
-    GameDriver::Step(20);
+    GameDriver::Settle();
   }
 
   // All that the player owns, a line each.
@@ -33,4 +33,4 @@ class HqFixture : public PlacingFixture {
   }
 };
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -15,10 +15,9 @@
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "tests/stories/HqFixture.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using streetbuilder::StreetBuildingEvent;
-using test::Ui;
 
 // Somebody plays for an hour and does whatever comes to his mind. Now and then the program dies, and he goes on where he was.
 struct SoakTest : HqFixture {
@@ -65,7 +64,7 @@ struct SoakTest : HqFixture {
     auto data = New<selection::ChangeSelectionData>();
     data->EntityId = AnyConstruction()->EntityId;
     Send(selection::SelectionAction::ChangeSelection, data);
-    GameDriver::Step(20);
+    GameDriver::Settle();
     Send(selection::SelectionAction::DismissSelection);
   }
 
@@ -85,12 +84,12 @@ struct SoakTest : HqFixture {
     data->Move = data->MoveX4 = {2 * Between(-4, 4), 2 * Between(-4, 4)};
     Send(StreetBuildingEvent::MoveSelectedHandel, data);
     Send(StreetBuildingEvent::DeselectHandel);
-    GameDriver::Step(15);
+    GameDriver::Settle();
     const auto& pieces = shell::GameContextBehaviour::Instance->GetGameRootContext()->Streets->TempStreet;
     if (pieces.GetCount() > 0) TapRingMenu(pieces[0]->InvalidPosition ? "Cancel" : "Place");
-    GameDriver::Step(15);
+    GameDriver::Settle();
     if (GameDriver::Read("UI.IsInStreetBuildMode").As<bool>()) Ui::Tap("HUD_HQ/Roads");
-    GameDriver::Step(15);
+    GameDriver::Settle();
   }
 
   static void FinishWithEmeralds() {
@@ -110,13 +109,13 @@ struct SoakTest : HqFixture {
   static void OpenAScreen() {
     static constexpr const char* buttons[]{"Shop", "Units", "Side/Settings", "Side/Friends", "PlayerBar", "Currencies/Credits/More"};
     Ui::Tap("HUD_HQ/" + std::string(buttons[Between(0, std::size(buttons) - 1)]));
-    GameDriver::Step(15);
+    GameDriver::Settle();
   }
 
   static void AnswerTheDoor() {
     Input::Feed({.Notices = {WindowNotice::Paused}});
     GameDriver::Step();
-    Wait(Between(1, 200));
+    PassTime(Between(1, 200));
     Input::Feed({.Notices = {WindowNotice::Resumed}});
   }
 
@@ -141,15 +140,6 @@ struct SoakTest : HqFixture {
   }
   static size_t CountObjects() { return World::FindAll<Behaviour>(true).size(); }
 
-  void SetUp() override {
-    Console::SetSink([](ConsoleLevel level, std::string_view text) {
-      const bool isExpected = level == ConsoleLevel::Plain || text.find("loading goes on without it") != text.npos;
-      if (!isExpected) ADD_FAILURE() << text;
-    });
-    HqFixture::SetUp();
-  }
-  void TearDown() override { Console::SetSink(nullptr); }
-
   static constexpr std::pair<const char*, void (*)()> Deeds[]{
       {"Collect", Collect},
       {"Build", Build},
@@ -173,7 +163,7 @@ TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
     const auto& [name, deed] = Deeds[Between(0, std::size(Deeds) - 1)];
     SCOPED_TRACE(Format("{0}: {1}", i, name));
     deed();
-    Wait(Between(1, 40));
+    PassTime(Between(1, 40));
     while (Ui::IsShown("Dialog")) Ui::Press("Escape");
     GameDriver::Until([] { return !GameDriver::Read("Block.BlockEverything").As<bool>(); }, 90);
     ExpectTheSameOnServer();
@@ -194,4 +184,4 @@ TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
   }
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -14,7 +14,8 @@ void AuthStorage::SetUseFBLogin(bool use) { Preferences::Set("UseFacebookLogin",
 void AuthStorage::SetUseGC(bool use) { Preferences::Set("UseGameCenter", use ? 1 : 0); }
 
 void AuthStorage::Reset() {
-  Authenticated = IsAnonymous = false;
+  Authenticated = false;
+  IsAnonymous = false;
   for (const auto& text : {UserName, Password, Token, GC_PlayerID, FB_PlayerID}) text.Set("");
   SetUseGC(true);
   SetUseFBLogin(false);

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/Auth/SecretPreference.h"
+#include "game/Core/PerGame.h"
 
 namespace vantor::backend::auth {
 
@@ -11,7 +12,7 @@ struct AccountText : SecretPreference {
 class AuthStorage {
  public:
   // Of this run only.
-  static inline bool Authenticated = false;
+  static inline PerGame<bool> Authenticated{false};
   static inline bool IsAnonymous = false;
   static inline int Id = 0;  // on the companion platform
 

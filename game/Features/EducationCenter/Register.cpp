@@ -1,6 +1,5 @@
 #include "game/Features/EducationCenter/Register.h"
 
-#include "game/Features/Advertising/Systems/AdvertisingSystem.h"
 #include "game/Features/EducationCenter/Contexts/EducationCenterWindowContext.h"
 #include "game/Features/EducationCenter/Systems/EducationCenterSystem.h"
 #include "game/Shell/Systems.h"
@@ -8,8 +7,7 @@
 namespace vantor::educationcenter {
 
 void Register() {
-  shell::Systems::Register<EducationCenterSystem>();
-  shell::Systems::Register<advertising::AdvertisingSystem>();
+  Systems::Register<EducationCenterSystem>();
   Types::Register<EducationCenterWindowContext>();
 }
 

@@ -22,7 +22,7 @@ static Ptr<GameWindowContext> QueueInfoScreen(const Ptr<shell::GameRootContext>&
 }
 
 void Register() {
-  shell::Systems::Register<InfoScreenSystem>();
+  Systems::Register<InfoScreenSystem>();
   Types::Register<InfoScreenWindowContext>();
   ui::WindowModels::Register("InfoScreen", QueueInfoScreen);
   ui::WindowUIContext::HasSeasonInfo = [] {

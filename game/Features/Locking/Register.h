@@ -2,7 +2,6 @@
 
 namespace vantor::locking {
 
-// What is locked, and how constructions are upgraded and torn down.
 void Register();
 
 }  // namespace vantor::locking

@@ -2,7 +2,6 @@
 
 namespace vantor::streetbuilder {
 
-// Drawing and removing streets on the HQ map, and hedges that join.
 void Register();
 
 }  // namespace vantor::streetbuilder

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/BackendSystem.h"
+#include "game/Core/PerGame.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
 #include "game/Shell/Loading/LoadingSequence.h"
 
@@ -8,10 +9,9 @@ namespace vantor::shell {
 // Decides what is loaded when, from the start of the program to the HQ, into operations and back, and shows how far it is.
 class LoadingSystem : public BackendSystem {
  public:
-  static inline bool IsGameLoaded = false;  // the account
-  static inline bool IsHQLoaded = false;
-  static inline bool IsRTELoaded = false;  // an operation that was not left yet
-  static void ResetStatics() { IsGameLoaded = IsHQLoaded = IsRTELoaded = false; }
+  static inline PerGame<bool> IsGameLoaded{false};  // the account
+  static inline PerGame<bool> IsHQLoaded{false};
+  static inline PerGame<bool> IsRTELoaded{false};  // an operation that was not left yet
 
   Ref<shell::LoadingScreenManager> LoadingScreenManager;
 

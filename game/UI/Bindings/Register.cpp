@@ -12,24 +12,20 @@
 
 namespace vantor::ui {
 
-template <class... T>
-static void RegisterAll() {
-  (Types::Register<T>(), ...);
-}
-
 void RegisterBindings() {
-  RegisterAll<SimpleBooleanBinding, SimpleIntBinding, SimpleFloatBinding, SimpleStringBinding, SimpleVector2IBinding,
-              SimpleListStringBinding>();
-  RegisterAll<AreEqualBooleanBinding, AreEqualIntBinding, LogicalBooleanBinding, InvertFormatter, IsStringEmptyBinding>();
-  RegisterAll<StringConstant, LocalizedStringFormatter, StringFormatter, LocalizationFormatter, ListStringStringFormatter,
-              TimeLabelBinding>();
-  RegisterAll<ActiveMultiBinding, AlphaPerSecondBinding, EnabledBinding, FontSizeBinding, PercentageBinding, PopupListChangeCommand,
-              SmoothSliderBinding, TextFileContentBinding, WaitProgressBinding>();
-  RegisterAll<ConditionalColorBinding, HighlightColorBinding, HighlightColorTextBinding, LightUpOnChangeBinding, ScaleOnChangeBinding>();
-  RegisterAll<ChildPrefabBinding, PrefabBinding>();
-  RegisterAll<TweenInOutBehaviour, TweenLoopBehaviour, TweenOnBoolBinding, TweenOnClickBehaviour, TweenOnEnableBehaviour,
-              TweenOnTextChangeBinding>();
-  RegisterAll<UIChangeColorPeriodically, UIFadeWidget, UIFlashingWidget, UIFloatingWidget, UIFloatingWidgetRoot>();
+  Types::Register<SimpleBooleanBinding, SimpleIntBinding, SimpleFloatBinding, SimpleStringBinding, SimpleVector2IBinding,
+                  SimpleListStringBinding>();
+  Types::Register<AreEqualBooleanBinding, AreEqualIntBinding, LogicalBooleanBinding, InvertFormatter, IsStringEmptyBinding>();
+  Types::Register<StringConstant, LocalizedStringFormatter, StringFormatter, LocalizationFormatter, ListStringStringFormatter,
+                  TimeLabelBinding>();
+  Types::Register<ActiveMultiBinding, AlphaPerSecondBinding, EnabledBinding, FontSizeBinding, PercentageBinding, PopupListChangeCommand,
+                  SmoothSliderBinding, TextFileContentBinding, WaitProgressBinding>();
+  Types::Register<ConditionalColorBinding, HighlightColorBinding, HighlightColorTextBinding, LightUpOnChangeBinding,
+                  ScaleOnChangeBinding>();
+  Types::Register<ChildPrefabBinding, PrefabBinding>();
+  Types::Register<TweenInOutBehaviour, TweenLoopBehaviour, TweenOnBoolBinding, TweenOnClickBehaviour, TweenOnEnableBehaviour,
+                  TweenOnTextChangeBinding>();
+  Types::Register<UIChangeColorPeriodically, UIFadeWidget, UIFlashingWidget, UIFloatingWidget, UIFloatingWidgetRoot>();
 }
 
 }  // namespace vantor::ui

@@ -37,11 +37,10 @@ struct BindingTest : ::testing::Test {
   void SetUp() override {
     World::Clear();
     holder = SceneObject::Create("screen")->Add<ContextHolder>();
-    Console::SetSink([this](ConsoleLevel level, std::string_view text) {
-      if (level == ConsoleLevel::Error) errors.emplace_back(text);
-    });
   }
-  void TearDown() override { Console::SetSink(nullptr); }
+  const ConsoleSink sink{[this](ConsoleLevel level, std::string_view text) {
+    if (level == ConsoleLevel::Error) errors.emplace_back(text);
+  }};
   template <class T>
   Ptr<T> Bind(const std::string& path) {
     auto binding = New<T>();

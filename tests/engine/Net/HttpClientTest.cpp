@@ -3,7 +3,7 @@
 #include "engine/Net/HttpClient.h"
 #include "tests/Support/HttpServer.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 namespace {
 
 using engine::HttpCall;
@@ -156,4 +156,4 @@ TEST_F(HttpClientTest, AFailingCallbackKeepsNoOtherFromRunning) {
 }
 
 }  // namespace
-}  // namespace vantor::tests
+}  // namespace vantor::test

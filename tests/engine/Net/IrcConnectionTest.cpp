@@ -3,7 +3,7 @@
 #include "engine/Net/IrcConnection.h"
 #include "tests/Support/IrcServer.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 namespace {
 
 using engine::IrcConnection;
@@ -157,4 +157,4 @@ TEST_F(IrcConnectionTest, EventsBeyondTheLimitWait) {
 }
 
 }  // namespace
-}  // namespace vantor::tests
+}  // namespace vantor::test

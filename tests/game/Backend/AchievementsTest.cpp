@@ -3,7 +3,7 @@
 #include "game/Backend/DailyScore/IBackendDailyScore.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 TEST(AchievementsTest, LevelsAreGroupedAndMarkedWhenClaimed) {
   using namespace backend::achievements;
@@ -56,4 +56,4 @@ TEST(CheatsTest, TheServerGivesNothingAway) {
   EXPECT_TRUE(backend->Requests.empty());
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -1,7 +1,7 @@
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::automissions;
 using backend::MessageErrorCodes;
@@ -72,4 +72,4 @@ TEST_F(AutoMissionsTest, SendsTheirActions) {
   EXPECT_EQ(backend->Requests, expected);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

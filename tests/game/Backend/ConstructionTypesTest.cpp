@@ -3,7 +3,7 @@
 #include "game/Backend/ConstructionTypes/TileList.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::constructiontypes;
 using Tiles = std::vector<Vector2I>;
@@ -80,4 +80,4 @@ TEST(ConstructionTypesTest, AreasAreLockedByTheirNeighbours) {
   EXPECT_EQ(areas.GetInitialServerConstructions().size(), 4u);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -3,7 +3,7 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::constructions;
 
@@ -109,4 +109,4 @@ TEST_F(ConstructionsTest, TheInventoryJoinsStoredBuildingsAndShopItems) {
   EXPECT_EQ(backend->Errors, std::vector{backend::MessageErrorCodes::BACKEND_SHOP_ITEMS});
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

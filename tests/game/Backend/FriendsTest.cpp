@@ -1,7 +1,7 @@
 #include "game/Backend/Friends/IBackendFriends.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::friends;
 
@@ -53,4 +53,4 @@ TEST(FriendsTest, SearchesAndLinksNetworks) {
                                                          "social/unlink nw_type=fb"}));
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

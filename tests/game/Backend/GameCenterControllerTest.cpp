@@ -5,7 +5,7 @@
 #include "tests/Support/Signer.h"
 #include "tests/Support/TemporaryFolder.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using backend::ServerSettings;
 using backend::auth::GameCenterAuth;
@@ -46,4 +46,4 @@ TEST(GameCenterControllerTest, BelievesOnlyWhatGameCenterSigned) {
   }
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -5,7 +5,7 @@
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 // Services that only read the game registry.
 struct GameDataTest : testing::Test {
@@ -69,4 +69,4 @@ TEST_F(GameDataTest, BoostsOfDecorationsAreReadOnce) {
   EXPECT_EQ(boosts.GetDecoBoost("D_BEER_TENT")->Boosts.at(0).CreditsGainFactor, 1.1f);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -2,7 +2,7 @@
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 TEST(HqLevelTest, LooksValuesUpByLevel) {
   const auto backend = New<RecordedBackend>();
@@ -36,4 +36,4 @@ TEST(HqLevelTest, LooksValuesUpByLevel) {
   EXPECT_EQ(hints->HealHint, 90);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -5,7 +5,7 @@
 #include "game/Shell/GameBehaviour.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::leagues;
 using syndicate::SyndicateItem;
@@ -102,4 +102,4 @@ TEST_F(LeaguesTest, RulesComeFromTheSettings) {
   EXPECT_EQ(rules->Levels.at(0).SyndicateRewards.at(1), 6);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

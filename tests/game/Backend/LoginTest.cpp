@@ -14,13 +14,11 @@
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/GameServer.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::auth;
 using shell::SceneManager;
 using shell::WindowManager;
-using test::GameDriver;
-using test::Ui;
 using testing::Pair;
 
 struct LoginTest : testing::Test {
@@ -56,6 +54,7 @@ struct LoginTest : testing::Test {
 };
 
 TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
+  const auto provoked = ExpectLogged("SCREEN_NAME_EXISTING");
   GameDriver::Start();
   GameDriver::ReachHq();
   Register("Charlotte", "secret");
@@ -119,6 +118,7 @@ TEST_F(LoginTest, APlayerOfTheDevicesGameServiceGoesOnWithTheAccountThatIsLinked
 }
 
 TEST_F(LoginTest, AnOutdatedTokenIsForgotten) {
+  const auto provoked = ExpectLogged("Code:401");
   GameDriver::Start();
   GameDriver::ReachHq();
   const auto name = AuthStorage::UserName.Get();
@@ -192,6 +192,7 @@ struct FacebookStandIn : IFacebookLogin {
 };
 
 TEST_F(LoginTest, WhoeverFacebookDoesNotKnowPlaysAllTheSame) {
+  const auto provoked = ExpectLogged("OnFacebookLoginError");
   const auto facebook = New<FacebookStandIn>();
   IFacebookLogin::Instance = facebook;
   GameDriver::Start();
@@ -217,4 +218,4 @@ TEST(AuthStorageTest, StoredTextsAreReadOnlyWithTheirPassword) {
   EXPECT_EQ(AuthStorage::Token.Get(), "");
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

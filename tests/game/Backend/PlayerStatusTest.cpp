@@ -2,7 +2,7 @@
 #include "game/Backend/Visiting/IBackendVisiting.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::playerstatus;
 using player::Counter;
@@ -95,4 +95,4 @@ TEST_F(PlayerStatusTest, OtherPlayersAreVisited) {
   EXPECT_EQ(counters->Counters, Counters({{Counter::SuccessfulOperations, 6}}));
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -2,7 +2,7 @@
 #include "game/Shell/GameBehaviour.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::realtimeoperations;
 using player::Counter;
@@ -141,4 +141,4 @@ TEST_F(RealTimeOperationsTest, StatisticsGrowWithTheAccount) {
   }
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -4,7 +4,7 @@
 #include "engine/Core/Json.h"
 #include "game/Backend/ServerServices.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 // Registry values as JSON texts, by key.
 class RecordedRegistry : public backend::IBackendRegistry {
@@ -91,4 +91,4 @@ struct Answer {
   auto operator->() const { return &*Value.value(); }
 };
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -3,7 +3,7 @@
 #include "game/Backend/Research/ResearchUtils.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::research;
 using vantor::research::UnitActionType;
@@ -67,4 +67,4 @@ TEST(ResearchTest, FindsUnitsWithTheirLevelsAndUpgrades) {
   EXPECT_EQ(backend->Requests.back(), "hq/develop identifier=MEDIC use_emeralds=0");
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -10,7 +10,7 @@
 #include "game/Backend/ServerTimeSystem.h"
 #include "tests/Support/HttpServer.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 namespace {
 
 using backend::ServerBackend;
@@ -188,4 +188,4 @@ TEST(ServerTimeTest, AveragesTheAnswersAndReadsTheServersDates) {
 }
 
 }  // namespace
-}  // namespace vantor::tests
+}  // namespace vantor::test

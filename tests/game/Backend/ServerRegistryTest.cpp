@@ -10,7 +10,7 @@
 #include "game/Backend/ServerSettings.h"
 #include "tests/Support/GameServer.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 namespace {
 
 using backend::ServerBackend;
@@ -171,4 +171,4 @@ TEST(ServerRegistryDataUtilsTest, TellsOnlyWhatHasChanged) {
 }
 
 }  // namespace
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -26,7 +26,7 @@
 #include "game/Backend/Visiting/IBackendVisiting.h"
 #include "tests/Support/GameServer.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 TEST(ServerServicesTest, EveryServiceGetsItsRecordsFromAServer) {
   GameServer server;
@@ -82,4 +82,4 @@ TEST(ServerServicesTest, EveryServiceGetsItsRecordsFromAServer) {
   EXPECT_FALSE(backend::auth::AuthStorage::Authenticated);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

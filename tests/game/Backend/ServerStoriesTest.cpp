@@ -10,13 +10,11 @@
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/GameServer.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using backend::auth::AuthStorage;
 using shell::SceneManager;
 using shell::WindowManager;
-using test::GameDriver;
-using test::Ui;
 
 static Ptr<IBackend> GetBackend() { return World::Find<backend::ServerBackendBehaviour>()->GetBackend(); }
 
@@ -84,6 +82,7 @@ TEST_F(ServerStoriesTest, PlayGoesOnWhileTheServerThinks) {
 }
 
 TEST_F(ServerStoriesTest, DevelopersSeeWhatWasNotAnswered) {
+  const auto provoked = ExpectLogged("Network | Timeout");
   Device::Current().IsDevelopmentBuild = true;
   EnterHq();
   server.Http.Break("POST /user/counters", HttpServer::Fault::Silence);
@@ -123,6 +122,7 @@ struct ServerFaultsTest : testing::TestWithParam<ServerFault> {
 TEST_P(ServerFaultsTest, EndInAClearMessage) {
   EnterHq();
   GetParam().Break(server);
+  const auto provoked = ExpectLogged::Maybe("");  // each fault has a line of its own
   const auto backend = GetBackend();
   backend->PlayerStatus->GetCounters({}, backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_COUNTER), false);
   EXPECT_EQ(ReadDialog(), GetParam().Text);
@@ -136,22 +136,22 @@ TEST_P(ServerFaultsTest, EndInAClearMessage) {
   EXPECT_EQ(std::ranges::count(server.Endpoints, "user/play"), 1);
 }
 
-INSTANTIATE_TEST_SUITE_P(All, ServerFaultsTest,
-                         testing::Values(ServerFault{"ErrorStatus", AnswerOf({.Status = 500}), NetworkError(4500)},
-                                         ServerFault{"Maintenance", AnswerOf({.Status = 503}), "Error.Maintenance"},
-                                         ServerFault{"Ban", AnswerOf({.Status = 403}), "Error.PlayerBanned", false},
-                                         ServerFault{"OtherDevice", AnswerOf({.Status = 401}), "Error.MultipleAccountLogin"},
-                                         ServerFault{"TimeoutStatus", AnswerOf({.Status = 408}), "Error.NetworkTimeout"},
-                                         ServerFault{"Silence", Break(HttpServer::Fault::Silence), "Error.NetworkTimeout"},
-                                         ServerFault{"CutLine", Break(HttpServer::Fault::Cut), NetworkError(4000)},
-                                         ServerFault{"HalfAnswer", Break(HttpServer::Fault::Half), NetworkError(4000)},
-                                         ServerFault{"Offline", GoOffline, "Error.DeviceOffline"},
-                                         ServerFault{"DamagedGzip", Break(HttpServer::Fault::Damage), NetworkError(103)},
-                                         ServerFault{"HugeAnswer", SendTooMuch, NetworkError(103)},
-                                         ServerFault{"DamagedJson", AnswerOf({.Body = R"({"success": tr)"}), NetworkError(358)},
-                                         ServerFault{"WrongType", AnswerOf({.Body = R"({"success": true, "data": [5]})"}), NetworkError(358)},
-                                         ServerFault{"Refusal", AnswerOf({.Body = R"({"success": false, "errors": [{"code": "NO"}]})"}),
-                                                     NetworkError(358)}),
-                         [](const auto& fault) { return fault.param.Name; });
+INSTANTIATE_TEST_SUITE_P(
+    All, ServerFaultsTest,
+    testing::Values(ServerFault{"ErrorStatus", AnswerOf({.Status = 500}), NetworkError(4500)},
+                    ServerFault{"Maintenance", AnswerOf({.Status = 503}), "Error.Maintenance"},
+                    ServerFault{"Ban", AnswerOf({.Status = 403}), "Error.PlayerBanned", false},
+                    ServerFault{"OtherDevice", AnswerOf({.Status = 401}), "Error.MultipleAccountLogin"},
+                    ServerFault{"TimeoutStatus", AnswerOf({.Status = 408}), "Error.NetworkTimeout"},
+                    ServerFault{"Silence", Break(HttpServer::Fault::Silence), "Error.NetworkTimeout"},
+                    ServerFault{"CutLine", Break(HttpServer::Fault::Cut), NetworkError(4000)},
+                    ServerFault{"HalfAnswer", Break(HttpServer::Fault::Half), NetworkError(4000)},
+                    ServerFault{"Offline", GoOffline, "Error.DeviceOffline"},
+                    ServerFault{"DamagedGzip", Break(HttpServer::Fault::Damage), NetworkError(103)},
+                    ServerFault{"HugeAnswer", SendTooMuch, NetworkError(103)},
+                    ServerFault{"DamagedJson", AnswerOf({.Body = R"({"success": tr)"}), NetworkError(358)},
+                    ServerFault{"WrongType", AnswerOf({.Body = R"({"success": true, "data": [5]})"}), NetworkError(358)},
+                    ServerFault{"Refusal", AnswerOf({.Body = R"({"success": false, "errors": [{"code": "NO"}]})"}), NetworkError(358)}),
+    [](const auto& fault) { return fault.param.Name; });
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -3,7 +3,7 @@
 #include "game/Backend/SupplyCrate/IBackendSupplyCrate.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::shop;
 using vantor::shop::ShopItemCategory;
@@ -61,4 +61,4 @@ TEST(ShopTest, SendsPurchasesAndCrates) {
   EXPECT_EQ(backend->Requests, expected);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -5,7 +5,7 @@
 #include "game/Features/Syndicate/Data/SyndicateUnitsData.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::syndicate;
 using namespace vantor::syndicate;
@@ -130,4 +130,4 @@ TEST_F(SyndicateTest, LogEntriesAreSortedOut) {
   EXPECT_EQ(item->Units, request.Units);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

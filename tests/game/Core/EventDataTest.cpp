@@ -24,7 +24,7 @@ class Postbox : public core::EventListener {
 
 TEST(EventDataTest, WrongDataIsLoggedWithTheCallersPlace) {
   std::vector<std::string> lines;
-  Console::SetSink([&](ConsoleLevel, std::string_view line) { lines.emplace_back(line); });
+  const ConsoleSink sink([&](ConsoleLevel, std::string_view line) { lines.emplace_back(line); });
   const auto events = New<core::EventManager>();
   events->QueueEvent(PostEvent::Opened);
   events->QueueEvent(PostEvent::Weighed);
@@ -36,7 +36,6 @@ TEST(EventDataTest, WrongDataIsLoggedWithTheCallersPlace) {
   events->FireDelayed(1, PostEvent::Delivered, New<core::EntityIdData>());
   New<Postbox>(events, nullptr)->ListenForTheWrongData();
   EXPECT_THAT(lines, testing::AllOf(testing::SizeIs(4), testing::Each(testing::HasSubstr("EventDataTest.cpp:"))));
-  Console::SetSink(nullptr);
 }
 
 TEST(EventDataTest, AListenerForOneEntityHearsOnlyItsOwnUntilItEnds) {

@@ -41,7 +41,7 @@ TEST(OperationBriefingTest, ASelectedOperationTellsWhatItIsAbout) {
   game->EntityManager->AddComponent<operations::OperationDataComponent>(event)->Data = MakeOperation();
 
   game->EventManager->QueueEvent(operations::RealTimeOperationEvent::OperationSelected, event);
-  GameDriver::Step(20);
+  GameDriver::Settle();
   EXPECT_EQ(Ui::Text("Tasks/Title"), "The barn is burning");
   EXPECT_THAT(Ui::Text("Tasks/Description"), testing::StartsWith("Smoke rises above a barn"));
   EXPECT_EQ(Ui::Text("Objectives/Objective/Text"), "Put out the fire");

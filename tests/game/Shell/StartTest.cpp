@@ -22,7 +22,7 @@ TEST(StartTest, TheProgramReachesTheHqBehindTheLoadingScreen) {
   GameDriver::Until([&] {
     EXPECT_GE(Screen().LoadingProgress, last);
     last = Screen().LoadingProgress;
-    return LoadingSystem::IsHQLoaded;
+    return bool(LoadingSystem::IsHQLoaded);
   });
   GameDriver::ReachHq();
   EXPECT_EQ(Screen().LoadingProgress, 1);
@@ -82,18 +82,20 @@ TEST(StartTest, OnlyALongPauseBeginsAnew) {
 }
 
 TEST(StartTest, AMissingSceneEndsInAMessageThatLeadsBackToTheHq) {
+  const auto provoked = test::ExpectLogged("scenes/Nowhere.xml");
   GameDriver::Start();
   GameDriver::ReachHq();
   const Ref<SceneManager> manager = SceneManager::Instance;
   SceneManager::Instance->ChangeScene("Nowhere");
   GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
-  GameDriver::Step(20);
+  GameDriver::Settle();
   Ui::Tap("Okay");
   GameDriver::Until([&] { return !manager && SceneManager::Instance; });
   GameDriver::ReachHq();
 }
 
 TEST(StartTest, AFeatureThatNeverAnswersEndsInAMessage) {
+  const auto provoked = test::ExpectLogged("not answered within a minute");
   GameDriver::Start();
   GameDriver::Until([] { return GameBehaviour::Instance && GameBehaviour::Instance->GetGame(); });
   const auto& game = *GameBehaviour::Instance->GetGame();

@@ -11,7 +11,7 @@
 #include "game/UI/Contexts/InformationWindowContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
-#include "tests/Support/GameDriver.h"
+#include "tests/Support/Story.h"
 
 namespace vantor::ui {
 
@@ -20,19 +20,8 @@ using shell::WindowManager;
 using test::GameDriver;
 using test::Ui;
 
-struct HudTest : testing::Test {
-  void SetUp() override {
-    GameDriver::Start();
-    GameDriver::ReachHq();
-    GameDriver::Until([] { return Ui::IsShown("HUD_HQ/Shop"); });
-    GameDriver::Step(5);
-  }
+struct HudTest : test::Story {
   static bool IsOpen(const char* windowId) { return WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
-  static const Ptr<core::EventManager>& Events() { return shell::GameBehaviour::Instance->GetGame()->EventManager; }
-  static void Tell(EnumValue event, const Value& data = {}) {
-    Events()->QueueEvent(event, data);
-    GameDriver::Step(2);
-  }
 };
 
 TEST_F(HudTest, AnsweringOneButtonTakesASecond) {
@@ -123,10 +112,10 @@ TEST_F(HudTest, TheHqAndItsButtonsAreHeard) {
 
 TEST_F(HudTest, ButtonsFollowTheGame) {
   const auto shown = [](const char* button) { return Ui::IsShown(std::string("HUD_HQ/") + button); };
-  Tell(RealTimeOperationEvent::SetHQUIActive, false);
+  Send(RealTimeOperationEvent::SetHQUIActive, false);
   EXPECT_FALSE(shown("Shop") || shown("Roads") || shown("Side/Friends"));
   EXPECT_TRUE(shown("Side/Settings"));
-  Tell(RealTimeOperationEvent::SetHQUIActive, true);
+  Send(RealTimeOperationEvent::SetHQUIActive, true);
 
   Ui::Tap("HUD_HQ/Roads");
   GameDriver::Step(2);
@@ -136,7 +125,7 @@ TEST_F(HudTest, ButtonsFollowTheGame) {
   GameDriver::Step(2);
   EXPECT_TRUE(shown("RemoveRoads") && shown("Shop"));
 
-  Tell(RealTimeOperationEvent::SetHQUIInteractable, false);
+  Send(RealTimeOperationEvent::SetHQUIInteractable, false);
   Ui::Tap("HUD_HQ/Side/Settings");
   EXPECT_TRUE(shown("SettingsPanel"));
   EXPECT_FALSE(GameDriver::Read("UI.ShopButtonInteractable").As<bool>());
@@ -145,11 +134,11 @@ TEST_F(HudTest, ButtonsFollowTheGame) {
 // What the tutorial has not shown yet stays hidden when the large supervisor goes.
 TEST_F(HudTest, TheSupervisorGivesBackWhatTheTutorialHadShown) {
   TutorialState::IsTutorialActive = true;
-  Tell(RealTimeOperationEvent::ShowFastAlarmButton, false);
-  Tell(supervisors::SupervisorsEvent::ShowHint, "OK");
+  Send(RealTimeOperationEvent::ShowFastAlarmButton, false);
+  Send(supervisors::SupervisorsEvent::ShowHint, "OK");
   EXPECT_FALSE(Ui::IsShown("HUD_HQ/Shop"));
   Ui::Tap("HUD_Supervisor/Big");
-  Tell(supervisors::SupervisorsEvent::DismissHint);
+  Send(supervisors::SupervisorsEvent::DismissHint);
   EXPECT_TRUE(Ui::IsShown("HUD_HQ/Shop"));
   EXPECT_FALSE(GameDriver::Read("UI.ShowFastAlarmButton").As<bool>());
   EXPECT_TRUE(GameDriver::Read("UI.ShowActionMenu").As<bool>());

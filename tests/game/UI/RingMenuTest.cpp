@@ -41,7 +41,7 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   const auto open = [&] {
     menu->EventManager->QueueEvent(RealTimeOperationEvent::OpenRingMenu, commands);
     menu->EventManager->QueueEvent(RealTimeOperationEvent::SetRingMenuPosition, unit);
-    GameDriver::Step(15);
+    GameDriver::Settle();
   };
 
   open();
@@ -54,7 +54,7 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   open();  // while the last one still flies out
   EXPECT_EQ(Time::GetScale(), 0);
   Ui::Tap({5, 300});
-  GameDriver::Step(15);
+  GameDriver::Settle();
   EXPECT_EQ(Time::GetScale(), 1);
   EXPECT_FALSE(shell::WindowManager::Instance->IsWindowAlreadyOpen("ringmenu"));
   EXPECT_EQ(operation->Orders.size(), 1u);

@@ -46,8 +46,6 @@ ConstructionSystem::~ConstructionSystem() = default;
 
 void ConstructionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
-  ConstructionsInitialized = false;
-
   blueprints = New<ConstructionBlueprints>(this);
   Streets = New<StreetConnections>(this);
   parts = {blueprints,

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Scene/Routine.h"
 #include "game/Backend/BackendSystem.h"
+#include "game/Core/PerGame.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
@@ -28,7 +29,7 @@ struct Construction {
 // The constructions of the HQ map: loads the player's, adds and removes single ones, and shows the HQ of a visited player.
 class ConstructionSystem : public BackendSystemSingleton<ConstructionSystem> {
  public:
-  static inline bool ConstructionsInitialized = false;  // the first load is done
+  static inline PerGame<bool> ConstructionsInitialized{false};  // the first load is done
   Ptr<StreetConnections> Streets;
 
   ConstructionSystem();

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Backend/Friends/IBackendFriends.h"
 #include "game/Core/GameSystem.h"
+#include "game/Core/PerGame.h"
 
 namespace vantor::friends {
 
@@ -11,7 +12,7 @@ class InvitedFriendsSystem : public GameSystem {
   static void CancelInvitation(const backend::friends::ServerFriendItem& item) { cancelledInvitationFriendIds.insert(item.Id); }
 
  private:
-  static inline std::set<std::string> cancelledInvitationFriendIds;
+  static inline PerGame<std::set<std::string>> cancelledInvitationFriendIds;
 };
 
 }  // namespace vantor::friends

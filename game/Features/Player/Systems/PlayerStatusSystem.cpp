@@ -64,7 +64,6 @@ void PlayerStatusSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void PlayerStatusSystem::DeInit() {
   Localization::LanguageChanged.RemoveAll(this);
-  EntityId = 0;
   GameSystemSingleton::DeInit();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Backend/BackendSystem.h"
 #include "game/Backend/PlayerStatus/UserGetResponseData.h"
+#include "game/Core/PerGame.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 
 namespace vantor::backend::playerstatus {
@@ -25,7 +26,7 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   static constexpr const char* DefaultFlag = "deutschland";
   static constexpr const char* DefaultRegion = "Region.Default.Name";
 
-  static inline int EntityId = 0;  // the player's entity; 0 until it exists
+  static inline PerGame<int> EntityId{0};  // the player's entity; 0 until it exists
 
   // "1.3.0" is 10300. What is no number counts as 0.
   static int versionToNumber(const std::string& version);

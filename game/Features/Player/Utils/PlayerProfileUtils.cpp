@@ -1,8 +1,12 @@
 #include "game/Features/Player/Utils/PlayerProfileUtils.h"
 
+#include "game/Backend/IBackend.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/WindowManager.h"
+#include "game/Shell/GameRootContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::player {
@@ -24,6 +28,21 @@ void PlayerProfileUtils::CreateVisitedPlayerProfileWindow(int playerId, const Pt
   };
   request->OnFailed = [=] { events->QueueEvent(HourglassEvents::CloseWindow); };
   events->QueueEvent(PlayerAction::GetProfile, request);
+}
+
+Ptr<GameWindowContext> PlayerProfileUtils::FetchProfile(const Ptr<shell::GameRootContext>& root, const Value& visitedId) {
+  const auto& hq = *root->RescueBase;
+  auto window = New<PlayerProfileWindowContext>();
+  window->IsVisiting = !visitedId.IsNone();
+  if (!window->IsVisiting) {
+    window->Achievements = hq.Achievements;
+    window->Player = hq.Player;
+    window->RealTimeOperations = hq.RealTimeOperations;
+    window->Flags = hq.Player->Flags;
+  }
+  const int ownId = GetBackend()->PlayerId;
+  CreateVisitedPlayerProfileWindow(visitedId.AsOr(ownId), root->EventManager, window);
+  return nullptr;
 }
 
 }  // namespace vantor::player

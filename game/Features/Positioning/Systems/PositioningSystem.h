@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Scene/Routine.h"
 #include "game/Backend/BackendSystem.h"
+#include "game/Core/PerGame.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Positioning/Data/GridTileUsage.h"
 #include "game/Features/Positioning/Data/PositionedObject.h"
@@ -13,13 +14,12 @@ class DecoBoostPreview;
 // Keeps the grid of the HQ map, and puts one construction at a time on it: a new one, or one that is moved.
 class PositioningSystem : public BackendSystem {
  public:
-  static inline Ptr<positioning::GridTileUsage> GridTileUsage;  // from MapInitialized on
+  static inline PerGame<Ptr<positioning::GridTileUsage>> GridTileUsage;  // from MapInitialized on
 
   PositioningSystem();
   ~PositioningSystem() override;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  void DeInit() override { GridTileUsage = nullptr; }
   FIELDS(PositioningSystem, BASE(BackendSystem))
 
  private:

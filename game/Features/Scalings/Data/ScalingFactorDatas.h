@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/Scalings/IBackendScalings.h"
+#include "game/Core/PerGame.h"
 
 namespace vantor::scalings {
 
@@ -11,8 +12,8 @@ class ScalingFactorDatas {
  public:
   using List = std::vector<float> ScalingFactors::*;
 
-  static inline Ptr<ScalingFactors> Lists;  // the server's; none until they are loaded
-  static inline int DifficultyLevel = 1;    // of the operation that began last
+  static inline PerGame<Ptr<ScalingFactors>> Lists;  // the server's; none until they are loaded
+  static inline PerGame<int> DifficultyLevel{1};     // of the operation that began last
 
   static float Get(List list) { return Get(list, DifficultyLevel); }
   static float Get(List list, int level);

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/EventManager.h"
+#include "game/Core/PerGame.h"
 #include "game/Features/Positioning/Data/GridTileUsage.h"
 
 namespace vantor::shop {
@@ -15,7 +16,7 @@ class ConsecutiveDecorationPlacement {
  private:
   static Vector2I GetStep(Vector2I position, int width, const std::string& typeId, const positioning::GridTileUsage& gridTileUsage);
 
-  static inline std::map<std::string, Vector2I> lastPositions;  // by type id
+  static inline PerGame<std::map<std::string, Vector2I>> lastPositions;  // by type id
 };
 
 }  // namespace vantor::shop

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/PerGame.h"
 #include "game/Features/Syndicate/Data/SyndicateTypes.h"
 
 namespace vantor::syndicate {
@@ -60,7 +61,7 @@ struct SyndicateItem : Object {
   }
 
   // The player's own syndicate as the syndicate system last heard of it; none without one.
-  static inline Ptr<SyndicateItem> Mine;
+  static inline PerGame<Ptr<SyndicateItem>> Mine;
 
  private:
   SyndicateRole GetRoleOf(std::vector<Ptr<MembersData>>::const_iterator member) const {

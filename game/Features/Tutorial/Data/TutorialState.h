@@ -1,9 +1,10 @@
 #pragma once
+#include "game/Core/PerGame.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::tutorial {
 
-// What other features ask about the tutorial. It belongs to the program rather than to one game.
+// What other features ask about the tutorial.
 struct TutorialState {
   static constexpr const char* MissionName01 = "172Tut_M01";
   static constexpr const char* MissionName02 = "173Tut_M02";
@@ -12,14 +13,14 @@ struct TutorialState {
   static constexpr const char* MissionName05 = "020_E";
   static constexpr const char* MissionPrefix = "Tut_";
 
-  static inline bool IsTutorialActive = false;
-  static inline bool AllowClaim = false;
-  static inline bool AllowStreetDestruction = false;
-  static inline bool IsInStreetBuildTutoialStep = false;
-  static inline bool ShowOperationMapBackButton = false;
-  static inline bool RequiresSpecialLoadingScreen = false;  // the next loading of the HQ follows the first mission
-  static inline int CurrentStep = 0;
-  static inline std::string CurrentEventId;
+  static inline PerGame<bool> IsTutorialActive{false};
+  static inline PerGame<bool> AllowClaim{false};
+  static inline PerGame<bool> AllowStreetDestruction{false};
+  static inline PerGame<bool> IsInStreetBuildTutoialStep{false};
+  static inline PerGame<bool> ShowOperationMapBackButton{false};
+  static inline bool RequiresSpecialLoadingScreen = false;  // survives the restart that follows the first mission
+  static inline PerGame<int> CurrentStep{0};
+  static inline PerGame<std::string> CurrentEventId;
 
   static bool IsTutorialEvent(const std::string& eventId) {
     return eventId.find(MissionPrefix) != std::string::npos || eventId == MissionName04 || eventId == MissionName05;

@@ -6,10 +6,9 @@
 #include "tests/Support/GameDriver.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using backend::mock::MockBackendBehaviour;
-using test::GameDriver;
 
 static Ptr<IBackend> GetBackend() {
   const auto behaviour = World::Find<MockBackendBehaviour>();
@@ -39,6 +38,7 @@ TEST(MockBackendBehaviourTest, ServesAGameWithoutAServerAndTheNextOneToo) {
 }
 
 TEST(MockBackendBehaviourTest, TellsThePlayerWhenNothingCanBeSaved) {
+  const auto provoked = ExpectLogged("could not be saved");
   Start();
   std::filesystem::create_directory(Files::Persistent().GetRoot() / "offline.journal");  // in the way
   GetBackend()->PlayerStatus->ChangeFlag("polen", {}, {});
@@ -46,4 +46,4 @@ TEST(MockBackendBehaviourTest, TellsThePlayerWhenNothingCanBeSaved) {
   EXPECT_EQ(GetFlag(), "polen");
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -2,7 +2,7 @@
 #include "game/Backend/Mock/MockBackendDataSerializer.h"
 #include "tests/Support/TemporaryFolder.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using backend::mock::MockBackendDataSerializer;
 
@@ -63,4 +63,4 @@ TEST_F(MockBackendDataSerializerTest, PutsADamagedFileAsideAndKeepsTheOthers) {
   EXPECT_TRUE(Files(folder.Path / "copy").Exists("goods.dat.damaged"));
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

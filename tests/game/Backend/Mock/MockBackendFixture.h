@@ -5,7 +5,7 @@
 #include "tests/Support/TemporaryFolder.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 // Notes what a player would be told.
 class SilentBackend : public backend::mock::MockBackend {
@@ -36,4 +36,4 @@ class MockBackendFixture : public testing::Test {
   Ptr<SilentBackend> backend = New<SilentBackend>();
 };
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

@@ -3,7 +3,7 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "tests/game/Backend/Mock/MockBackendFixture.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend;
 
@@ -101,4 +101,4 @@ TEST_F(MockBackendTest, KeepsWhatFeaturesPutIntoTheRegistry) {
   EXPECT_FALSE(*wrong);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

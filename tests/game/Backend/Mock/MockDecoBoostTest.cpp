@@ -1,7 +1,7 @@
 #include "game/Backend/Mock/MockDecoBoost.h"
 #include "game/Backend/Mock/MockGameData.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend::mock;
 
@@ -39,4 +39,4 @@ TEST(MockDecoBoostTest, AStatueLetsOneDepotOfEachKindHoldMore) {
   EXPECT_FLOAT_EQ(boosts.GetFactors(3).CreditsCapacity, 1.2f);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

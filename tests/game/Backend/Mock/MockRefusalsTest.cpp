@@ -1,6 +1,6 @@
 #include "tests/game/Backend/Mock/MockBackendFixture.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using backend::mock::MockRefusal;
 using backend::mock::MockState;
@@ -118,4 +118,4 @@ TEST_P(MockRefusalsTest, SayWhyAndChangeNothing) {
   EXPECT_TRUE(WriteJson(server->State) == before);
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

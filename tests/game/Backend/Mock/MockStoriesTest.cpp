@@ -16,7 +16,7 @@
 #include "game/Features/Syndicate/Data/SyndicateUnitsData.h"
 #include "tests/game/Backend/Mock/MockBackendFixture.h"
 
-namespace vantor::tests {
+namespace vantor::test {
 
 using namespace backend;
 
@@ -292,4 +292,4 @@ TEST_F(MockStoriesTest, LeadersChooseWhoJoins) {
   EXPECT_EQ(State().Syndicate.Members.at(std::stoi(applications[0]->PlayerId)), "senior");
 }
 
-}  // namespace vantor::tests
+}  // namespace vantor::test

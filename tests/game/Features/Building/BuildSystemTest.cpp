@@ -2,11 +2,11 @@
 #include "game/Features/Building/Systems/BuildSystem.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Input/Events/BlockEvent.h"
-#include "tests/game/Player/PlayerFixture.h"
+#include "tests/game/Features/Player/PlayerFixture.h"
 
 namespace vantor::building {
 
-struct BuildSystemTest : tests::PlayerFixture {
+struct BuildSystemTest : test::PlayerFixture {
   BuildSystemTest() {
     backend->Game->Values["buildings"] =
         R"([{"base_data": {"identifier": "D_STREET_01"}, "Levels": [{}]}, {"base_data": {"identifier": "D_HEDGE_LONG_01"}, "Levels": [{}]}])";

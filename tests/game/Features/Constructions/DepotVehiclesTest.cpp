@@ -8,7 +8,7 @@ namespace vantor::constructions {
 
 using test::GameDriver;
 
-struct DepotVehiclesTest : tests::PlacingFixture {};
+struct DepotVehiclesTest : test::PlacingFixture {};
 
 TEST_F(DepotVehiclesTest, VehiclesDriveOutOfTheirDepotAndParkBeforeIt) {
   const auto depot = Find("B_DEPOT_F_CAR_RW");

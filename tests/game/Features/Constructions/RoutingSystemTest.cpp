@@ -1,8 +1,7 @@
-#include "game/Features/Constructions/Systems/RoutingSystem.h"
-
 #include "engine/Scene/World.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
+#include "game/Features/Constructions/Systems/RoutingSystem.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
@@ -60,9 +59,9 @@ TEST(RoutingSystemTest, TheShortestWayLeadsToTheMapExit) {
   for (const auto& [streets, from, lane] : cases) EXPECT_EQ(RoutingSystem::FindReversedLaneToExit(Draw(streets), from), lane) << streets[0];
 }
 
-struct RoutingStoriesTest : tests::PlacingFixture {};
+struct RoutingStoryTest : test::PlacingFixture {};
 
-TEST_F(RoutingStoriesTest, ADepotWorksAsLongAsAStreetLeadsToTheMapExit) {
+TEST_F(RoutingStoryTest, ADepotWorksAsLongAsAStreetLeadsToTheMapExit) {
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   EXPECT_FALSE(depot->NotConnectedToExit);
 
@@ -74,7 +73,7 @@ TEST_F(RoutingStoriesTest, ADepotWorksAsLongAsAStreetLeadsToTheMapExit) {
   EXPECT_TRUE(depot->ConnectedToStreet);
 }
 
-TEST_F(RoutingStoriesTest, VehiclesLeaveForAnAutomaticMission) {
+TEST_F(RoutingStoryTest, VehiclesLeaveForAnAutomaticMission) {
   const auto& entities = Map().EntityManager;
   entities->GetComponent<units::UnitProviderComponent>(Find("B_DEPOT_F_CAR_RW")->EntityId)->UnitTypeId = "F_CAR_RW";
   auto team = New<locking::RescueTeamRequirement>();

@@ -5,7 +5,7 @@ namespace vantor::educationcenter {
 using test::GameDriver;
 using test::Ui;
 
-struct EducationCenterTest : tests::PlacingFixture {
+struct EducationCenterTest : test::PlacingFixture {
   static std::string Shown() { return GameDriver::Read("EducationCenter.Visualization").As<std::string>(); }
   static int Emeralds() { return GameDriver::Read("RescueBase.Region.EMeralds").As<int>(); }
   static void TapCenter() {

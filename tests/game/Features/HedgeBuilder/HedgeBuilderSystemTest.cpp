@@ -5,7 +5,7 @@ namespace vantor::hedgebuilder {
 using building::BuildingContextMenuEvent;
 using test::GameDriver;
 
-struct HedgeBuilderSystemTest : tests::PlacingFixture {
+struct HedgeBuilderSystemTest : test::PlacingFixture {
   static void Plant(Vector2I place) {
     Choose("D_HEDGE_LONG_01", 30, place);
     Send(BuildingContextMenuEvent::OnBuildConfirm);

@@ -8,7 +8,7 @@ using building::BuildingContextMenuEvent;
 using test::GameDriver;
 using test::Ui;
 
-struct PositioningSystemTest : tests::PlacingFixture {
+struct PositioningSystemTest : test::PlacingFixture {
   static void TakeUp(int entityId) {
     auto request = New<StartPositioningData>();
     request->EntityId = entityId;
@@ -47,6 +47,7 @@ TEST_F(PositioningSystemTest, AMovedAndTurnedConstructionStaysThereForGood) {
 }
 
 TEST_F(PositioningSystemTest, WhatIsGivenUpOrDoesNotFitGoesBack) {
+  const auto provoked = test::ExpectLogged("not possible");
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   const Vector2I old = depot->Position;
   TakeUp(depot->EntityId);
@@ -67,6 +68,7 @@ TEST_F(PositioningSystemTest, WhatIsGivenUpOrDoesNotFitGoesBack) {
 }
 
 TEST_F(PositioningSystemTest, ANewConstructionLooksForAFreePlace) {
+  const auto provoked = test::ExpectLogged("Still positioning");
   const auto tree = Choose("D_TREE_01", 100, {173, 113});  // in the middle of a street
   EXPECT_FALSE(tree->InvalidPosition);
   const Vector2I place = tree->Position;

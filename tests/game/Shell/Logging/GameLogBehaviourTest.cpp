@@ -23,7 +23,7 @@ TEST(GameLogBehaviourTest, FollowsTheGameAndTellsNoSecrets) {
   host->SetGame(second);
 
   std::vector<std::string> lines;
-  Console::SetSink([&](ConsoleLevel, std::string_view line) { lines.emplace_back(line); });
+  const ConsoleSink sink([&](ConsoleLevel, std::string_view line) { lines.emplace_back(line); });
   first->EventManager->FireImmediately(Siren::On);
   second->EventManager->FireImmediately(Siren::On, 3);
   second->EventManager->FireImmediately(Siren::Off, New<LoginData>());

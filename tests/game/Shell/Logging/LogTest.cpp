@@ -10,7 +10,7 @@ struct Boat {};
 
 TEST(LogTest, WritesUpToItsLevelBehindTheFrame) {
   std::vector<std::string> lines;
-  Console::SetSink([&](ConsoleLevel, std::string_view line) { lines.emplace_back(line); });
+  const ConsoleSink sink([&](ConsoleLevel, std::string_view line) { lines.emplace_back(line); });
   for (int frame = 0; frame < 1042; ++frame) Time::Advance(.067f);
 
   Log log(LogLevel::Warning);

@@ -25,7 +25,7 @@ TEST(GameConfigurationBehaviourTest, GathersBlueprintsOfAllFiles) {
   Resources::SetRoot(folder.Path);
 
   std::vector<std::string> errors;
-  Console::SetSink([&](ConsoleLevel, std::string_view line) { errors.emplace_back(line); });
+  const ConsoleSink sink([&](ConsoleLevel, std::string_view line) { errors.emplace_back(line); });
   const auto behaviour = New<GameConfigurationBehaviour>();
   behaviour->BlueprintAssetsFolder = "blueprints";
   SceneObject::Create("Configuration")->Add(Ptr<Behaviour>(behaviour));

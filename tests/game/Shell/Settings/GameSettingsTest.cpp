@@ -18,7 +18,7 @@ TEST(GameSettingsTest, ComeFromTheFileNamedAfterTheirClass) {
   EXPECT_EQ(GameSettings::LoadSettings<CraneSettings>()->Height, 2.5f);
 
   std::string logged;
-  Console::SetSink([&](ConsoleLevel, std::string_view line) { logged = line; });
+  const ConsoleSink sink([&](ConsoleLevel, std::string_view line) { logged = line; });
   files.Write("settings/CraneSettings.xml", "<CraneSettings Height='high'/>");
   EXPECT_FALSE(GameSettings::LoadSettings<CraneSettings>());
   EXPECT_THAT(logged, testing::HasSubstr("Could not load 'CraneSettings' settings"));

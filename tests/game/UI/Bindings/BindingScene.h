@@ -23,12 +23,9 @@ struct BindingScene : testing::Test {
   void SetUp() override {
     World::Clear();
     screen = SceneObject::Create("screen");
-    Console::SetSink([this](ConsoleLevel, std::string_view text) { log.emplace_back(text); });
   }
-  void TearDown() override {
-    Console::SetSink(nullptr);
-    World::Clear();
-  }
+  const ConsoleSink sink{[this](ConsoleLevel, std::string_view text) { log.emplace_back(text); }};
+  void TearDown() override { World::Clear(); }
   void Bind() { screen->GetOrAdd<ContextHolder>()->SetContext(depot); }
 
   template <class T>

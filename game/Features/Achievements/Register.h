@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::achievements {
+
+void Register();
+
+}  // namespace vantor::achievements

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::advertising {
+
+void Register();
+
+}  // namespace vantor::advertising

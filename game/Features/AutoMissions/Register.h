@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::automissions {
+
+void Register();
+
+}  // namespace vantor::automissions

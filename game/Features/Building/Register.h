@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::building {
+
+void Register();
+
+}  // namespace vantor::building

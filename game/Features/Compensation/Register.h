@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::compensation {
+
+void Register();
+
+}  // namespace vantor::compensation

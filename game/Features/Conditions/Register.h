@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::conditions {
+
+void Register();
+
+}  // namespace vantor::conditions

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::constructionareas {
+
+void Register();
+
+}  // namespace vantor::constructionareas

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::currency {
+
+void Register();
+
+}  // namespace vantor::currency

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::decoboost {
+
+void Register();
+
+}  // namespace vantor::decoboost

@@ -1,0 +1,14 @@
+#include "game/Features/Demolishing/Register.h"
+
+#include "game/Features/Demolishing/Contexts/ConfirmDemolishContext.h"
+#include "game/Features/Demolishing/Systems/DemolitionSystem.h"
+#include "game/Shell/Systems.h"
+
+namespace vantor::demolishing {
+
+void Register() {
+  Systems::Register<DemolitionSystem>();
+  Types::Register<ConfirmDemolishContext>();
+}
+
+}  // namespace vantor::demolishing

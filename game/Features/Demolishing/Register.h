@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::demolishing {
+
+void Register();
+
+}  // namespace vantor::demolishing

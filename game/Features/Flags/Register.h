@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::flags {
+
+void Register();
+
+}  // namespace vantor::flags

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::hqlevel {
+
+void Register();
+
+}  // namespace vantor::hqlevel

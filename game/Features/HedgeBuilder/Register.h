@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::hedgebuilder {
+
+void Register();
+
+}  // namespace vantor::hedgebuilder

@@ -1,0 +1,14 @@
+#include "game/Features/LevelUpInfo/Register.h"
+
+#include "game/Features/LevelUpInfo/Contexts/LevelUpInfoContext.h"
+#include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
+#include "game/Shell/Systems.h"
+
+namespace vantor::levelupinfo {
+
+void Register() {
+  Systems::Register<LevelUpInfoSystem>();
+  Types::Register<LevelUpInfoContext>();
+}
+
+}  // namespace vantor::levelupinfo

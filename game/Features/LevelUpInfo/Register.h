@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::levelupinfo {
+
+void Register();
+
+}  // namespace vantor::levelupinfo

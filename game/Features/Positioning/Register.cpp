@@ -1,0 +1,15 @@
+#include "game/Features/Positioning/Register.h"
+
+#include "game/Features/Positioning/Input/GridDrag.h"
+#include "game/Features/Positioning/Input/StartPositioningAction.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Shell/Systems.h"
+
+namespace vantor::positioning {
+
+void Register() {
+  Systems::Register<PositioningSystem>();
+  Types::Register<GridDrag, StartPositioningAction>();
+}
+
+}  // namespace vantor::positioning

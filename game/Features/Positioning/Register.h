@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::positioning {
+
+void Register();
+
+}  // namespace vantor::positioning

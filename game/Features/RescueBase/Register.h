@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::rescuebase {
+
+void Register();
+
+}  // namespace vantor::rescuebase

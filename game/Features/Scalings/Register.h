@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::scalings {
+
+void Register();
+
+}  // namespace vantor::scalings

@@ -1,0 +1,15 @@
+#include "game/Features/Selection/Register.h"
+
+#include "game/Features/Selection/Input/ReleaseFinger.h"
+#include "game/Features/Selection/Input/SelectOnTap.h"
+#include "game/Features/Selection/Systems/SelectionSystem.h"
+#include "game/Shell/Systems.h"
+
+namespace vantor::selection {
+
+void Register() {
+  Systems::Register<SelectionSystem>();
+  Types::Register<AutoMissionSign, EducationCenter, MapSign, ReleaseFinger, SelectOnTap>();
+}
+
+}  // namespace vantor::selection

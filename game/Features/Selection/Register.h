@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::selection {
+
+void Register();
+
+}  // namespace vantor::selection

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::upgrading {
+
+void Register();
+
+}  // namespace vantor::upgrading

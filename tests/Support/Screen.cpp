@@ -1,0 +1,40 @@
+#include "tests/Support/Screen.h"
+
+#include <thread>
+
+#include "engine/Graphics/SceneView.h"
+#include "engine/Presentation/Presenter.h"
+#include "engine/Widgets/Widgets.h"
+#include "tests/Support/Ui.h"
+
+namespace vantor::test {
+
+static Presenter& DrawScreen() {
+  static glm::ivec2 size = Widgets::GetScreenSize();
+  static auto* const presenter = new Presenter({.Size = size});  // never closed: the driver may be gone before static objects are
+  if (size != glm::ivec2(Widgets::GetScreenSize())) presenter->Resize(size = Widgets::GetScreenSize());
+  presenter->PollInput();
+  DrawList widgets;
+  Widgets::Paint(widgets);
+  presenter->Draw(SceneView::Collect(), widgets);
+  return *presenter;
+}
+
+void Screen::FollowIfWatched() {
+  if (!std::getenv("VANTOR_WATCH")) return;
+  Ui::ShowFrame = [] {
+    const auto next = std::chrono::steady_clock::now() + std::chrono::milliseconds(33);
+    DrawScreen();
+    std::this_thread::sleep_until(next);
+  };
+}
+
+void Screen::Save(const std::string& name) {
+  const char* folder = std::getenv("VANTOR_PICTURES");
+  if (!folder) return;
+  std::filesystem::create_directories(folder);
+  DrawScreen();  // the first frame renders the pictures of models
+  Presenter::Save(DrawScreen().CaptureScreen(), std::filesystem::path(folder) / (name + ".png"));
+}
+
+}  // namespace vantor::test

@@ -1,0 +1,60 @@
+#include "tests/Support/Story.h"
+
+#include "engine/Scene/Time.h"
+#include "engine/Widgets/Label.h"
+#include "game/Backend/Cheats/IBackendCheats.h"
+#include "game/Backend/IBackend.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "tests/Support/GameServer.h"
+
+namespace vantor::test {
+
+void Story::Enter() {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  GameDriver::Step(5);
+}
+
+const Ptr<core::EventManager>& Story::Events() { return shell::GameBehaviour::Instance->GetGame()->EventManager; }
+
+Ptr<shell::GameRootContext> Story::Root() { return shell::GameContextBehaviour::Instance->GetGameRootContext(); }
+
+void Story::Send(EnumValue event, Value data, Caller caller) {
+  Events()->QueueEvent(event, std::move(data));
+  GameDriver::Step(2);
+}
+
+void Story::PassTime(int seconds) {
+  Time::SetUtc(Time::UtcMilliseconds() + int64_t{seconds} * 1000);
+  GameDriver::Step(30);  // the slowest timers look once a second
+}
+
+int Story::Credits() { return GameDriver::Read("RescueBase.Region.Credits").As<int>(); }
+
+int Story::Emeralds() { return GameDriver::Read("RescueBase.Region.EMeralds").As<int>(); }
+
+void Story::Earn(int credits, int experience) {
+  if (GameServer::Current) {
+    GameServer::Current->Give(credits, experience);
+  } else {
+    const auto& cheats = GetBackend()->Cheats;
+    cheats->AddCredits(credits, {}, {});
+    cheats->AddXP(experience, {}, {});
+  }
+  GameDriver::Step(3);
+  Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+}
+
+void Story::TapRingMenu(std::string_view label, Caller caller) {
+  GameDriver::Settle();
+  for (const auto& button : Ui::Find("ringmenu/Menu/Buttons", caller)->GetInner()) {
+    if (button->GetObject().GetBelow<Label>()->GetText() != label) continue;
+    Ui::Tap(*button, caller);
+    return GameDriver::Settle();
+  }
+  throw KeyNotFoundError(ToText(caller) + ": the ring menu has no button " + std::string(label) + ".");
+}
+
+}  // namespace vantor::test

@@ -1,0 +1,33 @@
+#pragma once
+#include <gmock/gmock.h>
+
+#include "game/Core/EventManager.h"
+#include "tests/Support/GameDriver.h"
+
+namespace vantor::shell {
+class GameRootContext;
+}
+
+namespace vantor::test {
+
+// The base of tests that play the whole game. Each begins with a player in the HQ.
+class Story : public testing::Test {
+ public:
+  static void Enter();  // starts the program and waits for the HQ
+
+  static const Ptr<core::EventManager>& Events();
+  static Ptr<shell::GameRootContext> Root();
+  static void Send(EnumValue event, Value data = {}, Caller caller = Caller::current());
+  static void PassTime(int seconds);  // moves the clock on without playing the frames in between
+
+  static int Credits();
+  static int Emeralds();
+  static void Earn(int credits, int experience = 0);
+
+  static void TapRingMenu(std::string_view label, Caller caller = Caller::current());
+
+ protected:
+  void SetUp() override { Enter(); }
+};
+
+}  // namespace vantor::test

@@ -1,0 +1,129 @@
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::building {
+
+using constructions::ConstructionContext;
+using test::GameDriver;
+using test::Ui;
+using upgrading::UpgradeAction;
+
+struct BuildingStoryTest : test::PlacingFixture {
+  static constexpr const char* Depot = "B_DEPOT_F_CAR_RW";
+  static constexpr int DepotPrice = 400;
+
+  // Beside the street, until the server has it and it stands on the map.
+  static Ptr<ConstructionContext> BuildDepot() {
+    Choose(Depot, DepotPrice, {165, 115}, GridRotation::East);
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+    GameDriver::Until([] { return Find(Depot)->GetConstructionId() > 0 && Find(Depot)->Level == 0; }, 30);
+    return Find(Depot);
+  }
+};
+
+TEST_F(BuildingStoryTest, ADepotIsPaidAndBuiltAndUpgraded) {
+  const auto depot = BuildDepot();
+  EXPECT_EQ(Count(Depot), 2);
+  EXPECT_EQ(Credits(), 4000 - DepotPrice);
+  EXPECT_EQ(depot->Position, Vector2I(165, 115));
+  EXPECT_EQ(depot->Rotation, GridRotation::East);
+  EXPECT_TRUE(depot->ConnectedToStreet);
+  EXPECT_TRUE(depot->BuildOrUpgradeInProgress);
+  EXPECT_GT(depot->BuildTime, 5);
+
+  PassTime(10);
+  EXPECT_EQ(depot->Level, 1);
+  EXPECT_FALSE(depot->BuildOrUpgradeInProgress);
+  PassTime(3600);
+  EXPECT_GT(depot->CreditsReward, 0);
+
+  Earn(10000, 10000);
+  const auto hq = Find("B_HQ");
+  Upgrade(*hq);
+  PassTime(45);
+  EXPECT_EQ(hq->Level, 2);
+  const int credits = Credits();
+  Upgrade(*depot);
+  EXPECT_LT(Credits(), credits);
+  EXPECT_EQ(depot->Level, 1);
+  PassTime(40);
+  EXPECT_EQ(depot->Level, 2);
+}
+
+TEST_F(BuildingStoryTest, EmeraldsFinishABuildAndAnUpgradeAtOnce) {
+  const auto emeralds = [] { return GameDriver::Read("RescueBase.Region.EMeralds").As<int>(); };
+  const auto depot = BuildDepot();
+  auto build = New<core::EntityIdData>();
+  build->EntityId = depot->EntityId;
+  Send(BuildAction::FinishBuild, build);
+  GameDriver::Step(30);
+  EXPECT_EQ(depot->Level, 1);
+  const int afterBuild = emeralds();
+  EXPECT_LT(afterBuild, 50);
+
+  Earn(10000, 10000);
+  const auto hq = Find("B_HQ");
+  Upgrade(*hq);
+  auto upgrade = New<upgrading::FinishUpgradeData>();
+  upgrade->EntityId = hq->EntityId;
+  Send(UpgradeAction::FinishUpgrade, upgrade);
+  GameDriver::Step(30);
+  EXPECT_EQ(hq->Level, 2);
+  EXPECT_LT(emeralds(), afterBuild);
+}
+
+TEST_F(BuildingStoryTest, WhoCannotPayIsAskedAndLosesNothing) {
+  Choose(Depot, 4500, {157, 115});
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Step(10);
+  ASSERT_TRUE(Ui::IsShown("InsufficientCredits"));
+  Ui::Tap("Later");
+  GameDriver::Step(10);
+  EXPECT_EQ(Count(Depot), 1);
+  EXPECT_EQ(Credits(), 4000);
+}
+
+// The server may refuse what the player could pay: here his HQ is too small.
+TEST_F(BuildingStoryTest, WhatTheServerRefusesIsNotPaid) {
+  const auto provoked = test::ExpectLogged("Requires construction B_HQ");
+  Choose("D_FOUNTAIN_01", 3000, {157, 115});
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Step(10);
+  ASSERT_TRUE(Ui::IsShown("Information"));
+  EXPECT_EQ(GameDriver::Read("Block.BlockEverything"), Value(false));
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_EQ(Credits(), 4000);
+  EXPECT_EQ(Count("D_FOUNTAIN_01"), 0);
+}
+
+// A passing fault of the server shall not cost the player his HQ's upgrade: here it is none, the player's level is too low.
+TEST_F(BuildingStoryTest, ARefusedUpgradeIsAskedForAgain) {
+  const auto provoked = test::ExpectLogged("Required player level 2");
+  auto upgrade = New<upgrading::UpgradeConstructionData>();
+  upgrade->EntityId = Find("B_HQ")->EntityId;
+  Send(UpgradeAction::UpgradeConstruction, upgrade);
+  GameDriver::Step(18 * 30);
+  EXPECT_FALSE(Ui::IsShown("Information"));
+  GameDriver::Step(4 * 30);
+  EXPECT_TRUE(Ui::IsShown("Information"));
+  EXPECT_EQ(Find("B_HQ")->Level, 1);
+}
+
+// Whenever the program dies, the player has his money or his depot.
+TEST_F(BuildingStoryTest, AKilledProgramLosesNothing) {
+  for (int frames = 0; frames < 5; ++frames) {
+    const int money = Credits(), depots = Count(Depot);
+    Choose(Depot, DepotPrice, {155 + 6 * frames, 117});
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+    GameDriver::Step(frames);
+    GameDriver::Kill();
+    Enter();
+    const bool isBuilt = Count(Depot) > depots;
+    EXPECT_EQ(Credits(), isBuilt ? money - DepotPrice : money) << frames;
+    if (frames == 4) EXPECT_TRUE(isBuilt);
+  }
+  PassTime(10);
+  EXPECT_EQ(Find(Depot)->Level, 1);
+}
+
+}  // namespace vantor::building

@@ -1,0 +1,39 @@
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Features/Compensation/Events/CompensationEvent.h"
+#include "game/Features/Compensation/Systems/CompensationSystem.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
+#include "tests/game/Features/Player/PlayerFixture.h"
+
+namespace vantor::compensation {
+
+using ::testing::Contains;
+
+struct CompensationSystemTest : test::PlayerFixture {
+  CompensationSystemTest() { Start<CompensationSystem>(); }
+};
+
+TEST_F(CompensationSystemTest, GivesEachPresentOnceToWhoWasThere) {
+  const struct {
+    const char *Stored, *Announced, *Bonus;
+    int Purchases;
+    const char* StoredAfterwards;
+  } cases[] = {{"", "2000", "3", 0, "2000"},     {"1000", "2000", "3", 6, "2000"}, {"2000", "2000", "3", 0, "2000"},
+               {"3000", "2000", "3", 0, "2000"}, {"1000", "2000", "x", 0, "2000"}, {"1000", "soon", "3", 0, "1000"}};
+  for (const auto& [stored, announced, bonus, purchases, storedAfterwards] : cases) {
+    SCOPED_TRACE(Format("{0} {1} {2}", stored, announced, bonus));
+    backend->User->Values.clear();
+    if (*stored) backend->User->Values["last_tech_problem_timestamp"] = stored;
+    backend->Game->Values["settings"] = Format(R"({{"custom": [{{"Key": "TECH_PROBLEMS_LAST_TIMESTAMP", "value": "{0}"}},)"
+                                               R"({{"Key": "TECH_PROBLEMS_BONUS_VERTICOPTERS", "value": "{1}"}}]}})",
+                                               announced, bonus);
+    backend->BackendSettings->Init({}, {});
+    backend->TakeRequests();
+    EXPECT_THAT(Send(CompensationEvent::Init), Contains("CompensationEvent.Initialized"));
+    EXPECT_EQ(backend->TakeRequests().size(), purchases);
+    EXPECT_EQ(backend->User->Values["last_tech_problem_timestamp"], storedAfterwards);
+  }
+  const auto message = As<ui::InformationWindowContext>(shell::WindowManager::Instance->GetWindow("Information")->Context);
+  EXPECT_THAT(message->Text.Get(), ::testing::HasSubstr("3 free"));
+}
+
+}  // namespace vantor::compensation

@@ -1,0 +1,101 @@
+#include "engine/Scene/Time.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/EntityGameObjectMap.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "tests/Support/Story.h"
+#include "tests/Support/Ui.h"
+
+namespace vantor::constructions {
+
+using test::GameDriver;
+
+struct ConstructionStoryTest : test::Story {
+  static const MapContext& Map() { return *shell::GameContextBehaviour::Instance->GetGameRootContext()->Map; }
+  static Ptr<ConstructionContext> Find(const std::string& typeId) {
+    for (const auto& construction : Map().Constructions)
+      if (construction->TypeId.Get() == typeId) return construction;
+    return nullptr;
+  }
+  static Ptr<SceneObject> GetSceneObject(const ConstructionContext& construction) {
+    return shell::EntityGameObjectMap::Instance->Find(construction.EntityId);
+  }
+};
+
+TEST_F(ConstructionStoryTest, TheHqStandsOnItsPlaceWithDepotsAtItsStreet) {
+  const auto hq = Find("B_HQ"), depot = Find("B_DEPOT_F_CAR_RW");
+  ASSERT_TRUE(hq && depot);
+  EXPECT_TRUE(Map().LoadingFinished);
+  EXPECT_EQ(GetSceneObject(*hq)->Name, "B_HQ");
+  EXPECT_EQ(positioning::PositioningSystem::GridTileUsage->GetTileUsage(hq->Position), hq->EntityId);
+  EXPECT_TRUE(depot->ConnectedToStreet);
+  EXPECT_EQ(Find("D_STREET_01")->Visualization.Get().find("D_STREET_"), 0u);
+  EXPECT_GT(Map().Decorations.GetCount(), 20);
+}
+
+TEST_F(ConstructionStoryTest, ADepotEarnsCreditsUntilTheyAreCollected) {
+  struct Cashier : Object {
+    void OnAddCredits(int credits) { Credits += credits; }
+    int Credits = 0;
+  };
+  auto cashier = New<Cashier>();
+  Events()->RegisterListener(currency::CurrencyAction::AddCredits, core::EventDelegate(cashier.Get(), &Cashier::OnAddCredits));
+
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  EXPECT_FALSE(depot->HasReward);
+  Time::SetUtc(Time::UtcMilliseconds() + 24 * 3600 * 1000);
+  GameDriver::Until([&] { return depot->HasReward.Get(); });
+  const int offered = depot->CreditsReward;
+  EXPECT_GT(offered, 0);
+  Events()->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());  // its answer comes late
+  depot->OnCollectRewards();
+  GameDriver::Step(30);
+  EXPECT_EQ(cashier->Credits, offered);  // the server agrees
+  EXPECT_FALSE(depot->HasReward);
+}
+
+TEST_F(ConstructionStoryTest, ATapSelectsAConstructionAndATapBesideItLetsGo) {
+  const auto hq = Find("B_HQ");
+  const auto middle = MapContext::CalculateBuildingWorldPosition(*hq);
+  GameDriver::TapGround(middle);
+  GameDriver::Step(2);
+  EXPECT_TRUE(hq->IsSelected);
+  GameDriver::Step(30);  // its ring menu opens
+  test::Ui::Tap(glm::vec2(200, 400));
+  GameDriver::Step(2);
+  EXPECT_FALSE(hq->IsSelected);
+}
+
+TEST_F(ConstructionStoryTest, AVisitShowsTheOtherHqAndTheWayHomeBringsTheOwnBack) {
+  const auto provoked = test::ExpectLogged("no construction type UNKNOWN");
+  const auto makeConstruction = [](int serverId, const std::string& typeId, Vector2I position) {
+    auto construction = New<backend::constructions::ServerConstruction>();
+    construction->ServerId = serverId;
+    construction->TypeId = typeId;
+    construction->Level = 2;
+    construction->Position = position;
+    return construction;
+  };
+  const int ownCount = Map().Constructions.GetCount();
+  auto visited = New<visiting::PlayerVisitedData>();
+  visited->Constructions = {makeConstruction(1, "B_HQ", {175, 108}), makeConstruction(2, "UNKNOWN", {120, 110})};
+  Events()->QueueEvent(visiting::VisitPlayerEvent::VisitingPlayer);
+  Events()->QueueEvent(visiting::VisitedPlayerEvent::ConstructionSystem, visited);
+  GameDriver::Step(5);
+  EXPECT_EQ(Map().Constructions.GetCount(), 1);
+  EXPECT_EQ(Find("B_HQ")->Level, 2);
+  EXPECT_FALSE(Find("B_HQ")->IsUpgradable());
+
+  auto own = New<visiting::PlayerLeftData>();
+  for (int i = 0; i < ownCount; ++i) own->Constructions.push_back(makeConstruction(i + 1, "D_TREE_01", {130 + i % 40, 110 + i / 40}));
+  Events()->QueueEvent(visiting::VisitPlayerEvent::LeavingPlayer);
+  Events()->QueueEvent(visiting::LeftPlayerEvent::ConstructionSystem, own);
+  GameDriver::Until([&] { return Map().Constructions.GetCount() == ownCount; }, ownCount + 5);
+  EXPECT_FALSE(Find("B_HQ"));
+}
+
+}  // namespace vantor::constructions

@@ -1,0 +1,159 @@
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
+#include "game/Features/Currency/Contexts/CurrencyContext.h"
+#include "game/Features/Currency/Systems/CurrencySystem.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "tests/Support/Ui.h"
+#include "tests/game/Features/Player/PlayerFixture.h"
+
+namespace vantor::currency {
+
+using building::BuildAction;
+using building::BuildEvent;
+using player::PlayerAction;
+using test::Ui;
+using ::testing::Contains;
+using ::testing::ElementsAre;
+using ::testing::Not;
+
+class CurrencySystemTest : public test::PlayerFixture {
+ protected:
+  CurrencySystemTest() {
+    backend->Game->Values["hqlevels"] = R"([{"var_name": "TOTAL_MAX_CREDITS", "var_values": ["20000"]}])";
+    backend->Game->Values["settings"] = LoadSettings();
+    backend->HqLevel->Init({}, {});
+    backend->HqLevel->SetCurrentHQLevel(1);
+    backend->BackendSettings->Init({}, {});
+    Start<CurrencySystem, player::PlayerStatusSystem>();
+    windows->Init(game->EventManager, game->EntityManager);
+    Send(PlayerAction::Init);
+    Send(CurrencyAction::InitBalance);
+  }
+
+  static std::string LoadSettings() {
+    std::string points;
+    const int credits[] = {1000, 5000, 10000, 50000, 100000, 500000}, emeralds[] = {10, 40, 70, 250, 450, 1500};
+    for (int i = 0; i < 6; ++i)
+      points += Format(R"({3}{{"Key": "creditsToEmeraldsCreditsPlateau0{0}", "value": {1}}},)"
+                       R"({{"Key": "creditsToEmeraldsEmeraldsPlateau0{0}", "value": {2}}})",
+                       i + 1, credits[i], emeralds[i], i == 0 ? "" : ",");
+    return "{\"custom\": [" + points + "]}";
+  }
+
+  std::vector<int> Balance() const {
+    const auto& owned = *Get<CurrencyComponent>();
+    return {owned.Credits, owned.EMeralds, owned.TYP, owned.REP};
+  }
+  Ptr<CheckBalanceData> Price(int credits, int emeralds = 0, int typ = 0, int rep = 0) {
+    auto check = New<CheckBalanceData>();
+    check->Action = New<GameEvent>(BuildAction::BuildConstruction, action);
+    check->FailedAction = New<GameEvent>(building::BuildingContextMenuEvent::OnBuildAbort);
+    check->CreditsCost = credits;
+    check->EmeraldsCost = emeralds;
+    check->TYPCost = typ;
+    check->REPCost = rep;
+    return check;
+  }
+
+  Ptr<building::BuildConstructionData> action = New<building::BuildConstructionData>();
+  Ptr<CurrencyContext> windows = New<CurrencyContext>();
+};
+
+TEST_F(CurrencySystemTest, LetsThroughWhatCanBePaidAndTellsWhatIsMissing) {
+  const struct {
+    std::vector<int> Costs;
+    const char* Outcome;
+    bool Fails;  // its preparations are undone at once
+  } cases[] = {{{4000, 50, 5, 2}, "BuildAction.BuildConstruction", false},     {{0, 0, 0, 0}, "BuildAction.BuildConstruction", false},
+               {{4001, 51, 0, 0}, "CurrencyEvent.InsufficientCredits", false}, {{0, 51, 6, 0}, "CurrencyEvent.InsufficientEmeralds", true},
+               {{0, 0, 6, 3}, "CurrencyEvent.InsufficientTYP", true},          {{0, 0, 0, 3}, "CurrencyEvent.InsufficientREP", true}};
+  for (const auto& [costs, outcome, fails] : cases) {
+    SCOPED_TRACE(::testing::PrintToString(costs));
+    Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
+    const auto events = Send(CurrencyAction::CheckBalance, Price(costs[0], costs[1], costs[2], costs[3]));
+    EXPECT_THAT(events, Contains(outcome));
+    EXPECT_EQ(std::ranges::count(events, "BuildingContextMenuEvent.OnBuildAbort"), fails);
+    const bool isPaid = std::string(outcome).starts_with("Build");
+    EXPECT_EQ(std::ranges::count(events, "BuildAction.BuildConstruction"), isPaid);
+    EXPECT_EQ(Balance(),
+              isPaid ? std::vector({4000 - costs[0], 50 - costs[1], 5 - costs[2], 2 - costs[3]}) : std::vector({4000, 50, 5, 2}));
+  }
+  auto paidLater = Price(100);
+  paidLater->DoNotUpdateBalanceImmediately = true;
+  Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
+  EXPECT_THAT(Send(CurrencyAction::CheckBalance, paidLater), Contains("BuildAction.BuildConstruction"));
+  EXPECT_EQ(Balance()[0], 4000);
+}
+
+TEST_F(CurrencySystemTest, CountsGainedCreditsButNoBoughtOnes) {
+  const auto counters = Get<player::CountersComponent>();
+  EXPECT_EQ(counters->GainedCredits, 1000);
+  SetAccount(4500, 50, 5, 2);
+  Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
+  EXPECT_EQ(counters->GainedCredits, 1500);
+  SetAccount(19800, 50, 5, 2);
+  auto bought = New<UpdateBalanceData>();
+  bought->Reason = UpdateReason::PurchasedCredits;
+  Send(CurrencyAction::UpdateBalance, bought);
+  EXPECT_EQ(counters->GainedCredits, 1500);
+  Send(CurrencyAction::AddCredits, 500);
+  EXPECT_EQ(Balance()[0], 20000);
+  EXPECT_EQ(counters->GainedCredits, 2000);
+}
+
+TEST_F(CurrencySystemTest, BoughtCreditsStayAboveTheLimit) {
+  SetAccount(25000, 50, 5, 2);
+  Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
+  Send(CurrencyAction::AddCredits, 500);
+  EXPECT_EQ(Balance()[0], 25000);
+}
+
+// The player lacks 500 credits, pays for them with 5 emeralds, and gets what he wanted.
+TEST_F(CurrencySystemTest, MissingCreditsCanBePaidWithEmeralds) {
+  Send(CurrencyAction::CheckBalance, Price(4500));
+  Step(5);
+  EXPECT_THAT(Ui::Text("InsufficientCredits/Dialog/Frame/Content/Text"), ::testing::HasSubstr("500"));
+  EXPECT_EQ(Ui::Text("Pay"), "5");
+
+  SetAccount(0, 45, 5, 2);
+  recorder->Events.clear();
+  Ui::Tap("Pay");
+  Step(2);
+  EXPECT_TRUE(action->UseEmeralds);
+  EXPECT_THAT(recorder->Events, Contains("BuildAction.BuildConstruction"));
+  EXPECT_EQ(Balance(), (std::vector{0, 45, 5, 2}));
+  EXPECT_FALSE(shell::WindowManager::Instance->IsWindowAlreadyOpen("InsufficientCredits"));
+}
+
+TEST_F(CurrencySystemTest, DecliningUndoesWhatWasPrepared) {
+  Send(CurrencyAction::CheckBalance, Price(4500));
+  EXPECT_THAT(Send(CurrencyAction::CheckBalance, Price(9000)), Contains("BuildingContextMenuEvent.OnBuildAbort"))
+      << "one question at a time";
+  Step(5);
+  recorder->Events.clear();
+  Ui::Tap("Later");
+  Step(2);
+  EXPECT_THAT(recorder->Events, ElementsAre("BuildingContextMenuEvent.OnBuildAbort", "CurrencyAction.CancelUseEmeralds"));
+  EXPECT_EQ(Balance()[0], 4000);
+}
+
+TEST_F(CurrencySystemTest, AsksBeforeEmeraldsAreSpent) {
+  const auto ask = [&](int emeralds) {
+    ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.BuyCredits.Description",
+                                                                 "ConfirmEmeraldsAction.BuyCredits.Title", emeralds,
+                                                                 New<core::GameEvent>(BuildAction::FinishBuild, New<core::EntityIdData>()));
+    Step(10);
+    recorder->Events.clear();
+    Ui::Tap("Pay");
+    Step(10);
+  };
+  ask(20);
+  EXPECT_THAT(recorder->Events, Contains("BuildAction.FinishBuild"));
+  ask(60);
+  EXPECT_THAT(recorder->Events, Not(Contains("BuildAction.FinishBuild")));
+  EXPECT_TRUE(Ui::IsShown("InsufficientEmeralds"));
+}
+
+}  // namespace vantor::currency

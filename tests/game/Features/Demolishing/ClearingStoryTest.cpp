@@ -1,0 +1,113 @@
+#include "game/Backend/IBackend.h"
+#include "game/Backend/Mock/MockBackend.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::demolishing {
+
+using test::GameDriver;
+using test::Ui;
+
+struct ClearingStoryTest : test::PlacingFixture {
+  static void RaiseHq(int level) {
+    Earn(50000, 1000);
+    const auto hq = Find("B_HQ");
+    while (hq->Level < level) {
+      Upgrade(*hq);
+      PassTime(static_cast<int>(hq->UpgradeTime) + 1);
+    }
+  }
+  static void Clear(const std::string& typeId) {
+    Select(typeId);
+    Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
+    GameDriver::Until([&] { return Find(typeId)->Demolish->Demolishing.Get(); }, 60);
+    GameDriver::Settle();
+  }
+  static std::string GetObstacle() { return Ui::Text("ConfirmDemolish/Dialog/Frame/Content/Obstacle"); }
+  static Value CountAreas() { return GameDriver::Read("Player.ConstructionAreas.UnlockedAreasCount"); }
+};
+
+TEST_F(ClearingStoryTest, AnAreaIsPaidForClearedAndOpensTheNext) {
+  RaiseHq(3);
+  Select("CA_04");
+  EXPECT_EQ(GetObstacle(), "Clear an area beside it first.");
+  Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Later");
+  GameDriver::Settle();
+  const int credits = Credits();
+  Clear("CA_01");
+  EXPECT_EQ(Credits(), credits - 3000);
+
+  // What was paid for goes on while nobody plays.
+  GameDriver::Kill();
+  Time::SetUtc(Time::UtcMilliseconds() + 60'000);
+  Enter();
+  GameDriver::Step(10);
+  EXPECT_TRUE(Find("CA_01")->Demolish->Demolishing);
+  EXPECT_EQ(CountAreas(), Value(0));
+  PassTime(61);
+  EXPECT_FALSE(Find("CA_01"));
+  EXPECT_EQ(CountAreas(), Value(1));
+  EXPECT_TRUE(Find("CA_04")->Demolish->IsAdjacentToBuildableArea);
+}
+
+TEST_F(ClearingStoryTest, EmeraldsFinishAtOnce) {
+  RaiseHq(2);
+  Clear("CA_01");
+  Select("CA_01");
+  Ui::Tap("ConfirmEmeraldsAction/Dialog/Frame/Content/Buttons/Pay");
+  GameDriver::Until([] { return !Find("CA_01"); }, 60);
+  EXPECT_EQ(GameDriver::Read("RescueBase.Region.EMeralds"), Value(48));
+}
+
+TEST_F(ClearingStoryTest, ASmallHqClearsNothing) {
+  GameDriver::TapGround(constructions::MapContext::CalculateBuildingWorldPosition(*Find("CA_02")));
+  GameDriver::Settle();
+  EXPECT_EQ(GetObstacle(), "Your headquarters needs level 2 first.");
+  Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
+  EXPECT_TRUE(Ui::IsShown("ConfirmDemolish"));
+}
+
+TEST_F(ClearingStoryTest, WhatIsClearedDuringAVisitCounts) {
+  RaiseHq(2);
+  Clear("CA_01");
+  auto own = New<visiting::PlayerLeftData>();
+  for (const auto& construction : Map().Constructions) {
+    if (construction->TypeId.Get() == "CA_01") continue;
+    auto& stored = *own->Constructions.emplace_back(New<backend::constructions::ServerConstruction>());
+    stored.ServerId = construction->GetConstructionId();
+    stored.TypeId = construction->TypeId;
+    stored.Position = construction->Position;
+    stored.Level = construction->Level;
+  }
+  Send(visiting::VisitPlayerEvent::VisitingPlayer);
+  Send(visiting::VisitedPlayerEvent::ConstructionSystem, New<visiting::PlayerVisitedData>());
+  Send(visiting::VisitPlayerEvent::LeavingPlayer);
+  Send(visiting::LeftPlayerEvent::ConstructionSystem, own);
+  GameDriver::Until([] { return CountAreas() == Value(1); }, 300);
+}
+
+// The client believes that there is enough money, the server knows better.
+TEST_F(ClearingStoryTest, WhatTheServerRefusesIsNotPaid) {
+  if (test::GameServer::Current) GTEST_SKIP() << "It takes the credits away behind the back of the game, which only the offline server can.";
+  const auto provoked = test::ExpectLogged("Not enough credits");
+  RaiseHq(2);
+  const auto backend = As<backend::mock::MockBackend>(GetBackend());
+  backend->GetServer()->State.PlayerStatus.Credits = 100;
+  Select("CA_01");
+  Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
+  GameDriver::Until([] { return Ui::IsShown("Information"); }, 60);
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_EQ(Credits(), 100);
+  EXPECT_TRUE(Find("CA_01"));
+}
+
+TEST_F(ClearingStoryTest, AStreetGoesWithoutAQuestion) {
+  const int streets = Count("D_STREET_01");
+  auto data = New<DemolishData>();
+  data->EntityId = Find("D_STREET_01")->EntityId;
+  Send(DemolishAction::Demolish, data);
+  EXPECT_EQ(Count("D_STREET_01"), streets - 1);
+}
+
+}  // namespace vantor::demolishing

@@ -1,0 +1,139 @@
+#include "engine/Storage/Device.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "tests/game/Features/Player/PlayerFixture.h"
+
+namespace vantor::player {
+
+using ::testing::AllOf;
+using ::testing::Contains;
+using ::testing::ElementsAre;
+using ::testing::Not;
+using visiting::LeftPlayerEvent;
+using visiting::VisitedPlayerEvent;
+using visiting::VisitPlayerAction;
+
+class PlayerStatusSystemTest : public test::PlayerFixture {
+ protected:
+  PlayerStatusSystemTest() { Start<PlayerStatusSystem>(); }
+
+  std::vector<std::string> ReachLevel(int level) {
+    SetAccount(0, 0, 0, 0, level);
+    return Send(PlayerAction::UpdateExperience);
+  }
+};
+
+TEST_F(PlayerStatusSystemTest, LoadsThePlayerAndSaysSoOnce) {
+  const auto events = Send(PlayerAction::Init);
+  EXPECT_EQ(std::ranges::count(events, "PlayerEvent.Initialized"), 1);
+  EXPECT_EQ(std::ranges::count(events, "PlayerEvent.LevelChanged"), 0);
+  EXPECT_EQ(Get<PlayerNameComponent>()->Name, "Robin");
+  EXPECT_EQ(Get<ExperienceComponent>()->RequiredExperience, 200);
+  EXPECT_EQ(Get<FlagComponent>()->SpriteName, "usa");
+  EXPECT_EQ(Get<LeagueIdComponent>()->LeagueLevel, 4);
+  EXPECT_EQ(Get<OperationPointsComponent>()->LeagueOperationPoints, 30);
+  EXPECT_EQ(Get<RegionComponent>()->Name, "Region.Default.Name");
+  EXPECT_THAT(Send(PlayerAction::UpdateAfterRTE), AllOf(Contains("CurrencyAction.SetBalance"), Not(Contains("PlayerEvent.Initialized"))));
+}
+
+TEST_F(PlayerStatusSystemTest, AnnouncesOnlyHigherLevels) {
+  Send(PlayerAction::Init);
+  EXPECT_THAT(ReachLevel(3), Contains("PlayerEvent.LevelChanged"));
+  EXPECT_THAT(ReachLevel(3), Not(Contains("PlayerEvent.LevelChanged")));
+  EXPECT_THAT(ReachLevel(2), Not(Contains("PlayerEvent.LevelChanged")));
+  EXPECT_EQ(Get<ExperienceComponent>()->Level, 2);
+  EXPECT_THAT(ReachLevel(3), Not(Contains("PlayerEvent.LevelChanged")));
+}
+
+TEST_F(PlayerStatusSystemTest, GivesADefaultFlagOnlyToItsOwnPlayer) {
+  backend->User->Values.erase("flag");
+  Send(PlayerAction::Init);
+  EXPECT_EQ(Get<FlagComponent>()->SpriteName, "deutschland");
+  EXPECT_EQ(backend->User->Values["flag"], "\"deutschland\"");
+  Send(PlayerAction::ChangeFlag, "usa");
+
+  Send(VisitPlayerAction::VisitPlayer);
+  Send(VisitedPlayerEvent::PlayerStatusSystem, New<visiting::PlayerVisitedData>());
+  EXPECT_EQ(Get<FlagComponent>()->SpriteName, "deutschland");
+  EXPECT_EQ(backend->User->Values["flag"], "\"usa\"");
+}
+
+TEST_F(PlayerStatusSystemTest, ShowsTheVisitedPlayerAndRemembersItsOwn) {
+  Send(PlayerAction::Init);
+  auto visited = New<visiting::PlayerVisitedData>();
+  visited->PlayerName = "Sam";
+  visited->PlayerLevel = 4;
+  Send(VisitPlayerAction::VisitPlayer);
+  EXPECT_THAT(Send(VisitedPlayerEvent::PlayerStatusSystem, visited), Contains("VisitPlayerAction.LoadingProgressUpdate"));
+  EXPECT_EQ(Get<PlayerNameComponent>()->Name, "Sam");
+  EXPECT_EQ(Get<ExperienceComponent>()->Level, 4);
+
+  // A level that is reached on the way back is announced again at home.
+  Send(VisitPlayerAction::LeavePlayer);
+  EXPECT_THAT(ReachLevel(3), Contains("PlayerEvent.LevelChanged"));
+  auto own = New<visiting::PlayerLeftData>();
+  own->PlayerName = own->UserName = "Robin";
+  own->PlayerLevel = 3;
+  EXPECT_THAT(Send(LeftPlayerEvent::PlayerStatusSystem, own), Contains("PlayerEvent.LevelChanged"));
+  EXPECT_EQ(Get<PlayerNameComponent>()->Name, "Robin");
+  EXPECT_THAT(ReachLevel(3), Not(Contains("PlayerEvent.LevelChanged")));
+  recorder->Events.clear();
+  Step(6);
+  EXPECT_THAT(recorder->Events, Contains("LeftPlayerEvent.ConstructionSystem"));
+}
+
+TEST(AccountVersionTest, VersionsAreNumbers) {
+  const std::pair<const char*, int> cases[] = {{"1.3.0", 10300}, {"1.0.4", 10004},   {"1.2", 10200},
+                                               {"1.x.5", 10005}, {"2.0.0.7", 20000}, {"", 0}};
+  for (const auto& [text, number] : cases) EXPECT_EQ(PlayerStatusSystem::versionToNumber(text), number) << text;
+  EXPECT_EQ(PlayerStatusSystem::numberToVersion(10201), "1.2.1");
+}
+
+TEST_F(PlayerStatusSystemTest, AccountsKeepTheHighestVersionTheyWerePlayedWith) {
+  const struct {
+    const char *Stored, *Client, *Saved;
+    int Number;
+  } cases[] = {{"1.0.4", "1.3.0", "1.3.0", 10300},
+               {"1.3.0", "1.2.1", "1.3.0", 10300},
+               {"", "1.2.2", "1.2.2", 10202},
+               {"1.2.2", "9.9", "1.2.2", 10202}};
+  for (const auto& [stored, client, saved, number] : cases) {
+    backend->User->Values["account_version"] = Format("\"{0}\"", stored);
+    Device::Current().ApplicationVersion = client;
+    Send(PlayerAction::Init);
+    EXPECT_EQ(backend->User->Values["account_version"], Format("\"{0}\"", saved)) << stored << " with " << client;
+    EXPECT_EQ(shell::GameBehaviour::Instance->AccountVersionNumber, number) << stored << " with " << client;
+  }
+}
+
+// The visit, the counters and the ladder come in any order; each adds its part.
+TEST_F(PlayerStatusSystemTest, GathersProfiles) {
+  Send(PlayerAction::Init);
+  backend->Answers["hq/visit"] =
+      R"({"Player": {"screen_name": "Sam", "Account": {"lvl": 3, "exp": 5}, "League": {"level": 2, "op": 8},
+          "Counters": {"burns": 12, "prev_overall_rank": 9, "prev_skip": 1}, "Syndicate": {"title": "Old", "icon_id": 1}}})";
+  backend->Answers["league/ops"] = R"({"Players": [{"name": "x"}, {"id": 9, "syndicate": {"title": "New", "icon_id": 2}}]})";
+  backend->OtherPlayers[9] = New<test::RecordedRegistry>();
+  Ptr<ProfileData> profile;
+  int failures = 0;
+  auto request = New<GetProfileData>();
+  request->PlayerId = 9;
+  request->Callback = [&](const Ptr<ProfileData>& answer) { profile = answer; };
+  request->OnFailed = [&] { ++failures; };
+  Send(PlayerAction::GetProfile, request);
+  ASSERT_TRUE(profile) << ::testing::PrintToString(backend->Requests);
+  EXPECT_EQ(profile->Name, "Sam");
+  EXPECT_EQ(profile->RequiredExperience, 300);
+  EXPECT_EQ(profile->LeagueLevel, 2);
+  EXPECT_EQ(profile->SyndicateName, "New");
+  EXPECT_EQ(profile->Counters[Counter::ExtinguishedFires], 12);
+  EXPECT_EQ(profile->Counters[Counter::PreviousOverallRank], 0);
+
+  backend->Answers.erase("hq/visit");
+  Send(PlayerAction::GetProfile, request);
+  EXPECT_EQ(failures, 1);
+  EXPECT_THAT(backend->Errors, ElementsAre(backend::MessageErrorCodes::BACKEND_HQ_VISIT));
+}
+
+}  // namespace vantor::player

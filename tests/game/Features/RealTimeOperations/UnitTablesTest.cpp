@@ -1,0 +1,29 @@
+#include <gmock/gmock.h>
+
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
+
+namespace vantor::realtimeoperations {
+
+TEST(UnitTablesTest, CommandsAreListedInTheRingMenusOrder) {
+  int previous = -1;
+  for (const auto& info : CommandInfo::All()) EXPECT_GT(static_cast<int>(info.Type), std::exchange(previous, static_cast<int>(info.Type)));
+
+  EXPECT_TRUE(CommandInfo::Find(CommandType::CMD_HEAL_PERSON)->NeedsTarget);
+  EXPECT_FALSE(CommandInfo::Find(CommandType::CMD_DEKONTERMINE));
+}
+
+TEST(UnitTablesTest, EachUnitTypeHasItsDepartment) {
+  EXPECT_EQ(VantorPrototypeGroupPrefixes::IndexOf("P_"), 2);
+  EXPECT_EQ(VantorPrototypeGroupPrefixes::IndexOf("S_"), -1);
+
+  for (const auto vehicle : VantorPrototypeSort::entrance) {
+    const auto has = [&](const auto& units) { return std::count(units.begin(), units.end(), vehicle); };
+    EXPECT_EQ(has(VantorPrototypeGroups::UnitsF) + has(VantorPrototypeGroups::UnitsP) + has(VantorPrototypeGroups::UnitsR) +
+                  has(VantorPrototypeGroups::UnitsT),
+              1)
+        << ToName(vehicle);
+  }
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,169 @@
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::streetbuilder {
+
+using building::BuildingContextMenuEvent;
+using constructions::ConstructionContext;
+using test::GameDriver;
+using test::Ui;
+
+struct StreetStoryTest : test::PlacingFixture {
+  static const auto& GetTempStreet() { return shell::GameContextBehaviour::Instance->GetGameRootContext()->Streets->TempStreet; }
+  static Ptr<ConstructionContext> FindStreet(Vector2I position) {
+    for (const auto& construction : Map().Constructions)
+      if (construction->TypeId.Get() == "D_STREET_01" && construction->Position.Get() == position) return construction;
+    return nullptr;
+  }
+
+  static glm::vec3 ToScene(Vector2I street) { return constructions::GridWorldConverter().ToWorldPosition(street + Vector2I(1, 1)); }
+  static void SetHandle(Vector2I street) { Send(StreetBuildingEvent::SetHandle, ToScene(street)); }
+  static void MoveHandle(Vector2I way) {
+    auto data = New<positioning::MovePositionData>();
+    data->Move = data->MoveX4 = way;
+    Send(StreetBuildingEvent::MoveSelectedHandel, data);
+  }
+  static Ptr<ui::RingMenuContext> Menu() { return As<ui::RingMenuContext>(ui::RingMenuContext::RingMenu->Context); }
+
+  // The shapes of the pieces, from the upper left on.
+  static std::vector<std::string> GetDrawnStreet() {
+    std::map<std::pair<int, int>, std::string> pieces;
+    for (const auto& piece : GetTempStreet()) {
+      const Vector2I position = piece->Position;
+      pieces[{position.Y, position.X}] = piece->Visualization.Get().substr(std::string("D_STREET_").size());
+    }
+    std::vector<std::string> shapes;
+    for (const auto& [position, shape] : pieces) shapes.push_back(shape);
+    return shapes;
+  }
+};
+
+TEST_F(StreetStoryTest, APlayerDrawsAStreetToHisDepot) {
+  Choose("B_DEPOT_F_CAR_RW", 400, {159, 116}, GridRotation::East);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  Send(positioning::PositioningEvent::PositioningForced, FindStreet({173, 119})->EntityId.Get());
+  GameDriver::Settle();
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  EXPECT_TRUE(depot->NotConnectedToExit);
+  const int credits = Credits();
+
+  Ui::Tap("HUD_HQ/Roads");
+  DragLong({168, 120}, {175, 120});
+  EXPECT_EQ(GetDrawnStreet(), (std::vector<std::string>{"DEADEND_O", "O", "O", "DEADEND_W"}));
+  TapRingMenu("Place");
+  GameDriver::Step(30);
+  EXPECT_TRUE(GetDrawnStreet().empty());
+  EXPECT_FALSE(Ui::IsShown("ringmenu"));
+  EXPECT_FALSE(depot->NotConnectedToExit);
+  EXPECT_EQ(FindStreet({167, 119})->Visualization.Get(), "D_STREET_DEADEND_O");
+  EXPECT_EQ(FindStreet({173, 119})->Visualization.Get(), "D_STREET_T_CROSSING_W");
+  EXPECT_EQ(Credits(), credits);
+}
+
+TEST_F(StreetStoryTest, ADepotLosesItsWayWithTheStreetsThatThePlayerRemoves) {
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  EXPECT_FALSE(depot->NotConnectedToExit);
+  Ui::Tap("HUD_HQ/RemoveRoads");
+  DragLong({174, 110}, {174, 112});
+  EXPECT_TRUE(FindStreet({173, 109})->ReadyToDestroy);
+  EXPECT_TRUE(FindStreet({173, 111})->ReadyToDestroy);
+  EXPECT_FALSE(FindStreet({173, 113})->ReadyToDestroy);
+  TapRingMenu("Remove");
+  GameDriver::Step(30);
+  EXPECT_FALSE(FindStreet({173, 109}));
+  EXPECT_TRUE(depot->NotConnectedToExit);
+  EXPECT_EQ(FindStreet({173, 113})->Visualization.Get(), "D_STREET_CURVE_O");
+  EXPECT_FALSE(Ui::IsShown("ringmenu"));
+
+  GameDriver::Kill();
+  Enter();
+  EXPECT_FALSE(FindStreet({173, 111}));
+}
+
+TEST_F(StreetStoryTest, AStreetFollowsItsHandle) {
+  const struct {
+    std::vector<Vector2I> Ways;
+    std::vector<std::string> Pieces;
+  } cases[]{
+      {{}, {"DEADEND_DOUBLE"}},
+      {{{2, 0}}, {"DEADEND_O", "DEADEND_W"}},
+      {{{0, -4}}, {"DEADEND_S", "S", "DEADEND_N"}},
+      {{{6, 2}}, {"DEADEND_O", "O", "O", "DEADEND_W"}},
+      {{{4, 0}, {0, 2}}, {"DEADEND_O", "O", "CURVE_S", "DEADEND_N"}},
+      {{{0, 2}, {-2, 0}, {0, 2}}, {"DEADEND_S", "CURVE_O", "CURVE_W", "DEADEND_N"}},
+      {{{4, 0}, {0, 2}, {0, -2}}, {"DEADEND_O", "O", "DEADEND_W"}},
+      {{{4, 0}, {-4, 0}}, {"DEADEND_DOUBLE"}},
+      {{{4, 4}}, {"DEADEND_DOUBLE"}},
+  };
+  Send(StreetBuildingEvent::StartStreetBuilding);
+  for (const auto& [ways, pieces] : cases) {
+    SetHandle({181, 121});
+    SetHandle({185, 121});  // there is only one street at a time
+    for (const auto& way : ways) MoveHandle(way);
+    EXPECT_EQ(GetDrawnStreet(), pieces);
+    Send(StreetBuildingEvent::OnBuildAbort);
+    EXPECT_TRUE(GetDrawnStreet().empty());
+  }
+}
+
+TEST_F(StreetStoryTest, AHandleThatWasOnlyPutDownGoesAgain) {
+  Send(StreetBuildingEvent::StartStreetBuilding);
+  SetHandle({180, 122});
+  EXPECT_EQ(GetTempStreet()[0]->Position, Vector2I(181, 123));
+  Send(StreetBuildingEvent::DeselectHandel);
+  EXPECT_TRUE(GetDrawnStreet().empty());
+  EXPECT_FALSE(Ui::IsShown("ringmenu"));
+}
+
+TEST_F(StreetStoryTest, AStreetOnlyLeadsOverFreeLandAndOtherStreets) {
+  const struct {
+    Vector2I From, Way;
+    bool IsInvalid;
+  } cases[]{
+      {{179, 121}, {4, 0}, false}, {{179, 121}, {-10, 0}, false},  // over a street
+      {{179, 119}, {0, -8}, true},                                 // through the HQ
+      {{179, 101}, {0, -2}, true},                                 // into the water
+      {{183, 125}, {0, 4}, true},                                  // into the woods
+  };
+  for (const auto& [from, way, isInvalid] : cases) {
+    Send(StreetBuildingEvent::StartStreetBuilding);
+    SetHandle(from);
+    MoveHandle(way);
+    EXPECT_EQ(GetTempStreet()[0]->InvalidPosition, isInvalid) << Value(from).ToText();
+    Send(StreetBuildingEvent::DeselectHandel);
+    GameDriver::Settle();
+    EXPECT_EQ(Menu()->CmdList[0]->Enabled, !isInvalid);
+    Send(StreetBuildingEvent::OnBuildAbort);
+    GameDriver::Settle();
+    EXPECT_FALSE(Ui::IsShown("ringmenu"));
+  }
+}
+
+TEST_F(StreetStoryTest, TheTutorialsStreetHasItsPlace) {
+  TutorialState::IsTutorialActive = true;
+  TutorialState::CurrentStep = 1;
+  Send(StreetBuildingEvent::SetHandle, glm::vec3(-34, 0, 46));
+  MoveHandle({-112, -112});
+  EXPECT_EQ(GetTempStreet().GetCount(), 13);
+  for (const auto& piece : GetTempStreet()) EXPECT_TRUE(TutorialState::IsValidStreetPosition(piece->Position));
+}
+
+// Whenever the program dies, the whole street is there or nothing of it.
+TEST_F(StreetStoryTest, AKilledProgramLeavesNoHalfStreet) {
+  for (int frames = 0; frames < 4; ++frames) {
+    const int streets = Count("D_STREET_01");
+    SetHandle({179 + 2 * frames, 117});
+    MoveHandle({0, 6});
+    Events()->QueueEvent(StreetBuildingEvent::OnBuildConfirm);
+    GameDriver::Step(frames);
+    GameDriver::Kill();
+    Enter();
+    EXPECT_THAT(Count("D_STREET_01") - streets, ::testing::AnyOf(0, 4)) << frames;
+  }
+}
+
+}  // namespace vantor::streetbuilder

@@ -1,0 +1,12 @@
+#include <gmock/gmock.h>
+
+#include "game/Features/Tutorial/Data/TutorialHints.h"
+
+namespace vantor {
+
+TEST(TutorialHintsTest, EveryHintOfTheTutorialHasAText) {
+  for (auto id : ValuesOf<tutorial::HintId>()) EXPECT_FALSE(tutorial::GetHint(id).HintText.empty()) << ToName(id);
+  EXPECT_FALSE(tutorial::FindHint(tutorial::OneTimeHintId::OneTimeHint_RescueHelicopter));
+}
+
+}  // namespace vantor

@@ -1,0 +1,47 @@
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::upgrading {
+
+using test::GameDriver;
+using test::Ui;
+
+struct UpgradeStoryTest : test::PlacingFixture {
+  static void OpenWindow(const std::string& typeId) {
+    Select(typeId);
+    TapRingMenu("Upgrade");
+    GameDriver::Until([] { return Ui::IsShown("UpgradeConstruction"); }, 30);
+    GameDriver::Settle();
+  }
+};
+
+TEST_F(UpgradeStoryTest, TheHqGrowsAndTellsWhatThatBrings) {
+  Earn(10000, 100);
+  Send(player::PlayerAction::UpdateExperience);
+  GameDriver::Until([] { return Ui::IsShown("LevelUpInfo"); }, 60);
+  GameDriver::Until([] { return !Ui::IsShown("LevelUpInfo"); }, 200);
+  const int credits = Credits();
+  OpenWindow("B_HQ");
+  EXPECT_EQ(Ui::Text("UpgradeConstruction/Dialog/Frame/Content/Card/Levels"), "From level 1 to 2");
+  EXPECT_EQ(Ui::Text("Features/Items/UnlockedFeature/Name"), "Alliance");
+  Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
+  const auto hq = Find("B_HQ");
+  GameDriver::Until([&] { return hq->UpgradeTime > 0; }, 60);
+  EXPECT_EQ(Credits(), credits - 2000);
+
+  PassTime(45);
+  GameDriver::Until([&] { return hq->WasUpgraded.Get(); }, 60);
+  hq->OnUpgradeIconClicked();
+  GameDriver::Until([] { return Ui::IsShown("HQLevelUpInfo"); }, 30);
+  EXPECT_EQ(GameDriver::Read("Level", "HQLevelUpInfo"), Value(2));
+}
+
+TEST_F(UpgradeStoryTest, ALockedUpgradeSaysWhatItNeeds) {
+  OpenWindow("B_DEPOT_F_CAR_RW");
+  EXPECT_EQ(Ui::Text("UpgradeConstruction/Dialog/Frame/Content/Locks/HqLevel"), "Headquarters level 2 needed");
+  EXPECT_EQ(Ui::Text("Gains/Depot/Units/Count"), "3 vehicles instead of 2");
+  Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
+  EXPECT_TRUE(Ui::IsShown("UpgradeConstruction"));
+}
+
+}  // namespace vantor::upgrading

@@ -1,0 +1,58 @@
+#include <gmock/gmock.h>
+
+#include "game/Features/Features.h"
+#include "game/Shell/Systems.h"
+
+namespace vantor::test {
+
+static const std::vector<std::string> notBuiltYet = {
+    "AchievementSystem",
+    "AnalyticsSystem",
+    "AutoMissionSystem",
+    "ExitSystem",
+    "DailyScoreSystem",
+    "FriendsSystem",
+    "InvitedFriendsSystem",
+    "HarborSystem",
+    "HelpSystem",
+    "HourglassSystem",
+    "InventorySystem",
+    "LeaderboardTimerSystem",
+    "PlayerLadderSystem",
+    "PlayerLeagueResetSystem",
+    "PlayerLeagueSystem",
+    "SyndicateLadderSystem",
+    "SyndicateLeagueResetSystem",
+    "SyndicateLeagueSystem",
+    "NotificationSystem",
+    "HighlightNewAreaSystem",
+    "OfflineEventTimerSystem",
+    "RealTimeEventMusicSystem",
+    "RealTimeEventPoolSystem",
+    "RealTimeEventStartStopSystem",
+    "RealTimeOperationSystem",
+    "RealTimeServerSystem",
+    "QualityTagSystem",
+    "ResearchSystem",
+    "ShopSystem",
+    "SupplyCrateSystem",
+    "SyndicateSystem",
+    "SyndicatesSearchSystem",
+    "SyndycateInvitedPlayersSystem",
+    "SyndicateLogSystem",
+    "SyndicateUnitsSystem",
+    "TriggerOperationSystem",
+    "FixedRTESystem",
+    "OneTimeHintSystem",
+    "TutorialSystem",
+    "UnitSystem",
+    "VisitPlayerSystem",
+    "LoadingSelectEventSystem",
+};
+
+TEST(SystemsTest, NoSystemIsSkippedByMistake) {
+  RegisterFeatures();
+  EXPECT_THAT(Systems::FindUnregistered(), testing::IsSubsetOf(notBuiltYet));
+}
+
+}  // namespace vantor::test

@@ -5,8 +5,8 @@
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
-#include "game/Shell/WindowManager.h"
 #include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::player {

@@ -88,7 +88,8 @@ TEST_F(ClearingStoryTest, WhatIsClearedDuringAVisitCounts) {
 
 // The client believes that there is enough money, the server knows better.
 TEST_F(ClearingStoryTest, WhatTheServerRefusesIsNotPaid) {
-  if (test::GameServer::Current) GTEST_SKIP() << "It takes the credits away behind the back of the game, which only the offline server can.";
+  if (test::GameServer::Current)
+    GTEST_SKIP() << "It takes the credits away behind the back of the game, which only the offline server can.";
   const auto provoked = test::ExpectLogged("Not enough credits");
   RaiseHq(2);
   const auto backend = As<backend::mock::MockBackend>(GetBackend());

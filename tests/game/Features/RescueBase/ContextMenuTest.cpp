@@ -1,14 +1,14 @@
+#include "game/Backend/ServerTime.h"
+#include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Backend/ServerTime.h"
-#include "game/Features/Building/Components/BuildComponents.h"
-#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::rescuebase {
@@ -60,12 +60,12 @@ TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
   EXPECT_EQ(Buttons(), "Help Store Move ");
   const auto depot = Add("B_DEPOT_F_CAR_RW", 60);
   Select(depot->EntityId);
-  EXPECT_EQ(Buttons(), "Help Finish Move ");
+  EXPECT_EQ(Buttons(), "Help Finish Upgrade- Move ");
   depot->WaitingForFinishBuildServerResponse = true;
   Menu()->EventManager->QueueEvent(building::BuildEvent::StartBuildServerRequestSent, New<core::TypeIdData>());
   Select(Add("B_DEV")->EntityId);
   Select(depot->EntityId);
-  EXPECT_EQ(Buttons(), "Help- Finish- Move- ");
+  EXPECT_EQ(Buttons(), "Help- Finish- Upgrade- Move- ");
   Menu()->EventManager->QueueEvent(visiting::VisitPlayerEvent::VisitingPlayer);
   Select(hq);
   EXPECT_EQ(Buttons(), "");

@@ -1,5 +1,6 @@
 #include "engine/Widgets/WorldWidget.h"
 
+#include "engine/Graphics/Camera.h"
 #include "engine/Widgets/Widgets.h"
 
 namespace vantor::engine {
@@ -14,8 +15,17 @@ bool WorldWidget::BeginLayout() {
   return Rect{-Size, screen + Size}.Contains(point);
 }
 
+// How much larger the main camera shows things than it would with its default field of view.
+static float GetMagnification() {
+  static const float defaultOpening = std::tan(glm::radians(Camera().FieldOfView) / 2);
+  const auto camera = Camera::GetMain();
+  return camera ? defaultOpening / std::tan(glm::radians(camera->FieldOfView) / 2) : 1;
+}
+
 BeginGroup WorldWidget::GetGroup() const {
-  return {.Opacity = Alpha, .Scale = Distance > 0 ? Distance / depth : 1, .Pivot = GetArea().Centre()};
+  constexpr float smallest = .7f, largest = 1.5f;  // still readable, and not in the way
+  const float scale = Distance > 0 ? std::clamp(Distance / depth * GetMagnification(), smallest, largest) : 1;
+  return {.Opacity = Alpha, .Scale = scale, .Pivot = GetArea().Centre()};
 }
 
 }  // namespace vantor::engine

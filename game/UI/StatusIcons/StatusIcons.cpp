@@ -4,7 +4,8 @@
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/World.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/UI/GameWindowContext.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/UI/StatusIcons/StatusIconEventHandling.h"
 
 namespace vantor::ui {
 
@@ -18,7 +19,7 @@ struct Badge {
   const char* Picture;
   bool (*IsShown)(Status);
   float StatusIcons::*Percent = nullptr;
-  bool StatusIcons::*Warning = nullptr;  // while it holds, the screen's edge tells of it too
+  bool StatusIcons::*Warning = nullptr;  // also shown at the screen's edge
 };
 
 // In their order from left to right.
@@ -46,21 +47,43 @@ constexpr Badge badges[] = {
     {"BoatLoaded", [](Status s) { return s.ShowBoatLoaded; }},
 };
 
-}  // namespace
-
-void StatusIcons::Init(const Ptr<SceneObject>& newOwner) {
-  owner = newOwner;
-  statusIcon = World::Instantiate("operations/StatusIcons", newOwner);
-  statusIcon->GetOrAdd<ContextHolder>()->SetContext(this);
-  MoveToEntity(newOwner);
+Ptr<StatusIconContext> MakeIcon(const Badge& badge) {
+  const auto icon = New<StatusIconContext>();
+  icon->Picture = badge.Picture;
+  icon->HasPercent = badge.Percent != nullptr;
+  return icon;
 }
 
-// Two metres over its box, or over its place.
+}  // namespace
+
+glm::vec3 StatusIcons::GetPlaceOver(const SceneObject& object) {
+  constexpr glm::vec3 offset(0, 2, 0);
+  const auto box = object.Get<BoxCollider>();
+  if (!box) return object.GetPosition() + offset;
+  const auto bounds = box->GetBounds();
+  return glm::vec3((bounds.Min.x + bounds.Max.x) / 2, bounds.Max.y, (bounds.Min.z + bounds.Max.z) / 2) + offset;
+}
+
+Ptr<SceneObject> StatusIcons::GetDisplay() {
+  if (display) return display;
+  display = World::Instantiate("operations/StatusIcons", owner);
+  display->GetOrAdd<ContextHolder>()->SetContext(this);
+  display->SetPosition(GetPlaceOver(*owner));
+  display->Add<StatusIconEventHandling>()->Follow(this);
+  return display;
+}
+
 void StatusIcons::MoveToEntity(const Ptr<SceneObject>& object) {
-  auto top = object->GetPosition();
-  if (const auto box = object->Get<BoxCollider>()) top.y = std::max(top.y, box->GetBounds().Max.y);
-  statusIcon->SetParent(object);
-  statusIcon->SetPosition(top + glm::vec3(0, 2, 0));
+  if (!owner) return;
+  AttachToEntity(object);
+  display->SetPosition(GetPlaceOver(*object));
+}
+
+void StatusIcons::AttachToEntity(const Ptr<SceneObject>& object) {
+  if (!owner) return;
+  const auto place = GetDisplay()->GetPosition();
+  display->SetParent(object, false);
+  display->SetPosition(place);
 }
 
 void StatusIcons::UpdateIcons() {
@@ -68,38 +91,47 @@ void StatusIcons::UpdateIcons() {
   for (const auto& badge : badges) {
     const bool isShown = badge.IsShown(*this);
     const bool isThere = place < Icons.GetCount() && Icons[place]->Picture.Get() == badge.Picture;
-    if (isShown && !isThere) {
-      const auto icon = New<StatusIconContext>();
-      icon->Picture = badge.Picture;
-      icon->HasPercent = badge.Percent != nullptr;
-      Icons.Insert(place, icon);
-    }
-    if (isShown || isThere) HintAtTheEdge(*Icons[place], isShown && badge.Warning && this->*badge.Warning);
-    if (isThere && !isShown) Icons.RemoveAt(place);
-    if (!isShown) continue;
-    if (badge.Percent) Icons[place]->Percent = this->*badge.Percent;
-    ++place;
+    if (!isShown && !isThere) continue;
+    if (!isThere) Icons.Insert(place, MakeIcon(badge));
+    const auto icon = Icons[place];
+    icon->IsWarning = isShown && badge.Warning && this->*badge.Warning;
+    if (badge.Percent) icon->Percent = this->*badge.Percent;
+    UpdateEdgeHint(*icon);
+    if (isShown)
+      ++place;
+    else
+      Icons.RemoveAt(place);
   }
+  const bool isNeeded = place > 0 || expBonus;
+  if (owner && (isNeeded || display)) GetDisplay()->SetActive(isNeeded);
 }
 
-void StatusIcons::HintAtTheEdge(StatusIconContext& icon, bool show) {
+void StatusIcons::SetDisplayActive(bool active) {
+  isDisplayActive = active;
+  for (const auto& icon : Icons) UpdateEdgeHint(*icon);
+}
+
+void StatusIcons::UpdateEdgeHint(StatusIconContext& icon) {
+  const bool show = icon.IsWarning && isDisplayActive;
   if (show == bool(icon.EdgeHint)) return;
-  const auto events = GameWindowContext::GetEventManager();
+  auto hint = std::exchange(icon.EdgeHint, nullptr);
   if (show) {
-    icon.EdgeHint = New<StatusIconEventData>();
-    icon.EdgeHint->GameObject = owner;
-    icon.EdgeHint->IconName = icon.Picture;
-    events->QueueEvent(RealTimeOperationEvent::AddHintIcon, icon.EdgeHint);
-  } else {
-    events->QueueEvent(RealTimeOperationEvent::RemoveHintIcon, std::exchange(icon.EdgeHint, nullptr));
+    icon.EdgeHint = hint = New<StatusIconEventData>();
+    hint->GameObject = display;
+    hint->IconName = icon.Picture;
+    hint->BackgroundGlow = this;
   }
+  if (const auto host = shell::GameBehaviour::Instance.Lock(); host && host->GetGame())
+    host->GetGame()->EventManager->QueueEvent(show ? RealTimeOperationEvent::AddHintIcon : RealTimeOperationEvent::RemoveHintIcon, hint);
 }
 
 void StatusIcons::ShowExpBonus(int amount, bool typ) {
+  if (!owner) return;
   ExpBonus = amount;
   ShowTYP = typ;
   if (expBonus) expBonus->DestroyNow();
-  expBonus = World::Instantiate("operations/ExpBonus", statusIcon);
+  GetDisplay()->SetActive(true);
+  expBonus = World::Instantiate("operations/ExpBonus", display);
 }
 
 }  // namespace vantor::ui

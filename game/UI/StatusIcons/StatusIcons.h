@@ -4,10 +4,13 @@
 
 namespace vantor::ui {
 
-// What the signs at the screen's edge tell of an object out of view: AddHintIcon and RemoveHintIcon carry it.
+class StatusIcons;
+
+// A warning for the indicators at the screen's edge: AddHintIcon and RemoveHintIcon carry it.
 struct StatusIconEventData : Object {
   Ref<SceneObject> GameObject;
   std::string IconName;
+  Ref<StatusIcons> BackgroundGlow;  // the indicator glows like these badges: see ShowBackgroundGlow and BackgroundGlowColor
 };
 
 class StatusIconContext : public Context {
@@ -15,11 +18,12 @@ class StatusIconContext : public Context {
   Property<std::string> Picture;
   Property<bool> HasPercent;
   Property<float> Percent;  // what is left of a shield, or of the time
-  Ptr<StatusIconEventData> EdgeHint;
+  bool IsWarning = false;
+  Ptr<StatusIconEventData> EdgeHint;  // while the warning is reported to the screen's edge
   FIELDS(StatusIconContext, BASE(Context), Picture, HasPercent, Percent)
 };
 
-// The badges over an object of an operation. The object says what is the matter with it; the badges follow with UpdateIcons.
+// The badges over an object of an operation. The object sets the flags, then calls UpdateIcons.
 class StatusIcons : public Context {
  public:
   bool ShowFireWarning = false, ShowFireRegeneration = false;      // FireShieldPercent falls or rises
@@ -29,6 +33,7 @@ class StatusIcons : public Context {
   bool ShowGangster = false, ShowTerrorist = false, ShowStunned = false;
   bool ShowFWInfo = false, ShowDLFInfo = false, ShowGaperInfo = false, ShowTecInfo = false, ShowMDInfo = false;  // who is needed
   bool ShowExplosionInfo = false;
+  bool ShowTriggerInfo = false;  // has no badge
   float FireShieldPercent = 100, AttackShieldPercent = 100, StunnedPercent = 100;
 
   Collection<Ptr<StatusIconContext>> Icons;
@@ -40,8 +45,14 @@ class StatusIcons : public Context {
   Property<bool> HasRingMenu;  // a tap on the badges opens it
   Event<> RingMenuAsked;
 
-  void Init(const Ptr<SceneObject>& owner);
-  void MoveToEntity(const Ptr<SceneObject>& object);  // whoever is inside shows his badges there
+  static glm::vec3 GetPlaceOver(const SceneObject& object);  // of its badges and bars
+
+  void Init(const Ptr<SceneObject>& newOwner) { owner = newOwner; }  // nothing is shown without an owner
+  bool HasOwner() const { return bool(owner); }
+  // A person inside a vehicle or a house shows its badges there: over it, or where they are now.
+  void MoveToEntity(const Ptr<SceneObject>& object);
+  void AttachToEntity(const Ptr<SceneObject>& object);
+  void SetDisplayActive(bool active);  // called by the display as it appears and disappears
   void UpdateIcons();
   void ShowExpBonus(int amount, bool typ);  // rises and fades
   void OnOpenRingMenu() { RingMenuAsked(); }
@@ -49,9 +60,11 @@ class StatusIcons : public Context {
          OnOpenRingMenu)
 
  private:
-  void HintAtTheEdge(StatusIconContext& icon, bool show);
+  Ptr<SceneObject> GetDisplay();  // made at its first use, since most objects never show a badge
+  void UpdateEdgeHint(StatusIconContext& icon);
 
-  Ref<SceneObject> owner, statusIcon, expBonus;
+  Ref<SceneObject> owner, display, expBonus;
+  bool isDisplayActive = false;
 };
 
 }  // namespace vantor::ui

@@ -1,7 +1,6 @@
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/World.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/UI/StatusIcons/CoverIconBehaviour.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/Support/GameDriver.h"
 

@@ -28,14 +28,22 @@ std::string OptionsStorage::GetSirenSounds() {
 }
 void OptionsStorage::SetSirenSounds(const std::string& sound) { Preferences::Set(sirenSoundsKey, sound); }
 
-StatusBarStyle OptionsStorage::GetStatusBarStyle() {
+static std::optional<StatusBarStyle> cachedStatusBarStyle;  // every bar asks every frame
+
+static StatusBarStyle ReadStatusBarStyle() {
   const std::string stored = Preferences::Get(statusBarKey, "");
   for (const auto& [style, name] : statusBarNames)
     if (name == stored) return style;
   return StatusBarStyle::All;
 }
 
+StatusBarStyle OptionsStorage::GetStatusBarStyle() {
+  if (!cachedStatusBarStyle) cachedStatusBarStyle = ReadStatusBarStyle();
+  return *cachedStatusBarStyle;
+}
+
 void OptionsStorage::SetStatusBarStyle(StatusBarStyle style) {
+  cachedStatusBarStyle = style;
   Preferences::Set(statusBarKey, statusBarNames.at(style));
   StatusBarStyleChanged(style);
 }

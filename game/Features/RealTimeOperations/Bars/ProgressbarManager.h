@@ -1,6 +1,10 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Bars/ProgressbarUI.h"
 
+namespace vantor::options {
+enum class StatusBarStyle;
+}
+
 namespace vantor::realtimeoperations {
 
 // Lends an operation's objects their bars from a fixed pool.
@@ -8,6 +12,7 @@ class ProgressbarManager : public Object {
  public:
   static constexpr int MaxProgressbarsCount = 40;
 
+  ProgressbarManager();
   static ProgressbarManager& Current();  // the session's
 
   void Init();
@@ -20,9 +25,10 @@ class ProgressbarManager : public Object {
 
   bool IsProgressbarAvailable() const { return !availableBars.empty(); }
   Ptr<ProgressbarUI> GetProgressbar(const Ptr<VantorGameObject>& owner);
-  void UpdateAllBarsAfterOptionsChange();
 
  private:
+  void UpdateAllBarsAfterOptionsChange(options::StatusBarStyle style);
+  void TakeBack(Ptr<ProgressbarUI> bar);
   void TakeAllBack();
 
   Ref<SceneObject> root;

@@ -1,36 +1,39 @@
 #pragma once
-#include "engine/Binding/Context.h"
 #include "engine/Scene/SceneObject.h"
 #include "game/Features/RealTimeOperations/Data/ObjectTypes.h"
 
 namespace vantor::realtimeoperations {
 
+class ProgressBarBehaviour;
 class VantorGameObject;
 
 // A bar over an object of the scene, with arrows that show where its value is going. It places itself and follows its owner.
-class ProgressbarUI : public Context {
+class ProgressbarUI : public Object {
  public:
-  Property<ProgressType> Type{ProgressType::PB_Shield};
-  Property<float> Amount;  // from 0 to 1
-  Property<ProgressbarDirection> Direction{ProgressbarDirection::NONE};
-  Property<std::string> FillStyle;
   bool NoArrowWithNoChange = false;  // otherwise the arrows of the last change keep moving
 
   void Init(const Ptr<SceneObject>& parent);
   Ptr<VantorGameObject> GetOwner() const;
-  void SetOwner(const Ptr<VantorGameObject>& newOwner, int row);  // an owner's second bar stands in the row above its first
+  void SetOwner(const Ptr<VantorGameObject>& newOwner, int newRow);  // an owner's second bar stands in the row below its first
   int GetRow() const { return row; }
-  void SetType(ProgressType type);
-  void SetVisible(bool visible);
+  ProgressType GetProgressType() const { return type; }
+  void SetProgressType(ProgressType newType);
   bool IsVisible() const;
-  void SetAmount(float amount);
-  FIELDS(ProgressbarUI, BASE(Context), Type, Amount, Direction, FillStyle)
+  void SetVisible(bool visible);
+  float GetAmount() const { return amount; }
+  void SetAmount(float newAmount);  // from 0 to 1
+  ProgressbarDirection GetDirection() const { return direction; }
 
  private:
+  const char* GetFillStyle() const;
+
   Ref<VantorGameObject> owner;
-  Ref<SceneObject> display;
-  int row = 0;
+  Ref<ProgressBarBehaviour> display;
+  ProgressType type = ProgressType::PB_Shield;
+  ProgressbarDirection direction = ProgressbarDirection::NONE;
+  float amount = 0;
   bool hasAmount = false;  // since the last change of owner or type
+  int row = 0;
 };
 
 }  // namespace vantor::realtimeoperations

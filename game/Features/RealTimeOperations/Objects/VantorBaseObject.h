@@ -39,8 +39,8 @@ class VantorBaseObject : public shell::EventManagerOperator {
   Ptr<T> GetPrototype() const {
     return As<T>(Prototype);
   }
-  virtual bool SetPrototype(const std::string& prototypeName);
-  Ptr<VantorBaseObjectType> LoadPrototype(const std::string& prototypeName) const;
+  virtual bool SetPrototype(const std::string& name);
+  Ptr<VantorBaseObjectType> LoadPrototype(const std::string& name) const;
   SquadType GetSquadType() const;  // the prototype's
   bool IsSquad() const { return GetSquadType() != SquadType::SQUAD_NONE; }
   bool IsMobileObject() const;

@@ -44,12 +44,11 @@ class VantorGameObject : public VantorBaseObject {
   bool CreateComponentUse();  // false if it has one already
   glm::vec3 GetTop() const;   // the middle of its box's top, or its position without a box
 
-  // Fire and water. Water adds up over a frame and is handed to SetCoolingTemperature in the next tick.
+  // Fire and water. Water adds up until the end of its next tick.
   virtual bool IsBurning() const { return false; }
   virtual bool IsBurnable() const { return false; }
   virtual void SetBurnable(bool burnable) {}
   virtual bool IsCoolable() const { return false; }
-  virtual void SetCoolingTemperature(float water) {}
   virtual void ReceiveEnergy(VantorEnergyType type, float value);
   float GetWaterEnergy() const;
   void ClearEnergyList() { energyList.fill(0); }
@@ -84,14 +83,13 @@ class VantorGameObject : public VantorBaseObject {
   void ResetIgnoredBySquadForAllTargets();
 
   void OnWake() override;
-  void OnEnable() override;
   void OnDisable() override;
 
  protected:
   void EntityUpdate() override;
 
  private:
-  void UpdateBecameVisible();
+  bool IsSeen() const;
   void OnRingMenuAsked();
 
   ActionStack actionStack;

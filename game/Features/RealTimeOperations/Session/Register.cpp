@@ -1,13 +1,13 @@
 #include "game/Features/RealTimeOperations/Session/Register.h"
 
 #include "game/Features/RealTimeOperations/Bars/CountdownTimer.h"
-#include "game/Features/RealTimeOperations/Bars/ProgressbarUI.h"
+#include "game/Features/RealTimeOperations/Bars/ProgressBarBehaviour.h"
 
 namespace vantor::realtimeoperations {
 
 void RegisterSession() {
   Types::Register<CountdownTimer>();
-  Types::Register<ProgressbarUI>();
+  Types::Register<ProgressBarBehaviour>();
 }
 
 }  // namespace vantor::realtimeoperations

@@ -15,6 +15,7 @@ class SelectionManagement : public Behaviour {
   static Ptr<VantorGameObject> FindTappedObject(glm::vec2 screenPoint);  // what a tap there means, or null
   static Ptr<VantorGameObject> GetVantorGameObject(const SceneObject& hitObject);
   static void OpenRingMenu(const Ptr<VantorMobileObject>& unit);  // and selects the unit
+  static void ShowCommands(const Ptr<VantorMobileObject>& unit);  // only the menu
 
   FIELDS(SelectionManagement, BASE(Behaviour), OnTap)
 };

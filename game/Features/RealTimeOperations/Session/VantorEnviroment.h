@@ -85,6 +85,7 @@ class VantorEnviroment : public Object {
 
   void UpdateHighlight(float timeElapsed);
   void UpdateFireSound();
+  void StopFireSound();
   void UpdateInjuredAudio() { NumberActiveInjuredSounds = 0; }
   void UpdateInactiveHumans(float timeElapsed);
   bool CanPlayInjuredAudio() const { return NumberActiveInjuredSounds < 2; }
@@ -149,7 +150,7 @@ class VantorEnviroment : public Object {
 
  private:
   void AddToTypedLists(const Ptr<VantorBaseObject>& object);
-  void PlayFireLoop(const char* sound);  // null for silence
+  void HighlightCommandTargets();
   template <class Test>
   int CountAllPersons(Test test) const;
   template <class Test>
@@ -164,7 +165,7 @@ class VantorEnviroment : public Object {
   float pingPongTime = 0;  // the age of the selected object's flashing
 
   Ref<audio::AudioSourceObject> fireSound;
-  const char* fireSoundName = nullptr;
+  std::string_view fireSoundName;
 };
 
 }  // namespace vantor::realtimeoperations

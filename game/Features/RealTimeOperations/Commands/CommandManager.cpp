@@ -1,0 +1,90 @@
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+
+namespace vantor::realtimeoperations {
+
+Ptr<Command> CommandManager::GetCommandByType(CommandType type) const {
+  const auto found = allCommands.find(type);
+  return found == allCommands.end() ? nullptr : found->second;
+}
+
+Ptr<AvailableCommandList> CommandManager::GetAvailableCommands(const Ptr<VantorMobileObject>& caller) const {
+  const auto list = New<AvailableCommandList>();
+  for (const auto& [type, command] : allCommands) {
+    if (type == CommandType::CMD_GOTO || !command->DoCheckCaller(caller)) continue;
+    const bool isBlocked = TutorialState::IsTutorialActive && blockedByTutorial.contains(type);
+    list->availableCommands.push_back({command, !isBlocked && command->CheckActive(caller)});
+  }
+  return list;
+}
+
+std::vector<Ptr<Command>> CommandManager::GetAvailableCommandsBySquadType(SquadType squadType) const {
+  std::vector<Ptr<Command>> commands;
+  for (const auto& [type, command] : allCommands)
+    if (std::ranges::count(CommandInfo::Find(type)->SupportedSquadTypes, squadType) > 0) commands.push_back(command);
+  return commands;
+}
+
+void CommandManager::SetCommandToHighlight(const Ptr<Command>& command) {
+  commandToHighlight = command;
+  UpdateHighlights();
+}
+
+void CommandManager::ResetCommandHighlighting() { SetCommandToHighlight(nullptr); }
+
+void CommandManager::UpdateHighlights() {
+  VantorEnviroment::Current().CleanHighlightList();
+  const auto unit = GameSession::Instance().SelectedObject.Lock();
+  if (commandToHighlight && unit && !unit->BlockCommands) AddHighlightsForCommand(commandToHighlight, unit);
+}
+
+void CommandManager::AddHighlightsForCommand(const Ptr<Command>& command, const Ptr<VantorMobileObject>& caller) {
+  if (command->Type == CommandType::CMD_GOTO || command->Type == CommandType::CMD_DOG_RETREAT || !command->DoCheckCaller(caller)) return;
+  auto& environment = VantorEnviroment::Current();
+  environment.SetHighlightUpdateInfos(command, caller, HighlightType::Command);
+  environment.ResetHighlight();
+}
+
+void CommandManager::OnCommandChosen(const Ptr<Command>& command) {
+  const auto& session = GameSession::Instance();
+  const auto unit = session.SelectedObject.Lock();
+  if (!unit) return;
+  if (const auto operation = session.GetOperation()) operation->OnCommandPreExecuted(*command, unit);
+  if (CommandInfo::Find(command->Type)->NeedsTarget)
+    SetCommandToHighlight(command);
+  else
+    Execute({command, unit, nullptr});
+}
+
+void CommandManager::ChooseCommand(CommandContext& context, const Ptr<VantorGameObject>& tapped) {
+  context.command = nullptr;
+  if (!context.caller || context.caller->BlockCommands || !tapped) return;
+  UpdateHighlights();
+  if (!VantorEnviroment::Current().IsHighlighted(*tapped)) return;
+  context.target = tapped;
+  context.command = tapped->HighlightCommand;
+}
+
+void CommandManager::Execute(const CommandContext& context) {
+  context.command->DoPushActions(context);
+  ResetCommandHighlighting();
+  if (const auto operation = GameSession::Instance().GetOperation()) operation->OnCommandExecuted(context);
+}
+
+bool CommandManager::DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const {
+  const auto& session = GameSession::Instance();
+  if (session.IsRealTimeEventTimerNotRunning() || !target || !session.Environment->IsHighlighted(*target)) return false;
+  if (session.RealTimeGameContext && std::ranges::count(session.RealTimeGameContext->BlockedSpecialUnits, specialForce) > 0) return false;
+  if (specialForce == ToName(VantorPrototypeNames::S_CAR_LH)) return target->IsBurning();
+  return specialForce == ToName(VantorPrototypeNames::S_CAR_RH) && VantorEnviroment::CheckTargetForRescueHeli(As<Human>(target));
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,86 @@
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+
+#include "game/Features/RealTimeOperations/Bars/CoverIconsManager.h"
+#include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/FireParticleManager.h"
+#include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/UI/RingMenu/RingMenuContext.h"
+
+namespace vantor::realtimeoperations {
+
+static Ptr<GameSession> session;
+
+GameSession& GameSession::Instance() {
+  if (!session) session = New<GameSession>();
+  return *session;
+}
+
+void GameSession::Reset() { session = nullptr; }
+
+GameSession::GameSession()
+    : PrototypeManager(New<VantorPrototypeManager>()),
+      FireParticleManager(New<realtimeoperations::FireParticleManager>()),
+      Environment(New<VantorEnviroment>()),
+      GameCommandManager(New<CommandManager>()),
+      RealTimeProgressbarManager(New<ProgressbarManager>()),
+      RealTimeCoverIconsManager(New<CoverIconsManager>()) {}
+
+GameSession::~GameSession() = default;
+
+void GameSession::OnInitOperation() {
+  StopRealTimeScene = false;
+  RealTimeProgressbarManager->Init();
+  RealTimeCoverIconsManager->Init();
+  if (!RealTimeGameContext) return;
+  auto& commandChosen = RealTimeGameContext->IngameRingMenuContext->CommandChosen;
+  commandChosen.Remove(GameCommandManager.Get(), &CommandManager::OnCommandChosen);  // the screen outlives an operation
+  commandChosen.Add(GameCommandManager.Get(), &CommandManager::OnCommandChosen);
+}
+
+void GameSession::OnFinishOperation() {
+  StopRealTimeScene = true;
+  RealTimeProgressbarManager->Destroy();
+  RealTimeCoverIconsManager->Destroy();
+  SelectedObject = nullptr;
+  UnitToCallOnSelect.clear();
+  SpecialForceTargets.clear();
+  GameCommandManager->ResetCommandHighlighting();
+  Environment->StopFireSound();
+  PrototypeManager->Init();  // objectives have written into the prototypes
+}
+
+void GameSession::Update(float timeElapsed) {
+  if (StopRealTimeScene) return;
+  Environment->UpdateHighlight(timeElapsed);
+  Environment->UpdateFireSound();
+  Environment->UpdateInjuredAudio();
+  Environment->UpdateInactiveHumans(timeElapsed);
+  RealTimeCoverIconsManager->Update(timeElapsed);
+}
+
+void GameSession::StopEventTime() {
+  if (GetOperation()) Time::SetScale(0);
+}
+
+Ptr<OperationBase> GameSession::GetOperation() const { return RealTimeGameContext ? RealTimeGameContext->Operation : nullptr; }
+
+void GameSession::Report(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {
+  if (const auto operation = Instance().GetOperation()) operation->OnReport(hook, unit, target);
+}
+
+bool GameSession::IsRealTimeOperationRunning() const { return RealTimeGameContext && RealTimeGameContext->Running; }
+
+bool GameSession::IsInRealTimeOperation() const { return RealTimeGameContext && !RealTimeGameContext->UpdateDisabled; }
+
+bool GameSession::IsInRealTimeOperationMap() const { return RealTimeGameContext && RealTimeGameContext->IsInRealTimeMap; }
+
+bool GameSession::IsRealTimeEventTimerNotRunning() const {
+  const auto operation = GetOperation();
+  return operation && !operation->IsOperationTimerRunning();
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,166 @@
+#include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
+
+#include ""
+#include "engine/Graphics/Camera.h"
+#include "engine/Physics/Physics.h"
+#include "game/Audio/AudioUtils.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Actions/Medical/ActionHeal.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Data/Layer.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+
+using Hits = std::vector<ColliderHit>;
+
+Hits CastTap(const Camera& camera, glm::vec2 screenPoint) {
+  constexpr float selectionRadius = 1, reach = 1500;
+  auto ray = camera.RayThrough(screenPoint);
+  ray.Origin += ray.Direction * selectionRadius;
+  const auto layers = LayerMask({Layer::Selectable, Layer::Building, Layer::Car, Layer::Squad, Layer::Vegetation});
+  return Physics::CastSphereAll(selectionRadius, ray, reach, {.Layers = layers, .Triggers = false});
+}
+
+// Keeps the hits with the highest rank.
+template <class Rank>
+void KeepBest(Hits& hits, Rank rank) {
+  if (hits.empty()) return;
+  const auto best = rank(std::ranges::max(hits, {}, rank));
+  std::erase_if(hits, [&](const ColliderHit& hit) { return rank(hit) < best; });
+}
+
+bool IsHighlightedTarget(const ColliderHit& hit) {
+  const auto object = hit.GetObject().Get<VantorGameObject>();
+  return object && VantorEnviroment::Current().IsHighlighted(*object);
+}
+
+// A unit comes before other objects, the more so the more urgently it needs an order.
+enum class TapPriority { NoUnit, NothingToDo, HasCommand, ReadyToLeave };
+
+TapPriority GetTapPriority(const ColliderHit& hit) {
+  const auto unit = hit.GetObject().Get<VantorMobileObject>();
+  if (!unit || !unit->IsSquad() || !unit->IsSelectable) return TapPriority::NoUnit;
+  const auto offered = GameSession::Instance().GameCommandManager->GetAvailableCommands(unit);
+  for (const auto& [command, isActive] : offered->availableCommands) {
+    if (!isActive || command->Type == CommandType::CMD_OPENINFOSCREEN) continue;
+    const bool sendsAway = command->Type == CommandType::CMD_SEND_ARRESTED || command->Type == CommandType::CMD_SENDPATIENT;
+    const bool hasRoomLeft = unit->GetSquadType() == SquadType::SQUAD_SEKT && !unit->StatusIcon->ShowGangsterLoaded;
+    return sendsAway && !hasRoomLeft ? TapPriority::ReadyToLeave : TapPriority::HasCommand;
+  }
+  return TapPriority::NothingToDo;
+}
+
+// The hits come nearest first.
+void KeepFrontHouse(Hits& hits) {
+  const int buildings = LayerNumber(Layer::Building);
+  const auto houses = std::ranges::stable_partition(hits, [&](const ColliderHit& hit) { return hit.GetObject().GetLayer() != buildings; });
+  if (!houses.empty()) hits.erase(houses.begin() + 1, houses.end());
+}
+
+bool GiveOrder(const Ptr<VantorGameObject>& target) {
+  auto& session = GameSession::Instance();
+  if (!session.SelectedObject) return false;
+  CommandContext context{.caller = session.SelectedObject};
+  session.GameCommandManager->ChooseCommand(context, target);
+  if (!context.command) return false;
+  session.GameCommandManager->ResetCommandHighlighting();
+  session.GameCommandManager->Execute(context);
+  session.Environment->SetSelectedHighlightObject(target);
+  return true;
+}
+
+// The helicopter that waits for a target takes this one, or stops waiting.
+void OfferToSpecialForce(RealTimeContext& screen, const Ptr<VantorGameObject>& target) {
+  auto& session = GameSession::Instance();
+  const auto helicopter = std::exchange(session.UnitToCallOnSelect, "");
+  const bool suits = session.GameCommandManager->DoCheckSpecialForceTarget(helicopter, target);
+  session.GameCommandManager->ResetCommandHighlighting();
+  if (!suits) return screen.SpecialForcesWasNotUsed();
+
+  Logger<SelectionManagement>().LogDebug("Call in a special unit: " + target->Name);
+  session.Environment->SetSelectedHighlightObject(target);
+  session.SpecialForceTargets.emplace_back(target);
+  screen.CallSpecialForce(helicopter);
+  screen.SpecialForcesWasUsed(helicopter);
+}
+
+}  // namespace
+
+void SelectionManagement::OnTap(const Ptr<Gesture>& tap) {
+  auto& session = GameSession::Instance();
+  const auto screen = session.RealTimeGameContext.Lock();
+  if (!screen) return;
+  screen->SimpleScreenTouch();
+  screen->StopSpecialUnitHighlight();
+  if (!Camera::GetMain()) return;
+
+  const auto tapped = FindTappedObject(tap->StartPosition);
+  if (!tapped) {
+    session.SelectedObject = nullptr;
+    session.GameCommandManager->ResetCommandHighlighting();
+    screen->ClearSelection();
+  } else if (!GiveOrder(tapped)) {
+    session.SelectedObject = nullptr;
+    OfferToSpecialForce(*screen, tapped);
+    Logger(this).LogDebug("We have a hit");
+    if (const auto unit = As<VantorMobileObject>(tapped); unit && unit->IsSelectable && unit->IsSquad()) {
+      OpenRingMenu(unit);
+      screen->SelectUnit(unit);
+    }
+  }
+  screen->TabInScene(session.SelectedObject.Lock());
+}
+
+Ptr<VantorGameObject> SelectionManagement::FindTappedObject(glm::vec2 screenPoint) {
+  const auto camera = Camera::GetMain();
+  auto hits = camera ? CastTap(*camera, screenPoint) : Hits();
+  if (hits.empty()) return nullptr;
+  KeepBest(hits, IsHighlightedTarget);
+  KeepBest(hits, GetTapPriority);
+  KeepFrontHouse(hits);
+
+  const auto distanceOnScreen = [&](const ColliderHit& hit) {
+    const auto bounds = hit.Collider->GetBounds();
+    const auto centre = camera->ToScreen((bounds.Min + bounds.Max) / 2.f);
+    return centre ? glm::distance(glm::vec2(*centre), screenPoint) : std::numeric_limits<float>::max();
+  };
+  return GetVantorGameObject(std::ranges::min(hits, {}, distanceOnScreen).GetObject());
+}
+
+Ptr<VantorGameObject> SelectionManagement::GetVantorGameObject(const SceneObject& hitObject) {
+  const auto object = hitObject.GetInParents<VantorGameObject>();
+  if (const auto burnable = As<BurnableObject>(object); burnable && burnable->IsBurnableChild()) return burnable->BurnableParent.Lock();
+  return object;
+}
+
+void SelectionManagement::OpenRingMenu(const Ptr<VantorMobileObject>& unit) {
+  Logger<SelectionManagement>().LogDebug("SelectionManagement: Open ring menu");
+  auto& session = GameSession::Instance();
+  if (session.IsRealTimeEventTimerNotRunning()) return;
+  Time::SetScale(1);
+  session.SelectedObject = unit;
+  session.GameCommandManager->ResetCommandHighlighting();  // the last unit's command is not this one's
+  ShowCommands(unit);
+  SquadVoices::StartFeedbackVoices(unit, VoiceFeedbackType::SELECTION);
+  if (const auto heal = As<ActionHeal>(unit->GetCurrentAction()); heal && heal->TargetStateAction == Vantor_INJURED_TYPE::LAYING)
+    AudioUtils::OnPlaySound("TOVIK_DOCTOR_EKG_01");
+}
+
+void SelectionManagement::ShowCommands(const Ptr<VantorMobileObject>& unit) {
+  const auto& session = GameSession::Instance();
+  const auto screen = session.RealTimeGameContext.Lock();
+  if (!screen) return;
+  screen->OpenRingMenu(session.GameCommandManager->GetAvailableCommands(unit));
+  screen->SetRingMenuPosition(&unit->GetObject());
+  screen->SetRingMenuEntityName(unit);
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,284 @@
+#include ""
+#include "engine/Physics/Collider.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/House.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/OpenableContainerObject.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Vegetation.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+
+template <class T, class Test>
+int Count(const std::vector<Ref<T>>& list, Test test) {
+  return static_cast<int>(std::ranges::count_if(list, [&](const Ref<T>& entry) { return entry && test(*entry); }));
+}
+
+// The entries of these lists that pass the test, in their order.
+template <class Result, class Test, class... T>
+std::vector<Ptr<Result>> Collect(Test test, const std::vector<Ref<T>>&... lists) {
+  std::vector<Ptr<Result>> found;
+  const auto search = [&](const auto& list) {
+    for (const auto& entry : list)
+      if (entry && test(*entry)) found.emplace_back(entry.Get());
+  };
+  (search(lists), ...);
+  return found;
+}
+
+bool IsUnharmed(const Human& person) { return !person.IsInjured() && !person.IsDead(); }
+
+bool IsActiveGangster(const Human& person, GangsterTyp type) {
+  const auto gangster = person.Get<GangsterComponent>();
+  return gangster && gangster->GangsterTyp == type && person.HumanTyp == VantorHumanTyp::EHT_GANGSTER && IsUnharmed(person);
+}
+
+bool IsWithinReach(const Human& person) {
+  return !person.GetHealthComponent()->IsBurried && !person.CarriedByUnit && !person.IsDrowning();
+}
+
+bool IsAccessibleWreck(const Car& car) {
+  return car.CarFunction == VantorCarFunction::ECF_WRECK && !car.IsBurning() && !car.IsBlockedByGaper() && !car.IsSunken;
+}
+
+struct IsOpenable {
+  bool operator()(const OpenableContainerObject& box) const { return !box.IsBurning() && !box.IsSunken && box.GetPassengerCount() > 0; }
+  bool operator()(const Car& car) const { return IsAccessibleWreck(car) && car.GetPassengerCount() > 0; }
+};
+
+bool Burns(const VantorGameObject& object) { return object.IsBurning(); }
+
+bool IsBurnableChild(const VantorGameObject& object) {
+  const auto* burnable = dynamic_cast<const BurnableObject*>(&object);
+  return burnable && burnable->IsBurnableChild();
+}
+
+float GetDistanceToBox(glm::vec3 from, const VantorGameObject& target) {
+  const auto box = target.Get<BoxCollider>();
+  if (!box) return glm::distance(from, target.GetPosition());
+  const auto bounds = box->GetBounds();
+  return glm::distance(from, glm::clamp(from, bounds.Min, bounds.Max));
+}
+
+}  // namespace
+
+template <class Test>
+int VantorEnviroment::CountAllPersons(Test test) const {
+  return Count(HumanList, test) + Count(InactiveHumanList, test);
+}
+
+template <class Test>
+bool VantorEnviroment::AnyFlammable(Test test) const {
+  const auto passes = [&](const auto& entry) { return entry && test(*entry); };
+  const auto anyOf = [&](const auto&... lists) { return (std::ranges::any_of(lists, passes) || ...); };
+  return anyOf(HouseList, CarList, VegetationList, ObjectList);
+}
+
+// --- Counting persons
+
+int VantorEnviroment::GetNumberOfSquadType(SquadType type, bool alive) const {
+  return Count(HumanList, [&](const Human& person) { return person.GetSquadType() == type && (!alive || person.GetIsAlive()); });
+}
+
+int VantorEnviroment::GetNumberOfHumanTyp(VantorHumanTyp type, bool alive, bool onlyVisible) const {
+  return Count(HumanList, [&](const Human& person) {
+    return person.HumanTyp == type && (!alive || person.GetIsAlive()) && (!onlyVisible || person.IsVisible());
+  });
+}
+
+int VantorEnviroment::GetNumberOfDeadPersons(bool onlyNotChecked) const {
+  return CountAllPersons(
+      [&](const Human& person) { return person.IsDead() && !(onlyNotChecked && person.GetHealthComponent()->CheckedByDoc); });
+}
+
+int VantorEnviroment::GetNumberOfBurriedPersons() const {
+  return Count(HumanList, [](const Human& person) { return person.GetHealthComponent()->IsBurried; });
+}
+
+int VantorEnviroment::GetNumberOfDrowningPersons() const { return Count(HumanList, std::mem_fn(&Human::IsDrowning)); }
+
+int VantorEnviroment::GetNumberOfInjuredPersons(bool onlySquad) const {
+  return CountAllPersons([&](const Human& person) { return person.IsInjured() && !person.IsDead() && (!onlySquad || person.IsSquad()); });
+}
+
+int VantorEnviroment::GetNumberOfTransportablePersons() const {
+  return Count(HumanList, [](const Human& person) {
+    return !person.CarriedByUnit && person.GetHealthComponent()->CheckedByDoc && (!person.IsInjured() || person.IsDead());
+  });
+}
+
+int VantorEnviroment::GetNumberOfPersonsNamedlike(const std::string& name) const {
+  return CountAllPersons([&](const Human& person) { return person.GetName().find(name) != std::string::npos; });
+}
+
+int VantorEnviroment::GetNumberOfBlockedPersons() const {
+  return CountAllPersons([](const Human& person) { return person.GetObject().Tag == "Block"; });
+}
+
+int VantorEnviroment::GetNumberOfCrashCarPersons() const {
+  return CountAllPersons([](const Human& person) { return person.GetObject().Tag == "CrashCar"; });
+}
+
+int VantorEnviroment::GetNumberOfGapingPersons() const {
+  return Count(GaperList, [](const Human& person) { return person.HumanTyp == VantorHumanTyp::EHT_GAFFER && IsUnharmed(person); });
+}
+
+int VantorEnviroment::GetNumberOfGangsters(GangsterTyp type) const {
+  return Count(HumanList, [&](const Human& person) { return IsActiveGangster(person, type) && !person.Get<GangsterComponent>()->IsArrested; });
+}
+
+int VantorEnviroment::GetNumberOfFreeGangster(GangsterTyp type) const {
+  return Count(HumanList, [&](const Human& person) { return IsActiveGangster(person, type) && !person.GetTransporter(); });
+}
+
+// --- Counting objects
+
+int VantorEnviroment::GetNumberOfLiftableObjects() const {
+  return Count(LiftableObjects, [](const VantorGameObject& load) { return load.IsLiftable && !load.IsBurning() && !load.IsBlockedByGaper(); });
+}
+
+int VantorEnviroment::GetNumberOfDefectObjects() const {
+  return Count(DefectObjects, [](const SimpleObject& object) { return !object.IsBurning() && object.IsDefect(); });
+}
+
+int VantorEnviroment::GetNumberOfMissingPersons() const {
+  return Count(MissingPersonList,
+               [](const MissingPersonComponent& spot) { return !spot.IsFakeArea() && spot.IsMissing() && !spot.IsSearchInProgress(); });
+}
+
+int VantorEnviroment::GetNumberOfBombs() const {
+  return Count(BombList, [](const Bomb& bomb) { return !bomb.IsDefused(); });
+}
+
+int VantorEnviroment::GetNumberOfTowableCars() const {
+  return Count(TowCarList, [](const Car& car) { return car.IsTowable && IsAccessibleWreck(car) && car.GetPassengerCount() == 0; });
+}
+
+int VantorEnviroment::GetNumberOfOpenableObjectsAndCars() const {
+  return Count(OpenableObjectList, IsOpenable()) + Count(CarList, IsOpenable());
+}
+
+int VantorEnviroment::GetNumberOfBurningObject() const {
+  return Count(HouseList, Burns) + Count(CarList, Burns) + Count(VegetationList, Burns) + Count(ObjectList, Burns);
+}
+
+// --- Finding targets
+
+VantorEnviroment::GameObjects VantorEnviroment::GetTransportableTargets() const {
+  return Collect<VantorGameObject>(
+      [](const Human& person) { return IsWithinReach(person) && !person.IsBHRescueReady && !IsUnharmed(person); }, HumanList);
+}
+
+bool VantorEnviroment::CheckTargetForRescueHeli(const Ptr<Human>& person) {
+  return person && IsWithinReach(*person) && !person->IsDead() && (person->IsInjured() || person->GetHealthComponent()->CheckedByDoc);
+}
+
+VantorEnviroment::GameObjects VantorEnviroment::GetTransportableTargetForRescueHeli() const {
+  return Collect<VantorGameObject>([](Human& person) { return CheckTargetForRescueHeli(&person); }, HumanList);
+}
+
+VantorEnviroment::MobileObjects VantorEnviroment::GetInjuredPersons() const {
+  return Collect<VantorMobileObject>(std::mem_fn(&Human::IsInjured), HumanList, InactiveHumanList);
+}
+
+VantorEnviroment::GameObjects VantorEnviroment::GetOpenableObjects() const {
+  return Collect<VantorGameObject>(IsOpenable(), OpenableObjectList, CarList);
+}
+
+VantorEnviroment::GameObjects VantorEnviroment::GetBurningObjects() const {
+  return Collect<VantorGameObject>(Burns, HouseList, CarList, VegetationList, ObjectList);
+}
+
+bool VantorEnviroment::IsFireActive() const { return AnyFlammable(Burns); }
+
+VantorEnviroment::GameObjects VantorEnviroment::GetCoolableObjects() const {
+  const auto isCoolable = [](const VantorGameObject& object) {
+    const auto fire = object.Get<FireComponent>();
+    return fire && fire->IsCoolable && !object.IsBurning() && !object.IsSquad();
+  };
+  return Collect<VantorGameObject>(isCoolable, HouseList, CarList, VegetationList, ObjectList);
+}
+
+bool VantorEnviroment::ExtinguisherAllowed(const Ptr<VantorGameObject>& target) {
+  const auto* burnable = Burnable::Of(target);
+  const auto fire = burnable && !IsBurnableChild(*target) ? burnable->GetFireComponent() : nullptr;
+  return fire && fire->AllowExtinguisher;
+}
+
+bool VantorEnviroment::ExistCoolableObjects(const Ptr<VantorMobileObject>& caller, bool withHose) const {
+  return AnyFlammable([&](VantorGameObject& target) {
+    if (!target.IsBurnable() || IsBurnableChild(target)) return false;
+    return withHose ? bool(GetFreeHydrant(caller, &target)) : ExtinguisherAllowed(&target);
+  });
+}
+
+Ptr<SimpleObject> VantorEnviroment::GetFreeHydrant(const Ptr<VantorMobileObject>& caller, const Ptr<VantorGameObject>& target) const {
+  const auto firefighter = caller ? As<Firefighter>(caller->Prototype) : nullptr;
+  if (!firefighter || !target) return nullptr;
+  const auto person = As<Human>(caller);
+  const auto distanceToCaller = [&](const SimpleObject& hydrant) { return glm::distance(hydrant.GetPosition(), caller->GetPosition()); };
+
+  Ptr<SimpleObject> nearest;
+  for (const auto& hydrant : HydrantList) {
+    if (!hydrant || hydrant->IsDefect() || GetDistanceToBox(hydrant->GetPosition(), *target) > firefighter->ExtinguishRange) continue;
+    if (const auto use = hydrant->FindAction<ActionHydrantInUse>()) {
+      if (person && (person->AttachedHydrant == hydrant || use->Target == person.Get())) return hydrant;
+    } else if (!nearest || distanceToCaller(*hydrant) < distanceToCaller(*nearest)) {
+      nearest = hydrant;
+    }
+  }
+  return nearest;
+}
+
+// --- Finding units and neighbours
+
+VantorEnviroment::MobileObjects VantorEnviroment::GetAllSquadOfTyp(ActorType actorType, SquadType type) const {
+  return Collect<VantorMobileObject>([&](const VantorMobileObject& unit) { return unit.Type == actorType && unit.GetSquadType() == type; },
+                                     CarList, HumanList);
+}
+
+VantorEnviroment::MobileObjects VantorEnviroment::GetAllSquads(ActorType actorType) const {
+  auto units = GetAllSquads();
+  std::erase_if(units, [&](const Ptr<VantorMobileObject>& unit) { return unit->Type != actorType; });
+  return units;
+}
+
+VantorEnviroment::MobileObjects VantorEnviroment::GetAllSquads() const {
+  return Collect<VantorMobileObject>([](const auto& unit) { return unit.SquadType != SquadType::SQUAD_NONE; }, CarList, HumanList);
+}
+
+Ptr<VantorMobileObject> VantorEnviroment::GetClosestSquad(glm::vec3 position, ActorType actorType, SquadType type,
+                                                          bool alsoUnselectable) const {
+  auto units = GetAllSquadOfTyp(actorType, type);
+  if (!alsoUnselectable) std::erase_if(units, [](const Ptr<VantorMobileObject>& unit) { return !unit->IsSelectable; });
+  if (units.empty()) return nullptr;
+  return std::ranges::min(units, {}, [&](const Ptr<VantorMobileObject>& unit) { return glm::distance(unit->GetPosition(), position); });
+}
+
+std::vector<Ptr<Human>> VantorEnviroment::GetHumansInCircle(glm::vec3 centre, float radius) const {
+  return Collect<Human>([&](const Human& person) { return glm::distance(person.GetPosition(), centre) <= radius; }, HumanList);
+}
+
+std::vector<Ptr<Human>> VantorEnviroment::GetCivilistsInCircle(glm::vec3 centre, float radius) const {
+  auto persons = GetHumansInCircle(centre, radius);
+  std::erase_if(persons, [](const Ptr<Human>& person) { return person->HumanTyp != VantorHumanTyp::EHT_CIVIL; });
+  return persons;
+}
+
+VantorEnviroment::GameObjects VantorEnviroment::GetObjectsInCircle(glm::vec2 centre, float radius) const {
+  GameObjects found;
+  for (const auto& entry : BaseObjectList)
+    if (const auto object = As<VantorGameObject>(entry); object && glm::distance(glm::vec2(object->GetPosition()), centre) <= radius)
+      found.push_back(object);
+  return found;
+}
+
+}  // namespace vantor::realtimeoperations

@@ -6,19 +6,19 @@
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "game/UI/RingMenu/RingMenuPlaces.h"
-#include "game/UI/StatusIcons/CoverIconBehaviour.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "game/UI/StyleBinding.h"
 #include "game/UI/TurnBinding.h"
 #include "game/UI/Widgets/HorizontalScrollRectSnap.h"
+#include "game/UI/Widgets/ProgressBarFlareAnimation.h"
 #include "game/UI/Widgets/ScrollPositionReseter.h"
 
 namespace vantor::ui {
 
 void Register() {
-  Types::Register<ConfirmWindowContext, CoverIconBehaviour, HorizontalScrollRectSnap, OpenCloseAnimations, OpenCloseAnimationsForRingMenu,
-                  RingMenuArrow, RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter, StatusIconContext,
-                  StatusIcons, StyleBinding, TurnBinding, realtimeoperations::RealTimeContext>();
+  Types::Register<ConfirmWindowContext, HorizontalScrollRectSnap, OpenCloseAnimations, OpenCloseAnimationsForRingMenu,
+                  ProgressBarFlareAnimation, RingMenuArrow, RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter,
+                  StatusIconContext, StatusIcons, StyleBinding, TurnBinding, realtimeoperations::RealTimeContext>();
 }
 
 }  // namespace vantor::ui

@@ -4,7 +4,7 @@
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
-#include "game/Features/Player/Utils/RunningOperation.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
@@ -22,7 +22,7 @@ namespace vantor::ui {
 
 using friends::FriendsUIEvent;
 using input::BlockEvent;
-using player::RunningOperation;
+using realtimeoperations::GameSession;
 using streetbuilder::StreetBuildingEvent;
 using streetbuilder::StreetDestroyBuilderEvent;
 using visiting::VisitPlayerAction;
@@ -111,13 +111,13 @@ void WindowUIContext::OpenPlayerProfile() {
 }
 
 void WindowUIContext::OpenSettings() {
-  if (RunningOperation::IsTimerStanding() || !Press("Options")) return;
+  if (GameSession::Instance().IsRealTimeEventTimerNotRunning() || !Press("Options")) return;
   EventManager->FireImmediately(options::GameOptionsEvents::UpdateMenus);
-  RunningOperation::Pause();
+  GameSession::Instance().StopEventTime();
 }
 
 void WindowUIContext::OpenHelp() {
-  if (!RunningOperation::IsTimerStanding() && Press("Help")) RunningOperation::Pause();
+  if (!GameSession::Instance().IsRealTimeEventTimerNotRunning() && Press("Help")) GameSession::Instance().StopEventTime();
 }
 
 void WindowUIContext::OnOpenCancelAutoMissions(const core::GameEvent& event) {
@@ -180,7 +180,7 @@ void WindowUIContext::OpenChat() {
 }
 
 void WindowUIContext::TogglePanelSettings() {
-  if (!ShowPanelSettingsOpen && RunningOperation::IsTimerStanding()) return;
+  if (!ShowPanelSettingsOpen && GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
   ShowPanelSettingsOpen = !ShowPanelSettingsOpen;
   EventManager->QueueEvent(MenuBarUIEvent::ShrinkAutoMissionList, ShowPanelSettingsOpen.Get());
 }

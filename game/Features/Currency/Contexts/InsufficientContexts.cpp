@@ -4,7 +4,7 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Player/Utils/RunningOperation.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 
 namespace vantor::currency {
@@ -37,7 +37,7 @@ void InsufficientContext::GoToShop(ui::MenuBarUIEvent counter) {
   events->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
   events->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);
   Close(true);
-  player::RunningOperation::Pause();
+  realtimeoperations::GameSession::Instance().StopEventTime();
 }
 
 void InsufficientContext::Decline() {

@@ -2,6 +2,7 @@
 
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
+#include "game/Core/PerGame.h"
 
 namespace vantor::options {
 
@@ -28,7 +29,7 @@ std::string OptionsStorage::GetSirenSounds() {
 }
 void OptionsStorage::SetSirenSounds(const std::string& sound) { Preferences::Set(sirenSoundsKey, sound); }
 
-static std::optional<StatusBarStyle> cachedStatusBarStyle;  // every bar asks every frame
+static PerGame<std::optional<StatusBarStyle>> cachedStatusBarStyle;  // every bar asks every frame
 
 static StatusBarStyle ReadStatusBarStyle() {
   const std::string stored = Preferences::Get(statusBarKey, "");
@@ -38,12 +39,12 @@ static StatusBarStyle ReadStatusBarStyle() {
 }
 
 StatusBarStyle OptionsStorage::GetStatusBarStyle() {
-  if (!cachedStatusBarStyle) cachedStatusBarStyle = ReadStatusBarStyle();
+  if (!cachedStatusBarStyle) cachedStatusBarStyle.emplace(ReadStatusBarStyle());
   return *cachedStatusBarStyle;
 }
 
 void OptionsStorage::SetStatusBarStyle(StatusBarStyle style) {
-  cachedStatusBarStyle = style;
+  cachedStatusBarStyle.emplace(style);
   Preferences::Set(statusBarKey, statusBarNames.at(style));
   StatusBarStyleChanged(style);
 }

@@ -8,7 +8,7 @@
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
-#include "game/Features/Player/Utils/RunningOperation.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::player {
@@ -61,13 +61,14 @@ void RegionStatusContext::ShowCredits(int credits) {
 }
 
 void RegionStatusContext::OpenShop(ui::MenuBarUIEvent counter) {
-  if (RunningOperation::IsTimerStanding()) return;
+  if (realtimeoperations::GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
   EventManager->QueueEvent(counter);
   EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);
 }
 
 void RegionStatusContext::OnRealTimeOperationShopClicked() {
-  if (!RunningOperation::IsTimerStanding()) EventManager->QueueEvent(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
+  if (!realtimeoperations::GameSession::Instance().IsRealTimeEventTimerNotRunning())
+    EventManager->QueueEvent(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
 }
 
 void RegionStatusContext::OnRegionStatusFlagClicked() {

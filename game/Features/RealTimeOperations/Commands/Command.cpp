@@ -1,9 +1,9 @@
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 
-#include ""
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/SquadVoices.h"
 
 namespace vantor::realtimeoperations {
 
@@ -25,7 +25,9 @@ bool Command::DoPushActions(const CommandContext& context) const {
 
 bool Command::IsTargetNullOrCaller(const CommandContext& context) { return !context.target || context.target == context.caller; }
 
-void Command::Report(OperationHook hook, const CommandContext& context) { GameSession::Report(hook, context.caller.Lock(), context.target); }
+void Command::Report(OperationHook hook, const CommandContext& context) {
+  GameSession::Report(hook, context.caller.Lock(), context.target);
+}
 
 bool Command::Accepts(const Ptr<VantorMobileObject>& caller, VantorGameObject& target) const {
   return CheckTarget({nullptr, caller, &target});

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 
+#include "game/Core/PerGame.h"
 #include "game/Features/RealTimeOperations/Bars/CoverIconsManager.h"
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
@@ -12,14 +13,12 @@
 
 namespace vantor::realtimeoperations {
 
-static Ptr<GameSession> session;
+static PerGame<Ptr<GameSession>> currentSession;
 
 GameSession& GameSession::Instance() {
-  if (!session) session = New<GameSession>();
-  return *session;
+  if (!currentSession) currentSession = New<GameSession>();
+  return *currentSession;
 }
-
-void GameSession::Reset() { session = nullptr; }
 
 GameSession::GameSession()
     : PrototypeManager(New<VantorPrototypeManager>()),

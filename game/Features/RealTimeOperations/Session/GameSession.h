@@ -23,7 +23,6 @@ enum class OperationHook;
 class GameSession : public Object {
  public:
   static GameSession& Instance();  // created at its first use
-  static void Reset();
 
   GameSession();
   ~GameSession() override;

@@ -5,9 +5,6 @@
 
 namespace vantor::realtimeoperations {
 
-void RegisterSession() {
-  Types::Register<CountdownTimer>();
-  Types::Register<ProgressBarBehaviour>();
-}
+void RegisterSession() { Types::Register<CountdownTimer, ProgressBarBehaviour>(); }
 
 }  // namespace vantor::realtimeoperations

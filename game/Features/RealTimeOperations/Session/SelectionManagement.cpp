@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 
-#include ""
 #include "engine/Graphics/Camera.h"
 #include "engine/Physics/Physics.h"
 #include "game/Audio/AudioUtils.h"
@@ -13,6 +12,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RealTimeOperations/UI/SquadVoices.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::realtimeoperations {

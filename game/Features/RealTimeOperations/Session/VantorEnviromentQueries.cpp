@@ -1,4 +1,3 @@
-#include ""
 #include "engine/Physics/Collider.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
@@ -41,9 +40,7 @@ bool IsActiveGangster(const Human& person, GangsterTyp type) {
   return gangster && gangster->GangsterTyp == type && person.HumanTyp == VantorHumanTyp::EHT_GANGSTER && IsUnharmed(person);
 }
 
-bool IsWithinReach(const Human& person) {
-  return !person.GetHealthComponent()->IsBurried && !person.CarriedByUnit && !person.IsDrowning();
-}
+bool IsWithinReach(const Human& person) { return !person.GetHealthComponent()->IsBurried && !person.CarriedByUnit && !person.IsDrowning(); }
 
 bool IsAccessibleWreck(const Car& car) {
   return car.CarFunction == VantorCarFunction::ECF_WRECK && !car.IsBurning() && !car.IsBlockedByGaper() && !car.IsSunken;
@@ -132,7 +129,8 @@ int VantorEnviroment::GetNumberOfGapingPersons() const {
 }
 
 int VantorEnviroment::GetNumberOfGangsters(GangsterTyp type) const {
-  return Count(HumanList, [&](const Human& person) { return IsActiveGangster(person, type) && !person.Get<GangsterComponent>()->IsArrested; });
+  return Count(HumanList,
+               [&](const Human& person) { return IsActiveGangster(person, type) && !person.Get<GangsterComponent>()->IsArrested; });
 }
 
 int VantorEnviroment::GetNumberOfFreeGangster(GangsterTyp type) const {
@@ -142,7 +140,8 @@ int VantorEnviroment::GetNumberOfFreeGangster(GangsterTyp type) const {
 // --- Counting objects
 
 int VantorEnviroment::GetNumberOfLiftableObjects() const {
-  return Count(LiftableObjects, [](const VantorGameObject& load) { return load.IsLiftable && !load.IsBurning() && !load.IsBlockedByGaper(); });
+  return Count(LiftableObjects,
+               [](const VantorGameObject& load) { return load.IsLiftable && !load.IsBurning() && !load.IsBlockedByGaper(); });
 }
 
 int VantorEnviroment::GetNumberOfDefectObjects() const {
@@ -229,7 +228,7 @@ Ptr<SimpleObject> VantorEnviroment::GetFreeHydrant(const Ptr<VantorMobileObject>
   Ptr<SimpleObject> nearest;
   for (const auto& hydrant : HydrantList) {
     if (!hydrant || hydrant->IsDefect() || GetDistanceToBox(hydrant->GetPosition(), *target) > firefighter->ExtinguishRange) continue;
-    if (const auto use = hydrant->FindAction<ActionHydrantInUse>()) {
+    if (const auto use = hydrant->GetCurrentAction()) {  // a hydrant's only action is to serve a hose
       if (person && (person->AttachedHydrant == hydrant || use->Target == person.Get())) return hydrant;
     } else if (!nearest || distanceToCaller(*hydrant) < distanceToCaller(*nearest)) {
       nearest = hydrant;

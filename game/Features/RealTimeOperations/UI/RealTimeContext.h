@@ -6,6 +6,7 @@
 #include "game/Features/Operations/Contexts/OperationObjectiveContexts.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
@@ -54,6 +55,22 @@ class RealTimeContext : public GameContext {
   Property<std::string> MapName, ServerId, EventTypeSprite;
   Property<bool> SeasonalEvent, ShowScreenCapture;
   Property<std::string> ScreenCaptureSprite;
+
+  Ptr<OperationBase> Operation;  // null between operations
+  bool IsInRealTimeMap = false;
+  std::vector<std::string> BlockedSpecialUnits;
+
+  void CallSpecialForce(const std::string& unitType);
+  void SimpleScreenTouch();
+  void SelectUnit(const Ptr<VantorGameObject>& unit);
+  void TabInScene(const Ptr<VantorGameObject>& object);
+  void ClearSelection();
+  void OpenRingMenu(const Ptr<AvailableCommandList>& commands);
+  void SetRingMenuPosition(const Ptr<SceneObject>& anchor);
+  void SetRingMenuEntityName(const Ptr<VantorGameObject>& unit);
+  void StopSpecialUnitHighlight();
+  void SpecialForcesWasNotUsed();
+  void SpecialForcesWasUsed(const std::string& forceName);
   FIELDS(RealTimeContext, BASE(GameContext), UI, Hint, Block, Supervisors, HintArrow, Player, Region, ObjectiveContext, AlertingContext,
          RescueTeamContext, IngameRingMenuContext, OutsideViewHints, Cutscene, Running, OperationTime, MapName, ServerId, EventTypeSprite,
          SeasonalEvent, ShowScreenCapture, ScreenCaptureSprite)

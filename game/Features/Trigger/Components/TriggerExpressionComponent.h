@@ -1,14 +1,9 @@
 #pragma once
 #include "game/Core/EntityComponent.h"
 #include "game/Features/Trigger/Data/TriggerData.h"
+#include "game/Features/Trigger/Expressions/ExpressionTree.h"
 
 namespace vantor::trigger {
-
-// A node of a parsed expression. An operation keeps it while its script runs.
-class ExpressionTreeNode : public Object {
- public:
-  virtual bool PerformConditionCheck() = 0;
-};
 
 // A trigger script: conditions, the expression over them, and what happens when it holds.
 struct TriggerExpressionComponent : EntityComponent {
@@ -18,6 +13,15 @@ struct TriggerExpressionComponent : EntityComponent {
   Ptr<ExpressionTreeNode> RootExpression;
   FIELDS(TriggerExpressionComponent, BASE(EntityComponent), ExpressionId, ConditionList,
          KEY(TriggerEventList, "TriggerExpressionComponent.EventDataList"), RootExpression)
+};
+
+// One condition as an entity of its own. Three of its keys end in a blank.
+struct TriggerConditionComponent : EntityComponent {
+  std::string ConditionId, Operator = "==", LeftOperand = "Active";
+  int RightOperand = 0;
+  std::string GameObjectName;
+  FIELDS(TriggerConditionComponent, BASE(EntityComponent), ConditionId, Operator, KEY(LeftOperand, "TriggerConditionComponent.LeftOperand "),
+         KEY(RightOperand, "TriggerConditionComponent.RightOperand "), KEY(GameObjectName, "TriggerConditionComponent.GameObjectName "))
 };
 
 }  // namespace vantor::trigger

@@ -1,0 +1,43 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Objectives/Objective.h"
+#include "game/Features/RealTimeOperations/Objects/SceneMarkers.h"
+
+namespace vantor::realtimeoperations {
+
+class FireComponent;
+class NonActiveObject;
+class Spline;
+
+// Dresses the map for the event groups that an operation uses: their areas, passers-by, fire sources and props.
+class EventGroupSetup : public Object {
+ public:
+  explicit EventGroupSetup(bool isConvertedMap);
+  ~EventGroupSetup() override;
+
+  static void HideUnusedEventTargets();
+
+  // Once for each of the server's objectives; false if the map has no such group. Then drop what none of them has claimed.
+  bool InitEventGroup(const std::string& name, const std::string& objectiveId);
+  void DestroyUnclaimed();
+  static void InitEventGroupWaypoints(const std::string& name, const Spline& spline);
+
+  // Both return false if the target's object is missing.
+  static bool ActivateOrDeactivateObject(const ObjectiveTarget& target);
+  static bool ActivatePersonDecoration(const ObjectiveTarget& target);
+  static Ptr<NonActiveObject> FindNonActiveObject(const std::string& objectName, const std::string& groupName);
+
+  Ptr<SceneObject> GetMainGroup() const;  // the first that was set up, or null
+  void InitCivilPaths() const;
+  void MakeFireComponentsCoolableForTrigger(const std::string& triggerId) const;
+
+ private:
+  void InitAmbientPersons(SceneObject& group) const;
+  bool ActivateFireComponents(const SceneObject& group, const std::string& objectiveId);
+
+  const bool isConvertedMap;
+  std::vector<Ref<SceneObject>> eventGroupObjects;
+  std::map<std::string, std::vector<Ref<FireComponent>>> triggerFireComponents;  // by trigger id
+  bool keepsAllFireSources = false;
+};
+
+}  // namespace vantor::realtimeoperations

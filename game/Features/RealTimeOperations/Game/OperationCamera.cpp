@@ -1,0 +1,77 @@
+#include "game/Features/RealTimeOperations/Game/OperationCamera.h"
+
+#include "engine/Scene/Layers.h"
+#include "engine/Scene/World.h"
+#include "game/Camera/CameraMarkers.h"
+#include "game/Camera/CameraUtils.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Game/MapAssembly.h"
+#include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
+#include "game/Shell/Quality/QualityManager.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+
+constexpr float BorderHalfLength = 150;  // of a fog strip at scale 1
+
+glm::vec3 FindLookAtPoint(const SceneObject& eventGroup, const std::string& name) {
+  const auto markers = eventGroup.GetAllBelow<camera::CameraStartPositionBehaviour>();
+  if (markers.empty()) {
+    Logger<OperationCamera>().LogWarning("Camera start position '" + name + "' not found.");
+    return glm::vec3(0);
+  }
+  auto chosen = markers.front();
+  for (const auto& marker : markers)
+    if (!name.empty() && marker->Name == name) chosen = marker;
+  return chosen->GetObject().GetPosition() * glm::vec3(1, 0, 1);
+}
+
+void FitFogStrip(const camera::BorderFogBehaviour& strip, const Bounds& fog) {
+  using enum camera::BorderFogSide;
+  const int along = strip.Side == S || strip.Side == N ? 0 : 2, across = 2 - along;
+  const float overlap = strip.Side == W ? .1f : .01f;
+  glm::vec3 position = fog.Centre() * glm::vec3(1, 0, 1), scale(1);
+  position[across] = strip.Side == S || strip.Side == W ? fog.Max[across] : fog.Min[across];
+  scale[along] = (fog.Extents()[along] + overlap) / BorderHalfLength;
+
+  auto& object = strip.GetObject();
+  for (const auto& child : object.GetChildren()) child->SetLocalPosition(glm::vec3(0));
+  object.SetPosition(position);
+  object.SetLocalScale(scale);
+}
+
+void SetBorderFog(const Bounds& area) {
+  for (const auto& strip : World::FindAll<camera::BorderFogBehaviour>())
+    if (shell::QualityManager::GetSetting().BorderFog)
+      FitFogStrip(*strip, MapAssembly::BorderFogMargins.Widen(area));
+    else
+      strip->GetObject().Destroy();
+}
+
+}  // namespace
+
+bool OperationCamera::Init(const SceneObject& eventGroup, const std::string& startPositionName, bool fitBorderFog) {
+  const auto mover = World::Find<camera::EasedMovementBehaviour>();
+  if (!mover) return false;
+  mover->SetPosition(camera::CameraUtils::GetCameraPositionByLookAtPosition(*mover, FindLookAtPoint(eventGroup, startPositionName)));
+  mover->GetObject().GetOrAdd<SelectionManagement>();
+
+  if (const auto area = eventGroup.FindPath(MapAssembly::EventAreaName); area && area->Get<camera::BoundsVolume>())
+    mover->SoftBounds = mover->HardBounds = area->Get<camera::BoundsVolume>();
+  if (fitBorderFog && mover->SoftBounds) SetBorderFog(mover->SoftBounds->GetBounds());
+  return true;
+}
+
+void OperationCamera::RemoveSelection() {
+  for (const auto& selection : World::FindAll<SelectionManagement>(true)) selection->Destroy();
+}
+
+std::vector<Ptr<SceneObject>> OperationCamera::FindSceneCameras() {
+  std::vector<Ptr<SceneObject>> objects;
+  for (const auto& sceneCamera : World::FindAll<Camera>())
+    if (sceneCamera->GetObject().GetLayer() != Layers::Get("GUI")) objects.push_back(&sceneCamera->GetObject());
+  return objects;
+}
+
+}  // namespace vantor::realtimeoperations

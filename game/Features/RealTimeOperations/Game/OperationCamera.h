@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+
+namespace vantor::realtimeoperations {
+
+// Sets the map's camera up for an event group: its start point, its bounds, its tap input, and the fog around what it can see.
+struct OperationCamera {
+  // False if the map has no camera.
+  static bool Init(const SceneObject& eventGroup, const std::string& startPositionName, bool fitBorderFog);
+  static void RemoveSelection();
+  static std::vector<Ptr<SceneObject>> FindSceneCameras();  // all but those of the user interface
+};
+
+}  // namespace vantor::realtimeoperations

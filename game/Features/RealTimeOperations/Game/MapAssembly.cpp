@@ -3,6 +3,7 @@
 #include "engine/Graphics/Model.h"
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/World.h"
+#include "engine/Storage/Device.h"
 #include "game/Camera/BoundsVolume.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Markers/GridEdgeObjectSet.h"
@@ -74,7 +75,7 @@ void MoveGridMapChildren(const std::string& tag, const Bounds& box) {
 MapAssembly::MapAssembly(std::string mapName, std::string eventGroupName)
     : mapName(std::move(mapName)), eventGroupName(std::move(eventGroupName)) {}
 
-bool MapAssembly::IsConvertedMap() const { return IsDevelopmentBuild && std::ranges::count(ConvertedMaps, mapName) > 0; }
+bool MapAssembly::IsConvertedMap() const { return Device::Current().IsDevelopmentBuild && std::ranges::count(ConvertedMaps, mapName) > 0; }
 
 Ptr<EventGroup> MapAssembly::FindEventGroup(std::string_view name) {
   for (const auto& group : World::FindAll<EventGroup>())

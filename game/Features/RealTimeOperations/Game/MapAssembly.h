@@ -4,6 +4,10 @@
 #include "engine/Core/Geometry.h"
 #include "engine/Scene/SceneObject.h"
 
+namespace vantor::engine {
+class Scene;
+}
+
 namespace vantor::realtimeoperations {
 
 struct EventGroup;

@@ -39,6 +39,7 @@ class OperationBase : public OperationHooks {
   // The event's data or its scene is unusable: nothing is decided any more, and the screen leads back to the HQ.
   void Abort(const std::string& reason);
   bool IsAborted() const { return isAborted; }
+  bool IsLoadingMap() const { return isLoadingMap; }  // from Initialize until the objectives are built
 
   void Update(float timeElapsed);
   void StopOperationTimer() { updateOperationTimer = false; }
@@ -108,9 +109,20 @@ class OperationBase : public OperationHooks {
   std::map<std::string, Ptr<Spline>> splines;  // by path tag
 
  private:
+  using ServerObjective = backend::realtimeoperations::ServerRealTimeOperationObjective;
+
   bool ChooseEventGroup();
+  const std::string& GetEventGroupName(const ServerObjective& objective) const;
+  Routine LoadMap();
+  void InitPath();
   void InitObjectives();
+  bool InitObjective(const ServerObjective& objective);
+  bool InitTarget(const Ptr<ObjectiveTarget>& target, TargetStates state);
+  void CheckObjectives();
+  int CountFor(OperationLooseCondition condition) const;
   std::optional<OperationLooseCondition> FindReachedLooseCondition() const;
+  void OnEventsTriggered(const std::string& triggerId);
+  void ShowTriggerSuperVisorAndIcons(const std::string& triggerId);
   void Lose(OperationLooseCondition reason);
   void PayBonus(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);
   void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor);
@@ -124,7 +136,7 @@ class OperationBase : public OperationHooks {
   Ptr<OperationHints> hints;
   int randomValue = 0;  // index into each server objective's event groups
   int objectiveID = 0;  // the next key
-  bool updateOperationTimer = true, areObjectivesStarted = false, isAborted = false;
+  bool updateOperationTimer = true, isLoadingMap = false, areObjectivesStarted = false, isAborted = false;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Core/FieldsInSource.h"
 #include "engine/Scene/SceneObject.h"
+#include "game/Shell/EventManagerOperator.h"
 
 namespace vantor::realtimeoperations {
 
@@ -8,7 +9,7 @@ class AmbientPersonPlaceHolder;
 class Human;
 
 // A person trapped in a house: a figure waves at the window until the turntable ladder brings the real person down.
-class HouseRescuePersonComponent : public Behaviour {
+class HouseRescuePersonComponent : public shell::EventManagerOperator {
  public:
   HouseRescuePersonComponent();
   ~HouseRescuePersonComponent() override;

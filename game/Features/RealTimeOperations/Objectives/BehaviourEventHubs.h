@@ -41,6 +41,7 @@ class BehaviourEventHubs {
   static void Forward(Key event, const Ptr<VantorBaseObject>& target, bool mayCreateObjective = true);
   static void Add(Key event, ObjectiveAction callback);
 
+  // Never shrinks, as a reset may come while an entry is being called.
   static inline std::map<Key, Event<const Ptr<VantorBaseObject>&>> listeners;
 };
 

@@ -61,6 +61,10 @@ class Objective : public Object {
   }
   bool IsOpen(const Ptr<VantorBaseObject>& target) const;
   void Fail(OperationLooseCondition reason);
+  static bool Reject(const VantorBaseObject& object, std::string_view reason);  // logs it and returns false
+  static bool IsVehicle(const ObjectiveTarget& target) { return target.Type == TargetTypes::Car || target.Type == TargetTypes::CarWreck; }
+
+  bool sharesHub = false;  // objectives of its class for other kinds hear the same events, and may hold the target
 
  private:
   bool SetupTarget(const SceneObject& mapRoot, const ObjectiveTarget& target);

@@ -2,10 +2,22 @@
 
 #include "engine/Core/TextFormat.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/RealTimeOperations/Objectives/CriminalObjectives.h"
+#include "game/Features/RealTimeOperations/Objectives/BHRescuePersonObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/BurriedObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/CutFenceObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/DefectObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/DefuseObjective.h"
 #include "game/Features/RealTimeOperations/Objectives/FireObjective.h"
-#include "game/Features/RealTimeOperations/Objectives/PersonObjectives.h"
-#include "game/Features/RealTimeOperations/Objectives/TechnicalObjectives.h"
+#include "game/Features/RealTimeOperations/Objectives/GaperObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/MissingPersonObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/PersonArrestObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/PersonDrowningObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/PersonInjuryObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/RescueDrownWreckObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/TerroristObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/TowCarObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/TrapPersonObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/WindowPersonObjective.h"
 
 namespace vantor::realtimeoperations {
 

@@ -34,6 +34,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   using VantorBaseObject::GetPrototype;
   Ptr<HealthBasedType> GetPrototype() const;
   bool SetPrototype(const std::string& name) override;
+  void InitiatePrototype();  // the one that fits its HumanTyp
   void SetActionProgress(float secondsDone, float duration);  // sets ActionDoneInPercent
 
   // --- Health and rescue
@@ -153,7 +154,6 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
  private:
   bool IsWaitingForBody() const;
   bool IsInside() const { return transporter || house; }
-  void InitiatePrototype();
   void InitiateGangsterPrototype();
   void InitBody();
   void StartBody();

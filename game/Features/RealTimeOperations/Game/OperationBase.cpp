@@ -1,0 +1,196 @@
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+
+#include "engine/Core/TextFormat.h"
+#include "engine/Scene/Time.h"
+#include "engine/Scene/World.h"
+#include "game/Audio/AudioUtils.h"
+#include "game/Core/EventManager.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Core/Random.h"
+#include "game/Features/RealTimeOperations/Game/EventGroupSetup.h"
+#include "game/Features/RealTimeOperations/Game/MapAssembly.h"
+#include "game/Features/RealTimeOperations/Game/OperationCamera.h"
+#include "game/Features/RealTimeOperations/Game/OperationHints.h"
+#include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
+#include "game/Features/RealTimeOperations/Scripts/OperationTriggers.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/Trigger/Events/TriggerOperationEvents.h"
+
+namespace vantor::realtimeoperations {
+
+OperationBase::OperationBase() : triggers(New<OperationTriggers>()), hints(New<OperationHints>()) {}
+
+OperationBase::~OperationBase() = default;
+
+Ptr<RealTimeContext> OperationBase::GetRealTime() const { return realTime; }
+
+Ptr<core::EventManager> OperationBase::GetEventManager() const { return eventManager; }
+
+void OperationBase::SetOperationData(Ptr<operations::OperationData> data) {
+  UnsetObjectives();
+  OperationData = std::move(data);
+  pOperationResult = OperationResult::MR_NONE;
+  UseEventSpecificBorderFog = true;
+}
+
+void OperationBase::Abort(const std::string& reason) {
+  if (std::exchange(isAborted, true)) return;
+  Logger(this).LogError("The operation " + OperationData->ServerId + " cannot be played. " + reason);
+  StopOperationTimer();
+  realTime->AbortOperation();
+}
+
+// --- Loading. After an abort the phases still answer, but do no work.
+
+Routine OperationBase::Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core::EventManager> events) {
+  const Ptr<OperationBase> self = this;  // the screen may drop the operation while its map loads
+  Logger(this).LogInfo(Format("Init operation {0} in Map {1}.", OperationData->ServerId, OperationData->MapName));
+  realTime = realTimeContext;
+  eventManager = events;
+  isLoadingMap = true;
+  Time::SetScale(0);
+  AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, true});
+  GameSession::Instance().RealTimeGameContext = realTimeContext;
+  co_await EndOfFrame();
+
+  if (ChooseEventGroup())
+    co_await LoadMap();
+  else
+    Abort("It names no event group.");
+  Logger(this).LogInfo("Map Loading finish!");
+  realTimeContext->OnUpdateLoadingProgress(1);
+  realTimeContext->SceneIsLoaded();
+  if (!isAborted) OnPostInit(realTimeContext);
+}
+
+bool OperationBase::ChooseEventGroup() {
+  const auto& objectives = OperationData->Objectives;
+  if (objectives.empty() || std::ranges::any_of(objectives, [](const auto& each) { return !each || each->EventGroups.empty(); }))
+    return false;
+  // The last of several groups is played only when a developer asks for it.
+  const int drawable = std::max(static_cast<int>(objectives.front()->EventGroups.size()) - 1, 1);
+  randomValue = UseFixEventGroup ? FixEventGroupID : core::Random::Between(0, drawable);
+  return true;
+}
+
+const std::string& OperationBase::GetEventGroupName(const ServerObjective& objective) const {
+  const auto index = static_cast<size_t>(randomValue);
+  return objective.EventGroups[index < objective.EventGroups.size() ? index : 0];
+}
+
+Routine OperationBase::LoadMap() {
+  const auto earlierCameras = OperationCamera::FindSceneCameras();
+  const Ref<SceneObject> mainCamera = earlierCameras.empty() ? nullptr : earlierCameras.back();
+
+  map = New<MapAssembly>(OperationData->MapName, GetEventGroupName(*OperationData->Objectives.front()));
+  co_await map->Load(std::bind_front(&RealTimeContext::OnUpdateLoadingProgress, realTime.Lock()));
+  if (!map->GetError().empty()) co_return Abort(map->GetError());
+  if (!map->IsConvertedMap()) DestroyGameObjectOutsideFromPlayground();
+
+  if (OperationCamera::FindSceneCameras().size() > 1) {
+    Logger(this).LogError(
+        "There is more than one Main Camera in the scene. Probably because of sloppy LD editing. "
+        "Does usually not cause any actual problem.");
+    if (mainCamera) mainCamera->SetActive(false);
+  }
+  MapAssembly::AdjustCivilPaths();
+}
+
+void OperationBase::DestroyGameObjectOutsideFromPlayground() { map->DestroyStreetsOutside(); }
+
+void OperationBase::InitPhaseTwoHideUnusedEventTargets() {
+  if (!isAborted) EventGroupSetup::HideUnusedEventTargets();
+  realTime->HideUnusedEventTarget();
+}
+
+void OperationBase::InitPhaseThreeInitPath() {
+  if (!isAborted) InitPath();
+  realTime->InitPath();
+}
+
+void OperationBase::InitPath() {
+  UnitsContainer = SceneObject::Create("Units");
+  for (const auto tag : {VehiclePathTag, ShipPathTag, HelicopterPathTag})
+    if (const auto window = SplineWindow::FindTagged(tag)) splines[std::string(tag)] = window->GetSpline();
+  if (!splines.empty()) return;
+  if (const auto window = World::Find<SplineWindow>())
+    splines[std::string(VehiclePathTag)] = window->GetSpline();
+  else
+    Abort("No path spline of any kind found!");
+}
+
+void OperationBase::InitPhaseFourInitObjectives() {
+  isLoadingMap = false;
+  if (!isAborted) {
+    GameSession::Instance().OnInitOperation();
+    InitObjectives();
+  }
+  realTime->InitObjectivesPanel();
+}
+
+void OperationBase::InitPhaseFiveInitCamera() {
+  if (!isAborted && !OperationCamera::Init(*eventGroups->GetMainGroup(), OperationData->CameraStartPosition, UseEventSpecificBorderFog))
+    Abort("Its map has no camera.");
+  realTime->InitCamera();
+  if (!isAborted) eventGroups->InitCivilPaths();
+}
+
+// --- Trigger scripts
+
+void OperationBase::InitTriggerScript(const trigger::TriggerExpressionComponent& component) {
+  if (isAborted) return;
+  if (triggers->GetCount() == 0) {
+    triggers->EventsTriggered.Add(this, &OperationBase::OnEventsTriggered);
+    triggers->HintDue.Add(this, &OperationBase::ShowTriggerSuperVisorAndIcons);
+    triggers->ReactionDone.Add(this, &OperationBase::ObjectiveChanged);
+  }
+  if (!triggers->Add(component, *eventGroups->GetMainGroup())) Abort("Its trigger script " + component.ExpressionId + " cannot run.");
+}
+
+int OperationBase::GetTiggerScriptCount() const { return triggers->GetCount(); }
+
+void OperationBase::CleanTriggerScript() { triggers->Clear(); }
+
+void OperationBase::OnEventsTriggered(const std::string& triggerId) { eventGroups->MakeFireComponentsCoolableForTrigger(triggerId); }
+
+void OperationBase::ShowTriggerSuperVisorAndIcons(const std::string& triggerId) {
+  realTime->ShowSupervisorWithTextID(triggerId, false);
+  eventManager->QueueEvent(trigger::TriggerOperationEvent::TriggerSuperVisor);
+}
+
+// --- Play
+
+void OperationBase::Update(float timeElapsed) {
+  if (isAborted) return;
+  UpdateOperation(timeElapsed);
+  if (updateOperationTimer) {
+    ++OperationTicks;
+    OperationTime += timeElapsed;
+  }
+  GameSession::Instance().Update(timeElapsed);
+}
+
+void OperationBase::UpdateOperation(float timeElapsed) {
+  triggers->UpdateDelayTriggerAction(timeElapsed);
+  hints->Update(timeElapsed);
+}
+
+void OperationBase::OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {
+  using enum OperationHook;
+  // These can fulfil a trigger's condition without changing an objective.
+  constexpr OperationHook triggerHooks[] = {OnActionHealPersonFinished, OnActionEnterCarExecuted, OnActionUseShearsFinished,
+                                            OnActionGangsterResolved,   OnActionGangsterArrested, OnActionTerroristShot,
+                                            OnActionShatterResolved};
+  if (std::ranges::count(triggerHooks, hook) > 0) triggers->UpdateTriggers();
+  PayBonus(hook, unit, target);
+  hints->OnReport(hook, target);
+}
+
+void OperationBase::Destroy() {
+  VantorEnviroment::Current().Clear();
+  OperationCamera::RemoveSelection();
+}
+
+}  // namespace vantor::realtimeoperations

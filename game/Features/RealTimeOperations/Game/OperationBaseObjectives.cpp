@@ -1,0 +1,159 @@
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+
+#include "engine/Core/TextFormat.h"
+#include "engine/Scene/World.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Game/EventGroupSetup.h"
+#include "game/Features/RealTimeOperations/Objectives/DefuseObjective.h"
+#include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
+#include "game/Features/RealTimeOperations/Objects/NonActiveObject.h"
+#include "game/Features/RealTimeOperations/Paths/Spline.h"
+#include "game/Features/RealTimeOperations/Scripts/OperationTriggers.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+
+namespace vantor::realtimeoperations {
+
+static int CountExplodedBombs(const std::vector<Ptr<Objective>>& objectives) {
+  int count = 0;
+  for (const auto& objective : objectives)
+    if (const auto bombs = As<DefuseObjective>(objective)) count += bombs->GetExplodedCount();
+  return count;
+}
+
+// --- Building the objectives
+
+void OperationBase::InitObjectives() {
+  OnInitObjectives();
+  eventGroups = New<EventGroupSetup>(map->IsConvertedMap());
+  for (const auto& objective : OperationData->Objectives)
+    if (!InitObjective(*objective)) return Abort("Its objective " + objective->Identifer + " does not fit the map.");
+  eventGroups->DestroyUnclaimed();
+  if (Objectives.empty()) Abort("It has no objective.");
+}
+
+bool OperationBase::InitObjective(const ServerObjective& objective) {
+  const auto& groupName = GetEventGroupName(objective);
+  Logger(this).LogInfo(Format("Init operation with event group {0}.", groupName));
+  if (!eventGroups->InitEventGroup(groupName, objective.Identifer)) return false;
+  for (const auto& [tag, spline] : splines) EventGroupSetup::InitEventGroupWaypoints(groupName, *spline);
+
+  bool fits = true;
+  for (const auto& target : objective.Targets) {
+    target->UsedEventGroup = groupName;
+    for (const auto state : target->TargetStates) fits &= InitTarget(target, state);
+  }
+  return fits;
+}
+
+bool OperationBase::InitTarget(const Ptr<ObjectiveTarget>& target, TargetStates state) {
+  const auto kind = ObjectiveTypes::DetermineObjectiveKind(state, target->Type);
+  if (kind == ObjectivesKind::Undefined || target->TargetName.empty()) return false;
+  if (kind == ObjectivesKind::MakeActive) return EventGroupSetup::ActivateOrDeactivateObject(*target);
+  if (kind == ObjectivesKind::Decoration) return EventGroupSetup::ActivatePersonDecoration(*target);
+  AddNewObjective(target, kind);
+  return true;
+}
+
+void OperationBase::AddNewObjective(Ptr<ObjectiveTarget> target, ObjectivesKind kind) {
+  for (const auto& [id, objective] : Objectives)
+    if (objective->GetDefinition() == kind) return objective->AddDefinition(std::move(target));
+  const auto objective = ObjectiveTypes::Create(kind, std::move(target));
+  objective->ObjectiveChanged.Add(this, &OperationBase::ObjectiveChanged);
+  while (Objectives.contains(objectiveID)) ++objectiveID;  // a mission's own objectives share the list
+  Objectives[objectiveID++] = objective;
+}
+
+void OperationBase::StartObjectives() {
+  if (isAborted) return;
+  const auto mapRoot = eventGroups->GetMainGroup()->GetRoot();
+  for (const auto& objective : GetObjectives())
+    if (!objective->Setup(*mapRoot)) return Abort("A target of " + ToName(objective->GetDefinition()) + " is missing or unusable.");
+  for (const auto& object : World::FindAll<NonActiveObject>()) object->HideObject();
+  realTime->InitObjectivesPanel();
+  areObjectivesStarted = true;
+  ObjectiveChanged();
+}
+
+void OperationBase::ActivateNonActiveObject(const std::string& eventObjectName, const std::string& eventGroupName) {
+  if (const auto object = EventGroupSetup::FindNonActiveObject(eventObjectName, eventGroupName)) object->HideOnStart = false;
+}
+
+void OperationBase::UnsetObjectives() {
+  for (const auto& [id, objective] : Objectives) objective->ObjectiveChanged.RemoveAll(this);
+  Objectives.clear();
+  areObjectivesStarted = false;
+}
+
+// --- Looking them up
+
+bool OperationBase::ContainsObjective(ObjectivesKind kind) const {
+  return std::ranges::any_of(Objectives, [&](const auto& entry) { return ObjectiveTypes::HaveSameClass(entry.second->GetDefinition(), kind); });
+}
+
+std::vector<Ptr<Objective>> OperationBase::GetObjectives() const {
+  std::vector<Ptr<Objective>> list;
+  for (const auto& [id, objective] : Objectives) list.push_back(objective);
+  return list;
+}
+
+Ptr<Objective> OperationBase::GetObjective(int id) const { return Objectives.contains(id) ? Objectives.at(id) : nullptr; }
+
+bool OperationBase::IsObjectiveAchieved(int id) const { return GetObjective(id) && GetObjective(id)->ObjectiveIsAchieved; }
+
+void OperationBase::SetObjectiveAchieved(int id) { SetObjectiveValue(id, GetObjective(id)->GetCurrentTarget()); }
+
+void OperationBase::SetObjectiveNeededValue(int id, int value, bool display) {
+  if (display && value > GetObjective(id)->GetCurrentTarget()) throw InvalidOperationError("An objective's needed value cannot be raised.");
+}
+
+// --- The result
+
+void OperationBase::ObjectiveChanged() {
+  // An objective that has not bound its targets yet counts 0 of 0, which would be a victory.
+  if (!areObjectivesStarted || isAborted || pOperationResult != OperationResult::MR_NONE) return;
+  if (const auto condition = FindReachedLooseCondition()) return Lose(*condition);
+  triggers->UpdateTriggers();
+  if (!triggers->HasDelayedTrigger()) CheckObjectives();
+}
+
+void OperationBase::CheckObjectives() {
+  const auto objectives = GetObjectives();
+  if (const auto failed = std::ranges::find_if(objectives, &Objective::ObjectiveFailed); failed != objectives.end()) {
+    if ((*failed)->LooseCondition != OperationLooseCondition::NONE) Lose((*failed)->LooseCondition);
+  } else if (std::ranges::all_of(objectives, &Objective::IsFullfilled)) {
+    SetOperationResult(OperationResult::MR_SUCCESS);
+  }
+}
+
+std::optional<OperationLooseCondition> OperationBase::FindReachedLooseCondition() const {
+  using enum OperationLooseCondition;
+  const auto& limits = OperationData->LooseConditions;
+  for (const auto condition : {MAX_PERSON_DIED, MAX_SQUAD_INJURED, NECCESSARY_SQUAD_INJURED, MAX_BURNING_OBJECTS, FIRE_OUT_OF_CONTROL,
+                               SPECIAL_PERSON_INJURED, BOMB_TIME_EXCEEDED})
+    if (const auto limit = limits.find(ToName(condition)); limit != limits.end() && CountFor(condition) >= limit->second) return condition;
+  return std::nullopt;
+}
+
+int OperationBase::CountFor(OperationLooseCondition condition) const {
+  const auto& scene = VantorEnviroment::Current();
+  switch (condition) {
+    case OperationLooseCondition::MAX_PERSON_DIED:
+      return scene.GetNumberOfDeadPersons(false);
+    case OperationLooseCondition::MAX_SQUAD_INJURED:
+      return scene.GetNumberOfInjuredPersons(true);
+    case OperationLooseCondition::MAX_BURNING_OBJECTS:
+      return scene.GetNumberOfBurningObject();
+    case OperationLooseCondition::BOMB_TIME_EXCEEDED:
+      return CountExplodedBombs(GetObjectives());
+    default:
+      return 0;  // an objective reports it by failing
+  }
+}
+
+void OperationBase::Lose(OperationLooseCondition reason) {
+  OperationData->ReasonForLoosing = reason;
+  SetOperationResult(OperationResult::MR_FAILED);
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,145 @@
+#include "game/Features/RealTimeOperations/Game/OperationHints.h"
+
+#include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
+#include "game/Features/RealTimeOperations/Markers/HouseRescuePersonComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+
+using Task = OperationHints::Task;
+using Badge = bool ui::StatusIcons::*;
+
+void SetBadge(const Ptr<VantorGameObject>& object, Badge badge, bool isOn) {
+  if (!object || (*object->StatusIcon).*badge == isOn) return;
+  (*object->StatusIcon).*badge = isOn;
+  object->StatusIcon->UpdateIcons();
+}
+
+bool CanBeWorkedOn(const VantorGameObject& object) { return !object.IsBurning() && !object.IsBlockedByGaper(); }
+
+bool IsReachableWreck(const Car& car) { return car.CarFunction == VantorCarFunction::ECF_WRECK && !car.IsSunken && CanBeWorkedOn(car); }
+
+bool IsWindowFree(const HouseRescuePersonComponent& window) {
+  const auto house = window.GetObject().Get<VantorGameObject>();
+  return !house || !house->IsBlockedByGaper();
+}
+
+// A kind of work: whether some is open, and how its badges are switched.
+struct HintRule {
+  Task Which;
+  int hqlevel::HintTimeData::*Delay;
+  OperationHook Started, Finished;
+  std::function<bool()> IsOpen;
+  std::function<void(bool isOn)> SetBadges;
+};
+
+// The usual rule: the objects of one list of the register wait for a unit, and carry the badge themselves.
+template <class T, class Test>
+HintRule ListRule(HintRule rule, std::vector<Ref<T>> VantorEnviroment::*list, Badge badge, Test waits) {
+  rule.IsOpen = [=] { return std::ranges::any_of(VantorEnviroment::Current().*list, [&](const auto& each) { return each && waits(*each); }); };
+  rule.SetBadges = [=](bool isOn) {
+    if (badge)
+      for (const auto& each : VantorEnviroment::Current().*list) SetBadge(each.Lock(), badge, isOn && each && waits(*each));
+  };
+  return rule;
+}
+
+bool IsWindowPersonWaiting() {
+  for (const auto& window : VantorEnviroment::Current().WindowPersonList) {
+    if (!window || !window->IsRunningObjectiveDone) continue;
+    if (window->IsBlockedByDLF) return false;
+    if (IsWindowFree(*window)) return true;
+  }
+  return false;
+}
+
+void SetWindowPersonBadges(bool isOn) {
+  for (const auto& window : VantorEnviroment::Current().WindowPersonList)
+    if (window && IsWindowFree(*window))
+      SetBadge(window->TrappedHuman.Lock(), &ui::StatusIcons::ShowDLFInfo, isOn && window->IsRunningObjectiveDone);
+}
+
+const std::vector<HintRule>& GetHintRules() {
+  using enum OperationHook;
+  using Times = hqlevel::HintTimeData;
+  using Icons = ui::StatusIcons;
+  using Register = VantorEnviroment;
+  static const std::vector<HintRule> rules = {
+      {Task::WindowPerson, &Times::DLFHint, OnActionTurnTableStarted, OnActionTurnTableFinished, IsWindowPersonWaiting, SetWindowPersonBadges},
+      ListRule({Task::Gaper, &Times::GaperHint, OnActionGaperSendWayStarted, OnActionGaperSendWayFinished}, &Register::GaperList,
+               &Icons::ShowGaperInfo,
+               [](const Human& person) { return person.HumanTyp == VantorHumanTyp::EHT_GAFFER && !person.IsInjured() && !person.IsDead(); }),
+      ListRule({Task::TowCar, &Times::TowHint, OnActionStartCarResolved, OnActionCarResolved}, &Register::TowCarList, &Icons::ShowTecInfo,
+               [](const Car& car) { return car.IsTowable && IsReachableWreck(car) && car.PassengerList.empty(); }),
+      ListRule({Task::Debris, &Times::ShatterHint, OnActionStartShatterResolved, OnActionShatterResolved}, &Register::LiftableObjects,
+               &Icons::ShowTecInfo, [](const VantorGameObject& object) { return object.IsLiftable && CanBeWorkedOn(object); }),
+      ListRule({Task::Defect, &Times::DefectHint, OnActionRepairStarted, OnActionRepairFinished}, &Register::DefectObjects,
+               &Icons::ShowTecInfo, [](const SimpleObject& object) { return !object.IsBurning() && object.IsDefect(); }),
+      ListRule({Task::Bomb, &Times::DefuseHint, OnActionDefuseStarted, OnActionDefuseFinished}, &Register::BombList, &Icons::ShowTecInfo,
+               [](const Bomb& bomb) { return !bomb.IsDefused() && !bomb.IsExploded(); }),
+      ListRule({Task::Cutting, &Times::CutHint, OnActionUseShearsStarted, OnActionUseShearsFinished}, &Register::CarList, &Icons::ShowFWInfo,
+               [](const Car& car) { return IsReachableWreck(car) && !car.PassengerList.empty(); }),
+      ListRule({Task::MissingPerson, &Times::MissingPersonHint, OnActionDogTrackStarted, OnActionDogTrackFinished},
+               &Register::MissingPersonList, nullptr,
+               [](const MissingPersonComponent& spot) { return !spot.IsFakeArea() && spot.IsMissing() && !spot.IsSearchInProgress(); }),
+  };
+  return rules;
+}
+
+void ResetTriggerHintListFromObject(const Ptr<VantorGameObject>& target) {
+  if (!target) return;
+  for (const auto& object : target->TriggerList) SetBadge(object, &ui::StatusIcons::ShowTriggerInfo, false);
+}
+
+void ResetPassengerBadges() {
+  for (const auto& car : VantorEnviroment::Current().CarList)
+    for (const auto& passenger : car->PassengerList) SetBadge(passenger.Lock(), &ui::StatusIcons::ShowFWInfo, false);
+}
+
+}  // namespace
+
+OperationHints::OperationHints() {
+  if (const auto times = hqlevel::CurrentHqLevelData::GetInstance().HintTimeData)
+    for (const auto& rule : GetHintRules()) GetTimer(rule.Which).Delay = static_cast<float>((*times).*rule.Delay);
+}
+
+void OperationHints::Update(float timeElapsed) {
+  for (const auto& rule : GetHintRules()) {
+    auto& timer = GetTimer(rule.Which);
+    if (timer.IsShown || timer.RunningActions > 0 || !rule.IsOpen()) continue;
+    timer.Waited += timeElapsed;
+    timer.IsShown = timer.Waited >= timer.Delay;
+    if (timer.IsShown) rule.SetBadges(true);
+  }
+}
+
+void OperationHints::OnReport(OperationHook hook, const Ptr<VantorGameObject>& target) {
+  using enum OperationHook;
+  for (const auto& rule : GetHintRules()) {
+    auto& timer = GetTimer(rule.Which);
+    if (hook == rule.Started) {
+      timer.Waited = 0;
+      ++timer.RunningActions;
+      rule.SetBadges(false);
+      ResetTriggerHintListFromObject(target);
+    } else if (hook == rule.Finished) {
+      --timer.RunningActions;
+      timer.IsShown = rule.Which == Task::WindowPerson;  // a ladder that has worked once is not hinted at again
+    }
+  }
+  if (hook == OnActionExtinguisStarted || hook == OnActionCoolingStarted || hook == OnActionHealPersonStarted)
+    ResetTriggerHintListFromObject(target);
+  if (hook == OnActionUseShearsStarted) ResetPassengerBadges();
+  if (hook == OnActionUseShearsFinished) GetTimer(Task::TowCar).IsShown = false;  // the wreck may be towed now
+  if (hook == onActionTurnTablesPersonSaved) GetTimer(Task::WindowPerson).IsShown = false;
+}
+
+}  // namespace vantor::realtimeoperations

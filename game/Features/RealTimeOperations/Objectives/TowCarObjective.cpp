@@ -1,0 +1,22 @@
+#include "game/Features/RealTimeOperations/Objectives/TowCarObjective.h"
+
+#include "game/Features/RealTimeOperations/Objectives/TargetValues.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+
+namespace vantor::realtimeoperations {
+
+TowCarObjective::TowCarObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : Objective(std::move(definition), kind) {
+  OpenOn(TowCarBehaviourEvent::CarBecomeWreck);
+  FulfilOn(TowCarBehaviourEvent::CarWreckRemoved);
+}
+
+bool TowCarObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) {
+  const auto wreck = As<Car>(object);
+  if (!wreck) return Reject(*object, "is not a Wreck");
+  wreck->CarFunction = VantorCarFunction::ECF_WRECK;
+  TargetValues(target).Read("TowTimeMultiplicator", wreck->TowValue);
+  wreck->OnObjectiveCarWreckWasInit();
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,46 @@
+#include "game/Features/RealTimeOperations/Objectives/TrapPersonObjective.h"
+
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Objectives/TargetValues.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/OpenableContainerObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
+
+namespace vantor::realtimeoperations {
+
+TrapPersonObjective::TrapPersonObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : Objective(std::move(definition), kind) {
+  OpenOn(TrapPersonBehaviourEvent::BecomeTrapped);
+  FulfilOn(TrapPersonBehaviourEvent::PersonFreed);
+}
+
+bool TrapPersonObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) {
+  const auto wreck = IsVehicle(target) ? As<Car>(object) : nullptr;
+  if (IsVehicle(target) && !wreck) return Reject(*object, "is not a Wreck");
+  if (!wreck && !As<OpenableContainerObject>(object)) return Reject(*object, "is not an openable container");
+  if (wreck) wreck->CarFunction = VantorCarFunction::ECF_WRECK;
+
+  const TargetValues values(target);
+  const auto prototype = object->GetPrototype<ObjectType>();
+  if (!prototype) return Reject(*object, "has no prototype");
+  values.Read("CutTimeMultiplicator", prototype->CutValue);
+
+  auto& passengers = As<VantorMobileObject>(object)->PassengerList;
+  if (passengers.empty()) {
+    Logger<Objective>().LogError("Editor | target object '" + object->Name +
+                                 "' for trap person objective does not have passengers which we can cut out");
+    return false;
+  }
+  const auto trappedNames = values.GetTexts("TrapPersonRef");
+  for (const auto& passenger : std::vector(passengers)) {
+    if (passenger && std::ranges::count(trappedNames, passenger->Name) > 0) continue;
+    if (wreck && passenger)
+      wreck->UnloadPassengerNoPos(passenger);
+    else
+      std::erase(passengers, passenger);
+  }
+  if (wreck) wreck->OnObjectiveCarWreckWasInit();
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

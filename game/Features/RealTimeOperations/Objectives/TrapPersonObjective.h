@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Objectives/Objective.h"
+
+namespace vantor::realtimeoperations {
+
+// Cut open every wreck and container in which persons are trapped.
+class TrapPersonObjective : public Objective {
+ public:
+  TrapPersonObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind);
+
+  std::vector<CommandType> GetCommands() const override { return {CommandType::CMD_USESHEARS, CommandType::CMD_EQUIP_SHEARS}; }
+
+ private:
+  bool SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) override;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+#include "game/Features/RealTimeOperations/Scripts/TriggerEvent.h"
+#include "game/Features/Trigger/Components/TriggerExpressionComponent.h"
+#include "game/Features/Trigger/Expressions/TriggerCondition.h"
+
+namespace vantor::realtimeoperations {
+
+// One trigger script of the running operation: once its expression holds, its events change the scene.
+class OperationTriggerScriptSystem : public Object {
+ public:
+  std::string TypeId;  // also the key of its supervisor's text
+
+  // Binds the script to the objects of the event group. False, with errors in the log, if it is malformed or an object is missing.
+  bool Init(const trigger::TriggerExpressionComponent& script, const SceneObject& eventGroup);
+
+  bool UpdateCondition();  // true exactly once
+  void TriggerEvents();
+  void ShowTriggerIcon() const;
+
+ private:
+  bool BindCondition(const Ptr<trigger::TriggerConditionData>& data, const SceneObject& eventGroup);
+  bool BindEvent(const Ptr<trigger::TriggerEventData>& data, const SceneObject& eventGroup);
+  bool CheckExpression() const;
+  bool Reject(const std::string& message) const;
+
+  Ptr<trigger::ExpressionTreeNode> rootExpression;
+  std::map<std::string, Ptr<trigger::TriggerCondition>> conditions;  // by id
+  std::vector<TriggerEvent> events;
+  std::vector<Ref<VantorGameObject>> triggerObjects;  // those that its events have touched
+  bool eventsWasTrigger = false;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,29 @@
+#pragma once
+#include "game/Features/Trigger/Data/TriggerData.h"
+
+namespace vantor::realtimeoperations {
+class VantorGameObject;
+}
+
+namespace vantor::trigger {
+
+// One condition of a running trigger script. It observes a scene object as 0 or 1, and a state that held once holds for good.
+class TriggerCondition : public Object {
+ public:
+  struct Type;
+
+  // Null if the record names no known type of condition.
+  static Ptr<TriggerCondition> Create(const Ptr<TriggerConditionData>& data, const Ptr<realtimeoperations::VantorGameObject>& object);
+  TriggerCondition(Ptr<TriggerConditionData> data, const Type& type, const Ptr<realtimeoperations::VantorGameObject>& object);
+
+  bool PerformConditionCheck();
+  static bool ConditionCheck(int leftOperand, std::string_view comparison, int rightOperand);
+
+ private:
+  Ptr<TriggerConditionData> data;
+  const Type& type;
+  Ref<realtimeoperations::VantorGameObject> gameObject;
+  bool wasResolved = false;
+};
+
+}  // namespace vantor::trigger

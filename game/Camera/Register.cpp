@@ -3,6 +3,7 @@
 #include "game/Camera/AdjustCameraBoundsBehaviour.h"
 #include "game/Camera/CameraConstraints.h"
 #include "game/Camera/CameraMarkers.h"
+#include "game/Camera/CameraShake.h"
 #include "game/Camera/CameraSystem.h"
 #include "game/Camera/FocusOnPositioning.h"
 #include "game/Camera/FullScreenUiCameraSystem.h"
@@ -16,7 +17,7 @@ namespace vantor::camera {
 
 void Register() {
   Types::Register<AdjustCameraBoundsBehaviour, BorderFogBehaviour, BoundsVolume, CameraConstraintsFromGridBehaviour, CameraControlBehaviour,
-                  CameraStartPositionBehaviour, CameraSystem, ChangeValueOnPinch, EasedMovementBehaviour, EasedZoomBehaviour,
+                  CameraShake, CameraStartPositionBehaviour, CameraSystem, ChangeValueOnPinch, EasedMovementBehaviour, EasedZoomBehaviour,
                   EnsureObjectVisibilityBehaviour, FixedCameraConstrainsBehaviour, FocusOnPositioning, MoveOnDrag2DBehaviour,
                   MoveOnDragBehaviour, MoveOnPinchBehaviour, MoveOnRotateBehaviour, MoveOnSwipeBehaviour, MoveOnValueChangeBehaviour,
                   RotateOnPinchBehaviour, RotateOnValueChangeBehaviour, RotationFromPositionBehaviour, ZoomOnValueChangeBehaviour>();

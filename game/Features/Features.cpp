@@ -38,6 +38,7 @@
 #include "game/Features/Scalings/Register.h"
 #include "game/Features/Selection/Register.h"
 #include "game/Features/StreetBuilder/Register.h"
+#include "game/Features/Trigger/Register.h"
 #include "game/Features/Upgrading/Register.h"
 #include "game/Input/Register.h"
 #include "game/Shell/Register.h"
@@ -87,6 +88,7 @@ void RegisterFeatures() {
   selection::Register();
   shell::Register();
   streetbuilder::Register();
+  trigger::Register();
   ui::Register();
   ui::RegisterBindings();
   upgrading::Register();

@@ -22,6 +22,7 @@
 #include "game/Shell/Startup/InitGameBehaviour.h"
 #include "game/Shell/Startup/LoadSceneBehaviour.h"
 #include "game/Shell/Startup/RestartLogic.h"
+#include "game/Shell/Startup/StartRootScene.h"
 #include "game/Shell/Storage/CloudStorage.h"
 #include "game/Shell/Systems.h"
 #include "game/Shell/WindowManager.h"
@@ -33,7 +34,7 @@ namespace vantor::shell {
 void Register() {
   Types::Register<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
                   LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
-  Types::Register<CloudStorage, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour,
+  Types::Register<CloudStorage, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour, StartRootScene,
                   DontDestroyOnLoadBehaviour, BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
   Types::Register<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext,
                   ui::InformationWindowContext>();

@@ -1,11 +1,13 @@
 #include "game/Features/RealTimeOperations/Register.h"
 
+#include "game/Features/RealTimeOperations/Markers/Register.h"
 #include "game/Features/RealTimeOperations/Session/Register.h"
 
 namespace vantor::realtimeoperations {
 
 void Register() {
   // One call for each folder, in alphabetical order.
+  RegisterMarkers();
   RegisterSession();
 }
 

@@ -1,5 +1,14 @@
 #pragma once
+#include <set>
+
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
+
+namespace vantor::player {
+enum class Counter;
+}
+namespace vantor::realtimeoperations {
+class Objective;
+}
 
 namespace vantor::operations {
 
@@ -13,6 +22,10 @@ struct OperationUtils {
   // One for each kind of objective, in the order of their first appearance.
   static std::vector<Ptr<realtimeoperations::LoadingScreenStartEventObjectiveContext>> GetStartEventObjectiveContexts(
       const OperationData& operation);
+
+  // For the server's record of a finished operation: the short names of an objective's work, and what it has resolved.
+  static std::set<std::string> GetObjectiveNames(const realtimeoperations::Objective& objective);
+  static void AddCounters(std::map<player::Counter, int>& counters, const realtimeoperations::Objective& objective);
 };
 
 }  // namespace vantor::operations

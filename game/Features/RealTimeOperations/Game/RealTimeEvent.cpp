@@ -13,16 +13,14 @@ void RealTimeEvent::SetOperationResult(OperationResult result) {
 void RealTimeEvent::ShowOperationResultUI() {
   using operations::MissionOutcome;
   using operations::OperationUtils;
-  std::vector<std::string> achieved, failed;
+  std::set<std::string> achieved, failed;
   std::map<player::Counter, int> counters;
   for (const auto& objective : GetObjectives()) {
-    auto& names = objective->ObjectiveIsAchieved ? achieved : failed;
-    for (const auto& name : OperationUtils::GetObjectiveNames(objective->GetTargets()))
-      if (std::ranges::count(names, name) == 0) names.push_back(name);
+    (objective->ObjectiveIsAchieved ? achieved : failed).merge(OperationUtils::GetObjectiveNames(*objective));
     OperationUtils::AddCounters(counters, *objective);
   }
   const auto outcome = pOperationResult == OperationResult::MR_SUCCESS ? MissionOutcome::Victory : MissionOutcome::Defeat;
-  GetRealTime()->SendOperationFinished(OperationTime, outcome, achieved, failed, counters, ExpBonus);
+  GetRealTime()->SendOperationFinished(OperationTime, outcome, {achieved.begin(), achieved.end()}, {failed.begin(), failed.end()}, counters, ExpBonus);
   StopOperationTimer();
 }
 

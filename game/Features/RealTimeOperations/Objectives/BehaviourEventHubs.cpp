@@ -69,8 +69,6 @@ void BehaviourEventHubs::Add(Key event, ObjectiveAction callback) {
   listeners[event].Add(std::move(callback));
 }
 
-void BehaviourEventHubs::ResetBehaviourEventInstances() {
-  for (auto& [event, entry] : listeners) entry.Clear();
-}
+void BehaviourEventHubs::ResetBehaviourEventInstances() { listeners.clear(); }
 
 }  // namespace vantor::realtimeoperations

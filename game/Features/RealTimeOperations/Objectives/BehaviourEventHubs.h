@@ -2,6 +2,7 @@
 #include <map>
 #include <typeindex>
 
+#include "game/Core/PerGame.h"
 #include "game/Features/RealTimeOperations/Events/BehaviourEvents.h"
 
 namespace vantor::realtimeoperations {
@@ -41,8 +42,7 @@ class BehaviourEventHubs {
   static void Forward(Key event, const Ptr<VantorBaseObject>& target, bool mayCreateObjective = true);
   static void Add(Key event, ObjectiveAction callback);
 
-  // Never shrinks, as a reset may come while an entry is being called.
-  static inline std::map<Key, Event<const Ptr<VantorBaseObject>&>> listeners;
+  static inline PerGame<std::map<Key, Event<const Ptr<VantorBaseObject>&>>> listeners;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -14,6 +14,10 @@
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 
+namespace vantor::operations {
+enum class MissionOutcome;
+}
+
 namespace vantor::realtimeoperations {
 
 // The screen of a running operation. The models that it is given belong to the root.
@@ -60,6 +64,17 @@ class RealTimeContext : public GameContext {
   bool IsInRealTimeMap = false;
   std::vector<std::string> BlockedSpecialUnits;
 
+  void SceneIsLoaded();
+  void HideUnusedEventTarget();
+  void InitPath();
+  void InitCamera();
+  void InitObjectivesPanel();
+  void UpdateObjectivesPanel();
+  void OnUpdateLoadingProgress(float progress);
+  void ShowSupervisorWithTextID(const std::string& textId, bool bigSupervisor);
+  void SendOperationFinished(float usedTime, operations::MissionOutcome outcome, std::vector<std::string> successfulTargetStates,
+                             std::vector<std::string> failedTargetStates, std::map<player::Counter, int> counters, int expBonus);
+  void AbortOperation();
   void CallSpecialForce(const std::string& unitType);
   void SimpleScreenTouch();
   void SelectUnit(const Ptr<VantorGameObject>& unit);

@@ -1,8 +1,7 @@
-#include "game/Features/RealTimeOperations/Game/OperationBase.h"
-
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/Random.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/UI/StatusIcons/StatusIcons.h"

@@ -1,9 +1,8 @@
-#include "game/Features/RealTimeOperations/Game/OperationBase.h"
-
 #include "engine/Core/TextFormat.h"
 #include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Game/EventGroupSetup.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/DefuseObjective.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
 #include "game/Features/RealTimeOperations/Objects/NonActiveObject.h"
@@ -88,7 +87,8 @@ void OperationBase::UnsetObjectives() {
 // --- Looking them up
 
 bool OperationBase::ContainsObjective(ObjectivesKind kind) const {
-  return std::ranges::any_of(Objectives, [&](const auto& entry) { return ObjectiveTypes::HaveSameClass(entry.second->GetDefinition(), kind); });
+  return std::ranges::any_of(Objectives,
+                             [&](const auto& entry) { return ObjectiveTypes::HaveSameClass(entry.second->GetDefinition(), kind); });
 }
 
 std::vector<Ptr<Objective>> OperationBase::GetObjectives() const {

@@ -44,7 +44,9 @@ struct HintRule {
 // The usual rule: the objects of one list of the register wait for a unit, and carry the badge themselves.
 template <class T, class Test>
 HintRule ListRule(HintRule rule, std::vector<Ref<T>> VantorEnviroment::*list, Badge badge, Test waits) {
-  rule.IsOpen = [=] { return std::ranges::any_of(VantorEnviroment::Current().*list, [&](const auto& each) { return each && waits(*each); }); };
+  rule.IsOpen = [=] {
+    return std::ranges::any_of(VantorEnviroment::Current().*list, [&](const auto& each) { return each && waits(*each); });
+  };
   rule.SetBadges = [=](bool isOn) {
     if (badge)
       for (const auto& each : VantorEnviroment::Current().*list) SetBadge(each.Lock(), badge, isOn && each && waits(*each));
@@ -73,10 +75,12 @@ const std::vector<HintRule>& GetHintRules() {
   using Icons = ui::StatusIcons;
   using Register = VantorEnviroment;
   static const std::vector<HintRule> rules = {
-      {Task::WindowPerson, &Times::DLFHint, OnActionTurnTableStarted, OnActionTurnTableFinished, IsWindowPersonWaiting, SetWindowPersonBadges},
-      ListRule({Task::Gaper, &Times::GaperHint, OnActionGaperSendWayStarted, OnActionGaperSendWayFinished}, &Register::GaperList,
-               &Icons::ShowGaperInfo,
-               [](const Human& person) { return person.HumanTyp == VantorHumanTyp::EHT_GAFFER && !person.IsInjured() && !person.IsDead(); }),
+      {Task::WindowPerson, &Times::DLFHint, OnActionTurnTableStarted, OnActionTurnTableFinished, IsWindowPersonWaiting,
+       SetWindowPersonBadges},
+      ListRule(
+          {Task::Gaper, &Times::GaperHint, OnActionGaperSendWayStarted, OnActionGaperSendWayFinished}, &Register::GaperList,
+          &Icons::ShowGaperInfo,
+          [](const Human& person) { return person.HumanTyp == VantorHumanTyp::EHT_GAFFER && !person.IsInjured() && !person.IsDead(); }),
       ListRule({Task::TowCar, &Times::TowHint, OnActionStartCarResolved, OnActionCarResolved}, &Register::TowCarList, &Icons::ShowTecInfo,
                [](const Car& car) { return car.IsTowable && IsReachableWreck(car) && car.PassengerList.empty(); }),
       ListRule({Task::Debris, &Times::ShatterHint, OnActionStartShatterResolved, OnActionShatterResolved}, &Register::LiftableObjects,
@@ -85,8 +89,8 @@ const std::vector<HintRule>& GetHintRules() {
                &Icons::ShowTecInfo, [](const SimpleObject& object) { return !object.IsBurning() && object.IsDefect(); }),
       ListRule({Task::Bomb, &Times::DefuseHint, OnActionDefuseStarted, OnActionDefuseFinished}, &Register::BombList, &Icons::ShowTecInfo,
                [](const Bomb& bomb) { return !bomb.IsDefused() && !bomb.IsExploded(); }),
-      ListRule({Task::Cutting, &Times::CutHint, OnActionUseShearsStarted, OnActionUseShearsFinished}, &Register::CarList, &Icons::ShowFWInfo,
-               [](const Car& car) { return IsReachableWreck(car) && !car.PassengerList.empty(); }),
+      ListRule({Task::Cutting, &Times::CutHint, OnActionUseShearsStarted, OnActionUseShearsFinished}, &Register::CarList,
+               &Icons::ShowFWInfo, [](const Car& car) { return IsReachableWreck(car) && !car.PassengerList.empty(); }),
       ListRule({Task::MissingPerson, &Times::MissingPersonHint, OnActionDogTrackStarted, OnActionDogTrackFinished},
                &Register::MissingPersonList, nullptr,
                [](const MissingPersonComponent& spot) { return !spot.IsFakeArea() && spot.IsMissing() && !spot.IsSearchInProgress(); }),

@@ -20,7 +20,8 @@ void RealTimeEvent::ShowOperationResultUI() {
     OperationUtils::AddCounters(counters, *objective);
   }
   const auto outcome = pOperationResult == OperationResult::MR_SUCCESS ? MissionOutcome::Victory : MissionOutcome::Defeat;
-  GetRealTime()->SendOperationFinished(OperationTime, outcome, {achieved.begin(), achieved.end()}, {failed.begin(), failed.end()}, counters, ExpBonus);
+  GetRealTime()->SendOperationFinished(OperationTime, outcome, {achieved.begin(), achieved.end()}, {failed.begin(), failed.end()}, counters,
+                                       ExpBonus);
   StopOperationTimer();
 }
 

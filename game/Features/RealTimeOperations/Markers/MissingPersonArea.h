@@ -17,7 +17,7 @@ class MissingPersonArea : public VantorBaseObject {
   std::vector<Ref<MissingPersonComponent>> missingPersonSpots;
 
   std::vector<Ptr<MissingPersonComponent>> GetMissingPersonComponents() const;  // those that still exist
-  bool CalculateTargetsAndEnable();  // false if there is no person or no free spot
+  bool CalculateTargetsAndEnable();                                             // false if there is no person or no free spot
   void InitObjective();
 
   FIELDS_IN_SOURCE(MissingPersonArea)

@@ -5,7 +5,8 @@
 
 namespace vantor::realtimeoperations {
 
-BHRescuePersonObjective::BHRescuePersonObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : Objective(std::move(definition), kind) {
+BHRescuePersonObjective::BHRescuePersonObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind)
+    : Objective(std::move(definition), kind) {
   OpenOn(BHRescueBehaviourEvent::BecomeBurried);
   FulfilOn(BHRescueBehaviourEvent::BecomeRescued);
 }

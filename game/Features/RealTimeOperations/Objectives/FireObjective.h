@@ -8,7 +8,9 @@ class FireObjective : public Objective {
  public:
   FireObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind);
 
-  std::vector<CommandType> GetCommands() const override { return {CommandType::CMD_EXTINGUISH_HOSE, CommandType::CMD_EXTINGUISH_EXT, CommandType::CMD_COOLDOWN_HOSE, CommandType::CMD_CALLPLANE}; }
+  std::vector<CommandType> GetCommands() const override {
+    return {CommandType::CMD_EXTINGUISH_HOSE, CommandType::CMD_EXTINGUISH_EXT, CommandType::CMD_COOLDOWN_HOSE, CommandType::CMD_CALLPLANE};
+  }
 
  private:
   bool SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) override;

@@ -6,7 +6,8 @@
 
 namespace vantor::realtimeoperations {
 
-MissingPersonObjective::MissingPersonObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : Objective(std::move(definition), kind) {
+MissingPersonObjective::MissingPersonObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind)
+    : Objective(std::move(definition), kind) {
   sharesHub = true;
   OpenOn(DogTrackPersonBehaviourEvent::PersonLost);
   BehaviourEventHubs::AddListener(DogTrackPersonBehaviourEvent::PersonFound, {this, &MissingPersonObjective::EndSearchIfAllAreFound});

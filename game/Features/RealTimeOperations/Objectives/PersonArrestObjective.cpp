@@ -2,7 +2,8 @@
 
 namespace vantor::realtimeoperations {
 
-PersonArrestObjective::PersonArrestObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : GangsterObjective(std::move(definition), kind) {
+PersonArrestObjective::PersonArrestObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind)
+    : GangsterObjective(std::move(definition), kind) {
   OpenOn(PersonArrestBehaviourEvent::BecomeGangster);
   FulfilOn(PersonArrestBehaviourEvent::GetArrested);
   DropOn(PersonArrestBehaviourEvent::ArrestedInjured);

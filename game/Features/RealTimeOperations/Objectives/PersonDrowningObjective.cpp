@@ -5,7 +5,8 @@
 
 namespace vantor::realtimeoperations {
 
-PersonDrowningObjective::PersonDrowningObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : Objective(std::move(definition), kind) {
+PersonDrowningObjective::PersonDrowningObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind)
+    : Objective(std::move(definition), kind) {
   OpenOn(PersonDrowningBehaviourEvent::GetDrowned);
   FulfilOn(PersonDrowningBehaviourEvent::GetRescued);
 }

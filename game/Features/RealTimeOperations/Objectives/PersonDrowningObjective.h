@@ -8,7 +8,9 @@ class PersonDrowningObjective : public Objective {
  public:
   PersonDrowningObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind);
 
-  std::vector<CommandType> GetCommands() const override { return {CommandType::CMD_LOAD_PASSENGER_IN_BOAT, CommandType::CMD_UNLOAD_PASSENGER_FROM_BOAT}; }
+  std::vector<CommandType> GetCommands() const override {
+    return {CommandType::CMD_LOAD_PASSENGER_IN_BOAT, CommandType::CMD_UNLOAD_PASSENGER_FROM_BOAT};
+  }
 
  private:
   bool SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) override;

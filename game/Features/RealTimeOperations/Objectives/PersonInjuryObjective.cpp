@@ -7,7 +7,8 @@
 
 namespace vantor::realtimeoperations {
 
-PersonInjuryObjective::PersonInjuryObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : Objective(std::move(definition), kind) {
+PersonInjuryObjective::PersonInjuryObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind)
+    : Objective(std::move(definition), kind) {
   BehaviourEventHubs::AddListener(PersonInjuryBehaviourEvent::GetInjured, {this, &PersonInjuryObjective::OnInjured});
   FulfilOn(PersonInjuryBehaviourEvent::GetHealed);
   BehaviourEventHubs::AddListener(PersonInjuryBehaviourEvent::Died, {static_cast<Objective*>(this), &Objective::DoObjectiveChanged});

@@ -8,7 +8,9 @@ class PersonInjuryObjective : public Objective {
  public:
   PersonInjuryObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind);
 
-  std::vector<CommandType> GetCommands() const override { return {CommandType::CMD_HEAL_PERSON, CommandType::CMD_LOAD_PERSON, CommandType::CMD_SENDPATIENT}; }
+  std::vector<CommandType> GetCommands() const override {
+    return {CommandType::CMD_HEAL_PERSON, CommandType::CMD_LOAD_PERSON, CommandType::CMD_SENDPATIENT};
+  }
 
  private:
   bool SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) override;

@@ -7,7 +7,8 @@
 
 namespace vantor::realtimeoperations {
 
-RescueDrownWreckObjective::RescueDrownWreckObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : Objective(std::move(definition), kind) {
+RescueDrownWreckObjective::RescueDrownWreckObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind)
+    : Objective(std::move(definition), kind) {
   FulfilOn(RescueDrownWreckBehaviourEvent::Rescued);
 }
 

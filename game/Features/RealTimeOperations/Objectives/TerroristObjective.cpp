@@ -6,7 +6,8 @@
 
 namespace vantor::realtimeoperations {
 
-TerroristObjective::TerroristObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : GangsterObjective(std::move(definition), kind) {
+TerroristObjective::TerroristObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind)
+    : GangsterObjective(std::move(definition), kind) {
   OpenOn(TerroristBehaviourEvent::BecomeTerrorist);
   FulfilOn(TerroristBehaviourEvent::GetArrested);
   DropOn(TerroristBehaviourEvent::ArrestedInjured);

@@ -6,7 +6,8 @@
 
 namespace vantor::realtimeoperations {
 
-WindowPersonObjective::WindowPersonObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : Objective(std::move(definition), kind) {
+WindowPersonObjective::WindowPersonObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind)
+    : Objective(std::move(definition), kind) {
   OpenOn(WindowPersonBehaviourEvent::TrapPerson);
   FulfilOn(WindowPersonBehaviourEvent::SavePerson);
 }

@@ -20,8 +20,9 @@ struct TriggerConditionComponent : EntityComponent {
   std::string ConditionId, Operator = "==", LeftOperand = "Active";
   int RightOperand = 0;
   std::string GameObjectName;
-  FIELDS(TriggerConditionComponent, BASE(EntityComponent), ConditionId, Operator, KEY(LeftOperand, "TriggerConditionComponent.LeftOperand "),
-         KEY(RightOperand, "TriggerConditionComponent.RightOperand "), KEY(GameObjectName, "TriggerConditionComponent.GameObjectName "))
+  FIELDS(TriggerConditionComponent, BASE(EntityComponent), ConditionId, Operator,
+         KEY(LeftOperand, "TriggerConditionComponent.LeftOperand "), KEY(RightOperand, "TriggerConditionComponent.RightOperand "),
+         KEY(GameObjectName, "TriggerConditionComponent.GameObjectName "))
 };
 
 }  // namespace vantor::trigger

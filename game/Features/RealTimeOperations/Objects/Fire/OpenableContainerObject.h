@@ -3,7 +3,7 @@
 
 namespace vantor::realtimeoperations {
 
-class OpenableContainerType;
+struct OpenableContainerType;
 
 // A container or a car body whose passengers are trapped until a firefighter cuts it open.
 class OpenableContainerObject : public VantorMobileObject {

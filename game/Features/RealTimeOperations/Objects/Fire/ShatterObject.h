@@ -4,7 +4,7 @@
 namespace vantor::realtimeoperations {
 
 class Human;
-class ShatterType;
+struct ShatterType;
 
 // Debris or a wrecked wagon that a crane lifts off the persons buried under it.
 class ShatterObject : public BurnableObject {

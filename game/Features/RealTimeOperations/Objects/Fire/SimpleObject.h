@@ -3,7 +3,7 @@
 
 namespace vantor::realtimeoperations {
 
-class ObjectType;
+struct ObjectType;
 
 // An object of an operation that doesn't move by itself: a hydrant, a fence, a junction box, and the base of all that burns in place.
 class SimpleObject : public VantorGameObject {

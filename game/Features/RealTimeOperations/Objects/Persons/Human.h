@@ -34,7 +34,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   using VantorBaseObject::GetPrototype;
   Ptr<HealthBasedType> GetPrototype() const;
   bool SetPrototype(const std::string& name) override;
-  void InitiatePrototype();  // the one that fits its HumanTyp
+  void InitiatePrototype();                                   // the one that fits its HumanTyp
   void SetActionProgress(float secondsDone, float duration);  // sets ActionDoneInPercent
 
   // --- Health and rescue

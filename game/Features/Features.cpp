@@ -22,6 +22,7 @@
 #include "game/Features/ConstructionAreas/Register.h"
 #include "game/Features/Constructions/Register.h"
 #include "game/Features/Currency/Register.h"
+#include "game/Features/Cutscene/Register.h"
 #include "game/Features/DecoBoost/Register.h"
 #include "game/Features/Demolishing/Register.h"
 #include "game/Features/EducationCenter/Register.h"
@@ -68,6 +69,7 @@ void RegisterFeatures() {
   constructions::Register();
   core::Register();
   currency::Register();
+  cutscene::Register();
   decoboost::Register();
   demolishing::Register();
   diagnostics::Register();

@@ -5,10 +5,11 @@
 namespace vantor::cutscene {
 
 class CutsceneContext;
+class CutsceneElement;
 
-ENUM(CutsceneEvent, CutsceneStarted, CutsceneFinished,
-     CutsceneElementFinished)  // CutsceneLogic
+ENUM(CutsceneEvent, CutsceneStarted, CutsceneFinished, CutsceneElementFinished)
 
 CARRIES(CutsceneEvent::CutsceneFinished, std::optional<Ptr<CutsceneContext>>)  // none when there was nothing to play
+CARRIES(CutsceneEvent::CutsceneElementFinished, Ptr<CutsceneElement>)
 
 }  // namespace vantor::cutscene

@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Register.h"
 
 #include "game/Features/RealTimeOperations/Markers/Register.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Register.h"
 #include "game/Features/RealTimeOperations/Session/Register.h"
 
 namespace vantor::realtimeoperations {
@@ -8,6 +9,7 @@ namespace vantor::realtimeoperations {
 void Register() {
   // One call for each folder, in alphabetical order.
   RegisterMarkers();
+  RegisterPersons();
   RegisterSession();
 }
 

@@ -1,4 +1,9 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTastyRetreat.h"
+#include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTrack.h"
+#include "game/Features/RealTimeOperations/Commands/Medical/CmdHealPerson.h"
+#include "game/Features/RealTimeOperations/Commands/Medical/CmdLoadPerson.h"
+#include "game/Features/RealTimeOperations/Commands/Medical/CmdSendPatient.h"
 
 namespace vantor::realtimeoperations {
 
@@ -9,6 +14,7 @@ CommandManager::CommandManager() {
       // Fire
 
       // Medical
+      New<CmdHealPerson>(), New<CmdLoadPerson>(), New<CmdSendPatient>(), New<CmdDogTrack>(), New<CmdDogTastyRetreat>(),
 
       // Police
 

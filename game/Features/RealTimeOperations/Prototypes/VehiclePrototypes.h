@@ -3,15 +3,10 @@
 
 namespace vantor::realtimeoperations {
 
-class Car;
-
 // The prototypes of vehicles and boats. Values called "…Time" are strengths, like those called "…Strength": more is faster.
 
 struct CarType : BurnableType {
   CarType() { actorType = ActorType::AT_CAR; }
-
-  // Checks that the car's network of ways exists, and fills its fire shield.
-  void Init(Car& car) const;
 };
 
 struct SquadVehicle : CarType {

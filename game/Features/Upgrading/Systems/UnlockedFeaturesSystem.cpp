@@ -5,7 +5,11 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
+#include "game/Features/Research/Events/ResearchEventData.h"
+#include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/UI/SpriteNameConversion.h"
 
@@ -16,6 +20,29 @@ using ui::SpriteNameConversion;
 void UnlockedFeaturesSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
   Listen(constructions::ConstructionEvent::ConstructionLevelsInitialized, &UnlockedFeaturesSystem::OnConstructionLevelsInitialized);
+  Listen(research::ResearchEvent::UpgradeAdded, &UnlockedFeaturesSystem::OnUpgradeAdded);
+  Listen(research::ResearchEvent::UpgradeFinished, &UnlockedFeaturesSystem::OnUpgradeChanged);
+  Listen(research::ResearchEvent::UpgradeUpdate, &UnlockedFeaturesSystem::OnUpgradeChanged);
+}
+
+void UnlockedFeaturesSystem::OnUpgradeAdded(const Ptr<research::UpgradeAddedData>& data) { LoadUpgrade(data->EntityId); }
+
+void UnlockedFeaturesSystem::OnUpgradeChanged(const Ptr<research::UpgradeFinishedData>& data) { LoadUpgrade(data->EntityId); }
+
+// A crew is always at the level of its vehicle, so it is loaded as the vehicle's child.
+void UnlockedFeaturesSystem::LoadUpgrade(int upgradeEntityId) {
+  const auto upgrade = EntityManager->GetComponent<research::UpgradeComponent>(upgradeEntityId);
+  if (!upgrade) return;
+  const int level = std::max(1, std::min(upgrade->NextLevel - 1, upgrade->MaxLevel));
+  if (upgrade->TypeId.find("PERS") == std::string::npos) LoadPrototypeUpgrade(upgradeEntityId, level);
+  if (upgrade->ChildId > 0) LoadPrototypeUpgrade(upgrade->ChildId, level);
+}
+
+void UnlockedFeaturesSystem::LoadPrototypeUpgrade(int upgradeEntityId, int level) {
+  const auto upgrade = EntityManager->GetComponent<research::UpgradeComponent>(upgradeEntityId);
+  if (!upgrade || level > std::ssize(upgrade->Levels)) return;
+  if (const auto values = EntityManager->GetComponent<research::UpgradeLevelComponent>(upgrade->Levels[level - 1]))
+    realtimeoperations::GameSession::Instance().PrototypeManager->LoadPrototypeUpgrades(upgrade->TypeId, values);
 }
 
 void UnlockedFeaturesSystem::OnConstructionLevelsInitialized(const Ptr<constructions::ConstructionLevelsInitializedData>& data) {

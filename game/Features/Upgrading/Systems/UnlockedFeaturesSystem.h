@@ -6,9 +6,15 @@ namespace vantor::constructions {
 struct ConstructionLevelsInitializedData;
 }
 
+namespace vantor::research {
+struct UpgradeAddedData;
+struct UpgradeFinishedData;
+}  // namespace vantor::research
+
 namespace vantor::upgrading {
 
 // Tells each level of a construction what reaching it opens: other constructions, research, and more units and income of a depot.
+// It also hands the researched levels to the prototypes of the units.
 class UnlockedFeaturesSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -21,6 +27,11 @@ class UnlockedFeaturesSystem : public BackendSystem {
   void AddConstructions(const Levels& constructions);
   void AddDepotLevels(const Levels& constructions);
   void AddResearch(const Levels& constructions);
+
+  void OnUpgradeAdded(const Ptr<research::UpgradeAddedData>& data);
+  void OnUpgradeChanged(const Ptr<research::UpgradeFinishedData>& data);
+  void LoadUpgrade(int upgradeEntityId);
+  void LoadPrototypeUpgrade(int upgradeEntityId, int level);
 
   // The upgrade entity that fulfils the condition of a level; 0 for none.
   int FindUnlocking(const Levels& constructions, int levelEntityId, const std::string& levelName) const;

@@ -24,14 +24,14 @@ class ActionHeal : public Action {
  protected:
   void StartAction() override;
   ActionResult UpdateAction(float timeElapsed) override;
-  void FinishAction() override { ReleasePatient(); }
+  void FinishAction() override;
 
  private:
   bool CheckTarget() const;
   void PutCaseDown(Human& doctor);
   void GoDown(Human& doctor);
   void Examine(Human& doctor, Human& patient);
-  void Heal(const Human& doctor, Human& patient);
+  void LeavePosture(Human& doctor) const;
   void WaitForFullHealth(Human& patient);
   ActionResult Finish(Human& doctor, Human& patient);
   void PlayCaseSoundIn(Human& doctor, std::string_view animation);

@@ -30,7 +30,7 @@ class ActionLoadPerson : public Action {
 
  private:
   bool IsTakenByOthers(const Human& patient) const;
-  void Abort(Human& team, Human& patient);
+  void Abort(Human& team);
   void PutOnStretcher(Human& team, Human& patient);
   void ReleasePatient();
 };

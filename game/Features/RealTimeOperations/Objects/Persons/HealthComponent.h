@@ -30,6 +30,7 @@ class HealthComponent : public Behaviour {
   void InitFromHuman(Human& owner);
   float GetMaxVitalEnergy() const;
   void SetMaximalVitalEnergy();
+  void FollowMaximum();  // keeps a healthy person at full energy when research or the difficulty changes the maximum
   void ResetShields() { FireShield = AttackShield = MAX_SHIELD; }
   float GetHealthDropTime() const;        // seconds from full energy to death
   void SetHealthDropTime(float seconds);  // writes into the shared prototype
@@ -60,7 +61,6 @@ class HealthComponent : public Behaviour {
     void Regenerate(float& shield, float timeElapsed);
   };
 
-  void FollowMaximum();
   void UpdateEnergy(float timeElapsed);
   void UpdateShields(float timeElapsed);
   void UpdateState();

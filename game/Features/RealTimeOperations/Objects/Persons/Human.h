@@ -146,7 +146,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   void OnWake() override;
   void OnEnable() override;
   void OnStart() override;
-  void OnDestroy() override;
+  void OnDisable() override;
 
  protected:
   void EntityUpdate() override;
@@ -159,6 +159,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   void StartBody();
   void PostInit();
   void MoveIconsInside();
+  void QueueEvent(EnumValue event, const Value& data = {}) const;
   void LieDown();
   void ReportInjuredRole();
   Routine SwitchObstacleInPlace(bool enable);
@@ -169,8 +170,8 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   void SetNewGapeAnimation();
   bool IsNewAnimationCycle();
 
-  void UpdateStatus(float timeElapsed);
-  void UpdateBars();
+  void UpdateBars(float timeElapsed);
+  void UpdateStatusBar(const HealthBasedType& prototype);
   void UpdateWarnings();
   void RefreshGangsterIcons();
   void RefreshShieldIcons();
@@ -186,8 +187,10 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   Ref<SceneObject> StretcherEmpty, StretcherFull;
 
   float animationCycle = 0;  // the last whole round of the idle animation
-  Ptr<RoutineTask> nextIdle, nextGape;
+  float gapeTimer = 0;       // seconds until a gaper points again
+  Ref<RoutineTask> nextIdle;
   Ptr<ProgressbarUI> statusBar;
+  bool needUpdateStatusOutsideofView = false;  // from the first time that it was seen
   float timeSinceLastStatusIconsUpdate = 0;
 
   FIELDS_IN_SOURCE(Human)

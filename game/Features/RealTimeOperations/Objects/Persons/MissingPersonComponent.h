@@ -27,9 +27,7 @@ class MissingPersonComponent : public VantorGameObject {
   void UpdateState();
 
   void OnWake() override;
-
- protected:
-  void EntityUpdate() override;
+  void OnLateUpdate() override;
 
  private:
   void ShowMissingObject(bool show);

@@ -4,7 +4,7 @@
 
 namespace vantor::realtimeoperations {
 
-class TerroristType;
+struct TerroristType;
 
 // Makes a gangster fire volleys: at the nearest unit in his cover spots, and at everyone else who stands within his range.
 class TerroristBehaviour : public GangsterBehaviour {

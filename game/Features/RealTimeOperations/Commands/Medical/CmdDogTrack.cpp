@@ -1,0 +1,53 @@
+#include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTrack.h"
+
+#include "game/Audio/AudioUtils.h"
+#include "game/Features/RealTimeOperations/Actions/Medical/ActionTrack.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+
+bool ArePersonsMissing() {
+  return std::ranges::any_of(VantorEnviroment::Current().MissingPersonList,
+                             [](const auto& spot) { return spot && !spot->IsFakeArea() && spot->IsMissing(); });
+}
+
+}  // namespace
+
+bool CmdDogTrack::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
+  const auto dog = As<Human>(caller);
+  return dog && dog->GetSquadType() == SquadType::SQUAD_DOG && dog->DogOwner;
+}
+
+bool CmdDogTrack::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  const auto dog = As<Human>(caller);
+  return dog && !dog->dogWantsTasty && !dog->dogGetsTasty && CheckActiveDefault(caller, VantorEnviroment::Current().MissingPersonList);
+}
+
+bool CmdDogTrack::CheckTarget(const CommandContext& context) const {
+  const auto spot = As<MissingPersonComponent>(context.target);
+  return spot && spot->IsMissing() && !spot->IsSearchInProgress() && !spot->IgnoredBySquad && ArePersonsMissing();
+}
+
+bool CmdDogTrack::PushActions(const CommandContext& context) const {
+  if (IsAlreadyExecutingActionOnTarget<ActionTrack>(context)) return false;
+  const auto dog = As<Human>(context.caller);
+  const auto spot = As<MissingPersonComponent>(context.target);
+  dog->ResetIgnoredBySquadForAllTargets();
+  dog->ClearActions();
+  AudioUtils::OnPlay3DSound(&dog->DogOwner->GetObject(), "dog_send");
+  dog->DogOwner->SetAnimatorTrigger("SendDog");
+
+  dog->Queue<ActionGoto>()->Init(spot->SearchingPosition ? spot->SearchingPosition->GetPosition() : spot->GetPosition());
+  dog->Queue<ActionTrack>()->Init(spot);
+  if (spot->MissingObject) GameSession::Report(OperationHook::OnCmdTrack, dog, spot->MissingObject);
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

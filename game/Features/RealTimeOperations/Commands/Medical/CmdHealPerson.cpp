@@ -1,0 +1,50 @@
+#include "game/Features/RealTimeOperations/Commands/Medical/CmdHealPerson.h"
+
+#include "game/Features/RealTimeOperations/Actions/Medical/ActionCancelHeal.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionRotate.h"
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+constexpr float DoctorsTurnTime = 0.3f;
+}
+
+bool CmdHealPerson::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
+  const auto doctor = As<Human>(caller);
+  return doctor && doctor->GetSquadType() == SquadType::SQUAD_DOCTOR && doctor->Equipment == EquipmentType::EQUIP_HEAL;
+}
+
+bool CmdHealPerson::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  return CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);
+}
+
+bool CmdHealPerson::CheckTarget(const CommandContext& context) const {
+  const auto patient = As<Human>(context.target);
+  if (IsTargetNullOrCaller(context) || !patient || patient->IgnoredBySquad) return false;
+  const auto& health = *patient->GetHealthComponent();
+  const bool isReachable = patient->IsVisible() && !patient->IsDrowning() && !patient->IsBHRescueReady && !health.IsBurried;
+  return isReachable && (health.IsDead ? !health.CheckedByDoc : health.IsInjured);
+}
+
+bool CmdHealPerson::PushActions(const CommandContext& context) const {
+  if (IsAlreadyExecutingActionOnTarget<ActionHeal>(context)) return false;
+  const auto doctor = context.caller.Lock();
+  const auto patient = As<Human>(context.target);
+  doctor->ResetIgnoredBySquadForAllTargets();
+  if (const auto treatment = As<ActionHeal>(doctor->GetCurrentAction()))
+    New<ActionCancelHeal>(treatment, AIM_NEWLIST);
+  else
+    doctor->ClearActions();
+
+  doctor->Queue<ActionGoto>()->Init(patient->getHealingPosition(), true);
+  doctor->Queue<ActionRotate>()->InitToHealingPosition(patient, DoctorsTurnTime);
+  doctor->Queue<ActionHeal>()->Init(patient);
+  Report(OperationHook::OnCmdHeal, context);
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,29 @@
+#include "game/Features/RealTimeOperations/Commands/Medical/CmdSendPatient.h"
+
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Actions/ActionWaitForPassengers.h"
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
+
+namespace vantor::realtimeoperations {
+
+bool CmdSendPatient::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller->GetSquadType() == SquadType::SQUAD_RTW; }
+
+// The paramedics count as one passenger, so a second one is a patient.
+bool CmdSendPatient::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  return CheckCaller(caller) && caller->GetPassengerCount() > 1;
+}
+
+bool CmdSendPatient::PushActions(const CommandContext& context) const {
+  const auto ambulance = context.caller.Lock();
+  if (ambulance->Type != ActorType::AT_CAR || !ambulance->Get<SquadRetractLogic>()) {
+    Logger<Command>().LogError("Can`t push actions for CmdSendPatient, object '" + ambulance->Name + "' has missing retractlogic");
+    return false;
+  }
+  ambulance->Queue<ActionWaitForPassengers>(AIM_NEWLIST)->Init(true);
+  Report(OperationHook::OnCmdSendPatient, context);
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

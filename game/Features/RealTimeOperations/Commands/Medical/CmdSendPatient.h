@@ -1,0 +1,16 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+
+namespace vantor::realtimeoperations {
+
+// Sends a loaded ambulance to the hospital, from where it returns.
+class CmdSendPatient : public Command {
+ public:
+  CmdSendPatient() : Command(CommandType::CMD_SENDPATIENT) {}
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

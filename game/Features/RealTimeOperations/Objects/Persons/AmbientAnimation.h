@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/Animation/Animator.h"
+#include "game/Core/Random.h"
+
+namespace vantor::realtimeoperations {
+
+// Puts a decorative person into one state of its animator, out of step with its neighbours.
+struct AmbientAnimation : Behaviour {
+  std::string State;
+
+  void OnEnable() override { GetObject().Get<Animator>()->Play(State, core::Random::Between(0.f, 1.f), 0); }
+  FIELDS(AmbientAnimation, BASE(Behaviour), State)
+};
+
+}  // namespace vantor::realtimeoperations

@@ -147,6 +147,7 @@ class Builder {
       Builder builder(Open(name, true), std::move(inner), links);
       auto object = builder.BuildTemplate();
       BuildInside(node, object, builder.Content ? builder.Content : object);
+      if (!Content && IsNamed(node.parent(), "template")) Content = builder.Content;  // a template made of another passes it on
       return object;
     } catch (const FormatError& error) {
       Rethrow(node, name, error);

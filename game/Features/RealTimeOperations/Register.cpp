@@ -2,6 +2,8 @@
 
 #include "game/Features/RealTimeOperations/Markers/Register.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Register.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Register.h"
+#include "game/Features/RealTimeOperations/Paths/Register.h"
 #include "game/Features/RealTimeOperations/Session/Register.h"
 
 namespace vantor::realtimeoperations {
@@ -9,8 +11,10 @@ namespace vantor::realtimeoperations {
 void Register() {
   // One call for each folder, in alphabetical order.
   RegisterMarkers();
+  RegisterPaths();
   RegisterPersons();
   RegisterSession();
+  RegisterVehicles();
 }
 
 }  // namespace vantor::realtimeoperations

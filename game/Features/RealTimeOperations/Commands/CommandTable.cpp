@@ -4,6 +4,9 @@
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdHealPerson.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdLoadPerson.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdSendPatient.h"
+#include "game/Features/RealTimeOperations/Commands/Rescue/CmdLoadPassengerInBoat.h"
+#include "game/Features/RealTimeOperations/Commands/Rescue/CmdLoadPassengerInHelicopter.h"
+#include "game/Features/RealTimeOperations/Commands/Rescue/CmdUnloadPassengerFromBoat.h"
 
 namespace vantor::realtimeoperations {
 
@@ -23,6 +26,9 @@ CommandManager::CommandManager() {
       // Crane and ladder
 
       // Water and air
+      New<CmdLoadPassengerInBoat>(),
+      New<CmdLoadPassengerInHelicopter>(),
+      New<CmdUnloadPassengerFromBoat>(),
 
   };
   for (const auto& command : commands) allCommands[command->Type] = command;

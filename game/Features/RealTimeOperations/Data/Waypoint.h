@@ -37,7 +37,7 @@ struct Waypoint : Object {
   bool IsStartPosition() const { return Is(WayPointCategories::MAP_ENTRY); }
   int GetHandleFromReverseWays(int reversedWay) const { return reversedWay + static_cast<int>(subways.size()); }
   int GetReverseWayFromHandle(int handle) const { return handle - static_cast<int>(subways.size()); }
-  FIELDS(Waypoint, localPosition, subways, localHandles, biDirectionalPoint, categories, eventCategories, blockingObjectives,
+  FIELDS(Waypoint, localPosition, subways, reversedWays, localHandles, biDirectionalPoint, categories, eventCategories, blockingObjectives,
          wreckObjective)
 };
 

@@ -49,6 +49,7 @@ class FollowSpline : public Behaviour {
   glm::vec3 GetCurvePoint(float t) const;
   int CountWays() const;
   int GetWay(int index) const;
+  void ShowArrow(int index, glm::vec3 candidate);
 
   Ptr<Spline> spline;
   Ref<PathDriver> driver;

@@ -3,6 +3,8 @@
 
 namespace vantor::realtimeoperations {
 
+class WayNode;
+
 // The tags of the objects that hold the networks of units.
 inline constexpr std::string_view VehiclePathTag = "VehiclePath", ShipPathTag = "ShipPath", HelicopterPathTag = "HelicopterPath";
 
@@ -26,6 +28,9 @@ class SplineWindow : public Behaviour {
   FIELDS(SplineWindow, BASE(Behaviour), spline, Points, Loop)
 
  private:
+  std::vector<Ptr<WayNode>> FindNodes() const;
+  void StartCivilTarget(SceneObject& target, int startPoint);
+
   Ptr<Spline> spline;
 };
 

@@ -24,7 +24,7 @@ class SquadRetractLogic : public Behaviour {
 
   // The network's waypoints of one category: the stopping places for towing, ladder, boats and helicopters.
   const WaypointList& GetPositions(WayPointCategories category) const;
-  Ptr<Waypoint> FindFreePosition(WayPointCategories category, glm::vec3 near) const;  // the nearest, or null
+  Ptr<Waypoint> FindFreePosition(WayPointCategories category, glm::vec3 near) const;  // the nearest that no other holds, or null
   Ptr<Waypoint> GetNearestExitPoint(const Ptr<Waypoint>& from) const;                 // or null
   Ptr<Waypoint> GetTargetPos() const;                                                 // a place to stop when all homes are taken
 
@@ -48,7 +48,7 @@ class SquadRetractLogic : public Behaviour {
   Routine SetUpArrival(Ptr<Waypoint> homePosition);
   void SetupHomePositions(const Ptr<Waypoint>& homePosition);
   Ptr<Waypoint> ChooseHomePosition();
-  void SetParked(bool isParked);
+  void SetSolid(bool isSolid);
   void SetCarving(bool carves);
 
   std::map<WayPointCategories, WaypointList> positions;

@@ -4,6 +4,7 @@
 
 namespace vantor::realtimeoperations {
 
+class Car;
 class SquadRetractLogic;
 
 // Drives a unit vehicle along a path, and reserves the path's last waypoint for it.
@@ -20,7 +21,8 @@ class ActionDriveTo : public Action {
 
  private:
   void PrepareVehicle();
-  void DeliverPatients() const;
+  void ReserveDestination(Car& car) const;
+  void DeliverPatients(const Car& car) const;
 
   WaypointList path;
   bool playSirenSfx = false, blockSelection = false;

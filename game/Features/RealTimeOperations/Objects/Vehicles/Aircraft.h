@@ -21,6 +21,7 @@ class Aircraft : public VantorMobileObject {
   FIELDS(Aircraft, BASE(VantorMobileObject), SquadType)
 
  private:
+  void AppearBehindCamera(glm::vec3 target);
   void QueueExtinguishing(const Ptr<VantorGameObject>& target);
   void QueueRescue(const Ptr<Human>& person);
 

@@ -21,6 +21,9 @@ class AirplaneComponent : public shell::EventManagerOperator {
   void OnDestroy() override;
   FIELDS(AirplaneComponent, BASE(shell::EventManagerOperator), DisabledMesh, ParticleEffect)
 
+ protected:
+  void Init() override;
+
  private:
   void StartCooldown(float seconds);
   void OnSpecialCommandButtonClicked();

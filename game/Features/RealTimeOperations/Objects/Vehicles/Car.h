@@ -46,6 +46,7 @@ class Car : public BurnableMobileObject {
   void playCloseDoorAudio();
   void ResetWaterCannon();
 
+  bool HasRearEntrance() const { return SquadType == SquadType::SQUAD_RTW || SquadType == SquadType::SQUAD_RW; }  // for its crew
   bool isFullForCriminals() const;
   static bool noDrowningHumans();
   static bool noFreeTerrorists();

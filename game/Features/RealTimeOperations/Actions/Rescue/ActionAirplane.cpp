@@ -1,0 +1,66 @@
+#include "game/Features/RealTimeOperations/Actions/Rescue/ActionAirplane.h"
+
+#include "engine/Physics/Collider.h"
+#include "game/Audio/AudioUtils.h"
+#include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/AirplaneComponent.h"
+#include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+
+constexpr float MIN_FYLING_HEIGHT = 3;              // above the target's top
+constexpr float MAX_FYLING_HEIGHT_DIFFERENCE = 20;  // at both ends of the run
+constexpr float HALF_FLYING_DISTANCE = 120;
+constexpr float HALF_PLANE_LENGTH = 5;
+constexpr glm::vec3 FLYING_DIRECTION{-1, 0, 0};
+constexpr float FLYING_TIME = 15, EXTINGUISH_TIME = 2;  // seconds
+
+}  // namespace
+
+void ActionAirplane::Init(const Ptr<VantorGameObject>& target) { Target = target; }
+
+void ActionAirplane::StartAction() {
+  ReturnDONE = !Target;
+  if (ReturnDONE) return;
+  const auto box = Target->Get<BoxCollider>();
+  passPosition = Target->GetPosition() + glm::vec3(0, (box ? box->Size.y : 0) + MIN_FYLING_HEIGHT, 0);
+  Owner->Get<AirplaneComponent>()->DisabledMesh->SetActive(true);
+}
+
+glm::vec3 ActionAirplane::GetRunPosition(float progress) const {
+  const float fromTarget = 2 * progress - 1;
+  return passPosition + FLYING_DIRECTION * HALF_FLYING_DISTANCE * fromTarget +
+         glm::vec3(0, MAX_FYLING_HEIGHT_DIFFERENCE * fromTarget * fromTarget, 0);
+}
+
+ActionResult ActionAirplane::UpdateAction(float) {
+  const float progress = std::min(timeActive / FLYING_TIME, 1.f);
+  auto& plane = Owner->GetObject();
+  plane.SetPosition(GetRunPosition(progress));
+  plane.LookAt(GetRunPosition(progress + HALF_PLANE_LENGTH / (2 * HALF_FLYING_DISTANCE)));
+
+  const float dropStart = (FLYING_TIME - EXTINGUISH_TIME) / 2;
+  SetDropping(timeActive >= dropStart && timeActive < dropStart + EXTINGUISH_TIME);
+  const auto prototype = Owner->GetPrototype<FireDepartment_LF>();
+  if (particlesEnabled && prototype && Target) Target->ReceiveEnergy(VantorEnergyType::VantorIT_WATERGUN, prototype->ExtinguishStrengthPlane);
+  if (progress < 1) return AR_CONTINUE;
+  Owner->Get<AirplaneComponent>()->DisabledMesh->SetActive(false);
+  return AR_DONE;
+}
+
+void ActionAirplane::SetDropping(bool dropping) {
+  if (std::exchange(particlesEnabled, dropping) == dropping) return;
+  const auto water = Owner->Get<AirplaneComponent>()->ParticleEffect.Lock();
+  water->Emits = dropping;
+  if (dropping) {
+    water->Play();
+    loopSound = AudioUtils::OnPlay3DSound(&Owner->GetObject(), "SPECIALFIREHELI_EXTINGUISHER");
+  } else {
+    water->Stop();
+    AudioUtils::FadeAndDestroy(loopSound);
+  }
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,55 @@
+#include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadPassengerInHelicopter.h"
+
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/HelicopterComponent.h"
+
+namespace vantor::realtimeoperations {
+
+void ActionLoadPassengerInHelicopter::Init(const Ptr<Human>& person) {
+  Target = person;
+  person->IgnoredBySquad = true;
+  SetTimesFor(*person);
+}
+
+void ActionLoadPassengerInHelicopter::StartAction() {
+  const auto person = GetTarget<Human>();
+  ReturnDONE = !person || person->BlockedBySpecialForce;
+  if (ReturnDONE) return;
+  person->IgnoredBySquad = false;  // its own reservation would fail the check
+  ReturnDONE = IsTargetInvalid(CommandType::CMD_LOAD_PASSENGER_IN_HELICOPTER);
+  if (ReturnDONE) return;
+
+  person->IgnoredBySquad = true;
+  person->GetHealthComponent()->NewInjury = false;
+  person->GetHealthComponent()->Invulnerable = true;
+  BlockUnit();
+  Report(OperationHook::OnActionLoadPassengerInHelicopterStarted);
+}
+
+ActionResult ActionLoadPassengerInHelicopter::UpdateAction(float) {
+  const auto person = GetTarget<Human>();
+  const auto helicopter = Owner->Get<HelicopterComponent>();
+  if (!helicopter) return AR_DONE;
+  if (person && !person->BlockedBySpecialForce && !person->IsDead()) return UpdateWinch(*helicopter, person->GetPosition());
+  helicopter->Stretcher->Unload();
+  return AR_DONE;
+}
+
+void ActionLoadPassengerInHelicopter::OnRopeHeld(HelicopterComponent& helicopter) {
+  const auto person = GetTarget<Human>();
+  helicopter.Stretcher->Load();
+  person->IsBHRescueReady = false;
+  GetOwner<VantorMobileObject>()->LoadPassenger(person);
+}
+
+void ActionLoadPassengerInHelicopter::FinishAction() {
+  DeleteAction();
+  ReleaseUnit();
+}
+
+void ActionLoadPassengerInHelicopter::DeleteAction() {
+  if (Target) Target->IgnoredBySquad = false;
+}
+
+}  // namespace vantor::realtimeoperations

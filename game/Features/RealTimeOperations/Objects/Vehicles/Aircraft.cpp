@@ -1,0 +1,90 @@
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Aircraft.h"
+
+#include "engine/Graphics/Camera.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Actions/ActionBlockCommands.h"
+#include "game/Features/RealTimeOperations/Actions/ActionBlockReceiveDamage.h"
+#include "game/Features/RealTimeOperations/Actions/ActionBlockSelection.h"
+#include "game/Features/RealTimeOperations/Actions/ActionDestroy.h"
+#include "game/Features/RealTimeOperations/Actions/Rescue/ActionRescuePersonWithHeli.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionArrivedAtBase.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionFlyTo.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Prototypes/AircraftPrototypes.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+void Aircraft::OnWake() {
+  constexpr float cruisingSpeed = 15;
+  VantorMobileObject::OnWake();
+  InitiatePrototype();
+  startPosition = GetPosition();
+  SetSpeed(cruisingSpeed);
+}
+
+void Aircraft::InitiatePrototype() {
+  const std::string name(ToName(SquadType));
+  if (SquadType != SquadType::SQUAD_NONE && !SetPrototype(name)) Logger(this).LogWarning("There is no prototype named " + name);
+}
+
+// It has no crew to load and keeps its speed, so the base's first frame is left out.
+void Aircraft::OnStart() {
+  const auto complain = [&](const std::string& fault) { Logger(this).LogError("Editor | An Aircraft '" + Name + "' " + fault); };
+  const auto prototype = GetPrototype<AircraftType>();
+  if (!prototype || !prototype->IsSpecialForce) return complain("in '" + GetName() + "' was created which isn't a special force");
+  Queue<ActionBlockCommands>(ActionInsertMode::AIM_NEWLIST)->Init(false);
+  Queue<ActionBlockReceiveDamage>()->Init(false);
+  Queue<ActionBlockSelection>()->Init(false);
+
+  const auto target = findValidTarget(*prototype);
+  if (!target) return complain("was created with no valid targets");
+  AppearBehindCamera(target->GetPosition());
+  if (GetPrototype<FireDepartment_HELI>()) QueueExtinguishing(target);
+  if (GetPrototype<MedicalDepartment_HELI>()) QueueRescue(As<Human>(target));
+}
+
+Ptr<VantorGameObject> Aircraft::findValidTarget(const AircraftType& prototype) {
+  auto& targets = GameSession::Instance().SpecialForceTargets;
+  const auto valid = std::ranges::find_if(targets, [&](const Ref<VantorGameObject>& target) {
+    if (!target) return false;
+    if (dynamic_cast<const FireDepartment_HELI*>(&prototype)) return target->IsBurning();
+    if (!dynamic_cast<const MedicalDepartment_HELI*>(&prototype)) return true;
+    const auto person = As<Human>(target);
+    return person && VantorEnviroment::CheckTargetForRescueHeli(person);
+  });
+  if (valid == targets.end()) return nullptr;
+  const auto target = valid->Lock();
+  targets.erase(valid);
+  return target;
+}
+
+void Aircraft::AppearBehindCamera(glm::vec3 target) {
+  constexpr float distance = 2;
+  if (const auto camera = Camera::GetMain()) {
+    const auto eye = camera->GetObject().GetPosition();
+    startPosition = eye + glm::normalize(eye - target) * distance;
+  }
+  GetObject().SetPosition(startPosition);
+  GetObject().LookAt({target.x, startPosition.y, target.z});
+}
+
+void Aircraft::QueueExtinguishing(const Ptr<VantorGameObject>& target) {
+  target->BlockedBySpecialForce = true;
+  Queue<ActionFlyTo>()->Init(target);
+  Queue<ActionFlyTo>()->Init(startPosition);
+  Queue<ActionDestroy>();
+}
+
+void Aircraft::QueueRescue(const Ptr<Human>& person) {
+  person->GetHealthComponent()->Invulnerable = true;
+  person->CarriedByUnit = person->IgnoredBySquad = person->BlockedBySpecialForce = true;
+  Queue<ActionFlyTo>()->Init(person);
+  Queue<ActionRescuePersonWithHeli>()->Init(person);
+  Queue<ActionFlyTo>()->Init(startPosition);
+  Queue<ActionArrivedAtBase>();
+  Queue<ActionDestroy>();
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,46 @@
+#include "game/Features/RealTimeOperations/Paths/CivilPath.h"
+
+#include "engine/Scene/Time.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
+
+namespace vantor::realtimeoperations {
+
+Ptr<FollowSpline> CivilPath::FindFollower() const {
+  auto follower = GetObject().Get<FollowSpline>();
+  if (!follower) Logger(this).LogError("FollowSpline missing.");
+  return follower;
+}
+
+void CivilPath::OnStart() {
+  const auto follower = FindFollower();
+  if (!follower) return;
+  human = GetObject().Get<Human>();
+  follower->InitFollowSpline();
+  follower->useReversedWays = false;
+  if (follower->GetSpline()) StartAt(*follower, startPoint, 0);
+}
+
+void CivilPath::StartAt(FollowSpline& follower, int point, float segment) {
+  if (!follower.StartMoving(point, segment))
+    return Logger(this).LogWarning("Civilpath " + GetName() + " can't start. Check editing. There is no node " + std::to_string(point));
+  GetObject().SetPosition((*follower.GetSpline())[point]->position);
+}
+
+float CivilPath::Move(glm::vec3 target, glm::vec3 direction, float remainingMovement) {
+  if (human) human->SetSpeed(speed);
+  return StepTowards(target, direction, remainingMovement > 0 ? remainingMovement : speed * Time::FrameTime());
+}
+
+void CivilPath::OnFinish() {
+  const auto follower = FindFollower();
+  if (!follower) return;
+  const auto& spline = *follower->GetSpline();
+  int root = 0;
+  // The limit ends the walk in a network with a cycle.
+  for (int steps = 0; steps < spline.Length() && !spline[root]->reversedWays.empty(); ++steps) root = spline[root]->reversedWays.front();
+  StartAt(*follower, root, .5f);
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,16 @@
+#include "game/Features/RealTimeOperations/Paths/Register.h"
+
+#include "game/Features/RealTimeOperations/Paths/AIControlled.h"
+#include "game/Features/RealTimeOperations/Paths/CivilPath.h"
+#include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
+#include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
+#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
+#include "game/Features/RealTimeOperations/Paths/WayNode.h"
+
+namespace vantor::realtimeoperations {
+
+void RegisterPaths() {
+  Types::Register<AIControlled, CivilCarPath, CivilPath, CivilPathRef, FollowSpline, SplineWindow, SquadRetractLogic, WayNode>();
+}
+
+}  // namespace vantor::realtimeoperations

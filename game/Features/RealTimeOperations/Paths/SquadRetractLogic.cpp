@@ -1,0 +1,242 @@
+#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
+
+#include "engine/Navigation/NavigationObstacle.h"
+#include "engine/Physics/Collider.h"
+#include "engine/Scene/World.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionExitCar.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Paths/AIControlled.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+
+// The mean position of the open targets; the origin without any.
+glm::vec3 FindCenterOfOperation() {
+  glm::vec3 sum{0};
+  int count = 0;
+  if (const auto operation = GameSession::Instance().GetOperation())
+    for (const auto& objective : operation->GetObjectives())
+      for (const auto& target : objective->CurrentTargetObjects) {
+        if (!target) continue;
+        sum += target->GetPosition();
+        ++count;
+      }
+  return count > 0 ? sum / static_cast<float>(count) : sum;
+}
+
+Ptr<Waypoint> FindNearest(const WaypointList& waypoints, glm::vec3 position) {
+  return OperationBase::GetNearestWaypoint(waypoints, position, 0);
+}
+
+WaypointList WithoutBlocked(WaypointList waypoints) {
+  std::erase_if(waypoints, [](const Ptr<Waypoint>& waypoint) { return waypoint->isBlockedSpot(); });
+  return waypoints;
+}
+
+}  // namespace
+
+// --- Setting up
+
+void SquadRetractLogic::Init(const Ptr<Waypoint>& homePosition, const Ptr<Waypoint>& startPosition, const Ptr<Waypoint>& exitPosition) {
+  if (!ConnectToNetwork()) return;
+  CollectWaypoints(homePosition, startPosition, exitPosition);
+  centerOfOperation = FindCenterOfOperation();
+  if (startPosition && exitPosition)
+    SetStartAndExit(startPosition, exitPosition);
+  else
+    SetStartAndExit(FindNearest(GetPositions(WayPointCategories::MAP_ENTRY), centerOfOperation),
+                    FindNearest(GetPositions(WayPointCategories::MAP_EXIT), centerOfOperation));
+  if (thisCar) StartRoutine(SetUpArrival(homePosition));
+}
+
+bool SquadRetractLogic::ConnectToNetwork() {
+  auto& log = Logger(this);
+  thisCar = GetObject().Get<Car>();
+  if (!thisCar) log.LogError("Editor | Car component not found!");
+  const auto tag = thisCar ? thisCar->SplineTag : std::string(VehiclePathTag);
+
+  const bool isTagged = !World::FindTagged(tag).empty();
+  if (!isTagged) log.LogError("Editor | " + tag + " object not found!");
+  const auto window = isTagged ? SplineWindow::FindTagged(tag) : World::Find<SplineWindow>();
+  if (!window) {
+    log.LogError("Editor | SplineWindow object not found!");
+    return false;
+  }
+  astarPath = New<AstarPath>(window->GetSpline());
+  if (tag != VehiclePathTag) astarPath->reverseCost = 1;  // water and air have no wrong side
+
+  followSpline = GetObject().Get<FollowSpline>();
+  if (!followSpline) {
+    log.LogError("Editor | FollowSpline component in '" + GetName() + "'not found!");
+    return false;
+  }
+  followSpline->SetSpline(window);
+  followSpline->InitFollowSpline();
+  followSpline->events.assign(astarPath->actSpline->Length(), {});
+  return true;
+}
+
+void SquadRetractLogic::CollectWaypoints(const Ptr<Waypoint>& home, const Ptr<Waypoint>& start, const Ptr<Waypoint>& exit) {
+  positions.clear();
+  for (const auto& waypoint : *astarPath->actSpline)
+    for (const auto category : waypoint->categories) positions[category].push_back(waypoint);
+
+  const auto require = [&](WayPointCategories category, const Ptr<Waypoint>& given, const std::string& name) {
+    if (given) positions[category].push_back(given);
+    if (positions[category].empty()) Logger(this).LogError("There are no " + name + " positions in the scene!");
+  };
+  require(WayPointCategories::HOME_POSITION, home, "home");
+  require(WayPointCategories::MAP_ENTRY, start, "map entry");
+  require(WayPointCategories::MAP_EXIT, exit, "map exit");
+}
+
+void SquadRetractLogic::SetStartAndExit(const Ptr<Waypoint>& start, const Ptr<Waypoint>& exit) {
+  startPos = start;
+  exitPos = exit;
+  if (!start || !followSpline) return;
+  followSpline->originalStartIndex = start->id;
+  followSpline->SetUpStartingPoint();
+}
+
+Routine SquadRetractLogic::SetUpArrival(Ptr<Waypoint> homePosition) {
+  co_await NextFrame();
+  SetupHomePositions(homePosition);
+  co_await NextFrame();
+  SetHomePosition();
+  thisCar->Queue<ActionDriveTo>()->Init(GetEntryPath(), true, true);
+  if (!thisCar->StartPersonal.empty()) thisCar->Queue<ActionExitCar>();
+  PostInit();
+}
+
+// The place is claimed at once, so that a vehicle spawned in the same frame takes another.
+void SquadRetractLogic::SetupHomePositions(const Ptr<Waypoint>& homePosition) {
+  HomePos = homePosition ? homePosition : ChooseHomePosition();
+  if (!HomePos) HomePos = GetTargetPos();
+  thisCar->SetHomePosition(HomePos);
+  if (HomePos) HomePos->blockedBy = &GetObject();
+}
+
+// Of a convoy, the first vehicle drives farthest, so that it is not in the way of those behind it.
+Ptr<Waypoint> SquadRetractLogic::ChooseHomePosition() {
+  const auto screen = GameSession::Instance().RealTimeGameContext;
+  const size_t followers = screen ? std::max(0, screen->GetNumberOfOtherSpawns()) : 0;
+  auto homes = WithoutBlocked(GetPositions(WayPointCategories::HOME_POSITION));
+  std::ranges::stable_sort(homes, {}, [&](const Ptr<Waypoint>& home) { return glm::distance(home->position, centerOfOperation); });
+  homes.resize(std::min(homes.size(), followers + 1));
+  if (homes.empty()) return nullptr;
+  return std::ranges::max(homes, {}, [&](const Ptr<Waypoint>& home) { return pathLength(GetPath(startPos, home)); });
+}
+
+// Walks back along the ways from all homes in turn, one node a pass.
+Ptr<Waypoint> SquadRetractLogic::GetTargetPos() const {
+  auto places = GetPositions(WayPointCategories::HOME_POSITION);
+  if (places.empty()) throw ArgumentError("No home positions found.");
+  const auto& spline = *astarPath->actSpline;
+  for (int pass = 0; pass < spline.Length(); ++pass)
+    for (auto& place : places) {
+      if (!place->reversedWays.empty()) place = spline[place->reversedWays.front()];
+      if (!place->isBlockedSpot()) return place;
+    }
+  return startPos;
+}
+
+void SquadRetractLogic::SetHomePositionManual(const Ptr<Waypoint>& home, const Ptr<Waypoint>& start, const Ptr<Waypoint>& exit) {
+  if (home && start && exit) {
+    HomePos = home;
+    SetStartAndExit(start, exit);
+  }
+  SetHomePosition();
+}
+
+void SquadRetractLogic::SetHomePosition() { TargetPos = HomePos ? HomePos : GetTargetPos(); }
+
+void SquadRetractLogic::PostInit() {
+  if (startPos) GetObject().SetPosition(startPos->position);
+}
+
+// --- Places and paths
+
+const WaypointList& SquadRetractLogic::GetPositions(WayPointCategories category) const {
+  static const WaypointList none;
+  const auto found = positions.find(category);
+  return found == positions.end() ? none : found->second;
+}
+
+Ptr<Waypoint> SquadRetractLogic::FindFreePosition(WayPointCategories category, glm::vec3 near) const {
+  auto candidates = GetPositions(category);
+  std::erase_if(candidates, [&](const Ptr<Waypoint>& place) { return place->isBlockedSpot() && place->blockedBy != &GetObject(); });
+  return FindNearest(candidates, near);
+}
+
+Ptr<Waypoint> SquadRetractLogic::GetNearestExitPoint(const Ptr<Waypoint>& from) const {
+  return FindNearest(GetPositions(WayPointCategories::MAP_EXIT), from ? from->position : GetObject().GetPosition());
+}
+
+WaypointList SquadRetractLogic::GetPath(const Ptr<Waypoint>& start, const Ptr<Waypoint>& end) {
+  return start && end && astarPath ? astarPath->GetPath(*start, *end) : WaypointList();
+}
+
+WaypointList SquadRetractLogic::GetEntryPath() {
+  if (!HomePos) return {};
+  HomePos->blockedBy = nullptr;
+  auto path = GetPath(startPos, HomePos);
+  HomePos->blockedBy = &GetObject();
+  return path;
+}
+
+WaypointList SquadRetractLogic::GetExitPath() { return GetPath(HomePos, exitPos); }
+
+float SquadRetractLogic::pathLength(const WaypointList& path) {
+  float length = 0;
+  for (size_t i = 1; i < path.size(); ++i) length += glm::distance(path[i - 1]->position, path[i]->position);
+  return length;
+}
+
+// --- Driving
+
+void SquadRetractLogic::DriveAlong(const WaypointList& path) {
+  if (path.empty()) return Stop();
+  TargetPos = path.back();
+  Arrived = false;
+  auto& arrival = followSpline->events.at(TargetPos->id);
+  if (arrival.Count() == 0) arrival.Add(this, &SquadRetractLogic::ArrivedAtTarget);
+
+  SetSolid(false);
+  SetCarving(false);
+  GetObject().Get<AIControlled>()->SetPath(path);
+  GetObject().SetPosition(path.front()->position);
+  followSpline->StartMoving(path.front()->id);
+  ArrivedAtTarget();  // a path of one waypoint ends where it starts
+}
+
+void SquadRetractLogic::ArrivedAtTarget() {
+  if (!TargetPos || TargetPos->id != followSpline->GetCurrentPoint()) return;
+  Stop();
+  SetCarving(true);
+}
+
+void SquadRetractLogic::Stop() {
+  if (followSpline && astarPath->actSpline->Length() > 0) {
+    CurrentPos = (*astarPath->actSpline)[followSpline->GetCurrentPoint()];
+    followSpline->Pause();
+  }
+  SetSolid(true);
+  Arrived = true;
+  if (const auto car = GetObject().Get<Car>()) car->IsSelectable = true;
+}
+
+void SquadRetractLogic::SetSolid(bool isSolid) {
+  if (const auto box = GetObject().Get<BoxCollider>()) box->IsTrigger = !isSolid;
+}
+
+void SquadRetractLogic::SetCarving(bool carves) {
+  for (const auto& obstacle : GetObject().GetAllBelow<NavigationObstacle>()) obstacle->Carves = carves;
+}
+
+}  // namespace vantor::realtimeoperations

@@ -81,7 +81,7 @@ class OperationBase : public OperationHooks {
   glm::vec3 GetNearestPosition(const Ptr<VantorMobileObject>& forMovingObject, WayPointCategories category, glm::vec3 target) const;
 
   virtual bool IsFirstTutorialMission() const { return false; }  // its script expects the paramedics on the right
-  virtual void OnTimer(float timeElapsed) {}  // a mission timer ran out
+  virtual void OnTimer(float timeElapsed) {}                     // a mission timer ran out
 
   Ptr<RealTimeContext> GetRealTime() const;
   Ptr<core::EventManager> GetEventManager() const;

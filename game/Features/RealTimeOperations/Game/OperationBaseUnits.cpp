@@ -1,6 +1,6 @@
-#include "game/Features/RealTimeOperations/Objects/Vehicles/UnitTemplates.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/UnitTemplates.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 
 namespace vantor::realtimeoperations {

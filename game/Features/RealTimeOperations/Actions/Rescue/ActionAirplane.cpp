@@ -44,7 +44,8 @@ ActionResult ActionAirplane::UpdateAction(float) {
   const float dropStart = (FLYING_TIME - EXTINGUISH_TIME) / 2;
   SetDropping(timeActive >= dropStart && timeActive < dropStart + EXTINGUISH_TIME);
   const auto prototype = Owner->GetPrototype<FireDepartment_LF>();
-  if (particlesEnabled && prototype && Target) Target->ReceiveEnergy(VantorEnergyType::VantorIT_WATERGUN, prototype->ExtinguishStrengthPlane);
+  if (particlesEnabled && prototype && Target)
+    Target->ReceiveEnergy(VantorEnergyType::VantorIT_WATERGUN, prototype->ExtinguishStrengthPlane);
   if (progress < 1) return AR_CONTINUE;
   Owner->Get<AirplaneComponent>()->DisabledMesh->SetActive(false);
   return AR_DONE;

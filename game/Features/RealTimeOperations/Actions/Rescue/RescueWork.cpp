@@ -5,7 +5,9 @@
 
 namespace vantor::realtimeoperations {
 
-float GetRescueDuration(float work, float strength) { return work * scalings::ScalingFactorDatas::GetMain() / (strength > 0 ? strength : 1); }
+float GetRescueDuration(float work, float strength) {
+  return work * scalings::ScalingFactorDatas::GetMain() / (strength > 0 ? strength : 1);
+}
 
 std::optional<float> GetRescueProgress(float secondsDone, float duration) {
   if (secondsDone <= 0 || options::OptionsStorage::IsStatusBarStyleNone()) return std::nullopt;

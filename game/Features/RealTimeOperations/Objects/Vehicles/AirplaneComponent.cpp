@@ -11,7 +11,9 @@ namespace vantor::realtimeoperations {
 
 using operations::RealTimeOperationEvent;
 
-void AirplaneComponent::Init() { Listen(RealTimeOperationEvent::SpecialCommandButtonClicked, &AirplaneComponent::OnSpecialCommandButtonClicked); }
+void AirplaneComponent::Init() {
+  Listen(RealTimeOperationEvent::SpecialCommandButtonClicked, &AirplaneComponent::OnSpecialCommandButtonClicked);
+}
 
 void AirplaneComponent::OnWake() {
   EventManagerOperator::OnWake();

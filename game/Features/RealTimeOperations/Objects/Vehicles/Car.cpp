@@ -143,7 +143,8 @@ bool Car::isFullForCriminals() const {
 }
 
 bool Car::noDrowningHumans() {
-  return std::ranges::none_of(VantorEnviroment::Current().HumanList, [](const Ref<Human>& person) { return person && person->IsDrowning(); });
+  return std::ranges::none_of(VantorEnviroment::Current().HumanList,
+                              [](const Ref<Human>& person) { return person && person->IsDrowning(); });
 }
 
 bool Car::noFreeTerrorists() { return VantorEnviroment::Current().GetNumberOfFreeGangster(GangsterTyp::TERRORIST) == 0; }

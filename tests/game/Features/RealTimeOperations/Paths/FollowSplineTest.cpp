@@ -1,8 +1,7 @@
-#include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
-
 #include "engine/Scene/World.h"
 #include "game/Features/RealTimeOperations/Paths/AIControlled.h"
 #include "game/Features/RealTimeOperations/Paths/CivilPath.h"
+#include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
 #include "tests/Support/ExpectLogged.h"
 
 namespace vantor::test {

@@ -14,7 +14,6 @@ void Register() {
   RegisterPaths();
   RegisterPersons();
   RegisterSession();
-  RegisterVehicles();
 }
 
 }  // namespace vantor::realtimeoperations

@@ -11,7 +11,7 @@ namespace vantor::engine {
 
 namespace detail {
 
-// What a listener asks for, out of what it is given: the same, a derived class, or the data that an event carries.
+// Converts an argument to the listener's parameter type: as it is, by a downcast, or by unpacking an event's data.
 template <class P, class A>
 decltype(auto) Adapt(A&& argument) {
   using Wanted = std::decay_t<P>;
@@ -40,7 +40,7 @@ class Delegate {
   void operator()(Arguments... arguments) const {
     if (auto object = target.Lock()) call(*object, method.data(), arguments...);
   }
-  // Calls it although the target may be gone; the caller keeps the target alive.
+  // Skips the check that the target still exists: the caller keeps it alive.
   void CallOn(Object& object, Arguments... arguments) const { call(object, method.data(), arguments...); }
 
   const Ref<Object>& GetTarget() const { return target; }
@@ -65,8 +65,8 @@ class Delegate {
 };
 
 // Listeners in the order of their registration. Each call runs the list as it stood when the call began:
-// who is removed meanwhile still runs, with its object kept alive; only who was destroyed is skipped.
-// All run, then their gathered errors go to the caller. Listeners whose object is gone leave by themselves.
+// a listener removed during the call still runs, with its object kept alive; only destroyed objects are skipped.
+// All listeners run before their exceptions are rethrown. Listeners of destroyed objects are dropped automatically.
 template <class... Arguments>
 class Event {
  public:

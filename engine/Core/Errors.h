@@ -29,7 +29,7 @@ class OutOfRangeError : public ArgumentError {
   using ArgumentError::ArgumentError;
 };
 
-// An empty pointer, or one whose object is gone, was used.
+// A null pointer, or a Ref to a destroyed object, was dereferenced.
 class NullReferenceError : public Error {
  public:
   NullReferenceError() : Error("An object that is not there was used.") {}
@@ -51,14 +51,14 @@ VANTOR_ERROR(SerializationError);
 VANTOR_ERROR(TypeNotFoundError);
 #undef VANTOR_ERROR
 
-// Several listeners of one list failed; each ran all the same.
+// Several listeners of one event threw.
 class AggregateError : public Error {
  public:
   explicit AggregateError(std::vector<std::string> messages);
   std::vector<std::string> Messages;
 };
 
-// Gathers failures so that every callback of a row runs; Finish throws what was gathered.
+// Collects exceptions so that every callback in a list runs; Finish rethrows them.
 class ErrorCollector {
  public:
   template <class Call>

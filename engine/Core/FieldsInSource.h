@@ -2,10 +2,11 @@
 #include "engine/Core/TypeInfo.h"
 
 // FIELDS in two parts, for a class whose header only names the classes of its members: FIELDS_IN_SOURCE stands last in the
-// class, and FIELDS_OF with the list in its source, which includes them. So a hub doesn't weigh on everyone who passes it.
+// class, and FIELDS_OF with the list in its source, which includes them. This keeps the members' headers out of the class's header.
 #define FIELDS_IN_SOURCE(ClassName)                           \
  public:                                                      \
   using Described = ClassName;                                \
+  ClassName& operator=(const ClassName&) = delete; \
   const ::vantor::engine::TypeInfo& GetType() const override; \
   static void Describe(::vantor::engine::TypeBuilder& builder);
 

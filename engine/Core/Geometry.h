@@ -14,7 +14,7 @@ struct Placement {
 
 struct Ray {
   glm::vec3 Origin{0};
-  glm::vec3 Direction{0, 0, 1};  // of length 1
+  glm::vec3 Direction{0, 0, 1};  // normalised
 
   glm::vec3 At(float distance) const { return Origin + Direction * distance; }
 };

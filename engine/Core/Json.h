@@ -15,7 +15,7 @@ void ReadJson(const nlohmann::json& json, const ValueType& type, void* value);
 nlohmann::json WriteJson(const Object& record);
 nlohmann::json WriteJson(const ValueType& type, const void* value);
 
-nlohmann::json ParseJson(std::string_view text);  // fails with a FormatError
+nlohmann::json ParseJson(std::string_view text);  // throws a FormatError
 
 template <class T>
 Ptr<T> FromJson(const nlohmann::json& json) {

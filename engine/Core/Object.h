@@ -13,7 +13,7 @@ class TypeInfo;
 template <class T>
 class Ptr;
 
-// Where all Refs to one object meet: it outlives the object and then points nowhere.
+// The control block shared by all Refs to one object. It outlives the object; Target is then null.
 struct Anchor {
   Object* Target;
   uint32_t References;
@@ -32,7 +32,7 @@ class Object {
   // The description that FIELDS gives; plain objects have an empty one.
   virtual const TypeInfo& GetType() const;
 
-  // True once the object was destroyed before its time: every Ref reads none from then on.
+  // True once the object was destroyed explicitly; every Ref to it is null from then on.
   bool IsGone() const { return gone; }
 
  protected:
@@ -54,7 +54,7 @@ class Object {
   bool gone = false;
 };
 
-// Owns an object together with all others that own it. Throws when it is empty and used.
+// A reference-counted owning pointer. Dereferencing null throws.
 template <class T>
 class Ptr {
  public:
@@ -114,8 +114,8 @@ Ptr<T> New(Arguments&&... arguments) {
   return result;
 }
 
-// Points to an object without owning it: reads as none once the object is gone.
-// Using it keeps the object alive for the length of the call, and throws when there is none.
+// A non-owning pointer that becomes null when its object is destroyed.
+// -> keeps the object alive for the duration of the call. Dereferencing null throws.
 template <class T>
 class Ref {
  public:
@@ -138,7 +138,7 @@ class Ref {
     return *this;
   }
 
-  // The object, or none.
+  // Null if the object was destroyed.
   T* Get() const { return anchor && anchor->Target ? object : nullptr; }
   Ptr<T> Lock() const { return Get(); }
   Ptr<T> operator->() const {
@@ -167,7 +167,7 @@ class Ref {
   Anchor* anchor = nullptr;
 };
 
-// The object as a more special class or another interface, or none.
+// A checked cast to a derived class or another interface; null if it throws.
 template <class T, class U>
 Ptr<T> As(const Ptr<U>& object) {
   return dynamic_cast<T*>(object.Get());
@@ -180,7 +180,7 @@ Ptr<T> As(const Ref<U>& object) {
 }  // namespace vantor::engine
 
 namespace vantor {
-using namespace engine;  // the game says Ptr and Value without a prefix
+using namespace engine;  // so that game code needs no prefix for Ptr, Value and the like
 }
 
 template <class T>

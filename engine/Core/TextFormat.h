@@ -9,7 +9,7 @@
 
 namespace vantor::engine {
 
-// One value to put into a text. Texts are only pointed at, so use it within one call.
+// An argument of Format. It does not own its text, so it must not outlive the call.
 class FormatArgument {
  public:
   using Data = std::variant<std::string_view, bool, int64_t, float, double>;
@@ -29,7 +29,7 @@ class FormatArgument {
 };
 
 // Fills placeholders: "{0}", "{1,5}" right-aligned and "{1,-5}" left-aligned in a width, "{0:00.0}" with a number's form; a doubled
-// brace stands for one. Fails with a FormatError where the pattern is broken or an argument is missing, so patterns may come from texts.
+// brace stands for one. Throws a FormatError where the pattern is broken or an argument is missing, so patterns may come from texts.
 std::string Format(std::string_view pattern, std::span<const FormatArgument> arguments);
 
 inline std::string Format(std::string_view pattern, std::initializer_list<FormatArgument> arguments) {

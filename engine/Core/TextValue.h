@@ -7,7 +7,7 @@
 namespace vantor::engine {
 
 // Fields from plain text, as scene files and tables hold it: "true", "-3", "0.5 2", "#ff8a2b", an enumeration's name,
-// "a, b" for a list. Fails with a FormatError that says what was expected.
+// "a, b" for a list. Throws a FormatError that says what was expected.
 void ReadText(std::string_view text, const ValueType& type, void* field);
 
 template <class T>

@@ -27,8 +27,8 @@ class TypeInfo {
  public:
   std::string Name;
   const TypeInfo* Base = nullptr;
-  std::vector<Member> Members;        // its own
-  Ptr<Object> (*Create)() = nullptr;  // none for abstract classes
+  std::vector<Member> Members;        // without those of the base
+  Ptr<Object> (*Create)() = nullptr;  // null for abstract classes
   const std::type_info* Class = nullptr;
 
   // Searches the class itself, then its bases.
@@ -192,7 +192,7 @@ class Types {
   }
   static void Register(const TypeInfo& type);
   static const TypeInfo* Find(std::string_view name);
-  static const TypeInfo& Get(std::string_view name);  // fails with the name
+  static const TypeInfo& Get(std::string_view name);  // throws if the class is unknown
   static std::vector<const TypeInfo*> DerivedFrom(const TypeInfo& base);
 };
 

@@ -11,7 +11,7 @@ std::string TypeName(const std::type_info& type) {
   char* demangled = abi::__cxa_demangle(type.name(), nullptr, nullptr, &status);
   std::string name = status == 0 ? demangled : type.name();
   free(demangled);
-  // Namespaces go, also inside of template arguments.
+  // Strips namespaces, also within template arguments.
   std::string result;
   for (size_t i = 0; i < name.size(); ++i) {
     if (name.compare(i, 2, "::") != 0) {

@@ -97,7 +97,7 @@ class Value {
   bool Is() const {
     return Read<T>().second;
   }
-  // The value as exactly this type; a record also as one of its base classes. Fails naming both types.
+  // The value as exactly this type; a record also as one of its base classes. Throws naming both types.
   template <class T>
   T As() const {
     auto [value, fits] = Read<T>();

@@ -5,7 +5,7 @@
 
 namespace vantor::engine {
 
-// A data file in XML, by its path below content/. What is wrong in it is told with its name and the line.
+// A data file in XML, by its path below content/. Errors name the file and the line.
 class XmlFile {
  public:
   explicit XmlFile(const std::string& path);

@@ -17,7 +17,7 @@ namespace vantor::engine {
 // Without an entry there are "icon/GLYPH" for each sign of the icon font, in white, and "model/MODEL" for each model, or only its name.
 class Pictures {
  public:
-  // Never empty: what is missing is told once and gets a stand-in that strikes.
+  // Never empty: what is missing is logged once and gets a conspicuous placeholder.
   static Picture Find(const std::string& name);
   static IconPicture StandIn();
   static bool Exists(const std::string& name);

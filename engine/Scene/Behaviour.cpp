@@ -36,7 +36,7 @@ void Behaviour::Destroy() {
   const auto owner = object.Lock();
   Die();
   if (owner) std::erase(owner->behaviours, self);
-  World::Bury(self);
+  World::FreeLater(self);
 }
 
 void Behaviour::Die() {

@@ -14,7 +14,7 @@ class Behaviour : public Object {
   virtual void OnWake() {}
   virtual void OnEnable() {}
   virtual void OnStart() {}
-  virtual void OnUpdate() { updates = false; }  // who does not override it is not asked again
+  virtual void OnUpdate() { updates = false; }  // the default opts out of updates; overrides must not call it
   virtual void OnLateUpdate() { updatesLate = false; }
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
@@ -27,7 +27,7 @@ class Behaviour : public Object {
   virtual int GetExecutionOrder() const { return 0; }
 
   SceneObject& GetObject() const;
-  const std::string& GetName() const;  // its object's
+  const std::string& GetName() const;  // the name of its object
 
   bool IsEnabled() const { return enabled; }
   void SetEnabled(bool enable);
@@ -54,7 +54,7 @@ class Behaviour : public Object {
   int64_t serial = 0;
 };
 
-// Runs one callback; a failure is logged, and everything else goes on.
+// Runs a callback and logs any exception, so that the frame continues.
 template <class Call>
 void Protect(const Object& owner, Call&& call) {
   try {

@@ -73,7 +73,7 @@ void RoutineTask::Stop() {
 void RoutineTask::End() {
   if (isDone) return;
   isDone = true;
-  const auto finished = std::move(routine);  // its locals may use the owner, which goes last
+  const auto finished = std::move(routine);  // its locals may use the owner, so the owner is released last
   innermost = nullptr;
   wait.IsOver = nullptr;
 }

@@ -18,11 +18,11 @@ struct Wait {
 };
 inline Wait NextFrame() { return {Wait::Kind::NextFrame}; }
 inline Wait EndOfFrame() { return {Wait::Kind::EndOfFrame}; }
-Wait Seconds(double seconds);  // of game time: they stand still while play is paused
+Wait Seconds(double seconds);  // game time, which stops while the game is paused
 Wait RealSeconds(double seconds);
 inline Wait Until(std::function<bool()> condition) { return {Wait::Kind::Until, std::move(condition)}; }
 
-// A function that goes on over several frames. It starts when a behaviour starts it or another routine awaits it.
+// A coroutine that runs over several frames. It starts when a behaviour starts it or another routine awaits it.
 // Take parameters by value, never make one of a lambda with captures, and write one co_await a statement.
 class Routine {
  public:
@@ -93,7 +93,7 @@ class RoutineTask : public Object {
   bool IsDone() const { return isDone; }
   // Ends it at once, or at its next wait when it is running at this moment.
   void Stop();
-  // Goes on when its wait is over; endOfFrame tells the moment.
+  // Resumes the routine if its wait is over. endOfFrame says which phase of the frame this is.
   void Step(bool endOfFrame);
 
  private:

@@ -30,7 +30,7 @@ std::shared_ptr<const XmlFile> Open(const std::string& name, bool isTemplate) {
 // Builds the objects of one file; each <use> has a builder of its own with its parameters.
 class Builder {
  public:
-  struct Link {  // a reference that is looked up once all objects stand
+  struct Link {  // a reference that is resolved after all objects are built
     std::shared_ptr<const XmlFile> File;
     ptrdiff_t Offset;
     const ValueType* Type;
@@ -60,7 +60,7 @@ class Builder {
     return object;
   }
 
-  // The object of a template that takes what stands inside of the <use>.
+  // The template's object that receives the children of the <use>.
   Ptr<SceneObject> Content;
 
  private:
@@ -214,7 +214,7 @@ class Builder {
     std::vector<pugi::xml_node> items;
     for (auto child : node.children())
       if (child.type() == pugi::node_element) items.push_back(child);
-    for (size_t i = 0; i < items.size(); ++i) type.Add(field, nullptr);  // all first: adding moves the elements
+    for (size_t i = 0; i < items.size(); ++i) type.Add(field, nullptr);  // add all first, because adding moves the elements
     size_t next = 0;
     type.Visit(field, [&](const void*, void* element) { FillElements(items[next++], type.Element(), element, object); });
   }

@@ -12,7 +12,7 @@ namespace vantor::engine {
 //
 // Plain values are attributes; lists and records are child elements named after their field. References name an object by
 // a path that is tried from the own object upwards. A template is one object with parameters: "{TextPath}" in its attributes.
-// What stands inside of <use> becomes a child of the template's object that is marked content="true", or of its first.
+// The children of a <use> are added to the template's object that is marked content="true", or of its first.
 class SceneFile {
  public:
   // The scene's objects, not yet in the world. Errors name file and line.
@@ -21,7 +21,7 @@ class SceneFile {
   static bool Exists(const std::string& name);
   // The context class that a scene or template says it is made for; empty when it names none.
   static std::string GetContextName(const std::string& name, bool isTemplate = false);
-  static void ForgetAll();  // reads the files anew at their next use
+  static void ForgetAll();  // files are read again at their next use
 };
 
 }  // namespace vantor::engine

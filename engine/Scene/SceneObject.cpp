@@ -180,7 +180,7 @@ bool SceneObject::Send(std::string_view method, const Value& argument) {
 // --- Place
 
 void SceneObject::Moved() {
-  if (hasMoved) return;  // then all below it are marked as well
+  if (hasMoved) return;  // its descendants are then already marked
   hasMoved = true;
   ++moveCount;
   for (const auto& child : children) child->Moved();
@@ -326,7 +326,7 @@ void SceneObject::DestroyNow() {
     std::erase(above->children, self);
   else if (auto home = scene.Lock())
     std::erase(home->roots, self);
-  World::Bury(self);
+  World::FreeLater(self);
 }
 
 void SceneObject::Die() {

@@ -112,14 +112,14 @@ class SceneObject : public Object {
   glm::vec3 ToWorld(glm::vec3 local) const { return glm::vec3(GetMatrix() * glm::vec4(local, 1)); }
   glm::vec3 ToLocal(glm::vec3 world) const { return glm::vec3(glm::inverse(GetMatrix()) * glm::vec4(world, 1)); }
 
-  // Rises whenever the place of an object changes that somebody has looked at since.
+  // Increases whenever a transform changes that was read since its last change.
   static int64_t GetMoveCount() { return moveCount; }
 
-  // A copy with all below it; references inside of it lead to the copies. It is active and stands below parent.
+  // An active deep copy below parent. References within the subtree are redirected to the copies.
   Ptr<SceneObject> Copy(const Ptr<SceneObject>& newParent = nullptr) const;
 
   void Destroy();     // at the end of the frame
-  void DestroyNow();  // callbacks run and every Ref reads none now; memory is freed at the end of the frame
+  void DestroyNow();  // callbacks run and every Ref becomes null now; memory is freed at the end of the frame
 
   Ptr<Scene> GetScene() const;
 

@@ -12,7 +12,7 @@ class Time {
   static double Now();      // scaled seconds since the start
   static double RealNow();  // unscaled seconds since the start
   static int64_t FrameCount();
-  // Unix milliseconds in UTC. They run on with the frames, so a test that steps fast lives fast.
+  // Unix milliseconds in UTC. It advances with the frames, so tests can run faster than real time.
   static int64_t UtcMilliseconds();
 
   static float GetScale();

@@ -10,8 +10,8 @@ struct World::State {
   std::vector<Ptr<SceneLoad>> Loads;
   std::vector<Ptr<RoutineTask>> Routines;
   std::vector<Ptr<Behaviour>> Starting, Updating;
-  std::vector<Ptr<SceneObject>> Doomed;
-  std::vector<Ptr<Object>> Buried;
+  std::vector<Ptr<SceneObject>> ToDestroy;
+  std::vector<Ptr<Object>> ToFree;
   std::vector<void (*)()> Inputs, Simulations;
   int64_t NextSerial = 0;
   bool HasQuit = false;
@@ -160,9 +160,9 @@ void World::Enlist(const Ptr<Behaviour>& behaviour) {
   GetState().Starting.push_back(behaviour);
 }
 
-void World::Bury(Ptr<Object> object) { GetState().Buried.push_back(std::move(object)); }
+void World::FreeLater(Ptr<Object> object) { GetState().ToFree.push_back(std::move(object)); }
 
-void World::DestroyLater(Ptr<SceneObject> object) { GetState().Doomed.push_back(std::move(object)); }
+void World::DestroyLater(Ptr<SceneObject> object) { GetState().ToDestroy.push_back(std::move(object)); }
 
 template <class Call>
 void World::Notify(Call&& call) {
@@ -191,8 +191,8 @@ void World::Clear() {
   for (const auto& task : std::exchange(state.Routines, {})) task->Stop();
   state.Starting.clear();
   state.Updating.clear();
-  state.Doomed.clear();
-  state.Buried.clear();
+  state.ToDestroy.clear();
+  state.ToFree.clear();
   state.HasQuit = false;
   Time::SetScale(1);
 }
@@ -256,8 +256,8 @@ void World::Step(float seconds, const std::function<void()>& draw) {
 
   if (draw) draw();
   StepRoutines(state.Routines, true);
-  for (const auto& object : std::exchange(state.Doomed, {})) object->DestroyNow();
-  state.Buried.clear();
+  for (const auto& object : std::exchange(state.ToDestroy, {})) object->DestroyNow();
+  state.ToFree.clear();
 }
 
 }  // namespace vantor::engine

@@ -11,7 +11,7 @@ class Scene : public Object {
   std::string Name;
 
   const std::vector<Ptr<SceneObject>>& GetRoots() const { return roots; }
-  void Add(const Ptr<SceneObject>& root);  // takes the object with all below it from where it was
+  void Add(const Ptr<SceneObject>& root);  // moves the object and its descendants into this scene
   bool IsLoaded() const { return isLoaded; }
 
  private:
@@ -23,19 +23,19 @@ class Scene : public Object {
 
 enum class LoadMode { Single, Additive };
 
-// A load in the background. It always ends, and says how.
+// A background load. It always completes, with a scene or an error.
 class SceneLoad : public Object {
  public:
   SceneLoad(std::string name, LoadMode mode) : Name(std::move(name)), Mode(mode) {}
   std::string Name;
   LoadMode Mode;
-  Ptr<Scene> Result;  // none when it failed
+  Ptr<Scene> Result;  // null if it failed
   std::string Error;
 
   bool IsDone() const { return Result || !Error.empty(); }
 };
 
-// All that is loaded, and the frame loop over it.
+// The loaded scenes and the frame loop that runs them.
 class World {
  public:
   // One frame: notices, starts, updates, late updates; then loads, routines and simulations; then drawing.
@@ -73,7 +73,7 @@ class World {
   static Ptr<SceneObject> FindObject(std::string_view name, bool withInactive = false);
   static std::vector<Ptr<SceneObject>> FindTagged(std::string_view tag);
 
-  static void Pause(bool isPaused);  // tells all behaviours
+  static void Pause(bool isPaused);  // notifies all behaviours
   static void Quit();
   static bool HasQuit();
   static void Clear();  // destroys everything, survivors too: the world is as at the program's start
@@ -85,7 +85,7 @@ class World {
   friend class SceneObject;
   static void VisitRoots(const std::function<void(const SceneObject&)>& visitor);
   static void Enlist(const Ptr<Behaviour>& behaviour);
-  static void Bury(Ptr<Object> object);  // frees it at the end of the frame
+  static void FreeLater(Ptr<Object> object);  // frees it at the end of the frame
   static void DestroyLater(Ptr<SceneObject> object);
   static void Finish(SceneLoad& load);
   static void Close(const Ptr<Scene>& scene);

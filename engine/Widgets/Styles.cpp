@@ -8,17 +8,19 @@ namespace vantor::engine {
 
 namespace {
 
-constexpr glm::vec4 striking{1, 0, .8f, 1};
+constexpr glm::vec4 conspicuous{1, 0, .8f, 1};
 
 struct Sheet {
   std::map<std::string, glm::vec4, std::less<>> Colours;
   std::map<std::string, BoxStyle, std::less<>> Boxes;
   std::map<std::string, TextStyle, std::less<>> Texts;
+  std::unordered_map<std::string, int> Layers;
 
   Sheet() {
     const XmlFile file("styles/styles.xml");
     for (auto element : file.GetRoot().children("colours"))
       for (auto attribute : element.attributes()) Colours[attribute.name()] = FromText<glm::vec4>(attribute.value());
+    for (const auto& name : Split(file.GetRoot().child("layers").attribute("order").value(), ',')) Layers.emplace(name, Layers.size());
     for (auto element : file.GetRoot().children("box")) Read(file, element, Boxes);
     for (auto element : file.GetRoot().children("text")) Read(file, element, Texts);
   }
@@ -48,9 +50,9 @@ const Sheet& GetSheet() {
   return sheet;
 }
 
-void Tell(const std::string& what, const std::string& name) {
-  static std::set<std::string> told;
-  if (told.insert(what + name).second) Console::Error("There is no " + what + " \"" + name + "\" in the style sheet.");
+void LogMissing(const std::string& what, const std::string& name) {
+  static std::set<std::string> logged;
+  if (logged.insert(what + name).second) Console::Error("There is no " + what + " \"" + name + "\" in the style sheet.");
 }
 
 }  // namespace
@@ -71,10 +73,10 @@ BoxShape BoxStyle::On(const Rect& area, const glm::vec4& tint) const {
 
 const BoxStyle& Styles::Box(const std::string& name) {
   if (auto found = GetSheet().Boxes.find(name); found != GetSheet().Boxes.end()) return found->second;
-  Tell("box", name);
+  LogMissing("box", name);
   static const BoxStyle standIn = [] {
     BoxStyle style;
-    style.Top = style.Bottom = striking;
+    style.Top = style.Bottom = conspicuous;
     return style;
   }();
   return standIn;
@@ -82,8 +84,14 @@ const BoxStyle& Styles::Box(const std::string& name) {
 
 glm::vec4 Styles::Colour(const std::string& name) {
   if (auto found = GetSheet().Colours.find(name); found != GetSheet().Colours.end()) return found->second;
-  Tell("colour", name);
-  return striking;
+  LogMissing("colour", name);
+  return conspicuous;
+}
+
+int Styles::Layer(const std::string& name) {
+  if (auto found = GetSheet().Layers.find(name); found != GetSheet().Layers.end()) return found->second;
+  LogMissing("layer", name);
+  return 0;
 }
 
 const TextStyle& Styles::Text(const std::string& name) {
@@ -94,7 +102,7 @@ const TextStyle& Styles::Text(const std::string& name) {
   if (auto found = GetSheet().Texts.find(name.substr(0, space)); found != GetSheet().Texts.end())
     style = found->second;
   else
-    Tell("text", name);
+    LogMissing("text", name);
   if (space < name.size()) style.Colour = Colour(name.substr(space + 1));
   return style;
 }

@@ -33,13 +33,14 @@ struct TextStyle : Object {
   FIELDS(TextStyle, Size, Medium, Colour, Outline, OutlineColour, ShadowOffset, ShadowColour)
 };
 
-// The one style sheet of all widgets, content/styles/styles.xml. A missing name is told once and gets a look that strikes.
+// The one style sheet of all widgets, content/styles/styles.xml. A missing name is logged once and gets a conspicuous look.
 class Styles {
  public:
   static const BoxStyle& Box(const std::string& name);
   // A style's name and, if wanted, a colour's after it: "title white".
   static const TextStyle& Text(const std::string& name);
   static glm::vec4 Colour(const std::string& name);
+  static int Layer(const std::string& name);  // higher ones cover lower ones
 };
 
 }  // namespace vantor::engine

@@ -29,7 +29,7 @@ class Widget : public Behaviour {
   bool Interactable = true;        // it and all inside can be used
   bool Touchable = true;           // fingers find it and all inside
   bool Clip = false;               // nothing inside shows beyond its edges
-  int Order = 0;                   // on the screen itself: higher ones cover lower ones, equal ones those that appeared before
+  std::string Order = "window";  // its layer in the style sheet, if it stands on the screen itself; within a layer the newest is on top
 
   const Rect& GetArea() const { return place.Area; }
   glm::vec2 ToScreen(glm::vec2 point) const { return place.ToScreen * glm::vec3(point, 1); }
@@ -62,6 +62,7 @@ class Widget : public Behaviour {
  private:
   friend class Widgets;
   WidgetPlace place;
+  int layer = 0;  // of Order, looked up once a frame
 };
 
 }  // namespace vantor::engine

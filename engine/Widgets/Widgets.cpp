@@ -17,6 +17,7 @@
 #include "engine/Widgets/Toggle.h"
 #include "engine/Widgets/Tween.h"
 #include "engine/Widgets/WidgetBindings.h"
+#include "engine/Widgets/Styles.h"
 #include "engine/Widgets/WorldWidget.h"
 
 namespace vantor::engine {
@@ -73,7 +74,8 @@ void Widgets::Layout() {
     const auto above = widget->GetObject().GetParent();
     if ((!above || !above->GetInParents<Widget>()) && widget->BeginLayout()) topmost.push_back(widget);
   }
-  std::ranges::stable_sort(topmost, {}, [](const Widget* widget) { return std::pair(widget->Order, -widget->GetDepth()); });
+  for (auto* widget : topmost) widget->layer = Styles::Layer(widget->Order);
+  std::ranges::stable_sort(topmost, {}, [](const Widget* widget) { return std::pair(widget->layer, -widget->GetDepth()); });
   state.Placed.clear();
   for (auto* widget : topmost) Place(widget->GetObject(), {.Area = {{0, 0}, state.ScreenSize}});
 }

@@ -9,7 +9,7 @@ class WorldWidget : public Widget {
   WorldWidget() {
     Anchor = {0, 0};
     Pivot = {.5f, .5f};
-    Order = -100;
+    Order = "world";
   }
 
   Ref<SceneObject> Target;  // whose place counts: its own object's unless set

@@ -153,7 +153,7 @@ static int CreateEntity(EntityManager* entities, const EntityConfiguration& conf
   return configuration.BlueprintId.empty() ? 0 : Ptr(entities)->CreateEntity(configuration.BlueprintId, configuration.Configuration);
 }
 
-// What the field gets for a value of the table.
+// Converts a value of the table for a field.
 static Value Resolve(const ValueType& field, const Value& value, EntityManager* entities) {
   if (const auto table = value.AsOr<Ptr<IAttributeTable>>({}); table && field.Kind == ValueKind::Pointer && field.Record().Create) {
     const auto record = field.Record().Create();

@@ -16,11 +16,11 @@ class IAttributeTable : public Object {
   virtual void ForEach(const Visitor& visitor) const = 0;  // each key once
 
   bool Contains(const std::string& key) const { return Find(key) != nullptr; }
-  const Value& GetValue(const std::string& key) const;  // fails where the key is absent
-  void AddValue(const std::string& key, Value value);   // fails where it is present
+  const Value& GetValue(const std::string& key) const;  // throws where the key is absent
+  void AddValue(const std::string& key, Value value);   // throws where it is present
   void AddRange(const IAttributeTable& other);          // copies the pairs; the values are shared
 
-  // The value converted to a number or bool; the default only where the key is absent. What can't be converted fails.
+  // The value converted to a number or bool; the default only where the key is absent. What can't be converted throws.
   int GetIntOrDefault(const std::string& key, int otherwise = 0) const;
   int64_t GetLongOrDefault(const std::string& key, int64_t otherwise = 0) const;
   float GetFloatOrDefault(const std::string& key, float otherwise = 0) const;
@@ -76,7 +76,7 @@ class HierarchicalAttributeTable : public IAttributeTable {
 class EntityManager;
 
 // Fills an object's described fields from the table; what the table lacks keeps its initial value.
-// A table inside of it fills a record, and an EntityConfiguration becomes an entity, whose id the field gets.
+// A table inside it fills a record, and an EntityConfiguration becomes an entity, whose id the field gets.
 void InitFromAttributeTable(Object& object, const IAttributeTable& table, EntityManager* entities = nullptr);
 
 }  // namespace vantor::core

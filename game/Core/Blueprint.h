@@ -9,7 +9,7 @@ class Blueprint : public Object {
   Ptr<IAttributeTable> AttributeTable = New<core::AttributeTable>();
   std::vector<const TypeInfo*> ComponentTypes;
   std::string ParentId;   // in a blueprint manager
-  Ptr<Blueprint> Parent;  // what it led to, or what code set
+  Ptr<Blueprint> Parent;  // resolved from ParentId, or set by code
 
   Blueprint() = default;
   Blueprint(const Blueprint& other);  // with a table of its own
@@ -28,11 +28,11 @@ class IBlueprintManager : public Object {
   virtual void AddBlueprint(const std::string& blueprintId, Ptr<Blueprint> blueprint) = 0;
   virtual void ChangeBlueprintId(const std::string& oldBlueprintId, const std::string& newBlueprintId) = 0;
   virtual bool RemoveBlueprint(const std::string& blueprintId) = 0;
-  virtual Ptr<Blueprint> FindBlueprint(const std::string& blueprintId) const = 0;  // or none
+  virtual Ptr<Blueprint> FindBlueprint(const std::string& blueprintId) const = 0;  // or null
   virtual std::vector<std::pair<std::string, Ptr<Blueprint>>> GetBlueprints() const = 0;
 
   bool ContainsBlueprint(const std::string& blueprintId) const { return bool(FindBlueprint(blueprintId)); }
-  Ptr<Blueprint> GetBlueprint(const std::string& blueprintId) const;  // fails for an unknown id
+  Ptr<Blueprint> GetBlueprint(const std::string& blueprintId) const;  // throws for an unknown id
 };
 
 class BlueprintManager : public IBlueprintManager {
@@ -51,7 +51,7 @@ class BlueprintManager : public IBlueprintManager {
   std::map<std::string, Ptr<Blueprint>> blueprints;
 };
 
-// Leads a blueprint's ParentId to its Parent; an unknown id and a circle of parents fail. One that has a parent keeps it.
+// Resolves ParentId unless Parent is already set. Throws on an unknown id or a cycle.
 void ResolveParent(Blueprint& blueprint, const IBlueprintManager& available);
 
 }  // namespace vantor::core

@@ -3,7 +3,7 @@
 
 namespace vantor::core {
 
-// Ends all screen models of a collection, then empties it.
+// Calls DeInit on every context of a collection, then clears it.
 template <class T>
 void ClearAndDeInit(Collection<Ptr<T>>& contexts) {
   for (const auto& context : std::vector(contexts.begin(), contexts.end())) context->DeInit();

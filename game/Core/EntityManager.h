@@ -13,11 +13,11 @@ class ComponentManager {
   explicit ComponentManager(const TypeInfo& type) : Type(type) {}
   const TypeInfo& Type;
   std::map<int, Ptr<EntityComponent>> Components;
-  Event<int, const Ptr<EntityComponent>&> ComponentAdded, ComponentRemoved;  // called inside of the change
+  Event<int, const Ptr<EntityComponent>&> ComponentAdded, ComponentRemoved;  // called during the change
 
   Ptr<EntityComponent> GetComponent(int entityId) const;
   void AddComponent(int entityId, const Ptr<EntityComponent>& component);
-  Ptr<EntityComponent> RemoveComponent(int entityId);  // or none
+  Ptr<EntityComponent> RemoveComponent(int entityId);  // or null
 };
 
 // The game's entities: ids with at most one component of each class. Removal is deferred: until the step's clean-up
@@ -39,7 +39,7 @@ class EntityManager : public Object {
   void RemoveEntity(int entityId);
   void RemoveEntities();
   void CleanUpEntities();
-  void DeactivateEntity(int entityId);  // its components are kept aside
+  void DeactivateEntity(int entityId);  // its components are stored until it is activated again
   void ActivateEntity(int entityId);
 
   bool EntityIsAlive(int entityId) const;
@@ -103,7 +103,7 @@ class EntityManager : public Object {
     return std::nullopt;
   }
 
-  // Calls owner's methods (int entityId, const Ptr<T>& component) inside of each change to components of exactly class T.
+  // Calls owner's methods (int entityId, const Ptr<T>& component) inside each change to components of exactly class T.
   template <class T, class Owner>
   void RegisterComponentListeners(Owner* owner, void (Owner::*onAdded)(int, const Ptr<T>&),
                                   void (Owner::*onRemoved)(int, const Ptr<T>&) = nullptr) {

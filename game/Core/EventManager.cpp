@@ -114,7 +114,7 @@ int EventManager::ProcessEvents(float seconds) {
   return count + ProcessDelayed();
 }
 
-// A due event leaves the list before it is handed out, and each moment is booked once, also when a listener fails.
+// A due event is removed before it is dispatched, and elapsed time is counted once, even if a listener throws.
 int EventManager::ProcessDelayed() {
   int count = 0;
   while (accumulatedPassedTime > 0) {

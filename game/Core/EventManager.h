@@ -6,7 +6,7 @@
 
 namespace vantor::core {
 
-// A method that hears an event: it takes the GameEvent, nothing, or the event's data: OnBought(const Ptr<ItemBoughtData>& data).
+// An event listener: it takes the GameEvent, nothing, or the event's data: OnBought(const Ptr<ItemBoughtData>& data).
 using EventDelegate = Delegate<const GameEvent&>;
 
 // A listener of one event; with ReadEntityId, only of those about one entity.
@@ -44,8 +44,8 @@ class EventManager : public Object {
   void RemoveAllListeners();               // of single events; those for all events stay
   Event<const EnumValue&> UnhandledEvent;  // nobody ever registered for this event
 
-  // Handles the queue with all that follows from it, and moves the delayed events on. Returns how many it handled.
-  // Inside of a listener it only books the time.
+  // Dispatches the queue until it is empty and advances the delayed events. Returns the number of events dispatched.
+  // Called from a listener, it only records the elapsed time.
   int ProcessEvents(float seconds = 0);
   void ClearEventQueue() { newEvents.clear(); }
   int GetEventCount() const { return static_cast<int>(newEvents.size()); }
@@ -70,7 +70,7 @@ class EventManager : public Object {
   std::deque<GameEvent> newEvents;
   std::vector<DelayedEvent> delayedEvents;
   Listeners listeners;
-  std::vector<Listeners> retired;  // removed while an event was still on its way through them
+  std::vector<Listeners> retired;  // removed during a dispatch, and freed after it
   Event<const GameEvent&> allEventListeners;
   float accumulatedPassedTime = 0;
   bool isProcessing = false;

@@ -23,7 +23,7 @@ Ptr<GameSystem> SystemManager::GetSystem(const std::type_info& type) const {
   throw ArgumentError("A system of type " + TypeName(type) + " has never been added.", "systemType");
 }
 
-// Systems may be added meanwhile: they take part at once.
+// Systems added during the loop are included in it.
 void SystemManager::Init(const Ptr<IAttributeTable>& configuration) {
   for (size_t i = 0; i < systems.size(); ++i) Ptr(systems[i])->Init(configuration);
 }

@@ -9,7 +9,7 @@ class SystemManager {
  public:
   void AddSystem(const Ptr<GameSystem>& system);
   template <class T>
-  Ptr<T> GetSystem() const {  // by exact class; fails when there is none
+  Ptr<T> GetSystem() const {  // by exact class; throws when there is none
     return As<T>(GetSystem(typeid(T)));
   }
   const std::vector<Ptr<GameSystem>>& GetSystems() const { return systems; }
@@ -17,7 +17,7 @@ class SystemManager {
   void Init(const Ptr<IAttributeTable>& configuration);
   void Update(float seconds);
   void LateUpdate(float seconds);
-  void RemoveAllSystems();  // a system that fails to end is logged, the others end all the same
+  void RemoveAllSystems();  // an exception is logged and does not stop the other systems from ending
 
  private:
   Ptr<GameSystem> Find(const std::type_info& type) const;

@@ -12,7 +12,7 @@ struct GameEvent : Object {
   EnumValue EventType;
   Value EventData;
 
-  // The data as a T; fails when there is none or it is something else.
+  // The data as a T; throws when there is none or it is something else.
   template <class T>
   T CastEventData() const {
     if (EventData.IsNone()) throw ArgumentNullError("eventData", "Can't cast event data because it's null");

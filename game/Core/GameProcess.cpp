@@ -13,7 +13,7 @@ void ProcessManager::AddProcess(const Ptr<GameProcess>& process) {
   process->Active = true;
 }
 
-// Who dies leaves in the next call, which is also when its follower begins.
+// A dead process is removed in the next update, which also starts its successor.
 void ProcessManager::UpdateProcesses(float seconds) {
   for (const auto& process : std::vector(activeProcesses)) {
     if (!process->Dead) {

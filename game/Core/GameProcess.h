@@ -3,7 +3,7 @@
 
 namespace vantor::core {
 
-// Something that goes on for a while in the game's time, and may lead to another: a.Then(b).Then(c).
+// A task that runs for a while in game time and may have a successor: a.Then(b).Then(c).
 class GameProcess : public Object {
  public:
   bool Active = false, Dead = false, Paused = false;

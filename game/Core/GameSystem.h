@@ -16,7 +16,7 @@ class GameSystem : public Object, public Listening {
   virtual void Init(const Ptr<IAttributeTable>& configuration);
   virtual void DeInit() {}
   virtual void UpdateSystem(float seconds);
-  virtual void LateUpdate(float seconds) {}  // again, for as long as it leads to events
+  virtual void LateUpdate(float seconds) {}  // repeated for as long as it raises events
   virtual void OnRegularSystemUpdate(float seconds) {}
 
   FIELDS(GameSystem)

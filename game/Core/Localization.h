@@ -19,7 +19,7 @@ class Localization {
   // The text under "KEY Mobile", or else under "KEY"; in English where the language has none; "{KEY}" when there is none at all.
   static std::string Get(const std::string& key);
   static bool Exists(const std::string& key);
-  // The text with its placeholders filled; fails where it asks for more.
+  // The text with its placeholders filled; throws where it asks for more.
   template <class... Arguments>
   static std::string Format(const std::string& key, const Arguments&... arguments) {
     return engine::Format(Get(key), arguments...);

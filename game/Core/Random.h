@@ -6,12 +6,12 @@
 
 namespace vantor::core {
 
-// The game's chance. Who seeds it gets the same story again.
+// The game's random numbers. The same seed gives the same sequence.
 class Random {
  public:
   static void Seed(unsigned seed) { Source.seed(seed); }
 
-  static int Between(int first, int end) { return std::uniform_int_distribution(first, end - 1)(Source); }  // below end
+  static int Between(int first, int end) { return std::uniform_int_distribution(first, end - 1)(Source); }  // end is exclusive
   static float Between(float lowest, float highest) { return std::uniform_real_distribution(lowest, highest)(Source); }
   static bool Chance(float probability) { return Between(0.f, 1.f) < probability; }
   template <class T>

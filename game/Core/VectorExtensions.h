@@ -3,7 +3,7 @@
 
 namespace vantor::core {
 
-// Questions about the tiles of the HQ's grid.
+// Queries on the tiles of the HQ's grid.
 class VectorExtensions {
  public:
   using Tiles = std::vector<Vector2I>;
@@ -14,7 +14,7 @@ class VectorExtensions {
   static std::optional<Vector2I> GetTopLeftTile(const Tiles& tiles);
   static bool IsNeighbour(Vector2I root, Vector2I candidate);  // side by side, not diagonal
   static std::vector<int> GetNeighbours(const Tiles& tiles, Vector2I root);
-  // The groups that hang together, in the order of their first tiles.
+  // The connected groups, in the order of their first tiles.
   static std::vector<Tiles> GetConnectedComponents(const Tiles& tiles);
 };
 

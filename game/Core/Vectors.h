@@ -5,7 +5,7 @@
 
 namespace vantor::core {
 
-// Plain vectors of the game's rules: grid positions, directions, places. Where none may occur they are optional.
+// Plain vectors of the game's rules: grid positions, directions, places. Use std::optional where one may be missing.
 template <class T>
 struct Vector2 {
   T X{}, Y{};

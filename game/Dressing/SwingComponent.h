@@ -14,7 +14,7 @@ class SwingComponent : public Behaviour {
   float Cycle = 1;                   // seconds
   float TranslationIntensity = 1, RotationIntensity = 1;
   float SkewIntensity = 1;  // degrees for each metre a second
-  float MaxSpeed = 1;       // that counts
+  float MaxSpeed = 1;       // higher speeds add no more lean
 
   void OnTeleport(glm::vec3 position);  // the vehicle was put there: that is no speed
 

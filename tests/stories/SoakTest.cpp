@@ -13,6 +13,7 @@
 #include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "tests/stories/HqFixture.h"
 
 namespace vantor::test {

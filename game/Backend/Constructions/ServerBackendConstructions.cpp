@@ -17,7 +17,7 @@ static std::string ToBackendJsonString(const IBackendConstructions::BuildItems& 
   return json.dump();
 }
 
-// Who pays otherwise sends no flag at all.
+// The flag is sent only when paying with emeralds.
 static FormFields PaidAction(int constructionId, bool useEmeralds) {
   FormFields fields{{"item_id", constructionId}};
   if (useEmeralds) fields.Add("use_emeralds", true);

@@ -47,7 +47,7 @@ struct ServerConstruction : Object {
   float CreditsCapacityFactor = 0;
 
   ServerConstruction() = default;
-  explicit ServerConstruction(const HQItemData& item);  // fails on an unknown rotation
+  explicit ServerConstruction(const HQItemData& item);  // throws on an unknown rotation
   FIELDS(ServerConstruction, BuildTime, Demolishing, IsInventory, Level, Coins, EXP, Position, Rotation, ServerId, TypeId,
          CreditsGainFactor, CreditsCapacityFactor)
 };

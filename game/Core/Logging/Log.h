@@ -11,7 +11,7 @@ ENUM(LogLevel, None, Error, Warning, Info, Debug, All = 4)
 class Log {
  public:
   explicit Log(LogLevel level) : Level(level) {}
-  LogLevel Level;  // what is above it is not written
+  LogLevel Level;  // messages above this level are dropped
 
   void LogError(std::string_view message) const { Write(LogLevel::Error, message); }
   void LogWarning(std::string_view message) const { Write(LogLevel::Warning, message); }

@@ -7,7 +7,7 @@
 
 namespace vantor::core {
 
-static constexpr int MaxDepth = 100;  // of values inside of values: damaged files could go on for ever
+static constexpr int MaxDepth = 100;  // limits the nesting, which a damaged file could make endless
 
 using engine::detail::At;
 

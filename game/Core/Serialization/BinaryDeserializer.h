@@ -35,7 +35,7 @@ class BinaryDeserializer {
     return number;
   }
 
-  std::string_view bytes;  // that are left
+  std::string_view bytes;  // the unread bytes
   int depth = 0;
 };
 

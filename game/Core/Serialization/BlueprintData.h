@@ -13,7 +13,7 @@ struct Blueprint : Object {
   std::string ParentId;
   FIELDS(Blueprint, AttributeTable, ComponentTypes, ParentId)
 
-  Ptr<core::Blueprint> Create() const;  // fails for an unknown component type
+  Ptr<core::Blueprint> Create() const;  // throws for an unknown component type
 };
 
 using Blueprints = std::map<std::string, Ptr<Blueprint>>;

@@ -9,12 +9,12 @@ struct DataType {
   using See = std::function<void(const ValueType& type, const void* field)>;
 
   std::string Name;         // in files: "System.Int32"
-  std::string NameInValue;  // as Value tells it: "int"
+  std::string NameInValue;  // as Value names it: "int"
   Value (*Make)(const Fill& fill);
   void (*Show)(const Value& value, const See& see);
 };
 
-// Numbers, texts, vectors, tables and simple lists are known; who keeps records or enumerations in open values registers them.
+// Numbers, texts, vectors, tables and simple lists are known; records and enumerations must be registered.
 class DataTypes {
  public:
   template <class T>
@@ -31,7 +31,7 @@ class DataTypes {
          }});
   }
 
-  static const DataType& Find(std::string name);  // fails for an unknown one
+  static const DataType& Find(std::string name);  // throws for an unknown one
   static const DataType& Of(const Value& value);
   static std::string NameOf(const ValueType& type);
   // A new element of a map, under the key that is filled in.

@@ -186,7 +186,7 @@ static void ReadValue(xml_node node, const ValueType& type, void* field) {
   }
 }
 
-// Tables may lie in tables, but not for ever.
+// Limits how deeply tables may be nested.
 struct DepthCheck : pugi::xml_tree_walker {
   bool for_each(xml_node&) override { return depth() < 200; }
 };

@@ -51,7 +51,7 @@ class PercentageBinding : public BoundedBinding {
 // Fills a bar evenly up to each new value.
 class SmoothSliderBinding : public FillBinding {
  public:
-  float Step = 1;  // ways a second
+  float Step = 1;  // whole transitions per second
   void OnUpdate() override;
   FIELDS(SmoothSliderBinding, BASE(FillBinding), Step)
 

@@ -18,6 +18,8 @@
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
+#include "game/Features/Chat/Contexts/MainChatLogContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::ui {

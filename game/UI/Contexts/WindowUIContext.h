@@ -142,7 +142,7 @@ class WindowUIContext : public GameContext {
   bool TakesPress(float blockTime = 1);
   bool Press(const std::string& windowId);
   void OpenAutoMissions();
-  void Tidy();
+  void ClosePanels();
 
   bool isShowingWindow = false;  // input is blocked for a moment
   bool isShowSyndicate = false;

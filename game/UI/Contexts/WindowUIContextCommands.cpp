@@ -16,6 +16,7 @@
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
+#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::ui {
@@ -49,12 +50,11 @@ bool WindowUIContext::TakesPress(float blockTime) {
 // A button whose window opens with nothing more to do.
 bool WindowUIContext::Press(const std::string& windowId) {
   if (!TakesPress() || !WindowModels::Open(windowId)) return false;
-  Tidy();
+  ClosePanels();
   return true;
 }
 
-// What every button ends.
-void WindowUIContext::Tidy() {
+void WindowUIContext::ClosePanels() {
   CloseStreetBuilder();
   HidePanelSettings();
 }
@@ -88,7 +88,7 @@ void WindowUIContext::OnOpenOperationMap() {
 void WindowUIContext::OpenAchievements() { Press("AchievementOverview"); }
 
 void WindowUIContext::OpenDailyScoreTable() {
-  if (WindowModels::Open("DailyScore")) Tidy();
+  if (WindowModels::Open("DailyScore")) ClosePanels();
 }
 
 void WindowUIContext::OpenFriendsWindow() { Press("TabMenu_Friends"); }
@@ -107,7 +107,7 @@ void WindowUIContext::OpenLeaderboards() {
 }
 
 void WindowUIContext::OpenPlayerProfile() {
-  if (isVisiting ? WindowModels::Open("PlayerProfile", visitedPlayerId) : TakesPress() && WindowModels::Open("PlayerProfile")) Tidy();
+  if (isVisiting ? WindowModels::Open("PlayerProfile", visitedPlayerId) : TakesPress() && WindowModels::Open("PlayerProfile")) ClosePanels();
 }
 
 void WindowUIContext::OpenSettings() {
@@ -128,11 +128,11 @@ void WindowUIContext::OnOpenCancelAutoMissions(const core::GameEvent& event) {
 void WindowUIContext::OpenSeasonInfo() {
   if (!TakesPress()) return;
   EventManager->QueueEvent(MenuBarUIEvent::OpenInfoScreenNumber, seasonInfoScreen);
-  Tidy();
+  ClosePanels();
 }
 
 void WindowUIContext::OnOpenInfoScreenNumber(int number) {
-  if (WindowModels::Open("InfoScreen", number)) Tidy();
+  if (WindowModels::Open("InfoScreen", number)) ClosePanels();
 }
 
 // --- What others open, as soon as they hear of it
@@ -140,18 +140,18 @@ void WindowUIContext::OnOpenInfoScreenNumber(int number) {
 void WindowUIContext::OpenShop() {
   if (!TakesPress()) return;
   EventManager->QueueEvent(MenuBarUIEvent::ShopButtonClicked);
-  Tidy();
+  ClosePanels();
 }
 
 void WindowUIContext::OpenUnits() {
   if (!TakesPress()) return;
   EventManager->QueueEvent(MenuBarUIEvent::RescueTeamOverviewButtonClicked);
-  Tidy();
+  ClosePanels();
 }
 
 void WindowUIContext::OpenInventory() {
   EventManager->QueueEvent(MenuBarUIEvent::InventoryButtonClicked);
-  Tidy();
+  ClosePanels();
 }
 
 void WindowUIContext::OnUnhandledEvent(const EnumValue& event) {
@@ -176,7 +176,7 @@ void WindowUIContext::OpenChat() {
   if (!ShowChatView && !TakesPress(.5f)) return;
   ShowChatView = !ShowChatView;
   EventManager->QueueEvent(MenuBarUIEvent::ChatButtonClicked, ShowChatView.Get());
-  Tidy();
+  ClosePanels();
 }
 
 void WindowUIContext::TogglePanelSettings() {

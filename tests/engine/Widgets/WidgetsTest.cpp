@@ -70,7 +70,7 @@ TEST_F(WidgetsTest, TouchesFindTheTopmostWidgetAlsoWhenItIsTurnedAndClipped) {
   EXPECT_EQ(Widgets::Find({640, 360}), inner);
   EXPECT_EQ(Widgets::Find({640, 360 + 150}), window);
   EXPECT_EQ(Widgets::Find({640 + 150, 360}), back);
-  back->Order = 1;
+  back->Order = "dialog";
   Widgets::Layout();
   EXPECT_EQ(Widgets::Find({640, 360}), back);
   back->Touchable = false;
@@ -189,7 +189,7 @@ TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {
 
   auto hud = Make<Button>("hud");
   hud->Stretch = {1, 1};
-  hud->Order = -20;
+  hud->Order = "hud";
   Widgets::Layout();
   EXPECT_EQ(Widgets::Find(badge->GetScreenCentre()), hud);
 }

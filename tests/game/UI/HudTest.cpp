@@ -11,6 +11,7 @@
 #include "game/UI/Contexts/InformationWindowContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
+#include "game/Shell/WindowManager.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::ui {

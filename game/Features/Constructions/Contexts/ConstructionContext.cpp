@@ -31,6 +31,13 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Upgrading/Utils/UnlockedFeatureUtils.h"
+#include "game/Features/Constructions/Contexts/AutoMissionSignContext.h"
+#include "game/Features/Constructions/Contexts/DecoBoostContexts.h"
+#include "game/Features/Demolishing/Contexts/DemolitionContext.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/Research/Contexts/ResearchContexts.h"
+#include "game/Features/Units/Contexts/UnitProviderContext.h"
+#include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Shell/GameBehaviour.h"
 
 namespace vantor::constructions {
@@ -45,6 +52,21 @@ using upgrading::UnlockedFeatureUtils;
 using upgrading::UpgradeEvent;
 
 // --- Set-up
+
+FIELDS_OF(ConstructionContext, BASE(GameContext), EntityId, TypeId, Level, MaxLevel, Player, VisitingPlayer, Position, SizeInTiles, Rotation,
+         Tiles, WorldPosition, VisualizationPosition, Height, Visualization, GridSprite, FlagTexture, SyndicateFlagId, AmbientPersonsActive,
+         IsSelected, IsSelectionHighlight, Positioning, InvalidPosition, TryToLift, LiftUpTimePercent, CanBeStored, ReadyToDestroy,
+         ShowDecoBoostEffect, DecoBoostEffectRange, BuildTime, UpgradeTime, BuildOrUpgradeInProgress, UpgradingDisabled, RequestProgress,
+         UpgradeFromServerApprove, WaitingForStartBuildServerResponse, ShowUpgradeableIcon, WasUpgraded, UpgradeIconClicked, Upgrade,
+         Demolish, Research, HasReward, RewardsAvailable, ShowRewards, SuppressRewardIcon, CreditsReward, CreditsRewardPercent,
+         IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, CoinsBaseValue, CoinsBonusValue, ExpValue, RewardTextAlpha,
+         ConnectedToStreet, NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount, LoanTimeRemaining,
+         LoanTimeDuration, MissionsAvailable, RealTimeEventAvailable, AutoMissionCount, OpenContextMenu, OnCollectRewards,
+         OnUpgradeIconClicked)
+
+ConstructionContext::ConstructionContext() = default;
+
+ConstructionContext::~ConstructionContext() = default;
 
 void ConstructionContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId,
                                bool isTemporaryEntity) {

@@ -1,13 +1,9 @@
 #pragma once
-#include "game/Features/Constructions/Contexts/AutoMissionSignContext.h"
-#include "game/Features/Constructions/Contexts/DecoBoostContexts.h"
-#include "game/Features/Demolishing/Contexts/DemolitionContext.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Positioning/Data/GridRotation.h"
-#include "game/Features/Research/Contexts/ResearchContexts.h"
-#include "game/Features/Units/Contexts/UnitProviderContext.h"
+#include "game/Shell/GameContext.h"
+#include "engine/Core/FieldsInSource.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Units/Events/UnitEvents.h"
-#include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 
 namespace vantor::backend::automissions {
 struct MissionDepotClaimResponseData;
@@ -19,7 +15,23 @@ namespace vantor::syndicate {
 struct SyndicateItem;
 }
 
+namespace vantor::demolishing {
+class DemolitionContext;
+}
+namespace vantor::research {
+class ResearchContext;
+}
+namespace vantor::units {
+class UnitProviderContext;
+}
+namespace vantor::upgrading {
+class ConstructionUpgradeContext;
+}
+
 namespace vantor::constructions {
+
+class AutoMissionSignContext;
+class DecoBoostEffectRangeContext;
 
 struct SetLevelData;
 struct StatueUpdateData;
@@ -27,6 +39,8 @@ struct StatueUpdateData;
 // A construction on the HQ map.
 class ConstructionContext : public GameContext {
  public:
+  ConstructionContext();
+  ~ConstructionContext() override;
   bool IsMovable = false;
   bool IsSelectable = true;
   int EmeraldCost = 0, TYPCost = 0, REPCost = 0;  // while it is being placed
@@ -111,16 +125,7 @@ class ConstructionContext : public GameContext {
   void OnPositioningEnded();
 
   bool WaitingForFinishBuildServerResponse = false, WaitingForFinishUpgradeServerResponse = false;
-  FIELDS(ConstructionContext, BASE(GameContext), EntityId, TypeId, Level, MaxLevel, Player, VisitingPlayer, Position, SizeInTiles, Rotation,
-         Tiles, WorldPosition, VisualizationPosition, Height, Visualization, GridSprite, FlagTexture, SyndicateFlagId, AmbientPersonsActive,
-         IsSelected, IsSelectionHighlight, Positioning, InvalidPosition, TryToLift, LiftUpTimePercent, CanBeStored, ReadyToDestroy,
-         ShowDecoBoostEffect, DecoBoostEffectRange, BuildTime, UpgradeTime, BuildOrUpgradeInProgress, UpgradingDisabled, RequestProgress,
-         UpgradeFromServerApprove, WaitingForStartBuildServerResponse, ShowUpgradeableIcon, WasUpgraded, UpgradeIconClicked, Upgrade,
-         Demolish, Research, HasReward, RewardsAvailable, ShowRewards, SuppressRewardIcon, CreditsReward, CreditsRewardPercent,
-         IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, CoinsBaseValue, CoinsBonusValue, ExpValue, RewardTextAlpha,
-         ConnectedToStreet, NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount, LoanTimeRemaining,
-         LoanTimeDuration, MissionsAvailable, RealTimeEventAvailable, AutoMissionCount, OpenContextMenu, OnCollectRewards,
-         OnUpgradeIconClicked)
+  FIELDS_IN_SOURCE(ConstructionContext)
 
  protected:
   void SetEventListeners() override;

@@ -39,7 +39,7 @@ bool DecoBoostUtils::IsValidAffectedConstruction(int entityId, const core::Entit
 
 float DecoBoostUtils::GetDecoBoostScalingFactor(int entityId, const core::EntityManager& entityManager) {
   static constexpr struct {
-    bool (*IsMeant)(TypeIdComparator::Id);
+    bool (*Matches)(TypeIdComparator::Id);
     ScalingFactorDatas::List Factors;
   } kinds[]{{&TypeIdComparator::IsRadioMast, &ScalingFactors::RadioMastScalingFactor},
             {&TypeIdComparator::IsLargeRadioMast, &ScalingFactors::LargeRadioMastScalingFactor},
@@ -55,7 +55,7 @@ float DecoBoostUtils::GetDecoBoostScalingFactor(int entityId, const core::Entity
   const auto level = entityManager.GetComponent<upgrading::ConstructionLevelComponent>(entityId);
   if (!type || !level) return 1;
   for (const auto& kind : kinds)
-    if (kind.IsMeant(type->TypeId)) return ScalingFactorDatas::Get(kind.Factors, level->Level);
+    if (kind.Matches(type->TypeId)) return ScalingFactorDatas::Get(kind.Factors, level->Level);
   return 1;
 }
 

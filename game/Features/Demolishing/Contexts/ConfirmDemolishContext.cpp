@@ -2,6 +2,7 @@
 
 #include "game/Core/Localization.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 
 namespace vantor::demolishing {

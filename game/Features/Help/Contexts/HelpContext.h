@@ -1,4 +1,5 @@
 #pragma once
+#include "game/UI/GameEntityContext.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 
 namespace vantor::help {

@@ -5,6 +5,9 @@
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Achievements/Contexts/AchievementsContext.h"
+#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::player {
@@ -63,6 +66,14 @@ static Ptr<RealTimeOperationsContext> MakeOperations(const ProfileData& profile)
   }
   return operations;
 }
+
+FIELDS_OF(PlayerProfileWindowContext, BASE(GameWindowContext), PlayerId, Player, Achievements, RealTimeOperations, Flags, SyndicateName,
+         SyndicateFlagId, IsSyndicateMember, IsVisiting, ShowVisitButton, ShowVisitSyndicateButton, OnOpenFlagWindow, VisitPlayerHQ,
+         OnShowSyndicateProfile)
+
+PlayerProfileWindowContext::PlayerProfileWindowContext() { IsFullscreen = true; }
+
+PlayerProfileWindowContext::~PlayerProfileWindowContext() = default;
 
 void PlayerProfileWindowContext::Fill(const ProfileData& profile) {
   Player = MakeStatus(profile, PlayerId);

@@ -1,16 +1,29 @@
 #pragma once
-#include "game/Features/Achievements/Contexts/AchievementsContext.h"
-#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "engine/Core/FieldsInSource.h"
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::achievements {
+class AchievementsContext;
+}
+namespace vantor::flags {
+class SelectFlagContext;
+}
+namespace vantor::operations {
+class RealTimeOperationsContext;
+}
 
 namespace vantor::player {
+
+class PlayerStatusContext;
+struct ProfileData;
 
 // One player's profile: the own or another's, as it was when it was fetched.
 class PlayerProfileWindowContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "PlayerProfile";
 
-  PlayerProfileWindowContext() { IsFullscreen = true; }
+  PlayerProfileWindowContext();
+  ~PlayerProfileWindowContext() override;
 
   Property<int> PlayerId;
   Property<Ptr<PlayerStatusContext>> Player;
@@ -30,9 +43,7 @@ class PlayerProfileWindowContext : public GameWindowContext {
   void OnShowSyndicateProfile();
   void TriggerClosing() { Close(); }
   void Close(const Value& returnValue = {}) override;
-  FIELDS(PlayerProfileWindowContext, BASE(GameWindowContext), PlayerId, Player, Achievements, RealTimeOperations, Flags, SyndicateName,
-         SyndicateFlagId, IsSyndicateMember, IsVisiting, ShowVisitButton, ShowVisitSyndicateButton, OnOpenFlagWindow, VisitPlayerHQ,
-         OnShowSyndicateProfile)
+  FIELDS_IN_SOURCE(PlayerProfileWindowContext)
 };
 
 }  // namespace vantor::player

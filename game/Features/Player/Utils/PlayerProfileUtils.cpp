@@ -7,6 +7,8 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
+#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
+#include "game/Features/Achievements/Contexts/AchievementsContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::player {

@@ -7,6 +7,7 @@
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Input/Events/BlockEvent.h"
 
 namespace vantor::positioning {

@@ -16,6 +16,9 @@
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
+#include "game/Features/Demolishing/Contexts/DemolitionContext.h"
+#include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
+#include "game/Features/Research/Contexts/ResearchContexts.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::rescuebase {

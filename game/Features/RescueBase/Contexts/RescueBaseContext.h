@@ -1,28 +1,69 @@
 #pragma once
-#include "game/Features/Achievements/Contexts/AchievementsContext.h"
-#include "game/Features/AutoMissions/Contexts/AutoMissionsContext.h"
-#include "game/Features/Chat/Contexts/MainChatLogContext.h"
-#include "game/Features/Friends/Contexts/FriendsListContext.h"
-#include "game/Features/Hints/Contexts/HintContext.h"
-#include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
-#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
-#include "game/Features/Options/Contexts/GameOptionsRootContext.h"
-#include "game/Features/Player/Contexts/RegionStatusContext.h"
-#include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
-#include "game/Features/RescueBase/Contexts/ServerDisplayContext.h"
-#include "game/Features/Shop/Contexts/ShopContext.h"
-#include "game/Features/SocialNetwork/Contexts/SocialNetworkContext.h"
-#include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
-#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
-#include "game/Features/Syndicate/Contexts/SyndicateUserAdminContext.h"
-#include "game/Input/BlockContext.h"
-#include "game/UI/Contexts/WindowUIContext.h"
+#include "engine/Core/FieldsInSource.h"
+#include "game/Shell/GameContext.h"
 
 namespace vantor::shell {
 class Window;
 }
 
+namespace vantor::achievements {
+class AchievementsContext;
+}
+namespace vantor::automissions {
+class AutoMissionsContext;
+}
+namespace vantor::chat {
+class MainChatLogContext;
+}
+namespace vantor::constructions {
+class MapContext;
+}
+namespace vantor::friends {
+class FriendsListContext;
+}
+namespace vantor::hintarrow {
+class HintArrowContext;
+}
+namespace vantor::hints {
+class HintContext;
+}
+namespace vantor::input {
+class BlockContext;
+}
+namespace vantor::leaderboards {
+class LeaderboardContext;
+}
+namespace vantor::operations {
+class RealTimeOperationsContext;
+}
+namespace vantor::options {
+class GameOptionsRootContext;
+}
+namespace vantor::player {
+class PlayerStatusContext;
+class RegionStatusContext;
+}
+namespace vantor::shop {
+class ShopContext;
+}
+namespace vantor::socialnetwork {
+class SocialNetworkContext;
+}
+namespace vantor::supervisors {
+class SupervisorsContext;
+}
+namespace vantor::syndicate {
+class SyndicateMainContext;
+class SyndicateUserAdminContext;
+}
+namespace vantor::ui {
+class WindowUIContext;
+}
+
 namespace vantor::rescuebase {
+
+class ContextMenuContext;
+class ServerDisplayContext;
 
 // The screen of the HQ: opens the windows around the map, and holds their models. Those that it is given belong to the root.
 class RescueBaseContext : public GameContext {
@@ -34,25 +75,15 @@ class RescueBaseContext : public GameContext {
   static constexpr const char* HudVisitingHQId = "HUD_VisitingHQ";
   static constexpr const char* HUDSupervisorId = "HUD_Supervisor";
 
-  explicit RescueBaseContext(Ptr<ui::WindowUIContext> ui = New<ui::WindowUIContext>(),
-                             Ptr<constructions::MapContext> map = New<constructions::MapContext>(),
-                             Ptr<hints::HintContext> hint = New<hints::HintContext>(),
-                             Ptr<input::BlockContext> block = New<input::BlockContext>(),
-                             Ptr<supervisors::SupervisorsContext> supervisors = New<supervisors::SupervisorsContext>(),
-                             Ptr<hintarrow::HintArrowContext> hintArrow = New<hintarrow::HintArrowContext>(),
-                             Ptr<player::PlayerStatusContext> player = New<player::PlayerStatusContext>())
-      : UI(std::move(ui)),
-        Hint(std::move(hint)),
-        Block(std::move(block)),
-        Supervisors(std::move(supervisors)),
-        HintArrow(std::move(hintArrow)),
-        Player(std::move(player)),
-        AutoMissions(New<automissions::AutoMissionsContext>(HintArrow)),
-        ContextMenu(New<rescuebase::ContextMenuContext>(std::move(map))) {
-    Shop->HintArrowContext = HintArrow;
-    SubContexts = {Region,    AutoMissions,       Shop, ContextMenu,   Options,     RealTimeOperations, Achievements, FriendsList,
-                   Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard, ServerDisplay};
-  }
+  RescueBaseContext();  // with models of its own, for checking screens
+  RescueBaseContext(Ptr<ui::WindowUIContext> ui,
+                             Ptr<constructions::MapContext> map,
+                             Ptr<hints::HintContext> hint,
+                             Ptr<input::BlockContext> block,
+                             Ptr<supervisors::SupervisorsContext> supervisors,
+                             Ptr<hintarrow::HintArrowContext> hintArrow,
+                             Ptr<player::PlayerStatusContext> player);
+  ~RescueBaseContext() override;
 
   Ptr<ui::WindowUIContext> UI;
   Ptr<hints::HintContext> Hint;
@@ -63,18 +94,18 @@ class RescueBaseContext : public GameContext {
 
   Ptr<automissions::AutoMissionsContext> AutoMissions;
   Ptr<rescuebase::ContextMenuContext> ContextMenu;
-  Ptr<player::RegionStatusContext> Region = New<player::RegionStatusContext>();
-  Ptr<shop::ShopContext> Shop = New<shop::ShopContext>();
-  Ptr<options::GameOptionsRootContext> Options = New<options::GameOptionsRootContext>();
-  Ptr<operations::RealTimeOperationsContext> RealTimeOperations = New<operations::RealTimeOperationsContext>();
-  Ptr<achievements::AchievementsContext> Achievements = New<achievements::AchievementsContext>();
-  Ptr<friends::FriendsListContext> FriendsList = New<friends::FriendsListContext>();
-  Ptr<syndicate::SyndicateMainContext> Syndicate = New<syndicate::SyndicateMainContext>();
-  Ptr<syndicate::SyndicateUserAdminContext> SyndicateUserAdmin = New<syndicate::SyndicateUserAdminContext>();
-  Ptr<chat::MainChatLogContext> Chat = New<chat::MainChatLogContext>();
-  Ptr<socialnetwork::SocialNetworkContext> SocialNetwork = New<socialnetwork::SocialNetworkContext>();
-  Ptr<leaderboards::LeaderboardContext> Leaderboard = New<leaderboards::LeaderboardContext>();
-  Ptr<ServerDisplayContext> ServerDisplay = New<ServerDisplayContext>();
+  Ptr<player::RegionStatusContext> Region;
+  Ptr<shop::ShopContext> Shop;
+  Ptr<options::GameOptionsRootContext> Options;
+  Ptr<operations::RealTimeOperationsContext> RealTimeOperations;
+  Ptr<achievements::AchievementsContext> Achievements;
+  Ptr<friends::FriendsListContext> FriendsList;
+  Ptr<syndicate::SyndicateMainContext> Syndicate;
+  Ptr<syndicate::SyndicateUserAdminContext> SyndicateUserAdmin;
+  Ptr<chat::MainChatLogContext> Chat;
+  Ptr<socialnetwork::SocialNetworkContext> SocialNetwork;
+  Ptr<leaderboards::LeaderboardContext> Leaderboard;
+  Ptr<ServerDisplayContext> ServerDisplay;
 
   Property<bool> BaseUIWithoutHintActive;
   Property<bool> ShopHighlightButton, OperationHighlightButton, AutoMissionHighlightButton;
@@ -84,10 +115,7 @@ class RescueBaseContext : public GameContext {
   void UnloadUI();
   void OpenBoosterCategory();
   void DeInit() override;
-  FIELDS(RescueBaseContext, BASE(GameContext), UI, Hint, Block, Supervisors, HintArrow, Player, AutoMissions, ContextMenu, Region, Shop,
-         Options, RealTimeOperations, Achievements, FriendsList, Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard,
-         ServerDisplay, BaseUIWithoutHintActive, ShopHighlightButton, OperationHighlightButton, AutoMissionHighlightButton,
-         OpenBoosterCategory)
+  FIELDS_IN_SOURCE(RescueBaseContext)
 
  protected:
   void SetEventListeners() override;

@@ -9,6 +9,8 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
+#include "game/Features/Building/Events/BuildEvents.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::rescuebase {

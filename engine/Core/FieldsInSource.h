@@ -6,7 +6,7 @@
 #define FIELDS_IN_SOURCE(ClassName)                           \
  public:                                                      \
   using Described = ClassName;                                \
-  ClassName& operator=(const ClassName&) = delete; \
+  ClassName& operator=(const ClassName&) = delete;            \
   const ::vantor::engine::TypeInfo& GetType() const override; \
   static void Describe(::vantor::engine::TypeBuilder& builder);
 

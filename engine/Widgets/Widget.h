@@ -29,7 +29,7 @@ class Widget : public Behaviour {
   bool Interactable = true;        // it and all inside can be used
   bool Touchable = true;           // fingers find it and all inside
   bool Clip = false;               // nothing inside shows beyond its edges
-  std::string Order = "window";  // its layer in the style sheet, if it stands on the screen itself; within a layer the newest is on top
+  std::string Order = "window";    // its layer in the style sheet, if it stands on the screen itself; within a layer the newest is on top
 
   const Rect& GetArea() const { return place.Area; }
   glm::vec2 ToScreen(glm::vec2 point) const { return place.ToScreen * glm::vec3(point, 1); }

@@ -13,11 +13,11 @@
 #include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/Slider.h"
 #include "engine/Widgets/Stack.h"
+#include "engine/Widgets/Styles.h"
 #include "engine/Widgets/TextInput.h"
 #include "engine/Widgets/Toggle.h"
 #include "engine/Widgets/Tween.h"
 #include "engine/Widgets/WidgetBindings.h"
-#include "engine/Widgets/Styles.h"
 #include "engine/Widgets/WorldWidget.h"
 
 namespace vantor::engine {

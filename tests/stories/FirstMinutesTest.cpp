@@ -1,5 +1,5 @@
-#include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
 #include "tests/stories/HqFixture.h"
 
 namespace vantor::test {

@@ -12,8 +12,8 @@
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
-#include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "tests/stories/HqFixture.h"
 
 namespace vantor::test {

@@ -2,6 +2,7 @@
 
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Chat/Contexts/MainChatLogContext.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
@@ -12,14 +13,13 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
-#include "game/Features/Chat/Contexts/MainChatLogContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::ui {

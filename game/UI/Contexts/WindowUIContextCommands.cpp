@@ -8,6 +8,7 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -16,7 +17,6 @@
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
-#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::ui {
@@ -107,7 +107,8 @@ void WindowUIContext::OpenLeaderboards() {
 }
 
 void WindowUIContext::OpenPlayerProfile() {
-  if (isVisiting ? WindowModels::Open("PlayerProfile", visitedPlayerId) : TakesPress() && WindowModels::Open("PlayerProfile")) ClosePanels();
+  if (isVisiting ? WindowModels::Open("PlayerProfile", visitedPlayerId) : TakesPress() && WindowModels::Open("PlayerProfile"))
+    ClosePanels();
 }
 
 void WindowUIContext::OpenSettings() {

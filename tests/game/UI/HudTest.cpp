@@ -8,10 +8,10 @@
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/WindowContext.h"
+#include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
-#include "game/Shell/WindowManager.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::ui {

@@ -9,18 +9,23 @@
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Contexts/AutoMissionSignContext.h"
+#include "game/Features/Constructions/Contexts/DecoBoostContexts.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Constructions/Utils/StreetShape.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Inventory/Components/InventoryComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
+#include "game/Features/Research/Contexts/ResearchContexts.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
@@ -28,16 +33,11 @@
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Features/Units/Contexts/UnitProviderContext.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Upgrading/Utils/UnlockedFeatureUtils.h"
-#include "game/Features/Constructions/Contexts/AutoMissionSignContext.h"
-#include "game/Features/Constructions/Contexts/DecoBoostContexts.h"
-#include "game/Features/Demolishing/Contexts/DemolitionContext.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
-#include "game/Features/Research/Contexts/ResearchContexts.h"
-#include "game/Features/Units/Contexts/UnitProviderContext.h"
-#include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Shell/GameBehaviour.h"
 
 namespace vantor::constructions {
@@ -53,16 +53,16 @@ using upgrading::UpgradeEvent;
 
 // --- Set-up
 
-FIELDS_OF(ConstructionContext, BASE(GameContext), EntityId, TypeId, Level, MaxLevel, Player, VisitingPlayer, Position, SizeInTiles, Rotation,
-         Tiles, WorldPosition, VisualizationPosition, Height, Visualization, GridSprite, FlagTexture, SyndicateFlagId, AmbientPersonsActive,
-         IsSelected, IsSelectionHighlight, Positioning, InvalidPosition, TryToLift, LiftUpTimePercent, CanBeStored, ReadyToDestroy,
-         ShowDecoBoostEffect, DecoBoostEffectRange, BuildTime, UpgradeTime, BuildOrUpgradeInProgress, UpgradingDisabled, RequestProgress,
-         UpgradeFromServerApprove, WaitingForStartBuildServerResponse, ShowUpgradeableIcon, WasUpgraded, UpgradeIconClicked, Upgrade,
-         Demolish, Research, HasReward, RewardsAvailable, ShowRewards, SuppressRewardIcon, CreditsReward, CreditsRewardPercent,
-         IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, CoinsBaseValue, CoinsBonusValue, ExpValue, RewardTextAlpha,
-         ConnectedToStreet, NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount, LoanTimeRemaining,
-         LoanTimeDuration, MissionsAvailable, RealTimeEventAvailable, AutoMissionCount, OpenContextMenu, OnCollectRewards,
-         OnUpgradeIconClicked)
+FIELDS_OF(ConstructionContext, BASE(GameContext), EntityId, TypeId, Level, MaxLevel, Player, VisitingPlayer, Position, SizeInTiles,
+          Rotation, Tiles, WorldPosition, VisualizationPosition, Height, Visualization, GridSprite, FlagTexture, SyndicateFlagId,
+          AmbientPersonsActive, IsSelected, IsSelectionHighlight, Positioning, InvalidPosition, TryToLift, LiftUpTimePercent, CanBeStored,
+          ReadyToDestroy, ShowDecoBoostEffect, DecoBoostEffectRange, BuildTime, UpgradeTime, BuildOrUpgradeInProgress, UpgradingDisabled,
+          RequestProgress, UpgradeFromServerApprove, WaitingForStartBuildServerResponse, ShowUpgradeableIcon, WasUpgraded,
+          UpgradeIconClicked, Upgrade, Demolish, Research, HasReward, RewardsAvailable, ShowRewards, SuppressRewardIcon, CreditsReward,
+          CreditsRewardPercent, IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, CoinsBaseValue, CoinsBonusValue, ExpValue,
+          RewardTextAlpha, ConnectedToStreet, NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount,
+          LoanTimeRemaining, LoanTimeDuration, MissionsAvailable, RealTimeEventAvailable, AutoMissionCount, OpenContextMenu,
+          OnCollectRewards, OnUpgradeIconClicked)
 
 ConstructionContext::ConstructionContext() = default;
 

@@ -1,9 +1,9 @@
 #pragma once
-#include "game/Features/Positioning/Data/GridRotation.h"
-#include "game/Shell/GameContext.h"
 #include "engine/Core/FieldsInSource.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/Positioning/Data/GridRotation.h"
 #include "game/Features/Units/Events/UnitEvents.h"
+#include "game/Shell/GameContext.h"
 
 namespace vantor::backend::automissions {
 struct MissionDepotClaimResponseData;

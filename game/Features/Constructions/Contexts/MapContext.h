@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
-#include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Contexts/DecoBoostContexts.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Ground/Contexts/GroundContext.h"
 
 namespace vantor::decoboost {

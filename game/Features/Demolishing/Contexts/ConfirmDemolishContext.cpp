@@ -2,8 +2,8 @@
 
 #include "game/Core/Localization.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 
 namespace vantor::demolishing {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/UI/GameEntityContext.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/UI/GameEntityContext.h"
 
 namespace vantor::help {
 

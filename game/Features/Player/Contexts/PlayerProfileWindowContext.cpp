@@ -1,13 +1,13 @@
 #include "game/Features/Player/Contexts/PlayerProfileWindowContext.h"
 
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Features/Achievements/Contexts/AchievementsContext.h"
+#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Features/Achievements/Contexts/AchievementsContext.h"
-#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::player {
@@ -68,8 +68,8 @@ static Ptr<RealTimeOperationsContext> MakeOperations(const ProfileData& profile)
 }
 
 FIELDS_OF(PlayerProfileWindowContext, BASE(GameWindowContext), PlayerId, Player, Achievements, RealTimeOperations, Flags, SyndicateName,
-         SyndicateFlagId, IsSyndicateMember, IsVisiting, ShowVisitButton, ShowVisitSyndicateButton, OnOpenFlagWindow, VisitPlayerHQ,
-         OnShowSyndicateProfile)
+          SyndicateFlagId, IsSyndicateMember, IsVisiting, ShowVisitButton, ShowVisitSyndicateButton, OnOpenFlagWindow, VisitPlayerHQ,
+          OnShowSyndicateProfile)
 
 PlayerProfileWindowContext::PlayerProfileWindowContext() { IsFullscreen = true; }
 

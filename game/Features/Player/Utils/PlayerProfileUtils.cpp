@@ -2,13 +2,13 @@
 
 #include "game/Backend/IBackend.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Features/Achievements/Contexts/AchievementsContext.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
-#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
-#include "game/Features/Achievements/Contexts/AchievementsContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::player {

@@ -3,11 +3,11 @@
 #include "engine/Graphics/Camera.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Input/Events/BlockEvent.h"
 
 namespace vantor::positioning {

@@ -1,9 +1,5 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 
-#include "game/Features/Positioning/Events/PositioningEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/WindowManager.h"
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
 #include "game/Features/AutoMissions/Contexts/AutoMissionsContext.h"
 #include "game/Features/Chat/Contexts/MainChatLogContext.h"
@@ -13,6 +9,7 @@
 #include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
 #include "game/Features/Options/Contexts/GameOptionsRootContext.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
 #include "game/Features/RescueBase/Contexts/ServerDisplayContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
@@ -20,7 +17,10 @@
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateUserAdminContext.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Input/BlockContext.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -33,29 +33,40 @@ using ui::MenuBarUIEvent;
 using visiting::VisitPlayerAction;
 
 FIELDS_OF(RescueBaseContext, BASE(GameContext), UI, Hint, Block, Supervisors, HintArrow, Player, AutoMissions, ContextMenu, Region, Shop,
-         Options, RealTimeOperations, Achievements, FriendsList, Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard,
-         ServerDisplay, BaseUIWithoutHintActive, ShopHighlightButton, OperationHighlightButton, AutoMissionHighlightButton,
-         OpenBoosterCategory)
+          Options, RealTimeOperations, Achievements, FriendsList, Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard,
+          ServerDisplay, BaseUIWithoutHintActive, ShopHighlightButton, OperationHighlightButton, AutoMissionHighlightButton,
+          OpenBoosterCategory)
 
-RescueBaseContext::RescueBaseContext() : RescueBaseContext(New<ui::WindowUIContext>(), New<constructions::MapContext>(), New<hints::HintContext>(), New<input::BlockContext>(), New<supervisors::SupervisorsContext>(), New<hintarrow::HintArrowContext>(), New<player::PlayerStatusContext>()) {}
+RescueBaseContext::RescueBaseContext()
+    : RescueBaseContext(New<ui::WindowUIContext>(), New<constructions::MapContext>(), New<hints::HintContext>(), New<input::BlockContext>(),
+                        New<supervisors::SupervisorsContext>(), New<hintarrow::HintArrowContext>(), New<player::PlayerStatusContext>()) {}
 
-RescueBaseContext::RescueBaseContext(Ptr<ui::WindowUIContext> ui,
-                             Ptr<constructions::MapContext> map,
-                             Ptr<hints::HintContext> hint,
-                             Ptr<input::BlockContext> block,
-                             Ptr<supervisors::SupervisorsContext> supervisors,
-                             Ptr<hintarrow::HintArrowContext> hintArrow,
-                             Ptr<player::PlayerStatusContext> player) : UI(std::move(ui)),
-        Hint(std::move(hint)),
-        Block(std::move(block)),
-        Supervisors(std::move(supervisors)),
-        HintArrow(std::move(hintArrow)),
-        Player(std::move(player)),
-        AutoMissions(New<automissions::AutoMissionsContext>(HintArrow)),
-        ContextMenu(New<rescuebase::ContextMenuContext>(std::move(map))), Region(New<player::RegionStatusContext>()), Shop(New<shop::ShopContext>()), Options(New<options::GameOptionsRootContext>()), RealTimeOperations(New<operations::RealTimeOperationsContext>()), Achievements(New<achievements::AchievementsContext>()), FriendsList(New<friends::FriendsListContext>()), Syndicate(New<syndicate::SyndicateMainContext>()), SyndicateUserAdmin(New<syndicate::SyndicateUserAdminContext>()), Chat(New<chat::MainChatLogContext>()), SocialNetwork(New<socialnetwork::SocialNetworkContext>()), Leaderboard(New<leaderboards::LeaderboardContext>()), ServerDisplay(New<ServerDisplayContext>()) {
-    Shop->HintArrowContext = HintArrow;
-    SubContexts = {Region,    AutoMissions,       Shop, ContextMenu,   Options,     RealTimeOperations, Achievements, FriendsList,
-                   Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard, ServerDisplay};
+RescueBaseContext::RescueBaseContext(Ptr<ui::WindowUIContext> ui, Ptr<constructions::MapContext> map, Ptr<hints::HintContext> hint,
+                                     Ptr<input::BlockContext> block, Ptr<supervisors::SupervisorsContext> supervisors,
+                                     Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<player::PlayerStatusContext> player)
+    : UI(std::move(ui)),
+      Hint(std::move(hint)),
+      Block(std::move(block)),
+      Supervisors(std::move(supervisors)),
+      HintArrow(std::move(hintArrow)),
+      Player(std::move(player)),
+      AutoMissions(New<automissions::AutoMissionsContext>(HintArrow)),
+      ContextMenu(New<rescuebase::ContextMenuContext>(std::move(map))),
+      Region(New<player::RegionStatusContext>()),
+      Shop(New<shop::ShopContext>()),
+      Options(New<options::GameOptionsRootContext>()),
+      RealTimeOperations(New<operations::RealTimeOperationsContext>()),
+      Achievements(New<achievements::AchievementsContext>()),
+      FriendsList(New<friends::FriendsListContext>()),
+      Syndicate(New<syndicate::SyndicateMainContext>()),
+      SyndicateUserAdmin(New<syndicate::SyndicateUserAdminContext>()),
+      Chat(New<chat::MainChatLogContext>()),
+      SocialNetwork(New<socialnetwork::SocialNetworkContext>()),
+      Leaderboard(New<leaderboards::LeaderboardContext>()),
+      ServerDisplay(New<ServerDisplayContext>()) {
+  Shop->HintArrowContext = HintArrow;
+  SubContexts = {Region,    AutoMissions,       Shop, ContextMenu,   Options,     RealTimeOperations, Achievements, FriendsList,
+                 Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard, ServerDisplay};
 }
 
 RescueBaseContext::~RescueBaseContext() = default;

@@ -42,7 +42,7 @@ class GameOptionsRootContext;
 namespace vantor::player {
 class PlayerStatusContext;
 class RegionStatusContext;
-}
+}  // namespace vantor::player
 namespace vantor::shop {
 class ShopContext;
 }
@@ -55,7 +55,7 @@ class SupervisorsContext;
 namespace vantor::syndicate {
 class SyndicateMainContext;
 class SyndicateUserAdminContext;
-}
+}  // namespace vantor::syndicate
 namespace vantor::ui {
 class WindowUIContext;
 }
@@ -76,13 +76,9 @@ class RescueBaseContext : public GameContext {
   static constexpr const char* HUDSupervisorId = "HUD_Supervisor";
 
   RescueBaseContext();  // with models of its own, for checking screens
-  RescueBaseContext(Ptr<ui::WindowUIContext> ui,
-                             Ptr<constructions::MapContext> map,
-                             Ptr<hints::HintContext> hint,
-                             Ptr<input::BlockContext> block,
-                             Ptr<supervisors::SupervisorsContext> supervisors,
-                             Ptr<hintarrow::HintArrowContext> hintArrow,
-                             Ptr<player::PlayerStatusContext> player);
+  RescueBaseContext(Ptr<ui::WindowUIContext> ui, Ptr<constructions::MapContext> map, Ptr<hints::HintContext> hint,
+                    Ptr<input::BlockContext> block, Ptr<supervisors::SupervisorsContext> supervisors,
+                    Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<player::PlayerStatusContext> player);
   ~RescueBaseContext() override;
 
   Ptr<ui::WindowUIContext> UI;

@@ -1,8 +1,8 @@
 #include "engine/Graphics/Model.h"
 #include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
+#include "game/Features/Units/Contexts/UnitProviderContext.h"
 #include "game/Shell/EntityGameObjectMap.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Features/Units/Contexts/UnitProviderContext.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::constructions {

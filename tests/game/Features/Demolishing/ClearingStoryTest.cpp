@@ -1,7 +1,7 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockBackend.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::demolishing {

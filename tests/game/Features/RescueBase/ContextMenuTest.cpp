@@ -1,16 +1,16 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Features/Building/Components/BuildComponents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
-#include "game/Features/Building/Events/BuildEvents.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::rescuebase {

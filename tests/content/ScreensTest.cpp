@@ -1,4 +1,5 @@
 #include "engine/Widgets/ScreenCheck.h"
+#include "game/Shell/WindowRoot.h"
 #include "tests/Support/Gallery.h"
 #include "tests/Support/TestContent.h"
 
@@ -7,6 +8,7 @@ namespace vantor::engine {
 TEST(ScreensTest, WidgetTemplatesAndTheGalleryAreSound) {
   test::TestContent content;
   test::Gallery::Register();
+  Types::Register<shell::WindowRoot>();
   for (const auto* kind : {"templates/widgets/", "scenes/Gallery"})
     for (auto name : Resources::List("")) {
       if (!name.starts_with(kind)) continue;

@@ -1,0 +1,66 @@
+#include <gtest/gtest.h>
+
+#include "engine/Scene/Time.h"
+#include "game/Features/RealTimeOperations/Missions/MissionBase.h"
+
+namespace vantor::test {
+
+using namespace realtimeoperations;
+
+struct ScriptedMission : MissionBase {
+  using MissionBase::calcPoints;
+  void OnTimer(float) override { ++TimerCalls; }
+  int TimerCalls = 0;
+};
+
+TEST(MissionTest, PointsForSpeedFallThroughTheirWindow) {
+  struct Case {
+    float Seconds, Min, Max;
+    int Points;
+  };
+  const Case cases[] = {{90, 100, 200, 110100}, {100, 100, 200, 100100}, {143.25f, 100, 200, 56800},
+                        {150, 100, 200, 50100}, {900, 100, 200, 1100},   {0, 0, 0, 100100},
+                        {1, 0, 0, 1100}};
+  for (const auto& [seconds, min, max, expected] : cases) {
+    CalculateMissionPoints points;
+    points.Init(true);
+    points.timeMin = min;
+    points.timeMax = max;
+    Time::Advance(seconds);
+    EXPECT_EQ(points.GetPoints(), expected) << seconds;
+  }
+}
+
+TEST(MissionTest, AnObjectivePaysOnceAndTheTotalEarnsAMedal) {
+  const auto mission = New<ScriptedMission>();
+  mission->calcPoints.medalPoints = {.diamond = 200000, .platinum = 150000, .gold = 100800, .silver = 50000, .bronze = 1};
+  mission->calcPoints.allSurvivedBonus = 100;
+  const int quick = mission->AddMissionObjective(New<ObjectiveTarget>(), ObjectivesKind::TowCar, "", 60, 200, 100);
+  const int late = mission->AddMissionObjective(New<ObjectiveTarget>(), ObjectivesKind::Gaper, "", 30, 300, 5000);
+  mission->OperationTime = 30;
+  for (const int id : {quick, late, quick}) {
+    mission->GetObjective(id)->ObjectiveIsAchieved = true;
+    mission->SetObjectiveAchieved(id);
+  }
+
+  EXPECT_EQ(mission->CalcGameResult(false).totalPoints, 0);
+  const auto result = mission->CalcGameResult(true);
+  EXPECT_EQ(result.totalPoints, 100100 + 200 + 100 + 300 + 100);
+  EXPECT_EQ(result.achievedMedal, MedalType::MEDAL_GOLD);
+  EXPECT_FALSE(result.medalWasAchievedBefore);
+  EXPECT_TRUE(mission->CalcGameResult(true).medalWasAchievedBefore);
+}
+
+TEST(MissionTest, ATimerFiresOnceUnlessItIsRemoved) {
+  const auto mission = New<ScriptedMission>();
+  const int kept = mission->AddMissionTimer(2), removed = mission->AddMissionTimer(1);
+  mission->RemoveTimer(removed);
+  mission->RemoveTimer(99);
+  for (int second = 1; second <= 4; ++second) {
+    for (auto& [id, timer] : mission->TimerList) timer.UpdateTimer(1);
+    EXPECT_EQ(mission->IsTimerValid(kept), second < 2);
+  }
+  EXPECT_EQ(mission->TimerCalls, 1);
+}
+
+}  // namespace vantor::test

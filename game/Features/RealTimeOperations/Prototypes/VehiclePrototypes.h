@@ -3,10 +3,14 @@
 
 namespace vantor::realtimeoperations {
 
+class Car;
+
 // The prototypes of vehicles and boats. Values called "…Time" are strengths, like those called "…Strength": more is faster.
 
 struct CarType : BurnableType {
   CarType() { actorType = ActorType::AT_CAR; }
+
+  void Init(Car& car) const;  // fills its fire shield
 };
 
 struct SquadVehicle : CarType {

@@ -1,0 +1,142 @@
+#include "engine/Graphics/Model.h"
+#include "engine/Navigation/NavigationObstacle.h"
+#include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionRotate.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/AmbientPersonPlaceHolder.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/HumanPlaceHolder.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/WalkingCivilists.h"
+#include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "tests/game/Features/RealTimeOperations/Persons/PersonsFixture.h"
+
+namespace vantor::test {
+
+struct HumanTest : PersonsFixture {
+  static float UntilIdle(const Ptr<Human>& person) {
+    return Until([&] { return person->IsCurrentAction<ActionIdle>(); });
+  }
+  static constexpr auto NewList = ActionInsertMode::AIM_NEWLIST;
+};
+
+TEST_F(HumanTest, WalksAroundAWallUnharmedAndEndsFacingTheRightWay) {
+  SceneObject::Create("Wall")->Add<NavigationObstacle>()->Size = {1, 3, 12};
+  const auto doctor = Person("R_PERS_DOC", {-8, 0, 0});
+  doctor->Queue<ActionGoto>(NewList)->InitRetreat({8, 0, 0}, glm::angleAxis(glm::radians(200.f), glm::vec3(0, 1, 0)));
+  Wait(1);
+  EXPECT_TRUE(doctor->CheckAnimationName("Run"));
+  EXPECT_FALSE(doctor->ReceiveDamage(DamageType::Explosion, 1, 1));
+
+  EXPECT_GT(UntilIdle(doctor), 16 / doctor->GetMaxSpeed() - 1);
+  Wait(1);
+  EXPECT_LT(glm::distance(doctor->GetPosition(), {8, 0, 0}), .2f);
+  EXPECT_NEAR(doctor->GetObject().GetEulerAngles().y, 200, .1);
+  EXPECT_TRUE(doctor->CheckAnimationName("Idle"));
+  EXPECT_TRUE(doctor->ReceiveDamage(DamageType::Punch, 1, 1));
+}
+
+TEST_F(HumanTest, ACancelledWalkStopsAndOneToAVanishedTargetEnds) {
+  const auto officer = Person("P_PERS_POL"), target = Person("Man", {30, 0, 0});
+  officer->Queue<ActionGoto>(NewList)->Init(target);
+  Wait(1);
+  officer->Queue<ActionRotate>(NewList)->Init({1, 0, 0, 0}, 2);
+  const auto place = officer->GetPosition();
+  EXPECT_NEAR(UntilIdle(officer), 2, .1);
+  EXPECT_LT(glm::distance(officer->GetPosition(), place), .2f);
+
+  officer->Queue<ActionGoto>(NewList)->Init(target);
+  Wait(1);
+  target->DestroySelf();
+  EXPECT_LT(UntilIdle(officer), .5f);
+}
+
+TEST_F(HumanTest, SeveralWhoWalkToOnePointAllArrive) {
+  std::vector<Ptr<Human>> crew;
+  for (const float x : {-6.f, -2.f, 2.f, 6.f}) crew.push_back(Person("F_PERS_FWM", {x, 0, 0}));
+  for (const auto& person : crew) {
+    person->Queue<ActionGoto>(NewList)->Init({0, 0, 10}, true);
+    person->Queue<ActionRotate>()->Init({1, 0, 0, 0}, 5);  // and stay in the way
+  }
+  Wait(6);
+  for (const auto& person : crew) EXPECT_TRUE(person->IsCurrentAction<ActionRotate>());
+}
+
+TEST_F(HumanTest, AToolMovesWithTheHandAndIsDroppedWithAnInjury) {
+  const auto firefighter = Person("F_PERS_FWM");
+  for (const auto type : ValuesOf<EquipmentType>()) {
+    firefighter->ChangeEquipment(type);
+    Wait(.1f);
+    EXPECT_EQ(firefighter->RightHand->GetChildren().size(), firefighter->RightEquipment ? 1u : 0u) << ToName(type);
+  }
+  firefighter->ChangeEquipment(EquipmentType::EQUIP_SHEARS);
+  Wait(1);
+  EXPECT_GT(firefighter->RightEquipment->GetPosition().z, .4f);  // held out in front
+
+  firefighter->SetInjured(true, VantorInjuryType::INJURED_LAYING, .4f);
+  Wait(.1f);
+  EXPECT_THAT(firefighter->RightHand->GetChildren(), testing::IsEmpty());
+  EXPECT_FALSE(firefighter->IsSelectable);
+}
+
+TEST_F(HumanTest, PassengersAreSortedIntoTheirListsAndLiveOnInside) {
+  const auto van = SceneObject::Create("Van")->Add<VantorMobileObject>();
+  const auto team = Person("R_PERS_SAN"), patient = Person("Person", {}, {{"HumanTyp", "EHT_INJURED"}});
+  team->CarriedPerson = patient;
+  van->LoadPassenger(team);
+  EXPECT_EQ(van->GetPassengerCount(), 2);
+  EXPECT_TRUE(van->IsPassengerPersonal(team) && van->IsPassengerPatient(patient));
+  EXPECT_FALSE(team->IsSwitchedOn() || team->IsSelectable);
+
+  const float energy = patient->GetHealthComponent()->VitalEnergy;
+  VantorEnviroment::Current().UpdateInactiveHumans(10);
+  EXPECT_NEAR(energy - patient->GetHealthComponent()->VitalEnergy, .5, .01);  // a quarter of the drain outside
+
+  EXPECT_EQ(van->UnloadPassenger(van->GetObject(), 3), team);
+  EXPECT_NEAR(team->GetPosition().x, 3, .1);
+  EXPECT_TRUE(team->IsSwitchedOn() && team->IsSelectable);
+  EXPECT_FALSE(van->UnloadPassengerNoPos(team));
+}
+
+TEST_F(HumanTest, APlaceHolderWaitsForItsBodyBeforeItIsInjured) {
+  const auto injuries = Count(PersonInjuryBehaviourEvent::GetInjured);
+  const auto person = Person("PlaceHolder", {}, {{"HumanTyp", "EHT_INJURED"}});
+  Wait(1);
+  EXPECT_FALSE(person->IsVisible());
+  EXPECT_EQ(injuries->Reports, 0);
+
+  for (int call = 0; call < 2; ++call) person->Get<HumanPlaceHolder>()->Instantiate();
+  Wait(2);
+  EXPECT_EQ(person->GetObject().GetAllBelow<Model>().size(), 1u);
+  EXPECT_TRUE(person->CheckAnimationName("Lying"));
+  EXPECT_EQ(injuries->Reports, 1);
+}
+
+TEST_F(HumanTest, PlaceHoldersReportAMissingTemplate) {
+  const auto missing = ExpectLogged("persons/Nobody");
+  const auto placeHolder = Person("PlaceHolder", {}, {{"Body", "Nobody"}})->Get<HumanPlaceHolder>();
+  placeHolder->Instantiate();
+  EXPECT_FALSE(placeHolder->IsInitialized());
+
+  const Ref<AmbientPersonPlaceHolder> ambient = SceneObject::Create("Window")->Add<AmbientPersonPlaceHolder>();
+  ambient->prefab = "persons/Nobody";
+  EXPECT_FALSE(ambient->Instantiate());
+  ambient->prefab = "persons/Waving";
+  EXPECT_TRUE(ambient->Instantiate()->Get<Model>());
+  Wait(.1f);
+  EXPECT_FALSE(ambient);
+}
+
+TEST_F(HumanTest, APasserByWalksItsWayAgainAndAgain) {
+  const auto way = SceneObject::Create("Way")->Add<SplineWindow>();
+  way->Points = {{0, 0, 0}, {5, 0, 0}, {10, 0, 0}};
+  const auto walker = World::Instantiate("persons/Walker");
+  walker->Get<WalkingCivilists>()->civilSpline = way;
+  for (int round = 0; round < 2; ++round) {
+    Until([&] { return walker->GetPosition().x > 9; });
+    Until([&] { return walker->GetPosition().x < 1; });
+  }
+  Wait(1);
+  EXPECT_TRUE(walker->Get<Human>()->CheckAnimationName("Walk"));
+}
+
+}  // namespace vantor::test

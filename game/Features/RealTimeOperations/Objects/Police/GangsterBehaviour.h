@@ -1,23 +1,20 @@
 #pragma once
-#include "engine/Physics/Physics.h"
+#include "engine/Scene/SceneObject.h"
 
 namespace vantor::realtimeoperations {
 
 class Human;
 
-// What thugs and terrorists share: a trigger sphere around them, and the persons inside it.
-class GangsterBehaviour : public Behaviour, public TriggerListener {
+// What thugs and terrorists share: they watch the persons around them.
+class GangsterBehaviour : public Behaviour {
  public:
-  void OnTriggerEnter(const Ptr<Collider>& other) override;
-  void OnTriggerExit(const Ptr<Collider>& other) override;
+  void OnStart() override;
   FIELDS(GangsterBehaviour, BASE(Behaviour))
 
  protected:
-  void Watch(float radius);  // sets up the sphere
-  virtual void OnPersonLeft(const Ptr<Human>& person) {}
+  std::vector<Ptr<Human>> GetPersonsInRange(float radius) const;  // who are no gangsters themselves
 
   Ref<Human> self;
-  std::vector<Ref<Human>> targets;  // a person is listed once for each of its colliders
 };
 
 }  // namespace vantor::realtimeoperations

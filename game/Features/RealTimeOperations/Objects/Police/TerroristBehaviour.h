@@ -24,7 +24,6 @@ class TerroristBehaviour : public GangsterBehaviour {
   bool IsExposed(const Human& person) const;
   bool Hit(const Ptr<Human>& person, float share) const;
 
-  std::vector<Ref<ReservedPosition>> allCoverPositions;  // of all gangsters
   double lastShotTime = 0;
 };
 

@@ -1,0 +1,34 @@
+#include "game/Features/RealTimeOperations/Actions/Police/ActionFromCover.h"
+
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+
+namespace vantor::realtimeoperations {
+
+void ActionFromCover::SetWork(float resistance, float speed) {
+  constexpr float shortest = 1;
+  duration = std::max(shortest, GetDuration(resistance, speed));
+}
+
+void ActionFromCover::StartAction() {
+  ReturnDONE = !CanGoOn();
+  if (!ReturnDONE) GetOfficer()->TurnTowards(Target->GetPosition());
+}
+
+ActionResult ActionFromCover::UpdateAction(float) {
+  if (!CanGoOn()) return AR_DONE;
+  const auto officer = GetOfficer();
+  if (timeActive >= duration) {
+    Strike(*officer, *GetGangster());
+    return AR_DONE;
+  }
+  officer->SetActionProgress(timeActive, duration);
+  officer->SetAnimatorBool(pose, timeActive < duration - poseEndsEarly);
+  return AR_CONTINUE;
+}
+
+void ActionFromCover::Relax() const {
+  GetOfficer()->ActionDoneInPercent = 0;
+  GetOfficer()->SetAnimatorBool(pose, false);
+}
+
+}  // namespace vantor::realtimeoperations

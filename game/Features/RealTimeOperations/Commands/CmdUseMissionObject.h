@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+
+namespace vantor::realtimeoperations {
+
+// A unit walks to a usable object and operates it. No unit is offered it; only scripts can give it.
+class CmdUseMissionObject : public Command {
+ public:
+  CmdUseMissionObject() : Command(CommandType::CMD_USEMISSIONOBJECT) {}
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override { return false; }
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckTarget(const CommandContext& context) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Police/PoliceCommand.h"
+
+namespace vantor::realtimeoperations {
+
+// A policeman arrests a thug; the special forces arrest a stunned terrorist.
+class CmdArrestPerson : public PoliceCommand {
+ public:
+  CmdArrestPerson() : PoliceCommand(CommandType::CMD_ARREST_PERSON) {}
+
+  bool CheckTarget(const CommandContext& context) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,36 @@
+#include "game/Features/RealTimeOperations/Commands/Police/CmdSendArrested.h"
+
+#include "game/Features/RealTimeOperations/Actions/ActionWaitForPassengers.h"
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
+
+namespace vantor::realtimeoperations {
+
+bool CmdSendArrested::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
+  return As<Car>(caller) && As<ArrestSquadCarType>(caller->Prototype);
+}
+
+// In a patrol car each prisoner has an officer beside him.
+bool CmdSendArrested::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  if (!CheckCaller(caller) || As<ArrestSquadCarType>(caller->Prototype)->MaxCriminals == 0 || caller->CriminalList.empty()) return false;
+  return caller->GetSquadType() == SquadType::SQUAD_SEKT || caller->PersonalList.size() == caller->CriminalList.size();
+}
+
+bool CmdSendArrested::PushActions(const CommandContext& context) const {
+  context.caller->Queue<ActionWaitForPassengers>(AIM_NEWLIST)->Init(true);
+  for (const auto& prisoner : std::vector(context.caller->CriminalList)) {
+    const auto gangster = prisoner->Get<GangsterComponent>();
+    if (!gangster || gangster->GangsterTyp == GangsterTyp::THUG)
+      BehaviourEventHubs::Report(PersonArrestBehaviourEvent::GetArrested, prisoner.Lock());
+    else if (gangster->GangsterTyp == GangsterTyp::TERRORIST)
+      BehaviourEventHubs::Report(TerroristBehaviourEvent::GetArrested, prisoner.Lock());
+  }
+  Report(OperationHook::OnCmdSendArrested, context);
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

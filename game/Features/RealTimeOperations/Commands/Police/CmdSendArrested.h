@@ -1,0 +1,16 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+
+namespace vantor::realtimeoperations {
+
+// A police vehicle takes its prisoners away and comes back. They count as arrested from this order on.
+class CmdSendArrested : public Command {
+ public:
+  CmdSendArrested() : Command(CommandType::CMD_SEND_ARRESTED) {}
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

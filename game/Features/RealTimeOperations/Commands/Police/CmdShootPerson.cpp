@@ -1,0 +1,18 @@
+#include "game/Features/RealTimeOperations/Commands/Police/CmdShootPerson.h"
+
+#include "game/Features/RealTimeOperations/Actions/Police/ActionShootPerson.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+
+namespace vantor::realtimeoperations {
+
+bool CmdShootPerson::CheckTarget(const CommandContext& context) const { return GetFreeGangsterTyp(context) == GangsterTyp::TERRORIST; }
+
+bool CmdShootPerson::PushActions(const CommandContext& context) const {
+  if (IsAlreadyExecutingActionOnTarget<ActionShootPerson>(context)) return false;
+  StartWith(context, EquipmentType::EQUIP_GUN);
+  TakeCover(context);
+  context.caller->Queue<ActionShootPerson>()->Init(As<Human>(context.target));
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,18 @@
+#include "game/Features/RealTimeOperations/Commands/Police/CmdStunPerson.h"
+
+#include "game/Features/RealTimeOperations/Actions/Police/ActionStunPerson.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+
+namespace vantor::realtimeoperations {
+
+bool CmdStunPerson::CheckTarget(const CommandContext& context) const { return GetFreeGangsterTyp(context) == GangsterTyp::TERRORIST; }
+
+bool CmdStunPerson::PushActions(const CommandContext& context) const {
+  if (IsAlreadyExecutingActionOnTarget<ActionStunPerson>(context)) return false;
+  StartWith(context, EquipmentType::EQUIP_NONE);
+  TakeCover(context);
+  context.caller->Queue<ActionStunPerson>()->Init(As<Human>(context.target));
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Police/PoliceCommand.h"
+
+namespace vantor::realtimeoperations {
+
+// The special forces throw a flash grenade at a terrorist from cover.
+class CmdStunPerson : public PoliceCommand {
+ public:
+  CmdStunPerson() : PoliceCommand(CommandType::CMD_STUN_PERSON) {}
+
+  bool CheckTarget(const CommandContext& context) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,19 @@
+#include "game/Features/RealTimeOperations/Commands/Police/CmdUseMegaphone.h"
+
+#include "game/Features/RealTimeOperations/Actions/Police/ActionUseMegaphone.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+
+namespace vantor::realtimeoperations {
+
+bool CmdUseMegaphone::CheckTarget(const CommandContext& context) const { return bool(GetFreePerson(context, VantorHumanTyp::EHT_GAFFER)); }
+
+bool CmdUseMegaphone::PushActions(const CommandContext& context) const {
+  if (IsAlreadyExecutingActionOnTarget<ActionUseMegaphone>(context)) return false;
+  StartWith(context, EquipmentType::EQUIP_MEGAPHONE);
+  context.caller->Queue<ActionGoto>()->Init(context.target.Lock(), TargetTyp::T_USE_MEGAPHONE);
+  context.caller->Queue<ActionUseMegaphone>()->Init(As<Human>(context.target));
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Police/PoliceCommand.h"
+
+namespace vantor::realtimeoperations {
+
+// A policeman sends a gaper away.
+class CmdUseMegaphone : public PoliceCommand {
+ public:
+  CmdUseMegaphone() : PoliceCommand(CommandType::CMD_USE_MEGAPHONE) {}
+
+  bool CheckTarget(const CommandContext& context) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,26 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+#include "game/Features/RealTimeOperations/Data/PersonTypes.h"
+#include "game/Features/RealTimeOperations/Data/SquadType.h"
+
+namespace vantor::realtimeoperations {
+
+class GangsterComponent;
+class Human;
+
+// The base of the orders that send an officer to a person.
+class PoliceCommand : public Command {
+ public:
+  using Command::Command;
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+
+ protected:
+  static Ptr<Human> GetFreePerson(const CommandContext& context, VantorHumanTyp kind);  // the target, if an officer can deal with it
+  static GangsterTyp GetFreeGangsterTyp(const CommandContext& context);                 // UNDEFINED if it is no such gangster
+  static void StartWith(const CommandContext& context, EquipmentType equipment);        // as the officer's only action
+  static void TakeCover(const CommandContext& context);
+};
+
+}  // namespace vantor::realtimeoperations

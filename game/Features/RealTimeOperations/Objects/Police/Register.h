@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::realtimeoperations {
+
+void RegisterPolice();
+
+}  // namespace vantor::realtimeoperations

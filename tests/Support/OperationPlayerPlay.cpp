@@ -1,0 +1,127 @@
+#include "tests/Support/OperationPlayer.h"
+
+#include "engine/Animation/Animator.h"
+#include "engine/Scene/Time.h"
+
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "tests/Support/OperationPolicy.h"
+
+namespace vantor::test {
+
+namespace rto = realtimeoperations;
+
+namespace {
+
+// One operation, from the fast alarm to its result.
+class AutomaticPlay {
+ public:
+  rto::OperationResult Run(const std::function<bool()>& done) {
+    constexpr int framesBetweenDecisions = 15;
+    OperationPlayer::PressFastAlarm();
+    while (IsOpen() && !(done && done())) {
+      CallNeededVehicles();
+      GiveOrders();
+      if (IsOpen()) OperationPlayer::CloseRingMenu();
+      for (int frame = 0; frame < framesBetweenDecisions && IsOpen() && !(done && done()); ++frame) GameDriver::Step();
+      Watch();
+    }
+    return operation->pOperationResult;
+  }
+
+ private:
+  bool IsOpen() const {
+    using enum rto::OperationResult;
+    return operation->pOperationResult != MR_SUCCESS && operation->pOperationResult != MR_FAILED && !operation->IsAborted();
+  }
+
+  static bool IsThere(const std::string& vehicle) {
+    return std::ranges::any_of(rto::VantorEnviroment::Current().GetAllSquads(),
+                               [&](const OperationPlayer::Unit& unit) { return unit->Prototype->Slug == vehicle; });
+  }
+
+  void CallNeededVehicles() {
+    constexpr double secondsBetweenCalls = 8;  // the last call, or the fast alarm, may still be on its way
+    if (Time::Now() < lastCall + secondsBetweenCalls) return;
+    for (const auto& objective : operation->GetObjectives()) {
+      if (objective->IsFullfilled()) continue;
+      for (const auto& vehicle : OperationPolicy::GetNeededVehicles(objective->GetDefinition())) {
+        if (!IsOpen() || IsThere(vehicle)) continue;
+        OperationPlayer::CloseRingMenu();
+        OperationPlayer::CallIn(vehicle);
+        lastCall = Time::Now();
+      }
+      if (lastCall == Time::Now()) return;
+    }
+  }
+
+  // The scene moves on while an order is given, so one failure means nothing.
+  void GiveOrders() {
+    constexpr int mostFailures = 3;
+    for (const auto& unit : rto::VantorEnviroment::Current().GetAllSquads()) {
+      const auto order = IsOpen() && OperationPlayer::IsIdle(unit) ? OperationPolicy::Decide(unit) : std::nullopt;
+      if (!order) continue;
+      if (failures[unit] == mostFailures) OperationPlayer::Order(unit, order->Command, order->On);
+      const bool isTaken = failures[unit] == mostFailures || OperationPlayer::TryOrder(unit, order->Command, order->On);
+      failures[unit] = isTaken ? 0 : failures[unit] + 1;
+    }
+  }
+
+  std::string GetState() const {
+    std::string state;
+    for (const auto& objective : operation->GetObjectives()) state += std::to_string(objective->GetCurrentState());
+    for (const auto& unit : rto::VantorEnviroment::Current().GetAllSquads()) state += unit->GetActionStack().ToString();
+    return state;
+  }
+
+  void Watch() {
+    constexpr double longestStandstill = 60, longestOperation = 900, secondsBetweenPictures = 10;
+    if (!IsOpen()) return;
+    const double now = Time::RealNow();
+    if (const auto state = GetState(); std::exchange(lastState, state) != state) lastProgress = now;
+    if (now > lastProgress + longestStandstill || now > start + longestOperation) {
+      GameDriver::Picture(name + "-stuck");
+      throw InvalidOperationError(name + " is stuck.\n" + OperationPlayer::Describe());
+    }
+    if (now > start + secondsBetweenPictures * pictures) GameDriver::Picture(Format("{0}-{1:00}", name, pictures++));
+  }
+
+  const Ptr<rto::OperationBase> operation = rto::GameSession::Instance().GetOperation();
+  const std::string name = rto::GameSession::Instance().RealTimeGameContext->ServerId;
+  const double start = Time::RealNow();
+  double lastCall = Time::Now(), lastProgress = start;
+  std::string lastState;
+  std::map<OperationPlayer::Unit, int> failures;
+  int pictures = 0;
+};
+
+std::string DescribePlace(const rto::VantorBaseObject& object) {
+  const auto at = object.GetPosition();
+  return Format("{0} at {1:0.0} {2:0.0} {3:0.0}", object.GetName(), at.x, at.y, at.z);
+}
+
+}  // namespace
+
+rto::OperationResult OperationPlayer::Play(const std::function<bool()>& done) { return AutomaticPlay().Run(done); }
+
+std::string OperationPlayer::Describe() {
+  const auto operation = rto::GameSession::Instance().GetOperation();
+  if (!operation) return "No operation runs.";
+  auto text = Format("After {0:0} s, at time scale {1}:\n", operation->OperationTime, Time::GetScale());
+  for (const auto& unit : rto::VantorEnviroment::Current().GetAllSquads()) {
+    text += DescribePlace(*unit) + (unit->IsSelectable ? "" : ", not selectable") + (unit->BlockCommands ? ", refuses commands" : "");
+    if (const auto animator = unit->GetAnimator()) text += ", animated as " + animator->GetStateName();
+    text += ", " + unit->GetActionStack().ToString() + "\n";
+  }
+  for (const auto& objective : operation->GetObjectives()) {
+    text += Format("{0}: {1} of {2}\n", ToName(objective->GetDefinition()), objective->GetCurrentState(), objective->GetCurrentTarget());
+    for (const auto& target : objective->CurrentTargetObjects)
+      if (target) text += "  " + DescribePlace(*target) + "\n";
+  }
+  return text;
+}
+
+}  // namespace vantor::test

@@ -1,0 +1,178 @@
+#include "tests/Support/OperationPolicy.h"
+
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::test {
+
+namespace policy {
+
+using namespace realtimeoperations;
+using enum CommandType;
+using enum SquadType;
+using Unit = OperationPolicy::Unit;
+using Target = OperationPolicy::Target;
+
+VantorEnviroment& Scene() { return VantorEnviroment::Current(); }
+
+std::vector<Target> FindTargets(const Unit& unit, CommandType type) {
+  const auto command = GameSession::Instance().GameCommandManager->GetCommandByType(type);
+  std::vector<Target> targets;
+  for (const auto& entry : Scene().BaseObjectList) {
+    const auto object = As<VantorGameObject>(entry);
+    const bool isShown = object && (object->IsVisible() || As<MissingPersonComponent>(object));
+    if (command && isShown && command->CheckTarget({command, unit, object})) targets.push_back(object);
+  }
+  return targets;
+}
+
+// --- When a rule applies
+
+bool Holds(const Unit& unit, EquipmentType tool) { return As<Human>(unit)->Equipment == tool; }
+
+bool HoseReachesAFire(const Unit& unit) {
+  return std::ranges::any_of(Scene().GetBurningObjects(), [&](const Target& fire) { return bool(Scene().GetFreeHydrant(unit, fire)); });
+}
+
+bool NeedsHose(const Unit& unit) { return !Holds(unit, EquipmentType::EQUIP_FIREHOSE) && HoseReachesAFire(unit); }
+
+bool HasSmallFire() { return std::ranges::any_of(Scene().GetBurningObjects(), &VantorEnviroment::ExtinguisherAllowed); }
+
+bool NeedsExtinguisher(const Unit& unit) { return !Holds(unit, EquipmentType::EQUIP_EXTINGUISHER) && HasSmallFire(); }
+
+bool NeedsShears(const Unit& unit) { return !Holds(unit, EquipmentType::EQUIP_SHEARS) && !FindTargets(unit, CMD_USESHEARS).empty(); }
+
+// --- Which target comes first: the one with the lowest rank, and of equal ones the nearest
+
+constexpr float Never = std::numeric_limits<float>::infinity();
+
+float Hottest(const Target& target) {
+  const auto fire = target->Get<FireComponent>();
+  const bool holdsPersons = As<VantorMobileObject>(target) && As<VantorMobileObject>(target)->GetPassengerCount() > 0;
+  return holdsPersons ? -2 : fire ? -std::round(fire->GetTemperatureShare() * 4) / 4 : 0;
+}
+
+float Weakest(const Target& target) {
+  const auto& health = *As<Human>(target)->GetHealthComponent();
+  return health.IsDead ? health.GetMaxVitalEnergy() + 1 : health.VitalEnergy;
+}
+
+float Soonest(const Target& target) { return As<Bomb>(target)->GetSecondsLeft(); }
+
+float Untouched(const Target& target) {
+  const auto isTakenOn = [&](const Unit& unit) {
+    return std::ranges::any_of(unit->GetActionStack(), [&](const Ptr<Action>& action) { return action->Target == target.Get(); });
+  };
+  return As<Human>(target)->IsStunned() || std::ranges::any_of(Scene().GetAllSquads(), isTakenOn) ? Never : 0;
+}
+
+// --- The rules: an idle unit takes the first of its type that applies
+
+struct Rule {
+  SquadType Unit;
+  CommandType Command;
+  bool (*Applies)(const policy::Unit&) = nullptr;
+  float (*Rank)(const Target&) = nullptr;
+};
+
+const Rule rules[] = {
+    // Fire
+    {SQUAD_FIREFIGHTER, CMD_EXTINGUISH_HOSE, nullptr, Hottest},
+    {SQUAD_FIREFIGHTER, CMD_EXTINGUISH_EXT, nullptr, Hottest},
+    {SQUAD_FIREFIGHTER, CMD_EQUIP_HOSE, NeedsHose},
+    {SQUAD_FIREFIGHTER, CMD_EQUIP_EXTINGUISHER, NeedsExtinguisher},
+    {SQUAD_TLF, CMD_EXTINGUISH_CANNON, nullptr, Hottest},
+    {SQUAD_LB, CMD_EXTINGUISH_CANNON, nullptr, Hottest},
+    {SQUAD_LF, CMD_CALLPLANE, nullptr, Hottest},
+
+    // Medical
+    {SQUAD_DOCTOR, CMD_HEAL_PERSON, nullptr, Weakest},
+    {SQUAD_PARAMEDICS, CMD_LOAD_PERSON},
+    {SQUAD_RTW, CMD_SENDPATIENT},
+    {SQUAD_DOG, CMD_DOG_RETREAT},
+    {SQUAD_DOG, CMD_DOG_TRACK},
+
+    // Police
+    {SQUAD_POLICEMAN, CMD_USE_MEGAPHONE},
+    {SQUAD_POLICEMAN, CMD_ARREST_PERSON},
+    {SQUAD_SEK, CMD_ARREST_PERSON},
+    {SQUAD_SEK, CMD_STUN_PERSON, nullptr, Untouched},
+    {SQUAD_STW, CMD_SEND_ARRESTED},
+    {SQUAD_SEKT, CMD_SEND_ARRESTED},
+
+    // Technical
+    {SQUAD_FIREFIGHTER, CMD_USESHEARS},
+    {SQUAD_FIREFIGHTER, CMD_EQUIP_SHEARS, NeedsShears},
+    {SQUAD_ENGINEER, CMD_DEFUSE, nullptr, Soonest},
+    {SQUAD_ENGINEER, CMD_REPAIR},
+    {SQUAD_TOWCAR, CMD_TOWCAR},
+
+    // Crane and ladder
+    {SQUAD_CRANE, CMD_LIFT_DEBRIS},
+    {SQUAD_DLF, CMD_TURNTABLE},
+
+    // Water and air
+    {SQUAD_RB, CMD_LOAD_PASSENGER_IN_BOAT},
+    {SQUAD_RB, CMD_UNLOAD_PASSENGER_FROM_BOAT},
+    {SQUAD_BH, CMD_LOAD_PASSENGER_IN_HELICOPTER},
+};
+
+bool IsOffered(const Unit& unit, CommandType type) {
+  const auto command = GameSession::Instance().GameCommandManager->GetCommandByType(type);
+  return command && command->CheckCaller(unit) && command->CheckActive(unit);
+}
+
+Target ChooseTarget(const Unit& unit, const Rule& rule) {
+  const auto targets = FindTargets(unit, rule.Command);
+  if (targets.empty()) return nullptr;
+  const auto rank = [&](const Target& target) {
+    return std::pair(rule.Rank ? rule.Rank(target) : 0, glm::distance(target->GetPosition(), unit->GetPosition()));
+  };
+  const auto best = std::ranges::min(targets, {}, rank);
+  return rank(best).first == Never ? nullptr : best;
+}
+
+std::optional<OperationPolicy::Order> Decide(const Unit& unit) {
+  const bool isSpecialForces = unit->GetSquadType() == SQUAD_SEK || unit->GetSquadType() == SQUAD_SEKT;
+  if (!isSpecialForces && Scene().GetNumberOfGangsters(GangsterTyp::TERRORIST) > 0) return std::nullopt;
+
+  for (const auto& rule : rules) {
+    if (rule.Unit != unit->GetSquadType() || !IsOffered(unit, rule.Command) || (rule.Applies && !rule.Applies(unit))) continue;
+    if (!CommandInfo::Find(rule.Command)->NeedsTarget) return {{rule.Command}};
+    if (const auto target = ChooseTarget(unit, rule)) return {{rule.Command, target}};
+  }
+  return std::nullopt;
+}
+
+}  // namespace policy
+
+std::optional<OperationPolicy::Order> OperationPolicy::Decide(const Unit& unit) { return policy::Decide(unit); }
+
+std::vector<std::string> OperationPolicy::GetNeededVehicles(realtimeoperations::ObjectivesKind objective) {
+  using enum realtimeoperations::ObjectivesKind;
+  static const std::pair<std::vector<realtimeoperations::ObjectivesKind>, std::vector<std::string>> needs[] = {
+      {{BuildingFire, ObjectFire, TrapPerson, CutFence}, {"F_CAR_RW"}},
+      {{WindowPerson}, {"F_CAR_DL"}},
+      {{Injured}, {"R_CAR_NA", "R_CAR_RW"}},
+      {{MissingPerson, MissingGangster}, {"R_CAR_SH"}},
+      {{RescueDrowningPerson}, {"R_CAR_RB"}},
+      {{Gaper, Gangster}, {"P_CAR_SW"}},
+      {{Terrorist}, {"P_CAR_SEK"}},
+      {{Defect, DefectHydrant, DefectRailwayBarrier, DefectElectricity, DefectGas, DefectLift}, {"T_CAR_IG"}},
+      {{Bomb, BombAircraft, BombTerrorist}, {"T_CAR_IG"}},
+      {{TowCar}, {"T_CAR_AW"}},
+      {{Burried, RescueWreck}, {"T_CAR_KF"}},
+      {{BHRescue}, {"T_CAR_BH"}},
+  };
+  for (const auto& [kinds, vehicles] : needs)
+    if (std::ranges::count(kinds, objective) > 0) return vehicles;
+  return {};
+}
+
+}  // namespace vantor::test

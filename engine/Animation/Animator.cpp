@@ -51,6 +51,7 @@ void Animator::SetLayerWeight(int layer, float weight) {
 }
 
 bool Animator::IsIn(std::string_view state, int layer) const { return size_t(layer) < layers.size() && layers[layer].State->Is(state); }
+std::string Animator::GetStateName() const { return layers.empty() ? "" : layers.front().State->Name; }
 float Animator::GetRounds(int layer) const { return size_t(layer) < layers.size() ? layers[layer].Playback.Rounds : 0; }
 float Animator::GetLength(int layer) const { return size_t(layer) < layers.size() ? layers[layer].Playback.Clip->Length : 0; }
 

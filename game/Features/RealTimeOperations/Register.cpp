@@ -4,6 +4,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Register.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Register.h"
 #include "game/Features/RealTimeOperations/Paths/Register.h"
+#include "game/Features/RealTimeOperations/Objects/Police/Register.h"
 #include "game/Features/RealTimeOperations/Session/Register.h"
 
 namespace vantor::realtimeoperations {
@@ -13,6 +14,7 @@ void Register() {
   RegisterMarkers();
   RegisterPaths();
   RegisterPersons();
+  RegisterPolice();
   RegisterSession();
 }
 

@@ -19,6 +19,12 @@ class HelpContext : public GameContext {
   explicit HelpContext(Ptr<constructions::MapContext> map = nullptr) : map(std::move(map)) {}
 
   Property<Ptr<HelpPageContext>> Root;  // the main menu, once the help is there
+  std::map<std::string, Ptr<HelpPageContext>> PagesByTypeId;
+
+  Ptr<HelpPageContext> GetHelpContextByTypeId(const std::string& typeId) const {  // or null
+    const auto page = PagesByTypeId.find(typeId);
+    return page == PagesByTypeId.end() ? nullptr : page->second;
+  }
   FIELDS(HelpContext, BASE(GameContext), Root)
 
  private:

@@ -47,7 +47,7 @@ bool RetreatPerson(Human& person, bool enterCar) {
   StopWork(person);
   if (person.SquadType == SquadType::SQUAD_SEK && person.Equipment != EquipmentType::EQUIP_NONE)
     person.Queue<ActionChangeEquipment>()->Init(EquipmentType::EQUIP_NONE);
-  if (person.AttachedHydrant) person.Queue<ActionDetachHose>();
+  if (person.AttachedHydrant) person.Queue<ActionDetachHose>()->Init();
   person.Queue<ActionGoto>()->InitRetreat(person.ConnectedCarHomePosition, person.ConnectedCarHomeRotation);
   if (enterCar) {
     person.IsSelectable = false;

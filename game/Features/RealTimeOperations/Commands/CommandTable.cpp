@@ -1,4 +1,13 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Commands/CmdGoto.h"
+#include "game/Features/RealTimeOperations/Commands/CmdOpenInfoScreen.h"
+#include "game/Features/RealTimeOperations/Commands/CmdRetreat.h"
+#include "game/Features/RealTimeOperations/Commands/CmdUseMissionObject.h"
+#include "game/Features/RealTimeOperations/Commands/Police/CmdArrestPerson.h"
+#include "game/Features/RealTimeOperations/Commands/Police/CmdSendArrested.h"
+#include "game/Features/RealTimeOperations/Commands/Police/CmdShootPerson.h"
+#include "game/Features/RealTimeOperations/Commands/Police/CmdStunPerson.h"
+#include "game/Features/RealTimeOperations/Commands/Police/CmdUseMegaphone.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTastyRetreat.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTrack.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdHealPerson.h"
@@ -13,6 +22,7 @@ namespace vantor::realtimeoperations {
 CommandManager::CommandManager() {
   const std::initializer_list<Ptr<Command>> commands{
       // Every unit
+      New<CmdGoto>(), New<CmdOpenInfoScreen>(), New<CmdRetreat>(), New<CmdUseMissionObject>(),
 
       // Fire
 
@@ -20,6 +30,7 @@ CommandManager::CommandManager() {
       New<CmdHealPerson>(), New<CmdLoadPerson>(), New<CmdSendPatient>(), New<CmdDogTrack>(), New<CmdDogTastyRetreat>(),
 
       // Police
+      New<CmdArrestPerson>(), New<CmdSendArrested>(), New<CmdShootPerson>(), New<CmdStunPerson>(), New<CmdUseMegaphone>(),
 
       // Technical
 

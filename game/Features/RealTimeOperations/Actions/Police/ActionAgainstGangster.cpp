@@ -18,7 +18,7 @@ bool ActionAgainstGangster::CanGoOn() const {
 }
 
 float ActionAgainstGangster::GetDuration(float work, float speed) {
-  return work * ScalingFactorDatas::Get(&ScalingFactors::PoliceScalingFactor) / (speed > 0 ? speed : 1);
+  return work * ScalingFactorDatas::Get(&scalings::ScalingFactors::PoliceScalingFactor) / (speed > 0 ? speed : 1);
 }
 
 float ActionAgainstGangster::OrFallback(float value, std::string_view quotedName, float fallback) {

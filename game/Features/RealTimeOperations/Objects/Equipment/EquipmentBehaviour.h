@@ -10,6 +10,10 @@ class EquipmentBehaviour : public Behaviour {
 
   virtual void StartEmission();
   virtual void StopEmission();
+  void Flash() {  // one burst, from its beginning
+    StopEmission();
+    StartEmission();
+  }
   virtual void SetTarget(const Ptr<SceneObject>& target) {}
 
   void OnWake() override { StopEmission(); }

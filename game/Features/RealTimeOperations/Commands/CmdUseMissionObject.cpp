@@ -1,0 +1,29 @@
+#include "game/Features/RealTimeOperations/Commands/CmdUseMissionObject.h"
+
+#include "game/Features/RealTimeOperations/Actions/Technical/ActionUseMissionObject.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Objects/ComponentUse.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+bool CmdUseMissionObject::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  return CheckActiveDefault(caller, VantorEnviroment::Current().ObjectList);
+}
+
+bool CmdUseMissionObject::CheckTarget(const CommandContext& context) const {
+  const auto object = As<SimpleObject>(context.target);
+  if (!object || !object->IsUseable) return false;
+  return !object->ComponentUse || (!object->ComponentUse->UseFinished && !object->ComponentUse->IsUsed);
+}
+
+bool CmdUseMissionObject::PushActions(const CommandContext& context) const {
+  if (IsAlreadyExecutingActionOnTarget<ActionUseMissionObject>(context)) return false;
+  context.caller->Queue<ActionGoto>(AIM_NEWLIST)->Init(context.target.Lock());
+  context.caller->Queue<ActionUseMissionObject>()->Init(As<SimpleObject>(context.target));
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

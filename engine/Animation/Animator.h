@@ -27,7 +27,7 @@ class Animator : public Behaviour {
 
   // The current state of a layer. "Arms.Lift" is also just "Lift".
   bool IsIn(std::string_view state, int layer = 0) const;
-  std::string GetStateName() const;  // of layer 0
+  std::string GetStateName() const;      // of layer 0
   float GetRounds(int layer = 0) const;  // how often it was played, with the share of the current round
   float GetLength(int layer = 0) const;  // seconds of one round
 

@@ -20,10 +20,10 @@ struct OperationPlayer {
   // Selects the unit, picks the command in its ring menu and taps the target. Fails if the unit doesn't take the order.
   static void Order(const Unit& unit, CommandType command, const Target& target = nullptr, Caller caller = Caller::current());
   static bool TryOrder(const Unit& unit, CommandType command, const Target& target);
-  static bool Select(const Unit& unit);       // its ring menu is open afterwards
-  static bool Choose(CommandType command);    // in the open ring menu
-  static bool Tap(const Target& object);      // false if no tap can reach it
-  static void CloseRingMenu();                // if it is open
+  static bool Select(const Unit& unit);        // its ring menu is open afterwards
+  static bool Choose(CommandType command);     // in the open ring menu
+  static bool Tap(const Target& object);       // false if no tap can reach it
+  static void CloseRingMenu();                 // if it is open
   static bool BringIntoView(glm::vec3 place);  // drags the camera until the place is on the screen and under no widget
 
   static Unit WaitForIdle(realtimeoperations::SquadType type);  // the first such unit that can take an order
@@ -32,7 +32,7 @@ struct OperationPlayer {
   static std::string Describe();                    // the units and the open objectives
 
   // The call-in panel.
-  static bool PressFastAlarm();  // false if it isn't offered
+  static bool PressFastAlarm();                     // false if it isn't offered
   static bool CallIn(const std::string& unitType);  // false if no such unit can be called
 };
 

@@ -1,13 +1,11 @@
-#include "tests/Support/OperationPlayer.h"
-
 #include "engine/Animation/Animator.h"
 #include "engine/Scene/Time.h"
-
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/Support/OperationPolicy.h"
 
 namespace vantor::test {

@@ -2,9 +2,9 @@
 
 #include "game/Features/RealTimeOperations/Markers/Register.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Register.h"
+#include "game/Features/RealTimeOperations/Objects/Police/Register.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Register.h"
 #include "game/Features/RealTimeOperations/Paths/Register.h"
-#include "game/Features/RealTimeOperations/Objects/Police/Register.h"
 #include "game/Features/RealTimeOperations/Session/Register.h"
 
 namespace vantor::realtimeoperations {

@@ -1,18 +1,18 @@
-#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Commands/CmdGoto.h"
 #include "game/Features/RealTimeOperations/Commands/CmdOpenInfoScreen.h"
 #include "game/Features/RealTimeOperations/Commands/CmdRetreat.h"
 #include "game/Features/RealTimeOperations/Commands/CmdUseMissionObject.h"
-#include "game/Features/RealTimeOperations/Commands/Police/CmdArrestPerson.h"
-#include "game/Features/RealTimeOperations/Commands/Police/CmdSendArrested.h"
-#include "game/Features/RealTimeOperations/Commands/Police/CmdShootPerson.h"
-#include "game/Features/RealTimeOperations/Commands/Police/CmdStunPerson.h"
-#include "game/Features/RealTimeOperations/Commands/Police/CmdUseMegaphone.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTastyRetreat.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTrack.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdHealPerson.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdLoadPerson.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdSendPatient.h"
+#include "game/Features/RealTimeOperations/Commands/Police/CmdArrestPerson.h"
+#include "game/Features/RealTimeOperations/Commands/Police/CmdSendArrested.h"
+#include "game/Features/RealTimeOperations/Commands/Police/CmdShootPerson.h"
+#include "game/Features/RealTimeOperations/Commands/Police/CmdStunPerson.h"
+#include "game/Features/RealTimeOperations/Commands/Police/CmdUseMegaphone.h"
 #include "game/Features/RealTimeOperations/Commands/Rescue/CmdLoadPassengerInBoat.h"
 #include "game/Features/RealTimeOperations/Commands/Rescue/CmdLoadPassengerInHelicopter.h"
 #include "game/Features/RealTimeOperations/Commands/Rescue/CmdUnloadPassengerFromBoat.h"
@@ -22,15 +22,26 @@ namespace vantor::realtimeoperations {
 CommandManager::CommandManager() {
   const std::initializer_list<Ptr<Command>> commands{
       // Every unit
-      New<CmdGoto>(), New<CmdOpenInfoScreen>(), New<CmdRetreat>(), New<CmdUseMissionObject>(),
+      New<CmdGoto>(),
+      New<CmdOpenInfoScreen>(),
+      New<CmdRetreat>(),
+      New<CmdUseMissionObject>(),
 
       // Fire
 
       // Medical
-      New<CmdHealPerson>(), New<CmdLoadPerson>(), New<CmdSendPatient>(), New<CmdDogTrack>(), New<CmdDogTastyRetreat>(),
+      New<CmdHealPerson>(),
+      New<CmdLoadPerson>(),
+      New<CmdSendPatient>(),
+      New<CmdDogTrack>(),
+      New<CmdDogTastyRetreat>(),
 
       // Police
-      New<CmdArrestPerson>(), New<CmdSendArrested>(), New<CmdShootPerson>(), New<CmdStunPerson>(), New<CmdUseMegaphone>(),
+      New<CmdArrestPerson>(),
+      New<CmdSendArrested>(),
+      New<CmdShootPerson>(),
+      New<CmdStunPerson>(),
+      New<CmdUseMegaphone>(),
 
       // Technical
 

@@ -44,9 +44,10 @@ struct Particle {
   float Size = 1;
   float Rotation = 0;  // in radians
   glm::vec4 Colour{1};
+  float Phase = 0;  // of a flame's flickering, in rounds
 };
 
-ENUM(ParticleShape, Puff, Spark, Drop, Flake);
+ENUM(ParticleShape, Puff, Spark, Drop, Flake, Cloud, Glow, Flame);
 
 // The living particles of one effect.
 struct ParticleBatch {

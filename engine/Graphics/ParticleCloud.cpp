@@ -48,6 +48,8 @@ void ParticleCloud::Add(const glm::mat4& place, float age) {
       .Size = Random(emitter->Size) * scale,
       .Rotation = emitter->Spin == glm::vec2(0) ? 0 : Random(0, 2 * glm::pi<float>()),  // falling drops hang straight down
       .Spin = glm::radians(Random(emitter->Spin)),
+      .Phase = Random(0, 1),
+      .Flicker = Random(emitter->Flicker),
   };
   Move(grain, age);
   grains.push_back(grain);
@@ -66,7 +68,8 @@ ParticleBatch ParticleCloud::GetBatch() const {
   particles->reserve(grains.size());
   for (auto& grain : grains) {
     float age = std::min(grain.Age / grain.Life, 1.f);
-    particles->push_back({grain.Position, grain.Size * Sample(emitter->Growth, age), grain.Rotation, Sample(emitter->Colours, age)});
+    particles->push_back({grain.Position, grain.Size * Sample(emitter->Growth, age), grain.Rotation, Sample(emitter->Colours, age),
+                          grain.Phase + grain.Flicker * grain.Age});
   }
   return {.Particles = particles, .Shape = emitter->Shape, .Additive = emitter->Additive};
 }

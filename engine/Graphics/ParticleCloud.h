@@ -22,7 +22,7 @@ class ParticleCloud {
  private:
   struct Grain {
     glm::vec3 Position, Velocity, Force;
-    float Age, Life, Size, Rotation, Spin;
+    float Age, Life, Size, Rotation, Spin, Phase, Flicker;
   };
   void Add(const glm::mat4& place, float age);
   void Move(Grain& grain, float seconds) const;

@@ -23,12 +23,13 @@ struct ParticleEmitter : Object {
   float Drag = 0;      // the share of the velocity that is lost each second
 
   glm::vec2 Size{1};
-  std::vector<float> Growth{1};  // times the size
-  glm::vec2 Spin{0};             // degrees a second
+  std::vector<float> Growth{1};   // times the size
+  glm::vec2 Spin{0};              // degrees a second
+  glm::vec2 Flicker{1.4f, 2.2f};  // of flames: rounds a second
   std::vector<glm::vec4> Colours{glm::vec4(1)};
 
   FIELDS(ParticleEmitter, Shape, Additive, Rate, Burst, Limit, Life, Offset, Area, Direction, Spread, Speed, Force, Drag, Size, Growth,
-         Spin, Colours)
+         Spin, Flicker, Colours)
 };
 
 // Fire, smoke, water or confetti as a text file describes it.

@@ -4,33 +4,19 @@
 
 #include <algorithm>
 
+#include "engine/Presentation/ParticleAtlas.h"
+
 namespace vantor::engine {
 namespace {
 
-// The particles' shapes lie side by side in one texture.
-constexpr int ShapeCount = 4;
-constexpr int ShapeSize = 64;
-
-// How much of a particle covers a point; its border lies at distance 1 from its centre.
-float Cover(ParticleShape shape, glm::vec2 point) {
-  float distance = glm::length(point);
-  switch (shape) {
-    case ParticleShape::Puff:
-      return glm::smoothstep(0.f, 1.f, (1 - distance) / .35f);
-    case ParticleShape::Spark:
-      return std::pow(glm::clamp(1 - distance, 0.f, 1.f), 2.f);
-    case ParticleShape::Drop:
-      return glm::smoothstep(0.f, 1.f, (1 - glm::length(point * glm::vec2(3.5f, 1))) / .4f);
-    case ParticleShape::Flake:
-      return distance > .95f ? 0 : glm::smoothstep(.16f, .05f, std::abs(std::sin(std::atan2(point.y, point.x) * 3)) * distance);
-  }
-  return 0;
-}
-
-glm::vec2 InTexture(ParticleShape shape, glm::vec2 point) { return {(int(shape) + point.x * .5f + .5f) / ShapeCount, point.y * .5f + .5f}; }
+// A flame stands on its particle's position, and is taller than it is wide.
+constexpr float FlameFoot = .75f, FlameStretch = 1.35f;
 
 // Colours are multiplied by their alpha; what only adds light then has none.
 glm::vec4 Premultiplied(glm::vec4 colour, bool additive = false) { return {glm::vec3(colour) * colour.a, additive ? 0 : colour.a}; }
+
+// Flames and their glow sit on roofs and walls. Drawn a part of their size nearer to the eye, they don't cut into them.
+float GetLift(ParticleShape shape) { return shape == ParticleShape::Flame || shape == ParticleShape::Glow ? .45f : 0; }
 
 }  // namespace
 
@@ -39,17 +25,11 @@ EffectPainter::EffectPainter(GraphicsDevice& device)
       geometry({{Ogre::VET_FLOAT3, Ogre::VES_POSITION},
                 {Ogre::VET_FLOAT4, Ogre::VES_COLOUR},
                 {Ogre::VET_FLOAT2, Ogre::VES_TEXTURE_COORDINATES}}) {
-  constexpr int Width = ShapeSize * ShapeCount;
-  std::vector<uint32_t> pixels;
-  for (int y = 0; y < ShapeSize; ++y) {
-    for (int x = 0; x < Width; ++x) {
-      glm::vec2 point = (glm::vec2(x % ShapeSize, y) + .5f) / (ShapeSize / 2.f) - 1.f;
-      pixels.push_back(0x01010101u * uint32_t(Cover(ParticleShape(x / ShapeSize), point) * 255));
-    }
-  }
-  shapes = Ogre::TextureManager::getSingleton().createManual("particles", Ogre::RGN_DEFAULT, Ogre::TEX_TYPE_2D, Width, ShapeSize, 0,
+  constexpr int Width = ParticleAtlas::Width, Height = ParticleAtlas::Height;
+  std::vector<uint32_t> pixels = ParticleAtlas::Paint();
+  shapes = Ogre::TextureManager::getSingleton().createManual("particles", Ogre::RGN_DEFAULT, Ogre::TEX_TYPE_2D, Width, Height, 0,
                                                              Ogre::PF_BYTE_RGBA);
-  shapes->getBuffer()->blitFromMemory(Ogre::PixelBox(Width, ShapeSize, 1, Ogre::PF_BYTE_RGBA, pixels.data()));
+  shapes->getBuffer()->blitFromMemory(Ogre::PixelBox(Width, Height, 1, Ogre::PF_BYTE_RGBA, pixels.data()));
   for (Material* material : {&inScene, &inFront}) material->SetTexture(shapes);
 }
 
@@ -73,7 +53,7 @@ void EffectPainter::Draw(const Frame& frame, const CameraView& camera, const Pro
 
 void EffectPainter::AddSurface(const Surface& surface) {
   uint32_t first = vertices.size();
-  glm::vec2 middle = InTexture(ParticleShape::Puff, {0, 0});
+  glm::vec2 middle = ParticleAtlas::Locate(ParticleShape::Puff, {0, 0});
   for (const SurfaceVertex& vertex : *surface.Vertices) {
     glm::vec4 colour = Premultiplied(vertex.Colour) * surface.Opacity;
     vertices.push_back({glm::vec3(surface.Transform * glm::vec4(vertex.Position, 1)), colour, middle});
@@ -86,7 +66,7 @@ void EffectPainter::AddLine(const Line& line, glm::vec3 eye) {
   if (glm::length(across) < 1e-6f) return;
   across = glm::normalize(across) * line.Width / 2.f;
   glm::vec4 colour = Premultiplied(line.Colour);
-  glm::vec2 middle = InTexture(ParticleShape::Puff, {0, 0});
+  glm::vec2 middle = ParticleAtlas::Locate(ParticleShape::Puff, {0, 0});
   AddSquare({{line.From - across, colour, middle},
              {line.From + across, colour, middle},
              {line.To + across, colour, middle},
@@ -113,9 +93,12 @@ void EffectPainter::AddParticles(const Frame& frame, const CameraView& camera) {
   for (const auto& [depth, particle, batch] : seen) {
     float cosine = std::cos(particle->Rotation) * particle->Size / 2, sine = std::sin(particle->Rotation) * particle->Size / 2;
     glm::vec4 colour = Premultiplied(particle->Colour, batch->Additive);
+    glm::vec3 origin = particle->Position + glm::normalize(camera.Position - particle->Position) * particle->Size * GetLift(batch->Shape);
+    bool isFlame = batch->Shape == ParticleShape::Flame;
     auto corner = [&](float x, float y) {
-      glm::vec3 offset = right * (x * cosine - y * sine) + up * (x * sine + y * cosine);
-      return Vertex{particle->Position + offset, colour, InTexture(batch->Shape, {x, y})};
+      float height = isFlame ? (y + FlameFoot) * FlameStretch : y;
+      glm::vec3 offset = right * (x * cosine - height * sine) + up * (x * sine + height * cosine);
+      return Vertex{origin + offset, colour, ParticleAtlas::Locate(batch->Shape, {x, y}, particle->Phase)};
     };
     AddSquare({corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)});
   }

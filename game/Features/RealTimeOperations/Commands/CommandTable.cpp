@@ -3,6 +3,11 @@
 #include "game/Features/RealTimeOperations/Commands/CmdRetreat.h"
 #include "game/Features/RealTimeOperations/Commands/CmdUseMissionObject.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Commands/Fire/CannonCommands.h"
+#include "game/Features/RealTimeOperations/Commands/Fire/CmdCallPlane.h"
+#include "game/Features/RealTimeOperations/Commands/Fire/CmdExtinguishWithExtinguisher.h"
+#include "game/Features/RealTimeOperations/Commands/Fire/EquipmentCommands.h"
+#include "game/Features/RealTimeOperations/Commands/Fire/HoseCommands.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTastyRetreat.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTrack.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdHealPerson.h"
@@ -16,6 +21,9 @@
 #include "game/Features/RealTimeOperations/Commands/Rescue/CmdLoadPassengerInBoat.h"
 #include "game/Features/RealTimeOperations/Commands/Rescue/CmdLoadPassengerInHelicopter.h"
 #include "game/Features/RealTimeOperations/Commands/Rescue/CmdUnloadPassengerFromBoat.h"
+#include "game/Features/RealTimeOperations/Commands/Technical/CmdRepair.h"
+#include "game/Features/RealTimeOperations/Commands/Technical/CmdTowCar.h"
+#include "game/Features/RealTimeOperations/Commands/Technical/CmdUseShears.h"
 
 namespace vantor::realtimeoperations {
 
@@ -28,6 +36,15 @@ CommandManager::CommandManager() {
       New<CmdUseMissionObject>(),
 
       // Fire
+      New<CmdExtinguishWithHose>(),
+      New<CmdCoolDownWithHose>(),
+      New<CmdExtinguishWithExtinguisher>(),
+      New<CmdExtinguishWithCannon>(),
+      New<CmdCoolDownWithCannon>(),
+      New<CmdCallPlane>(),
+      New<CmdEquipExtinguisher>(),
+      New<CmdEquipHose>(),
+      New<CmdEquipShears>(),
 
       // Medical
       New<CmdHealPerson>(),
@@ -44,6 +61,9 @@ CommandManager::CommandManager() {
       New<CmdUseMegaphone>(),
 
       // Technical
+      New<CmdRepair>(),
+      New<CmdTowCar>(),
+      New<CmdUseShears>(),
 
       // Crane and ladder
 

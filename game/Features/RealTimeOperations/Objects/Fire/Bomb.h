@@ -8,6 +8,9 @@ class CountdownTimer;
 // Counts down and sets off the `ExplosionComponent` beside it, unless an engineer defuses it first.
 class Bomb : public SimpleObject {
  public:
+  Bomb();
+  ~Bomb() override;
+
   float ExplosionTime = 60;  // seconds
   float DefuseValue = 200;   // the work that defusing needs
   bool IsInvisibleBomb = false;

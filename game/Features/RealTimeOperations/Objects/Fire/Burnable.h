@@ -18,30 +18,32 @@ class Burnable {
   // Heats the burnable that the collider belongs to, unless that is the source of the heat.
   static void Heat(const Collider& collider, float damage, bool isExplosion, const VantorGameObject* source = nullptr);
 
-  Ptr<FireComponent> GetFireComponent() const;  // null for an object that never burns
-  // Water a second. It counts until the next fire update.
+  Ptr<FireComponent> GetFireComponent() const { return fireComponent; }  // null for an object that never burns
+  // The water of the last frame, which the next fire update counts as so much a second.
   void SetCoolingTemperature(float delta) { deltaCoolingTemperature = delta; }
   void DoDamage(float damage, bool explosionDamagePercent);
   void UpdateFireImmediately();
   virtual void UpdateState();     // recomputes the burn stage and shows it
   void OnFireObjectiveWasInit();  // call it after setting shield and temperature
 
-  virtual void FullInitParticleSystem();  // shows the flames as if they had been burning for a while
+  void FullInitParticleSystem();  // shows the flames as if they had been burning for a while
   virtual void ChangeSmudRange(float range);
 
  protected:
-  virtual VantorGameObject& Self() const = 0;
-  virtual void InitFireComponent(FireComponent& fire) const = 0;
-  virtual Ptr<BurnableType> GetBurnableType() const = 0;  // logs why there is none
-  virtual float GetExplosionWarning() const = 0;          // seconds before the explosion
+  virtual VantorGameObject& Self() = 0;
+  virtual void InitFireComponent(FireComponent& fire) = 0;
+  virtual void LogMissingPrototype() const = 0;
+  virtual float GetExplosionWarning() const = 0;  // seconds before the explosion
   virtual bool BurnsByItself() const { return true; }
   virtual void OnBurning() {}  // at each fire update
+  virtual void Prewarm(bool fullburn);
 
   void SetUpFire(const Ptr<SceneObject>& halfBurnState, const Ptr<SceneObject>& fullBurnState);
+  void ResetColdFire();
   void StartFireLoop();
-  bool IsOnFire() const;
+  bool IsOnFire() const { return fireComponent && fireComponent->IsBurning(); }
   void ShowStage(bool burning, bool fullyHot);
-  void CountVisibleFire() const;
+  void CountVisibleFire();
   FireEffectGroup& GetFlames(bool fullburn) { return fullburn ? fullBurnFlames : halfBurnFlames; }
 
   bool isNonBurnableFire = false;  // the flames are only for show
@@ -58,8 +60,7 @@ class Burnable {
   float deltaCoolingTemperature = 0;
   bool showExplosionWarning = true;
   bool registeredAsAirplaneTarget = false;
-  mutable Ref<FireComponent> fireComponent;
-  mutable bool checkedForFireComponent = false;
+  Ref<FireComponent> fireComponent;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -10,6 +10,7 @@ class BurnableMobileObject : public VantorMobileObject, public Burnable {
   bool IgniteableByArsonist = false;
   Ref<SceneObject> HalfBurnState, FullBurnState;  // by default the children "burn_half" and "burn_full"
 
+  using VantorBaseObject::GetPrototype;
   Ptr<BurnableType> GetPrototype() const;
 
   bool IsBurning() const override { return IsOnFire(); }
@@ -17,21 +18,21 @@ class BurnableMobileObject : public VantorMobileObject, public Burnable {
   void SetBurnable(bool burnable) override;
   bool IsCoolable() const override { return isBurnable && !IsBurning(); }
 
-  // Flames for a cutscene, until the next fire update: the object doesn't burn.
+  // Flames for a cutscene: the object doesn't burn.
   void StartParticleEffectWithoutBurning(bool fullburn) { GetFlames(fullburn).Prewarm(1); }
 
+  void OnWake() override;
   void OnEnable() override;
   void EntityUpdate() override;
 
  private:
-  VantorGameObject& Self() const override;
-  void InitFireComponent(FireComponent& fire) const override;
-  Ptr<BurnableType> GetBurnableType() const override;
+  VantorGameObject& Self() override;
+  void InitFireComponent(FireComponent& fire) override;
+  void LogMissingPrototype() const override;
   float GetExplosionWarning() const override;
   void OnBurning() override;
 
   bool isBurnable = false;
-  bool isInitialized = false;
 
   FIELDS(BurnableMobileObject, BASE(VantorMobileObject), KEY(isBurnable, "IsBurnable"), IgniteableByArsonist, HalfBurnState, FullBurnState)
 };

@@ -9,11 +9,15 @@ class ProgressbarUI;
 // Something that burns where it stands, if it has a `FireComponent`. One that sits directly below another follows its parent's fire.
 class BurnableObject : public SimpleObject, public Burnable {
  public:
+  BurnableObject();
+  ~BurnableObject() override;
+
   bool IgniteableByArsonist = false;
   float ExplosionWarning = 75;                    // seconds before the explosion
   Ref<SceneObject> HalfBurnState, FullBurnState;  // by default the children "burn_half" and "burn_full"
   Ref<BurnableObject> BurnableParent;
 
+  using VantorBaseObject::GetPrototype;
   Ptr<BurnableType> GetPrototype() const;
   bool IsBurnableChild() const { return bool(BurnableParent); }
   const std::vector<Ref<BurnableObject>>& GetChildrenBurnableObjects() const { return children; }
@@ -28,7 +32,6 @@ class BurnableObject : public SimpleObject, public Burnable {
   void StopParticleEffectWithoutBurning() { isNonBurnableFire = false; }
 
   void UpdateState() override;
-  void FullInitParticleSystem() override;
   void ChangeSmudRange(float range) override;
 
   void OnWake() override;
@@ -42,18 +45,18 @@ class BurnableObject : public SimpleObject, public Burnable {
   virtual void UpdateBars();
 
  private:
-  VantorGameObject& Self() const override;
-  void InitFireComponent(FireComponent& fire) const override;
-  Ptr<BurnableType> GetBurnableType() const override;
+  VantorGameObject& Self() override;
+  void InitFireComponent(FireComponent& fire) override;
+  void LogMissingPrototype() const override;
   float GetExplosionWarning() const override { return ExplosionWarning; }
+  void Prewarm(bool fullburn) override;
   bool BurnsByItself() const override { return !IsBurnableChild(); }
 
   bool CheckParentIsBurnable();
-  void PrewarmWithChildren(bool fullburn);
 
   bool isBurnable = true;
   std::vector<Ref<BurnableObject>> children;
-  Ref<ProgressbarUI> statusBar;
+  Ptr<ProgressbarUI> statusBar;
 
   FIELDS(BurnableObject, BASE(SimpleObject), KEY(isBurnable, "IsBurnable"), IgniteableByArsonist, ExplosionWarning, HalfBurnState,
          FullBurnState)

@@ -14,10 +14,13 @@ class FireEffectGroup {
   void Prewarm(float seconds);
 
  private:
+  enum class State { Off, On, Fading };
+
+  void Activate();
   void Start();
   void Stop();
 
-  bool isPlaying = false;
+  State state = State::Off;
 };
 
 }  // namespace vantor::realtimeoperations

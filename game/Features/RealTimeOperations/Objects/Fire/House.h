@@ -4,14 +4,17 @@
 
 namespace vantor::realtimeoperations {
 
-class HouseType;
+struct HouseType;
 class Human;
 
 // A building that can burn and may hold persons.
 class House : public BurnableObject {
  public:
+  House() { Type = ActorType::AT_HOUSE; }
+
   std::vector<Ref<Human>> HumanList;
 
+  using VantorBaseObject::GetPrototype;
   Ptr<HouseType> GetPrototype() const;
   void RemoveHumanFromList(const Ptr<Human>& human);
 

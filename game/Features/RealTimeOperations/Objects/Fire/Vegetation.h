@@ -3,11 +3,14 @@
 
 namespace vantor::realtimeoperations {
 
-class VegetationType;
+struct VegetationType;
 
 // A tree or a bush that can burn.
 class Vegetation : public BurnableObject {
  public:
+  Vegetation() { Type = ActorType::AT_VEGETATION; }
+
+  using VantorBaseObject::GetPrototype;
   Ptr<VegetationType> GetPrototype() const;
 
   void OnWake() override;

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/Graphics/Frame.h"
+
+namespace vantor::engine {
+
+// The pictures of all particle shapes, side by side. A flame has several, which it runs through to flicker.
+class ParticleAtlas {
+ public:
+  static constexpr int FlamePictures = 16;
+  static constexpr int CellCount = int(ParticleShape::Flame) + FlamePictures;
+  static constexpr int Height = 96, Width = Height * CellCount;
+
+  static std::vector<uint32_t> Paint();  // RGBA, multiplied by alpha
+  // The texture coordinates of a point of a shape, whose corners lie at ±1.
+  static glm::vec2 Locate(ParticleShape shape, glm::vec2 point, float phase = 0);
+};
+
+}  // namespace vantor::engine

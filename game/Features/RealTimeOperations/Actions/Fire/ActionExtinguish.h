@@ -1,0 +1,34 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Actions/Action.h"
+#include "game/Features/RealTimeOperations/Actions/Fire/WorkSound.h"
+
+namespace vantor::realtimeoperations {
+
+// The base of the actions that put water on a burning object, or cool one that is about to burn.
+class ActionExtinguish : public Action {
+ public:
+  using Action::Action;
+
+  bool Cooling = false;  // it goes on although the target doesn't burn
+
+  virtual void Init(const Ptr<VantorGameObject>& target, bool cooling);
+  void CancelAction() override { StopWater(); }
+
+ protected:
+  void FinishAction() override { StopWater(); }
+  virtual void StopWater() = 0;  // on every way out, possibly more than once
+
+  // The marker or else the flame of the target that is nearest to the owner, or else the target itself.
+  Ptr<SceneObject> GetTargetGameObject() const;
+  bool HasLostItsPurpose() const;  // the target is gone or being lifted, or nothing burns any more
+  // True from the moment the fire is out; `secondsSinceOut` counts from there.
+  bool UpdateFireOut(float timeElapsed);
+  void SendWater() const;
+  ActionResult BecomeIdle() const;
+
+  float Strength = 0;  // water a second
+  std::optional<float> secondsSinceOut;
+  WorkSound loopSound;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguish.h"
+
+namespace vantor::realtimeoperations {
+
+// A firefighter who stands at the target empties a hand extinguisher on it.
+class ActionExtinguishWithExtinguisher : public ActionExtinguish {
+ public:
+  using ActionExtinguish::ActionExtinguish;
+
+ protected:
+  void StartAction() override;
+  ActionResult UpdateAction(float timeElapsed) override;
+  void StopWater() override;
+
+ private:
+  bool isSpraying = false;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+
+namespace vantor::audio {
+class AudioSourceObject;
+}
+
+namespace vantor::realtimeoperations {
+
+// The sound that a unit makes for as long as it works.
+class WorkSound {
+ public:
+  void KeepPlaying(SceneObject& unit, const std::string& soundName);
+  void FadeOut();
+
+ private:
+  Ref<audio::AudioSourceObject> sound;
+};
+
+}  // namespace vantor::realtimeoperations

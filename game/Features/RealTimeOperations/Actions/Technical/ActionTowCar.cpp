@@ -1,0 +1,70 @@
+#include "game/Features/RealTimeOperations/Actions/Technical/ActionTowCar.h"
+
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Actions/ActionWait.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/TD_TT.h"
+#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
+#include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+constexpr float WaitAfterLoading = 1;  // seconds
+}
+
+void ActionTowCar::Init(const Ptr<VantorGameObject>& target) {
+  Target = target;
+  ReserveTarget(true);
+  const auto truck = Owner->GetPrototype<TechnicalDepartment_TT>();
+  const auto wreck = GetTarget<Car>();
+  if (!truck || !wreck) return;
+  if (wreck->TowValue <= 1) wreck->TowValue = Car::TowValueDefault;
+  SetWork(wreck->TowValue, truck->TowStrength);
+}
+
+std::optional<float> ActionTowCar::GetProgress() const {
+  if (IsFirstUpdate()) return std::nullopt;
+  return IsWorkDone() ? 1 : timeActive / GetDuration();
+}
+
+void ActionTowCar::StartAction() {
+  if (!ConfirmTarget(CommandType::CMD_TOWCAR)) {
+    const auto ways = Owner->Get<SquadRetractLogic>();
+    Owner->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(ways->GetPath(ways->CurrentPos, ways->HomePos), true, true);
+    return;
+  }
+  GetOwner<TD_TT>()->StartLoadTarget(Target);
+  Target->SetBurnable(false);
+  Owner->IsSelectable = false;
+  Report(OperationHook::OnActionStartCarResolved);
+}
+
+ActionResult ActionTowCar::UpdateAction(float) {
+  if (!Target) {
+    Logger(this).LogError("Target in ActionTowcar has become a null pointer, Objectives can be wrong");
+    return AR_DONE;
+  }
+  if (!IsWorkDone()) return AR_CONTINUE;
+  LoadWreck();
+  return AR_DONE;
+}
+
+void ActionTowCar::LoadWreck() const {
+  const auto wreck = GetTarget<Car>();
+  GetOwner<TD_TT>()->LoadTarget(wreck);
+  wreck->WasLifted = true;
+  Owner->Queue<ActionWait>(AIM_INSERT)->Init(WaitAfterLoading);
+  Logger(this).LogInfo("Towcar loading complete");
+  wreck->OnWreckRemoved();
+  BehaviourEventHubs::Report(TowCarBehaviourEvent::CarWreckRemoved, wreck);
+}
+
+void ActionTowCar::FinishAction() {
+  ReserveTarget(false);
+  Report(OperationHook::OnActionCarResolved);
+}
+
+}  // namespace vantor::realtimeoperations

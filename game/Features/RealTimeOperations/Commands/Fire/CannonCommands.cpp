@@ -1,0 +1,83 @@
+#include "game/Features/RealTimeOperations/Commands/Fire/CannonCommands.h"
+
+#include "engine/Physics/Collider.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithCannon.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
+#include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+constexpr float DefaultCannonRange = 10;
+}
+
+bool CannonCommand::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
+  return caller->GetSquadType() == SquadType::SQUAD_TLF || caller->GetSquadType() == SquadType::SQUAD_LB;
+}
+
+bool CannonCommand::IsInRange(const Car& vehicle, const VantorGameObject& target, glm::vec3 from) {
+  const auto prototype = vehicle.GetPrototype<ExtinguishSquadCarType>();
+  const auto box = target.Get<BoxCollider>();
+  const glm::vec3 nearest = box ? box->GetBounds().ClosestPoint(from) : target.GetPosition();
+  return glm::distance(nearest, from) <= (prototype ? prototype->ExtinguishRange : DefaultCannonRange);
+}
+
+// The nearest free stop in range. Other vehicles' parking places stay free for them.
+Ptr<Waypoint> CannonCommand::FindExtinguishPosition(const Car& vehicle, const VantorGameObject& target) {
+  const auto ways = vehicle.Get<SquadRetractLogic>();
+  if (!ways->CurrentPos) return nullptr;
+  const auto distanceTo = [&](const Ptr<Waypoint>& stop) { return glm::distance(stop->position, ways->CurrentPos->position); };
+  Ptr<Waypoint> best;
+  for (const auto& stop : ways->GetPositions(WayPointCategories::EXTINGUISH)) {
+    const bool isTaken = stop->isBlockedSpot() || (stop->Is(WayPointCategories::HOME_POSITION) && stop != ways->CurrentPos);
+    if (!isTaken && IsInRange(vehicle, target, stop->position) && (!best || distanceTo(stop) < distanceTo(best))) best = stop;
+  }
+  return best;
+}
+
+bool CannonCommand::CanReach(const CommandContext& context) {
+  const auto vehicle = As<Car>(context.caller);
+  return vehicle && vehicle->Get<SquadRetractLogic>() &&
+         (IsInRange(*vehicle, *context.target, vehicle->GetPosition()) || FindExtinguishPosition(*vehicle, *context.target));
+}
+
+bool CannonCommand::QueueSpraying(const CommandContext& context, bool cooling) {
+  const auto vehicle = As<Car>(context.caller);
+  if (!vehicle || !vehicle->Get<SquadRetractLogic>() || IsAlreadyExecutingActionOnTarget<ActionExtinguishWithCannon>(context)) return false;
+  vehicle->ClearActions();
+  const bool mustDrive = !IsInRange(*vehicle, *context.target, vehicle->GetPosition());
+  if (!mustDrive || QueueDrive(vehicle, *context.target)) vehicle->Queue<ActionExtinguishWithCannon>()->Init(context.target, cooling);
+  if (mustDrive && !cooling) Report(OperationHook::OnCmdExtinguishObj, context);
+  return true;
+}
+
+bool CannonCommand::QueueDrive(const Ptr<Car>& vehicle, const VantorGameObject& target) {
+  const auto stop = FindExtinguishPosition(*vehicle, target);
+  if (!stop) {
+    Logger<Command>().LogError("Error in DriveToAndExtinguishTarget, no extinguish position is found for caller '" + vehicle->Name +
+                               "' to target '" + target.Name + "'");
+    return false;
+  }
+  const auto ways = vehicle->Get<SquadRetractLogic>();
+  if (vehicle->BlockedPosition && vehicle->BlockedPosition != ways->HomePos) vehicle->BlockedPosition->blockedBy = nullptr;
+  vehicle->BlockedPosition = stop;
+  stop->blockedBy = &vehicle->GetObject();
+  if (stop != ways->CurrentPos) vehicle->Queue<ActionDriveTo>()->Init(ways->GetPath(ways->CurrentPos, stop), true, true);
+  return true;
+}
+
+bool CmdExtinguishWithCannon::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  return CheckActiveDefault(caller, VantorEnviroment::Current().GetBurningObjects());
+}
+
+bool CmdCoolDownWithCannon::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  const VantorEnviroment& environment = VantorEnviroment::Current();
+  return environment.IsFireActive() && CheckActiveDefault(caller, environment.GetCoolableObjects());
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Fire/FireCommand.h"
+
+namespace vantor::realtimeoperations {
+
+// Calls the fire-fighting plane onto a fire.
+class CmdCallPlane : public FireCommand {
+ public:
+  CmdCallPlane() : FireCommand(CommandType::CMD_CALLPLANE) {}
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckTarget(const CommandContext& context) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

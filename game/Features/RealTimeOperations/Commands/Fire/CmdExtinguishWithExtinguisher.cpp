@@ -1,0 +1,32 @@
+#include "game/Features/RealTimeOperations/Commands/Fire/CmdExtinguishWithExtinguisher.h"
+
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithExtinguisher.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+bool CmdExtinguishWithExtinguisher::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
+  const auto person = As<Human>(caller);
+  return person && person->GetSquadType() == SquadType::SQUAD_FIREFIGHTER && person->Equipment == EquipmentType::EQUIP_EXTINGUISHER;
+}
+
+bool CmdExtinguishWithExtinguisher::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  return CheckActiveDefault(caller, VantorEnviroment::Current().GetBurningObjects());
+}
+
+bool CmdExtinguishWithExtinguisher::CheckTarget(const CommandContext& context) const {
+  return IsBurningTarget(context) && VantorEnviroment::ExtinguisherAllowed(context.target);
+}
+
+bool CmdExtinguishWithExtinguisher::PushActions(const CommandContext& context) const {
+  if (IsAlreadyExecutingActionOnTarget<ActionExtinguishWithExtinguisher>(context)) return false;
+  context.caller->Queue<ActionGoto>(AIM_NEWLIST)->Init(context.target.Lock(), TargetTyp::T_BUILDING_TO_EXTINGUISH);
+  context.caller->Queue<ActionExtinguishWithExtinguisher>()->Init(context.target, false);
+  Report(OperationHook::OnCmdExtinguishObj, context);
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

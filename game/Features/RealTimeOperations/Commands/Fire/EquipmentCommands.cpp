@@ -1,0 +1,73 @@
+#include "game/Features/RealTimeOperations/Commands/Fire/EquipmentCommands.h"
+
+#include "game/Features/RealTimeOperations/Actions/ActionOpenRingMenu.h"
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionDetachHose.h"
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionGetEquipment.h"
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/OpenableContainerObject.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+constexpr float CloseToVehiclePlace = 0.5f;  // metres
+constexpr float RingMenuDelay = 1;           // seconds after he has the tool
+}  // namespace
+
+bool CmdGetEquipment::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
+  const auto person = As<Human>(caller);
+  return person && person->GetSquadType() == SquadType::SQUAD_FIREFIGHTER && person->Equipment != equipment;
+}
+
+bool CmdGetEquipment::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  const VantorEnviroment& environment = VantorEnviroment::Current();
+  return environment.IsFireActive() && environment.ExistCoolableObjects(caller, true);
+}
+
+bool CmdGetEquipment::PushActions(const CommandContext& context) const {
+  const auto firefighter = As<Human>(context.caller);
+  if (!firefighter || firefighter->GetSquadType() != SquadType::SQUAD_FIREFIGHTER) return true;
+  const auto vehicle =
+      As<Car>(VantorEnviroment::Current().GetClosestSquad(firefighter->GetPosition(), ActorType::AT_CAR, SquadType::SQUAD_RW, true));
+  if (!vehicle) return true;
+
+  StopWork(*firefighter);
+  if (glm::distance(firefighter->GetPosition(), firefighter->ConnectedCarHomePosition) > CloseToVehiclePlace)
+    firefighter->Queue<ActionGoto>()->InitRetreat(firefighter->ConnectedCarHomePosition, firefighter->ConnectedCarHomeRotation);
+  firefighter->Queue<ActionGetEquipment>()->Init(vehicle, equipment);
+  firefighter->Queue<ActionOpenRingMenu>()->Init(RingMenuDelay);
+  if (const auto operation = GameSession::Instance().GetOperation()) operation->OnCmdChangeEquipment(equipment);
+  return true;
+}
+
+// Cancelling his work also stops the water. A hose that he is still carrying to its hydrant needs no unscrewing.
+void CmdGetEquipment::StopWork(Human& firefighter) {
+  const auto hydrant = firefighter.AttachedHydrant.Lock();
+  const bool isOnHisWay = firefighter.IsCurrentAction<ActionGoto>();
+  firefighter.ClearActions();
+  if (!hydrant) return;
+  if (isOnHisWay) {
+    ActionHydrantInUse::Release(*hydrant, firefighter);
+    firefighter.AttachedHydrant = nullptr;
+    firefighter.ToggleFireHose(false);
+  } else {
+    firefighter.Queue<ActionDetachHose>()->Init();
+  }
+}
+
+bool CmdEquipShears::CheckActive(const Ptr<VantorMobileObject>&) const {
+  const VantorEnviroment& environment = VantorEnviroment::Current();
+  const auto holdsSomebody = [](const auto& vehicle) { return vehicle && vehicle->GetPassengerCount() > 0; };
+  const auto isOccupiedWreck = [&](const Ref<Car>& car) { return holdsSomebody(car) && car->CarFunction == VantorCarFunction::ECF_WRECK; };
+  const auto isCuttable = [](const Ref<SimpleObject>& object) { return object && object->IsCuttable; };
+  return std::ranges::any_of(environment.OpenableObjectList, holdsSomebody) || std::ranges::any_of(environment.CarList, isOccupiedWreck) ||
+         std::ranges::any_of(environment.ObjectList, isCuttable);
+}
+
+}  // namespace vantor::realtimeoperations

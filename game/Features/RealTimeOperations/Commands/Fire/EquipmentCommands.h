@@ -1,0 +1,42 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+#include "game/Features/RealTimeOperations/Data/PersonTypes.h"
+
+namespace vantor::realtimeoperations {
+
+class Human;
+
+// The base of the orders that send a firefighter back to his vehicle for another tool.
+class CmdGetEquipment : public Command {
+ public:
+  CmdGetEquipment(CommandType type, EquipmentType equipment) : Command(type), equipment(equipment) {}
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;  // there is a fire, and water for it
+  bool CheckTarget(const CommandContext& context) const override { return !IsTargetNullOrCaller(context); }
+  bool PushActions(const CommandContext& context) const override;
+
+ private:
+  static void StopWork(Human& firefighter);
+
+  EquipmentType equipment;
+};
+
+class CmdEquipExtinguisher : public CmdGetEquipment {
+ public:
+  CmdEquipExtinguisher() : CmdGetEquipment(CommandType::CMD_EQUIP_EXTINGUISHER, EquipmentType::EQUIP_EXTINGUISHER) {}
+};
+
+class CmdEquipHose : public CmdGetEquipment {
+ public:
+  CmdEquipHose() : CmdGetEquipment(CommandType::CMD_EQUIP_HOSE, EquipmentType::EQUIP_FIREHOSE) {}
+};
+
+class CmdEquipShears : public CmdGetEquipment {
+ public:
+  CmdEquipShears() : CmdGetEquipment(CommandType::CMD_EQUIP_SHEARS, EquipmentType::EQUIP_SHEARS) {}
+
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;  // there is something to cut, now or later
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,29 @@
+#include "game/Features/RealTimeOperations/Commands/Fire/FireCommand.h"
+
+#include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+
+bool IsBurnableChild(const Ref<VantorGameObject>& target) {
+  const auto burnable = As<BurnableObject>(target);
+  return burnable && burnable->IsBurnableChild();
+}
+
+}  // namespace
+
+bool FireCommand::IsBurningTarget(const CommandContext& context) {
+  return !IsTargetNullOrCaller(context) && context.target->IsBurning() && !IsBurnableChild(context.target);
+}
+
+bool FireCommand::IsCoolableTarget(const CommandContext& context) {
+  if (IsTargetNullOrCaller(context)) return false;
+  const auto& target = context.target;
+  const auto fire = target->Get<FireComponent>();
+  const auto simple = As<SimpleObject>(target);
+  return fire && fire->IsCoolable && !target->IsBurning() && !target->IsSquad() && !target->InLiftingProcess && !IsBurnableChild(target) &&
+         !(simple && simple->IsHydrant());
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+
+namespace vantor::realtimeoperations {
+
+// Sends the engineer to repair a defective object.
+class CmdRepair : public Command {
+ public:
+  CmdRepair() : Command(CommandType::CMD_REPAIR) {}
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckTarget(const CommandContext& context) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

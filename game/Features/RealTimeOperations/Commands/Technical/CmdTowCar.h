@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+
+namespace vantor::realtimeoperations {
+
+// The tow truck loads an empty wreck, takes it off the map and comes back.
+class CmdTowCar : public Command {
+ public:
+  CmdTowCar() : Command(CommandType::CMD_TOWCAR) {}
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckTarget(const CommandContext& context) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,41 @@
+#include "game/Features/RealTimeOperations/Commands/Technical/CmdUseShears.h"
+
+#include "game/Features/RealTimeOperations/Actions/Technical/ActionUseShears.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/OpenableContainerObject.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+bool CmdUseShears::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
+  const auto person = As<Human>(caller);
+  return person && person->Equipment == EquipmentType::EQUIP_SHEARS;
+}
+
+bool CmdUseShears::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  const VantorEnviroment& environment = VantorEnviroment::Current();
+  return CheckActiveDefault(caller, environment.OpenableObjectList) || CheckActiveDefault(caller, environment.CarList) ||
+         CheckActiveDefault(caller, environment.ObjectList);
+}
+
+bool CmdUseShears::CheckTarget(const CommandContext& context) const {
+  const auto& target = context.target;
+  if (IsTargetNullOrCaller(context) || target->IsBurning() || target->IsSunken || target->IgnoredBySquad) return false;
+  if (const auto car = As<Car>(target)) return car->CarFunction == VantorCarFunction::ECF_WRECK && car->GetPassengerCount() > 0;
+  if (const auto container = As<OpenableContainerObject>(target)) return container->GetPassengerCount() > 0;
+  const auto object = As<SimpleObject>(target);
+  return object && object->IsSwitchedOn() && object->IsCuttable;
+}
+
+bool CmdUseShears::PushActions(const CommandContext& context) const {
+  if (IsAlreadyExecutingActionOnTarget<ActionUseShears>(context)) return false;
+  const TargetTyp goal = As<SimpleObject>(context.target) ? TargetTyp::T_NONE : TargetTyp::T_DOOR;
+  context.caller->Queue<ActionGoto>(AIM_NEWLIST)->Init(context.target.Lock(), goal);
+  context.caller->Queue<ActionUseShears>()->Init(context.target);
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

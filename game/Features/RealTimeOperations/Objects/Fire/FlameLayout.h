@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+
+namespace vantor::realtimeoperations {
+
+// Spreads the placeholders of a fire over the roofs and walls of the models beside its object, so that any model can burn without
+// flames placed by hand.
+class FlameLayout : public Behaviour {
+ public:
+  std::string Effect;   // a template in Particle/Fire
+  float Spacing = 3;    // metres between two flames; more on a model that would otherwise need too many
+  float Size = 1;       // of the flames, at this spacing
+  bool OnWalls = true;  // of a model that is high enough to have a storey
+
+  void AddPlaceholders();  // only the first call does anything
+  FIELDS(FlameLayout, BASE(Behaviour), Effect, Spacing, Size, OnWalls)
+
+ private:
+  void AddPlaceholder(std::optional<glm::vec3> position, float scale, const char* tag);
+
+  bool isLaidOut = false;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::realtimeoperations {
+
+void RegisterFireObjects();
+
+}  // namespace vantor::realtimeoperations

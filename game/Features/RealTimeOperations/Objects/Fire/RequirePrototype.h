@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Objects/VantorBaseObject.h"
+
+namespace vantor::realtimeoperations {
+
+// The object's prototype as this class, or null after logging an error. Both names come with their articles: "A House", "a HouseType".
+template <class Type, class Owner>
+Ptr<Type> RequirePrototype(const Owner& object, std::string_view objectClass, std::string_view typeClass) {
+  const auto prototype = As<Type>(object.Prototype);
+  if (!prototype)
+    Logger<Owner>().LogError("Editor | " + std::string(objectClass) + " '" + object.Name + "' in '" + object.GetName() +
+                             "' has a Prototype which isn't " + std::string(typeClass));
+  return prototype;
+}
+
+}  // namespace vantor::realtimeoperations

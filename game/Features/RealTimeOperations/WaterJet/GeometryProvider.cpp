@@ -1,0 +1,132 @@
+#include "game/Features/RealTimeOperations/WaterJet/GeometryProvider.h"
+
+#include "engine/Physics/Physics.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+constexpr float ReferenceDistance = 10;  // at which the jet has its destination radius
+constexpr float ShortestAxis = 0.001f;
+}  // namespace
+
+void GeometryProvider::OnEnable() {
+  previousStartRadius = startRadius;
+  previousDestinationRadius = destinationRadius;
+  circlePoints.assign(circleResolution, glm::vec3(0));
+  vertices.clear();
+  unitCircle.clear();
+  for (int i = 0; i < circleResolution; ++i) {
+    const float angle = glm::two_pi<float>() * float(i) / float(circleResolution);
+    unitCircle.emplace_back(std::cos(angle), std::sin(angle));
+  }
+}
+
+void GeometryProvider::SetTarget(const Ptr<SceneObject>& newTarget) {
+  target = newTarget;
+  if (target) distance = glm::distance(GetObject().GetPosition(), target->GetPosition()) / distanceDivisor;
+}
+
+void GeometryProvider::ResetState(bool startFlag, bool stopFlag) {
+  start = startFlag;
+  stop = stopFlag;
+  segmentProgress = 1;
+}
+
+void GeometryProvider::UpdateElement(float seconds) {
+  if (!abortAtBoundingBox && target && !spline.empty()) targetHitPoint = spline.back();
+  if (followTarget && target && parent) parent->LookAt(target->GetPosition());
+  if (active || start) BuildGeometry();
+  if (start)
+    BuildUp(seconds);
+  else if (stop)
+    TearDown(seconds);
+  else
+    segmentProgress = 1;
+}
+
+void GeometryProvider::BuildGeometry() {
+  const float length = distance / float(segments);
+  const auto onParabola = [&](int index) {
+    const float x = length * (float(index) - float(segments) / 2);
+    return glm::vec3(x, GetY(x, inclination), 0);
+  };
+  const auto point = [&](int index) { return onParabola(index) - onParabola(0); };
+  const float widening = (destinationRadius - startRadius) / float(segments) * distance / ReferenceDistance;
+  const int last = segments + maxAdditionalSegments;
+
+  spline.assign(1, GetObject().GetPosition());
+  vertices.clear();
+  bool obstructed = false;
+  for (int i = 0;; ++i) {
+    AddRing(point(i), point(i + 1) - point(i), startRadius + float(i) * widening);
+    if (obstructed || i == last) break;
+    const glm::vec3 next = GetObject().ToWorld(point(i + 1));
+    obstructed = abortAtBoundingBox && Hits(spline.back(), next);
+    spline.push_back(next);
+  }
+  CheckForChanges();
+}
+
+// Without an axis to speak of, the previous ring is repeated.
+void GeometryProvider::AddRing(glm::vec3 centre, glm::vec3 axis, float radius) {
+  if (glm::length(axis) > ShortestAxis) {
+    const glm::vec3 along = glm::normalize(axis);
+    const glm::vec3 right = glm::normalize(glm::cross(along, glm::vec3(0, 1, 0))), up = glm::cross(right, along);
+    for (size_t i = 0; i < circlePoints.size(); ++i) circlePoints[i] = centre + (right * unitCircle[i].x - up * unitCircle[i].y) * radius;
+  }
+  vertices.insert(vertices.end(), circlePoints.begin(), circlePoints.end());
+}
+
+bool GeometryProvider::Hits(glm::vec3 from, glm::vec3 to) {
+  targetHitPoint = to;
+  const float length = glm::distance(from, to);
+  if (length <= ShortestAxis) return false;
+  for (const auto& hit : Physics::CastRayAll({from, (to - from) / length}, length)) {
+    if (!target) return true;
+    if (target != &hit.GetObject()) continue;
+    targetHitPoint = hit.Point;
+    return true;
+  }
+  return false;
+}
+
+void GeometryProvider::CheckForChanges() {
+  geometryChanged = start || stop || startRadius != previousStartRadius || destinationRadius != previousDestinationRadius ||
+                    vertices.size() != previousVertexCount;
+  previousStartRadius = startRadius;
+  previousDestinationRadius = destinationRadius;
+  previousVertexCount = vertices.size();
+}
+
+// Whether it is time for the next ring to come or go.
+bool GeometryProvider::TakeStep(float seconds) {
+  const float speedPerSegment = buildUpTime / float(maxAdditionalSegments + segments);
+  timer += seconds;
+  if (timer <= speedPerSegment) return false;
+  timer = 0;
+  ++segmentProgress;
+  subsetVertices.clear();
+  subsetSpline.clear();
+  return true;
+}
+
+void GeometryProvider::BuildUp(float seconds) {
+  if (!TakeStep(seconds)) return;
+  active = true;
+  if (!HasRingsLeft()) return ResetState(false, stop);
+  subsetVertices.assign(vertices.begin(), vertices.begin() + circleResolution * segmentProgress);
+  subsetSpline.assign(spline.begin(), spline.begin() + segmentProgress);
+}
+
+void GeometryProvider::TearDown(float seconds) {
+  if (subsetSpline.empty()) subsetSpline = spline;
+  if (!TakeStep(seconds)) return;
+  if (!HasRingsLeft()) {
+    active = false;
+    return ResetState(false, false);
+  }
+  subsetVertices.assign(vertices.begin() + circleResolution * segmentProgress, vertices.end());
+  subsetSpline.assign(spline.begin() + segmentProgress, spline.end());
+}
+
+}  // namespace vantor::realtimeoperations

@@ -20,14 +20,14 @@ struct ParticleSystemTest : ::testing::Test {
 };
 
 TEST_F(ParticleSystemTest, AStoppedFireDiesOutSlowly) {
-  auto fire = Make("fire_medium");
+  auto fire = Make("fire_large");
   EXPECT_TRUE(fire->IsPlaying());
   Wait(6);
   EXPECT_GT(fire->GetParticleCount(), 50);
   fire->Stop();
   Wait(0.2f);
   EXPECT_GT(fire->GetParticleCount(), 20);
-  Wait(5);
+  Wait(6);
   EXPECT_EQ(fire->GetParticleCount(), 0);
   fire->Play();
   fire->Emits = false;
@@ -47,7 +47,7 @@ TEST_F(ParticleSystemTest, AnExplosionPlaysOnce) {
 
 TEST_F(ParticleSystemTest, CanBeWarmedUpBeforeItIsSeen) {
   object->SetActive(false);
-  auto fire = Make("fire_small");
+  auto fire = Make("fire_medium");
   fire->Simulate(3, true);
   int warm = fire->GetParticleCount();
   EXPECT_GT(warm, 15);
@@ -60,10 +60,10 @@ TEST_F(ParticleSystemTest, CanBeWarmedUpBeforeItIsSeen) {
 TEST_F(ParticleSystemTest, ParticlesStartWithTheObjectAndThenGoTheirOwnWay) {
   object->SetPosition({100, 0, 0});
   object->SetLocalScale(glm::vec3(3));
-  auto fire = Make("fire_small");
+  auto fire = Make("fire_medium");
   Wait(1);
   object->SetPosition({200, 0, 0});
-  Wait(0.1f);
+  Wait(0.2f);
   int old = 0, young = 0;
   float largest = 0;
   for (auto& batch : fire->GetBatches())

@@ -274,7 +274,6 @@ void Human::ReportInjuredRole() {
     if (gangster->GangsterTyp == GangsterTyp::THUG) BehaviourEventHubs::Report(PersonArrestBehaviourEvent::ArrestedInjured, this);
   } else if (HumanTyp == VantorHumanTyp::EHT_GAFFER) {
     std::erase(VantorEnviroment::Current().GaperList, this);
-    ReleaseGaperTarget();  // nobody can send it away any more
     BehaviourEventHubs::Report(GaperBehaviourEvent::Injured, this);
   }
 }

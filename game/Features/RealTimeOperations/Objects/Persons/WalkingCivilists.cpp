@@ -36,8 +36,8 @@ void WalkingCivilists::StartWalking() {
   const auto& spline = civilSpline->GetSpline();
   const auto &first = *spline->waypoints.front(), &last = *spline->waypoints.back();
   GetObject().Get<AIControlled>()->SetPath(New<AstarPath>(spline)->GetPath(first, last));
-  auto& lastPointReached = followSpline->events.at(last.id) = {};
-  lastPointReached.Add(this, &WalkingCivilists::ArrivedAtLastPoint);
+  followSpline->events.assign(spline->Length(), {});
+  followSpline->events[last.id].Add(this, &WalkingCivilists::ArrivedAtLastPoint);
   followSpline->SetUpStartingPoint();
   GetObject().SetPosition(first.position);
   followSpline->StartMoving(first.id);
@@ -46,7 +46,7 @@ void WalkingCivilists::StartWalking() {
 
 void WalkingCivilists::OnLateUpdate() {
   if (!followSpline) return;
-  if (arrived) followSpline->Stop();
+  if (arrived) followSpline->Pause();
   if (const auto person = GetObject().Get<VantorMobileObject>()) person->SetSpeed(arrived ? 0 : person->GetMaxSpeed());
   if (!arrived || SceneView::IsSeen(GetObject())) return;
   followSpline->ResetToDefaults();

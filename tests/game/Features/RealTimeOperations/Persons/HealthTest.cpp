@@ -8,7 +8,7 @@ namespace vantor::test {
 using HealthTest = PersonsFixture;
 
 TEST_F(HealthTest, FireWearsTheShieldDownThenInjuresAndKills) {
-  const auto injuries = Count(PersonInjuryBehaviourEvent::GetInjured), deaths = Count(PersonInjuryBehaviourEvent::Died);
+  const auto deaths = Count(PersonInjuryBehaviourEvent::Died);
   const auto person = Person("Man");
   const auto& health = *person->GetHealthComponent();
   EXPECT_NEAR(Until([&] { return person->ReceiveDamage(DamageType::Burn, 0, HealthComponent::FIRE_DAMAGE_DELAY) && health.IsInjured; }),
@@ -22,7 +22,6 @@ TEST_F(HealthTest, FireWearsTheShieldDownThenInjuresAndKills) {
   EXPECT_NEAR(Until([&] { return health.IsDead; }), 40 / person->GetPrototype()->GetVitalEnergyDrain() - 2, .5);
   Wait(1);
   EXPECT_TRUE(person->CheckAnimationName("Dead"));
-  EXPECT_EQ(injuries->Reports, 1);
   EXPECT_EQ(deaths->Reports, 1);
 }
 

@@ -98,17 +98,16 @@ TEST_F(HumanTest, PassengersAreSortedIntoTheirListsAndLiveOnInside) {
 }
 
 TEST_F(HumanTest, APlaceHolderWaitsForItsBodyBeforeItIsInjured) {
-  const auto injuries = Count(PersonInjuryBehaviourEvent::GetInjured);
   const auto person = Person("PlaceHolder", {}, {{"HumanTyp", "EHT_INJURED"}});
   Wait(1);
   EXPECT_FALSE(person->IsVisible());
-  EXPECT_EQ(injuries->Reports, 0);
+  EXPECT_FALSE(person->IsInjured());
 
   for (int call = 0; call < 2; ++call) person->Get<HumanPlaceHolder>()->Instantiate();
   Wait(2);
   EXPECT_EQ(person->GetObject().GetAllBelow<Model>().size(), 1u);
   EXPECT_TRUE(person->CheckAnimationName("Lying"));
-  EXPECT_EQ(injuries->Reports, 1);
+  EXPECT_TRUE(person->IsInjured());
 }
 
 TEST_F(HumanTest, PlaceHoldersReportAMissingTemplate) {

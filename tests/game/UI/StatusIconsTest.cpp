@@ -2,7 +2,7 @@
 #include "engine/Scene/World.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
-#include "tests/Support/GameDriver.h"
+#include "tests/Support/Story.h"
 
 namespace vantor::ui {
 
@@ -68,6 +68,32 @@ TEST_F(StatusIconsOverObjectTest, TheyStandOverItAndOpenItsRingMenu) {
   icons->RingMenuAsked.Add(owner.Get(), &Owner::OnAsked);
   test::Ui::Tap("House/StatusIcons/RingMenu");
   EXPECT_EQ(asked, 1);
+}
+
+TEST_F(StatusIconsOverObjectTest, AWarningsIndicatorComesAndGoesWithItsObject) {
+  using operations::RealTimeOperationEvent;
+  struct Edge : Object {
+    int Indicators = 0;
+    void OnAdded() { ++Indicators; }
+    void OnRemoved() { --Indicators; }
+  };
+  const auto edge = New<Edge>();
+  Story::Events()->RegisterListener(RealTimeOperationEvent::AddHintIcon, {edge.Get(), &Edge::OnAdded});
+  Story::Events()->RegisterListener(RealTimeOperationEvent::RemoveHintIcon, {edge.Get(), &Edge::OnRemoved});
+  const auto indicators = [&] {
+    GameDriver::Step(2);
+    return edge->Indicators;
+  };
+
+  icons->ShowFireWarning = true;
+  icons->UpdateIcons();
+  EXPECT_EQ(indicators(), 1);
+  object->SetActive(false);
+  EXPECT_EQ(indicators(), 0);
+  object->SetActive(true);
+  EXPECT_EQ(indicators(), 1);
+  object->DestroyNow();
+  EXPECT_EQ(indicators(), 0);
 }
 
 TEST_F(StatusIconsOverObjectTest, EarnedExperienceRisesForASecond) {

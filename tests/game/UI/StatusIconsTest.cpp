@@ -78,10 +78,10 @@ TEST_F(StatusIconsOverObjectTest, AWarningsIndicatorComesAndGoesWithItsObject) {
     void OnRemoved() { --Indicators; }
   };
   const auto edge = New<Edge>();
-  Story::Events()->RegisterListener(RealTimeOperationEvent::AddHintIcon, {edge.Get(), &Edge::OnAdded});
-  Story::Events()->RegisterListener(RealTimeOperationEvent::RemoveHintIcon, {edge.Get(), &Edge::OnRemoved});
+  test::Story::Events()->RegisterListener(RealTimeOperationEvent::AddHintIcon, {edge.Get(), &Edge::OnAdded});
+  test::Story::Events()->RegisterListener(RealTimeOperationEvent::RemoveHintIcon, {edge.Get(), &Edge::OnRemoved});
   const auto indicators = [&] {
-    GameDriver::Step(2);
+    test::GameDriver::Step(2);
     return edge->Indicators;
   };
 

@@ -21,7 +21,7 @@ TEST_F(BarsTest, TheArrowsFollowTheLastChange) {
   using enum ProgressbarDirection;
   using enum ProgressType;
   const std::tuple<float, ProgressType, ProgressbarDirection> steps[] = {
-      {.5f, PB_Action, NONE}, {.6f, PB_Action, RIGHT},      {.6f, PB_Action, RIGHT},     {1.7f, PB_Action, RIGHT},
+      {.5f, PB_Action, NONE}, {.6f, PB_Action, RIGHT},     {.6f, PB_Action, RIGHT},    {1.7f, PB_Action, RIGHT},
       {1, PB_Action, NONE},   {.4f, PB_Temperature, NONE}, {.3f, PB_Temperature, LEFT}};
   const auto owner = MakeOwner();
   for (const auto& [value, type, direction] : steps) {

@@ -21,6 +21,7 @@
 #include "game/Features/RealTimeOperations/Commands/Rescue/CmdLoadPassengerInBoat.h"
 #include "game/Features/RealTimeOperations/Commands/Rescue/CmdLoadPassengerInHelicopter.h"
 #include "game/Features/RealTimeOperations/Commands/Rescue/CmdUnloadPassengerFromBoat.h"
+#include "game/Features/RealTimeOperations/Commands/Technical/CmdDefuse.h"
 #include "game/Features/RealTimeOperations/Commands/Technical/CmdRepair.h"
 #include "game/Features/RealTimeOperations/Commands/Technical/CmdTowCar.h"
 #include "game/Features/RealTimeOperations/Commands/Technical/CmdUseShears.h"
@@ -61,6 +62,7 @@ CommandManager::CommandManager() {
       New<CmdUseMegaphone>(),
 
       // Technical
+      New<CmdDefuse>(),
       New<CmdRepair>(),
       New<CmdTowCar>(),
       New<CmdUseShears>(),

@@ -1,0 +1,31 @@
+#include "game/Features/RealTimeOperations/Commands/Technical/CmdDefuse.h"
+
+#include "game/Features/RealTimeOperations/Actions/Technical/ActionDefuse.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+bool CmdDefuse::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller->GetSquadType() == SquadType::SQUAD_ENGINEER; }
+
+bool CmdDefuse::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+  return CheckActiveDefault(caller, VantorEnviroment::Current().ObjectList);
+}
+
+bool CmdDefuse::CheckTarget(const CommandContext& context) const {
+  const auto bomb = As<Bomb>(context.target);
+  return bomb && !bomb->IsInvisibleBomb && !bomb->IsDefused() && !bomb->IsExploded() && !bomb->IgnoredBySquad;
+}
+
+bool CmdDefuse::PushActions(const CommandContext& context) const {
+  if (IsAlreadyExecutingActionOnTarget<ActionDefuse>(context)) return false;
+  context.caller->Queue<ActionGoto>(AIM_NEWLIST)->Init(context.target.Lock(), TargetTyp::T_DEFECT_REPAIRING);
+  context.caller->Queue<ActionDefuse>()->Init(context.target);
+  Report(OperationHook::OnCmdDefuse, context);
+  return true;
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+
+namespace vantor::realtimeoperations {
+
+// Sends the engineer to defuse a bomb.
+class CmdDefuse : public Command {
+ public:
+  CmdDefuse() : Command(CommandType::CMD_DEFUSE) {}
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckTarget(const CommandContext& context) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

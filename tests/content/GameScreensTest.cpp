@@ -2,27 +2,35 @@
 #include "engine/Storage/Resources.h"
 #include "engine/Widgets/ScreenCheck.h"
 #include "game/Features/Features.h"
+#include "game/Features/RealTimeOperations/Objects/VantorBaseObject.h"
 
 namespace vantor {
 
 // Every scene and template of the game, as "scenes/Information.xml".
 class GameScreens : public testing::TestWithParam<std::string> {};
 
+// Units and targets can be built anywhere, but only wake in a running operation.
+static bool NeedsAnOperation(const SceneObject& object) {
+  return object.Get<realtimeoperations::VantorBaseObject>() ||
+         std::ranges::any_of(object.GetChildren(), [](const auto& child) { return NeedsAnOperation(*child); });
+}
+
 TEST_P(GameScreens, AreSound) {
   RegisterFeatures();
   const auto folder = GetParam().find('/');
   const auto name = GetParam().substr(folder + 1, GetParam().rfind('.') - folder - 1);
   const bool isTemplate = GetParam().starts_with("templates");
-  if (isTemplate || !SceneFile::GetContextName(name).empty())
-    EXPECT_THAT(ScreenCheck::Run(name, isTemplate), testing::IsEmpty());
-  else
+  if (!isTemplate && SceneFile::GetContextName(name).empty())
     EXPECT_NO_THROW(SceneFile::Build(name));
+  else if (!isTemplate || !NeedsAnOperation(*SceneFile::BuildTemplate(name)))
+    EXPECT_THAT(ScreenCheck::Run(name, isTemplate), testing::IsEmpty());
 }
 
 static std::vector<std::string> Files() {
-  auto files = Resources::List("scenes");
-  for (const auto& file : Resources::List("templates"))
-    if (file.ends_with(".xml")) files.push_back(file);
+  std::vector<std::string> files;
+  for (const char* folder : {"scenes", "templates"})
+    for (const auto& file : Resources::List(folder))
+      if (file.ends_with(".xml")) files.push_back(file);
   return files;
 }
 

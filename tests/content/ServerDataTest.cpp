@@ -155,17 +155,53 @@ TEST(ServerData, EveryOperationCanBePlayedAndPays) {
 // The game reads a word that it doesn't know as its default, without a message.
 TEST(ServerData, OperationsUseWordsThatTheGameKnows) {
   using Words = std::set<std::string>;
-  const Words incidents = {"PersonInjury", "BuildingFire", "ForestFire", "CampsiteFire", "ContainerFire", "CarAccident", "BurningCar", "ShipAccident",
-                           "ShipFire", "TrainAccident", "Defect", "BridgeCollapsed", "ConstructionAccident", "AircraftBomb", "TerrorBomb", "Hailstorm",
-                           "Brawl", "HelicopterCrash", "PlaneCrash", "TerrorAttack", "Bankrobbery", "PersonLost", "Avalanche", "Oktoberfest"};
-  const Words failures = {"MAX_PERSON_DIED", "MAX_SQUAD_INJURED", "NECCESSARY_SQUAD_INJURED", "MAX_BURNING_OBJECTS", "FIRE_OUT_OF_CONTROL",
-                          "SPECIAL_PERSON_INJURED", "BOMB_TIME_EXCEEDED"};
-  const Words types = {"Person", "Building", "Car", "CarWreck", "Ship", "Ruins", "Defect", "GaperPath", "Bomb", "Object", "NonInteractiveObject"};
-  const Words states = {"Drowning", "Gangster", "Terrorist", "Gaper", "Injured", "Burning", "TrapPerson", "MissingPerson", "MissingGangster",
-                        "CutFence", "TowCar", "WindowPerson", "RoofPerson", "BuriedTarget", "Decoration", "DefectHydrant", "DefectRailwayBarrier",
-                        "DefectElectricity", "DefectGas", "DefectLift", "BombAircraft", "BombTerrorist", "BHRescue"};
-  const Words steps = {"SetInjured", "SetDrowning", "SetBHRescueReady", "SetHouseRescue", "SetBombVisibility", "SetBurning", "SetExplosion", "SetBuried",
-                       "CarBecomeWreck", "TrappedPerson", "SetGangster", "SetTerrorist", "ActivateNonInteractiveObject", "SetHint", "SetBomb"};
+  const Words incidents = {"PersonInjury",         "BuildingFire", "ForestFire",  "CampsiteFire",  "ContainerFire", "CarAccident",
+                           "BurningCar",           "ShipAccident", "ShipFire",    "TrainAccident", "Defect",        "BridgeCollapsed",
+                           "ConstructionAccident", "AircraftBomb", "TerrorBomb",  "Hailstorm",     "Brawl",         "HelicopterCrash",
+                           "PlaneCrash",           "TerrorAttack", "Bankrobbery", "PersonLost",    "Avalanche",     "Oktoberfest"};
+  const Words failures = {"MAX_PERSON_DIED",     "MAX_SQUAD_INJURED",      "NECCESSARY_SQUAD_INJURED", "MAX_BURNING_OBJECTS",
+                          "FIRE_OUT_OF_CONTROL", "SPECIAL_PERSON_INJURED", "BOMB_TIME_EXCEEDED"};
+  const Words types = {
+      "Person", "Building", "Car", "CarWreck", "Ship", "Ruins", "Defect", "GaperPath", "Bomb", "Object", "NonInteractiveObject"};
+  const Words states = {"Drowning",
+                        "Gangster",
+                        "Terrorist",
+                        "Gaper",
+                        "Injured",
+                        "Burning",
+                        "TrapPerson",
+                        "MissingPerson",
+                        "MissingGangster",
+                        "CutFence",
+                        "TowCar",
+                        "WindowPerson",
+                        "RoofPerson",
+                        "BuriedTarget",
+                        "Decoration",
+                        "DefectHydrant",
+                        "DefectRailwayBarrier",
+                        "DefectElectricity",
+                        "DefectGas",
+                        "DefectLift",
+                        "BombAircraft",
+                        "BombTerrorist",
+                        "BHRescue",
+                        "None"};
+  const Words steps = {"SetInjured",
+                       "SetDrowning",
+                       "SetBHRescueReady",
+                       "SetHouseRescue",
+                       "SetBombVisibility",
+                       "SetBurning",
+                       "SetExplosion",
+                       "SetBuried",
+                       "CarBecomeWreck",
+                       "TrappedPerson",
+                       "SetGangster",
+                       "SetTerrorist",
+                       "ActivateNonInteractiveObject",
+                       "SetHint",
+                       "SetBomb"};
   for (const json& mission : LoadServerData("missions")) {
     EXPECT_TRUE(incidents.contains(mission.at("event_type"))) << mission.at("identifier");
     ExpectAll(failures, mission.at("looseCondition"), mission.at("identifier"), "valueID");
@@ -204,7 +240,8 @@ TEST(ServerData, PlayersStandOnBuildableGroundWithTheirDepotsAtAStreet) {
   json neighbour = LoadServerData("newplayer").at("constructions");
   const json neighbours = LoadServerData("neighbours");
   for (const json& place : neighbours.at("constructions")) neighbour.push_back(place);
-  for (const json& own : {LoadServerData("newplayer").at("constructions"), LoadServerData("tutorialplayer").at("constructions"), neighbour}) {
+  for (const json& own :
+       {LoadServerData("newplayer").at("constructions"), LoadServerData("tutorialplayer").at("constructions"), neighbour}) {
     std::map<Tile, std::string> taken;
     json places = LoadServerData("presets").at("buildings");
     places.insert(places.end(), own.begin(), own.end());

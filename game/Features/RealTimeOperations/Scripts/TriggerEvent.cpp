@@ -29,7 +29,7 @@ void ReadValue(Values values, size_t index, float& field) {
 
 void Show(Subject object) {
   EventTargets::ReplacePlaceHolder(object->GetObject());
-  object->GetObject().SetActive(true);
+  EventTargets::ShowWithAncestors(object->GetObject());
 }
 
 // Shows the object if it is of the class that the event needs.

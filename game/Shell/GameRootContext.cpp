@@ -18,6 +18,7 @@
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/OperationBriefing.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Features/Operations/Data/RealTimeServerEventData.h"
 
 namespace vantor::shell {
 
@@ -50,6 +51,7 @@ GameRootContext::GameRootContext() {
 GameRootContext::~GameRootContext() = default;
 
 void GameRootContext::SetEventListeners() {
+  Listen(operations::RealTimeServerEvent::Initialized, &GameRootContext::OnServerEventDataLoaded);
   Listen(RealTimeOperationEvent::OperationSelected, &GameRootContext::OnOperationSelected);
   Listen(RealTimeOperationEvent::OperationPreStart, &GameRootContext::OnOperationPreStart);
   Listen(RealTimeOperationEvent::OperationStarted, &GameRootContext::OnOperationStarted);
@@ -59,6 +61,8 @@ void GameRootContext::SetEventListeners() {
 }
 
 static LoadingScreenManager& Screen() { return *SceneManager::Instance->LoadingScreenManager; }
+
+void GameRootContext::OnServerEventDataLoaded(const Ptr<operations::RealTimeServerEventData>& data) { ServerEventData = data; }
 
 // The player reads what it is about, and decides.
 void GameRootContext::OnOperationSelected(int operationEntityId) {

@@ -52,6 +52,7 @@ class WindowUIContext;
 }
 namespace vantor::operations {
 struct RealTimeEventStartedData;
+struct RealTimeServerEventData;
 }
 
 namespace vantor::shell {
@@ -79,12 +80,15 @@ class GameRootContext : public GameContext {
   Ptr<realtimeoperations::RealTimeContext> RealTime;
   Ptr<help::HelpContext> Help;
 
+  Ptr<operations::RealTimeServerEventData> ServerEventData;  // the briefing checks its counters
+
   FIELDS_IN_SOURCE(GameRootContext)
 
  protected:
   void SetEventListeners() override;
 
  private:
+  void OnServerEventDataLoaded(const Ptr<operations::RealTimeServerEventData>& data);
   void OnOperationSelected(int operationEntityId);
   void OnOperationPreStart(int operationEntityId);
   void OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data);

@@ -1,6 +1,5 @@
 #include "game/Shell/OperationBriefing.h"
 
-#include "game/Backend/ServerTime.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
@@ -10,6 +9,13 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Shell/GameRootContext.h"
+#include "game/Diagnostics/Data/CheatCallInPresets.h"
+#include "game/Features/Operations/Data/RealTimeServerEventData.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/Player/Contexts/RegionStatusContext.h"
+#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 
 namespace vantor::shell {
 
@@ -29,12 +35,24 @@ static void SetOperation(LoadingScreenStartEventContext& briefing, const operati
   for (const auto& [condition, limit] : operation.LooseConditions) briefing.FailConditions.Add(condition);
 }
 
-static void SetRewards(LoadingScreenStartEventContext& briefing, const operations::OperationReward& reward, int difficulty,
-                       const player::ExperienceBoostComponent* booster) {
-  float credits = OperationUtils::GetScaledCreditsValue(reward.Credits, difficulty);
+// The server's counter is right where the two differ.
+static void CorrectRepeatNumber(operations::OperationData& operation, const operations::RealTimeServerEventData& stored) {
+  const auto counter = stored.RTECounters.find(operation.ServerId);
+  if (counter == stored.RTECounters.end() || counter->second == operation.RepeatNumber) return;
+  operation.RepeatNumber = counter->second;
+  Logger<GameRootContext>().LogWarning("Code | RepeatNumber from OperationData is not set right, RTECounter is used instead");
+}
+
+static void SetRewards(LoadingScreenStartEventContext& briefing, const operations::OperationReward& reward, const GameRootContext& root) {
+  float credits = OperationUtils::GetScaledCreditsValue(reward.Credits, briefing.EventDifficulty);
   float experience = reward.Experience;
-  if (hqlevel::CurrentHqLevelData::GetInstance().CurrentHqLevel >= 2) briefing.RewardOperationPoints = reward.OperationPoints;
-  if (booster && booster->DisabledUnixTimestamp > ServerTime::UnixTimestamp()) {
+  if (hqlevel::CurrentHqLevelData::GetInstance().CurrentHqLevel >= 2) {
+    briefing.RewardOperationPoints = reward.OperationPoints;
+    credits += root.RealTime->GetLeagueBonusReward("coins");
+    experience += root.RealTime->GetLeagueBonusReward("exp");
+  }
+  const auto booster = root.EntityManager->GetComponent<player::ExperienceBoostComponent>(root.Player->EntityId);
+  if (booster && booster->BoosterActive()) {
     briefing.ExperienceBoosterActive = true;
     briefing.ActiveExperienceBoostIdentifier = booster->TypeId;
     credits *= booster->Factor;
@@ -44,14 +62,16 @@ static void SetRewards(LoadingScreenStartEventContext& briefing, const operation
   briefing.RewardExperience = int(std::round(experience));
 }
 
-static void SetRequiredUnits(LoadingScreenStartEventContext& briefing, const locking::LockedByRescueTeamsComponent& requirements) {
+static void SetRequiredUnits(LoadingScreenStartEventContext& briefing, locking::LockedByRescueTeamsComponent& requirements, rescueteamoverview::RescueTeamOverviewContext& teams) {
+  requirements.sortRescueTeams();
   for (const auto& requirement : requirements.RequiredRescueTeams) {
-    auto unit = New<LoadingScreenStartEventUnitContext>();
-    unit->Type = requirement->TypeId;
-    unit->Count = requirement->Count;
-    unit->Available = requirement->IsFulfilled;
-    if (!requirement->IsFulfilled) briefing.RequirementsFulfilled = false;
-    briefing.Units.Add(unit);
+    const auto& type = requirement->TypeId;
+    const auto item = teams.windowContext->GetUnitItemContext(type);
+    const bool hasEnough = teams.GetMaximumCountOfAvailableUnit(type) + teams.GetBorrowedCountOfAvailableUnit(type) >= requirement->Count;
+    const bool isAvailable = hasEnough && (requirement->IsFulfilled || item->LockedReason.Get() != "not_connected");
+    if (!isAvailable) briefing.RequirementsFulfilled = false;
+    briefing.Units.Add(New<LoadingScreenStartEventUnitContext>(type, requirement->Count, item->DisplayLevel, isAvailable));
+    diagnostics::CheatCallInPresets::RequiredUnits[type] = requirement->Count;
   }
 }
 
@@ -63,18 +83,18 @@ Ptr<LoadingScreenStartEventContext> MakeOperationBriefing(const GameRootContext&
   const auto& entities = *root.EntityManager;
   if (const auto view = entities.GetComponent<shop::ItemViewComponent>(operationEntityId)) {
     briefing->EventId = view->Name;
-    auto description = view->Name;
-    for (size_t at = 0; (at = description.find("_T", at)) != description.npos;) description[++at] = 'D';
-    briefing->EventDescriptionId = description;
+    briefing->EventDescriptionId = LoadingScreenStartEventContext::GetDescriptionKey(view->Name);
   }
   if (const auto icon = entities.GetComponent<shop::MapIconComponent>(operationEntityId)) briefing->EventIcon = icon->Name;
   const auto operation = entities.GetComponent<operations::OperationDataComponent>(operationEntityId);
+  if (operation && root.ServerEventData) CorrectRepeatNumber(*operation->Data, *root.ServerEventData);
   if (operation) SetOperation(*briefing, *operation->Data);
   if (const auto rewards = entities.GetComponent<operations::RewardsComponent>(operationEntityId); rewards && !rewards->Rewards.empty())
-    SetRewards(*briefing, *rewards->Rewards.front(), briefing->EventDifficulty,
-               entities.GetComponent<player::ExperienceBoostComponent>(root.Player->EntityId).Get());
+    SetRewards(*briefing, *rewards->Rewards.front(), root);
   if (const auto requirements = entities.GetComponent<locking::LockedByRescueTeamsComponent>(operationEntityId))
-    SetRequiredUnits(*briefing, *requirements);
+    SetRequiredUnits(*briefing, *requirements, *root.RealTime->RescueTeamContext);
+  briefing->AmountLH = root.RealTime->AlertingContext->FireHeliCount;
+  briefing->AmountRH = root.RealTime->AlertingContext->RescueHeliCount;
 
   const auto& region = *root.RescueBase->Region;
   briefing->Credits = region.Credits;

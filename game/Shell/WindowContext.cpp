@@ -8,6 +8,8 @@ void WindowContext::Close(const Value& returnValue) { WindowManager::Instance->C
 
 void WindowContext::GoBack() { WindowManager::Instance->GoBack(Window, {}); }
 
+bool WindowContext::HasParentWindow() const { return Window && Window->ParentWindow; }
+
 bool WindowContext::IsOpen() const { return Window && WindowManager::Instance->IsWindowAlreadyOpen(Window->WindowId); }
 
 }  // namespace vantor::shell

@@ -13,6 +13,7 @@ class WindowContext : public Context {
   virtual void Close(const Value& returnValue = {});  // with all its parent windows; play goes on
   void GoBack();                                      // to the parent window
   bool IsOpen() const;
+  bool HasParentWindow() const;
   void OnClose() { Close(); }
 
   FIELDS(WindowContext, BASE(Context), OnClose, GoBack)

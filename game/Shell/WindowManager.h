@@ -16,8 +16,17 @@ class Window : public Object {
   Ref<WindowRoot> Root;  // none until its scene is loaded
   bool Loaded = false;
 
+  bool IsLoaded() const { return Loaded; }
+  // It stays open meanwhile.
+  void Hide() { SetShown(false); }
+  void Show() { SetShown(true); }
+
  private:
   friend class WindowManager;
+  void SetShown(bool isShown) {
+    if (Root) Root->GetObject().SetActive(isShown);
+  }
+
   std::function<void(const Value&)> OnClose;
 };
 

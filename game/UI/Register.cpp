@@ -1,6 +1,5 @@
 #include "game/UI/Register.h"
 
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/UI/Contexts/ConfirmWindowContext.h"
 #include "game/UI/OpenCloseAnimations.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
@@ -18,7 +17,7 @@ namespace vantor::ui {
 void Register() {
   Types::Register<ConfirmWindowContext, HorizontalScrollRectSnap, OpenCloseAnimations, OpenCloseAnimationsForRingMenu,
                   ProgressBarFlareAnimation, RingMenuArrow, RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter,
-                  StatusIconContext, StatusIcons, StyleBinding, TurnBinding, realtimeoperations::RealTimeContext>();
+                  StatusIconContext, StatusIcons, StyleBinding, TurnBinding>();
 }
 
 }  // namespace vantor::ui

@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Register.h"
 #include "game/Features/RealTimeOperations/Paths/Register.h"
 #include "game/Features/RealTimeOperations/Session/Register.h"
+#include "game/Features/RealTimeOperations/UI/Register.h"
 #include "game/Features/RealTimeOperations/WaterJet/Register.h"
 
 namespace vantor::realtimeoperations {
@@ -21,6 +22,7 @@ void Register() {
   RegisterPersons();
   RegisterPolice();
   RegisterSession();
+  RegisterUI();
   RegisterVehicles();
   RegisterWaterJet();
 }

@@ -63,12 +63,15 @@ void LoadingScreenManager::OnStart() {
 
 // --- Showing and hiding
 
-void LoadingScreenManager::ShowLoadingScreen() {
+void LoadingScreenManager::ShowLoadingScreen(std::function<void()> onShown) {
   if (delayedHide) delayedHide->Stop();
-  if (!IsEnabled() || GetWindow()) return;
+  if (!IsEnabled() || GetWindow()) {
+    if (onShown) onShown();
+    return;
+  }
   LoadingScreen->IgnoreTouch = true;
   LoadingScreen->LoadingProgress = 0;
-  WindowManager::Instance->OpenWindow(LoadingScreenId, LoadingScreen);
+  WindowManager::Instance->OpenWindow(LoadingScreenId, LoadingScreen, std::move(onShown));
 }
 
 void LoadingScreenManager::HideLoadingScreen() {
@@ -102,10 +105,10 @@ void LoadingScreenManager::ReportProgress(float progress) {
 void LoadingScreenManager::SetupForLoadingHQ() {
   if (std::exchange(TutorialState::RequiresSpecialLoadingScreen, false)) {
     LoadingScreen->LoadingScreenTypeId = LoadingScreenType::AfterTutorialMission;
-    LoadingScreen->LoadingScreenImage = villageScreen;
+    ShowBackground(villageScreen);
   } else {
     LoadingScreen->LoadingScreenTypeId = LoadingScreenType::Hint;
-    LoadingScreen->LoadingScreenImage = titleScreen;
+    ShowBackground(titleScreen);
     DrawHint();
   }
   LoadingScreen->LoadingBackToHQ = false;
@@ -134,6 +137,7 @@ void LoadingScreenManager::ShowPlayer(const player::ProfileData& profile, int pl
   LoadingScreen->PlayerLeaguePreviousRank = rank == profile.Counters.end() ? 0 : rank->second;
   DrawHint();
   LoadingScreen->LoadingScreenTypeId = LoadingScreenType::HQScreen;
+  ShowBackground(titleScreen);
   LoadingScreen->LoadingBackToHQ = false;
 }
 
@@ -142,28 +146,32 @@ void LoadingScreenManager::SetupForSelectingRealTimeEvent(LoadingScreenStartEven
   LoadingScreen->StartEvent->Fill(startEvent);
   LoadingScreen->LoadingShowProgressBar = false;
   LoadingScreen->LoadingBackToHQ = false;
-  ShowMap(startEvent.MapName);
+  LoadingScreen->LoadingShowBackgroundImage = false;
 }
 
 void LoadingScreenManager::SetupForStartingRealTimeEvent(LoadingScreenStartEventContext& startEvent) {
   if (StartWithTutorialMission) {
-    LoadingScreen->LoadingScreenImage = titleScreen;
+    ShowBackground(titleScreen);
     return;
   }
   SetupForSelectingRealTimeEvent(startEvent);
   LoadingScreen->LoadingShowProgressBar = true;
+  const auto screen = screenOfMap.find(startEvent.MapName);
+  ShowBackground(screen == screenOfMap.end() ? titleScreen : screen->second);
 }
 
-void LoadingScreenManager::ShowMap(const std::string& mapName) {
-  const auto screen = screenOfMap.find(mapName);
-  LoadingScreen->LoadingScreenImage = screen == screenOfMap.end() ? titleScreen : screen->second;
+void LoadingScreenManager::ShowBackground(const std::string& scene) {
+  LoadingScreen->LoadingScreenImage = scene;
+  LoadingScreen->LoadingScreenSprite = "";
+  LoadingScreen->LoadingShowBackgroundImage = true;
 }
 
 void LoadingScreenManager::SetupForFinishingRealTimeEvent(LoadingScreenFinishEventContext& finishEvent) {
   LoadingScreen->LoadingScreenTypeId = LoadingScreenType::FinishEvent;
   LoadingScreen->FinishEvent->Fill(finishEvent);
-  LoadingScreen->LoadingScreenImage = titleScreen;
+  ShowBackground(titleScreen);
   LoadingScreen->LoadingBackToHQ = true;
+  LoadingScreen->IgnoreTouch = true;
   const auto& mission = TutorialState::CurrentEventId;
   if (TutorialState::IsTutorialActive && (mission == TutorialState::MissionName02 || mission == TutorialState::MissionName03))
     LoadingScreen->BackToHQArrowActive = true;

@@ -18,12 +18,13 @@ class LoadingScreenManager : public EventManagerOperator {
   Ptr<LoadingScreenContext> LoadingScreen;
   bool StartWithTutorialMission = false;  // the tutorial begins with an operation
 
-  void ShowLoadingScreen();
+  void ShowLoadingScreen(std::function<void()> onShown = nullptr);
   void HideLoadingScreen();
   void DelayedHideLoadingScreenCall();  // a second of play later
   void ReportProgress(float progress);
   bool IsShown() const { return bool(GetWindow()); }
 
+  void SetBackgroundLoadingImage(const std::string& picture) { LoadingScreen->LoadingScreenSprite = picture; }
   void SetupForLoadingHQ();
   void SetupForLoadingPlayersHQById(int playerId, std::function<void()> onLoaded);
   void SetupForSelectingRealTimeEvent(realtimeoperations::LoadingScreenStartEventContext& startEvent);
@@ -43,7 +44,7 @@ class LoadingScreenManager : public EventManagerOperator {
   void OnREPReplay();
   void OnBackToHq();
   void ShowPlayer(const player::ProfileData& profile, int playerId);
-  void ShowMap(const std::string& mapName);
+  void ShowBackground(const std::string& scene);
   void DrawHint();
   Ptr<Window> GetWindow() const;  // while it is open
   void CloseWindow();

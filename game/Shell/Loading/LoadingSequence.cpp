@@ -28,6 +28,8 @@ void LoadingSequence::StartLoadingStep(int index) {
 void LoadingSequence::OnLoadingStep(const core::GameEvent& event) {
   if (!isLoading) return;
   if (GetCurrentStep()->LoadedEvent == event.EventType) return StartLoadingStep(currentLoadingStepIndex + 1);
+  const auto step = std::ranges::find(loadingSteps, event.EventType, &LoadingStep::LoadedEvent);
+  if (step - loadingSteps.begin() < currentLoadingStepIndex) return;  // an operation reports its objectives again when they start
   Console::Warn("[LoadingSequence] Wrong loaded event '" + event.EventType.ToText() + "' was thrown, we are in step " +
                 std::to_string(currentLoadingStepIndex));
 }

@@ -18,6 +18,7 @@
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
+#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 
 namespace vantor::ui {
 

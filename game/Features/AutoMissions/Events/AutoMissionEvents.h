@@ -2,13 +2,10 @@
 #include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
-namespace vantor::realtimeoperations {
-class UnitItemContext;
-}
-
 namespace vantor::automissions {
 
 class AutoMissionContext;
+struct RequestedUnitItemsData;
 
 // Requests to the automatic missions.
 ENUM(AutoMissionAction, Init, ClaimReward, CompleteImmediately, Start, Cancel, Select, DeleteStarted, DeleteFinished,
@@ -31,17 +28,6 @@ struct DeleteAnotherAutoMissionData : Object {
   int EmeraldsCost = 0;
   int LockedMissionEntityId = 0;
   int ClickedMissionEntityId = 0;
-};
-
-// The units an operation asks for although some are busy.
-struct RequestedUnitItemsData : Object {
-  struct Item : Object {
-    Ptr<realtimeoperations::UnitItemContext> UnitItem;
-    int RequestedMinimalCount = 0;
-    int RequestedExtraCount = 0;  // come too if there are any
-  };
-  std::vector<Ptr<Item>> items;
-  bool IsFastAlarm = false;  // the preset, not a single unit
 };
 
 CARRIES(AutoMissionAction::ClaimReward, Ptr<ClaimAutoMissionData>)

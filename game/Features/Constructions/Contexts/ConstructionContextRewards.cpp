@@ -44,7 +44,7 @@ void ConstructionContext::OnClaimFromDepot(int constructionId) {
   const float earned = DepotReward::GetCredits(*credits, *reward, now);
   const int base = static_cast<int>(std::round(earned));
   const auto booster = GetPlayerComponent<player::ExperienceBoostComponent>();
-  const bool isBoosted = booster && booster->DisabledUnixTimestamp > now;
+  const bool isBoosted = booster && booster->BoosterActive();
   const int total = isBoosted ? static_cast<int>(std::round(earned * booster->Factor)) : base;
   CoinsValue = std::to_string(total);
   CoinsBaseValue = std::to_string(isBoosted ? base : 0);

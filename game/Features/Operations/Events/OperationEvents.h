@@ -3,6 +3,10 @@
 #include "game/Core/Vectors.h"
 #include "game/Features/Operations/Data/OperationData.h"
 
+namespace vantor::currency {
+struct CurrencyActionData;
+}
+
 namespace vantor::backend::realtimeoperations {
 struct UnitCallInResponseData;
 }
@@ -12,6 +16,11 @@ class SceneObject;
 }
 
 namespace vantor::realtimeoperations {
+class FireComponent;
+class Objective;
+class OperationAlertingContext;
+class VantorGameObject;
+struct UnitPool;
 struct AvailableCommandList;
 struct CallinUnitData;
 }  // namespace vantor::realtimeoperations
@@ -131,8 +140,8 @@ CARRIES(RealTimeOperationEvent::EventTimerChanged, Ptr<EventTimerStartedData>)
 CARRIES(RealTimeOperationEvent::AvailableEventSlotsChanged, int)  // free slots
 CARRIES(RealTimeOperationEvent::EventRemoved, Ptr<RealTimeEventRemovedData>)
 CARRIES(RealTimeOperationEvent::EventCountChanged, int)  // events on the map
-CARRIES(RealTimeOperationEvent::ObjectivesLoaded, Ptr<Object>)
-CARRIES(RealTimeOperationEvent::ObjectivesUpdated, Ptr<Object>)
+CARRIES(RealTimeOperationEvent::ObjectivesLoaded, Ptr<List<Ptr<realtimeoperations::Objective>>>)
+CARRIES(RealTimeOperationEvent::ObjectivesUpdated, Ptr<List<Ptr<realtimeoperations::Objective>>>)
 CARRIES(RealTimeOperationEvent::OpenRingMenu, Ptr<realtimeoperations::AvailableCommandList>)
 CARRIES(RealTimeOperationEvent::SetRingMenuPosition, Ptr<SceneObject>)
 CARRIES(RealTimeOperationEvent::SetEntityName, Value)  // any: its text is shown
@@ -186,6 +195,23 @@ CARRIES(RealTimeOperationEvent::SetHQUIActive, bool)
 CARRIES(RealTimeOperationEvent::SetRTEUIActive, bool)
 CARRIES(RealTimeOperationEvent::BlockSpecialUnitSRU, bool)
 CARRIES(RealTimeOperationEvent::BlockSpecialUnitSFU, bool)
+CARRIES(RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance, Ptr<realtimeoperations::CallinUnitData>)
+CARRIES(RealTimeOperationEvent::ResetLocalAvailableCount, std::string)
+CARRIES(RealTimeOperationEvent::UnitCallInPresetCheckBalance, int)
+CARRIES(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, Ptr<currency::CurrencyActionData>)
+CARRIES(RealTimeOperationEvent::UnitCallInPresetPrepareRequest, Ptr<currency::CurrencyActionData>)
+CARRIES(RealTimeOperationEvent::UnitCallInPresetCheated, Ptr<currency::CurrencyActionData>)
+CARRIES(RealTimeOperationEvent::UnitPoolListUpdate, Ptr<realtimeoperations::UnitPool>)
+CARRIES(RealTimeOperationEvent::UnitCountChanged, Ptr<realtimeoperations::OperationAlertingContext>)
+CARRIES(RealTimeOperationEvent::UnitSelected, Ptr<realtimeoperations::VantorGameObject>)
+CARRIES(RealTimeOperationEvent::HighlightFireHeli, Ptr<realtimeoperations::VantorGameObject>)
+CARRIES(RealTimeOperationEvent::HighlightRescueHeli, Ptr<realtimeoperations::VantorGameObject>)
+CARRIES(RealTimeOperationEvent::TabInScene, std::optional<Ptr<realtimeoperations::VantorGameObject>>)
+CARRIES(RealTimeOperationEvent::AirplaneFireTargets, Ptr<realtimeoperations::FireComponent>)
+CARRIES(RealTimeOperationEvent::SetSpecialCommandButtonActive, bool)
+CARRIES(RealTimeOperationEvent::HideSpecialUnitSRU, bool)
+CARRIES(RealTimeOperationEvent::HideSpecialUnitSFU, bool)
+CARRIES(RealTimeOperationEvent::ResetSpecialCommandButtonCooldown, float)
 
 CARRIES(RealTimeServerEvent::Initialized, Ptr<RealTimeServerEventData>)
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Core/EntityComponent.h"
 #include "game/Features/Player/Data/Counter.h"
+#include "game/Backend/ServerTime.h"
 
 namespace vantor::player {
 
@@ -23,6 +24,8 @@ struct ExperienceBoostComponent : EntityComponent {
   int RemainingMissions = 0;
   float Factor = 0;
   std::string TypeId;
+
+  bool BoosterActive() const { return DisabledUnixTimestamp > ServerTime::UnixTimestamp(); }
   FIELDS(ExperienceBoostComponent, BASE(EntityComponent), DisabledUnixTimestamp,
          KEY(RemainingMissions, "ExperienceBoostComponent.RemaningMissions"), Factor, TypeId)
 };

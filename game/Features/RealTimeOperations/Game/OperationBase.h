@@ -35,6 +35,8 @@ class OperationBase : public OperationHooks {
   int GetTiggerScriptCount() const;
   void InitPhaseFiveInitCamera();
   void StartObjectives();
+  virtual void OnHudOpened() { StartObjectives(); }  // a tutorial mission plays its cutscene first
+  virtual void OnCutscneFinished() {}
 
   // The event's data or its scene is unusable: nothing is decided any more, and the screen leads back to the HQ.
   void Abort(const std::string& reason);

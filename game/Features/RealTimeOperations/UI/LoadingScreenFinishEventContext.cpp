@@ -1,6 +1,50 @@
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
+#include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
+#include "game/Features/Operations/Events/OperationEventData.h"
 
 namespace vantor::realtimeoperations {
+
+void LoadingScreenFinishEventContext::SetResult(const operations::OperationShowResultData& result, const operations::OperationData& operation) {
+  SetOperation(operation);
+  OperationId = operation.ServerId;
+  Victorious = result.Outcome != operations::MissionOutcome::Defeat;
+  ScreenTypeId = result.Canceled ? Canceled : Victorious ? Won : Lost;
+  TotalRewardCredits = result.Credits;
+  TotalRewardTYP = result.TYP;
+  TotalRewardExperience = result.Experience;
+  RepeatNumber = operation.RepeatNumber + (Victorious ? 1 : 0);
+  RepeatBonusLimit = operation.RepeatBonusLimit;
+  RepeatBonusFactor = operation.RepeatBonusFactor;
+  UsedTime = result.UsedTime;
+  BestTime = result.BestTime;
+  NewBestTime = result.UsedTime == result.BestTime;
+  SetAchievedMedal(std::max(operation.AchievedMedal, result.AchievedMedal));
+  SetCurrentMedal(result.AchievedMedal);
+  for (const auto& [condition, limit] : operation.LooseConditions) {
+    auto row = New<LoadingScreenFinishEventFailConditionContext>();
+    row->FailCondition = condition;
+    row->ReasonForLoosing = ScreenTypeId == Lost && condition == ToName(operation.ReasonForLoosing);
+    FailConditions.Add(row);
+  }
+}
+
+void LoadingScreenFinishEventContext::SetCurrentMedal(MedalType medal) {
+  CurrentMedal = medal;
+  MarkOnly(medal, {&CurrentlyAchievedBronze, &CurrentlyAchievedSilver, &CurrentlyAchievedGold, &CurrentlyAchievedPlatinum, &CurrentlyAchievedDiamond});
+}
+
+void LoadingScreenFinishEventContext::SplitPay(int repeatFactor, float boosterFactor) {
+  repeatFactor = std::max(repeatFactor, 1);
+  const auto getBoosterShare = [&](int total) {
+    return boosterFactor > 0 ? int(std::round(float(total) / float(repeatFactor) * (1 - 1 / boosterFactor))) : -1;
+  };
+  const auto getRest = [&](int total, int explained, int boosterShare) { return std::max(total / repeatFactor - explained - std::max(boosterShare, 0), 0); };
+  BoosterCredit = getBoosterShare(TotalRewardCredits);
+  BoosterXP = getBoosterShare(TotalRewardExperience);
+  BonusTimeCredit = getRest(TotalRewardCredits, RewardCredits + LeagueRewardCoin, BoosterCredit);
+  BonusTimeXP = getRest(TotalRewardExperience, RewardExperience + ActionBonusExperience + LeagueRewardXP, BoosterXP);
+  BonusTimeEP = getRest(TotalRewardOperationPoints, RewardOperationPoints, 0);
+}
 
 void LoadingScreenFinishEventContext::Fill(LoadingScreenFinishEventContext& other) {
   CopyProperties(other);

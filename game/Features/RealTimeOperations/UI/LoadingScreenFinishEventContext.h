@@ -1,6 +1,10 @@
 #pragma once
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 
+namespace vantor::operations {
+struct OperationShowResultData;
+}
+
 namespace vantor::realtimeoperations {
 
 class LoadingScreenFinishEventObjectiveContext : public Context {
@@ -24,9 +28,11 @@ class LoadingScreenFinishEventFailConditionContext : public Context {
 // What an operation brought, while the HQ loads again.
 class LoadingScreenFinishEventContext : public LoadingScreenMedals {
  public:
+  static constexpr int Won = 1, Lost = 2, Canceled = 3;
+
   std::string OperationId;  // to repeat it
 
-  Property<int> ScreenTypeId{1};      // 1: won, 2: lost, 3: broken off
+  Property<int> ScreenTypeId{Won};
   Property<bool> SimpleScreen{true};  // or with all details
   Property<bool> BeforeLoading{true};
   Property<bool> SeasonalEvent, Victorious;
@@ -41,16 +47,21 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
 
   // What the player has now.
   Property<int> PlayerTotalCredits, PlayerTotalEMeralds, PlayerTotalExperience, PlayerTotalOperationPoints, PlayerTotalTYP;
-  Property<int> PlayerTotalREP, REPCost;  // to repeat the operation at once
+  Property<int> PlayerTotalREP, REPCost{1};  // to repeat the operation at once
 
   Property<float> UsedTime;
   Property<bool> NewBestTime;
   Property<MedalType> CurrentMedal;  // of this time
+  Property<bool> CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum, CurrentlyAchievedDiamond;
   Property<int> UnitCosts;
   Collection<Ptr<LoadingScreenFinishEventObjectiveContext>> Objectives;
   Collection<Ptr<LoadingScreenFinishEventFailConditionContext>> FailConditions;
   Collection<Ptr<LoadingScreenStartEventUnitContext>> Units;  // that were called in
 
+  void SetResult(const operations::OperationShowResultData& result, const operations::OperationData& operation);
+  void SetCurrentMedal(MedalType medal);
+  // Works out the booster's share of the totals; what no other part explains is the bonus for speed. The factor is 0 without a booster.
+  void SplitPay(int repeatFactor, float boosterFactor);
   void Fill(LoadingScreenFinishEventContext& other);  // with everything that another one shows
   void OnViewDetails() { SimpleScreen = false; }
   void OnViewSimple() { SimpleScreen = true; }
@@ -59,7 +70,7 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
          RewardCredits, RewardExperience, RewardOperationPoints, ActionBonusExperience, LeagueRewardCoin, LeagueRewardXP, BoosterCredit,
          BoosterXP, BonusTimeCredit, BonusTimeXP, BonusTimeEP, RepeatNumber, RepeatBonusLimit, RepeatBonusFactor,
          ActiveExperienceBoostIdentifier, PlayerTotalCredits, PlayerTotalEMeralds, PlayerTotalExperience, PlayerTotalOperationPoints,
-         PlayerTotalTYP, PlayerTotalREP, REPCost, UsedTime, NewBestTime, CurrentMedal, UnitCosts, Objectives, FailConditions, Units,
+         PlayerTotalTYP, PlayerTotalREP, REPCost, UsedTime, NewBestTime, CurrentMedal, CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum, CurrentlyAchievedDiamond, UnitCosts, Objectives, FailConditions, Units,
          OnViewDetails, OnViewSimple)
 };
 

@@ -11,9 +11,23 @@ std::string LoadingScreenMedals::FormatBonusTime(int seconds) {
   return Format("{0:00}h {1:00}m {2:00}s", hours, minutes, seconds % 60);
 }
 
+std::string LoadingScreenMedals::GetDescriptionKey(std::string titleKey) {
+  for (size_t at = 0; (at = titleKey.find("_T", at)) != titleKey.npos;) titleKey[++at] = 'D';
+  return titleKey;
+}
+
+void LoadingScreenMedals::SetEventDifficulty(int difficulty) {
+  EventDifficulty = difficulty;
+  EventStrength = 50 * difficulty + 50;
+}
+
+void LoadingScreenMedals::SetEventStrength(int strength) {
+  EventStrength = strength;
+  EventDifficulty = (strength - 100) / 50 + 1;
+}
+
 void LoadingScreenMedals::SetOperation(const operations::OperationData& operation) {
-  EventDifficulty = std::max(operation.Difficulty, 1);
-  EventStrength = 50 * EventDifficulty + 50;
+  SetEventDifficulty(std::max(operation.Difficulty, 1));
   BestTime = operation.BestTime;
   SetAchievedMedal(operation.AchievedMedal);
 
@@ -38,17 +52,19 @@ void LoadingScreenMedals::SetAchievedMedal(MedalType medal) {
   AchievedGold = medal >= MedalType::MEDAL_GOLD;
   AchievedPlatinum = medal >= MedalType::MEDAL_PLATINUM;
   AchievedDiamond = medal >= MedalType::MEDAL_DIAMOND;
+  MarkOnly(medal, {&AchievedExactlyBronze, &AchievedExactlySilver, &AchievedExactlyGold, &AchievedExactlyPlatinum, &AchievedExactlyDiamond});
 }
 
 void LoadingScreenMedals::SelectMedal(const std::string& name) {
   auto medal = MedalType::MEDAL_NONE;
   FromName(name, medal);
   SelectedMedal = medal;
-  SelectedBronze = medal == MedalType::MEDAL_BRONZE;
-  SelectedSilver = medal == MedalType::MEDAL_SILVER;
-  SelectedGold = medal == MedalType::MEDAL_GOLD;
-  SelectedPlatinum = medal == MedalType::MEDAL_PLATINUM;
-  SelectedDiamond = medal == MedalType::MEDAL_DIAMOND;
+  MarkOnly(medal, {&SelectedBronze, &SelectedSilver, &SelectedGold, &SelectedPlatinum, &SelectedDiamond});
+}
+
+void LoadingScreenMedals::MarkOnly(MedalType medal, std::array<Property<bool>*, 5> fromBronzeToDiamond) {
+  int number = static_cast<int>(MedalType::MEDAL_BRONZE);
+  for (auto* flag : fromBronzeToDiamond) *flag = number++ == static_cast<int>(medal);
 }
 
 void LoadingScreenMedals::CopyProperties(LoadingScreenMedals& other) {

@@ -16,21 +16,26 @@ class LoadingScreenMedals : public GameContext {
   Property<int> TimeBronze, TimeSilver, TimeGold, TimePlatinum, TimeDiamond;  // seconds that earn each medal
   Property<std::string> TimeForBronze, TimeForSilver, TimeForGold, TimeForPlatinum, TimeForDiamond;
   Property<bool> AchievedBronze, AchievedSilver, AchievedGold, AchievedPlatinum, AchievedDiamond;  // this one or a better one is held
+  Property<bool> AchievedExactlyBronze, AchievedExactlySilver, AchievedExactlyGold, AchievedExactlyPlatinum, AchievedExactlyDiamond;
   Property<bool> SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond;  // the player looks at this one
   Property<MedalType> AchievedMedal, SelectedMedal;
   Property<float> BestTime;
 
   void SetOperation(const operations::OperationData& operation);
+  void SetEventDifficulty(int difficulty);  // two views of one value
+  void SetEventStrength(int strength);
   void SetAchievedMedal(MedalType medal);
   void SelectMedal(const std::string& medal);  // "MEDAL_GOLD"
+  static std::string GetDescriptionKey(std::string titleKey);
   static std::string FormatBonusTime(int seconds);
 
   FIELDS(LoadingScreenMedals, BASE(GameContext), EventDifficulty, EventStrength, TimeBronze, TimeSilver, TimeGold, TimePlatinum,
          TimeDiamond, TimeForBronze, TimeForSilver, TimeForGold, TimeForPlatinum, TimeForDiamond, AchievedBronze, AchievedSilver,
-         AchievedGold, AchievedPlatinum, AchievedDiamond, SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond,
+         AchievedGold, AchievedPlatinum, AchievedDiamond, AchievedExactlyBronze, AchievedExactlySilver, AchievedExactlyGold, AchievedExactlyPlatinum, AchievedExactlyDiamond, SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond,
          AchievedMedal, SelectedMedal, BestTime, SelectMedal)
 
  protected:
+  static void MarkOnly(MedalType medal, std::array<Property<bool>*, 5> fromBronzeToDiamond);
   void CopyProperties(LoadingScreenMedals& other);  // all that the class describes
 };
 

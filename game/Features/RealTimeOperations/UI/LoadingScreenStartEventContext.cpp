@@ -2,12 +2,24 @@
 
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
+#include "engine/Storage/Device.h"
+#include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"
 
 namespace vantor::realtimeoperations {
+
+LoadingScreenStartEventUnitContext::LoadingScreenStartEventUnitContext(const std::string& type, int count, int level, bool available)
+    : Type(type), Count(count), Level(level), Available(available) {
+  using Colours = UnitTypeColorDef;
+  static const std::pair<const char*, glm::vec4> colourByPrefix[]{{"F_", Colours::ColorF}, {"R_", Colours::ColorR}, {"P_", Colours::ColorP}, {"T_", Colours::ColorT}, {"S_CAR_LH", Colours::ColorF}, {"S_CAR_RH", Colours::ColorR}};
+  for (const auto& [prefix, colour] : colourByPrefix)
+    if (type.starts_with(prefix)) UnitColor = colour;
+}
 
 void LoadingScreenStartEventContext::Fill(LoadingScreenStartEventContext& other) {
   CopyProperties(other);
   Objectives.Assign(other.Objectives);
+  ObjectivesCount = Objectives.GetCount();
+  IsDebug = Device::Current().IsDevelopmentBuild;
   FailConditions.Assign(other.FailConditions);
   Units.Assign(other.Units);
   SeasonalEvent = EventIcon.Get() == "Oktoberfest";

@@ -14,10 +14,14 @@ class LoadingScreenStartEventObjectiveContext : public Context {
 // Units of one type that the operation needs, or that were called in.
 class LoadingScreenStartEventUnitContext : public Context {
  public:
+  LoadingScreenStartEventUnitContext() = default;
+  LoadingScreenStartEventUnitContext(const std::string& type, int count, int level, bool available);
+
   Property<std::string> Type;
+  Property<glm::vec4> UnitColor;  // of its department
   Property<int> Count, Level;
   Property<bool> Available;  // the player has them
-  FIELDS(LoadingScreenStartEventUnitContext, BASE(Context), Type, Count, Level, Available)
+  FIELDS(LoadingScreenStartEventUnitContext, BASE(Context), Type, UnitColor, Count, Level, Available)
 };
 
 // What an operation is about: shown while it is only selected, and while it loads.
@@ -34,6 +38,7 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   Property<std::string> ServerId, MapName;
 
   Collection<Ptr<LoadingScreenStartEventObjectiveContext>> Objectives;
+  Property<int> ObjectivesCount;
   Collection<std::string> FailConditions;
   Collection<Ptr<LoadingScreenStartEventUnitContext>> Units;
   Property<bool> RequirementsFulfilled{true};
@@ -41,7 +46,7 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   Property<int> AmountLH, AmountRH;           // helicopters that can be called
   Property<int> Credits, EMeralds, TYP, REP;  // the player's
   Property<int> OperationEntityId;
-  Property<bool> ShowButtonPanel, ShowFalseAlarmButton, ShowBackButton;
+  Property<bool> ShowButtonPanel, ShowFalseAlarmButton, ShowBackButton, IsDebug;
 
   void Fill(LoadingScreenStartEventContext& other);  // with everything that another one shows
   void Start();
@@ -49,7 +54,7 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   void FalseAlarm();
   FIELDS(LoadingScreenStartEventContext, BASE(LoadingScreenMedals), EventId, EventDescriptionId, EventIcon, SeasonalEvent, Cost,
          RewardCredits, RewardExperience, RewardOperationPoints, ExperienceBoosterActive, ActiveExperienceBoostIdentifier, RepeatNumber,
-         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, Objectives, FailConditions, Units, RequirementsFulfilled, AmountLH,
+         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, ObjectivesCount, FailConditions, Units, RequirementsFulfilled, AmountLH,
          AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel, ShowFalseAlarmButton, ShowBackButton, Start, Back,
          FalseAlarm)
 };

@@ -1,44 +1,74 @@
 #pragma once
-#include "game/Features/Cutscene/Contexts/CutsceneContext.h"
-#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
-#include "game/Features/Hints/Contexts/HintContext.h"
-#include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
-#include "game/Features/Operations/Contexts/OperationObjectiveContexts.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
-#include "game/Features/Player/Contexts/RegionStatusContext.h"
-#include "game/Features/RealTimeOperations/Game/OperationBase.h"
-#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
-#include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
-#include "game/Input/BlockContext.h"
-#include "game/UI/Contexts/WindowUIContext.h"
-#include "game/UI/RingMenu/RingMenuContext.h"
+#include "engine/Core/FieldsInSource.h"
+#include "engine/Scene/SceneObject.h"
+#include "game/Shell/GameContext.h"
 
+namespace vantor::cutscene {
+class CutsceneContext;
+}
+namespace vantor::hintarrow {
+class HintArrowContext;
+}
+namespace vantor::hints {
+class HintContext;
+class OutsideViewHintsContext;
+}
+namespace vantor::input {
+class BlockContext;
+}
 namespace vantor::operations {
+class OperationObjectivesPanelContext;
 enum class MissionOutcome;
+struct OperationData;
+struct OperationShowResultData;
+struct RealTimeEventStartedData;
+}
+namespace vantor::player {
+class PlayerStatusContext;
+class RegionStatusContext;
+enum class Counter;
+}
+namespace vantor::rescueteamoverview {
+class RescueTeamOverviewContext;
+}
+namespace vantor::shell {
+class Window;
+}
+namespace vantor::supervisors {
+class SupervisorsContext;
+}
+namespace vantor::ui {
+class RingMenuContext;
+class WindowUIContext;
 }
 
 namespace vantor::realtimeoperations {
 
-// The screen of a running operation. The models that it is given belong to the root.
+class OperationAlertingContext;
+class OperationBase;
+class OperationResultPresenter;
+class UnitCallIn;
+class VantorGameObject;
+struct AvailableCommandList;
+
+// The screen of operations, one for the whole run: it loads and updates the running operation, and turns what happens in
+// its scene into game events for the HUD, the tutorial and the hints.
 class RealTimeContext : public GameContext {
  public:
-  explicit RealTimeContext(Ptr<ui::WindowUIContext> ui = New<ui::WindowUIContext>(),
-                           Ptr<hints::HintContext> hint = New<hints::HintContext>(),
-                           Ptr<input::BlockContext> block = New<input::BlockContext>(),
-                           Ptr<supervisors::SupervisorsContext> supervisors = New<supervisors::SupervisorsContext>(),
-                           Ptr<hintarrow::HintArrowContext> hintArrow = New<hintarrow::HintArrowContext>(),
-                           Ptr<player::PlayerStatusContext> player = New<player::PlayerStatusContext>())
-      : UI(std::move(ui)),
-        Hint(std::move(hint)),
-        Block(std::move(block)),
-        Supervisors(std::move(supervisors)),
-        HintArrow(std::move(hintArrow)),
-        Player(std::move(player)) {
-    SubContexts = {Region,   UI,    ObjectiveContext, AlertingContext, RescueTeamContext, IngameRingMenuContext, OutsideViewHints,
-                   Cutscene, Player};
-  }
+  static constexpr const char* HUDOperationId = "HUD_Operation";
+  static constexpr const char* HudBlockId = "HUD_Blocked";
+  static constexpr const char* HudHintArrowId = "HUD_HintArrow";
+  static constexpr const char* HUDSupervisorId = "HUD_Supervisor";
 
+  static inline Ptr<OperationBase> (*CreateTutorialMission)() = nullptr;  // set by the tutorial
+
+  RealTimeContext();  // with shared contexts of its own, for checking windows
+  RealTimeContext(Ptr<ui::WindowUIContext> ui, Ptr<hints::HintContext> hint, Ptr<input::BlockContext> block,
+                  Ptr<supervisors::SupervisorsContext> supervisors, Ptr<hintarrow::HintArrowContext> hintArrow,
+                  Ptr<player::PlayerStatusContext> player);
+  ~RealTimeContext() override;
+
+  // Shared with the root context.
   Ptr<ui::WindowUIContext> UI;
   Ptr<hints::HintContext> Hint;
   Ptr<input::BlockContext> Block;
@@ -46,24 +76,28 @@ class RealTimeContext : public GameContext {
   Ptr<hintarrow::HintArrowContext> HintArrow;
   Ptr<player::PlayerStatusContext> Player;
 
-  Ptr<player::RegionStatusContext> Region = New<player::RegionStatusContext>();
-  Ptr<operations::OperationObjectivesPanelContext> ObjectiveContext = New<operations::OperationObjectivesPanelContext>();
-  Ptr<OperationAlertingContext> AlertingContext = New<OperationAlertingContext>();
-  Ptr<rescueteamoverview::RescueTeamOverviewContext> RescueTeamContext = New<rescueteamoverview::RescueTeamOverviewContext>();
-  Ptr<ui::RingMenuContext> IngameRingMenuContext = New<ui::RingMenuContext>();
-  Ptr<hints::OutsideViewHintsContext> OutsideViewHints = New<hints::OutsideViewHintsContext>();
-  Ptr<cutscene::CutsceneContext> Cutscene = New<cutscene::CutsceneContext>();
+  Ptr<player::RegionStatusContext> Region;
+  Ptr<operations::OperationObjectivesPanelContext> ObjectiveContext;
+  Ptr<OperationAlertingContext> AlertingContext;
+  Ptr<rescueteamoverview::RescueTeamOverviewContext> RescueTeamContext;
+  Ptr<ui::RingMenuContext> IngameRingMenuContext;
+  Ptr<hints::OutsideViewHintsContext> OutsideViewHints;
+  Ptr<cutscene::CutsceneContext> Cutscene;
 
   Property<bool> Running;
   Property<float> OperationTime;  // seconds
   Property<std::string> MapName, ServerId, EventTypeSprite;
-  Property<bool> SeasonalEvent, ShowScreenCapture;
+  Property<bool> SeasonalEvent, ShowScreenCapture, IsDebug;
   Property<std::string> ScreenCaptureSprite;
 
   Ptr<OperationBase> Operation;  // null between operations
   bool IsInRealTimeMap = false;
   std::vector<std::string> BlockedSpecialUnits;
 
+  void Update(float seconds) override;
+  void DeInit() override;
+
+  // Loading and progress, reported by the operation.
   void SceneIsLoaded();
   void HideUnusedEventTarget();
   void InitPath();
@@ -72,10 +106,23 @@ class RealTimeContext : public GameContext {
   void UpdateObjectivesPanel();
   void OnUpdateLoadingProgress(float progress);
   void ShowSupervisorWithTextID(const std::string& textId, bool bigSupervisor);
+
+  // The end.
   void SendOperationFinished(float usedTime, operations::MissionOutcome outcome, std::vector<std::string> successfulTargetStates,
                              std::vector<std::string> failedTargetStates, std::map<player::Counter, int> counters, int expBonus);
-  void AbortOperation();
+  void AbortOperation();  // it cannot be played: tells the player, cancels it and leads back to the HQ, also while it loads
+  void OnReturnToBase();  // asks the player whether to give up
+  void ReturnToHQ(operations::MissionOutcome outcome);
+  int GetLeagueBonusReward(const std::string& rewardType) const;  // "coins" or "exp"
+
+  // Calling units in.
   void CallSpecialForce(const std::string& unitType);
+  void OnUnitCalledBack(const std::string& unitType);
+  int GetNumberOfOtherSpawns() const;  // units of a fast alarm that are still to come
+  void AddOtherSpawns(int count);  // or fewer, when negative
+  void OnCheatAvailableUnits();
+
+  // Input in the scene.
   void SimpleScreenTouch();
   void SelectUnit(const Ptr<VantorGameObject>& unit);
   void TabInScene(const Ptr<VantorGameObject>& object);
@@ -83,12 +130,88 @@ class RealTimeContext : public GameContext {
   void OpenRingMenu(const Ptr<AvailableCommandList>& commands);
   void SetRingMenuPosition(const Ptr<SceneObject>& anchor);
   void SetRingMenuEntityName(const Ptr<VantorGameObject>& unit);
+  void CloseRingMenu();
+  void HideActionMenu();
   void StopSpecialUnitHighlight();
   void SpecialForcesWasNotUsed();
   void SpecialForcesWasUsed(const std::string& forceName);
-  FIELDS(RealTimeContext, BASE(GameContext), UI, Hint, Block, Supervisors, HintArrow, Player, Region, ObjectiveContext, AlertingContext,
-         RescueTeamContext, IngameRingMenuContext, OutsideViewHints, Cutscene, Running, OperationTime, MapName, ServerId, EventTypeSprite,
-         SeasonalEvent, ShowScreenCapture, ScreenCaptureSprite)
+  void OnOutsideViewHint(const Ptr<SceneObject>& target);
+
+  // What the tutorial waits for.
+  void OnExtinguishObj();
+  void OnHeal();
+  void OnHealPersonFinished();
+  void OnActionEnterCarExecuted(const Ptr<VantorGameObject>& owner, const Ptr<VantorGameObject>& target);
+  void OnCmdTowCar(const Ptr<VantorGameObject>& caller, const Ptr<VantorGameObject>& target);  // it was given a target
+  void OnLoadPerson();
+  void OnSendPatient();
+  void OnCameraScroll(float delta);
+  void OnCameraZoom(float delta);
+  void OnCameraZoomMax();
+  void OnCameraZoomMin();
+  void OnAllObjectivesAchieved();
+  void OnAllObjectivesExceptTowCarAchieved();
+  void UnitReachedHomePosition(const Ptr<VantorGameObject>& unit);
+  void OnCmdPreExtinguish();
+  void OnCmdExtinguish();
+  void OnCmdTowCar();  // it was picked in the ring menu
+  void OnCmdPreHeal();
+  void OnCmdPreLoad();
+  void OnCmdDogTrack();
+  void OnToCloseToFire();
+
+  static std::string FormatTime(float time);  // "01:02:05"
+
+  FIELDS_IN_SOURCE(RealTimeContext)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void ListenToLoading();
+  void OnRealTimeSceneLoading() { IsInRealTimeMap = true; }
+  void OnGameSceneLoading() { IsInRealTimeMap = false; }
+  void OnEnableUpdate();
+  void OnDisableUpdate();
+  void OnStartRealTimeOperation() { Running = true; }
+  void OnOperationShowResult(const Ptr<operations::OperationShowResultData>& data);
+  void OnScreenCapture();
+  Routine CaptureScreen();
+  void OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data);
+  void OnFinishRealTimeOperation();
+  void OnUseFixEventGroup(int eventGroup) { fixEventGroup = eventGroup; }
+  void OnResetOperationTime();
+  void OnResetExpBonus();
+  void OnSetFastAlarmExtraCostPayed(int cost);
+
+  void OnLoadPhaseZero();
+  void OnLoadPhaseOne();
+  void OnLoadPhaseTwo();
+  void OnLoadPhaseThree();
+  void OnLoadPhaseFour();
+  void OnLoadRTETriggerScript();
+  void OnStartInitializedTriggerScript(int entityId);
+  void OnLoadPhaseFive();
+  void OnLoadRealTimeUI();
+  Ptr<OperationBase> CreateOperation();
+  void ShowOperationData();
+  void ShowAbortDialog();
+  void WindowOpened();
+  void CleanupOperation();
+
+  void HideUI();
+  void ShowUI();
+  void OnCutsceneStarted();
+  void OnCutsceneFinished();
+
+  Ptr<UnitCallIn> callIn;
+  Ptr<OperationResultPresenter> result;
+  Ptr<operations::RealTimeEventStartedData> start;
+  Ptr<operations::OperationData> operationData;
+  std::vector<Ptr<shell::Window>> ingameUIWindows;
+  std::optional<int> fixEventGroup;  // a developer's choice, for the next operation only
+  int awaitedTriggerScripts = 0;
+  bool isLoading = false, isAborted = false;
 };
 
 }  // namespace vantor::realtimeoperations

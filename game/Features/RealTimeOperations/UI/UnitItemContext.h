@@ -1,8 +1,19 @@
 #pragma once
 #include "game/Features/Units/Contexts/UnitActionContext.h"
 #include "game/UI/GameWindowContext.h"
+#include "game/Core/Listening.h"
+#include "engine/Core/FieldsInSource.h"
+
+namespace vantor::research {
+enum class UnitActionType;
+struct UpgradeData;
+}
 
 namespace vantor::realtimeoperations {
+
+class OperationAlertingContext;
+class VantorBaseObjectType;
+class VantorGameObject;
 
 // One unit of a type: free or not.
 class ItemAvailableContext : public GameContext {
@@ -31,8 +42,13 @@ class UnitItemBuildingInformation : public GameContext {
 };
 
 // A unit type: what the player has of it and what it can do.
-class UnitItemContext : public GameWindowContext {
+class UnitItemContext : public GameWindowContext, public core::Listening {
  public:
+  UnitItemContext();
+  UnitItemContext(const std::string& type, int countAvailable, int countMaximum, int countBorrowed, int countLent, int countCalledIn, bool locked, const std::string& lockedReason, int listIndex);
+  ~UnitItemContext() override;
+
+  Ref<VantorGameObject> VantorObject;  // whose ring menu the row opens
   int LocalAvailableCount = 0;  // what can still be asked for before the answers arrive
 
   Property<std::string> Type, Name, VehicleType, Path;
@@ -48,7 +64,7 @@ class UnitItemContext : public GameWindowContext {
   Property<std::string> LockedReason, LockedData;
   Property<Ptr<UnitItemBuildingInformation>> UnitBuilding;
 
-  Property<int> Level, DisplayLevel, LevelMaximum, CrewAmount, UnitCost;
+  Property<int> Level{-1}, DisplayLevel{-1}, LevelMaximum, CrewAmount, UnitCost;
   Property<float> UnitSpeed;
   Property<std::string> CommandIcon1, CommandIcon2, CommandIcon3, CommandIcon4;
   Property<bool> HasCommandIcon2, HasCommandIcon3, HasCommandIcon4;
@@ -56,12 +72,32 @@ class UnitItemContext : public GameWindowContext {
   Collection<Ptr<units::UnitActionContext>> UnitActions;
   Property<bool> UnitCommandsIsSet, UnitActionsIsSet;
   Property<Ptr<units::UnitActionContext>> SelectedUnitAction;
-  FIELDS(UnitItemContext, BASE(GameWindowContext), Type, Name, VehicleType, Path, ListIndex, IsEvenListMember, Empty, CountAvailable,
-         CountCallable, CountMaximum, CountCalledIn, UnitsAvailable, CountBorrowed, CountLent, CountBlockedByAutoMission,
-         CountBlockedByRent, HasBorrowedUnits, HasLentUnits, BlockedByTutorial, IsUnitCategoryFree, Locked, LockedReason, LockedData,
-         UnitBuilding, Level, DisplayLevel, LevelMaximum, CrewAmount, UnitCost, UnitSpeed, CommandIcon1, CommandIcon2, CommandIcon3,
-         CommandIcon4, HasCommandIcon2, HasCommandIcon3, HasCommandIcon4, UnitCommands, UnitActions, UnitCommandsIsSet, UnitActionsIsSet,
-         SelectedUnitAction)
+
+  void SetCountAvailable(int count);
+  void SetCountMaximum(int count);
+  void SetCountBorrowed(int count);
+  void SetCountLent(int count);
+  void ResetLocalAvailableCount() { LocalAvailableCount = CountAvailable; }
+  Ptr<VantorBaseObjectType> GetPrototype() const;  // or null; prototypes are made anew for each operation
+  static bool IsActionHidden(research::UnitActionType actionType);
+
+  void OnAlert();
+  void OnHelp();
+  void OpenRingMenu();
+  void OnOverviewItemClick();
+  void OnShop();
+  void OnSelectUnitAction(const Ptr<units::UnitActionContext>& unitAction) { SelectedUnitAction = unitAction; }
+
+ private:
+  void AddListener(core::Subscription subscription) override;
+  void ReadCommands(const VantorBaseObjectType& prototype);
+  void UpdateUnitsAvailable();
+  void RequestUpgradeData();
+  void OnUpgradeDataReceived(const GameEvent& event);
+  void ReadUnitActions(const research::UpgradeData& upgrade);
+  void OnUnitCountChanged(const Ptr<OperationAlertingContext>& panel);
+
+  FIELDS_IN_SOURCE(UnitItemContext)
 };
 
 }  // namespace vantor::realtimeoperations

@@ -11,6 +11,8 @@ class RescueTeamWindowContext : public GameWindowContext {
   Collection<Ptr<realtimeoperations::UnitItemContext>> UnitItemsAll;
   Collection<Ptr<realtimeoperations::UnitItemContext>> UnitItemsF, UnitItemsR, UnitItemsP, UnitItemsT;  // those that can be called
   Collection<Ptr<realtimeoperations::UnitItemContext>> DisplayUnitItemsF, DisplayUnitItemsR, DisplayUnitItemsP, DisplayUnitItemsT;
+
+  Ptr<realtimeoperations::UnitItemContext> GetUnitItemContext(const std::string& typeId) const;
   FIELDS(RescueTeamWindowContext, BASE(GameWindowContext), UnitItemsAll, UnitItemsF, UnitItemsR, UnitItemsP, UnitItemsT, DisplayUnitItemsF,
          DisplayUnitItemsR, DisplayUnitItemsP, DisplayUnitItemsT)
 };
@@ -21,6 +23,9 @@ class RescueTeamOverviewContext : public GameContext {
 
   int PlayerEntityId = -1;
   Ptr<RescueTeamWindowContext> windowContext = New<RescueTeamWindowContext>();
+
+  int GetMaximumCountOfAvailableUnit(const std::string& typeId) const;
+  int GetBorrowedCountOfAvailableUnit(const std::string& typeId) const;
   FIELDS(RescueTeamOverviewContext, BASE(GameContext), windowContext)
 };
 

@@ -3,6 +3,10 @@
 #include "game/Core/Vectors.h"
 #include "game/Features/Tutorial/Data/TutorialHints.h"
 
+namespace vantor::realtimeoperations {
+class VantorGameObject;
+}
+
 namespace vantor::tutorial {
 
 ENUM(TutorialSystemEvent, TutorialStepFinished, SaveProgress, SaveProgressToStep2, SaveSpecialUnitsReceived, LoadTutorialStatus,
@@ -42,4 +46,7 @@ CARRIES(TutorialSystemEvent::TutorialStepFinished, int)  // the step's id
 
 CARRIES(OneTimeHintEvents::ShowHint, OneTimeHintId)
 
+CARRIES(TutorialEvent::CameraWasScrolled, float)
+CARRIES(TutorialEvent::CameraWasZoomed, float)
+CARRIES(TutorialEvent::UnitReachedHomePosition, Ptr<realtimeoperations::VantorGameObject>)
 }  // namespace vantor::tutorial

@@ -33,6 +33,9 @@ class AvailableUnitsComponent : public EntityComponent {
   int GetAvailableUnits(const std::string& typeId) const { return GetExistingUnits(typeId) - GetBlockedUnits(typeId); }
   int GetAvailableOwnedUnits(const std::string& typeId) const { return GetExistingOwnedUnits(typeId) - GetBlockedUnits(typeId); }
 
+  void SetExistingOwnedUnits(const std::string& typeId, int count) { ExistingUnits[typeId].owned = count; }
+  void ResetBlockedUnits(const std::string& typeId) { BlockedUnits.erase(typeId); }
+
   FIELDS(AvailableUnitsComponent, BASE(EntityComponent))
 
  private:

@@ -1,0 +1,47 @@
+#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
+
+#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+
+namespace vantor::automissions {
+
+RequestedUnitItemsData::Item::~Item() = default;
+
+int RequestedUnitItemsData::Item::GetFastAlarmCount() const {
+  return std::clamp(UnitItem->CountCallable.Get(), RequestedMinimalCount, RequestedMinimalCount + RequestedExtraCount);
+}
+
+bool RequestedUnitItemsData::Item::HasBlockedMinimalUnits() const { return UnitItem->CountCallable < RequestedMinimalCount; }
+
+bool RequestedUnitItemsData::Item::HasBlockedUnits() const { return UnitItem->CountCallable < RequestedMinimalCount + RequestedExtraCount; }
+
+void RequestedUnitItemsData::AddItem(const Ptr<realtimeoperations::UnitItemContext>& unitItem, int minimalCount, int extraCount) {
+  auto found = std::ranges::find(items, unitItem->Type.Get(), [](const auto& item) { return item->UnitItem->Type.Get(); });
+  if (found == items.end()) {
+    found = items.insert(found, New<Item>());
+    (*found)->UnitItem = unitItem;
+  }
+  (*found)->RequestedMinimalCount += minimalCount;
+  (*found)->RequestedExtraCount += extraCount;
+}
+
+void RequestedUnitItemsData::SortItems() {
+  std::ranges::stable_sort(items, {}, [](const auto& item) {
+    const auto& order = realtimeoperations::VantorPrototypeSort::entrance;
+    return std::ranges::find(order, item->UnitItem->Type.Get(), [](auto name) { return ToName(name); }) - order.begin();
+  });
+}
+
+int RequestedUnitItemsData::GetFastAlarmCount() const {
+  int count = 0;
+  for (const auto& item : items) count += item->GetFastAlarmCount();
+  return count;
+}
+
+int RequestedUnitItemsData::CalculateCost() const {
+  int cost = 0;
+  for (const auto& item : items) cost += item->UnitItem->UnitCost * item->GetFastAlarmCount();
+  return cost;
+}
+
+}  // namespace vantor::automissions

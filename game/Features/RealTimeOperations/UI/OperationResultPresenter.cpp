@@ -1,0 +1,154 @@
+#include "game/Features/RealTimeOperations/UI/OperationResultPresenter.h"
+
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Leaderboards/Utils/LeagueReward.h"
+#include "game/Features/Operations/Components/OperationComponents.h"
+#include "game/Features/Operations/Events/OperationEventData.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/RealTimeOperations/Data/UnitCategory.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Shop/Components/ItemComponents.h"
+#include "game/Shell/SceneManager.h"
+
+namespace vantor::realtimeoperations {
+
+using operations::MissionOutcome;
+using operations::OperationData;
+using operations::RealTimeOperationAction;
+
+static bool HasRepeatBonus(const OperationData& operation) { return operation.RepeatNumber + 1 >= operation.RepeatBonusLimit; }
+
+static int OnlyInALeague(int operationPoints) { return hqlevel::CurrentHqLevelData::GetInstance().CurrentHqLevel >= 2 ? operationPoints : 0; }
+
+static shell::LoadingScreenManager& GetLoadingScreens() { return *shell::SceneManager::Instance->LoadingScreenManager; }
+
+OperationResultPresenter::OperationResultPresenter(RealTimeContext* screen) : screen(screen) {}
+
+OperationResultPresenter::~OperationResultPresenter() = default;
+
+void OperationResultPresenter::SetEventListeners() {
+  Listen(hqlevel::HqLevelEvent::MaxCreditsUpdated, &OperationResultPresenter::OnMaxCreditsUpdated);
+  Listen(leaderboards::PlayerLeagueEvent::Initialized, &OperationResultPresenter::OnPlayerLeagueInitialized);
+}
+
+void OperationResultPresenter::OnPlayerLeagueInitialized(const GameEvent& event) {
+  league = event.CastEventDataAllowNull<Ptr<leaderboards::PlayerLeagueInitializedData>>();
+}
+
+int OperationResultPresenter::GetLeagueBonusReward(const std::string& rewardType) const {
+  if (!league || !league->LeagueLevelUpDownData) return 0;
+  const auto membership = EntityManager->GetComponent<player::LeagueIdComponent>(player::PlayerStatusSystem::EntityId);
+  if (!membership || membership->LeagueLevel <= 0) return 0;
+  return leaderboards::LeagueReward::GetLeagueReward(*league->LeagueLevelUpDownData, membership->LeagueLevel, rewardType);
+}
+
+Routine OperationResultPresenter::ShowResult(Ptr<Result> result, Ptr<operations::RealTimeEventStartedData> start) {
+  const auto operation = EntityManager->GetComponent<operations::OperationDataComponent>(start->OperationEntityId)->Data;
+  const auto debriefing = CreateDebriefing(*result, *start, *operation);
+  operation->BestTime = result->BestTime;
+  co_await Seconds(1);
+
+  auto& loading = GetLoadingScreens();
+  loading.SetupForFinishingRealTimeEvent(*debriefing);
+  loading.SetBackgroundLoadingImage(screen->ScreenCaptureSprite);
+  loading.LoadingScreen->LoadingTouchHandlerActive = false;
+  loading.ShowLoadingScreen();
+  co_await EndOfFrame();
+
+  EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
+  StoreProgress(*result, *operation);
+  co_await Seconds(2);
+
+  loading.LoadingScreen->FinishEvent->BeforeLoading = false;
+  screen->ReturnToHQ(result->Outcome);
+}
+
+void OperationResultPresenter::StoreProgress(const Result& result, OperationData& operation) {
+  if (result.Outcome != MissionOutcome::Defeat) {
+    operation.RepeatNumber = HasRepeatBonus(operation) ? 0 : operation.RepeatNumber + 1;
+    auto counter = New<operations::UpdateRTECountersData>();
+    counter->OperationId = operation.ServerId;
+    counter->Count = operation.RepeatNumber;
+    EventManager->QueueEvent(RealTimeOperationAction::UpdateRTECounters, counter);
+  }
+  auto medal = New<operations::UpdateMedalsData>();
+  medal->OperationId = operation.ServerId;
+  medal->Medal = result.AchievedMedal;
+  EventManager->QueueEvent(RealTimeOperationAction::UpdateMedals, medal);
+}
+
+// --- The debriefing
+
+Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(const Result& result, const operations::RealTimeEventStartedData& start, const OperationData& operation) const {
+  auto debriefing = New<Debriefing>();
+  debriefing->EventId = EntityManager->GetComponent<shop::ItemViewComponent>(start.OperationEntityId)->Name;
+  debriefing->EventDescriptionId = Debriefing::GetDescriptionKey(debriefing->EventId);
+  debriefing->EventIconName = EntityManager->GetComponent<shop::MapIconComponent>(start.OperationEntityId)->Name;
+  debriefing->SetResult(result, operation);
+  debriefing->TotalRewardOperationPoints = OnlyInALeague(result.OperationPoints);
+  SetPlayerTotals(*debriefing, start.PlayerEntityId);
+  if (debriefing->Victorious) {
+    GetLoadingScreens().LoadingScreen->UpdateShowRepeatButton();
+    SetVictoryRewards(*debriefing, start.OperationEntityId);
+    if (result.TYP != start.RewardedTYP) Logger(this).LogError("1 TYP was promised but not rewarded");
+  }
+  const auto booster = EntityManager->GetComponent<player::ExperienceBoostComponent>(start.PlayerEntityId);
+  if (booster) debriefing->ActiveExperienceBoostIdentifier = booster->TypeId;
+  debriefing->SplitPay(HasRepeatBonus(operation) ? operation.RepeatBonusFactor : 1, booster && booster->BoosterActive() ? booster->Factor : 0);
+
+  for (const auto& objective : operations::OperationUtils::GetFinishEventObjectiveContexts(*screen->Operation)) {
+    objective->ScreenType = debriefing->ScreenTypeId;
+    debriefing->Objectives.Add(objective);
+  }
+  AddUnits(*debriefing);
+  return debriefing;
+}
+
+void OperationResultPresenter::SetPlayerTotals(Debriefing& debriefing, int playerEntityId) const {
+  const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
+  const auto experience = EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId);
+  const auto points = EntityManager->GetComponent<player::OperationPointsComponent>(playerEntityId);
+  debriefing.PlayerTotalCredits = std::min(balance->Credits + debriefing.TotalRewardCredits, maxCreditValue);
+  debriefing.PlayerTotalEMeralds = balance->EMeralds;
+  debriefing.PlayerTotalTYP = balance->TYP + debriefing.TotalRewardTYP;
+  debriefing.PlayerTotalREP = balance->REP;
+  debriefing.PlayerTotalExperience = experience->CurrentExperience + debriefing.TotalRewardExperience;
+  debriefing.PlayerTotalOperationPoints = OnlyInALeague(points->LeagueOperationPoints + debriefing.TotalRewardOperationPoints);
+}
+
+void OperationResultPresenter::SetVictoryRewards(Debriefing& debriefing, int operationEntityId) const {
+  constexpr int pointsPerREP = 5;
+  debriefing.LeagueRewardCoin = GetLeagueBonusReward("coins");
+  debriefing.LeagueRewardXP = GetLeagueBonusReward("exp");
+  debriefing.ActionBonusExperience = screen->Operation->ExpBonus;
+  const auto rewards = EntityManager->GetComponent<operations::RewardsComponent>(operationEntityId);
+  if (!rewards || rewards->Rewards.empty()) return;
+  const auto& reward = *rewards->Rewards.front();
+  debriefing.RewardCredits = operations::OperationUtils::GetScaledCreditsValue(reward.Credits, debriefing.EventDifficulty);
+  debriefing.RewardExperience = reward.Experience;
+  debriefing.RewardOperationPoints = OnlyInALeague(reward.OperationPoints);
+  debriefing.REPCost = std::max(1, GetLoadingScreens().LoadingScreen->RepeatNumber * (reward.OperationPoints / pointsPerREP));
+}
+
+void OperationResultPresenter::AddUnits(Debriefing& debriefing) const {
+  int costs = screen->Operation->FastAlarmExtraCostPayed;
+  for (const auto& [unitType, count] : screen->Operation->CalledUnits) {
+    const auto item = screen->RescueTeamContext->windowContext->GetUnitItemContext(unitType);
+    costs += item->UnitCost * count;
+    if (!IsSpecialUnit(unitType)) debriefing.Units.Add(New<LoadingScreenStartEventUnitContext>(unitType, count, item->DisplayLevel, true));
+  }
+  debriefing.UnitCosts = costs;
+}
+
+}  // namespace vantor::realtimeoperations

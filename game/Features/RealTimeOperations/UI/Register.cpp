@@ -1,0 +1,15 @@
+#include "game/Features/RealTimeOperations/UI/Register.h"
+
+#include "game/Features/RealTimeOperations/Systems/LoadingSelectEventSystem.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+#include "game/Shell/Systems.h"
+
+namespace vantor::realtimeoperations {
+
+void RegisterUI() {
+  shell::Systems::Register<LoadingSelectEventSystem>();
+  Types::Register<RealTimeContext, UnitItemContext>();
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::realtimeoperations {
+
+void RegisterUI();
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,52 @@
+#pragma once
+#include "game/Shell/GameContext.h"
+
+namespace vantor::currency {
+struct CurrencyActionData;
+}
+namespace vantor::operations {
+struct OperationData;
+struct RealTimeEventStartedData;
+}
+
+namespace vantor::realtimeoperations {
+
+class RealTimeContext;
+struct CallinUnitData;
+struct UnitPool;
+
+// The operation screen's side of calling units in: it has them paid, asks for them, and hands those that come to the spawner.
+class UnitCallIn : public GameContext {
+ public:
+  explicit UnitCallIn(RealTimeContext* screen);
+  ~UnitCallIn() override;
+
+  int NumberOfOtherSpawns = 0;  // announced, but not yet handed to the spawner
+
+  void Begin(const operations::RealTimeEventStartedData& start, const operations::OperationData& operation);
+  void UpdateSpawnPresets(float seconds);
+  void ClearSpawnPresetList();  // all that still wait come at once
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnUnitCallInRequestType(const Ptr<CallinUnitData>& data);
+  void CallInUnit(const Ptr<CallinUnitData>& data);
+  void OnUnitCalledIn(const std::string& unitType);
+  void OnResetLocalAvailableCount(const std::string& unitType);
+  void OnUnitCallInPresetCheckBalance(int cost);
+  void OnUnitCallInPresetPrepareRequest(const Ptr<currency::CurrencyActionData>& payment);
+  void OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes);
+  void OnCheatAvailableUnitsEvent();
+  void SpawnNextPreset();
+  void HandToSpawner(const std::string& unitType);
+
+  Ref<RealTimeContext> screen;
+  Ptr<UnitPool> unitPool;
+  std::deque<std::string> unitsToSpawn;
+  float timerBeforeNextUnitSpawn = 0;
+  int operationServerId = 0;
+};
+
+}  // namespace vantor::realtimeoperations

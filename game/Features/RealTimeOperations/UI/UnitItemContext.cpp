@@ -1,0 +1,203 @@
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+
+#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
+#include "game/Backend/Research/ServerUpgradeType.h"
+#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Help/Contexts/HelpContext.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/RealTimeOperations/Actions/ActionOpenRingMenu.h"
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
+#include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Research/Data/UnitActionType.h"
+#include "game/Features/Research/Events/ResearchEventData.h"
+#include "game/Features/Research/Events/ResearchEvents.h"
+#include "game/Features/Units/Events/UnitEvents.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowManager.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::realtimeoperations {
+
+using operations::RealTimeOperationEvent;
+using research::UnitActionType;
+
+FIELDS_OF(UnitItemContext, BASE(GameWindowContext), Type, Name, VehicleType, Path, ListIndex, IsEvenListMember, Empty, CountAvailable,
+         CountCallable, CountMaximum, CountCalledIn, UnitsAvailable, CountBorrowed, CountLent, CountBlockedByAutoMission,
+         CountBlockedByRent, HasBorrowedUnits, HasLentUnits, BlockedByTutorial, IsUnitCategoryFree, Locked, LockedReason, LockedData,
+         UnitBuilding, Level, DisplayLevel, LevelMaximum, CrewAmount, UnitCost, UnitSpeed, CommandIcon1, CommandIcon2, CommandIcon3,
+         CommandIcon4, HasCommandIcon2, HasCommandIcon3, HasCommandIcon4, UnitCommands, UnitActions, UnitCommandsIsSet, UnitActionsIsSet,
+         SelectedUnitAction, OnAlert, OnHelp, OpenRingMenu, OnOverviewItemClick, OnShop, OnSelectUnitAction)
+
+UnitItemContext::UnitItemContext() = default;
+
+UnitItemContext::UnitItemContext(const std::string& type, int countAvailable, int countMaximum, int countBorrowed, int countLent, int countCalledIn, bool locked, const std::string& lockedReason, int listIndex)
+    : Type(type), Name("Unit." + type), Path("Icons/Squad/"), ListIndex(listIndex), IsEvenListMember(listIndex % 2 == 0), CountCalledIn(countCalledIn), Locked(locked), LockedReason(lockedReason) {
+  const size_t car = type.find("CAR");
+  VehicleType = car == type.npos ? type : std::string(type).replace(car, 3, "Vehicle");
+  SetCountAvailable(countAvailable);
+  SetCountMaximum(countMaximum);
+  SetCountBorrowed(countBorrowed);
+  SetCountLent(countLent);
+
+  const auto prototype = GetPrototype();
+  if (!prototype) return;
+  if (const auto vehicle = As<SquadVehicle>(prototype)) CrewAmount = vehicle->CrewAmount;
+  ReadCommands(*prototype);
+  Listen(research::ResearchEvent::UpgradeDataFound, &UnitItemContext::OnUpgradeDataReceived);
+  Listen(research::ResearchEvent::UpgradeLevelChanged, &UnitItemContext::RequestUpgradeData);
+  Listen(RealTimeOperationEvent::UnitCountChanged, &UnitItemContext::OnUnitCountChanged);
+  RequestUpgradeData();
+}
+
+UnitItemContext::~UnitItemContext() = default;
+
+void UnitItemContext::AddListener(core::Subscription subscription) { GetEventManager()->RegisterListener(std::move(subscription)); }
+
+Ptr<VantorBaseObjectType> UnitItemContext::GetPrototype() const { return GameSession::Instance().PrototypeManager->Load(ActorType::AT_UNDEFINED, Type.Get()); }
+
+void UnitItemContext::ReadCommands(const VantorBaseObjectType& prototype) {
+  Property<std::string>* const icons[]{&CommandIcon1, &CommandIcon2, &CommandIcon3, &CommandIcon4};
+  for (const auto& info : CommandInfo::All()) {
+    if (std::ranges::count(info.SupportedSquadTypes, prototype.GetSquadType()) == 0) continue;
+    if (UnitCommands.GetCount() < std::ssize(icons)) *icons[UnitCommands.GetCount()] = "Icons/CommandSprites/" + info.RingMenuIconName;
+    const bool isOfSpecialForces = (Type.Get() == "P_PERS_SEK" && info.Type == CommandType::CMD_ARREST_PERSON) || (Type.Get() == "P_CAR_SEK" && info.Type == CommandType::CMD_SEND_ARRESTED);
+    auto command = New<UnitCommandContext>();
+    command->CommandId = info.CommandName + (isOfSpecialForces ? "_SEK" : "");
+    command->CommandImage = info.RingMenuIconName;
+    command->CommandIsAirplane = info.Type == CommandType::CMD_CALLPLANE;
+    UnitCommands.Add(command);
+  }
+  UnitCommandsIsSet = !UnitCommands.IsEmpty();
+  HasCommandIcon2 = UnitCommands.GetCount() >= 2;
+  HasCommandIcon3 = UnitCommands.GetCount() >= 3;
+  HasCommandIcon4 = UnitCommands.GetCount() >= 4;
+}
+
+// --- Counts
+
+void UnitItemContext::SetCountAvailable(int count) {
+  if (count == CountAvailable) return;
+  LocalAvailableCount = count;
+  CountAvailable = count;
+  CountCallable = std::max(count, 0);
+  UpdateUnitsAvailable();
+}
+
+void UnitItemContext::SetCountMaximum(int count) {
+  if (count == CountMaximum) return;
+  CountMaximum = count;
+  UpdateUnitsAvailable();
+}
+
+void UnitItemContext::SetCountBorrowed(int count) {
+  CountBorrowed = count;
+  HasBorrowedUnits = count > 0;
+}
+
+void UnitItemContext::SetCountLent(int count) {
+  CountLent = count;
+  HasLentUnits = count > 0;
+}
+
+void UnitItemContext::UpdateUnitsAvailable() {
+  constexpr int fewestSlots = 5;
+  UnitsAvailable.Clear();
+  for (int i = 0; i < std::max(fewestSlots, CountMaximum.Get()); ++i) {
+    auto slot = New<ItemAvailableContext>();
+    slot->IsAvailable = i < CountAvailable;
+    UnitsAvailable.Add(slot);
+  }
+}
+
+void UnitItemContext::OnUnitCountChanged(const Ptr<OperationAlertingContext>& panel) { IsUnitCategoryFree = !panel->IsUnitCategoryFull(Type); }
+
+// --- Research
+
+void UnitItemContext::RequestUpgradeData() { GetEventManager()->QueueEvent(units::UnitAction::GetUnitUpgradeData, Type.Get()); }
+
+void UnitItemContext::OnUpgradeDataReceived(const GameEvent& event) {
+  const auto upgrade = event.CastEventDataAllowNull<Ptr<research::UpgradeData>>();
+  if (!upgrade || upgrade->TypeId != Type.Get()) return;
+  Level = upgrade->CurrentLevelInt;
+  DisplayLevel = Level == 0 || !upgrade->CurrentLevel ? upgrade->FirstDisplayLevel : upgrade->CurrentLevel->DisplayLevel;
+  if (const auto prototype = GetPrototype()) {
+    prototype->Level = Level;
+    prototype->DisplayLevel = DisplayLevel;
+  }
+  if (const auto level = upgrade->CurrentLevel ? upgrade->CurrentLevel : upgrade->InitialLevel)
+    UnitCost = level->CallinCost + (upgrade->CurrentUnitLevel ? upgrade->CurrentUnitLevel->CallinCost : 0);
+  if (upgrade->CurrentLevel && upgrade->MaxLevel) ReadUnitActions(*upgrade);
+}
+
+void UnitItemContext::ReadUnitActions(const research::UpgradeData& upgrade) {
+  UnitActions.Clear();
+  for (const auto& setting : upgrade.CurrentLevel->UnitSettings.Settings) {
+    if (!setting.IsResearchVisible) continue;
+    auto action = New<units::UnitActionContext>();
+    action->ActionId = action->Key = action->Icon = setting.Key;
+    action->MaxValue = upgrade.MaxLevel->UnitSettings.GetValue(setting.Key);
+    if (action->MaxValue > 0) {
+      action->Value = setting.Value;
+      action->ActionPercentage = float(setting.Value) / float(action->MaxValue);
+    }
+    UnitActions.Add(action);
+  }
+  UnitActionsIsSet = !UnitActions.IsEmpty();
+  if (UnitActionsIsSet) SelectedUnitAction = UnitActions[0];
+}
+
+bool UnitItemContext::IsActionHidden(UnitActionType actionType) {
+  return actionType == UnitActionType::Move || actionType == UnitActionType::RangeMegaphone || actionType == UnitActionType::ExamineTime;
+}
+
+// --- Buttons
+
+void UnitItemContext::OnAlert() {
+  if (GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
+  if (CountAvailable > 0 && LocalAvailableCount > 0) {
+    --LocalAvailableCount;
+    auto call = New<CallinUnitData>();
+    call->UnitType = Type;
+    call->CreditsCost = UnitCost;
+    GetEventManager()->QueueEvent(RealTimeOperationEvent::UnitCallInRequestType, call);
+  } else if (CountBlockedByAutoMission > 0 || CountBlockedByRent > 0) {
+    auto request = New<automissions::RequestedUnitItemsData>();
+    request->AddItem(this, 1, 0);
+    GetEventManager()->QueueEvent(automissions::AutoMissionEvent::OpenCancelAutoMissions, request);
+  }
+}
+
+void UnitItemContext::OnHelp() {
+  const auto& help = shell::GameContextBehaviour::Instance->GetGameRootContext()->Help;
+  const auto page = help->GetHelpContextByTypeId(units::UnitTypeIdConverter::ToCarTypeId(Type));
+  if (!page) return;
+  Time::SetScale(0);
+  shell::WindowManager::Instance->OpenWindow(page->WindowId, page);
+}
+
+void UnitItemContext::OpenRingMenu() {
+  if (const auto unit = As<VantorMobileObject>(VantorObject)) unit->Queue<ActionOpenRingMenu>(ActionInsertMode::AIM_INSERT)->Init(0);
+}
+
+void UnitItemContext::OnOverviewItemClick() {
+  const auto depot = UnitBuilding.Get();
+  if (!depot) return;
+  if (!depot->Built && depot->AvailableInShop)
+    OnShop();
+  else if (depot->EntityId > 0)
+    GetEventManager()->QueueEvent(positioning::PositioningEvent::PositioningForced, depot->EntityId.Get());
+  GameSession::Instance().RescueTeamContext->OnClose();
+}
+
+void UnitItemContext::OnShop() { GetEventManager()->QueueEvent(ui::MenuBarUIEvent::BuildingShopButtonClicked); }
+
+}  // namespace vantor::realtimeoperations

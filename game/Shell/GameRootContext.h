@@ -53,7 +53,7 @@ class WindowUIContext;
 namespace vantor::operations {
 struct RealTimeEventStartedData;
 struct RealTimeServerEventData;
-}
+}  // namespace vantor::operations
 
 namespace vantor::shell {
 

@@ -1,21 +1,21 @@
 #include "game/Shell/OperationBriefing.h"
 
+#include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
+#include "game/Features/Operations/Data/RealTimeServerEventData.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
-#include "game/Features/Shop/Components/ItemComponents.h"
-#include "game/Shell/GameRootContext.h"
-#include "game/Diagnostics/Data/CheatCallInPresets.h"
-#include "game/Features/Operations/Data/RealTimeServerEventData.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Shop/Components/ItemComponents.h"
+#include "game/Shell/GameRootContext.h"
 
 namespace vantor::shell {
 
@@ -62,7 +62,8 @@ static void SetRewards(LoadingScreenStartEventContext& briefing, const operation
   briefing.RewardExperience = int(std::round(experience));
 }
 
-static void SetRequiredUnits(LoadingScreenStartEventContext& briefing, locking::LockedByRescueTeamsComponent& requirements, rescueteamoverview::RescueTeamOverviewContext& teams) {
+static void SetRequiredUnits(LoadingScreenStartEventContext& briefing, locking::LockedByRescueTeamsComponent& requirements,
+                             rescueteamoverview::RescueTeamOverviewContext& teams) {
   requirements.sortRescueTeams();
   for (const auto& requirement : requirements.RequiredRescueTeams) {
     const auto& type = requirement->TypeId;

@@ -24,7 +24,7 @@ class LoadingScreenContext : public GameContext {
 
   Property<LoadingScreenType> LoadingScreenTypeId;
   Property<std::string> LoadingScreenImage{"Title"};  // of the scenes behind it
-  Property<std::string> LoadingScreenSprite;  // a picture that covers that scene, or empty
+  Property<std::string> LoadingScreenSprite;          // a picture that covers that scene, or empty
   Property<bool> LoadingShowBackgroundImage{true};
   Property<float> LoadingProgress;
   Property<bool> LoadingShowProgressBar{true};
@@ -47,10 +47,11 @@ class LoadingScreenContext : public GameContext {
   void OnReplay() { Replay(); }
   void OnREPReplay() { REPReplay(); }
   void OnBackToHQ() { BackToHq(); }
-  FIELDS(LoadingScreenContext, BASE(GameContext), StartEvent, FinishEvent, LoadingScreenTypeId, LoadingScreenImage, LoadingScreenSprite, LoadingShowBackgroundImage, LoadingProgress,
-         LoadingShowProgressBar, LoadingBackToHQ, BackToHQArrowActive, LoadingTouchHandlerActive, IgnoreTouch, HintId, HintArrowContext,
-         PlayerNameText, PlayerFlagImageName, SyndicateNameText, SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel,
-         RepeatNumber, ShowRepeatButton, OnTouch, OnReplay, OnREPReplay, OnBackToHQ)
+  FIELDS(LoadingScreenContext, BASE(GameContext), StartEvent, FinishEvent, LoadingScreenTypeId, LoadingScreenImage, LoadingScreenSprite,
+         LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, LoadingBackToHQ, BackToHQArrowActive,
+         LoadingTouchHandlerActive, IgnoreTouch, HintId, HintArrowContext, PlayerNameText, PlayerFlagImageName, SyndicateNameText,
+         SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel, RepeatNumber, ShowRepeatButton, OnTouch, OnReplay,
+         OnREPReplay, OnBackToHQ)
 };
 
 }  // namespace vantor::shell

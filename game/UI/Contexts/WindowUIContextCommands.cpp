@@ -1,4 +1,5 @@
 #include "engine/Scene/Time.h"
+#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
@@ -18,7 +19,6 @@
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
-#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 
 namespace vantor::ui {
 

@@ -3,6 +3,7 @@
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/UI/RingMenu/RingMenuContext.h"
 #include "tests/Support/GameDriver.h"
 
 namespace vantor::ui {

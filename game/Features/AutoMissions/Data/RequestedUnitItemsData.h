@@ -24,8 +24,12 @@ struct RequestedUnitItemsData : Object {
 
   void AddItem(const Ptr<realtimeoperations::UnitItemContext>& unitItem, int minimalCount, int extraCount);
   void SortItems();  // as the player sees vehicles everywhere
-  bool HasBlockedMinimalUnits() const { return std::ranges::any_of(items, [](const auto& item) { return item->HasBlockedMinimalUnits(); }); }
-  bool HasBlockedUnits() const { return std::ranges::any_of(items, [](const auto& item) { return item->HasBlockedUnits(); }); }
+  bool HasBlockedMinimalUnits() const {
+    return std::ranges::any_of(items, [](const auto& item) { return item->HasBlockedMinimalUnits(); });
+  }
+  bool HasBlockedUnits() const {
+    return std::ranges::any_of(items, [](const auto& item) { return item->HasBlockedUnits(); });
+  }
   int GetFastAlarmCount() const;
   int CalculateCost() const;  // credits
 };

@@ -11,13 +11,13 @@
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 
 namespace vantor::locking {
 

@@ -26,7 +26,8 @@ struct OperationUtils {
   // One for each kind of objective, in the order of their first appearance.
   static std::vector<Ptr<realtimeoperations::LoadingScreenStartEventObjectiveContext>> GetStartEventObjectiveContexts(
       const OperationData& operation);
-  static std::vector<Ptr<realtimeoperations::LoadingScreenFinishEventObjectiveContext>> GetFinishEventObjectiveContexts(const realtimeoperations::OperationBase& operation);
+  static std::vector<Ptr<realtimeoperations::LoadingScreenFinishEventObjectiveContext>> GetFinishEventObjectiveContexts(
+      const realtimeoperations::OperationBase& operation);
 
   // For the server's record of a finished operation: the short names of an objective's work, and what it has resolved.
   static std::set<std::string> GetObjectiveNames(const realtimeoperations::Objective& objective);

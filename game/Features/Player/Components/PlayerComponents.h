@@ -1,7 +1,7 @@
 #pragma once
+#include "game/Backend/ServerTime.h"
 #include "game/Core/EntityComponent.h"
 #include "game/Features/Player/Data/Counter.h"
-#include "game/Backend/ServerTime.h"
 
 namespace vantor::player {
 

@@ -73,7 +73,7 @@ CARRIES(PositioningEvent::PositioningStarted, Ptr<PositioningStartedData>)
 CARRIES(PositioningEvent::PositioningChanged, Ptr<PositioningChangedData>)
 CARRIES(PositioningEvent::PositioningEnded, Ptr<PositioningEndedData>)
 CARRIES(PositioningEvent::PositioningAborted, int)         // entity id
-CARRIES(PositioningEvent::PositioningForced, Value)  // what the camera shall show: an entity id, or a SceneObject
+CARRIES(PositioningEvent::PositioningForced, Value)        // what the camera shall show: an entity id, or a SceneObject
 CARRIES(PositioningEvent::SelectObject, int)               // entity id
 CARRIES(PositioningEvent::PositioningObjectSelected, int)  // entity id
 CARRIES(PositioningEvent::PositioningObjectDeselected, Ptr<PositioningObjectDeselectedData>)

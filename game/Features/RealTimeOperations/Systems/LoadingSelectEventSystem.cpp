@@ -19,7 +19,9 @@ void LoadingSelectEventSystem::Init(const Ptr<core::IAttributeTable>& configurat
   Listen(LoadingSelectEventEvent::ConfirmFalseAlarm, &LoadingSelectEventSystem::OnConfirmFalseAlarm);
 }
 
-void LoadingSelectEventSystem::OnStart(int entityId) { EventManager->QueueEvent(RealTimeOperationAction::StartRealTimeOperation, entityId); }
+void LoadingSelectEventSystem::OnStart(int entityId) {
+  EventManager->QueueEvent(RealTimeOperationAction::StartRealTimeOperation, entityId);
+}
 
 void LoadingSelectEventSystem::OnBack() { shell::SceneManager::Instance->LoadingScreenManager->HideLoadingScreen(); }
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Backend/BackendSystem.h"
 
-
 namespace vantor::realtimeoperations {
 
 // Carries out what the player chooses in an operation's briefing: start, back, or false alarm.

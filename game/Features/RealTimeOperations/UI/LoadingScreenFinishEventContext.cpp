@@ -1,10 +1,12 @@
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
+
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 
 namespace vantor::realtimeoperations {
 
-void LoadingScreenFinishEventContext::SetResult(const operations::OperationShowResultData& result, const operations::OperationData& operation) {
+void LoadingScreenFinishEventContext::SetResult(const operations::OperationShowResultData& result,
+                                                const operations::OperationData& operation) {
   SetOperation(operation);
   OperationId = operation.ServerId;
   Victorious = result.Outcome != operations::MissionOutcome::Defeat;
@@ -30,7 +32,8 @@ void LoadingScreenFinishEventContext::SetResult(const operations::OperationShowR
 
 void LoadingScreenFinishEventContext::SetCurrentMedal(MedalType medal) {
   CurrentMedal = medal;
-  MarkOnly(medal, {&CurrentlyAchievedBronze, &CurrentlyAchievedSilver, &CurrentlyAchievedGold, &CurrentlyAchievedPlatinum, &CurrentlyAchievedDiamond});
+  MarkOnly(medal, {&CurrentlyAchievedBronze, &CurrentlyAchievedSilver, &CurrentlyAchievedGold, &CurrentlyAchievedPlatinum,
+                   &CurrentlyAchievedDiamond});
 }
 
 void LoadingScreenFinishEventContext::SplitPay(int repeatFactor, float boosterFactor) {
@@ -38,7 +41,9 @@ void LoadingScreenFinishEventContext::SplitPay(int repeatFactor, float boosterFa
   const auto getBoosterShare = [&](int total) {
     return boosterFactor > 0 ? int(std::round(float(total) / float(repeatFactor) * (1 - 1 / boosterFactor))) : -1;
   };
-  const auto getRest = [&](int total, int explained, int boosterShare) { return std::max(total / repeatFactor - explained - std::max(boosterShare, 0), 0); };
+  const auto getRest = [&](int total, int explained, int boosterShare) {
+    return std::max(total / repeatFactor - explained - std::max(boosterShare, 0), 0);
+  };
   BoosterCredit = getBoosterShare(TotalRewardCredits);
   BoosterXP = getBoosterShare(TotalRewardExperience);
   BonusTimeCredit = getRest(TotalRewardCredits, RewardCredits + LeagueRewardCoin, BoosterCredit);

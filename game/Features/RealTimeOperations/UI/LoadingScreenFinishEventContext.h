@@ -52,7 +52,8 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
   Property<float> UsedTime;
   Property<bool> NewBestTime;
   Property<MedalType> CurrentMedal;  // of this time
-  Property<bool> CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum, CurrentlyAchievedDiamond;
+  Property<bool> CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
+      CurrentlyAchievedDiamond;
   Property<int> UnitCosts;
   Collection<Ptr<LoadingScreenFinishEventObjectiveContext>> Objectives;
   Collection<Ptr<LoadingScreenFinishEventFailConditionContext>> FailConditions;
@@ -70,7 +71,8 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
          RewardCredits, RewardExperience, RewardOperationPoints, ActionBonusExperience, LeagueRewardCoin, LeagueRewardXP, BoosterCredit,
          BoosterXP, BonusTimeCredit, BonusTimeXP, BonusTimeEP, RepeatNumber, RepeatBonusLimit, RepeatBonusFactor,
          ActiveExperienceBoostIdentifier, PlayerTotalCredits, PlayerTotalEMeralds, PlayerTotalExperience, PlayerTotalOperationPoints,
-         PlayerTotalTYP, PlayerTotalREP, REPCost, UsedTime, NewBestTime, CurrentMedal, CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum, CurrentlyAchievedDiamond, UnitCosts, Objectives, FailConditions, Units,
+         PlayerTotalTYP, PlayerTotalREP, REPCost, UsedTime, NewBestTime, CurrentMedal, CurrentlyAchievedBronze, CurrentlyAchievedSilver,
+         CurrentlyAchievedGold, CurrentlyAchievedPlatinum, CurrentlyAchievedDiamond, UnitCosts, Objectives, FailConditions, Units,
          OnViewDetails, OnViewSimple)
 };
 

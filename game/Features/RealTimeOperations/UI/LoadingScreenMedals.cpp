@@ -52,7 +52,8 @@ void LoadingScreenMedals::SetAchievedMedal(MedalType medal) {
   AchievedGold = medal >= MedalType::MEDAL_GOLD;
   AchievedPlatinum = medal >= MedalType::MEDAL_PLATINUM;
   AchievedDiamond = medal >= MedalType::MEDAL_DIAMOND;
-  MarkOnly(medal, {&AchievedExactlyBronze, &AchievedExactlySilver, &AchievedExactlyGold, &AchievedExactlyPlatinum, &AchievedExactlyDiamond});
+  MarkOnly(medal,
+           {&AchievedExactlyBronze, &AchievedExactlySilver, &AchievedExactlyGold, &AchievedExactlyPlatinum, &AchievedExactlyDiamond});
 }
 
 void LoadingScreenMedals::SelectMedal(const std::string& name) {

@@ -31,7 +31,8 @@ class LoadingScreenMedals : public GameContext {
 
   FIELDS(LoadingScreenMedals, BASE(GameContext), EventDifficulty, EventStrength, TimeBronze, TimeSilver, TimeGold, TimePlatinum,
          TimeDiamond, TimeForBronze, TimeForSilver, TimeForGold, TimeForPlatinum, TimeForDiamond, AchievedBronze, AchievedSilver,
-         AchievedGold, AchievedPlatinum, AchievedDiamond, AchievedExactlyBronze, AchievedExactlySilver, AchievedExactlyGold, AchievedExactlyPlatinum, AchievedExactlyDiamond, SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond,
+         AchievedGold, AchievedPlatinum, AchievedDiamond, AchievedExactlyBronze, AchievedExactlySilver, AchievedExactlyGold,
+         AchievedExactlyPlatinum, AchievedExactlyDiamond, SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond,
          AchievedMedal, SelectedMedal, BestTime, SelectMedal)
 
  protected:

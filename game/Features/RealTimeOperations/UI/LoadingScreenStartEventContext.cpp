@@ -1,8 +1,8 @@
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 
+#include "engine/Storage/Device.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
-#include "engine/Storage/Device.h"
 #include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"
 
 namespace vantor::realtimeoperations {
@@ -10,7 +10,9 @@ namespace vantor::realtimeoperations {
 LoadingScreenStartEventUnitContext::LoadingScreenStartEventUnitContext(const std::string& type, int count, int level, bool available)
     : Type(type), Count(count), Level(level), Available(available) {
   using Colours = UnitTypeColorDef;
-  static const std::pair<const char*, glm::vec4> colourByPrefix[]{{"F_", Colours::ColorF}, {"R_", Colours::ColorR}, {"P_", Colours::ColorP}, {"T_", Colours::ColorT}, {"S_CAR_LH", Colours::ColorF}, {"S_CAR_RH", Colours::ColorR}};
+  static const std::pair<const char*, glm::vec4> colourByPrefix[]{{"F_", Colours::ColorF},       {"R_", Colours::ColorR},
+                                                                  {"P_", Colours::ColorP},       {"T_", Colours::ColorT},
+                                                                  {"S_CAR_LH", Colours::ColorF}, {"S_CAR_RH", Colours::ColorR}};
   for (const auto& [prefix, colour] : colourByPrefix)
     if (type.starts_with(prefix)) UnitColor = colour;
 }

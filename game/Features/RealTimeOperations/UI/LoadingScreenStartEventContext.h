@@ -54,9 +54,9 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   void FalseAlarm();
   FIELDS(LoadingScreenStartEventContext, BASE(LoadingScreenMedals), EventId, EventDescriptionId, EventIcon, SeasonalEvent, Cost,
          RewardCredits, RewardExperience, RewardOperationPoints, ExperienceBoosterActive, ActiveExperienceBoostIdentifier, RepeatNumber,
-         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, ObjectivesCount, FailConditions, Units, RequirementsFulfilled, AmountLH,
-         AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel, ShowFalseAlarmButton, ShowBackButton, Start, Back,
-         FalseAlarm)
+         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, ObjectivesCount, FailConditions, Units,
+         RequirementsFulfilled, AmountLH, AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel, ShowFalseAlarmButton,
+         ShowBackButton, Start, Back, FalseAlarm)
 };
 
 }  // namespace vantor::realtimeoperations

@@ -25,15 +25,18 @@ using diagnostics::CheatCallInPresets;
 using operations::RealTimeOperationEvent;
 
 FIELDS_OF(OperationAlertingContext, BASE(GameContext), UnitItemsF, UnitItemsR, UnitItemsP, UnitItemsT, UnitItems, UnitItemsAll,
-         VisibleUnitItemsCount, HighlightedButton, ShowOrderList, UnitsMaximum, VehicleMaximum, HelicopterMaximum, ShipMaximum,
-         AirplaneMaximum, UnitsCalledIn, VehicleCalledIn, HelicopterCalledIn, ShipCalledIn, AirplaneCalledIn, CallInPresetCost,
-         CallInPresetAvailable, FastAlarmWasClicked, HighlightFastAlarmButton, RescueHeliCount, FireHeliCount, FreeRescueHeliCount,
-         FreeFireHeliCount, RescueHeliButtonInteractable, FireHeliButtonInteractable, RescueHeliButtonBlocked, FireHeliButtonBlocked,
-         HideRescueHeliButton, HideFireHeliButton, HiglightRHButton, HiglightFHButton, RescueHeliWarningListCount, FireHeliWarningListCount,
-         SpecialCommandButtonActive, SpecialCommandButtonGlow, SpecialCommandButtonCooldown, CancelAutoMissions, OnFW, OnAMB, OnPOL, OnTHW, OnClose, OnFastAlarmButtonPressed, OnSpecialRescueHeli, OnSpecialFireHeli, OnSpecialCommandClicked)
+          VisibleUnitItemsCount, HighlightedButton, ShowOrderList, UnitsMaximum, VehicleMaximum, HelicopterMaximum, ShipMaximum,
+          AirplaneMaximum, UnitsCalledIn, VehicleCalledIn, HelicopterCalledIn, ShipCalledIn, AirplaneCalledIn, CallInPresetCost,
+          CallInPresetAvailable, FastAlarmWasClicked, HighlightFastAlarmButton, RescueHeliCount, FireHeliCount, FreeRescueHeliCount,
+          FreeFireHeliCount, RescueHeliButtonInteractable, FireHeliButtonInteractable, RescueHeliButtonBlocked, FireHeliButtonBlocked,
+          HideRescueHeliButton, HideFireHeliButton, HiglightRHButton, HiglightFHButton, RescueHeliWarningListCount,
+          FireHeliWarningListCount, SpecialCommandButtonActive, SpecialCommandButtonGlow, SpecialCommandButtonCooldown, CancelAutoMissions,
+          OnFW, OnAMB, OnPOL, OnTHW, OnClose, OnFastAlarmButtonPressed, OnSpecialRescueHeli, OnSpecialFireHeli, OnSpecialCommandClicked)
 
 OperationAlertingContext::OperationAlertingContext(RealTimeContext* screen)
-    : CancelAutoMissions(AddSubContext<automissions::CancelAutoMissionsContext>()), screen(screen), presetUnits(New<automissions::RequestedUnitItemsData>()) {
+    : CancelAutoMissions(AddSubContext<automissions::CancelAutoMissionsContext>()),
+      screen(screen),
+      presetUnits(New<automissions::RequestedUnitItemsData>()) {
   presetUnits->IsFastAlarm = true;
 }
 
@@ -80,9 +83,10 @@ void OperationAlertingContext::Update(float seconds) {
 UnitCategory OperationAlertingContext::getUnitCategory(const std::string& unitType) {
   using enum UnitCategory;
   static const std::map<std::string, UnitCategory> categories{
-      {"F_CAR_TL", VEHICLE}, {"F_CAR_DL", VEHICLE}, {"F_CAR_RW", VEHICLE}, {"R_CAR_NA", VEHICLE}, {"R_CAR_RW", VEHICLE}, {"R_CAR_SH", VEHICLE},
-      {"P_CAR_SW", VEHICLE}, {"P_CAR_SEK", VEHICLE}, {"T_CAR_AW", VEHICLE}, {"T_CAR_KF", VEHICLE}, {"T_CAR_IG", VEHICLE}, {"T_CAR_SH", VEHICLE},
-      {"F_CAR_LB", SHIP}, {"R_CAR_RB", SHIP}, {"T_CAR_BH", HELICOPTER}, {"S_CAR_RH", SPECIAL}, {"S_CAR_LH", SPECIAL}, {"F_CAR_LF", AIRPLANE}};
+      {"F_CAR_TL", VEHICLE}, {"F_CAR_DL", VEHICLE}, {"F_CAR_RW", VEHICLE},  {"R_CAR_NA", VEHICLE}, {"R_CAR_RW", VEHICLE},
+      {"R_CAR_SH", VEHICLE}, {"P_CAR_SW", VEHICLE}, {"P_CAR_SEK", VEHICLE}, {"T_CAR_AW", VEHICLE}, {"T_CAR_KF", VEHICLE},
+      {"T_CAR_IG", VEHICLE}, {"T_CAR_SH", VEHICLE}, {"F_CAR_LB", SHIP},     {"R_CAR_RB", SHIP},    {"T_CAR_BH", HELICOPTER},
+      {"S_CAR_RH", SPECIAL}, {"S_CAR_LH", SPECIAL}, {"F_CAR_LF", AIRPLANE}};
   const auto found = categories.find(unitType);
   return found == categories.end() ? NONE : found->second;
 }
@@ -151,10 +155,18 @@ void OperationAlertingContext::UpdateBlockedUnits(const UnitItemList& items) con
   }
 }
 
-void OperationAlertingContext::OnFW() { ProcessAlertButton(OrderListCategories::FW, UnitItemsF, RealTimeOperationEvent::AlertMenuFWOpened); }
-void OperationAlertingContext::OnAMB() { ProcessAlertButton(OrderListCategories::AMB, UnitItemsR, RealTimeOperationEvent::AlertMenuAMBOpened); }
-void OperationAlertingContext::OnPOL() { ProcessAlertButton(OrderListCategories::POL, UnitItemsP, RealTimeOperationEvent::AlertMenuPOLOpened); }
-void OperationAlertingContext::OnTHW() { ProcessAlertButton(OrderListCategories::THW, UnitItemsT, RealTimeOperationEvent::AlertMenuTHWOpened); }
+void OperationAlertingContext::OnFW() {
+  ProcessAlertButton(OrderListCategories::FW, UnitItemsF, RealTimeOperationEvent::AlertMenuFWOpened);
+}
+void OperationAlertingContext::OnAMB() {
+  ProcessAlertButton(OrderListCategories::AMB, UnitItemsR, RealTimeOperationEvent::AlertMenuAMBOpened);
+}
+void OperationAlertingContext::OnPOL() {
+  ProcessAlertButton(OrderListCategories::POL, UnitItemsP, RealTimeOperationEvent::AlertMenuPOLOpened);
+}
+void OperationAlertingContext::OnTHW() {
+  ProcessAlertButton(OrderListCategories::THW, UnitItemsT, RealTimeOperationEvent::AlertMenuTHWOpened);
+}
 
 void OperationAlertingContext::ProcessAlertButton(OrderListCategories category, const UnitItemList& items, EnumValue openedEvent) {
   HighlightFastAlarmButton = false;
@@ -182,8 +194,12 @@ static void SetAlarmUnitInteractable(std::string_view unitType, const OperationA
     if (item->Type.Get() == unitType) item->BlockedByTutorial = !isInteractable;
 }
 
-void OperationAlertingContext::OnSetAlarmNEFUnitInteractable(bool isInteractable) { SetAlarmUnitInteractable("R_CAR_NA", UnitItemsR, isInteractable); }
-void OperationAlertingContext::OnSetAlarmRTWUnitInteractable(bool isInteractable) { SetAlarmUnitInteractable("R_CAR_RW", UnitItemsR, isInteractable); }
+void OperationAlertingContext::OnSetAlarmNEFUnitInteractable(bool isInteractable) {
+  SetAlarmUnitInteractable("R_CAR_NA", UnitItemsR, isInteractable);
+}
+void OperationAlertingContext::OnSetAlarmRTWUnitInteractable(bool isInteractable) {
+  SetAlarmUnitInteractable("R_CAR_RW", UnitItemsR, isInteractable);
+}
 
 // --- The fast alarm
 
@@ -210,7 +226,8 @@ bool OperationAlertingContext::HasRoomForPreset() const {
   std::map<UnitCategory, int> counts;
   for (const auto& item : presetUnits->items) counts[getUnitCategory(item->UnitItem->Type)] += item->GetFastAlarmCount();
   const int total = presetUnits->GetFastAlarmCount();
-  return total > 0 && total <= GetRoom(UnitCategory::NONE) && std::ranges::all_of(counts, [this](const auto& count) { return count.second <= GetRoom(count.first); });
+  return total > 0 && total <= GetRoom(UnitCategory::NONE) &&
+         std::ranges::all_of(counts, [this](const auto& count) { return count.second <= GetRoom(count.first); });
 }
 
 void OperationAlertingContext::OnFastAlarmButtonPressed() {

@@ -7,7 +7,7 @@
 namespace vantor::automissions {
 class CancelAutoMissionsContext;
 struct RequestedUnitItemsData;
-}
+}  // namespace vantor::automissions
 namespace vantor::currency {
 struct CurrencyActionData;
 }

@@ -1,5 +1,3 @@
-#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
-
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
@@ -9,6 +7,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/UI/Contexts/WindowUIContext.h"
@@ -65,11 +64,13 @@ void OperationAlertingContext::OnBlockSpecialUnitSFU(bool isBlocked) {
 }
 
 void OperationAlertingContext::OnSpecialRescueHeli() {
-  PressHeliButton({"S_CAR_RH", HighlightType::SpecialRescueHeli, RealTimeOperationEvent::SpecialUnitButtonRHClicked, RescueHeliButtonInteractable, RescueHeliButtonBlocked, RescueHeliCount, HiglightRHButton});
+  PressHeliButton({"S_CAR_RH", HighlightType::SpecialRescueHeli, RealTimeOperationEvent::SpecialUnitButtonRHClicked,
+                   RescueHeliButtonInteractable, RescueHeliButtonBlocked, RescueHeliCount, HiglightRHButton});
 }
 
 void OperationAlertingContext::OnSpecialFireHeli() {
-  PressHeliButton({"S_CAR_LH", HighlightType::SpecialFireHeli, RealTimeOperationEvent::SpecialUnitButtonFHClicked, FireHeliButtonInteractable, FireHeliButtonBlocked, FireHeliCount, HiglightFHButton});
+  PressHeliButton({"S_CAR_LH", HighlightType::SpecialFireHeli, RealTimeOperationEvent::SpecialUnitButtonFHClicked,
+                   FireHeliButtonInteractable, FireHeliButtonBlocked, FireHeliCount, HiglightFHButton});
 }
 
 void OperationAlertingContext::PressHeliButton(const HeliButton& button) {
@@ -124,7 +125,8 @@ void OperationAlertingContext::UpdateWarnings() {
   const auto mayExplode = [](const auto& object) { return object && object->StatusIcon->ShowExplosionInfo; };
   const auto needsRescue = [](const auto& object) {
     const auto person = As<Human>(object);
-    return person && person->StatusIcon->ShowMDInfo && !person->GetHealthComponent()->IsBurried && !person->IsDrowning() && !person->GetTransporter();
+    return person && person->StatusIcon->ShowMDInfo && !person->GetHealthComponent()->IsBurried && !person->IsDrowning() &&
+           !person->GetTransporter();
   };
   FireHeliWarningListCount = int(std::ranges::count_if(fireHeliWarningList, mayExplode));
   RescueHeliWarningListCount = int(std::ranges::count_if(rescueHeliWarningList, needsRescue));

@@ -29,7 +29,9 @@ using operations::RealTimeOperationAction;
 
 static bool HasRepeatBonus(const OperationData& operation) { return operation.RepeatNumber + 1 >= operation.RepeatBonusLimit; }
 
-static int OnlyInALeague(int operationPoints) { return hqlevel::CurrentHqLevelData::GetInstance().CurrentHqLevel >= 2 ? operationPoints : 0; }
+static int OnlyInALeague(int operationPoints) {
+  return hqlevel::CurrentHqLevelData::GetInstance().CurrentHqLevel >= 2 ? operationPoints : 0;
+}
 
 static shell::LoadingScreenManager& GetLoadingScreens() { return *shell::SceneManager::Instance->LoadingScreenManager; }
 
@@ -90,7 +92,9 @@ void OperationResultPresenter::StoreProgress(const Result& result, OperationData
 
 // --- The debriefing
 
-Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(const Result& result, const operations::RealTimeEventStartedData& start, const OperationData& operation) const {
+Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(const Result& result,
+                                                                                const operations::RealTimeEventStartedData& start,
+                                                                                const OperationData& operation) const {
   auto debriefing = New<Debriefing>();
   debriefing->EventId = EntityManager->GetComponent<shop::ItemViewComponent>(start.OperationEntityId)->Name;
   debriefing->EventDescriptionId = Debriefing::GetDescriptionKey(debriefing->EventId);
@@ -105,7 +109,8 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
   }
   const auto booster = EntityManager->GetComponent<player::ExperienceBoostComponent>(start.PlayerEntityId);
   if (booster) debriefing->ActiveExperienceBoostIdentifier = booster->TypeId;
-  debriefing->SplitPay(HasRepeatBonus(operation) ? operation.RepeatBonusFactor : 1, booster && booster->BoosterActive() ? booster->Factor : 0);
+  debriefing->SplitPay(HasRepeatBonus(operation) ? operation.RepeatBonusFactor : 1,
+                       booster && booster->BoosterActive() ? booster->Factor : 0);
 
   for (const auto& objective : operations::OperationUtils::GetFinishEventObjectiveContexts(*screen->Operation)) {
     objective->ScreenType = debriefing->ScreenTypeId;

@@ -9,7 +9,7 @@ namespace vantor::operations {
 struct OperationData;
 struct OperationShowResultData;
 struct RealTimeEventStartedData;
-}
+}  // namespace vantor::operations
 
 namespace vantor::realtimeoperations {
 
@@ -34,7 +34,8 @@ class OperationResultPresenter : public GameContext {
 
   void OnMaxCreditsUpdated(int credits) { maxCreditValue = credits; }
   void OnPlayerLeagueInitialized(const GameEvent& event);
-  Ptr<Debriefing> CreateDebriefing(const Result& result, const operations::RealTimeEventStartedData& start, const operations::OperationData& operation) const;
+  Ptr<Debriefing> CreateDebriefing(const Result& result, const operations::RealTimeEventStartedData& start,
+                                   const operations::OperationData& operation) const;
   void SetPlayerTotals(Debriefing& debriefing, int playerEntityId) const;
   void SetVictoryRewards(Debriefing& debriefing, int operationEntityId) const;
   void AddUnits(Debriefing& debriefing) const;

@@ -43,16 +43,23 @@ using operations::RealTimeOperationEvent;
 using shell::LoadingEvent;
 
 FIELDS_OF(RealTimeContext, BASE(GameContext), UI, Hint, Block, Supervisors, HintArrow, Player, Region, ObjectiveContext, AlertingContext,
-         RescueTeamContext, IngameRingMenuContext, OutsideViewHints, Cutscene, Running, OperationTime, MapName, ServerId, EventTypeSprite,
-         SeasonalEvent, ShowScreenCapture, ScreenCaptureSprite, IsDebug, OnReturnToBase, OnCheatAvailableUnits)
+          RescueTeamContext, IngameRingMenuContext, OutsideViewHints, Cutscene, Running, OperationTime, MapName, ServerId, EventTypeSprite,
+          SeasonalEvent, ShowScreenCapture, ScreenCaptureSprite, IsDebug, OnReturnToBase, OnCheatAvailableUnits)
 
 RealTimeContext::RealTimeContext()
-    : RealTimeContext(New<ui::WindowUIContext>(), New<hints::HintContext>(), New<input::BlockContext>(), New<supervisors::SupervisorsContext>(), New<hintarrow::HintArrowContext>(), New<player::PlayerStatusContext>()) {}
+    : RealTimeContext(New<ui::WindowUIContext>(), New<hints::HintContext>(), New<input::BlockContext>(),
+                      New<supervisors::SupervisorsContext>(), New<hintarrow::HintArrowContext>(), New<player::PlayerStatusContext>()) {}
 
 RealTimeContext::RealTimeContext(Ptr<ui::WindowUIContext> ui, Ptr<hints::HintContext> hint, Ptr<input::BlockContext> block,
-                  Ptr<supervisors::SupervisorsContext> supervisors, Ptr<hintarrow::HintArrowContext> hintArrow,
-                  Ptr<player::PlayerStatusContext> player)
-    : UI(std::move(ui)), Hint(std::move(hint)), Block(std::move(block)), Supervisors(std::move(supervisors)), HintArrow(std::move(hintArrow)), Player(std::move(player)), IsDebug(Device::Current().IsDevelopmentBuild) {
+                                 Ptr<supervisors::SupervisorsContext> supervisors, Ptr<hintarrow::HintArrowContext> hintArrow,
+                                 Ptr<player::PlayerStatusContext> player)
+    : UI(std::move(ui)),
+      Hint(std::move(hint)),
+      Block(std::move(block)),
+      Supervisors(std::move(supervisors)),
+      HintArrow(std::move(hintArrow)),
+      Player(std::move(player)),
+      IsDebug(Device::Current().IsDevelopmentBuild) {
   callIn = AddSubContext<UnitCallIn>(this);
   result = AddSubContext<OperationResultPresenter>(this);
   Region = AddSubContext<player::RegionStatusContext>();
@@ -108,7 +115,8 @@ void RealTimeContext::OnOperationStarted(const Ptr<operations::RealTimeEventStar
   start = data;
   operationData = EntityManager->GetComponent<operations::OperationDataComponent>(data->OperationEntityId)->Data;
   AlertingContext->PlayerEntityId = data->PlayerEntityId;
-  AlertingContext->OnOperationStarted(operationData->MaxVehicles, operationData->MaxHelicopter, operationData->MaxShips, operationData->MaxAirplanes);
+  AlertingContext->OnOperationStarted(operationData->MaxVehicles, operationData->MaxHelicopter, operationData->MaxShips,
+                                      operationData->MaxAirplanes);
   if (diagnostics::CheatCallInPresets::IsActive) EventManager->QueueEvent(units::UnitEvent::CheatAvailableUnits);
 }
 
@@ -188,7 +196,8 @@ void RealTimeContext::OnCheatAvailableUnits() {
 // --- The end
 
 void RealTimeContext::SendOperationFinished(float usedTime, MissionOutcome outcome, std::vector<std::string> successfulTargetStates,
-                             std::vector<std::string> failedTargetStates, std::map<player::Counter, int> counters, int expBonus) {
+                                            std::vector<std::string> failedTargetStates, std::map<player::Counter, int> counters,
+                                            int expBonus) {
   constexpr float delay = 0.5f;
   auto finish = New<operations::FinishRealTimeOperationData>();
   finish->SuccessfulTargetStates = std::move(successfulTargetStates);

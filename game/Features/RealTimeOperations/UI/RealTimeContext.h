@@ -12,7 +12,7 @@ class HintArrowContext;
 namespace vantor::hints {
 class HintContext;
 class OutsideViewHintsContext;
-}
+}  // namespace vantor::hints
 namespace vantor::input {
 class BlockContext;
 }
@@ -22,12 +22,12 @@ enum class MissionOutcome;
 struct OperationData;
 struct OperationShowResultData;
 struct RealTimeEventStartedData;
-}
+}  // namespace vantor::operations
 namespace vantor::player {
 class PlayerStatusContext;
 class RegionStatusContext;
 enum class Counter;
-}
+}  // namespace vantor::player
 namespace vantor::rescueteamoverview {
 class RescueTeamOverviewContext;
 }
@@ -40,7 +40,7 @@ class SupervisorsContext;
 namespace vantor::ui {
 class RingMenuContext;
 class WindowUIContext;
-}
+}  // namespace vantor::ui
 
 namespace vantor::realtimeoperations {
 
@@ -119,7 +119,7 @@ class RealTimeContext : public GameContext {
   void CallSpecialForce(const std::string& unitType);
   void OnUnitCalledBack(const std::string& unitType);
   int GetNumberOfOtherSpawns() const;  // units of a fast alarm that are still to come
-  void AddOtherSpawns(int count);  // or fewer, when negative
+  void AddOtherSpawns(int count);      // or fewer, when negative
   void OnCheatAvailableUnits();
 
   // Input in the scene.

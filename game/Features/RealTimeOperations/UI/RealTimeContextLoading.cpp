@@ -1,5 +1,3 @@
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Operations/Contexts/OperationObjectiveContexts.h"
@@ -9,6 +7,7 @@
 #include "game/Features/RealTimeOperations/Game/RealTimeEvent.h"
 #include "game/Features/RealTimeOperations/Missions/Mission01.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitCallIn.h"
 #include "game/Features/Scalings/Events/ScalingEvents.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
@@ -107,7 +106,9 @@ static Ptr<List<Ptr<Objective>>> ListObjectives(const OperationBase& operation) 
   return New<List<Ptr<Objective>>>(objectives.begin(), objectives.end());
 }
 
-void RealTimeContext::InitObjectivesPanel() { EventManager->QueueEvent(RealTimeOperationEvent::ObjectivesLoaded, ListObjectives(*Operation)); }
+void RealTimeContext::InitObjectivesPanel() {
+  EventManager->QueueEvent(RealTimeOperationEvent::ObjectivesLoaded, ListObjectives(*Operation));
+}
 
 void RealTimeContext::UpdateObjectivesPanel() {
   if (Operation) EventManager->QueueEvent(RealTimeOperationEvent::ObjectivesUpdated, ListObjectives(*Operation));
@@ -139,7 +140,8 @@ void RealTimeContext::OnStartInitializedTriggerScript(int entityId) {
 void RealTimeContext::OnLoadRealTimeUI() {
   ShowScreenCapture = false;
   ingameUIWindows.clear();
-  for (const char* id : {HUDOperationId, HudBlockId, HUDSupervisorId, HudHintArrowId}) ingameUIWindows.push_back(WindowManager::Instance->OpenWindow(id, this));
+  for (const char* id : {HUDOperationId, HudBlockId, HUDSupervisorId, HudHintArrowId})
+    ingameUIWindows.push_back(WindowManager::Instance->OpenWindow(id, this));
   EventManager->QueueEvent(RealTimeOperationEvent::UILoaded);
   WindowManager::Instance->WindowOpened.Add(this, &RealTimeContext::WindowOpened);
   WindowOpened();  // windows that were kept are open at once

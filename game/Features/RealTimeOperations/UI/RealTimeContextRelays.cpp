@@ -1,10 +1,9 @@
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/RealTimeOperations/Commands/CommandContext.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
@@ -24,13 +23,21 @@ void RealTimeContext::HideActionMenu() { EventManager->QueueEvent(RealTimeOperat
 void RealTimeContext::StopSpecialUnitHighlight() { EventManager->QueueEvent(RealTimeOperationEvent::StopSpecialUnitHighligting); }
 void RealTimeContext::SpecialForcesWasNotUsed() { EventManager->QueueEvent(RealTimeOperationEvent::SpezialUnitWasNotUse); }
 
-void RealTimeContext::SelectUnit(const Ptr<VantorGameObject>& unit) { EventManager->QueueEvent(RealTimeOperationEvent::UnitSelected, unit); }
+void RealTimeContext::SelectUnit(const Ptr<VantorGameObject>& unit) {
+  EventManager->QueueEvent(RealTimeOperationEvent::UnitSelected, unit);
+}
 
-void RealTimeContext::TabInScene(const Ptr<VantorGameObject>& object) { EventManager->QueueEvent(RealTimeOperationEvent::TabInScene, object); }
+void RealTimeContext::TabInScene(const Ptr<VantorGameObject>& object) {
+  EventManager->QueueEvent(RealTimeOperationEvent::TabInScene, object);
+}
 
-void RealTimeContext::OpenRingMenu(const Ptr<AvailableCommandList>& commands) { EventManager->QueueEvent(RealTimeOperationEvent::OpenRingMenu, commands); }
+void RealTimeContext::OpenRingMenu(const Ptr<AvailableCommandList>& commands) {
+  EventManager->QueueEvent(RealTimeOperationEvent::OpenRingMenu, commands);
+}
 
-void RealTimeContext::SetRingMenuPosition(const Ptr<SceneObject>& anchor) { EventManager->QueueEvent(RealTimeOperationEvent::SetRingMenuPosition, anchor); }
+void RealTimeContext::SetRingMenuPosition(const Ptr<SceneObject>& anchor) {
+  EventManager->QueueEvent(RealTimeOperationEvent::SetRingMenuPosition, anchor);
+}
 
 void RealTimeContext::SetRingMenuEntityName(const Ptr<VantorGameObject>& unit) {
   const auto& prototype = unit->Prototype;
@@ -75,10 +82,13 @@ void RealTimeContext::OnToCloseToFire() { EventManager->QueueEvent(TutorialEvent
 void RealTimeContext::OnCameraScroll(float delta) { EventManager->QueueEvent(TutorialEvent::CameraWasScrolled, delta); }
 void RealTimeContext::OnCameraZoom(float delta) { EventManager->QueueEvent(TutorialEvent::CameraWasZoomed, delta); }
 
-void RealTimeContext::UnitReachedHomePosition(const Ptr<VantorGameObject>& unit) { EventManager->QueueEvent(TutorialEvent::UnitReachedHomePosition, unit); }
+void RealTimeContext::UnitReachedHomePosition(const Ptr<VantorGameObject>& unit) {
+  EventManager->QueueEvent(TutorialEvent::UnitReachedHomePosition, unit);
+}
 
 void RealTimeContext::OnActionEnterCarExecuted(const Ptr<VantorGameObject>& owner, const Ptr<VantorGameObject>& target) {
-  if (TutorialState::IsTutorialActive && owner->GetSquadType() == SquadType::SQUAD_PARAMEDICS && target->GetSquadType() == SquadType::SQUAD_RTW)
+  if (TutorialState::IsTutorialActive && owner->GetSquadType() == SquadType::SQUAD_PARAMEDICS &&
+      target->GetSquadType() == SquadType::SQUAD_RTW)
     EventManager->QueueEvent(TutorialEvent::ParamedicsEnteredCar);
 }
 

@@ -140,7 +140,7 @@ void UnitCallIn::ClearSpawnPresetList() {
 // --- For developers
 
 void UnitCallIn::OnCheatAvailableUnitsEvent() {
-  static const std::string unitTypes[]{"F_CAR_RW", "F_CAR_TL", "F_CAR_DL", "F_CAR_LB", "F_CAR_LF", "R_CAR_NA", "R_CAR_RW", "R_CAR_RB",
+  static const std::string unitTypes[]{"F_CAR_RW", "F_CAR_TL",  "F_CAR_DL", "F_CAR_LB", "F_CAR_LF", "R_CAR_NA", "R_CAR_RW", "R_CAR_RB",
                                        "P_CAR_SW", "P_CAR_SEK", "T_CAR_AW", "T_CAR_KF", "T_CAR_IG", "T_CAR_BH", "R_CAR_SH"};
   constexpr int planes = 1, otherUnits = 9;
   const int player = player::PlayerStatusSystem::EntityId;

@@ -7,7 +7,7 @@ struct CurrencyActionData;
 namespace vantor::operations {
 struct OperationData;
 struct RealTimeEventStartedData;
-}
+}  // namespace vantor::operations
 
 namespace vantor::realtimeoperations {
 

@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 
-#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
 #include "game/Backend/Research/ServerUpgradeType.h"
 #include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
@@ -20,6 +19,7 @@
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
+#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
@@ -31,16 +31,24 @@ using operations::RealTimeOperationEvent;
 using research::UnitActionType;
 
 FIELDS_OF(UnitItemContext, BASE(GameWindowContext), Type, Name, VehicleType, Path, ListIndex, IsEvenListMember, Empty, CountAvailable,
-         CountCallable, CountMaximum, CountCalledIn, UnitsAvailable, CountBorrowed, CountLent, CountBlockedByAutoMission,
-         CountBlockedByRent, HasBorrowedUnits, HasLentUnits, BlockedByTutorial, IsUnitCategoryFree, Locked, LockedReason, LockedData,
-         UnitBuilding, Level, DisplayLevel, LevelMaximum, CrewAmount, UnitCost, UnitSpeed, CommandIcon1, CommandIcon2, CommandIcon3,
-         CommandIcon4, HasCommandIcon2, HasCommandIcon3, HasCommandIcon4, UnitCommands, UnitActions, UnitCommandsIsSet, UnitActionsIsSet,
-         SelectedUnitAction, OnAlert, OnHelp, OpenRingMenu, OnOverviewItemClick, OnShop, OnSelectUnitAction)
+          CountCallable, CountMaximum, CountCalledIn, UnitsAvailable, CountBorrowed, CountLent, CountBlockedByAutoMission,
+          CountBlockedByRent, HasBorrowedUnits, HasLentUnits, BlockedByTutorial, IsUnitCategoryFree, Locked, LockedReason, LockedData,
+          UnitBuilding, Level, DisplayLevel, LevelMaximum, CrewAmount, UnitCost, UnitSpeed, CommandIcon1, CommandIcon2, CommandIcon3,
+          CommandIcon4, HasCommandIcon2, HasCommandIcon3, HasCommandIcon4, UnitCommands, UnitActions, UnitCommandsIsSet, UnitActionsIsSet,
+          SelectedUnitAction, OnAlert, OnHelp, OpenRingMenu, OnOverviewItemClick, OnShop, OnSelectUnitAction)
 
 UnitItemContext::UnitItemContext() = default;
 
-UnitItemContext::UnitItemContext(const std::string& type, int countAvailable, int countMaximum, int countBorrowed, int countLent, int countCalledIn, bool locked, const std::string& lockedReason, int listIndex)
-    : Type(type), Name("Unit." + type), Path("Icons/Squad/"), ListIndex(listIndex), IsEvenListMember(listIndex % 2 == 0), CountCalledIn(countCalledIn), Locked(locked), LockedReason(lockedReason) {
+UnitItemContext::UnitItemContext(const std::string& type, int countAvailable, int countMaximum, int countBorrowed, int countLent,
+                                 int countCalledIn, bool locked, const std::string& lockedReason, int listIndex)
+    : Type(type),
+      Name("Unit." + type),
+      Path("Icons/Squad/"),
+      ListIndex(listIndex),
+      IsEvenListMember(listIndex % 2 == 0),
+      CountCalledIn(countCalledIn),
+      Locked(locked),
+      LockedReason(lockedReason) {
   const size_t car = type.find("CAR");
   VehicleType = car == type.npos ? type : std::string(type).replace(car, 3, "Vehicle");
   SetCountAvailable(countAvailable);
@@ -62,14 +70,17 @@ UnitItemContext::~UnitItemContext() = default;
 
 void UnitItemContext::AddListener(core::Subscription subscription) { GetEventManager()->RegisterListener(std::move(subscription)); }
 
-Ptr<VantorBaseObjectType> UnitItemContext::GetPrototype() const { return GameSession::Instance().PrototypeManager->Load(ActorType::AT_UNDEFINED, Type.Get()); }
+Ptr<VantorBaseObjectType> UnitItemContext::GetPrototype() const {
+  return GameSession::Instance().PrototypeManager->Load(ActorType::AT_UNDEFINED, Type.Get());
+}
 
 void UnitItemContext::ReadCommands(const VantorBaseObjectType& prototype) {
   Property<std::string>* const icons[]{&CommandIcon1, &CommandIcon2, &CommandIcon3, &CommandIcon4};
   for (const auto& info : CommandInfo::All()) {
     if (std::ranges::count(info.SupportedSquadTypes, prototype.GetSquadType()) == 0) continue;
     if (UnitCommands.GetCount() < std::ssize(icons)) *icons[UnitCommands.GetCount()] = "Icons/CommandSprites/" + info.RingMenuIconName;
-    const bool isOfSpecialForces = (Type.Get() == "P_PERS_SEK" && info.Type == CommandType::CMD_ARREST_PERSON) || (Type.Get() == "P_CAR_SEK" && info.Type == CommandType::CMD_SEND_ARRESTED);
+    const bool isOfSpecialForces = (Type.Get() == "P_PERS_SEK" && info.Type == CommandType::CMD_ARREST_PERSON) ||
+                                   (Type.Get() == "P_CAR_SEK" && info.Type == CommandType::CMD_SEND_ARRESTED);
     auto command = New<UnitCommandContext>();
     command->CommandId = info.CommandName + (isOfSpecialForces ? "_SEK" : "");
     command->CommandImage = info.RingMenuIconName;
@@ -118,7 +129,9 @@ void UnitItemContext::UpdateUnitsAvailable() {
   }
 }
 
-void UnitItemContext::OnUnitCountChanged(const Ptr<OperationAlertingContext>& panel) { IsUnitCategoryFree = !panel->IsUnitCategoryFull(Type); }
+void UnitItemContext::OnUnitCountChanged(const Ptr<OperationAlertingContext>& panel) {
+  IsUnitCategoryFree = !panel->IsUnitCategoryFull(Type);
+}
 
 // --- Research
 

@@ -1,13 +1,13 @@
 #pragma once
+#include "engine/Core/FieldsInSource.h"
+#include "game/Core/Listening.h"
 #include "game/Features/Units/Contexts/UnitActionContext.h"
 #include "game/UI/GameWindowContext.h"
-#include "game/Core/Listening.h"
-#include "engine/Core/FieldsInSource.h"
 
 namespace vantor::research {
 enum class UnitActionType;
 struct UpgradeData;
-}
+}  // namespace vantor::research
 
 namespace vantor::realtimeoperations {
 
@@ -45,11 +45,12 @@ class UnitItemBuildingInformation : public GameContext {
 class UnitItemContext : public GameWindowContext, public core::Listening {
  public:
   UnitItemContext();
-  UnitItemContext(const std::string& type, int countAvailable, int countMaximum, int countBorrowed, int countLent, int countCalledIn, bool locked, const std::string& lockedReason, int listIndex);
+  UnitItemContext(const std::string& type, int countAvailable, int countMaximum, int countBorrowed, int countLent, int countCalledIn,
+                  bool locked, const std::string& lockedReason, int listIndex);
   ~UnitItemContext() override;
 
   Ref<VantorGameObject> VantorObject;  // whose ring menu the row opens
-  int LocalAvailableCount = 0;  // what can still be asked for before the answers arrive
+  int LocalAvailableCount = 0;         // what can still be asked for before the answers arrive
 
   Property<std::string> Type, Name, VehicleType, Path;
   Property<int> ListIndex;

@@ -13,7 +13,8 @@ static bool RemoveOneUnit(std::vector<std::string>& pool, const std::string& uni
 }
 
 UnitPool::UnitPool(const operations::OperationData& operation) : extraUnitPool(operation.UnitsPreset) {
-  for (const auto& required : operation.RequiredUnits) minimalUnitPool.insert(minimalUnitPool.end(), std::max(required->Count, 0), required->TypeId);
+  for (const auto& required : operation.RequiredUnits)
+    minimalUnitPool.insert(minimalUnitPool.end(), std::max(required->Count, 0), required->TypeId);
   for (const auto& unitType : minimalUnitPool) RemoveOneUnit(extraUnitPool, unitType);
 }
 

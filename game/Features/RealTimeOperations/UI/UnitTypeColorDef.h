@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Core/Vectors.h"
 
-
 namespace vantor::realtimeoperations {
 
 // The colours of the departments.

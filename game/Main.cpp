@@ -15,11 +15,14 @@
 #include "game/Features/Features.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/Startup/StartOptions.h"
 
 using namespace vantor;
 using shell::QualityManager;
+using shell::StartFailure;
 using shell::StartOptions;
+using Clock = std::chrono::steady_clock;
 
 static constexpr float frameTime = 1 / 30.f;
 
@@ -30,10 +33,14 @@ static bool GoesOn(int frame) {
   return !World::HasQuit() && frame < StartOptions::Current().Frames.value_or(INT_MAX);
 }
 
+// As fast as possible, unless a real server answers in real time.
 static void PlayWithoutWindow() {
+  const bool isOnline = !StartOptions::Current().Server.empty();
+  if (isOnline) Time::FollowSystemClock();
   for (int frame = 0; GoesOn(frame); ++frame) {
+    const auto next = Clock::now() + std::chrono::duration<float>(frameTime);
     World::Step(frameTime);
-    Preferences::Save();
+    if (isOnline) std::this_thread::sleep_until(next);
   }
 }
 
@@ -49,7 +56,6 @@ static void Draw(Presenter& presenter) {
 }
 
 static void PlayInWindow() {
-  using Clock = std::chrono::steady_clock;
   const auto& options = StartOptions::Current();
   Presenter presenter({.Size = options.Size});
   camera::CameraUtils::DrawnScene = [&] { return presenter.CaptureScene(); };
@@ -66,20 +72,15 @@ static void PlayInWindow() {
     Input::Feed(presenter.PollInput());
     World::Step(std::min(passed, .25f), [&] { Draw(presenter); });  // after a hitch play goes on where it was
     if (Input::IsKeyPressed("F10")) presenter.SetFullscreen(isFullscreen = !isFullscreen);
-    Preferences::Save();
   }
   camera::CameraUtils::DrawnScene = nullptr;
   if (!options.Screenshot.empty()) presenter.Save(presenter.CaptureScreen(), options.Screenshot);
 }
 
-int main(int count, char** arguments) try {
-  auto& options = StartOptions::Current();
-  options = StartOptions::Read({arguments + 1, arguments + count});
-  if (options.Help) {
-    std::cout << StartOptions::HelpText;
-    return 0;
-  }
-  if (options.Reset) std::filesystem::remove_all(Files::Persistent().GetRoot());
+static void Play() {
+  const auto& options = StartOptions::Current();
+  if (!Files::Persistent().Lock()) throw Error("Vantor is already running.");
+  if (options.Reset) Files::Persistent().Clear();
   std::signal(SIGINT, [](int) { mustEnd = 1; });
   std::signal(SIGTERM, [](int) { mustEnd = 1; });
 
@@ -87,9 +88,35 @@ int main(int count, char** arguments) try {
   World::Load(shell::SceneManager::FirstScene, LoadMode::Single);
   options.Headless ? PlayWithoutWindow() : PlayInWindow();
   World::Clear();
-  Preferences::Save();
-  return 0;
-} catch (const std::exception& error) {
-  std::cerr << error.what() << '\n';
+  try {
+    Preferences::Save();
+  } catch (const Error& error) {
+    Console::Error(error.what());
+  }
+}
+
+static int Fail(const std::string& reason, bool needsDialog) {
+  std::cerr << reason << '\n';
+  const auto& options = StartOptions::Current();
+  const bool isAttended = !options.Headless && !options.Frames;
+  if (needsDialog && isAttended) Presenter::ShowFatalError(reason);
   return 1;
+}
+
+int main(int count, char** arguments) {
+  try {
+    StartOptions::Current() = StartOptions::Read({arguments + 1, arguments + count});
+  } catch (const Error& error) {
+    return Fail(error.what(), false);
+  }
+  if (StartOptions::Current().Help) {
+    std::cout << StartOptions::HelpText;
+    return 0;
+  }
+  try {
+    Play();
+  } catch (const std::exception& error) {
+    return Fail(error.what(), true);
+  }
+  return StartFailure::Reason.empty() ? 0 : Fail("The game could not start. " + StartFailure::Reason, !StartFailure::WasShown);
 }

@@ -5,6 +5,8 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <fstream>
+#include <SDL.h>
 #include <thread>
 
 #include "engine/Core/Console.h"
@@ -92,11 +94,14 @@ void Presenter::Save(const PixelPicture& picture, const std::filesystem::path& p
   std::vector<uint8_t> bytes = picture.Bytes;
   Ogre::Image image;
   image.loadDynamicImage(bytes.data(), picture.Size.x, picture.Size.y, Ogre::PF_BYTE_RGBA);
-  try {
-    image.save(pngFile.string());
-  } catch (const Ogre::Exception&) {  // can't be read any more once OGRE has ended
+  const auto png = image.encode("png")->getAsString();
+  std::ofstream file(pngFile, std::ios::binary);
+  if (!file.write(png.data(), static_cast<std::streamsize>(png.size())).flush())
     throw InvalidOperationError("The picture can't be written to " + pngFile.string() + ".");
-  }
+}
+
+void Presenter::ShowFatalError(const std::string& message) {
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, PresenterOptions().Title.c_str(), message.c_str(), nullptr);
 }
 
 }  // namespace vantor::engine

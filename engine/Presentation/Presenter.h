@@ -35,6 +35,8 @@ class Presenter {
   PixelPicture CaptureScene();
   static void Save(const PixelPicture& picture, const std::filesystem::path& pngFile);
 
+  static void ShowFatalError(const std::string& message);  // in a box of the system; needs no Presenter
+
  private:
   struct Parts;
   std::unique_ptr<Parts> parts;

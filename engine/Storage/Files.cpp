@@ -1,5 +1,8 @@
 #include "engine/Storage/Files.h"
 
+#include <fcntl.h>
+#include <pwd.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -16,10 +19,14 @@ namespace vantor::engine {
 
 namespace fs = std::filesystem;
 
+static const std::string unfinishedPrefix = ".new-";
+
 static fs::path DataFolder() {
   if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data == '/') return fs::path(data) / "vantor";
   const char* home = std::getenv("HOME");
-  return fs::path(home ? home : "/") / ".local/share/vantor";
+  if (const auto* user = getpwuid(getuid()); user && !(home && *home == '/')) home = user->pw_dir;
+  if (!home || *home != '/') throw Error("There is no home folder to keep the game in. Please set HOME or XDG_DATA_HOME.");
+  return fs::path(home) / ".local/share/vantor";
 }
 
 [[noreturn]] static void Fail(const char* action, const fs::path& file) {
@@ -44,7 +51,8 @@ std::optional<fs::path> Files::Find(std::string_view path) const {
 fs::path Files::Place(std::string_view path) const {
   const auto file = Find(path);
   if (!file) throw ArgumentError("'" + std::string(path) + "' is no path inside of '" + root.string() + "'.", "path");
-  fs::create_directories(file->parent_path());
+  std::error_code ignored;  // writing then fails with the reason
+  fs::create_directories(file->parent_path(), ignored);
   return *file;
 }
 
@@ -73,8 +81,9 @@ std::vector<std::string> Files::List(std::string_view prefix) const {
 
 void Files::Write(std::string_view path, std::string_view content) {
   const auto file = Place(path);
-  auto beside = (file.parent_path() / ".new-XXXXXX").string();
-  std::FILE* stream = fdopen(mkstemp(beside.data()), "wb");
+  auto beside = (file.parent_path() / (unfinishedPrefix + "XXXXXX")).string();
+  const int descriptor = mkstemp(beside.data());
+  std::FILE* stream = descriptor < 0 ? nullptr : fdopen(descriptor, "wb");
   if (!stream) Fail("write", file);
   const bool isWritten =
       std::fwrite(content.data(), 1, content.size(), stream) == content.size() && std::fflush(stream) == 0 && fsync(fileno(stream)) == 0;
@@ -95,10 +104,31 @@ void Files::Append(std::string_view path, std::string_view content) {
 void Files::Delete(std::string_view path) { fs::remove(Place(path)); }
 
 void Files::PutAside(std::string_view path) {
-  const auto file = Place(path);
-  const auto aside = file.string() + ".damaged";
-  fs::rename(file, aside);
-  Console::Warn("'" + file.string() + "' can't be read; it is kept as '" + aside + "'.");
+  const auto file = (root / path).string();
+  std::error_code error;
+  auto aside = file + ".damaged";
+  for (int number = 2; fs::exists(aside, error); ++number) aside = file + ".damaged" + std::to_string(number);
+  fs::rename(file, aside, error);
+  Console::Warn("'" + file + "' can't be read" + (error ? "." : "; it is kept as '" + aside + "'."));
+}
+
+bool Files::Lock() {
+  std::error_code ignored;  // where nothing can be stored, nothing needs protecting
+  fs::create_directories(root, ignored);
+  const int folder = open(root.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  if (folder < 0) return true;
+  if (flock(folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
+    close(folder);
+    return false;
+  }
+  for (const auto& entry : fs::recursive_directory_iterator(root, fs::directory_options::skip_permission_denied, ignored))
+    if (entry.path().filename().string().starts_with(unfinishedPrefix)) fs::remove(entry.path(), ignored);
+  return true;
+}
+
+void Files::Clear() {
+  if (!fs::is_directory(root)) return;
+  for (const auto& entry : fs::directory_iterator(root)) fs::remove_all(entry.path());
 }
 
 }  // namespace vantor::engine

@@ -27,8 +27,12 @@ class Files {
   void Write(std::string_view path, std::string_view content);
   void Append(std::string_view path, std::string_view content);
   void Delete(std::string_view path);
-  // For a file that can't be understood: renames it to "….damaged", with a warning, so that nothing is lost and a new one can begin.
+  // Renames a damaged file to "….damaged" or "….damaged2" and so on, with a warning. Never throws.
   void PutAside(std::string_view path);
+
+  // Takes the folder for this process until it ends, and deletes what a killed one left half written. False if another process has it.
+  bool Lock();
+  void Clear();  // deletes everything in the folder
 
  private:
   std::optional<std::filesystem::path> Find(std::string_view path) const;

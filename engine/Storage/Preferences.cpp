@@ -3,7 +3,8 @@
 #include <map>
 #include <nlohmann/json.hpp>
 
-#include "engine/Storage/Files.h"
+#include "engine/Core/Errors.h"
+#include "engine/Storage/CheckedFile.h"
 
 namespace vantor::engine {
 
@@ -20,18 +21,16 @@ struct State {
 
 State Read() {
   State state;
-  const auto text = Files::Persistent().Read(FileName);
-  if (!text) return state;
-  const auto stored = json::parse(*text, nullptr, false);
-  if (!stored.is_object()) {
-    Files::Persistent().PutAside(FileName);
-    return state;
-  }
-  for (const auto& [key, value] : stored.items()) {
-    if (value.is_number_integer()) state.Entries[key] = value.get<int>();
-    if (value.is_number_float()) state.Entries[key] = value.get<float>();
-    if (value.is_string()) state.Entries[key] = value.get<std::string>();
-  }
+  const auto outcome = CheckedFile(FileName).Read([&](std::string_view content, bool) {
+    const auto stored = json::parse(content);
+    if (!stored.is_object()) throw FormatError("preferences are an object");
+    for (const auto& [key, value] : stored.items()) {
+      if (value.is_number_integer()) state.Entries[key] = value.get<int>();
+      if (value.is_number_float()) state.Entries[key] = value.get<float>();
+      if (value.is_string()) state.Entries[key] = value.get<std::string>();
+    }
+  });
+  state.IsChanged = outcome == CheckedFile::Outcome::Restored;
   return state;
 }
 
@@ -74,7 +73,7 @@ void Preferences::Save() {
   if (!std::exchange(isChanged, false)) return;  // also where writing fails: once for each change is enough
   json stored = json::object();
   for (const auto& [key, value] : entries) std::visit([&](const auto& content) { stored[key] = content; }, value);
-  Files::Persistent().Write(FileName, stored.dump(2, ' ', false, json::error_handler_t::replace));
+  CheckedFile(FileName).Write(stored.dump(2, ' ', false, json::error_handler_t::replace));
 }
 
 void Preferences::Load() { Current() = Read(); }

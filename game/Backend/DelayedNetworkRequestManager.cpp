@@ -45,6 +45,7 @@ DelayedNetworkRequestManager::Requests DelayedNetworkRequestManager::Release() {
       released.insert(released.end(), next, end);
     next = end;
   }
+  std::erase(released, nullptr);  // a batcher found nothing to send
   return released;
 }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "game/Core/Vectors.h"
 
 namespace vantor::backend {

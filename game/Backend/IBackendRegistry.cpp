@@ -2,18 +2,34 @@
 
 #include <nlohmann/json.hpp>
 
+#include "game/Core/Logging/LogFactory.h"
 #include "engine/Core/Json.h"
 
 namespace vantor::backend {
 
-bool IBackendRegistry::Convert(const nlohmann::json& json, const ValueType& type, void* value) {
+bool IBackendRegistry::Convert(const std::string& key, const nlohmann::json& json, const ValueType& type, void* value) {
   if (json.is_null()) return false;
-  ReadJson(json, type, value);
-  return true;
+  try {
+    const bool listsRecords = type.Kind == ValueKind::List && type.Element().Record;
+    if (listsRecords && json.is_array() && std::ranges::count(json, nlohmann::json()) > 0) throw FormatError("an entry is null");
+    ReadJson(json, type, value);
+    return true;
+  } catch (const FormatError& error) {
+    OnMisfit(key, error);
+    return false;
+  }
 }
 
+void IBackendRegistry::OnMisfit(const std::string& key, const FormatError& error) {
+  Logger(this).LogError("The stored value of '" + key + "' counts as missing: " + error.what());
+}
+
+// A player is either in the tutorial or in the realm "main", so a write to one of the two keys corrects the other.
 void IBackendRegistry::Write(const std::string& key, const ValueType& type, const void* value, OnSuccess<bool> onSuccess, OnError onError) {
-  Write(key, WriteJson(type, value), std::move(onSuccess), std::move(onError));
+  auto json = WriteJson(type, value);
+  if (key == "realm") Write("tutorial.IsTutorialActive", nlohmann::json(false), {}, {});
+  if (key == "tutorial" && json.is_object()) Write("realm", json.value("IsTutorialActive", false) ? nlohmann::json() : "main", {}, {});
+  Write(key, std::move(json), std::move(onSuccess), std::move(onError));
 }
 
 }  // namespace vantor::backend

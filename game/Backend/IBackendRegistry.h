@@ -14,9 +14,9 @@ class IBackendRegistry : public Object {
   void Get(const std::string& key, OnSuccess<std::optional<T>> onSuccess, OnError onError) {
     Read(
         key,
-        [onSuccess = std::move(onSuccess)](const nlohmann::json& json) {
+        [this, key, onSuccess = std::move(onSuccess)](const nlohmann::json& json) {
           std::optional<T> value(std::in_place);
-          if (!Convert(json, ValueTypeOf<T>(), &*value)) value.reset();
+          if (!Convert(key, json, ValueTypeOf<T>(), &*value)) value.reset();
           onSuccess(value);
         },
         std::move(onError));
@@ -34,14 +34,15 @@ class IBackendRegistry : public Object {
   virtual void Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) = 0;
 
  protected:
-  // Throws a FormatError when the value does not fit the reader's type.
   using Receiver = std::function<void(const nlohmann::json& value)>;
 
   virtual void Read(const std::string& key, Receiver receiver, OnError onError) = 0;  // null stands for nothing
   virtual void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) = 0;
+  // A value does not fit its reader's type. By default that is logged and counts as no value; an override may throw to fail the read.
+  virtual void OnMisfit(const std::string& key, const FormatError& error);
 
  private:
-  static bool Convert(const nlohmann::json& json, const ValueType& type, void* value);
+  bool Convert(const std::string& key, const nlohmann::json& json, const ValueType& type, void* value);
   void Write(const std::string& key, const ValueType& type, const void* value, OnSuccess<bool> onSuccess, OnError onError);
 };
 

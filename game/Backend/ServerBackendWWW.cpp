@@ -6,7 +6,7 @@ namespace vantor::backend {
 
 static bool IsSecret(std::string field) {
   std::ranges::transform(field, field.begin(), ::tolower);
-  return std::ranges::any_of(std::initializer_list{"password", "token", "uid", "signature"},
+  return std::ranges::any_of(std::initializer_list{"password", "token", "uid", "username", "signature"},
                              [&](const char* secret) { return field.find(secret) != std::string::npos; });
 }
 

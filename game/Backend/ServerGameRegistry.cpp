@@ -46,8 +46,11 @@ static void ForgetOtherServers(const std::string& url) {
 
 void ServerGameRegistry::Load() {
   ForgetOtherServers(backend->GetServiceApiUrl());
-  backend->SendRequest<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }),
-                                 Guarded(this, [this](const auto& error) { Finish(error); }));
+  const auto onError = [this](const Ptr<ErrorResponseData>& error) {
+    backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_GET_VERSIONS);
+    Finish(error);
+  };
+  backend->SendRequest<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }), Guarded(this, onError));
 }
 
 void ServerGameRegistry::Fetch(const Versions& versions) {
@@ -68,8 +71,25 @@ void ServerGameRegistry::Fetch(const Versions& versions) {
   backend->SendRequest(request);
 }
 
-// Without a version nobody could tell later whether a table is still up to date.
 void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& tables) {
+  Store(versions, tables);
+  std::vector<std::string> lacking;
+  for (const std::string table : tableNames) {
+    if (!values[table].is_null()) continue;
+    Logger(this).LogWarning("The server's registry lacks game." + table + "; asking for it by its key.");
+    lacking.push_back("game." + table);
+  }
+  if (lacking.empty()) return Finish(nullptr);
+  const auto onTables = [=, this](const nlohmann::json& data) {
+    if (data.contains("game")) Store(versions, data["game"]);
+    Finish(nullptr);
+  };
+  backend->Send("get/index", {{"json", nlohmann::json(lacking).dump()}}, Guarded(this, onTables),
+                Guarded(this, [this](const auto& error) { Finish(error); }));
+}
+
+// Without a version nobody could tell later whether a table is still up to date.
+void ServerGameRegistry::Store(const Versions& versions, const nlohmann::json& tables) {
   for (const std::string table : tableNames) {
     const auto value = tables.find(table);
     if (value == tables.end() || value->is_null()) continue;
@@ -77,11 +97,13 @@ void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& ta
     if (const auto version = versions.find(table); version != versions.end())
       Files::Persistent().Write(FileOf(table), std::to_string(version->second) + "\n" + value->dump());
   }
-  Finish(nullptr);
 }
 
 // The next start fetches it anew.
-void ServerGameRegistry::OnMisfit(const std::string& key) { Files::Persistent().Delete(FileOf(key)); }
+void ServerGameRegistry::OnMisfit(const std::string& key, const FormatError& error) {
+  Files::Persistent().Delete(FileOf(key));
+  throw error;
+}
 
 // Players can't change the game's data.
 void ServerGameRegistry::Write(const std::string& key, nlohmann::json, OnSuccess<bool>, OnError onError) {

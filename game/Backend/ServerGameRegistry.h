@@ -13,13 +13,14 @@ class ServerGameRegistry : public ServerRegistry {
  protected:
   void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) override;
   void Load() override;
-  void OnMisfit(const std::string& key) override;
+  void OnMisfit(const std::string& key, const FormatError& error) override;
 
  private:
   using Versions = std::map<std::string, int>;
 
   void Fetch(const Versions& versions);
   void Keep(const Versions& versions, const nlohmann::json& tables);
+  void Store(const Versions& versions, const nlohmann::json& tables);
 };
 
 }  // namespace vantor::backend

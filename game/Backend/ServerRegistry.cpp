@@ -32,7 +32,6 @@ void ServerRegistry::Read(const std::string& key, Receiver receiver, OnError onE
       receiver(ServerRegistryDataUtils::FetchRegistryData(values, key));
     } catch (const Error& error) {
       Logger<ServerRegistry>().LogError("Code | Exception in onSuccess method after request: " + key + ": " + error.what());
-      OnMisfit(key);
       onError(New<ErrorResponseData>("1", error.what()));
     }
   };

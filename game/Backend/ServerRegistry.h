@@ -20,7 +20,6 @@ class ServerRegistry : public IBackendRegistry {
   void WhenLoaded(std::function<void()> call, OnError onError);
   virtual void Load() = 0;  // ends in Finish; after an error the next one who asks makes it try again
   void Finish(const Ptr<ErrorResponseData>& error);
-  virtual void OnMisfit(const std::string& key) {}  // the value is not what its reader expects
 
   Ref<ServerBackend> backend;
   nlohmann::json values;

@@ -52,8 +52,11 @@ int64_t ServerTimeSystem::UnixTimestampFromServerShopString(const std::string& t
 }
 
 int64_t ServerTimeSystem::UnixTimestampFromServerSyndicateString(const std::string& text) {
-  return ReadDate(text, {"%Y-%m-%d %H:%M:%S", "%Y-%m-%dT%H:%M:%S", "%Y-%m-%d %H:%M:%S%z", "%Y-%m-%dT%H:%M:%S%z", "%Y-%m-%dT%H:%M:%SZ",
-                         "%Y-%m-%d %H:%M", "%Y-%m-%d"})
+  auto date = text;
+  if (const auto point = date.find('.'); point != date.npos) date.erase(point, date.find_first_not_of("0123456789", point + 1) - point);
+  if (constexpr size_t dayLength = 10; date.size() > dayLength && date[dayLength] == 'T') date[dayLength] = ' ';
+  return ReadDate(date, {"%Y-%m-%d %H:%M:%S", "%Y-%m-%d %H:%M:%S%z", "%Y-%m-%d %H:%M", "%Y-%m-%d %H:%M%z", "%Y-%m-%d", "%m/%d/%Y %H:%M:%S",
+                         "%m/%d/%Y", "%a, %d %b %Y %H:%M:%S GMT"})
       .value_or(0);
 }
 

@@ -30,6 +30,8 @@ void ServerUserRegistry::Load() {
   const auto onError = Guarded(this, [this](const Ptr<ErrorResponseData>& error) { Finish(error); });
   const auto onStates = Guarded(this, [this](const nlohmann::json& data) {
     values = known = FindStates(data, backend->PlayerId);
+    if (!Utils::FetchRegistryData(values, "realm").is_null() && Utils::FetchRegistryData(values, "tutorial.IsTutorialActive") == true)
+      Utils::StoreRegistryData(values, "tutorial.IsTutorialActive", false);
     Finish(nullptr);
   });
   const auto onPlayer = Guarded(this, [=, this](const auto&) {
@@ -53,8 +55,9 @@ void ServerUserRegistry::Remove(const std::string& key, OnSuccess<bool> onSucces
 
 Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequestManager::Requests& requests) {
   const auto before = std::exchange(known, values);
+  const auto difference = Utils::RemoveUnchangedTokens(values, before);
   nlohmann::json changes;
-  Utils::StoreRegistryData(changes, GetFullKey(), Utils::RemoveUnchangedTokens(values, before));
+  Utils::StoreRegistryData(changes, GetFullKey(), difference);
 
   const auto answerAll = [requests](const auto& answer) {
     ErrorCollector errors;
@@ -64,6 +67,10 @@ Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequ
   const auto onSuccess = [=](const nlohmann::json& data, int version) {
     answerAll([&](const ServerBackendWWW& request) { request.OnSuccess(data, version); });
   };
+  if (difference.empty()) {
+    onSuccess(true, 0);
+    return nullptr;
+  }
   const auto onError = [=, this, sent = values](const Ptr<ErrorResponseData>& error) {
     TakeBack(sent, before);
     answerAll([&](const ServerBackendWWW& request) { request.OnError(error); });

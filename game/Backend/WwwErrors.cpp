@@ -13,7 +13,6 @@
 namespace vantor::backend {
 
 using auth::AuthStorage;
-using shell::WindowManager;
 
 WwwErrorType ClassifyWwwError(int64_t status, bool isGameServer, bool hasUserName) {
   if (status == 401 && hasUserName) return WwwErrorType::Unauthorized;
@@ -51,13 +50,13 @@ static void ShowMaintenance() {
                                  [] { Browser::Open(ServerSettings::Current().MaintenancePage); });
   dialog->StayOpenOnOkay = true;
   dialog->ButtonNo = std::string("OK");
-  WindowManager::Instance->OpenWindow(dialog->InformationDialogId, dialog, nullptr,
+  WindowUtils::ShowError(dialog,
                                       [](const Value&) { shell::SceneManager::Instance->RestartGame(); });
 }
 
 static void ShowBan() {
   const auto dialog = MakeDialog("Error.Title", "Error.PlayerBanned", "Error.SupportButton", &player::SupportContext::OpenSupportURL);
-  WindowManager::Instance->OpenWindow(dialog->InformationDialogId, dialog);
+  WindowUtils::ShowError(dialog);
 }
 
 void HandleWwwError(WwwErrorType type, int64_t status) {

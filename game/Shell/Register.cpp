@@ -27,6 +27,8 @@
 #include "game/Shell/Systems.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
+#include "game/Shell/Storage/StorageBehaviour.h"
+#include "game/UI/MessageText.h"
 #include "game/UI/LocalizedFormat.h"
 
 namespace vantor::shell {
@@ -34,11 +36,11 @@ namespace vantor::shell {
 void Register() {
   Types::Register<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
                   LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
-  Types::Register<CloudStorage, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour, StartRootScene,
+  Types::Register<CloudStorage, StorageBehaviour, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour, StartRootScene,
                   DontDestroyOnLoadBehaviour, BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
   Types::Register<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext,
                   ui::InformationWindowContext>();
-  Types::Register<ui::LocalizedFormat>();
+  Types::Register<ui::LocalizedFormat, ui::MessageText>();
   Systems::Register<LoadingSystem, DeepLinkSystem, DeviceSupportSystem, BackendSettingsSystem, BenchmarkSystem>();
   QualityManager::Init();
 }

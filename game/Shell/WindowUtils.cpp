@@ -1,6 +1,9 @@
 #include "game/Shell/WindowUtils.h"
 
 #include "game/Shell/SceneManager.h"
+#include "game/Core/LocalizationFormatter.h"
+#include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/Startup/StartFailure.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::shell {
@@ -16,12 +19,37 @@ static Ptr<InformationWindowContext> MakeDialog(const std::string& title, const 
   return dialog;
 }
 
+static Ptr<Window> FindOpenDialog() { return WindowManager::Instance->GetWindow(InformationWindowContext::InformationDialogId); }
+
+static Routine ShowInTurn(Ptr<InformationWindowContext> dialog, WindowManager::CloseCallback onClose) {
+  while (const auto open = FindOpenDialog()) {
+    const auto shown = As<InformationWindowContext>(open->Context);
+    if (shown->Text.Get() == dialog->Text.Get() || (shown->IsError && dialog->IsError)) co_return;
+    if (dialog->IsError && open->Loaded) WindowManager::Instance->CloseWindow(open, {}, false);
+    co_await NextFrame();
+  }
+  WindowManager::Instance->OpenWindow(InformationWindowContext::InformationDialogId, dialog, nullptr, std::move(onClose));
+}
+
+void WindowUtils::ShowDialog(const Ptr<InformationWindowContext>& dialog, WindowManager::CloseCallback onClose) {
+  WindowManager::Instance->StartRoutine(ShowInTurn(dialog, std::move(onClose)));
+}
+
+void WindowUtils::ShowError(const Ptr<InformationWindowContext>& dialog, WindowManager::CloseCallback onClose) {
+  if (!LoadingSystem::IsHQLoaded) {
+    StartFailure::Reason = core::LocalizationFormatter::GetLocalizedValue(dialog->Text);
+    StartFailure::WasShown = true;
+  }
+  dialog->IsError = true;
+  ShowDialog(dialog, std::move(onClose));
+}
+
 void WindowUtils::ShowErrorDialog(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose,
                                   bool showCloseButton) {
   const auto dialog = MakeDialog(title, text);
   dialog->Modal = true;
   dialog->ShowCloseButton = showCloseButton;
-  WindowManager::Instance->OpenWindow(InformationWindowContext::InformationDialogId, dialog, nullptr, std::move(onClose));
+  ShowError(dialog, std::move(onClose));
 }
 
 void WindowUtils::ShowRestartDialog(const std::string& text) {
@@ -42,7 +70,7 @@ void WindowUtils::ShowInformationDialog(const std::string& title, const std::str
   dialog->ButtonNo = noText;
   dialog->Action = action;
   dialog->ActionNo = actionNo;
-  WindowManager::Instance->OpenWindow(InformationWindowContext::InformationDialogId, dialog);
+  ShowDialog(dialog);
 }
 
 }  // namespace vantor::shell

@@ -66,10 +66,7 @@ void GameDriver::Kill() {
 }
 
 void GameDriver::Step(int frames) {
-  for (int i = 0; i < frames; ++i) {
-    Ui::Step();
-    Preferences::Save();
-  }
+  for (int i = 0; i < frames; ++i) Ui::Step();
 }
 
 void GameDriver::Until(const std::function<bool()>& condition, int mostFrames, Caller caller) {

@@ -119,7 +119,13 @@ json GameServer::GetTables(const Request& request) {
 }
 
 json GameServer::GetIndex(const Request& request) {
-  const std::string key = ParseJson(request.GetText("json")).at(0);
+  const std::vector<std::string> keys = ParseJson(request.GetText("json"));
+  const auto& key = keys.at(0);
+  if (const std::string_view prefix = "game."; key.starts_with(prefix)) {
+    json tables;
+    for (const auto& table : keys) tables[table.substr(prefix.size())] = MockGameData::Read(table.substr(prefix.size()));
+    return {{"game", tables}};
+  }
   const auto playerId = std::stoi(key.substr(key.find('.') + 1));
   json states;
   for (const auto& [name, value] : Rules->GetRegistry(playerId)) states[name] = ParseJson(value);

@@ -2,6 +2,7 @@
 
 #include "engine/Core/Errors.h"
 #include "engine/Storage/Crypto.h"
+#include "game/Backend/ServerSettings.h"
 #include "engine/Storage/Preferences.h"
 
 namespace vantor::backend::auth {
@@ -31,7 +32,7 @@ struct Secret {
   std::string Key, Start;
 };
 static Secret MakeSecret(const std::string& password) {
-  static constexpr std::string_view salt = "Vantor12";
+  const auto& salt = ServerSettings::Current().AccountSalt;
   const auto bytes = Crypto::DeriveKey(Crypto::Digest(engine::Hash::Sha256, password), salt, 1000, 48);
   return {bytes.substr(0, 32), bytes.substr(32)};
 }

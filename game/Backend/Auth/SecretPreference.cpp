@@ -1,24 +1,26 @@
 #include "game/Backend/Auth/SecretPreference.h"
 
 #include "engine/Storage/Crypto.h"
-#include "engine/Storage/Files.h"
+#include "engine/Storage/CheckedFile.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 
 namespace vantor::backend::auth {
 
 using engine::Crypto;
-using engine::Files;
 using engine::Preferences;
 
-// Each device makes a key of its own and keeps it apart from the preferences, for the player's eyes only.
+// Each device makes a key of its own and keeps it apart from the preferences, readable by this user only.
 static std::string GetDeviceKey() {
-  static constexpr const char* file = "account.key";
-  if (const auto key = Files::Persistent().Read(file)) return *key;
-  const auto key = Crypto::ToHex(Crypto::RandomBytes(64));
-  Files::Persistent().Write(file, key);
-  namespace fs = std::filesystem;
-  fs::permissions(Files::Persistent().GetRoot() / file, fs::perms::owner_read | fs::perms::owner_write);
+  constexpr size_t keyBytes = 64;
+  const engine::CheckedFile file("account.key");
+  std::string key;
+  const auto outcome = file.Read([&](std::string_view content, bool) {
+    if (content.size() != 2 * keyBytes) throw engine::FormatError("the key has the wrong length");
+    key = content;
+  });
+  if (key.empty()) key = Crypto::ToHex(Crypto::RandomBytes(keyBytes));
+  if (outcome != engine::CheckedFile::Outcome::Read) file.Write(key);
   return key;
 }
 

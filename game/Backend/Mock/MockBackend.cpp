@@ -10,7 +10,7 @@
 #include "game/Backend/Mock/MockRegistry.h"
 #include "game/Backend/ServerServices.h"
 #include "game/Core/Random.h"
-#include "game/Shell/WindowUtils.h"
+#include "game/Shell/Storage/StorageBehaviour.h"
 
 namespace vantor::backend::mock {
 
@@ -67,12 +67,11 @@ void MockBackend::Update(float dt) {
 void MockBackend::Store(bool mayHaveChanged) {
   try {
     if (mayHaveChanged) server->Save();
-    if (time < tidyAt) return;
-    tidyAt = time + 1;
-    server->Tidy();
-  } catch (const Error& error) {  // play goes on; the next answer tries again
-    Console::Error(std::string("The game could not be saved. ") + error.what());
-    if (!std::exchange(hasWarned, true)) WindowUtils::ShowInformationDialog("Error.Title", "Error.NotSaved");
+    if (time < writeOutAt) return;
+    writeOutAt = time + 1;
+    server->WriteOutOne();
+  } catch (const std::exception& error) {  // the next answer tries again
+    shell::StorageBehaviour::ReportNotSaved(error);
   }
 }
 

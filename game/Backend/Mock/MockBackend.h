@@ -43,8 +43,7 @@ class MockBackend : public IServerBackend {
 
   const Ptr<MockServer> server = New<MockServer>();
   double time = 0;
-  double tidyAt = 0;
-  bool hasWarned = false;  // that saving fails
+  double writeOutAt = 0;
   std::vector<Waiting> waiting;
   std::string serviceApiUrl;
 };

@@ -3,36 +3,58 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
-#include "engine/Storage/Files.h"
+#include "engine/Storage/CheckedFile.h"
 
 namespace vantor::backend::mock {
 
-static const char* const journalName = "offline.journal";
+using Outcome = CheckedFile::Outcome;
 
-// Reads the file as the type. One that can't be understood is put aside and counts as missing.
-static std::optional<std::string> ReadFile(const std::string& name, const ValueType& type, void* value) {
-  auto text = Files::Persistent().Read(name);
-  if (!text) return text;
-  try {
-    ReadJson(ParseJson(*text), type, value);
-    return text;
-  } catch (const FormatError&) {
-    Files::Persistent().PutAside(name);
-    return std::nullopt;
-  }
+static CheckedFile GetJournalFile() { return CheckedFile("offline.journal", false); }
+
+// Without a checksum, damage that still parses shows as a record without fields or with a field that we never wrote.
+static bool HasKnownFields(const nlohmann::json& read, const ValueType& type, const void* value) {
+  if (type.Kind != ValueKind::Record) return !read.is_null();
+  const auto known = WriteJson(type, value);
+  for (const auto& field : read.items())
+    if (!known.contains(field.key())) return false;
+  return !read.empty();
 }
 
-void MockBackendDataSerializer::Load(Object& record) {
-  ReadFile(journalName, ValueTypeOf<Texts>(), &journal);
-  while (!journal.empty()) Tidy();
+std::vector<const Member*> MockBackendDataSerializer::Load(Object& record, const Check& isSound) {
   const auto initial = record.GetType().Create();
-  record.GetType().ForEachMember([&](const Member& member) {
-    auto* value = member.Locate(record);
-    if (auto text = ReadFile(member.Name, *member.Type, value))
-      stored[member.Name] = std::move(*text);
-    else
-      member.Type->Copy(value, member.Locate(*initial));
+  const auto clear = [&](const Member& member) { member.Type->Copy(member.Locate(record), member.Locate(*initial)); };
+  const auto read = [&](const Member& member, std::string_view text, bool isChecked) {
+    const auto json = ParseJson(text);
+    clear(member);
+    ReadJson(json, *member.Type, member.Locate(record));
+    if (!isChecked && !HasKnownFields(json, *member.Type, member.Locate(record))) throw FormatError("unknown fields");
+    if (isSound && !isSound(member)) throw FormatError("impossible values");
+  };
+
+  GetJournalFile().Read([&](std::string_view content, bool isChecked) {
+    const auto entries = ParseJson(content).get<Texts>();
+    for (const auto& [name, text] : entries) {
+      const auto* member = record.GetType().Find(name);
+      if (!member) throw FormatError("unknown file");
+      read(*member, text, isChecked);
+    }
+    stored = journal = entries;
   });
+
+  std::vector<const Member*> missing;
+  record.GetType().ForEachMember([&](const Member& member) {
+    if (journal.contains(member.Name)) return;
+    const auto outcome = CheckedFile(member.Name).Read([&](std::string_view content, bool isChecked) {
+      read(member, content, isChecked);
+      if (isChecked) stored[member.Name] = content;
+    });
+    if (outcome == Outcome::Read) return;
+    stored.erase(member.Name);  // so that the next save writes it again
+    if (outcome == Outcome::Restored) return;
+    clear(member);
+    missing.push_back(&member);
+  });
+  return missing;
 }
 
 void MockBackendDataSerializer::Save(const Object& record) {
@@ -44,18 +66,18 @@ void MockBackendDataSerializer::Save(const Object& record) {
   if (changed.empty()) return;
   auto newJournal = changed;
   newJournal.insert(journal.begin(), journal.end());
-  Files::Persistent().Write(journalName, nlohmann::json(newJournal).dump());
+  GetJournalFile().Write(nlohmann::json(newJournal).dump());
   journal = std::move(newJournal);
   changed.merge(stored);
   stored = std::move(changed);
 }
 
-void MockBackendDataSerializer::Tidy() {
+void MockBackendDataSerializer::WriteOutOne() {
   if (journal.empty()) return;
   const auto member = journal.begin();
-  Files::Persistent().Write(member->first, member->second);
+  CheckedFile(member->first).Write(member->second);
   journal.erase(member);
-  if (journal.empty()) Files::Persistent().Delete(journalName);
+  if (journal.empty()) GetJournalFile().Delete();
 }
 
 }  // namespace vantor::backend::mock

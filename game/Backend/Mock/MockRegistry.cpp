@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
 
 namespace vantor::backend::mock {
@@ -23,7 +24,13 @@ nlohmann::json MockRegistry::GetTree(const std::string& key) {
   const auto& values = GetValues();
   const auto value = values.find(GetName(key));
   nlohmann::json tree;
-  if (value != values.end()) tree[value->first] = ParseJson(value->second);
+  if (value == values.end()) return tree;
+  try {
+    tree[value->first] = ParseJson(value->second);
+  } catch (const FormatError& error) {
+    Logger(this).LogWarning("The stored value of '" + value->first + "' counts as missing: " + error.what());
+    return {};
+  }
   return tree;
 }
 

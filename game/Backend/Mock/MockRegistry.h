@@ -31,6 +31,7 @@ class MockGameRegistry : public IBackendRegistry {
  protected:
   void Read(const std::string& key, Receiver receiver, OnError onError) override;
   void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) override;
+  void OnMisfit(const std::string& key, const FormatError& error) override { throw error; }
 };
 
 }  // namespace vantor::backend::mock

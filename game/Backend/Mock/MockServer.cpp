@@ -20,6 +20,7 @@
 #include "game/Backend/Mock/MockSyndicate.h"
 #include "game/Backend/Mock/MockSyndicateUnits.h"
 #include "game/Backend/Mock/MockUnits.h"
+#include "engine/Storage/CheckedFile.h"
 #include "game/Backend/Mock/MockVisiting.h"
 
 namespace vantor::backend::mock {
@@ -49,10 +50,31 @@ MockServer::MockServer()
                New<MockVisiting>(this),
                New<MockSyndicate>(this),
                New<MockSyndicateUnits>(this)} {
-  serializer.Load(State);
   for (const auto& service : services) service->AddEndpoints();
   Serve("hq/reset", this, &MockServer::ResetOnRequest);
-  if (State.PlayerStatus.Id == 0) Reset();
+  Load();
+}
+
+// What could not be loaded is as for a new player; everything else stays.
+void MockServer::Load() {
+  const auto missing = serializer.Load(State, [this](const Member& member) { return IsSound(member); });
+  if (missing.empty()) return;
+  auto loaded = State;
+  Reset();
+  for (const auto* member : missing) member->Type->Copy(member->Locate(loaded), member->Locate(State));
+  State = loaded;
+  const bool isNewPlayer = missing.size() == State.GetType().Members.size();
+  if (!isNewPlayer) CheckedFile::ReportDamage(missing.front()->Name);
+}
+
+bool MockServer::IsSound(const Member& member) const {
+  if (&member == &MemberOf<&MockState::Constructions>()) {
+    const auto isHq = [this](const auto& entry) { return entry.second.TypeId == GameData.Settings.General.HeadQuarterTypeId; };
+    return std::ranges::any_of(State.Constructions.Constructions, isHq);
+  }
+  if (&member != &MemberOf<&MockState::PlayerStatus>()) return true;
+  const auto& player = State.PlayerStatus;
+  return player.Id > 0 && player.Level > 0 && std::min({player.Credits, player.EMeralds, player.TYP, player.REP, player.Experience}) >= 0;
 }
 
 void MockServer::Reset() {
@@ -105,6 +127,7 @@ std::string MockServer::GetDateText(int64_t seconds) {
 int64_t MockServer::GetMilliseconds() {
   const auto device = Time::UtcMilliseconds();
   auto& latest = State.PlayerStatus.ServerTime;
+  auto& lead = State.PlayerStatus.ClockLead;
   // Where the device's clock was set back, all timers go on from where they were.
   if (device + lead < latest) lead = latest - device;
   latest = (device + lead) / 60000 * 60000;  // by the minute, so that reading alone hardly ever stores anything

@@ -29,7 +29,7 @@ class MockServer : public Object {
   nlohmann::json Answer(const std::string& endpoint, const HttpFields& fields);
   // Stores what the answers have changed. They may only leave after it, so that no kill can take back what the player was told.
   void Save() { serializer.Save(State); }
-  void Tidy() { serializer.Tidy(); }
+  void WriteOutOne() { serializer.WriteOutOne(); }
   void Reset();  // back to a new player
 
   int64_t GetMilliseconds();  // Unix time; it never runs back
@@ -69,13 +69,14 @@ class MockServer : public Object {
  private:
   using Receiver = std::function<void(const ValueType& type, const void* data)>;
 
+  void Load();
+  bool IsSound(const Member& member) const;
   bool ResetOnRequest(const MockRequest& request);
 
   MockBackendDataSerializer serializer;
   std::vector<Ptr<MockService>> services;
   std::map<std::string, std::function<void(const MockRequest&, const Receiver&)>> endpoints;
   std::map<int, Registry> neighbourRegistries;
-  int64_t lead = 0;  // of the server's clock before the device's
 };
 
 }  // namespace vantor::backend::mock

@@ -8,11 +8,11 @@ namespace vantor::backend::syndicate {
 void ServerSyndicate::GetSyndicateById(const std::string& syndicateId, OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess,
                                        OnError onError) {
   Console::Print("[ServerSyndicate.GetSyndicateById] <" + syndicateId + ">");
-  backend->SendRequest<Ptr<SyndicateDetailsResponseData>>(
+  backend->SendRequest<std::optional<SyndicateDetailsResponseData>>(
       "syndicates/get", {{"id", syndicateId}},
-      [=](const Ptr<SyndicateDetailsResponseData>& response) {
-        if (response->Details && response->Details->Id != "0")
-          onSuccess(response);
+      [=](const std::optional<SyndicateDetailsResponseData>& response) {
+        if (response && response->Details && response->Details->Id != "0")
+          onSuccess(New<SyndicateDetailsResponseData>(*response));
         else
           onError(New<ErrorResponseData>(ResponseError::Codes::NotFound, "Id 0 is interpreted as NOT_FOUND"));
       },

@@ -2,7 +2,7 @@
 
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Quality/QualityManager.h"
-#include "game/Shell/WindowManager.h"
+#include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::shell {
@@ -20,7 +20,7 @@ void DeviceSupportSystem::OnCheckDevice() {
   dialog->ButtonOkay = std::string("Information.OK");
   dialog->StayOpen = true;
   dialog->Modal = true;
-  WindowManager::Instance->OpenWindow(ui::InformationWindowContext::InformationDialogId, dialog);
+  WindowUtils::ShowError(dialog);
 }
 
 }  // namespace vantor::shell

@@ -26,6 +26,7 @@
 #include "game/Features/Trigger/Events/TriggerOperationEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 
 namespace vantor::shell {
@@ -115,6 +116,8 @@ void LoadingSequenceRescueBase::Init(const Ptr<core::EventManager>& eventManager
 
 void LoadingSequenceRescueBase::Finish() {
   LoadingSystem::IsHQLoaded = true;
+  StartFailure::Reason.clear();
+  Console::Print("The HQ is loaded.");
   EventManager->QueueEvent(LoadingEvent::HQLoaded);
 }
 

@@ -22,20 +22,24 @@ StartOptions& StartOptions::Current() {
   return options;
 }
 
-static int ReadCount(std::string_view text) {
-  const int number = ParseNumber<int>(text).value_or(0);
-  if (number < 1 || number > 1'000'000'000) throw engine::FormatError("\"" + std::string(text) + "\" is no number above 0.");
-  return number;
+static int ReadFrames(const std::string& text) {
+  const int frames = ParseNumber<int>(text).value_or(0);
+  if (frames < 1) throw engine::FormatError("--frames needs a number above 0, not \"" + text + "\".");
+  return frames;
 }
 
-static glm::ivec2 ReadSize(std::string_view text) {
-  const auto cross = std::min(text.find('x'), text.size());
-  return {ReadCount(text.substr(0, cross)), ReadCount(text.substr(std::min(cross + 1, text.size())))};
+static glm::ivec2 ReadSize(const std::string& text) {
+  constexpr int largest = 16384;
+  const auto sides = Split(text, 'x');
+  const glm::ivec2 size(ParseNumber<int>(sides.front()).value_or(0), ParseNumber<int>(sides.back()).value_or(0));
+  if (sides.size() != 2 || size != glm::clamp(size, 1, largest))
+    throw engine::FormatError("--size needs a width and a height such as 1280x720, not \"" + text + "\".");
+  return size;
 }
 
 static std::string ReadAddress(std::string address) {
   if (address.starts_with("https://") || address.starts_with("http://")) return address;
-  throw engine::FormatError("\"" + address + "\" is no address of a server, such as https://example.com/.");
+  throw engine::FormatError("--server needs an address such as https://example.com/, not \"" + address + "\".");
 }
 
 StartOptions StartOptions::Read(std::span<char* const> arguments) {
@@ -54,7 +58,7 @@ StartOptions StartOptions::Read(std::span<char* const> arguments) {
     else if (option == "--help")
       options.Help = true;
     else if (option == "--frames")
-      options.Frames = ReadCount(take(option));
+      options.Frames = ReadFrames(take(option));
     else if (option == "--screenshot")
       options.Screenshot = take(option);
     else if (option == "--size")

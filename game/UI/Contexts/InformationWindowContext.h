@@ -17,6 +17,7 @@ class InformationWindowContext : public GameWindowContext {
   Ptr<core::GameEvent> Action, ActionNo, ActionClose;
   std::function<void()> CallbackOkay, CallbackNo, CallbackClose;
   bool StayOpenOnOkay = false, StayOpenOnNo = false, StayOpen = false;
+  bool IsError = false;
 
   void OnButtonClick() { Answer(Action, CallbackOkay, StayOpenOnOkay); }
   void OnButtonNoClick() { Answer(ActionNo, CallbackNo, StayOpenOnNo); }

@@ -37,6 +37,7 @@ TEST(PreferencesTest, ADamagedFileIsPutAside) {
     Preferences::Load();
     EXPECT_EQ(Preferences::Get("Level", 7), 7);
     EXPECT_THAT(Files::Persistent().Read("preferences.json.damaged"), testing::Optional(std::string(damaged)));
+    Files::Persistent().Delete("preferences.json.damaged");
   }
   Preferences::Set("Level", 2);
   Preferences::Save();

@@ -89,7 +89,8 @@ TEST_F(ServerRegistryTest, ForgetsATableThatNobodyCanRead) {
   server.NextAnswers["get/registry"] = {.Body = R"({"success": true, "data": {"game": {"ranks": "many", "../evil": 1}}})"};
   Connect();
   EXPECT_FALSE(Get<Numbers>(backend->GameRegistry, "ranks"));
-  EXPECT_TRUE(Files::Persistent().List("registry_").empty());
+  EXPECT_TRUE(Files::Persistent().List("registry_game.ranks").empty());
+  EXPECT_TRUE(Files::Persistent().Exists("registry_game.buildings")) << "what the answer lacked is fetched by its key";
   Connect();
   EXPECT_FALSE(GetRanks().empty());
 }

@@ -171,7 +171,7 @@ void PlayerStatusContext::OnAskForBoosterActivation(const Ptr<shop::BoosterActiv
   question->ButtonOkay = std::string("BoosterMessage.Activate");
   question->Action = New<core::GameEvent>(inventory::InventoryAction::Use, booster->ItemId);
   question->Modal = true;
-  shell::WindowManager::Instance->OpenWindow(InformationWindowContext::InformationDialogId, question);
+  WindowUtils::ShowDialog(question);
 }
 
 }  // namespace vantor::player

@@ -23,6 +23,7 @@
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
+#include "engine/Graphics/ModelLibrary.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::player {
@@ -340,10 +341,11 @@ void PlayerStatusSystem::SetExperienceBoost(const PlayerRecord& player) {
   Announce(PlayerEvent::PlayerExperienceBoostUpdated);
 }
 
-// Who has no flag gets the default one. Another player's flag is only shown.
+// A missing or unknown flag becomes the default one. Another player's flag is only shown.
 void PlayerStatusSystem::SetFlag(const std::string& flag) {
+  const bool isKnown = ModelLibrary::Shared().Has("flag_" + flag);
   if (flag.empty() && !isVisiting) Backend->PlayerStatus->ChangeFlag(DefaultFlag, {}, {});
-  Get<FlagComponent>()->SpriteName = flag.empty() ? DefaultFlag : flag;
+  Get<FlagComponent>()->SpriteName = isKnown ? flag : DefaultFlag;
   OnGetFlag();
 }
 

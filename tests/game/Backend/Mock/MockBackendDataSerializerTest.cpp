@@ -44,7 +44,7 @@ TEST_F(MockBackendDataSerializerTest, KeepsWhatBelongsTogetherWheneverTheProgram
       const auto survivor = GetSurvivor();
       EXPECT_EQ(survivor.Money, 100 - 10 * i);
       EXPECT_EQ(survivor.Goods.size(), static_cast<size_t>(i));
-      serializer.Tidy();
+      serializer.WriteOutOne();
     }
   }
   EXPECT_EQ(Files::Persistent().List(), (std::vector<std::string>{"goods.dat", "money.dat", "remark.dat"}));
@@ -55,7 +55,7 @@ TEST_F(MockBackendDataSerializerTest, PutsADamagedFileAsideAndKeepsTheOthers) {
   purchase.Money = 7;
   purchase.Goods = {"depot"};
   serializer.Save(purchase);
-  while (Files::Persistent().Exists("offline.journal")) serializer.Tidy();
+  while (Files::Persistent().Exists("offline.journal")) serializer.WriteOutOne();
   Files::Persistent().Write("goods.dat", R"(["depot", )");
   const auto survivor = GetSurvivor();
   EXPECT_EQ(survivor.Money, 7);

@@ -1,6 +1,7 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Backend/PlayerStatus/PlayerRegistryData.h"
 #include "tests/game/Backend/Mock/MockBackendFixture.h"
 
 namespace vantor::test {
@@ -96,9 +97,20 @@ TEST_F(MockBackendTest, KeepsWhatFeaturesPutIntoTheRegistry) {
   EXPECT_EQ(**read, (std::vector<int>{4, 2}));
   Answer<std::optional<int>> wrong;
   backend->UserRegistry->Get<int>("seenShopItems", wrong, wrong.GetError());
-  EXPECT_EQ(wrong.Code, "1");
+  EXPECT_FALSE(*wrong) << "a value of the wrong kind counts as missing";
   backend->UserRegistry->Get<int>("nothing", wrong, {});
   EXPECT_FALSE(*wrong);
+
+  backend::playerstatus::TutorialResponseData tutorial;
+  tutorial.IsTutorialActive = true;
+  backend->UserRegistry->Put("tutorial", tutorial);
+  Answer<std::optional<std::string>> realm;
+  backend->UserRegistry->Get<std::string>("realm", realm, {});
+  EXPECT_FALSE(*realm) << "a player in the tutorial is in no realm";
+  backend->UserRegistry->Put("realm", std::string("main"));
+  Answer<std::optional<bool>> isActive;
+  backend->UserRegistry->Get<bool>("tutorial.IsTutorialActive", isActive, {});
+  EXPECT_EQ(*isActive, false);
 }
 
 }  // namespace vantor::test

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/Scene/Behaviour.h"
+
+namespace vantor::shell {
+
+// Saves the preferences whenever they have changed, and tells the player when files were damaged or can't be written.
+class StorageBehaviour : public Behaviour {
+ public:
+  static void ReportNotSaved(const std::exception& error);  // the game goes on; the dialog comes once
+
+  void OnLateUpdate() override;
+  FIELDS(StorageBehaviour, BASE(Behaviour))
+
+ private:
+  bool hasWarned = false;
+};
+
+}  // namespace vantor::shell

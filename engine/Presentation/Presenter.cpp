@@ -1,12 +1,12 @@
 #include "engine/Presentation/Presenter.h"
 
 #include <Ogre.h>
+#include <SDL.h>
 #include <spawn.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <fstream>
-#include <SDL.h>
 #include <thread>
 
 #include "engine/Core/Console.h"

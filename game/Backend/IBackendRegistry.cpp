@@ -2,8 +2,8 @@
 
 #include <nlohmann/json.hpp>
 
-#include "game/Core/Logging/LogFactory.h"
 #include "engine/Core/Json.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend {
 

@@ -50,7 +50,8 @@ void ServerGameRegistry::Load() {
     backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_GET_VERSIONS);
     Finish(error);
   };
-  backend->SendRequest<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }), Guarded(this, onError));
+  backend->SendRequest<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }),
+                                 Guarded(this, onError));
 }
 
 void ServerGameRegistry::Fetch(const Versions& versions) {

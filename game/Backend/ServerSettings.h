@@ -13,7 +13,7 @@ struct ServerSettings : shell::GameSettings {
   std::string BundleId;                // of the game, at the device's game service
   std::string GameCenterCertificates;  // where Game Center keeps them: the beginning of their addresses, up to a slash
   std::string LiveServer;              // the address of the game server whose tables are those in content/server
-  std::string AccountSalt;  // for enciphering stored accounts; changing it makes them unreadable
+  std::string AccountSalt;             // for enciphering stored accounts; changing it makes them unreadable
 
   static ServerSettings& Current();
   FIELDS(ServerSettings, ConnectivityPages, MaintenancePage, SupportPage, CompanionPlatform, RegistrationKey, BundleId,

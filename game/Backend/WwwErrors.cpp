@@ -50,8 +50,7 @@ static void ShowMaintenance() {
                                  [] { Browser::Open(ServerSettings::Current().MaintenancePage); });
   dialog->StayOpenOnOkay = true;
   dialog->ButtonNo = std::string("OK");
-  WindowUtils::ShowError(dialog,
-                                      [](const Value&) { shell::SceneManager::Instance->RestartGame(); });
+  WindowUtils::ShowError(dialog, [](const Value&) { shell::SceneManager::Instance->RestartGame(); });
 }
 
 static void ShowBan() {

@@ -24,20 +24,20 @@
 #include "game/Shell/Startup/RestartLogic.h"
 #include "game/Shell/Startup/StartRootScene.h"
 #include "game/Shell/Storage/CloudStorage.h"
+#include "game/Shell/Storage/StorageBehaviour.h"
 #include "game/Shell/Systems.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
-#include "game/Shell/Storage/StorageBehaviour.h"
-#include "game/UI/MessageText.h"
 #include "game/UI/LocalizedFormat.h"
+#include "game/UI/MessageText.h"
 
 namespace vantor::shell {
 
 void Register() {
   Types::Register<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
                   LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
-  Types::Register<CloudStorage, StorageBehaviour, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour, StartRootScene,
-                  DontDestroyOnLoadBehaviour, BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
+  Types::Register<CloudStorage, StorageBehaviour, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour,
+                  StartRootScene, DontDestroyOnLoadBehaviour, BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
   Types::Register<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext,
                   ui::InformationWindowContext>();
   Types::Register<ui::LocalizedFormat, ui::MessageText>();

@@ -1,8 +1,8 @@
 #include "game/Shell/WindowUtils.h"
 
-#include "game/Shell/SceneManager.h"
 #include "game/Core/LocalizationFormatter.h"
 #include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartFailure.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 

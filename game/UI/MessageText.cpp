@@ -10,7 +10,8 @@ static std::string Translate(std::string text) {
   const auto words = Split(text, ' ');
   if (isUnknown(words.front()) && !text.starts_with(core::LocalizationFormatter::Unchanged(""))) return text;
   // An error code without a text of its own shows as its number.
-  if (constexpr std::string_view suffix = "-Error"; text.ends_with(suffix) && isUnknown(words.back())) text.resize(text.size() - suffix.size());
+  if (constexpr std::string_view suffix = "-Error"; text.ends_with(suffix) && isUnknown(words.back()))
+    text.resize(text.size() - suffix.size());
   return core::LocalizationFormatter::GetLocalizedValue(text);
 }
 

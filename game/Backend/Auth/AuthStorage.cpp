@@ -2,8 +2,8 @@
 
 #include "engine/Core/Errors.h"
 #include "engine/Storage/Crypto.h"
-#include "game/Backend/ServerSettings.h"
 #include "engine/Storage/Preferences.h"
+#include "game/Backend/ServerSettings.h"
 
 namespace vantor::backend::auth {
 

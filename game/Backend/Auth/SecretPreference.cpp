@@ -1,7 +1,7 @@
 #include "game/Backend/Auth/SecretPreference.h"
 
-#include "engine/Storage/Crypto.h"
 #include "engine/Storage/CheckedFile.h"
+#include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 

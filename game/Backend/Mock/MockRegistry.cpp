@@ -3,8 +3,8 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
-#include "game/Core/Logging/LogFactory.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend::mock {
 

@@ -5,6 +5,7 @@
 
 #include "engine/Core/Json.h"
 #include "engine/Scene/Time.h"
+#include "engine/Storage/CheckedFile.h"
 #include "game/Backend/Mock/MockAchievements.h"
 #include "game/Backend/Mock/MockAutoMissions.h"
 #include "game/Backend/Mock/MockBackendConstructions.h"
@@ -20,7 +21,6 @@
 #include "game/Backend/Mock/MockSyndicate.h"
 #include "game/Backend/Mock/MockSyndicateUnits.h"
 #include "game/Backend/Mock/MockUnits.h"
-#include "engine/Storage/CheckedFile.h"
 #include "game/Backend/Mock/MockVisiting.h"
 
 namespace vantor::backend::mock {

@@ -20,8 +20,9 @@ struct MockPlayerStatusDatabase : Object {
   playerstatus::CountersResponseData Counters;
   int64_t NextVideoAt = 0;  // Unix seconds
   int64_t ServerTime = 0;   // the latest minute, in Unix milliseconds
-  int64_t ClockLead = 0;  // milliseconds that the server's clock is ahead of the device's
-  FIELDS(MockPlayerStatusDatabase, Id, Name, Credits, EMeralds, TYP, REP, Experience, Level, Booster, Counters, NextVideoAt, ServerTime, ClockLead)
+  int64_t ClockLead = 0;    // milliseconds that the server's clock is ahead of the device's
+  FIELDS(MockPlayerStatusDatabase, Id, Name, Credits, EMeralds, TYP, REP, Experience, Level, Booster, Counters, NextVideoAt, ServerTime,
+         ClockLead)
 };
 
 struct MockConstruction : Object {

@@ -26,8 +26,8 @@
 #include "game/Features/Trigger/Events/TriggerOperationEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/Startup/StartFailure.h"
 
 namespace vantor::shell {
 

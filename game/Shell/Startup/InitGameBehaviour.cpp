@@ -1,10 +1,10 @@
 #include "game/Shell/Startup/InitGameBehaviour.h"
 
+#include "engine/Scene/World.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
-#include "game/Shell/Startup/StartFailure.h"
-#include "engine/Scene/World.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartFailure.h"
 
 namespace vantor::shell {
 

@@ -1,6 +1,7 @@
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 
 #include "engine/Core/TextValue.h"
+#include "engine/Graphics/ModelLibrary.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
@@ -23,7 +24,6 @@
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
-#include "engine/Graphics/ModelLibrary.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::player {

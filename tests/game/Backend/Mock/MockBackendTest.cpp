@@ -1,7 +1,7 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
-#include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Backend/PlayerStatus/PlayerRegistryData.h"
+#include "game/Features/Building/Events/BuildEvents.h"
 #include "tests/game/Backend/Mock/MockBackendFixture.h"
 
 namespace vantor::test {

@@ -10,6 +10,7 @@
 #include "game/Features/Features.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartOptions.h"
 
 namespace vantor {
 
@@ -37,6 +38,7 @@ class LargeHq {
     for (int i = 0; constructions.size() < constructionCount; ++i) add(i % 2 ? "D_TREE_01" : "D_FLOWERS_01", 170 + i % 12, 130 + i / 12);
     Files(folder / "content").Write("server/newplayer.json", player.dump());
 
+    shell::StartOptions::Current().Headless = true;
     RegisterFeatures();
   }
   ~LargeHq() { fs::remove_all(folder); }

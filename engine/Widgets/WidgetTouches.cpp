@@ -63,7 +63,9 @@ void WidgetTouches::End(int64_t finger, glm::vec2 point, bool isCancelled) {
   Grips().erase(found);
   Widgets::Layout();
   if (grip.Dragged) TargetOf(grip.Dragged).OnDragEnd();
-  const bool isTap = !isCancelled && !grip.Dragged && grip.Pressed && grip.Pressed->IsActive() && grip.Pressed->Covers(point);
+  const auto isUnderFinger = [&](const Ref<Widget>& widget) { return widget && widget->IsActive() && widget->Covers(point); };
+  // What was touched may stick out of the button that it belongs to.
+  const bool isTap = !isCancelled && !grip.Dragged && (isUnderFinger(grip.Pressed) || isUnderFinger(grip.Touched));
   Release(grip, isTap);
 }
 

@@ -8,6 +8,7 @@ struct ServerSettings : shell::GameSettings {
   std::vector<std::string> ConnectivityPages;  // who can't load one of them is offline
   std::string MaintenancePage;                 // tells how long the server rests
   std::string SupportPage;
+  std::string StorePage, ReviewPage;   // of this game in a store; empty if it is in none
   std::string CompanionPlatform;       // the address of its account service; none: there is no such platform
   std::string RegistrationKey;         // shared with the server, to sign accounts of that platform
   std::string BundleId;                // of the game, at the device's game service
@@ -16,8 +17,8 @@ struct ServerSettings : shell::GameSettings {
   std::string AccountSalt;             // for enciphering stored accounts; changing it makes them unreadable
 
   static ServerSettings& Current();
-  FIELDS(ServerSettings, ConnectivityPages, MaintenancePage, SupportPage, CompanionPlatform, RegistrationKey, BundleId,
-         GameCenterCertificates, LiveServer, AccountSalt)
+  FIELDS(ServerSettings, ConnectivityPages, MaintenancePage, SupportPage, StorePage, ReviewPage, CompanionPlatform, RegistrationKey,
+         BundleId, GameCenterCertificates, LiveServer, AccountSalt)
 };
 
 }  // namespace vantor::backend

@@ -1,6 +1,7 @@
 #include "game/Camera/EasedMovementBehaviour.h"
 
 #include "engine/Scene/Time.h"
+#include "engine/Scene/World.h"
 
 namespace vantor::camera {
 
@@ -8,6 +9,13 @@ namespace vantor::camera {
 static constexpr float neutralFieldOfView = 54;
 
 static bool IsPlace(glm::vec3 position) { return !glm::any(glm::isnan(position)); }
+
+Ptr<EasedMovementBehaviour> EasedMovementBehaviour::FindMain() {
+  if (const auto camera = Camera::GetMain()) return camera->GetObject().Get<EasedMovementBehaviour>();
+  for (const auto& mover : World::FindAll<EasedMovementBehaviour>())
+    if (mover->GetObject().Tag == "MainCamera") return mover;
+  return nullptr;
+}
 
 void EasedMovementBehaviour::OnWake() {
   if (!Target) Target = &GetObject();

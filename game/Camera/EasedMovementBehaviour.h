@@ -15,6 +15,8 @@ class EasedMovementBehaviour : public Behaviour {
   bool Static = false;           // frozen, for example while a ring menu is open
   Ref<SceneObject> Target;       // what moves; its own object where none is given
 
+  static Ptr<EasedMovementBehaviour> FindMain();  // that of the main camera, even while a full-screen window has switched it off
+
   glm::vec3 GetCurrentPosition() const { return Target->GetPosition(); }
   glm::vec3 GetTargetPosition() const { return targetPosition; }
   void SetCurrentPosition(glm::vec3 position);

@@ -13,8 +13,7 @@ void ResetHqCameraPositionSystem::Init(const Ptr<core::IAttributeTable>& configu
 }
 
 void ResetHqCameraPositionSystem::OnReset() {
-  const auto camera = Camera::GetMain();
-  const auto mover = camera ? camera->GetObject().Get<EasedMovementBehaviour>() : nullptr;
+  const auto mover = EasedMovementBehaviour::FindMain();
   if (!mover) return Console::Warn("The main camera has no EasedMovementBehaviour.");
   mover->SetPosition(overview);
   mover->SetEnabled(true);

@@ -7,6 +7,7 @@ namespace vantor::shell {
 class IntroVideoContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "IntroVideo";
+  static constexpr const char* ShownPreference = "ShowIntro";  // 1 once the first start has played it
   static void PlayIntroVideo();
 
   IntroVideoContext();

@@ -26,7 +26,7 @@ void SceneManager::ChangeScene(const std::string& scene, HideLoadingScreen loadi
 Routine SceneManager::DoChangeScene(std::string scene, HideLoadingScreen loadingScreenMode) {
   while (inDoChangeScene) co_await EndOfFrame();
   inDoChangeScene = true;
-  if (LoadingScreenManager && scene != "IntroVideoScene") {
+  if (LoadingScreenManager) {
     LoadingScreenManager->ShowLoadingScreen();
     co_await EndOfFrame();
   }

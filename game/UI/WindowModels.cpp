@@ -13,6 +13,7 @@ static auto& Makers() {
 void WindowModels::Register(const std::string& windowId, Maker maker) { Makers()[windowId] = maker; }
 
 bool WindowModels::Open(const std::string& windowId, const Value& data) {
+  if (shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId)) return false;
   const auto found = Makers().find(windowId);
   if (found == Makers().end()) {
     TellMissing();

@@ -10,6 +10,7 @@
 #include "game/Core/Random.h"
 #include "game/Features/Features.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
@@ -28,6 +29,7 @@ static void BeginOnce() {
   Time::SetUtc(1'780'000'000'000);
   core::Random::Seed(1);
   FailOnLoggedFaults();
+  if (!Preferences::Has(shell::IntroVideoContext::ShownPreference)) Preferences::Set(shell::IntroVideoContext::ShownPreference, 1);
   Screen::FollowIfWatched();
   RegisterFeatures();
   if (std::getenv("VANTOR_TEST_SERVER")) static const GameServer server;

@@ -1,10 +1,16 @@
 #include "game/Shell/Checks/ApplicationOutdatedWindowContext.h"
 
-#include "engine/Scene/World.h"
+#include "engine/Net/Browser.h"
+#include "game/Backend/ServerSettings.h"
 
 namespace vantor::shell {
 
-// There is no store to lead to on this platform: the player updates by hand, and this version has no more to offer.
-void ApplicationOutdatedWindowContext::OnButtonClick() { World::Quit(); }
+void ApplicationOutdatedWindowContext::OnButtonClick() {
+  const auto& page = backend::ServerSettings::Current().StorePage;
+  if (page.empty())
+    Console::Print("Running on Linux");
+  else
+    Browser::Open(page);
+}
 
 }  // namespace vantor::shell

@@ -126,8 +126,7 @@ void RingMenuContext::OnClickOutside() {
 
 void RingMenuContext::OnCloseRingMenu() {
   WindowManager::Instance->CloseWhenLoaded(RingMenu.Lock(), [] {
-    const auto camera = Camera::GetMain();
-    if (const auto mover = camera ? camera->GetObject().Get<camera::EasedMovementBehaviour>() : nullptr) mover->Static = false;
+    if (const auto mover = camera::EasedMovementBehaviour::FindMain()) mover->Static = false;
     RingMenu = nullptr;
   });
 }

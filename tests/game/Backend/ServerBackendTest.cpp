@@ -183,6 +183,8 @@ TEST(ServerTimeTest, AveragesTheAnswersAndReadsTheServersDates) {
   EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerShopString("2019-01-01 12:30"), 1546345800);
   EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerShopString("2019-01-01"), 0);
   EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerSyndicateString("2019-01-01T12:30:59+01:00"), 1546342259);
+  for (const char* date : {"2019-01-01T12:30:00.123Z", "2019-01-01 12:30:00.123456", "2019-01-01T12:30", "Tue, 01 Jan 2019 12:30:00 GMT"})
+    EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerSyndicateString(date), 1546345800) << date;
   EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerDateString("2019-01-01"), 1546300800);
   EXPECT_EQ(ServerTimeSystem::UnixTimestampFromHttpDate("Tue, 01 Jan 2019 12:30:59 GMT"), 1546345859);
 }

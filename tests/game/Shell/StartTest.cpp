@@ -14,6 +14,19 @@ using test::Ui;
 
 static const LoadingScreenContext& Screen() { return *SceneManager::Instance->LoadingScreenManager->LoadingScreen; }
 
+TEST(StartTest, TheIntroPlaysAtTheFirstStartOnlyAndEndsWithATap) {
+  Preferences::Set("ShowIntro", 0);
+  test::GameDriver::Start();
+  test::GameDriver::Step(60);
+  EXPECT_FALSE(LoadingSystem::IsGameLoaded);
+  test::Ui::Tap("IntroVideo");
+  test::GameDriver::ReachHq();
+  test::GameDriver::Kill();
+  test::GameDriver::Start();
+  test::GameDriver::Step(3);
+  EXPECT_FALSE(test::Ui::IsShown("IntroVideo"));
+}
+
 TEST(StartTest, TheProgramReachesTheHqBehindTheLoadingScreen) {
   GameDriver::Start();
   GameDriver::Until([] { return SceneManager::Instance && SceneManager::Instance->LoadingScreenManager->IsShown(); });

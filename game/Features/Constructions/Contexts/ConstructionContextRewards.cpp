@@ -33,7 +33,9 @@ bool ConstructionContext::UpdateCreditsReward(float seconds) {
   return false;
 }
 
-void ConstructionContext::OnCollectRewards() { EventManager->QueueEvent(ConstructionEvent::ClaimFromDepot, GetConstructionId()); }
+void ConstructionContext::OnCollectRewards() {
+  if (IsCreditsRewardCollectable) EventManager->QueueEvent(ConstructionEvent::ClaimFromDepot, GetConstructionId());
+}
 
 // The player gets the credits at once; the server's answer is checked later.
 void ConstructionContext::OnClaimFromDepot(int constructionId) {

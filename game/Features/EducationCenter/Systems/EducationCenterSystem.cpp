@@ -3,6 +3,8 @@
 #include "engine/Core/TextValue.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Features/Analytics/Data/AnalyticsFeatures.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
@@ -88,8 +90,13 @@ void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {
   balance->Emeralds = static_cast<float>(owned->EMeralds + emeralds);
   balance->TYP = static_cast<float>(owned->TYP);
   balance->REP = static_cast<float>(owned->REP);
-  balance->Reason = currency::UpdateReason::VideoReward;
+  balance->UseAnalytics = false;
   EventManager->QueueEvent(currency::CurrencyAction::SetBalance, balance);
+
+  auto report = New<analytics::AnalyticsGameEvent>();
+  report->group = "currency.emeralds.received";
+  report->dataDictionary = {{"emeralds", emeralds}, {"reason", currency::UpdateReason::VideoReward}};
+  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, report);
   EventManager->QueueEvent(EducationCenterEvent::EMeraldsAdded, emeralds);
 }
 

@@ -1,6 +1,8 @@
 #include "game/Features/InfoScreen/Contexts/InfoScreenWindowContext.h"
 
 #include "engine/Core/TextFormat.h"
+#include "engine/Net/Browser.h"
+#include "game/Backend/ServerSettings.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -30,6 +32,11 @@ void InfoScreenWindowContext::OpenSettingsAccountQsr() {
 void InfoScreenWindowContext::OpenSettingsAccountFacebook() {
   GetEventManager()->FireImmediately(GameOptionsEvents::JumpToAccountFacebook);
   GetEventManager()->QueueEvent(MenuBarUIEvent::OpenSettings);
+  Close();
+}
+
+void InfoScreenWindowContext::OpenStoreReview() {
+  if (const auto& page = backend::ServerSettings::Current().ReviewPage; !page.empty()) Browser::Open(page);
   Close();
 }
 

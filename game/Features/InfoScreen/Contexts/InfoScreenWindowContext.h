@@ -14,10 +14,11 @@ class InfoScreenWindowContext : public levelupinfo::QueuedWindowContext {
   void OpenBuildingShop();
   void OpenSettingsAccountQsr();
   void OpenSettingsAccountFacebook();
+  void OpenStoreReview();
 
   std::string GetWindowId() const override;
   FIELDS(InfoScreenWindowContext, BASE(QueuedWindowContext), InfoScreenContext, OpenShop, OpenBuildingShop, OpenSettingsAccountQsr,
-         OpenSettingsAccountFacebook)
+         OpenSettingsAccountFacebook, OpenStoreReview)
 };
 
 }  // namespace vantor::infoscreen

@@ -9,6 +9,7 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
+#include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::player {
@@ -36,6 +37,7 @@ Ptr<GameWindowContext> PlayerProfileUtils::FetchProfile(const Ptr<shell::GameRoo
   const auto& hq = *root->RescueBase;
   auto window = New<PlayerProfileWindowContext>();
   window->IsVisiting = !visitedId.IsNone();
+  window->ShowVisitSyndicateButton = root->UI->EnableSyndicateButton;
   if (!window->IsVisiting) {
     window->Achievements = hq.Achievements;
     window->Player = hq.Player;

@@ -13,6 +13,7 @@
 namespace vantor::positioning {
 
 using constructions::ConstructionContext;
+using input::BlockEvent;
 using selection::SelectOnTap;
 using streetbuilder::StreetBuildingEvent;
 using streetbuilder::StreetDestroyBuilderEvent;
@@ -26,7 +27,7 @@ void StartPositioningAction::Init() {
   Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &StartPositioningAction::OnEndStreetMode);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &StartPositioningAction::OnVisitingPlayer);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &StartPositioningAction::OnLeavingPlayer);
-  Listen(input::BlockEvent::BlockAllGestures, &StartPositioningAction::OnBlockAllGestures);
+  Listen(BlockEvent::BlockAllGestures, &StartPositioningAction::OnBlockAllGestures);
 }
 
 void StartPositioningAction::OnPositioningStarted(const Ptr<PositioningStartedData>& data) { positionedEntityId = data->EntityId; }
@@ -38,6 +39,7 @@ bool StartPositioningAction::CanBeLifted(const ConstructionContext& construction
 }
 
 void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
+  EventManager->QueueEvent(BlockEvent::BlockWholeField, false);
   if (positionedEntityId || isBlocked || isStreetMode || isVisiting) return;
   const auto construction = SelectOnTap::FindConstruction(SelectOnTap::CastRay(gesture->StartPosition, {"Selectable"}));
   if (!construction || !CanBeLifted(*construction)) return;
@@ -46,11 +48,20 @@ void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
   EventManager->QueueEvent(PositioningAction::StartPositioning, data);
 }
 
-// It may stand behind others.
+void StartPositioningAction::OnRelease() {
+  if (!std::exchange(blocksButtons, false)) return;
+  EventManager->QueueEvent(BlockEvent::BlockWholeField, false);
+  EventManager->QueueEvent(BlockEvent::BlockMultiplyButtonInput, false);
+}
+
 void StartPositioningAction::OnSelect(const Ptr<Gesture>& gesture) {
+  blocksButtons = true;
+  EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, true);
+  EventManager->QueueEvent(BlockEvent::BlockWholeField, true);
   const auto camera = Camera::GetMain();
   if (!positionedEntityId || isStreetMode || !camera) return;
   constexpr float reach = 1000;
+  // The construction that is being placed may stand behind others.
   for (const auto& hit : Physics::CastRayAll(camera->RayThrough(gesture->StartPosition), reach, {Layers::Mask({"Selectable"})})) {
     const auto construction = SelectOnTap::FindConstruction(hit);
     if (construction && construction->EntityId == positionedEntityId)

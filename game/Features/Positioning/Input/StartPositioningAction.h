@@ -11,11 +11,14 @@ namespace vantor::positioning {
 struct PositioningStartedData;
 
 // A long press lifts a construction, and a touch takes up the one that is being placed. Its object has the recognisers for both.
+// While a finger rests on the map, a second one presses no button.
 class StartPositioningAction : public shell::EventManagerOperator {
  public:
   void OnLongPress(const Ptr<Gesture>& gesture);
   void OnSelect(const Ptr<Gesture>& gesture);
-  FIELDS(StartPositioningAction, BASE(EventManagerOperator), OnLongPress, OnSelect)
+  void OnDrag() { OnRelease(); }
+  void OnRelease();
+  FIELDS(StartPositioningAction, BASE(EventManagerOperator), OnLongPress, OnSelect, OnDrag, OnRelease)
 
  protected:
   void Init() override;
@@ -34,6 +37,7 @@ class StartPositioningAction : public shell::EventManagerOperator {
   int positionedEntityId = 0;
   bool isStreetMode = false;  // streets are drawn or removed
   bool isVisiting = false, isBlocked = false;
+  bool blocksButtons = false;
 };
 
 }  // namespace vantor::positioning

@@ -1,7 +1,7 @@
 #include "game/Features/RescueBase/Contexts/ServerDisplayContext.h"
 
 #include "game/Backend/IBackend.h"
-#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Backend/ServerSettings.h"
 #include "game/Features/RescueBase/Events/ServerDisplayEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 
@@ -12,7 +12,11 @@ void ServerDisplayContext::SetEventListeners() {
   Listen(ServerDisplayEvents::ServerChanged, &ServerDisplayContext::OnServerChanged);
 }
 
-void ServerDisplayContext::SetServerDisplay() { ServerName = GetBackend()->GetServiceApiUrl(); }
+void ServerDisplayContext::SetServerDisplay() {
+  const auto address = GetBackend()->GetServiceApiUrl();
+  const bool isLive = !address.empty() && address == backend::ServerSettings::Current().LiveServer;
+  ServerName = isLive ? "Live Server" : address;
+}
 
 void ServerDisplayContext::OnServerChanged(const core::GameEvent& event) { ServerName = event.EventData.AsOr(std::string()); }
 

@@ -1,10 +1,12 @@
 #include "game/Features/Upgrading/Systems/UpgradeSystem.h"
 
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 
 namespace vantor::upgrading {
 
@@ -50,6 +52,12 @@ const UpgradeSystem::Upgradeable* UpgradeSystem::FindByServerId(int construction
 void UpgradeSystem::ReachLevel(const Upgradeable& upgradeable, int level) {
   upgradeable.ConstructionLevelComponent->Level = level;
   upgradeable.ConstructionLevelComponent->FinishedTimestamp = 0;
+  const auto credits = EntityManager->GetComponent<ConstructionCreditComponent>(upgradeable.EntityId);
+  const auto type = Backend->ConstructionTypes->GetConstructionType(constructions::GetTypeId(*EntityManager, upgradeable.EntityId));
+  if (credits && type) {
+    credits->CreditsBuffer = type->GetCreditsBuffer(level - 1);
+    credits->CreditsPerHour = type->GetCreditsPerHour(level - 1);
+  }
   EventManager->QueueEvent(UpgradeEvent::ConstructionUpgraded, upgradeable.EntityId);
 }
 

@@ -110,6 +110,35 @@ TEST_F(BuildingStoryTest, ARefusedUpgradeIsAskedForAgain) {
 }
 
 // Whenever the program dies, the player has his money or his depot.
+TEST_F(BuildingStoryTest, ADepotEarnsWhatItsLevelGivesAndKeepsWhatThereIsNoRoomFor) {
+  const auto collect = [] {
+    PassTime(24 * 3600);
+    GameDriver::Until([] { return Find(Depot)->HasReward && !Find(Depot)->ShowRewards; });
+    const int before = Credits();
+    Find(Depot)->OnCollectRewards();
+    GameDriver::Step(60);  // a server that pays another sum than was assumed makes the game log an error
+    return Credits() - before;
+  };
+  Choose(Depot, DepotPrice, {155, 117});
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Until([] { return Find(Depot)->BuildTime > 0; });
+  GameDriver::Kill();
+  Enter();
+  const int atFirstLevel = collect();
+  EXPECT_GT(atFirstLevel, 0);
+
+  Earn(5000, 400);
+  Upgrade(*Find("B_HQ"));
+  PassTime(3600);
+  Upgrade(*Find(Depot));
+  PassTime(3600);
+  EXPECT_GT(collect(), atFirstLevel);
+
+  Earn(1'000'000);
+  EXPECT_EQ(collect(), 0);
+  EXPECT_GT(Find(Depot)->CreditsReward, 0);
+}
+
 TEST_F(BuildingStoryTest, AKilledProgramLosesNothing) {
   for (int frames = 0; frames < 5; ++frames) {
     const int money = Credits(), depots = Count(Depot);

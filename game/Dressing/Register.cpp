@@ -1,5 +1,6 @@
 #include "game/Dressing/Register.h"
 
+#include "game/Dressing/BlinkingLights.h"
 #include "game/Dressing/HQAmbientPersonController.h"
 #include "game/Dressing/HQAmbientPersonSpawnLogic.h"
 #include "game/Dressing/RandomActiveBehaviour.h"
@@ -11,7 +12,7 @@
 namespace vantor::dressing {
 
 void Register() {
-  Types::Register<HQAmbientPersonBehaviour, HQAmbientPersonController, HQAmbientPersonSpawnLogic, HQRandomAmbientPersonController,
+  Types::Register<BlinkingLights, HQAmbientPersonBehaviour, HQAmbientPersonController, HQAmbientPersonSpawnLogic, HQRandomAmbientPersonController,
                   RandomActiveBehaviour, RealTimeSnowActiveSetter, Rotate, SwingComponent, XmasActiveSetter, XmasAudioSetter,
                   XmasSceneMaterialSetter>();
 }

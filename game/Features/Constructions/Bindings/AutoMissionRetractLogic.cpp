@@ -1,38 +1,82 @@
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 
-#include "engine/Graphics/Model.h"
+#include "engine/Physics/Collider.h"
 #include "engine/Scene/Time.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/AirplaneComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/HelicopterComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/UnitTemplates.h"
 
 namespace vantor::constructions {
 
-void AutoMissionRetractLogic::Send(const std::string& unitTypeId, int count, const std::vector<glm::vec3>& path) {
-  if (path.size() < 2) return;
+namespace {
+
+// An operation's vehicle as it is on its way there. Its path follower stays idle, since nobody starts it.
+Ptr<SceneObject> CreateDepartingVehicle(const std::string& unitTypeId) {
+  const auto vehicle = realtimeoperations::InstantiateUnit(unitTypeId);
+  if (!vehicle) {
+    Logger<AutoMissionRetractLogic>().LogError("There is no Prefab with the name: " + unitTypeId + ".");
+    return nullptr;
+  }
+  if (const auto box = vehicle->Get<Collider>()) box->SetEnabled(false);
+  if (const auto car = vehicle->Get<realtimeoperations::Car>()) car->ActivateBlueLight();
+  if (const auto helicopter = vehicle->Get<realtimeoperations::HelicopterComponent>()) helicopter->SetOnGround(false);
+  if (const auto plane = vehicle->Get<realtimeoperations::AirplaneComponent>()) plane->DisabledMesh->SetActive(true);
+  return vehicle;
+}
+
+}  // namespace
+
+void AutoMissionRetractLogic::Send(const SceneObject& depot, const std::string& unitTypeId, int count, const std::vector<glm::vec3>& lane) {
+  auto spawnPoints = depot.GetAllBelow<DepotVehicleSpawnPoint>(true);
+  std::erase_if(spawnPoints, [](const auto& spawnPoint) { return !spawnPoint->IsVehicleActive(); });
+  if (spawnPoints.empty()) return;
+  if (lane.empty()) Logger<AutoMissionRetractLogic>().LogError("The lane is to short.");
+
+  const bool shareOnePlace = std::ssize(spawnPoints) < count;
   for (int i = 0; i < count; ++i) {
-    const auto vehicle = SceneObject::Create(unitTypeId);
-    vehicle->SetPosition(path.front());
-    vehicle->LookAt(path[1]);
-    const auto model = vehicle->Add<Model>();
-    model->SetModelName(unitTypeId);
-    model->SetEnabled(false);
+    const auto vehicle = CreateDepartingVehicle(unitTypeId);
+    if (!vehicle) return;
     const auto logic = vehicle->Add<AutoMissionRetractLogic>();
-    logic->Path.assign(path.begin() + 1, path.end());
-    logic->TimeTillSpawn = static_cast<float>(i);
+    logic->path = lane;
+    logic->StartRoutine(logic->SpawnUnit(spawnPoints[shareOnePlace ? 0 : i], static_cast<float>(i), shareOnePlace && i + 1 < count));
   }
 }
 
+Routine AutoMissionRetractLogic::SpawnUnit(Ref<DepotVehicleSpawnPoint> spawnPoint, float timeTillSpawn, bool isFollowed) {
+  constexpr glm::vec3 outOfSight{0, 800, 0};
+  constexpr float straightOn = 4;  // metres before the first turn
+  auto& vehicle = GetObject();
+  const auto exit = spawnPoint->GetVehicleExitPoint();
+  vehicle.SetRotation(spawnPoint->GetObject().GetRotation());
+  vehicle.SetPosition(outOfSight);
+  if (!path.empty()) path.insert(path.begin(), exit + vehicle.GetForward() * straightOn);
+  co_await Seconds(timeTillSpawn);
+
+  vehicle.SetPosition(exit);
+  if (const auto car = vehicle.Get<realtimeoperations::Car>()) car->playSirenAudio();
+  if (spawnPoint) spawnPoint->DestroyCurrentVehicle();
+  if (spawnPoint && isFollowed) spawnPoint->ForceSpawnVehicle();
+  isDriving = true;
+}
+
 void AutoMissionRetractLogic::OnUpdate() {
-  TimeTillSpawn -= Time::FrameTime();
-  if (TimeTillSpawn > 0) return;
-  if (Path.empty()) return GetObject().Destroy();
-  GetObject().Get<Model>()->SetEnabled(true);
-  constexpr float keptToTheRight = 1, reach = 3;
-  const auto target = Path.front() + GetObject().GetRight() * keptToTheRight;
+  constexpr float keptToTheRight = 1, reach = 3, lingeringTime = 1;
+  if (!isDriving) return;
+  if (path.empty()) {
+    secondsAtEnd += Time::FrameTime();
+    if (secondsAtEnd >= lingeringTime) GetObject().Destroy();
+    return;
+  }
+  const auto target = path.front() + GetObject().GetRight() * keptToTheRight;
   DriveTowards(target);
-  if (glm::distance(GetObject().GetPosition(), target) <= reach) Path.erase(Path.begin());
+  if (glm::distance(GetObject().GetPosition(), target) <= reach) path.erase(path.begin());
 }
 
 void AutoMissionRetractLogic::DriveTowards(glm::vec3 target) {
-  constexpr float maxMoveSpeed = 18, acceleration = 9, rotationSpeed = 12.5f;
+  constexpr float maxMoveSpeed = 18.05f, acceleration = 9, rotationSpeed = 12.5f;
   const float seconds = Time::FrameTime();
   auto& vehicle = GetObject();
   const auto heading = vehicle.GetRotation();

@@ -1,7 +1,9 @@
 #pragma once
-#include "engine/Scene/Behaviour.h"
+#include "engine/Scene/SceneObject.h"
 
 namespace vantor::constructions {
+
+class DepotVehicleSpawnPoint;
 
 // Where the HQ's streets end: its children are the places through which vehicles leave the picture.
 class LastLanePart : public Behaviour {
@@ -12,18 +14,20 @@ class LastLanePart : public Behaviour {
 // A vehicle that leaves its depot for an automatic mission: it is only there to be seen.
 class AutoMissionRetractLogic : public Behaviour {
  public:
-  std::vector<glm::vec3> Path;
-  float TimeTillSpawn = 0;  // seconds, in which it is not shown
+  // Sends vehicles from a depot's occupied parking places along a lane, one a second. If there are too few, all leave from the first.
+  static void Send(const SceneObject& depot, const std::string& unitTypeId, int count, const std::vector<glm::vec3>& lane);
 
-  // Sends vehicles along a path through the scene, one a second.
-  static void Send(const std::string& unitTypeId, int count, const std::vector<glm::vec3>& path);
   void OnUpdate() override;
   FIELDS(AutoMissionRetractLogic, BASE(Behaviour))
 
  private:
+  Routine SpawnUnit(Ref<DepotVehicleSpawnPoint> spawnPoint, float timeTillSpawn, bool isFollowed);
   void DriveTowards(glm::vec3 target);
 
-  float moveSpeed = 5;
+  std::vector<glm::vec3> path;
+  bool isDriving = false;
+  float secondsAtEnd = 0;
+  float moveSpeed = 5.05f;
 };
 
 }  // namespace vantor::constructions

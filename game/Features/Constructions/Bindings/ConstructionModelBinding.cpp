@@ -5,6 +5,8 @@
 #include "engine/Binding/Conversion.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Physics/Collider.h"
+#include "engine/Scene/World.h"
+#include "engine/Storage/Resources.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::constructions {
@@ -21,11 +23,19 @@ void ConstructionModelBinding::Apply() {
   const auto model = GetObject().GetOrAdd<Model>();
   model->SetModelName(visualization + "_" + std::to_string(level) + (isBuildingSite ? "_CONSTRUCTION" : "") +
                       " footprint=" + std::to_string(size.X) + "x" + std::to_string(size.Y) + (flag.empty() ? "" : " flag=flag_" + flag));
+  ShowLights(isBuildingSite ? "" : visualization);
   if (const auto collider = GetObject().Get<BoxCollider>()) {
     const auto& bounds = model->GetMesh()->Bounds;
     collider->Centre = bounds.Centre();
     collider->Size = glm::max(bounds.Size(), glm::vec3(.2f));
   }
+}
+
+void ConstructionModelBinding::ShowLights(const std::string& visualization) {
+  if (std::exchange(litVisualization, visualization) == visualization) return;
+  if (lights) lights->Destroy();
+  const auto name = "Map/Lights/" + visualization;
+  if (Resources::Exists("templates/" + name + ".xml")) lights = World::Instantiate(name, &GetObject());
 }
 
 }  // namespace vantor::constructions

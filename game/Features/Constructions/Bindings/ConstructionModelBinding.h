@@ -12,6 +12,12 @@ class ConstructionModelBinding : public PathBinding {
 
  protected:
   void Apply() override;
+
+ private:
+  void ShowLights(const std::string& visualization);  // of the few that have a template in Map/Lights
+
+  std::string litVisualization;
+  Ref<SceneObject> lights;
 };
 
 }  // namespace vantor::constructions

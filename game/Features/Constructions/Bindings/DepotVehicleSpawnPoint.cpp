@@ -27,13 +27,29 @@ void DepotVehicleSpawnPoint::Apply() {
   const int units = sources[0]->GetValue().AsOr(0), level = sources[2]->GetValue().AsOr(0);
   const bool hasGate = level > Number;  // a depot's first level has one gate
   const bool isBuildingSite = ToBool(sources[3]->GetValue());
-  const auto unitType = units > Number && hasGate && !isBuildingSite ? sources[1]->GetValue().AsOr(std::string()) : "";
-  if (std::exchange(vehicle, unitType) == unitType) return;
-  const auto model = GetObject().GetOrAdd<Model>();
-  model->SetEnabled(!vehicle.empty());
-  model->SetModelName(vehicle);
-  if (!vehicle.empty()) DriveOut();
+  unitType = sources[1]->GetValue().AsOr(std::string());
+  hasUnit = units > Number && hasGate && !isBuildingSite;
+  Show(hasUnit ? unitType : "");
+  if (ToBool(sources[4]->GetValue()) && shell::GameBehaviour::Instance)
+    shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(ConstructionAction::UnitSpawned, sources[5]->GetValue().AsOr(0));
 }
+
+void DepotVehicleSpawnPoint::Show(const std::string& type) {
+  if (std::exchange(vehicle, type) == type) return;
+  const auto model = GetObject().GetOrAdd<Model>();
+  model->SetEnabled(IsVehicleActive());
+  model->SetModelName(vehicle);
+  if (IsVehicleActive()) DriveOut();
+}
+
+void DepotVehicleSpawnPoint::DestroyCurrentVehicle() {
+  Show("");
+  if (hasUnit) Show(unitType);
+}
+
+void DepotVehicleSpawnPoint::ForceSpawnVehicle() { Show(unitType); }
+
+glm::vec3 DepotVehicleSpawnPoint::GetVehicleExitPoint() const { return GetObject().ToWorld({0, 0, distanceLeft}); }
 
 // The gate belongs to the depot's own model.
 Ptr<Animator> DepotVehicleSpawnPoint::FindGate() const {
@@ -49,24 +65,49 @@ Ptr<Animator> DepotVehicleSpawnPoint::FindGate() const {
 }
 
 void DepotVehicleSpawnPoint::DriveOut() {
-  distanceLeft = GateDistance;
-  if (const auto gate = FindGate()) gate->Play("open");
+  SetDistanceLeft(GateDistance);
+  Enter(State::Queued);
+}
+
+void DepotVehicleSpawnPoint::Enter(State next) {
+  state = next;
+  secondsInState = 0;
+  const auto gate = next == State::OpeningGate || next == State::ClosingGate ? FindGate() : nullptr;
+  if (gate) gate->Play(next == State::OpeningGate ? "open" : "close");
+}
+
+void DepotVehicleSpawnPoint::SetDistanceLeft(float distance) {
+  GetObject().SetLocalPosition(GetObject().GetLocalPosition() + glm::vec3(0, 0, std::exchange(distanceLeft, distance) - distance));
 }
 
 void DepotVehicleSpawnPoint::OnUpdate() {
-  if (distanceLeft <= 0) return;
-  constexpr float speed = 3;
-  if (!place) place = GetObject().GetLocalPosition();
-  distanceLeft = std::max(0.f, distanceLeft - speed * Time::FrameTime());
-  GetObject().SetLocalPosition(*place - glm::vec3(0, 0, distanceLeft));
-  const auto gate = distanceLeft > 0 ? nullptr : FindGate();
-  if (gate) gate->Play("close");
+  constexpr float openingTime = .5f, closingTime = 1.5f, speed = 5;
+  if (state == State::Parked) return;
+  secondsInState += Time::FrameTime();
+  switch (state) {
+    case State::Queued:
+      if (!VehicleSpawnPointNeighbor || VehicleSpawnPointNeighbor->state == State::Parked) Enter(State::OpeningGate);
+      break;
+    case State::OpeningGate:
+      if (secondsInState > openingTime) Enter(State::Driving);
+      break;
+    case State::Driving:
+      SetDistanceLeft(std::max(0.f, distanceLeft - speed * Time::FrameTime()));
+      if (distanceLeft == 0) Enter(State::ClosingGate);
+      break;
+    default:
+      if (secondsInState > closingTime) Enter(State::Parked);
+  }
 }
 
-void DepotVehicleSpawnPoint::OnPark() { distanceLeft = std::min(distanceLeft, .01f); }
+void DepotVehicleSpawnPoint::OnPark() {
+  if (state == State::Parked) return;
+  SetDistanceLeft(0);
+  Enter(State::ClosingGate);
+}
 
-void DepotVehicleSpawnPoint::OnResetDepotVehicle(const std::string& unitType) {
-  if (vehicle == unitType) DriveOut();
+void DepotVehicleSpawnPoint::OnResetDepotVehicle(const std::string& type) {
+  if (vehicle == type) DriveOut();
 }
 
 void DepotStatusLightBinding::Apply() {

@@ -5,28 +5,42 @@
 namespace vantor::constructions {
 
 // A parking place before a depot's gate. A vehicle drives out and waits there as long as the depot has one for it.
-// The path names the units at home, their type, the depot's level, and whether it is a building site:
-// "UnitsInDepot, UnitProvider.UnitTypeId, Level, BuildOrUpgradeInProgress".
+// The path names the units at home, their type, the depot's level, whether it is a building site, whether it asks for a vehicle, and
+// its entity: "UnitsInDepot, UnitProvider.UnitTypeId, Level, BuildOrUpgradeInProgress, SpawnUnit, EntityId".
 class DepotVehicleSpawnPoint : public PathBinding {
  public:
   int Number = 0;  // of the place: how many vehicles come before this one
   float GateDistance = 6;
+  Ref<DepotVehicleSpawnPoint> VehicleSpawnPointNeighbor;  // whose vehicle drives out first
+
+  bool IsVehicleActive() const { return !vehicle.empty(); }
+  glm::vec3 GetVehicleExitPoint() const;
+  void DestroyCurrentVehicle();  // the next one drives out, if the depot has one
+  void ForceSpawnVehicle();      // even if it has none
 
   void OnStart() override;
   void OnUpdate() override;
-  FIELDS(DepotVehicleSpawnPoint, BASE(PathBinding), Number, GateDistance)
+  FIELDS(DepotVehicleSpawnPoint, BASE(PathBinding), Number, GateDistance, VehicleSpawnPointNeighbor)
 
  protected:
   void Apply() override;
 
  private:
+  enum class State { Parked, Queued, OpeningGate, Driving, ClosingGate };
+
+  void Show(const std::string& type);  // or nothing
   void DriveOut();
-  void OnPark();                                          // the player comes back to vehicles that stand there
-  void OnResetDepotVehicle(const std::string& unitType);  // except those that were out with him
+  void Enter(State next);
+  void SetDistanceLeft(float distance);
+  void OnPark();                                      // the player comes back to vehicles that stand there
+  void OnResetDepotVehicle(const std::string& type);  // except those that were in the operation
   Ptr<Animator> FindGate() const;
 
-  std::string vehicle;  // the type of the one that is shown, or nothing
-  std::optional<glm::vec3> place;
+  std::string unitType;
+  bool hasUnit = false;  // for this place
+  std::string vehicle;   // the type of the one that is shown, or nothing
+  State state = State::Parked;
+  float secondsInState = 0;
   float distanceLeft = 0;  // to the place
 };
 

@@ -1,5 +1,7 @@
 #include "game/Features/Constructions/Contexts/MapContext.h"
 
+#include "engine/Scene/World.h"
+#include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Core/VectorExtensions.h"
@@ -275,6 +277,14 @@ void MapContext::OnClearAffectedConstruction() {
 }
 
 // --- While something else covers the map
+
+void MapContext::OnEnableUpdate() {
+  UpdateDisabled = false;
+  const auto scene = World::GetMainScene();
+  const auto traffic = scene && scene->Name == shell::SceneManager::BaseSceneId ? World::FindObject("Civil Splines") : nullptr;
+  if (!traffic) return;
+  for (const auto& lane : traffic->GetAllBelow<realtimeoperations::SplineWindow>()) lane->Init();
+}
 
 void MapContext::OnEnableUpdateAndDisableDecoBoost() {
   SetShowDecoBoostEffect(false);

@@ -96,7 +96,7 @@ class MapContext : public GameContext {
   void SetShowDecoBoostEffect(bool isShown) const;  // of all antennas
 
   void OnDisableUpdate() { UpdateDisabled = true; }
-  void OnEnableUpdate() { UpdateDisabled = false; }
+  void OnEnableUpdate();
   void OnEnableUpdateAndDisableDecoBoost();
 
   std::string flagName;  // of the player

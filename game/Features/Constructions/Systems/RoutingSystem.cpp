@@ -6,7 +6,6 @@
 #include "engine/Scene/World.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
-#include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Locking/Components/LockComponents.h"
@@ -98,36 +97,38 @@ std::vector<int> RoutingSystem::FindReversedLaneToExit(const Streets& streets, i
 void RoutingSystem::OnAutoMissionStarted(int missionEntityId) {
   const auto mission = EntityManager->GetComponent<locking::LockedByRescueTeamsComponent>(missionEntityId);
   if (!mission) return;
-  const auto& constructions = ConstructionSystem::Instance->GetConstructions();
+  auto constructions = ConstructionSystem::Instance->GetConstructions();
+  std::ranges::stable_partition(constructions, [&](const Construction& construction) {
+    return bool(EntityManager->GetComponent<RoutingComponent>(construction.EntityId));
+  });
   for (const auto& team : mission->RequiredRescueTeams) {
     const auto depot = std::ranges::find_if(constructions, [&](const Construction& construction) {
       const auto provider = EntityManager->GetComponent<units::UnitProviderComponent>(construction.EntityId);
       return provider && provider->UnitTypeId == team->TypeId;
     });
-    if (depot != constructions.end()) AutoMissionRetractLogic::Send(team->TypeId, team->Count, GetPathOut(depot->EntityId, team->TypeId));
+    const auto object = depot == constructions.end() ? nullptr : shell::EntityGameObjectMap::Instance->Find(depot->EntityId);
+    if (object) AutoMissionRetractLogic::Send(*object, team->TypeId, team->Count, GetPathOut(depot->EntityId, *object, team->TypeId));
   }
 }
 
 // By street, or straight away over the water or through the air.
-std::vector<glm::vec3> RoutingSystem::GetPathOut(int depotEntityId, const std::string& unitTypeId) const {
-  const auto depot = shell::EntityGameObjectMap::Instance->Find(depotEntityId);
-  const auto gate = depot ? depot->GetBelow<DepotVehicleSpawnPoint>(true) : nullptr;
-  if (!gate) return {};
-  const auto start = gate->GetObject().GetPosition();
+std::vector<glm::vec3> RoutingSystem::GetPathOut(int depotEntityId, const SceneObject& depot, const std::string& unitTypeId) const {
   const auto routing = EntityManager->GetComponent<RoutingComponent>(depotEntityId);
   if (!routing) {
     static const std::map<std::string, glm::vec3> courses{
-        {"F_CAR_LB", {0, 0, 100}}, {"R_CAR_RB", {0, 0, 100}}, {"F_CAR_LF", {0, 20, 100}}, {"T_CAR_BH", {20, 100, -100}}};
+        {"F_CAR_LB", {2, 0, 98}}, {"R_CAR_RB", {2, 0, 98}}, {"F_CAR_LF", {2, 20, 98}}, {"T_CAR_BH", {22, 100, -102}}};
     const auto course = courses.find(unitTypeId);
-    return course == courses.end() ? std::vector<glm::vec3>() : std::vector{start, start + course->second};
+    return course == courses.end() ? std::vector<glm::vec3>() : std::vector{depot.GetPosition() + course->second};
   }
-  std::vector path{start};
+  std::vector<glm::vec3> path;
   for (const int place : routing->ReversedLaneToExit | std::views::reverse) {
     const auto street = EntityManager->GetComponent<PositionComponent>(routing->AvailableStreetTiles->at(place)->EntityId);
     if (street) path.push_back(GridWorldConverter().ToWorldPosition(street->Position + Vector2I(1, 1)));
   }
   if (const auto end = World::Find<LastLanePart>())
     for (const auto& place : end->GetObject().GetChildren()) path.push_back(place->GetPosition());
+  else
+    Logger(this).LogError("The last street part is missing.");
   return path;
 }
 

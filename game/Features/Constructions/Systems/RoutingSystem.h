@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Scene/SceneObject.h"
 #include "game/Core/GameSystem.h"
 #include "game/Features/Constructions/Components/RoutingComponents.h"
 
@@ -22,7 +23,7 @@ class RoutingSystem : public core::GameSystem {
   bool FindWay(int entityId) const;  // and keeps it on the building
 
   void OnAutoMissionStarted(int missionEntityId);
-  std::vector<glm::vec3> GetPathOut(int depotEntityId, const std::string& unitTypeId) const;
+  std::vector<glm::vec3> GetPathOut(int depotEntityId, const SceneObject& depot, const std::string& unitTypeId) const;
 
   Ptr<Streets> streets = New<Streets>();
   bool hasMapExit = false;  // one of them lies there

@@ -25,6 +25,9 @@ TEST_F(DepotVehiclesTest, VehiclesDriveOutOfTheirDepotAndParkBeforeIt) {
   Send(shell::LoadingEvent::BackToHQLoaded);
   EXPECT_LT(getDistance(), .01f);
 
+  depot->SpawnUnit = true;
+  GameDriver::Until([&] { return !depot->SpawnUnit; }, 5);
+
   depot->UnitsInDepot = 0;
   EXPECT_FALSE(vehicle.Get<Model>()->IsEnabled());
 }

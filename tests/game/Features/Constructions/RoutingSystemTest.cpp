@@ -4,6 +4,7 @@
 #include "game/Features/Constructions/Systems/RoutingSystem.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
@@ -85,6 +86,10 @@ TEST_F(RoutingStoryTest, VehiclesLeaveForAnAutomaticMission) {
 
   const Ref<AutoMissionRetractLogic> vehicle = World::Find<AutoMissionRetractLogic>();
   ASSERT_TRUE(vehicle);
+  EXPECT_EQ(World::FindAll<AutoMissionRetractLogic>().size(), 2);
+  EXPECT_TRUE(vehicle->GetObject().Get<realtimeoperations::Car>()->IsBlueLightActive());
+  GameDriver::Step(40);
+  GameDriver::Picture("departure");
   const glm::vec3 mapExit(-2, 0, 70);
   GameDriver::Until([&] { return glm::distance(vehicle->GetObject().GetPosition(), mapExit) < 3; }, 600);
   GameDriver::Until([] { return !World::Find<AutoMissionRetractLogic>(); }, 600);

@@ -42,8 +42,8 @@ void Car::InitiatePrototype() {
   if (SquadType != SquadType::SQUAD_NONE) {
     const std::string name(ToName(SquadType));
     if (!SetPrototype(name)) Logger(this).LogWarning("There is no prototype named " + name);
-  } else if (const auto fire = GetFireComponent()) {
-    fire->setShieldToMax();
+  } else if (const auto civil = GetPrototype<CarType>()) {
+    civil->Init(*this);
   }
   const auto unitType = VantorPrototypeManager::GetAlternativePrototypeName(SquadType);
   if (unitType && Prototype) Prototype->Slug = ToName(*unitType);

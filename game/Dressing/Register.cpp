@@ -12,9 +12,9 @@
 namespace vantor::dressing {
 
 void Register() {
-  Types::Register<BlinkingLights, HQAmbientPersonBehaviour, HQAmbientPersonController, HQAmbientPersonSpawnLogic, HQRandomAmbientPersonController,
-                  RandomActiveBehaviour, RealTimeSnowActiveSetter, Rotate, SwingComponent, XmasActiveSetter, XmasAudioSetter,
-                  XmasSceneMaterialSetter>();
+  Types::Register<BlinkingLights, HQAmbientPersonBehaviour, HQAmbientPersonController, HQAmbientPersonSpawnLogic,
+                  HQRandomAmbientPersonController, RandomActiveBehaviour, RealTimeSnowActiveSetter, Rotate, SwingComponent,
+                  XmasActiveSetter, XmasAudioSetter, XmasSceneMaterialSetter>();
 }
 
 }  // namespace vantor::dressing

@@ -1,7 +1,6 @@
 #include "game/Features/Constructions/Contexts/MapContext.h"
 
 #include "engine/Scene/World.h"
-#include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Core/VectorExtensions.h"
@@ -17,6 +16,7 @@
 #include "game/Features/Positioning/Contexts/PositioningContext.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Utils/GridRotationUtils.h"
+#include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"

@@ -125,7 +125,7 @@ void SquadRetractLogic::SetupHomePositions(const Ptr<Waypoint>& homePosition) {
 // Of a convoy, the first vehicle drives farthest, so that it is not in the way of those behind it.
 Ptr<Waypoint> SquadRetractLogic::ChooseHomePosition() {
   const auto screen = GameSession::Instance().RealTimeGameContext;
-  const size_t followers = screen ? std::max(0, 0) : 0;
+  const size_t followers = screen ? std::max(0, screen->GetNumberOfOtherSpawns()) : 0;
   auto homes = WithoutBlocked(GetPositions(WayPointCategories::HOME_POSITION));
   std::ranges::stable_sort(homes, {}, [&](const Ptr<Waypoint>& home) { return glm::distance(home->position, centerOfOperation); });
   homes.resize(std::min(homes.size(), followers + 1));

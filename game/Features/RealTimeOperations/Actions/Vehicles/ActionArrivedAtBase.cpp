@@ -23,6 +23,7 @@ void ActionArrivedAtBase::StartAction() {
   if (ComesBack()) return;
 
   unit->SetHomePosition(nullptr);
+  if (const auto screen = GameSession::Instance().RealTimeGameContext.Lock()) screen->OnUnitCalledBack(unit->Prototype->Slug);
   for (const auto& aboard : {unit->PersonalList, unit->PassengerList})
     for (const auto& person : aboard)
       if (person) person->DestroySelf();

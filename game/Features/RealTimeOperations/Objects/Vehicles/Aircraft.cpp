@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Actions/ActionBlockReceiveDamage.h"
 #include "game/Features/RealTimeOperations/Actions/ActionBlockSelection.h"
 #include "game/Features/RealTimeOperations/Actions/ActionDestroy.h"
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishwithHeli.h"
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionRescuePersonWithHeli.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionArrivedAtBase.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionFlyTo.h"
@@ -73,6 +74,7 @@ void Aircraft::AppearBehindCamera(glm::vec3 target) {
 void Aircraft::QueueExtinguishing(const Ptr<VantorGameObject>& target) {
   target->BlockedBySpecialForce = true;
   Queue<ActionFlyTo>()->Init(target);
+  Queue<ActionExtinguishwithHeli>()->Init(target);
   Queue<ActionFlyTo>()->Init(startPosition);
   Queue<ActionDestroy>();
 }

@@ -1,4 +1,5 @@
 #include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
+#include "game/Features/RealTimeOperations/Actions/Medical/ActionDeconPerson.h"
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionLoadPerson.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTastyRetreat.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTrack.h"
@@ -80,6 +81,16 @@ TEST_F(MedicalTest, ParamedicsLoadAPatientUnlessAHelicopterClaimsIt) {
     EXPECT_EQ(patient->IsSwitchedOn(), isClaimed);
     EXPECT_NEAR(team->GetPosition().z, isClaimed ? 10 : 0, .2);
     EXPECT_EQ(team->ActionDoneInPercent, 0);
+  }
+}
+
+TEST_F(MedicalTest, DecontaminationTakesOnlyAPersonWhoStandsClose) {
+  for (const float distance : {.5f, 3.f}) {
+    const auto owner = Person("F_PERS_FWM"), person = Person("Man", {distance, 0, 0});
+    owner->Queue<ActionDeconPerson>(ActionInsertMode::AIM_NEWLIST)->Init(person);
+    Wait(.2f);
+    EXPECT_EQ(person->GetTransporter() == owner, distance < 1);
+    EXPECT_FALSE(owner->HasAction<ActionDeconPerson>());
   }
 }
 

@@ -22,7 +22,10 @@ void EasedMovementBehaviour::OnWake() {
   targetPosition = GetCurrentPosition();
 }
 
-void EasedMovementBehaviour::OnStart() { SetTargetPosition(targetPosition); }
+void EasedMovementBehaviour::OnStart() {
+  SetTargetPosition(targetPosition);
+  if (StartBottomLeft) SetPosition({0, 0, GetObject().GetPosition().z});
+}
 
 void EasedMovementBehaviour::OnUpdate() {
   if (Static) return;

@@ -13,6 +13,7 @@ class EasedMovementBehaviour : public Behaviour {
   bool IgnoreBoundsY = false;
   bool IgnoreFovOffset = false;  // else the boxes widen as the camera zooms in
   bool Static = false;           // frozen, for example while a ring menu is open
+  bool StartBottomLeft = false;  // of a flat map
   Ref<SceneObject> Target;       // what moves; its own object where none is given
 
   static Ptr<EasedMovementBehaviour> FindMain();  // that of the main camera, even while a full-screen window has switched it off
@@ -34,7 +35,7 @@ class EasedMovementBehaviour : public Behaviour {
   void OnWake() override;
   void OnStart() override;
   void OnUpdate() override;
-  FIELDS(EasedMovementBehaviour, BASE(Behaviour), EaseFactor, HardBounds, SoftBounds, IgnoreBoundsY, IgnoreFovOffset, Static, Target)
+  FIELDS(EasedMovementBehaviour, BASE(Behaviour), EaseFactor, HardBounds, SoftBounds, IgnoreBoundsY, IgnoreFovOffset, Static, StartBottomLeft, Target)
 
  private:
   Routine EaseLater(glm::vec3 position, float delay);

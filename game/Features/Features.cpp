@@ -28,6 +28,11 @@
 #include "game/Features/EducationCenter/Register.h"
 #include "game/Features/Flags/Register.h"
 #include "game/Features/HQLevel/Register.h"
+#include "game/Features/Harbor/Register.h"
+#include "game/Features/Hourglass/Register.h"
+#include "game/Features/Operations/Register.h"
+#include "game/Features/RescueTeamOverview/Register.h"
+#include "game/Features/Units/Register.h"
 #include "game/Features/HedgeBuilder/Register.h"
 #include "game/Features/InfoScreen/Register.h"
 #include "game/Features/LevelUpInfo/Register.h"
@@ -76,16 +81,20 @@ void RegisterFeatures() {
   dressing::Register();
   educationcenter::Register();
   flags::Register();
+  harbor::Register();
   hedgebuilder::Register();
+  hourglass::Register();
   hqlevel::Register();
   infoscreen::Register();
   input::Register();
   levelupinfo::Register();
   locking::Register();
+  operations::Register();
   player::Register();
   positioning::Register();
   realtimeoperations::Register();
   rescuebase::Register();
+  rescueteamoverview::Register();
   scalings::Register();
   selection::Register();
   shell::Register();
@@ -93,6 +102,7 @@ void RegisterFeatures() {
   trigger::Register();
   ui::Register();
   ui::RegisterBindings();
+  units::Register();
   upgrading::Register();
 }
 

@@ -9,6 +9,7 @@
 #include "game/UI/Bindings/SimpleBinding.h"
 #include "game/UI/Bindings/StringFormatters.h"
 #include "game/UI/Bindings/TimeLabelBinding.h"
+#include "game/UI/Bindings/PlacedItemsBinding.h"
 
 namespace vantor::ui {
 
@@ -22,7 +23,7 @@ void RegisterBindings() {
                   SmoothSliderBinding, TextFileContentBinding, WaitProgressBinding>();
   Types::Register<ConditionalColorBinding, HighlightColorBinding, HighlightColorTextBinding, LightUpOnChangeBinding,
                   ScaleOnChangeBinding>();
-  Types::Register<ChildPrefabBinding, PrefabBinding>();
+  Types::Register<ChildPrefabBinding, PlacedItemsBinding, PrefabBinding>();
   Types::Register<TweenInOutBehaviour, TweenLoopBehaviour, TweenOnBoolBinding, TweenOnClickBehaviour, TweenOnEnableBehaviour,
                   TweenOnTextChangeBinding>();
   Types::Register<UIChangeColorPeriodically, UIFadeWidget, UIFlashingWidget, UIFloatingWidget, UIFloatingWidgetRoot>();

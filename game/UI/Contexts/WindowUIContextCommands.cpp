@@ -159,7 +159,6 @@ void WindowUIContext::OpenInventory() {
 void WindowUIContext::OnUnhandledEvent(const EnumValue& event) {
   using enum MenuBarUIEvent;
   static constexpr MenuBarUIEvent openers[] = {InventoryButtonClicked,
-                                               RescueTeamOverviewButtonClicked,
                                                ShopButtonClicked,
                                                CreditsClicked,
                                                EmeraldsClicked,

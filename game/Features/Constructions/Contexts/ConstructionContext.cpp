@@ -39,6 +39,7 @@
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Upgrading/Utils/UnlockedFeatureUtils.h"
 #include "game/Shell/GameBehaviour.h"
+#include "game/Features/Units/Utils/UnitUtils.h"
 
 namespace vantor::constructions {
 
@@ -109,10 +110,11 @@ void ConstructionContext::AddParts() {
   if (GetComponent<units::UnitProviderComponent>()) {
     auto provider = AddSubContext<units::UnitProviderContext>();
     provider->Init(EventManager, EntityManager, EntityId);
-    if (const auto type = GetBackend()->ConstructionTypes->GetConstructionType(TypeId)) {
-      provider->UnitTypeId = type->UnitTypeId;
-      const auto level = static_cast<size_t>(std::max(1, Level.Get()));
-      if (level <= type->Levels.size()) provider->UnitCount = type->Levels[level - 1].UnitCount;
+    provider->Refresh();
+    if (VisitingPlayer) {  // the unit system counts only the player's own depots
+      const auto provided = units::UnitUtils::GetTotalProvidedUnits(GetBackend()->ConstructionTypes->GetConstructionType(TypeId), Level);
+      provider->UnitTypeId = provided.UnitTypeId;
+      provider->UnitCount = provided.UnitCount;
     }
     UnitProvider = provider;
     MaxUnitsInDepot = provider->UnitCount;
@@ -430,7 +432,8 @@ void ConstructionContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem
 
 void ConstructionContext::OnAvailableUnitsChanged(int holderEntityId) {
   const auto units = EntityManager->GetComponent<units::AvailableUnitsComponent>(holderEntityId);
-  if (!units || !UnitProvider.Get() || UnitProvider->UnitTypeId.Get().empty()) return;
+  if (!units || !UnitProvider.Get() || VisitingPlayer) return;
+  UnitProvider->Refresh();
   UnitsInDepot = units->GetAvailableUnits(UnitProvider->UnitTypeId);
   MaxUnitsInDepot = units->GetExistingUnits(UnitProvider->UnitTypeId);
   if (UnitsInDepot > 0 && autoMissionInstalled) SpawnUnit = true;

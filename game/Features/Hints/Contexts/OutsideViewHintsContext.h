@@ -26,6 +26,13 @@ class OutsideViewHintIconItem : public OutsideViewTutorialArrow {
   FIELDS(OutsideViewHintIconItem, BASE(OutsideViewTutorialArrow), SpriteString)
 };
 
+// The same for a flat map.
+class Outside2DViewHintsContext : public GameContext {
+ public:
+  Collection<Ptr<OutsideViewHintItem>> HintList;
+  FIELDS(Outside2DViewHintsContext, BASE(GameContext), HintList)
+};
+
 class OutsideViewHintsContext : public GameContext {
  public:
   Collection<Ptr<OutsideViewHintItem>> HintList;          // units

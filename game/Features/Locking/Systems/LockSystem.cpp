@@ -18,6 +18,7 @@
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 
 namespace vantor::locking {
 

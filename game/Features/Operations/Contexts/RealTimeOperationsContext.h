@@ -1,41 +1,30 @@
 #pragma once
-#include "game/Backend/RealTimeOperations/OperationTypes.h"
-#include "game/Features/Operations/Contexts/RealTimeOperationContext.h"
+#include "game/Features/Operations/Contexts/FinishedEventContexts.h"
+#include "game/Shell/GameContext.h"
+#include "engine/Core/FieldsInSource.h"
 
 namespace vantor::operations {
 
-// An area of the map with its events.
-class OperationAreaContext : public ui::GameEntityContext {
- public:
-  Property<std::string> AreaName;
-  Property<bool> IsActive;  // highlights a new area
-  Collection<Ptr<RealTimeOperationContext>> Events;
-  Ptr<RealTimeMissionContext> Mission;
-  FIELDS(OperationAreaContext, BASE(ui::GameEntityContext), AreaName, IsActive, Events, Mission)
-};
+class OperationAreaContext;
+class RealTimeMissionContext;
+class RealTimeOperationContext;
+struct DebugOperationContext;
+struct EventFinishedData;
+struct EventTimerStartedData;
+struct EventTypeFinishedData;
+struct OperationsInitializedData;
+struct RealTimeAreaData;
+struct RealTimeEventRemovedData;
+struct RealTimeOperationEventAddedData;
 
-struct FinishedRealTimeEventContext : Context {
-  Property<std::string> EventType;  // a map's name
-  Property<int> Count;
-  FIELDS(FinishedRealTimeEventContext, BASE(Context), EventType, Count)
-};
-
-struct FinishedRealTimeEventTypeContext : Context {
-  Property<backend::realtimeoperations::RealTimeEventType> Type;
-  Property<std::string> TypeString;
-  Property<int> Count;
-  Property<bool> Active{true}, SeasonalEvent{true};
-  FIELDS(FinishedRealTimeEventTypeContext, BASE(Context), Type, TypeString, Count, Active, SeasonalEvent)
-};
-
-struct DebugOperationContext : Context {
-  Property<std::string> DebugOperationText;
-  FIELDS(DebugOperationContext, BASE(Context), DebugOperationText)
-};
-
-// The operation map.
+// The model of the operation map: its areas, the selection, the countdown and the statistics. It outlives the map's window.
 class RealTimeOperationsContext : public GameContext {
  public:
+  static constexpr int MaxNumberOfObjectives = 18;  // slots of FinishedEventTypes
+
+  RealTimeOperationsContext();
+  ~RealTimeOperationsContext() override;
+
   Collection<Ptr<OperationAreaContext>> Areas;
   Property<int> AreaCount;
 
@@ -44,24 +33,67 @@ class RealTimeOperationsContext : public GameContext {
   Property<bool> IsEventSelected, IsMissionSelected;
   Property<bool> HighlightStartButton, ShowOperationDeleteWindow, ArrowActive;
   Property<std::string> HintText;
-  Property<bool> ShowActiveSupervisors;
+  Property<bool> ShowActiveSupervisors, IsTutorialFinished;
 
   Property<int> AvailableEventSlots;
   Property<float> TimeUntilNextEvent, RealTimeEventCreationInterval;  // seconds
-  Property<float> TimeUntilNextEventInPercentage;
+  Property<float> TimeUntilNextEventInPercentage;                     // the elapsed part, from 0 to 1
 
-  // What the player has finished.
+  // What the player has finished. The totals are set only by profiles.
   Collection<Ptr<FinishedRealTimeEventContext>> FinishedEvents;
   Collection<Ptr<FinishedRealTimeEventTypeContext>> FinishedEventTypes;
   Property<int> FinishedEventsCount;
   Property<int> TotalBronzeMedals, TotalSilverMedals, TotalGoldMedals, TotalPlatinMedals, TotalDiamondMedals;
 
   Collection<Ptr<DebugOperationContext>> DebugOperations;
-  FIELDS(RealTimeOperationsContext, BASE(GameContext), Areas, AreaCount, SelectedOperation, SelectedMission, IsEventSelected,
-         IsMissionSelected, HighlightStartButton, ShowOperationDeleteWindow, ArrowActive, HintText, ShowActiveSupervisors,
-         AvailableEventSlots, TimeUntilNextEvent, RealTimeEventCreationInterval, TimeUntilNextEventInPercentage, FinishedEvents,
-         FinishedEventTypes, FinishedEventsCount, TotalBronzeMedals, TotalSilverMedals, TotalGoldMedals, TotalPlatinMedals,
-         TotalDiamondMedals, DebugOperations)
+
+  Ptr<OperationAreaContext> FindAreaByEntityId(int areaEntity) const;  // or null
+  void Clear();
+  void ShowDebugOperations();
+  void ShowDebugEventDifficulty(const DebugOperationContext& chosen);
+
+  void OnStart();
+  void OnDismissSelection();
+  void CloseOperationDeleteWindow() { ShowOperationDeleteWindow = false; }
+  void OnDebugOperationBack() { ShowDebugOperations(); }
+
+  void Update(float seconds) override;
+  FIELDS_IN_SOURCE(RealTimeOperationsContext)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnInitialized(const Ptr<OperationsInitializedData>& data);
+  void OnAddNewArea(const Ptr<List<Ptr<RealTimeAreaData>>>& unlocked);
+  Ptr<OperationAreaContext> AddArea(const RealTimeAreaData& data);
+  void AnnounceNewArea(const Ptr<OperationAreaContext>& area);
+  void OnEventAdded(const Ptr<RealTimeOperationEventAddedData>& data);
+  void OnEventRemoved(const Ptr<RealTimeEventRemovedData>& data);
+  Ptr<RealTimeOperationContext> FindOperation(int entityId) const;
+  void OnLockChanged(const core::GameEvent& event);
+
+  void OnAvailableEventSlotsChanged(int slots) { AvailableEventSlots = slots; }
+  void OnEventTimerStarted(const Ptr<EventTimerStartedData>& timer);
+  void UpdateCountdown();
+
+  void OnMissionSelected(const Ptr<RealTimeMissionContext>& mission);
+  void OnOperationSelected(const Ptr<RealTimeOperationContext>& operation);
+  void OnOperationDeleteWindowOpen() { ShowOperationDeleteWindow = true; }
+  void ClearSelection();
+
+  void LoadStatistics(const OperationsInitializedData& data);
+  void OnEventFinished(const Ptr<EventFinishedData>& data);
+  void OnEventTypeFinished(const Ptr<EventTypeFinishedData>& data);
+
+  void OnHighlightStartButton(bool isHighlighted) { HighlightStartButton = isHighlighted; }
+  void OnArrow(bool isShown);
+  void OnShowTutorialHint(const core::GameEvent& event);
+  void OnDismissTutorialHint() { ShowActiveSupervisors = false; }
+  Ptr<DebugOperationContext> MakeDebugEntry(const std::string& text, int entityId, int eventGroupId);
+
+  std::vector<int> debugAreas;
+  int64_t lastEventUnixTimestamp = 0;
 };
 
 }  // namespace vantor::operations

@@ -1,9 +1,6 @@
 #pragma once
 #include "game/Features/Operations/Components/OperationComponents.h"
-
-namespace vantor::shop {
-struct ServerIdComponent;
-}
+#include "game/Features/Shop/Components/ItemComponents.h"
 
 namespace vantor::operations {
 
@@ -17,6 +14,9 @@ struct RealTimeEventData : Object {
   Ptr<operations::OperationDataComponent> OperationDataComponent;
   Ptr<operations::OperationIdComponent> OperationIdComponent;
   Ptr<shop::ServerIdComponent> ServerIdComponent;  // holds the running game's id
+
+  const std::string& GetOperationId() const { return OperationIdComponent->OperationId; }
+  OperationData& GetData() const { return *OperationDataComponent->Data; }
 };
 
 struct RealTimeMissionData : RealTimeEventData {
@@ -25,6 +25,8 @@ struct RealTimeMissionData : RealTimeEventData {
 
 // An area of the operation map with all its events.
 struct RealTimeAreaData : Object {
+  static constexpr const char* SnowMap = "converted_map01_snow";  // open at every HQ level
+
   int EntityId = 0;
   std::string AreaName;
   bool RecentlyAdded = false;
@@ -33,6 +35,9 @@ struct RealTimeAreaData : Object {
   Ptr<operations::OperationAreaEventsComponent> OperationAreaEventsComponent;
   Ptr<operations::OperationAreaMissionComponent> OperationAreaMissionComponent;
   Ptr<shop::ServerIdComponent> ServerIdComponent;
+
+  int GetServerId() const { return ServerIdComponent->ServerId; }
+  std::map<int, int>& GetEventsOnMap() const { return OperationAreaEventsComponent->AvailableEventEntities; }
 };
 
 struct RealTimeData : Object {

@@ -26,6 +26,7 @@ struct CallinUnitData;
 }  // namespace vantor::realtimeoperations
 
 namespace vantor::ui {
+struct ContextGameObject;
 struct StatusIconEventData;
 }
 
@@ -84,7 +85,7 @@ ENUM(RealTimeOperationEvent,
      SpecialCommandButtonClicked, SetSpecialCommandButtonActive, ResetSpecialCommandButtonCooldown,
      // Results, the map's items, the tutorial.
      EventFinished, EventTypeFinished, ObjectiveNeedsAttention,
-     OperationMapIndexChanged,  // the moved item's context
+     OperationMapIndexChanged,
      RequestTutorialEvent, HighlightEvent, HighlightStartButton, EquipmentChanged, CmdEquipmentChanged, SetEntityLevel, SetEntityLevelName,
      ResetOperationTime, ResetExpBonus, SetFastAlarmExtraCostPayed,
      // Showing, hiding and locking controls; the data is a bool where it can be on or off.
@@ -158,7 +159,7 @@ CARRIES(RealTimeOperationEvent::AddHintIcon, Ptr<ui::StatusIconEventData>)
 CARRIES(RealTimeOperationEvent::RemoveHintIcon, Ptr<ui::StatusIconEventData>)
 CARRIES(RealTimeOperationEvent::EventFinished, Ptr<EventFinishedData>)
 CARRIES(RealTimeOperationEvent::EventTypeFinished, Ptr<EventTypeFinishedData>)
-CARRIES(RealTimeOperationEvent::OperationMapIndexChanged, Ptr<Object>)
+CARRIES(RealTimeOperationEvent::OperationMapIndexChanged, Ptr<ui::ContextGameObject>)
 CARRIES(RealTimeOperationEvent::RequestTutorialEvent, std::string)  // event identifier
 CARRIES(RealTimeOperationEvent::HighlightEvent, bool)
 CARRIES(RealTimeOperationEvent::HighlightStartButton, bool)

@@ -3,16 +3,48 @@
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Features/Operations/Data/OperationData.h"
 #include "game/Features/Scalings/Data/ScalingFactorDatas.h"
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 
 namespace vantor::operations {
 
 using backend::realtimeoperations::TargetStates;
 using backend::realtimeoperations::TargetTypes;
+using realtimeoperations::LoadingScreenFinishEventObjectiveContext;
 using realtimeoperations::LoadingScreenStartEventObjectiveContext;
 using Target = backend::realtimeoperations::ServerRealTimeOperationObjective::Target;
 
-int OperationUtils::GetScaledCreditsValue(int rewardValue, int difficulty) {
-  return int(std::round(float(rewardValue) * ScalingFactorDatas::Get(&scalings::ScalingFactors::EconomyScalingFactor, difficulty)));
+static int RoundReward(int rewardValue, float factor, float secondFactor = 1) {
+  return static_cast<int>(std::round(static_cast<float>(rewardValue) * factor * secondFactor));
+}
+
+static float GetEconomyFactor(int difficulty) { return ScalingFactorDatas::Get(&scalings::ScalingFactors::EconomyScalingFactor, difficulty); }
+
+int OperationUtils::GetScaledCreditsValue(int rewardValue, int difficulty) { return RoundReward(rewardValue, GetEconomyFactor(difficulty)); }
+
+int OperationUtils::CalculateMaxCreditsBonusValue(int rewardValue, int difficulty) {
+  return RoundReward(rewardValue, GetEconomyFactor(difficulty), TimebonusCreditsFactor);
+}
+
+int OperationUtils::CalculateMaxCreditsBonusValue(int rewardValue) {
+  return CalculateMaxCreditsBonusValue(rewardValue, ScalingFactorDatas::DifficultyLevel);
+}
+
+int OperationUtils::GetTimeBonusValueForEXP(int rewardValue) { return RoundReward(rewardValue, TimebonusCreditsFactor); }
+
+int OperationUtils::GetTimeBonusValueForOP(int rewardValue) { return RoundReward(rewardValue, TimebonusOPFactor); }
+
+std::string OperationUtils::ToDescriptionKey(std::string titleKey) {
+  for (size_t at = 0; (at = titleKey.find("_T", at)) != titleKey.npos;) titleKey[++at] = 'D';
+  return titleKey;
+}
+
+std::vector<std::string> OperationUtils::GetCommandIconNames(const realtimeoperations::Objective& objective) {
+  std::vector<std::string> names;
+  for (const auto command : objective.GetCommands())
+    if (const auto* info = realtimeoperations::CommandInfo::Find(command); info && names.size() < 3) names.push_back(info->RingMenuIconName);
+  return names;
 }
 
 // Empty for what is no objective of its own.
@@ -53,6 +85,22 @@ std::vector<Ptr<LoadingScreenStartEventObjectiveContext>> OperationUtils::GetSta
         }
         (*row)->Count = (*row)->Count + 1;
       }
+  return rows;
+}
+
+std::vector<Ptr<LoadingScreenFinishEventObjectiveContext>> OperationUtils::GetFinishEventObjectiveContexts(
+    const realtimeoperations::OperationBase& operation) {
+  using realtimeoperations::ObjectivesKind;
+  std::vector<Ptr<LoadingScreenFinishEventObjectiveContext>> rows;
+  for (const auto& objective : operation.GetObjectives()) {
+    const auto kind = objective->GetDefinition();
+    auto& row = *rows.emplace_back(New<LoadingScreenFinishEventObjectiveContext>());
+    row.Objective = kind == ObjectivesKind::WindowPerson ? "RescueHouse" : ToName(kind);
+    row.CountFullfilled = objective->GetCurrentState();
+    row.CountMax = objective->GetCurrentTarget();
+    row.IsCountVisible = kind != ObjectivesKind::ObjectFire;
+    row.Completed = objective->ObjectiveIsAchieved;
+  }
   return rows;
 }
 

@@ -55,7 +55,7 @@ static Ptr<RealTimeOperationsContext> MakeOperations(const ProfileData& profile)
   operations->TotalDiamondMedals = profile.MedalsDiamond;
   for (const auto& type : profile.FinishedEventTypes) {
     auto cell = New<FinishedRealTimeEventTypeContext>();
-    cell->Type = type->Type;
+    cell->SetType(type->Type);
     cell->Count = type->Count;
     operations->FinishedEventTypes.Add(cell);
   }

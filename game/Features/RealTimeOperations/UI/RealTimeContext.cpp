@@ -11,7 +11,7 @@
 #include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
-#include "game/Features/Operations/Contexts/OperationObjectiveContexts.h"
+#include "game/Features/Operations/Contexts/OperationObjectivesPanelContext.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"

@@ -1,6 +1,6 @@
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Features/Hints/Events/HintEvents.h"
-#include "game/Features/Operations/Contexts/OperationObjectiveContexts.h"
+#include "game/Features/Operations/Contexts/OperationObjectivesPanelContext.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
@@ -79,7 +79,7 @@ void RealTimeContext::ShowOperationData() {
   EventTypeSprite = ToName(operationData->EventType);
   SeasonalEvent = EventTypeSprite.Get() == "Oktoberfest";
   ObjectiveContext->EventTitle = EntityManager->GetComponent<shop::ItemViewComponent>(start->OperationEntityId)->Name;
-  ObjectiveContext->EventDifficulty = std::max(operationData->Difficulty, 1);
+  ObjectiveContext->SetEventDifficulty(std::max(operationData->Difficulty, 1));
   if (!TutorialState::IsTutorialActive) EventManager->FireImmediately(RealTimeOperationEvent::ShowHQButton, true);
 }
 

@@ -1,32 +1,80 @@
 #pragma once
-#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+#include <span>
+
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
+#include "game/Shell/GameContext.h"
+#include "engine/Core/FieldsInSource.h"
+
+namespace vantor::constructions {
+struct ConstructionAddedData;
+struct ConstructionRemovedData;
+struct ConstructionTypesInitializedData;
+}
+namespace vantor::realtimeoperations {
+class UnitItemBuildingInformation;
+enum class VantorPrototypeNames : int;
+}
+namespace vantor::shop {
+class ShopItemContext;
+}
+namespace vantor::units {
+class AvailableUnitsComponent;
+}
+namespace vantor::upgrading {
+struct ConstructionLevelComponent;
+}
 
 namespace vantor::rescueteamoverview {
 
-// The window with all the player's unit types, by department.
-class RescueTeamWindowContext : public GameWindowContext {
- public:
-  RescueTeamWindowContext() { IsFullscreen = true; }
-
-  Collection<Ptr<realtimeoperations::UnitItemContext>> UnitItemsAll;
-  Collection<Ptr<realtimeoperations::UnitItemContext>> UnitItemsF, UnitItemsR, UnitItemsP, UnitItemsT;  // those that can be called
-  Collection<Ptr<realtimeoperations::UnitItemContext>> DisplayUnitItemsF, DisplayUnitItemsR, DisplayUnitItemsP, DisplayUnitItemsT;
-
-  Ptr<realtimeoperations::UnitItemContext> GetUnitItemContext(const std::string& typeId) const;
-  FIELDS(RescueTeamWindowContext, BASE(GameWindowContext), UnitItemsAll, UnitItemsF, UnitItemsR, UnitItemsP, UnitItemsT, DisplayUnitItemsF,
-         DisplayUnitItemsR, DisplayUnitItemsP, DisplayUnitItemsT)
-};
-
+// Knows each vehicle type's counts and depot, and keeps the lists of the overview window and of the call-in panel.
 class RescueTeamOverviewContext : public GameContext {
  public:
+  using UnitItem = realtimeoperations::UnitItemContext;
+  using BuildingInformation = realtimeoperations::UnitItemBuildingInformation;
   static constexpr const char* WindowId = "RescueTeamOverview";
 
-  int PlayerEntityId = -1;
-  Ptr<RescueTeamWindowContext> windowContext = New<RescueTeamWindowContext>();
+  RescueTeamOverviewContext();
+  ~RescueTeamOverviewContext() override;
 
+  int PlayerEntityId = -1;
+  Ptr<RescueTeamWindowContext> windowContext;
+  Ptr<units::AvailableUnitsComponent> AvailableUnits;                // null until the player is known
+  std::map<std::string, Ptr<UnitItem>> UnitItemContextPool;          // by unit type, like the next
+  std::map<std::string, Ptr<BuildingInformation>> ConstructionList;
+
+  int GetAvailableUnits(const std::string& typeId) const;
   int GetMaximumCountOfAvailableUnit(const std::string& typeId) const;
   int GetBorrowedCountOfAvailableUnit(const std::string& typeId) const;
-  FIELDS(RescueTeamOverviewContext, BASE(GameContext), windowContext)
+  Ptr<BuildingInformation> GetUnitBuildingInformation(const std::string& typeId) const;  // or null
+  bool IsParentBuildingConnectedToStreet(const Ptr<BuildingInformation>& information) const;
+
+  void OnInit() { Refresh(); }
+  void Refresh();
+  FIELDS_IN_SOURCE(RescueTeamOverviewContext)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnOpen();
+  void OnAvailableUnitsChanged(int playerEntityId);
+  void OnUnitCalledIn(const std::string& typeId);
+  void OnPresetUnitsCalledIn(const Ptr<List<std::string>>& typeIds);
+  void OnConstructionTypesInitialized(const Ptr<constructions::ConstructionTypesInitializedData>& data);
+  void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
+  void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
+  void OnShopBuildingUpdate(const Ptr<shop::ShopItemContext>& article);
+
+  std::vector<Ptr<UnitItem>> UpdateUnitItemContexts(std::span<const realtimeoperations::VantorPrototypeNames> department,
+                                                    UnitItems& callable, UnitItems& displayed);
+  Ptr<UnitItem> GetOrCreateItem(const std::string& typeId, int listIndex);
+  void SetCounts(UnitItem& item) const;
+  bool IsWithinReach(const BuildingInformation& depot) const;
+  Ptr<UnitItem> FindItem(const std::string& typeId) const;
+  Ptr<BuildingInformation> FindDepot(const std::string& constructionTypeId) const;
+
+  std::map<std::string, std::string> unitConstructionList;  // construction type to unit type
+  Ptr<upgrading::ConstructionLevelComponent> hqLevelComponent;
 };
 
 }  // namespace vantor::rescueteamoverview

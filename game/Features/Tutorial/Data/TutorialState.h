@@ -14,6 +14,7 @@ struct TutorialState {
   static constexpr const char* MissionPrefix = "Tut_";
 
   static inline PerGame<bool> IsTutorialActive{false};
+  static inline PerGame<bool> IsFixedRTESystemActive{false};  // the first events after the tutorial are prescribed
   static inline PerGame<bool> AllowClaim{false};
   static inline PerGame<bool> AllowStreetDestruction{false};
   static inline PerGame<bool> IsInStreetBuildTutoialStep{false};

@@ -33,7 +33,7 @@ ENUM(TutorialEvent, HQWasLoaded, HQWasOpened, DisableBlockingTutorialStep2, Disa
      PlayerPromptToSpeedUpBuildAW, PlayerSpeedsUpBuildAW)
 
 // The operations that a new player begins with, after the tutorial.
-ENUM(FixedRTESystemEvent, LoadFixedRTEStatus, FixedRTEStatusLoaded, StartFixedEventPhase)
+ENUM(FixedRTESystemEvent, LoadFixedRTEStatus, FixedRTEStatusLoaded, StartFixedEventPhase, SkipFixedEventPhase)
 
 // First encounters, each of which gives one hint in a player's life.
 ENUM(OneTimeHintEvents, LoadOneTimeHintStatus, OneTimeHintStatusLoaded, ConstructionAreaBuyable, FastAlertInformation, RescuePersonInWrack,

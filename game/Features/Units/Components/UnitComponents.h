@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/EntityComponent.h"
+#include "game/Backend/ServerTime.h"
 
 namespace vantor::units {
 
@@ -33,8 +34,31 @@ class AvailableUnitsComponent : public EntityComponent {
   int GetAvailableUnits(const std::string& typeId) const { return GetExistingUnits(typeId) - GetBlockedUnits(typeId); }
   int GetAvailableOwnedUnits(const std::string& typeId) const { return GetExistingOwnedUnits(typeId) - GetBlockedUnits(typeId); }
 
+  int GetBlockedUnits(const std::string& typeId, bool autoMission) const {
+    return autoMission ? GetBlockedUnitsByAutoMission(typeId) : GetBlockedUnitsByEvent(typeId);
+  }
+  std::vector<std::string> GetExistingUnitList() const {
+    std::vector<std::string> typeIds;
+    for (const auto& [typeId, stats] : ExistingUnits) typeIds.push_back(typeId);
+    return typeIds;
+  }
+
   void SetExistingOwnedUnits(const std::string& typeId, int count) { ExistingUnits[typeId].owned = count; }
+  void SetExistingBorrowedUnits(const std::string& typeId, int count) { ExistingUnits[typeId].borrowed = count; }
+  void SetBlockedUnitsByAutoMission(const std::string& typeId, int count) { BlockedUnits[typeId].byAutoMission = count; }
+  void SetBlockedUnitsByEvent(const std::string& typeId, int count) { BlockedUnits[typeId].byEvent = count; }
+  void SetBlockedUnitsByRent(const std::string& typeId, int count) { BlockedUnits[typeId].byRent = count; }
+  void SetBlockedUnits(const std::string& typeId, int count, bool autoMission) {
+    autoMission ? SetBlockedUnitsByAutoMission(typeId, count) : SetBlockedUnitsByEvent(typeId, count);
+  }
+
   void ResetBlockedUnits(const std::string& typeId) { BlockedUnits.erase(typeId); }
+  void ResetExistingBorrowedUnits() {
+    for (auto& [typeId, stats] : ExistingUnits) stats.borrowed = 0;
+  }
+  void ResetBlockedUnitsByRent() {
+    for (auto& [typeId, stats] : BlockedUnits) stats.byRent = 0;
+  }
 
   FIELDS(AvailableUnitsComponent, BASE(EntityComponent))
 
@@ -53,11 +77,19 @@ struct Loan : Object {
   int UnitCount = 0;
   int64_t CreatedTimestamp = 0, ExpiresUnixTimestamp = 0;  // server time in seconds
   std::string PlayerName;                                  // the other player
+
+  int64_t TimeRemaining() const { return std::max<int64_t>(0, ExpiresUnixTimestamp - ServerTime::UnixTimestamp()); }
+  int64_t TimeDuration() const { return ExpiresUnixTimestamp - CreatedTimestamp; }
 };
 
 struct LoanUnitsComponent : EntityComponent {
   std::vector<Ptr<Loan>> UnitsRent;      // to others
   std::vector<Ptr<Loan>> UnitsBorrowed;  // from others
+
+  void Reset() {
+    UnitsRent.clear();
+    UnitsBorrowed.clear();
+  }
   FIELDS(LoanUnitsComponent, BASE(EntityComponent))
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/UI/GameEntityContext.h"
+#include "game/Features/Units/Components/UnitComponents.h"
 
 namespace vantor::units {
 
@@ -8,6 +9,13 @@ class UnitProviderContext : public ui::GameEntityContext {
  public:
   Property<std::string> UnitTypeId;
   Property<int> UnitCount;
+
+  void Refresh() {
+    const auto provider = GetComponent<UnitProviderComponent>();
+    if (!provider) return;
+    UnitTypeId = provider->UnitTypeId;
+    UnitCount = provider->UnitCount;
+  }
   FIELDS(UnitProviderContext, BASE(ui::GameEntityContext), UnitTypeId, UnitCount)
 };
 

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::harbor {
+
+void Register();
+
+}  // namespace vantor::harbor

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::hourglass {
+
+void Register();
+
+}  // namespace vantor::hourglass

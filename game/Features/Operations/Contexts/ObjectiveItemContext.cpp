@@ -1,0 +1,41 @@
+#include "game/Features/Operations/Contexts/ObjectiveItemContext.h"
+
+#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/RealTimeOperations/Objectives/Objective.h"
+#include "game/UI/WindowModels.h"
+
+namespace vantor::operations {
+
+ObjectiveItemContext::ObjectiveItemContext() = default;
+
+ObjectiveItemContext::ObjectiveItemContext(Ptr<realtimeoperations::Objective> objective, int listIndex) : objective(std::move(objective)) {
+  IsEvenListMember = listIndex % 2 == 0;
+  this->objective->ObjectiveChanged.Add(this, &ObjectiveItemContext::OnObjectiveChanged);
+  OnObjectiveChanged();
+}
+
+ObjectiveItemContext::~ObjectiveItemContext() = default;
+
+void ObjectiveItemContext::OnObjectiveChanged() {
+  ObjectiveText = "Objective." + ToName(objective->GetDefinition());
+  ObjectiveState = objective->GetCurrentState();
+  ObjectiveTarget = objective->GetCurrentTarget();
+  IsCounterVisible = true;
+
+  const auto icons = OperationUtils::GetCommandIconNames(*objective);
+  const auto spriteAt = [&](size_t index) { return index < icons.size() ? OperationUtils::CommandSprites + icons[index] : ""; };
+  ObjectiveIcon = spriteAt(0);
+  ObjectiveIcon2 = spriteAt(1);
+  ObjectiveIcon3 = spriteAt(2);
+  HasObjectiveIcon2 = icons.size() > 1;
+  HasObjectiveIcon3 = icons.size() > 2;
+}
+
+void ObjectiveItemContext::OnHelpButton() { ui::WindowModels::Open("HelpObjective", objective); }
+
+void ObjectiveItemContext::Close(const Value& returnValue) {
+  GameWindowContext::Close(returnValue);
+  if (objective) objective->ObjectiveChanged.RemoveAll(this);
+}
+
+}  // namespace vantor::operations

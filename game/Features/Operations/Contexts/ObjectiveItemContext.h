@@ -1,0 +1,36 @@
+#pragma once
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::realtimeoperations {
+class Objective;
+}
+
+namespace vantor::operations {
+
+// One line of the objectives panel; it follows its objective.
+class ObjectiveItemContext : public GameWindowContext {
+ public:
+  ObjectiveItemContext();
+  ObjectiveItemContext(Ptr<realtimeoperations::Objective> objective, int listIndex);  // counted from 1
+  ~ObjectiveItemContext() override;
+
+  Property<std::string> ObjectiveText;  // a text key
+  Property<glm::vec4> ObjectiveTextColor;
+  Property<int> ObjectiveState, ObjectiveTarget;  // what is done of what is needed
+  Property<bool> IsCounterVisible{true}, IsEvenListMember;
+  Property<std::string> ObjectiveIcon, ObjectiveIcon2, ObjectiveIcon3;
+  Property<bool> HasObjectiveIcon2, HasObjectiveIcon3;
+
+  void OnHelpButton();
+  void Close(const Value& returnValue = {}) override;
+  FIELDS(ObjectiveItemContext, BASE(GameWindowContext), ObjectiveText, ObjectiveTextColor, ObjectiveState, ObjectiveTarget,
+         IsCounterVisible, IsEvenListMember, ObjectiveIcon, ObjectiveIcon2, ObjectiveIcon3, HasObjectiveIcon2, HasObjectiveIcon3,
+         OnHelpButton)
+
+ private:
+  void OnObjectiveChanged();
+
+  Ptr<realtimeoperations::Objective> objective;
+};
+
+}  // namespace vantor::operations

@@ -1,0 +1,37 @@
+#pragma once
+#include "game/UI/GameWindowContext.h"
+#include "engine/Core/FieldsInSource.h"
+
+namespace vantor::player {
+class RegionStatusContext;
+}
+
+namespace vantor::operations {
+
+class RealTimeOperationsContext;
+
+// The full-screen window that shows the operation map.
+class OperationMapWindowContext : public GameWindowContext {
+ public:
+  static constexpr const char* WindowId = "OperationMap";
+
+  OperationMapWindowContext();
+  OperationMapWindowContext(Ptr<RealTimeOperationsContext> map, Ptr<player::RegionStatusContext> region);
+  ~OperationMapWindowContext() override;
+
+  Ptr<RealTimeOperationsContext> RealTimeOperations;
+  Ptr<player::RegionStatusContext> Region;
+  Property<bool> RewardInformationVisible, DebugOperationsVisible;
+  Property<bool> HqButtonInteractable, IsDebug;
+
+  void OnClose();
+  void OnRewardInformation() { RewardInformationVisible = !RewardInformationVisible; }
+  void OnRequestEvent();
+  void OnDebugOperationsToggle();
+  void CloseOperationDeleteWindow();
+  void OnDismissSelection();
+  void OnCheckActiveBackToHQButton();
+  FIELDS_IN_SOURCE(OperationMapWindowContext)
+};
+
+}  // namespace vantor::operations

@@ -1,0 +1,267 @@
+#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
+
+#include "engine/Storage/Device.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Core/CollectionUtils.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Locking/Events/LockEvents.h"
+#include "game/Features/Operations/Contexts/DebugOperationContext.h"
+#include "game/Features/Operations/Contexts/OperationAreaContext.h"
+#include "game/Features/Operations/Data/RealTimeData.h"
+#include "game/Features/Operations/Data/ServerRecords.h"
+#include "game/Features/Operations/Events/OperationEventData.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+
+namespace vantor::operations {
+
+using locking::LockEvent;
+
+static constexpr int snowAreaPlace = 7;
+static constexpr int debugDifficulties = 10;
+
+FIELDS_OF(RealTimeOperationsContext, BASE(GameContext), Areas, AreaCount, SelectedOperation, SelectedMission, IsEventSelected,
+          IsMissionSelected, HighlightStartButton, ShowOperationDeleteWindow, ArrowActive, HintText, ShowActiveSupervisors,
+          IsTutorialFinished, AvailableEventSlots, TimeUntilNextEvent, RealTimeEventCreationInterval, TimeUntilNextEventInPercentage,
+          FinishedEvents, FinishedEventTypes, FinishedEventsCount, TotalBronzeMedals, TotalSilverMedals, TotalGoldMedals, TotalPlatinMedals,
+          TotalDiamondMedals, DebugOperations, OnStart, OnDismissSelection, CloseOperationDeleteWindow, OnDebugOperationBack)
+
+RealTimeOperationsContext::RealTimeOperationsContext() = default;
+
+RealTimeOperationsContext::~RealTimeOperationsContext() = default;
+
+void RealTimeOperationsContext::SetEventListeners() {
+  using Self = RealTimeOperationsContext;
+  Listen(RealTimeOperationEvent::Initialized, &Self::OnInitialized);
+  Listen(RealTimeOperationEvent::AddNewArea, &Self::OnAddNewArea);
+  Listen(RealTimeOperationEvent::EventAdded, &Self::OnEventAdded);
+  Listen(RealTimeOperationEvent::EventRemoved, &Self::OnEventRemoved);
+  Listen(RealTimeOperationEvent::AvailableEventSlotsChanged, &Self::OnAvailableEventSlotsChanged);
+  Listen(RealTimeOperationEvent::EventTimerChanged, &Self::OnEventTimerStarted);
+  Listen(RealTimeOperationEvent::EventFinished, &Self::OnEventFinished);
+  Listen(RealTimeOperationEvent::EventTypeFinished, &Self::OnEventTypeFinished);
+  Listen(RealTimeOperationEvent::HighlightStartButton, &Self::OnHighlightStartButton);
+  Listen(RealTimeOperationEvent::ArrowEvent, &Self::OnArrow);
+  for (const auto change : {LockEvent::Locked, LockEvent::Unlocked, LockEvent::LockConditionsUpdated}) Listen(change, &Self::OnLockChanged);
+  Listen(supervisors::SupervisorsEvent::ShowHint, &Self::OnShowTutorialHint);
+  Listen(supervisors::SupervisorsEvent::DismissHint, &Self::OnDismissTutorialHint);
+}
+
+void RealTimeOperationsContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  IsTutorialFinished = !TutorialState::IsTutorialActive;
+  UpdateCountdown();
+}
+
+// --- Areas and their events
+
+void RealTimeOperationsContext::Clear() {
+  ClearSelection();
+  core::ClearAndDeInit(Areas);
+  AreaCount = 0;
+  AvailableEventSlots = 0;
+  FinishedEvents.Clear();
+  FinishedEventTypes.Clear();
+  DebugOperations.Clear();
+}
+
+void RealTimeOperationsContext::OnInitialized(const Ptr<OperationsInitializedData>& data) {
+  Clear();
+  debugAreas = data->DebugAreas;
+  for (const auto& area : data->Areas) AddArea(*area);
+  LoadStatistics(*data);
+  if (Device::Current().IsDevelopmentBuild) ShowDebugOperations();
+}
+
+// An upgrade that opens no area brings new events to the last one.
+void RealTimeOperationsContext::OnAddNewArea(const Ptr<List<Ptr<RealTimeAreaData>>>& unlocked) {
+  const int countBefore = AreaCount;
+  for (const auto& area : *unlocked)
+    if (!FindAreaByEntityId(area->EntityId)) AnnounceNewArea(AddArea(*area));
+  if (AreaCount == countBefore && !unlocked->empty()) AnnounceNewArea(FindAreaByEntityId(unlocked->back()->EntityId));
+}
+
+Ptr<OperationAreaContext> RealTimeOperationsContext::AddArea(const RealTimeAreaData& data) {
+  auto area = New<OperationAreaContext>();
+  area->Init(EventManager, EntityManager, data.EntityId);
+  area->Load();
+  area->MissionSelected.Add(this, &RealTimeOperationsContext::OnMissionSelected);
+  area->OperationSelected.Add(this, &RealTimeOperationsContext::OnOperationSelected);
+  area->OperationDeleteWindowOpen.Add(this, &RealTimeOperationsContext::OnOperationDeleteWindowOpen);
+  area->AreaName = data.AreaName;
+  if (data.AreaName == RealTimeAreaData::SnowMap) area->ContextGameObject->Index = snowAreaPlace;
+  Areas.Add(area);
+  AreaCount = Areas.GetCount();
+  return area;
+}
+
+void RealTimeOperationsContext::AnnounceNewArea(const Ptr<OperationAreaContext>& area) {
+  EventManager->QueueEvent(RealTimeOperationEvent::RequestAreaEvents, area->EntityId);
+  EventManager->QueueEvent(RealTimeOperationEvent::HighlightNewArea, area);
+}
+
+Ptr<OperationAreaContext> RealTimeOperationsContext::FindAreaByEntityId(int areaEntity) const {
+  const auto found = std::ranges::find_if(Areas, [&](const auto& area) { return area->EntityId == areaEntity; });
+  return found == Areas.end() ? nullptr : *found;
+}
+
+Ptr<RealTimeOperationContext> RealTimeOperationsContext::FindOperation(int entityId) const {
+  for (const auto& area : Areas)
+    if (const auto item = area->FindOperation(entityId)) return item;
+  return nullptr;
+}
+
+void RealTimeOperationsContext::OnEventAdded(const Ptr<RealTimeOperationEventAddedData>& data) {
+  const auto area = FindAreaByEntityId(data->AreaEntity);
+  if (!area) return Logger(this).LogError("Area not found: " + std::to_string(data->AreaEntity));
+  area->AddOperation(data->EventEntity, data->Index);
+}
+
+void RealTimeOperationsContext::OnEventRemoved(const Ptr<RealTimeEventRemovedData>& data) {
+  if (const auto area = FindAreaByEntityId(data->AreaEntityId)) area->RemoveOperation(data->EventEntityId);
+}
+
+void RealTimeOperationsContext::OnLockChanged(const core::GameEvent& event) {
+  const auto item = FindOperation(event.EventData.As<int>());
+  if (!item) return;
+  if (event.EventType == LockEvent::LockConditionsUpdated)
+    item->UpdateLockConditions();
+  else
+    item->Locked = event.EventType == LockEvent::Locked;
+}
+
+// --- The countdown
+
+void RealTimeOperationsContext::OnEventTimerStarted(const Ptr<EventTimerStartedData>& timer) {
+  lastEventUnixTimestamp = timer->LastEventUnixTimestamp;
+  RealTimeEventCreationInterval = timer->RealTimeEventCreationInterval;
+  UpdateCountdown();
+}
+
+void RealTimeOperationsContext::UpdateCountdown() {
+  if (lastEventUnixTimestamp <= 0) return;
+  const auto elapsed = static_cast<float>(ServerTime::UnixTimestamp() - lastEventUnixTimestamp);
+  TimeUntilNextEvent = RealTimeEventCreationInterval - elapsed;
+  TimeUntilNextEventInPercentage = std::clamp(elapsed / std::max(RealTimeEventCreationInterval.Get(), 1.f), 0.f, 1.f);
+}
+
+// --- The selection
+
+void RealTimeOperationsContext::ClearSelection() {
+  if (SelectedOperation.Get()) SelectedOperation->SetIsSelected(false);
+  SelectedOperation = nullptr;
+  SelectedMission = nullptr;
+  IsEventSelected = false;
+  IsMissionSelected = false;
+}
+
+void RealTimeOperationsContext::OnMissionSelected(const Ptr<RealTimeMissionContext>& mission) {
+  ClearSelection();
+  SelectedMission = mission;
+  IsMissionSelected = true;
+}
+
+void RealTimeOperationsContext::OnOperationSelected(const Ptr<RealTimeOperationContext>& operation) {
+  ClearSelection();
+  SelectedOperation = operation;
+  IsEventSelected = true;
+  operation->SetIsSelected(true);
+  EventManager->QueueEvent(RealTimeOperationEvent::OperationSelected, operation->EntityId);
+}
+
+void RealTimeOperationsContext::OnDismissSelection() {
+  ClearSelection();
+  EventManager->QueueEvent(RealTimeOperationAction::DeselectOperation);
+}
+
+void RealTimeOperationsContext::OnStart() {
+  if (SelectedMission.Get())
+    SelectedMission->OnStart();
+  else if (SelectedOperation.Get())
+    SelectedOperation->OnStart();
+}
+
+// --- Statistics
+
+void RealTimeOperationsContext::LoadStatistics(const OperationsInitializedData& data) {
+  for (const auto& finished : data.FinishedEvents) {
+    auto entry = New<FinishedRealTimeEventContext>();
+    entry->EventType = finished->EventType;
+    entry->Count = finished->Count;
+    FinishedEvents.Add(entry);
+  }
+  for (int slot = 0; slot < MaxNumberOfObjectives; ++slot) {
+    auto entry = New<FinishedRealTimeEventTypeContext>();
+    entry->Active = false;
+    entry->SetType(RealTimeEventType::Undefined);
+    for (const auto& finished : data.FinishedEventTypes) {
+      if (static_cast<int>(finished->Type) != slot) continue;
+      entry->SetType(finished->Type);
+      entry->Count = finished->Count;
+    }
+    FinishedEventTypes.Add(entry);
+  }
+}
+
+void RealTimeOperationsContext::OnEventFinished(const Ptr<EventFinishedData>& data) {
+  const auto found = std::ranges::find_if(FinishedEvents, [&](const auto& entry) { return entry->EventType.Get() == data->MapName; });
+  const auto entry = found == FinishedEvents.end() ? New<FinishedRealTimeEventContext>() : *found;
+  entry->EventType = data->MapName;
+  entry->Count = entry->Count + 1;
+  if (!FinishedEvents.Contains(entry)) FinishedEvents.Add(entry);
+}
+
+void RealTimeOperationsContext::OnEventTypeFinished(const Ptr<EventTypeFinishedData>& data) {
+  const auto found = std::ranges::find_if(FinishedEventTypes, [&](const auto& entry) { return entry->Type.Get() == data->Type; });
+  const auto entry = found == FinishedEventTypes.end() ? New<FinishedRealTimeEventTypeContext>() : *found;
+  entry->SetType(data->Type);
+  entry->Count = entry->Count + 1;
+  if (!FinishedEventTypes.Contains(entry)) FinishedEventTypes.Add(entry);
+}
+
+// --- The tutorial
+
+void RealTimeOperationsContext::OnArrow(bool isShown) { ArrowActive = isShown && TutorialState::IsTutorialActive; }
+
+void RealTimeOperationsContext::OnShowTutorialHint(const core::GameEvent& event) {
+  HintText = event.EventData.AsOr<std::string>({});
+  ShowActiveSupervisors = true;
+}
+
+// --- The developers' list
+
+Ptr<DebugOperationContext> RealTimeOperationsContext::MakeDebugEntry(const std::string& text, int entityId, int eventGroupId) {
+  auto entry = New<DebugOperationContext>();
+  entry->Map = this;
+  entry->DebugOperationText = text;
+  entry->EntityId = entityId;
+  entry->EventGroupId = eventGroupId;
+  return entry;
+}
+
+void RealTimeOperationsContext::ShowDebugOperations() {
+  std::vector<Ptr<DebugOperationContext>> entries;
+  for (const int areaId : debugAreas)
+    for (const int entityId : EntityManager->GetComponent<OperationAreaEventsComponent>(areaId)->AllEventEntities) {
+      const auto& operation = *EntityManager->GetComponent<OperationDataComponent>(entityId)->Data;
+      for (const auto& objective : operation.Objectives)
+        for (int group = 0; group < std::ssize(objective->EventGroups); ++group)
+          entries.push_back(MakeDebugEntry("  " + operation.ServerId + " @ " + objective->EventGroups[group], entityId, group));
+    }
+  std::ranges::stable_sort(entries, {}, [](const auto& entry) { return entry->DebugOperationText.Get(); });
+  DebugOperations.Assign(entries);
+}
+
+void RealTimeOperationsContext::ShowDebugEventDifficulty(const DebugOperationContext& chosen) {
+  std::vector<Ptr<DebugOperationContext>> entries;
+  for (int difficulty = 1; difficulty <= debugDifficulties; ++difficulty) {
+    const int strength = OperationUtils::ToStrength(difficulty);
+    entries.push_back(MakeDebugEntry("  Strength needed " + std::to_string(strength), chosen.EntityId, chosen.EventGroupId));
+    entries.back()->Strength = strength;
+  }
+  DebugOperations.Assign(entries);
+}
+
+}  // namespace vantor::operations

@@ -1,0 +1,44 @@
+#include "game/Features/Operations/Register.h"
+
+#include "game/Features/Operations/Contexts/OperationAreaContext.h"
+#include "game/Features/Operations/Contexts/OperationMapWindowContext.h"
+#include "game/Features/Operations/Contexts/OperationObjectivesPanelContext.h"
+#include "game/Features/Operations/Results/MedalWindowContext.h"
+#include "game/Features/Operations/Results/OperationResultDefeatWindowContext.h"
+#include "game/Features/Operations/Results/OperationResultWindowContext.h"
+#include "game/Features/Operations/Results/RewardAnimation.h"
+#include "game/Features/Operations/Results/WaveAnimation.h"
+#include "game/Features/Operations/Systems/HighlightNewAreaSystem.h"
+#include "game/Features/Operations/Systems/OfflineEventTimerSystem.h"
+#include "game/Features/Operations/Systems/RealTimeEventMusicSystem.h"
+#include "game/Features/Operations/Systems/RealTimeEventPoolSystem.h"
+#include "game/Features/Operations/Systems/RealTimeEventStartStopSystem.h"
+#include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
+#include "game/Features/Operations/Systems/RealTimeServerSystem.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/Systems.h"
+#include "game/UI/WindowModels.h"
+#include "game/Features/Operations/Results/DestroyAnimatorRelatedComponents.h"
+#include "game/Features/Operations/UI/DisableAreaAnimation.h"
+#include "game/Features/Operations/UI/OutsideViewEventItem.h"
+#include "game/Features/Operations/UI/OutsideViewEventsAreaManager.h"
+
+namespace vantor::operations {
+
+static Ptr<GameWindowContext> MakeMapWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
+  auto window = New<OperationMapWindowContext>(root->RescueBase->RealTimeOperations, root->RescueBase->Region);
+  window->OnCheckActiveBackToHQButton();
+  return window;
+}
+
+void Register() {
+  Systems::Register<HighlightNewAreaSystem, OfflineEventTimerSystem, RealTimeEventMusicSystem, RealTimeEventPoolSystem,
+                    RealTimeEventStartStopSystem, RealTimeOperationSystem, RealTimeServerSystem>();
+  Types::Register<OperationMapWindowContext, OperationAreaContext, RealTimeOperationContext, OperationObjectivesPanelContext>();
+  Types::Register<OperationResultWindowContext, OperationResultDefeatWindowContext, MedalWindowContext, RewardAnimation, WaveAnimation>();
+  Types::Register<DestroyAnimatorRelatedComponents, DisableAreaAnimation, OutsideViewEventItem, OutsideViewEventsAreaManager>();
+  ui::WindowModels::Register(OperationMapWindowContext::WindowId, MakeMapWindow);
+}
+
+}  // namespace vantor::operations

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::operations {
+
+void Register();
+
+}  // namespace vantor::operations

@@ -1,0 +1,45 @@
+#include "game/Features/Operations/Systems/RealTimeEventMusicSystem.h"
+
+#include "game/Audio/Events/AudioEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+
+namespace vantor::operations {
+
+static constexpr float musicUpdateTime = 1;
+// Open targets: calm up to the first, tense above the second. In between the music stays as it is.
+static constexpr int musicLowObjectives = 3;
+static constexpr int musicHighObjectives = 4;
+
+static int CountOpenTargets() {
+  int open = 0;
+  if (const auto operation = realtimeoperations::GameSession::Instance().GetOperation())
+    for (const auto& [key, objective] : operation->Objectives) open += std::max(0, objective->GetCurrentTarget() - objective->GetCurrentState());
+  return open;
+}
+
+void RealTimeEventMusicSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(RealTimeOperationEvent::OperationStarted, &RealTimeEventMusicSystem::OnOperationStarted);
+  Listen(RealTimeOperationEvent::OperationFinished, &RealTimeEventMusicSystem::OnOperationFinished);
+}
+
+void RealTimeEventMusicSystem::UpdateSystem(float seconds) {
+  if (!isEventRunning || (updateTimer += seconds) <= musicUpdateTime) return;
+  updateTimer -= musicUpdateTime;
+  const int open = CountOpenTargets();
+  if (isActionHigh ? open <= musicLowObjectives : open > musicHighObjectives) Play(!isActionHigh);
+}
+
+void RealTimeEventMusicSystem::OnOperationStarted() {
+  isEventRunning = true;
+  Play(false);
+}
+
+void RealTimeEventMusicSystem::Play(bool isHigh) {
+  isActionHigh = isHigh;
+  EventManager->QueueEvent(audio::MusicEvents::StartActionMusic, isHigh);
+}
+
+}  // namespace vantor::operations

@@ -1,0 +1,60 @@
+#include "game/Features/Operations/Systems/RealTimeEventPoolSystem.h"
+
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Operations/Util/EventEntityFactory.h"
+#include "game/Features/Shop/Components/ItemComponents.h"
+
+namespace vantor::operations {
+
+void RealTimeEventPoolSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  Listen(RealTimeServerEvent::Initialized, &RealTimeEventPoolSystem::CreateEventEntities);
+}
+
+void RealTimeEventPoolSystem::CreateEventEntities(const Ptr<RealTimeServerEventData>& data) {
+  auto pool = New<RealTimeData>();
+  for (const auto& serverArea : data->Areas) {
+    const auto& area = pool->RealTimeAreaData.emplace_back(CreateArea(*serverArea, *data));
+    pool->RealTimeEventData.insert(pool->RealTimeEventData.end(), area->Events.begin(), area->Events.end());
+  }
+  EventManager->QueueEvent(RealTimeEventPoolEvent::Initialized, pool);
+}
+
+Ptr<RealTimeAreaData> RealTimeEventPoolSystem::CreateArea(const ServerRealTimeOperationArea& serverArea,
+                                                          const RealTimeServerEventData& data) {
+  auto area = New<RealTimeAreaData>();
+  area->EntityId = EntityManager->CreateEntity();
+  area->AreaName = serverArea.AreaName;
+  area->ServerIdComponent = EntityManager->AddComponent<shop::ServerIdComponent>(area->EntityId);
+  area->ServerIdComponent->ServerId = serverArea.ServerId;
+  area->OperationAreaEventsComponent = EntityManager->AddComponent<OperationAreaEventsComponent>(area->EntityId);
+
+  // Missions are not offered on the map: the area entity gets no OperationAreaMissionComponent.
+  if (serverArea.Mission && !serverArea.Mission->TierRewards.empty()) {
+    const int entityId = EventEntityFactory::CreateRealTimeMission(*EntityManager, *serverArea.Mission, data);
+    area->Mission = CreateRealTimeEventData<RealTimeMissionData>(area, entityId);
+    area->Mission->MissionHighscoreComponent = EntityManager->GetComponent<MissionHighscoreComponent>(entityId);
+  }
+  for (const auto& event : serverArea.Events) {
+    event->AreaId = serverArea.ServerId;
+    event->OperationAreaSlotIndex = -1;
+    event->EntityId = EventEntityFactory::CreateRealTimeEventEntity(*EntityManager, *event, data);
+    area->OperationAreaEventsComponent->AllEventEntities.push_back(event->EntityId);
+    area->Events.push_back(CreateRealTimeEventData<RealTimeEventData>(area, event->EntityId));
+  }
+  return area;
+}
+
+template <class Record>
+Ptr<Record> RealTimeEventPoolSystem::CreateRealTimeEventData(const Ptr<RealTimeAreaData>& area, int entityId) const {
+  auto event = New<Record>();
+  event->EntityId = entityId;
+  event->AreaId = area->GetServerId();
+  event->Area = area;
+  event->ServerIdComponent = EntityManager->GetComponent<shop::ServerIdComponent>(entityId);
+  event->OperationIdComponent = EntityManager->GetComponent<OperationIdComponent>(entityId);
+  event->OperationDataComponent = EntityManager->GetComponent<OperationDataComponent>(entityId);
+  return event;
+}
+
+}  // namespace vantor::operations

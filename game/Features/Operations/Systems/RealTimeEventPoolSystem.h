@@ -1,0 +1,22 @@
+#pragma once
+#include "game/Core/GameSystem.h"
+#include "game/Features/Operations/Data/RealTimeData.h"
+#include "game/Features/Operations/Data/RealTimeServerEventData.h"
+#include "game/Features/Operations/Data/ServerRecords.h"
+
+namespace vantor::operations {
+
+// Turns the server's areas, events and missions into entities, whether they are on the map or not.
+class RealTimeEventPoolSystem : public core::GameSystem {
+ public:
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(RealTimeEventPoolSystem, BASE(GameSystem))
+
+ private:
+  void CreateEventEntities(const Ptr<RealTimeServerEventData>& data);
+  Ptr<RealTimeAreaData> CreateArea(const ServerRealTimeOperationArea& serverArea, const RealTimeServerEventData& data);
+  template <class Record>
+  Ptr<Record> CreateRealTimeEventData(const Ptr<RealTimeAreaData>& area, int entityId) const;
+};
+
+}  // namespace vantor::operations

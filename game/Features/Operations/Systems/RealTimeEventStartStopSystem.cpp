@@ -1,0 +1,294 @@
+#include "game/Features/Operations/Systems/RealTimeEventStartStopSystem.h"
+
+#include "engine/Core/TextValue.h"
+#include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/RealTimeOperations/OperationCatalogue.h"
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/Analytics/Data/AnalyticsFeatures.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Hints/Events/HintEvents.h"
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Operations/Events/OperationEventData.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::operations {
+
+using analytics::AnalyticsEvents;
+using analytics::AnalyticsFeatures;
+
+// Seconds after the finish or cancel; the result's delay counts from the server's answer.
+static constexpr float screenCaptureDelay = 1.25f;
+static constexpr float hourglassDelayOnFinish = 1.33f;
+static constexpr float hourglassDelayOnCancel = .33f;
+static constexpr float resultDelay = 1;
+static constexpr float earliestResult = 1.3f;  // a quick answer must not overtake the screen capture
+
+static constexpr int startWithAdvert = 2;
+
+static float GetOperationTime() {
+  const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+  return operation ? operation->OperationTime : 0;
+}
+
+void RealTimeEventStartStopSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  using Self = RealTimeEventStartStopSystem;
+  BackendSystem::Init(configuration);
+  Listen(player::PlayerEvent::PlayerAdded, &Self::OnPlayerAdded);
+  Listen(RealTimeServerEvent::Initialized, &Self::OnServerInitialized);
+  Listen(RealTimeEventPoolEvent::Initialized, &Self::OnEventPoolInitialized);
+  Listen(RealTimeOperationAction::StartRealTimeOperation, &Self::OnStart);
+  Listen(RealTimeOperationAction::StartRealTimeOperationAtLevel, &Self::OnStartAtLevel);
+  Listen(RealTimeOperationAction::FinishRealTimeOperation, &Self::OnFinish);
+  Listen(RealTimeOperationAction::CancelRealTimeOperation, &Self::OnCancel);
+  Listen(RealTimeOperationEvent::OperationConfirmedResult, &Self::OnOperationConfirmedResult);
+  Listen(RealTimeOperationEvent::StartRealTimeOperationCheated, &Self::OnStartEventWithCheatedLevel);
+}
+
+// Not delayed events, which cannot be withdrawn: the hourglass must stay shut once the result is out.
+void RealTimeEventStartStopSystem::UpdateSystem(float seconds) {
+  if (!isAborting) return;
+  timeSinceEnd += seconds;
+  if (pendingResult && timeSinceEnd >= resultTime) ShowResult(std::exchange(pendingResult, nullptr));
+  if (hourglassTime && timeSinceEnd >= *hourglassTime) {
+    hourglassTime.reset();
+    EventManager->QueueEvent(hourglass::HourglassEvents::OpenWindow);
+  }
+}
+
+// --- Start
+
+void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
+  const auto& id = request.EventData;
+  runningEvent = EventLookup::FindEvent(id, areas);
+  if (!runningEvent)
+    return Logger(this).LogError((id.Is<std::string>() ? "No event found with mission id: " : "No event found with entity id: ") + id.ToText());
+
+  EventManager->QueueEvent(RealTimeOperationEvent::OperationPreStart, runningEvent->EntityId);
+  isAborting = false;
+  Track(AnalyticsFeatures::RealTimeEvent::STARTED);
+  EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, false);
+  EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, false);
+  CountStartForAdvert();
+  Backend->RealTimeOperations->Start(runningEvent->GetOperationId(), backend::realtimeoperations::RealTimeOperationType::Event,
+                                     std::max(runningEvent->GetData().Difficulty, 1),
+                                     Then(&RealTimeEventStartStopSystem::OnServerStart, runningEvent),
+                                     Then(&RealTimeEventStartStopSystem::OnServerErrorMissionStart));
+}
+
+// "start 001_E 3": a developer's command; the difficulty may be left out.
+void RealTimeEventStartStopSystem::OnStartAtLevel(const std::string& command) {
+  const auto words = Split(command, ' ');
+  const auto event = words.size() < 2 ? nullptr : EventLookup::FindEventByServerId(words[1], areas);
+  if (!event) return;
+  const auto& levels = *Backend->HqLevel;
+  StartWithDifficulty(*event, words.size() > 2 ? ParseNumber<int>(words[2]).value_or(0) : levels.GetCurrentDifficulty(levels.GetCurrentHQLevel()));
+}
+
+void RealTimeEventStartStopSystem::OnStartEventWithCheatedLevel(const Ptr<LevelCheatData>& cheat) {
+  if (const auto event = EventLookup::FindEventByEntityId(cheat->EntityId, areas)) return StartWithDifficulty(*event, cheat->Difficulty);
+  Logger(this).LogError("[RealTimeEventStartStopSystem.OnStartEventWithCheatedLevel] No operation found with id: " +
+                        std::to_string(cheat->EntityId));
+}
+
+void RealTimeEventStartStopSystem::StartWithDifficulty(const RealTimeEventData& event, int difficulty) {
+  event.GetData().Difficulty = difficulty;
+  EventManager->QueueEvent(RealTimeOperationAction::StartRealTimeOperation, event.EntityId);
+}
+
+void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& event,
+                                                 const Ptr<backend::realtimeoperations::StartResponseData>& answer) {
+  EventManager->QueueEvent(RealTimeEventStartStopEvent::ResetCalledInUnitsCount);
+  event->ServerIdComponent->ServerId = answer->ServerId;
+  auto started = New<RealTimeEventStartedData>();
+  started->OperationEntityId = event->EntityId;
+  started->OperationServerId = answer->ServerId;
+  started->PlayerEntityId = playerEntityId;
+  started->RewardedTYP = answer->TYP;
+  EventManager->QueueEvent(RealTimeOperationEvent::OperationStarted, started);
+}
+
+void RealTimeEventStartStopSystem::OnServerErrorMissionStart(const Ptr<backend::ErrorResponseData>& error) {
+  Logger(this).LogError("[RealTimeEventStartStopSystem.OnServerErrorMissionStart] " + error->ToText());
+  runningEvent = nullptr;
+  EventManager->QueueEvent(realtimeoperations::LoadingSelectEventEvent::Back);
+  const auto code = std::to_string(static_cast<int>(MessageErrorCodes::BACKEND_MISSION_ACCEPT));
+  WindowUtils::ShowInformationDialog("Operation.Start.Error.Title", "Operation.Start.Error.Text " + code + "-Error");
+}
+
+void RealTimeEventStartStopSystem::CountStartForAdvert() {
+  Value disabled;
+  if (TutorialState::IsTutorialActive) return;
+  if (Backend->BackendSettings->TryGetKeyValue("DISABLE_RTE_ADS", disabled) && disabled.ToText() != "0") return;
+  if (++eventCounter == startWithAdvert) EventManager->QueueEvent(advertising::AdvertisingEvent::ShowInterstitialAdvertisment);
+}
+
+// --- Finish
+
+void RealTimeEventStartStopSystem::OnFinish(const Ptr<FinishRealTimeOperationData>& data) {
+  if (std::exchange(isAborting, true)) return;
+  timeSinceEnd = 0;
+  hourglassTime = hourglassDelayOnFinish;
+  EventManager->FireDelayed(screenCaptureDelay, RealTimeOperationEvent::ScreenCapture);
+  EventManager->FireImmediately(leaderboards::SyndicateLeagueEvent::UpdateLeague);
+  shell::SceneManager::Instance->StartRoutine(Finish(data));
+}
+
+Routine RealTimeEventStartStopSystem::Finish(Ptr<FinishRealTimeOperationData> data) {
+  co_await NextFrame();
+  const auto result = New<OperationShowResultData>();
+  result->Outcome = data->Result->Outcome;
+  result->UsedTime = data->Result->UsedTime;
+  result->SuccessfulTargetStates = data->SuccessfulTargetStates;
+  result->FailedTargetStates = data->FailedTargetStates;
+
+  const bool isWon = result->Outcome != MissionOutcome::Defeat;
+  if (!runningEvent)
+    OnFinishEventSuccess(result, nullptr);
+  else if (isWon)
+    SendVictory(*data, result);
+  else
+    SendDefeat(result);
+  EventManager->QueueEvent(isWon ? audio::MusicEvents::StartWinJingle : audio::MusicEvents::StartLoseJingle);
+  TrackFinish(result->Outcome);
+}
+
+// The event leaves the map and the best time is stored before the server answers.
+void RealTimeEventStartStopSystem::SendVictory(const FinishRealTimeOperationData& data, const Ptr<OperationShowResultData>& result) {
+  auto finished = New<EventFinishedData>();
+  finished->MapName = runningEvent->GetData().MapName;
+  EventManager->FireImmediately(RealTimeOperationAction::RemoveEvent, runningEvent->EntityId);
+  EventManager->FireImmediately(RealTimeOperationEvent::EventFinished, finished);
+  result->BestTime = UpdateEventBestTime(runningEvent->GetOperationId(), result->UsedTime);
+  Backend->RealTimeOperations->Finish(runningEvent->ServerIdComponent->ServerId, data.Result,
+                                      Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result),
+                                      Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT));
+}
+
+void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>& result) {
+  result->UsedTime = GetOperationTime();
+  result->BestTime = GetEventBestTime(runningEvent->GetOperationId());
+  Backend->RealTimeOperations->Abort(runningEvent->ServerIdComponent->ServerId,
+                                     Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result, nullptr),
+                                     Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
+}
+
+// The answer is null where nothing was granted.
+void RealTimeEventStartStopSystem::OnFinishEventSuccess(const Ptr<OperationShowResultData>& result,
+                                                        const Ptr<MissionCompleteResponseData>& answer) {
+  if (TutorialState::IsTutorialActive && TutorialState::CurrentEventId == TutorialState::MissionName01) {
+    hourglassTime.reset();
+    return shell::SceneManager::Instance->RestartGameAfterTutorialMission();
+  }
+  if (answer) {
+    result->Credits = answer->CreditsGranted;
+    result->EMeralds = answer->EMeraldsGranted;
+    result->TYP = answer->TYPGranted;
+    result->Experience = answer->ExperienceGranted;
+    result->OperationPoints = answer->OperationPointsGranted;
+    if (!backend::realtimeoperations::TryParseMedalName(answer->AchievedMedal, result->AchievedMedal))
+      Logger(this).LogError("[RealTimeOperationSystem.OnFinishEventSuccess] Could not parse medal <" + answer->AchievedMedal + ">");
+  }
+  pendingResult = result;
+  resultTime = std::max(timeSinceEnd + resultDelay, earliestResult);
+
+  auto report = New<analytics::AnalyticsGameEvent>();
+  report->group = "currency.credits.added";
+  report->dataDictionary = {{"amount", result->Credits}, {"reason", std::string("rte_success")}};
+  EventManager->QueueEvent(AnalyticsEvents::TrackGameEvent, report);
+}
+
+void RealTimeEventStartStopSystem::TrackFinish(MissionOutcome outcome) {
+  using enum analytics::FireBaseEvent;
+  if (runningEvent) Track(AnalyticsFeatures::RealTimeEvent::COMPLETED, ToName(outcome));
+  if (!TutorialState::IsTutorialActive) return;
+  for (const auto& [mission, milestone] : {std::pair{TutorialState::MissionName01, TutorialEvent1},
+                                           {TutorialState::MissionName02, TutorialEvent2},
+                                           {TutorialState::MissionName03, TutorialEvent3}})
+    if (TutorialState::CurrentEventId == mission) EventManager->QueueEvent(milestone);
+}
+
+void RealTimeEventStartStopSystem::Track(const char* group, const std::string& detail) {
+  auto usage = New<analytics::AnalyticsFeature>();
+  usage->group = group;
+  usage->subGroup = runningEvent->GetOperationId();
+  usage->subSubGroup = detail;
+  usage->count = 1;
+  EventManager->QueueEvent(AnalyticsEvents::TrackFeature, usage);
+}
+
+// --- Cancel
+
+void RealTimeEventStartStopSystem::OnCancel() {
+  if (std::exchange(isAborting, true)) return;
+  timeSinceEnd = 0;
+  hourglassTime = hourglassDelayOnCancel;
+  EventManager->QueueEvent(RealTimeOperationEvent::ScreenCapture);
+  EventManager->QueueEvent(hints::HintAction::ClearHintList);
+  shell::SceneManager::Instance->StartRoutine(Abort());
+}
+
+Routine RealTimeEventStartStopSystem::Abort() {
+  co_await NextFrame();
+  if (runningEvent)
+    Backend->RealTimeOperations->Abort(runningEvent->ServerIdComponent->ServerId, Then(&RealTimeEventStartStopSystem::OnCancelEventSuccess),
+                                       Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
+  else
+    OnCancelEventSuccess();
+}
+
+void RealTimeEventStartStopSystem::OnCancelEventSuccess() {
+  auto result = New<OperationShowResultData>();
+  result->Canceled = true;
+  result->UsedTime = GetOperationTime();
+  if (runningEvent) result->BestTime = GetEventBestTime(runningEvent->GetOperationId());
+  ShowResult(result);
+}
+
+// --- The result
+
+void RealTimeEventStartStopSystem::ShowResult(const Ptr<OperationShowResultData>& result) {
+  hourglassTime.reset();
+  EventManager->QueueEvent(RealTimeOperationEvent::OperationShowResult, result);
+}
+
+void RealTimeEventStartStopSystem::OnOperationConfirmedResult(MissionOutcome outcome) {
+  EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);
+  auto finished = New<OperationFinishedData>();
+  finished->BestOutcome = outcome;
+  finished->EntityId = GetRunningEventEntityId();
+  EventManager->QueueEvent(RealTimeOperationEvent::OperationFinished, finished);
+  if (runningEvent && outcome != MissionOutcome::Defeat) {
+    auto type = New<EventTypeFinishedData>();
+    type->Type = runningEvent->GetData().EventType;
+    EventManager->QueueEvent(RealTimeOperationEvent::EventTypeFinished, type);
+  }
+  EventManager->QueueEvent(RealTimeEventStartStopEvent::CleanUp);
+}
+
+float RealTimeEventStartStopSystem::GetEventBestTime(const std::string& eventName) const {
+  return serverData && serverData->EventBestTimes.contains(eventName) ? serverData->EventBestTimes.at(eventName) : 0;
+}
+
+float RealTimeEventStartStopSystem::UpdateEventBestTime(const std::string& eventName, float usedTime) {
+  if (!serverData) return usedTime;
+  auto& bestTimes = serverData->EventBestTimes;
+  if (const auto best = bestTimes.find(eventName); best != bestTimes.end() && best->second <= usedTime) return best->second;
+  bestTimes[eventName] = usedTime;
+  Backend->UserRegistry->Put("event_best_times", bestTimes, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  return usedTime;
+}
+
+}  // namespace vantor::operations

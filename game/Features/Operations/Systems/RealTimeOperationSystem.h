@@ -1,0 +1,90 @@
+#pragma once
+#include "game/Backend/BackendSystem.h"
+#include "game/Features/Operations/Data/RealTimeData.h"
+#include "game/Features/Operations/Data/RealTimeServerEventData.h"
+#include "game/Features/Operations/Data/ServerRecords.h"
+
+namespace vantor::constructions {
+struct ConstructionAddedData;
+}
+namespace vantor::ui {
+struct ContextGameObject;
+}
+namespace vantor::upgrading {
+struct ConstructionLevelComponent;
+}
+
+namespace vantor::operations {
+
+class RealTimeRequestEventSystem;
+class UnitCallInSystem;
+struct EventTimerStartedData;
+
+// The state of the operation map: which events stand in which slot of which area. It stores every change on the server.
+class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationSystem> {
+ public:
+  static constexpr int SlotsPerArea = 8;
+
+  RealTimeOperationSystem();
+  ~RealTimeOperationSystem() override;
+
+  std::vector<Ptr<RealTimeAreaData>> Areas;
+  std::map<int, std::vector<Ptr<ServerRealTimeOperation>>> AreaEvents;  // each area's pool, by its server id
+  std::vector<std::string> LastTenSpawnedEvents, LastTenPlayedEvents;   // the newest first
+  float RealTimeEventCreationInterval = 300;                            // seconds
+
+  int GetHqLevel() const;
+  int GetCurrentEventCount() const;
+  int GetAvailableEventSlots() const;
+  std::vector<Ptr<RealTimeAreaData>> GetUnlockedAreas() const;
+
+  // The stored entries of an area.
+  std::vector<EventValues>* GetServerEvents(int areaId) const;  // null where it has no record
+  ServerRealTimeAreaEvent& GetOrCreateServerRealtimeEventArea(int areaId);
+
+  bool RemoveEvent(const RealTimeEventData& event);
+  void RemovePlayedEvent(const RealTimeEventData& event);
+  void AnnounceEventCount();
+  void SaveAreaEvents();
+  void Clear();
+
+  static void AddToLastTen(std::vector<std::string>& lastTen, const std::string& identifier);
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(RealTimeOperationSystem, BASE(BackendSystem))
+
+ private:
+  void OnServerInitialized(const Ptr<RealTimeServerEventData>& data);
+  void OnEventPoolInitialized(const Ptr<RealTimeData>& pool);
+  void OnServerFindFinishedEvents(const Ptr<backend::realtimeoperations::FindFinishedEventsResponseData>& answer);
+  void FillAreasWithAvailableEvents();
+  void PlaceStoredEvent(RealTimeAreaData& area, const RealTimeEventData& event, const EventValues& entry);
+
+  void OnRemoveEvent(const core::GameEvent& request);
+  void OnRemoveTutorialEvent(const core::GameEvent& request);
+  void OnFastAlarmEvent(int entityId);
+  void OnOperationMapIndexChanged(const Ptr<ui::ContextGameObject>& place);
+  EventValues* FindEntry(int areaId, const std::string& identifier) const;
+
+  void OnBuyNewEvent();
+  void OnPaidForNewEvent(int confirmedPrice);
+  void OnEventTimerStarted(const Ptr<EventTimerStartedData>& timer);
+  std::optional<int> GetEarlyEventPrice() const;
+
+  void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
+  void OnHqUpgraded();
+  void OnRefreshEventsAfterTutorial();
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
+  void OnBackFromVisit();
+
+  Ptr<RealTimeRequestEventSystem> requests;
+  Ptr<UnitCallInSystem> callIns;
+  std::vector<Ptr<ServerRealTimeAreaEvent>> serverAreaEvents;
+  Ptr<upgrading::ConstructionLevelComponent> headquarter;
+  int headquarterEntityId = 0;
+  bool isVisiting = false;
+  int64_t lastEventUnixTimestamp = 0;
+};
+
+}  // namespace vantor::operations

@@ -1,0 +1,128 @@
+#include "game/Features/Operations/Systems/UnitCallInSystem.h"
+
+#include "game/Diagnostics/Data/CheatCallInPresets.h"
+#include "game/Features/Analytics/Data/AnalyticsFeatures.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Operations/Events/OperationEventData.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/Units/Events/UnitEvents.h"
+#include "game/Features/Units/Systems/UnitSystem.h"
+#include "game/Shell/SceneManager.h"
+
+namespace vantor::operations {
+
+using realtimeoperations::GameSession;
+using units::UnitSystem;
+
+static constexpr float secondsBetweenCheatedUnits = 1.3f;
+
+void UnitCallInSystem::Init() {
+  using Self = UnitCallInSystem;
+  Listen(RealTimeOperationEvent::UnitCallInRequest, &Self::OnUnitCallInRequest);
+  Listen(RealTimeOperationEvent::UnitCallInPresetRequest, &Self::OnUnitCallInPresetRequest);
+  Listen(RealTimeOperationEvent::UnitCallInPresetDoNotWaitForServer, &Self::OnUnitCallInPresetDoNotWaitForServer);
+  Listen(RealTimeOperationEvent::UnitCallInPresetCheated, &Self::OnUnitCallInPresetCheated);
+  Listen(RealTimeOperationEvent::UnitCallBackRequest, &Self::OnUnitCallBackRequest);
+  Listen(RealTimeOperationEvent::SpecialCarCalling, &Self::ConfirmUnit);
+  Listen(RealTimeEventStartStopEvent::ResetCalledInUnitsCount, &Self::OnResetCalledInUnitsCount);
+  Listen(RealTimeEventStartStopEvent::CleanUp, &Self::OnCleanUpOperation);
+  Listen(units::UnitEvent::CheatAvailableUnits, &Self::OnCheatAvailableUnits);
+}
+
+// --- One unit
+
+void UnitCallInSystem::OnUnitCallInRequest(const Ptr<UnitCallInRequest>& request) {
+  const auto& call = *request->callinUnitData;
+  const auto& backend = BaseSystem->Backend;
+  if (!cheatUnitMode)
+    backend->RealTimeOperations->UnitCallIn(request->operationServerId, call.UnitType, call.UseEmeralds, {},
+                                            backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CALL));
+  ConfirmUnit(call.UnitType);
+}
+
+void UnitCallInSystem::ConfirmUnit(const std::string& unitType) {
+  Block(unitType);
+  EventManager->QueueEvent(RealTimeOperationEvent::UnitCalledIn, unitType);
+  if (!unitType.starts_with("S_CAR") || ++calledSpecialUnitCountPerType[unitType] < MaximumNumberOfSpecialUnitsPerType) return;
+  if (unitType == "S_CAR_LH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, true);
+  if (unitType == "S_CAR_RH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, true);
+}
+
+void UnitCallInSystem::Block(const std::string& unitType) {
+  UnitSystem::AddBlockedUnit(*EventManager, unitType);
+  ++calledInUnits[unitType];
+}
+
+// --- The quick call
+
+void UnitCallInSystem::OnUnitCallInPresetRequest(const Ptr<UnitCallInPresetRequest>& request) {
+  const auto& backend = BaseSystem->Backend;
+  if (!cheatUnitMode)
+    backend->RealTimeOperations->PresetUnitCallIn(request->operationServerId, request->callInPresetData->UseEmeralds,
+                                                  Guarded(this, [this](const auto& answer) { OnPresetAnswered(*answer); }),
+                                                  backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CALL));
+  auto usage = New<analytics::AnalyticsFeature>();
+  usage->group = analytics::AnalyticsFeatures::RealTimeEvent::QUICKCALL;
+  usage->count = 1;
+  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackFeature, usage);
+}
+
+void UnitCallInSystem::OnPresetAnswered(const UnitCallInResponseData& answer) {
+  const auto predicted = std::exchange(presetData, nullptr);
+  if (predicted && predicted->NewUnits.size() != answer.NewUnits.size())
+    BaseSystem->Backend->OnServerResponseValidityError("Unit count differs in unit call response from server",
+                                                       MessageErrorCodes::UNIT_COUNT_DIFFERS);
+}
+
+void UnitCallInSystem::OnUnitCallInPresetDoNotWaitForServer(const Ptr<UnitCallInResponseData>& prediction) {
+  presetData = prediction;
+  auto unitTypes = New<List<std::string>>();
+  for (const auto& [unitType, count] : prediction->NewUnits)
+    for (int i = 0; i < count; ++i) {
+      unitTypes->push_back(unitType);
+      Block(unitType);
+    }
+  EventManager->FireImmediately(RealTimeOperationEvent::PresetUnitsCalledIn, unitTypes);
+}
+
+void UnitCallInSystem::OnUnitCallInPresetCheated() {
+  shell::SceneManager::Instance->StartRoutine(CallInCheatedPreset(diagnostics::CheatCallInPresets::RequiredUnits));
+}
+
+// Ends with its operation: a unit called in after the clean-up would stay blocked.
+Routine UnitCallInSystem::CallInCheatedPreset(std::map<std::string, int> units) {
+  const auto screen = GameSession::Instance().RealTimeGameContext.Lock();
+  const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().GetOperation();
+  if (!screen) co_return;
+  for (const auto& [unitType, count] : units) screen->AddOtherSpawns(count);
+  for (const auto& [unitType, count] : units)
+    for (int i = 0; i < count && operation; ++i) {
+      screen->AddOtherSpawns(-1);
+      ConfirmUnit(unitType);
+      co_await Seconds(secondsBetweenCheatedUnits);
+    }
+}
+
+// --- Going home
+
+// Servers know no call-back, so the unit is freed without asking.
+void UnitCallInSystem::OnUnitCallBackRequest(const std::string& unitType) {
+  if (int& calledIn = calledInUnits[unitType]; calledIn > 0) {
+    --calledIn;
+    UnitSystem::RemoveBlockedUnit(*EventManager, unitType);
+  }
+  EventManager->QueueEvent(RealTimeOperationEvent::UnitCalledBack, unitType);
+}
+
+void UnitCallInSystem::OnCleanUpOperation() {
+  for (const auto& [unitType, count] : std::exchange(calledInUnits, {}))
+    for (int i = 0; i < count; ++i) UnitSystem::RemoveBlockedUnit(*EventManager, unitType);
+  EventManager->QueueEvent(player::PlayerAction::ResetRegion);
+  GameSession::Instance().OnFinishOperation();
+}
+
+}  // namespace vantor::operations

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/Features/Operations/Data/RealTimeData.h"
+
+namespace vantor::operations {
+
+// Finds an event in the pools of areas; null where there is none.
+struct EventLookup {
+  using Areas = std::vector<Ptr<RealTimeAreaData>>;
+
+  static Ptr<RealTimeEventData> FindEventByServerId(const std::string& serverId, const Areas& areas);
+  static Ptr<RealTimeEventData> FindEventByEntityId(int entityId, const Areas& areas);
+  static Ptr<RealTimeEventData> FindEvent(const Value& entityIdOrServerId, const Areas& areas);
+};
+
+}  // namespace vantor::operations

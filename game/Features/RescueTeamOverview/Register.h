@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::rescueteamoverview {
+
+void Register();
+
+}  // namespace vantor::rescueteamoverview

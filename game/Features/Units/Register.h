@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::units {
+
+void Register();
+
+}  // namespace vantor::units

@@ -11,7 +11,8 @@ glm::vec3 CameraUtils::GetCameraPositionByLookAtPosition(const EasedMovementBeha
 }
 
 glm::vec2 CameraUtils::GetCameraFrustum(const Camera& camera, float distance) {
-  const float height = camera.OrthographicHeight > 0 ? camera.OrthographicHeight : 2 * std::abs(distance) * std::tan(glm::radians(camera.FieldOfView) / 2);
+  const float height =
+      camera.OrthographicHeight > 0 ? camera.OrthographicHeight : 2 * std::abs(distance) * std::tan(glm::radians(camera.FieldOfView) / 2);
   return {height * camera.GetAspect(), height};
 }
 

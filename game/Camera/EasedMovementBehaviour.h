@@ -35,7 +35,8 @@ class EasedMovementBehaviour : public Behaviour {
   void OnWake() override;
   void OnStart() override;
   void OnUpdate() override;
-  FIELDS(EasedMovementBehaviour, BASE(Behaviour), EaseFactor, HardBounds, SoftBounds, IgnoreBoundsY, IgnoreFovOffset, Static, StartBottomLeft, Target)
+  FIELDS(EasedMovementBehaviour, BASE(Behaviour), EaseFactor, HardBounds, SoftBounds, IgnoreBoundsY, IgnoreFovOffset, Static,
+         StartBottomLeft, Target)
 
  private:
   Routine EaseLater(glm::vec3 position, float delay);

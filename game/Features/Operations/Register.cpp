@@ -3,6 +3,7 @@
 #include "game/Features/Operations/Contexts/OperationAreaContext.h"
 #include "game/Features/Operations/Contexts/OperationMapWindowContext.h"
 #include "game/Features/Operations/Contexts/OperationObjectivesPanelContext.h"
+#include "game/Features/Operations/Results/DestroyAnimatorRelatedComponents.h"
 #include "game/Features/Operations/Results/MedalWindowContext.h"
 #include "game/Features/Operations/Results/OperationResultDefeatWindowContext.h"
 #include "game/Features/Operations/Results/OperationResultWindowContext.h"
@@ -15,14 +16,13 @@
 #include "game/Features/Operations/Systems/RealTimeEventStartStopSystem.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Operations/Systems/RealTimeServerSystem.h"
+#include "game/Features/Operations/UI/DisableAreaAnimation.h"
+#include "game/Features/Operations/UI/OutsideViewEventItem.h"
+#include "game/Features/Operations/UI/OutsideViewEventsAreaManager.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/Systems.h"
 #include "game/UI/WindowModels.h"
-#include "game/Features/Operations/Results/DestroyAnimatorRelatedComponents.h"
-#include "game/Features/Operations/UI/DisableAreaAnimation.h"
-#include "game/Features/Operations/UI/OutsideViewEventItem.h"
-#include "game/Features/Operations/UI/OutsideViewEventsAreaManager.h"
 
 namespace vantor::operations {
 

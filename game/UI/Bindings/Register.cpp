@@ -5,11 +5,11 @@
 #include "game/UI/Bindings/EnabledBinding.h"
 #include "game/UI/Bindings/ListFormatter.h"
 #include "game/UI/Bindings/PathBindings.h"
+#include "game/UI/Bindings/PlacedItemsBinding.h"
 #include "game/UI/Bindings/PrefabBinding.h"
 #include "game/UI/Bindings/SimpleBinding.h"
 #include "game/UI/Bindings/StringFormatters.h"
 #include "game/UI/Bindings/TimeLabelBinding.h"
-#include "game/UI/Bindings/PlacedItemsBinding.h"
 
 namespace vantor::ui {
 

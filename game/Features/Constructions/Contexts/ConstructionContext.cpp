@@ -34,12 +34,12 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Contexts/UnitProviderContext.h"
+#include "game/Features/Units/Utils/UnitUtils.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Upgrading/Utils/UnlockedFeatureUtils.h"
 #include "game/Shell/GameBehaviour.h"
-#include "game/Features/Units/Utils/UnitUtils.h"
 
 namespace vantor::constructions {
 

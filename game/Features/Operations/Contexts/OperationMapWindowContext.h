@@ -1,6 +1,6 @@
 #pragma once
-#include "game/UI/GameWindowContext.h"
 #include "engine/Core/FieldsInSource.h"
+#include "game/UI/GameWindowContext.h"
 
 namespace vantor::player {
 class RegionStatusContext;

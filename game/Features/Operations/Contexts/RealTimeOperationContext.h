@@ -48,7 +48,8 @@ class RealTimeOperationContext : public ui::PlacedContext {
   void OnUpdateExpectedCost();
   FIELDS(RealTimeOperationContext, BASE(ui::PlacedContext), RTELevel, EventStrength, ServerId, Name, Description, Path, SpriteName,
          SpriteNameHeadLine, OktoberfestEvent, AchievedMedal, MedalSpriteName, ExpectedCosts, Objectives, Requirements, Reward, Locked,
-         Highlight, IsSelected, IsActive, OnSelectOperation, OnOperationSelected, OnStart, OnOpenOperationDeleteWindow, OnUpdateExpectedCost)
+         Highlight, IsSelected, IsActive, OnSelectOperation, OnOperationSelected, OnStart, OnOpenOperationDeleteWindow,
+         OnUpdateExpectedCost)
 
  protected:
   void SetEventListeners() override;

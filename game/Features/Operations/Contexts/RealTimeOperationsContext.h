@@ -1,7 +1,7 @@
 #pragma once
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Operations/Contexts/FinishedEventContexts.h"
 #include "game/Shell/GameContext.h"
-#include "engine/Core/FieldsInSource.h"
 
 namespace vantor::operations {
 

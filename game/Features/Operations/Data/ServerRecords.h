@@ -1,6 +1,6 @@
 #pragma once
-#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Backend/MessageErrorCodes.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 
 namespace vantor::operations {
 

@@ -28,7 +28,7 @@ struct CallinUnitData;
 namespace vantor::ui {
 struct ContextGameObject;
 struct StatusIconEventData;
-}
+}  // namespace vantor::ui
 
 namespace vantor::operations {
 
@@ -84,10 +84,9 @@ ENUM(RealTimeOperationEvent,
      SpecialUnitButtonClicked, SpecialUnitButtonRHClicked, SpecialUnitButtonFHClicked, ClearSelection, ResetLocalAvailableCount,
      SpecialCommandButtonClicked, SetSpecialCommandButtonActive, ResetSpecialCommandButtonCooldown,
      // Results, the map's items, the tutorial.
-     EventFinished, EventTypeFinished, ObjectiveNeedsAttention,
-     OperationMapIndexChanged,
-     RequestTutorialEvent, HighlightEvent, HighlightStartButton, EquipmentChanged, CmdEquipmentChanged, SetEntityLevel, SetEntityLevelName,
-     ResetOperationTime, ResetExpBonus, SetFastAlarmExtraCostPayed,
+     EventFinished, EventTypeFinished, ObjectiveNeedsAttention, OperationMapIndexChanged, RequestTutorialEvent, HighlightEvent,
+     HighlightStartButton, EquipmentChanged, CmdEquipmentChanged, SetEntityLevel, SetEntityLevelName, ResetOperationTime, ResetExpBonus,
+     SetFastAlarmExtraCostPayed,
      // Showing, hiding and locking controls; the data is a bool where it can be on or off.
      HideUI, ShowUI, HideActionMenu, ShowActionMenu, ShowFastAlarmButton, ShowAlarmFWButton, ShowAlarmAMBButton, ShowAlarmPOLButton,
      ShowAlarmTHWButton, ShowHQButton, SetRTEUIInteractable, SetHQUIInteractable, SetAlarmButtonsInteractable,

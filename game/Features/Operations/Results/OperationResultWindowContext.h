@@ -26,8 +26,8 @@ class OperationResultWindowContext : public GameWindowContext {
 
   void OnRetry();
   void OnReturnToBase();
-  FIELDS(OperationResultWindowContext, BASE(GameWindowContext), OperationId, Outcome, Reason, Credits, TYP, Experience, OperationPoints, Score,
-         OnRetry, OnReturnToBase)
+  FIELDS(OperationResultWindowContext, BASE(GameWindowContext), OperationId, Outcome, Reason, Credits, TYP, Experience, OperationPoints,
+         Score, OnRetry, OnReturnToBase)
 };
 
 }  // namespace vantor::operations

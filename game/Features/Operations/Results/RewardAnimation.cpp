@@ -2,8 +2,8 @@
 
 #include "engine/Scene/SceneObject.h"
 #include "engine/Scene/Time.h"
-#include "game/Core/Logging/LogFactory.h"
 #include "engine/Widgets/Widgets.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::operations {
 

@@ -53,7 +53,8 @@ void RealTimeRequestEventSystem::OnRequestNewEvent() {
 void RealTimeRequestEventSystem::OnRequestPaidNewEvent(const core::GameEvent& event) {
   const auto& backend = BaseSystem->Backend;
   if (event.EventData.Is<int>())
-    backend->Shop->SpendEmeralds("BuyEvent", "", event.EventData.As<int>(), {}, backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_SPEND));
+    backend->Shop->SpendEmeralds("BuyEvent", "", event.EventData.As<int>(), {},
+                                 backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_SPEND));
   RequestNewEvent({.PaidEvent = true});
   EventManager->QueueEvent(analytics::AnalyticsEvents::RequestNewEvent);
   EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
@@ -97,7 +98,8 @@ void RealTimeRequestEventSystem::OnRequestTutorialEvent(const std::string& ident
 void RealTimeRequestEventSystem::OnRequestExtraEventCheck() {
   if (AreEventsScripted() || !IsOktoberfestSeason()) return;
   const auto& backend = BaseSystem->Backend;
-  backend->UserRegistry->GetOrDefault<bool>(extraEventsKey, Guarded(this, [this](bool wereGranted) { OnGetExtraEventsSuccess(wereGranted); }),
+  backend->UserRegistry->GetOrDefault<bool>(extraEventsKey,
+                                            Guarded(this, [this](bool wereGranted) { OnGetExtraEventsSuccess(wereGranted); }),
                                             backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
@@ -220,7 +222,8 @@ int RealTimeRequestEventSystem::GetDifficultyLevel(bool alwaysMaxDifficulty) con
       for (const auto& entry : *entries) counts[entry.EventDifficulty] += entry.IsActive;
 
   std::map<int, std::vector<int>> difficultiesByCount;
-  for (int difficulty = current - spread; difficulty <= current; ++difficulty) difficultiesByCount[counts[difficulty]].push_back(difficulty);
+  for (int difficulty = current - spread; difficulty <= current; ++difficulty)
+    difficultiesByCount[counts[difficulty]].push_back(difficulty);
   return core::Random::Item(difficultiesByCount.begin()->second);
 }
 

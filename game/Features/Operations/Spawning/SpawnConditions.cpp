@@ -19,7 +19,8 @@ SpawnConditions::~SpawnConditions() = default;
 
 std::optional<int> SpawnConditions::GetBuildableSince(const Ptr<Depot>& depot) const {
   if (!depot) return std::nullopt;
-  if (depot->EntityId < 1) return depot->RequiredConstructionLevel <= hqLevel ? std::optional(depot->RequiredConstructionLevel.Get()) : std::nullopt;
+  if (depot->EntityId < 1)
+    return depot->RequiredConstructionLevel <= hqLevel ? std::optional(depot->RequiredConstructionLevel.Get()) : std::nullopt;
 
   const auto level = entities->GetComponent<upgrading::ConstructionLevelComponent>(depot->EntityId);
   if (!level || level->GetLevelEntityId() == 0) return std::nullopt;

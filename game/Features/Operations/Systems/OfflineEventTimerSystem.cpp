@@ -57,7 +57,8 @@ void OfflineEventTimerSystem::CatchUp() {
   timer->LastEventUnixTimestamp = lastEventUnixTimestamp;
   timer->RealTimeEventCreationInterval = static_cast<float>(interval);
   EventManager->FireImmediately(RealTimeOperationEvent::EventTimerChanged, timer);
-  Backend->UserRegistry->Put(timestampKey, lastEventUnixTimestamp, {}, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->UserRegistry->Put(timestampKey, lastEventUnixTimestamp, {},
+                             Backend->DefaultError(backend::MessageErrorCodes::BACKEND_PUT_INDEX));
   if (!std::exchange(checkedForExtraEvents, true)) EventManager->QueueEvent(RealTimeOperationAction::RequestExtraEventCheck);
 }
 

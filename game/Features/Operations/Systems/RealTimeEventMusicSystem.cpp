@@ -15,7 +15,8 @@ static constexpr int musicHighObjectives = 4;
 static int CountOpenTargets() {
   int open = 0;
   if (const auto operation = realtimeoperations::GameSession::Instance().GetOperation())
-    for (const auto& [key, objective] : operation->Objectives) open += std::max(0, objective->GetCurrentTarget() - objective->GetCurrentState());
+    for (const auto& [key, objective] : operation->Objectives)
+      open += std::max(0, objective->GetCurrentTarget() - objective->GetCurrentState());
   return open;
 }
 

@@ -74,7 +74,8 @@ void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
   const auto& id = request.EventData;
   runningEvent = EventLookup::FindEvent(id, areas);
   if (!runningEvent)
-    return Logger(this).LogError((id.Is<std::string>() ? "No event found with mission id: " : "No event found with entity id: ") + id.ToText());
+    return Logger(this).LogError((id.Is<std::string>() ? "No event found with mission id: " : "No event found with entity id: ") +
+                                 id.ToText());
 
   EventManager->QueueEvent(RealTimeOperationEvent::OperationPreStart, runningEvent->EntityId);
   isAborting = false;
@@ -94,7 +95,8 @@ void RealTimeEventStartStopSystem::OnStartAtLevel(const std::string& command) {
   const auto event = words.size() < 2 ? nullptr : EventLookup::FindEventByServerId(words[1], areas);
   if (!event) return;
   const auto& levels = *Backend->HqLevel;
-  StartWithDifficulty(*event, words.size() > 2 ? ParseNumber<int>(words[2]).value_or(0) : levels.GetCurrentDifficulty(levels.GetCurrentHQLevel()));
+  StartWithDifficulty(*event,
+                      words.size() > 2 ? ParseNumber<int>(words[2]).value_or(0) : levels.GetCurrentDifficulty(levels.GetCurrentHQLevel()));
 }
 
 void RealTimeEventStartStopSystem::OnStartEventWithCheatedLevel(const Ptr<LevelCheatData>& cheat) {

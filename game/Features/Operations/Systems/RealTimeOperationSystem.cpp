@@ -203,7 +203,8 @@ bool RealTimeOperationSystem::RemoveEvent(const RealTimeEventData& event) {
   } else if (GetServerEvents(event.AreaId)) {
     Logger(this).LogInfo(TutorialState::IsTutorialActive
                              ? "Tutorial event \"" + identifier + "\" probably already removed"
-                             : "The event \"" + identifier + "\" we wanted to remove could not be found on the map, maybe the rte was replayed");
+                             : "The event \"" + identifier +
+                                   "\" we wanted to remove could not be found on the map, maybe the rte was replayed");
     return false;
   }
 
@@ -219,7 +220,8 @@ bool RealTimeOperationSystem::RemoveEvent(const RealTimeEventData& event) {
 void RealTimeOperationSystem::RemovePlayedEvent(const RealTimeEventData& event) {
   if (!RemoveEvent(event)) return;
   AddToLastTen(LastTenPlayedEvents, event.GetOperationId());
-  Backend->RealTimeOperations->SaveLastTenPlayedEvents(LastTenPlayedEvents, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->RealTimeOperations->SaveLastTenPlayedEvents(LastTenPlayedEvents, {},
+                                                       Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
 }
 
 void RealTimeOperationSystem::OnRemoveEvent(const core::GameEvent& request) {

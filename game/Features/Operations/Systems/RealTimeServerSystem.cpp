@@ -14,7 +14,8 @@ void RealTimeServerSystem::Init(const Ptr<core::IAttributeTable>& configuration)
 }
 
 void RealTimeServerSystem::OnInit() {
-  Backend->RealTimeOperations->FindAll(Then(&RealTimeServerSystem::OnFoundAll), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->RealTimeOperations->FindAll(Then(&RealTimeServerSystem::OnFoundAll),
+                                       Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
 void RealTimeServerSystem::OnFoundAll(const Ptr<backend::realtimeoperations::FindAllResponseData>& answer) {

@@ -1,7 +1,7 @@
 #include "game/Features/Operations/UI/DisableAreaAnimation.h"
 
-#include "engine/Widgets/Tween.h"
 #include "engine/Scene/SceneObject.h"
+#include "engine/Widgets/Tween.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 
 namespace vantor::operations {

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/Scene/Behaviour.h"
 #include "engine/Core/FieldsInSource.h"
+#include "engine/Scene/Behaviour.h"
 
 namespace vantor::operations {
 

@@ -2,10 +2,10 @@
 
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Features/Operations/Data/OperationData.h"
-#include "game/Features/Scalings/Data/ScalingFactorDatas.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
+#include "game/Features/Scalings/Data/ScalingFactorDatas.h"
 
 namespace vantor::operations {
 
@@ -19,9 +19,13 @@ static int RoundReward(int rewardValue, float factor, float secondFactor = 1) {
   return static_cast<int>(std::round(static_cast<float>(rewardValue) * factor * secondFactor));
 }
 
-static float GetEconomyFactor(int difficulty) { return ScalingFactorDatas::Get(&scalings::ScalingFactors::EconomyScalingFactor, difficulty); }
+static float GetEconomyFactor(int difficulty) {
+  return ScalingFactorDatas::Get(&scalings::ScalingFactors::EconomyScalingFactor, difficulty);
+}
 
-int OperationUtils::GetScaledCreditsValue(int rewardValue, int difficulty) { return RoundReward(rewardValue, GetEconomyFactor(difficulty)); }
+int OperationUtils::GetScaledCreditsValue(int rewardValue, int difficulty) {
+  return RoundReward(rewardValue, GetEconomyFactor(difficulty));
+}
 
 int OperationUtils::CalculateMaxCreditsBonusValue(int rewardValue, int difficulty) {
   return RoundReward(rewardValue, GetEconomyFactor(difficulty), TimebonusCreditsFactor);
@@ -43,7 +47,8 @@ std::string OperationUtils::ToDescriptionKey(std::string titleKey) {
 std::vector<std::string> OperationUtils::GetCommandIconNames(const realtimeoperations::Objective& objective) {
   std::vector<std::string> names;
   for (const auto command : objective.GetCommands())
-    if (const auto* info = realtimeoperations::CommandInfo::Find(command); info && names.size() < 3) names.push_back(info->RingMenuIconName);
+    if (const auto* info = realtimeoperations::CommandInfo::Find(command); info && names.size() < 3)
+      names.push_back(info->RingMenuIconName);
   return names;
 }
 

@@ -9,7 +9,7 @@ enum class Counter;
 namespace vantor::realtimeoperations {
 class Objective;
 class OperationBase;
-}
+}  // namespace vantor::realtimeoperations
 
 namespace vantor::operations {
 

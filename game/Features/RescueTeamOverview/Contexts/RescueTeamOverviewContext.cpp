@@ -149,7 +149,8 @@ Ptr<UnitItemContext> RescueTeamOverviewContext::GetOrCreateItem(const std::strin
   if (const auto item = FindItem(typeId)) return item;
   const auto& units = *AvailableUnits;
   const int owned = units.GetExistingOwnedUnits(typeId);
-  return UnitItemContextPool[typeId] = New<UnitItem>(typeId, units.GetAvailableUnits(typeId), owned, units.GetExistingBorrowedUnits(typeId), units.GetBlockedUnitsByRent(typeId), 0, owned == 0, "", listIndex);
+  return UnitItemContextPool[typeId] = New<UnitItem>(typeId, units.GetAvailableUnits(typeId), owned, units.GetExistingBorrowedUnits(typeId),
+                                                     units.GetBlockedUnitsByRent(typeId), 0, owned == 0, "", listIndex);
 }
 
 void RescueTeamOverviewContext::SetCounts(UnitItem& item) const {

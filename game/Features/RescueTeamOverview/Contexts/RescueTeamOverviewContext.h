@@ -1,19 +1,19 @@
 #pragma once
 #include <span>
 
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
 #include "game/Shell/GameContext.h"
-#include "engine/Core/FieldsInSource.h"
 
 namespace vantor::constructions {
 struct ConstructionAddedData;
 struct ConstructionRemovedData;
 struct ConstructionTypesInitializedData;
-}
+}  // namespace vantor::constructions
 namespace vantor::realtimeoperations {
 class UnitItemBuildingInformation;
 enum class VantorPrototypeNames : int;
-}
+}  // namespace vantor::realtimeoperations
 namespace vantor::shop {
 class ShopItemContext;
 }
@@ -38,8 +38,8 @@ class RescueTeamOverviewContext : public GameContext {
 
   int PlayerEntityId = -1;
   Ptr<RescueTeamWindowContext> windowContext;
-  Ptr<units::AvailableUnitsComponent> AvailableUnits;                // null until the player is known
-  std::map<std::string, Ptr<UnitItem>> UnitItemContextPool;          // by unit type, like the next
+  Ptr<units::AvailableUnitsComponent> AvailableUnits;        // null until the player is known
+  std::map<std::string, Ptr<UnitItem>> UnitItemContextPool;  // by unit type, like the next
   std::map<std::string, Ptr<BuildingInformation>> ConstructionList;
 
   int GetAvailableUnits(const std::string& typeId) const;

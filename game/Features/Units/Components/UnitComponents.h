@@ -1,6 +1,6 @@
 #pragma once
-#include "game/Core/EntityComponent.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Core/EntityComponent.h"
 
 namespace vantor::units {
 

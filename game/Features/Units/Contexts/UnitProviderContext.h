@@ -1,6 +1,6 @@
 #pragma once
-#include "game/UI/GameEntityContext.h"
 #include "game/Features/Units/Components/UnitComponents.h"
+#include "game/UI/GameEntityContext.h"
 
 namespace vantor::units {
 

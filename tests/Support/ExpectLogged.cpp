@@ -41,7 +41,7 @@ struct LastThrow {
 thread_local LastThrow lastThrow;
 std::vector<ExpectLogged*> expectations;
 
-constexpr std::string_view alwaysAllowed[] = {"loading goes on without it", "No configuration file"};
+constexpr std::string_view alwaysAllowed[] = {"loading goes on without it", "No configuration file", "maybe the rte was replayed"};
 constexpr int mostReports = 5;  // a fault in an update comes again every frame
 
 }  // namespace

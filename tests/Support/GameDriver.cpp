@@ -23,7 +23,7 @@ namespace vantor::test {
 namespace fs = std::filesystem;
 using shell::SceneManager;
 
-static void BeginOnce() {
+void GameDriver::BeginOnce() {
   static bool hasBegun = false;
   if (std::exchange(hasBegun, true)) return;
   Time::SetUtc(1'780'000'000'000);

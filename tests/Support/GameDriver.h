@@ -13,6 +13,13 @@ struct GameDriver {
   static void Restart();  // as the game does it by itself
   static void Kill();     // the program stores nothing more; Start begins with what was stored
 
+  // Operations. If the program does not run yet, StartOperation starts it with a player who has every depot and ample credits.
+  static void StoreRichPlayer();
+  static void StartOperation(const std::string& id, int difficulty = 1);  // until its clock runs
+  static void BeginLoadedOperation();                                     // waits for the briefing's "tap to start", and taps
+  static void ReachDebriefing();                                          // of a decided operation, until its buttons can be used
+  static void LeaveOperation();                                           // through the debriefing to the HQ
+
   static void Step(int frames = 1);
   // Steps until it holds; fails when that takes too long.
   static void Until(const std::function<bool()>& condition, int mostFrames = 3000, Caller caller = Caller::current());
@@ -24,6 +31,9 @@ struct GameDriver {
   static void TapGround(glm::vec3 place);
   // What screens show of this path: "Player.Level" from the root context, or from a window's own.
   static Value Read(const std::string& path, std::string_view windowId = "");
+
+ private:
+  static void BeginOnce();
 };
 
 }  // namespace vantor::test

@@ -1,0 +1,144 @@
+#include "game/Features/Operations/Components/OperationComponents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/SceneManager.h"
+#include "tests/Support/OperationPlayer.h"
+#include "tests/Support/Story.h"
+#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+
+namespace vantor::test {
+
+using realtimeoperations::CommandType;
+using realtimeoperations::OperationResult;
+using realtimeoperations::SquadType;
+
+// A new player and the two burning containers of 001_E.
+class FirstOperationStoryTest : public Story {
+ protected:
+  static const realtimeoperations::LoadingScreenFinishEventContext& Debriefing() {
+    return *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent;
+  }
+
+  static int BusyFireEngines() {
+    const auto units = Root()->EntityManager->GetComponent<units::AvailableUnitsComponent>(player::PlayerStatusSystem::EntityId);
+    return units->GetBlockedUnits("F_CAR_RW");
+  }
+
+  static void OpenBriefing() {
+    for (const int entity : Root()->EntityManager->EntitiesWithComponent<operations::OperationDataComponent>())
+      if (Root()->EntityManager->GetComponent<operations::OperationDataComponent>(entity)->Data->ServerId == "001_E")
+        Send(operations::RealTimeOperationEvent::OperationSelected, entity);
+    GameDriver::Settle();
+  }
+
+  static void Begin() {
+    OpenBriefing();
+    GameDriver::Picture("briefing");
+    Ui::Tap("Buttons/Start");
+    GameDriver::BeginLoadedOperation();
+  }
+
+  static void PutOutTheContainers() {
+    GameDriver::Picture("operation-begins");
+    ASSERT_TRUE(OperationPlayer::CallIn("F_CAR_RW"));
+    const auto firefighter = OperationPlayer::WaitForIdle(SquadType::SQUAD_FIREFIGHTER);
+    GameDriver::Picture("crew-arrived");
+    OperationPlayer::Order(firefighter, CommandType::CMD_EQUIP_EXTINGUISHER);
+    for (const char* name : {"Container_01", "Container_02"}) {
+      const auto container = OperationPlayer::Find(name);
+      GameDriver::Until([&] { return OperationPlayer::IsIdle(firefighter); });
+      OperationPlayer::Order(firefighter, CommandType::CMD_EXTINGUISH_EXT, container);
+      GameDriver::Until([&] { return !container->IsBurning(); });
+    }
+  }
+};
+
+TEST_F(FirstOperationStoryTest, OneFireEngineWinsItTwice) {
+  Begin();
+  for (int round = 0; round < 2; ++round) {
+    const int credits = Credits();
+    ASSERT_NO_FATAL_FAILURE(PutOutTheContainers());
+    GameDriver::ReachDebriefing();
+    GameDriver::Picture("debriefing");
+    EXPECT_TRUE(Debriefing().Victorious);
+    EXPECT_GT(Debriefing().TotalRewardCredits, 0);
+    EXPECT_EQ(Debriefing().Units.GetCount(), 1);
+    EXPECT_EQ(Debriefing().PlayerTotalCredits, credits - Debriefing().UnitCosts + Debriefing().TotalRewardCredits);
+    EXPECT_EQ(Credits(), Debriefing().PlayerTotalCredits);
+    EXPECT_EQ(BusyFireEngines(), 0);
+    if (round > 0) break;
+    Ui::Tap("Buttons/Replay");
+    GameDriver::BeginLoadedOperation();
+  }
+  GameDriver::LeaveOperation();
+}
+
+TEST_F(FirstOperationStoryTest, GivingUpPaysNothingAndFreesTheUnits) {
+  Begin();
+  ASSERT_TRUE(OperationPlayer::PressFastAlarm());
+  OperationPlayer::WaitForIdle(SquadType::SQUAD_FIREFIGHTER);
+  EXPECT_GT(BusyFireEngines(), 0);
+
+  Ui::Tap("ReturnToBase");
+  GameDriver::Settle();
+  const float time = Root()->RealTime->OperationTime;
+  GameDriver::Step(30);
+  EXPECT_EQ(Root()->RealTime->OperationTime, time) << "the question pauses the operation";
+  Ui::Tap("Information/Okay");
+  GameDriver::ReachDebriefing();
+  GameDriver::Picture("given-up");
+  EXPECT_EQ(Debriefing().ScreenTypeId, Debriefing().Canceled);
+  EXPECT_EQ(Debriefing().TotalRewardCredits, 0);
+  GameDriver::LeaveOperation();
+  EXPECT_EQ(BusyFireEngines(), 0);
+}
+
+TEST_F(FirstOperationStoryTest, KilledInTheMiddleNothingIsLostAndNoUnitBlocked) {
+  Begin();
+  ASSERT_TRUE(OperationPlayer::CallIn("F_CAR_RW"));
+  OperationPlayer::WaitForIdle(SquadType::SQUAD_FIREFIGHTER);
+  const int credits = Credits();
+  GameDriver::Kill();
+
+  Enter();
+  EXPECT_EQ(Credits(), credits);
+  EXPECT_EQ(BusyFireEngines(), 0);
+  Begin();
+  EXPECT_EQ(OperationPlayer::Play(), OperationResult::MR_SUCCESS);
+}
+
+TEST_F(FirstOperationStoryTest, AFalseAlarmCostsEmeraldsOnlyOnceItIsConfirmed) {
+  const int emeralds = Emeralds();
+  OpenBriefing();
+  Ui::Tap("Buttons/FalseAlarm");
+  GameDriver::Settle();
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_EQ(Emeralds(), emeralds);
+
+  Ui::Tap("Buttons/FalseAlarm");
+  GameDriver::Settle();
+  Ui::Tap("Pay");
+  GameDriver::Settle();
+  EXPECT_LT(Emeralds(), emeralds);
+  EXPECT_FALSE(Ui::IsShown("Briefing"));
+}
+
+TEST(RichPlayerTest, CanCallEveryVehicleType) {
+  GameDriver::StartOperation("001_E");
+  const auto& panel = *Story::Root()->RealTime->AlertingContext;
+  int types = 0;
+  for (const auto* department : {&panel.UnitItemsF, &panel.UnitItemsR, &panel.UnitItemsP, &panel.UnitItemsT})
+    for (const auto& item : *department) types += item->CountAvailable >= 3;
+  EXPECT_EQ(types, 15);
+  Ui::Tap("AlarmFW");
+  GameDriver::Settle();
+  GameDriver::Picture("call-in");
+}
+
+}  // namespace vantor::test

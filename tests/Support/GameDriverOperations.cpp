@@ -1,8 +1,7 @@
-#include "tests/Support/GameDriver.h"
-
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Shell/SceneManager.h"
+#include "tests/Support/GameDriver.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 

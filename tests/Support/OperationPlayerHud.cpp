@@ -1,9 +1,8 @@
-#include "tests/Support/OperationPlayer.h"
-
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Shell/GameRootContext.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {

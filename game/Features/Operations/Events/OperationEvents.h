@@ -203,6 +203,7 @@ CARRIES(RealTimeOperationEvent::UnitCallInPresetPrepareRequest, Ptr<currency::Cu
 CARRIES(RealTimeOperationEvent::UnitCallInPresetCheated, Ptr<currency::CurrencyActionData>)
 CARRIES(RealTimeOperationEvent::UnitPoolListUpdate, Ptr<realtimeoperations::UnitPool>)
 CARRIES(RealTimeOperationEvent::UnitCountChanged, Ptr<realtimeoperations::OperationAlertingContext>)
+CARRIES(RealTimeOperationEvent::UnitSpawned, std::optional<Ptr<realtimeoperations::VantorGameObject>>)
 CARRIES(RealTimeOperationEvent::UnitSelected, Ptr<realtimeoperations::VantorGameObject>)
 CARRIES(RealTimeOperationEvent::HighlightFireHeli, Ptr<realtimeoperations::VantorGameObject>)
 CARRIES(RealTimeOperationEvent::HighlightRescueHeli, Ptr<realtimeoperations::VantorGameObject>)

@@ -103,6 +103,7 @@ TEST_F(FirstOperationStoryTest, KilledInTheMiddleNothingIsLostAndNoUnitBlocked) 
   ASSERT_TRUE(OperationPlayer::CallIn("F_CAR_RW"));
   OperationPlayer::WaitForIdle(SquadType::SQUAD_FIREFIGHTER);
   Earn(0);  // reads the balance from the server
+  GameDriver::Settle();
   const int credits = Credits();
   GameDriver::Kill();
 

@@ -1,0 +1,101 @@
+#include "engine/Navigation/Navigation.h"
+#include "engine/Physics/Collider.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
+#include "game/Features/RealTimeOperations/Paths/AstarPath.h"
+#include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "tests/Support/GameDriver.h"
+#include "tests/Support/OperationPlayer.h"
+#include "tests/content/ServerData.h"
+
+namespace vantor::test {
+
+// Starts each event and checks, without playing it, that its site has what the units will need.
+class SiteTest : public testing::TestWithParam<std::string> {
+ protected:
+  using Category = realtimeoperations::WayPointCategories;
+  using Kind = realtimeoperations::ObjectivesKind;
+  using Target = realtimeoperations::VantorBaseObject;
+
+  static constexpr float WaterRange = 25, ArmsReach = 3;
+
+  void SetUp() override {
+    for (const auto& mission : content::LoadServerData("missions"))
+      if (mission.at("identifier") == GetParam()) {
+        units = content::Ids(mission.at("forces"));
+        mostVehicles = mission.at("max_vehicle");
+      }
+    GameDriver::StartOperation(GetParam(), 1);
+    GameDriver::Picture("site_" + GetParam());
+  }
+
+  static realtimeoperations::WaypointList Stops(std::string_view network, Category category) {
+    return realtimeoperations::GameSession::Instance().GetOperation()->GetFilteredWaypointList(std::string(network), category, false);
+  }
+
+  static float Distance(glm::vec3 place, const Target& target) {
+    const auto box = target.Get<BoxCollider>();
+    return glm::distance(place, box ? box->GetBounds().ClosestPoint(place) : target.GetPosition());
+  }
+
+  static void ExpectConnected(std::string_view network, size_t homes) {
+    SCOPED_TRACE(network);
+    const auto entries = Stops(network, Category::MAP_ENTRY), exits = Stops(network, Category::MAP_EXIT);
+    ASSERT_FALSE(entries.empty() || exits.empty());
+    EXPECT_GE(Stops(network, Category::HOME_POSITION).size(), homes);
+    const auto ways = realtimeoperations::SplineWindow::FindTagged(network)->GetSpline();
+    const auto search = New<realtimeoperations::AstarPath>(ways);
+    for (const auto& stop : *ways) {
+      if (stop->categories.empty()) continue;
+      EXPECT_FALSE(search->GetPath(*entries[0], *stop).empty()) << Value(stop->position).ToText();
+      EXPECT_FALSE(search->GetPath(*stop, *exits[0]).empty()) << Value(stop->position).ToText();
+    }
+  }
+
+  static void ExpectFootpaths(const Target& target) {
+    for (const auto& home : Stops(realtimeoperations::VehiclePathTag, Category::HOME_POSITION)) {
+      const auto path = Navigation::FindPath(home->position, target.GetPosition());
+      ASSERT_FALSE(path.Corners.empty()) << "from " << Value(home->position).ToText();
+      ASSERT_LT(Distance(path.Corners.back(), target), ArmsReach) << "from " << Value(home->position).ToText();
+    }
+  }
+
+  void ExpectWater(const Target& fire) const {
+    const auto reaches = [&](const auto& stop) { return Distance(stop->position, fire) < WaterRange; };
+    const auto feeds = [&](const auto& hydrant) { return Distance(hydrant->GetPosition(), fire) < WaterRange; };
+    if (units.contains("F_CAR_RW")) EXPECT_TRUE(std::ranges::any_of(realtimeoperations::VantorEnviroment::Current().HydrantList, feeds));
+    if (units.contains("F_CAR_TL")) EXPECT_TRUE(std::ranges::any_of(Stops(realtimeoperations::VehiclePathTag, Category::EXTINGUISH), reaches));
+    if (units.contains("F_CAR_LB")) EXPECT_TRUE(std::ranges::any_of(Stops(realtimeoperations::ShipPathTag, Category::EXTINGUISH), reaches));
+  }
+
+  std::set<std::string> units;
+  size_t mostVehicles = 0;
+};
+
+TEST_P(SiteTest, HasWhatTheEventNeeds) {
+  const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+  ASSERT_TRUE(operation && !operation->IsAborted());
+  ExpectConnected(realtimeoperations::VehiclePathTag, mostVehicles);
+  if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) ExpectConnected(realtimeoperations::ShipPathTag, 4);
+  if (units.contains("T_CAR_BH")) ExpectConnected(realtimeoperations::HelicopterPathTag, 2);
+
+  const bool isFencedIn = operation->ContainsObjective(Kind::CutFence);
+  for (const auto& objective : operation->GetObjectives()) {
+    EXPECT_GE(objective->GetCurrentTarget(), std::ssize(objective->GetTargets())) << ToName(objective->GetDefinition());
+    for (const auto& target : objective->CurrentTargetObjects) {
+      SCOPED_TRACE(target->Name);
+      const auto kind = objective->GetDefinition();
+      const bool isAshore = Navigation::FindNearestPoint(target->GetPosition(), 2) || target->GetPosition().y == 0;
+      if (isAshore && kind != Kind::RescueDrowningPerson && (!isFencedIn || kind == Kind::CutFence)) ExpectFootpaths(*target.Lock());
+      if (kind == Kind::ObjectFire) ExpectWater(*target.Lock());
+      EXPECT_TRUE(OperationPlayer::BringIntoView(target->GetPosition()));
+    }
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Events, SiteTest, testing::ValuesIn(content::Ids(content::LoadServerData("missions"))),
+                         [](const auto& event) { return event.param; });
+
+}  // namespace vantor::test

@@ -15,9 +15,10 @@ TrapPersonObjective::TrapPersonObjective(Ptr<ObjectiveTarget> definition, Object
 }
 
 bool TrapPersonObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) {
-  const auto wreck = IsVehicle(target) ? As<Car>(object) : nullptr;
-  if (IsVehicle(target) && !wreck) return Reject(*object, "is not a Wreck");
-  if (!wreck && !As<OpenableContainerObject>(object)) return Reject(*object, "is not an openable container");
+  // The server knows trapped persons only in wrecks, so it calls a container a wreck too.
+  const auto wreck = As<Car>(object);
+  if (!wreck && !As<OpenableContainerObject>(object))
+    return Reject(*object, IsVehicle(target) ? "is not a Wreck" : "is not an openable container");
   if (wreck) wreck->CarFunction = VantorCarFunction::ECF_WRECK;
 
   const TargetValues values(target);

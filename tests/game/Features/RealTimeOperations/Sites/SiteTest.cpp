@@ -55,8 +55,10 @@ class SiteTest : public testing::TestWithParam<std::string> {
   }
 
   static void ExpectFootpaths(const Target& target) {
+    const auto object = target.Get<realtimeoperations::SimpleObject>();
+    const auto goal = object && object->ActorPosition ? object->ActorPosition->GetPosition() : target.GetPosition();
     for (const auto& home : Stops(realtimeoperations::VehiclePathTag, Category::HOME_POSITION)) {
-      const auto path = Navigation::FindPath(home->position, target.GetPosition());
+      const auto path = Navigation::FindPath(home->position, goal);
       ASSERT_FALSE(path.Corners.empty()) << "from " << Value(home->position).ToText();
       ASSERT_LT(Distance(path.Corners.back(), target), ArmsReach) << "from " << Value(home->position).ToText();
     }

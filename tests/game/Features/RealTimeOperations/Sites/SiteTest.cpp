@@ -68,7 +68,8 @@ class SiteTest : public testing::TestWithParam<std::string> {
     const auto reaches = [&](const auto& stop) { return Distance(stop->position, fire) < WaterRange; };
     const auto feeds = [&](const auto& hydrant) { return Distance(hydrant->GetPosition(), fire) < WaterRange; };
     if (units.contains("F_CAR_RW")) EXPECT_TRUE(std::ranges::any_of(realtimeoperations::VantorEnviroment::Current().HydrantList, feeds));
-    if (units.contains("F_CAR_TL")) EXPECT_TRUE(std::ranges::any_of(Stops(realtimeoperations::VehiclePathTag, Category::EXTINGUISH), reaches));
+    if (units.contains("F_CAR_TL"))
+      EXPECT_TRUE(std::ranges::any_of(Stops(realtimeoperations::VehiclePathTag, Category::EXTINGUISH), reaches));
     if (units.contains("F_CAR_LB")) EXPECT_TRUE(std::ranges::any_of(Stops(realtimeoperations::ShipPathTag, Category::EXTINGUISH), reaches));
   }
 

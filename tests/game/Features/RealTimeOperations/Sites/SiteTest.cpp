@@ -28,6 +28,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
         mostVehicles = mission.at("max_vehicle");
       }
     GameDriver::StartOperation(GetParam(), 1);
+    GameDriver::Step(45);  // until the injured lie and the flames burn
     GameDriver::Picture("site_" + GetParam());
   }
 

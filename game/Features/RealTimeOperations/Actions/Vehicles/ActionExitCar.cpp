@@ -59,6 +59,7 @@ ActionResult ActionExitCar::UpdateAction(float) {
     default:
       vehicle->SetAnimatorTrigger(vehicle->HasRearEntrance() ? "CloseSecondary" : "CloseDoor");
       vehicle->playCloseDoorAudio();
+      vehicle->BlockCommands = false;  // it may be back from the hospital or the police station
       Report(OperationHook::OnUnitExitCar);
       return AR_DONE;
   }

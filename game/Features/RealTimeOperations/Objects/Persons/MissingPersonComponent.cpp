@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Features/RealTimeOperations/Data/Layer.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/ShatterObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -38,6 +39,7 @@ void MissingPersonComponent::UpdateState() {
 
 void MissingPersonComponent::OnWake() {
   VantorGameObject::OnWake();
+  GetObject().SetLayer(LayerNumber(Layer::Selectable));  // it is of no kind, so the register gives it no layer
   if (MissingObject) ShowMissingObject(false);
 }
 

@@ -1,3 +1,4 @@
+#include "engine/Animation/Animator.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Navigation/NavigationObstacle.h"
 #include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
@@ -105,7 +106,7 @@ TEST_F(HumanTest, APlaceHolderWaitsForItsBodyBeforeItIsInjured) {
 
   for (int call = 0; call < 2; ++call) person->Get<HumanPlaceHolder>()->Instantiate();
   Wait(2);
-  EXPECT_EQ(person->GetObject().GetAllBelow<Model>().size(), 1u);
+  EXPECT_EQ(person->GetObject().GetAllBelow<Animator>().size(), 1u);
   EXPECT_TRUE(person->CheckAnimationName("Lying"));
   EXPECT_TRUE(person->IsInjured());
 }

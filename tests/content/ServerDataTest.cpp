@@ -227,7 +227,7 @@ std::set<Tile> Tiles(const json& building, const json& place) {
   height = 1 + std::count(shape.begin(), shape.end(), '\n');
   for (char c : shape) {
     Tile tile{column, row};
-    if (place.at("rotation") == "e") tile = {height - 1 - row, column};  // a quarter turn
+    if (place.at("rotation") == "e" || place.at("rotation") == "w") tile = {height - 1 - row, column};  // a quarter turn
     if (c == '1') tiles.insert({place.at("x_coordinate").get<int>() + tile.first, place.at("y_coordinate").get<int>() + tile.second});
     column = c == '\n' ? 0 : column + 1;
     row += c == '\n';

@@ -48,7 +48,7 @@ TEST_F(MockBackendTest, LetsANewPlayerBuildEarnAndGrowAndLosesNothingWhenItIsKil
   Answer<Ptr<backend::constructions::DepotCreditsResponseData>> income;
   backend->Constructions->DepotCredits(income, {});
   Wait(0);
-  ASSERT_EQ(income->DepotCreditsInfo.size(), 3u);
+  ASSERT_EQ(income->DepotCreditsInfo.size(), 5u);
   const auto& own = income->DepotCreditsInfo.back();
   EXPECT_EQ(own.Credits, own.MaxCredits);
 }

@@ -55,6 +55,19 @@ class SiteTest : public testing::TestWithParam<std::string> {
     }
   }
 
+  // Vehicles know no obstacles, so a stop or the branch to it must not lie in one.
+  static void ExpectClearStops() {
+    const auto& ways = *realtimeoperations::SplineWindow::FindTagged(realtimeoperations::VehiclePathTag)->GetSpline();
+    for (const auto& stop : ways) {
+      if (stop->categories.empty() || stop->Is(Category::MAP_ENTRY) || stop->Is(Category::MAP_EXIT)) continue;
+      for (const float part : {0.f, .2f, .4f, .6f, .8f}) {
+        const auto point = ways.GetPointAtTimeReversed(part, stop->id, 0);
+        EXPECT_TRUE(Navigation::FindNearestPoint(point, 1))
+            << "the way to " << ToName(stop->categories[0]) << " " << Value(stop->position).ToText() << " at " << Value(point).ToText();
+      }
+    }
+  }
+
   static void ExpectFootpaths(const Target& target) {
     const auto object = target.Get<realtimeoperations::SimpleObject>();
     const auto goal = object && object->ActorPosition ? object->ActorPosition->GetPosition() : target.GetPosition();
@@ -82,6 +95,7 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
   ASSERT_TRUE(operation && !operation->IsAborted());
   ExpectConnected(realtimeoperations::VehiclePathTag, mostVehicles);
+  ExpectClearStops();
   if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) ExpectConnected(realtimeoperations::ShipPathTag, 4);
   if (units.contains("T_CAR_BH")) ExpectConnected(realtimeoperations::HelicopterPathTag, 2);
 

@@ -59,8 +59,9 @@ Ptr<SceneObject> PlacedItemsBinding::ChoosePlace(const PlacedContext& item) cons
   std::vector<Ptr<SceneObject>> free;
   for (const auto& place : GetObject().GetChildren())
     if (std::ranges::none_of(objects, [&](const auto& object) { return object && object->GetParent() == place; })) free.push_back(place);
+  const auto name = item.GetPlaceName();
   for (const auto& place : free)
-    if (place->GetSiblingIndex() == item.ContextGameObject->Index || place->Name == item.GetPlaceName()) return place;
+    if (place->GetSiblingIndex() == item.ContextGameObject->Index || (!name.empty() && place->Name == name)) return place;
   return free.empty() ? nullptr : free.front();
 }
 

@@ -120,6 +120,7 @@ void RealTimeOperationsContext::OnEventAdded(const Ptr<RealTimeOperationEventAdd
 }
 
 void RealTimeOperationsContext::OnEventRemoved(const Ptr<RealTimeEventRemovedData>& data) {
+  if (SelectedOperation.Get() && SelectedOperation->EntityId == data->EventEntityId) ClearSelection();
   if (const auto area = FindAreaByEntityId(data->AreaEntityId)) area->RemoveOperation(data->EventEntityId);
 }
 

@@ -43,6 +43,7 @@ ENUM(OneTimeHintEvents, LoadOneTimeHintStatus, OneTimeHintStatusLoaded, Construc
      ShowHint, FirstUseOfSEK, FirstUseOfRescueDog)
 
 CARRIES(TutorialSystemEvent::TutorialStepFinished, int)  // the step's id
+CARRIES(TutorialSystemEvent::TutorialEventLoaded, std::optional<int>)  // the event's entity, unless it was on the map
 
 CARRIES(OneTimeHintEvents::ShowHint, OneTimeHintId)
 

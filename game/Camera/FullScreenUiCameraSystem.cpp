@@ -42,7 +42,7 @@ void FullScreenUiCameraSystem::OnDisable() {
 void FullScreenUiCameraSystem::Switch(bool isResting) {
   camera->SetEnabled(!isResting);
   const auto cameras = World::FindAll<Camera>();  // some full screens show a scene of their own
-  const bool isSceneShown = std::ranges::any_of(cameras, [](const auto& other) { return other->IsEnabled(); });
+  const bool isSceneShown = isOperationMap || std::ranges::any_of(cameras, [](const auto& other) { return other->IsEnabled(); });
   if (const auto backdrop = World::FindObject("FullScreenBackdrop", true)) backdrop->SetActive(isResting && !isSceneShown);
   if (const auto mover = camera->GetObject().Get<EasedMovementBehaviour>()) mover->SetEnabled(!isResting);
   if (isRescueBase)
@@ -52,9 +52,22 @@ void FullScreenUiCameraSystem::Switch(bool isResting) {
   EventManager->FireImmediately(selection::SelectionEvent::EnableSelection, !isResting);
 }
 
+// The map's own Enable and Disable arrive while it counts as open, and are ignored.
+void FullScreenUiCameraSystem::OnOperationMapOpened() {
+  if (std::exchange(isOperationMap, true) || camera) return;
+  camera = Camera::GetMain();
+  if (camera) Switch(true);
+}
+
+void FullScreenUiCameraSystem::OnOperationMapClosed() {
+  isOperationMap = false;
+  OnDisable();
+}
+
+// An operation that starts from the map takes the resting camera away with its scene.
 void FullScreenUiCameraSystem::OnLoaded(bool rescueBase) {
   isRescueBase = rescueBase;
-  isOperationMap = false;
+  if (std::exchange(isOperationMap, false)) EventManager->FireImmediately(selection::SelectionEvent::EnableSelection, true);
 }
 
 }  // namespace vantor::camera

@@ -157,6 +157,10 @@ TEST_P(OperationMapStoryTest, GivingUpLeavesTheEventAndNoHourglass) {
   WaitForDebriefing();
   GoHome();
   EXPECT_TRUE(GetEvents().contains("001_E"));
+
+  GameDriver::TapGround(constructions::MapContext::CalculateBuildingWorldPosition(*Find("B_HQ")));
+  GameDriver::Settle();
+  EXPECT_TRUE(Ui::IsShown("ringmenu"));
 }
 
 TEST_P(OperationMapStoryTest, AFalseAlarmBringsAnotherEvent) {

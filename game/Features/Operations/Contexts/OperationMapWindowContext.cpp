@@ -11,13 +11,14 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
+#include "game/Shell/SceneManager.h"
 
 namespace vantor::operations {
 
 static constexpr int firstTutorialStepWithHqButton = 5;
 
 FIELDS_OF(OperationMapWindowContext, BASE(GameWindowContext), RealTimeOperations, Region, RewardInformationVisible, DebugOperationsVisible,
-          HqButtonInteractable, IsDebug, OnClose, OnRewardInformation, OnRequestEvent, OnDebugOperationsToggle, CloseOperationDeleteWindow,
+          HqButtonInteractable, IsDebug, IsBehindBriefing, IsBehindBackdrop, OnClose, OnRewardInformation, OnRequestEvent, OnDebugOperationsToggle, CloseOperationDeleteWindow,
           OnDismissSelection)
 
 OperationMapWindowContext::OperationMapWindowContext()
@@ -26,10 +27,17 @@ OperationMapWindowContext::OperationMapWindowContext()
 OperationMapWindowContext::OperationMapWindowContext(Ptr<RealTimeOperationsContext> map, Ptr<player::RegionStatusContext> region)
     : RealTimeOperations(std::move(map)), Region(std::move(region)) {
   IsFullscreen = true;
+  HasUpdate = true;
   IsDebug = Device::Current().IsDevelopmentBuild;
 }
 
 OperationMapWindowContext::~OperationMapWindowContext() = default;
+
+void OperationMapWindowContext::Update(float) {
+  const auto& loading = *shell::SceneManager::Instance->LoadingScreenManager;
+  IsBehindBriefing = loading.IsShown();
+  IsBehindBackdrop = IsBehindBriefing && loading.LoadingScreen->LoadingShowBackgroundImage;
+}
 
 void OperationMapWindowContext::OnClose() {
   Close(false);

@@ -23,6 +23,7 @@ class OperationMapWindowContext : public GameWindowContext {
   Ptr<player::RegionStatusContext> Region;
   Property<bool> RewardInformationVisible, DebugOperationsVisible;
   Property<bool> HqButtonInteractable, IsDebug;
+  Property<bool> IsBehindBriefing, IsBehindBackdrop;  // the loading screen is translucent, so the map hides what would show through
 
   void OnClose();
   void OnRewardInformation() { RewardInformationVisible = !RewardInformationVisible; }
@@ -31,6 +32,7 @@ class OperationMapWindowContext : public GameWindowContext {
   void CloseOperationDeleteWindow();
   void OnDismissSelection();
   void OnCheckActiveBackToHQButton();
+  void Update(float seconds) override;
   FIELDS_IN_SOURCE(OperationMapWindowContext)
 };
 

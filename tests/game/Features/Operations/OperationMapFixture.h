@@ -47,6 +47,10 @@ class OperationMapFixture : public PlacingFixture {
     FAIL() << identifier << " is not in view";
   }
 
+  static void CloseNews() {
+    for (GameDriver::Settle(); Ui::IsShown("Frame/Close"); GameDriver::Settle()) Ui::Press("Escape");
+  }
+
   static void ClearMap() {
     for (const auto& [identifier, slot] : GetEvents()) Send(RealTimeOperationAction::RemoveEvent, identifier);
   }

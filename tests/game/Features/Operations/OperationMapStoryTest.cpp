@@ -1,6 +1,4 @@
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
-#include "game/Features/RealTimeOperations/Game/OperationBase.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/OperationPlayer.h"
@@ -31,14 +29,7 @@ class OperationMapStoryTest : public OperationMapFixture, public testing::WithPa
     OpenMap();
     TapEvent(identifier);
     Ui::Tap("Buttons/Start");
-    TapToBegin();
-  }
-
-  static void TapToBegin() {
-    GameDriver::Until([] { return Ui::IsShown("TapToStart"); });
-    Ui::Tap("TapToStart");
-    GameDriver::Until([] { return !Ui::IsShown("LoadingScreen"); });
-    GameDriver::Settle();
+    GameDriver::BeginLoadedOperation();
   }
 
   // Ends the running operation as its objectives would, and waits for the debriefing.
@@ -52,18 +43,13 @@ class OperationMapStoryTest : public OperationMapFixture, public testing::WithPa
   }
 
   static void WaitForDebriefing() {
-    GameDriver::Until([] { return Ui::IsShown("BackToHQ") && Ui::Find("BackToHQ")->IsUsable(); }, 9000);
+    GameDriver::ReachDebriefing();
     EXPECT_FALSE(shell::WindowManager::Instance->IsWindowAlreadyOpen("Hourglass"));
   }
 
   static void GoHome() {
-    Ui::Tap("BackToHQ");
-    GameDriver::Until([] { return !Ui::IsShown("LoadingScreen"); });
-    GameDriver::Settle();
-    while (Ui::IsShown("LevelUpInfo")) {
-      Ui::Press("Escape");
-      GameDriver::Settle();
-    }
+    GameDriver::LeaveOperation();
+    CloseNews();
   }
 
   static int GetFreeEngines() { return Root()->RealTime->RescueTeamContext->GetAvailableUnits("F_CAR_RW"); }
@@ -128,7 +114,7 @@ TEST_P(OperationMapStoryTest, OnlyABetterTimeIsKept) {
   End(MissionOutcome::Victory, 95);
   for (const float seconds : {80.f, 90.f}) {
     Ui::Tap("Buttons/Replay");
-    TapToBegin();
+    GameDriver::BeginLoadedOperation();
     End(MissionOutcome::Victory, seconds);
   }
   PlayAgainAfter(1);

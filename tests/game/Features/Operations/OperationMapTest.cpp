@@ -19,7 +19,7 @@ struct OperationMapTest : OperationMapFixture {
     Upgrade(*hq);
     PassTime(static_cast<int>(hq->UpgradeTime) + 1);
     hq->OnUpgradeIconClicked();
-    for (GameDriver::Settle(); Ui::IsShown("Frame/Close"); GameDriver::Settle()) Ui::Press("Escape");
+    CloseNews();
   }
   static void Open(const char* windowId, const Ptr<Context>& window) {
     shell::WindowManager::Instance->OpenWindow(windowId, window);
@@ -51,11 +51,12 @@ TEST_F(OperationMapTest, ASignPointsToEventsOutOfView) {
   Ui::Tap("Controls/Rewards");
   GameDriver::Settle();
   GameDriver::Picture("map-rewards");
-  Ui::Press("Escape");
+  Ui::Tap("RewardInformation/Frame/Close");
+  Ui::Tap("Controls/Close");
   GameDriver::Settle();
-  if (Ui::IsShown("OperationMap/Controls")) Ui::Press("Escape");
-  GameDriver::Settle();
+  EXPECT_EQ(Camera::GetMain()->GetObject().Name, "Camera");
   OpenMap();
+  EXPECT_EQ(Camera::GetMain()->GetObject().Name, "MapCamera");
 }
 
 TEST_F(OperationMapTest, NewEventsCanBePlayedButForOneThatAdvertisesADepot) {

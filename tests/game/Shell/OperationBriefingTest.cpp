@@ -49,7 +49,7 @@ TEST(OperationBriefingTest, ASelectedOperationTellsWhatItIsAbout) {
   EXPECT_TRUE(GameDriver::Read("StartEvent.AchievedSilver", "LoadingScreen").As<bool>());
   EXPECT_FALSE(GameDriver::Read("StartEvent.AchievedGold", "LoadingScreen").As<bool>());
   EXPECT_EQ(GameDriver::Read("StartEvent.Objectives", "LoadingScreen").As<int>(), 2);
-  EXPECT_EQ(GameDriver::Read("LoadingScreenImage", "LoadingScreen").As<std::string>(), "Forest");
+  EXPECT_FALSE(GameDriver::Read("LoadingShowBackgroundImage", "LoadingScreen").As<bool>());
 }
 
 TEST(OperationBriefingTest, WritesMedalTimes) {

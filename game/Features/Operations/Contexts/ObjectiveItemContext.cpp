@@ -1,12 +1,15 @@
 #include "game/Features/Operations/Contexts/ObjectiveItemContext.h"
 
 #include "game/Features/Operations/Util/OperationUtils.h"
-#include "game/Features/RealTimeOperations/Objectives/Objective.h"
+#include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::operations {
 
-ObjectiveItemContext::ObjectiveItemContext() = default;
+ObjectiveItemContext::ObjectiveItemContext(int listIndex)
+    : ObjectiveItemContext(realtimeoperations::ObjectiveTypes::Create(realtimeoperations::ObjectivesKind::ObjectFire,
+                                                                      New<realtimeoperations::ObjectiveTarget>()),
+                           listIndex) {}
 
 ObjectiveItemContext::ObjectiveItemContext(Ptr<realtimeoperations::Objective> objective, int listIndex) : objective(std::move(objective)) {
   IsEvenListMember = listIndex % 2 == 0;

@@ -10,7 +10,7 @@ namespace vantor::operations {
 // One line of the objectives panel; it follows its objective.
 class ObjectiveItemContext : public GameWindowContext {
  public:
-  ObjectiveItemContext();
+  explicit ObjectiveItemContext(int listIndex = 1);                                   // a placeholder: a fire objective without targets
   ObjectiveItemContext(Ptr<realtimeoperations::Objective> objective, int listIndex);  // counted from 1
   ~ObjectiveItemContext() override;
 

@@ -10,16 +10,16 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/Shell/SceneManager.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::operations {
 
 static constexpr int firstTutorialStepWithHqButton = 5;
 
 FIELDS_OF(OperationMapWindowContext, BASE(GameWindowContext), RealTimeOperations, Region, RewardInformationVisible, DebugOperationsVisible,
-          HqButtonInteractable, IsDebug, IsBehindBriefing, IsBehindBackdrop, OnClose, OnRewardInformation, OnRequestEvent, OnDebugOperationsToggle, CloseOperationDeleteWindow,
-          OnDismissSelection)
+          HqButtonInteractable, IsDebug, IsBehindBriefing, IsBehindBackdrop, OnClose, OnRewardInformation, OnRequestEvent,
+          OnDebugOperationsToggle, CloseOperationDeleteWindow, OnDismissSelection)
 
 OperationMapWindowContext::OperationMapWindowContext()
     : OperationMapWindowContext(New<RealTimeOperationsContext>(), New<player::RegionStatusContext>()) {}

@@ -32,6 +32,7 @@ class RealTimeOperationContext : public ui::PlacedContext {
   Collection<Ptr<RealTimeMissionRequirementContext>> Requirements;
   Property<Ptr<OperationRewardContext>> Reward;
   Property<bool> Locked, Highlight, IsSelected, IsActive;
+  std::map<std::string, int> LoosingConditions;
 
   Event<const Ptr<RealTimeOperationContext>&> OperationSelected, OperationDeleteWindowOpen;
 

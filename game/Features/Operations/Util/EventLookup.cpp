@@ -22,4 +22,10 @@ Ptr<RealTimeEventData> EventLookup::FindEvent(const Value& id, const Areas& area
   return id.Is<int>() ? FindEventByEntityId(id.As<int>(), areas) : nullptr;
 }
 
+std::vector<Ptr<RealTimeEventData>> EventLookup::DebugFilter(const std::string& unitTypeId, std::vector<Ptr<RealTimeEventData>> events) {
+  const auto isWanted = [&](const auto& required) { return required->TypeId == unitTypeId; };
+  std::erase_if(events, [&](const auto& event) { return std::ranges::none_of(event->GetData().RequiredUnits, isWanted); });
+  return events;
+}
+
 }  // namespace vantor::operations

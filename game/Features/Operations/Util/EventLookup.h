@@ -10,6 +10,9 @@ struct EventLookup {
   static Ptr<RealTimeEventData> FindEventByServerId(const std::string& serverId, const Areas& areas);
   static Ptr<RealTimeEventData> FindEventByEntityId(int entityId, const Areas& areas);
   static Ptr<RealTimeEventData> FindEvent(const Value& entityIdOrServerId, const Areas& areas);
+
+  // For debugging: the events that need a unit type.
+  static std::vector<Ptr<RealTimeEventData>> DebugFilter(const std::string& unitTypeId, std::vector<Ptr<RealTimeEventData>> events);
 };
 
 }  // namespace vantor::operations

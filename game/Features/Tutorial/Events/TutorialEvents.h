@@ -42,7 +42,7 @@ ENUM(OneTimeHintEvents, LoadOneTimeHintStatus, OneTimeHintStatusLoaded, Construc
      NewMapArea, BuildingWaterBoats, BuildingWaterPlanes, UpgradeHQ, BuildTLF, BuildResearch, UpgradeUnit, UpgradeDepot, UpdateSystem,
      ShowHint, FirstUseOfSEK, FirstUseOfRescueDog)
 
-CARRIES(TutorialSystemEvent::TutorialStepFinished, int)  // the step's id
+CARRIES(TutorialSystemEvent::TutorialStepFinished, int)                // the step's id
 CARRIES(TutorialSystemEvent::TutorialEventLoaded, std::optional<int>)  // the event's entity, unless it was on the map
 
 CARRIES(OneTimeHintEvents::ShowHint, OneTimeHintId)

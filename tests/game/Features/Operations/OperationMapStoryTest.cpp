@@ -1,5 +1,5 @@
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/Operations/OperationMapFixture.h"

@@ -1,0 +1,112 @@
+#include "game/Features/RealTimeOperations/Markers/MissingPersonArea.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
+
+namespace vantor::test {
+
+namespace rto = realtimeoperations;
+
+// --- Losing
+
+struct Defeat {
+  const char* Name;
+  rto::OperationLooseCondition Reason;
+  TestEvent Event;
+  std::function<void()> Mishap;  // without one it is enough to do nothing
+};
+
+struct LosingTest : ProvingGround, testing::WithParamInterface<Defeat> {
+  static void InjureACrew() {
+    const auto engine = GetOperation()->SpawnUnit("F_CAR_RW");
+    GameDriver::Until([&] { return engine->InitialPassengerList.size() == 2 && !engine->HasAnyActions(); });
+    for (const auto& firefighter : engine->InitialPassengerList) {
+      EXPECT_EQ(GetOperation()->pOperationResult, rto::OperationResult::MR_NONE);
+      firefighter->SetInjured(true, rto::VantorInjuryType::INJURED_LAYING, .4f);
+    }
+  }
+  static void StarveTheMissingPerson() {
+    As<rto::Human>(Find<rto::MissingPersonArea>("Thicket")->MissingPerson)->GetHealthComponent()->VitalEnergy = 0;
+  }
+};
+
+static std::vector<Defeat> GetDefeats() {
+  using enum rto::OperationLooseCondition;
+  const std::string fire = "Bin Object Burning Temperature=300", box = "PowerBox Defect DefectElectricity";
+  return {
+      {"APatientDies", MAX_PERSON_DIED, {{"Patient Person Injured VitalEnergy=10 VitalDrain=5"}, {{"MAX_PERSON_DIED", 1}}}},
+      {"AMissingPersonDies", MAX_PERSON_DIED, {{"Thicket Person MissingPerson"}}, LosingTest::StarveTheMissingPerson},
+      {"TheCrewIsInjured", MAX_SQUAD_INJURED, {{box}, {{"MAX_SQUAD_INJURED", 2}}}, LosingTest::InjureACrew},
+      {"TheFireSpreads", MAX_BURNING_OBJECTS, {{fire}, {{"MAX_BURNING_OBJECTS", 2}}}},
+      {"TheOnlyBombExplodes", BOMB_TIME_EXCEEDED, {{"Bomb Bomb BombTerrorist BombCountdown=3"}, {{"BOMB_TIME_EXCEEDED", 1}}}},
+      {"TheMayorIsInjured",
+       SPECIAL_PERSON_INJURED,
+       {.Targets = {"Bomb Bomb BombAircraft BombCountdown=3"}, .Conditions = {"Bomb.BombResolved"}, .Events = {"Mayor.SetInjured 50"}}},
+  };
+}
+
+TEST_P(LosingTest, EndsInADefeatWithItsReason) {
+  const auto& [name, reason, event, mishap] = GetParam();
+  Begin(event);
+  const auto operation = GetOperation();
+  ASSERT_EQ(operation->pOperationResult, rto::OperationResult::MR_NONE);
+  if (mishap) mishap();
+  GameDriver::Until([&] { return operation->pOperationResult != rto::OperationResult::MR_NONE; }, 9000);
+
+  EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_FAILED);
+  EXPECT_EQ(operation->OperationData->ReasonForLoosing, reason);
+  EXPECT_FALSE(operation->IsOperationTimerRunning());
+  GameDriver::Until([] { return !GetOperation(); });
+}
+
+INSTANTIATE_TEST_SUITE_P(Operation, LosingTest, testing::ValuesIn(GetDefeats()), [](const auto& info) { return info.param.Name; });
+
+// --- Events that cannot be played
+
+struct BadEvent {
+  const char* Name;
+  const char* Logged;
+  TestEvent Event;
+};
+
+struct BadEventTest : ProvingGround, testing::WithParamInterface<BadEvent> {};
+
+static std::vector<BadEvent> GetBadEvents() {
+  const std::vector<std::string> fire = {"Bin Object Burning Temperature=300"}, hint = {"Car.SetHint"};
+  return {
+      {"NoMap", "_BaseScene", {.Targets = fire, .Scene = "Atlantis"}},
+      {"NoGroup", "no event group 'Moon'", {.Targets = fire, .Groups = {"Moon"}}},
+      {"NoTargets", "no objective", {}},
+      {"NoObject", "Ghost event object not found.", {{"Ghost Object Burning"}}},
+      {"OneOfTwoObjects", "Ghost event object not found.", {{fire[0], "Ghost Person Injured"}}},
+      {"WrongKindOfObject", "'Bin' is not a Bomb", {{"Bin Bomb BombAircraft"}}},
+      {"ImpossibleState", "Gaper is not a valid state for Building", {{fire[0], "House Building Gaper"}}},
+      {"NoScript", "unknown tritgger script", {.Targets = fire, .Events = hint}},
+      {"MalformedExpression", "is malformed", {.Targets = fire, .Conditions = {"Bin.Extinguished"}, .Events = hint, .Expression = "(A OR"}},
+      {"NoCondition", "Missing condition B", {.Targets = fire, .Conditions = {"Bin.Extinguished"}, .Events = hint, .Expression = "A OR B"}},
+      {"UnknownCondition", "Unknown trigger condition Melted", {.Targets = fire, .Conditions = {"Bin.Melted"}, .Events = hint}},
+      {"NoObjectForTheScript", "Can't find object Ghost", {.Targets = fire, .Conditions = {"Bin.Extinguished"}, .Events = {"Ghost.SetHint"}}},
+  };
+}
+
+TEST_P(BadEventTest, EndsInAMessageAndTheWayBack) {
+  const auto cause = ExpectLogged(GetParam().Logged);
+  const auto abort = ExpectLogged::Maybe("001_E cannot be played"), details = ExpectLogged::Maybe("Editor | Objective");
+  Load(GetParam().Event);
+  const auto operation = GetOperation();
+  const int credits = Credits();
+  GameDriver::Settle();
+  GameDriver::Picture("bad-event");
+  Ui::Tap("Okay");
+  GameDriver::Until([] { return !GetOperation(); });
+  GameDriver::ReachHq();
+
+  EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_NONE);
+  EXPECT_EQ(Credits(), credits);
+}
+
+INSTANTIATE_TEST_SUITE_P(Operation, BadEventTest, testing::ValuesIn(GetBadEvents()), [](const auto& info) { return info.param.Name; });
+
+}  // namespace vantor::test

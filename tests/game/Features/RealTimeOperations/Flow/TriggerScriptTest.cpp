@@ -1,0 +1,97 @@
+#include "engine/Scene/World.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/ExplosionComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
+
+namespace vantor::test {
+
+namespace rto = realtimeoperations;
+
+struct TriggerScriptTest : ProvingGround {
+  // The last fire goes out, which fires the script.
+  void Fire(std::vector<std::string> events, std::vector<std::string> targets = {}) {
+    targets.push_back("FarBin Object Burning Temperature=300");
+    Begin({.Targets = targets, .Conditions = {"FarBin. Extinguished "}, .Events = events});
+    PutOut("FarBin");
+    Play(.6f);
+  }
+};
+
+struct Incident {
+  const char* Event;
+  std::vector<rto::ObjectivesKind> Opened;
+};
+
+struct TriggeredIncidentTest : TriggerScriptTest, testing::WithParamInterface<Incident> {};
+
+static std::vector<Incident> GetIncidents() {
+  using Kind = rto::ObjectivesKind;
+  return {
+      {"Civilian.SetInjured 40", {Kind::Injured}},
+      {"Civilian.SetDrowning 40 100 0", {Kind::RescueDrowningPerson, Kind::Injured}},
+      {"Civilian.SetBHRescueReady 40 100", {Kind::BHRescue, Kind::Injured}},
+      {"House.SetHouseRescue 100", {Kind::WindowPerson}},
+      {"Tank.SetBurning 100", {Kind::ObjectFire}},
+      {"Debris.SetBuried 100", {Kind::Burried}},
+      {"Car.CarBecomeWreck 100", {Kind::TowCar}},
+      {"Box.TrappedPerson 100", {Kind::TrapPerson}},
+      {"Thug.SetGangster", {Kind::Gangster}},
+      {"Sniper.SetTerrorist", {Kind::Terrorist}},
+      {"Bomb.SetBomb 200 100", {Kind::BombTerrorist}},
+  };
+}
+
+TEST_P(TriggeredIncidentTest, KeepsTheOperationGoing) {
+  Fire({GetParam().Event});
+  Play(3);
+  EXPECT_EQ(GetOperation()->pOperationResult, rto::OperationResult::MR_NONE);
+  for (const auto kind : GetParam().Opened) {
+    ASSERT_EQ(CountOpen(kind), 1) << ToName(kind);
+    EXPECT_TRUE(FindObjective(kind)->CurrentTargetObjects.front()->GetObject().IsActive());
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Operation, TriggeredIncidentTest, testing::ValuesIn(GetIncidents()),
+                         [](const auto& info) { return Split(Split(info.param.Event, ' ')[0], '.')[1]; });
+
+TEST_F(TriggerScriptTest, OtherEventsChangeTheSceneInTheirOrder) {
+  Fire({"Sign.ActivateNonInteractiveObject 1", "Car.ActivateNonInteractiveObject 1", "Car.ActivateNonInteractiveObject 0",
+        "Bomb.SetBombVisibility 0", "Tank.SetExplosion", "Bin.SetHint", "Bin.SetBurning", "Bin.Teleport 1"},
+       {"Sign NonInteractiveObject None Active=False", "Bomb Bomb BombAircraft BombCountdown=500"});
+
+  EXPECT_TRUE(World::FindObject("Sign"));
+  EXPECT_FALSE(Find("Car")->IsSwitchedOn());
+  EXPECT_TRUE(Find<rto::Bomb>("Bomb")->IsInvisibleBomb);
+  EXPECT_TRUE(Find("Tank")->Get<rto::ExplosionComponent>()->IsExploded());
+  EXPECT_FALSE(Find("Bin")->IsBurning()) << "an event without its values does nothing";
+  EXPECT_THAT(Find("Bomb")->TriggerList, testing::Contains(Ref(Find("Bin"))));
+}
+
+TEST_F(TriggerScriptTest, TheVictoryWaitsForTheSupervisorsWord) {
+  Fire({"Car.SetHint"});
+  const auto operation = GetOperation();
+  Play(1);
+  EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_NONE);
+  Play(.6f);
+  EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_SUCCESS);
+}
+
+TEST_F(TriggerScriptTest, OnlyListedObjectsBurnAndSomeAreCooledOnlyAfterTheirTrigger) {
+  Begin({.Targets = {"Listed Object Burning Temperature=300"},
+         .Conditions = {"Listed.Extinguished"},
+         .Events = {"Later.SetBurning 100"},
+         .Groups = {"Second", "Ground"}});  // the last group is never drawn
+  const auto later = Find("Later")->Get<rto::FireComponent>();
+  EXPECT_FALSE(Find("Bin")->Get<rto::FireComponent>());
+  EXPECT_FALSE(later->IsCoolable);
+
+  PutOut("Listed");
+  Play(.6f);
+  EXPECT_TRUE(later->IsCoolable);
+  EXPECT_TRUE(Find("Later")->IsBurning());
+}
+
+}  // namespace vantor::test

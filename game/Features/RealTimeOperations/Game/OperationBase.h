@@ -108,6 +108,7 @@ class OperationBase : public OperationHooks {
   virtual void SetOperationResult(OperationResult result) {}
   virtual void ShowOperationResultUI() {}
   virtual void DestroyGameObjectOutsideFromPlayground();
+  void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor);
 
   std::map<std::string, Ptr<Spline>> splines;  // by path tag
 
@@ -128,7 +129,6 @@ class OperationBase : public OperationHooks {
   void ShowTriggerSuperVisorAndIcons(const std::string& triggerId);
   void Lose(OperationLooseCondition reason);
   void PayBonus(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);
-  void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor);
   bool ShowTyp();
 
   Ref<RealTimeContext> realTime;

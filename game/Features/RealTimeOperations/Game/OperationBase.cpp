@@ -44,6 +44,14 @@ void OperationBase::Abort(const std::string& reason) {
 
 // --- Loading. After an abort the phases still answer, but do no work.
 
+void OperationBase::Attempt(const std::function<void()>& step) {
+  try {
+    if (!isAborted) step();
+  } catch (const std::exception& error) {
+    Abort(error.what());
+  }
+}
+
 Routine OperationBase::Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core::EventManager> events) {
   const Ptr<OperationBase> self = this;  // the screen may drop the operation while its map loads
   Logger(this).LogInfo(Format("Init operation {0} in Map {1}.", OperationData->ServerId, OperationData->MapName));
@@ -62,7 +70,7 @@ Routine OperationBase::Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core
   Logger(this).LogInfo("Map Loading finish!");
   realTimeContext->OnUpdateLoadingProgress(1);
   realTimeContext->SceneIsLoaded();
-  if (!isAborted) OnPostInit(realTimeContext);
+  Attempt([&] { OnPostInit(realTimeContext); });
 }
 
 bool OperationBase::ChooseEventGroup() {
@@ -101,12 +109,12 @@ Routine OperationBase::LoadMap() {
 void OperationBase::DestroyGameObjectOutsideFromPlayground() { map->DestroyStreetsOutside(); }
 
 void OperationBase::InitPhaseTwoHideUnusedEventTargets() {
-  if (!isAborted) EventGroupSetup::HideUnusedEventTargets();
+  Attempt(EventGroupSetup::HideUnusedEventTargets);
   realTime->HideUnusedEventTarget();
 }
 
 void OperationBase::InitPhaseThreeInitPath() {
-  if (!isAborted) InitPath();
+  Attempt([&] { InitPath(); });
   realTime->InitPath();
 }
 
@@ -123,18 +131,26 @@ void OperationBase::InitPath() {
 
 void OperationBase::InitPhaseFourInitObjectives() {
   isLoadingMap = false;
-  if (!isAborted) {
+  Attempt([&] {
     GameSession::Instance().OnInitOperation();
     InitObjectives();
-  }
+  });
   realTime->InitObjectivesPanel();
 }
 
 void OperationBase::InitPhaseFiveInitCamera() {
-  if (!isAborted && !OperationCamera::Init(*eventGroups->GetMainGroup(), OperationData->CameraStartPosition, UseEventSpecificBorderFog))
-    Abort("Its map has no camera.");
+  Attempt([&] { InitCamera(); });
   realTime->InitCamera();
-  if (!isAborted) eventGroups->InitCivilPaths();
+}
+
+void OperationBase::InitCamera() {
+  if (!OperationCamera::Init(*eventGroups->GetMainGroup(), OperationData->CameraStartPosition, UseEventSpecificBorderFog))
+    return Abort("Its map has no camera.");
+  eventGroups->InitCivilPaths();
+}
+
+void OperationBase::StartObjectives() {
+  Attempt([&] { SetupObjectives(); });
 }
 
 // --- Trigger scripts

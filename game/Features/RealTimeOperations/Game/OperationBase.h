@@ -115,6 +115,7 @@ class OperationBase : public OperationHooks {
  private:
   using ServerObjective = backend::realtimeoperations::ServerRealTimeOperationObjective;
 
+  void Attempt(const std::function<void()>& step);  // unless the operation is aborted; an exception aborts it
   bool ChooseEventGroup();
   const std::string& GetEventGroupName(const ServerObjective& objective) const;
   Routine LoadMap();
@@ -122,6 +123,8 @@ class OperationBase : public OperationHooks {
   void InitObjectives();
   bool InitObjective(const ServerObjective& objective);
   bool InitTarget(const Ptr<ObjectiveTarget>& target, TargetStates state);
+  void SetupObjectives();
+  void InitCamera();
   void CheckObjectives();
   int CountFor(OperationLooseCondition condition) const;
   std::optional<OperationLooseCondition> FindReachedLooseCondition() const;

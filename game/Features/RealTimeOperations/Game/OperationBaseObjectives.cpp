@@ -63,8 +63,7 @@ void OperationBase::AddNewObjective(Ptr<ObjectiveTarget> target, ObjectivesKind 
   Objectives[objectiveID++] = objective;
 }
 
-void OperationBase::StartObjectives() {
-  if (isAborted) return;
+void OperationBase::SetupObjectives() {
   const auto mapRoot = eventGroups->GetMainGroup()->GetRoot();
   for (const auto& objective : GetObjectives())
     if (!objective->Setup(*mapRoot)) return Abort("A target of " + ToName(objective->GetDefinition()) + " is missing or unusable.");

@@ -82,6 +82,7 @@ static std::vector<BadEvent> GetBadEvents() {
       {"NoObject", "Ghost event object not found.", {{"Ghost Object Burning"}}},
       {"OneOfTwoObjects", "Ghost event object not found.", {{fire[0], "Ghost Person Injured"}}},
       {"WrongKindOfObject", "'Bin' is not a Bomb", {{"Bin Bomb BombAircraft"}}},
+      {"NoPrototype", "rototype", {{"Oddity Defect DefectGas"}}},
       {"ImpossibleState", "Gaper is not a valid state for Building", {{fire[0], "House Building Gaper"}}},
       {"NoScript", "unknown tritgger script", {.Targets = fire, .Events = hint}},
       {"MalformedExpression", "is malformed", {.Targets = fire, .Conditions = {"Bin.Extinguished"}, .Events = hint, .Expression = "(A OR"}},

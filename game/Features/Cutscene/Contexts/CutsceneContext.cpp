@@ -45,9 +45,15 @@ void CutsceneContext::Start() {
   if (!IsInitialized()) return EventManager->QueueEvent(CutsceneEvent::CutsceneFinished);
   IsRunning = true;
   runningCutsceneElements = cutsceneElements;
-  EventManager->QueueEvent(CutsceneEvent::CutsceneStarted);
+  isStartAnnounced = false;
   SetBoardersActive(false);
   for (const auto& element : cutsceneElements) element->StartCutscene();
+}
+
+// The announcement blocks all input, so it waits until time runs: the loading screen may still need its tap.
+void CutsceneContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  if (IsRunning && seconds > 0 && !std::exchange(isStartAnnounced, true)) EventManager->QueueEvent(CutsceneEvent::CutsceneStarted);
 }
 
 void CutsceneContext::OnElementFinished(const Ptr<CutsceneElement>& element) {

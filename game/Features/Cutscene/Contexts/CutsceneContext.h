@@ -21,6 +21,7 @@ class CutsceneContext : public GameContext {
   void Init(const Ptr<realtimeoperations::OperationBase>& operation);  // once its map is loaded
   bool IsInitialized() const { return !cutsceneElements.empty(); }
   void Start();  // without a cutscene it reports the end at once
+  void Update(float seconds) override;
 
   FIELDS(CutsceneContext, BASE(GameContext))
 
@@ -29,6 +30,7 @@ class CutsceneContext : public GameContext {
   void OnElementFinished(const Ptr<CutsceneElement>& element);
 
   std::vector<Ref<CutsceneElement>> cutsceneElements, runningCutsceneElements;
+  bool isStartAnnounced = false;
 };
 
 }  // namespace vantor::cutscene

@@ -4,6 +4,7 @@
 #include "game/Core/EventManager.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Cutscene/Events/CutsceneEvent.h"
+#include "game/Features/RealTimeOperations/Objects/VantorBaseObject.h"
 
 namespace vantor::cutscene {
 
@@ -37,8 +38,11 @@ void CutsceneElement::FinishCutscneElement() {
 }
 
 Ptr<SceneObject> CutsceneElement::FindTarget(const std::string& name) {
-  for (const bool withInactive : {false, true})
+  for (const bool withInactive : {false, true}) {
+    for (const auto& target : World::FindAll<realtimeoperations::VantorBaseObject>(withInactive))
+      if (target->Name == name) return &target->GetObject();
     if (const auto object = World::FindObject(name, withInactive)) return object;
+  }
   Logger<CutsceneElement>().LogError("Cant find object with name:" + name);
   return nullptr;
 }

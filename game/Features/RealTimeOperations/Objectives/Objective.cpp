@@ -84,7 +84,7 @@ bool Objective::SetupTarget(const SceneObject& mapRoot, const ObjectiveTarget& t
     LogObjectiveError("Editor | Objective target '" + target.TargetName + "' could not be initialized successfully");
     return false;
   }
-  if (!object->Prototype) return Reject(*object, "has no prototype");
+  if (As<VantorGameObject>(object) && !object->Prototype) return Reject(*object, "has no prototype");
   if (!IsOpen(object)) {
     CurrentTargetObjects.push_back(object);
     ++currentTarget;

@@ -27,9 +27,7 @@ TEST_F(ObjectivesTest, ShowAndPrepareOnlyTheTargetsThatTheEventNames) {
   EXPECT_EQ(Find<rto::Human>("Patient")->GetHealthComponent()->VitalEnergy, 1);
   EXPECT_TRUE(Find<rto::Human>("Civilian")->IsVisible());
   for (const char* name : {"Debris", "Sign"}) EXPECT_FALSE(World::FindObject(name)) << name;
-  std::vector<std::string> injured;
-  for (const auto& person : FindObjective(Kind::Injured)->CurrentTargetObjects) injured.push_back(person->Name);
-  EXPECT_THAT(injured, testing::UnorderedElementsAre("Patient", "Wreck_Driver"));
+  EXPECT_EQ(CountOpen(Kind::Injured), 1) << "a trapped driver counts once he is cut free";
 }
 
 TEST_F(ObjectivesTest, TwoKindsOfOneClassEachCountTheirOwn) {

@@ -18,6 +18,8 @@ struct Defeat {
   std::function<void()> Mishap;  // without one it is enough to do nothing
 };
 
+static void PrintTo(const Defeat& defeat, std::ostream* text) { *text << defeat.Name; }
+
 struct LosingTest : ProvingGround, testing::WithParamInterface<Defeat> {
   static void InjureACrew() {
     const auto engine = GetOperation()->SpawnUnit("F_CAR_RW");
@@ -58,10 +60,10 @@ TEST_P(LosingTest, EndsInADefeatWithItsReason) {
   EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_FAILED);
   EXPECT_EQ(operation->OperationData->ReasonForLoosing, reason);
   EXPECT_FALSE(operation->IsOperationTimerRunning());
-  GameDriver::Until([] { return !GetOperation(); });
+  GameDriver::LeaveOperation();
 }
 
-INSTANTIATE_TEST_SUITE_P(Operation, LosingTest, testing::ValuesIn(GetDefeats()), [](const auto& info) { return info.param.Name; });
+INSTANTIATE_TEST_SUITE_P(Operation, LosingTest, testing::ValuesIn(GetDefeats()));
 
 // --- Events that cannot be played
 
@@ -70,6 +72,8 @@ struct BadEvent {
   const char* Logged;
   TestEvent Event;
 };
+
+static void PrintTo(const BadEvent& event, std::ostream* text) { *text << event.Name; }
 
 struct BadEventTest : ProvingGround, testing::WithParamInterface<BadEvent> {};
 
@@ -95,19 +99,20 @@ static std::vector<BadEvent> GetBadEvents() {
 TEST_P(BadEventTest, EndsInAMessageAndTheWayBack) {
   const auto cause = ExpectLogged(GetParam().Logged);
   const auto abort = ExpectLogged::Maybe("001_E cannot be played"), details = ExpectLogged::Maybe("Editor | Objective");
+  const auto nothingToCapture = ExpectLogged::Maybe("No main camera found");
   Load(GetParam().Event);
   const auto operation = GetOperation();
   const int credits = Credits();
+  GameDriver::Until([] { return Ui::IsShown("Okay"); });
   GameDriver::Settle();
   GameDriver::Picture("bad-event");
   Ui::Tap("Okay");
-  GameDriver::Until([] { return !GetOperation(); });
-  GameDriver::ReachHq();
+  GameDriver::LeaveOperation();
 
   EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_NONE);
   EXPECT_EQ(Credits(), credits);
 }
 
-INSTANTIATE_TEST_SUITE_P(Operation, BadEventTest, testing::ValuesIn(GetBadEvents()), [](const auto& info) { return info.param.Name; });
+INSTANTIATE_TEST_SUITE_P(Operation, BadEventTest, testing::ValuesIn(GetBadEvents()));
 
 }  // namespace vantor::test

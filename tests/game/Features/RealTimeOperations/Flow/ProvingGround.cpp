@@ -7,7 +7,6 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Burnable.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Shell/SceneManager.h"
 
 namespace vantor::test {
 
@@ -69,15 +68,13 @@ void ProvingGround::Write(const TestEvent& event) {
 void ProvingGround::Load(const TestEvent& event) {
   Write(event);
   Enter();
-  const auto screen = shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen;
   Send(operations::RealTimeOperationAction::StartRealTimeOperation, std::string("001_E"));
-  GameDriver::Until([&] { return GetOperation() && !screen->IgnoreTouch; });
+  GameDriver::Until([] { return bool(GetOperation()); });
 }
 
 void ProvingGround::Begin(const TestEvent& event) {
   Load(event);
-  Ui::Tap(glm::vec2(640, 360));
-  GameDriver::Until([] { return !shell::SceneManager::Instance->LoadingScreenManager->IsShown(); });
+  GameDriver::BeginLoadedOperation();
 }
 
 Ptr<ProvingGround::Operation> ProvingGround::GetOperation() { return realtimeoperations::GameSession::Instance().GetOperation(); }

@@ -26,7 +26,7 @@ class ProvingGround : public Story {
 
   void SetUp() override {}
 
-  void Load(const TestEvent& event);   // from the program's start until the operation has loaded
+  void Load(const TestEvent& event);   // from the program's start until the operation is loading
   void Begin(const TestEvent& event);  // and on into its first frames
   static Ptr<Operation> GetOperation();
   static Ptr<realtimeoperations::Objective> FindObjective(realtimeoperations::ObjectivesKind kind);

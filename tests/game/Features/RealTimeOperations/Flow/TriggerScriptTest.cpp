@@ -25,6 +25,8 @@ struct Incident {
   std::vector<rto::ObjectivesKind> Opened;
 };
 
+static void PrintTo(const Incident& incident, std::ostream* text) { *text << Split(incident.Event, ' ')[0]; }
+
 struct TriggeredIncidentTest : TriggerScriptTest, testing::WithParamInterface<Incident> {};
 
 static std::vector<Incident> GetIncidents() {
@@ -54,8 +56,7 @@ TEST_P(TriggeredIncidentTest, KeepsTheOperationGoing) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Operation, TriggeredIncidentTest, testing::ValuesIn(GetIncidents()),
-                         [](const auto& info) { return Split(Split(info.param.Event, ' ')[0], '.')[1]; });
+INSTANTIATE_TEST_SUITE_P(Operation, TriggeredIncidentTest, testing::ValuesIn(GetIncidents()));
 
 TEST_F(TriggerScriptTest, OtherEventsChangeTheSceneInTheirOrder) {
   Fire({"Sign.ActivateNonInteractiveObject 1", "Car.ActivateNonInteractiveObject 1", "Car.ActivateNonInteractiveObject 0",

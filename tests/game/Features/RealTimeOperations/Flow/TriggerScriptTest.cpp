@@ -86,7 +86,7 @@ TEST_F(TriggerScriptTest, OnlyListedObjectsBurnAndSomeAreCooledOnlyAfterTheirTri
          .Events = {"Later.SetBurning 100"},
          .Groups = {"Second", "Ground"}});  // the last group is never drawn
   const auto later = Find("Later")->Get<rto::FireComponent>();
-  EXPECT_FALSE(Find("Bin")->Get<rto::FireComponent>());
+  EXPECT_FALSE(Find("Car")->Get<rto::FireComponent>());
   EXPECT_FALSE(later->IsCoolable);
 
   PutOut("Listed");

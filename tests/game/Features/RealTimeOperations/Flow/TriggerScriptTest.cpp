@@ -4,6 +4,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
 namespace vantor::test {
@@ -78,6 +79,21 @@ TEST_F(TriggerScriptTest, TheVictoryWaitsForTheSupervisorsWord) {
   EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_NONE);
   Play(.6f);
   EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_SUCCESS);
+}
+
+TEST_F(TriggerScriptTest, AScriptWaitsForTheWorkOfThreeUnits) {
+  Begin({.Targets = {"Wreck CarWreck TrapPerson TrapPersonRef=Wreck_Driver", "Debris Ruins BuriedTarget",
+                     "Bomb Bomb BombAircraft BombCountdown=900", "Sign NonInteractiveObject None Active=False"},
+         .Conditions = {"Wreck.CarOpened", "Debris.ShatterResolved", "Bomb.BombResolved"},
+         .Events = {"Sign.ActivateNonInteractiveObject 1"},
+         .Expression = "A AND B AND C"});
+  Find("Box")->SetActive(false);  // no target of this event
+  for (const char* unitType : {"T_CAR_KF", "T_CAR_IG"}) GetOperation()->SpawnUnit(unitType);
+  OperationPlayer::Play([] { return bool(World::FindObject("Sign")); });
+
+  EXPECT_TRUE(World::FindObject("Sign"));
+  using enum rto::ObjectivesKind;
+  for (const auto kind : {TrapPerson, Burried, BombAircraft}) EXPECT_EQ(CountOpen(kind), 0) << ToName(kind);
 }
 
 TEST_F(TriggerScriptTest, OnlyListedObjectsBurnAndSomeAreCooledOnlyAfterTheirTrigger) {

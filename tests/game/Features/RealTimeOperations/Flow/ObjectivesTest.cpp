@@ -18,7 +18,8 @@ struct ObjectivesTest : ProvingGround {
 TEST_F(ObjectivesTest, ShowAndPrepareOnlyTheTargetsThatTheEventNames) {
   const auto noNumber = ExpectLogged("TowTimeMultiplicator of 'Wreck' is not a number");
   Begin({{"Wreck CarWreck TrapPerson+TowCar TrapPersonRef=Wreck_Driver TowTimeMultiplicator=7 TowTimeMultiplicator=soon",
-          "Patient Person Injured VitalEnergy=0.5 VitalDrain=0", "Civilian Person Decoration", "Sign NonInteractiveObject None Active=False"}});
+          "Patient Person Injured VitalEnergy=0.5 VitalDrain=0", "Civilian Person Decoration",
+          "Sign NonInteractiveObject None Active=False"}});
 
   EXPECT_EQ(CountOpen(Kind::TrapPerson), 1);
   EXPECT_EQ(CountOpen(Kind::TowCar), 1);

@@ -92,7 +92,9 @@ static std::vector<BadEvent> GetBadEvents() {
       {"MalformedExpression", "is malformed", {.Targets = fire, .Conditions = {"Bin.Extinguished"}, .Events = hint, .Expression = "(A OR"}},
       {"NoCondition", "Missing condition B", {.Targets = fire, .Conditions = {"Bin.Extinguished"}, .Events = hint, .Expression = "A OR B"}},
       {"UnknownCondition", "Unknown trigger condition Melted", {.Targets = fire, .Conditions = {"Bin.Melted"}, .Events = hint}},
-      {"NoObjectForTheScript", "Can't find object Ghost", {.Targets = fire, .Conditions = {"Bin.Extinguished"}, .Events = {"Ghost.SetHint"}}},
+      {"NoObjectForTheScript",
+       "Can't find object Ghost",
+       {.Targets = fire, .Conditions = {"Bin.Extinguished"}, .Events = {"Ghost.SetHint"}}},
   };
 }
 

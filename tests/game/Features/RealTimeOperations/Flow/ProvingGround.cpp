@@ -16,7 +16,8 @@ using nlohmann::json;
 
 json DescribeTarget(const std::string& text) {
   const auto words = Split(text, ' ');
-  json target = {{"target_name", words[0]}, {"target_type", words[1]}, {"target_state", Split(words[2], '+')}, {"target_values", json::array()}};
+  json target = {
+      {"target_name", words[0]}, {"target_type", words[1]}, {"target_state", Split(words[2], '+')}, {"target_values", json::array()}};
   for (size_t i = 3; i < words.size(); ++i)
     target["target_values"].push_back({{"target_value_id", Split(words[i], '=')[0]}, {"target_value", Split(words[i], '=')[1]}});
   return target;

@@ -81,19 +81,27 @@ TEST_F(TriggerScriptTest, TheVictoryWaitsForTheSupervisorsWord) {
   EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_SUCCESS);
 }
 
-TEST_F(TriggerScriptTest, AScriptWaitsForTheWorkOfThreeUnits) {
+TEST_F(TriggerScriptTest, AScriptWaitsForAllItsConditions) {
   Begin({.Targets = {"Wreck CarWreck TrapPerson TrapPersonRef=Wreck_Driver", "Debris Ruins BuriedTarget",
                      "Bomb Bomb BombAircraft BombCountdown=900", "Sign NonInteractiveObject None Active=False"},
          .Conditions = {"Wreck.CarOpened", "Debris.ShatterResolved", "Bomb.BombResolved"},
          .Events = {"Sign.ActivateNonInteractiveObject 1"},
          .Expression = "A AND B AND C"});
-  Find("Box")->SetActive(false);  // no target of this event
-  for (const char* unitType : {"T_CAR_KF", "T_CAR_IG"}) GetOperation()->SpawnUnit(unitType);
-  OperationPlayer::Play([] { return bool(World::FindObject("Sign")); });
+  using enum rto::CommandType;
+  for (const char* unitType : {"F_CAR_RW", "T_CAR_IG"}) GetOperation()->SpawnUnit(unitType);
+  OperationPlayer::Order(OperationPlayer::WaitForIdle(rto::SquadType::SQUAD_ENGINEER), CMD_DEFUSE, Find("Bomb"));
+  const auto firefighter = OperationPlayer::WaitForIdle(rto::SquadType::SQUAD_FIREFIGHTER);
+  OperationPlayer::Order(firefighter, CMD_EQUIP_SHEARS);
+  GameDriver::Until([&] { return OperationPlayer::IsIdle(firefighter); });
+  OperationPlayer::Order(firefighter, CMD_USESHEARS, Find("Wreck"));
+  GameDriver::Until([] { return CountOpen(rto::ObjectivesKind::TrapPerson) + CountOpen(rto::ObjectivesKind::BombAircraft) == 0; }, 9000);
+  Play(1);
+  EXPECT_FALSE(World::FindObject("Sign"));
 
+  Find("Debris")->WasLifted = true;
+  GetOperation()->OnReport(rto::OperationHook::OnActionShatterResolved, nullptr, Find("Debris"));
+  Play(.6f);
   EXPECT_TRUE(World::FindObject("Sign"));
-  using enum rto::ObjectivesKind;
-  for (const auto kind : {TrapPerson, Burried, BombAircraft}) EXPECT_EQ(CountOpen(kind), 0) << ToName(kind);
 }
 
 TEST_F(TriggerScriptTest, OnlyListedObjectsBurnAndSomeAreCooledOnlyAfterTheirTrigger) {

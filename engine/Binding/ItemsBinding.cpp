@@ -4,33 +4,6 @@
 
 namespace vantor::engine {
 
-void ItemsBinding::Unbind() {
-  Leave();
-  PathBinding::Unbind();
-}
-
-// Comes again when a context on the way was exchanged.
-void ItemsBinding::Apply() {
-  const auto& source = *GetSources().front();
-  if (source.GetCollection() == collection) return;
-  Leave();
-  owner = source.GetOwner();
-  collection = source.GetCollection();
-  if (!collection) return;
-  collection->Inserted.Add(this, &ItemsBinding::OnInserted);
-  collection->Removed.Add(this, &ItemsBinding::OnRemoved);
-  for (int i = 0; i < collection->GetCount(); ++i) OnInserted(i);
-}
-
-void ItemsBinding::Leave() {
-  if (!collection) return;
-  collection->Inserted.RemoveAll(this);
-  collection->Removed.RemoveAll(this);
-  collection = nullptr;
-  owner = nullptr;
-  while (!objects.empty()) OnRemoved(static_cast<int>(objects.size()) - 1);
-}
-
 static Ptr<Context> ContextOf(const Value& item) {
   if (auto context = item.AsOr<Ptr<Context>>({})) return context;
   auto plain = New<ItemContext>();
@@ -38,8 +11,7 @@ static Ptr<Context> ContextOf(const Value& item) {
   return plain;
 }
 
-void ItemsBinding::OnInserted(int index) {
-  const auto item = collection->GetItem(index);
+void ItemsBinding::OnItemInserted(const Value& item, int index) {
   Ptr<SceneObject> object;
   Protect(*this, [&] { object = Create(item, index); });
   if (!object) object = SceneObject::Create("Missing", &GetObject());
@@ -50,7 +22,7 @@ void ItemsBinding::OnInserted(int index) {
   CreateItem(context);
 }
 
-void ItemsBinding::OnRemoved(int index) {
+void ItemsBinding::OnItemRemoved(int index) {
   const auto object = objects.at(static_cast<size_t>(index));
   objects.erase(objects.begin() + index);
   if (!object) return;

@@ -1,34 +1,29 @@
 #pragma once
-#include "engine/Binding/Binding.h"
+#include "engine/Binding/CollectionBinding.h"
 
 namespace vantor::engine {
 
 // Shows a collection: one object for each item below its own, with the item as context. When Add on the collection returns, the item's
 // object exists and is awake. Items that are no contexts themselves are found under "Value".
 // The objects come from a template, or from a switched-off child that has an ItemPattern.
-class ItemsBinding : public PathBinding {
+class ItemsBinding : public CollectionBinding {
  public:
   std::string Template;
 
   Ptr<SceneObject> GetItemObject(int index) const { return objects.at(static_cast<size_t>(index)); }
-  FIELDS(ItemsBinding, BASE(PathBinding), Template)
+  FIELDS(ItemsBinding, BASE(CollectionBinding), Template)
 
  protected:
-  void Unbind() override;
-  void Apply() override;
+  void OnItemInserted(const Value& item, int index) override;
+  void OnItemRemoved(int index) override;
 
   // For what also keeps count of the items.
   virtual void CreateItem(const Ptr<Context>& item) {}
   virtual void RemoveItem(const Ptr<Context>& item) {}
 
  private:
-  void Leave();
-  void OnInserted(int index);
-  void OnRemoved(int index);
   Ptr<SceneObject> Create(const Value& item, int index);
 
-  Ptr<Object> owner;  // of the collection
-  CollectionBase* collection = nullptr;
   std::vector<Ref<SceneObject>> objects;
 };
 

@@ -10,34 +10,8 @@ static void ShowVacant(const SceneObject& place, bool isVacant) {
   if (const auto taken = place.FindPath("Taken")) taken->SetActive(!isVacant);
 }
 
-void PlacedItemsBinding::Unbind() {
-  Leave();
-  PathBinding::Unbind();
-}
-
-void PlacedItemsBinding::Apply() {
-  const auto& source = *GetSources().front();
-  if (source.GetCollection() == collection) return;
-  Leave();
-  owner = source.GetOwner();
-  collection = source.GetCollection();
-  if (!collection) return;
-  collection->Inserted.Add(this, &PlacedItemsBinding::OnInserted);
-  collection->Removed.Add(this, &PlacedItemsBinding::OnRemoved);
-  for (int i = 0; i < collection->GetCount(); ++i) OnInserted(i);
-}
-
-void PlacedItemsBinding::Leave() {
-  if (!collection) return;
-  collection->Inserted.RemoveAll(this);
-  collection->Removed.RemoveAll(this);
-  collection = nullptr;
-  owner = nullptr;
-  while (!objects.empty()) OnRemoved(static_cast<int>(objects.size()) - 1);
-}
-
-void PlacedItemsBinding::OnInserted(int index) {
-  const auto item = collection->GetItem(index).As<Ptr<PlacedContext>>();
+void PlacedItemsBinding::OnItemInserted(const Value& value, int index) {
+  const auto item = value.As<Ptr<PlacedContext>>();
   const auto place = ChoosePlace(*item);
   const auto object = place ? World::Instantiate(Template, place) : nullptr;
   objects.insert(objects.begin() + index, object);
@@ -47,7 +21,7 @@ void PlacedItemsBinding::OnInserted(int index) {
   item->SaveContextGameobject(place->GetSiblingIndex());
 }
 
-void PlacedItemsBinding::OnRemoved(int index) {
+void PlacedItemsBinding::OnItemRemoved(int index) {
   const auto object = objects.at(static_cast<size_t>(index)).Lock();
   objects.erase(objects.begin() + index);
   if (!object) return;

@@ -3,7 +3,6 @@
 #include "game/Camera/CameraUtils.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Shell/Events/LoadingEvents.h"
@@ -25,7 +24,7 @@ static void AddTargetStates(LoadingScreenFinishEventContext& debriefing, const s
 void OperationResultWindowContext::OnReturnToBase() {
   const auto debriefing = New<LoadingScreenFinishEventContext>();
   debriefing->EventId = OperationId;
-  debriefing->EventDescriptionId = OperationUtils::ToDescriptionKey(OperationId);
+  debriefing->EventDescriptionId = LoadingScreenFinishEventContext::GetDescriptionKey(OperationId);
   debriefing->RewardCredits = Credits;
   debriefing->RewardExperience = Experience;
   debriefing->RewardOperationPoints = OperationPoints;

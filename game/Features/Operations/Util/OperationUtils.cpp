@@ -39,11 +39,6 @@ int OperationUtils::GetTimeBonusValueForEXP(int rewardValue) { return RoundRewar
 
 int OperationUtils::GetTimeBonusValueForOP(int rewardValue) { return RoundReward(rewardValue, TimebonusOPFactor); }
 
-std::string OperationUtils::ToDescriptionKey(std::string titleKey) {
-  for (size_t at = 0; (at = titleKey.find("_T", at)) != titleKey.npos;) titleKey[++at] = 'D';
-  return titleKey;
-}
-
 std::vector<std::string> OperationUtils::GetCommandIconNames(const realtimeoperations::Objective& objective) {
   std::vector<std::string> names;
   for (const auto command : objective.GetCommands())

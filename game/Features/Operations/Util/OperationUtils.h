@@ -32,7 +32,6 @@ struct OperationUtils {
   static int ToStrength(int difficulty) { return 50 * difficulty + 50; }
   static int ToDifficulty(int strength) { return (strength - 100) / 50 + 1; }
 
-  static std::string ToDescriptionKey(std::string titleKey);
   static std::vector<std::string> GetCommandIconNames(const realtimeoperations::Objective& objective);  // at most three
   static std::vector<Ptr<realtimeoperations::LoadingScreenFinishEventObjectiveContext>> GetFinishEventObjectiveContexts(
       const realtimeoperations::OperationBase& operation);

@@ -1,6 +1,7 @@
 #include "engine/Graphics/Model.h"
 
 #include "engine/Animation/Animator.h"
+#include "engine/Graphics/Lightmap.h"
 #include "engine/Graphics/ModelLibrary.h"
 
 namespace vantor::engine {
@@ -8,7 +9,17 @@ namespace vantor::engine {
 void Model::SetModelName(std::string newName) {
   if (name == newName) return;
   name = std::move(newName);
-  mesh = nullptr;
+  SetMesh(nullptr);
+}
+
+void Model::SetMesh(std::shared_ptr<const MeshData> newMesh) {
+  mesh = std::move(newMesh);
+  litMesh = nullptr;
+}
+
+void Model::SetLightmap(int index, glm::vec4 scaleOffset) {
+  const auto lightmap = Lightmap::At(index);
+  litMesh = lightmap && GetMesh() ? lightmap->Apply(*mesh, scaleOffset) : nullptr;
 }
 
 const std::shared_ptr<const MeshData>& Model::GetMesh() const {
@@ -29,7 +40,7 @@ Bounds Model::GetBounds() const {
 void Model::Show(Frame& frame) const {
   if (!GetMesh() || Opacity <= 0) return;
   auto& instance = frame.Models.emplace_back();
-  instance.Mesh = mesh;
+  instance.Mesh = litMesh ? litMesh : mesh;
   instance.Transform = GetObject().GetMatrix();
   if (!mesh->Joints.empty())
     if (auto animator = GetObject().GetInParents<Animator>()) instance.Joints = animator->GetPose().Apply(*mesh);

@@ -16,14 +16,17 @@ class Model : public Behaviour, public Visible {
   const std::string& GetModelName() const { return name; }
   void SetModelName(std::string newName);  // by its name in the library, with slots: "depot main=fire"
   const std::shared_ptr<const MeshData>& GetMesh() const;
-  void SetMesh(std::shared_ptr<const MeshData> newMesh) { mesh = std::move(newMesh); }  // one made while the game runs
-  Bounds GetBounds() const;                                                             // in the scene
+  void SetMesh(std::shared_ptr<const MeshData> newMesh);  // one made while the game runs
+  Bounds GetBounds() const;                               // in the scene
+
+  void SetLightmap(int index, glm::vec4 scaleOffset);  // a slot of the scene's light maps; -1 for none
 
   void Show(Frame& frame) const override;
 
  private:
   std::string name;
   mutable std::shared_ptr<const MeshData> mesh;
+  std::shared_ptr<const MeshData> litMesh;  // shown in its place if there is a light map
 
   FIELDS(Model, BASE(Behaviour), KEY(name, "Name"), Tint, Highlight, Opacity, CastsShadow, Ground)
 };

@@ -10,8 +10,10 @@
 #include <thread>
 
 #include "engine/Core/Console.h"
+#include "engine/Input/ScreenSleep.h"
 #include "engine/Presentation/WidgetPainter.h"
 #include "engine/Presentation/Window.h"
+#include "engine/Scene/Time.h"
 #include "engine/Storage/Notifications.h"
 #include "engine/Widgets/TextInput.h"
 
@@ -30,6 +32,7 @@ struct Presenter::Parts {
   PictureStore pictures{scene};
   WidgetPainter widgets{device, pictures};
   std::unique_ptr<Canvas> canvas;
+  double LastInputAt = 0;
 };
 
 // By the desktop's own tool; the texts are its arguments and never commands.
@@ -49,8 +52,13 @@ RawInput Presenter::PollInput() {
   if (const auto field = TextInput::GetFocused())
     typedInto = {field->ToScreen(field->GetArea().Min), field->ToScreen(field->GetArea().Max)};
   parts->window.OfferKeyboard(typedInto);
-  return parts->window.Poll();
+  auto input = parts->window.Poll();
+  if (!input.Touches.empty() || !input.Keys.empty()) parts->LastInputAt = Time::RealNow();
+  const bool maySleep = Time::RealNow() - parts->LastInputAt >= ScreenSleep::KeepAwakeFor;
+  maySleep ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
+  return input;
 }
+
 void Presenter::Resize(glm::ivec2 size) { parts->window.Resize(size); }
 void Presenter::SetFullscreen(bool fullscreen) { parts->window.SetFullscreen(fullscreen); }
 

@@ -132,4 +132,14 @@ int EventManager::ProcessDelayed() {
   return count;
 }
 
+void EventManager::DumpEventQueue() const {
+  Console::Print("[EventManager.DumpEventQueue] Dump " + std::to_string(newEvents.size()) + " events currently enqueued.");
+  for (const auto& event : newEvents) {
+    const auto found = listeners.find(event.EventType);
+    if (found == listeners.end()) continue;
+    for (const auto& listener : found->second.All.GetListeners())
+      if (const auto& target = listener.GetTarget()) Console::Print(event.EventType.ToText() + " => " + TypeName(typeid(*target)));
+  }
+}
+
 }  // namespace vantor::core

@@ -48,6 +48,7 @@ class EventManager : public Object {
   // Called from a listener, it only records the elapsed time.
   int ProcessEvents(float seconds = 0);
   void ClearEventQueue() { newEvents.clear(); }
+  void DumpEventQueue() const;  // to the console, with the listeners of each event
   int GetEventCount() const { return static_cast<int>(newEvents.size()); }
 
  private:

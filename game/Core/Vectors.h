@@ -1,4 +1,5 @@
 #pragma once
+#include <cmath>
 #include <functional>
 
 #include "engine/Core/Core.h"
@@ -16,6 +17,10 @@ struct Vector2 {
   Vector2 operator-() const { return {-X, -Y}; }
   Vector2 operator*(T factor) const { return {X * factor, Y * factor}; }
   Vector2 operator/(T divisor) const { return {X / divisor, Y / divisor}; }
+  // A float factor gives a float vector, also for whole numbers.
+  Vector2<float> operator*(float factor) const requires std::integral<T> { return {X * factor, Y * factor}; }
+  Vector2<float> operator/(float divisor) const requires std::integral<T> { return {X / divisor, Y / divisor}; }
+  float Magnitude() const { return std::hypot(static_cast<float>(X), static_cast<float>(Y)); }
   Vector2& operator+=(Vector2 other) { return *this = *this + other; }
   Vector2& operator-=(Vector2 other) { return *this = *this - other; }
 };
@@ -30,6 +35,9 @@ struct Vector3 {
   Vector3 operator-() const { return {-X, -Y, -Z}; }
   Vector3 operator*(T factor) const { return {X * factor, Y * factor, Z * factor}; }
   Vector3 operator/(T divisor) const { return {X / divisor, Y / divisor, Z / divisor}; }
+  Vector3<float> operator*(float factor) const requires std::integral<T> { return {X * factor, Y * factor, Z * factor}; }
+  Vector3<float> operator/(float divisor) const requires std::integral<T> { return {X / divisor, Y / divisor, Z / divisor}; }
+  float Magnitude() const { return std::hypot(static_cast<float>(X), static_cast<float>(Y), static_cast<float>(Z)); }
 };
 
 struct Vector2I : Vector2<int> {

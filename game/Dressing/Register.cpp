@@ -3,6 +3,7 @@
 #include "game/Dressing/BlinkingLights.h"
 #include "game/Dressing/HQAmbientPersonController.h"
 #include "game/Dressing/HQAmbientPersonSpawnLogic.h"
+#include "game/Dressing/LightmapSetter.h"
 #include "game/Dressing/RandomActiveBehaviour.h"
 #include "game/Dressing/RealTimeSnowActiveSetter.h"
 #include "game/Dressing/Rotate.h"
@@ -13,8 +14,8 @@ namespace vantor::dressing {
 
 void Register() {
   Types::Register<BlinkingLights, HQAmbientPersonBehaviour, HQAmbientPersonController, HQAmbientPersonSpawnLogic,
-                  HQRandomAmbientPersonController, RandomActiveBehaviour, RealTimeSnowActiveSetter, Rotate, SwingComponent,
-                  XmasActiveSetter, XmasAudioSetter, XmasSceneMaterialSetter>();
+                  HQRandomAmbientPersonController, LightmapScaleOffset, LightmapSetter, RandomActiveBehaviour, RealTimeSnowActiveSetter,
+                  Rotate, SwingComponent, XmasActiveSetter, XmasAudioSetter, XmasSceneMaterialSetter>();
 }
 
 }  // namespace vantor::dressing

@@ -48,6 +48,7 @@
 #include "game/Features/Upgrading/Register.h"
 #include "game/Input/Register.h"
 #include "game/Shell/Register.h"
+#include "game/Toolbox/Register.h"
 #include "game/UI/Bindings/Register.h"
 #include "game/UI/Register.h"
 
@@ -60,6 +61,7 @@ void RegisterFeatures() {
   Notifications::Register();
   SceneView::Register();
   Widgets::Register();
+  RegisterComponents();
 
   achievements::Register();
   advertising::Register();
@@ -100,6 +102,7 @@ void RegisterFeatures() {
   shell::Register();
   streetbuilder::Register();
   trigger::Register();
+  toolbox::Register();
   ui::Register();
   ui::RegisterBindings();
   units::Register();

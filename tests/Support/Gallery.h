@@ -3,6 +3,8 @@
 #include <sstream>
 
 #include "engine/Binding/ContextHolder.h"
+#include "engine/Graphics/Lightmap.h"
+#include "engine/Graphics/Model.h"
 #include "engine/Graphics/SceneView.h"
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
@@ -13,6 +15,16 @@
 
 namespace vantor::test {
 
+// Darkens the model of its object by a light map.
+struct GalleryShade : Behaviour {
+  std::string Lightmap;
+
+  void OnStart() override {
+    if (const auto map = engine::Lightmap::Load(Lightmap)) GetObject().Get<Model>()->SetLightmap(map->GetIndex(), {1, 1, 0, 0});
+  }
+  FIELDS(GalleryShade, BASE(Behaviour), Lightmap)
+};
+
 // Scenes with one of everything that the engine offers. A test plays them, and vantor_gallery shows them.
 struct Gallery {
   static void Register() {
@@ -20,7 +32,7 @@ struct Gallery {
     Input::Register();
     SceneView::Register();
     Widgets::Register();
-    Types::Register<GalleryScreen>();
+    Types::Register<GalleryScreen, GalleryShade>();
     Types::Register<GalleryWalker>();
   }
 

@@ -12,6 +12,7 @@ class TestContent {
     constexpr auto options = std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing;
     std::filesystem::copy(content, folder.Path, options);
     std::filesystem::copy(content.parent_path() / "tests/content/scenes", folder.Path / "scenes", options);
+    std::filesystem::copy(content.parent_path() / "tests/content/lightmaps", folder.Path / "lightmaps", options);
     Resources::SetRoot(folder.Path);
   }
 

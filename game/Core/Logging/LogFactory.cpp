@@ -9,6 +9,7 @@
 
 namespace vantor::core {
 
+static const std::string preferencesFile = "LoggingPrefs.txt";
 static const std::string preference = "GlobalLogLevel";
 
 LogLevel LogFactory::GetGlobalLogLevel() { return static_cast<LogLevel>(Preferences::Get(preference, static_cast<int>(LogLevel::Error))); }
@@ -26,8 +27,13 @@ static std::string FullName(const std::type_info& type) {
 
 static std::map<std::string, std::string> ReadPreferences() {
   std::map<std::string, std::string> entries;
-  for (const auto& line : Split(Files::Persistent().Read("LoggingPrefs.txt").value_or(""), '\n'))
+  for (const auto& line : Split(Files::Persistent().Read(preferencesFile).value_or(""), '\n'))
     if (const auto parts = Split(line, ':'); parts.size() == 3) entries[parts[0]] = parts[1];
+  try {
+    if (!Files::Persistent().Exists(preferencesFile))  // leave an example to start from
+      Files::Persistent().Write(preferencesFile, FullName(typeid(LogFactory)) + ".Level : 4 : System.Int32\n");
+  } catch (const Error&) {  // logging works without it
+  }
   return entries;
 }
 

@@ -21,6 +21,7 @@ std::vector<const Member*> GetSortedFields(const TypeInfo& type) {
 using engine::detail::At;
 
 size_t GetPlainSize(const ValueType& type) {
+  if (const auto size = DataTypes::GetNarrowSize(type)) return size;
   switch (type.Kind) {
     case ValueKind::Bool:
       return 1;

@@ -31,6 +31,19 @@ class DataTypes {
          }});
   }
 
+  // Integer types that only files have. They are read as Wide.
+  template <class Narrow, class Wide>
+  static void RegisterNarrow(std::string name) {
+    static const ValueType type = ValueTypeOf<Wide>();
+    narrowSizes[&type] = sizeof(Narrow);
+    Add({std::move(name), "", [](const DataType::Fill& fill) {
+           Wide held = 0;
+           fill(type, &held);
+           return Value(static_cast<Wide>(static_cast<Narrow>(held)));
+         }});
+  }
+  static size_t GetNarrowSize(const ValueType& type) { return narrowSizes.contains(&type) ? narrowSizes[&type] : 0; }
+
   static const DataType& Find(std::string name);  // throws for an unknown one
   static const DataType& Of(const Value& value);
   static std::string NameOf(const ValueType& type);
@@ -46,6 +59,8 @@ class DataTypes {
       return Value(T()).GetTypeName();
   }
   static void Add(DataType type);
+
+  static inline std::map<const ValueType*, size_t> narrowSizes;  // bytes in a binary file
 };
 
 }  // namespace vantor::core

@@ -1,7 +1,9 @@
 #include "game/Shell/Loading/LoadingSequence.h"
 
+#include "engine/Core/TextFormat.h"
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/Events/LoadingEvents.h"
 
 namespace vantor::shell {
@@ -18,6 +20,11 @@ void LoadingSequence::Start() {
 }
 
 void LoadingSequence::StartLoadingStep(int index) {
+  const auto now = std::chrono::steady_clock::now();
+  const auto took = std::chrono::duration<float, std::milli>(now - std::exchange(stepStartedAt, now)).count();
+  if (index > 0)
+    Logger(this).LogDebug(Format("[LoadingSequence] {0} => Loading Step: {1} Loading Time: {2:0}ms", TypeName(typeid(*this)),
+                                 loadingSteps[size_t(index - 1)].StartEvent.ToText(), took));
   EventManager->QueueEvent(LoadingEvent::IncreaseProgress);
   currentLoadingStepIndex = index;
   if (index < int(loadingSteps.size())) return EventManager->QueueEvent(loadingSteps[size_t(index)].StartEvent);

@@ -1,4 +1,6 @@
 #pragma once
+#include <chrono>
+
 #include "game/Core/EventManager.h"
 
 namespace vantor::shell {
@@ -34,6 +36,7 @@ class LoadingSequence : public Object {
   int totalLoadingSteps;
   std::vector<LoadingStep> loadingSteps;
   int currentLoadingStepIndex = 0;
+  std::chrono::steady_clock::time_point stepStartedAt;
   bool isLoading = false;
 };
 

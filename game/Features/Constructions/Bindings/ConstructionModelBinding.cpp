@@ -8,6 +8,8 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Resources.h"
 #include "game/Core/Vectors.h"
+#include "game/Dressing/LightmapSetter.h"
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
 
 namespace vantor::constructions {
 
@@ -23,12 +25,22 @@ void ConstructionModelBinding::Apply() {
   const auto model = GetObject().GetOrAdd<Model>();
   model->SetModelName(visualization + "_" + std::to_string(level) + (isBuildingSite ? "_CONSTRUCTION" : "") +
                       " footprint=" + std::to_string(size.X) + "x" + std::to_string(size.Y) + (flag.empty() ? "" : " flag=flag_" + flag));
+  ShowLightmap(model->GetModelName().substr(0, model->GetModelName().find(' ')));
   ShowLights(isBuildingSite ? "" : visualization);
   if (const auto collider = GetObject().Get<BoxCollider>()) {
     const auto& bounds = model->GetMesh()->Bounds;
     collider->Centre = bounds.Centre();
     collider->Size = glm::max(bounds.Size(), glm::vec3(.2f));
   }
+}
+
+void ConstructionModelBinding::ShowLightmap(const std::string& modelName) {
+  const auto construction = As<ConstructionContext>(FindContext());
+  const auto setter = GetObject().Get<dressing::LightmapSetter>();
+  if (!setter || !construction) return;
+  setter->PrefabName = modelName;
+  setter->Rotation = construction->Rotation;
+  setter->Apply();
 }
 
 void ConstructionModelBinding::ShowLights(const std::string& visualization) {

@@ -14,6 +14,7 @@ class ConstructionModelBinding : public PathBinding {
   void Apply() override;
 
  private:
+  void ShowLightmap(const std::string& modelName);    // if the object has a LightmapSetter
   void ShowLights(const std::string& visualization);  // of the few that have a template in Map/Lights
 
   std::string litVisualization;

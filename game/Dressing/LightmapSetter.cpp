@@ -1,0 +1,17 @@
+#include "game/Dressing/LightmapSetter.h"
+
+#include "engine/Core/TextFormat.h"
+#include "engine/Graphics/Model.h"
+
+namespace vantor::dressing {
+
+void LightmapSetter::Apply() {
+  const auto name = Format("lightmaps/{0}-lightmap-{1}", PrefabName, static_cast<int>(Rotation));
+  const auto loaded = Lightmap::Load(PrefabFolder.empty() ? name : PrefabFolder + "/" + name);
+  if (!loaded && !lightmap) return;
+  lightmap = loaded;
+  for (const auto& model : GetObject().GetAllBelow<Model>(true))
+    model->SetLightmap(lightmap ? lightmap->GetIndex() : -1, model->GetObject().GetOrAdd<LightmapScaleOffset>()->Get(Rotation));
+}
+
+}  // namespace vantor::dressing

@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+#include "game/Core/Game.h"
+
+namespace vantor::toolbox {
+
+// Tells the behaviours of an object which entity it shows.
+class EntityBehaviour : public Behaviour {
+ public:
+  int EntityId = 0;
+  Ref<core::Game> Game;
+
+  template <class T>
+  Ptr<T> GetLogicComponent() const {
+    return Game->EntityManager->GetComponent<T>(EntityId);
+  }
+  FIELDS(EntityBehaviour, BASE(Behaviour))
+};
+
+// An entity that is placed in a scene by hand: each new game creates it from a blueprint and the three parallel lists.
+class EntityConfigurationBehaviour : public Behaviour {
+ public:
+  std::string BlueprintId;
+  std::vector<std::string> Keys, ValueTypes, Values;  // the types as data files name them: "System.Int32"
+  int EntityId = 0;
+
+  void OnWake() override;
+  FIELDS(EntityConfigurationBehaviour, BASE(Behaviour), BlueprintId, Keys, ValueTypes, Values)
+
+ private:
+  void OnGameChanged(const Ptr<core::Game>& game, const Ptr<core::Game>& oldGame);
+};
+
+}  // namespace vantor::toolbox

@@ -1,0 +1,25 @@
+#include "game/Toolbox/Register.h"
+
+#include "game/Toolbox/DebugGUI.h"
+#include "game/Toolbox/EntityBehaviour.h"
+#include "game/Toolbox/EntityGameObjectsBehaviour.h"
+#include "game/Toolbox/EntityObjectPool.h"
+#include "game/Toolbox/GestureHelpers.h"
+#include "game/Toolbox/Movers.h"
+#include "game/Toolbox/Panels.h"
+#include "game/Toolbox/PlaceBindings.h"
+#include "game/Toolbox/Switches.h"
+#include "game/Toolbox/WidgetHelpers.h"
+
+namespace vantor::toolbox {
+
+void Register() {
+  Types::Register<AnchorToEntityPositionBinding, ButtonTextColorChanger, CanvasRenderModeSwitcher, CatchExceptionsBehaviour,
+                  CoinFXController, CopyButton, DebugBuildBehaviour, DebugGUI, DisableWithSceneManager, DisableWithWindowManager,
+                  EntityBehaviour, EntityConfigurationBehaviour, EntityGameObjectsBehaviour, EntityObjectPool,
+                  FinishAnimationOnTapBehaviour, ForwardGestureEvents, HUD, Loading, Menu, MenuButton, MeshCombineBinder, MoveObject,
+                  MoveObjectPhysically, PopupMenuParentPanel, PopupMenuPositioner, SetSiblingIndex, SleepTimeoutBehaviour,
+                  SwipeValidDirections, TabMenu, UIAutoScrollView>();
+}
+
+}  // namespace vantor::toolbox

@@ -16,6 +16,7 @@ struct OperationPlayer {
   // Calls the units that are needed and gives them orders by the rules of OperationPolicy, until the operation is decided or done
   // holds. Fails with a description of the scene when nothing happens for a minute. Saves a picture every ten seconds if asked to.
   static realtimeoperations::OperationResult Play(const std::function<bool()>& done = nullptr);
+  static realtimeoperations::OperationResult PlayWithFewestUnits();  // without the fast alarm: one vehicle of each kind
 
   // Selects the unit, picks the command in its ring menu and taps the target. Fails if the unit doesn't take the order.
   static void Order(const Unit& unit, CommandType command, const Target& target = nullptr, Caller caller = Caller::current());

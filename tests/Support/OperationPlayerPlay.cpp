@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "tests/Support/OperationPlayer.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/Support/OperationPolicy.h"
 
 namespace vantor::test {
@@ -14,12 +15,12 @@ namespace rto = realtimeoperations;
 
 namespace {
 
-// One operation, from the fast alarm to its result.
+// One operation, from the first call to its result.
 class AutomaticPlay {
  public:
   rto::OperationResult Run(const std::function<bool()>& done) {
     constexpr int framesBetweenDecisions = 15;
-    OperationPlayer::PressFastAlarm();
+    const auto jostled = ExpectLogged::Maybe("Stuck detected");  // persons in a crowd look for a new path
     while (IsOpen() && !(done && done())) {
       CallNeededVehicles();
       GiveOrders();
@@ -103,7 +104,12 @@ std::string DescribePlace(const rto::VantorBaseObject& object) {
 
 }  // namespace
 
-rto::OperationResult OperationPlayer::Play(const std::function<bool()>& done) { return AutomaticPlay().Run(done); }
+rto::OperationResult OperationPlayer::Play(const std::function<bool()>& done) {
+  PressFastAlarm();
+  return AutomaticPlay().Run(done);
+}
+
+rto::OperationResult OperationPlayer::PlayWithFewestUnits() { return AutomaticPlay().Run(nullptr); }
 
 std::string OperationPlayer::Describe() {
   const auto operation = rto::GameSession::Instance().GetOperation();

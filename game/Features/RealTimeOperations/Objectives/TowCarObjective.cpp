@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Objectives/TowCarObjective.h"
 
 #include "game/Features/RealTimeOperations/Objectives/TargetValues.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 
 namespace vantor::realtimeoperations {
@@ -15,6 +16,10 @@ bool TowCarObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, cons
   if (!wreck) return Reject(*object, "is not a Wreck");
   wreck->CarFunction = VantorCarFunction::ECF_WRECK;
   TargetValues(target).Read("TowTimeMultiplicator", wreck->TowValue);
+  // A wreck is not towed while somebody is aboard, and only a trapped driver would be got out.
+  if (std::ranges::count(target.TargetStates, TargetStates::TrapPerson) == 0)
+    for (const auto& passenger : std::exchange(wreck->PassengerList, {}))
+      if (passenger) passenger->GetObject().SetActive(false);
   wreck->OnObjectiveCarWreckWasInit();
   return true;
 }

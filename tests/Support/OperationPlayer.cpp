@@ -102,7 +102,12 @@ bool OperationPlayer::BringIntoView(glm::vec3 place) {
 bool OperationPlayer::Tap(const Target& object) {
   if (!BringIntoView(GetMiddle(*object))) return false;
   const auto hits = [&](glm::vec2 point) { return IsFreePoint(point) && rto::SelectionManagement::FindTappedObject(point) == object; };
-  const auto point = SearchAround(Camera::GetMain()->ToScreen(GetMiddle(*object)).value(), 9, 8, hits);
+  const auto search = [&] { return SearchAround(Camera::GetMain()->ToScreen(GetMiddle(*object)).value(), 9, 8, hits); };
+  auto point = search();
+  if (!point) {  // it may be hemmed in by buttons, or hidden from this angle
+    DragTowards(GetMiddle(*object));
+    point = search();
+  }
   if (point) Ui::Tap(*point);
   return point.has_value();
 }

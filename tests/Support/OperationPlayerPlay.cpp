@@ -5,8 +5,8 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "tests/Support/OperationPlayer.h"
 #include "tests/Support/ExpectLogged.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/Support/OperationPolicy.h"
 
 namespace vantor::test {

@@ -11,7 +11,8 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
  public:
   static std::set<std::string> ChosenEvents() {
     if (std::getenv("VANTOR_ALL_EVENTS")) return content::Ids(content::LoadServerData("missions"));
-    return {"005_E", "006_E", "007_E", "106_E", "110_E", "116_E", "117_E", "123_E", "131_E", "133_E", "151_E", "152_E"};
+    return {"005_E", "006_E", "007_E", "106_E", "110_E", "116_E", "117_E", "123_E", "130_E",
+            "131_E", "133_E", "145_E", "146_E", "151_E", "152_E", "163_E", "169_E"};
   }
 
  protected:

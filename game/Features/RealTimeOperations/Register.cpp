@@ -3,6 +3,7 @@
 #include "game/Features/RealTimeOperations/Markers/Register.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/Register.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Register.h"
+#include "game/Features/RealTimeOperations/Objects/Lifting/Register.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Register.h"
 #include "game/Features/RealTimeOperations/Objects/Police/Register.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Register.h"
@@ -17,6 +18,7 @@ void Register() {
   // One call for each folder, in alphabetical order.
   RegisterEquipment();
   RegisterFireObjects();
+  RegisterLifting();
   RegisterMarkers();
   RegisterPaths();
   RegisterPersons();

@@ -8,6 +8,8 @@
 #include "game/Features/RealTimeOperations/Commands/Fire/CmdExtinguishWithExtinguisher.h"
 #include "game/Features/RealTimeOperations/Commands/Fire/EquipmentCommands.h"
 #include "game/Features/RealTimeOperations/Commands/Fire/HoseCommands.h"
+#include "game/Features/RealTimeOperations/Commands/Lifting/CmdLiftDebris.h"
+#include "game/Features/RealTimeOperations/Commands/Lifting/CmdTurnTable.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTastyRetreat.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTrack.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdHealPerson.h"
@@ -68,6 +70,8 @@ CommandManager::CommandManager() {
       New<CmdUseShears>(),
 
       // Crane and ladder
+      New<CmdLiftDebris>(),
+      New<CmdTurnTable>(),
 
       // Water and air
       New<CmdLoadPassengerInBoat>(),

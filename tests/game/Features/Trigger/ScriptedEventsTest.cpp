@@ -27,7 +27,7 @@ TEST_P(ScriptedEventsTest, EveryScriptFiresInPlay) {
 
 // Between them and TriggerScriptTest every type of condition is played.
 INSTANTIATE_TEST_SUITE_P(Operation, ScriptedEventsTest,
-                         testing::Values("007_E", "010_E", "012_E", "116_E", "131_E", "136_E", "140_E", "147_E", "115_E", "117_E"),
+                         testing::Values("007_E", "010_E", "012_E", "116_E", "131_E", "136_E", "140_E", "147_E", "115_E", "117_E", "145_E"),
                          [](const auto& info) { return info.param; });
 
 }  // namespace vantor::test

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+
+namespace vantor::realtimeoperations {
+
+// The crane drives to debris or a sunken car and lifts it away.
+class CmdLiftDebris : public Command {
+ public:
+  CmdLiftDebris() : Command(CommandType::CMD_LIFT_DEBRIS) {}
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckTarget(const CommandContext& context) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+
+namespace vantor::realtimeoperations {
+
+// The turntable ladder drives to a house and rescues the person at its window.
+class CmdTurnTable : public Command {
+ public:
+  CmdTurnTable() : Command(CommandType::CMD_TURNTABLE) {}
+
+  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckTarget(const CommandContext& context) const override;
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::realtimeoperations {
+
+void RegisterLifting();
+
+}  // namespace vantor::realtimeoperations

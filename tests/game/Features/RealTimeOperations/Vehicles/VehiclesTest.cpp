@@ -1,0 +1,87 @@
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionArrivedAtBase.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionEnterCar.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionExitCar.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "tests/Support/OperationPlayer.h"
+
+namespace vantor::test {
+
+using namespace realtimeoperations;
+
+class VehiclesTest : public testing::Test {
+ protected:
+  void SetUp() override { GameDriver::StartOperation("001_E"); }
+
+  static Ptr<Car> Spawn(const std::string& unitType) { return As<Car>(GameSession::Instance().GetOperation()->SpawnUnit(unitType)); }
+  static void WaitUntilParked(const Ptr<Car>& car) {
+    GameDriver::Until([&] { return car->IsSelectable && !car->HasAnyActions(); });
+  }
+};
+
+TEST_F(VehiclesTest, EachRoadVehicleParksOnAHomeOfItsOwnAndLetsItsCrewOut) {
+  const std::map<std::string, size_t> crews{{"F_CAR_RW", 2}, {"F_CAR_TL", 0}, {"F_CAR_DL", 0}, {"R_CAR_NA", 1},
+                                            {"R_CAR_RW", 1}, {"R_CAR_SH", 1}, {"P_CAR_SW", 2}, {"P_CAR_SEK", 3},
+                                            {"T_CAR_IG", 1}, {"T_CAR_AW", 0}, {"T_CAR_KF", 0}};
+  std::map<std::string, Ptr<Car>> cars;
+  for (const auto& [type, crew] : crews) cars[type] = Spawn(type);  // all in one frame
+
+  std::set<Ptr<Waypoint>> homes;
+  for (const auto& [type, car] : cars) {
+    SCOPED_TRACE(type);
+    WaitUntilParked(car);
+    const auto home = car->GetHomePosition();
+    EXPECT_TRUE(home->IsHomePosition() && homes.insert(home).second);
+    EXPECT_LT(glm::distance(car->GetPosition(), home->position), .05f);
+    ASSERT_EQ(car->InitialPassengerList.size(), crews.at(type));
+    for (const auto& member : car->InitialPassengerList) {
+      GameDriver::Until([&] { return glm::distance(member->GetPosition(), member->ConnectedCarHomePosition) < .5f; }, 300);
+      EXPECT_LT(glm::distance(member->GetPosition(), car->GetPosition()), 6);
+    }
+  }
+  OperationPlayer::BringIntoView(cars["R_CAR_SH"]->GetPosition());
+  GameDriver::Picture("vehicles_parked");
+}
+
+TEST_F(VehiclesTest, AVehicleWithoutAFreeHomeStopsBeforeOne) {
+  const auto operation = GameSession::Instance().GetOperation();
+  const auto obstacle = SceneObject::Create("Obstacle");
+  for (const auto& home : operation->GetFilteredWaypointList("VehiclePath", WayPointCategories::HOME_POSITION, false))
+    home->blockedBy = obstacle;
+  const auto first = Spawn("F_CAR_TL"), second = Spawn("F_CAR_TL");
+  WaitUntilParked(first);
+  WaitUntilParked(second);
+  EXPECT_FALSE(first->GetHomePosition()->IsHomePosition());
+  EXPECT_NE(first->GetHomePosition(), second->GetHomePosition());
+  EXPECT_EQ(operation->CalledUnits.at("F_CAR_TL"), 2);
+  EXPECT_FALSE(Spawn("../F_CAR_TL") || Spawn("F_PERS_FWM"));
+}
+
+TEST_F(VehiclesTest, AVehicleThatLeavesForGoodTakesItsCrewAndFreesItsHome) {
+  const Ref<Car> car = Spawn("R_CAR_NA");
+  GameDriver::Until([&] { return car->HasAction<ActionExitCar>() && !car->HasAction<ActionDriveTo>(); });
+  GameDriver::Step(35);
+  GameDriver::Picture("vehicle_arrives");
+  WaitUntilParked(car);
+  const auto home = car->GetHomePosition();
+  const auto doctor = car->InitialPassengerList.at(0);
+  doctor->Queue<ActionEnterCar>(ActionInsertMode::AIM_NEWLIST)->Init(car.Lock());
+  GameDriver::Until([&] { return car->GetPassengerCount() == 1; }, 100);
+
+  car->ReturnToHomePosition = false;
+  car->Queue<ActionDriveTo>()->Init(car->Get<SquadRetractLogic>()->GetExitPath(), false, true);
+  car->Queue<ActionArrivedAtBase>();
+  GameDriver::Step(30);
+  GameDriver::Picture("vehicle_leaves");
+  EXPECT_FALSE(car->IsSelectable);
+  EXPECT_TRUE(home->isBlockedSpot());
+  GameDriver::Until([&] { return !car; });
+  EXPECT_FALSE(doctor);
+  EXPECT_FALSE(home->isBlockedSpot());
+}
+
+}  // namespace vantor::test

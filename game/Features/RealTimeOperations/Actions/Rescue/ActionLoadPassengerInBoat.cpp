@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadPassengerInBoat.h"
 
+#include "engine/Graphics/ParticleSystem.h"
 #include "game/Features/RealTimeOperations/Actions/Rescue/RescueWork.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -32,6 +33,7 @@ ActionResult ActionLoadPassengerInBoat::UpdateAction(float) {
   if (!person || person->IsDead()) return AR_DONE;
   if (timeActive < rescueDrowningTime) return AR_CONTINUE;
   person->SetDrowning(false);
+  for (const auto& splashes : person->GetObject().GetAllBelow<ParticleSystem>()) splashes->Emits = false;
   GetOwner<VantorMobileObject>()->LoadPassenger(person);
   Report(OperationHook::OnActionLoadPassengerInBoat);
   return AR_DONE;

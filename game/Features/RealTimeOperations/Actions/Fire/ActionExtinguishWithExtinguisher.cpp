@@ -22,7 +22,8 @@ void ActionExtinguishWithExtinguisher::StartAction() {
   firefighter->ActivateOrDeactivateNaveMeshObstical(true);
 
   isSpraying = true;
-  firefighter->TurnTowards(GetTargetGameObject()->GetPosition());
+  aim = GetTargetGameObject();
+  firefighter->TurnTowards(aim->GetPosition());
   firefighter->SetAnimatorBool("ExtinguishExt", true);
   if (firefighter->EquipmentBehaviour) firefighter->EquipmentBehaviour->StartEmission();
   Report(OperationHook::OnActionExtinguisStarted);
@@ -31,6 +32,7 @@ void ActionExtinguishWithExtinguisher::StartAction() {
 ActionResult ActionExtinguishWithExtinguisher::UpdateAction(float timeElapsed) {
   if (!Target || !Target->IsVisible() || Target->InLiftingProcess) return AR_DONE;
   if (UpdateFireOut(timeElapsed)) return BecomeIdle();
+  if (const auto tool = GetOwner<Human>()->EquipmentBehaviour.Lock(); tool && aim) tool->SetTarget(aim);
   loopSound.KeepPlaying(Owner->GetObject(), "TOVIK_FIREFIGHTER_EXTINGUISHER_02");
   SendWater();
   return AR_CONTINUE;

@@ -14,6 +14,7 @@ class ActionExtinguishWithExtinguisher : public ActionExtinguish {
   void StopWater() override;
 
  private:
+  Ref<SceneObject> aim;
   bool isSpraying = false;
 };
 

@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Objects/Equipment/Register.h"
 
 #include "game/Features/RealTimeOperations/Objects/Equipment/EquipmentBehaviour.h"
+#include "game/Features/RealTimeOperations/Objects/Equipment/ExtinguisherEquipmentBehaviour.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/FirehoseEquipmentBehaviour.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/HoseLine.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/IdleAnimationOffsetBehaviour.h"
@@ -11,8 +12,8 @@
 namespace vantor::realtimeoperations {
 
 void RegisterEquipment() {
-  Types::Register<EquipmentBehaviour, FirehoseEquipmentBehaviour, HoseLine, IdleAnimationOffsetBehaviour, MonitorAnimationBehaviour,
-                  TireAnimationBehaviour, WaterCannonComponent>();
+  Types::Register<EquipmentBehaviour, ExtinguisherEquipmentBehaviour, FirehoseEquipmentBehaviour, HoseLine, IdleAnimationOffsetBehaviour,
+                  MonitorAnimationBehaviour, TireAnimationBehaviour, WaterCannonComponent>();
 }
 
 }  // namespace vantor::realtimeoperations

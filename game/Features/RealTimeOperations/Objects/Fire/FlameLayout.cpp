@@ -11,7 +11,7 @@ namespace vantor::realtimeoperations {
 namespace {
 
 constexpr int MostFlamesInARow = 3;
-constexpr float StoreyHeight = 3.2f;
+constexpr float StoreyHeight = 3.2f, DistanceFromWall = 0.5f;
 constexpr float SmallestFlame = 0.7f, LargestFlame = 2;
 
 // The triangles of an object's visible models, in its own space.
@@ -62,23 +62,23 @@ void FlameLayout::AddPlaceholders() {
   for (int x = 0; x < count.x; ++x) {
     for (int z = 0; z < count.z; ++z) {
       const glm::vec3 place = skin.Box.Min + cell * glm::vec3(float(x) + 0.5f + Jitter(0.15f), 0, float(z) + 0.5f + Jitter(0.15f));
-      AddPlaceholder(skin.Meet(place, {0, -1, 0}), scale, (x + z) % 2 ? "Vantor_1024" : "");
+      if (const auto roof = skin.Meet(place, {0, -1, 0})) AddPlaceholder(*roof, scale, (x + z) % 2 ? "Vantor_1024" : "");
     }
   }
   if (OnWalls && size.y > StoreyHeight) {
     for (glm::vec3 inwards : {glm::vec3(1, 0, 0), {-1, 0, 0}, {0, 0, 1}, {0, 0, -1}}) {
       const glm::vec3 place = skin.Box.Centre() + size * glm::vec3(Jitter(0.25f), -0.28f, Jitter(0.25f));
-      AddPlaceholder(skin.Meet(place, inwards), scale * SmallestFlame, "Vantor_512");
+      if (const auto wall = skin.Meet(place, inwards))
+        AddPlaceholder(*wall - inwards * DistanceFromWall, scale * SmallestFlame, "Vantor_512");
     }
   }
   if (GetObject().GetChildren().empty()) AddPlaceholder(skin.Box.Centre(), scale, "");
 }
 
-void FlameLayout::AddPlaceholder(std::optional<glm::vec3> position, float scale, const char* tag) {
-  if (!position) return;
+void FlameLayout::AddPlaceholder(glm::vec3 position, float scale, const char* tag) {
   const auto placeholder = SceneObject::Create(Effect, &GetObject());
   placeholder->Tag = tag;
-  placeholder->SetPosition(GetObject().GetParent()->ToWorld(*position));
+  placeholder->SetPosition(GetObject().GetParent()->ToWorld(position));
   placeholder->SetLocalScale(glm::vec3(scale));
 }
 

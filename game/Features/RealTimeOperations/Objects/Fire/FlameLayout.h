@@ -16,7 +16,7 @@ class FlameLayout : public Behaviour {
   FIELDS(FlameLayout, BASE(Behaviour), Effect, Spacing, Size, OnWalls)
 
  private:
-  void AddPlaceholder(std::optional<glm::vec3> position, float scale, const char* tag);
+  void AddPlaceholder(glm::vec3 position, float scale, const char* tag);
 
   bool isLaidOut = false;
 };

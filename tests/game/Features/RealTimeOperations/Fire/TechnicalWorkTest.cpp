@@ -56,6 +56,8 @@ TEST_F(TechnicalWorkTest, TheShearsFreeWhoeverIsTrappedWhileNothingCanIgniteTheW
   const auto freed = Count(TrapPersonBehaviourEvent::PersonFreed);
   const auto truck = Vehicle("T_CAR_AW", {20, 0, 20});
   const auto wreck = Put<Car>("Wreck");
+  wreck->SetActive(true);
+  Wait(FrameTime);
   const auto driver = wreck->PassengerList.at(0).Lock();
   EXPECT_FALSE(Accepts<CmdTowCar>(truck, wreck));
 

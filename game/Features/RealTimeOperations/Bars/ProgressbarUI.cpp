@@ -7,6 +7,10 @@
 
 namespace vantor::realtimeoperations {
 
+namespace {
+constexpr float HeightOfFlames = 2.5f;  // which a bar must not hide
+}
+
 void ProgressbarUI::Init(const Ptr<SceneObject>& parent) {
   display = World::Instantiate("operations/Progressbar", parent)->Get<ProgressBarBehaviour>();
   SetVisible(false);
@@ -21,6 +25,7 @@ void ProgressbarUI::SetOwner(const Ptr<VantorGameObject>& newOwner, int newRow) 
   if (!owner || !display) return;
   display->Target = &owner->GetObject();
   display->Offset = ui::StatusIcons::GetPlaceOver(owner->GetObject()) - owner->GetPosition();
+  if (owner->IsBurning()) display->Offset.y += HeightOfFlames;
   display->Row = row;
 }
 

@@ -73,6 +73,8 @@ TEST_F(TechnicalWorkTest, TheShearsFreeWhoeverIsTrappedWhileNothingCanIgniteTheW
   EXPECT_TRUE(Accepts<CmdTowCar>(truck, wreck));
 
   const auto container = Put<OpenableContainerObject>("LockedContainer", {-20, 0, 0});
+  container->SetActive(true);
+  Wait(FrameTime);
   Order<CmdUseShears>(firefighter, container);
   Until([&] { return firefighter->IsCurrentAction<ActionUseShears>(); });
   EXPECT_GT(UntilIdle(firefighter), 5);

@@ -19,7 +19,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
   using Kind = realtimeoperations::ObjectivesKind;
   using Target = realtimeoperations::VantorBaseObject;
 
-  static constexpr float WaterRange = 25, ArmsReach = 3;
+  static constexpr float WaterRange = 25, ArmsReach = 3, Clearance = 4;
 
   void SetUp() override {
     for (const auto& mission : content::LoadServerData("missions"))
@@ -55,11 +55,14 @@ class SiteTest : public testing::TestWithParam<std::string> {
     }
   }
 
-  // Vehicles know no obstacles, so a stop or the branch to it must not lie in one.
+  // Vehicles know no obstacles, so a stop or the branch to it must not lie in one, nor a stop on a home.
   static void ExpectClearStops() {
     const auto& ways = *realtimeoperations::SplineWindow::FindTagged(realtimeoperations::VehiclePathTag)->GetSpline();
     for (const auto& stop : ways) {
       if (stop->categories.empty() || stop->Is(Category::MAP_ENTRY) || stop->Is(Category::MAP_EXIT)) continue;
+      if (stop->Is(Category::CRANE) || stop->Is(Category::DLF_POSITION) || stop->Is(Category::EXTINGUISH))
+        for (const auto& home : Stops(realtimeoperations::VehiclePathTag, Category::HOME_POSITION))
+          EXPECT_GT(glm::distance(stop->position, home->position), Clearance) << "the stop " << Value(stop->position).ToText();
       for (const float part : {0.f, .2f, .4f, .6f, .8f}) {
         const auto point = ways.GetPointAtTimeReversed(part, stop->id, 0);
         EXPECT_TRUE(Navigation::FindNearestPoint(point, 1))

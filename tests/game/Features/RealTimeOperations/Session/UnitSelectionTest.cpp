@@ -1,0 +1,69 @@
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
+#include "tests/Support/OperationPlayer.h"
+#include "tests/Support/Story.h"
+
+namespace vantor::test {
+
+using namespace realtimeoperations;
+
+struct UnitSelectionTest : Story {
+  using enum CommandType;
+  using enum SquadType;
+
+  static GameSession& Session() { return GameSession::Instance(); }
+  static Ptr<Human> CallPoliceman() {
+    GameDriver::StartOperation("017_E", 1);
+    OperationPlayer::CallIn("P_CAR_SW");
+    return As<Human>(OperationPlayer::WaitForIdle(SQUAD_POLICEMAN));
+  }
+};
+
+TEST_F(UnitSelectionTest, PlayStandsStillInTheMenuAndATapBesideTheTargetsDropsTheCommand) {
+  const auto officer = CallPoliceman();
+  ASSERT_TRUE(OperationPlayer::Select(officer));
+  EXPECT_EQ(Time::GetScale(), 0);
+  ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
+  EXPECT_EQ(Time::GetScale(), 1);
+  EXPECT_EQ(Session().Environment->HighlightedObjects.size(), 1u);
+
+  ASSERT_TRUE(OperationPlayer::Tap(OperationPlayer::Find("Container_01")));
+  EXPECT_FALSE(Session().SelectedObject);
+  EXPECT_TRUE(Session().Environment->HighlightedObjects.empty());
+}
+
+TEST_F(UnitSelectionTest, AnOfficerWhoRetreatsGivesUpHisTargetAndReturnsToHisPlace) {
+  const auto officer = CallPoliceman();
+  const auto thug = OperationPlayer::Find("Thug_01");
+  OperationPlayer::Order(officer, CMD_ARREST_PERSON, thug);
+  GameDriver::Step(30);
+  OperationPlayer::Order(officer, CMD_RETREAT);
+  EXPECT_FALSE(thug->IgnoredBySquad);
+  GameDriver::Until([&] { return OperationPlayer::IsIdle(officer); });
+  EXPECT_FALSE(Session().GameCommandManager->GetCommandByType(CMD_RETREAT)->CheckActive(officer));
+}
+
+TEST_F(UnitSelectionTest, ATapOnAUnitsBadgeOpensItsMenu) {
+  const auto officer = CallPoliceman();
+  const auto car = officer->ConnectedCar.Lock();
+  car->StatusIcon->ShowTecInfo = true;
+  car->StatusIcon->UpdateIcons();
+  OperationPlayer::BringIntoView(car->GetPosition());
+  GameDriver::Settle();
+  Ui::Tap(car->GetName() + "/StatusIcons/RingMenu");
+  GameDriver::Settle();
+  EXPECT_EQ(Session().SelectedObject, car.Get());
+  EXPECT_TRUE(Ui::IsShown("ringmenu"));
+}
+
+TEST_F(UnitSelectionTest, ARestartDropsTheSession) {
+  const Ref<GameSession> old = &Session();
+  GameDriver::Restart();
+  EXPECT_FALSE(old);
+}
+
+}  // namespace vantor::test

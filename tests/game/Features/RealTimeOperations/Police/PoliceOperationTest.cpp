@@ -1,11 +1,9 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
-#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "tests/Support/OperationPlayer.h"
-#include "tests/Support/Story.h"
 
 namespace vantor::test {
 
-struct PoliceOperationTest : Story {
+struct PoliceOperationTest : testing::Test {
   using enum realtimeoperations::CommandType;
   using enum realtimeoperations::SquadType;
   using Human = realtimeoperations::Human;
@@ -34,7 +32,7 @@ TEST_F(PoliceOperationTest, AThugIsArrestedLedToTheCarAndDrivenAway) {
   Until([&] { return thug->ActionDoneInPercent > .4f; }, "police-fight");
   EXPECT_FALSE(officer->IsSelectable);
   Until([&] { return officer->CarriedPerson == thug.Get(); }, "police-lead", 120);
-  Until([&] { return officer->ConnectedCar->StatusIcon->ShowGangsterLoaded || thug->GetTransporter(); }, "police-loaded", 60);
+  Until([&] { return bool(thug->GetTransporter()); }, "police-loaded", 60);
   EXPECT_EQ(OperationPlayer::Play(), Victory);
 }
 

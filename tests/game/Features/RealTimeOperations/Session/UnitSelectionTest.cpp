@@ -5,13 +5,12 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/Support/OperationPlayer.h"
-#include "tests/Support/Story.h"
 
 namespace vantor::test {
 
 using namespace realtimeoperations;
 
-struct UnitSelectionTest : Story {
+struct UnitSelectionTest : testing::Test {
   using enum CommandType;
   using enum SquadType;
 
@@ -61,6 +60,8 @@ TEST_F(UnitSelectionTest, ATapOnAUnitsBadgeOpensItsMenu) {
 }
 
 TEST_F(UnitSelectionTest, ARestartDropsTheSession) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
   const Ref<GameSession> old = &Session();
   GameDriver::Restart();
   EXPECT_FALSE(old);

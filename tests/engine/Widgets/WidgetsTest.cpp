@@ -178,10 +178,16 @@ TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {
   camera->Add<Camera>();
   auto badge = Make<WorldWidget>("badge");
   badge->Size = {40, 40};
-  badge->Distance = 20;
-  Widgets::Layout();
+  badge->Distance = 12;
+  const auto halfWidthAt = [&](float fieldOfView) {
+    camera->Get<Camera>()->FieldOfView = fieldOfView;
+    Widgets::Layout();
+    return 640 - badge->ToScreen(badge->GetArea().Min).x;
+  };
+  EXPECT_NEAR(halfWidthAt(54), 24, .01f);  // nearer than its distance
+  EXPECT_NEAR(halfWidthAt(48), 27.5f, .1f);
+  EXPECT_NEAR(halfWidthAt(20), 30, .01f);  // the limit
   EXPECT_LT(glm::distance(badge->GetScreenCentre(), glm::vec2(640, 360)), .01f);
-  EXPECT_NEAR(badge->ToScreen(badge->GetArea().Min).x, 640 - 40, .01f);  // near, so twice as large
   badge->GetObject().SetPosition({1, 1, 0});
   Widgets::Layout();
   EXPECT_GT(badge->GetScreenCentre().x, 641);

@@ -3,6 +3,7 @@
 #include "game/Core/PerGame.h"
 #include "game/Features/RealTimeOperations/Bars/CoverIconsManager.h"
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
+#include "game/Features/RealTimeOperations/Bars/SelectionRings.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireParticleManager.h"
@@ -34,6 +35,7 @@ void GameSession::OnInitOperation() {
   StopRealTimeScene = false;
   RealTimeProgressbarManager->Init();
   RealTimeCoverIconsManager->Init();
+  SceneObject::Create("SelectionRings")->Add<SelectionRings>();
   if (!RealTimeGameContext) return;
   auto& commandChosen = RealTimeGameContext->IngameRingMenuContext->CommandChosen;
   commandChosen.Remove(GameCommandManager.Get(), &CommandManager::OnCommandChosen);  // the screen outlives an operation

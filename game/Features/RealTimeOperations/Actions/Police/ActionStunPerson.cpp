@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/Police/ActionStunPerson.h"
 
+#include "engine/Scene/SceneFile.h"
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -19,8 +20,9 @@ void ActionStunPerson::Init(const Ptr<Human>& gangster) {
 
 void ActionStunPerson::Strike(Human& officer, Human& gangster) {
   constexpr float shareOfTheWay = .85f;
-  const auto flash = World::Instantiate("Particle/Fire/explosion_flash_grenade");
+  const auto flash = SceneFile::BuildTemplate("Particle/Fire/explosion_flash_grenade");
   flash->SetPosition(glm::mix(officer.GetPosition(), gangster.GetPosition(), shareOfTheWay));
+  World::GetMainScene()->Add(flash);  // only now, since it bursts as it appears
   AudioUtils::OnPlay3DSound(&officer.GetObject(), "sek_shockgrenade_01");
   gangster.StunPerson(StunCooldown);
 }

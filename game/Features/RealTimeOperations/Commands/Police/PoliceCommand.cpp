@@ -21,6 +21,7 @@ bool PoliceCommand::CheckActive(const Ptr<VantorMobileObject>& caller) const {
 Ptr<Human> PoliceCommand::GetFreePerson(const CommandContext& context, VantorHumanTyp kind) {
   const auto person = IsTargetNullOrCaller(context) ? nullptr : As<Human>(context.target);
   if (!person || person->HumanTyp != kind || person->IgnoredBySquad) return nullptr;
+  if (person->GetHealthComponent()->CheckedByDoc) return nullptr;  // a patient, whom the police objective has already dropped
   return person->IsDrowning() || person->IsBHRescueReady || person->IsInjured() || person->IsDead() ? nullptr : person;
 }
 

@@ -24,7 +24,7 @@ void ThugBehaviour::SetFighting(bool isFighting) {
 }
 
 void ThugBehaviour::OnUpdate() {
-  if (!CanAttack || self->IsInjured() || self->IsDead()) return;
+  if (!CanAttack || self->IsInjured() || self->IsDead() || self->GetHealthComponent()->CheckedByDoc) return;
   const auto type = As<ThugType>(self->Prototype);
   if (!type || type->AttackFrequence <= 0) return;
   if (const auto victim = SearchNewTarget(*type)) Attack(victim, *type);

@@ -13,7 +13,9 @@ struct PoliceTest : PersonsFixture {
   using enum CommandType;
 
   static Ptr<Human> Gangster(GangsterTyp type, glm::vec3 position = {}) {
-    const auto person = Place(type == GangsterTyp::THUG ? "targets/Thug" : "targets/Terrorist", position)->GetBelow<Human>();
+    const auto target = Place(type == GangsterTyp::THUG ? "targets/Thug" : "targets/Terrorist", position);
+    target->SetActive(true);
+    const auto person = target->GetBelow<Human>();
     EventTargets::MakeGangster(person, type);
     return person;
   }

@@ -4,6 +4,7 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/ClickCommand.h"
+#include "engine/Widgets/Cover.h"
 #include "engine/Widgets/Grid.h"
 #include "engine/Widgets/Image.h"
 #include "engine/Widgets/MessageBox.h"
@@ -40,8 +41,8 @@ Widgets::State& Widgets::GetState() {
 }
 
 void Widgets::Register() {
-  Types::Register<Widget, Panel, Label, Image, ProgressBar, Ring, Button, Toggle, Slider, TextInput, PopupList, Stack, Grid, ScrollView,
-                  WorldWidget>();
+  Types::Register<Widget, Panel, Cover, Label, Image, ProgressBar, Ring, Button, Toggle, Slider, TextInput, PopupList, Stack, Grid,
+                  ScrollView, WorldWidget>();
   Types::Register<ContextHolder, ItemsBinding, ItemPattern, ClickCommand, TextBinding, ActiveBinding, InteractableBinding, ImageBinding,
                   ColourBinding, FillBinding, ValueBinding, ChoicesBinding>();
   Types::Register<MessageBox>();
@@ -131,7 +132,12 @@ Ptr<Widget> Widgets::Find(glm::vec2 screenPoint) {
 // --- Painting
 
 void Widgets::Paint(DrawList& list) {
-  for (size_t index = 0; index < GetState().Placed.size();) index = Paint(index, list);
+  const auto& placed = GetState().Placed;
+  const auto cover = std::ranges::find_if(placed, [](const auto& entry) {
+    const auto& [widget, end] = entry;
+    return Cover::Current && widget == Cover::Current;
+  });
+  for (size_t index = cover == placed.end() ? 0 : size_t(cover - placed.begin()); index < placed.size();) index = Paint(index, list);
 }
 
 size_t Widgets::Paint(size_t index, DrawList& list) {

@@ -5,6 +5,7 @@
 #include "engine/Graphics/SceneView.h"
 #include "engine/Presentation/Presenter.h"
 #include "engine/Widgets/Widgets.h"
+#include "game/Camera/CameraUtils.h"
 #include "tests/Support/Ui.h"
 
 namespace vantor::test {
@@ -34,6 +35,7 @@ void Screen::Save(const std::string& name) {
   if (!folder) return;
   std::filesystem::create_directories(folder);
   DrawScreen();  // the first frame renders the pictures of models
+  camera::CameraUtils::DrawnScene = [] { return DrawScreen().CaptureScene(); };
   Presenter::Save(DrawScreen().CaptureScreen(), std::filesystem::path(folder) / (name + ".png"));
 }
 

@@ -40,6 +40,8 @@ class FirstOperationStoryTest : public Story {
     OpenBriefing();
     GameDriver::Picture("briefing");
     Ui::Tap("Buttons/Start");
+    GameDriver::Until([] { return Ui::IsShown("TapToStart"); });
+    GameDriver::Picture("briefing-loaded");
     GameDriver::BeginLoadedOperation();
   }
 
@@ -65,6 +67,9 @@ TEST_F(FirstOperationStoryTest, OneFireEngineWinsItTwice) {
     ASSERT_NO_FATAL_FAILURE(PutOutTheContainers());
     GameDriver::ReachDebriefing();
     GameDriver::Picture("debriefing");
+    Ui::Tap("Details");
+    GameDriver::Picture("debriefing-details");
+    EXPECT_EQ(Ui::Text("Total/Credits"), std::to_string(Debriefing().TotalRewardCredits));
     EXPECT_TRUE(Debriefing().Victorious);
     EXPECT_GT(Debriefing().TotalRewardCredits, 0);
     EXPECT_EQ(Debriefing().Units.GetCount(), 1);

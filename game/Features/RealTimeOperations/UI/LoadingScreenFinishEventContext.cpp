@@ -18,7 +18,8 @@ void LoadingScreenFinishEventContext::SetResult(const operations::OperationShowR
   RepeatBonusLimit = operation.RepeatBonusLimit;
   RepeatBonusFactor = operation.RepeatBonusFactor;
   UsedTime = result.UsedTime;
-  BestTime = result.BestTime;
+  UsedTimeText = FormatBonusTime(static_cast<int>(result.UsedTime));
+  SetBestTime(result.BestTime);
   NewBestTime = result.UsedTime == result.BestTime;
   SetAchievedMedal(std::max(operation.AchievedMedal, result.AchievedMedal));
   SetCurrentMedal(result.AchievedMedal);
@@ -44,6 +45,8 @@ void LoadingScreenFinishEventContext::SplitPay(int repeatFactor, float boosterFa
   const auto getRest = [&](int total, int explained, int boosterShare) {
     return std::max(total / repeatFactor - explained - std::max(boosterShare, 0), 0);
   };
+  HasBooster = boosterFactor > 0;
+  HasRepeatBonus = Victorious && repeatFactor > 1;
   BoosterCredit = getBoosterShare(TotalRewardCredits);
   BoosterXP = getBoosterShare(TotalRewardExperience);
   BonusTimeCredit = getRest(TotalRewardCredits, RewardCredits + LeagueRewardCoin, BoosterCredit);
@@ -58,6 +61,7 @@ void LoadingScreenFinishEventContext::Fill(LoadingScreenFinishEventContext& othe
   Units.Assign(other.Units);
   OperationId = other.OperationId;
   SeasonalEvent = EventIconName.Get() == "Oktoberfest";
+  CanPayRepeat = PlayerTotalREP >= REPCost;
   SimpleScreen = true;
   BeforeLoading = true;
 }

@@ -43,6 +43,7 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
   Property<int> RewardCredits, RewardExperience, RewardOperationPoints, ActionBonusExperience;
   Property<int> LeagueRewardCoin, LeagueRewardXP, BoosterCredit, BoosterXP, BonusTimeCredit, BonusTimeXP, BonusTimeEP;
   Property<int> RepeatNumber, RepeatBonusLimit, RepeatBonusFactor;
+  Property<bool> HasBooster, HasRepeatBonus, CanPayRepeat;
   Property<std::string> ActiveExperienceBoostIdentifier;
 
   // What the player has now.
@@ -50,6 +51,7 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
   Property<int> PlayerTotalREP, REPCost{1};  // to repeat the operation at once
 
   Property<float> UsedTime;
+  Property<std::string> UsedTimeText;
   Property<bool> NewBestTime;
   Property<MedalType> CurrentMedal;  // of this time
   Property<bool> CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
@@ -71,9 +73,9 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
          RewardCredits, RewardExperience, RewardOperationPoints, ActionBonusExperience, LeagueRewardCoin, LeagueRewardXP, BoosterCredit,
          BoosterXP, BonusTimeCredit, BonusTimeXP, BonusTimeEP, RepeatNumber, RepeatBonusLimit, RepeatBonusFactor,
          ActiveExperienceBoostIdentifier, PlayerTotalCredits, PlayerTotalEMeralds, PlayerTotalExperience, PlayerTotalOperationPoints,
-         PlayerTotalTYP, PlayerTotalREP, REPCost, UsedTime, NewBestTime, CurrentMedal, CurrentlyAchievedBronze, CurrentlyAchievedSilver,
-         CurrentlyAchievedGold, CurrentlyAchievedPlatinum, CurrentlyAchievedDiamond, UnitCosts, Objectives, FailConditions, Units,
-         OnViewDetails, OnViewSimple)
+         PlayerTotalTYP, PlayerTotalREP, REPCost, CanPayRepeat, HasBooster, HasRepeatBonus, UsedTime, UsedTimeText, NewBestTime,
+         CurrentMedal, CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
+         CurrentlyAchievedDiamond, UnitCosts, Objectives, FailConditions, Units, OnViewDetails, OnViewSimple)
 };
 
 }  // namespace vantor::realtimeoperations

@@ -28,7 +28,7 @@ void LoadingScreenMedals::SetEventStrength(int strength) {
 
 void LoadingScreenMedals::SetOperation(const operations::OperationData& operation) {
   SetEventDifficulty(std::max(operation.Difficulty, 1));
-  BestTime = operation.BestTime;
+  SetBestTime(operation.BestTime);
   SetAchievedMedal(operation.AchievedMedal);
 
   struct Limit {
@@ -43,6 +43,11 @@ void LoadingScreenMedals::SetOperation(const operations::OperationData& operatio
     time = seconds;
     text = FormatBonusTime(seconds);
   }
+}
+
+void LoadingScreenMedals::SetBestTime(float seconds) {
+  BestTime = seconds;
+  BestTimeText = FormatBonusTime(static_cast<int>(seconds));
 }
 
 void LoadingScreenMedals::SetAchievedMedal(MedalType medal) {

@@ -20,10 +20,12 @@ class LoadingScreenMedals : public GameContext {
   Property<bool> SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond;  // the player looks at this one
   Property<MedalType> AchievedMedal, SelectedMedal;
   Property<float> BestTime;
+  Property<std::string> BestTimeText;
 
   void SetOperation(const operations::OperationData& operation);
   void SetEventDifficulty(int difficulty);  // two views of one value
   void SetEventStrength(int strength);
+  void SetBestTime(float seconds);
   void SetAchievedMedal(MedalType medal);
   void SelectMedal(const std::string& medal);  // "MEDAL_GOLD"
   static std::string GetDescriptionKey(std::string titleKey);
@@ -33,7 +35,7 @@ class LoadingScreenMedals : public GameContext {
          TimeDiamond, TimeForBronze, TimeForSilver, TimeForGold, TimeForPlatinum, TimeForDiamond, AchievedBronze, AchievedSilver,
          AchievedGold, AchievedPlatinum, AchievedDiamond, AchievedExactlyBronze, AchievedExactlySilver, AchievedExactlyGold,
          AchievedExactlyPlatinum, AchievedExactlyDiamond, SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond,
-         AchievedMedal, SelectedMedal, BestTime, SelectMedal)
+         AchievedMedal, SelectedMedal, BestTime, BestTimeText, SelectMedal)
 
  protected:
   static void MarkOnly(MedalType medal, std::array<Property<bool>*, 5> fromBronzeToDiamond);

@@ -8,7 +8,7 @@
 namespace vantor::realtimeoperations {
 
 LoadingScreenStartEventUnitContext::LoadingScreenStartEventUnitContext(const std::string& type, int count, int level, bool available)
-    : Type(type), Count(count), Level(level), Available(available) {
+    : Type(type), Count(count), Level(level), HasLevel(level > 0), Available(available) {
   using Colours = UnitTypeColorDef;
   static const std::pair<const char*, glm::vec4> colourByPrefix[]{{"F_", Colours::ColorF},       {"R_", Colours::ColorR},
                                                                   {"P_", Colours::ColorP},       {"T_", Colours::ColorT},

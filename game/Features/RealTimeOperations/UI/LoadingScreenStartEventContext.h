@@ -20,8 +20,9 @@ class LoadingScreenStartEventUnitContext : public Context {
   Property<std::string> Type;
   Property<glm::vec4> UnitColor;  // of its department
   Property<int> Count, Level;
+  Property<bool> HasLevel;   // it is unknown until research has answered
   Property<bool> Available;  // the player has them
-  FIELDS(LoadingScreenStartEventUnitContext, BASE(Context), Type, UnitColor, Count, Level, Available)
+  FIELDS(LoadingScreenStartEventUnitContext, BASE(Context), Type, UnitColor, Count, Level, HasLevel, Available)
 };
 
 // What an operation is about: shown while it is only selected, and while it loads.

@@ -43,8 +43,8 @@ using operations::RealTimeOperationEvent;
 using shell::LoadingEvent;
 
 FIELDS_OF(RealTimeContext, BASE(GameContext), UI, Hint, Block, Supervisors, HintArrow, Player, Region, ObjectiveContext, AlertingContext,
-          RescueTeamContext, IngameRingMenuContext, OutsideViewHints, Cutscene, Running, OperationTime, MapName, ServerId, EventTypeSprite,
-          SeasonalEvent, ShowScreenCapture, ScreenCaptureSprite, IsDebug, OnReturnToBase, OnCheatAvailableUnits)
+          RescueTeamContext, IngameRingMenuContext, OutsideViewHints, Cutscene, Running, OperationTime, OperationTimeText, MapName,
+          ServerId, EventTypeSprite, SeasonalEvent, ShowScreenCapture, ScreenCaptureSprite, IsDebug, OnReturnToBase, OnCheatAvailableUnits)
 
 RealTimeContext::RealTimeContext()
     : RealTimeContext(New<ui::WindowUIContext>(), New<hints::HintContext>(), New<input::BlockContext>(),
@@ -104,7 +104,7 @@ void RealTimeContext::Update(float seconds) {
   GameContext::Update(seconds);
   if (Operation && !isLoading) {
     Operation->Update(seconds);
-    if (Running) OperationTime = Operation->OperationTime;
+    if (Running) SetOperationTime(Operation->OperationTime);
   }
   callIn->UpdateSpawnPresets(seconds);
 }
@@ -132,7 +132,7 @@ void RealTimeContext::OnDisableUpdate() {
 
 void RealTimeContext::OnResetOperationTime() {
   if (Operation) Operation->ResetOperationTime();
-  OperationTime = 0;
+  SetOperationTime(0);
 }
 
 void RealTimeContext::OnResetExpBonus() {
@@ -148,6 +148,11 @@ void RealTimeContext::OnSetFastAlarmExtraCostPayed(int cost) {
 std::string RealTimeContext::FormatTime(float time) {
   const int seconds = static_cast<int>(time);
   return time == 0 ? "--:--:--" : Format("{0:D2}:{1:D2}:{2:D2}", seconds / 3600 % 24, seconds / 60 % 60, seconds % 60);
+}
+
+void RealTimeContext::SetOperationTime(float time) {
+  if (std::ceil(time) != std::ceil(OperationTime) || time == 0) OperationTimeText = FormatTime(time);
+  OperationTime = time;
 }
 
 void RealTimeContext::HideUI() {

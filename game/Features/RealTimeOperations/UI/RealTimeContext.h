@@ -86,6 +86,7 @@ class RealTimeContext : public GameContext {
 
   Property<bool> Running;
   Property<float> OperationTime;  // seconds
+  Property<std::string> OperationTimeText;
   Property<std::string> MapName, ServerId, EventTypeSprite;
   Property<bool> SeasonalEvent, ShowScreenCapture, IsDebug;
   Property<std::string> ScreenCaptureSprite;
@@ -180,6 +181,7 @@ class RealTimeContext : public GameContext {
   void OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data);
   void OnFinishRealTimeOperation();
   void OnUseFixEventGroup(int eventGroup) { fixEventGroup = eventGroup; }
+  void SetOperationTime(float time);
   void OnResetOperationTime();
   void OnResetExpBonus();
   void OnSetFastAlarmExtraCostPayed(int cost);

@@ -44,6 +44,7 @@
 #include "game/Features/Selection/Register.h"
 #include "game/Features/StreetBuilder/Register.h"
 #include "game/Features/Trigger/Register.h"
+#include "game/Features/Tutorial/Register.h"
 #include "game/Features/Units/Register.h"
 #include "game/Features/Upgrading/Register.h"
 #include "game/Input/Register.h"
@@ -103,6 +104,7 @@ void RegisterFeatures() {
   streetbuilder::Register();
   trigger::Register();
   toolbox::Register();
+  tutorial::Register();
   ui::Register();
   ui::RegisterBindings();
   units::Register();

@@ -20,6 +20,9 @@ struct GameDriver {
   static void ReachDebriefing();                                          // of a decided operation, until its buttons can be used
   static void LeaveOperation();                                           // through the debriefing to the HQ
 
+  // A player whose tutorial stands at this main step (from 0) and sub-step, with the depots of the earlier steps. Call it before Start.
+  static void StoreTutorialPlayer(int step = 0, int subStep = 0);
+
   static void Step(int frames = 1);
   // Steps until it holds; fails when that takes too long.
   static void Until(const std::function<bool()>& condition, int mostFrames = 3000, Caller caller = Caller::current());

@@ -28,7 +28,7 @@ void MockBackendConstructions::AddEndpoints() {
 }
 
 void MockBackendConstructions::Reset() {
-  for (const auto* buildings : {&server->GameData.Presets.Buildings, &server->GameData.NewPlayer.Constructions})
+  for (const auto* buildings : {&server->GameData.Presets.Buildings, &server->GetStartingData().Constructions})
     for (const auto& building : *buildings)
       Add(building.Identifier, {building.X, building.Y}, GridRotationConversion::FromBackendString(building.Rotation), 0);
 }

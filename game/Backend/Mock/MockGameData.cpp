@@ -29,6 +29,7 @@ MockGameData::MockGameData() {
   Load("buildings", Buildings);
   Load("presets", Presets);
   Load("newplayer", NewPlayer);
+  Load("tutorialplayer", TutorialPlayer);
   Load("ranks", Ranks);
   Load("decoboost", DecoBoosts);
   Load("scalings", Scalings);

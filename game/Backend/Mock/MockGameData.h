@@ -51,7 +51,7 @@ class MockGameData {
   settings::GameRegistrySettingsData Settings;
   std::vector<constructiontypes::BuildingData> Buildings;
   constructionareas::PresetsData Presets;
-  NewPlayerData NewPlayer;
+  NewPlayerData NewPlayer, TutorialPlayer;  // after the tutorial, and before it
   std::vector<int> Ranks;
   std::vector<decoboost::DecoBoostResponse> DecoBoosts;
   std::vector<scalings::ScalingsRegistryData> Scalings;

@@ -13,7 +13,7 @@ void MockInventory::AddEndpoints() {
 }
 
 void MockInventory::Reset() {
-  for (const auto& item : server->GameData.NewPlayer.Items) AddItem(item.TypeId, item.Available);
+  for (const auto& item : server->GetStartingData().Items) AddItem(item.TypeId, item.Available);
 }
 
 int MockInventory::AddItem(const std::string& typeId, int uses) {

@@ -18,7 +18,7 @@ void MockPlayerStatus::AddEndpoints() {
 }
 
 void MockPlayerStatus::Reset() {
-  const auto& account = server->GameData.NewPlayer.Account;
+  const auto& account = server->GetStartingData().Account;
   auto& player = GetData();
   player.Id = 1;
   player.Name = "Chief";

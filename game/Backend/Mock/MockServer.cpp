@@ -77,9 +77,10 @@ bool MockServer::IsSound(const Member& member) const {
   return player.Id > 0 && player.Level > 0 && std::min({player.Credits, player.EMeralds, player.TYP, player.REP, player.Experience}) >= 0;
 }
 
-void MockServer::Reset() {
+void MockServer::Reset(bool withTutorial) {
+  startsWithTutorial = withTutorial;
   State = {};
-  const auto registry = MockGameData::Read("newplayer").at("registry");
+  const auto registry = MockGameData::Read(withTutorial ? "tutorialplayer" : "newplayer").at("registry");
   for (const auto& [key, value] : registry.items()) State.Registry[key] = value.dump();
   for (const auto& service : services) service->Reset();
 }

@@ -30,7 +30,9 @@ class MockServer : public Object {
   // Stores what the answers have changed. They may only leave after it, so that no kill can take back what the player was told.
   void Save() { serializer.Save(State); }
   void WriteOutOne() { serializer.WriteOutOne(); }
-  void Reset();  // back to a new player
+  // Back to a new player, who has the tutorial ahead or behind them.
+  void Reset(bool withTutorial = false);
+  const NewPlayerData& GetStartingData() const { return startsWithTutorial ? GameData.TutorialPlayer : GameData.NewPlayer; }
 
   int64_t GetMilliseconds();  // Unix time; it never runs back
   int64_t GetSeconds() { return GetMilliseconds() / 1000; }
@@ -73,6 +75,7 @@ class MockServer : public Object {
   bool IsSound(const Member& member) const;
   bool ResetOnRequest(const MockRequest& request);
 
+  bool startsWithTutorial = false;
   MockBackendDataSerializer serializer;
   std::vector<Ptr<MockService>> services;
   std::map<std::string, std::function<void(const MockRequest&, const Receiver&)>> endpoints;

@@ -20,6 +20,9 @@ struct TutorialState {
   static inline PerGame<bool> IsInStreetBuildTutoialStep{false};
   static inline PerGame<bool> ShowOperationMapBackButton{false};
   static inline bool RequiresSpecialLoadingScreen = false;  // survives the restart that follows the first mission
+  static inline PerGame<bool> SkipTutorialForDebug{false};
+  static inline PerGame<bool> SpecialRescueUnitsRecieved{false}, SpecialFireUnitsRecieved{false};  // the free helicopter calls
+  static inline PerGame<int> RealTimeEventCount{0};                                                // on the operation map
   static inline PerGame<int> CurrentStep{0};
   static inline PerGame<std::string> CurrentEventId;
 

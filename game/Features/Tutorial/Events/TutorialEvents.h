@@ -47,6 +47,9 @@ CARRIES(TutorialSystemEvent::TutorialEventLoaded, std::optional<int>)  // the ev
 
 CARRIES(OneTimeHintEvents::ShowHint, OneTimeHintId)
 
+CARRIES(TutorialEvent::SupervisorTextWasShownXSeconds, int)                          // position of the sub-step that showed it
+CARRIES(TutorialEvent::StartUnitExitCar, Ptr<realtimeoperations::VantorGameObject>)  // the vehicle
+CARRIES(TutorialEvent::UnitExitCar, Ptr<realtimeoperations::VantorGameObject>)
 CARRIES(TutorialEvent::CameraWasScrolled, float)
 CARRIES(TutorialEvent::CameraWasZoomed, float)
 CARRIES(TutorialEvent::UnitReachedHomePosition, Ptr<realtimeoperations::VantorGameObject>)

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::tutorial {
+
+void Register();
+
+}  // namespace vantor::tutorial

@@ -1,0 +1,147 @@
+#include "game/Features/Tutorial/Steps/TutorialStep.h"
+
+#include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Core/EntityManager.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Steps/TutorialHintController.h"
+#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
+
+namespace vantor::tutorial {
+
+using supervisors::SupervisorsEvent;
+
+static constexpr float menuClosingSeconds = .2f;
+
+TutorialStep::TutorialStep() = default;
+TutorialStep::~TutorialStep() = default;
+
+void TutorialStep::Init(int id, Ptr<core::EventManager> events, Ptr<core::EntityManager> entities) {
+  stepId = id;
+  EventManager = std::move(events);
+  EntityManager = std::move(entities);
+  CreateSubSteps();
+}
+
+void TutorialStep::AddSubStep(TutorialStepEvent id, EnumValue endEvent, std::function<void()> onStart) {
+  tutorialSubSteps.push_back({id, endEvent, std::move(onStart)});
+}
+
+void TutorialStep::Start(int index) {
+  isRunning = true;
+  StartSubStep(index >= 0 && index < std::ssize(tutorialSubSteps) ? index : 0);
+  if (!isRunning) return;
+  SetEventListeners();
+  hintController = CreateHintController();
+  if (hintController) hintController->Init(EventManager, this);
+}
+
+Ptr<TutorialHintController> TutorialStep::CreateHintController() { return nullptr; }
+
+void TutorialStep::Abort() { UnregisterListeners(); }
+
+void TutorialStep::Finished() {
+  Queue(TutorialSystemEvent::TutorialStepFinished, stepId);
+  UnregisterListeners();
+}
+
+void TutorialStep::UnregisterListeners() {
+  isRunning = false;
+  EventManager->RemoveListeners(this);
+  if (hintController) hintController->RemoveListeners();
+}
+
+// --- The script
+
+int TutorialStep::GetProgressById(TutorialStepEvent id) const {
+  const auto found = std::ranges::find(tutorialSubSteps, id, &TutorialSubStep::StartEvent);
+  return found == tutorialSubSteps.end() ? -1 : static_cast<int>(found - tutorialSubSteps.begin());
+}
+
+bool TutorialStep::IsInStep(TutorialStepEvent id) const { return isRunning && tutorialSubSteps[progress].StartEvent == id; }
+
+bool TutorialStep::IsInStep(std::initializer_list<TutorialStepEvent> ids) const {
+  return std::ranges::any_of(ids, [this](TutorialStepEvent id) { return IsInStep(id); });
+}
+
+void TutorialStep::StartSubStep(int index) {
+  progress = index;
+  Logger(this).LogInfo("Tutorial step " + std::to_string(stepId) + " starts sub step " + std::to_string(index));
+  if (const auto& onStart = tutorialSubSteps[index].OnStartStep) onStart();
+  if (!isRunning) return;
+  const auto& running = tutorialSubSteps[progress];  // the callback may have jumped
+  Queue(running.StartEvent);
+  FinishCurrentSubStep();
+  Listen(running.EndEvent, &TutorialStep::OnFinishedSubStep);
+}
+
+void TutorialStep::FinishCurrentSubStep() { StopListening(tutorialSubSteps[progress].EndEvent, &TutorialStep::OnFinishedSubStep); }
+
+void TutorialStep::OnFinishedSubStep() {
+  if (!isRunning) return;
+  FinishCurrentSubStep();
+  if (progress + 1 == std::ssize(tutorialSubSteps)) return Finished();
+  StartSubStep(progress + 1);
+}
+
+void TutorialStep::GoToStep(TutorialStepEvent id) {
+  const int index = GetProgressById(id);
+  if (index < 0) return Logger(this).LogError("The tutorial step has no sub step " + Value(id).ToText());
+  if (!isRunning || index == progress) return;
+  FinishCurrentSubStep();
+  StartSubStep(index);
+}
+
+void TutorialStep::SaveProgress() { Queue(TutorialSystemEvent::SaveProgress); }
+void TutorialStep::SaveSpecialUnitsReceived() { Queue(TutorialSystemEvent::SaveSpecialUnitsReceived); }
+
+// --- Hints and the camera
+
+void TutorialStep::ShowHint(HintId id) {
+  TutorialHintListener::ShowHint(id);
+  if (AllowAutoSkip && GetHint(id).BigSupervisor)
+    EventManager->FireDelayed(ShowHintTime, TutorialEvent::SupervisorTextWasShownXSeconds, progress);
+}
+
+void TutorialStep::HideHint() { Queue(SupervisorsEvent::DismissHint); }
+
+void TutorialStep::MoveCameraToPosition(glm::vec3 position, float delay) {
+  const auto movement = camera::EasedMovementBehaviour::FindMain();
+  if (!movement) return;
+  if (delay > 0 && movement->IsActive())
+    movement->EaseToPositionWithDelay(position, delay);
+  else
+    movement->EaseToPosition(position);
+}
+
+// --- What every step listens to
+
+void TutorialStep::SetEventListeners() {
+  Listen(SupervisorsEvent::SupervisorBigClicked, &TutorialStep::OnSupervisorEndHint);
+  Listen(TutorialEvent::SupervisorTextWasShownXSeconds, &TutorialStep::OnHintTimedOut);
+  Listen(selection::SelectionAction::DismissSelection, &TutorialStep::OnCloseRingMenu);
+  Listen(TutorialEvent::CmdOpenInfoScreen, &TutorialStep::OnCloseRingMenu);
+  Listen(building::BuildingContextMenuEvent::FinishBuildWindowClosed, &TutorialStep::OnFinishBuildWindowClose);
+}
+
+void TutorialStep::OnSupervisorEndHint() {
+  Queue(TutorialEvent::EndSupervisorHint);
+  HideHint();
+}
+
+void TutorialStep::OnHintTimedOut(int subStep) {
+  if (subStep == progress) OnSupervisorEndHint();
+}
+
+void TutorialStep::OnCloseRingMenu() {
+  Fire(TutorialEvent::CloseRingMenu);
+  EventManager->FireDelayed(menuClosingSeconds, TutorialEvent::CloseRingMenuDelayed);
+}
+
+void TutorialStep::OnFinishBuildWindowClose() {
+  EventManager->FireDelayed(menuClosingSeconds, TutorialEvent::FinishBuildWindowClosedDelayed);
+}
+
+}  // namespace vantor::tutorial

@@ -1,0 +1,257 @@
+#include "game/Features/Tutorial/Systems/TutorialSystem.h"
+
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Operations/Components/OperationComponents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Steps/TutorialStep.h"
+#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
+#include "game/Features/Tutorial/Systems/TutorialHqWatcher.h"
+#include "game/Input/Events/BlockEvent.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::tutorial {
+
+using automissions::AutoMissionEvent;
+using backend::MessageErrorCodes;
+using operations::RealTimeOperationAction;
+using operations::RealTimeOperationEvent;
+using supervisors::SupervisorsEvent;
+
+static constexpr const char* realmKey = "realm";  // any value means that the tutorial is over
+static constexpr const char* mainRealm = "main";
+static constexpr const char* statusKey = "tutorial";
+static constexpr const char* specialUnitsKey = "tutorial_special_units";
+
+TutorialSystem::TutorialSystem() = default;
+TutorialSystem::~TutorialSystem() = default;
+
+void TutorialSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystemSingleton::Init(configuration);
+  Listen(TutorialSystemEvent::LoadTutorialStatus, &TutorialSystem::OnLoadTutorialStatus);
+  Listen(TutorialSystemEvent::TutorialInit, &TutorialSystem::OnInitTutorial);
+  Listen(TutorialSystemEvent::RequestTutorialEvent, &TutorialSystem::OnRequestTutorialEvent);
+  Listen(TutorialSystemEvent::StartTutorialScene, &TutorialSystem::OnGameSceneLoaded);
+  Listen(TutorialSystemEvent::TutorialSceneStarted, &TutorialSystem::OnTutorialStepStarted);
+  Listen(TutorialSystemEvent::SaveProgress, &TutorialSystem::OnSaveProgress);
+  Listen(TutorialSystemEvent::SaveProgressToStep2, &TutorialSystem::OnSaveProgressToStep2);
+  Listen(TutorialSystemEvent::SaveSpecialUnitsReceived, &TutorialSystem::SaveSpecialUnitReceived);
+  Listen(TutorialSystemEvent::TutorialStepFinished, &TutorialSystem::OnTutorialMainStepFinished);
+  Listen(TutorialSystemEvent::ForceFinishTutorial, &TutorialSystem::ForceFinishTutorial);
+  Listen(TutorialSystemEvent::SkipTutorial, &TutorialSystem::ForceFinishTutorial);
+  Listen(RealTimeOperationAction::StartRealTimeOperation, &TutorialSystem::SaveCurrentEventId);
+  TutorialHintListener::HintRequested.Add(this, &TutorialSystem::OnShowHint);
+  hqWatcher = New<TutorialHqWatcher>(EventManager, EntityManager);
+  hqWatcher->Init();
+}
+
+void TutorialSystem::DeInit() {
+  GameSystemSingleton::DeInit();
+  TutorialHintListener::HintRequested.Remove(this, &TutorialSystem::OnShowHint);
+  EndRunningStep();
+}
+
+// --- Loading the status
+
+void TutorialSystem::OnLoadTutorialStatus() {
+  if (TutorialState::SkipTutorialForDebug) return EventManager->QueueEvent(TutorialSystemEvent::TutorialStatusLoaded);
+  const auto onError = Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX);
+  Backend->UserRegistry->Get<std::string>(realmKey, Then(&TutorialSystem::OnRealmStatusSuccess), onError);
+  Backend->UserRegistry->GetOrDefault<StoredSpecialUnits>(specialUnitsKey, Then(&TutorialSystem::OnTutorialSpecialUnitSuccess), onError);
+}
+
+void TutorialSystem::OnRealmStatusSuccess(const std::optional<std::string>& realm) {
+  if (realm) return TutorialLoaded(false, 0, 0);
+  Backend->UserRegistry->GetOrDefault<StoredStatus>(statusKey, Then(&TutorialSystem::OnTutorialStatusSuccess),
+                                                    Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+void TutorialSystem::OnTutorialStatusSuccess(const StoredStatus& status) {
+  const bool isActive = status.IsTutorialActive && status.TutorialProgress < StepCount;
+  if (!isActive) Store(realmKey, std::string(mainRealm));
+  TutorialLoaded(isActive, std::max(status.TutorialProgress, 0), status.TutorialSubStepProgress);
+}
+
+void TutorialSystem::OnTutorialSpecialUnitSuccess(const StoredSpecialUnits& units) {
+  TutorialState::SpecialFireUnitsRecieved = units.SpecialFireUnitsRecieved;
+  TutorialState::SpecialRescueUnitsRecieved = units.SpecialRescueUnitsRecieved;
+  Logger(this).LogInfo("Tutorial special unit status loaded.");
+}
+
+void TutorialSystem::TutorialLoaded(bool isActive, int progress, int subStepProgress) {
+  TutorialState::IsTutorialActive = isActive;
+  tutorialProgress = progress;
+  tutorialSubStepProgress = subStepProgress;
+  EventManager->QueueEvent(TutorialSystemEvent::TutorialStatusLoaded);
+  if (!isActive) hqWatcher->DeInit();
+}
+
+// --- The main steps
+
+const char* TutorialSystem::GetMissionName() const {
+  switch (tutorialProgress) {
+    case 0:
+      return TutorialState::MissionName01;
+    case 2:
+      return TutorialState::MissionName02;
+    case 4:
+      return TutorialState::MissionName03;
+    case 6:
+    case 8:
+      return TutorialState::MissionName05;
+    default:
+      return nullptr;
+  }
+}
+
+Ptr<TutorialStep> TutorialSystem::CreateStep() const {
+  switch (tutorialProgress) {
+      // Operations
+
+      // HQ
+
+    default:
+      return nullptr;
+  }
+}
+
+void TutorialSystem::OnInitTutorial() {
+  TutorialState::AllowClaim = false;
+  if (!TutorialState::IsTutorialActive) Logger(this).LogError("Tutorial is not active but will still be initialiazid.");
+  EventManager->QueueEvent(shell::LoadingEvent::TutorialLoadingFinish, GetMissionName() != nullptr);
+}
+
+void TutorialSystem::OnRequestTutorialEvent() {
+  if (const auto* mission = GetMissionName())
+    EventManager->QueueEvent(RealTimeOperationEvent::RequestTutorialEvent, std::string(mission));
+  else
+    EventManager->QueueEvent(TutorialSystemEvent::TutorialEventLoaded);
+}
+
+void TutorialSystem::OnGameSceneLoaded() {
+  if (!TutorialState::IsTutorialActive) return;
+  if (const auto* mission = GetMissionName())
+    EventManager->QueueEvent(RealTimeOperationAction::StartRealTimeOperation, std::string(mission));
+  else
+    EventManager->QueueEvent(TutorialSystemEvent::TutorialSceneStarted);
+}
+
+void TutorialSystem::OnTutorialStepStarted() {
+  if (!TutorialState::IsTutorialActive) return;
+  EndRunningStep();
+  TutorialState::CurrentStep = tutorialProgress;
+  runningStep = CreateStep();
+  if (!runningStep) return Logger(this).LogError("Tutorial has no Step for progress:" + std::to_string(tutorialProgress));
+  runningStep->Init(tutorialProgress + 1, EventManager, EntityManager);
+  runningStep->Start(GetMissionName() ? 0 : tutorialSubStepProgress);  // an operation always begins anew
+}
+
+void TutorialSystem::OnTutorialMainStepFinished() {
+  if (!TutorialState::IsTutorialActive) return;
+  EndRunningStep();
+  tutorialSubStepProgress = 0;
+  if (++tutorialProgress >= StepCount) TutorialFinished();
+}
+
+void TutorialSystem::EndRunningStep() {
+  if (runningStep) std::exchange(runningStep, nullptr)->Abort();
+}
+
+// --- Saving
+
+template <class T>
+void TutorialSystem::Store(const char* key, const T& value) {
+  Backend->UserRegistry->Put(key, value, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+void TutorialSystem::OnSaveProgress() {
+  if (runningStep) tutorialSubStepProgress = runningStep->GetProgress();
+  SaveProgress();
+}
+
+// The game restarts after the first mission, so its step never reports its end.
+void TutorialSystem::OnSaveProgressToStep2() {
+  Backend->RealTimeOperations->AddFinishedEventType(backend::realtimeoperations::RealTimeEventType::PersonInjury);
+  tutorialProgress = 1;
+  tutorialSubStepProgress = 0;
+  SaveProgress();
+}
+
+void TutorialSystem::SaveProgress() {
+  if (!TutorialState::IsTutorialActive) Store(realmKey, std::string(mainRealm));
+  StoredStatus status;
+  status.IsTutorialActive = TutorialState::IsTutorialActive;
+  status.TutorialProgress = tutorialProgress;
+  status.TutorialSubStepProgress = tutorialSubStepProgress;
+  Store(statusKey, status);
+}
+
+void TutorialSystem::SaveSpecialUnitReceived() {
+  StoredSpecialUnits units;
+  units.SpecialRescueUnitsRecieved = TutorialState::SpecialRescueUnitsRecieved;
+  units.SpecialFireUnitsRecieved = TutorialState::SpecialFireUnitsRecieved;
+  Store(specialUnitsKey, units);
+}
+
+// --- The end
+
+void TutorialSystem::ForceFinishTutorial() {
+  if (!TutorialState::IsTutorialActive) return;
+  EndRunningStep();
+  tutorialProgress = StepCount;
+  tutorialSubStepProgress = 0;
+  TutorialFinished();
+}
+
+void TutorialSystem::TutorialFinished() {
+  CleanUpTutorial();
+  SaveProgress();
+  EventManager->QueueEvent(FixedRTESystemEvent::StartFixedEventPhase);
+  EventManager->QueueEvent(RealTimeOperationAction::RefreshEventsAfterTutorial);
+  EventManager->QueueEvent(AutoMissionEvent::RefreshAutoEvent, true);
+  EventManager->QueueEvent(analytics::FireBaseEvent::TutorialComplete);
+}
+
+void TutorialSystem::CleanUpTutorial() {
+  using constructions::ConstructionAction;
+  hqWatcher->DeInit();
+  TutorialState::IsTutorialActive = false;
+  for (const auto action : {ConstructionAction::SetSelectable, ConstructionAction::SetMovable})
+    for (const char* typeId : {"B_HQ", BuiltDepots::FireRescue, BuiltDepots::Doctor, BuiltDepots::Ambulance, BuiltDepots::TowCar})
+      EventManager->QueueEvent(action, std::string(typeId));
+  EventManager->QueueEvent(RealTimeOperationEvent::SetHQUIInteractable, true);
+  EventManager->QueueEvent(RealTimeOperationEvent::SetRTEUIInteractable, true);
+  EventManager->QueueEvent(RealTimeOperationEvent::SetHQUIActive, true);
+  EventManager->QueueEvent(HintArrowEvents::HideAllHintArrows);
+  EventManager->QueueEvent(RealTimeOperationEvent::ArrowEvent, false);
+  EventManager->QueueEvent(SupervisorsEvent::DismissHint);
+  EventManager->QueueEvent(input::BlockEvent::DisableBlocking);
+  EventManager->QueueEvent(ui::MenuBarUIEvent::BlockShopButtons, false);
+  EventManager->QueueEvent(RealTimeOperationEvent::ShowHQButton, false);
+  const int autoMissionCount = Backend->HqLevel->GetMaximumAE(Backend->HqLevel->GetCurrentHQLevel());
+  for (int i = 0; i < autoMissionCount; ++i) EventManager->FireImmediately(AutoMissionEvent::RefreshAutoEvent, true);
+}
+
+// --- Services for the steps
+
+void TutorialSystem::SaveCurrentEventId(const core::GameEvent& event) {
+  auto id = event.EventData.AsOr<std::string>({});
+  if (const int entityId = event.EventData.AsOr<int>(-1); EntityManager->EntityIsAlive(entityId))
+    if (const auto operation = EntityManager->GetComponent<operations::OperationIdComponent>(entityId)) id = operation->OperationId;
+  if (!id.empty()) TutorialState::CurrentEventId = id;
+}
+
+void TutorialSystem::OnShowHint(HintId id) {
+  const auto& hint = GetHint(id);
+  EventManager->QueueEvent(hint.BigSupervisor ? SupervisorsEvent::ShowHint : SupervisorsEvent::ShowHintSmall, hint.HintText);
+}
+
+}  // namespace vantor::tutorial

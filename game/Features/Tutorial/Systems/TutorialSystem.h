@@ -1,0 +1,63 @@
+#pragma once
+#include "game/Backend/BackendSystem.h"
+#include "game/Backend/PlayerStatus/PlayerRegistryData.h"
+#include "game/Features/Tutorial/Data/TutorialHints.h"
+
+namespace vantor::tutorial {
+
+class TutorialHqWatcher;
+class TutorialStep;
+
+// Leads a new player through the ten main steps, stores how far they got, and unlocks the game at the end.
+class TutorialSystem : public BackendSystemSingleton<TutorialSystem> {
+ public:
+  static constexpr int StepCount = 10;
+
+  TutorialSystem();
+  ~TutorialSystem() override;
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void DeInit() override;
+
+  const Ptr<TutorialStep>& GetRunningStep() const { return runningStep; }  // null between two steps
+  FIELDS(TutorialSystem, BASE(BackendSystem))
+
+ private:
+  using StoredStatus = backend::playerstatus::TutorialResponseData;
+  using StoredSpecialUnits = backend::playerstatus::TutorialSpecialUnitResponseData;
+
+  void OnLoadTutorialStatus();
+  void OnRealmStatusSuccess(const std::optional<std::string>& realm);
+  void OnTutorialStatusSuccess(const StoredStatus& status);
+  void OnTutorialSpecialUnitSuccess(const StoredSpecialUnits& units);
+  void TutorialLoaded(bool isActive, int progress, int subStepProgress);
+
+  void OnInitTutorial();
+  void OnRequestTutorialEvent();
+  void OnGameSceneLoaded();
+  void OnTutorialStepStarted();
+  void OnTutorialMainStepFinished();
+  Ptr<TutorialStep> CreateStep() const;
+  void EndRunningStep();
+  const char* GetMissionName() const;  // null for a step in the HQ
+
+  void OnSaveProgress();
+  void OnSaveProgressToStep2();
+  void SaveProgress();
+  void SaveSpecialUnitReceived();
+  template <class T>
+  void Store(const char* key, const T& value);
+
+  void ForceFinishTutorial();
+  void TutorialFinished();
+  void CleanUpTutorial();
+
+  void SaveCurrentEventId(const core::GameEvent& event);
+  void OnShowHint(HintId id);
+
+  int tutorialProgress = 0;         // index of the main step
+  int tutorialSubStepProgress = 0;  // where that step starts
+  Ptr<TutorialStep> runningStep;
+  Ptr<TutorialHqWatcher> hqWatcher;
+};
+
+}  // namespace vantor::tutorial

@@ -40,6 +40,7 @@
 #include "game/Features/RealTimeOperations/Register.h"
 #include "game/Features/RescueBase/Register.h"
 #include "game/Features/RescueTeamOverview/Register.h"
+#include "game/Features/Research/Register.h"
 #include "game/Features/Scalings/Register.h"
 #include "game/Features/Selection/Register.h"
 #include "game/Features/StreetBuilder/Register.h"
@@ -98,6 +99,7 @@ void RegisterFeatures() {
   realtimeoperations::Register();
   rescuebase::Register();
   rescueteamoverview::Register();
+  research::Register();
   scalings::Register();
   selection::Register();
   shell::Register();

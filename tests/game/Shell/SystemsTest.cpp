@@ -33,7 +33,6 @@ static const std::vector<std::string> notBuiltYet = {
     "RealTimeOperationSystem",
     "RealTimeServerSystem",
     "QualityTagSystem",
-    "ResearchSystem",
     "ShopSystem",
     "SupplyCrateSystem",
     "SyndicateSystem",

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/Research/ServerUpgradeType.h"
+#include "game/Backend/ServerTime.h"
 #include "game/Core/EntityComponent.h"
 
 namespace vantor::research {
@@ -23,6 +24,9 @@ struct UpgradeComponent : EntityComponent {
   int MaxLevel = 0;
   int NextLevel = 0;              // what the next research reaches; 1 while the player does not have the vehicle
   int64_t FinishedTimestamp = 0;  // server time in milliseconds; 0 when no research runs
+
+  int GetLevel() const { return std::max(0, std::min(NextLevel - 1, MaxLevel)); }
+  float GetRemainingDuration() const { return static_cast<float>(ServerTime::GetSecondsUntil(FinishedTimestamp)); }
   FIELDS(UpgradeComponent, BASE(EntityComponent), FinishedTimestamp, Levels, MaxLevel, NextLevel, ChildId, RequiredConstructionTypeId,
          TypeId, Units)
 };

@@ -36,7 +36,7 @@ CARRIES(ResearchEvent::AnotherUpgradeRunning, Ptr<AnotherUpgradeRunningData>)
 CARRIES(ResearchEvent::UpgradeAdded, Ptr<UpgradeAddedData>)
 CARRIES(ResearchEvent::UpgradeDataFound, std::optional<Ptr<UpgradeData>>)
 CARRIES(ResearchEvent::UpgradeAERewardFactorFound, Ptr<AERewardFactorData>)
-CARRIES(ResearchEvent::UpgradeServerResponseReceived, Ptr<backend::research::UpgradeResponseData>)
+CARRIES(ResearchEvent::UpgradeServerResponseReceived, std::optional<Ptr<backend::research::UpgradeResponseData>>)
 CARRIES(ResearchEvent::UpgradesAvailable, bool)
 
 }  // namespace vantor::research

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::research {
+
+void Register();
+
+}  // namespace vantor::research

@@ -1,0 +1,290 @@
+#include "game/Features/Research/Systems/ResearchSystem.h"
+
+#include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Research/IBackendResearch.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Building/Components/BuildComponents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/Research/Events/ResearchEventData.h"
+#include "game/Features/Research/Events/ResearchEvents.h"
+#include "game/Features/Research/Systems/CheatedUnits.h"
+#include "game/Features/Research/Systems/UpgradeCatalogue.h"
+#include "game/Features/Units/Events/UnitEvents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::research {
+
+using backend::ErrorResponseData;
+using backend::MessageErrorCodes;
+using backend::research::UpgradeResponseData;
+using upgrading::ConstructionLevelComponent;
+using upgrading::UpgradeEvent;
+
+template <class Data>
+static Ptr<Data> About(const Upgrade& upgrade) {
+  auto data = New<Data>();
+  data->EntityId = upgrade.EntityId;
+  return data;
+}
+
+ResearchSystem::ResearchSystem() { RegularUpdateRate = .5f; }
+ResearchSystem::~ResearchSystem() = default;
+
+void ResearchSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  upgrades = New<UpgradeCatalogue>(EntityManager, Backend);
+  Listen(ResearchAction::Init, &ResearchSystem::OnInit);
+  Listen(ResearchAction::Upgrade, &ResearchSystem::OnUpgrade);
+  Listen(ResearchAction::FinishUpgrade, &ResearchSystem::OnFinishUpgrade);
+  Listen(ResearchAction::CheckNoUpgradeRunning, &ResearchSystem::OnCheckNoUpgradeRunning);
+  Listen(constructions::ConstructionEvent::ConstructionAdded, &ResearchSystem::OnConstructionAdded);
+  Listen(building::BuildEvent::ConstructionFinished, &ResearchSystem::OnConstructionFinished);
+  Listen(UpgradeEvent::UpgradeStarted, &ResearchSystem::OnConstructionUpgradeStarted);
+  Listen(UpgradeEvent::ConstructionUpgraded, &ResearchSystem::OnConstructionUpgradeFinished);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &ResearchSystem::OnVisitingPlayer);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &ResearchSystem::OnLeavingPlayer);
+  Listen(units::UnitAction::GetUnitUpgradeData, &ResearchSystem::OnGetUpgradeData);
+  Listen(units::UnitAction::GetAERewardFactorData, &ResearchSystem::OnGetAERewardScalingFactor);
+  Listen(operations::RealTimeOperationEvent::UnitSpawned, &ResearchSystem::OnUpgradeSpawnedUnit);
+  EntityManager->RegisterComponentListeners<ResearchComponent>(this, &ResearchSystem::OnResearchAdded, &ResearchSystem::OnResearchRemoved);
+}
+
+void ResearchSystem::DeInit() { EntityManager->RemoveComponentListeners<ResearchComponent>(this); }
+
+// --- Loading
+
+void ResearchSystem::OnInit() {
+  Backend->Research->FindAll(Then(&ResearchSystem::OnLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_UNITS));
+}
+
+void ResearchSystem::OnLoaded(const Ptr<FindAllUpgradesData>& progress) {
+  upgrades->Create(*progress);
+  for (const auto& upgrade : upgrades->GetAll()) EventManager->QueueEvent(ResearchEvent::UpgradeAdded, About<UpgradeAddedData>(upgrade));
+  EventManager->QueueEvent(ResearchEvent::Initialized);
+}
+
+// --- The research building
+
+void ResearchSystem::OnResearchAdded(int entityId, const Ptr<ResearchComponent>& component) {
+  if (visitingPlayer) return;
+  saved = {entityId, component};
+  if (adopted.Research) return Logger(this).LogDebug("Additional research object added, only one provided right now.");
+  adopted = saved;
+  CheckActivity();
+  if (!component->Upgrades.empty()) return;
+  for (const auto& [upgradeEntityId, upgrade] : upgrades->GetAll()) {
+    component->Upgrades[upgrade->TypeId] = upgradeEntityId;
+    if (upgrade->GetRemainingDuration() > 0) component->RunningUpgrade = upgradeEntityId;
+  }
+}
+
+void ResearchSystem::OnResearchRemoved(int entityId, const Ptr<ResearchComponent>&) {
+  if (entityId == adopted.EntityId) adopted = {};
+}
+
+// Only now does the building have all its components.
+void ResearchSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
+  if (data->EntityId == adopted.EntityId) CheckActivity();
+}
+
+void ResearchSystem::OnConstructionFinished(int entityId) {
+  if (!adopted.Research && saved.Research && entityId == saved.EntityId) OnResearchAdded(entityId, saved.Research);
+  if (!adopted.Research || entityId != adopted.EntityId) return;
+  adopted.Research->IsActive = true;
+  EventManager->QueueEvent(ResearchEvent::ResearchStateChanged, entityId);
+}
+
+void ResearchSystem::OnConstructionUpgradeStarted(int entityId) {
+  if (entityId == adopted.EntityId) CheckActivity();
+}
+
+// The first depot of a vehicle gives it its starting level.
+void ResearchSystem::OnConstructionUpgradeFinished(int entityId) {
+  if (entityId == adopted.EntityId) return CheckActivity();
+  const auto typeId = constructions::GetTypeId(*EntityManager, entityId);
+  if (typeId.empty()) return;
+  const auto depot = Backend->ConstructionTypes->GetConstructionType(typeId);
+  for (const auto& upgrade : upgrades->GetAll()) {
+    if (upgrade.Component->NextLevel > 1 || upgrade.Component->RequiredConstructionTypeId != typeId) continue;
+    upgrade.Component->NextLevel = (depot ? depot->VehicleInitLevel : 1) + 1;
+    EventManager->QueueEvent(ResearchEvent::UpgradeLevelChanged, upgrade.EntityId);
+    EventManager->QueueEvent(ResearchEvent::UpgradeUpdate, About<UpgradeFinishedData>(upgrade));
+  }
+}
+
+void ResearchSystem::CheckActivity() {
+  if (!adopted.Research) return;
+  const auto isRunning = [](const auto& timer) { return timer && ServerTime::GetSecondsUntil(timer->FinishedTimestamp) > 0; };
+  const bool isActive = !isRunning(EntityManager->GetComponent<building::BuildComponent>(adopted.EntityId)) &&
+                        !isRunning(EntityManager->GetComponent<ConstructionLevelComponent>(adopted.EntityId));
+  if (std::exchange(adopted.Research->IsActive, isActive) != isActive)
+    EventManager->QueueEvent(ResearchEvent::ResearchStateChanged, adopted.EntityId);
+}
+
+void ResearchSystem::SetRunningUpgrade(int upgradeEntityId) {
+  if (const auto& research = adopted.Research ? adopted.Research : saved.Research) research->RunningUpgrade = upgradeEntityId;
+}
+
+void ResearchSystem::SetUpgradingDisabled(bool isDisabled) {
+  const auto level = adopted.Research ? EntityManager->GetComponent<ConstructionLevelComponent>(adopted.EntityId) : nullptr;
+  if (!level) return;
+  level->UpgradingDisabled = isDisabled;
+  EventManager->QueueEvent(isDisabled ? UpgradeEvent::UpgradingDisabled : UpgradeEvent::UpgradingEnabled, adopted.EntityId);
+}
+
+// --- Starting
+
+void ResearchSystem::OnCheckNoUpgradeRunning(const Ptr<CheckNoUpgradeRunningData>& data) {
+  if (!adopted.Research || isWaitingForServer) return;
+  if (adopted.Research->RunningUpgrade < 1) return EventManager->QueueEvent(*data->Action);
+  const auto conflict = New<AnotherUpgradeRunningData>();
+  conflict->Action = data->Action;
+  conflict->RunningUpgradeEntityId = adopted.Research->RunningUpgrade;
+  EventManager->QueueEvent(ResearchEvent::AnotherUpgradeRunning, conflict);
+}
+
+void ResearchSystem::OnUpgrade(const Ptr<UpgradeEventData>& data) {
+  if (!adopted.Research || !adopted.Research->IsActive) return Logger(this).LogError("Research currently not active.");
+  if (adopted.Research->RunningUpgrade > 0 || isWaitingForServer) return Logger(this).LogError("Other upgrade already running.");
+  const auto* found = FindOrLog(data->EntityId);
+  if (!found) return;
+
+  const auto retry = [this, upgrade = *found, useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
+    RetryStart(upgrade, useEmeralds, onError);
+  };
+  const auto giveUp = [this](const Ptr<ErrorResponseData>& error) {
+    EndRequest();
+    Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_HQ_DEVELOP);
+  };
+  const auto onFailed = [=, this](const Ptr<ErrorResponseData>&) {
+    constexpr float waitSeconds = 5;
+    constexpr int repeats = 4;
+    Backend->OnServerRetryAfter(waitSeconds, repeats, Then(retry), Then(giveUp));
+  };
+  BeginRequest();
+  RequestStart(*found, data->UseEmeralds, Then(onFailed));
+}
+
+void ResearchSystem::RequestStart(const Upgrade& upgrade, bool useEmeralds, const backend::OnError& onError) {
+  const auto onAccepted = [=, this](const Ptr<UpgradeResponseData>&) {
+    const auto level = upgrades->GetLevel(upgrade, upgrade.Component->NextLevel);
+    OnStarted(upgrade, level ? static_cast<float>(level->Duration) : 0);
+  };
+  Backend->Research->Upgrade(upgrade.Component->TypeId, useEmeralds, Then(onAccepted), onError);
+}
+
+// Perhaps only the answer was lost. Asking again could then buy the level after this one, so look at the server's state first.
+void ResearchSystem::RetryStart(const Upgrade& upgrade, bool useEmeralds, const backend::OnError& onError) {
+  const auto onProgress = [=, this](const Ptr<FindAllUpgradesData>& all) {
+    const auto own = UpgradeCatalogue::FindProgress(*all, upgrade.Component->TypeId);
+    const int nextLevel = upgrade.Component->NextLevel;
+    if (own && (own->NextLevel > nextLevel || (own->NextLevel == nextLevel && own->RemainingUpgradeTime > 0)))
+      OnStarted(upgrade, own->RemainingUpgradeTime);
+    else
+      RequestStart(upgrade, useEmeralds, onError);
+  };
+  Backend->Research->FindAll(Then(onProgress), onError);
+}
+
+void ResearchSystem::OnStarted(const Upgrade& upgrade, float seconds) {
+  EndRequest();
+  upgrade.Component->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(seconds * 1000);
+  SetRunningUpgrade(upgrade.EntityId);
+  EventManager->FireImmediately(ResearchEvent::UpgradeStarted, About<UpgradeAddedData>(upgrade));
+  SetUpgradingDisabled(true);
+}
+
+// --- Finishing
+
+void ResearchSystem::OnRegularSystemUpdate(float) {
+  if (realtimeoperations::GameSession::Instance().IsInRealTimeOperationMap()) return;
+  for (const auto& upgrade : upgrades->GetAll())
+    if (upgrade.Component->FinishedTimestamp > 0 && upgrade.Component->GetRemainingDuration() <= 0) Finish(upgrade);
+}
+
+void ResearchSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
+  const auto* found = FindOrLog(data->EntityId);
+  if (!found || isWaitingForServer) return;
+  const auto onFinished = [=, this, upgrade = *found](const Ptr<UpgradeResponseData>& payment) {
+    EndRequest(payment);
+    if (upgrade.Component->FinishedTimestamp > 0) Finish(upgrade);  // the timer may have been faster than the answer
+    if (data->NextAction) EventManager->QueueEvent(*data->NextAction);
+  };
+  BeginRequest();
+  Backend->Research->FinishUpgrade(found->Component->TypeId, Then(onFinished), Then(&ResearchSystem::OnFinishRefused));
+}
+
+void ResearchSystem::OnFinishRefused(const Ptr<ErrorResponseData>& error) {
+  EndRequest();
+  if (error->HasCode("ITEM_NOT_FINISHABLE"))
+    WindowUtils::ShowInformationDialog("Research.Window.UpgradeAlreadyFinished.Title", "Research.Window.UpgradeAlreadyFinished.Text");
+  else
+    Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_HQ_COMPLETE);
+}
+
+void ResearchSystem::Finish(const Upgrade& upgrade) {
+  auto& finished = *upgrade.Component;
+  const auto depot = Backend->ConstructionTypes->GetConstructionForUnit(finished.TypeId);
+  const int startLevel = depot ? depot->VehicleInitLevel : 1;
+  finished.NextLevel = (finished.NextLevel > 1 ? finished.NextLevel : startLevel) + 1;
+  finished.FinishedTimestamp = 0;
+  for (const auto& typeId : finished.Units) {
+    const auto* member = upgrades->GetUpgradeByTypeId(typeId);
+    if (!member) continue;
+    member->Component->NextLevel = finished.NextLevel;
+    member->Component->FinishedTimestamp = 0;
+  }
+  if (!visitingPlayer && !realtimeoperations::GameSession::Instance().IsInRealTimeOperationMap())
+    EventManager->QueueEvent(audio::SoundEffectEvents::UnitUpgradeFinished);
+  SetRunningUpgrade(0);
+  EventManager->FireImmediately(ResearchEvent::UpgradeLevelChanged, upgrade.EntityId);
+  EventManager->FireImmediately(ResearchEvent::UpgradeFinished, About<UpgradeFinishedData>(upgrade));
+  SetUpgradingDisabled(false);
+}
+
+void ResearchSystem::BeginRequest() {
+  isWaitingForServer = true;
+  EventManager->FireImmediately(ResearchEvent::UpgradeServerRequestSent);
+}
+
+void ResearchSystem::EndRequest(const Ptr<UpgradeResponseData>& payment) {
+  isWaitingForServer = false;
+  EventManager->FireImmediately(ResearchEvent::UpgradeServerResponseReceived, payment);
+}
+
+const Upgrade* ResearchSystem::FindOrLog(int entityId) const {
+  const auto* upgrade = upgrades->GetUpgradeByEntityId(entityId);
+  if (!upgrade) Logger(this).LogError("No upgrade exists with entity id " + std::to_string(entityId));
+  return upgrade;
+}
+
+// --- Questions of other features
+
+void ResearchSystem::OnGetUpgradeData(const std::string& typeId) {
+  EventManager->QueueEvent(ResearchEvent::UpgradeDataFound, upgrades->GetUpgradeData(typeId));
+}
+
+void ResearchSystem::OnGetAERewardScalingFactor(const std::string& typeId) {
+  const auto upgrade = Backend->Research->GetVehicleInfo(typeId) ? upgrades->GetUpgradeData(typeId) : nullptr;
+  if (!upgrade) return;
+  const auto answer = New<AERewardFactorData>();
+  answer->TypeId = typeId;
+  answer->Factor = upgrade->CurrentLevel->AERewardCrFactor;
+  EventManager->QueueEvent(ResearchEvent::UpgradeAERewardFactorFound, answer);
+}
+
+void ResearchSystem::OnUpgradeSpawnedUnit(const core::GameEvent& event) {
+  if (const auto vehicle = event.CastEventDataAllowNull<Ptr<realtimeoperations::VantorMobileObject>>()) SetCheatedUnits(*upgrades, *vehicle);
+}
+
+}  // namespace vantor::research

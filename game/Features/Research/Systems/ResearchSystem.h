@@ -1,0 +1,79 @@
+#pragma once
+#include "game/Backend/BackendSystem.h"
+
+namespace vantor::backend::research {
+struct FindAllUpgradesData;
+struct UpgradeResponseData;
+}  // namespace vantor::backend::research
+
+namespace vantor::constructions {
+struct ConstructionAddedData;
+}
+
+namespace vantor::research {
+
+class UpgradeCatalogue;
+struct CheckNoUpgradeRunningData;
+struct FinishUpgradeData;
+struct ResearchComponent;
+struct Upgrade;
+struct UpgradeEventData;
+
+// Raises the levels of unit types in the HQ's research building: one at a time, on the server's clock.
+class ResearchSystem : public BackendSystem {
+ public:
+  ResearchSystem();
+  ~ResearchSystem() override;
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void DeInit() override;
+  void OnRegularSystemUpdate(float seconds) override;
+  FIELDS(ResearchSystem, BASE(BackendSystem))
+
+ private:
+  using FindAllUpgradesData = backend::research::FindAllUpgradesData;
+
+  void OnInit();
+  void OnLoaded(const Ptr<FindAllUpgradesData>& progress);
+
+  void OnResearchAdded(int entityId, const Ptr<ResearchComponent>& component);
+  void OnResearchRemoved(int entityId, const Ptr<ResearchComponent>& component);
+  void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
+  void OnConstructionFinished(int entityId);
+  void OnConstructionUpgradeStarted(int entityId);
+  void OnConstructionUpgradeFinished(int entityId);
+  void OnVisitingPlayer() { visitingPlayer = true; }
+  void OnLeavingPlayer() { visitingPlayer = false; }
+  void CheckActivity();
+  void SetRunningUpgrade(int upgradeEntityId);
+  void SetUpgradingDisabled(bool isDisabled);
+
+  void OnCheckNoUpgradeRunning(const Ptr<CheckNoUpgradeRunningData>& data);
+  void OnUpgrade(const Ptr<UpgradeEventData>& data);
+  void RequestStart(const Upgrade& upgrade, bool useEmeralds, const backend::OnError& onError);
+  void RetryStart(const Upgrade& upgrade, bool useEmeralds, const backend::OnError& onError);
+  void OnStarted(const Upgrade& upgrade, float seconds);
+
+  void OnFinishUpgrade(const Ptr<FinishUpgradeData>& data);
+  void OnFinishRefused(const Ptr<backend::ErrorResponseData>& error);
+  void Finish(const Upgrade& upgrade);
+
+  void BeginRequest();
+  void EndRequest(const Ptr<backend::research::UpgradeResponseData>& payment = nullptr);
+  const Upgrade* FindOrLog(int entityId) const;
+
+  void OnGetUpgradeData(const std::string& typeId);
+  void OnGetAERewardScalingFactor(const std::string& typeId);
+  void OnUpgradeSpawnedUnit(const core::GameEvent& event);
+
+  struct Building {
+    int EntityId = 0;
+    Ptr<ResearchComponent> Research;
+  };
+  Building adopted;
+  Building saved;  // the last one of the own HQ; it outlives a visit
+  Ptr<UpgradeCatalogue> upgrades;
+  bool visitingPlayer = false;
+  bool isWaitingForServer = false;
+};
+
+}  // namespace vantor::research

@@ -284,7 +284,8 @@ void ResearchSystem::OnGetAERewardScalingFactor(const std::string& typeId) {
 }
 
 void ResearchSystem::OnUpgradeSpawnedUnit(const core::GameEvent& event) {
-  if (const auto vehicle = event.CastEventDataAllowNull<Ptr<realtimeoperations::VantorMobileObject>>()) SetCheatedUnits(*upgrades, *vehicle);
+  if (const auto vehicle = event.CastEventDataAllowNull<Ptr<realtimeoperations::VantorMobileObject>>())
+    SetCheatedUnits(*upgrades, *vehicle);
 }
 
 }  // namespace vantor::research

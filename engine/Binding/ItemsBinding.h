@@ -10,6 +10,7 @@ class ItemsBinding : public CollectionBinding {
  public:
   std::string Template;
 
+  int GetItemCount() const { return static_cast<int>(objects.size()); }
   Ptr<SceneObject> GetItemObject(int index) const { return objects.at(static_cast<size_t>(index)); }
   FIELDS(ItemsBinding, BASE(CollectionBinding), Template)
 

@@ -20,7 +20,7 @@ void CameraSystem::Init() {
   Listen(StreetBuildingEvent::HandelDeselected, &CameraSystem::AllowPanning);
   Listen(HintEvent::HintDismissed, &CameraSystem::OnHintDismissed);
   Listen(PositioningEvent::PositioningForced, &CameraSystem::OnFocus);
-  EventManager->QueueEvent(shell::SceneEvent::GameSceneLoaded, "GameScene");
+  if (IsHq) EventManager->QueueEvent(shell::SceneEvent::GameSceneLoaded, "GameScene");
 }
 
 void CameraSystem::SetCameraMovement(bool allowed) {

@@ -12,12 +12,13 @@ namespace vantor::camera {
 // Its start tells that the HQ's scene has loaded.
 class CameraSystem : public shell::EventManagerOperator {
  public:
+  bool IsHq = true;  // then its start reports that the HQ's scene is loaded
   Ref<EasedMovementBehaviour> Camera;
   Ref<CameraControlBehaviour> CameraControl;
 
   void FocusWorldPosition(glm::vec3 target);  // eases sideways until the screen's centre shows it
 
-  FIELDS(CameraSystem, BASE(EventManagerOperator), Camera, CameraControl)
+  FIELDS(CameraSystem, BASE(EventManagerOperator), Camera, CameraControl, IsHq)
 
  protected:
   void Init() override;

@@ -30,6 +30,8 @@
 #include "game/Features/HQLevel/Register.h"
 #include "game/Features/Harbor/Register.h"
 #include "game/Features/HedgeBuilder/Register.h"
+#include "game/Features/HintArrow/Register.h"
+#include "game/Features/Hints/Register.h"
 #include "game/Features/Hourglass/Register.h"
 #include "game/Features/InfoScreen/Register.h"
 #include "game/Features/LevelUpInfo/Register.h"
@@ -88,6 +90,8 @@ void RegisterFeatures() {
   harbor::Register();
   hedgebuilder::Register();
   hourglass::Register();
+  hintarrow::Register();
+  hints::Register();
   hqlevel::Register();
   infoscreen::Register();
   input::Register();

@@ -1,6 +1,7 @@
 #include "engine/Scene/SceneFile.h"
 #include "engine/Storage/Resources.h"
 #include "engine/Widgets/ScreenCheck.h"
+#include "game/Camera/CameraSystem.h"
 #include "game/Features/Features.h"
 #include "game/Features/RealTimeOperations/Objects/VantorBaseObject.h"
 
@@ -11,7 +12,7 @@ class GameScreens : public testing::TestWithParam<std::string> {};
 
 // Units and targets can be built anywhere, but only wake in a running operation.
 static bool NeedsAnOperation(const SceneObject& object) {
-  return object.Get<realtimeoperations::VantorBaseObject>() ||
+  return object.Get<realtimeoperations::VantorBaseObject>() || object.Get<camera::CameraSystem>() ||
          std::ranges::any_of(object.GetChildren(), [](const auto& child) { return NeedsAnOperation(*child); });
 }
 

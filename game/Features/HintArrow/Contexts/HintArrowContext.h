@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::hintarrow {
@@ -8,8 +9,8 @@ class HintArrowContext : public GameContext {
  public:
   // The arrow that can point at anything.
   Property<bool> ShowHintArrowActive;
-  Property<float> ArrowRotation;  // degrees
-  Property<glm::vec3> ArrowPosition;
+  Property<float> ArrowRotation;      // degrees; 0 points down
+  Property<glm::vec3> ArrowPosition;  // in the scene
 
   // Those with a fixed place.
   Property<bool> ShowShopHintArrowActive, ShowShopPreSelectedHintArrowActive, ShowOPHintArrowActive, ShowAOPHintArrowActive;
@@ -23,6 +24,8 @@ class HintArrowContext : public GameContext {
   Property<bool> ShowStreetBuildArrow, ShowRequestNewEventArrow;
 
   Property<bool> ShowActiveHintArrow{true};  // false while the server is asked to finish a construction
+
+  void Update(float seconds) override;
   FIELDS(HintArrowContext, BASE(GameContext), ShowHintArrowActive, ArrowRotation, ArrowPosition, ShowShopHintArrowActive,
          ShowShopPreSelectedHintArrowActive, ShowOPHintArrowActive, ShowAOPHintArrowActive, ShowClaimHintArrowActive,
          ShowStreetHintArrowActive, ShowObjectivesHintArrowActive, ShowAlarmButtonMiddleActive, ShowAlarmButtonFWActive,
@@ -30,6 +33,19 @@ class HintArrowContext : public GameContext {
          ShowRescueHelicopterActive, ShowShopItemArrow, ShowEMButtonArrow, ShowAESelectArrow, ShowAEStartArrow, ShowAEItemArrow,
          ShowAEClaimArrow, ShowStartOperationArrow, ShowGoToEventArrow, ShowZoomArrow, ShowScrollArrow, ShowStreetBuildArrow,
          ShowRequestNewEventArrow, ShowActiveHintArrow)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnShowHintArrow(const Ptr<HintArrowData>& data);
+  void OnHideHintArrow() { ShowHintArrowActive = false; }
+  void OnSwitchArrow(const GameEvent& event);
+  void OnHideAllHintArrows();
+  void OnFinishRequested() { ShowActiveHintArrow = false; }
+  void OnFinishAnswered() { ShowActiveHintArrow = true; }
+
+  Ptr<HintArrowData> followed;
 };
 
 }  // namespace vantor::hintarrow

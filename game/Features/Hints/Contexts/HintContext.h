@@ -1,19 +1,42 @@
 #pragma once
+#include <deque>
+
 #include "engine/Scene/SceneObject.h"
+#include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::hints {
 
-// The bubble with a warning or a hint.
+// The bubble with a warning or a hint. Hints wait their turn, and a text can be blocked from coming again for a while.
 class HintContext : public GameContext {
  public:
+  static constexpr float MinimumHintTime = 5;  // seconds before a waiting hint replaces the shown one
+
   Property<bool> HintActive, HighlightHintBox;
-  Property<std::string> HintIcon, HintText, HintInsertValue;  // texts are keys
+  Property<std::string> HintText, HintInsertValue;  // a key, and what replaces its "{0}"
   Property<bool> HintHasTarget;
   Property<int> HintTarget;  // an entity
   Property<Ref<SceneObject>> HintTargetObject;
-  FIELDS(HintContext, BASE(GameContext), HintActive, HighlightHintBox, HintIcon, HintText, HintInsertValue, HintHasTarget, HintTarget,
-         HintTargetObject)
+
+  void OnDismissHint();
+  void ClearHintList();
+  void Update(float seconds) override;
+  FIELDS(HintContext, BASE(GameContext), HintActive, HighlightHintBox, HintText, HintInsertValue, HintHasTarget, HintTarget,
+         HintTargetObject, OnDismissHint)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnShowHint(const Ptr<ShowHintData>& hint);
+  void ShowHint(const ShowHintData& hint);
+  void OnDismissHintAll();
+  void OnHighlightHintBox() { HighlightHintBox = true; }
+  void OnUnhighlightHintBox() { HighlightHintBox = false; }
+
+  std::deque<Ptr<ShowHintData>> hintQueue;
+  std::map<std::string, float> blockedUntil;  // by text
+  float timeElapsed = 0, shownAt = 0;
 };
 
 }  // namespace vantor::hints

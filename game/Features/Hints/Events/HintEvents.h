@@ -11,10 +11,9 @@ namespace vantor::hints {
 // The bubble with warnings and hints.
 ENUM(HintEvent, HintDismissed, DismissHint, UnhighlightHintBox, HighlightHintBox)
 
-ENUM(HintAction, ClearHintList)
+ENUM(HintAction, ClearHintList, ShowHint)
 
 struct ShowHintData : Object {
-  std::string HintIcon;
   std::string HintText;  // a text key
   std::string HintInsertValue;
   int HintTarget = 0;  // an entity
@@ -27,6 +26,7 @@ struct HintDismissedData : Object {
   Ref<SceneObject> HintTargetObject;
 };
 
+CARRIES(HintAction::ShowHint, Ptr<ShowHintData>)
 CARRIES(HintEvent::HintDismissed, Ptr<HintDismissedData>)
 
 }  // namespace vantor::hints

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::hintarrow {
+
+void Register();
+
+}  // namespace vantor::hintarrow

@@ -1,0 +1,58 @@
+#include "game/Features/Hints/Contexts/HintContext.h"
+
+#include "game/Features/Tutorial/Data/TutorialState.h"
+
+namespace vantor::hints {
+
+void HintContext::SetEventListeners() {
+  Listen(HintAction::ShowHint, &HintContext::OnShowHint);
+  Listen(HintAction::ClearHintList, &HintContext::ClearHintList);
+  Listen(HintEvent::DismissHint, &HintContext::OnDismissHintAll);
+  Listen(HintEvent::HighlightHintBox, &HintContext::OnHighlightHintBox);
+  Listen(HintEvent::UnhighlightHintBox, &HintContext::OnUnhighlightHintBox);
+}
+
+void HintContext::OnShowHint(const Ptr<ShowHintData>& hint) {
+  if (TutorialState::IsTutorialActive || hint->HintText.empty()) return;
+  std::erase_if(blockedUntil, [this](const auto& block) { return block.second <= timeElapsed; });
+  if (blockedUntil.contains(hint->HintText)) return;
+  if (hint->HintBlockedTime > 0) blockedUntil[hint->HintText] = timeElapsed + hint->HintBlockedTime;
+  hintQueue.push_back(hint);
+}
+
+void HintContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  timeElapsed += seconds;
+  if (hintQueue.empty() || (HintActive && timeElapsed - shownAt <= MinimumHintTime)) return;
+  ShowHint(*hintQueue.front());
+  hintQueue.pop_front();
+}
+
+void HintContext::ShowHint(const ShowHintData& hint) {
+  HintActive = true;
+  HintText = hint.HintText;
+  HintInsertValue = hint.HintInsertValue;
+  HintTarget = hint.HintTarget;
+  HintTargetObject = hint.HintTargetObject;
+  HintHasTarget = hint.HintTargetObject || hint.HintTarget > 0;
+  shownAt = timeElapsed;
+}
+
+void HintContext::OnDismissHint() { EventManager->QueueEvent(HintEvent::DismissHint); }
+
+void HintContext::OnDismissHintAll() {
+  HintActive = false;
+  HintHasTarget = false;
+  HighlightHintBox = false;
+  const auto dismissed = New<HintDismissedData>();
+  dismissed->HintTarget = HintTarget;
+  dismissed->HintTargetObject = HintTargetObject;
+  EventManager->QueueEvent(HintEvent::HintDismissed, dismissed);
+}
+
+void HintContext::ClearHintList() {
+  HintActive = false;
+  hintQueue.clear();
+}
+
+}  // namespace vantor::hints

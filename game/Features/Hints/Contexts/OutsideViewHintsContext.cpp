@@ -1,0 +1,121 @@
+#include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
+
+#include "engine/Graphics/Camera.h"
+#include "engine/Widgets/Widgets.h"
+#include "game/Features/HintArrow/Events/HintArrowEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/Loading/LoadingSystem.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
+
+namespace vantor::hints {
+
+using hintarrow::HintArrowEvents;
+using operations::RealTimeOperationEvent;
+
+namespace {
+
+// The rectangle around the screen's centre that counts as in view.
+struct Border {
+  glm::vec2 Fraction;  // of the screen
+  glm::vec2 Offset;    // added to the object's point
+  bool SnapsAngle;     // to multiples of 90 degrees
+};
+constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f}, {0, 0}, true},
+    tutorialBorder{{.85f, .8f}, {0, -100}, true};
+
+// Shows the indicator where the line from the centre to its object crosses the border, or hides it.
+void Place(OutsideViewTutorialArrow& indicator, const Projection& projection, const Border& border) {
+  const auto centre = Widgets::GetScreenSize() / 2.f;
+  const auto clip = projection.Matrix() * glm::vec4(indicator.ContentGameObject->GetPosition(), 1);
+  // Dividing by the absolute depth keeps the direction right for what is behind the camera.
+  auto way = glm::vec2(clip.x, -clip.y) / std::max(std::abs(clip.w), 1e-3f) * centre + border.Offset;
+  const auto reach = glm::abs(way) / (centre * border.Fraction);
+  const float excess = std::max(reach.x, reach.y);
+  indicator.Active = excess > 1 || (clip.w < 0 && excess > 0);
+  if (!indicator.Active) return;
+  way /= excess;
+  const float angle = glm::degrees(std::atan2(way.x, way.y));
+  indicator.HintPosition = glm::vec3(centre + way, 0);
+  indicator.Angle = border.SnapsAngle ? std::round(angle / 90) * 90 : angle;
+}
+
+template <class Item, class Predicate>
+void RemoveIf(Collection<Item>& items, Predicate isToGo) {
+  for (int i = items.GetCount(); i-- > 0;)
+    if (isToGo(items[i]->ContentGameObject.Get())) items.RemoveAt(i);
+}
+
+}  // namespace
+
+void OutsideViewTutorialArrow::OnItemClick() {
+  shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->OnOutsideViewHint(ContentGameObject.Get());
+}
+
+void OutsideViewHintsContext::SetEventListeners() {
+  Listen(RealTimeOperationEvent::UnitSpawned, &OutsideViewHintsContext::AddHintIconForUnit);
+  Listen(RealTimeOperationEvent::AddHintIcon, &OutsideViewHintsContext::AddHintIcon);
+  Listen(RealTimeOperationEvent::RemoveHintIcon, &OutsideViewHintsContext::RemoveHintIcon);
+  Listen(HintArrowEvents::ShowHintArrow, &OutsideViewHintsContext::AddTutorialOutsideArrow);
+  Listen(HintArrowEvents::HideHintArrow, &OutsideViewHintsContext::DeleteAllTutorialHintArrows);
+  Listen(HintArrowEvents::HideAllHintArrows, &OutsideViewHintsContext::DeleteAllTutorialHintArrows);
+}
+
+void OutsideViewHintsContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  RemoveIf(HintList, [](const Ref<SceneObject>& object) { return !object; });
+  RemoveIf(HintIconList, [](const Ref<SceneObject>& object) { return !object || !object->IsActive(); });
+  RemoveIf(TutorialArrowList, [](const Ref<SceneObject>& object) { return !object; });
+  const auto camera = Camera::GetMain();
+  if (!camera) return;
+  const auto projection = camera->GetProjection();
+  for (const auto& unit : HintList) Place(*unit, projection, unitBorder);
+  for (const auto& icon : HintIconList) Place(*icon, projection, iconBorder);
+  for (const auto& arrow : TutorialArrowList) {
+    Place(*arrow, projection, tutorialBorder);
+    EventManager->FireImmediately(HintArrowEvents::SetActiveHintArrow, !arrow->Active);
+  }
+}
+
+void OutsideViewHintsContext::AddHintIconForUnit(const GameEvent& event) {
+  const auto unit = event.CastEventDataAllowNull<Ptr<realtimeoperations::VantorMobileObject>>();
+  if (!unit || unit->IsGone()) return;
+  const auto& name = unit->GetObject().Name;
+  const bool fliesByItself = name.starts_with("S_CAR") || name.starts_with("F_CAR_LF");
+  if (fliesByItself) return;
+  const auto item = New<OutsideViewHintItem>();
+  item->ContentGameObject = Ref(&unit->GetObject());
+  if (unit->Prototype) item->SpriteString = "Icon_" + unit->Prototype->Slug;
+  HintList.Add(item);
+}
+
+void OutsideViewHintsContext::AddHintIcon(const Ptr<ui::StatusIconEventData>& icon) {
+  const auto item = New<OutsideViewHintIconItem>();
+  item->ContentGameObject = icon->GameObject;
+  item->SpriteString = icon->IconName;
+  item->BackgroundGlow = Ptr<Context>(icon->BackgroundGlow.Lock());
+  HintIconList.Add(item);
+}
+
+// One object may show several icons.
+void OutsideViewHintsContext::RemoveHintIcon(const Ptr<ui::StatusIconEventData>& icon) {
+  const auto matches = [&](const auto& item) {
+    return item->ContentGameObject.Get() == icon->GameObject && item->SpriteString.Get() == icon->IconName;
+  };
+  if (const auto found = std::ranges::find_if(HintIconList, matches); found != HintIconList.end())
+    HintIconList.RemoveAt(static_cast<int>(found - HintIconList.begin()));
+}
+
+void OutsideViewHintsContext::AddTutorialOutsideArrow(const Ptr<hintarrow::HintArrowData>& arrow) {
+  TutorialArrowList.Clear();
+  // The HQ has no edge arrows, so there the arrow itself must stay.
+  if (!arrow->Target || !shell::LoadingSystem::IsRTELoaded) return;
+  const auto item = New<OutsideViewTutorialArrow>();
+  item->ContentGameObject = arrow->Target;
+  TutorialArrowList.Add(item);
+}
+
+}  // namespace vantor::hints

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::hints {
+
+void Register();
+
+}  // namespace vantor::hints

@@ -1,0 +1,68 @@
+#include "engine/Graphics/Camera.h"
+#include "engine/Scene/World.h"
+#include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Features/HintArrow/Events/HintArrowEvents.h"
+#include "game/Features/Hints/Events/HintEvents.h"
+#include "tests/Support/OperationPlayer.h"
+#include "tests/Support/Story.h"
+
+namespace vantor::test {
+
+using hintarrow::HintArrowEvents;
+
+struct HintsTest : Story {};
+
+TEST_F(HintsTest, ArrowsFollowTheirFlagsAndTheirTarget) {
+  const auto target = SceneObject::Create("Target");
+  const auto camera = Camera::GetMain();
+  target->SetPosition(camera->GetObject().GetPosition() + camera->GetObject().GetForward() * 50.f);
+  const auto arrow = New<hintarrow::HintArrowData>();
+  arrow->Rotation = hintarrow::ArrowRotation::Down;
+  arrow->Target = target;
+  Send(HintArrowEvents::ShowHintArrow, arrow);
+  Send(HintArrowEvents::ShowShopHintArrow, true);
+  Send(HintArrowEvents::ShowStreetBuildArrow, true);
+  GameDriver::Picture("hints-hq");
+  EXPECT_LT(glm::distance(Ui::Find("Anywhere/Arrow")->GetScreenCentre(), {640, 360}), 1);
+  EXPECT_TRUE(Ui::IsShown("Shop/HintArrow/Arrow"));
+
+  Send(HintArrowEvents::HideAllHintArrows);
+  EXPECT_FALSE(Ui::IsShown("Anywhere/Arrow"));
+  EXPECT_FALSE(Ui::IsShown("Shop/HintArrow/Arrow"));
+  EXPECT_TRUE(Ui::IsShown("Roads/HintArrow/Arrow"));
+}
+
+TEST_F(HintsTest, HintsTakeTurnsAndABlockedTextIsDropped) {
+  for (const char* text : {"First {0}", "First {0}", "Second"}) {
+    const auto hint = New<hints::ShowHintData>();
+    hint->HintText = text;
+    hint->HintInsertValue = "aid";
+    hint->HintBlockedTime = 120;
+    Send(hints::HintAction::ShowHint, hint);
+  }
+  GameDriver::Step(4 * 30);
+  EXPECT_EQ(Ui::Text("HintBubble/Text"), "First aid");
+  GameDriver::Step(2 * 30);
+  EXPECT_EQ(Ui::Text("HintBubble/Text"), "Second");
+  Ui::Tap("HintBubble");
+  GameDriver::Step(2);
+  EXPECT_FALSE(Ui::IsShown("HintBubble"));
+}
+
+TEST(EdgeIndicatorTest, LeadsTheCameraToAUnitOutOfView) {
+  GameDriver::StartOperation("001_E", 1);
+  OperationPlayer player;
+  player.PressFastAlarm();
+  const std::string indicator = "Units/EdgeIndicator/Shown/Button";
+  GameDriver::Until([&] { return Ui::IsShown(indicator); });
+  Story::Send(HintArrowEvents::ShowObjectivesHintArrow, true);
+  Story::Send(HintArrowEvents::ShowScrollArrow, true);
+  GameDriver::Picture("hints-operation");
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  const auto before = mover->GetTargetPosition();
+  Ui::Tap(indicator);
+  GameDriver::Step(2);
+  EXPECT_GT(glm::distance(mover->GetTargetPosition(), before), 1);
+}
+
+}  // namespace vantor::test

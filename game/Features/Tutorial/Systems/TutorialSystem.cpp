@@ -244,7 +244,7 @@ void TutorialSystem::CleanUpTutorial() {
 
 void TutorialSystem::SaveCurrentEventId(const core::GameEvent& event) {
   auto id = event.EventData.AsOr<std::string>({});
-  if (const int entityId = event.EventData.AsOr<int>(-1); EntityManager->EntityIsAlive(entityId))
+  if (const int entityId = event.EventData.AsOr<int>(0); entityId > 0 && EntityManager->EntityIsAlive(entityId))
     if (const auto operation = EntityManager->GetComponent<operations::OperationIdComponent>(entityId)) id = operation->OperationId;
   if (!id.empty()) TutorialState::CurrentEventId = id;
 }

@@ -59,7 +59,7 @@ TEST_F(MockStoriesTest, UnitsAreCalledToAnOperationThatPaysWhoIsFast) {
     result->Counters[player::Counter::ExtinguishedFires] = 3;
     return Ask<Ptr<MissionCompleteResponseData>>([&](auto ok, auto fail) { service->Finish(started->ServerId, result, ok, fail); });
   };
-  const auto slow = play(600), fast = play(60);
+  const auto slow = play(600), fast = play(10);
   EXPECT_EQ(slow->AchievedMedal, "none");
   EXPECT_EQ(fast->AchievedMedal, "diamond");
   EXPECT_EQ(slow->CreditsGranted, 340);

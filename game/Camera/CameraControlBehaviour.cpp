@@ -2,6 +2,7 @@
 
 #include "engine/Physics/Physics.h"
 #include "engine/Scene/Time.h"
+#include "game/Camera/TutorialReports.h"
 
 namespace vantor::camera {
 
@@ -34,7 +35,9 @@ void CameraControlBehaviour::MeasureVelocity(glm::vec2 position) {
 
 void CameraControlBehaviour::Drag(glm::vec2 position) {
   if (position == lastDragPosition || !Target || !Target->IsEnabled()) return;
-  Target->MoveBy(CalculatePositionDelta3D(position, lastDragPosition), false);
+  const auto movement = CalculatePositionDelta3D(position, lastDragPosition);
+  Target->MoveBy(movement, false);
+  TutorialReports::Scrolled(movement);
   lastDragPosition = position;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Input/Gesture.h"
 #include "game/Camera/CameraControlBehaviour.h"
+#include "game/Camera/TutorialReports.h"
 
 namespace vantor::camera {
 
@@ -13,7 +14,9 @@ class GestureMover : public Behaviour {
 
   void OnGesture(const Ptr<Gesture>& gesture) {
     if (!IsEnabled() || !Target) return;
-    Target->MoveBy(CalculateDelta(*gesture), EaseMovement);
+    const auto movement = CalculateDelta(*gesture);
+    Target->MoveBy(movement, EaseMovement);
+    OnMoved(movement);
     if (gesture->Phase == GesturePhase::Ended) Target->ClampToSoftBounds();
   }
 
@@ -21,6 +24,7 @@ class GestureMover : public Behaviour {
 
  protected:
   virtual glm::vec3 CalculateDelta(const Gesture& gesture) const = 0;
+  virtual void OnMoved(glm::vec3 movement) {}
 };
 
 // The ground stays under the finger.
@@ -33,6 +37,7 @@ class MoveOnDragBehaviour : public GestureMover {
   glm::vec3 CalculateDelta(const Gesture& drag) const override {
     return CameraControlBehaviour::CalculatePositionDelta3D(drag.Position, drag.Position - drag.DeltaMove);
   }
+  void OnMoved(glm::vec3 movement) override { TutorialReports::Scrolled(movement); }
 };
 
 // For a camera that looks along z at a flat map.

@@ -1,6 +1,7 @@
 #include "game/Camera/PinchValueFollowers.h"
 
 #include "game/Camera/CameraUtils.h"
+#include "game/Camera/TutorialReports.h"
 
 namespace vantor::camera {
 
@@ -22,9 +23,11 @@ void ZoomOnValueChangeBehaviour::OnEnable() {
   Target->SetFieldOfView(MaximumFieldOfView);
 }
 
-void ZoomOnValueChangeBehaviour::Follow(float part, float) {
+void ZoomOnValueChangeBehaviour::Follow(float part, float change) {
   const float fieldOfView = glm::mix(MaximumFieldOfView, MinimumFieldOfView, part);
   EaseMovement ? Target->EaseToFieldOfView(fieldOfView) : Target->SetFieldOfView(fieldOfView);
+  const float range = std::abs(ValueProvider->MaximumValue - ValueProvider->MinimumValue);
+  TutorialReports::Zoomed(-change * range, fieldOfView >= MaximumFieldOfView, fieldOfView <= MinimumFieldOfView);
 }
 
 void MoveOnValueChangeBehaviour::Follow(float, float change) {

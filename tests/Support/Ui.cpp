@@ -81,6 +81,14 @@ void Ui::Drag(std::string_view name, glm::vec2 movement) {
   Drag(from, from + movement);
 }
 
+void Ui::TurnWheel(float notches) {
+  auto input = Quiet();
+  input.MousePosition = input.ScreenSize / 2.f;
+  input.Wheel = notches;
+  Feed(input);
+  Step(.5f);
+}
+
 void Ui::Press(std::string key) {
   auto input = Quiet();
   input.Keys = {{key, true}, {key, false}};

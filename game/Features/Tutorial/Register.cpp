@@ -1,5 +1,10 @@
 #include "game/Features/Tutorial/Register.h"
 
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/Tutorial/Behaviours/RemoveFirefighterForTutorialBehaviour.h"
+#include "game/Features/Tutorial/Behaviours/SendOneTimeHintOnEnable.h"
+#include "game/Features/Tutorial/Missions/TutorialMission.h"
+#include "game/Features/Tutorial/Systems/OneTimeHintSystem.h"
 #include "game/Features/Tutorial/Systems/FixedRTESystem.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
 #include "game/Shell/Systems.h"
@@ -9,6 +14,9 @@ namespace vantor::tutorial {
 void Register() {
   Systems::Register<TutorialSystem>();
   Systems::Register<FixedRTESystem>();
+  Systems::Register<OneTimeHintSystem>();
+  Types::Register<RemoveFirefighterForTutorialBehaviour, SendOneTimeHintOnEnable>();
+  rto::RealTimeContext::CreateTutorialMission = []() -> Ptr<rto::OperationBase> { return New<TutorialMission>(); };
 }
 
 }  // namespace vantor::tutorial

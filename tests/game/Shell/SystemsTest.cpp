@@ -41,7 +41,6 @@ static const std::vector<std::string> notBuiltYet = {
     "SyndicateLogSystem",
     "SyndicateUnitsSystem",
     "TriggerOperationSystem",
-    "OneTimeHintSystem",
     "UnitSystem",
     "VisitPlayerSystem",
     "LoadingSelectEventSystem",

@@ -204,6 +204,8 @@ CARRIES(RealTimeOperationEvent::UnitCallInPresetCheated, Ptr<currency::CurrencyA
 CARRIES(RealTimeOperationEvent::UnitPoolListUpdate, Ptr<realtimeoperations::UnitPool>)
 CARRIES(RealTimeOperationEvent::UnitCountChanged, Ptr<realtimeoperations::OperationAlertingContext>)
 CARRIES(RealTimeOperationEvent::UnitSpawned, std::optional<Ptr<realtimeoperations::VantorGameObject>>)
+CARRIES(RealTimeOperationEvent::CmdEquipmentChanged, Value)  // the equipment's type
+CARRIES(RealTimeOperationEvent::EquipmentChanged, Value)
 CARRIES(RealTimeOperationEvent::UnitSelected, Ptr<realtimeoperations::VantorGameObject>)
 CARRIES(RealTimeOperationEvent::HighlightFireHeli, Ptr<realtimeoperations::VantorGameObject>)
 CARRIES(RealTimeOperationEvent::HighlightRescueHeli, Ptr<realtimeoperations::VantorGameObject>)

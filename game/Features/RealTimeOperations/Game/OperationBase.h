@@ -75,7 +75,7 @@ class OperationBase : public OperationHooks {
   virtual Ptr<VantorMobileObject> SpawnUnit(const std::string& unitType);
   virtual Ptr<VantorMobileObject> SpawnUnit(const std::string& unitType, bool useSpecifiedCategories, WayPointCategories spawnPoint,
                                             WayPointCategories parkingPoint, WayPointCategories exitPoint);
-  void SetupInstantiatedUnit(const Ptr<VantorMobileObject>& instance);
+  virtual void SetupInstantiatedUnit(const Ptr<VantorMobileObject>& instance);
   std::vector<Ptr<Waypoint>> GetFilteredWaypointList(const std::string& splineTag, WayPointCategories category, bool notBlocked) const;
   static Ptr<Waypoint> GetNearestWaypoint(const std::vector<Ptr<Waypoint>>& filteredList, glm::vec3 target, float actionRadius);
   Ptr<Waypoint> GetNearestWaypoint(const Ptr<VantorMobileObject>& forMovingObject, WayPointCategories category, glm::vec3 target,

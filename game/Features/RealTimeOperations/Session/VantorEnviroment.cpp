@@ -260,8 +260,8 @@ bool VantorEnviroment::IsTargetOnScreen(const Ptr<VantorBaseObject>& target) {
 Ptr<VantorGameObject> VantorEnviroment::GetObjectInEventGroup(const std::string& eventGroupName, const std::string& objectName) {
   for (const auto& group : World::FindAll<EventGroup>()) {
     if (group->Name != eventGroupName) continue;
-    const auto object = group->GetObject().FindBelow(objectName);
-    return object ? object->Get<VantorGameObject>() : nullptr;
+    for (const auto& object : group->GetObject().GetAllBelow<VantorGameObject>())
+      if (object->Name == objectName || object->GetName() == objectName) return object;
   }
   return nullptr;
 }

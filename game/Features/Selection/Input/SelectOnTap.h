@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Graphics/ParticleSystem.h"
 #include "engine/Input/Gesture.h"
 #include "engine/Physics/Physics.h"
 #include "game/Shell/EventManagerOperator.h"
@@ -20,7 +21,12 @@ class AutoMissionSign : public Behaviour {
 };
 class EducationCenter : public Behaviour {
  public:
-  FIELDS(EducationCenter, BASE(Behaviour))
+  Ref<ParticleSystem> Fireworks;
+
+  void PlayFireworksParticle() {
+    if (Fireworks) Fireworks->Play();
+  }
+  FIELDS(EducationCenter, BASE(Behaviour), Fireworks)
 };
 
 // A tap on the HQ map opens what a sign stands for, collects a depot's credits, or selects a construction. Its object has the

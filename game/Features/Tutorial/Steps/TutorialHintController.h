@@ -7,7 +7,8 @@ namespace vantor::tutorial {
 class TutorialHintController : public TutorialListener {
  public:
   void Init(Ptr<core::EventManager> events, TutorialStep* step);
-  void RemoveListeners() { EventManager->RemoveListeners(this); }
+  virtual void Update() {}  // each frame
+  virtual void RemoveListeners() { EventManager->RemoveListeners(this); }
 
  protected:
   virtual void SetEventListeners() = 0;

@@ -40,17 +40,26 @@ void TutorialStep::Start(int index) {
 
 Ptr<TutorialHintController> TutorialStep::CreateHintController() { return nullptr; }
 
+void TutorialStep::Update() {
+  // If something else has replaced the hint whose click is awaited, the player could never go on.
+  const bool awaitsClick = bigHint && tutorialSubSteps[progress].EndEvent == EnumValue(TutorialEvent::EndSupervisorHint);
+  if (awaitsClick && !isBigHintShown) ShowHint(*bigHint);
+  if (hintController) hintController->Update();
+}
+
 void TutorialStep::Abort() { UnregisterListeners(); }
 
 void TutorialStep::Finished() {
+  if (!isRunning) return;
   Queue(TutorialSystemEvent::TutorialStepFinished, stepId);
   UnregisterListeners();
 }
 
 void TutorialStep::UnregisterListeners() {
-  isRunning = false;
+  if (!std::exchange(isRunning, false)) return;
   EventManager->RemoveListeners(this);
   if (hintController) hintController->RemoveListeners();
+  OnEnded();
 }
 
 // --- The script
@@ -68,6 +77,7 @@ bool TutorialStep::IsInStep(std::initializer_list<TutorialStepEvent> ids) const 
 
 void TutorialStep::StartSubStep(int index) {
   progress = index;
+  bigHint.reset();
   Logger(this).LogInfo("Tutorial step " + std::to_string(stepId) + " starts sub step " + std::to_string(index));
   if (const auto& onStart = tutorialSubSteps[index].OnStartStep) onStart();
   if (!isRunning) return;
@@ -101,8 +111,10 @@ void TutorialStep::SaveSpecialUnitsReceived() { Queue(TutorialSystemEvent::SaveS
 
 void TutorialStep::ShowHint(HintId id) {
   TutorialHintListener::ShowHint(id);
-  if (AllowAutoSkip && GetHint(id).BigSupervisor)
-    EventManager->FireDelayed(ShowHintTime, TutorialEvent::SupervisorTextWasShownXSeconds, progress);
+  if (!GetHint(id).BigSupervisor) return;
+  bigHint = id;
+  isBigHintShown = true;
+  if (AllowAutoSkip) EventManager->FireDelayed(ShowHintTime, TutorialEvent::SupervisorTextWasShownXSeconds, progress);
 }
 
 void TutorialStep::HideHint() { Queue(SupervisorsEvent::DismissHint); }
@@ -121,6 +133,7 @@ void TutorialStep::MoveCameraToPosition(glm::vec3 position, float delay) {
 void TutorialStep::SetEventListeners() {
   Listen(SupervisorsEvent::SupervisorBigClicked, &TutorialStep::OnSupervisorEndHint);
   Listen(TutorialEvent::SupervisorTextWasShownXSeconds, &TutorialStep::OnHintTimedOut);
+  Listen(SupervisorsEvent::HideUIOnSupervisorBig, &TutorialStep::OnBigHintChanged);
   Listen(selection::SelectionAction::DismissSelection, &TutorialStep::OnCloseRingMenu);
   Listen(TutorialEvent::CmdOpenInfoScreen, &TutorialStep::OnCloseRingMenu);
   Listen(building::BuildingContextMenuEvent::FinishBuildWindowClosed, &TutorialStep::OnFinishBuildWindowClose);

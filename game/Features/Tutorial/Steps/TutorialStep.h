@@ -28,8 +28,12 @@ class TutorialStep : public TutorialListener {
 
   void Init(int id, Ptr<core::EventManager> events, Ptr<core::EntityManager> entities);
   void Start(int index);  // a position outside the script starts it from the top
+  virtual void Update();  // each frame while it runs
   void Abort();
 
+  bool IsRunning() const { return isRunning; }
+  bool IsBigHintShown() const { return isBigHintShown; }
+  TutorialStepEvent GetSubStep() const { return tutorialSubSteps[progress].StartEvent; }
   int GetProgress() const { return progress; }
   int GetProgressById(TutorialStepEvent id) const;  // or -1
   bool IsInStep(TutorialStepEvent id) const;
@@ -42,6 +46,7 @@ class TutorialStep : public TutorialListener {
   virtual void CreateSubSteps() = 0;  // by AddSubStep, in playing order
   virtual void SetEventListeners();   // overrides call this first
   virtual Ptr<TutorialHintController> CreateHintController();
+  virtual void OnEnded() {}  // finished or aborted
 
   void AddSubStep(TutorialStepEvent id, EnumValue endEvent, std::function<void()> onStart = {});
   template <class T>
@@ -63,13 +68,15 @@ class TutorialStep : public TutorialListener {
   void UnregisterListeners();
   void OnSupervisorEndHint();
   void OnHintTimedOut(int subStep);
+  void OnBigHintChanged(bool isShown) { isBigHintShown = isShown; }
   void OnCloseRingMenu();
   void OnFinishBuildWindowClose();
 
   int stepId = 0;
   std::vector<TutorialSubStep> tutorialSubSteps;
   int progress = 0;  // position of the running sub-step
-  bool isRunning = false;
+  bool isRunning = false, isBigHintShown = false;
+  std::optional<HintId> bigHint;  // that the running sub-step has shown
   Ptr<TutorialHintController> hintController;
 };
 

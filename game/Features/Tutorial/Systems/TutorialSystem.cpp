@@ -11,7 +11,10 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Tutorial/Steps/TutorialStep.h"
+#include "game/Features/Tutorial/Missions/TutorialStep01.h"
+#include "game/Features/Tutorial/Missions/TutorialStep03.h"
+#include "game/Features/Tutorial/Missions/TutorialStep05.h"
+#include "game/Features/Tutorial/Missions/TutorialStepSpecialUnit.h"
 #include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "game/Features/Tutorial/Systems/TutorialHqWatcher.h"
 #include "game/Input/Events/BlockEvent.h"
@@ -56,7 +59,10 @@ void TutorialSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 void TutorialSystem::DeInit() {
   GameSystemSingleton::DeInit();
   TutorialHintListener::HintRequested.Remove(this, &TutorialSystem::OnShowHint);
-  EndRunningStep();
+}
+
+void TutorialSystem::UpdateSystem(float) {
+  if (const auto step = runningStep; step && step->IsRunning()) step->Update();
 }
 
 // --- Loading the status
@@ -115,6 +121,11 @@ const char* TutorialSystem::GetMissionName() const {
 Ptr<TutorialStep> TutorialSystem::CreateStep() const {
   switch (tutorialProgress) {
       // Operations
+    case 0: return New<TutorialStep01>();
+    case 2: return New<TutorialStep03>();
+    case 4: return New<TutorialStep05>();
+    case 6:
+    case 8: return New<TutorialStepSpecialUnit>();
 
       // HQ
 

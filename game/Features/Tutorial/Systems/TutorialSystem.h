@@ -17,6 +17,7 @@ class TutorialSystem : public BackendSystemSingleton<TutorialSystem> {
   ~TutorialSystem() override;
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override;
+  void UpdateSystem(float seconds) override;
 
   const Ptr<TutorialStep>& GetRunningStep() const { return runningStep; }  // null between two steps
   FIELDS(TutorialSystem, BASE(BackendSystem))

@@ -4,7 +4,7 @@
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Features/Cutscene/Contexts/CutsceneContext.h"
 #include "game/Features/Cutscene/Steps/VehicleSpawnData.h"
-#include "game/Features/RealTimeOperations/Game/RealTimeEvent.h"
+#include "game/Features/Tutorial/Missions/TutorialMission.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -17,20 +17,20 @@ namespace vantor::test {
 
 namespace rto = realtimeoperations;
 
-// An event that plays its map's cutscene first, as the tutorial's do.
-struct EventWithOpening : rto::RealTimeEvent {
+// Lets a test change the cutscene before it is loaded.
+struct EventWithOpening : tutorial::TutorialMission {
   static inline std::function<void()> ChangeSteps;
-
   void OnPostInit(const Ptr<rto::RealTimeContext>& screen) override {
     if (ChangeSteps) ChangeSteps();
-    screen->Cutscene->Init(this);
+    TutorialMission::OnPostInit(screen);
   }
-  void OnHudOpened() override { GetRealTime()->Cutscene->Start(); }
 };
 
 struct CutsceneTest : Story {
   void SetUp() override {}
   static void Start(const std::string& eventId) {
+    GameDriver::StoreRichPlayer();
+    Enter();
     rto::RealTimeContext::CreateTutorialMission = []() -> Ptr<rto::OperationBase> { return New<EventWithOpening>(); };
     GameDriver::StartOperation(eventId);
   }

@@ -16,7 +16,6 @@
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
@@ -26,7 +25,6 @@ namespace {
 
 using tutorial::OneTimeHintEvents;
 
-constexpr int FreeSelectionTutorialStep = 4;
 constexpr float GroundSnapRadius = 5;
 constexpr glm::vec3 DefaultHealingPosition{-0.8f, 0, -0.46f}, DefaultLoadingPosition{0.78f, 0, -0.5f};
 constexpr glm::vec3 LyingObstacleCentre{0, 0.3f, 0.2f}, LyingObstacleSize{0.5f, 0.6f, 1.5f};
@@ -113,7 +111,7 @@ void Human::StartBody() {
 
 void Human::PostInit() {
   SetDefaultEquipment();
-  if (!TutorialState::IsTutorialActive || TutorialState::CurrentStep == FreeSelectionTutorialStep) IsSelectable = IsSquad();
+  IsSelectable = IsSquad();
   const auto prototype = GetPrototype();
   if (!prototype) return;
   Type = prototype->GetActorType();
@@ -303,7 +301,7 @@ void Human::SetHouse(const Ptr<VantorGameObject>& newHouse) {
 }
 
 void Human::CheckActiveAndSelectable() {
-  if (!TutorialState::IsTutorialActive) IsSelectable = !IsInside();
+  IsSelectable = !IsInside();
   SetActive(!IsInside());
 
   const bool needsInactiveUpdate = !IsSwitchedOn() && !IsWaitingForBody();

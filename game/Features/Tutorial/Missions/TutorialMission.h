@@ -1,0 +1,36 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Game/RealTimeEvent.h"
+
+namespace vantor::tutorial {
+
+namespace rto = realtimeoperations;
+
+// An operation of the tutorial: it opens with its cutscene, and reports what the player and the units do to the running step.
+class TutorialMission : public rto::RealTimeEvent {
+ public:
+  enum class TutorialMissionType { Undefined = -1, Mission01, Mission02, Mission03 };
+  TutorialMissionType MissionType = TutorialMissionType::Undefined;
+
+  void SetOperationData(Ptr<operations::OperationData> data) override;
+  void OnHudOpened() override;
+  bool IsFirstTutorialMission() const override { return MissionType == TutorialMissionType::Mission01; }
+  void SetupInstantiatedUnit(const Ptr<rto::VantorMobileObject>& instance) override;
+
+  void OnReport(rto::OperationHook hook, const Ptr<rto::VantorGameObject>& unit, const Ptr<rto::VantorGameObject>& target) override;
+  void OnCommandPreExecuted(const rto::Command& command, const Ptr<rto::VantorMobileObject>& caller) override;
+  void OnCommandExecuted(const rto::CommandContext& context) override;
+  void OnCmdChangeEquipment(rto::EquipmentType type) override;
+  void OnChangeEquipment(rto::EquipmentType type) override;
+
+ protected:
+  void OnPostInit(const Ptr<rto::RealTimeContext>& realTimeContext) override;
+  void UpdateOperation(float timeElapsed) override;
+
+ private:
+  bool AllObjectivesAchieved(bool exceptTowCar) const;
+  void Queue(EnumValue event, Value data = {}) const;
+
+  bool allObjectivesAchieved = false, allObjectivesExceptTowCarAchieved = false;  // each is reported once
+};
+
+}  // namespace vantor::tutorial

@@ -1,0 +1,19 @@
+#pragma once
+#include "game/Core/EventListener.h"
+#include "game/Features/Tutorial/Data/TutorialHints.h"
+
+namespace vantor::tutorial {
+
+// A one-time hint that waits for its turn. By itself it shows its text and is finished at once.
+class OneTimeHintBase : public core::EventListener {
+ public:
+  OneTimeHintBase(OneTimeHintId id, Ptr<core::EventManager> events) : EventListener(std::move(events), nullptr), HintId(id) {}
+
+  virtual int GetPriority() const { return 0; }  // the lowest plays first
+  virtual bool PlayHint();                       // once a poll; false when it is finished
+
+  const OneTimeHintId HintId;
+  bool IsActive = false;
+};
+
+}  // namespace vantor::tutorial

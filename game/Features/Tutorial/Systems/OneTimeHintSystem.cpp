@@ -1,0 +1,155 @@
+#include "game/Features/Tutorial/Systems/OneTimeHintSystem.h"
+
+#include "engine/Core/TextValue.h"
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/HintArrow/Events/HintArrowEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Tutorial/Systems/OneHints/EducationCenterAppear.h"
+#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
+
+namespace vantor::tutorial {
+
+using backend::MessageErrorCodes;
+using backend::playerstatus::OneTimeHintResponseData;
+using supervisors::SupervisorsEvent;
+
+static constexpr const char* oneTimeHintsKey = "Hints";
+static constexpr float pollSeconds = .5f;
+
+static const std::map<OneTimeHintEvents, OneTimeHintId>& GetHintsByEncounter() {
+  using enum OneTimeHintEvents;
+  using enum OneTimeHintId;
+  static const std::map<OneTimeHintEvents, OneTimeHintId> hints = {
+      {ConstructionAreaBuyable, OneTimeHint_ConstructionArea},
+      {CriminalAppear, OneTimeHint_Criminal},
+      {GaperAppear, OneTimeHint_Gaper},
+      {CraneLift, OneTimeHint_CraneLift},
+      {FirstMission, OneTimeHint_FirstMission},
+      {NewMap, OneTimeHint_NewMap},
+      {VisitorBase, OneTimeHint_VisitorBase},
+      {ReasearchCenterBuildable, OneTimeHint_ResearchCenter},
+      {EducationCenterAppears, OneTimeHint_EducationCenter},
+      {FirstDefect, OneTimeHint_FirstDefect},
+      {FirstDefuse, OneTimeHint_FirstDefuse},
+      {FirstUseOfDL, OneTimeHint_FirstDLUse},
+      {FirstUseOfSEK, OneTimeHint_FirstSEKUse},
+      {FirstUseOfRescueDog, OneTimeHint_FirstRescueDogUse},
+      {FirstNewEventRequest, OneTimeHint_FirstNewEventRequest},
+      {JoinedLeague, OneTimeHint_JoinedLeague},
+      {NewMapArea, OneTimeHint_NewMapArea},
+      {BuildingWaterBoats, OneTimeHint_BuildingWaterBoats},
+      {BuildingWaterPlanes, OneTimeHint_BuildingWaterPlanes},
+      {UpgradeHQ, OneTimeHint_UpgradeHQ},
+      {BuildTLF, OneTimeHint_BuildTLF},
+      {BuildResearch, OneTimeHint_BuildResearch},
+      {UpgradeUnit, OneTimeHint_UpgradeUnit},
+      {UpgradeDepot, OneTimeHint_UpgradeDepot},
+  };
+  return hints;
+}
+
+void OneTimeHintSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  using Self = OneTimeHintSystem;
+  BackendSystem::Init(configuration);
+  for (const auto& [encounter, id] : GetHintsByEncounter()) {
+    oneTimeHints[id] = false;
+    Listen(encounter, &Self::OnFirstEncounter);
+  }
+  Listen(OneTimeHintEvents::LoadOneTimeHintStatus, &Self::OnLoadOneTimeHintsStatus);
+  Listen(OneTimeHintEvents::UpdateSystem, &Self::OnUpdateOneTimeHints);
+  Listen(OneTimeHintEvents::ShowHint, &Self::TriggerOneTimeHint);
+  Listen(SupervisorsEvent::SupervisorBigClicked, &Self::OnSupervisorEndHint);
+  Listen(shell::LoadingEvent::SystemsInitialized, &Self::OnSystemsInitialized);
+  Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &Self::OnSystemsInitialized);  // a start in a tutorial mission has only this
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &Self::OnVisitingPlayer);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &Self::OnLeavingPlayer);
+  TutorialHintListener::OneTimeHintRequested.Add(this, &Self::OnShowHint);
+}
+
+void OneTimeHintSystem::DeInit() { TutorialHintListener::OneTimeHintRequested.RemoveAll(this); }
+
+// --- What was shown
+
+void OneTimeHintSystem::OnLoadOneTimeHintsStatus() {
+  Backend->UserRegistry->GetOrDefault<OneTimeHintResponseData>(oneTimeHintsKey, Then(&OneTimeHintSystem::OnStatusLoaded),
+                                                               Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+void OneTimeHintSystem::OnStatusLoaded(const OneTimeHintResponseData& status) {
+  for (const auto& [name, wasShown] : status.OneTimeHints) {
+    try {
+      if (const auto hint = oneTimeHints.find(FromText<OneTimeHintId>(name)); hint != oneTimeHints.end()) hint->second = wasShown;
+    } catch (const FormatError& error) {
+      Logger(this).LogWarning(error.what());
+    }
+  }
+  EventManager->QueueEvent(OneTimeHintEvents::OneTimeHintStatusLoaded);
+}
+
+void OneTimeHintSystem::SaveProgress() {
+  OneTimeHintResponseData status;
+  for (const auto& [id, wasShown] : oneTimeHints) status.OneTimeHints[std::string(ToName(id))] = wasShown;
+  Backend->UserRegistry->Put(oneTimeHintsKey, status, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+// --- The queue
+
+void OneTimeHintSystem::OnFirstEncounter(const core::GameEvent& event) {
+  const auto isThis = [&](const auto& entry) { return EnumValue(entry.first) == event.EventType; };
+  const auto id = std::ranges::find_if(GetHintsByEncounter(), isThis)->second;
+  if (!IsItPossibleToCreateOneTimeHint(id)) return;
+  if (waiting.empty()) EventManager->QueueEvent(OneTimeHintEvents::UpdateSystem);
+  waiting.push_back(CreateHint(id));
+  if (id == OneTimeHintId::OneTimeHint_FirstNewEventRequest)
+    EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, true);
+}
+
+bool OneTimeHintSystem::IsItPossibleToCreateOneTimeHint(OneTimeHintId id) const {
+  if (id == OneTimeHintId::OneTimeHint_EducationCenter && visitingPlayer) return false;
+  const bool isWaiting = std::ranges::any_of(waiting, [id](const auto& hint) { return hint->HintId == id; });
+  return !oneTimeHints.at(id) && !isWaiting && !TutorialState::IsTutorialActive;
+}
+
+Ptr<OneTimeHintBase> OneTimeHintSystem::CreateHint(OneTimeHintId id) const {
+  if (id == OneTimeHintId::OneTimeHint_ConstructionArea) return New<OneTimeHintBase>(id, EventManager);
+  if (id == OneTimeHintId::OneTimeHint_EducationCenter) return New<EducationCenterAppear>(id, EventManager);
+  return New<DefaultOneTimeHint>(id, EventManager);
+}
+
+void OneTimeHintSystem::OnUpdateOneTimeHints() {
+  if (isSystemLoaded && !waiting.empty()) PlayFirstHint();
+  if (!waiting.empty()) EventManager->FireDelayed(pollSeconds, OneTimeHintEvents::UpdateSystem);
+}
+
+void OneTimeHintSystem::PlayFirstHint() {
+  if (!waiting.front()->IsActive) {
+    std::ranges::stable_sort(waiting, {}, [](const auto& hint) { return hint->GetPriority(); });
+    waiting.front()->IsActive = true;
+  } else if (!waiting.front()->PlayHint()) {
+    oneTimeHints[waiting.front()->HintId] = true;
+    waiting.erase(waiting.begin());
+    SaveProgress();
+  }
+}
+
+// --- The supervisor
+
+void OneTimeHintSystem::TriggerOneTimeHint(OneTimeHintId id) {
+  TutorialHintListener::ShowOneTimeHint(id);
+  if (oneTimeHints.contains(id)) oneTimeHints[id] = true;
+}
+
+void OneTimeHintSystem::OnShowHint(OneTimeHintId id) {
+  const auto* hint = FindHint(id);
+  if (!hint) return Logger(this).LogError("Hint for key: " + std::string(ToName(id)) + " not found!");
+  EventManager->QueueEvent(hint->BigSupervisor ? SupervisorsEvent::ShowHint : SupervisorsEvent::ShowHintSmall, hint->HintText);
+}
+
+void OneTimeHintSystem::OnSupervisorEndHint() { EventManager->QueueEvent(SupervisorsEvent::DismissHint); }
+
+}  // namespace vantor::tutorial

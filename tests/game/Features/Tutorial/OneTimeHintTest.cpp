@@ -1,0 +1,41 @@
+#include "game/Backend/Mock/MockServer.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "tests/Support/Story.h"
+
+namespace vantor::test {
+
+using tutorial::OneTimeHintEvents;
+
+struct OneTimeHintTest : Story {
+  void SetUp() override {
+    GameDriver::StoreRichPlayer();
+    const auto server = New<backend::mock::MockServer>();
+    server->State.Registry["Hints"] = R"({"OneTimeHints": {"OneTimeHint_ConstructionArea": true, "OneTimeHint_EducationCenter": true}})";
+    server->Save();
+    Enter();
+  }
+
+  // Waits for the supervisor, and taps him away. Empty if he has nothing to say.
+  static std::string ReadHint() {
+    constexpr int patience = 120;
+    GameDriver::Step(patience);
+    if (!Ui::IsShown("HUD_Supervisor/Big")) return "";
+    const auto text = GameDriver::Read("Supervisors.HintText").As<std::string>();
+    Ui::Tap("HUD_Supervisor/Big");
+    return text;
+  }
+};
+
+TEST_F(OneTimeHintTest, HintsComeOneAfterAnotherAndNeverAgain) {
+  for (const auto event : {OneTimeHintEvents::CriminalAppear, OneTimeHintEvents::GaperAppear, OneTimeHintEvents::CriminalAppear}) Send(event);
+  EXPECT_EQ(ReadHint(), "Vantor_CRIMINALTUTORIAL_01");
+  EXPECT_EQ(ReadHint(), "Vantor_GAPERTUTORIAL_01");
+  EXPECT_EQ(ReadHint(), "");
+
+  GameDriver::Kill();
+  Enter();
+  Send(OneTimeHintEvents::CriminalAppear);
+  EXPECT_EQ(ReadHint(), "");
+}
+
+}  // namespace vantor::test

@@ -8,9 +8,9 @@
 #include "engine/Widgets/Widgets.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
 #include "game/Features/Tutorial/Steps/TutorialStep.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
@@ -64,7 +64,8 @@ void TutorialPlayer::PlayUntil(const std::function<bool()>& done, Caller caller)
     if (std::exchange(subStep, Describe()) != subStep) looks = 0;
     if (looks > mostLooks) {
       PictureOnce("stuck");
-      throw InvalidOperationError(ToText(caller) + ": the tutorial is stuck in " + subStep + "\n" + (IsInOperation() ? OperationPlayer::Describe() : ""));
+      throw InvalidOperationError(ToText(caller) + ": the tutorial is stuck in " + subStep + "\n" +
+                                  (IsInOperation() ? OperationPlayer::Describe() : ""));
     }
     if (Act() && BeforeEachMove) BeforeEachMove();
     for (int frame = 0; frame < framesToLook && !done(); ++frame) GameDriver::Step();
@@ -131,10 +132,17 @@ void TutorialPlayer::TouchAtRandom() {
     return Widgets::GetScreenSize() * glm::vec2{part(random), part(random)};
   };
   switch (random() % 6) {
-    case 0: Ui::Press("Escape"); break;
-    case 1: Ui::Drag(anywhere(), Widgets::GetScreenSize() / 2.f); break;
-    case 2: Ui::Tap(anywhere()); break;
-    default: break;
+    case 0:
+      Ui::Press("Escape");
+      break;
+    case 1:
+      Ui::Drag(anywhere(), Widgets::GetScreenSize() / 2.f);
+      break;
+    case 2:
+      Ui::Tap(anywhere());
+      break;
+    default:
+      break;
   }
 }
 

@@ -26,7 +26,7 @@ struct Ui {
   static void Tap(glm::vec2 point);
   static void Drag(std::string_view name, glm::vec2 movement);
   static void Drag(glm::vec2 from, glm::vec2 to, float seconds = .3f);
-  static void TurnWheel(float notches);  // in the middle of the screen
+  static void TurnWheel(float notches);                            // in the middle of the screen
   static void Type(std::string_view name, std::string_view text);  // in place of what stands there
   static void Press(std::string key);
 

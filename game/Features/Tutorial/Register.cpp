@@ -4,8 +4,8 @@
 #include "game/Features/Tutorial/Behaviours/RemoveFirefighterForTutorialBehaviour.h"
 #include "game/Features/Tutorial/Behaviours/SendOneTimeHintOnEnable.h"
 #include "game/Features/Tutorial/Missions/TutorialMission.h"
-#include "game/Features/Tutorial/Systems/OneTimeHintSystem.h"
 #include "game/Features/Tutorial/Systems/FixedRTESystem.h"
+#include "game/Features/Tutorial/Systems/OneTimeHintSystem.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
 #include "game/Shell/Systems.h"
 

@@ -71,18 +71,30 @@ void TutorialMission::OnReport(rto::OperationHook hook, const Ptr<rto::VantorGam
   RealTimeEvent::OnReport(hook, unit, target);
   const auto screen = GetRealTime();
   switch (hook) {
-    case OnCmdExtinguishObj: return screen->OnExtinguishObj();
-    case OnCmdHeal: return screen->OnHeal();
-    case OnCmdLoadPerson: return screen->OnLoadPerson();
-    case OnCmdSendPatient: return screen->OnSendPatient();
-    case OnCmdTowCar: return screen->OnCmdTowCar(unit, target);
-    case OnActionHealPersonFinished: return screen->OnHealPersonFinished();
-    case OnActionEnterCarExecuted: return screen->OnActionEnterCarExecuted(unit, target);
-    case OnActionUseShearsFinished: return Queue(TutorialEvent::ShearsUsed);
-    case OnStartUnitExitCar: return Queue(TutorialEvent::StartUnitExitCar, unit);
-    case OnUnitExitCar: return Queue(TutorialEvent::UnitExitCar, unit);
-    case OnUnitReachedHomePosition: return screen->UnitReachedHomePosition(unit);
-    default: return;
+    case OnCmdExtinguishObj:
+      return screen->OnExtinguishObj();
+    case OnCmdHeal:
+      return screen->OnHeal();
+    case OnCmdLoadPerson:
+      return screen->OnLoadPerson();
+    case OnCmdSendPatient:
+      return screen->OnSendPatient();
+    case OnCmdTowCar:
+      return screen->OnCmdTowCar(unit, target);
+    case OnActionHealPersonFinished:
+      return screen->OnHealPersonFinished();
+    case OnActionEnterCarExecuted:
+      return screen->OnActionEnterCarExecuted(unit, target);
+    case OnActionUseShearsFinished:
+      return Queue(TutorialEvent::ShearsUsed);
+    case OnStartUnitExitCar:
+      return Queue(TutorialEvent::StartUnitExitCar, unit);
+    case OnUnitExitCar:
+      return Queue(TutorialEvent::UnitExitCar, unit);
+    case OnUnitReachedHomePosition:
+      return screen->UnitReachedHomePosition(unit);
+    default:
+      return;
   }
 }
 
@@ -90,12 +102,18 @@ void TutorialMission::OnCommandPreExecuted(const rto::Command& command, const Pt
   using enum rto::CommandType;
   switch (command.Type) {
     case CMD_EXTINGUISH_EXT:
-    case CMD_EXTINGUISH_HOSE: return GetRealTime()->OnCmdPreExtinguish();
-    case CMD_HEAL_PERSON: return GetRealTime()->OnCmdPreHeal();
-    case CMD_LOAD_PERSON: return GetRealTime()->OnCmdPreLoad();
-    case CMD_USESHEARS: return Queue(TutorialEvent::CmdPreUseShears);
-    case CMD_TOWCAR: return Queue(TutorialEvent::CmdPreTowCar);
-    default: return;
+    case CMD_EXTINGUISH_HOSE:
+      return GetRealTime()->OnCmdPreExtinguish();
+    case CMD_HEAL_PERSON:
+      return GetRealTime()->OnCmdPreHeal();
+    case CMD_LOAD_PERSON:
+      return GetRealTime()->OnCmdPreLoad();
+    case CMD_USESHEARS:
+      return Queue(TutorialEvent::CmdPreUseShears);
+    case CMD_TOWCAR:
+      return Queue(TutorialEvent::CmdPreTowCar);
+    default:
+      return;
   }
 }
 
@@ -103,12 +121,18 @@ void TutorialMission::OnCommandExecuted(const rto::CommandContext& context) {
   using enum rto::CommandType;
   switch (context.command->Type) {
     case CMD_EXTINGUISH_EXT:
-    case CMD_EXTINGUISH_HOSE: return GetRealTime()->OnCmdExtinguish();
-    case CMD_EQUIP_HOSE: return Queue(TutorialEvent::CmdEquipHose);
-    case CMD_TOWCAR: return GetRealTime()->OnCmdTowCar();
-    case CMD_USESHEARS: return Queue(TutorialEvent::CmdUseShears);
-    case CMD_OPENINFOSCREEN: return Queue(TutorialEvent::CmdOpenInfoScreen);
-    default: return;
+    case CMD_EXTINGUISH_HOSE:
+      return GetRealTime()->OnCmdExtinguish();
+    case CMD_EQUIP_HOSE:
+      return Queue(TutorialEvent::CmdEquipHose);
+    case CMD_TOWCAR:
+      return GetRealTime()->OnCmdTowCar();
+    case CMD_USESHEARS:
+      return Queue(TutorialEvent::CmdUseShears);
+    case CMD_OPENINFOSCREEN:
+      return Queue(TutorialEvent::CmdOpenInfoScreen);
+    default:
+      return;
   }
 }
 

@@ -21,8 +21,9 @@ void TutorialStep01::CreateSubSteps() {
   AddSubStep(TutorialStep01_02, TutorialStep01_01_Finished);
   AddSubStep(TutorialStep01_03, UserHasZoomed);
   AddSubStep(TutorialStep01_04_A, EndSupervisorHint, [this] {
- SlideObjectives(false);
- ShowHint(TutorialStep01_TUT_002_A); });
+    SlideObjectives(false);
+    ShowHint(TutorialStep01_TUT_002_A);
+  });
   AddSubStep(TutorialStep01_05_D, ExtinguishCommandExecuted, &TutorialStep01::StartExtinguishing);
   AddSubStep(TutorialStep01_07_C, HealCommandExecuted, Allowing({SQUAD_DOCTOR}));
   AddSubStep(TutorialStep01_10, PatientHealed, [this] {
@@ -40,16 +41,27 @@ Guidance TutorialStep01::GetGuidance(const OperationHintController& guide) const
   using enum TutorialStepEvent;
   using enum HintId;
   switch (GetSubStep()) {
-    case TutorialStep01_02: return {.Hint = TutorialStep01_TUT_001_A, .HudArrow = HintArrowEvents::ShowScrollArrow};
-    case TutorialStep01_03: return {.Hint = TutorialStep01_TUT_002, .HudArrow = HintArrowEvents::ShowZoomArrow};
-    case TutorialStep01_04_A: return {.HudArrow = HintArrowEvents::ShowObjectivesHintArrow};
+    case TutorialStep01_02:
+      return {.Hint = TutorialStep01_TUT_001_A, .HudArrow = HintArrowEvents::ShowScrollArrow};
+    case TutorialStep01_03:
+      return {.Hint = TutorialStep01_TUT_002, .HudArrow = HintArrowEvents::ShowZoomArrow};
+    case TutorialStep01_04_A:
+      return {.HudArrow = HintArrowEvents::ShowObjectivesHintArrow};
     case TutorialStep01_05_D:
-      return guide.Teach({SQUAD_FIREFIGHTER, CMD_EXTINGUISH_EXT, transformerhouse, TutorialStep01_TUT_003, TutorialStep01_TUT_004,
+      return guide.Teach({SQUAD_FIREFIGHTER,
+                          CMD_EXTINGUISH_EXT,
+                          transformerhouse,
+                          TutorialStep01_TUT_003,
+                          TutorialStep01_TUT_004,
                           {{rto::EquipmentType::EQUIP_EXTINGUISHER, CMD_EQUIP_EXTINGUISHER, TutorialStep01_TUT_003_A}}});
-    case TutorialStep01_07_C: return guide.Teach({SQUAD_DOCTOR, CMD_HEAL_PERSON, engineer, TutorialStep01_TUT_006, TutorialStep01_TUT_006_A});
-    case TutorialStep01_11: return guide.Teach({SQUAD_PARAMEDICS, CMD_LOAD_PERSON, engineer, TutorialStep01_TUT_006_C, TutorialStep01_TUT_007});
-    case TutorialStep01_12_B: return guide.Teach(SendPatientLesson(TutorialStep01_TUT_007_A));
-    default: return {};
+    case TutorialStep01_07_C:
+      return guide.Teach({SQUAD_DOCTOR, CMD_HEAL_PERSON, engineer, TutorialStep01_TUT_006, TutorialStep01_TUT_006_A});
+    case TutorialStep01_11:
+      return guide.Teach({SQUAD_PARAMEDICS, CMD_LOAD_PERSON, engineer, TutorialStep01_TUT_006_C, TutorialStep01_TUT_007});
+    case TutorialStep01_12_B:
+      return guide.Teach(SendPatientLesson(TutorialStep01_TUT_007_A));
+    default:
+      return {};
   }
 }
 

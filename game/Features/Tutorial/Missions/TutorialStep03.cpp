@@ -23,10 +23,11 @@ void TutorialStep03::CreateSubSteps() {
   AddSubStep(TutorialStep03_01_E, AllUnitsExitet);
   AddSubStep(TutorialStep03_03, EndSupervisorHint, [this] { ShowHint(TutorialStep03_TUT_016_BB); });
   AddSubStep(TutorialStep03_04_D, CmdExtinguish, Allowing({SQUAD_FIREFIGHTER}));
-  AddPatientSubSteps({TutorialStep03_08_A, TutorialStep03_08_B, TutorialStep03_08_C_3, TutorialStep03_08_C_03, TutorialStep03_08_C_4}, [this] {
-    IgnoreSecondPatient(true);
-    ShowHint(TutorialStep03_TUT_021_A);
-  });
+  AddPatientSubSteps({TutorialStep03_08_A, TutorialStep03_08_B, TutorialStep03_08_C_3, TutorialStep03_08_C_03, TutorialStep03_08_C_4},
+                     [this] {
+                       IgnoreSecondPatient(true);
+                       ShowHint(TutorialStep03_TUT_021_A);
+                     });
   AddSubStep(TutorialStep03_08_D, EndSupervisorHint, [this] {
     AllowUnits({});
     ShowHint(TutorialStep03_TUT_021_B);
@@ -57,7 +58,8 @@ Guidance TutorialStep03::GetGuidance(const OperationHintController& guide) const
     return guide.Teach({unit, command, patient, hint, hint});
   };
   switch (GetSubStep()) {
-    case TutorialStep03_01_A: return {.HudArrow = ShowGoToEventArrow};
+    case TutorialStep03_01_A:
+      return {.HudArrow = ShowGoToEventArrow};
     case TutorialStep03_01_B:
       return CallIn(TutorialStep03_TUT_016_B, Screen::AlertMenuFWOpened, ShowAlarmButtonFWHintArrow, ShowAlarmItemHintArrow);
     case TutorialStep03_01_BA:
@@ -65,17 +67,28 @@ Guidance TutorialStep03::GetGuidance(const OperationHintController& guide) const
     case TutorialStep03_01_BAA:
       return CallIn(TutorialStep03_TUT_016_BAA, Screen::AlertMenuAMBOpened, ShowAlarmButtonAMBHintArrow, ShowAlarmItemMiddleHintArrow);
     case TutorialStep03_04_D:
-      return guide.Teach({SQUAD_FIREFIGHTER, CMD_EXTINGUISH_HOSE, barn, TutorialStep03_TUT_016_C, TutorialStep03_TUT_016_D,
+      return guide.Teach({SQUAD_FIREFIGHTER,
+                          CMD_EXTINGUISH_HOSE,
+                          barn,
+                          TutorialStep03_TUT_016_C,
+                          TutorialStep03_TUT_016_D,
                           {{rto::EquipmentType::EQUIP_FIREHOSE, CMD_EQUIP_HOSE, TutorialStep03_TUT_016_C}}});
-    case TutorialStep03_08_A: return teach(SQUAD_DOCTOR, CMD_HEAL_PERSON, firstPatient, TutorialStep03_Tut_021_C);
-    case TutorialStep03_08_C_3: return teach(SQUAD_PARAMEDICS, CMD_LOAD_PERSON, firstPatient, TutorialStep03_Tut_021_C);
-    case TutorialStep03_08_F: return teach(SQUAD_DOCTOR, CMD_HEAL_PERSON, secondPatient, TutorialStep03_Tut_021_D);
-    case TutorialStep03_08_H: return teach(SQUAD_PARAMEDICS, CMD_LOAD_PERSON, secondPatient, TutorialStep03_Tut_021_D);
+    case TutorialStep03_08_A:
+      return teach(SQUAD_DOCTOR, CMD_HEAL_PERSON, firstPatient, TutorialStep03_Tut_021_C);
+    case TutorialStep03_08_C_3:
+      return teach(SQUAD_PARAMEDICS, CMD_LOAD_PERSON, firstPatient, TutorialStep03_Tut_021_C);
+    case TutorialStep03_08_F:
+      return teach(SQUAD_DOCTOR, CMD_HEAL_PERSON, secondPatient, TutorialStep03_Tut_021_D);
+    case TutorialStep03_08_H:
+      return teach(SQUAD_PARAMEDICS, CMD_LOAD_PERSON, secondPatient, TutorialStep03_Tut_021_D);
     case TutorialStep03_08_C_4:
-    case TutorialStep03_08_H_2: return guide.Teach(SendPatientLesson(TutorialStep01_TUT_007_A));
+    case TutorialStep03_08_H_2:
+      return guide.Teach(SendPatientLesson(TutorialStep01_TUT_007_A));
     case TutorialStep03_08_B:
-    case TutorialStep03_08_C_03: return {.Hint = TutorialStep03_Tut_021_C};
-    default: return {};
+    case TutorialStep03_08_C_03:
+      return {.Hint = TutorialStep03_Tut_021_C};
+    default:
+      return {};
   }
 }
 

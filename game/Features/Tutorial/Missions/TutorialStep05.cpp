@@ -21,14 +21,18 @@ Guidance TutorialStep05::GetGuidance(const OperationHintController& guide) const
   using enum TutorialStepEvent;
   using enum HintId;
   switch (GetSubStep()) {
-    case TutorialStep05_01: return {.HudArrow = HintArrowEvents::ShowGoToEventArrow};
-    case TutorialStep05_02: return {.Hint = TutorialStep05_TUT_031_A, .HudArrow = HintArrowEvents::ShowFastAlertArrow};
+    case TutorialStep05_01:
+      return {.HudArrow = HintArrowEvents::ShowGoToEventArrow};
+    case TutorialStep05_02:
+      return {.Hint = TutorialStep05_TUT_031_A, .HudArrow = HintArrowEvents::ShowFastAlertArrow};
     case TutorialStep05_03: {
       const auto wreck = rto::VantorEnviroment::GetObjectInEventGroup("Tutorial_03", "carwreck10");
       return guide.Teach({SQUAD_TOWCAR, CMD_TOWCAR, wreck, TutorialStep05_TUT_031_E, TutorialStep05_TUT_031_E});
     }
-    case TutorialStep05_04: return {.Hint = TutorialStep05_TUT_031_F};
-    default: return {};
+    case TutorialStep05_04:
+      return {.Hint = TutorialStep05_TUT_031_F};
+    default:
+      return {};
   }
 }
 

@@ -56,17 +56,27 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
   constexpr auto fireHelicopterHint = TutorialStepSU_Vantor_FIREFIGHTINGHELICOPTER_TUT_02;
   switch (GetSubStep()) {
     case TutorialStepSRU_00_A:
-    case TutorialStepSFU_01_A: return CallFireEngine();
+    case TutorialStepSFU_01_A:
+      return CallFireEngine();
     case TutorialStepSRU_00_D: {
       const auto wrecks = rto::VantorEnviroment::Current().GetOpenableObjects();
-      return guide.Teach({SQUAD_FIREFIGHTER, CMD_USESHEARS, wrecks.empty() ? nullptr : wrecks.front(), CutWreck_TUT_01, CutWreck_TUT_02,
+      return guide.Teach({SQUAD_FIREFIGHTER,
+                          CMD_USESHEARS,
+                          wrecks.empty() ? nullptr : wrecks.front(),
+                          CutWreck_TUT_01,
+                          CutWreck_TUT_02,
                           {{rto::EquipmentType::EQUIP_SHEARS, CMD_EQUIP_SHEARS, CutWreck_TUT_01}}});
     }
-    case TutorialStepSRU_03: return {.Hint = Special_RescueHeliAction, .HudArrow = HintArrowEvents::ShowResuceHelicopterArrow};
-    case TutorialStepSRU_04: return {.Hint = Special_RescueHeliAction, .Object = injured};
-    case TutorialStepSFU_02: return {.Hint = fireHelicopterHint, .HudArrow = HintArrowEvents::ShowFireHelicopterArrow};
-    case TutorialStepSFU_03: return {.Hint = fireHelicopterHint, .Object = burning};
-    default: return {};
+    case TutorialStepSRU_03:
+      return {.Hint = Special_RescueHeliAction, .HudArrow = HintArrowEvents::ShowResuceHelicopterArrow};
+    case TutorialStepSRU_04:
+      return {.Hint = Special_RescueHeliAction, .Object = injured};
+    case TutorialStepSFU_02:
+      return {.Hint = fireHelicopterHint, .HudArrow = HintArrowEvents::ShowFireHelicopterArrow};
+    case TutorialStepSFU_03:
+      return {.Hint = fireHelicopterHint, .Object = burning};
+    default:
+      return {};
   }
 }
 

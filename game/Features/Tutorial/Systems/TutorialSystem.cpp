@@ -121,11 +121,15 @@ const char* TutorialSystem::GetMissionName() const {
 Ptr<TutorialStep> TutorialSystem::CreateStep() const {
   switch (tutorialProgress) {
       // Operations
-    case 0: return New<TutorialStep01>();
-    case 2: return New<TutorialStep03>();
-    case 4: return New<TutorialStep05>();
+    case 0:
+      return New<TutorialStep01>();
+    case 2:
+      return New<TutorialStep03>();
+    case 4:
+      return New<TutorialStep05>();
     case 6:
-    case 8: return New<TutorialStepSpecialUnit>();
+    case 8:
+      return New<TutorialStepSpecialUnit>();
 
       // HQ
 

@@ -4,12 +4,12 @@
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Features/Cutscene/Contexts/CutsceneContext.h"
 #include "game/Features/Cutscene/Steps/VehicleSpawnData.h"
-#include "game/Features/Tutorial/Missions/TutorialMission.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/Tutorial/Missions/TutorialMission.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 

@@ -27,7 +27,8 @@ struct OneTimeHintTest : Story {
 };
 
 TEST_F(OneTimeHintTest, HintsComeOneAfterAnotherAndNeverAgain) {
-  for (const auto event : {OneTimeHintEvents::CriminalAppear, OneTimeHintEvents::GaperAppear, OneTimeHintEvents::CriminalAppear}) Send(event);
+  for (const auto event : {OneTimeHintEvents::CriminalAppear, OneTimeHintEvents::GaperAppear, OneTimeHintEvents::CriminalAppear})
+    Send(event);
   EXPECT_EQ(ReadHint(), "Vantor_CRIMINALTUTORIAL_01");
   EXPECT_EQ(ReadHint(), "Vantor_GAPERTUTORIAL_01");
   EXPECT_EQ(ReadHint(), "");

@@ -54,6 +54,7 @@
 #include "game/Shell/Register.h"
 #include "game/Toolbox/Register.h"
 #include "game/UI/Bindings/Register.h"
+#include "game/Features/Help/Register.h"
 #include "game/UI/Register.h"
 
 namespace vantor {
@@ -89,6 +90,7 @@ void RegisterFeatures() {
   flags::Register();
   harbor::Register();
   hedgebuilder::Register();
+  help::Register();
   hourglass::Register();
   hintarrow::Register();
   hints::Register();

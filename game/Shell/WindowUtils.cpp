@@ -4,6 +4,8 @@
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartFailure.h"
+#include "game/Features/Help/Contexts/HelpWindowContexts.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::shell {
@@ -55,6 +57,15 @@ void WindowUtils::ShowErrorDialog(const std::string& title, const std::string& t
 void WindowUtils::ShowRestartDialog(const std::string& text) {
   ShowErrorDialog(
       "Error.Title", text, [](const Value&) { SceneManager::Instance->RestartGame(); }, true);
+}
+
+void WindowUtils::ShowDecoBoostHelp(const std::string& typeId) {
+  static constexpr std::pair<bool (*)(TypeIdComparator::Id), const char*> windows[] = {
+      {TypeIdComparator::IsFirefighterStatue, "HelpStatueFiredepartment"}, {TypeIdComparator::IsPoliceStatue, "HelpStatuePolicedepartment"},
+      {TypeIdComparator::IsMedicStatue, "HelpStatueMedicaldepartment"}, {TypeIdComparator::IsTechStatue, "HelpStatueEngineerdepartment"},
+      {TypeIdComparator::IsEventTent, "HelpOktoberfestzelt"}, {TypeIdComparator::IsAntenna, "HelpAntennas"}};
+  for (const auto& [fits, windowId] : windows)
+    if (fits(typeId)) WindowManager::Instance->OpenWindow(windowId, New<help::HelpSupportWindowContext>());
 }
 
 void WindowUtils::ShowNetworkErrorDialog(backend::MessageErrorCodes code) {

@@ -22,6 +22,7 @@ class WindowUtils {
                               bool showCloseButton);
   // However it is closed, the game starts anew.
   static void ShowRestartDialog(const std::string& text);
+  static void ShowDecoBoostHelp(const std::string& typeId);  // of a statue, the event tent or an antenna
   static void ShowNetworkErrorDialog(backend::MessageErrorCodes code);
   // The events are queued when the player presses the button.
   static void ShowInformationDialog(const std::string& title, const std::string& text, const Ptr<GameEvent>& action = nullptr,

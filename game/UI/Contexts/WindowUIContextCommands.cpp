@@ -119,7 +119,7 @@ void WindowUIContext::OpenSettings() {
 }
 
 void WindowUIContext::OpenHelp() {
-  if (!GameSession::Instance().IsRealTimeEventTimerNotRunning() && Press("Help")) GameSession::Instance().StopEventTime();
+  if (!GameSession::Instance().IsRealTimeEventTimerNotRunning() && Press("HelpMainMenu")) GameSession::Instance().StopEventTime();
 }
 
 void WindowUIContext::OnOpenCancelAutoMissions(const core::GameEvent& event) {

@@ -1,34 +1,38 @@
 #pragma once
-#include "game/Features/Constructions/Contexts/MapContext.h"
-#include "game/UI/GameEntityContext.h"
+#include "game/Features/Help/Contexts/HelpPageContext.h"
 
 namespace vantor::help {
 
-// A page of the help.
-class HelpPageContext : public ui::GameEntityContext {
- public:
-  std::string WindowId;  // where it opens
-
-  Property<std::string> Name, Icon, Description, WindowTitle;  // texts are keys
-  Property<std::string> TypeId;                                // the construction or unit that it is about
-  FIELDS(HelpPageContext, BASE(ui::GameEntityContext), Name, Icon, Description, WindowTitle, TypeId)
-};
-
+// The pages of the help, and the ways into them from other screens.
 class HelpContext : public GameContext {
  public:
   explicit HelpContext(Ptr<constructions::MapContext> map = nullptr) : map(std::move(map)) {}
 
-  Property<Ptr<HelpPageContext>> Root;  // the main menu, once the help is there
-  std::map<std::string, Ptr<HelpPageContext>> PagesByTypeId;
+  Property<Ptr<HelpMainMenuContext>> Root;  // none until the help is built
 
-  Ptr<HelpPageContext> GetHelpContextByTypeId(const std::string& typeId) const {  // or null
-    const auto page = PagesByTypeId.find(typeId);
-    return page == PagesByTypeId.end() ? nullptr : page->second;
+  // They return whether the help has such a page. A crew leads to its vehicle.
+  static bool OpenUnitHelp(const std::string& typeId);
+  static bool OpenConstructionHelp(const std::string& typeId);
+
+  // Among the entries of the main menu's menus; or null.
+  template <class T>
+  Ptr<T> GetHelpContextByTypeId(const std::string& typeId) const {
+    if (!Root.Get() || typeId.empty()) return nullptr;
+    for (const auto& category : Root->Children)
+      if (const auto menu = As<HelpMenuContext>(category))
+        for (const auto& entry : menu->Children)
+          if (const auto page = As<T>(entry); page && page->TypeId.Get() == typeId) return page;
+    return nullptr;
   }
   FIELDS(HelpContext, BASE(GameContext), Root)
 
+ protected:
+  void SetEventListeners() override;
+
  private:
-  Ptr<constructions::MapContext> map;  // pages look constructions up in it
+  void OnHelpInitialized(int rootEntityId);
+
+  Ptr<constructions::MapContext> map;
 };
 
 }  // namespace vantor::help

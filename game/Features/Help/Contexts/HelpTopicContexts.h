@@ -1,5 +1,6 @@
 #pragma once
-#include "game/Features/Help/Contexts/HelpContext.h"
+#include "engine/Binding/Collection.h"
+#include "engine/Binding/Context.h"
 
 namespace vantor::help {
 
@@ -30,11 +31,21 @@ struct HelpTopicContext : Context {
   FIELDS(HelpTopicContext, BASE(Context), Title, Contents)
 };
 
-// The help of an objective, filled by the objective itself.
-class HelpObjectiveContext : public HelpPageContext {
- public:
-  Collection<Ptr<HelpTopicContext>> Topics;
-  FIELDS(HelpObjectiveContext, BASE(HelpPageContext), Topics)
+struct HelpEventTopicContext : HelpContentContext {
+  Property<std::string> Title;
+  Collection<Ptr<HelpParagraphContext>> Paragraphs;
+  FIELDS(HelpEventTopicContext, BASE(HelpContentContext), Title, Paragraphs)
+};
+
+// A unit that suits a task; it leads to the unit's page.
+struct HelpAppropriateUnitItemContext : HelpContentContext {
+  explicit HelpAppropriateUnitItemContext(std::string unitTypeId = "");
+
+  std::string UnitTypeIds, Name;
+  glm::vec4 UnitColor;
+
+  void OnOpenHelpClicked();
+  FIELDS(HelpAppropriateUnitItemContext, BASE(HelpContentContext), UnitTypeIds, Name, UnitColor, OnOpenHelpClicked)
 };
 
 }  // namespace vantor::help

@@ -2,7 +2,7 @@
 
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
-#include "game/UI/WindowModels.h"
+#include "game/Features/Help/Contexts/HelpEventContexts.h"
 
 namespace vantor::operations {
 
@@ -34,7 +34,14 @@ void ObjectiveItemContext::OnObjectiveChanged() {
   HasObjectiveIcon3 = icons.size() > 2;
 }
 
-void ObjectiveItemContext::OnHelpButton() { ui::WindowModels::Open("HelpObjective", objective); }
+void ObjectiveItemContext::OnHelpButton() {
+  const auto page = New<help::HelpObjectiveContext>();
+  page->TypeId = std::string(ToName(objective->GetDefinition()));
+  page->Name = ObjectiveText.Get();
+  page->Icon = ObjectiveIcon.Get();
+  objective->InitHelpContext(*page);
+  page->Open();
+}
 
 void ObjectiveItemContext::Close(const Value& returnValue) {
   GameWindowContext::Close(returnValue);

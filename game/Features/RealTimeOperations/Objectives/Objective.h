@@ -5,6 +5,10 @@
 #include "game/Features/RealTimeOperations/Data/OperationTypes.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 
+namespace vantor::help {
+class HelpObjectiveContext;
+}
+
 namespace vantor::realtimeoperations {
 
 using backend::realtimeoperations::OperationLooseCondition;
@@ -24,6 +28,7 @@ class Objective : public Object {
 
   // The commands that act on its targets, the most important first.
   virtual std::vector<CommandType> GetCommands() const { return {}; }
+  void InitHelpContext(help::HelpObjectiveContext& page) const;  // appends the topics of its class
 
   // Finds, shows and prepares the targets below the map's root. False if one of them is missing or unusable.
   bool Setup(const SceneObject& mapRoot);

@@ -190,11 +190,7 @@ void UnitItemContext::OnAlert() {
 }
 
 void UnitItemContext::OnHelp() {
-  const auto& help = shell::GameContextBehaviour::Instance->GetGameRootContext()->Help;
-  const auto page = help->GetHelpContextByTypeId(units::UnitTypeIdConverter::ToCarTypeId(Type));
-  if (!page) return;
-  Time::SetScale(0);
-  shell::WindowManager::Instance->OpenWindow(page->WindowId, page);
+  if (help::HelpContext::OpenUnitHelp(Type)) Time::SetScale(0);
 }
 
 void UnitItemContext::OpenRingMenu() {

@@ -19,6 +19,7 @@
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
+#include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::rescuebase {
@@ -146,6 +147,12 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
 }
 
 // --- What they do
+
+void ContextMenuContext::OnHelp() {
+  const std::string typeId = SelectedConstruction->TypeId;
+  OnCloseRingMenu();
+  help::HelpContext::OpenConstructionHelp(typeId);
+}
 
 void ContextMenuContext::OpenWindow(const std::string& windowId) {
   const auto construction = SelectedConstruction.Get();

@@ -29,7 +29,7 @@ class ContextMenuContext : public ui::RingMenuContext {
   static bool CanBeUpgraded(const ConstructionContext& construction);
 
   // The buttons.
-  void OnHelp() { OpenWindow("HelpBaseBuildings"); }
+  void OnHelp();
   void OnUpgradeConstructionButtonClicked() { OpenWindow("UpgradeConstruction"); }
   void OnResearch() { OpenWindow("Research"); }
   void OpenWindow(const std::string& windowId);

@@ -10,6 +10,8 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/UI/SpriteNameConversion.h"
+#include "game/Features/Help/Contexts/HelpWindowContexts.h"
+#include "game/Shell/WindowManager.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::upgrading {
@@ -74,6 +76,6 @@ void UpgradeConstructionWindowContext::OnClose() {
   GetEventManager()->QueueEvent(building::BuildingContextMenuEvent::UpgradeWindowClosed);
 }
 
-void UpgradeConstructionWindowContext::OnHelpCredits() { ui::WindowModels::Open("HelpCredits"); }
+void UpgradeConstructionWindowContext::OnHelpCredits() { shell::WindowManager::Instance->OpenWindow("HelpCredits", New<help::HelpCreditsWindowContext>(), Window); }
 
 }  // namespace vantor::upgrading

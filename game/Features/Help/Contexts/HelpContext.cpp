@@ -1,0 +1,36 @@
+#include "game/Features/Help/Contexts/HelpContext.h"
+
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
+#include "game/Features/Help/Events/HelpEvents.h"
+#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::help {
+
+template <class Page>
+static bool OpenPage(const std::string& typeId) {
+  const auto page = shell::GameContextBehaviour::Instance->GetGameRootContext()->Help->GetHelpContextByTypeId<Page>(typeId);
+  if (page) page->Open();
+  return bool(page);
+}
+
+bool HelpContext::OpenUnitHelp(const std::string& typeId) { return OpenPage<HelpUnitContext>(units::UnitTypeIdConverter::ToCarTypeId(typeId)); }
+
+bool HelpContext::OpenConstructionHelp(const std::string& typeId) {
+  if (!TypeIdComparator::IsAntennaOrStatue(typeId)) return OpenPage<HelpConstructionContext>(typeId);
+  WindowUtils::ShowDecoBoostHelp(typeId);
+  return true;
+}
+
+void HelpContext::SetEventListeners() { Listen(HelpEvent::HelpInitialized, &HelpContext::OnHelpInitialized); }
+
+void HelpContext::OnHelpInitialized(int rootEntityId) {
+  if (!EntityManager->EntityIsAlive(rootEntityId)) return;  // a newer tree follows
+  Root = New<HelpMainMenuContext>(map);
+  Root->Init(EventManager, EntityManager, rootEntityId);
+}
+
+}  // namespace vantor::help

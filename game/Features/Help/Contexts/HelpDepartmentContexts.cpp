@@ -1,0 +1,117 @@
+#include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
+
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackend.h"
+#include "game/Core/Localization.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowManager.h"
+#include "game/UI/SpriteNameConversion.h"
+
+namespace vantor::help {
+
+// --- Constructions
+
+static int Extra(int amount, float factor) { return static_cast<int>(std::round(static_cast<float>(amount) * (factor - 1))); }
+
+void HelpConstructionContext::Fill() {
+  Description = "Building." + TypeId.Get() + ".Description";
+  firstLevel = GetComponent<HelpConstructionComponent>();
+}
+
+Ptr<constructions::ConstructionContext> HelpConstructionContext::FindOnMap() const {
+  if (!map) return nullptr;
+  for (const auto& construction : map->Constructions)
+    if (construction->TypeId.Get() == TypeId.Get()) return construction;
+  return nullptr;
+}
+
+Ptr<GameWindowContext> HelpConstructionContext::GetWindowContext() {
+  const auto window = New<HelpConstructionWindowContext>();
+  window->ConstructionHelp = this;
+  window->TypeId = TypeId;
+  window->IsHQ = TypeIdComparator::IsHQ(window->TypeId);
+  if (Department) window->Unit = Department->Unit;
+  const int player = shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->EntityId;
+  window->CurrentCredits = EntityManager->GetComponent<currency::CurrencyComponent>(player)->Credits;
+
+  auto construction = FindOnMap();
+  if (construction) {
+    window->MaxCredits = backend::GetBackend()->HqLevel->GetTotalMaxCredits();
+    if (construction->BuildOrUpgradeInProgress) window->InConstructionText = core::Localization::Get("Building.ConstructionFirstDepotLevel");
+    window->IsFirstBuilding = construction->BuildOrUpgradeInProgress && construction->Level == 0;
+  }
+  if (!construction || window->IsFirstBuilding) {
+    window->DepotCreditsBuffer = firstLevel->MaxCreditsBuffer;
+    window->DepotCreditsPerHour = firstLevel->CreditsPerHour;
+  } else if (const auto credits = EntityManager->GetComponent<upgrading::ConstructionCreditComponent>(construction->EntityId)) {
+    window->DepotCreditsBuffer = credits->CreditsBuffer;
+    window->DepotCreditsBufferExtra = Extra(credits->CreditsBuffer, credits->CreditsBufferFactor);
+    window->DepotCreditsPerHour = credits->CreditsPerHour;
+    window->DepotCreditsPerHourExtra = Extra(credits->CreditsPerHour, credits->CreditsPerHourFactor);
+  }
+  if (!construction) {
+    construction = New<constructions::ConstructionContext>();
+    construction->TypeId = window->TypeId;
+    construction->Level = 1;
+  }
+  window->Construction = construction;
+  window->DepotSpriteName = ui::SpriteNameConversion::BuildingTypeIdToSpriteName(window->TypeId, construction->Level);
+  return window;
+}
+
+void HelpConstructionWindowContext::OnCapacityHelp() {
+  shell::WindowManager::Instance->OpenWindow("HelpCredits", New<HelpCreditsWindowContext>(), Window);
+}
+
+// --- Units
+
+void HelpUnitContext::Fill() {
+  Description = "Unit." + TypeId.Get() + ".Description";
+  IsPersonnel = HelpComponent->Category == HelpCategory::Personnel;
+  if (const auto unit = GetComponent<HelpUnitComponent>()) DepotId = unit->Depot;
+}
+
+Ptr<GameWindowContext> HelpUnitContext::GetWindowContext() {
+  const auto window = New<HelpUnitWindowContext>();
+  window->HelpUnit = this;
+  window->TypeId = TypeId;
+  window->Unit = realtimeoperations::GameSession::Instance().RescueTeamContext->GetUnitItemContext(TypeId);
+  if (Department) window->Depot = Department->Construction;
+  return window;
+}
+
+// --- Departments
+
+void HelpMenuDepartmentContext::Fill() {
+  HelpMenuContext::Fill();
+  for (const auto& page : Children) {
+    page->WindowTitle = WindowTitle.Get();
+    if (const auto construction = As<HelpConstructionContext>(page)) {
+      construction->Department = GetOrCreateDepartmentByType(construction->TypeId);
+      construction->Department->Construction = construction;
+    } else if (const auto unit = As<HelpUnitContext>(page)) {
+      unit->Department = GetOrCreateDepartmentByType(unit->DepotId);
+      (unit->IsPersonnel ? unit->Department->Personnel : unit->Department->Unit) = unit;
+    }
+  }
+}
+
+Ptr<HelpDepartmentContext> HelpMenuDepartmentContext::GetOrCreateDepartmentByType(const std::string& constructionTypeId) {
+  for (const auto& department : Departments)
+    if (department->TypeId == constructionTypeId) return department;
+  const auto department = New<HelpDepartmentContext>();
+  department->TypeId = constructionTypeId;
+  Departments.Add(department);
+  return department;
+}
+
+Ptr<GameWindowContext> HelpMenuDepartmentContext::GetWindowContext() { return New<HelpMenuDepartmentWindowContext>(this); }
+
+}  // namespace vantor::help

@@ -1,0 +1,102 @@
+#pragma once
+#include "game/Features/Help/Contexts/HelpWindowContexts.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+
+namespace vantor::help {
+
+struct HelpDepartmentContext;
+
+class HelpConstructionContext : public HelpPageContext {
+ public:
+  explicit HelpConstructionContext(Ptr<constructions::MapContext> map = nullptr) : HelpPageContext("HelpConstruction"), map(std::move(map)) {}
+
+  Ref<HelpDepartmentContext> Department;
+
+  Ptr<GameWindowContext> GetWindowContext() override;
+  FIELDS(HelpConstructionContext, BASE(HelpPageContext))
+
+ protected:
+  void Fill() override;
+
+ private:
+  Ptr<constructions::ConstructionContext> FindOnMap() const;
+
+  Ptr<constructions::MapContext> map;
+  Ptr<HelpConstructionComponent> firstLevel;
+};
+
+// A vehicle, or its crew.
+class HelpUnitContext : public HelpPageContext {
+ public:
+  HelpUnitContext() : HelpPageContext("HelpUnit") {}
+
+  Ref<HelpDepartmentContext> Department;
+  bool IsPersonnel = false;
+  std::string DepotId;
+
+  Ptr<GameWindowContext> GetWindowContext() override;
+  FIELDS(HelpUnitContext, BASE(HelpPageContext), IsPersonnel, DepotId)
+
+ protected:
+  void Fill() override;
+};
+
+// The pages of one depot; each may be missing.
+struct HelpDepartmentContext : GameContext {
+  std::string TypeId;
+  Ptr<HelpConstructionContext> Construction;
+  Ptr<HelpUnitContext> Unit, Personnel;
+  FIELDS(HelpDepartmentContext, BASE(GameContext), TypeId, Construction, Unit, Personnel)
+};
+
+class HelpMenuDepartmentContext : public HelpMenuContext {
+ public:
+  explicit HelpMenuDepartmentContext(Ptr<constructions::MapContext> map = nullptr) : HelpMenuContext(std::move(map), "HelpMenuDepartment") {}
+
+  Collection<Ptr<HelpDepartmentContext>> Departments;
+
+  Ptr<GameWindowContext> GetWindowContext() override;
+  FIELDS(HelpMenuDepartmentContext, BASE(HelpMenuContext), Departments)
+
+ protected:
+  void Fill() override;
+
+ private:
+  Ptr<HelpDepartmentContext> GetOrCreateDepartmentByType(const std::string& constructionTypeId);
+};
+
+struct HelpMenuDepartmentWindowContext : HelpParentWindowContext {
+  explicit HelpMenuDepartmentWindowContext(Ptr<HelpMenuDepartmentContext> department = nullptr) : Department(std::move(department)) {}
+
+  Ptr<HelpMenuDepartmentContext> Department;
+  FIELDS(HelpMenuDepartmentWindowContext, BASE(HelpParentWindowContext), Department)
+};
+
+// The figures are those of the moment in which it opened.
+struct HelpConstructionWindowContext : HelpWindowContext {
+  Ptr<constructions::ConstructionContext> Construction;  // on the map, or made up
+  Ptr<HelpConstructionContext> ConstructionHelp;
+  Ptr<HelpUnitContext> Unit;  // of a depot
+  std::string TypeId, DepotSpriteName, InConstructionText;
+  bool IsHQ = false, IsFirstBuilding = false;
+  int MaxCredits = 0, CurrentCredits = 0;
+  int DepotCreditsBuffer = 0, DepotCreditsBufferExtra = 0, DepotCreditsPerHour = 0, DepotCreditsPerHourExtra = 0;
+
+  void OnNext() { ReplaceWith(Unit); }
+  void OnCapacityHelp();
+  FIELDS(HelpConstructionWindowContext, BASE(HelpWindowContext), Construction, ConstructionHelp, Unit, TypeId, DepotSpriteName,
+         InConstructionText, IsHQ, IsFirstBuilding, MaxCredits, CurrentCredits, DepotCreditsBuffer, DepotCreditsBufferExtra,
+         DepotCreditsPerHour, DepotCreditsPerHourExtra, OnNext, OnCapacityHelp)
+};
+
+struct HelpUnitWindowContext : HelpWindowContext {
+  std::string TypeId;
+  Ptr<realtimeoperations::UnitItemContext> Unit;
+  Ptr<HelpUnitContext> HelpUnit;
+  Ptr<HelpConstructionContext> Depot;
+
+  void OnLast() { ReplaceWith(Depot); }
+  FIELDS(HelpUnitWindowContext, BASE(HelpWindowContext), TypeId, Unit, HelpUnit, Depot, OnLast)
+};
+
+}  // namespace vantor::help

@@ -1,0 +1,29 @@
+#include "game/Features/Help/Contexts/HelpGuideContexts.h"
+
+namespace vantor::help {
+
+void HelpControlItem::Fill() {
+  Title = HelpComponent->Title;
+  Text = HelpComponent->Description;
+  Image = HelpComponent->Icon;
+  Letter = HelpComponent->Title.substr(HelpComponent->Title.rfind('_') + 1);
+}
+
+void HelpScreenGuideContext::Fill() {
+  HelpMenuContext::Fill();
+  TurnTo(1);
+}
+
+void HelpScreenGuideContext::TurnTo(int page) {
+  const int count = static_cast<int>(HelpComponent->Children.size());
+  if (page < 1 || page > count) return;
+  CurrentPage = page;
+  Page = Children[page - 1];
+  ShowBackButton = page > 1;
+  ShowNextButton = page < count;
+}
+
+Ptr<GameWindowContext> HelpScreenGuideContext::GetWindowContext() { return New<HelpScreenGuideWindowContext>(this); }
+Ptr<GameWindowContext> HelpControlContext::GetWindowContext() { return New<HelpControlWindowContext>(this); }
+
+}  // namespace vantor::help

@@ -1,0 +1,57 @@
+#pragma once
+#include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Help/Components/HelpComponents.h"
+#include "game/Features/Player/Contexts/SupportContext.h"
+#include "game/UI/GameEntityContext.h"
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::help {
+
+// A page of the help: what one entity of the help's tree says.
+class HelpPageContext : public ui::GameEntityContext {
+ public:
+  explicit HelpPageContext(std::string windowId = "") : WindowId(std::move(windowId)) {}
+
+  std::string WindowId;
+  Ptr<help::HelpComponent> HelpComponent;
+  Property<std::string> Name, Icon, Description, WindowTitle;  // texts are keys
+  Property<std::string> TypeId;                                // the construction, unit or objective that it is about
+  Ptr<player::SupportContext> SupportContext = New<player::SupportContext>();
+
+  void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId);
+  virtual Ptr<GameWindowContext> GetWindowContext();  // a new one each time; throws for a page without a window of its own
+  void Open(const Ptr<shell::Window>& parent = nullptr);
+  FIELDS(HelpPageContext, BASE(ui::GameEntityContext), Name, Icon, Description, WindowTitle, TypeId, SupportContext)
+
+ protected:
+  virtual void Fill() {}  // the end of Init
+};
+
+class HelpMenuContext : public HelpPageContext {
+ public:
+  explicit HelpMenuContext(Ptr<constructions::MapContext> map = nullptr, std::string windowId = "HelpMenu")
+      : HelpPageContext(std::move(windowId)), map(std::move(map)) {}
+
+  Collection<Ptr<HelpPageContext>> Children;
+
+  Ptr<GameWindowContext> GetWindowContext() override;
+  FIELDS(HelpMenuContext, BASE(HelpPageContext), Children)
+
+ protected:
+  void Fill() override;
+
+ private:
+  Ptr<HelpPageContext> CreateContext(int entityId) const;
+
+  Ptr<constructions::MapContext> map;
+};
+
+class HelpMainMenuContext : public HelpMenuContext {
+ public:
+  explicit HelpMainMenuContext(Ptr<constructions::MapContext> map = nullptr) : HelpMenuContext(std::move(map), "HelpMainMenu") {}
+
+  Ptr<GameWindowContext> GetWindowContext() override;
+  FIELDS(HelpMainMenuContext, BASE(HelpMenuContext))
+};
+
+}  // namespace vantor::help

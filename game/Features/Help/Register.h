@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::help {
+
+void Register();
+
+}  // namespace vantor::help

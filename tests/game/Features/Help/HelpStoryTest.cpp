@@ -1,0 +1,76 @@
+#include "game/Features/Help/Contexts/HelpContext.h"
+#include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
+#include "game/Features/Help/Contexts/HelpEventContexts.h"
+#include "game/Features/Help/Events/HelpEvents.h"
+#include "game/Features/RealTimeOperations/Objectives/Objective.h"
+#include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowManager.h"
+#include "tests/Support/Story.h"
+
+namespace vantor::test {
+
+struct HelpStoryTest : Story {
+  static help::HelpContext& Help() { return *Root()->Help; }
+  static bool Shows(const std::string& windowId) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
+  static void Press(const std::string& path) {
+    Ui::Tap(*Ui::FindAll(path).at(0));
+    GameDriver::Settle();
+  }
+  // A missing picture or text is logged, which fails the test.
+  static void Visit(help::HelpPageContext& page) {
+    SCOPED_TRACE(page.Name.Get());
+    page.Open();
+    GameDriver::Settle();
+    GameDriver::Picture(page.WindowId);
+    Press("Frame/Close");
+    EXPECT_FALSE(Shows(page.WindowId));
+  }
+};
+
+TEST_F(HelpStoryTest, ADepotLeadsToItsVehicleAndCloseEndsTheStack) {
+  Press("Settings");
+  Press("Help");
+  EXPECT_EQ(Help().Root->Children.Count(), 7);
+  GameDriver::Picture("HelpMainMenu");
+  Ui::Tap(*Ui::FindAll("Entries/Entry").at(3));
+  GameDriver::Settle();
+  Press("Depot/Construction");
+  EXPECT_GT(GameDriver::Read("DepotCreditsPerHour", "HelpConstruction").As<int>(), 0);
+  Press("Next");
+  EXPECT_FALSE(Shows("HelpConstruction"));
+  EXPECT_EQ(GameDriver::Read("TypeId", "HelpUnit").As<std::string>(), "F_CAR_RW");
+  EXPECT_FALSE(Ui::IsShown("Depot/Construction"));
+  Press("Back");
+  Press("Depot/Personnel");
+  Press("Frame/Close");
+  for (const char* window : {"HelpUnit", "HelpMenuDepartment", "HelpMainMenu"}) EXPECT_FALSE(Shows(window)) << window;
+}
+
+TEST_F(HelpStoryTest, EveryPageOpens) {
+  for (const auto& category : Help().Root->Children) {
+    Visit(*category);
+    for (const auto& page : As<help::HelpMenuContext>(category)->Children) Visit(*page);
+  }
+  for (const auto kind : ValuesOf<realtimeoperations::ObjectivesKind>())
+    if (const auto objective = realtimeoperations::ObjectiveTypes::Create(kind, nullptr)) {
+      const auto page = New<help::HelpObjectiveContext>();
+      objective->InitHelpContext(*page);
+      Visit(*page);
+    }
+}
+
+TEST_F(HelpStoryTest, OnlyWhatIsWithinReachHasAPageAndAnOpenPageOutlivesItsTree) {
+  EXPECT_FALSE(help::HelpContext::OpenUnitHelp("T_CAR_BH"));
+  EXPECT_TRUE(help::HelpContext::OpenUnitHelp("F_PERS_FWM"));
+  const auto oldRoot = Help().Root.Get();
+  Send(help::HelpAction::UpdateHelp);
+  Send(help::HelpAction::UpdateHelp);
+  GameDriver::Settle();
+  EXPECT_NE(Help().Root.Get(), oldRoot);
+  EXPECT_EQ(GameDriver::Read("TypeId", "HelpUnit").As<std::string>(), "F_CAR_RW");
+  Press("Last");
+  EXPECT_TRUE(Shows("HelpConstruction"));
+}
+
+}  // namespace vantor::test

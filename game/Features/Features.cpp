@@ -30,6 +30,7 @@
 #include "game/Features/HQLevel/Register.h"
 #include "game/Features/Harbor/Register.h"
 #include "game/Features/HedgeBuilder/Register.h"
+#include "game/Features/Help/Register.h"
 #include "game/Features/HintArrow/Register.h"
 #include "game/Features/Hints/Register.h"
 #include "game/Features/Hourglass/Register.h"
@@ -54,7 +55,6 @@
 #include "game/Shell/Register.h"
 #include "game/Toolbox/Register.h"
 #include "game/UI/Bindings/Register.h"
-#include "game/Features/Help/Register.h"
 #include "game/UI/Register.h"
 
 namespace vantor {

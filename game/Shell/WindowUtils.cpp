@@ -1,11 +1,11 @@
 #include "game/Shell/WindowUtils.h"
 
 #include "game/Core/LocalizationFormatter.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Help/Contexts/HelpWindowContexts.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartFailure.h"
-#include "game/Features/Help/Contexts/HelpWindowContexts.h"
-#include "game/Core/TypeIdComparator.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::shell {
@@ -61,9 +61,12 @@ void WindowUtils::ShowRestartDialog(const std::string& text) {
 
 void WindowUtils::ShowDecoBoostHelp(const std::string& typeId) {
   static constexpr std::pair<bool (*)(TypeIdComparator::Id), const char*> windows[] = {
-      {TypeIdComparator::IsFirefighterStatue, "HelpStatueFiredepartment"}, {TypeIdComparator::IsPoliceStatue, "HelpStatuePolicedepartment"},
-      {TypeIdComparator::IsMedicStatue, "HelpStatueMedicaldepartment"}, {TypeIdComparator::IsTechStatue, "HelpStatueEngineerdepartment"},
-      {TypeIdComparator::IsEventTent, "HelpOktoberfestzelt"}, {TypeIdComparator::IsAntenna, "HelpAntennas"}};
+      {TypeIdComparator::IsFirefighterStatue, "HelpStatueFiredepartment"},
+      {TypeIdComparator::IsPoliceStatue, "HelpStatuePolicedepartment"},
+      {TypeIdComparator::IsMedicStatue, "HelpStatueMedicaldepartment"},
+      {TypeIdComparator::IsTechStatue, "HelpStatueEngineerdepartment"},
+      {TypeIdComparator::IsEventTent, "HelpOktoberfestzelt"},
+      {TypeIdComparator::IsAntenna, "HelpAntennas"}};
   for (const auto& [fits, windowId] : windows)
     if (fits(typeId)) WindowManager::Instance->OpenWindow(windowId, New<help::HelpSupportWindowContext>());
 }

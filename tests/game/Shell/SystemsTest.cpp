@@ -14,7 +14,7 @@ static const std::vector<std::string> notBuiltYet = {
     "FriendsSystem",
     "InvitedFriendsSystem",
     "HarborSystem",
-    
+
     "HourglassSystem",
     "InventorySystem",
     "LeaderboardTimerSystem",

@@ -17,7 +17,9 @@ static bool OpenPage(const std::string& typeId) {
   return bool(page);
 }
 
-bool HelpContext::OpenUnitHelp(const std::string& typeId) { return OpenPage<HelpUnitContext>(units::UnitTypeIdConverter::ToCarTypeId(typeId)); }
+bool HelpContext::OpenUnitHelp(const std::string& typeId) {
+  return OpenPage<HelpUnitContext>(units::UnitTypeIdConverter::ToCarTypeId(typeId));
+}
 
 bool HelpContext::OpenConstructionHelp(const std::string& typeId) {
   if (!TypeIdComparator::IsAntennaOrStatue(typeId)) return OpenPage<HelpConstructionContext>(typeId);

@@ -44,7 +44,8 @@ Ptr<GameWindowContext> HelpConstructionContext::GetWindowContext() {
   auto construction = FindOnMap();
   if (construction) {
     window->MaxCredits = backend::GetBackend()->HqLevel->GetTotalMaxCredits();
-    if (construction->BuildOrUpgradeInProgress) window->InConstructionText = core::Localization::Get("Building.ConstructionFirstDepotLevel");
+    if (construction->BuildOrUpgradeInProgress)
+      window->InConstructionText = core::Localization::Get("Building.ConstructionFirstDepotLevel");
     window->IsFirstBuilding = construction->BuildOrUpgradeInProgress && construction->Level == 0;
   }
   if (!construction || window->IsFirstBuilding) {

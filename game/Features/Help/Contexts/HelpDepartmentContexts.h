@@ -8,7 +8,8 @@ struct HelpDepartmentContext;
 
 class HelpConstructionContext : public HelpPageContext {
  public:
-  explicit HelpConstructionContext(Ptr<constructions::MapContext> map = nullptr) : HelpPageContext("HelpConstruction"), map(std::move(map)) {}
+  explicit HelpConstructionContext(Ptr<constructions::MapContext> map = nullptr)
+      : HelpPageContext("HelpConstruction"), map(std::move(map)) {}
 
   Ref<HelpDepartmentContext> Department;
 
@@ -51,7 +52,8 @@ struct HelpDepartmentContext : GameContext {
 
 class HelpMenuDepartmentContext : public HelpMenuContext {
  public:
-  explicit HelpMenuDepartmentContext(Ptr<constructions::MapContext> map = nullptr) : HelpMenuContext(std::move(map), "HelpMenuDepartment") {}
+  explicit HelpMenuDepartmentContext(Ptr<constructions::MapContext> map = nullptr)
+      : HelpMenuContext(std::move(map), "HelpMenuDepartment") {}
 
   Collection<Ptr<HelpDepartmentContext>> Departments;
 

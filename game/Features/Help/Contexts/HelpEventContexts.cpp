@@ -52,7 +52,9 @@ std::optional<ObjectivesKind> KindOf(const HelpPageContext& page) {
 }  // namespace
 
 HelpAppropriateUnitItemContext::HelpAppropriateUnitItemContext(std::string unitTypeId)
-    : UnitTypeIds(std::move(unitTypeId)), Name("Unit." + UnitTypeIds), UnitColor(realtimeoperations::UnitTypeColorDef::GetUnitTypeColor(UnitTypeIds)) {}
+    : UnitTypeIds(std::move(unitTypeId)),
+      Name("Unit." + UnitTypeIds),
+      UnitColor(realtimeoperations::UnitTypeColorDef::GetUnitTypeColor(UnitTypeIds)) {}
 
 void HelpAppropriateUnitItemContext::OnOpenHelpClicked() { HelpContext::OpenUnitHelp(UnitTypeIds); }
 

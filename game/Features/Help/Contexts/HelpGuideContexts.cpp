@@ -15,10 +15,10 @@ void HelpScreenGuideContext::Fill() {
 }
 
 void HelpScreenGuideContext::TurnTo(int page) {
-  const int count = static_cast<int>(HelpComponent->Children.size());
+  const int count = Children.GetCount();
   if (page < 1 || page > count) return;
   CurrentPage = page;
-  Page = Children[page - 1];
+  Page = As<HelpMenuContext>(Children[page - 1]);
   ShowBackButton = page > 1;
   ShowNextButton = page < count;
 }

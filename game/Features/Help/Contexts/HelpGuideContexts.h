@@ -20,7 +20,7 @@ class HelpScreenGuideContext : public HelpMenuContext {
   explicit HelpScreenGuideContext(std::string windowId = "") : HelpMenuContext(nullptr, std::move(windowId)) {}
 
   Property<int> CurrentPage{1};
-  Property<Ptr<HelpPageContext>> Page;
+  Property<Ptr<HelpMenuContext>> Page;
   Property<bool> ShowNextButton, ShowBackButton;
 
   void TurnTo(int page);  // stays within the guide

@@ -23,7 +23,9 @@ void HelpPageContext::Init(const Ptr<core::EventManager>& eventManager, const Pt
 
 Ptr<GameWindowContext> HelpPageContext::GetWindowContext() { throw std::logic_error("The help page " + Name.Get() + " has no window."); }
 
-void HelpPageContext::Open(const Ptr<shell::Window>& parent) { shell::WindowManager::Instance->OpenWindow(WindowId, GetWindowContext(), parent); }
+void HelpPageContext::Open(const Ptr<shell::Window>& parent) {
+  shell::WindowManager::Instance->OpenWindow(WindowId, GetWindowContext(), parent);
+}
 
 void HelpMenuContext::Fill() {
   for (const int entityId : HelpComponent->Children) {
@@ -36,17 +38,27 @@ void HelpMenuContext::Fill() {
 Ptr<HelpPageContext> HelpMenuContext::CreateContext(int entityId) const {
   const auto entry = EntityManager->GetComponent<help::HelpComponent>(entityId);
   switch (entry ? entry->Category : HelpCategory::Menu) {
-    case HelpCategory::Construction: return New<HelpConstructionContext>(map);
-    case HelpCategory::Objective: return New<HelpObjectiveContext>();
-    case HelpCategory::Department: return New<HelpMenuDepartmentContext>(map);
+    case HelpCategory::Construction:
+      return New<HelpConstructionContext>(map);
+    case HelpCategory::Objective:
+      return New<HelpObjectiveContext>();
+    case HelpCategory::Department:
+      return New<HelpMenuDepartmentContext>(map);
     case HelpCategory::Unit:
-    case HelpCategory::Personnel: return New<HelpUnitContext>();
-    case HelpCategory::PlayScreen: return New<HelpPlayScreenContext>();
-    case HelpCategory::MissionScreen: return New<HelpMissionScreenContext>();
-    case HelpCategory::ControlScreen: return New<HelpControlContext>();
-    case HelpCategory::Control: return New<HelpControlItem>();
-    case HelpCategory::Event: return New<HelpEventContext>();
-    default: return New<HelpMenuContext>(map);
+    case HelpCategory::Personnel:
+      return New<HelpUnitContext>();
+    case HelpCategory::PlayScreen:
+      return New<HelpPlayScreenContext>();
+    case HelpCategory::MissionScreen:
+      return New<HelpMissionScreenContext>();
+    case HelpCategory::ControlScreen:
+      return New<HelpControlContext>();
+    case HelpCategory::Control:
+      return New<HelpControlItem>();
+    case HelpCategory::Event:
+      return New<HelpEventContext>();
+    default:
+      return New<HelpMenuContext>(map);
   }
 }
 

@@ -79,7 +79,8 @@ void HelpSystem::CreateGeneralTopics(const HelpContent& menu) {
   CreateScreenGuide("Vantor_HELP_EVENTINFO_TITEL", "rte_start", "Vantor_HELP_EVENTINFO_TOPIC_", 'J', mission);
   CreateScreenGuide("Vantor_HELP_EVENTFINISHED_TITEL", "rte_finish", "Vantor_HELP_EVENTFINISHED_TOPIC_", 'H', mission);
 
-  const auto controls = createGuide("Vantor_HELP_CONTROL_CATEGORY_03", "icon_control_category_02", HelpCategory::ControlScreen, "HelpControl");
+  const auto controls =
+      createGuide("Vantor_HELP_CONTROL_CATEGORY_03", "icon_control_category_02", HelpCategory::ControlScreen, "HelpControl");
   CreateControlGroup(1, {"scrolling", "zooming"}, controls);
   CreateControlGroup(2, {"selection", "ringmenu", "selecttarget", "actioninprogress"}, controls);
   CreateControlGroup(3, {"tools", "gettools", "selectaction"}, controls);
@@ -150,8 +151,8 @@ void HelpSystem::CreateControlGroup(int number, std::initializer_list<const char
   const auto key = Format("Vantor_HELP_CONTROL_TOPIC_0{0}", number);
   const auto group = CreateHelpMenu(key, "", "", guide);
   for (char digit = '1'; const char* picture : pictures) {
-    CreateHelpControlItem(key + "_TITEL_0" + digit, key + "_DESCRIPTION_0" + digit, icons + "Helpscreens/Control/vantor_helpscreen_" + picture,
-                          group);
+    CreateHelpControlItem(key + "_TITEL_0" + digit, key + "_DESCRIPTION_0" + digit,
+                          icons + "Helpscreens/Control/vantor_helpscreen_" + picture, group);
     ++digit;
   }
 }
@@ -163,8 +164,8 @@ void HelpSystem::CreateSupportPage(Text name, Text icon, Text windowId, const He
 
 // --- Entries
 
-HelpSystem::HelpContent HelpSystem::CreateHelpMenu(Text title, Text icon, Text windowTitle, const HelpContent& parent, HelpCategory category,
-                                                   Text windowId) {
+HelpSystem::HelpContent HelpSystem::CreateHelpMenu(Text title, Text icon, Text windowTitle, const HelpContent& parent,
+                                                   HelpCategory category, Text windowId) {
   auto menu = CreateHelpContent(helpBlueprint, category, title, icon, parent);
   menu.HelpComponent->WindowTitle = windowTitle;
   menu.HelpComponent->WindowId = windowId;
@@ -176,7 +177,8 @@ void HelpSystem::CreateHelpControlItem(Text title, Text description, Text icon, 
 }
 
 void HelpSystem::CreateHelpObjective(ObjectivesKind kind, Text title, Text icon, const HelpContent& parent) {
-  CreateHelpContent(objectiveBlueprint, HelpCategory::Event, title, icon, parent, std::string(ToName(kind))).HelpComponent->WindowId = "HelpEvent";
+  CreateHelpContent(objectiveBlueprint, HelpCategory::Event, title, icon, parent, std::string(ToName(kind))).HelpComponent->WindowId =
+      "HelpEvent";
 }
 
 HelpSystem::HelpContent HelpSystem::CreateHelpConstruction(const ConstructionType& type, const HelpContent& parent) {

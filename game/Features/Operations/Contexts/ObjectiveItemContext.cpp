@@ -1,8 +1,8 @@
 #include "game/Features/Operations/Contexts/ObjectiveItemContext.h"
 
+#include "game/Features/Help/Contexts/HelpEventContexts.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
-#include "game/Features/Help/Contexts/HelpEventContexts.h"
 
 namespace vantor::operations {
 

@@ -7,6 +7,7 @@
 #include "game/Features/Currency/Utils/CurrencyUtils.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
+#include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
@@ -19,7 +20,6 @@
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
-#include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::rescuebase {

@@ -6,12 +6,12 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Help/Contexts/HelpWindowContexts.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
-#include "game/UI/SpriteNameConversion.h"
-#include "game/Features/Help/Contexts/HelpWindowContexts.h"
 #include "game/Shell/WindowManager.h"
+#include "game/UI/SpriteNameConversion.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::upgrading {
@@ -76,6 +76,8 @@ void UpgradeConstructionWindowContext::OnClose() {
   GetEventManager()->QueueEvent(building::BuildingContextMenuEvent::UpgradeWindowClosed);
 }
 
-void UpgradeConstructionWindowContext::OnHelpCredits() { shell::WindowManager::Instance->OpenWindow("HelpCredits", New<help::HelpCreditsWindowContext>(), Window); }
+void UpgradeConstructionWindowContext::OnHelpCredits() {
+  shell::WindowManager::Instance->OpenWindow("HelpCredits", New<help::HelpCreditsWindowContext>(), Window);
+}
 
 }  // namespace vantor::upgrading

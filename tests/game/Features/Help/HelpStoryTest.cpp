@@ -14,7 +14,7 @@ struct HelpStoryTest : Story {
   static help::HelpContext& Help() { return *Root()->Help; }
   static bool Shows(const std::string& windowId) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
   static void Press(const std::string& path) {
-    Ui::Tap(*Ui::FindAll(path).at(0));
+    Ui::Tap(path);
     GameDriver::Settle();
   }
   // A missing picture or text is logged, which fails the test.
@@ -31,7 +31,7 @@ struct HelpStoryTest : Story {
 TEST_F(HelpStoryTest, ADepotLeadsToItsVehicleAndCloseEndsTheStack) {
   Press("Settings");
   Press("Help");
-  EXPECT_EQ(Help().Root->Children.Count(), 7);
+  EXPECT_EQ(Help().Root->Children.GetCount(), 7);
   GameDriver::Picture("HelpMainMenu");
   Ui::Tap(*Ui::FindAll("Entries/Entry").at(3));
   GameDriver::Settle();

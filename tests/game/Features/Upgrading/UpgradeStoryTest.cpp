@@ -26,7 +26,7 @@ TEST_F(UpgradeStoryTest, TheHqGrowsAndTellsWhatThatBrings) {
   EXPECT_EQ(Ui::Text("Features/Items/UnlockedFeature/Name"), "Alliance");
   Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
   const auto hq = Find("B_HQ");
-  GameDriver::Until([&] { return hq->UpgradeTime > 0; }, 60);
+  GameDriver::Until([&] { return hq->UpgradeTime > 0 && Credits() != credits; }, 60);
   EXPECT_EQ(Credits(), credits - 2000);
 
   PassTime(45);

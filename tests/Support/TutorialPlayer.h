@@ -12,6 +12,7 @@ struct TutorialPlayer {
   static void PlayUntil(const std::function<bool()>& done, Caller caller = Caller::current());
   static void PlayUntil(tutorial::TutorialStepEvent subStep, Caller caller = Caller::current());
   static void TouchAtRandom();
+  static void HoldAndDrag(glm::vec3 from, glm::vec3 to);  // over the ground, as streets are drawn
 
   static bool IsIn(tutorial::TutorialStepEvent subStep);
   static std::string Describe();  // the running sub-step

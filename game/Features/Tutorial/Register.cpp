@@ -3,6 +3,10 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Tutorial/Behaviours/RemoveFirefighterForTutorialBehaviour.h"
 #include "game/Features/Tutorial/Behaviours/SendOneTimeHintOnEnable.h"
+#include "game/Features/Tutorial/Behaviours/StreetBuildingArrowBehaviour.h"
+#include "game/Features/Tutorial/Behaviours/StreetBuildingForTutorialComponent.h"
+#include "game/Features/Tutorial/Behaviours/TutorialInfoButtonDisabler.h"
+#include "game/Features/Tutorial/Behaviours/TutorialScrollHelper.h"
 #include "game/Features/Tutorial/Missions/TutorialMission.h"
 #include "game/Features/Tutorial/Systems/FixedRTESystem.h"
 #include "game/Features/Tutorial/Systems/OneTimeHintSystem.h"
@@ -12,6 +16,7 @@
 namespace vantor::tutorial {
 
 void Register() {
+  Types::Register<StreetBuildingArrowBehaviour, StreetBuildingForTutorialComponent, TutorialInfoButtonDisabler, TutorialScrollHelper>();
   Systems::Register<TutorialSystem>();
   Systems::Register<FixedRTESystem>();
   Systems::Register<OneTimeHintSystem>();

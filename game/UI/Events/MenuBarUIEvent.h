@@ -16,6 +16,7 @@ CARRIES(MenuBarUIEvent::HighlightShopButton, bool)
 CARRIES(MenuBarUIEvent::HighlightOperationButton, bool)
 CARRIES(MenuBarUIEvent::HighlightAutoMissionButton, bool)
 CARRIES(MenuBarUIEvent::ShrinkAutoMissionList, bool)  // the settings panel is open
-CARRIES(MenuBarUIEvent::OpenInfoScreenNumber, int)    // the screen's number
+CARRIES(MenuBarUIEvent::BlockShopButtons, bool)
+CARRIES(MenuBarUIEvent::OpenInfoScreenNumber, int)  // the screen's number
 
 }  // namespace vantor::ui

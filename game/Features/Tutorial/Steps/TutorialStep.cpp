@@ -31,7 +31,8 @@ void TutorialStep::AddSubStep(TutorialStepEvent id, EnumValue endEvent, std::fun
 
 void TutorialStep::Start(int index) {
   isRunning = true;
-  StartSubStep(index >= 0 && index < std::ssize(tutorialSubSteps) ? index : 0);
+  const auto& stored = tutorialSubSteps[index >= 0 && index < std::ssize(tutorialSubSteps) ? index : 0];
+  StartSubStep(GetProgressById(GetResumePoint(stored.StartEvent)));
   if (!isRunning) return;
   SetEventListeners();
   hintController = CreateHintController();

@@ -46,13 +46,15 @@ class TutorialStep : public TutorialListener {
   virtual void CreateSubSteps() = 0;  // by AddSubStep, in playing order
   virtual void SetEventListeners();   // overrides call this first
   virtual Ptr<TutorialHintController> CreateHintController();
-  virtual void OnEnded() {}  // finished or aborted
+  virtual TutorialStepEvent GetResumePoint(TutorialStepEvent stored) const { return stored; }  // a sub-step that can be played
+  virtual void OnEnded() {}                                                                    // finished or aborted
 
   void AddSubStep(TutorialStepEvent id, EnumValue endEvent, std::function<void()> onStart = {});
   template <class T>
   void AddSubStep(TutorialStepEvent id, EnumValue endEvent, void (T::*onStart)()) {
     AddSubStep(id, endEvent, [this, onStart] { (static_cast<T*>(this)->*onStart)(); });
   }
+  void GoToStepAfter(TutorialStepEvent id) { GoToStep(tutorialSubSteps.at(GetProgressById(id) + 1).StartEvent); }
   void FinishCurrentSubStep();  // stops waiting for its end event
   void Finished();
   void SaveProgress();

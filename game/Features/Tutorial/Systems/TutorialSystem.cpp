@@ -11,6 +11,9 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Lessons/TutorialStep02.h"
+#include "game/Features/Tutorial/Lessons/TutorialStep08.h"
+#include "game/Features/Tutorial/Lessons/TutorialStep10.h"
 #include "game/Features/Tutorial/Missions/TutorialStep01.h"
 #include "game/Features/Tutorial/Missions/TutorialStep03.h"
 #include "game/Features/Tutorial/Missions/TutorialStep05.h"
@@ -132,6 +135,12 @@ Ptr<TutorialStep> TutorialSystem::CreateStep() const {
       return New<TutorialStepSpecialUnit>();
 
       // HQ
+    case 1:
+      return New<TutorialStep02>(hqWatcher->Depots);
+    case 7:
+      return New<TutorialStep08>();
+    case 9:
+      return New<TutorialStep10>();
 
     default:
       return nullptr;

@@ -1,0 +1,160 @@
+#include "game/Features/Tutorial/Lessons/DepotLesson.h"
+
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::tutorial {
+
+using building::BuildingContextMenuEvent;
+using constructions::ConstructionAction;
+using hintarrow::RingMenuArrowRotation;
+using positioning::PositioningAction;
+using positioning::PositioningEvent;
+using shop::ShopUIEvent;
+
+// The buttons of the positioning menu, in the order of the ring.
+static constexpr int confirmItem = 0, cancelItem = 1, rotateItem = 2;
+static constexpr auto confirmArrow = RingMenuArrowRotation::Button01, rotateArrow = RingMenuArrowRotation::Button04;
+
+static constexpr glm::vec3 cameraFromDepot{24, 50, -32};  // keeps the ring menu clear of the supervisor
+
+void DepotLesson::SetEventListeners() {
+  HqLesson::SetEventListeners();
+  Listen(ShopUIEvent::ShopWindowOpened, &DepotLesson::OnShopWindowOpened);
+  Listen(TutorialEvent::BuildingPreMenuClicked, &DepotLesson::OnBuildingPreMenuClicked);
+  Listen(ShopUIEvent::ShopWindowClosed, &DepotLesson::OnShopWindowClosed);
+  Listen(BuildingContextMenuEvent::OnBuildAbort, &DepotLesson::OnBuildAbort);
+  Listen(PositioningAction::PositioningFailedInfoWindowClosed, &DepotLesson::OnBuildAbort);
+  Listen(PositioningEvent::PositioningStarted, &DepotLesson::OnPositioningStarted);
+  Listen(PositioningEvent::PositioningChanged, &DepotLesson::OnPositioningChanged);
+  Listen(BuildingContextMenuEvent::PositioningMenuOpened, &DepotLesson::GuidePlacement);
+}
+
+// The server may accept a depot after the lesson has taken the purchase for cancelled. It cannot be bought twice.
+void DepotLesson::Update() {
+  HqLesson::Update();
+  const auto* purchase = FindPurchase();
+  if (purchase && IsPlaced(purchase->TypeId)) GoToStepAfter(purchase->AwaitServer);
+}
+
+const DepotLesson::Purchase* DepotLesson::FindPurchase() const {
+  for (const auto& purchase : GetPurchases())
+    if (IsInRange(purchase.Choose, purchase.AwaitServer)) return &purchase;
+  return nullptr;
+}
+
+bool DepotLesson::IsChoosing() const {
+  const auto* purchase = FindPurchase();
+  return purchase && !IsInRange(purchase->Place, purchase->AwaitServer);
+}
+
+// --- The shop
+
+void DepotLesson::AskToBuy(const char* typeId, HintId hint) {
+  LockHq({Hud::SetShopButtonInteractable});
+  Queue(ui::MenuBarUIEvent::BlockShopButtons, true);
+  Queue(ShopUIEvent::HintArrowBuildingButton, true);
+  Queue(ShopUIEvent::EnableHintArrowShopItem, std::string(typeId));
+  ShowHint(hint);
+  PointAt(HintArrowEvents::ShowShopHintArrow);
+}
+
+void DepotLesson::PointInShop(HintArrowEvents arrow) {
+  if (!IsChoosing()) return;
+  HideHint();
+  PointAt(arrow);
+}
+
+void DepotLesson::OnShopWindowClosed() {
+  if (FindPurchase()) Queue(supervisors::SupervisorsEvent::ShowHintSmall);
+  if (IsChoosing()) PointAt(HintArrowEvents::ShowShopHintArrow);
+}
+
+// --- The placement
+
+void DepotLesson::AskToPlace(glm::vec3 cameraPosition) {
+  PointAt({});
+  Queue(Hud::SetShopButtonInteractable, false);
+  MoveCameraToPosition(cameraPosition, CameraDelay);
+}
+
+void DepotLesson::EndPurchase() {
+  Queue(ShopUIEvent::DisableHintArrowShopItem, std::string(FindPurchase()->TypeId));
+  Queue(ShopUIEvent::HintArrowBuildingButton, false);
+  Queue(HintArrowEvents::HideRingMenuArrow);
+}
+
+void DepotLesson::OnBuildAbort() {
+  if (const auto* purchase = FindPurchase(); purchase && !IsChoosing()) GoToStep(purchase->Choose);
+}
+
+void DepotLesson::OnPositioningStarted() {
+  const auto* purchase = FindPurchase();
+  if (!purchase) return;
+  GoToStep(purchase->Place);  // the shop starts the placement after a delay, during which the purchase may have been cancelled
+  MoveToSite(*purchase);
+  auto turn = New<positioning::RotatePositionData>();
+  turn->Rotation = purchase->StartRotation;
+  Queue(PositioningAction::RotatePosition, turn);
+  Queue(PositioningEvent::DeselectObject);
+}
+
+void DepotLesson::MoveToSite(const Purchase& purchase) {
+  auto change = New<positioning::ChangePositionData>();
+  change->Position = purchase.Site;
+  Queue(PositioningAction::ChangePosition, change);
+}
+
+void DepotLesson::OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data) {
+  const auto* purchase = FindPurchase();
+  if (!purchase || !IsInStep(purchase->Place)) return;
+  if (purchase->IsPinned && data->NewPosition != purchase->Site) MoveToSite(*purchase);
+  GuidePlacement(data);
+}
+
+// On its site the arrow shows how to finish. A pinned depot leaves no other choice.
+void DepotLesson::GuidePlacement(const Ptr<positioning::PositioningChangedData>& data) {
+  const auto* purchase = FindPurchase();
+  if (!purchase || !IsInStep(purchase->Place)) return;
+  if (!purchase->IsPinned && data->NewPosition != purchase->Site) return Queue(HintArrowEvents::HideRingMenuArrow);
+  const bool facesStreet = data->NewRotation == FacingTheStreet;
+  Queue(HintArrowEvents::ShowRingMenuArrow, facesStreet ? confirmArrow : rotateArrow);
+  if (!purchase->IsPinned) return;
+  const int usableItem = facesStreet ? confirmItem : rotateItem;
+  for (const int item : {confirmItem, cancelItem, rotateItem})
+    Queue(item == usableItem ? BuildingContextMenuEvent::ActivatePositioningItem : BuildingContextMenuEvent::DeactivatePositioningItem,
+          item);
+}
+
+// --- The construction
+
+bool DepotLesson::HasUnit(const std::string& unitTypeId) {
+  const auto root = shell::GameContextBehaviour::Instance->GetGameRootContext();
+  return root && root->RealTime->RescueTeamContext->GetMaximumCountOfAvailableUnit(unitTypeId) > 0;
+}
+
+void DepotLesson::AskToWaitFor(const char* typeId, HintId hint) {
+  SaveProgress();
+  LockHq();
+  Queue(ConstructionAction::SetSelectable, std::string(typeId));
+  Queue(ConstructionAction::SetNotMovable, std::string(typeId));
+  PointAt({});
+  ShowHint(hint);
+  MoveCameraToPosition(shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->FindBuildingPosition(typeId) + cameraFromDepot);
+}
+
+void DepotLesson::CheckConnections() {
+  SaveProgress();
+  LockHq();
+  Queue(Hud::CloseRingMenu);
+  Queue(HintArrowEvents::HideAllHintArrows);
+  Queue(constructions::ConstructionEvent::RequestAllConnectetToExit);
+}
+
+}  // namespace vantor::tutorial

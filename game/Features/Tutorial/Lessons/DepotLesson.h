@@ -1,0 +1,54 @@
+#pragma once
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Tutorial/Lessons/HqLesson.h"
+
+namespace vantor::tutorial {
+
+// An HQ lesson in which the player buys depots: it leads through the shop, the placement and the wait for the construction.
+class DepotLesson : public HqLesson {
+ public:
+  explicit DepotLesson(Ptr<const BuiltDepots> depots) : Depots(std::move(depots)) {}
+  void Update() override;
+
+ protected:
+  // The sub-steps of one purchase, from choosing the depot in the shop to waiting for the server.
+  struct Purchase {
+    const char* TypeId;
+    TutorialStepEvent Choose, Place, AwaitServer;
+    Vector2I Site;
+    GridRotation StartRotation;
+    bool IsPinned = true;  // it cannot leave its site
+  };
+  static constexpr GridRotation FacingTheStreet = GridRotation::East;
+  static constexpr float CameraDelay = 1;  // seconds for the shop to close
+
+  virtual std::span<const Purchase> GetPurchases() const = 0;
+  void SetEventListeners() override;
+
+  bool IsPlaced(const char* typeId) const { return Depots->TypeIds.contains(typeId); }
+  static bool HasUnit(const std::string& unitTypeId);
+
+  void AskToBuy(const char* typeId, HintId hint);
+  void AskToPlace(glm::vec3 cameraPosition);
+  void EndPurchase();
+  void AskToWaitFor(const char* typeId, HintId hint);
+  void CheckConnections();
+
+  Ptr<const BuiltDepots> Depots;
+
+ private:
+  const Purchase* FindPurchase() const;  // the running one, or null
+  bool IsChoosing() const;
+
+  void OnShopWindowOpened() { PointInShop(HintArrowEvents::ShowShopPreSelectionArrow); }
+  void OnBuildingPreMenuClicked() { PointInShop(HintArrowEvents::ShowShopItemArrow); }
+  void PointInShop(HintArrowEvents arrow);
+  void OnShopWindowClosed();
+  void OnBuildAbort();
+  void OnPositioningStarted();
+  void OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data);
+  void GuidePlacement(const Ptr<positioning::PositioningChangedData>& data);
+  void MoveToSite(const Purchase& purchase);
+};
+
+}  // namespace vantor::tutorial

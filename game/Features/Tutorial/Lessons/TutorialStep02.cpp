@@ -1,0 +1,168 @@
+#include "game/Features/Tutorial/Lessons/TutorialStep02.h"
+
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Lessons/DepotHintController.h"
+#include "game/Shell/GameContextBehaviour.h"
+
+namespace vantor::tutorial {
+
+using constructions::ConstructionEvent;
+using enum TutorialStepEvent;
+using enum HintId;
+
+static constexpr glm::vec3 hqView{0, 50, 35};
+static constexpr glm::vec3 fireDepotView{-27.46125f, 50, 33.36852f};
+static constexpr glm::vec3 doctorDepotView{-30.93136f, 50, 8.130621f};
+static constexpr glm::vec3 ambulanceDepotView{-29.8995f, 50, 39.4558f};
+
+std::span<const DepotLesson::Purchase> TutorialStep02::GetPurchases() const {
+  static const Purchase purchases[] = {
+      {BuiltDepots::FireRescue, TutorialStep02_03_A, TutorialStep02_03_C, TutorialStep02_03_D, {165, 107}, FacingTheStreet},
+      {BuiltDepots::Doctor, TutorialStep02_06_A, TutorialStep02_06_B, TutorialStep02_06_C, {165, 121}, GridRotation::North},
+      {BuiltDepots::Ambulance, TutorialStep02_07_A, TutorialStep02_07_B, TutorialStep02_07_C, {165, 101}, GridRotation::North}};
+  return purchases;
+}
+
+void TutorialStep02::CreateSubSteps() {
+  using enum TutorialEvent;
+  constexpr auto confirmed = building::BuildingContextMenuEvent::OnBuildConfirm;
+  constexpr auto started = building::BuildEvent::ConstructionStarted;
+  const auto place = [this](glm::vec3 view, HintId hint) {
+    return [=, this] {
+      AskToPlace(view);
+      ShowHint(hint);
+    };
+  };
+  AddSubStep(TutorialStep02_01_A, EndSupervisorHint, &TutorialStep02::Welcome);
+
+  AddSubStep(TutorialStep02_03_A, BuildingMenuOpened, &TutorialStep02::BuyFireDepot);
+  AddSubStep(TutorialStep02_03_B, RWDepotIsChoosed, [this] { ShowHint(TutorialStep02_TUT_010_D); });
+  AddSubStep(TutorialStep02_03_C, confirmed, place(fireDepotView, TutorialStep02_TUT_010_C));
+  AddSubStep(TutorialStep02_03_D, started, &TutorialStep02::EndPurchase);
+
+  AddStreetSubSteps();
+
+  AddSubStep(TutorialStep02_06_A, NADepotIsChoosed, &TutorialStep02::BuyDoctorDepot);
+  AddSubStep(TutorialStep02_06_B, confirmed, place(doctorDepotView, TutorialStep02_TUT_011_A));
+  AddSubStep(TutorialStep02_06_C, started, &TutorialStep02::EndPurchase);
+
+  AddSubStep(TutorialStep02_07_A, RRWDepotIsChoosed, &TutorialStep02::BuyAmbulanceDepot);
+  AddSubStep(TutorialStep02_07_B, confirmed, place(ambulanceDepotView, TutorialStep02_TUT_011_A));
+  AddSubStep(TutorialStep02_07_C, started, &TutorialStep02::EndPurchase);
+  AddSubStep(TutorialStep02_07_D, Waited, [this] { Queue(Waited); });
+  AddSubStep(TutorialStep02_07_E, RRWBuilt, &TutorialStep02::WaitForAmbulanceDepot);
+  AddSubStep(TutorialStep02_07_X, AllBuildingsConnectedToStreet, &TutorialStep02::CheckConnections);
+  AddSubStep(TutorialStep02_07_Y, WaitedForBuildings, &TutorialStep02::WaitForBuildings);
+
+  AddSubStep(TutorialStep02_08_A, EndSupervisorHint, [this] { ShowHint(TutorialStep02_TUT_015); });
+  AddSubStep(TutorialStep02_08_B, Hud::RequestTutorialEvent, [this] { ReplaceEvent(TutorialState::MissionName02); });
+  AddMapVisit({TutorialStep02_09, TutorialStep02_10, TutorialStep02_TUT_015_A, TutorialStep02_TUT_016});
+}
+
+// What stands in the HQ counts for more than the stored position: the purchases and the street skip what exists.
+TutorialStepEvent TutorialStep02::GetResumePoint(TutorialStepEvent stored) const {
+  if (stored == TutorialStep02_01_A) return stored;
+  const bool hasDepots = std::ranges::all_of(GetPurchases(), [this](const Purchase& purchase) { return IsPlaced(purchase.TypeId); });
+  if (!hasDepots) return TutorialStep02_03_A;
+  return GetProgressById(stored) < GetProgressById(TutorialStep02_08_B) ? TutorialStep02_07_E : TutorialStep02_08_B;
+}
+
+void TutorialStep02::SetEventListeners() {
+  DepotLesson::SetEventListeners();
+  SetStreetListeners();
+  Listen(TutorialEvent::RRWBuilt, &TutorialStep02::OnRRWBuilt);
+  Listen(TutorialEvent::FallBack, &TutorialStep02::OnFallBackToStep);
+  Listen(ConstructionEvent::ConstructionAdded, &TutorialStep02::OnConstructionAdded);
+  Listen(constructions::RoutingEvents::StreetsUpdated, &TutorialStep02::OnStreetsUpdated);
+  Listen(ConstructionEvent::ResponseAllConnectedToExit, &TutorialStep02::OnResponseAllConnectedToStreet);
+}
+
+Ptr<TutorialHintController> TutorialStep02::CreateHintController() {
+  return New<DepotHintController>(TutorialStep02_07_E, BuiltDepots::Ambulance);
+}
+
+void TutorialStep02::Update() {
+  DepotLesson::Update();
+  if (IsInStep(TutorialStep02_07_E) && (Depots->AmbulanceDepotFinished || HasUnit("R_CAR_RW"))) Queue(TutorialEvent::RRWBuilt);
+}
+
+void TutorialStep02::OnEnded() {
+  DepotLesson::OnEnded();
+  SetStreetBuildingMode(false);
+}
+
+// --- The sub-steps
+
+void TutorialStep02::Welcome() {
+  SaveProgress();
+  LockHq();
+  RemoveEvents({TutorialState::MissionName01});
+  MoveCameraToPosition(hqView);
+  ShowHint(TutorialStep02_TUT_009);
+}
+
+void TutorialStep02::BuyFireDepot() {
+  SaveProgress();
+  if (IsPlaced(BuiltDepots::FireRescue)) return GoToStep(TutorialStep02_02_A);
+  MoveCameraToPosition(StreetView);
+  AskToBuy(BuiltDepots::FireRescue, TutorialStep02_TUT_010_B);
+}
+
+void TutorialStep02::BuyDoctorDepot() {
+  SaveProgress();
+  SetStreetBuildingMode(false);
+  if (IsPlaced(BuiltDepots::Doctor)) return GoToStep(TutorialStep02_07_A);
+  AskToBuy(BuiltDepots::Doctor, TutorialStep02_TUT_011);
+}
+
+void TutorialStep02::BuyAmbulanceDepot() {
+  SaveProgress();
+  if (IsPlaced(BuiltDepots::Ambulance)) return GoToStep(TutorialStep02_07_E);
+  AskToBuy(BuiltDepots::Ambulance, TutorialStep02_TUT_012);
+}
+
+void TutorialStep02::WaitForAmbulanceDepot() {
+  if (Depots->AmbulanceDepotFinished) return GoToStep(TutorialStep02_07_X);
+  AskToWaitFor(BuiltDepots::Ambulance, TutorialStep02_TUT_013);
+  Queue(TutorialEvent::PlayerPromptToSpeedUpBuildRTW);
+}
+
+// The next operation needs the vehicles of all three depots.
+void TutorialStep02::WaitForBuildings() {
+  float longest = 0;
+  for (const auto& building : shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->Buildings)
+    if (building->BuildOrUpgradeInProgress && building->TypeId.Get() != BuiltDepots::Ambulance)
+      longest = std::max(longest, building->BuildTime.Get());
+  if (longest > 0)
+    EventManager->FireDelayed(longest, TutorialEvent::WaitedForBuildings);
+  else
+    Queue(TutorialEvent::WaitedForBuildings);
+}
+
+// --- The listeners
+
+void TutorialStep02::OnRRWBuilt() {
+  if (IsInStep(TutorialStep02_07_E)) Queue(TutorialEvent::PlayerSpeedsUpBuildRTW);
+}
+
+void TutorialStep02::OnFallBackToStep() {
+  if (IsInStep({TutorialStep02_03_B, TutorialStep02_03_C})) GoToStep(TutorialStep02_03_A);
+}
+
+void TutorialStep02::OnConstructionAdded() {
+  if (IsInStep(TutorialStep02_07_E)) return;  // the ambulance depot has to stay selectable
+  MakeDepotsNotSelectable();
+  Queue(constructions::ConstructionAction::SetNotSelectable, std::string("STREET"));
+}
+
+void TutorialStep02::OnStreetsUpdated() {
+  if (IsInStep(TutorialStep02_07_X)) Queue(ConstructionEvent::RequestAllConnectetToExit);
+}
+
+void TutorialStep02::OnResponseAllConnectedToStreet(bool areConnected) {
+  if (IsInStep(TutorialStep02_07_X) && !areConnected) ShowHint(BuildingsNotConnected_TUT_013_A);
+}
+
+}  // namespace vantor::tutorial

@@ -1,0 +1,54 @@
+#pragma once
+#include "game/Features/Tutorial/Lessons/DepotLesson.h"
+
+namespace vantor::tutorial {
+
+// The first HQ lesson: three depots, the street that connects them, and the operation map.
+class TutorialStep02 : public DepotLesson {
+ public:
+  using DepotLesson::DepotLesson;
+  void Update() override;
+
+ protected:
+  void CreateSubSteps() override;
+  TutorialStepEvent GetResumePoint(TutorialStepEvent stored) const override;
+  std::span<const Purchase> GetPurchases() const override;
+  void SetEventListeners() override;
+  Ptr<TutorialHintController> CreateHintController() override;
+  void OnEnded() override;
+
+ private:
+  static constexpr glm::vec3 StreetView{-22.11268f, 50, 24.28819f};  // where the camera stands
+
+  void Welcome();
+  void BuyFireDepot();
+  void BuyDoctorDepot();
+  void BuyAmbulanceDepot();
+  void WaitForAmbulanceDepot();
+  void WaitForBuildings();
+  void OnRRWBuilt();
+  void OnFallBackToStep();
+  void OnConstructionAdded();
+  void OnStreetsUpdated();
+  void OnResponseAllConnectedToStreet(bool areConnected);
+
+  // The street: see TutorialStep02Street.cpp.
+  void AddStreetSubSteps();
+  void SetStreetListeners();
+  void SetStreetBuildingMode(bool isActive);
+  void AskForStreetMode();
+  void AskForHandle();
+  void AskForDrag();
+  void CompleteStreet();
+  void CheckStreet();
+  void OnStreetChecked(const positioning::GridTileUsage& usage);
+  void OnHQConnectedToStreet();
+  void OnMoveSelectedHandel(const Ptr<positioning::MovePositionData>& data);
+  void OnStreetHandleDeselected();
+  void OnBuildStreetsAbort();
+  void DiscardDrawing();
+
+  Vector2I StreetbuildingMotion;  // how far the handle was dragged, in tiles
+};
+
+}  // namespace vantor::tutorial

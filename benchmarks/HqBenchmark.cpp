@@ -7,6 +7,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Resources.h"
+#include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Features.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
@@ -39,6 +40,7 @@ class LargeHq {
     Files(folder / "content").Write("server/newplayer.json", player.dump());
 
     shell::StartOptions::Current().Headless = true;
+    backend::mock::MockServer::NewPlayersGetTutorial = false;
     RegisterFeatures();
   }
   ~LargeHq() { fs::remove_all(folder); }

@@ -4,6 +4,7 @@
 #include "engine/Navigation/NavigationGround.h"
 #include "engine/Scene/SceneFile.h"
 #include "engine/Scene/World.h"
+#include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Features.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
@@ -25,6 +26,7 @@ static Ptr<SceneObject> Place(const std::string& templateName, glm::vec3 positio
 // FrameOfAnOperation with the game's own objects: 60 crew members run with tools, 30 fire engines drive with blue lights, 60 containers
 // burn. There is no game around them, and so no screen.
 static void FrameOfAnOperationWithItsObjects(benchmark::State& state) {
+  backend::mock::MockServer::NewPlayersGetTutorial = false;
   RegisterFeatures();
   World::Clear();
   ResetFeatures();

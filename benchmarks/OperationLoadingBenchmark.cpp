@@ -5,6 +5,7 @@
 
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
+#include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Features.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -30,6 +31,7 @@ class PlayedGame {
     fs::remove_all(folder);
     fs::create_directories(folder);
     Files::Persistent() = Files(folder);
+    backend::mock::MockServer::NewPlayersGetTutorial = false;
     RegisterFeatures();
     World::Clear();
     ResetFeatures();

@@ -1,13 +1,17 @@
 #include <gtest/gtest.h>
 
 #include "engine/Storage/Files.h"
+#include "game/Backend/Mock/MockServer.h"
 #include "tests/Support/TemporaryFolder.h"
 
 namespace vantor {
 
-// Every test begins as on a new device, and never touches what the player has stored on this one.
+// Every test begins as on a new device but after the tutorial, and never touches what the player has stored on this one.
 class PersistentData : public testing::Environment {
-  void SetUp() override { engine::Files::Persistent() = engine::Files(folder.Path / "persistent"); }
+  void SetUp() override {
+    engine::Files::Persistent() = engine::Files(folder.Path / "persistent");
+    backend::mock::MockServer::NewPlayersGetTutorial = false;
+  }
 
   TemporaryFolder folder;
 };

@@ -55,15 +55,15 @@ MockServer::MockServer()
   Load();
 }
 
-// What could not be loaded is as for a new player; everything else stays.
+// What could not be loaded is as for a player who has just finished the tutorial; everything else stays.
 void MockServer::Load() {
   const auto missing = serializer.Load(State, [this](const Member& member) { return IsSound(member); });
   if (missing.empty()) return;
+  const bool isNewPlayer = missing.size() == State.GetType().Members.size();
   auto loaded = State;
-  Reset();
+  Reset(isNewPlayer && NewPlayersGetTutorial);
   for (const auto* member : missing) member->Type->Copy(member->Locate(loaded), member->Locate(State));
   State = loaded;
-  const bool isNewPlayer = missing.size() == State.GetType().Members.size();
   if (!isNewPlayer) CheckedFile::ReportDamage(missing.front()->Name);
 }
 
@@ -103,7 +103,7 @@ nlohmann::json MockServer::Answer(const std::string& endpoint, const HttpFields&
 }
 
 bool MockServer::ResetOnRequest(const MockRequest&) {
-  Reset();
+  Reset(NewPlayersGetTutorial);
   return true;
 }
 

@@ -23,6 +23,8 @@ class MockUnits;
 // Each domain is a service that adds its endpoints.
 class MockServer : public Object {
  public:
+  static inline bool NewPlayersGetTutorial = false;  // a setting of the process: most tests begin after the tutorial
+
   MockServer();
 
   // The answer's data. Who breaks a rule gets a MockRefusal, and nothing has changed.

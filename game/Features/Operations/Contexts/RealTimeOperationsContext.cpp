@@ -14,6 +14,7 @@
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 
 namespace vantor::operations {
 
@@ -100,6 +101,7 @@ Ptr<OperationAreaContext> RealTimeOperationsContext::AddArea(const RealTimeAreaD
 void RealTimeOperationsContext::AnnounceNewArea(const Ptr<OperationAreaContext>& area) {
   EventManager->QueueEvent(RealTimeOperationEvent::RequestAreaEvents, area->EntityId);
   EventManager->QueueEvent(RealTimeOperationEvent::HighlightNewArea, area);
+  EventManager->QueueEvent(tutorial::OneTimeHintEvents::NewMapArea);
 }
 
 Ptr<OperationAreaContext> RealTimeOperationsContext::FindAreaByEntityId(int areaEntity) const {

@@ -74,6 +74,8 @@ const HintData& GetHint(HintId id) {
       {TutorialStepSU_Vantor_FIREFIGHTINGHELICOPTER_TUT_02, {"Vantor_FIREFIGHTINGHELICOPTER_TUT_02", false}},
       {CutWreck_TUT_01, {"Vantor_CUTWRECK_TUT_01", false}},
       {CutWreck_TUT_02, {"Vantor_CUTWRECK_TUT_02", false}},
+      {WaitForUnits, {"TUT_WAIT_UNITS", false}},
+      {WaitForWork, {"TUT_WAIT_WORK", false}},
   };
   return hints.at(id);
 }

@@ -39,7 +39,7 @@ void OperationHintController::RemoveListeners() {
 }
 
 void OperationHintController::Update() {
-  auto next = step->GetGuidance(*this);
+  auto next = rto::GameSession::Instance().IsRealTimeOperationRunning() ? step->GetGuidance(*this) : Guidance();
   if (step->IsBigHintShown()) next = {.HudArrow = next.Hint ? std::nullopt : next.HudArrow};
   Show(next);
 }
@@ -65,7 +65,7 @@ void OperationHintController::Show(const Guidance& next) {
 Guidance OperationHintController::Teach(const CommandLesson& lesson) const {
   if (IsHighlightedCommandOfType(lesson.Command)) return {.Hint = lesson.CommandHint, .Object = lesson.Target};
   const auto unit = FindUnit(lesson);
-  if (!unit) return {};
+  if (!unit) return {.Hint = HintId::WaitForUnits};
   const bool needsTool = lesson.Equipment && !Holds(unit, lesson.Equipment->Type);
   if (ui::RingMenuContext::RingMenu && rto::GameSession::Instance().SelectedObject == unit.Get()) {
     if (needsTool) return {.Hint = lesson.Equipment->FetchHint, .RingMenuButton = FindRingMenuButton(unit, lesson.Equipment->FetchCommand)};

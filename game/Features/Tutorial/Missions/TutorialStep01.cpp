@@ -60,6 +60,9 @@ Guidance TutorialStep01::GetGuidance(const OperationHintController& guide) const
       return guide.Teach({SQUAD_PARAMEDICS, CMD_LOAD_PERSON, engineer, TutorialStep01_TUT_006_C, TutorialStep01_TUT_007});
     case TutorialStep01_12_B:
       return guide.Teach(SendPatientLesson(TutorialStep01_TUT_007_A));
+    case TutorialStep01_10:
+    case TutorialStep01_12:
+      return {.Hint = WaitForWork};
     default:
       return {};
   }

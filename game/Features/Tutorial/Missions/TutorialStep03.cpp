@@ -86,7 +86,13 @@ Guidance TutorialStep03::GetGuidance(const OperationHintController& guide) const
       return guide.Teach(SendPatientLesson(TutorialStep01_TUT_007_A));
     case TutorialStep03_08_B:
     case TutorialStep03_08_C_03:
-      return {.Hint = TutorialStep03_Tut_021_C};
+    case TutorialStep03_08_E:
+    case TutorialStep03_08_G:
+    case TutorialStep03_08_H_1:
+      return {.Hint = WaitForWork};
+    case TutorialStep03_01_D:
+    case TutorialStep03_01_E:
+      return {.Hint = WaitForUnits};
     default:
       return {};
   }

@@ -25,6 +25,9 @@ Guidance TutorialStep05::GetGuidance(const OperationHintController& guide) const
       return {.HudArrow = HintArrowEvents::ShowGoToEventArrow};
     case TutorialStep05_02:
       return {.Hint = TutorialStep05_TUT_031_A, .HudArrow = HintArrowEvents::ShowFastAlertArrow};
+    case TutorialStep05_02_B:
+    case TutorialStep05_02_C:
+      return {.Hint = WaitForUnits};
     case TutorialStep05_03: {
       const auto wreck = rto::VantorEnviroment::GetObjectInEventGroup("Tutorial_03", "carwreck10");
       return guide.Teach({SQUAD_TOWCAR, CMD_TOWCAR, wreck, TutorialStep05_TUT_031_E, TutorialStep05_TUT_031_E});

@@ -67,6 +67,8 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
                           CutWreck_TUT_02,
                           {{rto::EquipmentType::EQUIP_SHEARS, CMD_EQUIP_SHEARS, CutWreck_TUT_01}}});
     }
+    case TutorialStepSRU_01:
+      return {.Hint = WaitForWork};
     case TutorialStepSRU_03:
       return {.Hint = Special_RescueHeliAction, .HudArrow = HintArrowEvents::ShowResuceHelicopterArrow};
     case TutorialStepSRU_04:
@@ -83,7 +85,7 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
 // Both lessons begin when a fire engine's crew has got out.
 Guidance TutorialStepSpecialUnit::CallFireEngine() const {
   if (calledIn.empty()) return {.Hint = HintId::TutorialStep05_TUT_031_A, .HudArrow = HintArrowEvents::ShowFastAlertArrow};
-  if (calledIn.contains("F_CAR_RW")) return {};
+  if (calledIn.contains("F_CAR_RW")) return {.Hint = HintId::WaitForUnits};
   return {.Hint = HintId::TutorialStep03_TUT_016_B,
           .HudArrow = isFireListOpen ? HintArrowEvents::ShowAlarmItemHintArrow : HintArrowEvents::ShowAlarmButtonFWHintArrow};
 }

@@ -9,6 +9,7 @@ class SendOneTimeHintOnEnable : public shell::EventManagerOperator {
  public:
   OneTimeHintEvents oneTimeHintEvent = OneTimeHintEvents::FirstMission;
 
+  SendOneTimeHintOnEnable() { AddListenersOnStart = false; }
   void OnEnable() override {
     EventManagerOperator::OnEnable();
     if (EventManager) EventManager->QueueEvent(oneTimeHintEvent);

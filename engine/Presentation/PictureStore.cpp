@@ -9,24 +9,29 @@ namespace {
 
 // A small scene with nothing but the model, as large as it fits into the picture.
 Frame Portrait(const ModelPicture& picture) {
-  constexpr float FieldOfView = 24, Margin = 1.02f;
+  constexpr float FieldOfView = 24, Margin = 1.04f;
   const Bounds& bounds = picture.Mesh->Bounds;
   bool isLong = bounds.Size().z > bounds.Size().x * 1.5f;
   float yaw = glm::radians(picture.Yaw.value_or(isLong ? 58 : 28)), pitch = glm::radians(picture.Pitch);
   glm::vec3 towardsCamera(std::sin(yaw) * std::cos(pitch), std::sin(pitch), std::cos(yaw) * std::cos(pitch));
   glm::quat rotation = glm::quatLookAtLH(-towardsCamera, glm::vec3(0, 1, 0));
 
-  float reach = 0;  // of the model's corners from the picture's middle
-  for (int corner = 0; corner < 8; ++corner) {
-    glm::vec3 side(corner & 1 ? .5f : -.5f, corner & 2 ? .5f : -.5f, corner & 4 ? .5f : -.5f);
-    glm::vec3 point = glm::conjugate(rotation) * (side * bounds.Size());
-    reach = std::max({reach, std::abs(point.x), std::abs(point.y)});
+  glm::vec3 low(FLT_MAX), high(-FLT_MAX);  // of the model, as the camera is turned
+  for (const MeshVertex& vertex : picture.Mesh->Vertices) {
+    glm::vec3 point = glm::conjugate(rotation) * vertex.Position;
+    low = glm::min(low, point);
+    high = glm::max(high, point);
   }
-  float depth = glm::length(bounds.Size());
-  float distance = reach * Margin / std::tan(glm::radians(FieldOfView / 2)) + depth / 4;
+  glm::vec3 centre = (low + high) / 2.f;
+  float distance = 0, depth = glm::length(bounds.Size());
+  for (const MeshVertex& vertex : picture.Mesh->Vertices) {
+    glm::vec3 point = glm::conjugate(rotation) * vertex.Position - centre;
+    distance =
+        std::max(distance, std::max(std::abs(point.x), std::abs(point.y)) * Margin / std::tan(glm::radians(FieldOfView / 2)) - point.z);
+  }
 
   Frame frame;
-  frame.Cameras = {{.Position = bounds.Centre() + towardsCamera * distance,
+  frame.Cameras = {{.Position = rotation * centre + towardsCamera * distance,
                     .Rotation = rotation,
                     .FieldOfView = FieldOfView,
                     .Near = distance / 20,

@@ -37,7 +37,8 @@ void ShapePainter::Add(const BoxShape& box) {
 void ShapePainter::AddShadow(const BoxShape& box) {
   float reach = brush.ToWindow(box.Shadow);
   Rect area = brush.ToWindow(box.Area.Moved(box.ShadowOffset));
-  glm::vec2 inner = glm::min(glm::vec2(reach), area.Size() / 2.f);
+  float corner = std::min({brush.ToWindow(box.Radius), area.Size().x / 2, area.Size().y / 2});
+  glm::vec2 inner = glm::min(glm::vec2(std::max(reach, corner * .75f)), area.Size() / 2.f);  // a round box throws a round shadow
   const glm::vec2 places[] = {area.Min - reach, area.Min + inner, area.Max - inner, area.Max + reach};
   const Rect& spot = brush.Atlas.SoftSpot().InTexture;
   const glm::vec2 inAtlas[] = {spot.Min, spot.Centre(), spot.Centre(), spot.Max};

@@ -7,11 +7,23 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Resources.h"
+#include "engine/Widgets/ScrollView.h"
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Features.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/Shop/Contexts/ShopCategoryContext.h"
+#include "game/Features/Shop/Contexts/ShopContext.h"
+#include "game/Features/Shop/Events/ShopEventData.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Shop/Utils/ShopItemEntity.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartOptions.h"
+#include "game/Shell/WindowManager.h"
 
 namespace vantor {
 
@@ -74,5 +86,53 @@ static void FrameOfLargeHq(benchmark::State& state) {
   for (auto _ : state) World::Step(1 / 30.f);
 }
 BENCHMARK(FrameOfLargeHq)->Unit(benchmark::kMicrosecond);
+
+// The shop's list of decorations, with further trees up to 200 cards.
+class LongShopList {
+ public:
+  static constexpr int CardCount = 200;
+
+  LongShopList() {
+    Prepare().Reach();
+    shop = shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->Shop;
+    const auto tree = GetBackend()->ConstructionTypes->GetConstructionType("D_TREE_01");
+    while (shop->ShopDecorationCategory->SubContexts.size() < CardCount)
+      shop->EventManager->FireImmediately(shop::ShopEvent::ShopItemAdded, shop::CreateShopItem(*shop->EntityManager, *tree));
+  }
+
+  void OpenUntil(int shownCards) const {
+    auto list = New<shop::OpenShopData>();
+    list->Category = shop::ShopItemCategory::Decoration;
+    shop->EventManager->FireImmediately(shop::ShopAction::OpenShop, list);
+    while (shop->ShopDecorationCategory->Items.GetCount() < shownCards) World::Step(1 / 30.f);
+  }
+
+  void Close() const { shop->EventManager->FireImmediately(shop::ShopAction::CloseShop); }
+
+ private:
+  Ptr<shop::ShopContext> shop;
+};
+
+// Until the first screen is full, and until all cards are there.
+static void OpenLongShopList(benchmark::State& state) {
+  const LongShopList list;
+  for (auto _ : state) {
+    list.OpenUntil(static_cast<int>(state.range(0)));
+    list.Close();
+  }
+}
+BENCHMARK(OpenLongShopList)->Arg(10)->Arg(LongShopList::CardCount)->Unit(benchmark::kMillisecond);
+
+static void ScrollLongShopList(benchmark::State& state) {
+  LongShopList().OpenUntil(LongShopList::CardCount);
+  const auto view =
+      shell::WindowManager::Instance->GetWindow("Shop")->Root->GetObject().Find("Lists/Offers/Decorations/Scroll")->Get<ScrollView>();
+  int frame = 0;
+  for (auto _ : state) {
+    view->SetNormalizedPosition({0, static_cast<float>(++frame % 200) / 200});
+    World::Step(1 / 30.f);
+  }
+}
+BENCHMARK(ScrollLongShopList)->Unit(benchmark::kMicrosecond);
 
 }  // namespace vantor

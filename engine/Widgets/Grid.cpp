@@ -18,7 +18,7 @@ glm::vec2 Grid::Measure(glm::vec2 around) const {
 
 std::vector<Rect> Grid::Arrange() const {
   const int count = CellOffset + static_cast<int>(GetInner().size()), columns = GetColumns(GetArea().Size().x);
-  const float used = std::min(columns, std::max(count, 1)) * (Cell.x + Spacing.x) - Spacing.x;
+  const float used = (FromLeft ? columns : std::clamp(count, 1, columns)) * (Cell.x + Spacing.x) - Spacing.x;
   const auto start = GetArea().Min + glm::vec2((GetArea().Size().x - used) / 2, 0);
   std::vector<Rect> rooms;
   for (int i = CellOffset; i < count; ++i) {

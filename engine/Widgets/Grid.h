@@ -8,12 +8,13 @@ class Grid : public Widget {
  public:
   glm::vec2 Cell{100};
   glm::vec2 Spacing{12};
-  int Columns = 0;     // 0: as many as fit into its width
-  int CellOffset = 0;  // cells left empty before the first widget
+  int Columns = 0;        // 0: as many as fit into its width
+  int CellOffset = 0;     // cells left empty before the first widget
+  bool FromLeft = false;  // a single line that is not full begins where a full one would, and is not centred
 
   glm::vec2 Measure(glm::vec2 around) const override;
   std::vector<Rect> Arrange() const override;
-  FIELDS(Grid, BASE(Widget), Cell, Spacing, Columns, CellOffset)
+  FIELDS(Grid, BASE(Widget), Cell, Spacing, Columns, CellOffset, FromLeft)
 
  private:
   int GetColumns(float width) const;

@@ -35,6 +35,7 @@
 #include "game/Features/Hints/Register.h"
 #include "game/Features/Hourglass/Register.h"
 #include "game/Features/InfoScreen/Register.h"
+#include "game/Features/Inventory/Register.h"
 #include "game/Features/LevelUpInfo/Register.h"
 #include "game/Features/Locking/Register.h"
 #include "game/Features/Operations/Register.h"
@@ -46,6 +47,7 @@
 #include "game/Features/Research/Register.h"
 #include "game/Features/Scalings/Register.h"
 #include "game/Features/Selection/Register.h"
+#include "game/Features/Shop/Register.h"
 #include "game/Features/StreetBuilder/Register.h"
 #include "game/Features/Trigger/Register.h"
 #include "game/Features/Tutorial/Register.h"
@@ -97,6 +99,7 @@ void RegisterFeatures() {
   hqlevel::Register();
   infoscreen::Register();
   input::Register();
+  inventory::Register();
   levelupinfo::Register();
   locking::Register();
   operations::Register();
@@ -109,6 +112,7 @@ void RegisterFeatures() {
   scalings::Register();
   selection::Register();
   shell::Register();
+  shop::Register();
   streetbuilder::Register();
   trigger::Register();
   toolbox::Register();

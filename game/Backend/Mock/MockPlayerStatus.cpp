@@ -100,6 +100,7 @@ playerstatus::UserGetResponseData MockPlayerStatus::GetPlayer(const MockRequest&
   if (player.Counters.LeagueLevel > 0) answer.League.LeagueId = MockLeagues::LeagueId;
   answer.League.LeagueLevel = player.Counters.LeagueLevel;
   answer.Booster = New<playerstatus::UserGetResponseData::BoosterData>(player.Booster);
+  answer.Boosters.ExperienceBoosterData = answer.Booster;
   return answer;
 }
 

@@ -129,7 +129,6 @@ void WindowUIContext::SetEventListeners() {
                            SyndicateEvent::SyndicateInvitationAcceptedFailed})
     Listen(event, &Ui::TellOfVisited);
 
-  EventManager->UnhandledEvent.Add(this, &Ui::OnUnhandledEvent);
   Listen(MenuBarUIEvent::OpenAutoMissionsOverview, &Ui::OnOpenAutoMission);
   Listen(MenuBarUIEvent::MapSignClicked, &Ui::OnOpenOperationMap);
   Listen(MenuBarUIEvent::OpenDailyScoreTable, &Ui::OpenDailyScoreTable);
@@ -140,6 +139,9 @@ void WindowUIContext::SetEventListeners() {
 
   for (const EnumValue event : {EnumValue(MenuBarUIEvent::HideUI), EnumValue(selection::SelectionAction::ChangeSelection),
                                 EnumValue(RealTimeOperationAction::CancelRealTimeOperation), EnumValue(RealTimeOperationEvent::HideUI)})
+    Listen(event, &Ui::HidePanelSettings);
+  for (const auto event : {MenuBarUIEvent::RealTimeOperationShopButtonClicked, MenuBarUIEvent::CreditsClicked,
+                           MenuBarUIEvent::EmeraldsClicked, MenuBarUIEvent::TYPClicked, MenuBarUIEvent::REPClicked})
     Listen(event, &Ui::HidePanelSettings);
 }
 

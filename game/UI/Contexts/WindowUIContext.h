@@ -131,7 +131,6 @@ class WindowUIContext : public GameContext {
   void TellOfVisited(const std::string& text);
 
   // Others open windows too.
-  void OnUnhandledEvent(const EnumValue& event);
   void OnOpenAutoMission(const core::GameEvent& event);
   void OnOpenOperationMap();
   void OnOpenSyndicatePage();

@@ -156,21 +156,6 @@ void WindowUIContext::OpenInventory() {
   ClosePanels();
 }
 
-void WindowUIContext::OnUnhandledEvent(const EnumValue& event) {
-  using enum MenuBarUIEvent;
-  static constexpr MenuBarUIEvent openers[] = {InventoryButtonClicked,
-                                               ShopButtonClicked,
-                                               CreditsClicked,
-                                               EmeraldsClicked,
-                                               TYPClicked,
-                                               REPClicked,
-                                               RealTimeOperationShopButtonClicked,
-                                               BuildingShopButtonClicked,
-                                               OpenInventoryBooster,
-                                               OpenShopBooster};
-  if (std::ranges::any_of(openers, [&](MenuBarUIEvent opener) { return event == opener; })) WindowModels::TellMissing();
-}
-
 // --- What unfolds
 
 void WindowUIContext::OpenChat() {

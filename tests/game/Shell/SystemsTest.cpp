@@ -16,7 +16,6 @@ static const std::vector<std::string> notBuiltYet = {
     "HarborSystem",
 
     "HourglassSystem",
-    "InventorySystem",
     "LeaderboardTimerSystem",
     "PlayerLadderSystem",
     "PlayerLeagueResetSystem",
@@ -33,7 +32,6 @@ static const std::vector<std::string> notBuiltYet = {
     "RealTimeOperationSystem",
     "RealTimeServerSystem",
     "QualityTagSystem",
-    "ShopSystem",
     "SupplyCrateSystem",
     "SyndicateSystem",
     "SyndicatesSearchSystem",

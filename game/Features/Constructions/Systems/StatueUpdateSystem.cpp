@@ -6,6 +6,8 @@
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Shop/Components/ItemComponents.h"
+#include "game/Features/Shop/Utils/ShopItemTextConverter.h"
 
 namespace vantor::constructions {
 
@@ -30,6 +32,12 @@ int StatueUpdateSystem::GetCurrentObjectiveCount(const player::CountersComponent
 
 std::string StatueUpdateSystem::GetVisualization(const std::string& typeId, int level) {
   return TypeIdComparator::IsStatueWithLevel(typeId) ? typeId.substr(0, typeId.size() - 1) + std::to_string(level) : typeId;
+}
+
+void StatueUpdateSystem::ShowLevel(shop::ItemViewComponent& view, const std::string& typeId, int level) {
+  const auto atLevel = GetVisualization(typeId, level);
+  view.Name = shop::ShopItemTextConverter::GetShopItemName(atLevel);
+  view.SpriteName = shop::ShopItemTextConverter::GetShopItemCombinedSpriteName(atLevel);
 }
 
 void StatueUpdateSystem::OnConstructionTypesInitialized(const Ptr<ConstructionTypesInitializedData>& data) {
@@ -69,7 +77,10 @@ void StatueUpdateSystem::OnConstructionContextAdded(const Ptr<ConstructionContex
 
 void StatueUpdateSystem::OnInventoryItemAmountChanged(int itemEntityId) {
   const auto type = EntityManager->GetComponent<TypeComponent>(itemEntityId);
-  if (type && currentStatueLevel.contains(type->TypeId)) FireStatueUpdateEvent(type->TypeId);
+  if (!type || !currentStatueLevel.contains(type->TypeId)) return;
+  if (const auto view = EntityManager->GetComponent<shop::ItemViewComponent>(itemEntityId))
+    ShowLevel(*view, type->TypeId, currentStatueLevel[type->TypeId]);
+  FireStatueUpdateEvent(type->TypeId);
 }
 
 void StatueUpdateSystem::FireStatueUpdateEvent(const std::string& typeId) {

@@ -7,6 +7,10 @@ namespace vantor::player {
 struct CountersComponent;
 }
 
+namespace vantor::shop {
+struct ItemViewComponent;
+}
+
 namespace vantor::constructions {
 
 class ConstructionContext;
@@ -18,7 +22,8 @@ class StatueUpdateSystem : public core::GameSystem {
 
   // The player's counter behind an objective of the server's construction levels; 0 for an unknown one.
   static int GetCurrentObjectiveCount(const player::CountersComponent& counters, std::string_view objectiveType);
-  static std::string GetVisualization(const std::string& typeId, int level);  // its model at a level
+  static std::string GetVisualization(const std::string& typeId, int level);                   // its model at a level
+  static void ShowLevel(shop::ItemViewComponent& view, const std::string& typeId, int level);  // in the name and picture of its card
   FIELDS(StatueUpdateSystem, BASE(GameSystem))
 
  private:

@@ -133,8 +133,7 @@ void RescueBaseContext::OnLeavePlayer() {
 }
 
 void RescueBaseContext::OpenBoosterCategory() {
-  const bool hasBooster = Shop->InventoryConsumableCategory->Items.GetCount() > 0;
-  EventManager->QueueEvent(hasBooster ? MenuBarUIEvent::OpenInventoryBooster : MenuBarUIEvent::OpenShopBooster);
+  EventManager->QueueEvent(Shop->InventoryHasBooster ? MenuBarUIEvent::OpenInventoryBooster : MenuBarUIEvent::OpenShopBooster);
   UI->CloseStreetBuilder();
   UI->HidePanelSettings();
 }

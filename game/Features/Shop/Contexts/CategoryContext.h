@@ -1,41 +1,54 @@
 #pragma once
-#include "game/Shell/GameContext.h"
+#include <ranges>
+
+#include "engine/Scene/Routine.h"
+#include "game/Features/Shop/Contexts/ItemContext.h"
 
 namespace vantor::shop {
 
-// An article of the shop, or a stored item.
-class ItemContext : public GameContext {
- public:
-  int EntityId = 0;
-  int SortIndex = 0;
+struct ChooseShopCategoryData;
 
-  Property<std::string> Name, SpriteName;
-  FIELDS(ItemContext, BASE(GameContext), Name, SpriteName)
-};
-
-// A list of the shop or of the inventory.
+// A list of the shop or of the inventory. Its sub-contexts are the pool of all its cards; once it is chosen, it shows them in Items,
+// one more each frame.
 class CategoryContext : public GameContext {
  public:
-  explicit CategoryContext(std::string category = "") : Category(std::move(category)) {}
-
-  std::string Category;  // a ShopItemCategory's name
+  const std::string Category;  // a ShopItemCategory's name
 
   Collection<Ptr<ItemContext>> Items;
   Property<int> NewItems;
   Property<bool> IsActive, IsWaitingForServer;
-  FIELDS(CategoryContext, BASE(GameContext), Items, NewItems, IsActive, IsWaitingForServer)
-};
+  Property<bool> IsEmpty;  // it is filled, and has nothing to show
 
-class ShopCategoryContext : public CategoryContext {
- public:
-  using CategoryContext::CategoryContext;
-  FIELDS(ShopCategoryContext, BASE(CategoryContext))
-};
+  void DeInit() override;
 
-class InventoryCategoryContext : public CategoryContext {
- public:
-  using CategoryContext::CategoryContext;
-  FIELDS(InventoryCategoryContext, BASE(CategoryContext))
+  void AddItem(const Ptr<ItemContext>& item);
+  void RemoveItem(int entityId);                 // it stays in Items until the next fill
+  Ptr<ItemContext> GetItem(int entityId) const;  // or null
+  Ptr<ItemContext> GetItem(const std::string& typeId) const;
+  FIELDS(CategoryContext, BASE(GameContext), Items, NewItems, IsActive, IsWaitingForServer, IsEmpty)
+
+  template <class Item = ItemContext>
+  auto GetPool() const {
+    return SubContexts | std::views::transform([](const auto& item) { return static_cast<Item*>(item.Get()); });
+  }
+
+ protected:
+  CategoryContext(ShopItemCategory category, std::string mode) : Category(ToName(category)), mode(std::move(mode)) {}
+
+  void SetEventListeners() override;
+  virtual bool OnIsValidItemToAdd(const ItemContext& item) const = 0;
+  virtual void OnItemShown(ItemContext& item) {}
+  virtual void OnChooseCategoryCallback() {}
+
+ private:
+  void OnChooseCategory(const Ptr<ChooseShopCategoryData>& choice);
+  void PopulateItems();
+  Routine PopulateCoroutine(std::vector<Ptr<ItemContext>> sortedItems);
+  void OnCurrencyPurchaseSent() { IsWaitingForServer = true; }
+  void OnCurrencyPurchaseAnswered() { IsWaitingForServer = false; }
+
+  std::string mode;
+  Ref<RoutineTask> fill;
 };
 
 }  // namespace vantor::shop

@@ -1,52 +1,72 @@
 #pragma once
-#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
-#include "game/Features/Shop/Contexts/CategoryContext.h"
-#include "game/Features/Shop/Contexts/SelectShopCategoryContext.h"
+#include "engine/Core/FieldsInSource.h"
+#include "game/Features/Shop/Data/ShopItemCategory.h"
+#include "game/Shell/GameContext.h"
+
+namespace vantor::hintarrow {
+class HintArrowContext;
+}
 
 namespace vantor::shop {
 
-class ShopTutorialContext : public GameContext {
- public:
-  Property<bool> ShopDecorationHintArrow, ShopBuildingHintArrow, ButtonBlockerActive, CloseButtonBlockerActive;
-  FIELDS(ShopTutorialContext, BASE(GameContext), ShopDecorationHintArrow, ShopBuildingHintArrow, ButtonBlockerActive,
-         CloseButtonBlockerActive)
-};
+class CategoryContext;
+class InventoryCategoryContext;
+class ItemContext;
+class SelectShopCategoryContext;
+class ShopCategoryContext;
+class ShopItemButtonAnimationContext;
+class ShopItemContext;
+class ShopNewItemsCountContext;
+class ShopPlayerCurrencyContext;
+class ShopTutorialContext;
+struct CheckInventoryFirstData;
+struct ChooseShopCategoryData;
 
-// The player's money as the shop shows it; -1 while unknown.
-class ShopPlayerCurrencyContext : public GameContext {
- public:
-  Property<int> Credits{-1}, Emeralds{-1}, TYP{-1}, REP{-1};
-  FIELDS(ShopPlayerCurrencyContext, BASE(GameContext), Credits, Emeralds, TYP, REP)
-};
-
-// How many articles are new, in all and by list.
-class ShopNewItemsCountContext : public GameContext {
- public:
-  Property<int> NewItemsCount, BuildingsNewItemsCount, DecorationNewItemsCount, ConsumableNewItemsCount, CurrencyNewItemsCount;
-  FIELDS(ShopNewItemsCountContext, BASE(GameContext), NewItemsCount, BuildingsNewItemsCount, DecorationNewItemsCount,
-         ConsumableNewItemsCount, CurrencyNewItemsCount)
-};
-
-// The shop and the inventory.
+// The shop and the inventory. It keeps the lists in step with the catalogue and the stock, whether its window is open or not.
 class ShopContext : public GameContext {
  public:
-  Ptr<ShopCategoryContext> ShopBuildingCategory = AddSubContext<ShopCategoryContext>("Building");
-  Ptr<ShopCategoryContext> ShopDecorationCategory = AddSubContext<ShopCategoryContext>("Decoration");
-  Ptr<ShopCategoryContext> ShopConsumableCategory = AddSubContext<ShopCategoryContext>("Consumable");
-  Ptr<ShopCategoryContext> ShopCurrencyCategory = AddSubContext<ShopCategoryContext>("Currency");
-  Ptr<InventoryCategoryContext> InventoryBuildingCategory = AddSubContext<InventoryCategoryContext>("Building");
-  Ptr<InventoryCategoryContext> InventoryDecorationCategory = AddSubContext<InventoryCategoryContext>("Decoration");
-  Ptr<InventoryCategoryContext> InventoryConsumableCategory = AddSubContext<InventoryCategoryContext>("Consumable");
-  Ptr<shop::ShopTutorialContext> ShopTutorialContext = AddSubContext<shop::ShopTutorialContext>();
-  Ptr<shop::ShopPlayerCurrencyContext> ShopPlayerCurrencyContext = AddSubContext<shop::ShopPlayerCurrencyContext>();
-  Ptr<ShopNewItemsCountContext> ShopItemCountContext = AddSubContext<ShopNewItemsCountContext>();
-  Ptr<shop::SelectShopCategoryContext> SelectShopCategoryContext = AddSubContext<shop::SelectShopCategoryContext>();
+  ShopContext();
+  ~ShopContext() override;
 
+  Ptr<ShopCategoryContext> ShopBuildingCategory, ShopDecorationCategory, ShopConsumableCategory, ShopCurrencyCategory;
+  Ptr<InventoryCategoryContext> InventoryBuildingCategory, InventoryDecorationCategory, InventoryConsumableCategory;
+  Ptr<shop::ShopTutorialContext> ShopTutorialContext;
+  Ptr<shop::ShopPlayerCurrencyContext> ShopPlayerCurrencyContext;
+  Ptr<ShopNewItemsCountContext> ShopItemCountContext;
+  Ptr<shop::SelectShopCategoryContext> SelectShopCategoryContext;
+  Ptr<shop::ShopItemButtonAnimationContext> ShopItemButtonAnimationContext;
   Ptr<hintarrow::HintArrowContext> HintArrowContext;  // given by the HQ's screen
-  Property<int> InventoryItemsCount;
-  FIELDS(ShopContext, BASE(GameContext), ShopBuildingCategory, ShopDecorationCategory, ShopConsumableCategory, ShopCurrencyCategory,
-         InventoryBuildingCategory, InventoryDecorationCategory, InventoryConsumableCategory, ShopTutorialContext,
-         ShopPlayerCurrencyContext, ShopItemCountContext, SelectShopCategoryContext, HintArrowContext, InventoryItemsCount)
+
+  Property<int> InventoryItemsCount;  // without special vehicles
+  bool InventoryHasBooster = false;
+  FIELDS_IN_SOURCE(ShopContext)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnPrepare(const GameEvent& event);
+  void OnChooseCategory(const Ptr<ChooseShopCategoryData>& choice);
+  void OnCloseShop();
+  void MarkPreviousItemsOld();
+
+  void OnShopItemAdded(int entityId);
+  void OnShopItemUpdated(int entityId);
+  void OnShopItemRemoved(const GameEvent& event);
+  void SetUpForPlayer(ShopItemContext& card) const;
+  template <class Key>
+  Ptr<ShopItemContext> FindCard(const Key& entityOrTypeId) const;
+  Ptr<ShopCategoryContext> GetShopList(ShopItemCategory category) const;  // or null
+
+  void OnInventoryItemsInitialized(const GameEvent& event);
+  void OnInventoryChanged();
+  void OnCheckInventoryFirst(const Ptr<CheckInventoryFirstData>& data);
+  void OnInventorySelectedItem(int entityId);
+  void PlaceStoredItem(const ItemContext& item, std::optional<Vector2I> startPosition);
+  Ptr<InventoryCategoryContext> GetInventoryList(ShopItemCategory category) const;
+
+  Ptr<ChooseShopCategoryData> previousCategory;
+  int64_t preparedAt = 0;  // server time in milliseconds; 0 while the window is closed
 };
 
 }  // namespace vantor::shop

@@ -1,3 +1,5 @@
+#include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/IBackend.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -94,11 +96,16 @@ TEST_F(ContextMenuTest, ARowOfHedgesIsStoredAtOnce) {
   };
   const auto store = New<Store>();
   Menu()->EventManager->RegisterListener(inventory::InventoryAction::Store, core::EventDelegate(store.Get(), &Store::OnStore));
-  for (const auto place : {Vector2I(130, 140), Vector2I(131, 140), Vector2I(132, 140), Vector2I(130, 141)}) {
+  for (const auto place : {Vector2I(166, 117), Vector2I(167, 117), Vector2I(168, 117), Vector2I(166, 118)}) {
+    int constructionId = 0;
+    const auto onBuilt = [&](const auto& answer) { constructionId = answer->BuildItems.front().ConstructionId; };
+    GetBackend()->Constructions->Build("D_HEDGE_LONG_01", place, GridRotation::North, {}, false, onBuilt, {});
+    GameDriver::Until([&] { return constructionId != 0; }, 60);
     auto hedge = New<constructions::AddConstructionData>();
     hedge->TypeId = "D_HEDGE_LONG_01";
     hedge->Configuration = New<core::AttributeTable>();
     hedge->Configuration->SetValue(core::AttributeKey<&constructions::PositionComponent::Position>(), place);
+    hedge->Configuration->SetValue(core::AttributeKey<&constructions::ConstructionComponent::ConstructionId>(), constructionId);
     Menu()->EventManager->QueueEvent(constructions::ConstructionAction::AddConstruction, hedge);
   }
   GameDriver::Step(3);

@@ -2,6 +2,7 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Loading/LoadingSequence.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/Support/GameDriver.h"
 
 namespace vantor::shell {
@@ -43,6 +44,7 @@ struct Counter : Object {
 
 TEST(LoadingSequenceTest, LeavesOutTheStepsThatADeveloperLists) {
   Preferences::Set("SkippedLoadingSequences", "Aw8=|ShopAction.Init");
+  const auto withoutCatalogue = test::ExpectLogged("No inventory item found in logic");
   test::GameDriver::Start();
   test::GameDriver::Until([] { return GameBehaviour::Instance && GameBehaviour::Instance->GetGame(); });
   const auto counter = New<Counter>();

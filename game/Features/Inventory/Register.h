@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::inventory {
+
+void Register();
+
+}  // namespace vantor::inventory

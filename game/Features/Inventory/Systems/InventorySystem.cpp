@@ -1,0 +1,332 @@
+#include "game/Features/Inventory/Systems/InventorySystem.h"
+
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Inventory/IBackendInventory.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Core/VectorExtensions.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Shop/Components/ItemComponents.h"
+#include "game/Features/Shop/Components/ShopItemComponents.h"
+#include "game/Features/Shop/Data/ShopModes.h"
+#include "game/Features/Shop/Events/ShopEventData.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
+#include "game/Features/Shop/Utils/ShopItemTextConverter.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Input/Events/BlockEvent.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::inventory {
+
+using backend::MessageErrorCodes;
+using constructions::ConstructionAction;
+using constructions::GetTypeId;
+using input::BlockEvent;
+using shop::ShopItemCategory;
+using shop::ShopItemTextConverter;
+
+static bool IsBuilding(const std::string& typeId) { return typeId.starts_with("B_"); }
+static bool IsSpecialCar(const std::string& typeId) { return typeId.starts_with("S_CAR"); }
+
+// "S_CAR_LH" of "S_CAR_LH_FREE"
+static std::string GetUnitType(const std::string& specialCarTypeId) { return specialCarTypeId.substr(0, 8); }
+
+InventorySystem::InventorySystem() = default;
+InventorySystem::~InventorySystem() = default;
+
+void InventorySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  Listen(constructions::ConstructionEvent::ConstructionTypesInitialized, &InventorySystem::OnConstructionTypesInitialized);
+  Listen(shop::ShopEvent::ShopItemAdded, &InventorySystem::OnShopItemAdded);
+  Listen(shop::ShopEvent::BoosterBought, &InventorySystem::OnBoosterBought);
+  Listen(InventoryAction::Init, &InventorySystem::OnInit);
+  Listen(InventoryAction::Store, &InventorySystem::OnStore);
+  Listen(InventoryAction::Use, &InventorySystem::OnUse);
+  Listen(InventoryAction::UseSpezialCar, &InventorySystem::OnUseSpezialCar);
+  Listen(InventoryAction::Place, &InventorySystem::OnPlace);
+  Listen(InventoryAction::AbortPlace, &InventorySystem::OnAbortPlace);
+  Listen(InventoryAction::UpdateInventory, &InventorySystem::OnUpdateInventory);
+  Listen(InventoryAction::GetInventoryItemAmount, &InventorySystem::OnGetInventoryItemAmount);
+  Listen(positioning::PositioningAction::RefreshGridTileUsageObject, &InventorySystem::OnRefreshGridTileUsageObject);
+}
+
+// --- Loading
+
+void InventorySystem::OnConstructionTypesInitialized(const Ptr<constructions::ConstructionTypesInitializedData>& data) {
+  constructionTypes.assign(data->ConstructionTypes->begin(), data->ConstructionTypes->end());
+}
+
+void InventorySystem::OnShopItemAdded(int shopEntityId) {
+  if (EntityManager->GetComponent<shop::ItemCategoryComponent>(shopEntityId)->Category == ShopItemCategory::Consumable)
+    consumables.push_back(shopEntityId);
+}
+
+void InventorySystem::OnInit() {
+  for (const auto& type : constructionTypes) AddInventoryItem(type->TypeId, type->SortIndex, false);
+  for (const int article : consumables) {
+    const int sortIndex = EntityManager->GetComponent<shop::SortingOrderComponent>(article)->Index;
+    const int entityId = AddInventoryItem(GetTypeId(*EntityManager, article), sortIndex, true);
+    *EntityManager->GetComponent<shop::BoosterComponent>(entityId) = *EntityManager->GetComponent<shop::BoosterComponent>(article);
+  }
+  ReadItems(true);
+}
+
+static std::string GetInventoryItemName(const std::string& typeId) {
+  if (IsBuilding(typeId) || IsSpecialCar(typeId)) return ShopItemTextConverter::GetShopItemName(typeId);
+  return typeId.find("EXP") != std::string::npos ? "Booster.LimitedTime" : "Decoration." + typeId + ".Name";
+}
+
+int InventorySystem::AddInventoryItem(const std::string& typeId, int sortIndex, bool isConsumable) {
+  const auto blueprint = New<core::Blueprint>();
+  blueprint->AddComponentTypes<shop::ItemCategoryComponent, InventoryItemComponent, shop::ItemViewComponent, ServerIdListComponent,
+                               constructions::TypeComponent, shop::SortingOrderComponent, shop::BoosterComponent>();
+  const bool isDecoration = TypeIdComparator::IsDecoration(typeId) && !TypeIdComparator::IsAntennaOrStatue(typeId);
+  const auto category = isConsumable   ? ShopItemCategory::Consumable
+                        : isDecoration ? ShopItemCategory::Decoration
+                                       : ShopItemCategory::Building;
+  const auto table = New<core::AttributeTable>();
+  table->SetValue(AttributeKey<&constructions::TypeComponent::TypeId>(), typeId);
+  table->SetValue(AttributeKey<&shop::ItemCategoryComponent::Category>(), category);
+  table->SetValue(AttributeKey<&shop::ItemViewComponent::Name>(), GetInventoryItemName(typeId));
+  table->SetValue(AttributeKey<&shop::ItemViewComponent::SpriteName>(), ShopItemTextConverter::GetShopItemCombinedSpriteName(typeId));
+  table->SetValue(AttributeKey<&shop::SortingOrderComponent::Index>(), sortIndex);
+
+  const auto item = New<InventoryItem>();
+  item->EntityId = EntityManager->CreateEntity(blueprint, table);
+  item->TypeId = typeId;
+  item->IsConsumable = isConsumable;
+  item->Stock = EntityManager->GetComponent<InventoryItemComponent>(item->EntityId);
+  item->Ids = EntityManager->GetComponent<ServerIdListComponent>(item->EntityId);
+  inventoryItems.push_back(item);
+  return item->EntityId;
+}
+
+void InventorySystem::ReadItems(bool isLoading) {
+  Backend->Inventory->GetAllItems(Then(&InventorySystem::OnBackendGetAllItems, isLoading),
+                                  Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_GET));
+}
+
+void InventorySystem::OnBackendGetAllItems(bool isLoading, const Ptr<backend::inventory::GetAllItemsResponseData>& answer) {
+  for (const auto& listed : answer->Items) Count(*listed);
+  if (!isLoading) return;
+  auto data = New<ItemsInitializedData>();
+  for (const auto& item : inventoryItems) data->Items.push_back(item->EntityId);
+  EventManager->QueueEvent(InventoryEvent::ItemsInitialized, data);
+}
+
+void InventorySystem::Count(const backend::inventory::ServerInventoryItem& listed) {
+  const auto item = GetInventoryItemByType(listed.TypeId);
+  if (!item) return Logger(this).LogWarning("No inventory item found in logic for type id " + listed.TypeId + ", but got it from backend.");
+  auto& ids = item->Ids->ServerIds;
+  const bool isGone = item->IsConsumable ? listed.Available < 1 : placedIds.contains(listed.ItemId);
+  if (isGone || std::ranges::find(ids, listed.ItemId) != ids.end()) return;
+
+  ids.push_back(listed.ItemId);
+  if (!item->IsConsumable) item->Stock->Level = listed.Level;
+  ChangeAmount(*item, item->IsConsumable ? listed.Available : 1);
+  if (IsBuilding(listed.TypeId)) EventManager->QueueEvent(shop::ShopEvent::ShopItemRemoved, listed.TypeId);
+}
+
+// --- Constructions
+
+void InventorySystem::OnStore(int entityId) {
+  const auto entity = "Entity " + std::to_string(entityId);
+  const auto typeId = GetTypeId(*EntityManager, entityId);
+  if (typeId.empty()) return Logger(this).LogWarning(entity + " has no type and can't be stored.");
+  const auto item = GetInventoryItemByType(typeId);
+  if (!item) return Logger(this).LogWarning("No inventory item to store construction type " + typeId + " in.");
+  const auto construction = EntityManager->GetComponent<constructions::ConstructionComponent>(entityId);
+  if (!construction) return Logger(this).LogWarning(entity + " is no construction and can't be stored.");
+
+  auto removal = New<constructions::StoreConstructionData>();
+  removal->EntityId = entityId;
+  EventManager->QueueEvent(InventoryEvent::StoringConstruction, entityId);
+  EventManager->QueueEvent(ConstructionAction::StoreConstruction, removal);
+
+  const auto onStored = [this, item, level = constructions::GetLevel(*EntityManager, entityId)](const auto& answer) {
+    placedIds.erase(answer->ConstructionId);
+    item->Ids->ServerIds.push_back(answer->ConstructionId);
+    item->Stock->Level = level;
+    ChangeAmount(*item, 1);
+    RequestDepotCredits(*item);
+  };
+  Backend->Inventory->StoreConstruction(construction->ConstructionId, Then(onStored),
+                                        Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_STOCK));
+}
+
+void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
+  const auto item = GetItemInStock(data->EntityId, "place");
+  if (!item) return;
+  auto& ids = item->Ids->ServerIds;
+  const int constructionId = ids.front();
+  ids.erase(ids.begin());
+  placedIds.insert(constructionId);
+  ChangeAmount(*item, -1);
+  EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceRequestSent);
+
+  // The ring menu of the row's next piece gives the input back.
+  const bool isRow = TypeIdComparator::IsConsecutiveDecoration(item->TypeId);
+  if (isRow) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
+  const auto onPlaced = [=, this](const auto& answer) { OnPlaced(*item, answer->ConstructionId, *data); };
+  const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>& error) {
+    if (isRow) EventManager->FireImmediately(BlockEvent::BlockEverything, false);
+    Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_HQ_PLACE);
+  };
+  Backend->Inventory->PlaceConstruction(constructionId, data->Position, data->Rotation, Then(onPlaced), Then(onFailed));
+}
+
+void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place) {
+  EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceResponseReceived);
+
+  const auto type = Backend->ConstructionTypes->GetConstructionType(item.TypeId);
+  auto table = New<core::AttributeTable>();
+  table->SetValue(AttributeKey<&constructions::ConstructionComponent::ConstructionId>(), constructionId);
+  table->SetValue(AttributeKey<&constructions::PositionComponent::Position>(), place.Position);
+  table->SetValue(AttributeKey<&constructions::RotationComponent::Rotation>(), place.Rotation);
+  table->SetValue(AttributeKey<&upgrading::ConstructionLevelComponent::Level>(), item.Stock->Level);
+  table->SetValue(AttributeKey<&upgrading::ConstructionCreditComponent::CreditsBuffer>(), type->GetCreditsBuffer(0));
+  table->SetValue(AttributeKey<&upgrading::ConstructionCreditComponent::CreditsPerHour>(), type->GetCreditsPerHour(0));
+  auto construction = New<constructions::AddConstructionData>();
+  construction->TypeId = item.TypeId;
+  construction->Configuration = table;
+  construction->IsPlacedFromInventory = true;
+  EventManager->QueueEvent(ConstructionAction::AddConstruction, construction);
+  RequestDepotCredits(item);
+
+  if (!TypeIdComparator::IsConsecutiveDecoration(item.TypeId)) return;
+  constexpr float longestBlock = 2;  // seconds, should no ring menu open
+  EventManager->FireDelayed(longestBlock, BlockEvent::BlockEverything, false);
+  const int width = core::VectorExtensions::GetWidth(type->Tiles);
+  shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, place.Position, width, item.TypeId, *gridTileUsage);
+}
+
+void InventorySystem::OnAbortPlace(int entityId) {
+  const auto typeId = GetTypeId(*EntityManager, entityId);
+  if (typeId.empty()) return Logger(this).LogWarning("No type found with entity id " + std::to_string(entityId));
+  if (IsBuilding(typeId) || TypeIdComparator::IsDecoration(typeId))
+    EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Package.AbortPlace"));
+}
+
+void InventorySystem::OnRefreshGridTileUsageObject(const Ptr<positioning::GridTileUsage>& usage) { gridTileUsage = usage; }
+
+// Antennas and statues change what the depots around them earn.
+void InventorySystem::RequestDepotCredits(const InventoryItem& item) {
+  if (!TypeIdComparator::IsAntennaOrStatue(item.TypeId)) return;
+  auto data = New<core::EntityIdData>();
+  data->EntityId = item.EntityId;
+  EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, data);
+}
+
+// --- Boosters and special vehicles
+
+void InventorySystem::OnBoosterBought(const Ptr<shop::BoosterBoughtData>& data) {
+  const auto item = GetInventoryItemByType(data->TypeId);
+  if (!item) return Logger(this).LogWarning("No inventory item to add booster of type " + data->TypeId + ".");
+  item->Ids->ServerIds.push_back(data->ItemId);
+  ChangeAmount(*item, std::max(data->Amount, 1));
+
+  auto activation = New<shop::BoosterActivationData>();
+  activation->ItemId = item->EntityId;
+  activation->TypeId = data->TypeId;
+  EventManager->QueueEvent(player::PlayerEvent::AskForBoosterActivation, activation);
+}
+
+void InventorySystem::OnUseSpezialCar(const std::string& unitType) {
+  auto item = GetInventoryItemByType(unitType + "_FREE");
+  if (!item || item->Stock->Amount < 1) item = GetInventoryItemByType(unitType);
+  if (!item) return Logger(this).LogWarning("No inventory item found for the special vehicle " + unitType + ".");
+  EventManager->QueueEvent(InventoryAction::Use, item->EntityId);
+}
+
+void InventorySystem::OnUse(int entityId) {
+  const auto item = GetItemInStock(entityId, "use");
+  if (!item) return;
+  if (IsSpecialCar(item->TypeId)) return ConsumeItem(item);
+  Backend->PlayerStatus->GetPlayer(Then(&InventorySystem::UseBooster, item), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET),
+                                   true);
+}
+
+static bool IsBoosterActive(const backend::playerstatus::UserGetResponseData& player) {
+  const auto& booster = player.Boosters.ExperienceBoosterData;
+  return booster && booster->EnabledTimestamp > 0 && booster->DisabledTimestamp > ServerTime::UnixTimestamp();
+}
+
+void InventorySystem::UseBooster(const Ptr<InventoryItem>& item, const Ptr<backend::playerstatus::UserGetResponseData>& player) {
+  if (isStartingBooster || IsBoosterActive(*player))
+    return WindowUtils::ShowErrorDialog("Information.Title", "BoosterMessage.BoosterAlreadyActive", {}, true);
+  isStartingBooster = true;
+  ConsumeItem(item);
+}
+
+void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
+  ChangeAmount(*item, -1);
+  if (IsSpecialCar(item->TypeId))
+    EventManager->QueueEvent(operations::RealTimeOperationEvent::SpecialCarCalling, GetUnitType(item->TypeId));
+
+  auto list = New<shop::ChooseShopCategoryData>();
+  list->category = ToName(ShopItemCategory::Consumable);
+  list->mode = shop::ModeInventory;
+  EventManager->QueueEvent(shop::ShopAction::ChooseCategory, list);
+  Backend->Inventory->ConsumeItem(item->Ids->ServerIds.front(), Then(&InventorySystem::OnBackendConsumeItem, item),
+                                  Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_LAUNCH));
+}
+
+void InventorySystem::OnBackendConsumeItem(const Ptr<InventoryItem>& item, const Ptr<backend::inventory::ConsumeItemResponseData>& answer) {
+  if (!IsSpecialCar(item->TypeId)) isStartingBooster = false;
+  if (answer->Available < 1) std::erase(item->Ids->ServerIds, answer->ItemId);
+  EventManager->QueueEvent(player::PlayerAction::UpdateExperienceBoost);
+}
+
+// --- The stock
+
+void InventorySystem::OnGetInventoryItemAmount(const Ptr<constructions::GetInventoryAmountData>& data) {
+  if (const auto item = GetInventoryItemByType(data->TargetTypeId)) data->Amount = item->Stock->Amount;
+}
+
+void InventorySystem::ChangeAmount(const InventoryItem& item, int difference) {
+  item.Stock->Amount += difference;
+  EventManager->QueueEvent(InventoryEvent::AmountChanged, item.EntityId);
+}
+
+Ptr<InventorySystem::InventoryItem> InventorySystem::GetItemInStock(int entityId, const std::string& verb) const {
+  const auto found = std::ranges::find(inventoryItems, entityId, [](const auto& item) { return item->EntityId; });
+  if (found == inventoryItems.end())
+    Logger(this).LogWarning("No inventory item found to use with entity id " + std::to_string(entityId));
+  else if ((*found)->Stock->Amount < 1 || (*found)->Ids->ServerIds.empty())
+    Logger(this).LogWarning("Inventory item with entity id " + std::to_string(entityId) + " has no objects left to " + verb + ".");
+  else
+    return *found;
+  return nullptr;
+}
+
+Ptr<InventorySystem::InventoryItem> InventorySystem::GetInventoryItemByType(const std::string& typeId) const {
+  return FindExactly(GetSpecialCarTypeIdWithAmountSuffix(typeId));
+}
+
+Ptr<InventorySystem::InventoryItem> InventorySystem::FindExactly(const std::string& typeId) const {
+  const auto found = std::ranges::find_if(inventoryItems, [&](const auto& item) { return item->TypeId == typeId; });
+  return found == inventoryItems.end() ? nullptr : *found;
+}
+
+// All free calls of a vehicle are counted in one item, and all paid ones in another.
+std::string InventorySystem::GetSpecialCarTypeIdWithAmountSuffix(const std::string& typeId) const {
+  if (typeId.ends_with("_FREE_05")) return typeId.substr(0, typeId.rfind('_'));
+  const auto unitType = GetUnitType(typeId);
+  if (typeId.ends_with("_FREE") || (unitType != "S_CAR_LH" && unitType != "S_CAR_RH")) return typeId;
+  for (const char* suffix : {"_5", "_10"})
+    if (FindExactly(unitType + suffix)) return unitType + suffix;
+  return typeId;
+}
+
+}  // namespace vantor::inventory

@@ -1,0 +1,89 @@
+#pragma once
+#include "game/Backend/BackendSystem.h"
+#include "game/Features/Inventory/Components/InventoryComponents.h"
+#include "game/Features/Inventory/Events/InventoryEventData.h"
+
+namespace vantor::backend::constructiontypes {
+struct ServerConstructionType;
+}
+namespace vantor::backend::inventory {
+struct ConsumeItemResponseData;
+struct GetAllItemsResponseData;
+struct ServerInventoryItem;
+}  // namespace vantor::backend::inventory
+namespace vantor::backend::playerstatus {
+struct UserGetResponseData;
+}
+namespace vantor::constructions {
+struct ConstructionTypesInitializedData;
+struct GetInventoryAmountData;
+}  // namespace vantor::constructions
+namespace vantor::positioning {
+class GridTileUsage;
+}
+namespace vantor::shop {
+struct BoosterBoughtData;
+}
+
+namespace vantor::inventory {
+
+// Counts what the player owns but has not placed or used: stored constructions, boosters, and calls of the special vehicles.
+class InventorySystem : public BackendSystem {
+ public:
+  InventorySystem();
+  ~InventorySystem() override;
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(InventorySystem, BASE(BackendSystem))
+
+ private:
+  // What is kept of one type.
+  struct InventoryItem : Object {
+    int EntityId = 0;
+    std::string TypeId;
+    bool IsConsumable = false;
+    Ptr<InventoryItemComponent> Stock;
+    Ptr<ServerIdListComponent> Ids;
+  };
+
+  // Loading
+  void OnConstructionTypesInitialized(const Ptr<constructions::ConstructionTypesInitializedData>& data);
+  void OnShopItemAdded(int shopEntityId);
+  void OnInit();
+  int AddInventoryItem(const std::string& typeId, int sortIndex, bool isConsumable);
+  void OnUpdateInventory() { ReadItems(false); }
+  void ReadItems(bool isLoading);
+  void OnBackendGetAllItems(bool isLoading, const Ptr<backend::inventory::GetAllItemsResponseData>& answer);
+  void Count(const backend::inventory::ServerInventoryItem& listed);
+
+  // Constructions
+  void OnStore(int entityId);
+  void OnPlace(const Ptr<PlaceData>& data);
+  void OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place);
+  void OnAbortPlace(int entityId);
+  void OnRefreshGridTileUsageObject(const Ptr<positioning::GridTileUsage>& usage);
+  void RequestDepotCredits(const InventoryItem& item);
+
+  // Boosters and special vehicles
+  void OnBoosterBought(const Ptr<shop::BoosterBoughtData>& data);
+  void OnUse(int entityId);
+  void OnUseSpezialCar(const std::string& unitType);
+  void UseBooster(const Ptr<InventoryItem>& item, const Ptr<backend::playerstatus::UserGetResponseData>& player);
+  void ConsumeItem(const Ptr<InventoryItem>& item);
+  void OnBackendConsumeItem(const Ptr<InventoryItem>& item, const Ptr<backend::inventory::ConsumeItemResponseData>& answer);
+
+  void OnGetInventoryItemAmount(const Ptr<constructions::GetInventoryAmountData>& data);
+  void ChangeAmount(const InventoryItem& item, int difference);
+  Ptr<InventoryItem> GetItemInStock(int entityId, const std::string& verb) const;  // warns where there is none
+  Ptr<InventoryItem> GetInventoryItemByType(const std::string& typeId) const;
+  Ptr<InventoryItem> FindExactly(const std::string& typeId) const;
+  std::string GetSpecialCarTypeIdWithAmountSuffix(const std::string& typeId) const;
+
+  std::vector<Ptr<InventoryItem>> inventoryItems;
+  std::vector<Ptr<backend::constructiontypes::ServerConstructionType>> constructionTypes;
+  std::vector<int> consumables;  // their entities in the shop
+  std::set<int> placedIds;       // the server's list of stored constructions is cached, and may still name these
+  Ptr<positioning::GridTileUsage> gridTileUsage;
+  bool isStartingBooster = false;
+};
+
+}  // namespace vantor::inventory

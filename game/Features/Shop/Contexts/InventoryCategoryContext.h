@@ -1,0 +1,20 @@
+#pragma once
+#include "game/Features/Shop/Contexts/CategoryContext.h"
+#include "game/Features/Shop/Data/ShopModes.h"
+
+namespace vantor::shop {
+
+// The stored items of one category.
+class InventoryCategoryContext : public CategoryContext {
+ public:
+  explicit InventoryCategoryContext(ShopItemCategory category) : CategoryContext(category, ModeInventory) {}
+  FIELDS(InventoryCategoryContext, BASE(CategoryContext))
+
+ protected:
+  // Special vehicles are called from an operation's own buttons.
+  bool OnIsValidItemToAdd(const ItemContext& item) const override {
+    return item.Amount != 0 && !item.TypeId.starts_with("S_CAR") && !item.TypeId.ends_with("_FREE");
+  }
+};
+
+}  // namespace vantor::shop

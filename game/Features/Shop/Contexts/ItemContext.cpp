@@ -1,0 +1,43 @@
+#include "game/Features/Shop/Contexts/ItemContext.h"
+
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Shop/Components/ItemComponents.h"
+#include "game/Features/Shop/Components/ShopItemComponents.h"
+
+namespace vantor::shop {
+
+static glm::vec4 GetAmountColour(const std::string& typeId) {
+  static const std::pair<const char*, glm::vec3> colours[] = {
+      {"D_", {0, 166, 17}}, {"EXP_", {0, 170, 170}}, {"S_CAR_LH", {255, 68, 5}}, {"S_CAR_RH", {249, 124, 0}}};
+  for (const auto& [prefix, colour] : colours)
+    if (typeId.starts_with(prefix)) return {colour / 255.f, 1};
+  return {0, 0, 0, 1};
+}
+
+void ItemContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId) {
+  EntityId = entityId;
+  Init(eventManager, entityManager);
+  TypeId = constructions::GetTypeId(*EntityManager, entityId);
+  SortIndex = Get<SortingOrderComponent>()->Index;
+  Category = Get<ItemCategoryComponent>()->Category;
+  ShopCategoryString = std::string(ToName(Category));
+  Name = Get<ItemViewComponent>()->Name;
+  SpriteName = Get<ItemViewComponent>()->SpriteName;
+  AmountColor = GetAmountColour(TypeId);
+  BoostFactor = Get<BoosterComponent>()->BoostFactor;
+  Duration = Get<BoosterComponent>()->Duration;
+}
+
+void ItemContext::SetEventListeners() { Listen(constructions::ConstructionEvent::StatueUpdate, &ItemContext::OnStatueUpdate); }
+
+void ItemContext::OnStatueUpdate(const Ptr<constructions::StatueUpdateData>& data) {
+  if (data->TypeId != TypeId) return;
+  const auto view = Get<ItemViewComponent>();
+  constructions::StatueUpdateSystem::ShowLevel(*view, TypeId, data->Level);
+  Name = view->Name;
+  SpriteName = view->SpriteName;
+}
+
+}  // namespace vantor::shop

@@ -1,0 +1,54 @@
+#include "game/Features/Shop/Contexts/ShopCategoryContext.h"
+
+#include "engine/Core/TextValue.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/Shop/Contexts/ShopItemContext.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/Shop/Utils/ShopItemEntity.h"
+#include "game/Shell/GameBehaviour.h"
+
+namespace vantor::shop {
+
+void ShopCategoryContext::SetAllItemsOld() {
+  for (auto* card : GetPool<ShopItemContext>()) card->IsNew = false;
+}
+
+bool ShopCategoryContext::OnIsValidItemToAdd(const ItemContext& item) const {
+  const auto& typeId = item.TypeId;
+  if (item.Category == ShopItemCategory::Building && IsInInventory(typeId)) return false;
+  if (TypeIdComparator::IsFreeVerticopter(typeId)) return false;
+  if (item.Category == ShopItemCategory::Currency)
+    return TypeIdComparator::IsCreditsPackage(typeId) || TypeIdComparator::IsREPPackage(typeId);
+  if (TypeIdComparator::IsBooster(typeId) && realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) return false;
+
+  const auto& card = static_cast<const ShopItemContext&>(item);
+  if (card.LockReason.Get() != ShopItemContext::FormatLockReason(LockReason::HqLevel)) return true;
+  return ParseNumber<int>(card.LockData.Get()).value_or(0) <= shell::GameBehaviour::Instance->GetMaxHQLevel();
+}
+
+bool ShopCategoryContext::IsInInventory(const std::string& typeId) const {
+  auto stored = New<constructions::GetInventoryAmountData>();
+  stored->TargetTypeId = typeId;
+  EventManager->FireImmediately(inventory::InventoryAction::GetInventoryItemAmount, stored);
+  return stored->Amount > 0;
+}
+
+void ShopCategoryContext::OnItemShown(ItemContext& item) {
+  auto& card = static_cast<ShopItemContext&>(item);
+  card.ClickedItem = false;
+  card.IsEnabled = true;
+}
+
+void ShopCategoryContext::OnChooseCategoryCallback() {
+  const auto seen = New<List<int>>();
+  for (const auto* card : GetPool<ShopItemContext>())
+    if (!card->LockedByProgress) seen->push_back(HashTypeId(card->TypeId));
+  EventManager->FireImmediately(ShopUIEvent::ShopItemsSeen, seen);
+  EventManager->FireImmediately(ShopEvent::CountNewItems);
+}
+
+}  // namespace vantor::shop

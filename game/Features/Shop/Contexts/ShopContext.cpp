@@ -1,0 +1,233 @@
+#include "game/Features/Shop/Contexts/ShopContext.h"
+
+#include "game/Backend/ServerTime.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
+#include "game/Features/Inventory/Contexts/InventoryItemContext.h"
+#include "game/Features/Inventory/Events/InventoryEventData.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Shop/Components/ItemComponents.h"
+#include "game/Features/Shop/Contexts/InventoryCategoryContext.h"
+#include "game/Features/Shop/Contexts/SelectShopCategoryContext.h"
+#include "game/Features/Shop/Contexts/ShopCategoryContext.h"
+#include "game/Features/Shop/Contexts/ShopItemButtonAnimationContext.h"
+#include "game/Features/Shop/Contexts/ShopItemContext.h"
+#include "game/Features/Shop/Contexts/ShopNewItemsCountContext.h"
+#include "game/Features/Shop/Contexts/ShopPlayerCurrencyContext.h"
+#include "game/Features/Shop/Contexts/ShopTutorialContext.h"
+#include "game/Features/Shop/Events/ShopEventData.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/Shop/Utils/ShopItemEntity.h"
+#include "game/Features/Shop/Utils/SpecialDepotPlacement.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::shop {
+
+using inventory::InventoryAction;
+
+FIELDS_OF(ShopContext, BASE(GameContext), ShopBuildingCategory, ShopDecorationCategory, ShopConsumableCategory, ShopCurrencyCategory,
+          InventoryBuildingCategory, InventoryDecorationCategory, InventoryConsumableCategory, ShopTutorialContext,
+          ShopPlayerCurrencyContext, ShopItemCountContext, SelectShopCategoryContext, ShopItemButtonAnimationContext, HintArrowContext,
+          InventoryItemsCount)
+
+ShopContext::ShopContext()
+    : ShopBuildingCategory(AddSubContext<ShopCategoryContext>(ShopItemCategory::Building)),
+      ShopDecorationCategory(AddSubContext<ShopCategoryContext>(ShopItemCategory::Decoration)),
+      ShopConsumableCategory(AddSubContext<ShopCategoryContext>(ShopItemCategory::Consumable)),
+      ShopCurrencyCategory(AddSubContext<ShopCategoryContext>(ShopItemCategory::Currency)),
+      InventoryBuildingCategory(AddSubContext<InventoryCategoryContext>(ShopItemCategory::Building)),
+      InventoryDecorationCategory(AddSubContext<InventoryCategoryContext>(ShopItemCategory::Decoration)),
+      InventoryConsumableCategory(AddSubContext<InventoryCategoryContext>(ShopItemCategory::Consumable)),
+      ShopTutorialContext(AddSubContext<shop::ShopTutorialContext>()),
+      ShopPlayerCurrencyContext(AddSubContext<shop::ShopPlayerCurrencyContext>()),
+      ShopItemCountContext(AddSubContext<ShopNewItemsCountContext>()),
+      SelectShopCategoryContext(AddSubContext<shop::SelectShopCategoryContext>()),
+      ShopItemButtonAnimationContext(AddSubContext<shop::ShopItemButtonAnimationContext>(SelectShopCategoryContext)) {
+  UpdateDisabled = true;
+}
+
+ShopContext::~ShopContext() = default;
+
+void ShopContext::SetEventListeners() {
+  Listen(ShopEvent::ShopItemAdded, &ShopContext::OnShopItemAdded);
+  Listen(ShopEvent::ShopItemRemoved, &ShopContext::OnShopItemRemoved);
+  Listen(ShopEvent::ShopItemUpdated, &ShopContext::OnShopItemUpdated);
+  Listen(ShopEvent::Prepare, &ShopContext::OnPrepare);
+  Listen(ShopAction::ChooseCategory, &ShopContext::OnChooseCategory);
+  Listen(ShopAction::CloseShop, &ShopContext::OnCloseShop);
+  Listen(ShopUIEvent::ShopWindowClosed, &ShopContext::OnCloseShop);
+  Listen(ShopUIEvent::CheckInventoryFirst, &ShopContext::OnCheckInventoryFirst);
+  Listen(inventory::InventoryEvent::ItemsInitialized, &ShopContext::OnInventoryItemsInitialized);
+  Listen(inventory::InventoryEvent::ItemUpdated, &ShopContext::OnInventoryChanged);
+}
+
+// --- The window
+
+void ShopContext::OnPrepare(const GameEvent& event) {
+  constexpr int64_t shortestInterval = 2000;  // milliseconds
+  const auto now = ServerTime::UnixMilliTimestamp();
+  if (preparedAt > 0 && now - preparedAt < shortestInterval) return;
+  preparedAt = now;
+  UpdateDisabled = false;
+
+  const auto data = event.CastEventDataAllowNull<Ptr<OpenShopData>>();
+  SelectShopCategoryContext->SetCategory(data ? data->Category : ShopItemCategory::None);
+  EventManager->FireImmediately(ShopEvent::UpdatePlayerCurrency);
+  EventManager->QueueEvent(ShopUIEvent::ShopWindowOpened);
+}
+
+void ShopContext::OnChooseCategory(const Ptr<ChooseShopCategoryData>& choice) {
+  MarkPreviousItemsOld();
+  previousCategory = choice;
+}
+
+void ShopContext::OnCloseShop() {
+  MarkPreviousItemsOld();
+  previousCategory = nullptr;
+  preparedAt = 0;
+  UpdateDisabled = true;
+  EventManager->FireImmediately(ShopUIEvent::DisableItemButtonAnimation);
+}
+
+void ShopContext::MarkPreviousItemsOld() {
+  if (!previousCategory || previousCategory->mode != ModeShop) return;
+  for (const auto& list : {ShopBuildingCategory, ShopDecorationCategory, ShopConsumableCategory, ShopCurrencyCategory})
+    if (list->Category == previousCategory->category) list->SetAllItemsOld();
+}
+
+// --- Articles
+
+Ptr<ShopCategoryContext> ShopContext::GetShopList(ShopItemCategory category) const {
+  for (const auto& list : {ShopBuildingCategory, ShopDecorationCategory, ShopConsumableCategory, ShopCurrencyCategory})
+    if (list->Category == ToName(category)) return list;
+  return nullptr;
+}
+
+template <class Key>
+Ptr<ShopItemContext> ShopContext::FindCard(const Key& entityOrTypeId) const {
+  for (const auto& list : {ShopBuildingCategory, ShopDecorationCategory, ShopConsumableCategory, ShopCurrencyCategory})
+    if (const auto card = list->GetItem(entityOrTypeId)) return As<ShopItemContext>(card);
+  return nullptr;
+}
+
+void ShopContext::OnShopItemAdded(int entityId) {
+  const auto card = New<ShopItemContext>();
+  card->Init(EventManager, EntityManager, entityId);
+  const auto list = GetShopList(card->Category);
+  if (!list) return Logger(this).LogError("[ShopContext.AddShopItemToShopCategory] Unknown category " + card->ShopCategoryString.Get());
+  SetUpForPlayer(*card);
+  if (!ShopTutorialContext->HintedTypeId.empty()) card->OnEnableHintArrowShopItem(ShopTutorialContext->HintedTypeId);
+  list->AddItem(card);
+  if (card->Category == ShopItemCategory::Building) EventManager->QueueEvent(ShopEvent::ShopBuildingAdded, card);
+}
+
+void ShopContext::OnShopItemUpdated(int entityId) {
+  const auto card = FindCard(entityId);
+  if (!card) return;
+  card->UpdateFromEntity();
+  SetUpForPlayer(*card);
+  if (card->Category == ShopItemCategory::Building) EventManager->QueueEvent(ShopEvent::ShopBuildingUpdate, card);
+}
+
+// The inventory names the types of stored buildings, whose cards may well be hidden already.
+void ShopContext::OnShopItemRemoved(const GameEvent& event) {
+  const auto& item = event.EventData;
+  const auto card = item.Is<int>() ? FindCard(item.As<int>()) : FindCard(item.AsOr<std::string>(""));
+  if (card)
+    GetShopList(card->Category)->RemoveItem(card->EntityId);
+  else if (!item.Is<std::string>())
+    Logger(this).LogWarning("[ShopContext.OnShopItemRemoved] Can't find shop item (item is null).");
+}
+
+void ShopContext::SetUpForPlayer(ShopItemContext& card) const {
+  if (IsPercentagePack(card.TypeId)) {
+    card.Name = std::to_string(card.SetFixedCreditsFromPercentage(ShopPlayerCurrencyContext->GetPlayerCredits())) + " Currency.Credits";
+    card.IsCreditsPackage = true;
+    card.CreditsPackageText = "Shop." + card.TypeId + ".Description";
+  } else if (TypeIdComparator::IsREPPackage(card.TypeId)) {
+    card.Name = std::to_string(card.GetREP()) + " Currency.REP";
+  }
+  if (const int player = ShopPlayerCurrencyContext->PlayerEntityId) card.CompareWithPlayer(player);
+}
+
+// --- Stored items
+
+Ptr<InventoryCategoryContext> ShopContext::GetInventoryList(ShopItemCategory category) const {
+  if (category == ShopItemCategory::Consumable) return InventoryConsumableCategory;
+  return category == ShopItemCategory::Decoration ? InventoryDecorationCategory : InventoryBuildingCategory;
+}
+
+void ShopContext::OnInventoryItemsInitialized(const GameEvent& event) {
+  const auto stock = event.CastEventDataAllowNull<Ptr<inventory::ItemsInitializedData>>();
+  if (!stock) return;
+  for (const int entityId : stock->Items) {
+    const auto card = New<inventory::InventoryItemContext>();
+    card->Init(EventManager, EntityManager, entityId);
+    card->Selected.Add(this, &ShopContext::OnInventorySelectedItem);
+    GetInventoryList(card->Category)->AddItem(card);
+  }
+}
+
+static int CountStored(const CategoryContext& list, std::string_view namePrefix = "") {
+  int count = 0;
+  for (const auto* card : list.GetPool())
+    if (card->Name.Get().starts_with(namePrefix)) count += card->Amount;
+  return count;
+}
+
+void ShopContext::OnInventoryChanged() {
+  auto& tabs = *SelectShopCategoryContext;
+  tabs.InventoryBuildingsCount = CountStored(*InventoryBuildingCategory);
+  tabs.InventoryDecorationsCount = CountStored(*InventoryDecorationCategory);
+  tabs.InventoryConsumablesCount = CountStored(*InventoryConsumableCategory, "Booster");
+  InventoryItemsCount = tabs.InventoryBuildingsCount + tabs.InventoryDecorationsCount + tabs.InventoryConsumablesCount;
+  tabs.InventoryItemsCount = InventoryItemsCount.Get();
+  if (tabs.InventoryBuildingsCount > 0) tabs.ShowInventoryBuildingButton = true;
+  InventoryHasBooster = tabs.InventoryConsumablesCount > 0;
+}
+
+void ShopContext::OnCheckInventoryFirst(const Ptr<CheckInventoryFirstData>& data) {
+  if (const auto stored = InventoryDecorationCategory->GetItem(data->TypeId); stored && stored->Amount > 0)
+    return PlaceStoredItem(*stored, data->StartPosition);
+  auto click = New<ShopItemClickedData>();
+  click->EntityId = data->ShopEntityId;
+  click->StartPosition = data->StartPosition;
+  EventManager->FireImmediately(ShopUIEvent::ShopItemClicked, click);
+}
+
+void ShopContext::OnInventorySelectedItem(int entityId) {
+  const auto category = EntityManager->GetComponent<ItemCategoryComponent>(entityId)->Category;
+  const auto item = GetInventoryList(category)->GetItem(entityId);
+  if (item->Amount < 1) {
+    SelectShopCategoryContext->SetCategory(category);  // fills the list again, without it
+  } else if (category != ShopItemCategory::Consumable) {
+    if (SelectShopCategoryContext->InRescueBase) PlaceStoredItem(*item, std::nullopt);
+  } else if (!item->TypeId.starts_with("S_CAR")) {
+    WindowUtils::ShowInformationDialog("BoosterMessage.Title", "BoosterMessage.Description", New<GameEvent>(InventoryAction::Use, entityId),
+                                       "", "BoosterMessage.Activate", "BoosterMessage.Cancel");
+  }
+}
+
+void ShopContext::PlaceStoredItem(const ItemContext& item, std::optional<Vector2I> startPosition) {
+  const int entityId = item.EntityId;
+  auto placing = New<positioning::StartPositioningData>();
+  placing->TypeId = item.TypeId;
+  std::tie(placing->StartPosition, placing->StartRotation) =
+      SpecialDepotPlacement::GetStartPositionAndRotation(*EventManager, startPosition, GridRotation::South, item.TypeId);
+  placing->ShowConsecutiveDecorationData = TypeIdComparator::IsConsecutiveDecoration(item.TypeId);
+  placing->CreateAction = [entityId](Vector2I position, GridRotation rotation) {
+    auto place = New<inventory::PlaceData>();
+    place->EntityId = entityId;
+    place->Position = position;
+    place->Rotation = rotation;
+    return New<GameEvent>(InventoryAction::Place, place);
+  };
+  placing->AbortAction = [entityId] { return New<GameEvent>(InventoryAction::AbortPlace, entityId); };
+  EventManager->QueueEvent(positioning::PositioningAction::StartPositioning, placing);
+  EventManager->QueueEvent(ShopAction::CloseShop);
+}
+
+}  // namespace vantor::shop

@@ -1,0 +1,186 @@
+#include "game/Features/Shop/Contexts/ShopItemContext.h"
+
+#include <cmath>
+
+#include "engine/Scene/Time.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackend.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Utils/CurrencyUtils.h"
+#include "game/Features/Help/Contexts/HelpContext.h"
+#include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Locking/Events/LockEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Shop/Components/ShopItemComponents.h"
+#include "game/Features/Shop/Events/ShopEventData.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/Shop/Utils/ShopItemEntity.h"
+
+namespace vantor::shop {
+
+using currency::CurrencyComponent;
+using locking::LockableComponent;
+using locking::LockedByObjectiveCountComponent;
+
+void ShopItemContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId) {
+  ItemContext::Init(eventManager, entityManager, entityId);
+  ConstructionBlueprintId = TypeId;
+  CarSpriteName = Get<ConstructionViewComponent>()->SpriteName;
+  IsComposedImage = Get<ConstructionViewComponent>()->IsComposedImage;
+  IsDepot = TypeId.starts_with("B_DEPOT_");
+  ShowCustomHelp = TypeIdComparator::IsAntennaOrStatue(TypeId);
+  HasHelp = Category == ShopItemCategory::Building;
+  IsEnabled = true;
+  ReadBooster();
+  UpdateFromEntity();
+}
+
+void ShopItemContext::SetEventListeners() {
+  ItemContext::SetEventListeners();
+  ListenFor(EntityId, locking::LockEvent::Locked, &ShopItemContext::ReadLocks);
+  ListenFor(EntityId, locking::LockEvent::Unlocked, &ShopItemContext::ReadLocks);
+  ListenFor(EntityId, ShopEvent::NewItem, &ShopItemContext::OnNewItem);
+  Listen(ShopUIEvent::EnableHintArrowShopItem, &ShopItemContext::OnEnableHintArrowShopItem);
+  Listen(ShopUIEvent::DisableHintArrowShopItem, &ShopItemContext::OnDisableHintArrowShopItem);
+  Listen(player::PlayerEvent::CountersChanged, &ShopItemContext::CompareWithPlayer);
+  Listen(player::PlayerEvent::PlayerBalanceUpdated, &ShopItemContext::CompareWithPlayer);
+}
+
+// --- What it shows
+
+void ShopItemContext::UpdateFromEntity() {
+  ReadPrices();
+  ReadLocks();
+  HideIfSoldOut();
+}
+
+void ShopItemContext::ReadPrices() {
+  const auto price = Get<CurrencyComponent>();
+  CreditsPrice = GetCreditsPrice(*price, Get<InflationComponent>(), false);
+  EMeraldsPrice = price->EMeralds;
+  TYPPrice = price->TYP;
+  REPPrice = price->REP;
+}
+
+std::string ShopItemContext::FormatLockReason(shop::LockReason reason) {
+  const bool hasText = reason == LockReason::HqLevel || reason == LockReason::TooMuchCredits;
+  return hasText ? "Shop.LockReason." + std::string(ToName(reason)) : "";
+}
+
+// Every card has a reason; LockedByProgress says whether it applies.
+void ShopItemContext::ReadLocks() {
+  LockedByProgress = Get<LockableComponent>()->IsLocked;
+  const bool isTooMuch = LockedByProgress && IsPercentagePack(TypeId);
+  if (const auto objective = Get<LockedByObjectiveCountComponent>(); !objective->RequiredObjectiveType.empty()) {
+    LockReason = "Shop.LockReason." + objective->RequiredObjectiveType;
+    LockData = std::to_string(objective->RemainingObjectiveCount);
+  } else {
+    LockReason = FormatLockReason(isTooMuch ? LockReason::TooMuchCredits : LockReason::HqLevel);
+    LockData = std::to_string(Get<locking::LockedByConstructionLevelComponent>()->RequiredLevel);
+  }
+  LockText = isTooMuch ? LockReason.Get() : LockReason.Get() + " " + LockData.Get();
+}
+
+void ShopItemContext::ReadBooster() {
+  if (const auto booster = Get<BoosterComponent>(); booster->Target == ChargeTarget) {
+    Amount = booster->NumberOfEvents;
+    return;
+  }
+  const auto mentions = [this](std::string_view word) {
+    return !std::ranges::search(TypeId, word, {}, [](unsigned char character) { return std::tolower(character); }).empty();
+  };
+  const bool boostsXp = mentions("xp"), boostsCredits = mentions("credits");
+  IsBoosterCreditsXp = boostsXp && boostsCredits;
+  IsBoosterXp = boostsXp && !boostsCredits;
+  IsBoosterCredits = boostsCredits && !boostsXp;
+}
+
+// Each antenna and statue is sold once.
+void ShopItemContext::HideIfSoldOut() {
+  if (!TypeIdComparator::IsAntennaOrStatue(TypeId) || !Get<constructions::UniqueComponent>()->HasBeenBought) return;
+  if (std::exchange(Get<ShopItemVisibilityComponent>()->Visible, false)) EventManager->QueueEvent(ShopEvent::ShopItemRemoved, EntityId);
+}
+
+void ShopItemContext::CompareWithPlayer(int playerEntityId) {
+  if (const auto owned = EntityManager->GetComponent<CurrencyComponent>(playerEntityId)) {
+    IsAffordable = EMeraldsPrice > 0 ? owned->EMeralds >= EMeraldsPrice
+                                     : owned->Credits >= CreditsPrice && owned->TYP >= TYPPrice && owned->REP >= REPPrice;
+  }
+  const auto counters = EntityManager->GetComponent<player::CountersComponent>(playerEntityId);
+  const auto objective = Get<LockedByObjectiveCountComponent>();
+  if (!counters || objective->RequiredObjectiveType.empty()) return;
+  const int achieved = constructions::StatueUpdateSystem::GetCurrentObjectiveCount(*counters, objective->RequiredObjectiveType);
+  objective->RemainingObjectiveCount = objective->RequiredObjectiveCount - achieved;
+  ReadLocks();
+}
+
+// --- Packs of money
+
+// A large pack needs half of the capacity free, a smaller one a tenth, and the one that fills it up any room at all.
+static bool IsPackTooLarge(int percentage, int capacity, int room) {
+  if (percentage == 100) return room <= 0;
+  const float freePercentage = 100.f / static_cast<float>(capacity) * static_cast<float>(room);
+  return (percentage >= 50 && freePercentage < 50) || (percentage >= 10 && freePercentage < 10);
+}
+
+int ShopItemContext::SetFixedCreditsFromPercentage(int currentCredits) {
+  const auto backend = GetBackend();
+  const auto pack = Get<ShopCreditsComponent>();
+  const int capacity = backend->HqLevel->GetTotalMaxCredits();
+  const int room = capacity - currentCredits;
+  const bool isLocked = IsPackTooLarge(pack->PercentageCredits, capacity, room);
+  const float share = static_cast<float>(capacity) * (static_cast<float>(pack->PercentageCredits) / 100);
+  const float credits = isLocked ? share : std::min(share, static_cast<float>(std::max(room, 0)));
+
+  Get<LockableComponent>()->IsLocked = isLocked;
+  Get<CurrencyComponent>()->EMeralds = static_cast<int>(std::ceil(currency::CurrencyUtils::GetEmeraldCosts(*backend, credits)));
+  pack->FixedCredits = static_cast<int>(std::ceil(credits));
+  UpdateFromEntity();
+  return pack->FixedCredits;
+}
+
+int ShopItemContext::GetREP() const { return Get<ShopCreditsComponent>()->REP; }
+
+// --- Taps
+
+void ShopItemContext::OnShopItemClicked() {
+  if (LockedOnTutorial || ClickedItem || !IsEnabled || LockedByProgress) return;
+  ClickedItem = true;
+  IsEnabled = false;
+  secondsSinceClick = 0;
+
+  auto click = New<ShopItemClickedData>();
+  click->EntityId = EntityId;
+  click->CheckInventoryFirst = TypeIdComparator::IsConsecutiveDecoration(TypeId);
+  click->ItemClickedInShop = true;
+  EventManager->QueueEvent(ShopUIEvent::ShopItemClicked, click);
+}
+
+// In real time, because the shop may have paused an operation. A construction stays disabled until its list is filled again.
+void ShopItemContext::Update(float) {
+  constexpr float clickDuration = .5f;
+  if (!ClickedItem) return;
+  secondsSinceClick += Time::UnscaledFrameTime();
+  if (secondsSinceClick < clickDuration) return;
+  ClickedItem = false;
+  if (!IsConstruction()) IsEnabled = true;
+}
+
+void ShopItemContext::OnHelp() { help::HelpContext::OpenConstructionHelp(TypeId); }
+
+void ShopItemContext::OnEnableHintArrowShopItem(const std::string& typeId) {
+  HintArrowItem = typeId == TypeId;
+  LockedOnTutorial = typeId != TypeId;
+}
+
+void ShopItemContext::OnDisableHintArrowShopItem() {
+  HintArrowItem = false;
+  LockedOnTutorial = false;
+}
+
+}  // namespace vantor::shop

@@ -1,0 +1,52 @@
+#include "game/Features/Shop/Contexts/ShopWindowContext.h"
+
+#include "engine/Scene/Time.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/Shop/Contexts/ShopContext.h"
+#include "game/Features/Shop/Events/ShopEventData.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::shop {
+
+FIELDS_OF(ShopWindowContext, BASE(GameWindowContext), ShopContext)
+
+ShopWindowContext::ShopWindowContext() : ShopWindowContext(New<shop::ShopContext>()) {}
+
+ShopWindowContext::ShopWindowContext(Ptr<shop::ShopContext> shop) : ShopContext(std::move(shop)) { IsFullscreen = true; }
+
+ShopWindowContext::~ShopWindowContext() = default;
+
+void ShopWindowContext::CreateWindowContext() {
+  if (shell::WindowManager::Instance->IsWindowAlreadyOpen(WindowId)) return;
+  const auto window = New<ShopWindowContext>(shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->Shop);
+  window->ShopContext->UpdateDisabled = false;
+  GetEventManager()->RegisterListener(ShopAction::CloseShop, core::EventDelegate(window.Get(), &ShopWindowContext::OnCloseShop));
+  shell::WindowManager::Instance->OpenWindow(WindowId, window);
+}
+
+void ShopWindowContext::Open() {
+  CreateWindowContext();
+  if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) Time::SetScale(0);
+}
+
+void ShopWindowContext::OpenOverview() {
+  CreateWindowContext();
+  auto data = New<OpenShopData>();
+  data->Category = ShopItemCategory::Overview;
+  GetEventManager()->FireImmediately(ShopEvent::Prepare, data);
+}
+
+void ShopWindowContext::Close(const Value& returnValue) {
+  if (const auto events = GetEventManager()) {
+    events->RemoveListeners(this);
+    events->FireImmediately(ShopUIEvent::ShopWindowClosed);
+  }
+  GameWindowContext::Close(returnValue);
+}
+
+}  // namespace vantor::shop

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/Core/FieldsInSource.h"
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::shop {
+
+class ShopContext;
+
+// The window that shows the shop and the inventory.
+class ShopWindowContext : public GameWindowContext {
+ public:
+  static constexpr const char* WindowId = "Shop";
+
+  ShopWindowContext();
+  explicit ShopWindowContext(Ptr<shop::ShopContext> shop);
+  ~ShopWindowContext() override;
+
+  Ptr<shop::ShopContext> ShopContext;
+
+  static void Open();  // at the list that was prepared; pauses an operation
+  static void OpenOverview();
+  void Close(const Value& returnValue = {}) override;
+  FIELDS_IN_SOURCE(ShopWindowContext)
+
+ private:
+  static void CreateWindowContext();
+  void OnCloseShop() { Close(); }
+};
+
+}  // namespace vantor::shop

@@ -1,0 +1,17 @@
+#include "game/Features/Shop/Register.h"
+
+#include "game/Features/Shop/Contexts/SelectItemContext.h"
+#include "game/Features/Shop/Contexts/ShopItemContext.h"
+#include "game/Features/Shop/Contexts/ShopWindowContext.h"
+#include "game/Features/Shop/Systems/ShopSystem.h"
+#include "game/Features/Shop/UI/EnableWhenVisibleComponent.h"
+#include "game/Shell/Systems.h"
+
+namespace vantor::shop {
+
+void Register() {
+  Systems::Register<ShopSystem>();
+  Types::Register<EnableWhenVisibleComponent, SelectItemContext, ShopItemContext, ShopWindowContext>();
+}
+
+}  // namespace vantor::shop

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::shop {
+
+void Register();
+
+}  // namespace vantor::shop

@@ -1,0 +1,287 @@
+#include "game/Features/Shop/Systems/ShopSystem.h"
+
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/Shop/IBackendShop.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Inventory/Events/InventoryEventData.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Shop/Components/ItemComponents.h"
+#include "game/Features/Shop/Components/ShopItemComponents.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/Shop/Utils/ShopItemEntity.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
+
+namespace vantor::shop {
+
+using backend::MessageErrorCodes;
+using constructions::ConstructionEvent;
+using constructions::GetTypeId;
+using constructions::UniqueComponent;
+using currency::CurrencyComponent;
+using locking::LockableComponent;
+
+static constexpr const char* seenItemsKey = "seenShopItems";
+
+void ShopSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystemSingleton::Init(configuration);
+  Listen(ShopAction::Init, &ShopSystem::OnInit);
+  Listen(ShopAction::GetShopItemPrice, &ShopSystem::OnGetShopItemPrice);
+  Listen(ShopEvent::CountNewItems, &ShopSystem::OnCountNewItems);
+  Listen(ShopUIEvent::ShopItemsSeen, &ShopSystem::OnShopItemSeen);
+  Listen(ConstructionEvent::ConstructionTypesInitialized, &ShopSystem::OnConstructionTypesInitialized);
+  Listen(ConstructionEvent::ConstructionAdded, &ShopSystem::OnConstructionAdded);
+  Listen(ConstructionEvent::ConstructionRemoved, &ShopSystem::OnConstructionRemoved);
+  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ShopSystem::InvalidateAvailability);
+  Listen(inventory::InventoryEvent::ItemUpdated, &ShopSystem::OnInventoryItemAmountChanged);
+  Listen(building::BuildAction::BuildConstruction, &ShopSystem::OnBuildConstruction);
+  Listen(constructions::ConstructionAction::StoreConstruction, &ShopSystem::OnStoreConstruction);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &ShopSystem::OnVisitingPlayer);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &ShopSystem::OnLeavingPlayer);
+  Listen(player::PlayerEvent::PlayerBalanceUpdated, &ShopSystem::OnPlayerBalanceUpdated);
+  Listen(tutorial::TutorialEvent::MapIsClosed, &ShopSystem::ShowResearchHint);
+  Listen(ShopUIEvent::OperationMapOpened, &ShopSystem::DismissResearchHint);
+  Listen(ShopUIEvent::ShopWindowOpened, &ShopSystem::DismissResearchHint);  // it would cover the tabs
+  Listen(shell::LoadingEvent::RealTimeEventLoadingFinished, &ShopSystem::OnRealTimeEventLoadingFinished);
+  Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &ShopSystem::OnRescueBaseLoadingFinished);
+  ListenForPurchases();
+}
+
+// A whole HQ arrives within one step, and is checked once.
+void ShopSystem::UpdateSystem(float seconds) {
+  BackendSystem::UpdateSystem(seconds);
+  if (isAvailabilityStale) CheckConstructionAvailability();
+}
+
+// --- The catalogue
+
+void ShopSystem::OnConstructionTypesInitialized(const Ptr<constructions::ConstructionTypesInitializedData>& data) {
+  for (const auto& type : *data->ConstructionTypes) {
+    AddItem({.EntityId = CreateShopItem(*EntityManager, *type),
+             .TypeId = type->TypeId,
+             .IsConstruction = true,
+             .HqLevelVisible = type->HqLevelVisible});
+  }
+  EventManager->QueueEvent(ShopEvent::CountNewItems);
+}
+
+void ShopSystem::OnInit() {
+  Backend->Shop->FindAll(Then(&ShopSystem::OnShopItemsReceived), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY));
+}
+
+void ShopSystem::OnShopItemsReceived(const Ptr<backend::shop::FindAllShopItemsResponseData>& answer) {
+  for (const auto& article : answer->Items)
+    if (!FindItem(article->Id)) AddItem({.EntityId = CreateShopItem(*EntityManager, *article), .TypeId = article->Id});
+  CheckConstructionAvailability();
+  EventManager->QueueEvent(ShopEvent::CountNewItems);
+  EventManager->QueueEvent(ShopEvent::Initialized);
+}
+
+void ShopSystem::AddItem(const ShopItem& item) {
+  items.push_back(item);
+  EventManager->FireImmediately(ShopEvent::ShopItemAdded, item.EntityId);
+}
+
+ShopSystem::ShopItem* ShopSystem::FindItem(const std::string& typeId) {
+  const auto found = std::ranges::find(items, typeId, &ShopItem::TypeId);
+  return found == items.end() ? nullptr : &*found;
+}
+
+ShopSystem::ShopItem* ShopSystem::FindConstruction(const std::string& typeId) {
+  auto* item = FindItem(typeId);
+  return item && item->IsConstruction ? item : nullptr;
+}
+
+int ShopSystem::GetShopItemEntityIdByTypeId(const std::string& typeId) {
+  const auto* item = FindItem(typeId);
+  return item ? item->EntityId : 0;
+}
+
+// --- What is offered
+
+bool ShopSystem::ConstructionIsNotUniqueOrNotBuilt(const ShopItem& item) const {
+  return !Get<UniqueComponent>(item)->Unique || item.InstanceCount < 1;
+}
+
+bool ShopSystem::ConstructionIsVisible(const ShopItem& item) const { return hqLevel && hqLevel->Level >= item.HqLevelVisible; }
+
+void ShopSystem::CheckConstructionAvailability() {
+  isAvailabilityStale = false;
+  bool hasChanged = false;
+  for (const auto& item : items) {
+    if (!item.IsConstruction) continue;
+    const bool isSoldOut = TypeIdComparator::IsAntennaOrStatue(item.TypeId) && Get<UniqueComponent>(item)->HasBeenBought;
+    const bool isVisible = ConstructionIsNotUniqueOrNotBuilt(item) && ConstructionIsVisible(item) && !isSoldOut;
+    if (std::exchange(Get<ShopItemVisibilityComponent>(item)->Visible, isVisible) != isVisible) {
+      EventManager->QueueEvent(isVisible ? ShopEvent::ShopItemAdded : ShopEvent::ShopItemRemoved, item.EntityId);
+      hasChanged = true;
+    } else if (isVisible) {
+      EventManager->QueueEvent(ShopEvent::ShopItemUpdated, item.EntityId);
+    }
+  }
+  if (hasChanged) EventManager->QueueEvent(ShopEvent::CountNewItems);
+}
+
+void ShopSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
+  if (visitingPlayer) return;
+  const auto typeId = GetTypeId(*EntityManager, data->EntityId);
+  if (auto* item = FindConstruction(typeId)) {
+    item->IsBought |= !data->IsTemporary;
+    SetInstanceCount(*item, item->InstanceCount + 1);
+  }
+  if (typeId == Backend->ConstructionTypes->GetHeadquarterTypeId())
+    hqLevel = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(data->EntityId);
+  InvalidateAvailability();
+}
+
+void ShopSystem::OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data) {
+  if (visitingPlayer) return;
+  if (auto* item = FindConstruction(GetTypeId(*EntityManager, data->EntityId)))
+    SetInstanceCount(*item, std::max(item->InstanceCount - 1, 0));
+  InvalidateAvailability();
+}
+
+void ShopSystem::SetInstanceCount(ShopItem& item, int count) {
+  item.InstanceCount = count;
+  Get<InflationComponent>(item)->PlacedItemsAmount = count;
+}
+
+void ShopSystem::OnInventoryItemAmountChanged(const Ptr<inventory::ItemUpdateData>& data) {
+  const auto* item = FindConstruction(data->TypeId);
+  if (!item) return;
+  if (data->Amount > 0 && TypeIdComparator::IsAntennaOrStatue(item->TypeId)) MarkAsBought(item->TypeId);
+  Get<InflationComponent>(*item)->InventoryItemsAmount = data->Amount;
+  EventManager->QueueEvent(ShopEvent::ShopItemUpdated, item->EntityId);
+}
+
+void ShopSystem::OnBuildConstruction(const Ptr<building::BuildConstructionData>& data) { MarkAsBought(data->TypeId); }
+
+void ShopSystem::OnStoreConstruction(const Ptr<constructions::StoreConstructionData>& data) {
+  const auto typeId = GetTypeId(*EntityManager, data->EntityId);
+  Logger(this).LogInfo("Storing " + typeId + ", which counts as bought.");
+  MarkAsBought(typeId);
+}
+
+void ShopSystem::MarkAsBought(const std::string& typeId) {
+  if (const auto* item = FindItem(typeId)) Get<UniqueComponent>(*item)->HasBeenBought = true;
+}
+
+void ShopSystem::OnGetShopItemPrice(const Ptr<constructions::GetShopItemPriceData>& data) {
+  if (const auto* item = FindItem(data->TargetTypeId))
+    data->CreditsCost = GetCreditsPrice(*Get<CurrencyComponent>(*item), Get<InflationComponent>(*item), true);
+}
+
+// --- What is new
+
+void ShopSystem::OnCountNewItems() {
+  Backend->UserRegistry->GetOrDefault<std::vector<int>>(seenItemsKey, Then(&ShopSystem::CountNewItems),
+                                                        Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+bool ShopSystem::CanBeNew(const ShopItem& item) const {
+  return !item.IsBought && !Get<LockableComponent>(item)->IsLocked && Get<ShopItemVisibilityComponent>(item)->Visible &&
+         !TypeIdComparator::IsFreeVerticopter(item.TypeId);
+}
+
+void ShopSystem::CountNewItems(const std::vector<int>& seen) {
+  using enum ShopItemCategory;
+  const auto unannounced = New<List<int>>();
+  std::map<ShopItemCategory, int> counts;
+  for (const auto& item : items) {
+    const int hash = HashTypeId(item.TypeId);
+    if (!CanBeNew(item) || std::ranges::find(seen, hash) != seen.end()) continue;
+    if (TypeIdComparator::IsHQ(item.TypeId) || TypeIdComparator::IsStreet(item.TypeId) || TutorialState::IsTutorialActive) {
+      unannounced->push_back(hash);
+      continue;
+    }
+    EventManager->FireImmediately(ShopEvent::NewItem, item.EntityId);
+    ++counts[Get<ItemCategoryComponent>(item)->Category];
+  }
+  for (const auto category : {Building, Decoration, Consumable, Currency}) {
+    auto count = New<ShopItemCountData>();
+    count->newItemCount = counts[category];
+    count->category = ToName(category);
+    EventManager->FireImmediately(ShopEvent::UpdateNewItemsCount, count);
+  }
+  EventManager->FireImmediately(ShopUIEvent::ShopItemsSeen, unannounced);
+}
+
+void ShopSystem::OnShopItemSeen(const Ptr<List<int>>& hashes) {
+  Backend->UserRegistry->GetOrDefault<std::vector<int>>(seenItemsKey, Then(&ShopSystem::StoreSeenItems, hashes),
+                                                        Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+void ShopSystem::StoreSeenItems(const Ptr<List<int>>& hashes, std::vector<int> seen) {
+  const size_t seenBefore = seen.size();
+  for (const int hash : *hashes)
+    if (std::ranges::find(seen, hash) == seen.end()) seen.push_back(hash);
+  if (seen.size() > seenBefore)
+    Backend->UserRegistry->Put(seenItemsKey, seen, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+// --- The hint at the research centre
+
+void ShopSystem::OnPlayerBalanceUpdated(int playerEntityId) {
+  for (const auto& item : items)
+    if (IsPercentagePack(item.TypeId)) EventManager->QueueEvent(ShopEvent::ShopItemUpdated, item.EntityId);
+
+  const bool isAffordable = CanBuyResearchCenter(EntityManager->GetComponent<CurrencyComponent>(playerEntityId)->Credits);
+  if (!isAffordable) DismissResearchHint();
+  isResearchHintDue = isAffordable;
+  ShowResearchHint();
+}
+
+bool ShopSystem::CanBuyResearchCenter(int credits) const {
+  return std::ranges::any_of(items, [&](const ShopItem& item) {
+    return item.TypeId.starts_with("B_DEV") && !item.IsBought && ConstructionIsVisible(item) && !Get<LockableComponent>(item)->IsLocked &&
+           credits >= Get<CurrencyComponent>(item)->Credits;
+  });
+}
+
+void ShopSystem::ShowResearchHint() {
+  if (isResearchHintDue && isRescueBase && !visitingPlayer)
+    EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmall, std::string("Vantor_CAN_BUILD_RESARCH"));
+}
+
+void ShopSystem::DismissResearchHint() {
+  if (isResearchHintDue) EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
+}
+
+void ShopSystem::OnRealTimeEventLoadingFinished() {
+  isRescueBase = false;
+  DismissResearchHint();
+}
+
+void ShopSystem::OnRescueBaseLoadingFinished() {
+  isRescueBase = true;
+  ShowResearchHint();
+}
+
+// The player's own constructions are added again after the visit, and counted anew.
+void ShopSystem::OnVisitingPlayer() {
+  visitingPlayer = true;
+  DismissResearchHint();
+  for (auto& item : items) SetInstanceCount(item, 0);
+}
+
+void ShopSystem::OnLeavingPlayer() {
+  visitingPlayer = false;
+  ShowResearchHint();
+}
+
+}  // namespace vantor::shop

@@ -1,0 +1,123 @@
+#pragma once
+#include "game/Backend/BackendSystem.h"
+#include "game/Features/Shop/Events/ShopEventData.h"
+
+namespace vantor::backend::shop {
+struct FindAllShopItemsResponseData;
+struct ShopBuyBoosterResponseData;
+struct ShopBuyCurrencyReponseData;
+}  // namespace vantor::backend::shop
+namespace vantor::building {
+struct BuildConstructionData;
+}
+namespace vantor::constructions {
+struct ConsecutiveDecorationData;
+struct ConstructionAddedData;
+struct ConstructionRemovedData;
+struct ConstructionTypesInitializedData;
+struct GetShopItemPriceData;
+struct StoreConstructionData;
+}  // namespace vantor::constructions
+namespace vantor::currency {
+struct CurrencyComponent;
+struct UseEmeraldsData;
+}  // namespace vantor::currency
+namespace vantor::inventory {
+struct ItemUpdateData;
+}
+namespace vantor::upgrading {
+struct ConstructionLevelComponent;
+}
+
+namespace vantor::shop {
+
+// Owns the catalogue: what is offered, at which price, and what is new to the player. It also starts every purchase.
+class ShopSystem : public BackendSystemSingleton<ShopSystem> {
+ public:
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void UpdateSystem(float seconds) override;
+
+  int GetShopItemEntityIdByTypeId(const std::string& typeId);  // or 0
+  FIELDS(ShopSystem, BASE(BackendSystem))
+
+ private:
+  struct ShopItem {
+    int EntityId = 0;
+    std::string TypeId;
+    bool IsConstruction = false;
+    int HqLevelVisible = 0;
+    int InstanceCount = 0;  // on the player's map, with one that is being positioned
+    bool IsBought = false;  // one has been placed for good
+  };
+
+  template <class Component>
+  Ptr<Component> Get(const ShopItem& item) const {
+    return EntityManager->GetComponent<Component>(item.EntityId);
+  }
+
+  // The catalogue
+  void OnInit();
+  void OnConstructionTypesInitialized(const Ptr<constructions::ConstructionTypesInitializedData>& data);
+  void OnShopItemsReceived(const Ptr<backend::shop::FindAllShopItemsResponseData>& answer);
+  void AddItem(const ShopItem& item);
+  ShopItem* FindItem(const std::string& typeId);
+  ShopItem* FindConstruction(const std::string& typeId);
+
+  // What is offered
+  void InvalidateAvailability() { isAvailabilityStale = true; }
+  void CheckConstructionAvailability();
+  bool ConstructionIsNotUniqueOrNotBuilt(const ShopItem& item) const;
+  bool ConstructionIsVisible(const ShopItem& item) const;
+  void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
+  void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
+  void OnInventoryItemAmountChanged(const Ptr<inventory::ItemUpdateData>& data);
+  void OnBuildConstruction(const Ptr<building::BuildConstructionData>& data);
+  void OnStoreConstruction(const Ptr<constructions::StoreConstructionData>& data);
+  void SetInstanceCount(ShopItem& item, int count);
+  void MarkAsBought(const std::string& typeId);
+  void OnGetShopItemPrice(const Ptr<constructions::GetShopItemPriceData>& data);
+
+  // What is new
+  void OnCountNewItems();
+  void CountNewItems(const std::vector<int>& seen);
+  bool CanBeNew(const ShopItem& item) const;
+  void OnShopItemSeen(const Ptr<List<int>>& hashes);
+  void StoreSeenItems(const Ptr<List<int>>& hashes, std::vector<int> seen);
+
+  // The hint at the research centre
+  void OnPlayerBalanceUpdated(int playerEntityId);
+  bool CanBuyResearchCenter(int credits) const;
+  void ShowResearchHint();
+  void DismissResearchHint();
+  void OnRealTimeEventLoadingFinished();
+  void OnRescueBaseLoadingFinished();
+  void OnVisitingPlayer();
+  void OnLeavingPlayer();
+
+  // Purchases
+  void ListenForPurchases();
+  void OnShopButtonClicked();
+  void OnShopItemClicked(const Ptr<ShopItemClickedData>& click);
+  void OnConsecutiveDecorationPlaced(const Ptr<constructions::ConsecutiveDecorationData>& data);
+  void CheckInventoryFirst(const std::string& typeId, std::optional<Vector2I> startPosition);
+  void AnnounceTutorialDepot(const std::string& typeId);
+  void StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition);
+  void AskToBuy(int entityId, const std::string& typeId, ShopItemCategory category);
+  void OnConfirmEmeraldsUsage(const Ptr<currency::UseEmeraldsData>& data);
+  void OnBuyItemWithEMeralds(int entityId);
+  void OnBoughtCurrency(const Ptr<backend::shop::ShopBuyCurrencyReponseData>& answer);
+  void OnBoughtBooster(const Ptr<backend::shop::ShopBuyBoosterResponseData>& answer);
+  void ReportBooster(bool playAudio, const Ptr<backend::shop::ShopBuyBoosterResponseData>& answer);
+  void OnChargeGiveAway(const std::string& typeId);
+  void OnBuyRepeatWithREP(int rep);
+  void OnBuyRepeatSuccess();
+
+  std::vector<ShopItem> items;                         // hidden ones stay
+  Ptr<upgrading::ConstructionLevelComponent> hqLevel;  // null until the player's HQ is on the map
+  bool isAvailabilityStale = false;
+  bool visitingPlayer = false;
+  bool isRescueBase = true;
+  bool isResearchHintDue = false;
+};
+
+}  // namespace vantor::shop

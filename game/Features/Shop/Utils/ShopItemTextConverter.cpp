@@ -1,0 +1,48 @@
+#include "game/Features/Shop/Utils/ShopItemTextConverter.h"
+
+#include "engine/Core/TextValue.h"
+#include "game/Backend/Shop/IBackendShop.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/UI/SpriteNameConversion.h"
+
+namespace vantor::shop {
+
+static bool IsPack(const std::string& typeId) {
+  return TypeIdComparator::IsCreditsPackage(typeId) || TypeIdComparator::IsREPPackage(typeId);
+}
+
+std::string ShopItemTextConverter::GetShopItemName(const std::string& typeId) {
+  if (typeId.starts_with("EXP_")) return "Booster.LimitedTime";
+  const bool isSpecialCar = typeId.starts_with("S_CAR");
+  if (const auto parts = Split(typeId, '_'); isSpecialCar && parts.size() > 2 && (parts[2] == "LH" || parts[2] == "RH"))
+    return "Unit.S_CAR_" + parts[2];
+  return (isSpecialCar || TypeIdComparator::IsDecoration(typeId) ? "Decoration." : "Building.") + typeId + ".Name";
+}
+
+std::string ShopItemTextConverter::GetItemName(const backend::shop::ServerShopItem& item) {
+  return IsPack(item.Id) ? item.Name : GetShopItemName(item.Id);
+}
+
+std::string ShopItemTextConverter::GetShopItemCombinedSpriteName(const std::string& typeId) {
+  const auto parts = Split(typeId, '_');
+  if (typeId.starts_with("EXP_")) {
+    if (parts.size() < 3 || parts[1].empty()) return "";
+    return "Icons/booster/combined/icon_booster_xp_" + parts[1].substr(0, parts[1].size() - 1) + "_" + parts[2];
+  }
+  if (typeId.starts_with("S_CAR")) {
+    if (parts.size() < 4) return "";
+    return "Icons/booster/combined/Icon_" + parts[0] + "_" + parts[1] + "_" + parts[2] + "_" + (typeId.ends_with("FREE") ? "10" : parts[3]);
+  }
+  if (IsPack(typeId)) return "Icons/currency/combined/Icon_" + typeId;
+  if (TypeIdComparator::IsDecoration(typeId)) return "Icons/deco/combined/Icon_" + typeId;
+  return typeId.starts_with("B_") ? ui::SpriteNameConversion::BuildingTypeIdToCombinedSpriteName(typeId) : "";
+}
+
+std::string ShopItemTextConverter::GetShopItemCarSpriteName(const std::string& typeId) {
+  for (const std::string vehicle : {"F_CAR_DL", "F_CAR_LB", "F_CAR_LF", "F_CAR_RW", "F_CAR_TL", "P_CAR_SW", "P_CAR_SEK", "R_CAR_NA",
+                                    "R_CAR_RB", "R_CAR_RW", "T_CAR_AW", "T_CAR_BH", "T_CAR_IG", "T_CAR_SH"})
+    if (typeId.starts_with("B_DEPOT_" + vehicle)) return "Icons/Squad/Icon_" + vehicle;
+  return "Icons/Squad/Icon_T_CAR_KF";
+}
+
+}  // namespace vantor::shop

@@ -1,0 +1,19 @@
+#include "game/Features/Shop/Utils/SpecialDepotPlacement.h"
+
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+
+namespace vantor::shop {
+
+std::pair<Vector2I, GridRotation> SpecialDepotPlacement::GetStartPositionAndRotation(core::EventManager& eventManager,
+                                                                                     std::optional<Vector2I> startPosition,
+                                                                                     GridRotation startRotation,
+                                                                                     const std::string& typeId) {
+  using enum tutorial::OneTimeHintEvents;
+  const Vector2I onLand{171, 113}, onWater{183, 101};
+  if (!TypeIdComparator::IsWaterDepot(typeId)) return {startPosition.value_or(onLand), startRotation};
+  eventManager.QueueEvent(TypeIdComparator::IsWaterBoatDepot(typeId) ? BuildingWaterBoats : BuildingWaterPlanes);
+  return {onWater, GridRotation::East};
+}
+
+}  // namespace vantor::shop

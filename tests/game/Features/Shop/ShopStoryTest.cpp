@@ -1,0 +1,288 @@
+#include "engine/Scene/Time.h"
+#include "engine/Widgets/ScrollView.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackend.h"
+#include "game/Backend/Mock/MockServer.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Shop/Contexts/InventoryCategoryContext.h"
+#include "game/Features/Shop/Contexts/ShopCategoryContext.h"
+#include "game/Features/Shop/Contexts/ShopContext.h"
+#include "game/Features/Shop/Contexts/ShopItemContext.h"
+#include "game/Features/Shop/Contexts/ShopNewItemsCountContext.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Shell/WindowManager.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+#include "tests/Support/ExpectLogged.h"
+#include "tests/Support/GameServer.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::test {
+
+class ShopStoryTest : public PlacingFixture {
+ protected:
+  static shop::ShopContext& Shop() { return *Root()->RescueBase->Shop; }
+  static bool IsOpen(const char* windowId) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
+
+  static void TapWhenUsable(const std::string& name) {
+    GameDriver::Step(35);  // the HUD takes one press a second
+    GameDriver::Until([&] { return Ui::IsShown(name) && Ui::Find(name)->IsUsable(); }, 200);
+    Ui::Tap(name);
+    GameDriver::Settle();
+  }
+
+  static void OpenShop(const std::string& category) {
+    TapWhenUsable("HUD_HQ/Shop");
+    GameDriver::Picture("shop-overview");
+    Ui::Tap("Overview/Categories/" + category);
+    GameDriver::Until([] { return !Ui::IsShown("Shop/Overview"); }, 60);
+  }
+
+  static Ptr<shop::ShopItemContext> Article(const shop::CategoryContext& list, const std::string& typeId) {
+    return As<shop::ShopItemContext>(list.GetItem(typeId));
+  }
+
+  static void TapCard(const shop::CategoryContext& list, const std::string& typeId, int taps = 1) {
+    GameDriver::Until([] { return GameDriver::Read("RescueBase.Shop.SelectShopCategoryContext.ButtonsInteractable").As<bool>(); }, 200);
+    GameDriver::Step(2);
+    GameDriver::Picture((list.Items.GetCount() > 1 ? "shop-" : "shop-single-") + typeId);
+    const auto card = Ui::Find("Scroll/Cards")->GetInner().at(list.Items.IndexOf(list.GetItem(typeId)));
+    card->GetObject().GetInParents<ScrollView>()->Reveal(*card);
+    GameDriver::Step(3);
+    for (int i = 0; i < taps; ++i) Ui::Tap(card->GetScreenCentre());
+    GameDriver::Step(3);
+  }
+
+  // Moves what was just taken from a list to a free place, where its ring menu opens.
+  static void MoveTo(Vector2I tile) {
+    GameDriver::Until([] { return !IsOpen("Shop") && !IsOpen("HUD_HQ"); }, 60);
+    GameDriver::Settle();
+    auto move = New<positioning::ChangePositionData>();
+    move->Position = tile;
+    Send(positioning::PositioningAction::ChangePosition, move);
+    GameDriver::Settle();
+    GameDriver::Picture("shop-placing");
+  }
+
+  static void Confirm() {
+    TapRingMenu("Place");
+    GameDriver::Step(15);
+  }
+
+  static void BuyDecoration(const std::string& typeId, Vector2I tile) {
+    OpenShop("Decoration");
+    TapCard(*Shop().ShopDecorationCategory, typeId, 2);
+    MoveTo(tile);
+    Confirm();
+  }
+
+  static void Pay(int taps = 1) {
+    GameDriver::Settle();
+    const auto button = Ui::Find("ConfirmEmeraldsAction/Dialog/Frame/Content/Buttons/Pay")->GetScreenCentre();
+    for (int i = 0; i < taps; ++i) Ui::Tap(button);
+    GameDriver::Step(20);
+    GameDriver::Settle();
+  }
+
+  static void AnswerDialog() {
+    GameDriver::Settle();
+    Ui::Tap("Okay");
+    GameDriver::Step(20);
+  }
+
+  static void StartAgain() {
+    GameDriver::Step(30);
+    GameDriver::Kill();
+    Enter();
+  }
+
+  static void StartAgainWithout(const std::string& typeId) {
+    GameDriver::Kill();
+    const auto server = GameServer::Current ? GameServer::Current->Rules : New<backend::mock::MockServer>();
+    server->Reset(false);
+    std::erase_if(server->State.Constructions.Constructions, [&](const auto& entry) { return entry.second.TypeId == typeId; });
+    server->Save();
+    Enter();
+  }
+
+  static inline const Vector2I lawn{168, 116}, otherLawn{168, 119};
+};
+
+TEST_F(ShopStoryTest, ADepotIsBoughtBuiltAndGoneFromTheShop) {
+  const std::string depot = "B_DEPOT_R_CAR_NA";
+  StartAgainWithout(depot);
+  const int before = Credits();
+
+  OpenShop("Building");
+  TapCard(*Shop().ShopBuildingCategory, depot, 2);
+  EXPECT_FALSE(Find(depot));
+  MoveTo({166, 115});
+  Confirm();
+  EXPECT_EQ(Count(depot), 1);
+  EXPECT_EQ(Credits(), before - 500);
+  EXPECT_FALSE(Article(*Shop().ShopBuildingCategory, depot));
+
+  PassTime(15);
+  GameDriver::Until([&] { return Find(depot)->Level == 1; }, 200);
+  GameDriver::Step(15);
+  EXPECT_EQ(Root()->RealTime->RescueTeamContext->GetMaximumCountOfAvailableUnit("R_CAR_NA"), 1);
+}
+
+TEST_F(ShopStoryTest, TreesGetDearerAndAStoredOneIsPlacedForNothing) {
+  const std::string tree = "D_TREE_01";
+  const int before = Credits(), trees = Count(tree);
+  const int price = Article(*Shop().ShopDecorationCategory, tree)->CreditsPrice;
+  EXPECT_EQ(price, 100 + 10 * trees);
+  BuyDecoration(tree, lawn);
+  EXPECT_EQ(Credits(), before - price);
+  BuyDecoration(tree, otherLawn);
+  EXPECT_EQ(Credits(), before - 2 * price - 10);
+
+  Select(tree);
+  TapRingMenu("Store");
+  StartAgain();
+  EXPECT_EQ(Count(tree), trees + 1);
+  EXPECT_EQ(Article(*Shop().ShopDecorationCategory, tree)->CreditsPrice, price + 20);
+
+  TapWhenUsable("HUD_HQ/Inventory");
+  TapCard(*Shop().InventoryDecorationCategory, tree);
+  MoveTo(otherLawn);
+  Confirm();
+  Send(inventory::InventoryAction::UpdateInventory);
+  GameDriver::Step(15);
+  EXPECT_EQ(Count(tree), trees + 2);
+  EXPECT_EQ(Shop().InventoryItemsCount, 0);
+  EXPECT_EQ(Credits(), before - 2 * price - 10);
+}
+
+TEST_F(ShopStoryTest, ARowGoesOnUntilItIsCancelled) {
+  const std::string path = "D_PATH_RED_01";
+  const int before = Count(path);
+  BuyDecoration(path, lawn);
+  GameDriver::Step(20);
+  Confirm();
+  GameDriver::Step(20);
+  TapRingMenu("Cancel");
+  EXPECT_EQ(Count(path), before + 2);
+  EXPECT_TRUE(IsOpen("HUD_HQ"));
+}
+
+TEST_F(ShopStoryTest, HalfOfTheCapacityIsSoldOnlyWhileItFits) {
+  ASSERT_EQ(GetBackend()->HqLevel->GetTotalMaxCredits(), 10000);
+  ASSERT_EQ(Credits(), 4000);
+  const auto pack = Article(*Shop().ShopCurrencyCategory, "VantorCPPERC050");
+  const int emeralds = Emeralds(), price = pack->EMeraldsPrice;
+  TapWhenUsable("HUD_HQ/Currencies/Credits/More");
+  TapCard(*Shop().ShopCurrencyCategory, pack->TypeId, 2);
+  Pay(2);
+  EXPECT_EQ(Credits(), 9000);
+  EXPECT_EQ(Emeralds(), emeralds - price);
+
+  EXPECT_EQ(pack->LockReason.Get(), "Shop.LockReason.TooMuchCredits");
+  EXPECT_EQ(pack->Name.Get(), "5000 Currency.Credits");
+  TapCard(*Shop().ShopCurrencyCategory, pack->TypeId);
+  EXPECT_FALSE(IsOpen("ConfirmEmeraldsAction"));
+  StartAgain();
+  EXPECT_EQ(Credits(), 9000);
+  EXPECT_EQ(Emeralds(), emeralds - price);
+}
+
+TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
+  const std::string booster = "EXP_150P_60M";
+  const int emeralds = Emeralds();
+  TapWhenUsable("HUD_HQ/Booster");
+  for (int i = 0; i < 2; ++i) {
+    TapCard(*Shop().ShopConsumableCategory, booster);
+    Pay(2);
+    AnswerDialog();
+  }
+  EXPECT_EQ(Emeralds(), emeralds - 30);
+  EXPECT_TRUE(GameDriver::Read("Player.ExperienceBoostActive").As<bool>());
+  TapWhenUsable("Shop/Close");
+
+  TapWhenUsable("HUD_HQ/Booster");
+  TapCard(*Shop().InventoryConsumableCategory, booster);
+  AnswerDialog();
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value(std::string("BoosterMessage.BoosterAlreadyActive")));
+  StartAgain();
+  EXPECT_EQ(Shop().InventoryItemsCount, 1);
+  EXPECT_EQ(Emeralds(), emeralds - 30);
+}
+
+TEST_F(ShopStoryTest, WhatIsDeclinedOrTooDearCostsNothing) {
+  const int emeralds = Emeralds();
+  OpenShop("Consumables");
+  TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
+  TapWhenUsable("Buttons/Later");
+  EXPECT_FALSE(Article(*Shop().ShopConsumableCategory, "EXP_150P_1440M")->IsAffordable);
+  TapCard(*Shop().ShopConsumableCategory, "EXP_150P_1440M");
+  Pay();
+  EXPECT_TRUE(IsOpen("InsufficientEmeralds"));
+  EXPECT_EQ(Emeralds(), emeralds);
+  EXPECT_EQ(Shop().InventoryItemsCount, 0);
+}
+
+TEST_F(ShopStoryTest, AKillWhileBuyingPaysOnceOrNotAtAll) {
+  const int emeralds = Emeralds();
+  TapWhenUsable("HUD_HQ/Booster");
+  TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
+  GameDriver::Settle();
+  Ui::Tap("Buttons/Pay");
+  GameDriver::Step();
+  GameDriver::Kill();
+  Enter();
+  EXPECT_LE(Shop().InventoryItemsCount, 1);
+  EXPECT_EQ(Emeralds(), emeralds - 15 * Shop().InventoryItemsCount);
+}
+
+TEST_F(ShopStoryTest, SeenArticlesStaySeenAndTheWindowReopensAtAnyList) {
+  EXPECT_GT(Shop().ShopItemCountContext->DecorationNewItemsCount, 0);
+  OpenShop("Decoration");
+  Send(shop::ShopAction::CloseShop);
+  Send(ui::MenuBarUIEvent::CreditsClicked);
+  EXPECT_TRUE(Shop().ShopCurrencyCategory->IsActive);
+  GameDriver::Step(120);
+  StartAgain();
+  EXPECT_EQ(Shop().ShopItemCountContext->DecorationNewItemsCount, 0);
+  EXPECT_GT(Shop().ShopItemCountContext->ConsumableNewItemsCount, 0);
+}
+
+TEST_F(ShopStoryTest, TheTutorialLeavesOnlyItsArticleToBuy) {
+  Send(shop::ShopUIEvent::EnableHintArrowShopItem, std::string("B_DEPOT_F_CAR_RW"));
+  OpenShop("Decoration");
+  TapCard(*Shop().ShopDecorationCategory, "D_TREE_01");
+  GameDriver::Step(30);
+  EXPECT_TRUE(IsOpen("Shop"));
+}
+
+class OperationShopTest : public ShopStoryTest {
+ protected:
+  void SetUp() override { GameDriver::StartOperation("038_E"); }
+};
+
+TEST_F(OperationShopTest, SellsHelicoptersAndSpendsFreeCallsFirst) {
+  const auto& panel = *Root()->RealTime->AlertingContext;
+  const int freeCalls = panel.FreeFireHeliCount;
+  Send(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
+  EXPECT_EQ(Time::GetScale(), 0);
+  GameDriver::Settle();
+  TapCard(*Shop().ShopConsumableCategory, "S_CAR_LH_5");
+  EXPECT_EQ(Shop().ShopConsumableCategory->Items.GetCount(), 4);
+  Pay();
+  TapWhenUsable("Shop/Close");
+  EXPECT_EQ(Time::GetScale(), 1);
+
+  Send(shop::ShopAction::ChargeGiveAway, std::string("S_CAR_LH_FREE"));
+  GameDriver::Until([&] { return panel.FireHeliCount == freeCalls + 6; }, 60);
+  Send(inventory::InventoryAction::UseSpezialCar, std::string("S_CAR_LH"));
+  EXPECT_EQ(panel.FreeFireHeliCount, freeCalls);
+  EXPECT_EQ(panel.FireHeliCount, freeCalls + 5);
+}
+
+}  // namespace vantor::test

@@ -13,8 +13,8 @@ class Button : public Panel, public TouchTarget {
 
   Event<> Clicked;
   static inline Event<> AnyClicked;  // some button that can be seen
-  Event<bool> PressChanged;  // a finger came or left
-  virtual void Click();      // as a finger does
+  Event<bool> PressChanged;          // a finger came or left
+  virtual void Click();              // as a finger does
   bool IsPressed() const { return isPressed; }
 
   BeginGroup GetGroup() const override;

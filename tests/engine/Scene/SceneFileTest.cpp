@@ -1,8 +1,7 @@
-#include "engine/Scene/SceneFile.h"
-
 #include <filesystem>
 #include <fstream>
 
+#include "engine/Scene/SceneFile.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Resources.h"
 

@@ -126,7 +126,7 @@ BENCHMARK(OpenLongShopList)->Arg(10)->Arg(LongShopList::CardCount)->Unit(benchma
 static void ScrollLongShopList(benchmark::State& state) {
   LongShopList().OpenUntil(LongShopList::CardCount);
   const auto view =
-      shell::WindowManager::Instance->GetWindow("Shop")->Root->GetObject().Find("Lists/Offers/Decorations/Scroll")->Get<ScrollView>();
+      shell::WindowManager::Instance->GetWindow("Shop")->Root->GetObject().FindPath("Lists/Offers/Decorations/Scroll")->Get<ScrollView>();
   int frame = 0;
   for (auto _ : state) {
     view->SetNormalizedPosition({0, static_cast<float>(++frame % 200) / 200});

@@ -1,5 +1,6 @@
 #include "game/Features/Inventory/Systems/InventorySystem.h"
 
+#include "engine/Core/TextValue.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Inventory/IBackendInventory.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
@@ -85,6 +86,16 @@ void InventorySystem::OnInit() {
 static std::string GetInventoryItemName(const std::string& typeId) {
   if (IsBuilding(typeId) || IsSpecialCar(typeId)) return ShopItemTextConverter::GetShopItemName(typeId);
   return typeId.find("EXP") != std::string::npos ? "Booster.LimitedTime" : "Decoration." + typeId + ".Name";
+}
+
+std::string InventorySystem::GetInventoryItemSpriteName(const std::string& typeId) {
+  const bool isBooster = typeId.find("EXP") != std::string::npos;
+  if (!isBooster && !IsSpecialCar(typeId)) return "Icons/deco/Icon_" + typeId;
+  auto parts = Split(typeId, '_');
+  parts.resize(std::min<size_t>(parts.size(), isBooster ? 2 : 4));
+  std::string name = "Icons/booster/combined/Icon";
+  for (const auto& part : parts) name += "_" + part;
+  return name;
 }
 
 int InventorySystem::AddInventoryItem(const std::string& typeId, int sortIndex, bool isConsumable) {

@@ -33,6 +33,9 @@ class InventorySystem : public BackendSystem {
   InventorySystem();
   ~InventorySystem() override;
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+
+  // The plain picture of a type; cards show the shop's combined one.
+  static std::string GetInventoryItemSpriteName(const std::string& typeId);
   FIELDS(InventorySystem, BASE(BackendSystem))
 
  private:

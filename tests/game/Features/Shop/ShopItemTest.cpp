@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Inventory/Systems/InventorySystem.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
 #include "game/Features/Shop/Utils/ShopItemEntity.h"
 #include "game/Features/Shop/Utils/ShopItemTextConverter.h"
@@ -36,6 +37,13 @@ TEST(ShopItemTest, NamesAndPicturesFollowTheTypeEvenWhenItIsMalformed) {
     EXPECT_EQ(shop::ShopItemTextConverter::GetShopItemName(typeId), name);
     EXPECT_EQ(shop::ShopItemTextConverter::GetShopItemCombinedSpriteName(typeId), picture);
   }
+}
+
+TEST(ShopItemTest, PlainPicturesDropWhatTellsPacksApart) {
+  for (const auto& [typeId, picture] : {std::pair{"D_TREE_01", "Icons/deco/Icon_D_TREE_01"},
+                                        {"EXP_150P_60M", "Icons/booster/combined/Icon_EXP_150P"},
+                                        {"S_CAR_LH_FREE_05", "Icons/booster/combined/Icon_S_CAR_LH_FREE"}})
+    EXPECT_EQ(inventory::InventorySystem::GetInventoryItemSpriteName(typeId), picture);
 }
 
 }  // namespace vantor::test

@@ -4,13 +4,17 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Inventory/Contexts/InsufficientItemsContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Shop/Contexts/InventoryCategoryContext.h"
+#include "game/Features/Shop/Contexts/SelectItemContext.h"
 #include "game/Features/Shop/Contexts/ShopCategoryContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
 #include "game/Features/Shop/Contexts/ShopItemContext.h"
@@ -193,6 +197,17 @@ TEST_F(ShopStoryTest, HalfOfTheCapacityIsSoldOnlyWhileItFits) {
   EXPECT_EQ(Emeralds(), emeralds - price);
 }
 
+TEST_F(ShopStoryTest, PacksAreLockedAsTheCreditsGrow) {
+  const auto isLocked = [](const char* pack) { return Article(*Shop().ShopCurrencyCategory, pack)->LockedByProgress.Get(); };
+  for (const auto& [credits, half, tenth, all] :
+       {std::tuple{6000, true, false, false}, {9500, true, true, false}, {10000, true, true, true}}) {
+    Earn(credits - Credits());
+    GameDriver::Until([&, expected = credits] { return Credits() == expected; }, 60);
+    EXPECT_EQ(std::tuple(isLocked("VantorCPPERC050"), isLocked("VantorCPPERC010"), isLocked("VantorCPPERC100")),
+              std::tuple(half, tenth, all));
+  }
+}
+
 TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
   const std::string booster = "EXP_150P_60M";
   const int emeralds = Emeralds();
@@ -203,7 +218,9 @@ TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
     AnswerDialog();
   }
   EXPECT_EQ(Emeralds(), emeralds - 30);
-  EXPECT_TRUE(GameDriver::Read("Player.ExperienceBoostActive").As<bool>());
+  const auto running = Root()->EntityManager->GetComponent<player::ExperienceBoostComponent>(Root()->Player->EntityId);
+  EXPECT_TRUE(running->BoosterActive());
+  EXPECT_EQ(running->Factor, 1.5f);
   TapWhenUsable("Shop/Close");
 
   TapWhenUsable("HUD_HQ/Booster");
@@ -228,17 +245,64 @@ TEST_F(ShopStoryTest, WhatIsDeclinedOrTooDearCostsNothing) {
   EXPECT_EQ(Shop().InventoryItemsCount, 0);
 }
 
-TEST_F(ShopStoryTest, AKillWhileBuyingPaysOnceOrNotAtAll) {
+TEST_F(ShopStoryTest, AKillBeforeTheAnswerPaysOnceOrNotAtAll) {
   const int emeralds = Emeralds();
   TapWhenUsable("HUD_HQ/Booster");
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
   GameDriver::Settle();
   Ui::Tap("Buttons/Pay");
-  GameDriver::Step();
+  if (const auto* server = GameServer::Current)
+    GameDriver::Until([&] { return std::ranges::count(server->Endpoints, "shop/buy") > 0; }, 60);
   GameDriver::Kill();
   Enter();
   EXPECT_LE(Shop().InventoryItemsCount, 1);
   EXPECT_EQ(Emeralds(), emeralds - 15 * Shop().InventoryItemsCount);
+}
+
+TEST_F(ShopStoryTest, WhatTheServerRefusesIsNotPaid) {
+  const int emeralds = Emeralds();
+  auto imagined = New<currency::BalanceData>();
+  imagined->Emeralds = 1000;
+  Send(currency::CurrencyAction::SetBalance, imagined);
+  const auto refused = ExpectLogged("Not enough emeralds");
+  TapWhenUsable("HUD_HQ/Booster");
+  TapCard(*Shop().ShopConsumableCategory, "EXP_150P_1440M");
+  Pay();
+  EXPECT_THAT(GameDriver::Read("Text", "Information").As<std::string>(), testing::HasSubstr("317"));
+  StartAgain();
+  EXPECT_EQ(Emeralds(), emeralds);
+  EXPECT_EQ(Shop().InventoryItemsCount, 0);
+}
+
+TEST_F(ShopStoryTest, ALockedDepotIsExplainedButNotSold) {
+  OpenShop("Building");
+  TapCard(*Shop().ShopBuildingCategory, "B_DEPOT_F_CAR_TL");
+  GameDriver::Step(30);
+  EXPECT_EQ(Article(*Shop().ShopBuildingCategory, "B_DEPOT_F_CAR_TL")->LockText.Get(), "Shop.LockReason.HqLevel 2");
+  Ui::Tap(*Ui::FindAll("Face/Help").at(1));
+  GameDriver::Until([] { return IsOpen("HelpConstruction"); }, 60);
+  GameDriver::Settle();
+  GameDriver::Picture("shop-help");
+  EXPECT_TRUE(IsOpen("Shop"));
+}
+
+TEST_F(ShopStoryTest, MissingItemsLeadToTheirList) {
+  const auto shortage = New<inventory::InsufficientItemsContext>();
+  shortage->Category = shop::ShopItemCategory::Consumable;
+  shell::WindowManager::Instance->OpenWindow(shortage->WindowId, shortage);
+  GameDriver::Settle();
+  GameDriver::Picture("shop-missing");
+  Ui::Tap("Buttons/Shop");
+  GameDriver::Settle();
+  EXPECT_TRUE(Ui::IsShown("Offers/Consumables/Scroll"));
+
+  const auto choice = New<shop::SelectItemContext>();
+  choice->CategoryItems.Assign(Shop().ShopConsumableCategory->Items);
+  shell::WindowManager::Instance->OpenWindow(choice->SceneId, choice, shell::WindowManager::Instance->GetWindow("Shop"));
+  GameDriver::Settle();
+  GameDriver::Picture("shop-select");
+  TapWhenUsable("Content/Back");
+  EXPECT_TRUE(Ui::IsShown("Offers/Consumables/Scroll"));
 }
 
 TEST_F(ShopStoryTest, SeenArticlesStaySeenAndTheWindowReopensAtAnyList) {

@@ -34,7 +34,10 @@ static void PictureOnce(const std::string& move) {
 
 static bool IsInOperation() { return realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning(); }
 
-static bool IsReachable(const Widget& widget) { return Widgets::Find(widget.GetScreenCentre()) == &widget; }
+static bool IsReachable(const Widget& widget) {
+  const auto touched = Widgets::Find(widget.GetScreenCentre());
+  return touched && (touched == &widget || touched->GetObject().GetInParents<Button>().Get() == &widget);
+}
 
 static bool TapIfReachable(const Ptr<Widget>& widget) {
   if (!widget || !IsReachable(*widget)) return false;

@@ -7,6 +7,8 @@
 
 namespace vantor::backend {
 
+ServerPlayerRegistry::ServerPlayerRegistry(ServerBackend* backend, int playerId) : backend(backend), playerId(playerId) {}
+
 void ServerPlayerRegistry::Read(const std::string& key, Receiver receiver, OnError onError) {
   const auto fullKey = "player." + std::to_string(playerId) + "." + key;
   backend->Send(

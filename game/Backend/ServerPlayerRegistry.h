@@ -8,7 +8,7 @@ class ServerBackend;
 // What the server tells about another player: each value is asked for by itself, and nothing can be written.
 class ServerPlayerRegistry : public IBackendRegistry {
  public:
-  ServerPlayerRegistry(ServerBackend* backend, int playerId) : backend(backend), playerId(playerId) {}
+  ServerPlayerRegistry(ServerBackend* backend, int playerId);
 
   void Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) override;
 

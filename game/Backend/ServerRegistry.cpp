@@ -6,6 +6,8 @@
 
 namespace vantor::backend {
 
+ServerRegistry::ServerRegistry(ServerBackend* backend) : backend(backend) {}
+
 void ServerRegistry::OnAuth() {
   isAuthenticated = true;
   if (!isLoaded && !waiting.empty()) Load();

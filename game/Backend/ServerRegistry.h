@@ -11,7 +11,7 @@ class ServerBackend;
 // Who asks before the server knows the player, or while it is on its way, is answered later.
 class ServerRegistry : public IBackendRegistry {
  public:
-  explicit ServerRegistry(ServerBackend* backend) : backend(backend) {}
+  explicit ServerRegistry(ServerBackend* backend);
 
   void OnAuth();  // the player is logged in
 

@@ -6,6 +6,8 @@
 
 namespace vantor::toolbox {
 
+using core::DictionarySerializer;
+
 // The dictionary form with a version, with serializers of one's own for single types, and with stacks.
 class DictionarySerializationContext {
  public:

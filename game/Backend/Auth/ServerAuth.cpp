@@ -40,6 +40,8 @@ static void SendUnauthorized(ServerBackend& backend, const std::string& baseUrl,
 
 // --- The game server
 
+ServerAuth::ServerAuth(ServerBackend* backend) : backend(backend) {}
+
 void ServerAuth::Play(const std::string& language, const std::string& uniqueGameAndUserId, OnSuccess<> onSuccess, OnError onError) {
   const auto onPlaying = [=, this] {
     onSuccess();

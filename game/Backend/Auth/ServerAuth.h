@@ -11,7 +11,7 @@ namespace vantor::backend::auth {
 // Accounts at the game server, and at the companion platform where there is one.
 class ServerAuth : public IBackendAuth {
  public:
-  explicit ServerAuth(ServerBackend* backend) : backend(backend) {}
+  explicit ServerAuth(ServerBackend* backend);
 
   std::string PathQsr = ServerSettings::Current().CompanionPlatform;
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/IBackend.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 

@@ -39,6 +39,7 @@
 #include "game/Features/LevelUpInfo/Register.h"
 #include "game/Features/Locking/Register.h"
 #include "game/Features/Operations/Register.h"
+#include "game/Features/Options/Register.h"
 #include "game/Features/Player/Register.h"
 #include "game/Features/Positioning/Register.h"
 #include "game/Features/RealTimeOperations/Register.h"
@@ -103,6 +104,7 @@ void RegisterFeatures() {
   levelupinfo::Register();
   locking::Register();
   operations::Register();
+  options::Register();
   player::Register();
   positioning::Register();
   realtimeoperations::Register();

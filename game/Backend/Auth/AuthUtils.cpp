@@ -20,6 +20,7 @@ static constexpr const char* uniqueGameAndUserIdChars = "abcdefghijklmnopqrstuvw
 std::string AuthUtils::GenerateNewUniqueGameAndUserId() { return Crypto::RandomText(UniqueGameAndUserIdLength, uniqueGameAndUserIdChars); }
 
 bool AuthUtils::IsDedicatedLoginActive() { return Preferences::Get(dedicatedLogin, 0) > 0; }
+void AuthUtils::EnableDedicatedLogin() { Preferences::Set(dedicatedLogin, 1); }
 void AuthUtils::DisableDedicatedLogin() { Preferences::Set(dedicatedLogin, 0); }
 
 void AuthUtils::SubmitQuessarLogin(const Ptr<core::EventManager>& eventManager, const std::string& username, const std::string& password) {

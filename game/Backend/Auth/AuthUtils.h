@@ -11,6 +11,7 @@ class AuthUtils {
 
   // The next login asks the player who they are.
   static bool IsDedicatedLoginActive();
+  static void EnableDedicatedLogin();
   static void DisableDedicatedLogin();
 
   // Logs in at the companion platform. Names and passwords that can't be right are not sent: the player is told why.

@@ -1,55 +1,37 @@
 #pragma once
-#include "game/Shell/GameContext.h"
+#include "game/Features/Options/Contexts/GameOptionsAccountContext.h"
+#include "game/Features/Options/Contexts/GameOptionsMoreContext.h"
+#include "game/Features/Options/Contexts/GameOptionsOptionsContext.h"
 
 namespace vantor::options {
 
-class GameOptionsOptionsContext : public GameContext {
- public:
-  Property<float> MusicVolume, SfxVolume;
-  Property<bool> LeftHanded, RightHanded;
-  Property<bool> UsSound, DeSound;
-  Property<bool> BarsAll, BarsFew, BarsNone;
-  Property<std::string> SelectedLanguage, SelectedLanguageFlag;
-  FIELDS(GameOptionsOptionsContext, BASE(GameContext), MusicVolume, SfxVolume, LeftHanded, RightHanded, UsSound, DeSound, BarsAll, BarsFew,
-         BarsNone, SelectedLanguage, SelectedLanguageFlag)
-};
-
-class GameOptionsAccountContext : public GameContext {
- public:
-  Property<bool> AccountMenuQuessar{true}, AccountMenuGamecenter, AccountMenuFacebook;  // which tab is open
-
-  Property<bool> QuessarLoggedIn;
-  Property<bool> QuessarLogin;  // the form that is filled
-  Property<std::string> QuessarLoginUsername, QuessarLoginPassword;
-  Property<bool> QuessarRegister;
-  Property<std::string> QuessarRegisterUsername, QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck;
-  Property<bool> QuessarRegisterTermsAndConditionsAccpeted, QuessarRegisterPrivacyAccepted, QuessarRegisterNewsletterAccepted;
-
-  Property<bool> GameCenterLoggedIn;
-  Property<std::string> GameCenterUsername;
-
-  Property<bool> FacebookLoggedIn, FacebookConnected;
-  Property<std::string> FacebookUsername, FacebookUserPicture;
-  FIELDS(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, AccountMenuGamecenter, AccountMenuFacebook, QuessarLoggedIn,
-         QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister, QuessarRegisterUsername, QuessarRegisterEmail,
-         QuessarRegisterPassword, QuessarRegisterPasswordCheck, QuessarRegisterTermsAndConditionsAccpeted, QuessarRegisterPrivacyAccepted,
-         QuessarRegisterNewsletterAccepted, GameCenterLoggedIn, GameCenterUsername, FacebookLoggedIn, FacebookConnected, FacebookUsername,
-         FacebookUserPicture)
-};
-
-class GameOptionsMoreContext : public GameContext {
- public:
-  Property<bool> MoreMenuTermsAndConditions{true}, MoreMenuAbout, MoreMenuPrivacy;  // which tab is open
-  FIELDS(GameOptionsMoreContext, BASE(GameContext), MoreMenuTermsAndConditions, MoreMenuAbout, MoreMenuPrivacy)
-};
-
+// The three tabs of the options window.
 class GameOptionsRootContext : public GameContext {
  public:
-  Property<bool> OptionsMenu{true}, AccountMenu, MoreMenu;  // which tab is open
+  enum Tab { Settings, Account, More };
+
+  Property<bool> OptionsMenu{true}, AccountMenu, MoreMenu;
   Ptr<GameOptionsOptionsContext> OptionsContext = AddSubContext<GameOptionsOptionsContext>();
   Ptr<GameOptionsAccountContext> AccountContext = AddSubContext<GameOptionsAccountContext>();
   Ptr<GameOptionsMoreContext> MoreContext = AddSubContext<GameOptionsMoreContext>();
-  FIELDS(GameOptionsRootContext, BASE(GameContext), OptionsMenu, AccountMenu, MoreMenu, OptionsContext, AccountContext, MoreContext)
+  Property<bool> IsDebug;
+  Property<std::string> Username, Version;
+
+  void SelectTab(int tab) { Choose(tab, {&OptionsMenu, &AccountMenu, &MoreMenu}); }
+  void OnOpenUrlClicked(const std::string& url);
+  void Save();
+  FIELDS(GameOptionsRootContext, BASE(GameContext), OptionsMenu, AccountMenu, MoreMenu, OptionsContext, AccountContext, MoreContext,
+         IsDebug, Username, Version, SelectTab, OnOpenUrlClicked)
+
+ private:
+  void SetEventListeners() override;
+  void OnUpdateMenus();
+  void OnJumpToAccountQsr() { JumpTo(GameOptionsAccountContext::Quessar); }
+  void OnJumpToAccountFacebook() { JumpTo(GameOptionsAccountContext::Facebook); }
+  void OnJumpToTermsAndConditions() { JumpTo(GameOptionsMoreContext::TermsAndConditions); }
+  void OnJumpToPrivacy() { JumpTo(GameOptionsMoreContext::Privacy); }
+  void JumpTo(GameOptionsAccountContext::Tab tab);
+  void JumpTo(GameOptionsMoreContext::Tab tab);
 };
 
 }  // namespace vantor::options

@@ -1,0 +1,158 @@
+#include "game/Features/Options/Contexts/GameOptionsAccountContext.h"
+
+#include "engine/Net/Browser.h"
+#include "engine/Storage/Device.h"
+#include "engine/Storage/Preferences.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/AuthUtils.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/Mock/MockBackend.h"
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Options/Constants/GameOptionsConstants.h"
+#include "game/Features/Options/Events/GameOptionsEvents.h"
+#include "game/Features/Options/Utils/ValidationRules.h"
+#include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowUtils.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
+
+namespace vantor::options {
+
+using backend::auth::AuthAction;
+using backend::auth::AuthStorage;
+using backend::auth::AuthUtils;
+using backend::auth::IFacebookLogin;
+using hourglass::HourglassEvents;
+using socialnetwork::SocialNetworkEvent;
+using socialnetwork::SocialNetworkType;
+using socialnetwork::SocialNetworkUIEvent;
+
+void GameOptionsAccountContext::SetEventListeners() {
+  Listen(backend::auth::AuthEvent::Authenticated, &GameOptionsAccountContext::OnUpdateMenus);
+  Listen(GameOptionsEvents::UpdateMenus, &GameOptionsAccountContext::OnUpdateMenus);
+  Listen(SocialNetworkEvent::LoggedIn, &GameOptionsAccountContext::SetupGameCenterMenu);
+}
+
+void GameOptionsAccountContext::OnUpdateMenus() {
+  HasServer = !dynamic_cast<backend::mock::MockBackend*>(&*backend::GetBackend());
+  SetupQuessarMenu();
+  SetupGameCenterMenu();
+  SetupFacebookMenu();
+}
+
+// --- The companion platform
+
+bool GameOptionsAccountContext::IsConnectedToQsr() {
+  return !AuthStorage::UserName.Get().empty() && !(AuthStorage::Password.Get().empty() && AuthStorage::Token.Get().empty());
+}
+
+void GameOptionsAccountContext::SetupQuessarMenu() {
+  QuessarLoggedIn = IsConnectedToQsr();
+  QuessarLoginUsername = QuessarLoggedIn ? AuthStorage::UserName.Get() : "";
+}
+
+void GameOptionsAccountContext::OnQuessarSubmit() {
+  if (QuessarLogin)
+    QuessarLoginSubmit();
+  else if (QuessarRegister)
+    QuessarRegisterSubmit();
+}
+
+// The current account stays authenticated until the player confirms, so that declining leaves it usable.
+void GameOptionsAccountContext::QuessarLoginSubmit() {
+  if (!AuthUtils::IsValidLoginData(QuessarLoginUsername, QuessarLoginPassword)) return;
+  const auto login = New<backend::auth::LoginData>();
+  login->Username = QuessarLoginUsername;
+  login->Password = QuessarLoginPassword;
+
+  const auto dialog = New<ui::InformationWindowContext>();
+  dialog->Title = std::string(GameOptionsConstants::errorWindowTitle);
+  dialog->Text = std::string(GameOptionsConstants::errorOverwriteExistingAccount);
+  dialog->ButtonOkay = std::string("Information.OK");
+  dialog->CallbackOkay = [events = EventManager, login] {
+    events->FireImmediately(HourglassEvents::OpenWindow);
+    AuthStorage::Authenticated = false;
+    events->QueueEvent(AuthAction::Login, login);
+  };
+  WindowUtils::ShowDialog(dialog);
+}
+
+bool GameOptionsAccountContext::IsValidRegisterData() const {
+  return ValidationRules::IsValidUsername(QuessarRegisterUsername) && ValidationRules::IsValidEmail(QuessarRegisterEmail) &&
+         ValidationRules::IsValidPassword(QuessarRegisterPassword) &&
+         ValidationRules::IsValidPasswordCheck(QuessarRegisterPassword, QuessarRegisterPasswordCheck) &&
+         ValidationRules::IsTermsAndConditionsAccepted(QuessarRegisterTermsAndConditionsAccpeted) &&
+         ValidationRules::IsPrivacyAccepted(QuessarRegisterPrivacyAccepted);
+}
+
+void GameOptionsAccountContext::QuessarRegisterSubmit() {
+  if (!IsValidRegisterData()) return;
+  EventManager->FireImmediately(HourglassEvents::OpenWindow);
+  AuthStorage::Authenticated = false;
+  const auto data = New<backend::auth::RegisterData>();
+  data->Username = QuessarRegisterUsername;
+  data->Email = QuessarRegisterEmail;
+  data->Password = QuessarRegisterPassword;
+  data->Language = ToLanguageCode(Device::Current().Language);
+  data->Newsletter = QuessarRegisterNewsletterAccepted;
+  EventManager->QueueEvent(AuthAction::Register, data);
+}
+
+void GameOptionsAccountContext::OnQuessarLogout() {
+  WindowUtils::ShowErrorDialog(
+      GameOptionsConstants::errorWindowTitle, GameOptionsConstants::errorWindowRestart,
+      [](const Value&) { ResetPlayerProfileAndRestart(); }, false);
+}
+
+void GameOptionsAccountContext::ResetPlayerProfileAndRestart() {
+  AuthStorage::Reset();
+  Preferences::DeleteAll();
+  if (IFacebookLogin::Instance) IFacebookLogin::Instance->Logout();
+  AuthUtils::EnableDedicatedLogin();
+  shell::SceneManager::Instance->RestartGame();
+}
+
+void GameOptionsAccountContext::OnJumpToTermsAndConditions() { EventManager->FireImmediately(GameOptionsEvents::JumpToTermsAndConditions); }
+void GameOptionsAccountContext::OnJumpToPrivacy() { EventManager->FireImmediately(GameOptionsEvents::JumpToPrivacy); }
+void GameOptionsAccountContext::OnPasswordRecovery(const std::string& url) { Browser::Open(url); }
+
+// --- The device's game service
+
+void GameOptionsAccountContext::SetupGameCenterMenu() {
+  GameCenterUsername = AuthStorage::GC_PlayerID.Get();
+  GameCenterLoggedIn = !GameCenterUsername.Get().empty();
+}
+
+void GameOptionsAccountContext::OnGameCenterSubmit() {
+  EventManager->QueueEvent(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::GooglePlay);
+}
+
+// Without another login the account could not be reached again.
+void GameOptionsAccountContext::OnGameCenterDisconnect() {
+  if (!QuessarLoggedIn)
+    return WindowUtils::ShowInformationDialog("Options.GameCenter.Disconnect.Error.Title", "Options.GameCenter..Disconnect.Error.Text");
+  EventManager->QueueEvent(SocialNetworkEvent::Unlink, std::string("gc"));
+  AuthStorage::GC_PlayerID.Set("");
+  AuthStorage::SetUseGC(false);
+  SetupGameCenterMenu();
+}
+
+// --- Facebook
+
+void GameOptionsAccountContext::SetupFacebookMenu() {
+  FacebookConnected = !AuthStorage::FB_PlayerID.Get().empty();
+  FacebookLoggedIn = IFacebookLogin::Instance && IFacebookLogin::Instance->IsLoggedIn();
+  FacebookUsername = FacebookLoggedIn ? AuthStorage::FB_PlayerID.Get() : "";
+}
+
+void GameOptionsAccountContext::OnFacebookSubmit() {
+  EventManager->QueueEvent(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::Facebook);
+}
+
+void GameOptionsAccountContext::OnFacebookLocalFBLogin() {
+  const auto refresh = Guarded(this, [this] { SetupFacebookMenu(); });
+  if (IFacebookLogin::Instance) IFacebookLogin::Instance->Login(refresh, refresh);
+}
+
+}  // namespace vantor::options

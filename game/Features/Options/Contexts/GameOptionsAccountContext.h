@@ -1,0 +1,62 @@
+#pragma once
+#include "game/Features/Options/Utils/Choices.h"
+#include "game/Features/Player/Contexts/SupportContext.h"
+
+namespace vantor::options {
+
+// The account tab: logs in, registers and logs out at the companion platform, and links the game service and Facebook.
+class GameOptionsAccountContext : public GameContext {
+ public:
+  enum Tab { Quessar, GameCenter, Facebook };
+
+  Property<bool> AccountMenuQuessar{true}, AccountMenuGamecenter, AccountMenuFacebook;
+  Property<bool> HasServer;  // accounts don't exist offline
+
+  Property<bool> QuessarLoggedIn;
+  Property<bool> QuessarLogin{true}, QuessarRegister;  // which form is shown
+  Property<std::string> QuessarLoginUsername, QuessarLoginPassword;
+  Property<std::string> QuessarRegisterUsername, QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck;
+  Property<bool> QuessarRegisterTermsAndConditionsAccpeted, QuessarRegisterPrivacyAccepted, QuessarRegisterNewsletterAccepted;
+
+  Property<bool> GameCenterLoggedIn;
+  Property<std::string> GameCenterUsername;
+
+  Property<bool> FacebookLoggedIn, FacebookConnected;
+  Property<std::string> FacebookUsername, FacebookUserPicture;
+
+  Ptr<player::SupportContext> SupportContext = AddSubContext<player::SupportContext>();
+
+  void SelectTab(int tab) { Choose(tab, {&AccountMenuQuessar, &AccountMenuGamecenter, &AccountMenuFacebook}); }
+  void SelectForm(int form) { Choose(form, {&QuessarLogin, &QuessarRegister}); }
+  void OnQuessarSubmit();
+  void OnQuessarLogout();
+  void OnJumpToTermsAndConditions();
+  void OnJumpToPrivacy();
+  void OnPasswordRecovery(const std::string& url);
+  void OnGameCenterSubmit();
+  void OnGameCenterDisconnect();
+  void OnFacebookSubmit();
+  void OnFacebookLocalFBLogin();
+  void OnFacebookDisconnect() { OnQuessarLogout(); }
+  static bool IsConnectedToQsr();
+  static void ResetPlayerProfileAndRestart();
+  FIELDS(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, AccountMenuGamecenter, AccountMenuFacebook, HasServer,
+         QuessarLoggedIn, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister, QuessarRegisterUsername,
+         QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck, QuessarRegisterTermsAndConditionsAccpeted,
+         QuessarRegisterPrivacyAccepted, QuessarRegisterNewsletterAccepted, GameCenterLoggedIn, GameCenterUsername, FacebookLoggedIn,
+         FacebookConnected, FacebookUsername, FacebookUserPicture, SupportContext, SelectTab, SelectForm, OnQuessarSubmit, OnQuessarLogout,
+         OnJumpToTermsAndConditions, OnJumpToPrivacy, OnPasswordRecovery, OnGameCenterSubmit, OnGameCenterDisconnect, OnFacebookSubmit,
+         OnFacebookLocalFBLogin, OnFacebookDisconnect)
+
+ private:
+  void SetEventListeners() override;
+  void OnUpdateMenus();
+  void SetupQuessarMenu();
+  void SetupGameCenterMenu();
+  void SetupFacebookMenu();
+  void QuessarLoginSubmit();
+  void QuessarRegisterSubmit();
+  bool IsValidRegisterData() const;
+};
+
+}  // namespace vantor::options

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::options {
+
+void Register();
+
+}  // namespace vantor::options

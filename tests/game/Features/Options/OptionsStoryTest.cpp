@@ -1,0 +1,68 @@
+#include "game/Core/Localization.h"
+#include "game/Features/Options/Contexts/GameOptionsWindowContext.h"
+#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowManager.h"
+#include "tests/Support/Story.h"
+
+namespace vantor::test {
+
+using options::OptionsStorage;
+
+struct OptionsStoryTest : Story {
+  static void Press(std::string_view name, Caller caller = Caller::current()) {
+    Ui::Tap(name, caller);
+    GameDriver::Settle();
+  }
+  static void Open() {
+    Press("Settings");
+    Press("SettingsPanel/Options");
+  }
+};
+
+TEST_F(OptionsStoryTest, SettingsActAtOnceAndSurviveARestart) {
+  Open();
+  GameDriver::Picture("options-settings");
+  Press("Music/Slider");
+  const float volume = OptionsStorage::GetAudioVolume(AudioChannelType::Music);
+  EXPECT_NEAR(volume, -14.5f, 2);
+  Press("Choices/Left");
+  Press("Choices/Few");
+  Press("Choices/Previous");
+  EXPECT_EQ(Localization::GetLanguage(), "Polish");
+  Press("Choices/Next");
+  EXPECT_EQ(Localization::GetLanguage(), "English");
+  Press("Options/Dialog/Frame/Close");
+
+  GameDriver::Kill();
+  Enter();
+  const auto settings = Root()->RescueBase->Options->OptionsContext;
+  EXPECT_FLOAT_EQ(settings->MusicVolume, volume);
+  EXPECT_TRUE(settings->LeftHanded && !settings->RightHanded && settings->BarsFew);
+}
+
+TEST_F(OptionsStoryTest, ARegistrationIsCheckedAndItsLinksLeadToThePolicies) {
+  Open();
+  Press("Header/Account");
+  GameDriver::Picture("options-offline");
+  Root()->RescueBase->Options->AccountContext->HasServer = true;
+  if (Root()->RescueBase->Options->AccountContext->QuessarLoggedIn) GTEST_SKIP();
+  GameDriver::Settle();
+  GameDriver::Picture("options-login");
+  Press("Login/NewAccount");
+  Ui::Type("Fields/Username", "Commander");
+  Ui::Type("Fields/Email", "commander@example.com");
+  Ui::Type("Fields/Password", "secret1");
+  Ui::Type("Fields/PasswordCheck", "secret2");
+  GameDriver::Picture("options-register");
+  Press("ReadPrivacy");
+  EXPECT_TRUE(Ui::IsShown("PrivacyPage"));
+  GameDriver::Picture("options-more");
+
+  Press("Header/Account");
+  Press("Buttons/Submit");
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Options.ErrorWindow.PasswordConfirmationNoMatch"));
+}
+
+}  // namespace vantor::test

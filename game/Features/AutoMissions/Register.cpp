@@ -1,9 +1,37 @@
 #include "game/Features/AutoMissions/Register.h"
 
-#include "game/Features/AutoMissions/Contexts/AutoMissionsContext.h"
+#include "game/Features/AutoMissions/Contexts/AutoMissionOverviewWindowContext.h"
+#include "game/Features/AutoMissions/Contexts/AutoeventAlreadyLockedWindowContext.h"
+#include "game/Features/AutoMissions/Contexts/CancelAutoMissionsWindowContext.h"
+#include "game/Features/AutoMissions/Contexts/UnitsInUseContext.h"
+#include "game/Features/AutoMissions/Systems/AutoMissionSystem.h"
+#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/Systems.h"
+#include "game/UI/WindowModels.h"
 
 namespace vantor::automissions {
 
-void Register() { Types::Register<AutoMissionsContext>(); }
+static Ptr<GameWindowContext> MakeOverview(const Ptr<shell::GameRootContext>& root, const Value&) {
+  const auto window = New<AutoMissionOverviewWindowContext>();
+  window->Init(root->RescueBase->AutoMissions);
+  return window;
+}
+
+static Ptr<GameWindowContext> MakeCancelWindow(const Ptr<shell::GameRootContext>& root, const Value& request) {
+  const auto window = New<CancelAutoMissionsWindowContext>();
+  window->Init(root->RealTime->AlertingContext->CancelAutoMissions, request.As<Ptr<RequestedUnitItemsData>>());
+  return window;
+}
+
+void Register() {
+  Systems::Register<AutoMissionSystem>();
+  Types::Register<AutoeventAlreadyLockedWindowContext, AutoMissionContext, AutoMissionOverviewWindowContext, AutoMissionsContext,
+                  CancelAutoMissionsWindowContext, CancelLoansContext, RequiredUnitContext, UnitsInUseContext>();
+  ui::WindowModels::Register(AutoMissionOverviewWindowContext::WindowId, MakeOverview);
+  ui::WindowModels::Register(CancelAutoMissionsWindowContext::WindowId, MakeCancelWindow);
+}
 
 }  // namespace vantor::automissions

@@ -8,7 +8,6 @@ namespace vantor::test {
 static const std::vector<std::string> notBuiltYet = {
     "AchievementSystem",
     "AnalyticsSystem",
-    "AutoMissionSystem",
     "ExitSystem",
     "DailyScoreSystem",
     "FriendsSystem",

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Backend/ServerTime.h"
 #include "game/Core/EntityComponent.h"
 
 namespace vantor::automissions {
@@ -18,8 +19,11 @@ struct AutoMissionRewardComponent : EntityComponent {
 
 struct AutoMissionTimingComponent : EntityComponent {
   int64_t FinishedTimestamp = 0;  // server time in milliseconds at which the mission or its discard ends
-  bool Running = false;
+  bool Starting = false;  // the server has not confirmed the start yet
+  bool Running = false;   // until its reward is claimed
   float TotalSeconds = 0;
+
+  float GetRemainingSeconds() const { return static_cast<float>(ServerTime::GetSecondsUntil(FinishedTimestamp)); }
   FIELDS(AutoMissionTimingComponent, BASE(EntityComponent), FinishedTimestamp, Running, TotalSeconds)
 };
 

@@ -1,30 +1,82 @@
 #pragma once
-#include "game/Features/AutoMissions/Contexts/RequiredUnitContext.h"
+#include "game/Features/AutoMissions/Components/AutoMissionComponents.h"
+#include "game/Features/AutoMissions/Contexts/SelectableCardContext.h"
+#include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Units/Components/UnitComponents.h"
+
+namespace vantor::research {
+struct AERewardFactorData;
+}
 
 namespace vantor::automissions {
 
-// The card of an automatic mission.
-class AutoMissionContext : public GameContext {
+struct ClaimAutoMissionData;
+
+// The card of an automatic mission. Why it can't start is worked out in AutoMissionContextLocks.cpp.
+class AutoMissionContext : public SelectableCardContext {
  public:
+  static constexpr const char* ConfirmCancelAutoMissionWindowId = "ConfirmCancelAutoMission";
+
+  AutoMissionContext() = default;
+  AutoMissionContext(AbstractAutoMissionsContext* list, int entityId, int playerId);
+
   int EntityId = 0;
   int PlayerId = 0;
 
-  Property<std::string> TypeId, TypeIdLoca;
+  Property<std::string> TypeId, TypeIdLoca, SpriteName;
   Property<float> TotalDuration, RemainingDuration, TotalPercent;  // seconds
   Property<int> RewardCredits, RewardExperience, BoosterCredits, BoosterExperience;
-  Collection<Ptr<RequiredUnitContext>> RequiredUnits;
-  Collection<int> EmptyUnits;  // a place holder for each free place
 
-  Property<bool> Running, Fullfiled, Claim, Deleted;
+  Property<bool> Fullfiled;      // on offer; otherwise it is Running or one of the next two
+  Property<bool> Claim, Deleted;
   Property<int> NewMissionCost;  // emeralds for another mission at once
-  Property<bool> Selected;
-  Property<std::string> BackgroundSprite;
+  Property<bool> IsTutorialMission;
   Property<bool> IsLocked, IsLockedEvenAfterReturningUnits, IsLockedByMissingStreetConnection, IsLockedByMissingDepot;
-  Property<bool> IsFinishImmediatelyInteractable{true}, IsRunningButtonsInteractable{true}, IsButtonEnabled{true};
-  FIELDS(AutoMissionContext, BASE(GameContext), TypeId, TypeIdLoca, TotalDuration, RemainingDuration, TotalPercent, RewardCredits,
-         RewardExperience, BoosterCredits, BoosterExperience, RequiredUnits, EmptyUnits, Running, Fullfiled, Claim, Deleted, NewMissionCost,
-         Selected, BackgroundSprite, IsLocked, IsLockedEvenAfterReturningUnits, IsLockedByMissingStreetConnection, IsLockedByMissingDepot,
-         IsFinishImmediatelyInteractable, IsRunningButtonsInteractable, IsButtonEnabled)
+  Property<bool> IsFinishImmediatelyInteractable{true}, IsRunningButtonsInteractable{true};
+
+  void InitProperties();
+  void ReadState();
+  void Update(float seconds) override;
+
+  void OnSelect();
+  void OnOpenAutoMissionOverview();
+  void OnStart();
+  void OnCancel();
+  void OnClaimReward();
+  void OnFinish();
+  void OnDelete();
+  void OnFinishDeletedImmediately();
+  FIELDS(AutoMissionContext, BASE(SelectableCardContext), TypeId, TypeIdLoca, SpriteName, TotalDuration, RemainingDuration, TotalPercent, RewardCredits,
+         RewardExperience, BoosterCredits, BoosterExperience, Fullfiled, Claim, Deleted, NewMissionCost, IsTutorialMission, IsLocked,
+         IsLockedEvenAfterReturningUnits, IsLockedByMissingStreetConnection, IsLockedByMissingDepot, IsFinishImmediatelyInteractable,
+         IsRunningButtonsInteractable, OnSelect, OnOpenAutoMissionOverview, OnStart, OnCancel, OnClaimReward, OnFinish, OnDelete,
+         OnFinishDeletedImmediately)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void ReadBooster();
+  void OnRewardFactorFound(const Ptr<research::AERewardFactorData>& data);
+  void OnPaidForReplacement() { IsFinishImmediatelyInteractable = false; }
+  void OnStartSent() { IsRunningButtonsInteractable = false; }
+  void OnStartConfirmed() { IsRunningButtonsInteractable = true; }
+  void OnEnableCollectButton(bool isEnabled) { IsButtonEnabled = isEnabled; }
+  Ptr<ClaimAutoMissionData> MakeClaim() const;
+
+  void UpdateLockState();
+  bool FindBlockingLoans();  // false if calling loans back is not enough
+  void UpdateLockReason(RequiredUnitContext& unit) const;
+  void OnReturnAllBlockingLoans(const Ptr<AutoMissionContext>& card);
+
+  Ref<AbstractAutoMissionsContext> parentContext;
+  Ptr<AutoMissionComponent> mission;
+  Ptr<AutoMissionRewardComponent> reward;
+  Ptr<AutoMissionTimingComponent> timing;
+  Ptr<locking::LockedByRescueTeamsComponent> requirements;
+  Ptr<units::AvailableUnitsComponent> availableUnits;
+  std::vector<Ptr<units::Loan>> blockingLoans;
+  float timeUntilNextLockStateUpdate = 0;
 };
 
 }  // namespace vantor::automissions

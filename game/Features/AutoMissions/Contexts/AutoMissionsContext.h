@@ -1,36 +1,43 @@
 #pragma once
-#include "game/Features/AutoMissions/Contexts/AutoMissionContext.h"
-#include "game/Features/AutoMissions/Contexts/CancelLoansContext.h"
+#include "game/Features/AutoMissions/Contexts/AbstractAutoMissionsContext.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
+#include "game/Input/BlockContext.h"
 
 namespace vantor::automissions {
 
-// What all lists of missions have.
-class AbstractAutoMissionsContext : public GameContext {
- public:
-  Collection<Ptr<AutoMissionContext>> Missions;
-  Property<Ptr<AutoMissionContext>> SelectedMission;
-  Property<Ptr<CancelLoansContext>> SelectedLoan;
-  Property<bool> Selected;
-  FIELDS(AbstractAutoMissionsContext, BASE(GameContext), Missions, SelectedMission, SelectedLoan, Selected)
-};
+class AutoMissionOverviewWindowContext;
 
-// The missions on offer and on their way.
+// The missions on offer and on their way, as the HQ shows them.
 class AutoMissionsContext : public AbstractAutoMissionsContext {
  public:
-  explicit AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow = nullptr) : HintArrow(std::move(hintArrow)) {}
+  explicit AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow = nullptr, Ptr<input::BlockContext> block = nullptr);
 
-  int PlayerEntityId = 0;
+  Ref<AutoMissionOverviewWindowContext> ParentContext;
 
   Ptr<hintarrow::HintArrowContext> HintArrow;
-  Collection<Ptr<AutoMissionContext>> RunningMissions, DeletedMissions;
-  Collection<int> EmptyMissions;  // a place holder for each free place
+  Ptr<input::BlockContext> Block;
+  Collection<int> EmptyMissions;  // a placeholder for each free slot
   Property<int> MissionsCount;
-
-  Property<float> RectTranformHeight{253.6f}, ScollbarValue, ScollbarSize;
   Property<bool> HidePanel{true}, IsScrollable{true}, IsDeleteAutoMissionButtonInteractable{true};
-  FIELDS(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, RunningMissions, DeletedMissions, EmptyMissions, MissionsCount,
-         RectTranformHeight, ScollbarValue, ScollbarSize, HidePanel, IsScrollable, IsDeleteAutoMissionButtonInteractable)
+
+  void OnSelect(const Ptr<AutoMissionContext>& mission) override;
+  FIELDS(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, Block, EmptyMissions, MissionsCount, HidePanel, IsScrollable,
+         IsDeleteAutoMissionButtonInteractable)
+
+ protected:
+  void SetEventListeners() override;
+  void OnMissionsChanged() override;
+
+ private:
+  void SelectFirstAutoMission();
+  void CreateEmptyMissionsSlots();
+  void CloseWindow();
+  void OnClaimAllFinishedMissions();
+  void OnInsufficientUnits(int entityId);
+  void OnNotConnectedToStreet();
+  void OnShrinkList(bool shrink) { HidePanel = !shrink; }
+  void OnSetDeleteInteractable(bool isInteractable) { IsDeleteAutoMissionButtonInteractable = isInteractable; }
+  void OnSetScrollable(bool isScrollable) { IsScrollable = isScrollable; }
 };
 
 }  // namespace vantor::automissions

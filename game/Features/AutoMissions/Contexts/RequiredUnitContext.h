@@ -5,18 +5,23 @@ namespace vantor::automissions {
 
 // A unit type that a mission needs.
 struct RequiredUnitContext : Context {
+  RequiredUnitContext() = default;
+  RequiredUnitContext(const std::string& typeId, int count);
+
   int GroundCoins = 0;  // what it earns before research
 
-  Property<std::string> TypeId, CountAndType, SpriteName;
+  Property<std::string> TypeId, Name, CountAndType, SpriteName;
   Property<int> Count, Level;
   Property<bool> CategoryF, CategoryR, CategoryP, CategoryT;  // its department
   Property<glm::vec4> UnitTypeColor;
-  Property<float> AeScalingFactor;
+  Property<float> AeScalingFactor{1};
   Property<std::string> MoneyValue, ExpValue;
   Property<bool> IsLocked;
   Property<std::string> LockReason;
   Property<float> RemainingLockTime;  // seconds
-  FIELDS(RequiredUnitContext, BASE(Context), TypeId, CountAndType, SpriteName, Count, Level, CategoryF, CategoryR, CategoryP, CategoryT,
+
+  void ReadLevel();
+  FIELDS(RequiredUnitContext, BASE(Context), TypeId, Name, CountAndType, SpriteName, Count, Level, CategoryF, CategoryR, CategoryP, CategoryT,
          UnitTypeColor, AeScalingFactor, MoneyValue, ExpValue, IsLocked, LockReason, RemainingLockTime)
 };
 

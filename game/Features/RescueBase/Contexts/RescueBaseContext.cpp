@@ -50,7 +50,7 @@ RescueBaseContext::RescueBaseContext(Ptr<ui::WindowUIContext> ui, Ptr<constructi
       Supervisors(std::move(supervisors)),
       HintArrow(std::move(hintArrow)),
       Player(std::move(player)),
-      AutoMissions(New<automissions::AutoMissionsContext>(HintArrow)),
+      AutoMissions(New<automissions::AutoMissionsContext>(HintArrow, Block)),
       ContextMenu(New<rescuebase::ContextMenuContext>(std::move(map))),
       Region(New<player::RegionStatusContext>()),
       Shop(New<shop::ShopContext>()),

@@ -50,6 +50,8 @@ CARRIES(OneTimeHintEvents::ShowHint, OneTimeHintId)
 CARRIES(TutorialEvent::SupervisorTextWasShownXSeconds, int)                          // position of the sub-step that showed it
 CARRIES(TutorialEvent::StartUnitExitCar, Ptr<realtimeoperations::VantorGameObject>)  // the vehicle
 CARRIES(TutorialEvent::UnitExitCar, Ptr<realtimeoperations::VantorGameObject>)
+CARRIES(TutorialEvent::SetAutoMissionScrollable, bool)
+CARRIES(TutorialEvent::EnableAutoMissionCollectButton, bool)
 CARRIES(TutorialEvent::CameraWasScrolled, float)
 CARRIES(TutorialEvent::CameraWasZoomed, float)
 CARRIES(TutorialEvent::UnitReachedHomePosition, Ptr<realtimeoperations::VantorGameObject>)

@@ -1,0 +1,34 @@
+#pragma once
+#include "game/Features/AutoMissions/Contexts/AutoMissionContext.h"
+#include "game/Features/AutoMissions/Contexts/CancelLoansContext.h"
+
+namespace vantor::automissions {
+
+// A list with a card for each mission, of which one, or a loan's, may be selected.
+class AbstractAutoMissionsContext : public GameContext {
+ public:
+  int PlayerEntityId = 0;
+
+  Collection<Ptr<AutoMissionContext>> Missions;
+  Property<Ptr<AutoMissionContext>> SelectedMission;
+  Property<Ptr<CancelLoansContext>> SelectedLoan;
+  Property<bool> Selected;
+
+  Ptr<AutoMissionContext> GetMission(int entityId) const;  // warns and returns null if there is none
+  virtual void OnSelect(const Ptr<AutoMissionContext>& mission);
+  void OnSelect(const Ptr<CancelLoansContext>& loan);
+  void ClearSelection();
+  FIELDS(AbstractAutoMissionsContext, BASE(GameContext), Missions, SelectedMission, SelectedLoan, Selected)
+
+ protected:
+  void SetEventListeners() override;
+  virtual void OnMissionsChanged() = 0;  // one came, went or changed its state
+
+ private:
+  void OnPlayerAdded(int entityId) { PlayerEntityId = entityId; }
+  void OnAutoMissionAdded(int entityId);
+  void OnAutoMissionChanged(int entityId);
+  void RemoveMission(int entityId);
+};
+
+}  // namespace vantor::automissions

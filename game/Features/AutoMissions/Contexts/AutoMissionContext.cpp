@@ -1,0 +1,171 @@
+#include "game/Features/AutoMissions/Contexts/AutoMissionContext.h"
+
+#include <cmath>
+
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/AutoMissions/Contexts/AbstractAutoMissionsContext.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/AutoMissions/Utils/LoanChoice.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
+#include "game/Features/Currency/Utils/CurrencyUtils.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Research/Events/ResearchEventData.h"
+#include "game/Features/Research/Events/ResearchEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Units/Events/UnitEvents.h"
+#include "game/UI/Contexts/ConfirmWindowContext.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::automissions {
+
+using currency::ConfirmEmeraldsActionContext;
+using currency::CurrencyUtils;
+
+AutoMissionContext::AutoMissionContext(AbstractAutoMissionsContext* list, int entityId, int playerId)
+    : EntityId(entityId), PlayerId(playerId), parentContext(list) {}
+
+void AutoMissionContext::SetEventListeners() {
+  using Self = AutoMissionContext;
+  Listen(research::ResearchEvent::UpgradeAERewardFactorFound, &Self::OnRewardFactorFound);
+  for (const auto event : {AutoMissionEvent::AutoMissionStarted, AutoMissionEvent::AutoMissionFinished, AutoMissionEvent::AutoMissionCancelled})
+    Listen(event, &Self::UpdateLockState);
+  Listen(units::UnitEvent::AvailableUnitsChanged, &Self::UpdateLockState);
+  Listen(units::UnitEvent::LoanUnitsChanged, &Self::UpdateLockState);
+  ListenFor(EntityId, AutoMissionAction::DeleteFinishedImmediately, &Self::OnPaidForReplacement);
+  ListenFor(EntityId, AutoMissionEvent::SetRunningButtonsInteractable, &Self::OnStartConfirmed);
+  ListenFor(EntityId, AutoMissionEvent::SetRunningButtonsNotInteractable, &Self::OnStartSent);
+  Listen(tutorial::TutorialEvent::EnableAutoMissionCollectButton, &Self::OnEnableCollectButton);
+  Listen(AutoMissionEvent::AutoMissionReturnAllBlockingLoans, &Self::OnReturnAllBlockingLoans);
+}
+
+// --- What it shows
+
+void AutoMissionContext::InitProperties() {
+  mission = EntityManager->GetComponent<AutoMissionComponent>(EntityId);
+  reward = EntityManager->GetComponent<AutoMissionRewardComponent>(EntityId);
+  timing = EntityManager->GetComponent<AutoMissionTimingComponent>(EntityId);
+  requirements = EntityManager->GetComponent<locking::LockedByRescueTeamsComponent>(EntityId);
+  availableUnits = EntityManager->GetComponent<units::AvailableUnitsComponent>(PlayerId);
+
+  TypeIdLoca = TypeId = mission->TypeId;
+  IsTutorialMission = core::TypeIdComparator::isUnblockedTutorialAutoMission(mission->TypeId);
+  RewardCredits = EntityManager->GetComponent<currency::CurrencyComponent>(EntityId)->Credits;
+  RewardExperience = reward->ExperienceReward;
+  for (const auto& team : requirements->RequiredRescueTeams) {
+    const auto unit = New<RequiredUnitContext>(team->TypeId, team->Count);
+    unit->GroundCoins = team->Coins;
+    unit->MoneyValue = std::to_string(team->Coins);
+    unit->ExpValue = std::to_string(team->EXP);
+    RequiredUnits.Add(unit);
+  }
+  if (!RequiredUnits.IsEmpty()) SpriteName = RequiredUnits[0]->SpriteName;
+  ReadState();
+  UpdateLockState();
+}
+
+void AutoMissionContext::ReadState() {
+  if (mission->IsLocked) Deleted = true;  // paying lifts the lock before the replacement is there
+  TotalDuration = timing->TotalSeconds;
+  RemainingDuration = timing->Running || Deleted ? timing->GetRemainingSeconds() : timing->TotalSeconds;
+  TotalPercent = GetShareDone(RemainingDuration, TotalDuration);
+  Running = timing->Starting || (timing->Running && RemainingDuration > 0);
+  Claim = timing->Running && RemainingDuration <= 0;
+  Fullfiled = !Running && !Claim && !Deleted;
+  if (Deleted) NewMissionCost = CurrencyUtils::GetEmeraldCosts(RemainingDuration);
+  ReadBooster();
+}
+
+// A mission keeps the booster that was active at its start.
+void AutoMissionContext::ReadBooster() {
+  float factor = reward->BoosterFactor;
+  if (Fullfiled) {
+    const auto boost = EntityManager->GetComponent<player::ExperienceBoostComponent>(PlayerId);
+    factor = boost && boost->BoosterActive() ? boost->Factor : 1;
+  }
+  const auto getExtra = [=](int amount) { return static_cast<int>(std::round(static_cast<float>(amount) * (factor - 1))); };
+  BoosterCredits = getExtra(RewardCredits);
+  BoosterExperience = getExtra(RewardExperience);
+}
+
+void AutoMissionContext::OnRewardFactorFound(const Ptr<research::AERewardFactorData>& data) {
+  float credits = 0;
+  for (const auto& unit : RequiredUnits) {
+    if (unit->TypeId.Get() == data->TypeId) {
+      unit->AeScalingFactor = data->Factor;
+      unit->ReadLevel();
+    }
+    credits += static_cast<float>(unit->GroundCoins) * unit->AeScalingFactor;
+  }
+  RewardCredits = static_cast<int>(std::round(credits));
+}
+
+void AutoMissionContext::Update(float seconds) {
+  constexpr float lockStateInterval = .5f;
+  ReadState();
+  if (Deleted && RemainingDuration <= 0) EventManager->QueueEvent(AutoMissionAction::DeleteFinished, EntityId);
+  if ((timeUntilNextLockStateUpdate -= seconds) > 0) return;
+  timeUntilNextLockStateUpdate = lockStateInterval;
+  UpdateLockState();
+}
+
+// --- Commands
+
+void AutoMissionContext::OnSelect() { parentContext->OnSelect(Ptr(this)); }
+
+void AutoMissionContext::OnOpenAutoMissionOverview() {
+  OnSelect();
+  EventManager->QueueEvent(ui::MenuBarUIEvent::OpenAutoMissionsOverview);
+}
+
+void AutoMissionContext::OnStart() {
+  int price = 0;
+  if (IsLocked && !IsLockedEvenAfterReturningUnits)
+    for (const auto& loan : blockingLoans) price += GetReturnPrice(*loan);
+  if (price == 0) return EventManager->QueueEvent(AutoMissionAction::Start, EntityId);
+  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      "ConfirmEmeraldsAction.ReturnUnitsForAutoMissions.Question", "ConfirmEmeraldsAction.Title", price,
+      New<GameEvent>(AutoMissionEvent::AutoMissionReturnAllBlockingLoans, Ptr(this)));
+}
+
+void AutoMissionContext::OnCancel() {
+  if (TutorialState::IsTutorialActive) return;
+  const auto question = New<ui::ConfirmWindowContext>();
+  question->Action = New<GameEvent>(AutoMissionAction::Cancel, EntityId);
+  shell::WindowManager::Instance->OpenWindow(ConfirmCancelAutoMissionWindowId, question);
+}
+
+void AutoMissionContext::OnClaimReward() {
+  if (!TutorialState::IsTutorialActive || TutorialState::AllowClaim) EventManager->QueueEvent(AutoMissionAction::ClaimReward, MakeClaim());
+}
+
+void AutoMissionContext::OnFinish() {
+  if (TutorialState::IsTutorialActive) return;
+  Value factor;
+  if (!GetBackend()->BackendSettings->TryGetKeyValue("AE_EMXP_Factor", factor)) factor = std::string("1");
+  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      "ConfirmEmeraldsAction.CompleteAutoMission.Question", "ConfirmEmeraldsAction.CompleteAutoMission.Title",
+      CurrencyUtils::GetEmeraldCosts(timing->GetRemainingSeconds(), RewardExperience, factor.ToText()),
+      New<GameEvent>(AutoMissionAction::CompleteImmediately, MakeClaim()));
+}
+
+void AutoMissionContext::OnDelete() {
+  if (!TutorialState::IsTutorialActive) EventManager->QueueEvent(AutoMissionAction::DeleteStarted, EntityId);
+}
+
+void AutoMissionContext::OnFinishDeletedImmediately() {
+  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.NextAutoMission.Question",
+                                                               "ConfirmEmeraldsAction.NextAutoMission.Title", NewMissionCost,
+                                                               New<GameEvent>(AutoMissionAction::DeleteFinishedImmediately, EntityId));
+}
+
+Ptr<ClaimAutoMissionData> AutoMissionContext::MakeClaim() const {
+  const auto claim = New<ClaimAutoMissionData>();
+  claim->EntityId = EntityId;
+  claim->Credits = RewardCredits + BoosterCredits;
+  return claim;
+}
+
+}  // namespace vantor::automissions

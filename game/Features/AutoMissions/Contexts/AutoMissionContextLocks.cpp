@@ -1,0 +1,74 @@
+#include "game/Features/AutoMissions/Contexts/AbstractAutoMissionsContext.h"
+#include "game/Features/AutoMissions/Contexts/AutoMissionContext.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/AutoMissions/Utils/LoanChoice.h"
+#include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
+#include "game/Features/Units/Utils/UnitUtils.h"
+
+namespace vantor::automissions {
+
+using units::UnitUtils;
+
+void AutoMissionContext::UpdateLockState() {
+  const auto& teams = requirements->RequiredRescueTeams;
+  const bool hasUnits = UnitUtils::HasPlayerAvailableOwnedUnits(*availableUnits, teams);
+  IsLocked = Fullfiled && !(hasUnits && requirements->IsFulfilled);
+  IsLockedByMissingStreetConnection = IsLocked && hasUnits;
+  IsLockedByMissingDepot = IsLocked && !UnitUtils::HasPlayerDepotsForUnits(*availableUnits, teams);
+  IsLockedEvenAfterReturningUnits = IsLocked && (hasUnits || !FindBlockingLoans());
+  for (const auto& unit : RequiredUnits) {
+    unit->IsLocked = IsLocked && std::ranges::any_of(teams, [&](const auto& team) {
+                       return team->TypeId == unit->TypeId.Get() &&
+                              (!team->IsFulfilled || availableUnits->GetAvailableOwnedUnits(team->TypeId) < team->Count);
+                     });
+    UpdateLockReason(*unit);
+  }
+}
+
+bool AutoMissionContext::FindBlockingLoans() {
+  blockingLoans.clear();
+  const auto loans = EntityManager->GetComponent<units::LoanUnitsComponent>(PlayerId);
+  if (!loans) return false;
+  for (const auto& team : requirements->RequiredRescueTeams) {
+    int missing = team->Count - availableUnits->GetAvailableOwnedUnits(team->TypeId);
+    if (missing <= 0) continue;
+    auto candidates = loans->UnitsRent;
+    std::erase_if(candidates, [&](const auto& loan) { return loan->UnitId != team->TypeId || loan->TimeRemaining() <= 0; });
+    if (candidates.size() > 1) candidates = FindBestCombinationOfLoans(missing, candidates);
+    for (const auto& loan : candidates) missing -= blockingLoans.emplace_back(loan)->UnitCount;
+    if (missing > 0) return false;
+  }
+  return true;
+}
+
+// Names whatever frees the type first.
+void AutoMissionContext::UpdateLockReason(RequiredUnitContext& unit) const {
+  const char* reason = "";
+  float soonest = 0;
+  const auto consider = [&](const char* source, float seconds) {
+    if (soonest > 0 && soonest <= seconds) return;
+    reason = source;
+    soonest = seconds;
+  };
+  if (unit.IsLocked) {
+    if (availableUnits->GetExistingOwnedUnits(unit.TypeId) < 1) reason = "No_Depot";
+    for (const auto& other : parentContext->Missions)
+      if (other->Running && other->Holds(unit.TypeId)) consider("In_AE", other->RemainingDuration);
+    for (const auto& loan : blockingLoans)
+      if (loan->UnitId == unit.TypeId.Get()) consider("In_Loan", static_cast<float>(loan->TimeRemaining()));
+  }
+  unit.LockReason = reason;
+  unit.RemainingLockTime = soonest;
+}
+
+// Each return rebuilds the blocking loans, so their ids are collected first.
+void AutoMissionContext::OnReturnAllBlockingLoans(const Ptr<AutoMissionContext>& card) {
+  if (card.Get() != this) return;
+  std::set<int> loanIds;
+  for (const auto& loan : blockingLoans)
+    if (loan->TimeRemaining() > 0) loanIds.insert(loan->LoanId);
+  for (const int loanId : loanIds) EventManager->FireImmediately(syndicatelog::SyndicateLogUIEvent::ReturnUnits, loanId);
+  EventManager->QueueEvent(AutoMissionAction::Start, EntityId);
+}
+
+}  // namespace vantor::automissions

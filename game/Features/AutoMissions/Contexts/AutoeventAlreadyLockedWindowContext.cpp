@@ -1,0 +1,19 @@
+#include "game/Features/AutoMissions/Contexts/AutoeventAlreadyLockedWindowContext.h"
+
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
+
+namespace vantor::automissions {
+
+void AutoeventAlreadyLockedWindowContext::OnButtonClicked() {
+  const auto data = New<DeleteAnotherAutoMissionData>();
+  data->EmeraldsCost = EmeraldsCost;
+  data->LockedMissionEntityId = LockedMissionEntityId;
+  data->ClickedMissionEntityId = ClickedMissionEntityId;
+  currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      "ConfirmEmeraldsAction.NextAutoMission.Question", "ConfirmEmeraldsAction.Title", EmeraldsCost,
+      New<GameEvent>(AutoMissionAction::DeleteFinishedImmediatelyAndDeleteAnother, data));
+  Close();
+}
+
+}  // namespace vantor::automissions

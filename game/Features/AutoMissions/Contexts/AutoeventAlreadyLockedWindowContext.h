@@ -1,0 +1,19 @@
+#pragma once
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::automissions {
+
+// Only one mission can wait for its replacement: offers to pay for that one now, and to discard the next.
+class AutoeventAlreadyLockedWindowContext : public GameWindowContext {
+ public:
+  static constexpr const char* WindowId = "AutoeventAlreadyLocked";
+
+  int EmeraldsCost = 0;
+  int LockedMissionEntityId = 0;
+  int ClickedMissionEntityId = 0;
+
+  void OnButtonClicked();
+  FIELDS(AutoeventAlreadyLockedWindowContext, BASE(GameWindowContext), EmeraldsCost, OnButtonClicked)
+};
+
+}  // namespace vantor::automissions

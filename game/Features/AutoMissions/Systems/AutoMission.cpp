@@ -1,0 +1,73 @@
+#include "game/Features/AutoMissions/Systems/AutoMission.h"
+
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Locking/Components/LockComponents.h"
+
+namespace vantor::automissions {
+
+static int64_t ToMilliseconds(float seconds) { return static_cast<int64_t>(seconds * 1000); }
+
+Ptr<AutoMission> AutoMission::Create(core::EntityManager& entities, const Ptr<backend::automissions::ServerAutoMission>& record) {
+  constexpr float blockSeconds = 24 * 3600;
+  const auto mission = New<AutoMission>();
+  mission->Record = record;
+  mission->IsDiscarded = record->IsLocked && !record->Running;
+
+  mission->Identity = New<AutoMissionComponent>();
+  mission->Identity->ServerId = record->Id;
+  mission->Identity->TypeId = record->TypeId;
+  mission->Identity->IsLocked = mission->IsDiscarded;
+
+  mission->Reward = New<AutoMissionRewardComponent>();
+  mission->Reward->ExperienceReward = record->RewardExperience;
+  mission->Reward->BoosterFactor = std::max(record->BoosterFactor, 1.f);
+
+  mission->Timing = New<AutoMissionTimingComponent>();
+  mission->Timing->TotalSeconds = static_cast<float>(record->TotalDuration);
+  mission->Timing->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + ToMilliseconds(record->GetRemainingDuration());
+  if (record->Running) mission->Run(record->GetRemainingDuration());
+
+  mission->Blocked = New<AutoMissionBlockedComponent>();
+  mission->Blocked->FinishedTimestamp = record->BlockedTimeStamp;
+  mission->Blocked->TotalSeconds = blockSeconds;
+
+  const auto lock = New<locking::LockedByRescueTeamsComponent>();
+  for (const auto& units : record->RequiredUnits) {
+    auto& team = *lock->RequiredRescueTeams.emplace_back(New<locking::RescueTeamRequirement>());
+    team.TypeId = units.TypeId;
+    team.Count = units.Count;
+    team.Coins = units.Coins;
+    team.EXP = units.EXP;
+  }
+  const auto pay = New<currency::CurrencyComponent>();
+  pay->Credits = record->RewardCredits;
+  pay->EMeralds = record->RewardEmeralds;
+
+  mission->EntityId = entities.CreateEntity();
+  entities.InitEntity(mission->EntityId,
+                      std::vector<Ptr<EntityComponent>>{mission->Identity, lock, mission->Reward, mission->Timing, mission->Blocked, pay});
+  return mission;
+}
+
+std::map<std::string, int> AutoMission::GetUnitQuantities() const {
+  std::map<std::string, int> quantities;
+  for (const auto& units : Record->RequiredUnits) quantities[units.TypeId] += units.Count;
+  return quantities;
+}
+
+// Countdowns show 0 during their last second, and the server must not see a claim before its own end.
+void AutoMission::Run(float seconds) {
+  constexpr int64_t lastSecond = 999;
+  Timing->Starting = false;
+  Timing->Running = true;
+  Timing->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + ToMilliseconds(seconds) + lastSecond;
+}
+
+void AutoMission::Discard(int64_t startTimestamp, float seconds) {
+  IsDiscarded = true;
+  Timing->TotalSeconds = seconds;
+  Timing->FinishedTimestamp = startTimestamp + ToMilliseconds(seconds);
+  Record->BlockedTimeStamp = Blocked->FinishedTimestamp = startTimestamp + ToMilliseconds(Blocked->TotalSeconds);
+}
+
+}  // namespace vantor::automissions

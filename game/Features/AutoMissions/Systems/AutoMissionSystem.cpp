@@ -1,0 +1,250 @@
+#include "game/Features/AutoMissions/Systems/AutoMissionSystem.h"
+
+#include "engine/Scene/World.h"
+#include "game/Backend/AutoMissions/IBackendAutoMissions.h"
+#include "game/Backend/ServerTimeSystem.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/AutoMissions/Contexts/AutoeventAlreadyLockedWindowContext.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/AutoMissions/Systems/AutoMission.h"
+#include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Currency/Utils/CurrencyUtils.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Units/Events/UnitEvents.h"
+#include "game/Features/Units/Utils/UnitUtils.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::automissions {
+
+using analytics::AnalyticsEvents;
+using backend::MessageErrorCodes;
+
+static int64_t GetHalfLatency() { return ServerTimeSystem::Instance->GetLatency() / 2; }
+
+AutoMissionSystem::AutoMissionSystem() { RegularUpdateRate = .5f; }
+AutoMissionSystem::~AutoMissionSystem() = default;
+
+void AutoMissionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  using Self = AutoMissionSystem;
+  GameSystemSingleton::Init(configuration);
+  Listen(AutoMissionAction::Init, &Self::OnInit);
+  Listen(AutoMissionAction::Start, &Self::OnStart);
+  Listen(AutoMissionAction::Cancel, &Self::OnCancel);
+  Listen(AutoMissionAction::ClaimReward, &Self::OnClaimReward);
+  Listen(AutoMissionAction::CompleteImmediately, &Self::OnCompleteImmediately);
+  Listen(AutoMissionAction::DeleteStarted, &Self::OnDeleteMissionStarted);
+  Listen(AutoMissionAction::DeleteFinished, &Self::OnDeletedMissionFinished);
+  Listen(AutoMissionAction::DeleteFinishedImmediately, &Self::OnDeletedMissionFinishedImmediately);
+  Listen(AutoMissionAction::DeleteFinishedImmediatelyAndDeleteAnother, &Self::OnDeletedMissionFinishedImmediatelyAndDeleteAnother);
+  Listen(player::PlayerEvent::Initialized, &Self::OnPlayerAdded);
+  Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &Self::OnBackFromVisit);
+  Listen(tutorial::TutorialEvent::RequestTutorialAutoEvent, &Self::OnRequestTutorialEvent);
+  Listen(AutoMissionEvent::RefreshAutoEvent, &Self::OnRefresh);
+  Listen(upgrading::UpgradeEvent::UpgradingEnabled, &Self::UpdateRewardsAmount);  // a research has ended
+}
+
+bool AutoMissionSystem::IsAutoMissionStartable(const std::string& typeId) {
+  const auto mission = GetAutoMissionByTypeId(typeId);
+  return mission && mission->IsOffered() && EnoughUnitsAvailableToStart(*mission);
+}
+
+bool AutoMissionSystem::IsAutoMissionClaimable(const std::string& typeId) const {
+  const auto mission = GetAutoMissionByTypeId(typeId);
+  return mission && mission->IsClaimable();
+}
+
+// --- Starting and cancelling
+
+void AutoMissionSystem::OnStart(int entityId) {
+  const auto mission = GetAutoMissionByEntityId(entityId);
+  if (!mission || !mission->IsOffered() || !EnoughUnitsAvailableToStart(*mission)) return;
+  const auto boost = EntityManager->GetComponent<player::ExperienceBoostComponent>(playerEntityId);
+  mission->Reward->BoosterFactor = boost && boost->BoosterActive() ? boost->Factor : 1;
+  mission->Timing->Starting = true;
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionStarted, entityId);
+  BlockUnits(*mission);
+  EventManager->QueueEvent(AnalyticsEvents::AutoMissionStarted, mission->Identity->TypeId);
+  EventManager->FireImmediately(AutoMissionEvent::SetRunningButtonsNotInteractable, entityId);
+
+  const auto onAccepted = [=, this](const Ptr<backend::automissions::StartAutoMissionResponseData>& answer) {
+    mission->Identity->ServerId = answer->ServerId;
+    mission->Run(mission->Timing->TotalSeconds);
+    EventManager->QueueEvent(AutoMissionEvent::AutoMissionStartTime, entityId);
+    EventManager->FireImmediately(AutoMissionEvent::SetRunningButtonsInteractable, entityId);
+  };
+  Backend->AutoMissions->StartMission(mission->Identity->TypeId, Then(onAccepted), Then(&AutoMissionSystem::OnErrorStartEvent, mission));
+
+  if (const auto distraction = TutorialState::IsTutorialActive ? GetAutoMissionByTypeId("TITLE_AE_005") : nullptr;
+      distraction && distraction->IsOffered()) {
+    Remove(distraction);
+    EventManager->QueueEvent(AutoMissionEvent::TutorialAutoMissionRemoved, distraction->EntityId);
+    ReportCounts();
+  }
+}
+
+bool AutoMissionSystem::EnoughUnitsAvailableToStart(const AutoMission& mission) {
+  const auto lock = EntityManager->GetComponent<locking::LockedByRescueTeamsComponent>(mission.EntityId);
+  const auto available = EntityManager->GetComponent<units::AvailableUnitsComponent>(playerEntityId);
+  const bool hasUnits = units::UnitUtils::HasPlayerAvailableOwnedUnits(*available, lock->RequiredRescueTeams);
+  if (hasUnits && lock->IsFulfilled) return true;
+  EventManager->QueueEvent(hasUnits ? AutoMissionEvent::NotConnectedToStreet : AutoMissionEvent::InsufficientUnits, mission.EntityId);
+  return false;
+}
+
+void AutoMissionSystem::OnErrorStartEvent(Ptr<AutoMission> mission, const Ptr<backend::ErrorResponseData>& error) {
+  Logger(this).LogError("[AutoMissionSystem.OnErrorStartEvent] " + error->ToText());
+  Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_MISSION_ACCEPT);
+  CallBack(*mission);
+  for (const auto& vehicle : World::FindAll<constructions::AutoMissionRetractLogic>()) vehicle->GetObject().Destroy();
+}
+
+void AutoMissionSystem::OnCancel(int entityId) {
+  const auto mission = GetAutoMissionByEntityId(entityId);
+  if (!mission || !mission->IsUnderWay()) return;
+  Backend->AutoMissions->CancelMission(mission->Identity->ServerId, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
+  CallBack(*mission);
+  EventManager->QueueEvent(AnalyticsEvents::AutoMissionCanceled, mission->Identity->TypeId);
+}
+
+void AutoMissionSystem::CallBack(AutoMission& mission) {
+  mission.Timing->Running = mission.Timing->Starting = false;
+  FreeUnits(mission);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionCancelled, mission.EntityId);
+}
+
+// --- Finishing
+
+void AutoMissionSystem::OnRegularSystemUpdate(float) {
+  for (const auto& mission : missions)
+    if (mission->IsClaimable()) Finish(*mission);
+}
+
+// Only once, whether the timer or the claim comes first.
+void AutoMissionSystem::Finish(AutoMission& mission) {
+  if (!mission.HoldsUnits) return;
+  mission.Timing->FinishedTimestamp = 0;
+  FreeUnits(mission);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionFinished, mission.EntityId);
+}
+
+void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) {
+  const auto mission = GetAutoMissionByEntityId(claim->EntityId);
+  if (!mission || !mission->IsClaimable()) return;
+  Backend->AutoMissions->ClaimMissionReward(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted),
+                                            Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
+  Claim(mission, claim->Credits);
+  EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
+}
+
+void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim) {
+  const auto mission = GetAutoMissionByEntityId(claim->EntityId);
+  if (!mission || !mission->IsUnderWay()) return;
+  Backend->AutoMissions->CompleteMissionImmediately(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted),
+                                                    Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
+  Claim(mission, claim->Credits);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
+  EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
+}
+
+void AutoMissionSystem::Claim(const Ptr<AutoMission>& mission, int credits) {
+  const float elapsed = mission->Timing->TotalSeconds - mission->Timing->GetRemainingSeconds();
+  Finish(*mission);
+  Remove(mission);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, mission->EntityId);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionRewardClaimed, credits);
+  ScheduleOfferAfter(elapsed);
+}
+
+void AutoMissionSystem::OnRewardGranted() {
+  EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience);
+  SaveCurrentMissionsToRegistry();
+  ReportCounts();
+}
+
+void AutoMissionSystem::BlockUnits(AutoMission& mission) {
+  mission.HoldsUnits = true;
+  const auto data = New<units::BlockUnitsData>();
+  data->AutoMission = true;
+  data->UnitTypeQuantities = mission.GetUnitQuantities();
+  EventManager->QueueEvent(units::UnitAction::BlockUnits, data);
+}
+
+void AutoMissionSystem::FreeUnits(AutoMission& mission) {
+  mission.HoldsUnits = false;
+  const auto data = New<units::FreeUnitsData>();
+  data->AutoMission = true;
+  data->UnitTypeQuantities = mission.GetUnitQuantities();
+  EventManager->QueueEvent(units::UnitAction::FreeUnits, data);
+  EventManager->FireImmediately(AutoMissionEvent::UnitsFreed);
+}
+
+// --- Discarding
+
+void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
+  const auto mission = GetAutoMissionByEntityId(entityId);
+  if (!mission || !mission->IsOffered()) return;
+  if (const auto locked = std::ranges::find_if(missions, [](const auto& other) { return other->Identity->IsLocked; });
+      locked != missions.end()) {
+    const auto window = New<AutoeventAlreadyLockedWindowContext>();
+    window->EmeraldsCost = currency::CurrencyUtils::GetEmeraldCosts((*locked)->Timing->GetRemainingSeconds());
+    window->LockedMissionEntityId = (*locked)->EntityId;
+    window->ClickedMissionEntityId = entityId;
+    shell::WindowManager::Instance->OpenWindow(AutoeventAlreadyLockedWindowContext::WindowId, window);
+    return;
+  }
+  mission->Identity->IsLocked = true;
+  mission->Discard(ServerTime::UnixMilliTimestamp() + GetHalfLatency(), GetLockInterval());
+  const auto onAccepted = [=](const Ptr<backend::automissions::DeleteAutoMissionResponseData>& answer) {
+    mission->Discard(ServerTime::UnixMilliTimestamp() - GetHalfLatency(), answer->Duration);
+  };
+  Backend->AutoMissions->StartDeleteMission(mission->Identity->TypeId, Then(onAccepted),
+                                            Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_AE_LOCK));
+  SaveCurrentMissionsToRegistry();
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionDeleted, entityId);
+  ReportCounts();
+}
+
+void AutoMissionSystem::OnDeletedMissionFinished(int entityId) {
+  const auto mission = GetAutoMissionByEntityId(entityId);
+  if (!mission || !mission->IsDiscarded) return;
+  lastFinishedMissionWasDeleted = true;
+  mission->Identity->IsLocked = false;
+  Remove(mission);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, entityId);
+  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  SaveCurrentMissionsToRegistry(Then([this](bool) { UpdateFoundMission(true); }));
+  ReportCounts();
+}
+
+void AutoMissionSystem::OnDeletedMissionFinishedImmediately(int entityId) {
+  const auto mission = GetAutoMissionByEntityId(entityId);
+  if (!mission || !std::exchange(mission->Identity->IsLocked, false)) return;
+  const auto onPaid = [=, this](const auto&, const Ptr<backend::automissions::MissionDeletedFinishedResponseData>& answer) {
+    OnDiscardShortened(mission, answer->Duration);
+  };
+  Backend->AutoMissions->DeleteMissionImmediately(mission->Identity->TypeId, Then(onPaid),
+                                                  Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_AE_UNLOCK));
+}
+
+void AutoMissionSystem::OnDiscardShortened(const Ptr<AutoMission>& mission, float seconds) {
+  constexpr float roundingSeconds = 1;  // both clocks count whole seconds
+  const float remaining = mission->Timing->GetRemainingSeconds();
+  if (remaining - seconds <= roundingSeconds) return OnDeletedMissionFinished(mission->EntityId);
+  mission->Timing->FinishedTimestamp -= static_cast<int64_t>(seconds * 1000);
+  Logger(this).LogError(
+      Format("Could not unlock mission. Because RemainingTime = {0}s and Shortened Time from Server = {1}s.", remaining, seconds));
+}
+
+void AutoMissionSystem::OnDeletedMissionFinishedImmediatelyAndDeleteAnother(const Ptr<DeleteAnotherAutoMissionData>& data) {
+  OnDeletedMissionFinishedImmediately(data->LockedMissionEntityId);
+  OnDeleteMissionStarted(data->ClickedMissionEntityId);
+}
+
+}  // namespace vantor::automissions

@@ -1,0 +1,83 @@
+#pragma once
+#include "game/Backend/BackendSystem.h"
+
+namespace vantor::backend::automissions {
+struct FindAllAutoMissionsResponseData;
+struct ServerAutoMission;
+}  // namespace vantor::backend::automissions
+
+namespace vantor::automissions {
+
+struct AutoMission;
+struct ClaimAutoMissionData;
+struct DeleteAnotherAutoMissionData;
+
+// Offers errands, and starts, cancels, pays and discards them. The offer is in AutoMissionSystemOffers.cpp.
+class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
+ public:
+  AutoMissionSystem();
+  ~AutoMissionSystem() override;
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void OnRegularSystemUpdate(float seconds) override;
+
+  bool IsAutoMissionStartable(const std::string& typeId);  // reports missing units as a start does
+  bool IsAutoMissionClaimable(const std::string& typeId) const;
+  FIELDS(AutoMissionSystem, BASE(BackendSystem))
+
+ private:
+  using Catalogue = backend::automissions::FindAllAutoMissionsResponseData;
+  using Record = Ptr<backend::automissions::ServerAutoMission>;
+
+  // The offer
+  void OnInit();
+  void OnCatalogueLoaded(const Ptr<Catalogue>& loaded);
+  void TriggerOfflineEvents(int64_t lastTimestamp);
+  void OnRefresh(bool rearm);
+  bool UpdateFoundMission(bool rearm);  // false if the list is full
+  Record ChooseMission() const;
+  void ScheduleOfferAfter(float secondsSinceStart);
+  void OnRequestTutorialEvent();
+  void OnPlayerAdded(int entityId) { playerEntityId = entityId; }
+  void OnBackFromVisit();
+
+  // The list
+  void Add(const Record& record);
+  void Remove(const Ptr<AutoMission>& mission);
+  void ReportCounts();
+  void UpdateRewardsAmount();
+  void SaveLastTriggerTimestamp();
+  void SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> onSuccess = {});
+  int CountNotRunning() const;
+  float GetLockInterval() const;
+  Ptr<AutoMission> GetAutoMissionByEntityId(int entityId) const;  // null if there is none, like the next
+  Ptr<AutoMission> GetAutoMissionByTypeId(const std::string& typeId) const;
+
+  // Running
+  void OnStart(int entityId);
+  bool EnoughUnitsAvailableToStart(const AutoMission& mission);
+  void OnErrorStartEvent(Ptr<AutoMission> mission, const Ptr<backend::ErrorResponseData>& error);
+  void OnCancel(int entityId);
+  void CallBack(AutoMission& mission);
+  void OnClaimReward(const Ptr<ClaimAutoMissionData>& claim);
+  void OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim);
+  void Claim(const Ptr<AutoMission>& mission, int credits);
+  void OnRewardGranted();
+  void Finish(AutoMission& mission);
+  void BlockUnits(AutoMission& mission);
+  void FreeUnits(AutoMission& mission);
+
+  // Discarding
+  void OnDeleteMissionStarted(int entityId);
+  void OnDeletedMissionFinished(int entityId);
+  void OnDeletedMissionFinishedImmediately(int entityId);
+  void OnDeletedMissionFinishedImmediatelyAndDeleteAnother(const Ptr<DeleteAnotherAutoMissionData>& data);
+  void OnDiscardShortened(const Ptr<AutoMission>& mission, float seconds);
+
+  Ptr<Catalogue> catalogue;
+  std::vector<Ptr<AutoMission>> missions;  // in the order of their offer
+  int playerEntityId = 0;
+  bool systemInitialized = false;
+  bool lastFinishedMissionWasDeleted = false;
+};
+
+}  // namespace vantor::automissions

@@ -1,0 +1,202 @@
+#include "game/Backend/AutoMissions/IBackendAutoMissions.h"
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/AutoMissions/Systems/AutoMission.h"
+#include "game/Features/AutoMissions/Systems/AutoMissionChooser.h"
+#include "game/Features/AutoMissions/Systems/AutoMissionSystem.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Features/Units/Events/UnitEvents.h"
+
+namespace vantor::automissions {
+
+using backend::MessageErrorCodes;
+
+static constexpr const char* lastOfferKey = "AE_Timestamp";
+
+// --- Loading
+
+void AutoMissionSystem::OnInit() {
+  Backend->AutoMissions->FindAll(Then(&AutoMissionSystem::OnCatalogueLoaded),
+                                 Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY));
+}
+
+void AutoMissionSystem::OnCatalogueLoaded(const Ptr<Catalogue>& loaded) {
+  if (catalogue) return;  // a refresh during loading has asked a second time
+  catalogue = loaded;
+  for (const auto& record : catalogue->Missions)
+    if (record->Running || record->IsActive) Add(record);
+  UpdateRewardsAmount();
+  ReportCounts();
+
+  const auto onLastOffer = [this](int64_t timestamp) {
+    TriggerOfflineEvents(timestamp);
+    systemInitialized = true;
+    EventManager->QueueEvent(AutoMissionEvent::Initialized);
+  };
+  Backend->UserRegistry->GetOrDefault<int64_t>(lastOfferKey, Then(onLastOffer), Then([=](const auto&) { onLastOffer(0); }));
+}
+
+// Makes the offers that fell due while the game was closed, and starts the timer.
+void AutoMissionSystem::TriggerOfflineEvents(int64_t lastTimestamp) {
+  const float interval = GetLockInterval();
+  auto elapsed = lastTimestamp > 0 ? ServerTime::UnixTimestamp() - lastTimestamp : 0;
+  while (static_cast<float>(elapsed) > interval) {
+    elapsed -= static_cast<int64_t>(interval);
+    const auto before = missions.size();
+    if (!UpdateFoundMission(false) || missions.size() == before) break;
+  }
+  const float waited = elapsed > 0 && static_cast<float>(elapsed) < interval ? static_cast<float>(elapsed) : 0;
+  EventManager->FireDelayed(interval - waited, AutoMissionEvent::RefreshAutoEvent, true);
+}
+
+// --- Offering
+
+void AutoMissionSystem::OnRefresh(bool rearm) {
+  if (systemInitialized)
+    UpdateFoundMission(rearm);
+  else if (!catalogue)
+    OnInit();
+}
+
+bool AutoMissionSystem::UpdateFoundMission(bool rearm) {
+  if (!catalogue) throw ArgumentError("Mission response data is null", "data");
+  if (rearm) EventManager->FireDelayed(GetLockInterval(), AutoMissionEvent::RefreshAutoEvent, true);
+  if (std::ssize(missions) >= Backend->HqLevel->GetMaximumAE(Backend->HqLevel->GetCurrentHQLevel())) return false;
+  if (const auto record = TutorialState::IsTutorialActive ? nullptr : ChooseMission()) {
+    lastFinishedMissionWasDeleted = false;
+    Add(record);
+    UpdateRewardsAmount();
+    ReportCounts();
+    SaveCurrentMissionsToRegistry();
+  }
+  SaveLastTriggerTimestamp();
+  return true;
+}
+
+AutoMissionSystem::Record AutoMissionSystem::ChooseMission() const {
+  const auto available = EntityManager->GetComponent<units::AvailableUnitsComponent>(playerEntityId);
+  AutoMissionChooser chooser;
+  chooser.HqLevel = Backend->HqLevel->GetCurrentHQLevel();
+  chooser.ReplacesDiscardedMission = lastFinishedMissionWasDeleted;
+  chooser.GetOwnedUnits = [&](const std::string& typeId) { return available->GetExistingOwnedUnits(typeId); };
+  chooser.GetDepotHqLevel = [this](const std::string& typeId) -> std::optional<int> {
+    const auto depot = Backend->ConstructionTypes->GetConstructionForUnit(typeId);
+    if (!depot || depot->Levels.empty()) return std::nullopt;
+    return depot->Levels.front().RequiredConstructionLevel;
+  };
+  AutoMissionChooser::Records candidates;
+  for (const auto& record : catalogue->Missions)
+    if (GetAutoMissionByTypeId(record->TypeId))
+      chooser.Offered.push_back(record);
+    else if (record->GetRemainingBlockSeconds(ServerTime::UnixMilliTimestamp()) <= 0)
+      candidates.push_back(record);
+  return chooser.Choose(candidates);
+}
+
+// A mission is replaced no sooner than one interval after its start.
+void AutoMissionSystem::ScheduleOfferAfter(float secondsSinceStart) {
+  const float delay = GetLockInterval() - secondsSinceStart;
+  if (delay <= 0) {
+    UpdateFoundMission(false);
+    return;
+  }
+  EventManager->FireDelayed(delay, AutoMissionEvent::RefreshAutoEvent, false);
+  SaveLastTriggerTimestamp();
+}
+
+void AutoMissionSystem::OnRequestTutorialEvent() {
+  if (!TutorialState::IsTutorialActive) return;
+  if (!catalogue) return Logger(this).LogError("Code | No MissionResponseData found, Auto Mission system was not initialized");
+  if (!missions.empty()) return;
+  for (auto record = catalogue->Missions.rbegin(); record != catalogue->Missions.rend(); ++record)
+    if (core::TypeIdComparator::isTutorialAutoMission((*record)->TypeId)) Add(*record);
+  ReportCounts();
+}
+
+void AutoMissionSystem::OnBackFromVisit() {
+  const int count = CountNotRunning();
+  EventManager->FireImmediately(AutoMissionEvent::AutoMissionAvailableCount, count);
+  EventManager->FireImmediately(AutoMissionEvent::AutoMissionAvailable, count > 0);
+}
+
+// --- The list
+
+void AutoMissionSystem::Add(const Record& record) {
+  const auto mission = missions.emplace_back(AutoMission::Create(*EntityManager, record));
+  record->IsActive = true;
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAdded, mission->EntityId);
+  if (record->Running) BlockUnits(*mission);
+}
+
+// Its record is left as if it had never been offered.
+void AutoMissionSystem::Remove(const Ptr<AutoMission>& mission) {
+  auto& record = *mission->Record;
+  record.IsActive = record.IsLocked = record.Running = false;
+  record.Id = 0;
+  record.RunningDuration = 0;
+  record.BoosterFactor = 1;
+  std::erase(missions, mission);
+}
+
+void AutoMissionSystem::ReportCounts() {
+  EventManager->QueueEvent(AutoMissionAction::MissionAdded, static_cast<int>(missions.size()));
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, CountNotRunning());
+}
+
+// Research answers with each unit type's factor on the credits, which the cards apply.
+void AutoMissionSystem::UpdateRewardsAmount() {
+  std::set<std::string> asked;
+  for (const auto& mission : missions)
+    for (const auto& required : mission->Record->RequiredUnits)
+      if (asked.insert(required.TypeId).second) EventManager->QueueEvent(units::UnitAction::GetAERewardFactorData, required.TypeId);
+}
+
+void AutoMissionSystem::SaveLastTriggerTimestamp() {
+  Backend->UserRegistry->Put(lastOfferKey, ServerTime::UnixTimestamp(), {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+void AutoMissionSystem::SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> onSuccess) {
+  const auto stored = New<backend::automissions::ActiveMissionsArrayPlayerRegistry>();
+  for (const auto& mission : missions) {
+    auto& entry = stored->Data.emplace_back();
+    entry.TypeId = mission->Identity->TypeId;
+    entry.IsLocked = mission->IsDiscarded;
+  }
+  for (const auto& record : catalogue->Missions) {
+    if (record->GetRemainingBlockSeconds(ServerTime::UnixMilliTimestamp()) <= 0) continue;
+    auto& entry = stored->Deleted.emplace_back();
+    entry.TypeId = record->TypeId;
+    entry.TimeStamp = record->BlockedTimeStamp;
+  }
+  stored->Lenght = static_cast<int>(stored->Data.size());
+  stored->DeletedLenght = static_cast<int>(stored->Deleted.size());
+  Backend->AutoMissions->SaveActiveMissions(stored, std::move(onSuccess), Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+int AutoMissionSystem::CountNotRunning() const {
+  return static_cast<int>(std::ranges::count_if(missions, [](const auto& mission) { return mission->IsOffered(); }));
+}
+
+// At least a second, or the timer would fire without end.
+float AutoMissionSystem::GetLockInterval() const { return std::max(Backend->BackendSettings->GetAELockTimeSec(), 1.f); }
+
+// Both lists of cards, and a second tap, may still ask for a mission that has just left.
+Ptr<AutoMission> AutoMissionSystem::GetAutoMissionByEntityId(int entityId) const {
+  const auto found = std::ranges::find(missions, entityId, [](const auto& mission) { return mission->EntityId; });
+  if (found != missions.end()) return *found;
+  Logger(this).LogDebug(Format("AutoMission with entity id {0} wasn't found", entityId));
+  return nullptr;
+}
+
+Ptr<AutoMission> AutoMissionSystem::GetAutoMissionByTypeId(const std::string& typeId) const {
+  const auto found = std::ranges::find_if(missions, [&](const auto& mission) { return mission->Identity->TypeId == typeId; });
+  return found == missions.end() ? nullptr : *found;
+}
+
+}  // namespace vantor::automissions

@@ -8,7 +8,7 @@
 namespace vantor::test {
 
 void GameDriver::StoreTutorialPlayer(int step, int subStep) {
-  constexpr int firstHqLesson = 1, towCarLesson = 3;
+  constexpr int firstHqLesson = 1, towCarLesson = 3, lastOperation = 8;
   BeginOnce();
   const auto server = GameServer::Current ? GameServer::Current->Rules : New<backend::mock::MockServer>();
   server->Reset(step <= firstHqLesson);
@@ -20,6 +20,7 @@ void GameDriver::StoreTutorialPlayer(int step, int subStep) {
   if (step != 0 || subStep != 0)
     state.Registry["tutorial"] =
         nlohmann::json{{"IsTutorialActive", true}, {"TutorialProgress", step}, {"TutorialSubStepProgress", subStep}}.dump();
+  if (step == lastOperation) state.Registry["tutorial_special_units"] = R"({"SpecialFireUnitsRecieved": true})";
   server->Save();
 }
 

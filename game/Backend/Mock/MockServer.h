@@ -23,7 +23,7 @@ class MockUnits;
 // Each domain is a service that adds its endpoints.
 class MockServer : public Object {
  public:
-  static inline bool NewPlayersGetTutorial = false;  // a setting of the process: most tests begin after the tutorial
+  static inline bool NewPlayersGetTutorial = true;  // a setting of the process: most tests begin after the tutorial
 
   MockServer();
 

@@ -12,6 +12,8 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Lessons/TutorialStep02.h"
+#include "game/Features/Tutorial/Lessons/TutorialStep04.h"
+#include "game/Features/Tutorial/Lessons/TutorialStep06.h"
 #include "game/Features/Tutorial/Lessons/TutorialStep08.h"
 #include "game/Features/Tutorial/Lessons/TutorialStep10.h"
 #include "game/Features/Tutorial/Missions/TutorialStep01.h"
@@ -115,7 +117,7 @@ const char* TutorialSystem::GetMissionName() const {
       return TutorialState::MissionName03;
     case 6:
     case 8:
-      return TutorialState::MissionName05;
+      return TutorialState::SpecialFireUnitsRecieved ? TutorialState::MissionName04 : TutorialState::MissionName05;
     default:
       return nullptr;
   }
@@ -137,6 +139,8 @@ Ptr<TutorialStep> TutorialSystem::CreateStep() const {
       // HQ
     case 1:
       return New<TutorialStep02>(hqWatcher->Depots);
+    case 3: return New<TutorialStep04>(hqWatcher->Depots);
+    case 5: return New<TutorialStep06>();
     case 7:
       return New<TutorialStep08>();
     case 9:

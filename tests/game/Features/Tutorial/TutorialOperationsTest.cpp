@@ -40,9 +40,15 @@ TEST_P(TutorialOperationsTest, TheThirdTeachesTowing) {
   PlayToDebriefing();
 }
 
-TEST_P(TutorialOperationsTest, DISABLED_TheForestFireTeachesTheHelicopter) {
+TEST_P(TutorialOperationsTest, TheForestFireTeachesTheHelicopter) {
   StartAt(6);
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSFU_04);
+  PlayToDebriefing();
+}
+
+TEST_P(TutorialOperationsTest, TheCrashTeachesTheShearsAndTheHelicopter) {
+  StartAt(8);
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSRU_04);
   PlayToDebriefing();
 }
 

@@ -1,0 +1,176 @@
+#include "game/Features/Tutorial/Lessons/TutorialStep04.h"
+
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/AutoMissions/Systems/AutoMissionSystem.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Lessons/DepotHintController.h"
+#include "game/Input/Events/BlockEvent.h"
+
+namespace vantor::tutorial {
+
+using automissions::AutoMissionSystem;
+using constructions::ConstructionAction;
+using constructions::ConstructionEvent;
+using enum TutorialStepEvent;
+using enum HintId;
+
+static constexpr glm::vec3 towCarDepotView{-10.49619f, 50, 14.91839f};
+
+// The depot appears on the last free site along the first street, but may stand beside any street.
+std::span<const DepotLesson::Purchase> TutorialStep04::GetPurchases() const {
+  static const Purchase purchases[] = {
+      {BuiltDepots::TowCar, TutorialStep04_01, TutorialStep04_01_0, TutorialStep04_01_00, {165, 115}, FacingTheStreet, false}};
+  return purchases;
+}
+
+void TutorialStep04::CreateSubSteps() {
+  using enum TutorialEvent;
+  AddSubStep(TutorialStep04_00, EndSupervisorHint, &TutorialStep04::Welcome);
+  AddSubStep(TutorialStep04_01, AWDepotIsChoosed, [this] { AskToBuy(BuiltDepots::TowCar, TutorialStep04_TUT_022); });
+  AddSubStep(TutorialStep04_01_0, building::BuildingContextMenuEvent::OnBuildConfirm, [this] { AskToPlace(towCarDepotView); });
+  AddSubStep(TutorialStep04_01_00, building::BuildEvent::ConstructionStarted, &TutorialStep04::EndPurchase);
+  AddSubStep(TutorialStep04_01_01, AWDepotIsConnectedToStreet, &TutorialStep04::WaitForConnection);
+  AddSubStep(TutorialStep04_02, AWBuilt, &TutorialStep04::WaitForDepot);
+  AddSubStep(TutorialStep04_X, AllBuildingsConnectedToStreet, &TutorialStep04::CheckConnections);
+
+  AddSubStep(TutorialStep04_03_A, EndSupervisorHint, &TutorialStep04::ExplainErrands);
+  AddSubStep(TutorialStep04_03, AutoAlarmOpen, &TutorialStep04::AskToOpenErrands);
+  AddSubStep(TutorialStep04_04, automissions::AutoMissionAction::Start, &TutorialStep04::AskToStartErrand);
+  AddSubStep(TutorialStep04_04_A, EndSupervisorHint, &TutorialStep04::ExplainReward);
+
+  AddSubStep(TutorialStep04_04_B, Hud::RequestTutorialEvent, &TutorialStep04::RequestOperation);
+  AddMapVisit({TutorialStep04_05, TutorialStep04_06, TutorialStep04_TUT_026, TutorialStep04_TUT_027});
+}
+
+TutorialStepEvent TutorialStep04::GetResumePoint(TutorialStepEvent stored) const {
+  if (!IsPlaced(BuiltDepots::TowCar)) return TutorialStep04_00;
+  for (const auto point : {TutorialStep04_04_B, TutorialStep04_04_A, TutorialStep04_03_A})
+    if (Depots->TowCarDepotFinished && GetProgressById(stored) >= GetProgressById(point)) return point;
+  return TutorialStep04_02;
+}
+
+void TutorialStep04::SetEventListeners() {
+  DepotLesson::SetEventListeners();
+  Listen(TutorialEvent::AWBuilt, &TutorialStep04::OnAWBuilt);
+  Listen(constructions::RoutingEvents::StreetsUpdated, &TutorialStep04::OnStreetsUpdated);
+  Listen(ConstructionEvent::ResponseAllConnectedToExit, &TutorialStep04::OnResponseAllConnectedToStreet);
+  Listen(TutorialEvent::FallBack, &TutorialStep04::OnFallBackToStep);
+  Listen(TutorialEvent::AutoMissionSelected, &TutorialStep04::OnSelectAutomission);
+  Listen(TutorialEvent::AutoMissionDeselected, &TutorialStep04::OnDeselectAutomission);
+  Listen(TutorialStep04_06, &TutorialStep04::OnMapOpened);
+}
+
+Ptr<TutorialHintController> TutorialStep04::CreateHintController() {
+  return New<DepotHintController>(TutorialStep04_02, BuiltDepots::TowCar);
+}
+
+void TutorialStep04::Update() {
+  DepotLesson::Update();
+  if (IsInStep(TutorialStep04_02) && (Depots->TowCarDepotFinished || HasUnit("T_CAR_AW"))) Queue(TutorialEvent::AWBuilt);
+}
+
+// --- The depot
+
+void TutorialStep04::Welcome() {
+  SaveProgress();
+  LockHq();
+  ShowHint(TutorialStep04_TUT_021);
+  RemoveEvents({TutorialState::MissionName01, TutorialState::MissionName02});
+}
+
+void TutorialStep04::WaitForConnection() {
+  SaveProgress();
+  LockHq();
+  PointAt({});
+  Queue(ConstructionAction::SetSelectable, std::string(BuiltDepots::TowCar));
+  ShowHint(TutorialStep04_TUT_022);
+  Queue(ConstructionEvent::RequestAllConnectetToExit);
+}
+
+void TutorialStep04::WaitForDepot() {
+  if (Depots->TowCarDepotFinished) return GoToStep(TutorialStep04_X);
+  AskToWaitFor(BuiltDepots::TowCar, TutorialStep04_TUT_023);
+  Queue(TutorialEvent::PlayerPromptToSpeedUpBuildAW);
+}
+
+void TutorialStep04::OnAWBuilt() {
+  if (IsInStep(TutorialStep04_02)) Queue(TutorialEvent::PlayerSpeedsUpBuildAW);
+}
+
+void TutorialStep04::OnStreetsUpdated() { Queue(ConstructionEvent::RequestAllConnectetToExit); }
+
+void TutorialStep04::OnResponseAllConnectedToStreet(bool areConnected) {
+  if (areConnected && IsInStep(TutorialStep04_01_01)) Queue(TutorialEvent::AWDepotIsConnectedToStreet);
+  if (areConnected || !IsInStep(TutorialStep04_X)) return;
+  ShowHint(BuildingsNotConnected_TUT_013_A);
+  for (const auto action : {ConstructionAction::SetSelectable, ConstructionAction::SetMovable})
+    Queue(action, std::string(BuiltDepots::TowCar));
+}
+
+// --- The errand
+
+void TutorialStep04::ExplainErrands() {
+  SaveProgress();
+  LockHq();
+  ShowHint(TutorialStep04_TUT_024);
+  Fire(TutorialEvent::RequestTutorialAutoEvent);
+}
+
+void TutorialStep04::AskToOpenErrands() {
+  if (!AutoMissionSystem::Instance->IsAutoMissionStartable(TutorialErrand)) return GoToStep(TutorialStep04_04_A);
+  LockHq({Hud::SetAutoMissionInteractable});
+  LockErrandWindow(false);
+  Fire(TutorialEvent::SetAutoMissionScrollable, false);
+  ShowHint(TutorialStep04_TUT_024_A);
+  PointAt(HintArrowEvents::ShowAOPHintArrow);
+}
+
+void TutorialStep04::AskToStartErrand() {
+  if (!AutoMissionSystem::Instance->IsAutoMissionStartable(TutorialErrand)) return GoToStep(TutorialStep04_04_A);
+  LockErrandWindow(true);
+  HideHint();
+  PointAt(HintArrowEvents::ShowAEItemArrow);
+}
+
+void TutorialStep04::ExplainReward() {
+  SaveProgress();
+  LockHq();
+  LockErrandWindow(false);
+  PointAt({});
+  ShowHint(TutorialStep04_TUT_025);
+}
+
+void TutorialStep04::LockErrandWindow(bool isLocked) {
+  Fire(Hud::SetDeleteAutoMissionInteractable, !isLocked);
+  Fire(input::BlockEvent::BlockAutomission, isLocked);
+  Fire(input::BlockEvent::BlockAutomissionAcceptButton, false);
+}
+
+void TutorialStep04::OnFallBackToStep() {
+  if (IsInStep(TutorialStep04_04)) GoToStep(TutorialStep04_03);
+}
+
+void TutorialStep04::OnSelectAutomission() {
+  if (IsInStep(TutorialStep04_04)) PointAt(HintArrowEvents::ShowAEStartArrow);
+}
+
+void TutorialStep04::OnDeselectAutomission() {
+  if (IsInStep(TutorialStep04_04)) PointAt(HintArrowEvents::ShowAEItemArrow);
+}
+
+// --- The next operation
+
+void TutorialStep04::RequestOperation() {
+  Queue(TutorialEvent::EnableAutoMissionCollectButton, false);
+  ReplaceEvent(TutorialState::MissionName03);
+}
+
+void TutorialStep04::OnMapOpened() {
+  Queue(ConstructionAction::SetMovable, std::string(BuiltDepots::TowCar));
+  Fire(TutorialEvent::SetAutoMissionScrollable, true);
+  Queue(TutorialEvent::ThirdEventIsFinish);
+}
+
+}  // namespace vantor::tutorial

@@ -1,0 +1,39 @@
+#pragma once
+#include "game/Features/Tutorial/Lessons/DepotLesson.h"
+
+namespace vantor::tutorial {
+
+// The second HQ lesson: the tow truck's depot and the first errand.
+class TutorialStep04 : public DepotLesson {
+ public:
+  using DepotLesson::DepotLesson;
+  void Update() override;
+
+ protected:
+  void CreateSubSteps() override;
+  TutorialStepEvent GetResumePoint(TutorialStepEvent stored) const override;
+  std::span<const Purchase> GetPurchases() const override;
+  void SetEventListeners() override;
+  Ptr<TutorialHintController> CreateHintController() override;
+
+ private:
+  void Welcome();
+  void WaitForConnection();
+  void WaitForDepot();
+  void ExplainErrands();
+  void AskToOpenErrands();
+  void AskToStartErrand();
+  void ExplainReward();
+  void RequestOperation();
+  void LockErrandWindow(bool isLocked);
+
+  void OnAWBuilt();
+  void OnStreetsUpdated();
+  void OnResponseAllConnectedToStreet(bool areConnected);
+  void OnFallBackToStep();
+  void OnSelectAutomission();
+  void OnDeselectAutomission();
+  void OnMapOpened();
+};
+
+}  // namespace vantor::tutorial

@@ -19,8 +19,8 @@ struct AutoMissionRewardComponent : EntityComponent {
 
 struct AutoMissionTimingComponent : EntityComponent {
   int64_t FinishedTimestamp = 0;  // server time in milliseconds at which the mission or its discard ends
-  bool Starting = false;  // the server has not confirmed the start yet
-  bool Running = false;   // until its reward is claimed
+  bool Starting = false;          // the server has not confirmed the start yet
+  bool Running = false;           // until its reward is claimed
   float TotalSeconds = 0;
 
   float GetRemainingSeconds() const { return static_cast<float>(ServerTime::GetSecondsUntil(FinishedTimestamp)); }

@@ -12,8 +12,9 @@ void AbstractAutoMissionsContext::SetEventListeners() {
   Listen(AutoMissionEvent::AutoMissionAdded, &Self::OnAutoMissionAdded);
   Listen(AutoMissionEvent::AutoMissionRemoved, &Self::RemoveMission);
   Listen(AutoMissionEvent::TutorialAutoMissionRemoved, &Self::RemoveMission);
-  for (const auto event : {AutoMissionEvent::AutoMissionStarted, AutoMissionEvent::AutoMissionStartTime, AutoMissionEvent::AutoMissionFinished,
-                           AutoMissionEvent::AutoMissionCancelled, AutoMissionEvent::AutoMissionDeleted})
+  for (const auto event :
+       {AutoMissionEvent::AutoMissionStarted, AutoMissionEvent::AutoMissionStartTime, AutoMissionEvent::AutoMissionFinished,
+        AutoMissionEvent::AutoMissionCancelled, AutoMissionEvent::AutoMissionDeleted})
     Listen(event, &Self::OnAutoMissionChanged);
 }
 

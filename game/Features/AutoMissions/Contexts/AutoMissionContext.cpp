@@ -30,7 +30,8 @@ AutoMissionContext::AutoMissionContext(AbstractAutoMissionsContext* list, int en
 void AutoMissionContext::SetEventListeners() {
   using Self = AutoMissionContext;
   Listen(research::ResearchEvent::UpgradeAERewardFactorFound, &Self::OnRewardFactorFound);
-  for (const auto event : {AutoMissionEvent::AutoMissionStarted, AutoMissionEvent::AutoMissionFinished, AutoMissionEvent::AutoMissionCancelled})
+  for (const auto event :
+       {AutoMissionEvent::AutoMissionStarted, AutoMissionEvent::AutoMissionFinished, AutoMissionEvent::AutoMissionCancelled})
     Listen(event, &Self::UpdateLockState);
   Listen(units::UnitEvent::AvailableUnitsChanged, &Self::UpdateLockState);
   Listen(units::UnitEvent::LoanUnitsChanged, &Self::UpdateLockState);

@@ -27,7 +27,7 @@ class AutoMissionContext : public SelectableCardContext {
   Property<float> TotalDuration, RemainingDuration, TotalPercent;  // seconds
   Property<int> RewardCredits, RewardExperience, BoosterCredits, BoosterExperience;
 
-  Property<bool> Fullfiled;      // on offer; otherwise it is Running or one of the next two
+  Property<bool> Fullfiled;  // on offer; otherwise it is Running or one of the next two
   Property<bool> Claim, Deleted;
   Property<int> NewMissionCost;  // emeralds for another mission at once
   Property<bool> IsTutorialMission;
@@ -46,11 +46,11 @@ class AutoMissionContext : public SelectableCardContext {
   void OnFinish();
   void OnDelete();
   void OnFinishDeletedImmediately();
-  FIELDS(AutoMissionContext, BASE(SelectableCardContext), TypeId, TypeIdLoca, SpriteName, TotalDuration, RemainingDuration, TotalPercent, RewardCredits,
-         RewardExperience, BoosterCredits, BoosterExperience, Fullfiled, Claim, Deleted, NewMissionCost, IsTutorialMission, IsLocked,
-         IsLockedEvenAfterReturningUnits, IsLockedByMissingStreetConnection, IsLockedByMissingDepot, IsFinishImmediatelyInteractable,
-         IsRunningButtonsInteractable, OnSelect, OnOpenAutoMissionOverview, OnStart, OnCancel, OnClaimReward, OnFinish, OnDelete,
-         OnFinishDeletedImmediately)
+  FIELDS(AutoMissionContext, BASE(SelectableCardContext), TypeId, TypeIdLoca, SpriteName, TotalDuration, RemainingDuration, TotalPercent,
+         RewardCredits, RewardExperience, BoosterCredits, BoosterExperience, Fullfiled, Claim, Deleted, NewMissionCost, IsTutorialMission,
+         IsLocked, IsLockedEvenAfterReturningUnits, IsLockedByMissingStreetConnection, IsLockedByMissingDepot,
+         IsFinishImmediatelyInteractable, IsRunningButtonsInteractable, OnSelect, OnOpenAutoMissionOverview, OnStart, OnCancel,
+         OnClaimReward, OnFinish, OnDelete, OnFinishDeletedImmediately)
 
  protected:
   void SetEventListeners() override;

@@ -17,7 +17,8 @@ class CancelLoansContext : public SelectableCardContext {
   void Update(float seconds) override;
   void OnSelect();
   void OnFinish();
-  FIELDS(CancelLoansContext, BASE(SelectableCardContext), GivenToPlayerName, TimeDuration, TimeRemaining, TimePercentage, OnSelect, OnFinish)
+  FIELDS(CancelLoansContext, BASE(SelectableCardContext), GivenToPlayerName, TimeDuration, TimeRemaining, TimePercentage, OnSelect,
+         OnFinish)
 
  private:
   void ReadTime();

@@ -21,8 +21,8 @@ struct RequiredUnitContext : Context {
   Property<float> RemainingLockTime;  // seconds
 
   void ReadLevel();
-  FIELDS(RequiredUnitContext, BASE(Context), TypeId, Name, CountAndType, SpriteName, Count, Level, CategoryF, CategoryR, CategoryP, CategoryT,
-         UnitTypeColor, AeScalingFactor, MoneyValue, ExpValue, IsLocked, LockReason, RemainingLockTime)
+  FIELDS(RequiredUnitContext, BASE(Context), TypeId, Name, CountAndType, SpriteName, Count, Level, CategoryF, CategoryR, CategoryP,
+         CategoryT, UnitTypeColor, AeScalingFactor, MoneyValue, ExpValue, IsLocked, LockReason, RemainingLockTime)
 };
 
 }  // namespace vantor::automissions

@@ -23,7 +23,8 @@ void TutorialStep06HintController::SetEventListeners() {
 }
 
 void TutorialStep06HintController::SetHintArrowOnHQ() {
-  if (IsGuiding()) ShowHintArrow(shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->FindBuildingPosition("B_HQ"), hqArrowOffset);
+  if (IsGuiding())
+    ShowHintArrow(shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->FindBuildingPosition("B_HQ"), hqArrowOffset);
 }
 
 void TutorialStep06HintController::OnRingMenuOpen(const core::GameEvent& event) {

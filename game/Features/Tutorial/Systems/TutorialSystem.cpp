@@ -139,8 +139,10 @@ Ptr<TutorialStep> TutorialSystem::CreateStep() const {
       // HQ
     case 1:
       return New<TutorialStep02>(hqWatcher->Depots);
-    case 3: return New<TutorialStep04>(hqWatcher->Depots);
-    case 5: return New<TutorialStep06>();
+    case 3:
+      return New<TutorialStep04>(hqWatcher->Depots);
+    case 5:
+      return New<TutorialStep06>();
     case 7:
       return New<TutorialStep08>();
     case 9:

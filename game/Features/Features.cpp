@@ -17,6 +17,7 @@
 #include "game/Features/Advertising/Register.h"
 #include "game/Features/AutoMissions/Register.h"
 #include "game/Features/Building/Register.h"
+#include "game/Features/Chat/Register.h"
 #include "game/Features/Compensation/Register.h"
 #include "game/Features/Conditions/Register.h"
 #include "game/Features/ConstructionAreas/Register.h"
@@ -50,6 +51,8 @@
 #include "game/Features/Selection/Register.h"
 #include "game/Features/Shop/Register.h"
 #include "game/Features/StreetBuilder/Register.h"
+#include "game/Features/Syndicate/Register.h"
+#include "game/Features/SyndicateLog/Register.h"
 #include "game/Features/Trigger/Register.h"
 #include "game/Features/Tutorial/Register.h"
 #include "game/Features/Units/Register.h"
@@ -78,6 +81,7 @@ void RegisterFeatures() {
   backend::Register();
   building::Register();
   camera::Register();
+  chat::Register();
   compensation::Register();
   conditions::Register();
   constructionareas::Register();
@@ -116,6 +120,8 @@ void RegisterFeatures() {
   shell::Register();
   shop::Register();
   streetbuilder::Register();
+  syndicate::Register();
+  syndicatelog::Register();
   trigger::Register();
   toolbox::Register();
   tutorial::Register();

@@ -1,38 +1,21 @@
 #pragma once
+#include "game/Features/Chat/Contexts/ChatListContext.h"
 #include "game/Features/SyndicateLog/Contexts/LogListContext.h"
+#include "game/Features/SyndicateLog/Contexts/RequestSyndicateUnitsContext.h"
+#include "game/Features/SyndicateLog/Contexts/ShareSyndicateUnitsContext.h"
+
+namespace vantor::syndicate {
+struct SyndicateItem;
+}
 
 namespace vantor::chat {
-
-class ChatItemContext : public GameContext {
- public:
-  bool IsSentByMe = false;
-  bool IsProfanityFiltered = false;
-
-  Property<std::string> Message, Nick;
-  Property<int64_t> Timestamp;  // server time in seconds
-  Property<float> ElapsedTime;
-  Property<bool> IsRead, isEven;
-  FIELDS(ChatItemContext, BASE(GameContext), Message, Nick, Timestamp, ElapsedTime, IsRead, isEven)
-};
-
-class ChatListContext : public GameContext {
- public:
-  Collection<Ptr<ChatItemContext>> Messages;  // the newest first
-  FIELDS(ChatListContext, BASE(GameContext), Messages)
-};
-
-// A line of the chat or an entry of the log.
-class ChatLogItemContext : public GameContext {
- public:
-  Property<bool> IsChatItem, IsLogItem;
-  Ptr<ChatItemContext> ChatItem;
-  Ptr<syndicatelog::LogItemContext> LogItem;
-  FIELDS(ChatLogItemContext, BASE(GameContext), IsChatItem, IsLogItem, ChatItem, LogItem)
-};
 
 // The panel with the syndicate's chat and log. It rests while it is closed.
 class MainChatLogContext : public GameContext {
  public:
+  static constexpr const char* LastChatMessageTimestampKey = "LastChatMessageTimestamp";  // preferences, followed by the player's id
+  static constexpr const char* LastChatMessageSyndicateKey = "LastChatMessageSyndicate";
+
   MainChatLogContext() { UpdateDisabled = true; }
 
   Ptr<ChatListContext> ChatList = AddSubContext<ChatListContext>();
@@ -40,13 +23,37 @@ class MainChatLogContext : public GameContext {
   Ptr<syndicatelog::RequestSyndicateUnitsContext> RequestUnits = AddSubContext<syndicatelog::RequestSyndicateUnitsContext>();
   Ptr<syndicatelog::ShareSyndicateUnitsContext> ShareUnits = AddSubContext<syndicatelog::ShareSyndicateUnitsContext>();
 
-  Collection<Ptr<ChatLogItemContext>> MixedListItems;  // the earliest first
+  Collection<Ptr<syndicatelog::TimedEntryContext>> MixedListItems;  // chat lines and log entries, the earliest first
   Property<int> NewMessages, NewLogEntries, UnreadMessagesCount;
   Property<bool> HasUnreadMessages;
   Property<std::string> MessageText;
   Property<bool> IsSyndicateMember, WaitingForRegistration{true}, ShareUnitsEnabled{true};
+
+  void OnSendButtonClick();
+  void OnRequestUnitsButtonClick();
+
   FIELDS(MainChatLogContext, BASE(GameContext), ChatList, LogList, RequestUnits, ShareUnits, MixedListItems, NewMessages, NewLogEntries,
-         UnreadMessagesCount, HasUnreadMessages, MessageText, IsSyndicateMember, WaitingForRegistration, ShareUnitsEnabled)
+         UnreadMessagesCount, HasUnreadMessages, MessageText, IsSyndicateMember, WaitingForRegistration, ShareUnitsEnabled,
+         OnSendButtonClick, OnRequestUnitsButtonClick)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnChatButtonClicked(bool isVisible);
+  void OnChatStarted();
+  void OnChatStopped() { WaitingForRegistration = true; }
+  void OnPing() { ChatList->RefreshItems(false); }
+  void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate);
+  void OnNewMessagesUpdate(int count) { SetUnread(count, NewLogEntries); }
+  void OnNewLogEntriesUpdate(int count) { SetUnread(NewMessages, count); }
+  void SetUnread(int messages, int logEntries);
+  void OnLastMessageTimestampUpdate(int64_t timestamp);
+  void OnEnableShareUnits(bool isEnabled) { ShareUnitsEnabled = isEnabled; }
+  void OnOpenShareUnitsWindow(const Ptr<syndicatelog::LogItemContext>& request);
+  void OnChatLogItemsUpdate();
+
+  std::string syndicateId;  // of the player's own; empty without one
 };
 
 }  // namespace vantor::chat

@@ -9,4 +9,9 @@ ChatStatus ChatStatusManager::FromString(const std::string& text) {
   return found == texts.end() ? ChatStatus::Ban : found->second;
 }
 
+std::string ChatCredentialsData::ToText() const {
+  return "Server: " + Server + ", Port: " + std::to_string(Port) + "; Channel: " + Channel + ", Status: " + ToName(Status) +
+         "; User: " + UserName;
+}
+
 }  // namespace vantor::chat

@@ -19,6 +19,10 @@ struct ChatCredentialsData : Object {
   std::string Password;  // never logged nor shown
   std::string Channel;
   ChatStatus Status = ChatStatus::Ban;
+
+  bool CanConnect() const { return Status == ChatStatus::Voice || Status == ChatStatus::Mute; }
+  bool ShouldDisconnect() const { return !CanConnect(); }
+  std::string ToText() const;  // for the log
 };
 
 }  // namespace vantor::chat

@@ -1,17 +1,11 @@
 #pragma once
-#include "game/Features/Syndicate/Contexts/SyndicateContexts.h"
+#include "game/Features/Syndicate/Contexts/EditSyndicateContext.h"
+#include "game/Features/Syndicate/Contexts/SyndicateUIActiveSetterContext.h"
+#include "game/Features/Syndicate/Contexts/SyndicatesListContext.h"
 
 namespace vantor::syndicate {
 
-// Which of the syndicate's screens is shown.
-class SyndicateUIActiveSetterContext : public GameContext {
- public:
-  Property<bool> MyDetails, Suggestions, OtherDetails, Search, Create, Edit;
-  Property<bool> HideBackButton, HideFriendsAndSyndicate;
-  FIELDS(SyndicateUIActiveSetterContext, BASE(GameContext), MyDetails, Suggestions, OtherDetails, Search, Create, Edit, HideBackButton,
-         HideFriendsAndSyndicate)
-};
-
+// The syndicate tab of the friends window: holds its screens and switches between them.
 class SyndicateMainContext : public GameContext {
  public:
   SyndicateMainContext() { Edit->Data = MySyndicate; }
@@ -23,7 +17,32 @@ class SyndicateMainContext : public GameContext {
   Ptr<SuggestedSyndicatesContext> Suggestions = AddSubContext<SuggestedSyndicatesContext>();
   Ptr<SearchSyndicatesContext> SearchResults = AddSubContext<SearchSyndicatesContext>();
   Property<bool> EnableSyndicateButton;
-  FIELDS(SyndicateMainContext, BASE(GameContext), UI, MySyndicate, Edit, OtherDetails, Suggestions, SearchResults, EnableSyndicateButton)
+
+  void Prepare(bool hideBackButton, bool hideFriendsAndSyndicateButtons);  // whenever the tab is shown
+  void Close();
+
+  void OnOpenCreateViewClick();
+  void OnOpenSearchViewClick();
+  void OnBackButtonClick() { UI->GoBack(); }
+
+  FIELDS(SyndicateMainContext, BASE(GameContext), UI, MySyndicate, Edit, OtherDetails, Suggestions, SearchResults, EnableSyndicateButton,
+         OnOpenCreateViewClick, OnOpenSearchViewClick, OnBackButtonClick)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void ShowMySyndicate();
+  void ShowSuggestions();
+  void OnEnableSyndicates(bool isEnabled) { EnableSyndicateButton = isEnabled; }
+  void OnMySyndicateLoaded(const Ptr<SyndicateItem>& item);
+  void OnShowDetails();
+  void OnOtherDetailsLoaded(const Ptr<SyndicateItem>& item);
+  void OnLeaveCompleted(bool hasLeft);
+  void OnSettingsButtonEvent();
+
+  bool isShown = false;
+  std::optional<SyndicateUIViewMode> browsedList;  // in which the player chose the syndicate that is being loaded
 };
 
 }  // namespace vantor::syndicate

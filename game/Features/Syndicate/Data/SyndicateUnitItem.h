@@ -11,6 +11,15 @@ struct SyndicateUnitItem : Object {
   int AvailableCount = 0;          // the player can lend
   int MaxAvailableForRequest = 0;  // he can ask for
   int MaxHqUnits = 0;              // the same, over all types
+
+  // Returns whether anything changed.
+  bool UpdateValues(int available, int maxHq, int maxForRequest) {
+    const bool hasChanged = AvailableCount != available || MaxHqUnits != maxHq || MaxAvailableForRequest != maxForRequest;
+    AvailableCount = available;
+    MaxHqUnits = maxHq;
+    MaxAvailableForRequest = maxForRequest;
+    return hasChanged;
+  }
 };
 
 }  // namespace vantor::syndicate

@@ -2,6 +2,10 @@
 #include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
+namespace vantor::backend::syndicate {
+struct SyndicateError;
+}
+
 namespace vantor::syndicate {
 
 struct CreateSyndicateData;
@@ -32,8 +36,8 @@ CARRIES(SyndicateUIEvent::Promote, std::string)
 CARRIES(SyndicateUIEvent::Degrade, std::string)
 CARRIES(SyndicateUIEvent::Ban, std::string)
 
-CARRIES(SyndicateErrorEvent::SaveError, Ptr<Object>)
-CARRIES(SyndicateErrorEvent::CreateError, Ptr<Object>)
-CARRIES(SyndicateErrorEvent::RequestUnitsError, Ptr<Object>)
+CARRIES(SyndicateErrorEvent::SaveError, Ptr<backend::syndicate::SyndicateError>)
+CARRIES(SyndicateErrorEvent::CreateError, Ptr<backend::syndicate::SyndicateError>)
+CARRIES(SyndicateErrorEvent::RequestUnitsError, Ptr<backend::syndicate::SyndicateError>)
 
 }  // namespace vantor::syndicate

@@ -1,0 +1,102 @@
+#include "game/Features/Chat/Contexts/MainChatLogContext.h"
+
+#include "engine/Core/TextValue.h"
+#include "engine/Storage/Preferences.h"
+#include "game/Backend/IBackend.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Features/Chat/Events/ChatEvents.h"
+#include "game/Features/Options/Utils/ValidationRules.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/SyndicateLog/Contexts/SyndicateUnitsWindowContexts.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::chat {
+
+using syndicatelog::SyndicateLogUIEvent;
+
+static std::string ForPlayer(const char* preferenceKey) { return preferenceKey + std::to_string(GetBackend()->PlayerId); }
+
+void MainChatLogContext::SetEventListeners() {
+  using Self = MainChatLogContext;
+  Listen(ui::MenuBarUIEvent::ChatButtonClicked, &Self::OnChatButtonClicked);
+  Listen(ChatEvents::ChatStarted, &Self::OnChatStarted);
+  Listen(ChatEvents::ChatStopped, &Self::OnChatStopped);
+  Listen(ChatEvents::Ping, &Self::OnPing);
+  Listen(ChatEvents::NewMessagesUpdate, &Self::OnNewMessagesUpdate);
+  Listen(ChatEvents::LastMessageTimestampUpdate, &Self::OnLastMessageTimestampUpdate);
+  Listen(ChatEvents::ChatLogItemsUpdate, &Self::OnChatLogItemsUpdate);
+  Listen(syndicate::SyndicateEvent::MySyndicateLoaded, &Self::OnMySyndicateLoaded);
+  Listen(syndicatelog::SyndicateLogEvent::NewLogEntriesUpdate, &Self::OnNewLogEntriesUpdate);
+  Listen(SyndicateLogUIEvent::OpenShareUnitsWindow, &Self::OnOpenShareUnitsWindow);
+  Listen(SyndicateLogUIEvent::EnableShareUnits, &Self::OnEnableShareUnits);
+}
+
+// ---- What is unread
+
+// What arrived while the panel was open has been seen as well.
+void MainChatLogContext::OnChatButtonClicked(bool isVisible) {
+  UpdateDisabled = !isVisible;
+  ChatList->RefreshItems(true);
+  ChatList->ResetLastMessageTimestamp();
+  LogList->ResetLastLogTimestamp();
+  SetUnread(0, 0);
+}
+
+void MainChatLogContext::SetUnread(int messages, int logEntries) {
+  NewMessages = messages;
+  NewLogEntries = logEntries;
+  UnreadMessagesCount = messages + logEntries;
+  HasUnreadMessages = UnreadMessagesCount > 0;
+}
+
+// In a new syndicate, all that was said before counts as read.
+void MainChatLogContext::OnChatStarted() {
+  WaitingForRegistration = false;
+  std::optional<int64_t> readMark;
+  if (Preferences::Get(ForPlayer(LastChatMessageSyndicateKey), std::string()) == syndicateId)
+    readMark = ParseNumber<int64_t>(Preferences::Get(ForPlayer(LastChatMessageTimestampKey), std::string()));
+  EventManager->FireImmediately(ChatEvents::LastMessageTimestampUpdate, Value(readMark.value_or(ServerTime::UnixTimestamp())));
+}
+
+void MainChatLogContext::OnLastMessageTimestampUpdate(int64_t timestamp) {
+  Preferences::Set(ForPlayer(LastChatMessageTimestampKey), std::to_string(timestamp));
+  Preferences::Set(ForPlayer(LastChatMessageSyndicateKey), syndicateId);
+}
+
+void MainChatLogContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate) {
+  IsSyndicateMember = syndicate->IsValid();
+  syndicateId = IsSyndicateMember ? syndicate->Id : "";
+  if (IsSyndicateMember) return;
+  Preferences::Delete(ForPlayer(LastChatMessageTimestampKey));
+  Preferences::Delete(ForPlayer(LastChatMessageSyndicateKey));
+}
+
+// ---- The list and the buttons
+
+// Rows that stay in place keep their widgets, so a new line costs one row.
+void MainChatLogContext::OnChatLogItemsUpdate() {
+  std::vector<Ptr<syndicatelog::TimedEntryContext>> rows(ChatList->Messages.begin(), ChatList->Messages.end());
+  rows.insert(rows.end(), LogList->Entries.begin(), LogList->Entries.end());
+  std::ranges::reverse(rows);
+  std::ranges::stable_sort(rows, {}, [](const auto& row) { return row->Timestamp.Get(); });
+  const auto firstChanged = std::ranges::mismatch(rows, MixedListItems).in1;
+  while (MixedListItems.GetCount() > firstChanged - rows.begin()) MixedListItems.RemoveAt(MixedListItems.GetCount() - 1);
+  for (auto row = firstChanged; row != rows.end(); ++row) MixedListItems.Add(*row);
+}
+
+void MainChatLogContext::OnSendButtonClick() {
+  if (MessageText.Get().empty() || WaitingForRegistration) return;
+  EventManager->QueueEvent(ChatUIEvents::SendNewTextMessage, options::ValidationRules::GetValidChatMessage(MessageText));
+  MessageText = "";
+}
+
+void MainChatLogContext::OnRequestUnitsButtonClick() { syndicatelog::RequestSyndicateUnitsWindowContext::Open(RequestUnits); }
+
+void MainChatLogContext::OnOpenShareUnitsWindow(const Ptr<syndicatelog::LogItemContext>& request) {
+  if (!ShareUnitsEnabled) return;
+  ShareUnits->Reset(*request);
+  syndicatelog::ShareSyndicateUnitsWindowContext::Open(ShareUnits);
+}
+
+}  // namespace vantor::chat

@@ -1,0 +1,11 @@
+#include "game/Features/Chat/Register.h"
+
+#include "game/Features/Chat/Contexts/ChatListContext.h"
+#include "game/Features/Chat/Systems/IrcChatManager.h"
+#include "game/Features/Chat/Utils/ScrollToEndBehaviour.h"
+
+namespace vantor::chat {
+
+void Register() { Types::Register<ChatItemContext, IrcChatManager, ScrollToEndBehaviour>(); }
+
+}  // namespace vantor::chat

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::chat {
+
+void Register();
+
+}  // namespace vantor::chat

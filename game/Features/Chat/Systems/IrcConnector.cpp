@@ -1,0 +1,134 @@
+#include "game/Features/Chat/Systems/IrcConnector.h"
+
+#include "engine/Scene/Time.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Player/Utils/PlayerConversion.h"
+
+namespace vantor::chat {
+
+using engine::IrcEvent;
+
+static constexpr int cannotSendToChannel = 404;
+static constexpr int nicknameInUse = 433;
+static constexpr int firstErrorReply = 400;
+
+// IRC knows only a few ASCII characters in nicks, and no digit at their start.
+static std::string ToNick(std::string name) {
+  std::ranges::replace_if(
+      name, [](unsigned char letter) { return letter > 127 || !std::isalnum(letter); }, '_');
+  return name.empty() || std::isdigit(name.front()) ? "_" + name : name;
+}
+
+IrcConnector::IrcConnector(IChatEventBroker& eventBroker) : eventBroker(eventBroker) {
+  irc.Connected = [this](const IrcEvent&) { irc.Join(credentials->Channel); };
+  irc.Joined = [this](const IrcEvent& event) { OnJoined(event); };
+  irc.Disconnected = [this](const IrcEvent&) { OnDisconnected(); };
+  irc.ChannelMessage = [this](const IrcEvent& event) { OnChannelMessage(event); };
+  irc.Replied = [this](const IrcEvent& event) { OnReply(event); };
+  irc.ModeChanged = [this](const IrcEvent& event) { OnModeChanged(event); };
+  irc.Parted = [this](const IrcEvent&) {
+    if (joined && !IsChatActive()) Disconnect();  // the player was thrown out
+  };
+  irc.Failed = [this](const IrcEvent& event) {
+    const std::string problem = joined ? "IRC Connection Error! " : "Couldn't connect! Reason: ";
+    if (credentials) Logger<IrcConnector>().LogWarning(problem + event.Text + ". Connection details are " + credentials->ToText());
+  };
+}
+
+void IrcConnector::Connect(const Ptr<ChatCredentialsData>& data) {
+  Disconnect();
+  credentials = data;
+  LogIn();
+}
+
+void IrcConnector::LogIn() {
+  Logger<IrcConnector>().LogDebug("IRC Login: " + credentials->ToText());
+  reconnectAt.reset();
+  irc.Connect({.Server = credentials->Server,
+               .Port = static_cast<uint16_t>(credentials->Port),
+               .Password = credentials->Password,
+               .Nick = ToNick(credentials->UserName),
+               .UserName = std::to_string(credentials->PlayerId),
+               .RealName = credentials->UserName});
+}
+
+void IrcConnector::Disconnect() {
+  irc.Quit();
+  reconnectAt.reset();
+  if (std::exchange(joined, false)) eventBroker.OnDisconnected();
+}
+
+void IrcConnector::Poll() {
+  irc.Poll();
+  const double now = Time::RealNow();
+  if (reconnectAt && now >= *reconnectAt) LogIn();
+  if (!IsChatActive() || now < nextPingAt) return;
+  nextPingAt = now + PingTime;
+  eventBroker.OnPing();
+}
+
+void IrcConnector::OnJoined(const IrcEvent& event) {
+  if (std::exchange(joined, true)) return;
+  Logger<IrcConnector>().LogInfo(event.Nick + " joined channel " + event.Target);
+  nextPingAt = Time::RealNow() + PingTime;
+  eventBroker.OnConnected();
+}
+
+// A lost chat is tried once more. After that it waits for the fresh credentials that each refresh of the syndicate brings.
+void IrcConnector::OnDisconnected() {
+  if (!std::exchange(joined, false)) return;
+  reconnectAt = Time::RealNow() + ReconnectDelay;
+  eventBroker.OnDisconnected();
+}
+
+void IrcConnector::OnChannelMessage(const IrcEvent& event) {
+  const auto userName = event.UserName.substr(event.UserName.starts_with('~'));  // servers mark names that they could not verify
+  Ptr<ChatMessage> message;
+  try {
+    message = ChatMessage::ParseMessage(event.Text, event.Nick, userName, ServerTime::UnixTimestamp());
+  } catch (const ArgumentError& error) {
+    Logger<IrcConnector>().LogWarning(std::string("Exception while listening to IRC: ") + error.what());
+  }
+  if (message) eventBroker.OnNewMessageReceived(message);
+}
+
+void IrcConnector::OnReply(const IrcEvent& event) {
+  if (event.Code < firstErrorReply) return;
+  Logger<IrcConnector>().LogInfo("=> IRC error message: " + event.Text);
+  if (event.Code == nicknameInUse) {
+    Logger<IrcConnector>().LogError("Chat nickname already in use, unable to join channel. Disconnecting...");
+    Disconnect();
+  } else if (event.Code == cannotSendToChannel && event.Text.find("Bad words") != std::string::npos) {
+    eventBroker.OnMessageProfanity();
+  }
+}
+
+void IrcConnector::OnModeChanged(const IrcEvent& event) {
+  const auto mask = event.Text.substr(event.Text.find(' ') + 1);
+  const auto nick = mask.substr(0, mask.find('!'));
+  if (event.Text.starts_with("+b ")) eventBroker.OnUserBanned(nick);
+  if (event.Text.starts_with("-b ")) eventBroker.OnUserUnbanned(nick);
+}
+
+void IrcConnector::SendNewTextMessage(const std::string& text) {
+  if (!IsChatActive()) return;
+  const auto message = New<ChatTextMessage>();
+  message->Nick = player::PlayerConversion::ToGuestIfNecessary(credentials->UserName, credentials->PlayerId);
+  message->Message = text;
+  Send(message);
+}
+
+void IrcConnector::SendRefreshCommand() {
+  if (IsChatActive()) Send(New<ChatRefreshCommand>());
+}
+
+// The server does not echo a message to its sender.
+void IrcConnector::Send(const Ptr<ChatMessage>& message) {
+  message->Timestamp = ServerTime::UnixTimestamp();
+  message->IsRead = message->IsSentByMe = true;
+  irc.Say(credentials->Channel, message->ToIrcMessageString());
+  eventBroker.OnNewMessageReceived(message);
+}
+
+}  // namespace vantor::chat

@@ -1,0 +1,178 @@
+#include "game/Features/Syndicate/Contexts/EditSyndicateContext.h"
+
+#include "game/Backend/Syndicate/SyndicateError.h"
+#include "game/Core/Localization.h"
+#include "game/Core/Random.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Options/Utils/ValidationRules.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Syndicate/Contexts/SelectSyndicateIconContext.h"
+#include "game/Features/Syndicate/Data/SyndicateClientConfig.h"
+#include "game/Features/Syndicate/Data/SyndicateForms.h"
+#include "game/Features/Syndicate/Data/SyndicateManagers.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::syndicate {
+
+using options::ValidationRules;
+
+static constexpr size_t shortestTitle = 5;
+
+template <class Form>
+static Ptr<Form> MakeForm(const AbstractSyndicateContext& values) {
+  const auto form = New<Form>();
+  form->Id = values.Id;
+  form->IconId = values.IconId;
+  form->OpenStatus = values.OpenStatus;
+  form->AutoConfirmNewMembers = values.AutoConfirmNewMembers;
+  form->Title = values.Title;
+  form->Description = values.Description;
+  return form;
+}
+
+static bool CanPayFounding() {
+  const auto balance = player::GetPlayerComponent<currency::CurrencyComponent>();
+  const int price = SyndicateClientConfig::MinCreditsForCreate;
+  return balance && static_cast<int>(balance->Credits) >= price;
+}
+
+void EditSyndicateContext::SetEventListeners() {
+  AbstractSyndicateContext::SetEventListeners();
+  Listen(SyndicateEvent::MySyndicateLoaded, &EditSyndicateContext::OnMySyndicateUpdated);
+  Listen(SyndicateEvent::MySyndicateUpdated, &EditSyndicateContext::OnMySyndicateUpdated);
+  Listen(SyndicateEvent::EnableSyndicates, &EditSyndicateContext::OnSyndicateEnabled);
+  Listen(SyndicateEvent::Created, &EditSyndicateContext::OnSyndicateCreated);
+  Listen(SyndicateEvent::TitleChecked, &EditSyndicateContext::OnTitleChecked);
+  Listen(SyndicateErrorEvent::SaveError, &EditSyndicateContext::OnSaveFailed);
+  Listen(SyndicateErrorEvent::CreateError, &EditSyndicateContext::OnSaveFailed);
+  Listen(SyndicateUIEvent::IconSelected, &EditSyndicateContext::OnIconSelected);
+}
+
+void EditSyndicateContext::Prepare() {
+  Close();
+  TakeBasicDetails(*Data);
+  const int iconCount = SelectSyndicateIconContext::GetIconCount();
+  if ((IconId == 0 || Title.Get().empty()) && iconCount > 1) IconId = core::Random::Between(1, iconCount);
+  ShowTypeButtons(Data->Role);
+  SyndicateCostCredit = SyndicateClientConfig::MinCreditsForCreate;
+  ResetErrors();
+  showCheckTitleButton = false;
+  for (auto* input : GetInputs()) input->Changed.Add(this, &EditSyndicateContext::UpdateSaveValidity);
+  Title.Changed.Add(this, &EditSyndicateContext::TitleValueChanged);
+  UpdateSaveValidity();
+}
+
+void EditSyndicateContext::Close() {
+  for (auto* input : GetInputs()) input->Changed.RemoveAll(this);
+}
+
+// The button of the current type can't be pressed.
+void EditSyndicateContext::SetType(SyndicateStatus openStatus, bool confirmsAutomatically) {
+  AbstractSyndicateContext::SetType(openStatus, confirmsAutomatically);
+  const bool isOpen = openStatus == SyndicateStatus::Open;
+  EnableOpenButton = !isOpen || !confirmsAutomatically;
+  EnableOnRequestButton = !isOpen || confirmsAutomatically;
+  EnableClosedButton = openStatus != SyndicateStatus::Closed;
+}
+
+// Only a founder or the leader chooses the type; others see the current one.
+void EditSyndicateContext::ShowTypeButtons(SyndicateRole role) {
+  const bool canChoose = !IsEditing() || SyndicateRoleManager::IsEditingOfStatusAllowed(role);
+  VisibleOpenButton = canChoose || !EnableOpenButton;
+  VisibleOnRequestButton = canChoose || !EnableOnRequestButton;
+  VisibleClosedButton = canChoose || !EnableClosedButton;
+}
+
+// ---- Checking
+
+EditSyndicateContext::CheckResult EditSyndicateContext::CheckInput(bool titleOnly) const {
+  if (Title.Get().size() < shortestTitle) return CheckResult::TitleTooShort;
+  if (!ValidationRules::IsValidSyndicateName(Title)) return CheckResult::TitleUsesForbiddenChars;
+  if (titleOnly) return CheckResult::Okay;
+  if (!ValidationRules::IsValidSyndicateDescription(Description)) return CheckResult::DescriptionUsesForbiddenChars;
+  return IconId == 0 ? CheckResult::IconMissing : CheckResult::Okay;
+}
+
+bool EditSyndicateContext::CheckValidSyndicateSettings(bool titleOnly) {
+  static const std::map<CheckResult, std::string> texts{
+      {CheckResult::TitleTooShort, "Options.ErrorWindow.SyndicateTitleTooShort"},
+      {CheckResult::TitleUsesForbiddenChars, "Options.ErrorWindow.SyndicateForbiddenCharacters"},
+      {CheckResult::DescriptionUsesForbiddenChars, "Options.ErrorWindow.SyndicateForbiddenCharacters"},
+      {CheckResult::IconMissing, "Options.ErrorWindow.SyndicateIconUndefined"}};
+  TitleValueChanged();
+  const auto result = CheckInput(titleOnly);
+  if (result != CheckResult::Okay) WindowUtils::ShowInformationDialog("Options.ErrorWindow.Title", texts.at(result));
+  return result == CheckResult::Okay;
+}
+
+void EditSyndicateContext::UpdateSaveValidity() {
+  EnableSaveButton = HasChanged(*Data) && CheckInput(false) == CheckResult::Okay && OpenStatus != SyndicateStatus::Unknown &&
+                     (IsEditing() || CanPayFounding());
+}
+
+void EditSyndicateContext::TitleValueChanged() {
+  showCheckTitleButton = true;
+  TitleOkay = TitleNotAllowed = false;
+}
+
+void EditSyndicateContext::ResetErrors() { TitleNotAllowed = TitleOkay = ShowErrorText = false; }
+
+void EditSyndicateContext::OnTitleChecked(bool isAllowed) {
+  TitleOkay = isAllowed;
+  TitleNotAllowed = !isAllowed;
+  UpdateSaveValidity();
+}
+
+void EditSyndicateContext::OnSaveFailed(const Ptr<backend::syndicate::SyndicateError>& error) {
+  if (error->IsTitleInvalid()) return OnTitleChecked(false);
+  const auto key = error->IsNotAllowed() ? "Syndicate.Forbidden" : "Syndicate.Error." + error->Code;
+  ErrorCode = error->Code;
+  ErrorText = Localization::Exists(key) ? Localization::Get(key) : Localization::Format("Syndicate.Error.Other", error->Code);
+  ShowErrorText = true;
+}
+
+// ---- Commands
+
+void EditSyndicateContext::OnSelectIconButtonClick() {
+  shell::WindowManager::Instance->OpenWindow(SelectSyndicateIconContext::WindowId, New<SelectSyndicateIconContext>(IconId.Get()));
+}
+
+void EditSyndicateContext::OnCheckTitleButtonClick() {
+  if (!CheckValidSyndicateSettings(true)) return;
+  showCheckTitleButton = false;
+  EventManager->QueueEvent(SyndicateUIEvent::CheckTitle, Title.Get());
+}
+
+void EditSyndicateContext::OnCreateButtonClick() {
+  if (!CheckValidSyndicateSettings(false)) return;
+  const auto form = MakeForm<CreateSyndicateData>(*this);
+  form->UseEmeralds = 1;
+  const auto payment = New<currency::CheckBalanceData>();
+  payment->Action = New<GameEvent>(SyndicateUIEvent::Create, form);
+  payment->CreditsCost = SyndicateClientConfig::MinCreditsForCreate;
+  payment->DoNotUpdateBalanceImmediately = true;
+  EventManager->QueueEvent(currency::CurrencyAction::CheckBalance, payment);
+}
+
+void EditSyndicateContext::OnSyndicateCreated(const Ptr<SyndicateItem>& item) {
+  TakeBasicDetails(*item);
+  ResetErrors();
+}
+
+void EditSyndicateContext::OnSaveButtonClick() {
+  const auto form = MakeForm<UpdateSyndicateData>(*this);
+  form->originalData = MakeForm<CreateSyndicateData>(*Data);
+  form->CheckTitle = form->Title != form->originalData->Title;
+  EventManager->QueueEvent(SyndicateUIEvent::Save, form);
+}
+
+void EditSyndicateContext::OnBackButtonClick() {
+  Close();
+  TakeBasicDetails(*Data);
+  AbstractSyndicateContext::OnBackButtonClick();
+}
+
+}  // namespace vantor::syndicate

@@ -1,0 +1,81 @@
+#include "game/Features/Syndicate/Contexts/SyndicateDetailsContext.h"
+
+#include "game/Features/Syndicate/Data/SyndicateManagers.h"
+#include "game/Features/Syndicate/Data/SyndicateStatusData.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::syndicate {
+
+void SyndicateDetailsContext::TakeDetails(const Ptr<SyndicateItem>& item) {
+  TakeBasicDetails(*item);
+  std::vector<Ptr<SyndicateMemberContext>> members;
+  for (const auto& member : item->Members) members.push_back(New<SyndicateMemberContext>(*member));
+  std::ranges::stable_sort(members, [](const auto& first, const auto& second) { return first->ComesBefore(*second); });
+  Members.Assign(members);
+  MembersCount = Members.GetCount();
+}
+
+void SyndicateDetailsContext::UpdateStatus(const SyndicateStatusData& status) {
+  AbstractSyndicateContext::UpdateStatus(status);
+  Role = status.Role;
+  ApplicationExpires = status.Expires;
+}
+
+void SyndicateDetailsContext::Reset() {
+  AbstractSyndicateContext::Reset();
+  Members.Clear();
+  MembersCount = 0;
+  Role = SyndicateRole::None;
+}
+
+// ---- The player's own
+
+void MySyndicateDetailsContext::SetEventListeners() {
+  SyndicateDetailsContext::SetEventListeners();
+  for (const auto event : {SyndicateEvent::MySyndicateLoaded, SyndicateEvent::MySyndicateUpdated, SyndicateEvent::Created})
+    Listen(event, &MySyndicateDetailsContext::TakeDetails);
+  Role.Changed.Add(this, &MySyndicateDetailsContext::OnRoleChanged);
+}
+
+void MySyndicateDetailsContext::OnRoleChanged() { ShowSettingsButton = SyndicateRoleManager::IsEditingAllowed(Role); }
+
+void MySyndicateDetailsContext::OnSettingsButtonClick() { EventManager->QueueEvent(SyndicateUIEvent::Edit); }
+
+void MySyndicateDetailsContext::OnSearchButtonClick() { EventManager->QueueEvent(SyndicateUIEvent::SearchMode); }
+
+void MySyndicateDetailsContext::OnLeaveButtonClick() {
+  WindowUtils::ShowInformationDialog("Syndicate.Leave.Title", "Syndicate.Leave.Text", New<GameEvent>(SyndicateUIEvent::Leave));
+}
+
+// ---- Another one
+
+void OtherSyndicateDetailsContext::SetEventListeners() {
+  SyndicateDetailsContext::SetEventListeners();
+  Listen(SyndicateEvent::OtherDetailsLoaded, &OtherSyndicateDetailsContext::OnOtherDetailsLoaded);
+}
+
+void OtherSyndicateDetailsContext::OnOtherDetailsLoaded(const Ptr<SyndicateItem>& item) {
+  if (item->Id != Id) PlayerStatus = PlayerSyndicateStatus::Unknown;  // until the server has told
+  TakeDetails(item);
+  UpdateStatusDependentProperties();
+}
+
+void OtherSyndicateDetailsContext::UpdateStatus(const SyndicateStatusData& status) {
+  SyndicateDetailsContext::UpdateStatus(status);
+  UpdateStatusDependentProperties();
+}
+
+void OtherSyndicateDetailsContext::UpdateStatusDependentProperties() {
+  EnableApplyButton = OpenStatus == SyndicateStatus::Open && PlayerStatus == PlayerSyndicateStatus::Open;
+  ShowLockSymbol = OpenStatus == SyndicateStatus::Closed;
+  DidApply = PlayerStatus == PlayerSyndicateStatus::Applied;
+}
+
+void OtherSyndicateDetailsContext::OnApplyButtonClick() {
+  EnableApplyButton = false;
+  EventManager->QueueEvent(SyndicateUIEvent::Apply, Id);
+}
+
+}  // namespace vantor::syndicate

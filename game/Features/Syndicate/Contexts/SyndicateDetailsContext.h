@@ -1,0 +1,57 @@
+#pragma once
+#include "game/Features/Syndicate/Contexts/AbstractSyndicateContext.h"
+#include "game/Features/Syndicate/Contexts/SyndicateMemberContext.h"
+
+namespace vantor::syndicate {
+
+// A syndicate with its members.
+class SyndicateDetailsContext : public AbstractSyndicateContext {
+ public:
+  Collection<Ptr<SyndicateMemberContext>> Members;
+  Property<int> MembersCount, ApplicationExpires;
+  Property<SyndicateRole> Role;  // the player's
+
+  void Reset() override;
+  FIELDS(SyndicateDetailsContext, BASE(AbstractSyndicateContext), Members, MembersCount, ApplicationExpires, Role)
+
+ protected:
+  void TakeDetails(const Ptr<SyndicateItem>& item);
+  void UpdateStatus(const SyndicateStatusData& status) override;
+};
+
+// The player's own syndicate.
+class MySyndicateDetailsContext : public SyndicateDetailsContext {
+ public:
+  Property<bool> ShowSettingsButton;
+
+  void OnSettingsButtonClick();
+  void OnSearchButtonClick();
+  void OnLeaveButtonClick();
+  FIELDS(MySyndicateDetailsContext, BASE(SyndicateDetailsContext), ShowSettingsButton, OnSettingsButtonClick, OnSearchButtonClick,
+         OnLeaveButtonClick)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnRoleChanged();
+};
+
+// A syndicate that the player looks at, and may apply to.
+class OtherSyndicateDetailsContext : public SyndicateDetailsContext {
+ public:
+  Property<bool> ShowLockSymbol, EnableApplyButton, DidApply;
+
+  void OnApplyButtonClick();
+  FIELDS(OtherSyndicateDetailsContext, BASE(SyndicateDetailsContext), ShowLockSymbol, EnableApplyButton, DidApply, OnApplyButtonClick)
+
+ protected:
+  void SetEventListeners() override;
+  void UpdateStatus(const SyndicateStatusData& status) override;
+
+ private:
+  void OnOtherDetailsLoaded(const Ptr<SyndicateItem>& item);
+  void UpdateStatusDependentProperties();
+};
+
+}  // namespace vantor::syndicate

@@ -1,0 +1,45 @@
+#include "game/Features/Syndicate/Contexts/SyndicateUserAdminContext.h"
+
+#include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+
+namespace vantor::syndicate {
+
+void SyndicateUserAdminContext::SetEventListeners() {
+  Listen(visiting::VisitPlayerEvent::UpdateSyndicateAdminRights, &SyndicateUserAdminContext::OnUpdateSyndicateAdministration);
+  Listen(SyndicateUserAdminUIEvent::Close, &SyndicateUserAdminContext::OnClose);
+}
+
+void SyndicateUserAdminContext::OnUpdateSyndicateAdministration(const Ptr<SyndicateUserAdminRights>& rights) {
+  CanInvite = rights->CanInvite();
+  CanPromote = rights->CanPromote();
+  CanDegrade = rights->CanDegrade();
+  CanBan = rights->CanBan();
+  ScreenName = rights->ScreenName;
+  PlayerId = rights->PlayerId;
+  Role = ToName(rights->OtherRole);
+  PromoteTargetRole = ToName(rights->GetPromoteTargetRole());
+  DegradeTargetRole = ToName(rights->GetDegradeTargetRole());
+}
+
+bool SyndicateUserAdminContext::HandsOverLeadership() const { return PromoteTargetRole.Get() == ToName(SyndicateRole::Leader); }
+
+void SyndicateUserAdminContext::OnPromoteButtonClick() {
+  if (HandsOverLeadership())
+    ShowPromotionWarning = true;
+  else
+    OnPromoteNoWarningClick();
+}
+
+void SyndicateUserAdminContext::OnPromoteNoWarningClick() {
+  if (!CanPromote) return EventManager->QueueEvent(SyndicateUserAdminUIEvent::Close);
+  if (HandsOverLeadership()) CanPromote = false;
+  Request(SyndicateUIEvent::Promote);
+}
+
+void SyndicateUserAdminContext::Request(SyndicateUIEvent request) {
+  EventManager->QueueEvent(request, std::to_string(PlayerId));
+  EventManager->QueueEvent(SyndicateUserAdminUIEvent::Close);
+}
+
+}  // namespace vantor::syndicate

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::syndicate {
+
+void Register();
+
+}  // namespace vantor::syndicate

@@ -1,0 +1,253 @@
+#include "game/Features/Syndicate/Systems/SyndicateSystem.h"
+
+#include "engine/Core/TextFormat.h"
+#include "engine/Core/TextValue.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Backend/Syndicate/IBackendSyndicate.h"
+#include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/Chat/Data/ChatCredentialsData.h"
+#include "game/Features/Chat/Events/ChatEvents.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Syndicate/Data/SyndicateClientConfig.h"
+#include "game/Features/Syndicate/Data/SyndicateForms.h"
+#include "game/Features/Syndicate/Data/SyndicateStatusData.h"
+#include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
+#include "game/Features/Syndicate/Events/SyndicateQueries.h"
+#include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+
+namespace vantor::syndicate {
+
+using backend::MessageErrorCodes;
+using backend::syndicate::SyndicateResponseTransformer;
+using chat::ChatEvents;
+using syndicatelog::SyndicateLogUIEvent;
+using visiting::VisitPlayerEvent;
+
+static constexpr int64_t millisecondsBetweenChatRefreshes = 4000;
+static constexpr float secondsToNextVisitStation = .1f;
+
+void SyndicateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystemSingleton::Init(configuration);
+  using Self = SyndicateSystem;
+  Listen(SyndicateAction::InitSyndicates, &Self::OnInit);
+  Listen(hqlevel::HqLevelEvent::LevelChanged, &Self::OnHqLevelChanged);
+  Listen(visiting::VisitedPlayerEvent::SyndicateSystem, &Self::OnPlayerVisited);
+  Listen(VisitPlayerEvent::LeavingPlayer, &Self::OnPlayerLeft);
+  Listen(VisitPlayerEvent::PlayerLeft, &Self::OnPlayerLeft);
+  Listen(SyndicateEvent::OtherDetailsLoaded, &Self::OnOtherDetailsLoaded);
+  Listen(SyndicateAction::GetLeagueId, &Self::OnGetLeagueId);
+  Listen(SyndicateAction::GetSyndicateId, &Self::OnGetSyndicateId);
+  Listen(SyndicateAction::GetSyndicateMember, &Self::OnGetSyndicateMember);
+  Listen(SyndicateUIEvent::Create, &Self::OnCreate);
+  Listen(SyndicateUIEvent::CheckTitle, &Self::OnCheckTitle);
+  Listen(SyndicateUIEvent::Apply, &Self::OnApply);
+  Listen(SyndicateUIEvent::AcceptInvitation, &Self::OnAcceptInvitation);
+  Listen(SyndicateUIEvent::Leave, &Self::OnLeave);
+  Listen(SyndicateUIEvent::Save, &Self::OnSave);
+  Listen(SyndicateUIEvent::Confirm, &Self::OnConfirm);
+  Listen(SyndicateUIEvent::Reject, &Self::OnReject);
+  Listen(SyndicateUIEvent::Invite, &Self::OnInvite);
+  Listen(SyndicateUIEvent::Promote, &Self::OnPromote);
+  Listen(SyndicateUIEvent::Degrade, &Self::OnDegrade);
+  Listen(SyndicateUIEvent::Ban, &Self::OnBan);
+  Listen(SyndicateUIEvent::ReloadMySyndicate, &Self::OnReloadMySyndicate);
+  Listen(player::PlayerAction::UpdateAfterRTE, &Self::OnUpdateAfterRTE);
+  Listen(ChatEvents::RefreshCommand, &Self::OnRefreshCommand);
+  Listen(ChatEvents::RequestIrcCredentials, &Self::OnRequestIrcCredentials);
+  Listen(advertising::AdvertisingEvent::HibernateBackendRequests, &Self::OnHibernate);
+}
+
+bool SyndicateSystem::IsMinHqLevelAchieved() const {
+  return Backend->HqLevel->GetCurrentHQLevel() >= Backend->BackendSettings->GetSyndicateMinHqLevel();
+}
+
+// ---- Loading
+
+void SyndicateSystem::OnInit() {
+  secondsToRefresh = RefreshSyndicateDataDuration;
+  if (!IsMinHqLevelAchieved()) return EventManager->QueueEvent(SyndicateEvent::SyndicatesInitialized);
+  Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnFirstLoaded), Then(&SyndicateSystem::OnFirstLoadFailed));
+}
+
+void SyndicateSystem::OnFirstLoaded(const Details& details) {
+  OnPlayerSyndicateLoaded(details);
+  LoadLogAndLoans();
+  EventManager->QueueEvent(SyndicateEvent::SyndicatesInitialized, mySyndicate);
+}
+
+void SyndicateSystem::OnFirstLoadFailed(const Error& error) {
+  OnPlayerSyndicateFailed(error);
+  LoadLogAndLoans();
+  EventManager->QueueEvent(SyndicateEvent::SyndicatesInitialized);
+}
+
+void SyndicateSystem::UpdateSystem(float seconds) {
+  if (!secondsToRefresh || (*secondsToRefresh -= seconds) > 0) return;
+  secondsToRefresh = RefreshSyndicateDataDuration;
+  if (backend::auth::AuthStorage::Authenticated && IsMinHqLevelAchieved() && !isHibernating && (HasSyndicate() || hasApplied))
+    ReloadPlayerSyndicate();
+}
+
+void SyndicateSystem::OnReloadMySyndicate(const GameEvent& event) {
+  const bool isHeldEnough = event.EventData == Value(true);
+  if (isHeldEnough && HasSyndicate())
+    EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
+  else
+    ReloadPlayerSyndicate();
+}
+
+void SyndicateSystem::ReloadPlayerSyndicate() {
+  Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoaded), Then(&SyndicateSystem::OnPlayerSyndicateFailed));
+  LoadLogAndLoans();
+}
+
+void SyndicateSystem::LoadLogAndLoans() {
+  EventManager->QueueEvent(SyndicateLogUIEvent::LoadLoans);
+  EventManager->QueueEvent(SyndicateLogUIEvent::LoadLogItems);
+}
+
+void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
+  Hold(SyndicateResponseTransformer::ToItem(*details, Backend->Syndicate->GetMyPlayerId()));
+  EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
+  LoadStatus(mySyndicate->Id);
+}
+
+void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
+  if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo(Format("Player syndicate initialised: {0} ({1})", syndicate->Title, syndicate->Id));
+  SyndicateItem::Mine = mySyndicate = syndicate;
+  hasApplied = false;
+}
+
+void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
+  if (error->Errors.empty() || !error->Errors.front().IsNotfound())
+    return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_SYNDICATES_GET);
+  if (!HasSyndicate()) return;
+  Logger(this).LogInfo(Format("Player banned from syndicate {0} ({1})", mySyndicate->Title, mySyndicate->Id));
+  mySyndicate->Reset();
+  SyndicateItem::Mine = nullptr;
+  EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
+}
+
+void SyndicateSystem::LoadStatus(const std::string& syndicateId) {
+  Backend->Syndicate->GetPlayerSyndicateStatus(syndicateId, Then(&SyndicateSystem::OnStatusLoaded),
+                                               Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_STATUS));
+}
+
+void SyndicateSystem::OnStatusLoaded(const std::string& syndicateId, const Status& status) {
+  const auto data = SyndicateResponseTransformer::ToStatusData(syndicateId, *status);
+  const bool isMine = syndicateId == mySyndicate->Id;
+  data->HasChat = isMine;
+  if (data->PlayerStatus == PlayerSyndicateStatus::Applied) hasApplied = true;
+  Logger(this).LogDebug((isMine ? "My Syndicate status response: " : "Other Syndicate status response: ") + status->ToText());
+  EventManager->QueueEvent(SyndicateEvent::StatusUpdated, data);
+  if (!isMine) return ReloadPlayerSyndicate();
+  EventManager->QueueEvent(SyndicateEvent::PlayerStatusUpdated, data);
+  UpdateAdminRights();
+}
+
+void SyndicateSystem::OnHqLevelChanged(int hqLevel) {
+  SyndicateClientConfig::MinCreditsForCreate = Backend->HqLevel->GetSyndicateCreditsCost();
+  EventManager->QueueEvent(SyndicateEvent::EnableSyndicates, hqLevel >= Backend->BackendSettings->GetSyndicateMinHqLevel());
+}
+
+// ---- After an operation, which has earned the syndicate points
+
+void SyndicateSystem::OnUpdateAfterRTE() {
+  if (!IsMinHqLevelAchieved()) return;
+  Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoadedAfterRTE),
+                                         Then(&SyndicateSystem::OnPlayerSyndicateFailed));
+}
+
+void SyndicateSystem::OnPlayerSyndicateLoadedAfterRTE(const Details& details) {
+  OnPlayerSyndicateLoaded(details);
+  if (const auto& league = details->Details->League)
+    Backend->Leagues->GetLeagueLevelUpDownData(Then(&SyndicateSystem::OnLeagueRulesLoaded, league),
+                                               Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY), false);
+}
+
+void SyndicateSystem::OnLeagueRulesLoaded(const League& league, const LeagueRules& rules) {
+  Backend->Leagues->GetSyndicateLeague(league->Id, Then(&SyndicateSystem::OnLeagueLoaded, league, rules),
+                                       Backend->DefaultError(MessageErrorCodes::BACKEND_LEAGUE_SHOW));
+}
+
+void SyndicateSystem::OnLeagueLoaded(const League& league, const LeagueRules& rules,
+                                     const Ptr<backend::leagues::LeagueShowSyndicatesResponseData>& rows) {
+  const auto data = New<leaderboards::SyndicateLeagueInitializedData>();
+  data->PlayerId = Backend->PlayerId;
+  data->SyndicateId = GetSyndicateId();
+  data->CurrentHQLevel = Backend->HqLevel->GetCurrentHQLevel();
+  data->LeagueShowResponseData = rows;
+  data->LeagueLevelUpDownData = rules;
+  EventManager->FireImmediately(leaderboards::SyndicateLeagueEvent::Initialized, data);
+  EventManager->QueueEvent(leaderboards::SyndicateLeagueResetEvent::CheckIfNewSeason, league);
+}
+
+// ---- Questions of other features
+
+int SyndicateSystem::GetSyndicateId() const { return ParseNumber<int>(mySyndicate->Id).value_or(0); }
+
+void SyndicateSystem::OnGetLeagueId(const Ptr<GetLeagueIdData>& query) { query->Callback(HasSyndicate() ? mySyndicate->LeagueId : 0); }
+
+void SyndicateSystem::OnGetSyndicateId(const Ptr<GetSyndicateIdData>& query) { query->Callback(GetSyndicateId()); }
+
+void SyndicateSystem::OnGetSyndicateMember(const Ptr<GetSyndicateMemberData>& query) {
+  std::vector<SyndicateMember> members;
+  for (const auto& member : mySyndicate->Members) members.push_back({member->ScreenName, member->OperationPoints});
+  query->Callback(members);
+}
+
+// ---- The chat
+
+void SyndicateSystem::OnRefreshCommand() {
+  const auto now = ServerTime::UnixMilliTimestamp();
+  if (now - lastRefreshMilliTimestamp <= millisecondsBetweenChatRefreshes)
+    return Logger(this).LogWarning("IRC Chat does spam refresh commands, we will delay the update");
+  lastRefreshMilliTimestamp = now;
+  ReloadPlayerSyndicate();
+}
+
+void SyndicateSystem::OnRequestIrcCredentials() {
+  if (visitData) return;  // the player's entity bears the host's name; the next refresh asks again
+  Backend->Syndicate->Chat(Then(&SyndicateSystem::OnIrcCredentialsLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_CHAT));
+}
+
+void SyndicateSystem::OnIrcCredentialsLoaded(const Ptr<backend::syndicate::ChatCredentialsResponseData>& credentials) {
+  EventManager->FireImmediately(ChatEvents::IrcCredentialsLoaded, SyndicateResponseTransformer::ToChatCredentialsData(*credentials));
+}
+
+void SyndicateSystem::AnnounceChange() { EventManager->QueueEvent(chat::ChatUIEvents::SendRefreshCommand); }
+
+// ---- Visits
+
+void SyndicateSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
+  visitData = data;
+  UpdateAdminRights();
+  EventManager->FireDelayed(secondsToNextVisitStation, visiting::VisitedPlayerEvent::ConstructionSystem, data);
+  EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
+}
+
+void SyndicateSystem::OnPlayerLeft() { visitData = nullptr; }
+
+void SyndicateSystem::UpdateAdminRights() {
+  if (!visitData) return;
+  const auto rights = New<SyndicateUserAdminRights>();
+  rights->PlayerId = visitData->PlayerId;
+  rights->ScreenName = visitData->PlayerName;
+  rights->IsMember = mySyndicate->IsMember(visitData->PlayerId);
+  rights->MyRole = mySyndicate->GetMyRole();
+  rights->OtherRole = mySyndicate->GetRole(visitData->PlayerId);
+  rights->SyndicateAllowsInvitations = rights->MyRole > SyndicateRole::Officer;
+  EventManager->QueueEvent(VisitPlayerEvent::UpdateSyndicateAdminRights, rights);
+}
+
+}  // namespace vantor::syndicate

@@ -1,0 +1,130 @@
+#pragma once
+#include "game/Backend/BackendSystem.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+
+namespace vantor::backend::leagues {
+struct LeagueLevelUpDownData;
+struct LeagueShowSyndicatesResponseData;
+}
+namespace vantor::backend::syndicate {
+struct ChatCredentialsResponseData;
+struct CreateSyndicateResponseData;
+struct PlayerSyndicateStatusResponseData;
+struct SyndicateDetailsResponseData;
+struct SyndicateLeague;
+}
+namespace vantor::visiting {
+struct PlayerVisitedData;
+}
+
+namespace vantor::syndicate {
+
+// Holds the player's own syndicate and keeps it up to date; joins, leaves, founds, edits and manages it on the server.
+class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
+ public:
+  static constexpr float RefreshSyndicateDataDuration = 60;  // seconds
+
+  bool isUserApplicationInteractive = true;  // false from an answer to an applicant until the log has been loaded again
+
+  const Ptr<SyndicateItem>& GetMySyndicate() const { return mySyndicate; }  // invalid without one
+  bool HasSyndicate() const { return mySyndicate->IsValid(); }
+  bool IsMinHqLevelAchieved() const;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void UpdateSystem(float seconds) override;
+  FIELDS(SyndicateSystem, BASE(BackendSystem))
+
+ private:
+  using Details = Ptr<backend::syndicate::SyndicateDetailsResponseData>;
+  using Status = Ptr<backend::syndicate::PlayerSyndicateStatusResponseData>;
+  using League = Ptr<backend::syndicate::SyndicateLeague>;
+  using LeagueRules = Ptr<backend::leagues::LeagueLevelUpDownData>;
+  using Error = Ptr<backend::ErrorResponseData>;
+
+  // Loading.
+  void OnInit();
+  void OnFirstLoaded(const Details& details);
+  void OnFirstLoadFailed(const Error& error);
+  void ReloadPlayerSyndicate();
+  void LoadLogAndLoans();
+  void OnPlayerSyndicateLoaded(const Details& details);
+  void OnPlayerSyndicateFailed(const Error& error);
+  void Hold(const Ptr<SyndicateItem>& syndicate);
+  void LoadStatus(const std::string& syndicateId);
+  void OnStatusLoaded(const std::string& syndicateId, const Status& status);
+  void OnOtherDetailsLoaded(const Ptr<SyndicateItem>& other) { LoadStatus(other->Id); }
+  void OnReloadMySyndicate(const GameEvent& event);
+  void OnHibernate(bool hibernates) { isHibernating = hibernates; }
+  void OnHqLevelChanged(int hqLevel);
+
+  // After an operation.
+  void OnUpdateAfterRTE();
+  void OnPlayerSyndicateLoadedAfterRTE(const Details& details);
+  void OnLeagueRulesLoaded(const League& league, const LeagueRules& rules);
+  void OnLeagueLoaded(const League& league, const LeagueRules& rules, const Ptr<backend::leagues::LeagueShowSyndicatesResponseData>& rows);
+
+  // Questions of other features.
+  int GetSyndicateId() const;
+  void OnGetLeagueId(const Ptr<GetLeagueIdData>& query);
+  void OnGetSyndicateId(const Ptr<GetSyndicateIdData>& query);
+  void OnGetSyndicateMember(const Ptr<GetSyndicateMemberData>& query);
+
+  // The chat.
+  void OnRefreshCommand();
+  void OnRequestIrcCredentials();
+  void OnIrcCredentialsLoaded(const Ptr<backend::syndicate::ChatCredentialsResponseData>& credentials);
+  void AnnounceChange();
+
+  // Visits.
+  void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
+  void OnPlayerLeft();
+  void UpdateAdminRights();
+
+  // Joining and leaving.
+  void OnApply(const std::string& syndicateId);
+  void OnApplied(const std::string& syndicateId, const Status& status);
+  void OnAcceptInvitation(const std::string& syndicateId);
+  void OnInvitationAccepted(bool isMember);
+  void OnAcceptFailed(const Error& error);
+  void OnLeave();
+  void OnLeft(bool hasLeft);
+
+  // Founding and editing.
+  void OnCheckTitle(const std::string& title);
+  void OnCreate(const Ptr<CreateSyndicateData>& form);
+  void Create(const Ptr<CreateSyndicateData>& form);
+  void OnCreated(const Ptr<backend::syndicate::CreateSyndicateResponseData>& created);
+  void OnSave(const Ptr<UpdateSyndicateData>& form);
+  void Modify(const Ptr<UpdateSyndicateData>& form);
+  void OnSaved(const Ptr<CreateSyndicateData>& form);
+  void WithFreeTitle(const std::string& title, std::function<void()> proceed, backend::OnError onError);
+  void OnFormRefused(SyndicateErrorEvent event, const Error& error);
+
+  // Managing applicants and members.
+  void OnConfirm(const std::string& playerId);
+  void OnConfirmed(const std::string& playerId, bool);
+  void OnConfirmFailed(const Error& error);
+  void OnReject(const std::string& playerId);
+  void OnRejected(const std::string& playerId, bool);
+  void OnInvite(const std::string& playerId);
+  void OnInvited(const std::string& playerId, bool);
+  void OnInviteFailed(const Error& error);
+  void OnPromote(const std::string& playerId);
+  void OnDegrade(const std::string& playerId);
+  void OnBan(const std::string& playerId);
+  void OnMemberChanged(const std::string& playerId, bool);
+  // Fires the event with the text of a known refusal and returns true; any other error gets the default treatment.
+  bool Explain(const Error& error, const std::map<std::string, std::string>& textKeys, SyndicateEvent event,
+               backend::MessageErrorCodes otherwise);
+
+  Ptr<SyndicateItem> mySyndicate = New<SyndicateItem>();
+  Ptr<visiting::PlayerVisitedData> visitData;  // null at home
+  std::optional<float> secondsToRefresh;       // from the first load on
+  int64_t lastRefreshMilliTimestamp = 0;
+  bool isHibernating = false;
+  bool hasApplied = false;  // the answer comes only with a refresh
+};
+
+}  // namespace vantor::syndicate

@@ -1,0 +1,201 @@
+#include "game/Backend/Syndicate/IBackendSyndicate.h"
+#include "game/Backend/Syndicate/SyndicateError.h"
+#include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Syndicate/Data/SyndicateForms.h"
+#include "game/Features/Syndicate/Systems/SyndicateSystem.h"
+
+namespace vantor::syndicate {
+
+using backend::MessageErrorCodes;
+using backend::syndicate::SyndicateResponseTransformer;
+
+bool SyndicateSystem::Explain(const Error& error, const std::map<std::string, std::string>& textKeys, SyndicateEvent event,
+                              MessageErrorCodes otherwise) {
+  const auto known = error->Errors.empty() ? textKeys.end() : textKeys.find(error->Errors.front().Code);
+  if (known == textKeys.end())
+    Backend->OnServerErrorDefault(error, otherwise);
+  else
+    EventManager->FireImmediately(event, known->second);
+  return known != textKeys.end();
+}
+
+// ---- Joining and leaving
+
+void SyndicateSystem::OnApply(const std::string& syndicateId) {
+  Backend->Syndicate->ApplyForSyndicate(syndicateId, Then(&SyndicateSystem::OnApplied),
+                                        Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_APPLY));
+}
+
+void SyndicateSystem::OnApplied(const std::string& syndicateId, const Status& status) {
+  const auto onDetails = [this](const Details& details) {
+    if (details->Details->AutoConfirmNewMembers > 0) EventManager->QueueEvent(SyndicateEvent::InviteAcceptConfirmed);
+  };
+  Backend->Syndicate->GetSyndicateById(syndicateId, Then(onDetails), Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_GET));
+  OnStatusLoaded(syndicateId, status);
+}
+
+void SyndicateSystem::OnAcceptInvitation(const std::string& syndicateId) {
+  if (HasSyndicate()) return Logger(this).LogError("Player is already in syndicate");
+  Backend->Syndicate->AcceptInvitation(syndicateId, Then(&SyndicateSystem::OnInvitationAccepted), Then(&SyndicateSystem::OnAcceptFailed));
+}
+
+void SyndicateSystem::OnInvitationAccepted(bool isMember) {
+  if (!isMember) {
+    Logger(this).LogError("Syndicate invitation could no be accepted, maybe timed-out?");
+    return AnnounceChange();
+  }
+  Logger(this).LogInfo("Player successfully accepted invitation to syndicate");
+  ReloadPlayerSyndicate();
+  EventManager->QueueEvent(SyndicateEvent::InviteAcceptConfirmed);
+}
+
+void SyndicateSystem::OnAcceptFailed(const Error& error) {
+  static const std::map<std::string, std::string> texts{{"HQ_TOO_LOW", "Syndicate.HqTooLow"},
+                                                        {"MEMBER_ALREADY", "Syndicate.AlreadyInSyndicate.Text"},
+                                                        {"SYNDICATE_FULL", "Syndicate.SyndicateFull"},
+                                                        {"FORBIDDEN", "Syndicate.Forbidden"},
+                                                        {"ITEM_MISSING", "Syndicate.InvitationCancelled"}};
+  if (Explain(error, texts, SyndicateEvent::SyndicateInvitationAcceptedFailed, MessageErrorCodes::BACKEND_SYNDICATES_ACCEPT))
+    AnnounceChange();
+}
+
+void SyndicateSystem::OnLeave() {
+  Backend->Syndicate->LeaveSyndicate(Then(&SyndicateSystem::OnLeft), Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_LEAVE));
+}
+
+void SyndicateSystem::OnLeft(bool hasLeft) {
+  EventManager->QueueEvent(SyndicateEvent::LeaveCompleted, hasLeft);
+  ReloadPlayerSyndicate();
+}
+
+// ---- Founding and editing
+
+void SyndicateSystem::OnCheckTitle(const std::string& title) {
+  if (title.empty() || title == mySyndicate->Title) return EventManager->QueueEvent(SyndicateEvent::TitleChecked, !title.empty());
+  WithFreeTitle(
+      title, [this] { EventManager->QueueEvent(SyndicateEvent::TitleChecked, true); },
+      Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK));
+}
+
+void SyndicateSystem::WithFreeTitle(const std::string& title, std::function<void()> proceed, backend::OnError onError) {
+  const auto onChecked = [this, proceed = std::move(proceed)](bool isFree, const std::string&) {
+    if (isFree)
+      proceed();
+    else
+      EventManager->QueueEvent(SyndicateEvent::TitleChecked, false);
+  };
+  Backend->Syndicate->CheckTitle(title, Then(onChecked), std::move(onError));
+}
+
+void SyndicateSystem::OnFormRefused(SyndicateErrorEvent event, const Error& error) {
+  EventManager->QueueEvent(event, backend::syndicate::SyndicateErrorCodes::ToError(*error));
+}
+
+void SyndicateSystem::OnCreate(const Ptr<CreateSyndicateData>& form) {
+  WithFreeTitle(
+      form->Title, [this, form] { Create(form); }, Then(&SyndicateSystem::OnFormRefused, SyndicateErrorEvent::CreateError));
+}
+
+void SyndicateSystem::Create(const Ptr<CreateSyndicateData>& form) {
+  Backend->Syndicate->CreateSyndicate(form, Then(&SyndicateSystem::OnCreated),
+                                      Then(&SyndicateSystem::OnFormRefused, SyndicateErrorEvent::CreateError));
+}
+
+void SyndicateSystem::OnCreated(const Ptr<backend::syndicate::CreateSyndicateResponseData>& created) {
+  Hold(SyndicateResponseTransformer::ToSyndicateItem(*created));
+  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  EventManager->QueueEvent(SyndicateEvent::Created, mySyndicate);
+  ReloadPlayerSyndicate();
+  LoadStatus(mySyndicate->Id);
+}
+
+void SyndicateSystem::OnSave(const Ptr<UpdateSyndicateData>& form) {
+  if (!form->CheckTitle) return Modify(form);
+  WithFreeTitle(
+      form->Title, [this, form] { Modify(form); }, Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK));
+}
+
+void SyndicateSystem::Modify(const Ptr<UpdateSyndicateData>& form) {
+  Backend->Syndicate->Modify(form, Then(&SyndicateSystem::OnSaved), Then(&SyndicateSystem::OnFormRefused, SyndicateErrorEvent::SaveError));
+}
+
+void SyndicateSystem::OnSaved(const Ptr<CreateSyndicateData>& form) {
+  SyndicateResponseTransformer::UpdateItem(*mySyndicate, *form);
+  EventManager->QueueEvent(SyndicateEvent::MySyndicateUpdated, mySyndicate);
+}
+
+// ---- Managing applicants and members
+
+void SyndicateSystem::OnConfirm(const std::string& playerId) {
+  isUserApplicationInteractive = false;
+  Backend->Syndicate->Confirm(playerId, Then(&SyndicateSystem::OnConfirmed), Then(&SyndicateSystem::OnConfirmFailed));
+}
+
+void SyndicateSystem::OnConfirmed(const std::string& playerId, bool) {
+  Logger(this).LogInfo("Player " + playerId + " is now member of syndicate " + mySyndicate->Title);
+  EventManager->QueueEvent(SyndicateEvent::UserApplicationApproveConfirmed, playerId);
+  AnnounceChange();
+}
+
+void SyndicateSystem::OnConfirmFailed(const Error& error) {
+  static const std::map<std::string, std::string> texts{{"HQ_TOO_LOW", "Syndicate.HqTooLow"},
+                                                        {"SYNDICATE_FULL", "Syndicate.SyndicateFull"},
+                                                        {"FORBIDDEN", "Syndicate.Forbidden"},
+                                                        {"ITEM_MISSING", "Syndicate.RequestCancelled"}};
+  if (Explain(error, texts, SyndicateEvent::SyndicateApplyConfirmFailed, MessageErrorCodes::BACKEND_SYNDICATES_CONFIRM)) AnnounceChange();
+}
+
+void SyndicateSystem::OnReject(const std::string& playerId) {
+  isUserApplicationInteractive = false;
+  Backend->Syndicate->Reject(playerId, Then(&SyndicateSystem::OnRejected), Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_REJECT));
+}
+
+void SyndicateSystem::OnRejected(const std::string& playerId, bool) {
+  Logger(this).LogInfo("Player " + playerId + " rejected ");
+  EventManager->QueueEvent(SyndicateEvent::UserRejected, playerId);
+  AnnounceChange();
+}
+
+void SyndicateSystem::OnInvite(const std::string& playerId) {
+  Backend->Syndicate->Invite(playerId, Then(&SyndicateSystem::OnInvited), Then(&SyndicateSystem::OnInviteFailed));
+}
+
+void SyndicateSystem::OnInvited(const std::string& playerId, bool) {
+  Logger(this).LogInfo("Player " + playerId + " invited to syndicate ");
+  AnnounceChange();
+  ReloadPlayerSyndicate();
+  EventManager->QueueEvent(SyndicateEvent::VisitedPlayerInviteConfirmed, playerId);
+}
+
+void SyndicateSystem::OnInviteFailed(const Error& error) {
+  static const std::map<std::string, std::string> texts{{"HQ_TOO_LOW", "Syndicate.HqTooLow"},
+                                                        {"FORBIDDEN", "Syndicate.Forbidden"},
+                                                        {"ITEM_EXISTS", "Syndicate.ItemExists"},
+                                                        {"SYNDICATE_FULL", "Syndicate.SyndicateFull"},
+                                                        {"IS_MEMBER", "Syndicate.IsMember"}};
+  Explain(error, texts, SyndicateEvent::VisitedPlayerInviteFailed, MessageErrorCodes::BACKEND_SYNDICATES_INVITE);
+}
+
+void SyndicateSystem::OnPromote(const std::string& playerId) {
+  Backend->Syndicate->Promote(playerId, Then(&SyndicateSystem::OnMemberChanged),
+                              Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_PROMOTE));
+}
+
+void SyndicateSystem::OnDegrade(const std::string& playerId) {
+  Backend->Syndicate->Degrade(playerId, Then(&SyndicateSystem::OnMemberChanged),
+                              Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_DEGRADE));
+}
+
+void SyndicateSystem::OnBan(const std::string& playerId) {
+  Backend->Syndicate->Ban(playerId, Then(&SyndicateSystem::OnMemberChanged), Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_BAN));
+}
+
+void SyndicateSystem::OnMemberChanged(const std::string& playerId, bool) {
+  Logger(this).LogInfo("Player " + playerId + " status change ");
+  AnnounceChange();
+  ReloadPlayerSyndicate();
+}
+
+}  // namespace vantor::syndicate

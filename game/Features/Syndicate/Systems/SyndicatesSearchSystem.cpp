@@ -1,0 +1,94 @@
+#include "game/Features/Syndicate/Systems/SyndicatesSearchSystem.h"
+
+#include "game/Backend/Syndicate/IBackendSyndicate.h"
+#include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
+#include "game/Features/Options/Utils/ValidationRules.h"
+#include "game/Features/Syndicate/Systems/SyndicateSystem.h"
+#include "game/Shell/WindowUtils.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::syndicate {
+
+using backend::MessageErrorCodes;
+using backend::syndicate::SyndicateResponseTransformer;
+using hourglass::HourglassEvents;
+
+static constexpr float secondsUntilPageCoversOthers = .5f;
+
+static bool IsBlank(const std::string& text) { return text.find_first_not_of(" \t\r\n") == std::string::npos; }
+
+void SyndicatesSearchSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  Listen(SyndicateUIEvent::LoadSuggestions, &SyndicatesSearchSystem::OnLoadSuggestions);
+  Listen(SyndicateUIEvent::ShowDetails, &SyndicatesSearchSystem::OnShowDetails);
+  Listen(SyndicateUIEvent::Search, &SyndicatesSearchSystem::OnSearch);
+  Listen(SyndicateUIEvent::GetByName, &SyndicatesSearchSystem::OnGetByName);
+}
+
+void SyndicatesSearchSystem::OnLoadSuggestions() {
+  if (!suggestions->empty()) return EventManager->QueueEvent(SyndicateEvent::SuggestionsLoaded, suggestions);
+  Backend->Syndicate->GetSuggestions(Then(&SyndicatesSearchSystem::OnSuggestionsLoaded),
+                                     Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST));
+}
+
+void SyndicatesSearchSystem::OnSuggestionsLoaded(const std::vector<Ptr<backend::syndicate::SuggestedSyndicateResponseData>>& answers) {
+  suggestions->clear();
+  for (const auto& answer : answers) suggestions->push_back(SyndicateResponseTransformer::ToSuggestionItem(*answer));
+  EventManager->QueueEvent(SyndicateEvent::SuggestionsLoaded, suggestions);
+}
+
+void SyndicatesSearchSystem::OnSearch(const std::string& text) {
+  if (IsBlank(text)) return;
+  if (!options::ValidationRules::IsValidSyndicateSearch(text)) {
+    Logger(this).LogInfo("Syndicate search uses forbidden characters");
+    return WindowUtils::ShowInformationDialog("Options.ErrorWindow.Title", "Options.ErrorWindow.SyndicateForbiddenCharacters");
+  }
+  Backend->Syndicate->SearchSyndicates(text, Then(&SyndicatesSearchSystem::OnSearchCompleted),
+                                       Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SEARCH));
+}
+
+void SyndicatesSearchSystem::OnSearchCompleted(const Found& answers) {
+  searchResults->clear();
+  for (const auto& answer : answers) searchResults->push_back(SyndicateResponseTransformer::CreateDetailsItem(*answer));
+  EventManager->QueueEvent(SyndicateEvent::SearchCompletetd, searchResults);
+}
+
+void SyndicatesSearchSystem::OnGetByName(const std::string& title) {
+  if (IsBlank(title)) return;
+  EventManager->QueueEvent(HourglassEvents::OpenWindow);
+  Backend->Syndicate->SearchSyndicates(title, Then(&SyndicatesSearchSystem::OnFoundByName, title),
+                                       Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SEARCH));
+}
+
+// The search also finds longer titles that contain this one.
+void SyndicatesSearchSystem::OnFoundByName(const std::string& title, const Found& answers) {
+  if (answers.empty()) return EventManager->QueueEvent(HourglassEvents::CloseWindow);
+  const auto exact = std::ranges::find_if(answers, [&](const auto& answer) { return answer->Title == title; });
+  EventManager->QueueEvent(SyndicateUIEvent::ShowDetails, (exact == answers.end() ? answers.front() : *exact)->Id);
+}
+
+void SyndicatesSearchSystem::OnShowDetails(const std::string& syndicateId) {
+  if (syndicateId.empty()) return;
+  if (syndicateId == SyndicateSystem::Instance->GetMySyndicate()->Id) return OpenSyndicatePage();
+  Backend->Syndicate->GetSyndicateById(syndicateId, Then(&SyndicatesSearchSystem::OnDetailsLoaded),
+                                       Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_GET));
+}
+
+void SyndicatesSearchSystem::OnDetailsLoaded(const Ptr<backend::syndicate::SyndicateDetailsResponseData>& details) {
+  const auto other = SyndicateResponseTransformer::ToItem(*details, Backend->Syndicate->GetMyPlayerId());
+  other->HideBackButton = true;
+  OpenSyndicatePage();
+  EventManager->QueueEvent(SyndicateEvent::OtherDetailsLoaded, other);
+}
+
+void SyndicatesSearchSystem::OpenSyndicatePage() {
+  EventManager->FireImmediately(ui::MenuBarUIEvent::OpenSyndicatePage);
+  EventManager->FireDelayed(secondsUntilPageCoversOthers, ui::MenuBarUIEvent::ClosePlayerProfile);
+  EventManager->FireDelayed(secondsUntilPageCoversOthers, leaderboards::LeaderboardEvent::Close);
+  EventManager->FireDelayed(secondsUntilPageCoversOthers, HourglassEvents::CloseWindow);
+}
+
+}  // namespace vantor::syndicate

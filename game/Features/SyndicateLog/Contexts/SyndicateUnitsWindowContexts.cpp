@@ -1,0 +1,33 @@
+#include "game/Features/SyndicateLog/Contexts/SyndicateUnitsWindowContexts.h"
+
+#include "game/Shell/WindowManager.h"
+
+namespace vantor::syndicatelog {
+
+void SyndicateUnitsWindowContext::CloseOn(SyndicateLogUIEvent event) {
+  GetEventManager()->RegisterListener(event, {this, &SyndicateUnitsWindowContext::OnCloseRequested});
+}
+
+void SyndicateUnitsWindowContext::Close(const Value& returnValue) {
+  if (const auto events = GetEventManager()) {
+    events->RemoveListeners(this);
+    events->QueueEvent(SyndicateLogUIEvent::LoadLoans);
+  }
+  GameWindowContext::Close(returnValue);
+}
+
+void RequestSyndicateUnitsWindowContext::Open(const Ptr<RequestSyndicateUnitsContext>& model) {
+  const auto window = New<RequestSyndicateUnitsWindowContext>();
+  window->RequestUnits = model;
+  window->CloseOn(SyndicateLogUIEvent::CloseRequestWindow);
+  shell::WindowManager::Instance->OpenWindow(WindowId, window);
+}
+
+void ShareSyndicateUnitsWindowContext::Open(const Ptr<ShareSyndicateUnitsContext>& model) {
+  const auto window = New<ShareSyndicateUnitsWindowContext>();
+  window->ShareUnits = model;
+  window->CloseOn(SyndicateLogUIEvent::CloseShareUnitsWindow);
+  shell::WindowManager::Instance->OpenWindow(WindowId, window);
+}
+
+}  // namespace vantor::syndicatelog

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::syndicatelog {
+
+void Register();
+
+}  // namespace vantor::syndicatelog

@@ -1,0 +1,252 @@
+#include "game/Features/SyndicateLog/Systems/SyndicateUnitsSystem.h"
+
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/ServerTimeSystem.h"
+#include "game/Backend/Syndicate/IBackendSyndicate.h"
+#include "game/Backend/Syndicate/SyndicateError.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Analytics/Data/AnalyticsFeatures.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
+#include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"
+#include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
+#include "game/Features/Units/Events/UnitEvents.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
+
+namespace vantor::syndicatelog {
+
+using backend::MessageErrorCodes;
+using syndicate::SyndicateUnitItem;
+using units::UnitEvent;
+using UnitAnalytics = analytics::AnalyticsFeatures::Syndicate::Units;
+
+static constexpr const char* neverRequestedType = "F_CAR_LF";  // every HQ starts with one
+static constexpr int mostBorrowedOfAType = 1;
+
+void SyndicateUnitsSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  Listen(SyndicateLogUIEvent::LoadLoans, &SyndicateUnitsSystem::OnLoadLoans);
+  Listen(SyndicateLogUIEvent::RequestUnits, &SyndicateUnitsSystem::OnRequestUnits);
+  Listen(SyndicateLogUIEvent::LoadRequests, &SyndicateUnitsSystem::OnLoadRequests);
+  Listen(SyndicateLogUIEvent::ReturnUnits, &SyndicateUnitsSystem::OnReturnUnits);
+  Listen(SyndicateLogUIEvent::SendUnits, &SyndicateUnitsSystem::OnSendUnits);
+  Listen(UnitEvent::AvailableUnitsChanged, &SyndicateUnitsSystem::OnAvailableUnitsChanged);
+  Listen(SyndicateLogEvent::LogItemsUpdate, &SyndicateUnitsSystem::OnLogItemsUpdate);
+}
+
+// Waits a second longer, so that the loan has surely ended on the server too.
+void SyndicateUnitsSystem::UpdateSystem(float) {
+  if (nextUpdateUnixTimeStamp == 0 || ServerTime::UnixTimestamp() <= nextUpdateUnixTimeStamp + 1) return;
+  nextUpdateUnixTimeStamp = 0;
+  EventManager->QueueEvent(SyndicateLogUIEvent::LoadLoans);
+}
+
+// ---- How many units can be asked for and lent
+
+static std::map<std::string, int> CountRunningLoans(const std::vector<Ptr<units::Loan>>& loans) {
+  std::map<std::string, int> counts;
+  for (const auto& loan : loans)
+    if (loan->TimeRemaining() > 0) counts[loan->UnitId] += loan->UnitCount;
+  return counts;
+}
+
+static Ptr<SyndicateUnitItem> MakeUnitItem(const std::string& typeId) {
+  const auto item = New<SyndicateUnitItem>();
+  item->Type = typeId;
+  item->IsVisibleForRequests = typeId != neverRequestedType;
+  const auto prefix = typeId.substr(0, 2);
+  if (std::ranges::count(realtimeoperations::VantorPrototypeGroupPrefixes::All, prefix) > 0)
+    item->Group = prefix;
+  else
+    Logger<SyndicateUnitsSystem>().LogWarning("Corresponding VantorPrototypeGrouPrefixes type not found: " + prefix);
+  return item;
+}
+
+void SyndicateUnitsSystem::OnAvailableUnitsChanged(int entityId) {
+  playerEntityId = entityId;
+  availableUnits = EntityManager->GetComponent<units::AvailableUnitsComponent>(entityId);
+  if (earlyLoans) OnLoadLoansCompleted(std::exchange(earlyLoans, nullptr));
+  UpdateLimits();
+}
+
+void SyndicateUnitsSystem::UpdateLimits() {
+  if (!availableUnits) return;
+  auto lent = CountRunningLoans(loanUnits ? loanUnits->UnitsRent : Loans());
+  auto claimed = CountRunningLoans(loanUnits ? loanUnits->UnitsBorrowed : Loans());  // borrowed or asked for
+  for (const auto& [typeId, count] : allRequestedUnits) claimed[typeId] += count;
+  int maxHq = Backend->HqLevel->GetSyndicateMaxUnits();
+  for (const auto& [typeId, count] : claimed) maxHq = std::max(0, maxHq - count);
+
+  const auto changed = New<List<Ptr<SyndicateUnitItem>>>();
+  for (const auto& typeId : availableUnits->GetExistingUnitList()) {
+    auto& item = unitsDict[typeId];
+    const bool isNew = !item;
+    if (isNew) item = MakeUnitItem(typeId);
+    const int available = claimed[typeId] > 0 ? 0 : availableUnits->GetAvailableUnits(typeId);
+    const int maxForRequest = lent[typeId] > 0 ? 0 : std::max(0, mostBorrowedOfAType - claimed[typeId]);
+    if (item->UpdateValues(available, maxHq, maxForRequest) || isNew) changed->push_back(item);
+  }
+  if (!changed->empty()) EventManager->QueueEvent(SyndicateLogEvent::AvailableUnitsUpdate, changed);
+}
+
+// ---- Loans
+
+void SyndicateUnitsSystem::OnLoadLoans() {
+  Backend->Syndicate->LoadLoans(Then(&SyndicateUnitsSystem::OnLoadLoansCompleted), Then(&SyndicateUnitsSystem::ResetLoanCounts));
+}
+
+void SyndicateUnitsSystem::ResetLoanCounts() {
+  if (!availableUnits) return;
+  availableUnits->ResetBlockedUnitsByRent();
+  availableUnits->ResetExistingBorrowedUnits();
+}
+
+void SyndicateUnitsSystem::OnLoadLoansCompleted(const Ptr<LoansAnswer>& answer) {
+  if (!availableUnits) {
+    earlyLoans = answer;
+    return;
+  }
+  loanUnits = EntityManager->GetComponent<units::LoanUnitsComponent>(playerEntityId);
+  if (!loanUnits) loanUnits = EntityManager->AddComponent<units::LoanUnitsComponent>(playerEntityId);
+  loanUnits->UnitsRent = ReadLoans(answer->sent);
+  loanUnits->UnitsBorrowed = ReadLoans(answer->received);
+  ResetLoanCounts();
+  for (const auto& loan : loanUnits->UnitsRent) ChangeLentCount(loan->UnitId, loan->UnitCount);
+  for (const auto& loan : loanUnits->UnitsBorrowed)
+    availableUnits->SetExistingBorrowedUnits(loan->UnitId, availableUnits->GetExistingBorrowedUnits(loan->UnitId) + loan->UnitCount);
+  AddLoansToLog();
+  EventManager->QueueEvent(UnitEvent::AvailableUnitsChanged, playerEntityId);
+  EventManager->QueueEvent(UnitEvent::LoanUnitsChanged, playerEntityId);
+}
+
+SyndicateUnitsSystem::Loans SyndicateUnitsSystem::ReadLoans(const std::vector<LoansAnswer::Details>& entries) {
+  Loans loans;
+  for (const auto& entry : entries) {
+    const auto loan = New<units::Loan>();
+    loan->LoanId = entry.id;
+    loan->UnitId = entry.unitId;
+    loan->UnitCount = entry.unitCount;
+    loan->PlayerName = entry.screenName;
+    loan->CreatedTimestamp = ServerTimeSystem::UnixTimestampFromServerSyndicateString(entry.created);
+    loan->ExpiresUnixTimestamp = ServerTimeSystem::UnixTimestampFromServerSyndicateString(entry.expires);
+    if (loan->CreatedTimestamp == 0 || loan->ExpiresUnixTimestamp == 0) continue;
+    if (loan->TimeRemaining() > 0 && (nextUpdateUnixTimeStamp == 0 || loan->ExpiresUnixTimestamp < nextUpdateUnixTimeStamp))
+      nextUpdateUnixTimeStamp = loan->ExpiresUnixTimestamp;
+    loans.push_back(loan);
+  }
+  return loans;
+}
+
+// What one player lent in the same second is one entry.
+static void AddLoanEntries(List<Ptr<SyndicateLogItem>>& items, const std::vector<Ptr<units::Loan>>& loans, SyndicateLogItemType type,
+                           const std::string& ownName) {
+  std::map<std::pair<int64_t, std::string>, Ptr<SyndicateLogItem>> groups;
+  for (const auto& loan : loans) {
+    auto& item = groups[{loan->CreatedTimestamp, loan->PlayerName}];
+    if (!item) {
+      item = items.emplace_back(New<SyndicateLogItem>());
+      item->ActionType = type;
+      item->Timestamp = loan->CreatedTimestamp;
+      item->MessageTokens = {loan->PlayerName, ownName};
+      if (item->IsUnitsSent()) std::ranges::reverse(item->MessageTokens);  // the lender comes first
+    }
+    item->Units[loan->UnitId] = loan->UnitCount;
+  }
+}
+
+void SyndicateUnitsSystem::AddLoansToLog() {
+  const std::string ownName = shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->Name;
+  const auto items = New<List<Ptr<SyndicateLogItem>>>();
+  AddLoanEntries(*items, loanUnits->UnitsBorrowed, SyndicateLogItemType::UnitsGiven, ownName);
+  AddLoanEntries(*items, loanUnits->UnitsRent, SyndicateLogItemType::UnitsSent, ownName);
+  EventManager->FireImmediately(SyndicateLogEvent::LoanLogItemsUpdate, items);
+}
+
+void SyndicateUnitsSystem::ChangeLentCount(const std::string& typeId, int change) {
+  availableUnits->SetBlockedUnitsByRent(typeId, std::max(0, availableUnits->GetBlockedUnitsByRent(typeId) + change));
+}
+
+// ---- Asking
+
+void SyndicateUnitsSystem::OnRequestUnits(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
+  Backend->Syndicate->RequestUnits(request, Then(&SyndicateUnitsSystem::OnRequestUnitsCompleted),
+                                   Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_REQUEST_FORCES));
+}
+
+void SyndicateUnitsSystem::OnRequestUnitsCompleted(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
+  if (!request->IsValid()) {
+    Logger(this).LogError("Request units failed due to an empty units list returned.");
+    const auto error = New<backend::syndicate::SyndicateError>();
+    error->Code = "Response empty";
+    return EventManager->QueueEvent(syndicate::SyndicateErrorEvent::RequestUnitsError, error);
+  }
+  EventManager->QueueEvent(SyndicateLogUIEvent::LoadLogItems);
+  for (const auto& unit : request->units) Track(UnitAnalytics::REQUESTED, unit.UnitId, unit.Count);
+}
+
+void SyndicateUnitsSystem::OnLogItemsUpdate() { EventManager->FireImmediately(SyndicateLogUIEvent::LoadRequests, true); }
+
+void SyndicateUnitsSystem::OnLoadRequests(bool ownOnly) {
+  Backend->Syndicate->LoadRequests(ownOnly, Then(&SyndicateUnitsSystem::OnLoadRequestsCompleted),
+                                   Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_REQUESTS));
+}
+
+void SyndicateUnitsSystem::OnLoadRequestsCompleted(
+    std::optional<bool> ownOnly, const std::vector<Ptr<backend::syndicate::CurrentSyndicateUnitRequestsResponseData>>& requests) {
+  if (ownOnly.value_or(false)) {
+    allRequestedUnits.clear();
+    for (const auto& request : requests)
+      for (const auto& item : request->items) allRequestedUnits[item.UnitId] += item.Count;
+    UpdateLimits();
+  }
+  EventManager->QueueEvent(SyndicateLogUIEvent::EnableShareUnits, true);
+}
+
+// ---- Lending and taking back
+
+// The units leave at once, so that nothing else can use them while the server answers.
+void SyndicateUnitsSystem::OnSendUnits(const Ptr<syndicate::SentSyndicateUnitsData>& sent) {
+  for (const auto& unit : sent->units) ChangeLentCount(unit.UnitId, unit.Count);
+  EventManager->FireImmediately(SyndicateLogUIEvent::EnableShareUnits, false);
+  Backend->Syndicate->SendUnits(sent, Then(&SyndicateUnitsSystem::OnSendUnitsCompleted),
+                                Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES));
+}
+
+void SyndicateUnitsSystem::OnSendUnitsCompleted(const std::vector<Ptr<backend::syndicate::SentUnitsResponseData>>& sent) {
+  EventManager->QueueEvent(SyndicateLogUIEvent::LoadLoans);
+  EventManager->QueueEvent(SyndicateLogUIEvent::LoadLogItems);
+  for (const auto& unit : sent) Track(UnitAnalytics::LOANED, unit->UnitId, unit->Count);
+}
+
+void SyndicateUnitsSystem::OnReturnUnits(int loanId) {
+  if (loanUnits) {
+    for (const auto& loan : loanUnits->UnitsRent)
+      if (loan->LoanId == loanId) ChangeLentCount(loan->UnitId, -loan->UnitCount);
+    std::erase_if(loanUnits->UnitsRent, [&](const auto& loan) { return loan->LoanId == loanId; });
+    EventManager->FireImmediately(UnitEvent::AvailableUnitsChanged, playerEntityId);
+    EventManager->FireImmediately(UnitEvent::LoanUnitsChanged, playerEntityId);
+  }
+  EventManager->QueueEvent(automissions::AutoMissionEvent::UnitsFreed);
+  Backend->Syndicate->ReturnUnits(loanId, Then(&SyndicateUnitsSystem::OnReturnUnitsCompleted),
+                                  Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_RETURN_FORCES));
+}
+
+void SyndicateUnitsSystem::OnReturnUnitsCompleted(const Ptr<syndicate::ReturnSyndicateUnitsData>& returned) {
+  Logger(this).LogInfo("Return units completed: " + returned->unitId);
+  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  EventManager->QueueEvent(SyndicateLogUIEvent::LoadLoans);
+}
+
+void SyndicateUnitsSystem::Track(const char* group, const std::string& typeId, int count) {
+  const auto event = New<analytics::AnalyticsGameEvent>();
+  event->group = group;
+  event->dataDictionary = {{"unit", Value(typeId)}, {"amount", Value(count)}};
+  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, event);
+}
+
+}  // namespace vantor::syndicatelog

@@ -11,13 +11,14 @@
 #include "game/UI/Widgets/HorizontalScrollRectSnap.h"
 #include "game/UI/Widgets/ProgressBarFlareAnimation.h"
 #include "game/UI/Widgets/ScrollPositionReseter.h"
+#include "game/UI/Widgets/TapPlaceCommand.h"
 
 namespace vantor::ui {
 
 void Register() {
   Types::Register<ConfirmWindowContext, HorizontalScrollRectSnap, OpenCloseAnimations, OpenCloseAnimationsForRingMenu,
                   ProgressBarFlareAnimation, RingMenuArrow, RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter,
-                  StatusIconContext, StatusIcons, StyleBinding, TurnBinding>();
+                  StatusIconContext, StatusIcons, StyleBinding, TapPlaceCommand, TurnBinding>();
 }
 
 }  // namespace vantor::ui

@@ -29,7 +29,7 @@ const std::map<std::string, json (GameServer::*)(const GameServer::Request&)> Ga
     {"user/dolly", &GameServer::Agree},         {"user/reg_uid", &GameServer::RegisterId},
     {"user/gc_connect", &GameServer::Connect},  {"user/gp_connect", &GameServer::Connect},
     {"user/fb_connect", &GameServer::Connect},  {"platform/register", &GameServer::RegisterAccount},
-    {"platform/login", &GameServer::LogIn}};
+    {"platform/login", &GameServer::LogIn},     {"syndicates/chat", &GameServer::GetChat}};
 
 GameServer::GameServer() {
   Current = this;
@@ -105,6 +105,14 @@ json GameServer::Answer(const std::string& endpoint, const engine::HttpFields& f
   } catch (const MockRefusal& refusal) {
     return {{"success", false}, {"errors", json::array({{{"code", refusal.Code}, {"error", refusal.what()}}})}};
   }
+}
+
+json GameServer::GetChat(const Request&) {
+  return {{"server", "127.0.0.1"},
+          {"port", ChatPort},
+          {"passwd", ChatPassword},
+          {"channel", ChatChannel},
+          {"status", ChatPort ? "voice" : "ban"}};
 }
 
 // --- Registries

@@ -12,6 +12,9 @@ class GameServer {
  public:
   static inline GameServer* Current = nullptr;  // on which the GameDriver plays; none: without a server
 
+  static constexpr const char* ChatPassword = "open-sesame";
+  static constexpr const char* ChatChannel = "#syndicate";
+
   GameServer();
   ~GameServer();
   void Give(int credits, int experience);  // to the player; cheats are refused here
@@ -21,6 +24,7 @@ class GameServer {
   int FramesToAnswer = 1;               // more make it slow
   std::vector<std::string> Endpoints;   // what was asked for, those of a batch one by one
   std::map<std::string, int> Versions;  // of the game's tables
+  std::uint16_t ChatPort = 0;           // of an IRC server on the loopback address; without one nobody may chat
   int64_t Lead = 0;                     // seconds before this device's clock
 
   HttpServer Http{HttpServer::Mode::ByHand};
@@ -49,6 +53,7 @@ class GameServer {
   nlohmann::json Connect(const Request& request);
   nlohmann::json RegisterAccount(const Request& request);
   nlohmann::json LogIn(const Request& request);
+  nlohmann::json GetChat(const Request& request);
 
   std::map<std::string, Account> accounts;      // by name
   std::map<std::string, std::string> networks;  // the accounts' names, by player on other networks

@@ -40,7 +40,7 @@ std::vector<MockContacts::Contact> MockContacts::GetContacts(const MockRequest&)
     contact.IsOnline = (hour + id) % 3 == 0;
     contact.Flag = player->Flag;
     contact.Level = player->Level;
-    if (const auto* syndicate = server->GameData.Neighbours.FindSyndicateOf(id)) {
+    if (const auto syndicate = server->FindSyndicateOf(id)) {
       contact.Syndicate.Title = syndicate->Title;
       contact.Syndicate.IconId = syndicate->IconId;
     }

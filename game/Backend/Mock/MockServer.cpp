@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
+#include "engine/Core/TextValue.h"
 #include "engine/Scene/Time.h"
 #include "engine/Storage/CheckedFile.h"
 #include "game/Backend/Mock/MockAchievements.h"
@@ -111,6 +112,23 @@ std::string MockServer::GetName(int playerId) const {
   if (playerId == State.PlayerStatus.Id) return State.PlayerStatus.Name;
   const auto* neighbour = GameData.Neighbours.Find(playerId);
   return neighbour ? neighbour->Name : "";
+}
+
+std::optional<NeighbourSyndicateData> MockServer::FindSyndicateOf(int playerId) const {
+  const auto& own = State.Syndicate;
+  if (!own.Members.contains(playerId)) {
+    const auto* other = GameData.Neighbours.FindSyndicateOf(playerId);
+    return other ? std::optional(*other) : std::nullopt;
+  }
+  NeighbourSyndicateData syndicate;
+  syndicate.Id = ParseNumber<int>(own.Syndicate.Id).value_or(0);
+  syndicate.Title = own.Syndicate.Title;
+  syndicate.IconId = own.Syndicate.IconId;
+  syndicate.Status = own.Syndicate.Status;
+  syndicate.Description = own.Syndicate.Description;
+  for (const auto& [member, role] : own.Members)
+    syndicate.Members.insert(role == "leader" ? syndicate.Members.begin() : syndicate.Members.end(), member);
+  return syndicate;
 }
 
 MockServer::Registry& MockServer::GetRegistry(int playerId) {

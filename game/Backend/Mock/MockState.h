@@ -130,13 +130,15 @@ struct MockDay : Object {
 // The syndicate in which the player is; its id is empty without one.
 struct MockSyndicateData : Object {
   syndicate::SyndicateBasicResponseData Syndicate;
-  std::map<int, std::string> Members;           // their roles
-  std::map<std::string, int64_t> Applications;  // of the player, by syndicate: when
-  std::map<std::string, int64_t> Invitations;   // to the player, by syndicate: when
-  std::map<int, int64_t> Applicants;            // to the player's syndicate: when
-  int64_t NextNewsAt = 0;                       // Unix seconds
+  std::map<int, std::string> Members;            // their roles
+  std::map<std::string, int64_t> Applications;   // of the player, by syndicate: when
+  std::map<std::string, int64_t> Invitations;    // to the player, by syndicate: when
+  std::map<int, int64_t> Applicants;             // to the player's syndicate: when
+  std::map<int, int64_t> Invited;                // by the player: when
+  std::map<int, int> UnitsRequested, UnitsSent;  // by member
+  int64_t NextNewsAt = 0;                        // Unix seconds
   std::vector<syndicate::SyndicateLogResponseData> Log;
-  FIELDS(MockSyndicateData, Syndicate, Members, Applications, Invitations, Applicants, NextNewsAt, Log)
+  FIELDS(MockSyndicateData, Syndicate, Members, Applications, Invitations, Applicants, Invited, UnitsRequested, UnitsSent, NextNewsAt, Log)
 };
 
 // Units that a member of the player's syndicate asked the others for.

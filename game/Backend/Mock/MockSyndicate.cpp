@@ -3,14 +3,19 @@
 #include "game/Backend/Mock/MockBackendConstructions.h"
 #include "game/Backend/Mock/MockPlayerStatus.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
+#include "game/Features/Syndicate/Data/SyndicateManagers.h"
 
 namespace vantor::backend::mock {
 
 using Codes = syndicate::SyndicateErrorCodes;
+using LogEntry = syndicate::SyndicateLogResponseData;
+using vantor::syndicate::SyndicateRoleManager;
 
 static constexpr int secondsToAnAnswer = 60;
 static constexpr int secondsToNews = 600;
+static constexpr int longestLog = 50;                                                // entries; open applications stay
 static const std::vector<std::string> roles{"officer", "senior", "vice", "leader"};  // upwards
+static constexpr const char *applicationOpen = "0", *applicationRejected = "2", *applicationConfirmed = "3";
 
 void MockSyndicate::AddEndpoints() {
   server->Serve("syndicates/get", this, &MockSyndicate::GetDetails);
@@ -62,6 +67,10 @@ MockSyndicate::Details::MembersData MockSyndicate::GetMember(int playerId, const
   member.PlayerId = playerId;
   member.Role = role;
   member.ScreenName = server->GetName(playerId);
+  if (GetData().Members.contains(playerId)) {
+    member.VehiclesRequested = GetData().UnitsRequested[playerId];
+    member.VehiclesSent = GetData().UnitsSent[playerId];
+  }
   if (const auto* player = server->GameData.Neighbours.Find(playerId)) {
     member.Language = player->Language;
     member.HQ = player->HqLevel;
@@ -119,8 +128,15 @@ MockSyndicate::Status MockSyndicate::GetStatus(const MockRequest& request) {
 
 MockSyndicate::Suggestions MockSyndicate::Search(const MockRequest& request) {
   Suggestions found;
-  for (const auto& syndicate : server->GameData.Neighbours.Syndicates) {
-    if (syndicate.Title.find(request.GetText("str")) == std::string::npos) continue;
+  auto syndicates = server->GameData.Neighbours.Syndicates;
+  if (const auto own = server->FindSyndicateOf(server->State.PlayerStatus.Id)) {
+    std::erase_if(syndicates, [&](const auto& other) { return other.Id == own->Id; });
+    syndicates.push_back(*own);
+  }
+  const auto wanted = request.GetText("str");
+  const auto toLower = [](unsigned char letter) { return std::tolower(letter); };
+  for (const auto& syndicate : syndicates) {
+    if (!wanted.empty() && std::ranges::search(syndicate.Title, wanted, {}, toLower, toLower).empty()) continue;
     auto& suggestion = found.emplace_back();
     static_cast<Basics&>(suggestion) = GetBasics(syndicate);
     for (const int member : syndicate.Members)
@@ -132,7 +148,7 @@ MockSyndicate::Suggestions MockSyndicate::Search(const MockRequest& request) {
 
 MockSyndicate::Suggestions MockSyndicate::Suggest(const MockRequest& request) {
   auto suggestions = Search(request);
-  std::erase_if(suggestions, [](const auto& syndicate) { return syndicate.Status != "open"; });
+  std::erase_if(suggestions, [&](const auto& syndicate) { return syndicate.Status != "open" || syndicate.Id == GetData().Syndicate.Id; });
   return suggestions;
 }
 
@@ -176,7 +192,9 @@ syndicate::CreateSyndicateResponseData MockSyndicate::Create(const MockRequest& 
 // The fields that did not change are missing.
 bool MockSyndicate::Modify(const MockRequest& request) {
   auto& own = GetData();
-  if (GetRole(server->State.PlayerStatus.Id) != roles.back()) throw MockRefusal(Codes::Forbidden, "Only leaders change a syndicate.");
+  if (!SyndicateRoleManager::IsEditingAllowed(GetOwnRank())) throw MockRefusal(Codes::Forbidden, "Only leaders change a syndicate.");
+  if ((request.Has("open") || request.Has("auto_confirm")) && !SyndicateRoleManager::IsEditingOfStatusAllowed(GetOwnRank()))
+    throw MockRefusal(Codes::OpenCloseForbidden, "Only the leader decides who may join.");
   if (request.Has("title") && !IsFree(request.GetText("title"))) throw MockRefusal(Codes::TitleInvalid, "The title is taken or too short.");
   if (request.Has("icon_id")) own.Syndicate.IconId = request.GetInt("icon_id");
   if (request.Has("title")) own.Syndicate.Title = request.GetText("title");
@@ -191,7 +209,8 @@ bool MockSyndicate::Modify(const MockRequest& request) {
 MockSyndicate::Status MockSyndicate::Apply(const MockRequest& request) {
   const auto& syndicate = Find(request.GetText("id"));
   if (!GetData().Syndicate.Id.empty()) throw MockRefusal(Codes::IsSyndicateMember, "The player is in a syndicate already.");
-  GetData().Applications.try_emplace(std::to_string(syndicate.Id), server->GetSeconds());
+  if (GetData().Applications.try_emplace(std::to_string(syndicate.Id), server->GetSeconds()).second)
+    LogApplication(syndicate.Title, applicationOpen);
   return GetStatus(request);
 }
 
@@ -207,6 +226,8 @@ std::string MockSyndicate::GetRole(int playerId) const {
   const auto member = GetData().Members.find(playerId);
   return member == GetData().Members.end() ? "" : member->second;
 }
+
+MockSyndicate::Role MockSyndicate::GetRank(int playerId) const { return SyndicateRoleManager::FromString(GetRole(playerId)); }
 
 void MockSyndicate::Join(const NeighbourSyndicateData& syndicate) {
   Reset();
@@ -233,17 +254,28 @@ void MockSyndicate::FinishTimers() {
   std::erase_if(own.Invitations, [&](const auto& invitation) { return now >= invitation.second + rules.ApplicationExpireDays * 86400; });
   if (now >= own.NextNewsAt) {
     own.NextNewsAt = now + secondsToNews;
+    if (std::ssize(own.Log) > longestLog)
+      own.Log.erase(own.Log.begin(), std::ranges::find(own.Log.begin(), own.Log.end() - longestLog, "app-in", &LogEntry::Action));
     if (own.Syndicate.Id.empty() && server->Constructions->GetHqLevel() >= rules.MinHqLevel) SendInvitation();
-    if (GetRole(server->State.PlayerStatus.Id) == roles.back()) SendApplicant();
+    if (SyndicateRoleManager::CanConfirm(GetOwnRank()) && own.Syndicate.Status == "open") SendApplicant();
   }
+  for (const auto& [player, invitedAt] : std::map(own.Invited))
+    if (now >= invitedAt + secondsToAnAnswer && !IsFull()) AddMember(player);
+  AnswerApplication();
+}
+
+void MockSyndicate::AnswerApplication() {
+  auto& own = GetData();
+  const auto now = server->GetSeconds();
   const auto due =
       std::ranges::find_if(own.Applications, [&](const auto& application) { return now >= application.second + secondsToAnAnswer; });
   if (due == own.Applications.end()) return;
   const auto* syndicate = server->GameData.Neighbours.FindSyndicate(due->first);
   own.Applications.erase(due);
   if (!syndicate) return;
-  if (syndicate->Status == "open") return Join(*syndicate);
-  Log("app-out", {{"screen_name", server->State.PlayerStatus.Name}, {"status", "2"}, {"title", syndicate->Title}});
+  const bool isAccepted = syndicate->Status == "open";
+  if (isAccepted) Join(*syndicate);
+  LogApplication(syndicate->Title, isAccepted ? applicationConfirmed : applicationRejected);
 }
 
 // One syndicate after the other asks the player to join.
@@ -255,31 +287,56 @@ void MockSyndicate::SendInvitation() {
   }
 }
 
+// When the whole town has joined, somebody leaves instead.
 void MockSyndicate::SendApplicant() {
   auto& own = GetData();
-  const auto& neighbours = server->GameData.Neighbours;
-  for (const auto& player : neighbours.Players) {
-    if (neighbours.FindSyndicateOf(player.Id) || own.Members.contains(player.Id) || own.Applicants.contains(player.Id)) continue;
-    if (own.Syndicate.AutoConfirmNewMembers) return AddMember(player.Id);
+  for (const auto& player : server->GameData.Neighbours.Players) {
+    if (server->FindSyndicateOf(player.Id) || own.Applicants.contains(player.Id) || own.Invited.contains(player.Id)) continue;
+    if (own.Syndicate.AutoConfirmNewMembers) return IsFull() ? LetNewcomerLeave() : AddMember(player.Id);
     own.Applicants[player.Id] = server->GetSeconds();
-    return Log("app-in", {{"screen_name", player.Name}, {"player_id", std::to_string(player.Id)}});
+    return LogAbout("app-in", player.Id);
   }
+  if (own.Applicants.empty()) LetNewcomerLeave();
+}
+
+// Only somebody whom the player has not promoted.
+void MockSyndicate::LetNewcomerLeave() {
+  auto& members = GetData().Members;
+  const auto leaving = std::ranges::find_if(members.rbegin(), members.rend(), [&](const auto& member) {
+    return member.second == roles.front() && member.first != server->State.PlayerStatus.Id;
+  });
+  if (leaving == members.rend()) return;
+  const int player = leaving->first;
+  members.erase(player);
+  LogAbout("syn-leave", player);
 }
 
 void MockSyndicate::AddMember(int playerId) {
   GetData().Members[playerId] = roles.front();
+  GetData().Invited.erase(playerId);
+  ForgetApplicant(playerId);
+  LogAbout("syn-join", playerId);
+}
+
+void MockSyndicate::ForgetApplicant(int playerId) {
   GetData().Applicants.erase(playerId);
-  Log("syn-join", {{"screen_name", server->GetName(playerId)}, {"player_id", std::to_string(playerId)}});
+  std::erase_if(GetData().Log, [&](const auto& entry) {
+    return entry.Action == "app-in" && entry.Parameters.at("player_id") == std::to_string(playerId);
+  });
 }
 
 // ---- Leading one
 
+int MockSyndicate::GetCandidate(const MockRequest& request) const {
+  if (GetOwnRank() == Role::None) throw MockRefusal(Codes::NoSyndicate, "The player is in no syndicate.");
+  if (!SyndicateRoleManager::CanConfirm(GetOwnRank())) throw MockRefusal(Codes::Forbidden, "Officers let nobody in.");
+  return request.GetInt("player_id");
+}
+
 int MockSyndicate::GetManagedPlayer(const MockRequest& request) const {
-  const auto own = GetRole(server->State.PlayerStatus.Id);
-  const int player = request.GetInt("player_id");
-  if (own.empty()) throw MockRefusal(Codes::NoSyndicate, "The player is in no syndicate.");
-  if (own != "leader" && own != "vice") throw MockRefusal(Codes::Forbidden, "Only leaders manage the members.");
-  if (GetRole(player) == "leader") throw MockRefusal(Codes::Forbidden, "Nobody manages the leader.");
+  const int player = GetCandidate(request);
+  if (GetRank(player) == Role::Leader) throw MockRefusal(Codes::Forbidden, "Nobody manages the leader.");
+  if (!SyndicateRoleManager::CanBan(GetOwnRank(), GetRank(player))) throw MockRefusal(Codes::Forbidden, "Only leaders manage the members.");
   return player;
 }
 
@@ -295,26 +352,27 @@ std::vector<syndicate::SyndicateApplicationResponseData> MockSyndicate::GetAppli
 }
 
 bool MockSyndicate::Confirm(const MockRequest& request) {
-  const int player = GetManagedPlayer(request);
+  const int player = GetCandidate(request);
   if (!GetData().Applicants.contains(player)) throw MockRefusal(Codes::ItemMissing, "There is no such application.");
   CheckRoom();
   AddMember(player);
   return true;
 }
 
+bool MockSyndicate::IsFull() const { return std::ssize(GetData().Members) >= server->GameData.Settings.Syndicate.MaxMemberCount; }
+
 void MockSyndicate::CheckRoom() const {
-  if (static_cast<int>(GetData().Members.size()) >= server->GameData.Settings.Syndicate.MaxMemberCount)
-    throw MockRefusal(Codes::SyndicateFull, "The syndicate is full.");
+  if (IsFull()) throw MockRefusal(Codes::SyndicateFull, "The syndicate is full.");
 }
 
 bool MockSyndicate::Reject(const MockRequest& request) {
-  GetData().Applicants.erase(GetManagedPlayer(request));
+  ForgetApplicant(GetCandidate(request));
   return true;
 }
 
-// Whoever is free comes as an applicant.
+// Whoever is free joins after a while.
 bool MockSyndicate::Invite(const MockRequest& request) {
-  const int id = GetManagedPlayer(request);
+  const int id = GetCandidate(request);
   const auto& neighbours = server->GameData.Neighbours;
   const auto* player = neighbours.Find(id);
   if (!player) throw MockRefusal(Codes::NotFound, "No player found with id ", id);
@@ -323,7 +381,7 @@ bool MockSyndicate::Invite(const MockRequest& request) {
   if (player->HqLevel < server->GameData.Settings.Syndicate.MinHqLevel)
     throw MockRefusal(Codes::HqTooLow, "The player's headquarters is too small.");
   CheckRoom();
-  if (!GetData().Applicants.try_emplace(id, server->GetSeconds()).second)
+  if (GetData().Applicants.contains(id) || !GetData().Invited.try_emplace(id, server->GetSeconds()).second)
     throw MockRefusal("ITEM_EXISTS", "The player wants to join already.");
   return true;
 }
@@ -337,7 +395,13 @@ void MockSyndicate::ChangeRole(int playerId, int steps) {
 }
 
 bool MockSyndicate::Promote(const MockRequest& request) {
-  ChangeRole(GetManagedPlayer(request), 1);
+  const int player = GetManagedPlayer(request);
+  if (!SyndicateRoleManager::CanPromote(GetOwnRank(), GetRank(player)))
+    throw MockRefusal(Codes::Forbidden, "Only the leader gives this role.");
+  if (GetRank(player) == Role::Vice)
+    std::swap(GetData().Members[player], GetData().Members[server->State.PlayerStatus.Id]);  // there is only one leader
+  else
+    ChangeRole(player, 1);
   return true;
 }
 
@@ -348,8 +412,7 @@ bool MockSyndicate::Degrade(const MockRequest& request) {
 
 bool MockSyndicate::Ban(const MockRequest& request) {
   const int player = GetManagedPlayer(request);
-  if (GetData().Members.erase(player) > 0)
-    Log("syn-ban", {{"screen_name", server->GetName(player)}, {"player_id", std::to_string(player)}});
+  if (GetData().Members.erase(player) > 0) LogAbout("syn-ban", player);
   return true;
 }
 
@@ -369,6 +432,16 @@ void MockSyndicate::Log(const std::string& action, std::map<std::string, std::st
   entry.Parameters = std::move(parameters);
 }
 
+void MockSyndicate::LogAbout(const std::string& action, int playerId) {
+  Log(action, {{"screen_name", server->GetName(playerId)}, {"player_id", std::to_string(playerId)}});
+}
+
+// An application has one entry, which tells how it stands.
+void MockSyndicate::LogApplication(const std::string& title, const char* status) {
+  std::erase_if(GetData().Log, [&](const auto& entry) { return entry.Action == "app-out" && entry.Parameters.at("title") == title; });
+  Log("app-out", {{"screen_name", server->State.PlayerStatus.Name}, {"status", status}, {"title", title}});
+}
+
 // What somebody asks for is news only until somebody lends it.
 syndicate::SyndicateLogResponseData MockSyndicate::GetNews(const MockUnitLoan& request) const {
   const auto name = server->GetName(request.AskedBy);
@@ -386,8 +459,15 @@ syndicate::SyndicateLogResponseData MockSyndicate::GetNews(const MockUnitLoan& r
 
 std::vector<syndicate::SyndicateLogResponseData> MockSyndicate::GetEvents(const MockRequest& request) {
   auto entries = GetData().Log;
-  for (const auto& loan : server->State.UnitLoans.Loans)
-    if (loan.LentBy == 0) entries.push_back(GetNews(loan));
+  const MockUnitLoan* previous = nullptr;
+  for (const auto& loan : server->State.UnitLoans.Loans) {
+    if (loan.LentBy != 0) continue;
+    if (previous && previous->AskedBy == loan.AskedBy && previous->AskedAt == loan.AskedAt)
+      entries.back().Units[loan.TypeId] += loan.Count;  // one request for several types
+    else
+      entries.push_back(GetNews(loan));
+    previous = &loan;
+  }
   std::erase_if(entries, [&](const auto& entry) { return entry.Timestamp <= request.GetNumber("since"); });
   return entries;
 }

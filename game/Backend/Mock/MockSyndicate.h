@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Backend/Mock/MockService.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
+#include "game/Features/Syndicate/Data/SyndicateTypes.h"
 
 namespace vantor::backend::mock {
 
@@ -39,6 +40,8 @@ class MockSyndicate : public MockService {
   syndicate::ChatCredentialsResponseData GetChat(const MockRequest& request);
   std::vector<syndicate::SyndicateLogResponseData> GetEvents(const MockRequest& request);
 
+  using Role = vantor::syndicate::SyndicateRole;
+
   MockSyndicateData& GetData() const { return server->State.Syndicate; }
   const NeighbourSyndicateData& Find(const std::string& id) const;
   Basics GetBasics(const NeighbourSyndicateData& syndicate) const;
@@ -48,10 +51,19 @@ class MockSyndicate : public MockService {
   void Join(const NeighbourSyndicateData& syndicate);
   void AddMember(int playerId);
   void SendInvitation();
+  void AnswerApplication();
   void SendApplicant();
+  void LetNewcomerLeave();
+  void ForgetApplicant(int playerId);
+  bool IsFull() const;
+  Role GetRank(int playerId) const;
+  Role GetOwnRank() const { return GetRank(server->State.PlayerStatus.Id); }
+  int GetCandidate(const MockRequest& request) const;      // refuses who may not let players in
   void CheckRoom() const;                                  // refuses where no more members fit in
   int GetManagedPlayer(const MockRequest& request) const;  // refuses who may not manage the members
   void ChangeRole(int playerId, int steps);
+  void LogAbout(const std::string& action, int playerId);
+  void LogApplication(const std::string& title, const char* status);
   void Log(const std::string& action, std::map<std::string, std::string> parameters);
   syndicate::SyndicateLogResponseData GetNews(const MockUnitLoan& request) const;
 };

@@ -43,6 +43,7 @@ MockUnitLoan& MockSyndicateUnits::Add(int askedBy, const std::string& typeId, in
   loan.TypeId = typeId;
   loan.Count = count;
   loan.AskedAt = server->GetSeconds();
+  server->State.Syndicate.UnitsRequested[askedBy] += count;
   return loan;
 }
 
@@ -91,6 +92,7 @@ std::vector<syndicate::CurrentSyndicateUnitRequestsResponseData> MockSyndicateUn
 
 void MockSyndicateUnits::Lend(MockUnitLoan& loan, int playerId) {
   loan.LentBy = playerId;
+  server->State.Syndicate.UnitsSent[playerId] += loan.Count;
   loan.ExpiresAt = server->GetSeconds() + secondsOfALoan;
 }
 

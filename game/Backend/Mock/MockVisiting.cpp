@@ -55,7 +55,7 @@ visiting::HqVisitResponseData MockVisiting::Visit(const MockRequest& request) {
   counters.OperationPoints = player->Level * player->Skill;
   counters.AchievementPoints = player->Level * 4;
   counters.DepotsBuilt = player->HqLevel * 2;
-  if (const auto* syndicate = server->GameData.Neighbours.FindSyndicateOf(id)) {
+  if (const auto syndicate = server->FindSyndicateOf(id)) {
     answer.Player.Syndicate = New<visiting::HqVisitSyndicateData>();
     answer.Player.Syndicate->Title = syndicate->Title;
     answer.Player.Syndicate->IconId = syndicate->IconId;

@@ -5,7 +5,7 @@
 namespace vantor::syndicate {
 struct SyndicateItem;
 struct SyndicateStatusData;
-}
+}  // namespace vantor::syndicate
 
 namespace vantor::chat {
 

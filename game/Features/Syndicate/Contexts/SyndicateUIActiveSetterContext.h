@@ -14,7 +14,7 @@ class SyndicateUIActiveSetterContext : public GameContext {
 
   SyndicateUIViewMode GetMode() const { return mode; }
   bool IsMemberViewMode() const;
-  void Open(SyndicateUIViewMode next);   // GoBack returns from it
+  void Open(SyndicateUIViewMode next);    // GoBack returns from it
   void Start(SyndicateUIViewMode first);  // forgets the way back
   void GoBack();
 

@@ -2,7 +2,8 @@
 
 namespace vantor::syndicate {
 
-SyndicateUserAdminWindowContext::SyndicateUserAdminWindowContext(Ptr<SyndicateUserAdminContext> rights) : UserAdminRights(std::move(rights)) {
+SyndicateUserAdminWindowContext::SyndicateUserAdminWindowContext(Ptr<SyndicateUserAdminContext> rights)
+    : UserAdminRights(std::move(rights)) {
   GetEventManager()->RegisterListener(SyndicateUserAdminUIEvent::Close, {this, &SyndicateUserAdminWindowContext::OnCloseRequested});
 }
 

@@ -123,7 +123,8 @@ void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
 }
 
 void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
-  if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo(Format("Player syndicate initialised: {0} ({1})", syndicate->Title, syndicate->Id));
+  if (syndicate->Id != mySyndicate->Id)
+    Logger(this).LogInfo(Format("Player syndicate initialised: {0} ({1})", syndicate->Title, syndicate->Id));
   SyndicateItem::Mine = mySyndicate = syndicate;
   hasApplied = false;
 }
@@ -218,7 +219,8 @@ void SyndicateSystem::OnRefreshCommand() {
 
 void SyndicateSystem::OnRequestIrcCredentials() {
   if (visitData) return;  // the player's entity bears the host's name; the next refresh asks again
-  Backend->Syndicate->Chat(Then(&SyndicateSystem::OnIrcCredentialsLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_CHAT));
+  Backend->Syndicate->Chat(Then(&SyndicateSystem::OnIrcCredentialsLoaded),
+                           Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_CHAT));
 }
 
 void SyndicateSystem::OnIrcCredentialsLoaded(const Ptr<backend::syndicate::ChatCredentialsResponseData>& credentials) {

@@ -7,14 +7,14 @@
 namespace vantor::backend::leagues {
 struct LeagueLevelUpDownData;
 struct LeagueShowSyndicatesResponseData;
-}
+}  // namespace vantor::backend::leagues
 namespace vantor::backend::syndicate {
 struct ChatCredentialsResponseData;
 struct CreateSyndicateResponseData;
 struct PlayerSyndicateStatusResponseData;
 struct SyndicateDetailsResponseData;
 struct SyndicateLeague;
-}
+}  // namespace vantor::backend::syndicate
 namespace vantor::visiting {
 struct PlayerVisitedData;
 }

@@ -149,7 +149,8 @@ void SyndicateSystem::OnConfirmFailed(const Error& error) {
 
 void SyndicateSystem::OnReject(const std::string& playerId) {
   isUserApplicationInteractive = false;
-  Backend->Syndicate->Reject(playerId, Then(&SyndicateSystem::OnRejected), Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_REJECT));
+  Backend->Syndicate->Reject(playerId, Then(&SyndicateSystem::OnRejected),
+                             Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_REJECT));
 }
 
 void SyndicateSystem::OnRejected(const std::string& playerId, bool) {
@@ -189,7 +190,8 @@ void SyndicateSystem::OnDegrade(const std::string& playerId) {
 }
 
 void SyndicateSystem::OnBan(const std::string& playerId) {
-  Backend->Syndicate->Ban(playerId, Then(&SyndicateSystem::OnMemberChanged), Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_BAN));
+  Backend->Syndicate->Ban(playerId, Then(&SyndicateSystem::OnMemberChanged),
+                          Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_BAN));
 }
 
 void SyndicateSystem::OnMemberChanged(const std::string& playerId, bool) {

@@ -6,7 +6,7 @@ namespace vantor::backend::syndicate {
 struct SearchSyndicateResponseData;
 struct SuggestedSyndicateResponseData;
 struct SyndicateDetailsResponseData;
-}
+}  // namespace vantor::backend::syndicate
 
 namespace vantor::syndicate {
 

@@ -70,7 +70,8 @@ void BaseSyndicateUnitsContext::AddSelectionTo(syndicate::AbstractSyndicateUnits
 void BaseSyndicateUnitsContext::Recount() {
   const auto selection = GetSelection();
   CountSelectedUnits = static_cast<int>(selection.size());
-  for (const auto& [typeId, cell] : unitCells) cell->UpdateValues(static_cast<int>(std::ranges::count(selection, typeId)), CountSelectedUnits);
+  for (const auto& [typeId, cell] : unitCells)
+    cell->UpdateValues(static_cast<int>(std::ranges::count(selection, typeId)), CountSelectedUnits);
 }
 
 void BaseSyndicateUnitsContext::SetError(const std::string& text) {

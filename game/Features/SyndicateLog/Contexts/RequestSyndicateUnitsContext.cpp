@@ -77,7 +77,8 @@ void RequestSyndicateUnitsContext::OnConstructionRemoved(const Ptr<constructions
 void RequestSyndicateUnitsContext::UpdateCanRequestUnits() {
   std::erase_if(depots, [&](int entityId) { return !EntityManager->EntityIsAlive(entityId); });
   if (const auto backend = GetBackend()) MinDepotLevel = backend->BackendSettings->GetSyndicatMinDepotLevel();
-  CanRequestUnits = std::ranges::any_of(depots, [&](int entityId) { return constructions::GetLevel(*EntityManager, entityId) >= MinDepotLevel; });
+  CanRequestUnits =
+      std::ranges::any_of(depots, [&](int entityId) { return constructions::GetLevel(*EntityManager, entityId) >= MinDepotLevel; });
 }
 
 }  // namespace vantor::syndicatelog

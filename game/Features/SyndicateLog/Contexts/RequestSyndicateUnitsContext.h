@@ -9,7 +9,7 @@ struct SyndicateError;
 namespace vantor::constructions {
 struct ConstructionAddedData;
 struct ConstructionRemovedData;
-}
+}  // namespace vantor::constructions
 
 namespace vantor::syndicatelog {
 

@@ -279,6 +279,7 @@ TEST_F(MockStoriesTest, LeadersChooseWhoJoins) {
   Player().Credits = 100000;
   auto form = New<vantor::syndicate::CreateSyndicateData>();
   form->Title = "First Aid";
+  form->OpenStatus = vantor::syndicate::SyndicateStatus::Open;
   Ask<Ptr<CreateSyndicateResponseData>>([&](auto ok, auto fail) { backend->Syndicate->CreateSyndicate(form, ok, fail); });
   Wait(600);
   const auto applications =

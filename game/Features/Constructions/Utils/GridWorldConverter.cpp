@@ -1,8 +1,15 @@
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 
 #include "engine/Graphics/Camera.h"
+#include "game/Camera/EasedMovementBehaviour.h"
 
 namespace vantor::constructions {
+
+// A placement begins while the shop still covers the screen and has the main camera switched off.
+static Ptr<Camera> FindMapCamera() {
+  if (const auto active = Camera::GetMain()) return active;
+  return camera::EasedMovementBehaviour::FindMain()->GetObject().Get<Camera>();
+}
 
 static constexpr float left = -382, back = 298;  // where tile (0, 0) begins
 
@@ -36,14 +43,14 @@ std::optional<Vector2I> GridWorldConverter::GetScreenCenterPosition() const {
 }
 
 float GridWorldConverter::CameraFovToVisibleTiles(float fov) const {
-  const float distance = Camera::GetMain()->GetObject().GetPosition().y;
+  const float distance = FindMapCamera()->GetObject().GetPosition().y;
   return 2 * distance * std::tan(glm::radians(fov) / tileSize);
 }
 
-float GridWorldConverter::GetVisibleTilesVertical() const { return CameraFovToVisibleTiles(Camera::GetMain()->FieldOfView); }
+float GridWorldConverter::GetVisibleTilesVertical() const { return CameraFovToVisibleTiles(FindMapCamera()->FieldOfView); }
 
 float GridWorldConverter::GetVisibleTilesHorizontal() const {
-  const auto camera = Camera::GetMain();
+  const auto camera = FindMapCamera();
   return CameraFovToVisibleTiles(camera->FieldOfView * camera->GetAspect());
 }
 

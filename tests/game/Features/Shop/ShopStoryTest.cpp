@@ -25,6 +25,7 @@
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/GameServer.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
@@ -325,6 +326,76 @@ TEST_F(ShopStoryTest, TheTutorialLeavesOnlyItsArticleToBuy) {
   EXPECT_TRUE(IsOpen("Shop"));
 }
 
+TEST_F(ShopStoryTest, AConstructionThatIsTooDearLeavesTheMapWhenThePlayerDeclines) {
+  const std::string flag = "D_FLAG_03";
+  auto poor = New<currency::BalanceData>();
+  poor->Credits = 10;
+  Send(currency::CurrencyAction::SetBalance, poor);
+  const int flags = Count(flag);
+  BuyDecoration(flag, lawn);
+  TapWhenUsable("Buttons/Later");
+  GameDriver::Until([] { return IsOpen("HUD_HQ"); }, 60);
+  EXPECT_EQ(Count(flag), flags);
+  EXPECT_EQ(Credits(), 10);
+}
+
+// A player with a high HQ, who has put out enough fires for a statue of the second level.
+class VeteranShopTest : public ShopStoryTest {
+ protected:
+  void SetUp() override {
+    Enter();
+    GameDriver::Kill();
+    const auto server = New<backend::mock::MockServer>();
+    server->Reset(false);
+    for (auto& [id, construction] : server->State.Constructions.Constructions)
+      if (construction.TypeId == "B_HQ") construction.Level = 5;
+    auto& player = server->State.PlayerStatus;
+    player.Credits = 20'000;
+    player.EMeralds = 1000;
+    player.Counters.ExtinguishedFires = 100;
+    server->Save();
+    Enter();
+  }
+};
+
+TEST_F(VeteranShopTest, AConstructionPricedInEmeraldsAsksFirst) {
+  const std::string weight = "D_MALKOR_WEIGHT_GOLD";
+  const int credits = Credits(), emeralds = Emeralds();
+  BuyDecoration(weight, lawn);
+  TapWhenUsable("Buttons/Later");
+  EXPECT_EQ(Count(weight), 0);
+  EXPECT_EQ(Emeralds(), emeralds);
+
+  BuyDecoration(weight, lawn);
+  Pay(2);
+  EXPECT_EQ(Count(weight), 1);
+  EXPECT_EQ(Emeralds(), emeralds - 400);
+  EXPECT_EQ(Credits(), credits);
+}
+
+TEST_F(VeteranShopTest, AStatueIsSoldOnceAndKeepsItsLevelInTheInventory) {
+  const std::string statue = "D_STATUE_FIREFIGHTER_01";
+  OpenShop("Building");
+  TapCard(*Shop().ShopBuildingCategory, statue);
+  MoveTo(lawn);
+  Confirm();
+  Select(statue);
+  TapRingMenu("Store");
+  GameDriver::Step(15);
+  EXPECT_FALSE(Article(*Shop().ShopBuildingCategory, statue));
+
+  TapWhenUsable("HUD_HQ/Inventory");
+  TapWhenUsable("Stock/Row/Building");
+  GameDriver::Picture("shop-stored-statue");
+  EXPECT_EQ(Shop().InventoryBuildingCategory->GetItem(statue)->Name.Get(), "Decoration.D_STATUE_FIREFIGHTER_02.Name");
+  TapCard(*Shop().InventoryBuildingCategory, statue);
+  MoveTo(lawn);
+  Confirm();
+  EXPECT_EQ(Count(statue), 1);
+  StartAgain();
+  EXPECT_FALSE(Article(*Shop().ShopBuildingCategory, statue));
+}
+
 class OperationShopTest : public ShopStoryTest {
  protected:
   void SetUp() override { GameDriver::StartOperation("038_E"); }
@@ -347,6 +418,27 @@ TEST_F(OperationShopTest, SellsHelicoptersAndSpendsFreeCallsFirst) {
   Send(inventory::InventoryAction::UseSpezialCar, std::string("S_CAR_LH"));
   EXPECT_EQ(panel.FreeFireHeliCount, freeCalls);
   EXPECT_EQ(panel.FireHeliCount, freeCalls + 5);
+}
+
+class HelicopterShopTest : public ShopStoryTest {
+ protected:
+  void SetUp() override { GameDriver::StartOperation("001_E"); }
+};
+
+TEST_F(HelicopterShopTest, ACallIsSpentByATapOnAFireAndPutsItOut) {
+  const auto& panel = *Root()->RealTime->AlertingContext;
+  const int freeCalls = panel.FireHeliCount;
+  Send(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
+  GameDriver::Settle();
+  TapCard(*Shop().ShopConsumableCategory, "S_CAR_LH_5");
+  Pay();
+  TapWhenUsable("Shop/Close");
+
+  const auto fire = OperationPlayer::Find("Container_01");
+  TapWhenUsable("FireHelicopter");
+  ASSERT_TRUE(OperationPlayer::Tap(fire));
+  GameDriver::Until([&] { return panel.FireHeliCount == freeCalls + 4; }, 60);
+  GameDriver::Until([&] { return !fire->IsBurning(); });
 }
 
 }  // namespace vantor::test

@@ -15,6 +15,7 @@
 #include "game/Dressing/Register.h"
 #include "game/Features/Achievements/Register.h"
 #include "game/Features/Advertising/Register.h"
+#include "game/Features/Analytics/Register.h"
 #include "game/Features/AutoMissions/Register.h"
 #include "game/Features/Building/Register.h"
 #include "game/Features/Chat/Register.h"
@@ -39,6 +40,7 @@
 #include "game/Features/Inventory/Register.h"
 #include "game/Features/LevelUpInfo/Register.h"
 #include "game/Features/Locking/Register.h"
+#include "game/Features/Notifications/Register.h"
 #include "game/Features/Operations/Register.h"
 #include "game/Features/Options/Register.h"
 #include "game/Features/Player/Register.h"
@@ -76,6 +78,7 @@ void RegisterFeatures() {
 
   achievements::Register();
   advertising::Register();
+  analytics::Register();
   audio::Register();
   automissions::Register();
   backend::Register();
@@ -107,6 +110,7 @@ void RegisterFeatures() {
   inventory::Register();
   levelupinfo::Register();
   locking::Register();
+  notifications::Register();
   operations::Register();
   options::Register();
   player::Register();

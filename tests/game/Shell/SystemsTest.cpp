@@ -7,7 +7,6 @@ namespace vantor::test {
 
 static const std::vector<std::string> notBuiltYet = {
     "AchievementSystem",
-    "AnalyticsSystem",
     "ExitSystem",
     "DailyScoreSystem",
     "FriendsSystem",
@@ -22,7 +21,6 @@ static const std::vector<std::string> notBuiltYet = {
     "SyndicateLadderSystem",
     "SyndicateLeagueResetSystem",
     "SyndicateLeagueSystem",
-    "NotificationSystem",
     "HighlightNewAreaSystem",
     "OfflineEventTimerSystem",
     "RealTimeEventMusicSystem",

@@ -1,33 +1,61 @@
 #include "game/Features/Advertising/Systems/AdvertisingSystem.h"
 
+#include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
-#include "game/Features/Analytics/Data/AnalyticsFeatures.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
-#include "game/Shell/IntroVideoContext.h"
-#include "game/Shell/WindowManager.h"
+#include "game/Features/Advertising/Providers/DravoAdvertisingProvider.h"
+#include "game/Features/Advertising/Providers/GoogleAdvertisingProvider.h"
+#include "game/Features/Advertising/Providers/LocalFilmService.h"
 
 namespace vantor::advertising {
 
+static constexpr float defaultRetryTime = 120;
+
 void AdvertisingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
   Listen(AdvertisingEvent::Init, &AdvertisingSystem::OnInit);
   Listen(AdvertisingEvent::ShowVideoAdvertisment, &AdvertisingSystem::OnShowAdvertisment);
+  Listen(AdvertisingEvent::ShowInterstitialAdvertisment, &AdvertisingSystem::OnShowInterstitialAd);
 }
 
-void AdvertisingSystem::OnInit() { EventManager->QueueEvent(AdvertisingEvent::Initialized); }
+void AdvertisingSystem::DeInit() {
+  provider = nullptr;
+  BackendSystem::DeInit();
+}
+
+void AdvertisingSystem::UpdateSystem(float seconds) {
+  BackendSystem::UpdateSystem(seconds);
+  if (provider) provider->Update(seconds);
+}
+
+void AdvertisingSystem::OnInit() {
+  SetAdvertisingProviderByName(GetSetting("ADVERTISING_PROVIDER"));
+  EventManager->QueueEvent(AdvertisingEvent::Initialized);
+}
+
+void AdvertisingSystem::SetAdvertisingProviderByName(const std::string& name) {
+  if (name == "Google") {
+    const float retryTime = ParseNumber<float>(GetSetting("VIDEO_NOT_LOADED_RETRY_TIME")).value_or(defaultRetryTime);
+    const auto google = New<GoogleAdvertisingProvider>(EventManager, New<LocalFilmService>(), retryTime);
+    google->LoadVideo();
+    provider = google;
+  } else if (name == "Dravo") {
+    provider = New<DravoAdvertisingProvider>();
+  } else if (name != "Vungle") {
+    Logger(this).LogWarning("[AdvertisingSystem.OnInit] unknown advertising provider name '" + name + "'");
+  }
+}
+
+std::string AdvertisingSystem::GetSetting(const char* key) const {
+  Value value;
+  return Backend->BackendSettings->TryGetKeyValue(key, value) ? value.ToText() : "";
+}
 
 void AdvertisingSystem::OnShowAdvertisment() {
-  EventManager->QueueEvent(AdvertisingEvent::HibernateBackendRequests, true);
-  auto report = New<analytics::AnalyticsGameEvent>();
-  report->group = analytics::AnalyticsFeatures::EducationCenter::Video::STARTVIDEO;
-  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, report);
-  shell::WindowManager::Instance->OpenWindow(shell::IntroVideoContext::WindowId, New<shell::IntroVideoContext>(), nullptr,
-                                             Guarded(this, [this](const Value& wasWatched) { OnVideoClosed(wasWatched); }));
+  if (provider) provider->ShowVideoAdvertisment();
 }
 
-void AdvertisingSystem::OnVideoClosed(const Value& wasWatched) {
-  EventManager->QueueEvent(AdvertisingEvent::HibernateBackendRequests, false);
-  if (wasWatched.AsOr(false)) EventManager->QueueEvent(AdvertisingEvent::TriggerUnlock);
+void AdvertisingSystem::OnShowInterstitialAd() {
+  if (provider) provider->ShowInterstitialAdvertisment();
 }
 
 }  // namespace vantor::advertising

@@ -1,18 +1,25 @@
 #pragma once
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
+#include "game/Features/Advertising/Providers/IAdvertisingProvider.h"
 
 namespace vantor::advertising {
 
-// Shows the films that the game pays for. Without an advertising service these are its own.
-class AdvertisingSystem : public core::GameSystem {
+// Shows rewarded videos and interstitials through the provider that the server names.
+class AdvertisingSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(AdvertisingSystem, BASE(GameSystem))
+  void DeInit() override;
+  void UpdateSystem(float seconds) override;
+  FIELDS(AdvertisingSystem, BASE(BackendSystem))
 
  private:
   void OnInit();
   void OnShowAdvertisment();
-  void OnVideoClosed(const Value& wasWatched);
+  void OnShowInterstitialAd();
+  void SetAdvertisingProviderByName(const std::string& name);
+  std::string GetSetting(const char* key) const;
+
+  Ptr<IAdvertisingProvider> provider;
 };
 
 }  // namespace vantor::advertising

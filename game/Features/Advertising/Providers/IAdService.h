@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/Core/Core.h"
+
+namespace vantor::advertising {
+
+enum class AdKind { RewardedVideo, Interstitial };
+
+// Where advertisements come from. One is loaded, and can then be shown once.
+class IAdService : public Object {
+ public:
+  virtual void Load(AdKind kind, std::function<void(bool isLoaded)> onAnswer) = 0;
+  virtual void Show(AdKind kind, std::function<void(bool wasWatched)> onClosed) = 0;
+};
+
+}  // namespace vantor::advertising

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::analytics {
+
+void Register();
+
+}  // namespace vantor::analytics

@@ -1,0 +1,245 @@
+#include "game/Features/Analytics/Systems/AnalyticsSystem.h"
+
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/Visiting/IBackendVisiting.h"
+#include "game/Features/Analytics/Data/AnalyticsFeatures.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
+#include "game/Features/Friends/Events/FriendsEvents.h"
+#include "game/Features/Operations/Components/OperationComponents.h"
+#include "game/Features/Operations/Data/OperationData.h"
+#include "game/Features/Operations/Events/OperationEventData.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Events/TutorialStepEvent.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowManager.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::analytics {
+
+using Groups = AnalyticsFeatures;
+
+static constexpr size_t firstActionCount = 10;
+static constexpr std::pair<FireBaseEvent, const char*> milestones[] = {
+    {FireBaseEvent::TutorialEvent1, "tutorial_event_1"}, {FireBaseEvent::TutorialEvent2, "tutorial_event_2"},
+    {FireBaseEvent::TutorialEvent3, "tutorial_event_3"}, {FireBaseEvent::TutorialComplete, "tutorial_complete"},
+    {FireBaseEvent::Registered, "registered"},           {FireBaseEvent::HQUpgrade, "hq_upgrade"}};
+
+void AnalyticsSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  FollowReports();
+  FollowPlayer();
+  FollowCommunity();
+  FollowOperations();
+  FollowTutorial();
+  if (shell::WindowManager::Instance) shell::WindowManager::Instance->WindowOpened.Add(this, &AnalyticsSystem::WindowOpened);
+}
+
+void AnalyticsSystem::DeInit() {
+  if (shell::WindowManager::Instance) shell::WindowManager::Instance->WindowOpened.RemoveAll(this);
+  BackendSystem::DeInit();
+}
+
+void AnalyticsSystem::On(EnumValue event, Reaction reaction) {
+  reactions.emplace_back(event, std::move(reaction));
+  Listen(event, &AnalyticsSystem::OnEvent);
+}
+
+void AnalyticsSystem::OnEvent(const core::GameEvent& event) {
+  for (const auto& [type, reaction] : reactions)
+    if (type == event.EventType) return reaction(event.EventData);
+}
+
+// --- What is tracked
+
+void AnalyticsSystem::FollowReports() {
+  using Report = AnalyticsEvents;
+  const auto count = [this](AnalyticsEvents event, const char* group, const char* subSubGroup = "") {
+    On(event, [=, this](const Value& typeId) { TrackFeatureUsage(group, typeId.AsOr(std::string()), subSubGroup); });
+  };
+  count(Report::UserLogin, Groups::User::LOGIN);
+  count(Report::UserLogout, Groups::User::LOGOUT);
+  count(Report::RequestNewEvent, Groups::RealTimeEvent::REQUEST);
+  count(Report::AutoMissionStarted, Groups::AutoEvent::STARTED);
+  count(Report::AutoMissionCompletedRegular, Groups::AutoEvent::COMPLETED, Groups::AutoEvent::CompletionType::REGULAR);
+  count(Report::AutoMissionCompletedImmediate, Groups::AutoEvent::COMPLETED, Groups::AutoEvent::CompletionType::IMMEDIATE);
+  count(Report::AutoMissionCanceled, Groups::AutoEvent::COMPLETED, Groups::AutoEvent::CompletionType::CANCELED);
+  On(Report::UserRegistered, [this](const Value&) {
+    TrackFeatureUsage(Groups::User::REGISTRATION, "");
+    FirebaseLogEvent(FireBaseEvent::Registered);
+  });
+  On(Report::ConstructionStarted, [this](const Value& typeId) {
+    if (typeId.ToText() != "D_STREET_01") TrackFeatureUsage(Groups::Construction::STARTED, typeId.ToText());
+  });
+  On(Report::ConstructionBought, [this](const Value& data) {
+    const auto bought = data.As<Ptr<AnalyticsConstructionBoughtData>>();
+    TrackFeatureUsage(Groups::Construction::BOUGHT, bought->typeId, "", bought->emeraldsPaid);
+  });
+  On(Report::ConstructionUpgraded, [this](const Value& data) {
+    const auto upgrade = data.As<Ptr<AnalyticsUpgradeData>>();
+    TrackGameEvent(Groups::Construction::UPGRADED, {{"typeId", upgrade->typeId}, {"level", upgrade->level}});
+    if (upgrade->typeId == "B_HQ") FirebaseLogEvent(FireBaseEvent::HQUpgrade, {{"level", upgrade->level}});
+  });
+  On(Report::TrackFeature, [this](const Value& data) {
+    const auto feature = data.As<Ptr<AnalyticsFeature>>();
+    TrackFeatureUsage(feature->group, feature->subGroup, feature->subSubGroup, feature->count);
+  });
+  On(Report::TrackGameEvent, [this](const Value& data) {
+    const auto report = data.As<Ptr<AnalyticsGameEvent>>();
+    TrackGameEvent(report->group, report->dataDictionary);
+  });
+  for (const auto& milestone : milestones) On(milestone.first, [this, event = milestone.first](const Value&) { FirebaseLogEvent(event); });
+}
+
+void AnalyticsSystem::FollowPlayer() {
+  for (const auto loaded : {shell::LoadingEvent::HQLoaded, shell::LoadingEvent::BackToHQLoaded}) {
+    On(loaded, [this](const Value&) {
+      isHQReady = true;
+      SetCustomUserProperties();
+    });
+  }
+  On(player::PlayerEvent::Initialized, [this](const Value& id) { playerEntityId = id.As<int>(); });
+  On(visiting::VisitPlayerAction::VisitPlayer, [this](const Value&) { levelBeforeVisit = GetLocalUserPlayerLevel(); });
+  On(visiting::VisitPlayerAction::LeavePlayer, [this](const Value&) { levelBeforeVisit.reset(); });
+  On(educationcenter::EducationCenterEvent::SaveAdvertisingWatched, [this](const Value& watched) {
+    if (watched.AsOr(false)) TrackGameEvent(Groups::EducationCenter::Video::WATCHED);
+  });
+  On(constructions::ConstructionEvent::ClaimFromDepot, [this](const Value&) { TrackFirstEvents(Groups::Construction::CLAIMED_REWARD); });
+  On(automissions::AutoMissionEvent::AutoMissionRewardClaimed,
+     [this](const Value&) { TrackFirstEvents(Groups::AutoEvent::CLAIMED_REWARD); });
+}
+
+void AnalyticsSystem::FollowCommunity() {
+  using syndicate::SyndicateEvent;
+  const auto withFriend = [this](friends::FriendsEvent event, const char* group) {
+    On(event, [=, this](const Value& id) {
+      GetDataAboutPlayer(id, [=, this](int playerLevel, int hqLevel) {
+        TrackGameEvent(group, {{"own_hq_level", GetHqLevel()},
+                               {"own_player_level", GetLocalUserPlayerLevel()},
+                               {"friend_hq_level", hqLevel},
+                               {"friend_player_level", playerLevel}});
+      });
+    });
+  };
+  const auto withOwnLevels = [this](SyndicateEvent event, const char* group) {
+    On(event, [=, this](const Value&) {
+      TrackGameEvent(group, {{"hq_level", GetHqLevel()}, {"player_level", GetLocalUserPlayerLevel()}});
+    });
+  };
+  withFriend(friends::FriendsEvent::FriendAdded, Groups::Friends::ADD);
+  withFriend(friends::FriendsEvent::FriendRemoved, Groups::Friends::REMOVE);
+  withOwnLevels(SyndicateEvent::Created, Groups::Syndicate::CREATED);
+  withOwnLevels(SyndicateEvent::VisitedPlayerInviteConfirmed, Groups::Syndicate::PLAYER_INVITED_TO_SYNDICATE);
+  withOwnLevels(SyndicateEvent::InviteAcceptConfirmed, Groups::Syndicate::JOINED);
+  On(SyndicateEvent::UserApplicationApproveConfirmed, [this](const Value& id) {
+    GetDataAboutPlayer(id, [this](int playerLevel, int hqLevel) {
+      TrackGameEvent(Groups::Syndicate::JOINED, {{"hq_level", hqLevel}, {"player_level", playerLevel}});
+    });
+  });
+  On(ui::MenuBarUIEvent::ChatButtonClicked, [this](const Value& isOpen) {
+    if (isOpen.AsOr(false)) TrackGameEvent(Groups::Chat::OPENED);
+  });
+  On(socialnetwork::SocialNetworkEvent::LoggedIn, [this](const Value& network) {
+    if (network == Value(socialnetwork::SocialNetworkType::Facebook)) TrackGameEvent(Groups::SocialNetwork::Facebook::LOGIN);
+  });
+}
+
+void AnalyticsSystem::FollowOperations() {
+  using operations::RealTimeOperationEvent;
+  const auto verticopter = [this](RealTimeOperationEvent event, const char* group) {
+    On(event, [=, this](const Value&) { TrackGameEvent(group, {{"hq_level", GetHqLevel()}, {"event_name", currentMissionName}}); });
+  };
+  verticopter(RealTimeOperationEvent::UnitFireHeliWasUse, Groups::Special::FIRE_HELICOPTER);
+  verticopter(RealTimeOperationEvent::UnitRescueHeliWasUse, Groups::Special::RESCUE_HELICOPTER);
+  On(RealTimeOperationEvent::OperationStarted, [this](const Value& data) {
+    const int entityId = data.As<Ptr<operations::RealTimeEventStartedData>>()->OperationEntityId;
+    const auto operation = EntityManager->GetComponent<operations::OperationDataComponent>(entityId);
+    currentMissionName = operation && operation->Data ? operation->Data->ServerId : "";
+  });
+}
+
+void AnalyticsSystem::FollowTutorial() {
+  using enum tutorial::TutorialStepEvent;
+  static constexpr std::pair<tutorial::TutorialStepEvent, const char*> steps[] = {
+      {TutorialStep01_05_A, "1st RTE - Select Firefighter"}, {TutorialStep01_07_A, "1st RTE - Select Doctor"},
+      {TutorialStep01_09, "1st RTE - Select Paramedic"},     {TutorialStep02_02_A, "HQ - Select Street Icon"},
+      {TutorialStep02_02_D, "HQ - Finish Street"},           {TutorialStep03_04_A, "2nd RTE - Select Firefighter"},
+      {TutorialStep03_08_B, "2nd RTE - Patient Healed"},     {TutorialStep06_02, "HQ 3 - Claim AE Reward"},
+      {TutorialStep10_01, "HQ 5 - Autonomous Hint"}};
+  for (const auto& step : steps)
+    On(step.first, [this, step](const Value&) { TrackFeatureUsage(step.second, "[" + ToName(step.first) + "] " + step.second); });
+}
+
+void AnalyticsSystem::WindowOpened(const Ptr<shell::Window>& window) {
+  const auto isNamed = [&](const char* name) { return window->WindowId.find(name) != std::string::npos; };
+  if (isNamed("OperationMap") || isNamed("AutoMissionOverview") || isNamed("TabMenu_Friends"))
+    TrackFirstEvents(Groups::Window::OPEN + window->WindowId);
+}
+
+// --- How it is written
+
+void AnalyticsSystem::TrackFeatureUsage(const std::string& group, const std::string& subGroup, const std::string& subSubGroup, int count) {
+  sink.Write("event", group, {{"subgroup", subGroup}, {"subsubgroup", subSubGroup}, {"count", count}});
+  auto feature = "vantor." + group;
+  for (const auto& part : {subGroup, subSubGroup})
+    if (!part.empty()) feature += "." + part;
+  TrackFirstEvents(feature);
+}
+
+void AnalyticsSystem::TrackGameEvent(const std::string& group, const Parameters& info) {
+  sink.Write("event", group, info);
+  TrackFirstEvents(group);
+}
+
+void AnalyticsSystem::TrackFirstEvents(const std::string& action) {
+  if (firstActions.size() == firstActionCount || !isHQReady || tutorial::TutorialState::IsTutorialActive) return;
+  firstActions.emplace(std::to_string(firstActions.size() + 1) + ".action", action);
+  if (firstActions.size() == firstActionCount) TrackGameEvent(Groups::User::FIRSTEVENTS, firstActions);
+}
+
+void AnalyticsSystem::FirebaseLogEvent(FireBaseEvent event, const Parameters& parameters) {
+  for (const auto& [milestone, name] : milestones)
+    if (milestone == event) sink.Write("milestone", name, parameters);
+}
+
+void AnalyticsSystem::SetCustomUserProperties() {
+  const auto league = playerEntityId == 0 ? nullptr : EntityManager->GetComponent<player::LeagueIdComponent>(playerEntityId);
+  const bool hasSyndicate = shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->HasSyndicate;
+  sink.Write("properties", "user",
+             {{"hq_level", GetHqLevel()},
+              {"player_level", GetLocalUserPlayerLevel()},
+              {"syndicate", hasSyndicate ? "true" : "false"},
+              {"league_level", league ? league->LeagueLevel : 0}});
+}
+
+void AnalyticsSystem::GetDataAboutPlayer(const Value& playerId, std::function<void(int, int)> callback) {
+  const auto id = ParseNumber<int>(playerId.ToText());
+  if (!id) return;
+  const auto onAnswer = [callback](const Ptr<backend::visiting::HqVisitResponseData>& visit) {
+    int hqLevel = 0;
+    for (const auto& item : visit->Items)
+      if (item.Slug.find("_HQ") != std::string::npos) hqLevel = item.BuildingLevel;
+    callback(visit->Player.Account.Level, hqLevel);
+  };
+  Backend->Visiting->VisitPlayer(*id, Then(onAnswer), [](const auto&) {});
+}
+
+int AnalyticsSystem::GetLocalUserPlayerLevel() const {
+  if (levelBeforeVisit) return *levelBeforeVisit;
+  const auto experience = playerEntityId == 0 ? nullptr : EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId);
+  return experience ? experience->Level : 1;
+}
+
+int AnalyticsSystem::GetHqLevel() const { return Backend->HqLevel->GetCurrentHQLevel(); }
+
+}  // namespace vantor::analytics

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::notifications {
+
+void Register();
+
+}  // namespace vantor::notifications

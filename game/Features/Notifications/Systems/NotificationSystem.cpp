@@ -1,0 +1,142 @@
+#include "game/Features/Notifications/Systems/NotificationSystem.h"
+
+#include "game/Backend/ServerTime.h"
+#include "game/Backend/Version/Events/VersioningEvents.h"
+#include "game/Core/Localization.h"
+#include "game/Features/AutoMissions/Components/AutoMissionComponents.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Building/Components/BuildComponents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Notifications/Providers/DesktopNotifications.h"
+#include "game/Features/Operations/Events/OperationEventData.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Research/Components/ResearchComponents.h"
+#include "game/Features/Research/Events/ResearchEventData.h"
+#include "game/Features/Research/Events/ResearchEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
+
+namespace vantor::notifications {
+
+using automissions::AutoMissionEvent;
+using operations::RealTimeOperationEvent;
+using research::ResearchEvent;
+using tutorial::TutorialState;
+
+static constexpr int64_t cancelNotificationMilliseconds = 5'000;
+static constexpr int64_t retentionMilliseconds = 172'800'000;
+static constexpr int firstTutorialStepWithEvents = 12;
+
+void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystem::Init(configuration);
+  provider = New<DesktopNotifications>();
+  Listen(backend::version::VersioningAction::VerifyClientVersion, &NotificationSystem::OnInitNotification);
+  Listen(constructions::ConstructionEvent::ConstructionAdded, &NotificationSystem::OnConstructionAdded);
+  Listen(building::BuildEvent::ConstructionFinished, &NotificationSystem::OnConstructionFinished);
+  Listen(upgrading::UpgradeEvent::UpgradeStarted, &NotificationSystem::OnConstructionUpgradeStarted);
+  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &NotificationSystem::OnUpgradeFinished);
+  Listen(ResearchEvent::UpgradeAdded, &NotificationSystem::OnResearchStarted);
+  Listen(ResearchEvent::UpgradeStarted, &NotificationSystem::OnResearchStarted);
+  Listen(ResearchEvent::UpgradeFinished, &NotificationSystem::OnResearchFinished);
+  Listen(AutoMissionEvent::AutoMissionAdded, &NotificationSystem::OnAutoMissionStarted);
+  Listen(AutoMissionEvent::AutoMissionStarted, &NotificationSystem::OnAutoMissionStarted);
+  Listen(AutoMissionEvent::AutoMissionFinished, &NotificationSystem::OnAutoMissionEnded);
+  Listen(AutoMissionEvent::AutoMissionCancelled, &NotificationSystem::OnAutoMissionEnded);
+  Listen(RealTimeOperationEvent::AvailableEventSlotsChanged, &NotificationSystem::OnAvailableEventSlotsChanged);
+  Listen(RealTimeOperationEvent::EventTimerChanged, &NotificationSystem::OnRealTimeEventTimerStarted);
+  Listen(shell::FocusEvent::FocusRecived, &NotificationSystem::OnFocusReceived);
+  Listen(shell::FocusEvent::FocusLost, &NotificationSystem::OnFocusLost);
+}
+
+void NotificationSystem::UpdateSystem(float seconds) {
+  GameSystem::UpdateSystem(seconds);
+  if (isAway || countdowns.empty()) return;
+  const int64_t limit = ServerTime::UnixMilliTimestamp() + cancelNotificationMilliseconds;
+  const auto elapsed = std::ranges::find_if(countdowns, [&](const auto& countdown) { return countdown.DueTimestamp <= limit; });
+  if (elapsed != countdowns.end()) Withdraw(elapsed->Type, Value(elapsed->Data));
+}
+
+// Loading schedules the running timers anew.
+void NotificationSystem::OnInitNotification() { provider->ClearLocalNotifications(); }
+
+void NotificationSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& added) {
+  const auto build = EntityManager->GetComponent<building::BuildComponent>(added->EntityId);
+  if (!build || build->FinishedTimestamp <= ServerTime::UnixMilliTimestamp()) return OnConstructionUpgradeStarted(added->EntityId);
+  Schedule(Localization::Format("LocalNotification.ConstructionComplete", GetConstructionName(added->EntityId)), build->FinishedTimestamp,
+           NotificationType::ConstructionComplete, added->EntityId);
+}
+
+void NotificationSystem::OnConstructionUpgradeStarted(int entityId) {
+  const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(entityId);
+  if (!level || level->FinishedTimestamp == 0) return;
+  Schedule(Localization::Format("LocalNotification.ConstructionUpgraded", GetConstructionName(entityId), level->Level + 1),
+           level->FinishedTimestamp, NotificationType::ConstructionUpgraded, entityId);
+}
+
+std::string NotificationSystem::GetConstructionName(int entityId) const {
+  return Localization::Get("Building." + EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId + ".Name");
+}
+
+void NotificationSystem::OnResearchStarted(const Ptr<research::UpgradeAddedData>& started) {
+  const auto upgrade = EntityManager->GetComponent<research::UpgradeComponent>(started->EntityId);
+  if (!upgrade || upgrade->FinishedTimestamp == 0) return;
+  Schedule(Localization::Format("LocalNotification.ResearchComplete", Localization::Get("Unit." + upgrade->TypeId)),
+           upgrade->FinishedTimestamp, NotificationType::ResearchComplete, started->EntityId);
+}
+
+void NotificationSystem::OnResearchFinished(const Ptr<research::UpgradeFinishedData>& finished) {
+  Cancel(NotificationType::ResearchComplete, finished->EntityId);
+}
+
+void NotificationSystem::OnAutoMissionStarted(int entityId) {
+  const auto timing = EntityManager->GetComponent<automissions::AutoMissionTimingComponent>(entityId);
+  if (!timing || !timing->Running) return;
+  Schedule(Localization::Get("LocalNotification.AutoMissionComplete"), timing->FinishedTimestamp, NotificationType::AutoMissionComplete,
+           entityId);
+}
+
+void NotificationSystem::OnAvailableEventSlotsChanged(int slots) {
+  eventSlotsAvailable = slots;
+  if (slots < 1) Cancel(NotificationType::NewRealTimeEvent);
+}
+
+void NotificationSystem::OnRealTimeEventTimerStarted(const Ptr<operations::EventTimerStartedData>& timer) {
+  if (eventSlotsAvailable < 1 || (TutorialState::IsTutorialActive && TutorialState::CurrentStep < firstTutorialStepWithEvents)) return;
+  const int64_t due = timer->LastEventUnixTimestamp + static_cast<int64_t>(timer->RealTimeEventCreationInterval);
+  Schedule(Localization::Get("LocalNotification.NewRealTimeEvent"), due * 1000, NotificationType::NewRealTimeEvent);
+}
+
+void NotificationSystem::OnFocusLost() {
+  isAway = true;
+  Schedule(Localization::Get("LocalNotification.Retention"), ServerTime::UnixMilliTimestamp() + retentionMilliseconds,
+           NotificationType::Retention);
+}
+
+void NotificationSystem::OnFocusReceived() {
+  isAway = false;
+  Cancel(NotificationType::Retention);
+}
+
+// It replaces an earlier one of the same timer.
+void NotificationSystem::Schedule(const std::string& text, int64_t dueTimestamp, NotificationType type, const Value& data) {
+  const auto seconds = static_cast<float>(dueTimestamp - ServerTime::UnixMilliTimestamp()) / 1000;
+  if (seconds <= 0) return;
+  Withdraw(type, data);
+  countdowns.push_back({type, data, dueTimestamp});
+  provider->ScheduleLocalNotification(text, seconds, type, data);
+}
+
+void NotificationSystem::Cancel(NotificationType type, const Value& data) {
+  if (!isAway) Withdraw(type, data);
+}
+
+void NotificationSystem::Withdraw(NotificationType type, const Value& data) {
+  std::erase_if(countdowns, [&](const auto& countdown) { return countdown.Type == type && countdown.Data == data; });
+  provider->CancelLocalNotification(type, data);
+}
+
+}  // namespace vantor::notifications

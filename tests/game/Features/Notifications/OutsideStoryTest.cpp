@@ -1,0 +1,81 @@
+#include "engine/Input/Input.h"
+#include "engine/Storage/Files.h"
+#include "engine/Storage/Notifications.h"
+#include "game/Audio/AudioUtils.h"
+#include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/Analytics/Data/AnalyticsSink.h"
+#include "game/Shell/WindowManager.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
+
+namespace vantor::test {
+
+using analytics::AnalyticsSink;
+using testing::HasSubstr;
+
+struct OutsideStoryTest : PlacingFixture {
+  static void Notice(WindowNotice notice) {
+    RawInput input;
+    input.Notices = {notice};
+    Input::Feed(input);
+    GameDriver::Step(2);
+  }
+  static auto CountWaiting(const std::string& text) {
+    return std::ranges::count_if(Notifications::GetWaiting(), [&](const auto& each) { return each.Text.find(text) != std::string::npos; });
+  }
+  static int StartHqUpgrade() {
+    Earn(50000, 1000);
+    Upgrade(*Find("B_HQ"));
+    return static_cast<int>(Find("B_HQ")->UpgradeTime);
+  }
+  static std::string ReadAnalytics() { return Files::Persistent().Read(AnalyticsSink::FileName).value_or(""); }
+  std::vector<std::string> shown;
+};
+
+TEST_F(OutsideStoryTest, AnUpgradeThatThePlayerSeesIsTrackedButNotNotified) {
+  Notifications::Shower = [this](const Notification& notification) { shown.push_back(notification.Text); };
+  const int seconds = StartHqUpgrade();
+  EXPECT_EQ(CountWaiting("has reached level 2"), 1);
+  PassTime(static_cast<int>(Find("B_HQ")->UpgradeTime) - 4);
+  EXPECT_EQ(CountWaiting("has reached level 2"), 0);
+  PassTime(seconds);
+  GameDriver::Settle();
+  EXPECT_THAT(shown, testing::Not(testing::Contains(HasSubstr("level 2"))));
+  EXPECT_THAT(ReadAnalytics(), testing::AllOf(HasSubstr("\"construction.upgraded\""), HasSubstr("\"hq_upgrade\"")));
+}
+
+TEST_F(OutsideStoryTest, APlayerWhoIsAwayIsNotifiedAndRemindedOnce) {
+  Notifications::Shower = [this](const Notification& notification) { shown.push_back(notification.Text); };
+  const int seconds = StartHqUpgrade();
+  Notice(WindowNotice::FocusLost);
+  Notice(WindowNotice::FocusLost);
+  EXPECT_EQ(CountWaiting("miss their commander"), 1);
+  PassTime(seconds - 4);
+  PassTime(6);
+  EXPECT_THAT(shown, testing::Contains(HasSubstr("has reached level 2")));
+  Notice(WindowNotice::FocusGained);
+  EXPECT_EQ(CountWaiting("miss their commander"), 0);
+}
+
+TEST_F(OutsideStoryTest, SoundComesBackAfterAFilmThatWasBrokenOff) {
+  struct Ear : Object {
+    void OnMute(const audio::MuteChannelData& data) { Muted += data.Mute ? 1 : -1; }
+    int Muted = 0;
+  };
+  const auto ear = New<Ear>();
+  AudioUtils::MuteOrUnmuteAction.Add(&*ear, &Ear::OnMute);
+  Send(advertising::AdvertisingEvent::ShowVideoAdvertisment);
+  GameDriver::Step(30);
+  EXPECT_EQ(ear->Muted, 2);
+  shell::WindowManager::Instance->CloseWindow(shell::WindowManager::Instance->GetWindow("IntroVideo"));
+  GameDriver::Settle();
+  EXPECT_EQ(ear->Muted, 0);
+}
+
+TEST_F(OutsideStoryTest, TheAnalyticsFileKeepsItsNewestLinesWithinItsBound) {
+  AnalyticsSink sink;
+  for (int line = 0; line < 400; ++line) sink.Write("event", std::string(1000, 'x') + std::to_string(line), {});
+  EXPECT_LE(ReadAnalytics().size(), AnalyticsSink::MostBytes);
+  EXPECT_THAT(ReadAnalytics(), testing::AllOf(testing::StartsWith("{"), HasSubstr("x399")));
+}
+
+}  // namespace vantor::test

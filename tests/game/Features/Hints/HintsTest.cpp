@@ -21,7 +21,7 @@ TEST_F(HintsTest, ArrowsFollowTheirFlagsAndTheirTarget) {
   arrow->Target = target;
   Send(HintArrowEvents::ShowHintArrow, arrow);
   Send(HintArrowEvents::ShowShopHintArrow, true);
-  Send(HintArrowEvents::ShowStreetBuildArrow, true);
+  Send(HintArrowEvents::ShowRequestNewEventArrow, true);
   GameDriver::Picture("hints-hq");
   EXPECT_LT(glm::distance(Ui::Find("Anywhere/Arrow")->GetScreenCentre(), {640, 360}), 1);
   EXPECT_TRUE(Ui::IsShown("Shop/HintArrow/Arrow"));
@@ -29,7 +29,7 @@ TEST_F(HintsTest, ArrowsFollowTheirFlagsAndTheirTarget) {
   Send(HintArrowEvents::HideAllHintArrows);
   EXPECT_FALSE(Ui::IsShown("Anywhere/Arrow"));
   EXPECT_FALSE(Ui::IsShown("Shop/HintArrow/Arrow"));
-  EXPECT_TRUE(Ui::IsShown("Roads/HintArrow/Arrow"));
+  EXPECT_EQ(GameDriver::Read("HintArrow.ShowRequestNewEventArrow"), Value(true)) << "only its own event hides it";
 }
 
 TEST_F(HintsTest, HintsTakeTurnsAndABlockedTextIsDropped) {

@@ -156,7 +156,7 @@ TEST_F(StreetStoryTest, TheTutorialsStreetHasItsPlace) {
 TEST_F(StreetStoryTest, AKilledProgramLeavesNoHalfStreet) {
   for (int frames = 0; frames < 4; ++frames) {
     const int streets = Count("D_STREET_01");
-    SetHandle({179 + 2 * frames, 117});
+    SetHandle({183 + 2 * frames, 117});
     MoveHandle({0, 6});
     Events()->QueueEvent(StreetBuildingEvent::OnBuildConfirm);
     GameDriver::Step(frames);

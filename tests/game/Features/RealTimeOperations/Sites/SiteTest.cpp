@@ -102,6 +102,7 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) ExpectConnected(realtimeoperations::ShipPathTag, 4);
   if (units.contains("T_CAR_BH")) ExpectConnected(realtimeoperations::HelicopterPathTag, 2);
 
+  GameDriver::Until([&] { return operation->GetObjectives().front()->GetCurrentTarget() > 0 || !operation->IsFirstTutorialMission(); });
   const bool isFencedIn = operation->ContainsObjective(Kind::CutFence);
   for (const auto& objective : operation->GetObjectives()) {
     EXPECT_GE(objective->GetCurrentTarget(), std::ssize(objective->GetTargets())) << ToName(objective->GetDefinition());

@@ -34,6 +34,7 @@ struct TutorialStoryTest : Story {
     GameDriver::ReachHq();
     GameDriver::Settle();
     GameDriver::Picture("tutorial-end");
+    GameDriver::Until([] { return GetEventsOnMap().contains("229_E"); });  // a server stores it a moment later
     EXPECT_EQ(Stored("realm"), "main");
     EXPECT_THAT(GetEventsOnMap(), testing::IsSupersetOf({"001_E", "004_E", "292_E", "229_E"}));
     for (const std::string button : {"Shop", "Map", "Street", "AutoMission"})
@@ -53,8 +54,7 @@ TEST_F(TutorialStoryTest, ANewPlayerFollowsTheArrowsToTheEnd) {
   Enter();
   EXPECT_FALSE(TutorialState::IsTutorialActive);
   Send(operations::RealTimeOperationAction::RequestNewEvent);
-  GameDriver::Settle();
-  EXPECT_THAT(GetEventsOnMap(), testing::Contains("002_E"));
+  GameDriver::Until([] { return GetEventsOnMap().contains("002_E"); });
   EXPECT_FALSE(TutorialState::IsFixedRTESystemActive);
 }
 

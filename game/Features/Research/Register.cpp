@@ -1,10 +1,24 @@
 #include "game/Features/Research/Register.h"
 
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Research/Contexts/ResearchWindowContext.h"
 #include "game/Features/Research/Systems/ResearchSystem.h"
 #include "game/Shell/Systems.h"
+#include "game/UI/WindowModels.h"
 
 namespace vantor::research {
 
-void Register() { Systems::Register<ResearchSystem>(); }
+static Ptr<GameWindowContext> MakeWindow(const Ptr<shell::GameRootContext>&, const Value& building) {
+  const auto window = New<ResearchWindowContext>();
+  window->Research = building.As<Ptr<constructions::ConstructionContext>>()->Research.Get();
+  window->Research->Open();
+  return window;
+}
+
+void Register() {
+  Systems::Register<ResearchSystem>();
+  Types::Register<ResearchWindowContext>();
+  ui::WindowModels::Register(ResearchWindowContext::WindowId, MakeWindow);
+}
 
 }  // namespace vantor::research

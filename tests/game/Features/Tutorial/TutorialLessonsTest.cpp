@@ -1,0 +1,148 @@
+#include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Tutorial/Data/BuiltDepots.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Shell/GameRootContext.h"
+#include "tests/Support/Story.h"
+#include "tests/Support/TutorialPlayer.h"
+
+namespace vantor::test {
+
+using tutorial::BuiltDepots;
+using enum tutorial::TutorialStepEvent;
+
+struct TutorialLessonsTest : Story {
+  void SetUp() override { TutorialPlayer::BeforeEachMove = {}; }
+
+  static void StartAt(int step, int subStep = 0) {
+    GameDriver::StoreTutorialPlayer(step, subStep);
+    GameDriver::Start();
+  }
+  static void KillAndStart() {
+    GameDriver::Step(10);
+    GameDriver::Kill();
+    GameDriver::Start();
+  }
+  static std::string StartedOperation() { return TutorialState::CurrentEventId; }
+  static void PlayToOperation() {
+    TutorialPlayer::PlayUntil([] { return !StartedOperation().empty(); });
+  }
+  static void ExpectDepot(const std::string& typeId, Vector2I site) {
+    int count = 0;
+    for (const auto& building : Root()->Map->Buildings) {
+      if (building->TypeId.Get() != typeId) continue;
+      ++count;
+      EXPECT_EQ(building->Position.Get(), site) << typeId;
+      EXPECT_FALSE(building->NotConnectedToExit) << typeId;
+    }
+    EXPECT_EQ(count, 1) << typeId;
+  }
+  static void ExpectFirstDepots() {
+    ExpectDepot(BuiltDepots::FireRescue, {165, 107});
+    ExpectDepot(BuiltDepots::Doctor, {165, 121});
+    ExpectDepot(BuiltDepots::Ambulance, {165, 101});
+  }
+};
+
+TEST_F(TutorialLessonsTest, TheFirstBuildsThreeDepotsAndTheirStreet) {
+  StartAt(1);
+  TutorialPlayer::PlayUntil(TutorialStep02_07_E);
+  const int emeralds = Emeralds();
+  GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStep02_08_A); });  // waiting works as well as paying
+  EXPECT_EQ(Emeralds(), emeralds);
+  ExpectFirstDepots();
+  PlayToOperation();
+  EXPECT_EQ(StartedOperation(), TutorialState::MissionName02);
+}
+
+TEST_F(TutorialLessonsTest, TheFirstGoesOnWhereverTheGameIsKilled) {
+  StartAt(1);
+  for (const auto subStep : {TutorialStep02_03_C, TutorialStep02_02_B, TutorialStep02_06_B, TutorialStep02_07_A, TutorialStep02_07_E,
+                             TutorialStep02_08_A, TutorialStep02_10}) {
+    TutorialPlayer::PlayUntil(subStep);
+    KillAndStart();
+  }
+  TutorialPlayer::PlayUntil(TutorialStep02_09);
+  ExpectFirstDepots();
+  PlayToOperation();
+}
+
+TEST_F(TutorialLessonsTest, AShortStreetIsThrownAway) {
+  StartAt(1);
+  for (const float reach : {46.f, 70.f}) {
+    TutorialPlayer::PlayUntil(TutorialStep02_02_B);
+    GameDriver::Settle();
+    const auto constructions = Root()->Map->Constructions.GetCount();
+    TutorialPlayer::HoldAndDrag({-34, 0, 46}, {-34, 0, reach});
+    GameDriver::Settle();
+    EXPECT_TRUE(TutorialPlayer::IsIn(TutorialStep02_02_A)) << TutorialPlayer::Describe();
+    EXPECT_EQ(Root()->Map->Constructions.GetCount(), constructions);
+  }
+  TutorialPlayer::PlayUntil(TutorialStep02_06_A);
+}
+
+TEST_F(TutorialLessonsTest, APositionBeyondMissingDepotsResumesInTheShop) {
+  StartAt(1, 23);
+  TutorialPlayer::PlayUntil(TutorialStep02_03_A);
+}
+
+TEST_F(TutorialLessonsTest, TheSecondBuildsTheTowDepotAndStartsAnErrand) {
+  StartAt(3);
+  TutorialPlayer::PlayUntil(TutorialStep04_01_0);
+  GameDriver::Until([] { return Ui::IsShown("ringmenu"); });
+  GameDriver::Settle();
+  TapRingMenu("Cancel");
+  GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStep04_01); });
+  TutorialPlayer::PlayUntil(TutorialStep04_02);
+  KillAndStart();
+  TutorialPlayer::PlayUntil(TutorialStep04_02);
+  TutorialPlayer::PlayUntil(TutorialStep04_04);
+  ExpectDepot(BuiltDepots::TowCar, {165, 115});
+  PlayToOperation();
+  EXPECT_EQ(StartedOperation(), TutorialState::MissionName03);
+}
+
+TEST_F(TutorialLessonsTest, TheRewardOfTheErrandLeadsToOrdinaryOperations) {
+  StartAt(3);
+  TutorialPlayer::PlayUntil(TutorialStep06_02);
+  GameDriver::Step(30);
+  EXPECT_TRUE(GameDriver::Read("Supervisors.ShowActiveSupervisorsSmall").As<bool>());
+  const int credits = Credits();
+  TutorialPlayer::PlayUntil(TutorialStep06_06);
+  EXPECT_GT(Credits(), credits);
+  EXPECT_EQ(TutorialState::RealTimeEventCount, 2);
+  GameDriver::Settle();
+  Ui::Press("Escape");
+  GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStep06_05); });
+  KillAndStart();
+  PlayToOperation();
+  EXPECT_THAT(StartedOperation(), testing::AnyOf(TutorialState::MissionName04, TutorialState::MissionName05));
+}
+
+// Step 7 finds no debriefing to wait for, and no operation on the map.
+TEST_F(TutorialLessonsTest, AnEmptyMapAndTheFarewellBothEndTheTutorial) {
+  for (const int step : {7, 9}) {
+    StartAt(step);
+    GameDriver::Until([]() -> bool { return TutorialState::IsTutorialActive; });
+    TutorialPlayer::PlayUntil([] { return !TutorialState::IsTutorialActive; });
+    GameDriver::Settle();
+    EXPECT_TRUE(GameDriver::Read("UI.FriendsButtonInteractable").As<bool>());
+    GameDriver::Kill();
+  }
+}
+
+// The parameters are the step and the screen's width.
+struct RestlessLessonTest : TutorialLessonsTest, testing::WithParamInterface<std::tuple<int, int>> {};
+
+TEST_P(RestlessLessonTest, RandomTouchesDoNotStopIt) {
+  const auto [step, width] = GetParam();
+  TutorialPlayer::BeforeEachMove = [] {
+    for (int i = 0; i < 3; ++i) TutorialPlayer::TouchAtRandom();
+  };
+  StartAt(step);
+  Ui::SetScreen({width, 720});
+  PlayToOperation();
+}
+
+INSTANTIATE_TEST_SUITE_P(, RestlessLessonTest, testing::Combine(testing::Values(1, 3, 5), testing::Values(960, 1280, 1600)));
+
+}  // namespace vantor::test

@@ -12,6 +12,7 @@
 #include "engine/Storage/Preferences.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Camera/CameraUtils.h"
+#include "game/Diagnostics/Tools/TakeScreenshot.h"
 #include "game/Features/Features.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/SceneManager.h"
@@ -58,6 +59,7 @@ static void Draw(Presenter& presenter) {
 static void PlayInWindow() {
   const auto& options = StartOptions::Current();
   Presenter presenter({.Size = options.Size});
+  diagnostics::TakeScreenshot::SaveScreen = [&](const std::string& path) { presenter.Save(presenter.CaptureScreen(), path); };
   camera::CameraUtils::DrawnScene = [&] { return presenter.CaptureScene(); };
   AudioDevice::Get().Open();
   Time::FollowSystemClock();
@@ -74,6 +76,7 @@ static void PlayInWindow() {
     if (Input::IsKeyPressed("F10")) presenter.SetFullscreen(isFullscreen = !isFullscreen);
   }
   camera::CameraUtils::DrawnScene = nullptr;
+  diagnostics::TakeScreenshot::SaveScreen = nullptr;
   if (!options.Screenshot.empty()) presenter.Save(presenter.CaptureScreen(), options.Screenshot);
 }
 

@@ -1,6 +1,14 @@
 #include "game/Diagnostics/CheatSystem.h"
 
+#include "engine/Storage/Crypto.h"
+#include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/AuthUtils.h"
+#include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/ServerSettings.h"
+#include "game/Features/RescueBase/Events/ServerDisplayEvents.h"
+#include "game/Shell/Checks/DeepLinkSystem.h"
+#include "game/Shell/Startup/StartOptions.h"
 #include "game/Backend/Cheats/IBackendCheats.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Diagnostics/Events/CheatAction.h"
@@ -19,6 +27,16 @@ void CheatSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(CheatAction::AddEmeralds, &CheatSystem::OnAddEmeralds);
   Listen(CheatAction::AddXP, &CheatSystem::OnAddXP);
   Listen(CheatAction::CloneUser, &CheatSystem::OnCloneUser);
+  Listen(CheatAction::ResetWorld, &CheatSystem::OnResetWorld);
+  Listen(CheatAction::SkipTutorial, &CheatSystem::OnSkipTutorial);
+  shell::DeepLinkSystem::CheatLinkOpened.Add(this, &CheatSystem::OnAppLinkCheat);
+  skipTutorial = New<SkipTutorialSubSystem>(this);
+  skipTutorial->Init();
+}
+
+void CheatSystem::DeInit() {
+  shell::DeepLinkSystem::CheatLinkOpened.RemoveAll(this);
+  BackendSystem::DeInit();
 }
 
 void CheatSystem::OnAddCredits(const Ptr<AddCreditsData>& data) {
@@ -45,6 +63,56 @@ void CheatSystem::OnCloneUser() {
     shell::SceneManager::Instance->RestartGame();
   };
   Backend->PlayerStatus->CloneUser(Then(onCloned), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DOLLY));
+}
+
+void CheatSystem::OnResetWorld() {
+  const auto onWorldReset = [](bool) { shell::SceneManager::Instance->RestartGame(); };
+  Backend->Cheats->ResetWorld(Then(onWorldReset), Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
+}
+
+// --- The link that changes the server
+
+// "0A-1B-…"
+static std::string GetLinkDigest(const std::string& query) {
+  std::string digest;
+  for (const char digit : Crypto::ToHex(Crypto::Digest(Hash::Md5, query))) {
+    if (digest.size() % 3 == 2) digest += '-';
+    digest += static_cast<char>(std::toupper(digit));
+  }
+  return digest;
+}
+
+void CheatSystem::OnAppLinkCheat(const std::string& url) {
+  const auto address = url.substr(url.find("://") + 3);
+  if (address.substr(0, address.find_first_of("/?#")) != "cheat.serverchange") return;
+  const auto rest = address.substr(0, address.find('#'));
+  const auto query = rest.substr(std::min(rest.find('?'), rest.size()));
+  if (GetLinkDigest(query) != backend::ServerSettings::Current().ServerChangeDigest) return Logger(this).LogError("Invalid hash");
+  auto values = ParseUriQuery(query);
+  if (values.contains("vantor") && values.contains("qsr"))
+    ChangeServer("https://" + values["vantor"] + "/", "https://" + values["qsr"] + "/", "Custom Server");
+}
+
+std::map<std::string, std::string> CheatSystem::ParseUriQuery(const std::string& query) {
+  std::map<std::string, std::string> values;
+  if (query.size() < 2) return values;
+  for (const auto& piece : Split(std::string_view(query).substr(1), '&')) {
+    const auto equals = piece.find('=');
+    if (equals != piece.npos && equals > 0 && equals + 1 < piece.size()) values.emplace(piece.substr(0, equals), piece.substr(equals + 1));
+  }
+  return values;
+}
+
+// No stored credential reaches the new server. Its backend drops the old one's tables by itself.
+void CheatSystem::ChangeServer(const std::string& urlBackend, const std::string& urlQsr, const std::string& serverName) {
+  AuthStorage::Reset();
+  Preferences::DeleteAll();
+  backend::auth::AuthUtils::EnableDedicatedLogin();
+  shell::StartOptions::Current().Server = urlBackend;
+  backend::ServerSettings::Current().CompanionPlatform = urlQsr;
+  EventManager->QueueEvent(rescuebase::ServerDisplayEvents::ServerChanged, serverName);
+  if (backend::auth::IFacebookLogin::Instance) backend::auth::IFacebookLogin::Instance->Logout();
+  shell::SceneManager::Instance->RestartGame();
 }
 
 }  // namespace vantor::diagnostics

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/BackendSystem.h"
+#include "game/Diagnostics/SkipTutorialSubSystem.h"
 
 namespace vantor::diagnostics {
 
@@ -10,6 +11,8 @@ struct AddEmeraldsData;
 class CheatSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void DeInit() override;
+  static std::map<std::string, std::string> ParseUriQuery(const std::string& query);  // from its question mark on
   FIELDS(CheatSystem, BASE(BackendSystem))
 
  private:
@@ -17,7 +20,13 @@ class CheatSystem : public BackendSystem {
   void OnAddEmeralds(const Ptr<AddEmeraldsData>& data);
   void OnAddXP(int amount);
   void OnCloneUser();
+  void OnResetWorld();
+  void OnSkipTutorial() { skipTutorial->SkipTutorial(); }
+  void OnAppLinkCheat(const std::string& url);
+  void ChangeServer(const std::string& urlBackend, const std::string& urlQsr, const std::string& serverName);
   void UpdateBalance();
+
+  Ptr<SkipTutorialSubSystem> skipTutorial;
 };
 
 }  // namespace vantor::diagnostics

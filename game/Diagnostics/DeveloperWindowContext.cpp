@@ -3,6 +3,8 @@
 #include "engine/Storage/Files.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/Events/CheatAction.h"
+#include "game/Diagnostics/CheatMenuContext.h"
+#include "game/Shell/WindowManager.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Quality/QualityManager.h"
 
@@ -54,5 +56,7 @@ void DeveloperWindowContext::AddEmeralds() {
 }
 
 void DeveloperWindowContext::AddExperience() { GetEventManager()->QueueEvent(CheatAction::AddXP, 100); }
+
+void DeveloperWindowContext::OpenCheats() { shell::WindowManager::Instance->OpenWindow(CheatMenuContext::WindowId, New<CheatMenuContext>()); }
 
 }  // namespace vantor::diagnostics

@@ -20,8 +20,9 @@ class DeveloperWindowContext : public GameWindowContext {
   void AddCredits();    // a thousand to the player's account
   void AddEmeralds();   // a hundred, like the next
   void AddExperience();
+  void OpenCheats();
   FIELDS(DeveloperWindowContext, BASE(GameWindowContext), LogLevel, QualityLevel, NextLogLevel, NextQualityLevel, DumpEntities, AddCredits,
-         AddEmeralds, AddExperience)
+         AddEmeralds, AddExperience, OpenCheats)
 };
 
 }  // namespace vantor::diagnostics

@@ -5,12 +5,21 @@
 #include "game/Diagnostics/DeveloperWindowContext.h"
 #include "game/Diagnostics/FrameTimes.h"
 #include "game/Diagnostics/PerformanceSystem.h"
+#include "game/Diagnostics/CheatMenuContext.h"
+#include "game/Diagnostics/ChooseBackendContext.h"
+#include "game/Diagnostics/Tools/ChooseOperationOutcomeContext.h"
+#include "game/Diagnostics/Tools/DebugRingMenu.h"
+#include "game/Diagnostics/Tools/MockMultyTouch.h"
+#include "game/Diagnostics/Tools/TakeScreenshot.h"
+#include "game/Diagnostics/Tools/TestDialogManager.h"
+#include "game/Diagnostics/Tools/TestRegionStatusViewModel.h"
 #include "game/Shell/Systems.h"
 
 namespace vantor::diagnostics {
 
 void Register() {
   Types::Register<FrameTimes, DeveloperWindowContext, DebugErrorWindowContext>();
+  Types::Register<CheatMenuContext, ChooseBackendContext, ChooseOperationOutcomeContext, DebugRingMenu, MockMultyTouch, TakeScreenshot, TestDialogManager, TestRegionStatusViewModel>();
   Systems::Register<CheatSystem, PerformanceSystem>();
 }
 

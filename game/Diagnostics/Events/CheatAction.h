@@ -4,7 +4,7 @@
 
 namespace vantor::diagnostics {
 
-ENUM(CheatAction, AddCredits, AddEmeralds, AddXP, CloneUser)
+ENUM(CheatAction, AddCredits, AddEmeralds, AddXP, CloneUser, ResetWorld, SkipTutorial)
 
 struct AddCreditsData : Object {
   int Amount = 0;  // less than 0 takes them away

@@ -1,0 +1,35 @@
+#pragma once
+#include "game/Features/Operations/Data/OperationData.h"
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::diagnostics {
+
+// The developers' cheats: visits, ending the running operation at will, and changes to the account.
+class CheatMenuContext : public GameWindowContext {
+ public:
+  static constexpr const char* WindowId = "Cheats";
+
+  CheatMenuContext();
+  void Update(float seconds) override;
+  static int GetBonusTime(operations::MissionOutcome outcome, const Ptr<operations::OperationData>& operation);
+
+  Property<std::string> VisitPlayerId{"101"};
+  Property<std::string> Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond;  // the captions
+  Property<bool> HasServer, IsTutorialActive;
+
+  void VisitPlayer();
+  void LeavePlayer();
+  void FinishOperation(int outcome);  // a second within the limit of that MissionOutcome
+  void ToggleProgressBars();
+  void SkipTutorial();
+  void ResetWorld();
+  void CloneUser();
+  void ChooseBackend();
+  FIELDS(CheatMenuContext, BASE(GameWindowContext), VisitPlayerId, Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond, HasServer,
+         IsTutorialActive, VisitPlayer, LeavePlayer, FinishOperation, ToggleProgressBars, SkipTutorial, ResetWorld, CloneUser, ChooseBackend)
+
+ private:
+  void Send(EnumValue event, const Value& data = {});
+};
+
+}  // namespace vantor::diagnostics

@@ -1,0 +1,28 @@
+#pragma once
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartOptions.h"
+#include "game/UI/GameWindowContext.h"
+
+namespace vantor::diagnostics {
+
+// Lets a developer restart the game offline or on a game server.
+class ChooseBackendContext : public GameWindowContext {
+ public:
+  static constexpr const char* WindowId = "ChooseBackend";
+
+  Property<std::string> Address{shell::StartOptions::Current().Server};
+
+  void OnUseMockBackend() { RestartOn(""); }
+  void OnUseServerBackend() {
+    if (Address.Get().starts_with("https://") || Address.Get().starts_with("http://")) RestartOn(Address);
+  }
+  FIELDS(ChooseBackendContext, BASE(GameWindowContext), Address, OnUseMockBackend, OnUseServerBackend)
+
+ private:
+  static void RestartOn(const std::string& server) {
+    shell::StartOptions::Current().Server = server;
+    shell::SceneManager::Instance->RestartGame();
+  }
+};
+
+}  // namespace vantor::diagnostics

@@ -1,0 +1,61 @@
+#include "engine/Storage/Device.h"
+#include "game/Diagnostics/CheatSystem.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Shell/Checks/DeepLinkSystem.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Features/Operations/Systems/RealTimeEventStartStopSystem.h"
+#include "game/Shell/Startup/StartOptions.h"
+#include "game/Shell/WindowManager.h"
+#include "tests/Support/Story.h"
+#include "tests/Support/TutorialPlayer.h"
+
+namespace vantor::test {
+
+struct CheatStoryTest : Story {
+  void SetUp() override { Device::Current().IsDevelopmentBuild = true; }
+  static void OpenCheats() {
+    Ui::Press("F9");
+    GameDriver::Until([] { return Ui::IsShown("Buttons/Cheats"); });
+    Ui::Tap("Buttons/Cheats");
+    GameDriver::Until([] { return Ui::IsShown("Buttons/Gold"); });
+    GameDriver::Step(2);
+  }
+};
+
+TEST_F(CheatStoryTest, TheGoldButtonEndsTheRunningOperation) {
+  GameDriver::StartOperation("020_E");
+  OpenCheats();
+  GameDriver::Picture("cheats");
+  const auto caption = Ui::Text("Buttons/Gold");
+  ASSERT_THAT(caption, testing::MatchesRegex(R"(Gold \(<[0-9]{2,3}s\))"));
+  const float limit = std::stof(caption.substr(caption.find('<') + 1));
+  Ui::Tap("Buttons/Gold");
+  Ui::Press("F9");
+  GameDriver::ReachDebriefing();
+  const auto& systems = shell::GameBehaviour::Instance->GetGame()->SystemManager;
+  EXPECT_EQ(systems.GetSystem<operations::RealTimeEventStartStopSystem>()->GetEventBestTime("020_E"), limit - 1);
+}
+
+TEST_F(CheatStoryTest, SkippingTheTutorialEndsInAnHqWithItsDepots) {
+  GameDriver::StoreTutorialPlayer();
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(tutorial::TutorialStepEvent::TutorialStep01_05_A);
+  OpenCheats();
+  Ui::Tap("Buttons/SkipTutorial");
+  const Ref<shell::WindowManager> ofThisRun = shell::WindowManager::Instance;
+  GameDriver::Until([&] { return !ofThisRun; }, 6000);
+  GameDriver::ReachHq();
+  GameDriver::Picture("skipped");
+  EXPECT_FALSE(tutorial::TutorialState::IsTutorialActive);
+}
+
+TEST_F(CheatStoryTest, AForeignLinkDoesNotChangeTheServer) {
+  Enter();
+  const auto server = shell::StartOptions::Current().Server;
+  const auto refused = ExpectLogged("Invalid hash");
+  shell::DeepLinkSystem::CheatLinkOpened("vantor://cheat.serverchange?vantor=evil.example&qsr=evil.example");
+  EXPECT_EQ(shell::StartOptions::Current().Server, server);
+  EXPECT_EQ(diagnostics::CheatSystem::ParseUriQuery("?a=1&b&=c&d=&e=f=g"), (std::map<std::string, std::string>{{"a", "1"}, {"e", "f=g"}}));
+}
+
+}  // namespace vantor::test

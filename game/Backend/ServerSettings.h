@@ -15,7 +15,7 @@ struct ServerSettings : shell::GameSettings {
   std::string GameCenterCertificates;  // where Game Center keeps them: the beginning of their addresses, up to a slash
   std::string LiveServer;              // the address of the game server whose tables are those in content/server
   std::string AccountSalt;             // for enciphering stored accounts; changing it makes them unreadable
-  std::string ServerChangeDigest;  // MD5 of the one link query that may change the server, "0A-1B-…"; empty: none may
+  std::string ServerChangeDigest;      // MD5 of the one link query that may change the server, "0A-1B-…"; empty: none may
 
   static ServerSettings& Current();
   FIELDS(ServerSettings, ConnectivityPages, MaintenancePage, SupportPage, StorePage, ReviewPage, CompanionPlatform, RegistrationKey,

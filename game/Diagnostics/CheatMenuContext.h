@@ -26,7 +26,8 @@ class CheatMenuContext : public GameWindowContext {
   void CloneUser();
   void ChooseBackend();
   FIELDS(CheatMenuContext, BASE(GameWindowContext), VisitPlayerId, Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond, HasServer,
-         IsTutorialActive, VisitPlayer, LeavePlayer, FinishOperation, ToggleProgressBars, SkipTutorial, ResetWorld, CloneUser, ChooseBackend)
+         IsTutorialActive, VisitPlayer, LeavePlayer, FinishOperation, ToggleProgressBars, SkipTutorial, ResetWorld, CloneUser,
+         ChooseBackend)
 
  private:
   void Send(EnumValue event, const Value& data = {});

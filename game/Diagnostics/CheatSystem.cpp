@@ -5,16 +5,16 @@
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
-#include "game/Backend/ServerSettings.h"
-#include "game/Features/RescueBase/Events/ServerDisplayEvents.h"
-#include "game/Shell/Checks/DeepLinkSystem.h"
-#include "game/Shell/Startup/StartOptions.h"
 #include "game/Backend/Cheats/IBackendCheats.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/ServerSettings.h"
 #include "game/Diagnostics/Events/CheatAction.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/RescueBase/Events/ServerDisplayEvents.h"
+#include "game/Shell/Checks/DeepLinkSystem.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartOptions.h"
 
 namespace vantor::diagnostics {
 

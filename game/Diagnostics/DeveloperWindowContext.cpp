@@ -2,11 +2,11 @@
 
 #include "engine/Storage/Files.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Diagnostics/Events/CheatAction.h"
 #include "game/Diagnostics/CheatMenuContext.h"
-#include "game/Shell/WindowManager.h"
+#include "game/Diagnostics/Events/CheatAction.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Quality/QualityManager.h"
+#include "game/Shell/WindowManager.h"
 
 namespace vantor::diagnostics {
 
@@ -57,6 +57,8 @@ void DeveloperWindowContext::AddEmeralds() {
 
 void DeveloperWindowContext::AddExperience() { GetEventManager()->QueueEvent(CheatAction::AddXP, 100); }
 
-void DeveloperWindowContext::OpenCheats() { shell::WindowManager::Instance->OpenWindow(CheatMenuContext::WindowId, New<CheatMenuContext>()); }
+void DeveloperWindowContext::OpenCheats() {
+  shell::WindowManager::Instance->OpenWindow(CheatMenuContext::WindowId, New<CheatMenuContext>());
+}
 
 }  // namespace vantor::diagnostics

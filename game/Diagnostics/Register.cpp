@@ -1,12 +1,12 @@
 #include "game/Diagnostics/Register.h"
 
+#include "game/Diagnostics/CheatMenuContext.h"
 #include "game/Diagnostics/CheatSystem.h"
+#include "game/Diagnostics/ChooseBackendContext.h"
 #include "game/Diagnostics/DebugErrorWindowContext.h"
 #include "game/Diagnostics/DeveloperWindowContext.h"
 #include "game/Diagnostics/FrameTimes.h"
 #include "game/Diagnostics/PerformanceSystem.h"
-#include "game/Diagnostics/CheatMenuContext.h"
-#include "game/Diagnostics/ChooseBackendContext.h"
 #include "game/Diagnostics/Tools/ChooseOperationOutcomeContext.h"
 #include "game/Diagnostics/Tools/DebugRingMenu.h"
 #include "game/Diagnostics/Tools/MockMultyTouch.h"
@@ -19,7 +19,8 @@ namespace vantor::diagnostics {
 
 void Register() {
   Types::Register<FrameTimes, DeveloperWindowContext, DebugErrorWindowContext>();
-  Types::Register<CheatMenuContext, ChooseBackendContext, ChooseOperationOutcomeContext, DebugRingMenu, MockMultyTouch, TakeScreenshot, TestDialogManager, TestRegionStatusViewModel>();
+  Types::Register<CheatMenuContext, ChooseBackendContext, ChooseOperationOutcomeContext, DebugRingMenu, MockMultyTouch, TakeScreenshot,
+                  TestDialogManager, TestRegionStatusViewModel>();
   Systems::Register<CheatSystem, PerformanceSystem>();
 }
 

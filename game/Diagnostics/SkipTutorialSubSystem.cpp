@@ -11,11 +11,11 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Diagnostics/CheatSystem.h"
+#include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::diagnostics {
@@ -37,7 +37,9 @@ static constexpr auto ignore = [](const auto&...) {};
 
 SkipTutorialSubSystem::SkipTutorialSubSystem(CheatSystem* system) : SubSystem(system), server(system->Backend) {}
 
-void SkipTutorialSubSystem::Init() { Listen(operations::RealTimeOperationEvent::OperationStarted, &SkipTutorialSubSystem::OnOperationStarted); }
+void SkipTutorialSubSystem::Init() {
+  Listen(operations::RealTimeOperationEvent::OperationStarted, &SkipTutorialSubSystem::OnOperationStarted);
+}
 
 void SkipTutorialSubSystem::OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& started) {
   gameId = started->OperationServerId;
@@ -66,7 +68,9 @@ std::vector<SkipTutorialSubSystem::Step> SkipTutorialSubSystem::MakeSteps() {
           {[this] { CallIn("R_CAR_NA"); }},
           {[this] { CallIn("R_CAR_RW"); }},
           {[this] { Finish(second); }},
-          {[this] { Build("B_DEPOT_T_CAR_AW", {165, 115}); }},
+          {[this] {
+            Build("B_DEPOT_T_CAR_AW", {165, 115});
+          }},
           {[this] { FinishBuild(); }},
           {[this] { StartAutoMission(); }, autoMissionSeconds},
           {[this] { ClaimAutoMission(); }},
@@ -238,8 +242,9 @@ void SkipTutorialSubSystem::UpdatePlayerRegistry() {
   Put("counters", std::map<Counter, int>{{Counter::RescuedLockedPersons, 2}});
   Put("event_best_times", std::map<std::string, float>{
                               {"020_E", 134}, {"038_E", 320.75f}, {"172Tut_M01", 60.43f}, {"173Tut_M02", 148.46f}, {"174Tut_M03", 58.42f}});
-  Put("finished_events", std::map<RealTimeEventType, int>{
-                             {RealTimeEventType::BuildingFire, 3}, {RealTimeEventType::CarAccident, 1}, {RealTimeEventType::ForestFire, 1}});
+  Put("finished_events",
+      std::map<RealTimeEventType, int>{
+          {RealTimeEventType::BuildingFire, 3}, {RealTimeEventType::CarAccident, 1}, {RealTimeEventType::ForestFire, 1}});
   Put("fixed_rte", GetFixedRteData());
   Put("flag", std::string("deutschland"));
   Put("last_new_event_timestamp", ServerTime::UnixTimestamp());

@@ -1,9 +1,10 @@
 #include "engine/Storage/Device.h"
+#include "game/Backend/Mock/MockServer.h"
 #include "game/Diagnostics/CheatSystem.h"
+#include "game/Features/Operations/Systems/RealTimeEventStartStopSystem.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Checks/DeepLinkSystem.h"
 #include "game/Shell/GameBehaviour.h"
-#include "game/Features/Operations/Systems/RealTimeEventStartStopSystem.h"
 #include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/Story.h"
@@ -37,9 +38,9 @@ TEST_F(CheatStoryTest, TheGoldButtonEndsTheRunningOperation) {
 }
 
 TEST_F(CheatStoryTest, SkippingTheTutorialEndsInAnHqWithItsDepots) {
-  GameDriver::StoreTutorialPlayer();
+  backend::mock::MockServer::NewPlayersGetTutorial = true;
   GameDriver::Start();
-  TutorialPlayer::PlayUntil(tutorial::TutorialStepEvent::TutorialStep01_05_A);
+  TutorialPlayer::PlayUntil(tutorial::TutorialStepEvent::TutorialStep01_01);
   OpenCheats();
   Ui::Tap("Buttons/SkipTutorial");
   const Ref<shell::WindowManager> ofThisRun = shell::WindowManager::Instance;

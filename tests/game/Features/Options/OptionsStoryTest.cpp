@@ -1,9 +1,11 @@
+#include "engine/Storage/Files.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Options/Contexts/GameOptionsWindowContext.h"
 #include "game/Features/Options/Storage/OptionsStorage.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
+#include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {
@@ -47,7 +49,6 @@ TEST_F(OptionsStoryTest, ARegistrationIsCheckedAndItsLinksLeadToThePolicies) {
   Press("Header/Account");
   GameDriver::Picture("options-offline");
   Root()->RescueBase->Options->AccountContext->HasServer = true;
-  if (Root()->RescueBase->Options->AccountContext->QuessarLoggedIn) GTEST_SKIP();
   GameDriver::Settle();
   GameDriver::Picture("options-login");
   Press("Login/NewAccount");
@@ -63,6 +64,46 @@ TEST_F(OptionsStoryTest, ARegistrationIsCheckedAndItsLinksLeadToThePolicies) {
   Press("Header/Account");
   Press("Buttons/Submit");
   EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Options.ErrorWindow.PasswordConfirmationNoMatch"));
+}
+
+TEST_F(OptionsStoryTest, ARegisteredPlayerLogsOutAndComesBackToTheSameHq) {
+  if (!GameServer::Current) GTEST_SKIP() << "Accounts need a server.";
+  const std::string password = "correct-horse";
+  const auto confirmRestart = [] {
+    const Ref<shell::WindowManager> ofThisRun = shell::WindowManager::Instance;
+    GameDriver::Until([] { return Ui::IsShown("Information"); });
+    GameDriver::Settle();
+    Ui::Tap("Okay");
+    GameDriver::Until([&] { return !ofThisRun; });
+  };
+  const int credits = Credits();
+  Open();
+  Press("Header/Account");
+  Press("Login/NewAccount");
+  Ui::Type("Fields/Username", "Commander");
+  Ui::Type("Fields/Email", "commander@example.com");
+  Ui::Type("Fields/Password", password);
+  Ui::Type("Fields/PasswordCheck", password);
+  Press("Terms/Toggle");
+  Press("Privacy/Toggle");
+  Ui::Tap("Buttons/Submit");
+  confirmRestart();
+  GameDriver::ReachHq();
+
+  Open();
+  Press("Header/Account");
+  EXPECT_EQ(Ui::Text("LoggedIn/Name"), "Commander");
+  Ui::Tap("LogOut");
+  confirmRestart();
+  GameDriver::Until([] { return Ui::IsShown("Form/Username"); });
+  GameDriver::Settle();
+  Ui::Type("Form/Username", "Commander");
+  Ui::Type("Form/Password", password);
+  Ui::Tap("Form/LogIn");
+  confirmRestart();
+  GameDriver::ReachHq();
+  EXPECT_EQ(Credits(), credits);
+  for (const auto& file : Files::Persistent().List()) EXPECT_EQ(Files::Persistent().Read(file)->find(password), std::string::npos) << file;
 }
 
 }  // namespace vantor::test

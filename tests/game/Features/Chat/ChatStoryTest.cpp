@@ -1,0 +1,115 @@
+#include <gmock/gmock.h>
+
+#include <thread>
+
+#include "engine/Net/IrcConnection.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Features/Chat/Events/ChatEvents.h"
+#include "tests/Support/ExpectLogged.h"
+#include "tests/Support/IrcServer.h"
+#include "tests/Support/RealIrcServer.h"
+#include "tests/game/Features/Syndicate/SyndicateFixture.h"
+
+namespace vantor::test {
+
+using testing::ElementsAre;
+using testing::EndsWith;
+
+// Without a game server there is no chat, so these stories always play on one.
+struct ChatStory : SyndicateFixture {
+  void SetUp() override {
+    if (!GameServer::Current) ownServer.emplace();
+    SyndicateFixture::SetUp();
+  }
+  void Until(const std::function<bool()>& condition, Caller caller = Caller::current()) {
+    const auto pollAndCheck = [&] {
+      std::this_thread::sleep_for(std::chrono::milliseconds(5));  // the network takes real time
+      poll();
+      return condition();
+    };
+    GameDriver::Until(pollAndCheck, 1500, caller);
+  }
+  void JoinChat(uint16_t port) {
+    GameServer::Current->ChatPort = port;
+    JoinNightShift();
+    Until(IsConnected);
+  }
+  static bool IsConnected() { return Chat("WaitingForRegistration") == Value(false); }
+  static void Write(std::string_view text) {
+    Ui::Type("Writing/Input", text);
+    Tap("Writing/Send");
+  }
+
+  std::optional<GameServer> ownServer;
+  std::function<void()> poll;
+};
+
+TEST_F(ChatStory, TwoMembersTalkOnARealServerUntilOneLeaves) {
+  const RealIrcServer server(GameServer::ChatPassword);
+  engine::IrcConnection anna;
+  std::vector<std::string> heard;
+  std::string playerNick;
+  bool isPlayerGone = false;
+  anna.Connected = [&](const auto&) { anna.Join(GameServer::ChatChannel); };
+  anna.ChannelMessage = [&](const engine::IrcEvent& event) {
+    heard.push_back(event.Text);
+    playerNick = event.Nick;
+  };
+  anna.Replied = [&](const engine::IrcEvent& event) { isPlayerGone = event.Code == 401; };  // no such nick
+  poll = [&] { anna.Poll(); };
+  JoinChat(server.Port);
+  ToggleChat();
+  ToggleChat();
+  anna.Connect({"127.0.0.1", server.Port, GameServer::ChatPassword, "Anna", "102", "Anna"});
+  Until([&] { return anna.IsJoined(GameServer::ChatChannel); });
+
+  PassTime(5);
+  anna.Say(GameServer::ChatChannel, "{{T=42}}Hello");
+  anna.Say(GameServer::ChatChannel, "{{T=99999999999}}{0} <b>from the future</b> \xff");
+  Until([] { return Chat("UnreadMessagesCount") == Value(1); });
+  ToggleChat();
+  EXPECT_EQ(Chat("UnreadMessagesCount"), Value(0));
+  Write("a<b>c");
+  Until([&] { return !heard.empty(); });
+  GameDriver::Picture("syndicate-chat");
+  EXPECT_THAT(heard, ElementsAre(EndsWith("}}a‹b›c")));
+  EXPECT_THAT(GetTexts("Message/Text"), ElementsAre("Hello", testing::StartsWith("{0} <b>from"), "a‹b›c"));
+
+  ToggleChat();
+  PassTime(5);
+  anna.Say(GameServer::ChatChannel, "Still there?");
+  Until([] { return Chat("UnreadMessagesCount") == Value(1); });
+
+  Send(syndicate::SyndicateUIEvent::Leave);
+  Until([] { return !IsConnected(); });
+  Until([&] {
+    if (Time::FrameCount() % 30 == 0) anna.Say(playerNick, "Hello?");
+    return isPlayerGone;
+  });
+}
+
+TEST_F(ChatStory, ItSurvivesBadLinesAndComesBackByItself) {
+  IrcServer server;
+  poll = [&] { server.Poll(); };
+  JoinChat(server.Port());
+  ToggleChat();
+  Write("Hello");
+  Write("Darn");
+  const auto unreadable = ExpectLogged("Exception while listening to IRC");
+  server.Send(":Anna!~102@host PRIVMSG #syndicate :{{T=}}x");
+  server.Send(":server 404 Chief #syndicate :Bad words are not allowed");
+  Until([] { return GetTexts("Message/Text").back() != "Darn"; });
+  EXPECT_THAT(GetTexts("Message/Text"), ElementsAre("Hello", testing::HasSubstr("was not sent")));
+
+  State().Syndicate.Syndicate.Title = "Day Shift";
+  server.Send(":Anna!~102@host PRIVMSG #syndicate :{{R=42}}");
+  Until([] { return GameDriver::Read("Player.SyndicateName") == Value("Day Shift"); });
+
+  const auto lost = ExpectLogged("IRC Connection Error!");
+  server.HangUp();
+  Until([] { return !IsConnected(); });
+  EXPECT_TRUE(Ui::IsShown("NoChat"));
+  Until(IsConnected);
+}
+
+}  // namespace vantor::test

@@ -77,6 +77,7 @@ TEST_F(LendingStoryTest, AnInvitationIsAcceptedInTheLogWhichStaysReadAfterAResta
   Tap("Invitation/Accept");
   EXPECT_EQ(GameDriver::Read("Player.SyndicateName"), Value("Night Shift"));
   ToggleChat();
+  GameDriver::Until([] { return State().Registry.contains("last_log_timestamp"); });  // a server gets its writes in batches
   GameDriver::Restart();
   GameDriver::ReachHq();
   GameDriver::Step(15);

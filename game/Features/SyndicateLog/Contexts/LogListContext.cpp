@@ -16,7 +16,7 @@ void LogListContext::Update(float) {
 }
 
 void LogListContext::OnLastLogTimestampUpdate(int64_t timestamp) {
-  lastLogTimestamp = timestamp;
+  lastLogTimestamp = std::max(lastLogTimestamp, timestamp);  // the server may not have stored the newest mark yet
   CountUnread();
 }
 

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <nlohmann/json.hpp>
+
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
@@ -77,7 +79,9 @@ TEST_F(LendingStoryTest, AnInvitationIsAcceptedInTheLogWhichStaysReadAfterAResta
   Tap("Invitation/Accept");
   EXPECT_EQ(GameDriver::Read("Player.SyndicateName"), Value("Night Shift"));
   ToggleChat();
-  GameDriver::Until([] { return State().Registry.contains("last_log_timestamp"); });  // a server gets its writes in batches
+  // A server gets its writes in batches. The newest entry is a member's request for units.
+  const auto newest = std::to_string(State().UnitLoans.Loans.at(0).AskedAt);
+  GameDriver::Until([&] { return nlohmann::json(State().Registry["last_log_timestamp"]).dump().find(newest) != std::string::npos; });
   GameDriver::Restart();
   GameDriver::ReachHq();
   GameDriver::Step(15);

@@ -7,12 +7,12 @@
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
-#include "tests/Support/Story.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
 #include "tests/Support/TutorialPlayer.h"
 
 namespace vantor::test {
 
-struct CheatStoryTest : Story {
+struct CheatStoryTest : PlacingFixture {
   void SetUp() override { Device::Current().IsDevelopmentBuild = true; }
   static void OpenCheats() {
     Ui::Press("F9");
@@ -48,6 +48,7 @@ TEST_F(CheatStoryTest, SkippingTheTutorialEndsInAnHqWithItsDepots) {
   GameDriver::ReachHq();
   GameDriver::Picture("skipped");
   EXPECT_FALSE(tutorial::TutorialState::IsTutorialActive);
+  for (const std::string unit : {"F_CAR_RW", "R_CAR_NA", "R_CAR_RW", "T_CAR_AW"}) EXPECT_TRUE(Find("B_DEPOT_" + unit)) << unit;
 }
 
 TEST_F(CheatStoryTest, AForeignLinkDoesNotChangeTheServer) {

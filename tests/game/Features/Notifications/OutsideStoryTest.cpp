@@ -3,6 +3,7 @@
 #include "engine/Storage/Notifications.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/Advertising/Providers/GoogleAdvertisingProvider.h"
 #include "game/Features/Analytics/Data/AnalyticsSink.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
@@ -69,6 +70,23 @@ TEST_F(OutsideStoryTest, SoundComesBackAfterAFilmThatWasBrokenOff) {
   shell::WindowManager::Instance->CloseWindow(shell::WindowManager::Instance->GetWindow("IntroVideo"));
   GameDriver::Settle();
   EXPECT_EQ(ear->Muted, 0);
+}
+
+TEST_F(OutsideStoryTest, TheRewardComesWithoutAFilmOnlyAfterLoadsHaveFailedForLong) {
+  struct BrokenService : advertising::IAdService {
+    void Load(advertising::AdKind, std::function<void(bool)> onAnswer) override { onAnswer(false); }
+    void Show(advertising::AdKind, std::function<void(bool)>) override { ADD_FAILURE(); }
+  };
+  const auto provider = New<advertising::GoogleAdvertisingProvider>(Events(), New<BrokenService>(), 120.f);
+  provider->LoadVideo();
+  for (const std::string answer : {"AdNotLoaded", "NoAdAvailable"}) {
+    provider->Update(100);
+    provider->ShowVideoAdvertisment();
+    EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.EducationCentre." + answer));
+    GameDriver::Settle();
+    shell::WindowManager::Instance->CloseWindow(shell::WindowManager::Instance->GetWindow("Information"));
+    GameDriver::Settle();
+  }
 }
 
 TEST_F(OutsideStoryTest, TheAnalyticsFileKeepsItsNewestLinesWithinItsBound) {

@@ -7,8 +7,8 @@
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
-#include "tests/game/Features/Building/PlacingFixture.h"
 #include "tests/Support/TutorialPlayer.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
 

@@ -25,10 +25,12 @@
 #include "game/Features/Constructions/Register.h"
 #include "game/Features/Currency/Register.h"
 #include "game/Features/Cutscene/Register.h"
+#include "game/Features/DailyScore/Register.h"
 #include "game/Features/DecoBoost/Register.h"
 #include "game/Features/Demolishing/Register.h"
 #include "game/Features/EducationCenter/Register.h"
 #include "game/Features/Flags/Register.h"
+#include "game/Features/Friends/Register.h"
 #include "game/Features/HQLevel/Register.h"
 #include "game/Features/Harbor/Register.h"
 #include "game/Features/HedgeBuilder/Register.h"
@@ -38,6 +40,7 @@
 #include "game/Features/Hourglass/Register.h"
 #include "game/Features/InfoScreen/Register.h"
 #include "game/Features/Inventory/Register.h"
+#include "game/Features/Leaderboards/Register.h"
 #include "game/Features/LevelUpInfo/Register.h"
 #include "game/Features/Locking/Register.h"
 #include "game/Features/Notifications/Register.h"
@@ -52,6 +55,7 @@
 #include "game/Features/Scalings/Register.h"
 #include "game/Features/Selection/Register.h"
 #include "game/Features/Shop/Register.h"
+#include "game/Features/SocialNetwork/Register.h"
 #include "game/Features/StreetBuilder/Register.h"
 #include "game/Features/Syndicate/Register.h"
 #include "game/Features/SyndicateLog/Register.h"
@@ -59,6 +63,7 @@
 #include "game/Features/Tutorial/Register.h"
 #include "game/Features/Units/Register.h"
 #include "game/Features/Upgrading/Register.h"
+#include "game/Features/Visiting/Register.h"
 #include "game/Input/Register.h"
 #include "game/Shell/Register.h"
 #include "game/Toolbox/Register.h"
@@ -92,12 +97,14 @@ void RegisterFeatures() {
   core::Register();
   currency::Register();
   cutscene::Register();
+  dailyscore::Register();
   decoboost::Register();
   demolishing::Register();
   diagnostics::Register();
   dressing::Register();
   educationcenter::Register();
   flags::Register();
+  friends::Register();
   harbor::Register();
   hedgebuilder::Register();
   help::Register();
@@ -106,6 +113,7 @@ void RegisterFeatures() {
   hints::Register();
   hqlevel::Register();
   infoscreen::Register();
+  leaderboards::Register();
   input::Register();
   inventory::Register();
   levelupinfo::Register();
@@ -121,6 +129,7 @@ void RegisterFeatures() {
   research::Register();
   scalings::Register();
   selection::Register();
+  socialnetwork::Register();
   shell::Register();
   shop::Register();
   streetbuilder::Register();
@@ -133,6 +142,7 @@ void RegisterFeatures() {
   ui::RegisterBindings();
   units::Register();
   upgrading::Register();
+  visiting::Register();
 }
 
 void ResetFeatures() { core::ResetPerGameState(); }

@@ -1,19 +1,26 @@
 #pragma once
+
+#include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/ILoginStrategy.h"
-#include "game/Backend/Auth/PlatformSignatures.h"
 
 namespace vantor::backend::auth {
 
 // Logs in as the player whom Google Play vouches for, as GameCenterLoginStrategy does with Game Center.
 class GooglePlayLoginStrategy : public ILoginStrategy {
  public:
-  explicit GooglePlayLoginStrategy(Ptr<GooglePlaySigantureRetrieveResultData> signature) : signature(std::move(signature)) {}
+  explicit GooglePlayLoginStrategy(Ptr<GooglePlaySigantureRetrieveResultData> signature = nullptr) : signature(std::move(signature)) {}
 
-  void Login(const std::string&) override {
-    Start({{"slug", "vantor"}, {"player_id", signature->GP_PlayerID}, {"Signature", signature->Token}});
-  }
+  static std::string GetTokenScope();
+  static Ptr<GooglePlaySigantureRetrieveResultData> ReadSignature(const IGooglePlayGames& service);  // null while no player is known
+
+  void Login(const std::string& uniqueGameAndUserId) override;
 
  private:
+  void OnConnectionResult(bool isConnected);
+  void RequestToken();
+  void StartWith(const Ptr<GooglePlaySigantureRetrieveResultData>& proof);
+  static void OnStartFailure(const std::string& error);
+
   Ptr<GooglePlaySigantureRetrieveResultData> signature;
 };
 

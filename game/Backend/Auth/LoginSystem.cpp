@@ -4,6 +4,7 @@
 #include "game/Backend/Auth/AnonymousLoginStrategy.h"
 #include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/FacebookLoginStrategy.h"
+#include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/Auth/LoginWindowContext.h"
 #include "game/Backend/Auth/QsrLoginStrategy.h"
@@ -20,6 +21,7 @@ void LoginSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void LoginSystem::OnAuthenticate(const core::GameEvent& event) {
   if (AuthStorage::Authenticated) return EventManager->QueueEvent(AuthEvent::Authenticated);
+  if (const auto games = IGooglePlayGames::Instance; games && !games->IsConnected()) games->Connect([](bool) {});
   engine::Notifications::Clear();  // whoever is here needs no reminder
   const auto loginData = event.EventData.AsOr<Ptr<LoginData>>({});
   if (!loginData && AuthUtils::IsDedicatedLoginActive()) {

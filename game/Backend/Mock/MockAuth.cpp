@@ -41,19 +41,19 @@ void MockAuth::RegisterQsr(const std::string&, const std::string&, const std::st
 }
 
 void MockAuth::RegisterGC(const std::string&, const std::string&, const std::string&, const std::string&, int,
-                          const Ptr<auth::GameCenterSigantureRetrieveResultData>&, OnSuccess<Ptr<auth::GameCenterRegisterResponseData>>,
+                          const Ptr<auth::GameCenterSigantureRetrieveResultData>&, OnSuccess<Ptr<auth::GameCenterRegisterResponseData>> onSuccess,
                           OnError onError) {
-  Refuse("registrationError", "Signup failed!", onError);
+  Accept([=] { onSuccess(New<auth::GameCenterRegisterResponseData>()); }, onError);
 }
 
 void MockAuth::RegisterGP(const std::string&, const std::string&, const std::string&, const std::string&, int, const std::string&,
-                          OnSuccess<Ptr<auth::GameCenterRegisterResponseData>>, OnError onError) {
-  Refuse("registrationError", "Signup failed!", onError);
+                          OnSuccess<Ptr<auth::GameCenterRegisterResponseData>> onSuccess, OnError onError) {
+  Accept([=] { onSuccess(New<auth::GameCenterRegisterResponseData>()); }, onError);
 }
 
 void MockAuth::RegisterFacebook(const std::string&, const std::string&, const std::string&, const std::string&, const std::string&, int,
-                                OnSuccess<Ptr<auth::FacebookRegisterResponseData>>, OnError onError) {
-  Refuse("registrationError", "Signup failed!", onError);
+                                OnSuccess<Ptr<auth::FacebookRegisterResponseData>> onSuccess, OnError onError) {
+  Accept([=] { onSuccess(New<auth::FacebookRegisterResponseData>()); }, onError);
 }
 
 }  // namespace vantor::backend::mock

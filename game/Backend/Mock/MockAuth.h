@@ -4,7 +4,7 @@
 
 namespace vantor::backend::mock {
 
-// Everybody may play. Accounts of other networks can't be reached from here: who asks for one is told so.
+// Everybody may play. Any social network's account is linked to the only player; the companion platform can't be reached from here.
 class MockAuth : public auth::IBackendAuth {
  public:
   explicit MockAuth(MockBackend* backend) : backend(backend) {}

@@ -69,8 +69,18 @@ std::string MockContacts::Cancel(const MockRequest& request) {
   return "";
 }
 
-// Nobody here belongs to another network.
-std::vector<MockContacts::Contact> MockContacts::Search(const MockRequest&) { return {}; }
+std::vector<MockContacts::FoundContact> MockContacts::Search(const MockRequest& request) {
+  const auto ids = request.GetList("nw_ids");
+  std::vector<FoundContact> answer;
+  for (const auto& player : server->GameData.Neighbours.Players) {
+    if (player.SocialId.empty() || std::ranges::find(ids, player.SocialId) == ids.end()) continue;
+    auto& found = answer.emplace_back();
+    found.Id = std::to_string(player.Id);
+    found.SocialId = player.SocialId;
+    found.Name = player.Name;
+  }
+  return answer;
+}
 
 bool MockContacts::Link(const MockRequest&) { return true; }
 

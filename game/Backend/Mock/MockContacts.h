@@ -30,11 +30,16 @@ class MockContacts : public MockService {
            KEY(Syndicate, "syndicate"))
   };
 
+  struct FoundContact : Object {
+    std::string Id, SocialId, Name;
+    FIELDS(FoundContact, KEY(Id, "id"), KEY(SocialId, "fb_id"), KEY(Name, "screen_name"))
+  };
+
   std::vector<Contact> GetContacts(const MockRequest& request);
   std::string Ask(const MockRequest& request);
   std::string Accept(const MockRequest& request);
   std::string Cancel(const MockRequest& request);
-  std::vector<Contact> Search(const MockRequest& request);
+  std::vector<FoundContact> Search(const MockRequest& request);
   bool Link(const MockRequest& request);
 
   std::map<int, MockContact>& GetData() { return server->State.Contacts; }

@@ -1,5 +1,7 @@
 #include "game/Backend/Mock/MockLeagues.h"
 
+#include "engine/Storage/Device.h"
+#include "game/Backend/Mock/MockPlayerStatus.h"
 #include <ranges>
 
 #include "engine/Core/TextValue.h"
@@ -59,6 +61,7 @@ int MockLeagues::GetRank(int64_t time) const {
 }
 
 void MockLeagues::EndSeason() {
+  EndSyndicateSeason();
   auto& counters = GetCounters();
   const auto& rules = server->GameData.Settings.League;
   const int players = static_cast<int>(server->GameData.Neighbours.Players.size()) + 1;
@@ -74,6 +77,50 @@ void MockLeagues::EndSeason() {
   }
   counters.LeagueLevel = 0;
   counters.LeagueOp = 0;
+}
+
+// The first places pay emeralds to the members who earned points.
+void MockLeagues::EndSyndicateSeason() {
+  GetData().SyndicateEmeralds = 0;
+  const auto rows = GetSyndicates(GetStart(GetData().Season + 1))->Syndicates;
+  const auto result = FindOwnSyndicate(rows);
+  if (!result) return;
+
+  const auto& rules = server->GameData.Settings.League;
+  auto& own = server->State.Syndicate.Syndicate;
+  own.PreviousSkip = 0;
+  own.PreviousLevel = GetSyndicateLevel();
+  own.PreviousRank = own.PreviousOverallRank = result->Rank;
+  own.PreviousOverallTop = result->Rank * 100 / static_cast<int>(rows.size());
+  own.PreviousOp = result->OperationPoints;
+  own.LeagueLevel = std::clamp(own.PreviousLevel + (result->Rank <= rules.LevelUpCount ? 1 : -1), 1, static_cast<int>(rules.Levels.size()));
+
+  const auto& rewards = rules.Levels.at(static_cast<size_t>(own.PreviousLevel - 1)).SyndicateRewards;
+  if (GetCounters().LeagueOp == 0 || result->Rank > std::ssize(rewards)) return;
+  GetData().SyndicateEmeralds = rewards[static_cast<size_t>(result->Rank - 1)];
+  server->PlayerStatus->Earn({.EMeralds = GetData().SyndicateEmeralds});
+}
+
+Ptr<leagues::ServerLeagueSyndicatesSyndicateData> MockLeagues::FindOwnSyndicate(const SyndicateRows& rows) const {
+  const auto id = ParseNumber<int>(server->State.Syndicate.Syndicate.Id);
+  const auto own = std::ranges::find_if(rows, [&](const auto& row) { return id == row->Id; });
+  return own == rows.end() ? nullptr : *own;
+}
+
+void MockLeagues::DescribeOwnSyndicate(syndicate::SyndicateDetailsResponseData& details) const {
+  const auto rows = GetSyndicates(server->GetSeconds())->Syndicates;
+  const auto league = details.Details->League = New<syndicate::SyndicateLeague>();
+  league->Id = LeagueId;
+  league->Level = details.Details->LeagueLevel = GetSyndicateLevel();
+  league->SyndicatesCount = static_cast<int>(rows.size());
+  if (const auto own = FindOwnSyndicate(rows)) league->OperationPoints = own->OperationPoints;
+
+  for (auto& member : details.Members) {
+    if (member.PlayerId != server->State.PlayerStatus.Id) continue;
+    member.PreviousEmeralds = GetData().SyndicateEmeralds;
+    member.PreviousSkip = GetCounters().PreviousSkipped;
+    member.PreviousOp = GetCounters().PreviousOp;
+  }
 }
 
 std::string MockLeagues::ResetLeague(const MockRequest&) {
@@ -97,7 +144,7 @@ std::vector<Ptr<Row>> MockLeagues::GetPlayers() const {
     row->OperationPoints = GetPoints(player, server->GetSeconds());
     row->Operations = row->OperationPoints / 10;
     row->AchievementPoints = player.Level * 4;
-    if (const auto* syndicate = neighbours.FindSyndicateOf(player.Id)) {
+    if (const auto syndicate = server->FindSyndicateOf(player.Id)) {
       row->Syndicate = New<leagues::ServerLeagueSyndicate>();
       row->Syndicate->Title = syndicate->Title;
       row->Syndicate->IconId = syndicate->IconId;
@@ -110,13 +157,22 @@ std::vector<Ptr<Row>> MockLeagues::GetPlayers() const {
     own->Level = server->State.PlayerStatus.Level;
     own->OperationPoints = GetCounters().LeagueOp;
     own->AchievementPoints = GetCounters().AchievementPoints;
+    own->Operations = GetCounters().SuccessfulOperations;
+    own->Language = ToLanguageCode(Device::Current().Language);
+    if (const auto flag = server->State.Registry.find("flag"); flag != server->State.Registry.end())
+      if (const auto name = ParseJson(flag->second); name.is_string()) own->PlayerFlag = name;
+    if (const auto& syndicate = server->State.Syndicate.Syndicate; !syndicate.Id.empty()) {
+      own->Syndicate = New<leagues::ServerLeagueSyndicate>();
+      own->Syndicate->Title = syndicate.Title;
+      own->Syndicate->IconId = syndicate.IconId;
+    }
   }
   std::ranges::stable_sort(rows, std::greater(), [](const auto& row) { return row->OperationPoints; });
   for (size_t i = 0; i < rows.size(); ++i) rows[i]->Rank = static_cast<int>(i) + 1;
   return rows;
 }
 
-Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates() const {
+Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates(int64_t time) const {
   auto answer = New<leagues::LeagueSyndicatesResponseData>();
   const auto& neighbours = server->GameData.Neighbours;
   const auto add = [&](const std::string& id, const std::string& title, int iconId, const auto& members) {
@@ -127,10 +183,11 @@ Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates() const {
     row->Members = static_cast<int>(members.size());
     for (const int member : members) {
       const auto* player = neighbours.Find(member);
-      row->OperationPoints += player ? GetPoints(*player, server->GetSeconds()) : GetCounters().LeagueOp;
+      row->OperationPoints += player ? GetPoints(*player, time) : GetCounters().LeagueOp;
     }
     row->LeagueId = LeagueId;
-    row->LeagueLevel = 1;
+    row->Operations = row->OperationPoints / 10;
+    row->LeagueLevel = GetSyndicateLevel();
     row->SeasonId = GetData().Season;
   };
   const auto& own = server->State.Syndicate;
@@ -140,7 +197,7 @@ Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates() const {
   std::ranges::stable_sort(answer->Syndicates, std::greater(), [](const auto& row) { return row->OperationPoints; });
   for (size_t i = 0; i < answer->Syndicates.size(); ++i) answer->Syndicates[i]->Rank = static_cast<int>(i) + 1;
   answer->League.Id = LeagueId;
-  answer->League.Level = 1;
+  answer->League.Level = GetSyndicateLevel();
   answer->League.SyndicatesCount = static_cast<int>(answer->Syndicates.size());
   answer->League.NextReset = GetNextReset(GetData().Season);
   answer->League.SeasonId = GetData().Season;
@@ -148,7 +205,7 @@ Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates() const {
 }
 
 Ptr<Object> MockLeagues::GetLeague(const MockRequest& request) {
-  if (request.GetFlag("syndicates")) return GetSyndicates();
+  if (request.GetFlag("syndicates")) return GetSyndicates(server->GetSeconds());
   auto answer = New<leagues::LeagueShowResponseData>();
   answer->Players = GetPlayers<ServerLeagueShowPlayerData>();
   answer->League.Id = LeagueId;
@@ -159,7 +216,7 @@ Ptr<Object> MockLeagues::GetLeague(const MockRequest& request) {
 }
 
 Ptr<Object> MockLeagues::GetLadder(const MockRequest& request) {
-  if (request.GetFlag("syndicates")) return GetSyndicates();
+  if (request.GetFlag("syndicates")) return GetSyndicates(server->GetSeconds());
   auto answer = New<leagues::LeagueOpsResponseData>();
   answer->Players = GetPlayers<ServerLeagueOpsPlayerData>();
   for (const auto& row : answer->Players) {

@@ -15,6 +15,8 @@ class MockLeagues : public MockService {
 
   void AddOperationPoints(int points);  // whoever has some takes part in the season
 
+  void DescribeOwnSyndicate(syndicate::SyndicateDetailsResponseData& details) const;  // adds its league and the player's last season
+
   void AddEndpoints() override;
   void Reset() override;
   void FinishTimers() override;
@@ -30,10 +32,13 @@ class MockLeagues : public MockService {
 
   template <class Row>
   std::vector<Ptr<Row>> GetPlayers() const;  // the best first
-  Ptr<leagues::LeagueSyndicatesResponseData> GetSyndicates() const;
+  Ptr<leagues::LeagueSyndicatesResponseData> GetSyndicates(int64_t time) const;
+  Ptr<leagues::ServerLeagueSyndicatesSyndicateData> FindOwnSyndicate(const SyndicateRows& rows) const;  // null without one
+  int GetSyndicateLevel() const { return std::max(server->State.Syndicate.Syndicate.LeagueLevel, 1); }
   int GetPoints(const NeighbourData& player, int64_t time) const;
   int GetRank(int64_t time) const;
   void EndSeason();
+  void EndSyndicateSeason();
 
   MockSeasonData& GetData() const { return server->State.Season; }
   playerstatus::CountersResponseData& GetCounters() const { return server->State.PlayerStatus.Counters; }

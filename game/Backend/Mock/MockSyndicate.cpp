@@ -1,6 +1,7 @@
 #include "game/Backend/Mock/MockSyndicate.h"
 
 #include "game/Backend/Mock/MockBackendConstructions.h"
+#include "game/Backend/Mock/MockLeagues.h"
 #include "game/Backend/Mock/MockPlayerStatus.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Features/Syndicate/Data/SyndicateManagers.h"
@@ -96,6 +97,7 @@ MockSyndicate::Details MockSyndicate::GetDetails(const MockRequest& request) {
     if (own.Syndicate.Id.empty()) throw MockRefusal(Codes::NotFound, "The player is in no syndicate.");
     details.Details = New<Basics>(own.Syndicate);
     for (const auto& [member, role] : own.Members) details.Members.push_back(GetMember(member, role));
+    server->Leagues->DescribeOwnSyndicate(details);
   } else {
     const auto& syndicate = Find(id);
     details.Details = New<Basics>(GetBasics(syndicate));

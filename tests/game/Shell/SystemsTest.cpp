@@ -8,19 +8,9 @@ namespace vantor::test {
 static const std::vector<std::string> notBuiltYet = {
     "AchievementSystem",
     "ExitSystem",
-    "DailyScoreSystem",
-    "FriendsSystem",
-    "InvitedFriendsSystem",
     "HarborSystem",
 
     "HourglassSystem",
-    "LeaderboardTimerSystem",
-    "PlayerLadderSystem",
-    "PlayerLeagueResetSystem",
-    "PlayerLeagueSystem",
-    "SyndicateLadderSystem",
-    "SyndicateLeagueResetSystem",
-    "SyndicateLeagueSystem",
     "HighlightNewAreaSystem",
     "OfflineEventTimerSystem",
     "RealTimeEventMusicSystem",
@@ -32,7 +22,6 @@ static const std::vector<std::string> notBuiltYet = {
     "SupplyCrateSystem",
     "TriggerOperationSystem",
     "UnitSystem",
-    "VisitPlayerSystem",
     "LoadingSelectEventSystem",
 };
 

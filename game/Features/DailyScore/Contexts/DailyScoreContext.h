@@ -1,25 +1,54 @@
 #pragma once
+
 #include "game/Shell/GameContext.h"
+
+namespace vantor::backend::dailyscore {
+struct DayScoreData;
+}
 
 namespace vantor::dailyscore {
 
+class DailyScoreContext;
+
+// One day's score and its emeralds.
 class DayScoreContext : public GameContext {
  public:
+  Ref<DailyScoreContext> Parent;
+
   Property<int> Day;
   Property<float> Score;
   Property<int> RewardedEmeralds, AvailableEmeralds, ShownEmeralds;
-  Property<bool> IsRewardTaken, IsRewardReady, IsRewardMissing;
+  Property<bool> IsRewardTaken, IsRewardReady, IsRewardMissing, IsSelected;
+
+  void Show(const backend::dailyscore::DayScoreData& day);
+  void OnClaim();
+  void OnSelect();
   FIELDS(DayScoreContext, BASE(GameContext), Day, Score, RewardedEmeralds, AvailableEmeralds, ShownEmeralds, IsRewardTaken, IsRewardReady,
-         IsRewardMissing)
+         IsRewardMissing, IsSelected, OnClaim, OnSelect)
+
+ private:
+  void SetEmeralds(int rewarded, int available);
 };
 
+// The last seven days.
 class DailyScoreContext : public GameContext {
  public:
   Property<std::string> BackgroundImage;
   Collection<Ptr<DayScoreContext>> DailyScoreTableList;
   Property<Ptr<DayScoreContext>> SelectedDailyScore;
   Property<bool> AllRewardsTaken{true};
+
+  void OnSelect(const Ptr<DayScoreContext>& slot);
+  void UpdateAllRewardsTaken();
   FIELDS(DailyScoreContext, BASE(GameContext), BackgroundImage, DailyScoreTableList, SelectedDailyScore, AllRewardsTaken)
+
+ private:
+  void SetEventListeners() override;
+  void OnAddDayScore(const Ptr<backend::dailyscore::DayScoreData>& day);
+  void OnScoresAdded();
+  void OnHqLevelChanged(int level);
+
+  bool isTableComplete = false;  // the next day that arrives begins a new table
 };
 
 }  // namespace vantor::dailyscore

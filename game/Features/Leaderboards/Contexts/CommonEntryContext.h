@@ -1,5 +1,11 @@
 #pragma once
+
 #include "game/Shell/GameContext.h"
+
+namespace vantor::backend::leagues {
+struct ServerLeagueShowPlayerData;
+struct ServerLeagueSyndicatesSyndicateData;
+}
 
 namespace vantor::leaderboards {
 
@@ -11,6 +17,7 @@ class CommonEntryContext : public GameContext {
   std::string OriginalPlayerName;
 
   Property<int> Rank, OldRank, RankChange;
+  Property<bool> HasRisen, HasFallen;
   Property<std::string> PlayerName, PlayerFlag;
   Property<int> PlayerLevel, ParagonLevel;
   Property<bool> HasParagonLevel, IsCurrentPlayer;
@@ -19,16 +26,36 @@ class CommonEntryContext : public GameContext {
   Property<int> SyndicateMembers, SyndicateFlag;
   Property<bool> EnableSyndicate;
   Property<int> PreviousOverallRank, PreviousOverallTop;
-  FIELDS(CommonEntryContext, BASE(GameContext), Rank, OldRank, RankChange, PlayerName, PlayerFlag, PlayerLevel, ParagonLevel,
-         HasParagonLevel, IsCurrentPlayer, AchievementPoints, OperationPoints, Operations, SyndicateName, SyndicateMembers, SyndicateFlag,
-         EnableSyndicate, PreviousOverallRank, PreviousOverallTop)
+
+  void Show(const backend::leagues::ServerLeagueShowPlayerData& player, int ownId);
+  void Show(const backend::leagues::ServerLeagueSyndicatesSyndicateData& syndicate);
+
+  void OnOpenContextMenu(glm::vec3 position);
+  void VisitSyndicate();
+  FIELDS(CommonEntryContext, BASE(GameContext), Rank, OldRank, RankChange, HasRisen, HasFallen, PlayerName, PlayerFlag, PlayerLevel,
+         ParagonLevel, HasParagonLevel, IsCurrentPlayer, AchievementPoints, OperationPoints, Operations, SyndicateName, SyndicateMembers,
+         SyndicateFlag, EnableSyndicate, PreviousOverallRank, PreviousOverallTop, OnOpenContextMenu, VisitSyndicate)
+
+ private:
+  void SetRanks(int rank, int oldRank);
+  void SetPlayerLevel(int level);
 };
 
-// What all leaderboards have.
-class CommonContentContext : public GameContext {
+// A row of a ladder, which tells the league of its player or syndicate.
+class LadderEntryContext : public CommonEntryContext {
  public:
-  Property<int64_t> RemainingSeasonTime;  // seconds
-  FIELDS(CommonContentContext, BASE(GameContext), RemainingSeasonTime)
+  Property<int> MedalLevel, MedalId;
+  Property<std::string> Region;
+
+  void SetLeagueLevel(int level);
+  FIELDS(LadderEntryContext, BASE(CommonEntryContext), MedalLevel, MedalId, Region)
+};
+
+// A row of a league, which tells where its rank leads.
+class LeagueEntryContext : public CommonEntryContext {
+ public:
+  Property<bool> WillAscend, WillDescend;
+  FIELDS(LeagueEntryContext, BASE(CommonEntryContext), WillAscend, WillDescend)
 };
 
 }  // namespace vantor::leaderboards

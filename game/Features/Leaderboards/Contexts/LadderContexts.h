@@ -1,40 +1,54 @@
 #pragma once
-#include "game/Features/Leaderboards/Contexts/CommonEntryContext.h"
+
+#include "game/Features/Leaderboards/Contexts/CommonContentContext.h"
+#include "game/Features/Leaderboards/Data/LeaderboardModes.h"
 
 namespace vantor::leaderboards {
 
-class PlayerLadderEntryContext : public CommonEntryContext {
- public:
-  Property<int> MedalLevel, MedalId;
-  Property<std::string> Region;
-  FIELDS(PlayerLadderEntryContext, BASE(CommonEntryContext), MedalLevel, MedalId, Region)
-};
+struct SyndicateLadderInitializedData;
 
-class SyndicateLadderEntryContext : public CommonEntryContext {
+// The season's ranking of all players or all syndicates, with its filters.
+class LadderContext : public CommonContentContext {
  public:
-  Property<int> MedalLevel, MedalId;
-  Property<std::string> Region;
-  FIELDS(SyndicateLadderEntryContext, BASE(CommonEntryContext), MedalLevel, MedalId, Region)
-};
-
-class PlayerLadderContext : public CommonContentContext {
- public:
-  Collection<Ptr<PlayerLadderEntryContext>> PlayerLadderEntryContexts;
-  Property<int> LadderModeId{1};
+  Property<int> LadderModeId{static_cast<int>(PlayerLadderMode::Global)};
   Property<std::string> PlayerRegion;
   Property<bool> FilterButtonsEnabled, GlobalFilterButton{true}, RegionFilterButton, FriendsFilterButton;
-  FIELDS(PlayerLadderContext, BASE(CommonContentContext), PlayerLadderEntryContexts, LadderModeId, PlayerRegion, FilterButtonsEnabled,
-         GlobalFilterButton, RegionFilterButton, FriendsFilterButton)
+
+  void SetMode(PlayerLadderMode mode);  // asks for the list unless it is the one shown
+  void OnGlobalFilter() { SetMode(PlayerLadderMode::Global); }
+  void OnRegionFilter() { SetMode(PlayerLadderMode::Region); }
+  void OnFriendsFilter() { SetMode(PlayerLadderMode::Friends); }
+  FIELDS(LadderContext, BASE(CommonContentContext), LadderModeId, PlayerRegion, FilterButtonsEnabled, GlobalFilterButton,
+         RegionFilterButton, FriendsFilterButton, OnGlobalFilter, OnRegionFilter, OnFriendsFilter)
+
+ protected:
+  explicit LadderContext(EnumValue requestEvent);
+  void SetEventListeners() override;
+
+ private:
+  void OnFillingChanged() { FilterButtonsEnabled = !IsFilling; }
+
+  EnumValue requestEvent;
 };
 
-class SyndicateLadderContext : public CommonContentContext {
+class PlayerLadderContext : public LadderContext {
  public:
-  Collection<Ptr<SyndicateLadderEntryContext>> SyndicateLadderEntryContexts;
-  Property<int> LadderModeId{1};
-  Property<std::string> PlayerRegion;
-  Property<bool> FilterButtonsEnabled, GlobalFilterButton{true}, RegionFilterButton;
-  FIELDS(SyndicateLadderContext, BASE(CommonContentContext), SyndicateLadderEntryContexts, LadderModeId, PlayerRegion, FilterButtonsEnabled,
-         GlobalFilterButton, RegionFilterButton)
+  PlayerLadderContext();
+  FIELDS(PlayerLadderContext, BASE(LadderContext))
+
+ private:
+  void SetEventListeners() override;
+  void OnLadderInitialized(const GameEvent& event);
+};
+
+class SyndicateLadderContext : public LadderContext {
+ public:
+  SyndicateLadderContext();
+  FIELDS(SyndicateLadderContext, BASE(LadderContext))
+
+ private:
+  void SetEventListeners() override;
+  void OnLadderInitialized(const Ptr<SyndicateLadderInitializedData>& data);
 };
 
 }  // namespace vantor::leaderboards

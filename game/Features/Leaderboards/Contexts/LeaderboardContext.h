@@ -1,4 +1,5 @@
 #pragma once
+
 #include "game/Features/Leaderboards/Contexts/LadderContexts.h"
 #include "game/Features/Leaderboards/Contexts/LeagueContexts.h"
 
@@ -13,7 +14,12 @@ class LeaderboardContext : public GameContext {
   Ptr<leaderboards::PlayerLeagueContext> PlayerLeagueContext = AddSubContext<leaderboards::PlayerLeagueContext>();
   Ptr<leaderboards::SyndicateLadderContext> SyndicateLadderContext = AddSubContext<leaderboards::SyndicateLadderContext>();
   Ptr<leaderboards::SyndicateLeagueContext> SyndicateLeagueContext = AddSubContext<leaderboards::SyndicateLeagueContext>();
+
   FIELDS(LeaderboardContext, BASE(GameContext), PlayerLadderContext, PlayerLeagueContext, SyndicateLadderContext, SyndicateLeagueContext)
+
+ private:
+  void SetEventListeners() override;
+  void OnOpen();
 };
 
 }  // namespace vantor::leaderboards

@@ -1,40 +1,44 @@
 #pragma once
-#include "game/Features/Leaderboards/Contexts/CommonEntryContext.h"
+
+#include "game/Features/Leaderboards/Contexts/CommonContentContext.h"
+#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 
 namespace vantor::leaderboards {
 
-class PlayerLeagueEntryContext : public CommonEntryContext {
+struct PlayerLeagueHqLevelData;
+struct PlayerLeagueInitializedData;
+
+// The group in which the player or the syndicate competes this season.
+class LeagueContext : public CommonContentContext {
  public:
-  Property<bool> WillAscend, WillDescend;
-  FIELDS(PlayerLeagueEntryContext, BASE(CommonEntryContext), WillAscend, WillDescend)
+  Ptr<LeagueLevelContext> League = New<LeagueLevelContext>();
+  Property<bool> IsEmpty;  // there is no group to show; the rows are those of an earlier one
+  FIELDS(LeagueContext, BASE(CommonContentContext), League, IsEmpty)
 };
 
-class SyndicateLeagueEntryContext : public CommonEntryContext {
+class PlayerLeagueContext : public LeagueContext {
  public:
-  Property<bool> WillAscend, WillDescend;
-  FIELDS(SyndicateLeagueEntryContext, BASE(CommonEntryContext), WillAscend, WillDescend)
-};
-
-class PlayerLeagueContext : public CommonContentContext {
- public:
-  Collection<Ptr<PlayerLeagueEntryContext>> PlayerLeagueEntryContexts;
-  Property<bool> IsEmpty, EmptyBecauseHQTooLow;
+  Property<bool> EmptyBecauseHQTooLow;
   Property<int> LeagueMinHqLevel;
-  Property<int> MedalLevel, MedalId;
-  Property<int> CreditReward, ExpReward;
   Property<std::string> PlayerName, PlayerFlag;
-  FIELDS(PlayerLeagueContext, BASE(CommonContentContext), PlayerLeagueEntryContexts, IsEmpty, EmptyBecauseHQTooLow, LeagueMinHqLevel,
-         MedalLevel, MedalId, CreditReward, ExpReward, PlayerName, PlayerFlag)
+  FIELDS(PlayerLeagueContext, BASE(LeagueContext), EmptyBecauseHQTooLow, LeagueMinHqLevel, PlayerName, PlayerFlag)
+
+ private:
+  void SetEventListeners() override;
+  void OnGetHqData(const Ptr<PlayerLeagueHqLevelData>& data);
+  void OnLeagueInitialized(const GameEvent& event);
+  void PopulatePlayerLeague(const Ptr<PlayerLeagueInitializedData>& data);
+  int GetLeagueLevel() const;
 };
 
-class SyndicateLeagueContext : public CommonContentContext {
+class SyndicateLeagueContext : public LeagueContext {
  public:
-  Collection<Ptr<SyndicateLeagueEntryContext>> SyndicateLeagueEntryContexts;
-  Property<bool> IsEmpty, HasSyndicate;
-  Property<int> MedalLevel, MedalId;
-  Property<int> FirstPlaceEmeraldsReward, SecondPlaceEmeraldsReward, ThirdPlaceEmeraldsReward;
-  FIELDS(SyndicateLeagueContext, BASE(CommonContentContext), SyndicateLeagueEntryContexts, IsEmpty, HasSyndicate, MedalLevel, MedalId,
-         FirstPlaceEmeraldsReward, SecondPlaceEmeraldsReward, ThirdPlaceEmeraldsReward)
+  Property<bool> HasSyndicate;
+  FIELDS(SyndicateLeagueContext, BASE(LeagueContext), HasSyndicate)
+
+ private:
+  void SetEventListeners() override;
+  void OnLeagueInitialized(const GameEvent& event);
 };
 
 }  // namespace vantor::leaderboards

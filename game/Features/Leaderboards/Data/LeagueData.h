@@ -1,4 +1,5 @@
 #pragma once
+
 #include "game/Features/Syndicate/Events/SyndicateQueries.h"
 
 namespace vantor::leaderboards {
@@ -10,7 +11,7 @@ struct LeagueData : Object {
 };
 
 // How a season ended for the player or the syndicate.
-struct LeagueResetData : Object {
+struct LeagueResetData {
   int64_t Timestamp = 0;  // server time in seconds
   int MedalId = 0, MedalLevel = 0;
   int CreditReward = 0, EmeraldReward = 0, ExpReward = 0;
@@ -18,6 +19,9 @@ struct LeagueResetData : Object {
   int Rank = 0, PlayersInLeague = 0;
   bool ShowResetWindow = false;
   std::vector<syndicate::SyndicateMember> SyndicateMemberData;
+
+  bool IsNewSeason() const { return Timestamp > 0 && ShowResetWindow; }
+  bool operator==(const LeagueResetData&) const = default;
 };
 
 }  // namespace vantor::leaderboards

@@ -1,0 +1,21 @@
+#include "game/Features/DailyScore/Register.h"
+
+#include "game/Features/DailyScore/Contexts/DailyScoreWindowContext.h"
+#include "game/Features/DailyScore/Systems/DailyScoreSystem.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/Systems.h"
+#include "game/UI/WindowModels.h"
+
+namespace vantor::dailyscore {
+
+static Ptr<GameWindowContext> MakeDailyScoreWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
+  return New<DailyScoreWindowContext>(root->DailyScore);
+}
+
+void Register() {
+  Systems::Register<DailyScoreSystem>();
+  Types::Register<DailyScoreWindowContext>();
+  ui::WindowModels::Register(DailyScoreWindowContext::SceneId, MakeDailyScoreWindow);
+}
+
+}  // namespace vantor::dailyscore

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::dailyscore {
+
+void Register();
+
+}  // namespace vantor::dailyscore

@@ -1,0 +1,65 @@
+#include "game/Features/DailyScore/Systems/DailyScoreSystem.h"
+
+#include "game/Audio/AudioUtils.h"
+#include "game/Backend/Throttling.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/DailyScore/Events/DailyScoreEvents.h"
+#include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::dailyscore {
+
+using backend::MessageErrorCodes;
+
+void DailyScoreSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  Listen(DailyScoreEvent::DailyScoreAppStartCheck, &DailyScoreSystem::OnDailyScoreAppStartCheck);
+  Listen(DailyScoreEvent::ClaimDayReward, &DailyScoreSystem::OnClaimDayReward);
+}
+
+void DailyScoreSystem::OnDailyScoreAppStartCheck() {
+  Backend->DailyScore->GetDailyScoreTable(
+      Then(&DailyScoreSystem::OnDailyScoreTable),
+      DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_USER_DAILY, Then(&DailyScoreSystem::FinishCheck)));
+}
+
+void DailyScoreSystem::OnDailyScoreTable(const Ptr<backend::dailyscore::DailyScoreData>& table) {
+  auto days = table->dayScores;
+  if (!days.empty()) days.pop_back();  // today is not over yet
+  if (!TutorialState::IsTutorialActive && !days.empty()) ShowDays(days);
+  FinishCheck();
+}
+
+// The oldest waiting day is claimed at once, since it is the next to leave the table. Yesterday is left to the player.
+void DailyScoreSystem::ShowDays(const std::vector<Ptr<backend::dailyscore::DayScoreData>>& days) {
+  const auto waiting = std::ranges::find_if(days, [](const auto& day) { return day->EM_Available > 0; });
+  const bool claims = waiting != days.end() && *waiting != days.back();
+  if (claims) (*waiting)->EM_Rewarded += std::exchange((*waiting)->EM_Available, 0);
+
+  for (const auto& day : days) EventManager->FireImmediately(DailyScoreEvent::AddDayScore, day);
+  EventManager->FireImmediately(DailyScoreEvent::ScoresAdded);
+  if (waiting != days.end()) EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
+  if (claims)
+    Backend->DailyScore->ClaimDailyRewards({(*waiting)->Day}, Then(&DailyScoreSystem::OnSuccessClaim),
+                                           Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY_CLAIM));
+}
+
+void DailyScoreSystem::FinishCheck() {
+  EventManager->QueueEvent(infoscreen::InfoScreenEvent::CheckForEmergencyInfoScreen);
+  EventManager->QueueEvent(DailyScoreEvent::DailyScoreAppStartChecked);
+}
+
+void DailyScoreSystem::OnClaimDayReward(int day) {
+  AudioUtils::OnPlaySound("DAILY_REWARD_COLLECT");
+  Backend->DailyScore->ClaimDailyReward(day, Then(&DailyScoreSystem::OnSuccessClaim),
+                                        Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY_CLAIM));
+}
+
+void DailyScoreSystem::OnSuccessClaim() {
+  auto balance = New<currency::UpdateBalanceData>();
+  balance->Reason = currency::UpdateReason::DailyScoreReward;
+  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, balance);
+}
+
+}  // namespace vantor::dailyscore

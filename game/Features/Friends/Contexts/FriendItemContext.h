@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/Shell/GameContext.h"
+
+namespace vantor::friends {
+
+struct FriendItem;
+
+// A friend, a request, or a player that was found.
+class FriendItemContext : public GameContext {
+ public:
+  static constexpr const char* NoSocialId = "undefined";
+
+  std::string Id;
+  bool ContextMenuEnabled = true;
+
+  Property<std::string> Name, Title, Flag, Social, ProfilePicture;
+  Property<int> Level, ParagonLevel, HQLevel, Medals, ACP, Emblem;
+  Property<bool> HasParagonLevel;
+  Property<std::string> FlagPicture;  // empty for an unknown flag
+  Property<bool> IsFriend, Pending, IsSyndicateMember;
+  Property<bool> ShowFriend, ShowFriendRequest;
+
+  void Show(const FriendItem& item);
+
+  void OnClickFriend(glm::vec3 position);
+  void OnClickInvite();
+  void OnClickAcceptFriendRequest();
+  void OnCLickDenyFriendRequest();
+  FIELDS(FriendItemContext, BASE(GameContext), Name, Title, Flag, Social, ProfilePicture, Level, ParagonLevel, HQLevel, Medals, ACP, Emblem,
+         HasParagonLevel, FlagPicture, IsFriend, Pending, IsSyndicateMember, ShowFriend, ShowFriendRequest, OnClickFriend, OnClickInvite,
+         OnClickAcceptFriendRequest, OnCLickDenyFriendRequest)
+};
+
+}  // namespace vantor::friends

@@ -1,0 +1,115 @@
+#include "game/Features/Friends/Contexts/FriendsListContext.h"
+
+#include "game/Features/Friends/Data/FriendItem.h"
+#include "game/Features/Friends/Events/FriendsEvents.h"
+#include "game/Features/Friends/Events/FriendsUIEvent.h"
+#include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
+
+namespace vantor::friends {
+
+using socialnetwork::SocialNetworkType;
+
+static bool FriendListComparison(const Ptr<FriendItemContext>& a, const Ptr<FriendItemContext>& b) {
+  if (a->Pending.Get() != b->Pending.Get()) return a->Pending;
+  if (a->Level.Get() != b->Level.Get()) return a->Level < b->Level;
+  const auto lower = [](unsigned char letter) { return std::tolower(letter); };
+  return std::ranges::lexicographical_compare(a->Name.Get(), b->Name.Get(), {}, lower, lower);
+}
+
+void FriendsListContext::SetEventListeners() {
+  Listen(FriendsEvent::FriendListUpdated, &FriendsListContext::OnFriendListLoaded);
+  Listen(FriendsEvent::FriendItemUpdated, &FriendsListContext::OnFriendItemUpdated);
+  Listen(FriendsEvent::FriendRequestsUpdated, &FriendsListContext::OnFriendRequestsUpdated);
+  Listen(FriendsEvent::PlayersFound, &FriendsListContext::OnPlayersFound);
+  Listen(FriendsUIEvent::InviteFriendClicked, &FriendsListContext::OnInviteFriendClicked);
+  Listen(socialnetwork::SocialNetworkEvent::LoggedIn, &FriendsListContext::OnLoggedIn);
+  Listen(socialnetwork::SocialNetworkEvent::LoggedOut, &FriendsListContext::OnLoggedOut);
+}
+
+// --- The lists
+
+Ptr<FriendItemContext> FriendsListContext::MakeEntry(const FriendItem& item) const {
+  auto entry = New<FriendItemContext>();
+  entry->Init(EventManager, EntityManager);
+  entry->Show(item);
+  return entry;
+}
+
+void FriendsListContext::OnFriendListLoaded(const Items& items) {
+  FriendItems.Clear();
+  std::ranges::stable_sort(*items, {}, [](const auto& item) { return item->Level; });
+  for (const auto& item : *items) {
+    const auto entry = MakeEntry(*item);
+    entry->IsFriend = entry->ShowFriend = true;
+    entry->Pending = item->Pending;
+    FriendItems.Add(entry);
+  }
+  UpdateFriendItems();
+}
+
+void FriendsListContext::OnFriendItemUpdated(const Ptr<FriendItem>& item) {
+  for (const auto& entry : FriendItems)
+    if (entry->Id == item->Id) entry->Show(*item);
+}
+
+void FriendsListContext::OnFriendRequestsUpdated(const Items& items) {
+  FriendRequestItems.Clear();
+  for (const auto& item : *items) {
+    const auto entry = MakeEntry(*item);
+    entry->ShowFriendRequest = true;
+    FriendRequestItems.Add(entry);
+  }
+  EventManager->QueueEvent(FriendsEvent::UpdateOnUpdateOpenFriendRequestsCount, FriendRequestItems.GetCount());
+  UpdateFriendItems();
+}
+
+void FriendsListContext::UpdateFriendItems() {
+  std::vector<Ptr<FriendItemContext>> entries(FriendRequestItems.begin(), FriendRequestItems.end());
+  entries.insert(entries.end(), FriendItems.begin(), FriendItems.end());
+  std::ranges::stable_sort(entries, FriendListComparison);
+  AllFriendItems.Assign(entries);
+  NoFriends = entries.empty();
+}
+
+// --- Finding and inviting players
+
+void FriendsListContext::OnClickSearchFriends() { EventManager->QueueEvent(FriendsUIEvent::SearchFriendsClicked, SearchFriendField.Get()); }
+
+void FriendsListContext::OnPlayersFound(const Items& items) {
+  SearchedPlayerItems.Clear();
+  for (const auto& item : *items)
+    if (SearchedPlayerItems.GetCount() < MaxFriendSearchResults) SearchedPlayerItems.Add(MakeEntry(*item));
+  ShowNoPlayersFound = items->empty();
+}
+
+void FriendsListContext::OnInviteFriendClicked(const Ptr<FriendItemContext>& entry) {
+  playerToInvite = entry;
+  HasPlayerToInvite = bool(entry);
+  if (!entry) return;
+  SelectedItemName = entry->Name;
+  SelectedItemTitle = entry->Title;
+}
+
+void FriendsListContext::OnClickInviteFriend() {
+  if (!playerToInvite) return;
+  EventManager->QueueEvent(FriendsUIEvent::SendInvitationClicked, playerToInvite->Id);
+  playerToInvite->Pending = true;
+  OnCancelInvitation();
+}
+
+// --- Social networks
+
+void FriendsListContext::OnClickFacebook() {
+  EventManager->QueueEvent(socialnetwork::SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::Facebook);
+}
+
+void FriendsListContext::OnInviteFriend() {
+  EventManager->QueueEvent(socialnetwork::SocialNetworkUIEvent::InviteFacebookFriend, SocialNetworkType::Facebook);
+}
+
+void FriendsListContext::SetLoggedIn(SocialNetworkType network, bool isLoggedIn) {
+  if (network == SocialNetworkType::Facebook) IsFacebookLoggedIn = isLoggedIn;
+  if (network == SocialNetworkType::GameCenter) IsGameCenterLoggedIn = isLoggedIn;
+}
+
+}  // namespace vantor::friends

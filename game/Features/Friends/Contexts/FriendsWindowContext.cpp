@@ -1,0 +1,50 @@
+#include "game/Features/Friends/Contexts/FriendsWindowContext.h"
+
+#include "game/Backend/IBackend.h"
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Features/Friends/Events/FriendsUIEvent.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::friends {
+
+FriendsWindowContext::FriendsWindowContext(Ptr<FriendsListContext> friendsList, Ptr<syndicate::SyndicateMainContext> syndicate)
+    : FriendsList(std::move(friendsList)), Syndicate(std::move(syndicate)) {
+  IsFullscreen = true;
+}
+
+void FriendsWindowContext::Init(bool showsSyndicate) {
+  RequiredSyndicateLevel = GetBackend()->BackendSettings->GetSyndicateMinHqLevel();
+  const auto events = GetEventManager();
+  events->RegisterListener(FriendsUIEvent::CloseWindow, {this, &FriendsWindowContext::OnCloseWindow});
+  events->RegisterListener(ui::MenuBarUIEvent::OpenSyndicatePage, {this, &FriendsWindowContext::SyndicatePrepare});
+  events->QueueEvent(FriendsUIEvent::OpenedWindow);
+  showsSyndicate ? OnShowSyndicate() : OnShowFriends();
+}
+
+void FriendsWindowContext::Close(const Value& returnValue) {
+  if (const auto events = GetEventManager()) {
+    events->RemoveListeners(this);
+    events->QueueEvent(FriendsUIEvent::ClosedWindow);
+  }
+  const auto syndicate = Syndicate;  // closing may end this context
+  GameWindowContext::Close(returnValue);
+  syndicate->Close();
+}
+
+void FriendsWindowContext::SetFriendView(bool isShown) {
+  ShowFriendView = isShown;
+  ShowSyndicateView = !isShown;
+  GetEventManager()->QueueEvent(FriendsUIEvent::SelectedFriendListChanged, isShown);
+}
+
+void FriendsWindowContext::OnShowSyndicate() {
+  SetFriendView(false);
+  Syndicate->Prepare(false, false);
+}
+
+void FriendsWindowContext::SyndicatePrepare() {
+  SetFriendView(false);
+  Syndicate->Prepare(true, false);
+}
+
+}  // namespace vantor::friends

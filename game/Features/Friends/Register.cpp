@@ -1,0 +1,27 @@
+#include "game/Features/Friends/Register.h"
+
+#include "game/Features/Friends/Contexts/FriendsWindowContext.h"
+#include "game/Features/Friends/Systems/FriendsSystem.h"
+#include "game/Features/Friends/Systems/InvitedFriendsSystem.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/Systems.h"
+#include "game/UI/Contexts/WindowUIContext.h"
+#include "game/UI/WindowModels.h"
+
+namespace vantor::friends {
+
+static Ptr<GameWindowContext> MakeFriendsWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
+  const auto window = New<FriendsWindowContext>(root->RescueBase->FriendsList, root->RescueBase->Syndicate);
+  window->Init(root->UI->ShowsSyndicate());
+  return window;
+}
+
+void Register() {
+  Systems::Register<FriendsSystem>();
+  Systems::Register<InvitedFriendsSystem>();
+  Types::Register<FriendsWindowContext>();
+  ui::WindowModels::Register(FriendsWindowContext::SceneId, MakeFriendsWindow);
+}
+
+}  // namespace vantor::friends

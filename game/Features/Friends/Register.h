@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::friends {
+
+void Register();
+
+}  // namespace vantor::friends

@@ -1,0 +1,181 @@
+#include "game/Features/Friends/Systems/FriendsSystem.h"
+
+#include "engine/Scene/Time.h"
+#include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/Friends/Events/FriendsEvents.h"
+#include "game/Features/Friends/Events/FriendsUIEvent.h"
+#include "game/Features/Friends/Systems/SocialFriends.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
+
+namespace vantor::friends {
+
+using backend::MessageErrorCodes;
+
+static constexpr double slowUpdate = 600, frequentUpdate = 30;  // seconds
+static constexpr size_t mostFoundPlayers = 21;
+
+static Ptr<FriendItem> CreateFriendItem(const backend::friends::ServerFriendItem& contact) {
+  auto item = New<FriendItem>();
+  item->Id = contact.Id;
+  item->Name = contact.Name;
+  item->Level = contact.Level;
+  item->HQLevel = contact.HQLevel;
+  item->Medals = contact.Medals;
+  item->Points = contact.Points;
+  item->CurrentMap = contact.CurrentMap;
+  item->Pending = contact.PendingRequest;
+  item->Flag = contact.Flag;
+  item->Title = contact.Title;
+  item->Emblem = contact.Emblem;
+  return item;
+}
+
+static bool Lists(const FriendsSystem::Items& items, const std::string& playerId) {
+  return std::ranges::any_of(items, [&](const auto& item) { return item->Id == playerId; });
+}
+
+FriendsSystem::FriendsSystem() = default;
+FriendsSystem::~FriendsSystem() = default;
+
+void FriendsSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  Listen(FriendsAction::Init, &FriendsSystem::OnInit);
+  Listen(FriendsUIEvent::SendInvitationClicked, &FriendsSystem::OnSendInvitationClicked);
+  Listen(FriendsUIEvent::RemoveFriendClicked, &FriendsSystem::OnRemoveFriendClicked);
+  Listen(FriendsUIEvent::AcceptFriendRequest, &FriendsSystem::OnAcceptFriendRequestClicked);
+  Listen(FriendsUIEvent::DenyFriendRequest, &FriendsSystem::OnDenyFriendRequestClicked);
+  Listen(FriendsUIEvent::SearchFriendsClicked, &FriendsSystem::OnSearchFriendsClicked);
+  Listen(FriendsUIEvent::OpenedWindow, &FriendsSystem::OnOpenedFriendsWindow);
+  Listen(FriendsUIEvent::ClosedWindow, &FriendsSystem::OnClosedFriendsWindow);
+  Listen(advertising::AdvertisingEvent::HibernateBackendRequests, &FriendsSystem::OnHibernate);
+
+  socialFriends = New<SocialFriends>(this);
+  socialFriends->Init();
+}
+
+void FriendsSystem::DeInit() {
+  isLoaded = false;
+  socialFriends = nullptr;
+}
+
+bool FriendsSystem::IsFriendOrRequester(const std::string& playerId) const {
+  return Lists(*friendItems, playerId) || Lists(*friendRequestItems, playerId);
+}
+
+// --- Polling
+
+void FriendsSystem::OnInit() {
+  isLoaded = true;
+  GetAllFriends();
+  StartUpdateFriendData(slowUpdate);
+  requestsDueAt = Time::Now() + slowUpdate;
+  EventManager->QueueEvent(FriendsEvent::Initialized);
+  socialFriends->InitNetworks();
+}
+
+void FriendsSystem::UpdateSystem(float) {
+  if (!isLoaded) return;
+  const bool mayAsk = !TutorialState::IsTutorialActive && !isHibernating;
+  if (Time::Now() >= contactsDueAt) {
+    StartUpdateFriendData(contactsInterval);
+    if (mayAsk) GetAllFriends();
+  }
+  if (Time::Now() >= requestsDueAt) {
+    requestsDueAt = Time::Now() + slowUpdate;
+    if (mayAsk) GetRequests();
+  }
+  socialFriends->Update();
+}
+
+void FriendsSystem::StartUpdateFriendData(double interval) {
+  contactsInterval = interval;
+  contactsDueAt = Time::Now() + interval;
+}
+
+void FriendsSystem::OnOpenedFriendsWindow() {
+  GetAllFriends();
+  StartUpdateFriendData(frequentUpdate);
+}
+
+void FriendsSystem::OnClosedFriendsWindow() { StartUpdateFriendData(slowUpdate); }
+
+void FriendsSystem::GetAllFriends() {
+  Backend->Friends->GetAllFriends(Then(&FriendsSystem::OnGetAllFriendsSuccess),
+                                  Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_CONTACTS));
+}
+
+void FriendsSystem::GetRequests() { Backend->Friends->GetRequests(Then(&FriendsSystem::OnGetRequestsSuccess)); }
+
+void FriendsSystem::OnGetAllFriendsSuccess(const Contacts& contacts) {
+  friendItems->clear();
+  for (const auto& contact : contacts->Items) {
+    if (Lists(*friendItems, contact->Id) || unfriendedIds.contains(contact->Id)) continue;
+    friendItems->push_back(CreateFriendItem(*contact));
+    if (socialFriends) socialFriends->AddSocialIdsToFriendItem(friendItems->back());
+  }
+  EventManager->QueueEvent(FriendsEvent::FriendListUpdated, friendItems);
+  GetRequests();
+}
+
+void FriendsSystem::OnGetRequestsSuccess(const Contacts& requests) {
+  friendRequestItems->clear();
+  for (const auto& request : requests->Items) {
+    if (Lists(*friendRequestItems, request->Id)) continue;
+    unfriendedIds.erase(request->Id);
+    friendRequestItems->push_back(CreateFriendItem(*request));
+  }
+  EventManager->QueueEvent(FriendsEvent::FriendRequestsUpdated, friendRequestItems);
+}
+
+// --- What the player asks for
+
+void FriendsSystem::OnSendInvitationClicked(const std::string& playerId) {
+  unfriendedIds.erase(playerId);
+  const auto onSent = [this](const auto&) { EventManager->QueueEvent(FriendsUIEvent::FriendAdded); };
+  Backend->Friends->SendFriendRequest(playerId, Then(onSent), Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_REQUEST));
+}
+
+void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
+  unfriendedIds.insert(playerId);
+  std::erase_if(*friendItems, [&](const auto& item) { return item->Id == playerId; });
+  EventManager->QueueEvent(FriendsEvent::FriendListUpdated, friendItems);
+
+  const auto onRemoved = [this](const auto& answer) {
+    EventManager->QueueEvent(FriendsUIEvent::FriendRemoved);
+    EventManager->QueueEvent(FriendsEvent::FriendRemoved, answer->FriendId);
+    GetAllFriends();
+  };
+  Backend->Friends->DenyFriendRequest(playerId, Then(onRemoved), Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_CANCEL));
+}
+
+void FriendsSystem::OnAcceptFriendRequestClicked(const std::string& playerId) {
+  const auto onAccepted = [this](const auto& answer) {
+    EventManager->QueueEvent(FriendsEvent::FriendAdded, answer->FriendId);
+    OnFriendRequestReaction();
+  };
+  Backend->Friends->AcceptFriendRequest(playerId, Then(onAccepted), Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_ACCEPT));
+}
+
+void FriendsSystem::OnDenyFriendRequestClicked(const std::string& playerId) {
+  Backend->Friends->DenyFriendRequest(playerId, Then(&FriendsSystem::OnFriendRequestReaction),
+                                      Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_CANCEL));
+}
+
+void FriendsSystem::OnFriendRequestReaction() {
+  GetRequests();
+  GetAllFriends();
+}
+
+void FriendsSystem::OnSearchFriendsClicked(const std::string& name) {
+  Backend->Friends->GetPlayersByName(name, Then(&FriendsSystem::OnPlayersFound));
+}
+
+void FriendsSystem::OnPlayersFound(const Contacts& found) {
+  searchedPlayersItems->clear();
+  for (const auto& player : found->Items)
+    if (searchedPlayersItems->size() < mostFoundPlayers && !Lists(*searchedPlayersItems, player->Id))
+      searchedPlayersItems->push_back(CreateFriendItem(*player));
+  EventManager->QueueEvent(FriendsEvent::PlayersFound, searchedPlayersItems);
+}
+
+}  // namespace vantor::friends

@@ -1,0 +1,77 @@
+#include "game/Features/Leaderboards/Contexts/CommonEntryContext.h"
+
+#include "game/Backend/IBackend.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
+#include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
+#include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
+#include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+
+namespace vantor::leaderboards {
+
+static constexpr const char* defaultRowFlag = "deutschland";
+
+void CommonEntryContext::Show(const backend::leagues::ServerLeagueShowPlayerData& player, int ownId) {
+  Id = *player.Id;
+  IsCurrentPlayer = Id == ownId;
+  ContextMenuEnabled = !IsCurrentPlayer;
+  SetRanks(*player.Rank, player.OldRank);
+  SetPlayerLevel(player.Level);
+  OriginalPlayerName = player.PlayerName;
+  PlayerName = player::PlayerConversion::ToGuestIfNecessary(player.PlayerName, Id);
+  PlayerFlag = player.PlayerFlag.empty() ? defaultRowFlag : player.PlayerFlag;
+  Operations = player.Operations;
+  AchievementPoints = player.AchievementPoints;
+  OperationPoints = player.OperationPoints;
+
+  EnableSyndicate = bool(player.Syndicate);
+  if (!player.Syndicate) return;
+  SyndicateName = player.Syndicate->Title;
+  SyndicateFlag = player.Syndicate->IconId;
+}
+
+void CommonEntryContext::Show(const backend::leagues::ServerLeagueSyndicatesSyndicateData& syndicate) {
+  const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine;
+  Id = syndicate.Id;
+  IsCurrentPlayer = own && ParseNumber<int>(own->Id) == Id;
+  ContextMenuEnabled = false;
+  SetRanks(syndicate.Rank, syndicate.OldRank);
+  SetPlayerLevel(syndicate.Level);
+  EnableSyndicate = true;
+  SyndicateName = syndicate.Title;
+  SyndicateFlag = syndicate.IconId;
+  SyndicateMembers = syndicate.Members;
+  Operations = syndicate.Operations;
+  OperationPoints = syndicate.OperationPoints;
+}
+
+void CommonEntryContext::SetRanks(int rank, int oldRank) {
+  Rank = rank;
+  OldRank = oldRank;
+  RankChange = std::abs(rank - oldRank);
+  HasRisen = oldRank > rank;
+  HasFallen = oldRank > 0 && oldRank < rank;
+}
+
+void CommonEntryContext::SetPlayerLevel(int level) {
+  PlayerLevel = level;
+  if (const auto backend = GetBackend()) ParagonLevel = level - backend->PlayerStatus->GetParagonThreshold();
+  HasParagonLevel = ParagonLevel > 0;
+}
+
+void CommonEntryContext::OnOpenContextMenu(glm::vec3 position) {
+  if (ContextMenuEnabled) player::PlayerContextMenuContext::Open(position, Id, PlayerName, EnableSyndicate);
+}
+
+void CommonEntryContext::VisitSyndicate() {
+  if (EnableSyndicate) EventManager->QueueEvent(syndicate::SyndicateUIEvent::GetByName, SyndicateName.Get());
+}
+
+void LadderEntryContext::SetLeagueLevel(int level) {
+  MedalId = LeagueToMedalConverter::LeagueToMedalId(level);
+  MedalLevel = LeagueToMedalConverter::LeagueToMedalLevel(level);
+}
+
+}  // namespace vantor::leaderboards

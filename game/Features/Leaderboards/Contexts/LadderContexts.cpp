@@ -1,0 +1,75 @@
+#include "game/Features/Leaderboards/Contexts/LadderContexts.h"
+
+#include "engine/Storage/Device.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+
+namespace vantor::leaderboards {
+
+LadderContext::LadderContext(EnumValue requestEvent) : requestEvent(requestEvent) {
+  PlayerRegion = std::string(ToLanguageCode(Device::Current().Language));
+}
+
+void LadderContext::SetEventListeners() {
+  CommonContentContext::SetEventListeners();
+  IsFilling.Changed.Add(this, &LadderContext::OnFillingChanged);
+}
+
+void LadderContext::SetMode(PlayerLadderMode mode) {
+  if (LadderModeId == static_cast<int>(mode)) return;
+  LadderModeId = static_cast<int>(mode);
+  GlobalFilterButton = mode == PlayerLadderMode::Global;
+  RegionFilterButton = mode == PlayerLadderMode::Region;
+  FriendsFilterButton = mode == PlayerLadderMode::Friends;
+  EventManager->QueueEvent(requestEvent, mode);
+}
+
+// --- Players
+
+PlayerLadderContext::PlayerLadderContext() : LadderContext(PlayerLadderEvent::Request) {}
+
+void PlayerLadderContext::SetEventListeners() {
+  LadderContext::SetEventListeners();
+  Listen(PlayerLadderEvent::Initialized, &PlayerLadderContext::OnLadderInitialized);
+}
+
+void PlayerLadderContext::OnLadderInitialized(const GameEvent& event) {
+  const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>();
+  if (!data) return;
+  const auto ladder = data->LeagueOpsResponseData;
+  Fill(ladder->Players.size(), data->CurrentHQLevel, [=](size_t index) -> Ptr<CommonEntryContext> {
+    const auto& player = *ladder->Players[index];
+    if (!IsComplete(player)) return nullptr;
+    auto row = New<LadderEntryContext>();
+    row->Show(player, data->PlayerId);
+    row->SetLeagueLevel(player.LeagueLevel);
+    row->Region = player.Language;
+    row->PreviousOverallRank = player.SeasonId == ladder->League.SeasonId ? player.PrevOverallRank : 0;
+    row->PreviousOverallTop = player.PrevOverallTop;
+    return row;
+  });
+}
+
+// --- Syndicates
+
+SyndicateLadderContext::SyndicateLadderContext() : LadderContext(SyndicateLadderEvent::Request) {}
+
+void SyndicateLadderContext::SetEventListeners() {
+  LadderContext::SetEventListeners();
+  Listen(SyndicateLadderEvent::Initialized, &SyndicateLadderContext::OnLadderInitialized);
+}
+
+void SyndicateLadderContext::OnLadderInitialized(const Ptr<SyndicateLadderInitializedData>& data) {
+  const auto ladder = data->LeagueSyndicatesResponseData;
+  Fill(ladder->Syndicates.size(), data->CurrentHQLevel, [=](size_t index) {
+    const auto& syndicate = *ladder->Syndicates[index];
+    auto row = New<LadderEntryContext>();
+    row->Show(syndicate);
+    row->SetLeagueLevel(syndicate.LeagueLevel);
+    row->PreviousOverallRank = syndicate.SeasonId == ladder->League.SeasonId ? syndicate.PreviousOverallRank : 0;
+    row->PreviousOverallTop = syndicate.PreviousOverallTop;
+    return row;
+  });
+}
+
+}  // namespace vantor::leaderboards

@@ -1,0 +1,23 @@
+#include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
+
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+
+namespace vantor::leaderboards {
+
+void LeaderboardContext::SetEventListeners() { Listen(LeaderboardEvent::Open, &LeaderboardContext::OnOpen); }
+
+void LeaderboardContext::OnOpen() {
+  UpdateDisabled = false;
+  PlayerLadderContext->SetMode(PlayerLadderMode::Global);
+  SyndicateLadderContext->SetMode(PlayerLadderMode::Global);
+
+  EventManager->FireImmediately(hourglass::HourglassEvents::OpenWindow);
+  EventManager->FireImmediately(PlayerLadderEvent::Init);
+  EventManager->FireImmediately(PlayerLeagueEvent::Init);
+  EventManager->FireImmediately(SyndicateLadderEvent::Init);
+  EventManager->FireImmediately(SyndicateLeagueEvent::Init);
+}
+
+}  // namespace vantor::leaderboards

@@ -1,0 +1,34 @@
+#include "game/Features/Leaderboards/Contexts/LeaderboardWindowContext.h"
+
+#include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
+
+namespace vantor::leaderboards {
+
+LeaderboardWindowContext::LeaderboardWindowContext(Ptr<LeaderboardContext> leaderboard, bool enableSyndicate)
+    : Leaderboard(std::move(leaderboard)), EnableSyndicate(enableSyndicate) {
+  IsFullscreen = true;
+  SetMode(LeaderboardWindowMode::PlayerLadder);
+}
+
+void LeaderboardWindowContext::Init() {
+  GetEventManager()->RegisterListener(LeaderboardEvent::Close, {this, &LeaderboardWindowContext::OnCloseWindow});
+}
+
+void LeaderboardWindowContext::Close(const Value& returnValue) {
+  Leaderboard->UpdateDisabled = true;
+  if (const auto events = GetEventManager()) {
+    events->RemoveListeners(this);
+    events->FireImmediately(LeaderboardEvent::Close);
+  }
+  GameWindowContext::Close(returnValue);
+}
+
+void LeaderboardWindowContext::SetMode(LeaderboardWindowMode mode) {
+  WindowModeId = static_cast<int>(mode);
+  ShowsPlayerLadder = mode == LeaderboardWindowMode::PlayerLadder;
+  ShowsPlayerLeague = mode == LeaderboardWindowMode::PlayerLeague;
+  ShowsSyndicateLadder = mode == LeaderboardWindowMode::SyndicateLadder;
+  ShowsSyndicateLeague = mode == LeaderboardWindowMode::SyndicateLeague;
+}
+
+}  // namespace vantor::leaderboards

@@ -1,0 +1,92 @@
+#include "game/Features/Leaderboards/Contexts/LeagueContexts.h"
+
+#include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Leaderboards/Utils/LeagueZones.h"
+#include "game/Features/Leaderboards/Utils/OwnPlayer.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
+
+namespace vantor::leaderboards {
+
+static Ptr<LeagueEntryContext> MakeLeagueRow(const LeagueZones& zones, int rank) {
+  auto row = New<LeagueEntryContext>();
+  row->WillAscend = zones.WillAscend(rank);
+  row->WillDescend = zones.WillDescend(rank);
+  return row;
+}
+
+// --- Players
+
+void PlayerLeagueContext::SetEventListeners() {
+  LeagueContext::SetEventListeners();
+  Listen(PlayerLeagueEvent::Initialized, &PlayerLeagueContext::OnLeagueInitialized);
+  Listen(PlayerLeagueEvent::OnGetHqData, &PlayerLeagueContext::OnGetHqData);
+}
+
+void PlayerLeagueContext::OnGetHqData(const Ptr<PlayerLeagueHqLevelData>& data) {
+  LeagueMinHqLevel = data->LeagueMinHqLevel;
+  EmptyBecauseHQTooLow = data->CurrentHqLevel < data->LeagueMinHqLevel;
+}
+
+void PlayerLeagueContext::OnLeagueInitialized(const GameEvent& event) {
+  PlayerName = OwnPlayer::GetName();
+  PlayerFlag = OwnPlayer::GetFlag();
+
+  const auto data = event.CastEventDataAllowNull<Ptr<PlayerLeagueInitializedData>>();
+  IsEmpty = !data || !data->LeagueShowResponseData;
+  if (!data)
+    League->Show(1, nullptr);
+  else if (IsEmpty)
+    League->Show(std::max(1, GetLeagueLevel()), data->LeagueLevelUpDownData);
+  else
+    PopulatePlayerLeague(data);
+}
+
+void PlayerLeagueContext::PopulatePlayerLeague(const Ptr<PlayerLeagueInitializedData>& data) {
+  const auto table = data->LeagueShowResponseData;
+  League->Show(std::max(1, table->League.Level), data->LeagueLevelUpDownData);
+
+  const LeagueZones zones(*data->LeagueLevelUpDownData, table->League.Level, table->League.PlayersCount);
+  Fill(table->Players.size(), data->CurrentHQLevel, [=](size_t index) -> Ptr<CommonEntryContext> {
+    const auto& player = *table->Players[index];
+    if (!IsComplete(player)) return nullptr;
+    const auto row = MakeLeagueRow(zones, *player.Rank);
+    row->Show(player, data->PlayerId);
+    return row;
+  });
+}
+
+int PlayerLeagueContext::GetLeagueLevel() const {
+  const auto players = EntityManager->EntitiesWithComponent<player::CountersComponent>();
+  if (players.empty()) return 1;
+  return EntityManager->GetComponent<player::CountersComponent>(players.front())->GetCounter(player::Counter::LeagueLevel);
+}
+
+// --- Syndicates
+
+void SyndicateLeagueContext::SetEventListeners() {
+  LeagueContext::SetEventListeners();
+  Listen(SyndicateLeagueEvent::Initialized, &SyndicateLeagueContext::OnLeagueInitialized);
+}
+
+void SyndicateLeagueContext::OnLeagueInitialized(const GameEvent& event) {
+  const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine;
+  HasSyndicate = own && own->IsValid();
+
+  const auto data = event.CastEventDataAllowNull<Ptr<SyndicateLeagueInitializedData>>();
+  IsEmpty = !data || !data->LeagueShowResponseData || !data->LeagueLevelUpDownData;
+  if (IsEmpty) return;
+  const auto table = data->LeagueShowResponseData;
+  League->Show(table->League.Level, data->LeagueLevelUpDownData);
+
+  const LeagueZones zones(*data->LeagueLevelUpDownData, table->League.Level, table->League.SyndicatesCount);
+  Fill(table->Syndicates.size(), data->CurrentHQLevel, [=](size_t index) {
+    const auto& syndicate = *table->Syndicates[index];
+    const auto row = MakeLeagueRow(zones, syndicate.Rank);
+    row->Show(syndicate);
+    return row;
+  });
+}
+
+}  // namespace vantor::leaderboards

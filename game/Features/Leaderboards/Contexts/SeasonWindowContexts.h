@@ -1,0 +1,44 @@
+#pragma once
+
+#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
+#include "game/Features/LevelUpInfo/Contexts/QueuedWindowContext.h"
+
+namespace vantor::leaderboards {
+
+// What both windows around a season's end show: the league of the player, and that of the syndicate.
+class SeasonWindowContext : public levelupinfo::QueuedWindowContext {
+ public:
+  Property<std::string> PlayerName, PlayerFlag;
+  Ptr<LeagueLevelContext> PlayerLeague = New<LeagueLevelContext>();
+
+  Property<bool> IsSyndicateMember;  // and the syndicate had a rank last season
+  Property<int> SyndicateIconId;
+  Property<std::string> SyndicateName;
+  Ptr<LeagueLevelContext> SyndicateLeague = New<LeagueLevelContext>();
+
+  FIELDS(SeasonWindowContext, BASE(QueuedWindowContext), PlayerName, PlayerFlag, PlayerLeague, IsSyndicateMember, SyndicateIconId,
+         SyndicateName, SyndicateLeague)
+};
+
+// The results of the season that has ended.
+class LeagueEndWindowContext : public SeasonWindowContext {
+ public:
+  Property<int> PlayerPreviousRank, PlayerPreviousOP, PlayerPreviousOverallRank, PlayerEstimatePercent;
+  Property<int> SyndicatePreviousRank, SyndicatePreviousOP, SyndicatePreviousOverallRank, SyndicateEstimatePercent;
+  Property<bool> IsMemberRewarded;  // the server's skip flag: set when the player earned nothing for the syndicate
+  Property<int> SyndicatePreviousMemberReward;
+
+  std::string GetWindowId() const override { return "LeagueEnd"; }
+  FIELDS(LeagueEndWindowContext, BASE(SeasonWindowContext), PlayerPreviousRank, PlayerPreviousOP, PlayerPreviousOverallRank,
+         PlayerEstimatePercent, SyndicatePreviousRank, SyndicatePreviousOP, SyndicatePreviousOverallRank, SyndicateEstimatePercent,
+         IsMemberRewarded, SyndicatePreviousMemberReward)
+};
+
+// The leagues of the season that begins.
+class LeagueStartWindowContext : public SeasonWindowContext {
+ public:
+  std::string GetWindowId() const override { return "LeagueStart"; }
+  FIELDS(LeagueStartWindowContext, BASE(SeasonWindowContext))
+};
+
+}  // namespace vantor::leaderboards

@@ -1,0 +1,41 @@
+#include "game/Features/Leaderboards/Register.h"
+
+#include "game/Features/Leaderboards/Contexts/LeaderboardWindowContext.h"
+#include "game/Features/Leaderboards/Contexts/LeagueOverviewWindowContext.h"
+#include "game/Features/Leaderboards/Contexts/LeagueResetWindowContexts.h"
+#include "game/Features/Leaderboards/Contexts/SeasonWindowContexts.h"
+#include "game/Features/Leaderboards/Systems/LeaderboardTimerSystem.h"
+#include "game/Features/Leaderboards/Systems/PlayerLadderSystem.h"
+#include "game/Features/Leaderboards/Systems/PlayerLeagueResetSystem.h"
+#include "game/Features/Leaderboards/Systems/PlayerLeagueSystem.h"
+#include "game/Features/Leaderboards/Systems/SyndicateLadderSystem.h"
+#include "game/Features/Leaderboards/Systems/SyndicateLeagueResetSystem.h"
+#include "game/Features/Leaderboards/Systems/SyndicateLeagueSystem.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/Systems.h"
+#include "game/UI/Contexts/WindowUIContext.h"
+#include "game/UI/WindowModels.h"
+
+namespace vantor::leaderboards {
+
+static Ptr<GameWindowContext> MakeLeaderboardWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
+  const auto window = New<LeaderboardWindowContext>(root->RescueBase->Leaderboard, root->UI->EnableSyndicateButton);
+  window->Init();
+  return window;
+}
+
+void Register() {
+  Systems::Register<LeaderboardTimerSystem>();
+  Systems::Register<PlayerLadderSystem>();
+  Systems::Register<PlayerLeagueResetSystem>();
+  Systems::Register<PlayerLeagueSystem>();
+  Systems::Register<SyndicateLadderSystem>();
+  Systems::Register<SyndicateLeagueResetSystem>();
+  Systems::Register<SyndicateLeagueSystem>();
+  Types::Register<LadderEntryContext, LeaderboardWindowContext, LeagueEndWindowContext, LeagueEntryContext, LeagueOverviewWindowContext,
+                  LeagueStartWindowContext, PlayerLeagueResetWindowContext, SyndicateLeagueResetWindowContext>();
+  ui::WindowModels::Register(LeaderboardWindowContext::WindowId, MakeLeaderboardWindow);
+}
+
+}  // namespace vantor::leaderboards

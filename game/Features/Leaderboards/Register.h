@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::leaderboards {
+
+void Register();
+
+}  // namespace vantor::leaderboards

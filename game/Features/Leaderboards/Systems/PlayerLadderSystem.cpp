@@ -1,0 +1,79 @@
+#include "game/Features/Leaderboards/Systems/PlayerLadderSystem.h"
+
+#include "engine/Storage/Device.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/Throttling.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Friends/Events/FriendsEvents.h"
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+
+namespace vantor::leaderboards {
+
+static bool IsOfOwnRegion(const backend::leagues::ServerLeagueOpsPlayerData& row) {
+  const auto lower = [](unsigned char letter) { return std::tolower(letter); };
+  return !row.Language.empty() && std::ranges::equal(row.Language, ToLanguageCode(Device::Current().Language), {}, lower, lower);
+}
+
+void PlayerLadderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  Listen(PlayerLadderEvent::Init, &PlayerLadderSystem::OnInit);
+  Listen(PlayerLadderEvent::Request, &PlayerLadderSystem::OnRequest);
+  Listen(friends::FriendsEvent::FriendListUpdated, &PlayerLadderSystem::OnFriendListUpdated);
+}
+
+void PlayerLadderSystem::OnInit() {
+  if (std::exchange(isRequesting, true)) return;
+  Backend->Leagues->GetPlayerLadder(Then(&PlayerLadderSystem::OnLadder), Then(&PlayerLadderSystem::OnGetPlayerLadderError));
+}
+
+void PlayerLadderSystem::OnLadder(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder) {
+  isRequesting = false;
+  leagueOpsResponseData = ladder;
+  EventManager->QueueEvent(PlayerLadderEvent::Initialized, GetLadderInitializedData());
+  EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
+}
+
+void PlayerLadderSystem::OnGetPlayerLadderError(const Ptr<backend::ErrorResponseData>& error) {
+  Logger(this).LogError("[PlayerLadderSystem.OnGetPlayerLadderError]");
+  isRequesting = false;
+  DefaultErrorOr(Backend, backend::MessageErrorCodes::BACKEND_LEAGUE_OPS, [this] {
+    EventManager->QueueEvent(PlayerLadderEvent::Initialized);
+    EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
+  })(error);
+}
+
+void PlayerLadderSystem::OnRequest(PlayerLadderMode mode) {
+  if (!leagueOpsResponseData) return;
+  const bool isFiltered = mode == PlayerLadderMode::Region || mode == PlayerLadderMode::Friends;
+  EventManager->QueueEvent(PlayerLadderEvent::Initialized, isFiltered ? GetFilteredLadderInitializedData(mode) : GetLadderInitializedData());
+}
+
+Ptr<PlayerLadderInitializedData> PlayerLadderSystem::GetLadderInitializedData() const {
+  auto data = New<PlayerLadderInitializedData>();
+  data->PlayerId = Backend->PlayerId;
+  data->CurrentHQLevel = Backend->HqLevel->GetCurrentHQLevel();
+  data->LeagueOpsResponseData = leagueOpsResponseData;
+  return data;
+}
+
+Ptr<PlayerLadderInitializedData> PlayerLadderSystem::GetFilteredLadderInitializedData(PlayerLadderMode mode) const {
+  auto ladder = New<backend::leagues::LeagueOpsResponseData>();
+  ladder->League.NextReset = leagueOpsResponseData->League.NextReset;
+  for (const auto& row : leagueOpsResponseData->Players)
+    if (mode == PlayerLadderMode::Region ? IsOfOwnRegion(*row) : IsSelfOrFriend(*row)) ladder->Players.push_back(row);
+
+  auto data = New<PlayerLadderInitializedData>();
+  data->PlayerId = Backend->PlayerId;
+  data->LeagueOpsResponseData = ladder;
+  return data;
+}
+
+bool PlayerLadderSystem::IsSelfOrFriend(const Row& row) const {
+  if (!row.Id) return false;
+  if (*row.Id == Backend->PlayerId) return true;
+  const auto isRow = [id = std::to_string(*row.Id)](const auto& item) { return item->Id == id && !item->Pending; };
+  return friendItems && std::ranges::any_of(*friendItems, isRow);
+}
+
+}  // namespace vantor::leaderboards

@@ -1,0 +1,197 @@
+#include "game/Features/Leaderboards/Systems/PlayerLeagueResetSystem.h"
+
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Leaderboards/Contexts/SeasonWindowContexts.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Leaderboards/Utils/LeagueResetUtils.h"
+#include "game/Features/Leaderboards/Utils/LeagueReward.h"
+#include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
+#include "game/Features/Leaderboards/Utils/OwnPlayer.h"
+#include "game/Features/Leaderboards/Utils/SeasonTime.h"
+#include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Shell/Loading/LoadingSystem.h"
+
+namespace vantor::leaderboards {
+
+using backend::MessageErrorCodes;
+
+static constexpr const char* hasBeenInLeagueKey = "has_been_in_league";
+static constexpr const char* resetScreenShownKey = "reset_screen_shot";
+
+static int EstimatePercent(const std::vector<int>& thresholds, int points, const std::string& whose) {
+  const auto percent = LeagueResetUtils::TryGetPercentFromPointValues(thresholds, points);
+  if (!percent) Logger<PlayerLeagueResetSystem>().LogError(whose + " estimate point values are not defined in settings.json from backoffice");
+  return percent.value_or(1);
+}
+
+void PlayerLeagueResetSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystemSingleton::Init(configuration);
+  Listen(PlayerLeagueResetEvent::Init, &PlayerLeagueResetSystem::OnInit);
+  Listen(PlayerLadderEvent::Initialized, &PlayerLeagueResetSystem::OnPlayerLadderInitialized);
+  Listen(player::PlayerEvent::PlayerLeagueUpdated, &PlayerLeagueResetSystem::OnPlayerLeagueUpdated);
+  Listen(PlayerLeagueResetEvent::CheckIfInLeague, &PlayerLeagueResetSystem::OnCheckIfInLeague);
+  Listen(PlayerLeagueResetEvent::ForceOpenResetWindows, &PlayerLeagueResetSystem::OnForceOpenResetWindows);
+  Listen(PlayerLeagueResetEvent::ResetLeagueNow, &PlayerLeagueResetSystem::OnResetLeagueNow);
+  Listen(player::PlayerEvent::CountersReceived, &PlayerLeagueResetSystem::OnCountersReceived);
+  Listen(syndicate::SyndicateEvent::MySyndicateLoaded, &PlayerLeagueResetSystem::OnMySyndicateLoaded);
+  Listen(syndicate::SyndicateEvent::SyndicatesInitialized, &PlayerLeagueResetSystem::OnSyndicateInit);
+}
+
+void PlayerLeagueResetSystem::OnInit() { EventManager->FireImmediately(PlayerLeagueResetEvent::Initialized); }
+
+// --- Inputs
+
+void PlayerLeagueResetSystem::OnPlayerLadderInitialized(const GameEvent& event) {
+  if (const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>())
+    nextResetTimestamp = SeasonTime::GetNextResetTimestamp(data->LeagueOpsResponseData->League.NextReset);
+
+  const auto onRules = [this](const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
+    leagueLevelUpDownData = rules;
+    OpenResetWindows();
+  };
+  Backend->Leagues->GetLeagueLevelUpDownData(Then(onRules), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY), true);
+}
+
+void PlayerLeagueResetSystem::OnPlayerLeagueUpdated(int entityId) {
+  playerLeagueIdComponent = EntityManager->GetComponent<player::LeagueIdComponent>(entityId);
+  if (!playerLeagueIdComponent) return Logger(this).LogError("Code | LeagueIdComponent not found in PlayerLeagueResetSystem");
+  ReadFlag(hasBeenInLeagueKey, &PlayerLeagueResetSystem::hasBeenInLeague, false);
+  ReadFlag(resetScreenShownKey, &PlayerLeagueResetSystem::resetScreenShown, true);
+}
+
+void PlayerLeagueResetSystem::ReadFlag(const char* key, bool PlayerLeagueResetSystem::*flag, bool fallback) {
+  const auto onRead = [=, this](const std::optional<bool>& value) {
+    this->*flag = value.value_or(fallback);
+    OpenResetWindows();
+  };
+  Backend->UserRegistry->Get<bool>(key, Then(onRead), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+}
+
+void PlayerLeagueResetSystem::StoreFlag(const char* key, bool value) {
+  Backend->UserRegistry->Put(key, value, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+void PlayerLeagueResetSystem::OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& data) {
+  counters = data;
+  OpenResetWindows();
+}
+
+// With a syndicate, MySyndicateLoaded brings it.
+void PlayerLeagueResetSystem::OnSyndicateInit(const GameEvent& event) {
+  if (!event.CastEventDataAllowNull<Ptr<syndicate::SyndicateItem>>()) OnMySyndicateLoaded(New<syndicate::SyndicateItem>());
+}
+
+void PlayerLeagueResetSystem::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& item) {
+  ownSyndicate = item;
+  OpenResetWindows();
+}
+
+// --- Seasons
+
+bool PlayerLeagueResetSystem::HasSeasonEnded() const { return nextResetTimestamp && *nextResetTimestamp < ServerTime::UnixTimestamp(); }
+
+void PlayerLeagueResetSystem::OnCheckIfInLeague(int leagueLevel) {
+  if (leagueLevel < 1 || !playerLeagueIdComponent) return;
+  const bool hasEnded = HasSeasonEnded();
+  if (hasEnded) nextResetTimestamp.reset();
+
+  if (playerLeagueIdComponent->LeagueLevel == 0)
+    playerLeagueIdComponent->LeagueLevel = leagueLevel;
+  else if (!hasEnded)
+    return;
+  if (!resetScreenShown && hasBeenInLeague) return ResetDataAndOpenWindow();
+
+  showScreensAfterRTE = resetScreenShown = false;
+  hasBeenInLeague = true;
+  StoreFlag(resetScreenShownKey, false);
+  StoreFlag(hasBeenInLeagueKey, true);
+}
+
+void PlayerLeagueResetSystem::OnForceOpenResetWindows() {
+  resetScreenShown = false;
+  ResetDataAndOpenWindow();
+}
+
+void PlayerLeagueResetSystem::OnResetLeagueNow() {
+  nextResetTimestamp = ServerTime::UnixTimestamp();
+  Backend->Leagues->ResetLeague({}, {});
+}
+
+void PlayerLeagueResetSystem::ResetDataAndOpenWindow() {
+  showScreensAfterRTE = true;
+  Backend->Leagues->ClearCache();
+  counters = nullptr;
+  if (ownSyndicate && ownSyndicate->IsValid()) {
+    ownSyndicate = nullptr;
+    EventManager->FireImmediately(syndicate::SyndicateUIEvent::ReloadMySyndicate);
+  }
+  const auto onCounters = [this](const auto& data) { EventManager->FireImmediately(player::PlayerEvent::CountersReceived, data); };
+  Backend->PlayerStatus->GetCounters(Then(onCounters), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), false);
+}
+
+// --- Windows
+
+bool PlayerLeagueResetSystem::IsDueAtLaunch() const {
+  return playerLeagueIdComponent->LeagueLevel == 0 && !HasSeasonEnded() && !shell::LoadingSystem::IsHQLoaded;
+}
+
+void PlayerLeagueResetSystem::OpenResetWindows() {
+  if (resetScreenShown || !hasBeenInLeague || !ownSyndicate || !counters || !leagueLevelUpDownData) return;
+  if (!showScreensAfterRTE && !IsDueAtLaunch()) return;
+  if (counters->PreviousSkipped || counters->PreviousRank == 0) return;
+
+  if (!std::exchange(showScreensAfterRTE, false)) {
+    resetScreenShown = true;
+    StoreFlag(resetScreenShownKey, true);
+  }
+  EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeEndWindow());
+  EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeStartWindow());
+}
+
+void PlayerLeagueResetSystem::FillCommon(SeasonWindowContext& window) const {
+  window.PlayerName = OwnPlayer::GetName();
+  window.PlayerFlag = OwnPlayer::GetFlag();
+  window.IsSyndicateMember = ownSyndicate->IsValid() && !ownSyndicate->PreviousSkip && ownSyndicate->PreviousRank != 0;
+  window.SyndicateIconId = ownSyndicate->IconId;
+  window.SyndicateName = ownSyndicate->Title;
+}
+
+Ptr<LeagueEndWindowContext> PlayerLeagueResetSystem::MakeEndWindow() const {
+  const auto& settings = *Backend->BackendSettings;
+  auto window = New<LeagueEndWindowContext>();
+  FillCommon(*window);
+
+  window->PlayerLeague->Show(std::max(1, counters->PreviousLevel), leagueLevelUpDownData);
+  window->PlayerPreviousRank = counters->PreviousRank;
+  window->PlayerPreviousOP = counters->PreviousOp;
+  window->PlayerPreviousOverallRank = counters->PreviousOverallRank;
+  window->PlayerEstimatePercent = EstimatePercent(LeagueResetUtils::GetPlayerEstimatePointValues(settings), counters->PreviousOp, "Player");
+
+  const auto member = std::ranges::find_if(ownSyndicate->Members, [&](const auto& data) { return data->PlayerId == Backend->PlayerId; });
+  const bool isListed = member != ownSyndicate->Members.end();
+  window->IsMemberRewarded = !isListed || (*member)->PreviousSkip != 0;
+  window->SyndicatePreviousMemberReward = isListed ? (*member)->PreviousEmeralds : 0;
+  window->SyndicateLeague->Show(ownSyndicate->PreviousLevel, leagueLevelUpDownData);
+  window->SyndicatePreviousRank = ownSyndicate->PreviousRank;
+  window->SyndicatePreviousOP = ownSyndicate->PreviousOp;
+  window->SyndicatePreviousOverallRank = ownSyndicate->PreviousOverallRank;
+  window->SyndicateEstimatePercent =
+      EstimatePercent(LeagueResetUtils::GetSyndicateEstimatePointValues(settings), ownSyndicate->PreviousOp, "Syndicate");
+  return window;
+}
+
+Ptr<LeagueStartWindowContext> PlayerLeagueResetSystem::MakeStartWindow() const {
+  auto window = New<LeagueStartWindowContext>();
+  FillCommon(*window);
+  window->PlayerLeague->Show(std::max(1, counters->LeagueLevel), leagueLevelUpDownData);
+  window->SyndicateLeague->Show(std::max(1, ownSyndicate->LeagueLevel), leagueLevelUpDownData);
+  return window;
+}
+
+}  // namespace vantor::leaderboards

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "game/Backend/BackendSystem.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
+#include "game/Backend/PlayerStatus/CountersResponseData.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
+
+namespace vantor::leaderboards {
+
+class LeagueEndWindowContext;
+class LeagueStartWindowContext;
+class SeasonWindowContext;
+
+// Shows once a season how the last one ended and where the new one begins: at the start, or after the operation that places the player.
+class PlayerLeagueResetSystem : public BackendSystemSingleton<PlayerLeagueResetSystem> {
+ public:
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(PlayerLeagueResetSystem, BASE(BackendSystem))
+
+ private:
+  // The inputs arrive in any order; the last one opens the windows.
+  void OnPlayerLadderInitialized(const GameEvent& event);
+  void OnPlayerLeagueUpdated(int entityId);
+  void OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& data);
+  void OnSyndicateInit(const GameEvent& event);
+  void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& item);
+  void ReadFlag(const char* key, bool PlayerLeagueResetSystem::*flag, bool fallback);
+  void StoreFlag(const char* key, bool value);
+
+  void OnInit();
+  void OnCheckIfInLeague(int leagueLevel);
+  void OnForceOpenResetWindows();
+  void OnResetLeagueNow();
+  void ResetDataAndOpenWindow();
+
+  void OpenResetWindows();
+  bool IsDueAtLaunch() const;
+  bool HasSeasonEnded() const;
+  void FillCommon(SeasonWindowContext& window) const;
+  Ptr<LeagueEndWindowContext> MakeEndWindow() const;
+  Ptr<LeagueStartWindowContext> MakeStartWindow() const;
+
+  Ptr<backend::leagues::LeagueLevelUpDownData> leagueLevelUpDownData;
+  Ptr<player::LeagueIdComponent> playerLeagueIdComponent;
+  Ptr<backend::playerstatus::CountersResponseData> counters;  // null while they are awaited
+  Ptr<syndicate::SyndicateItem> ownSyndicate;                 // the same; an invalid one stands for no syndicate
+  std::optional<int64_t> nextResetTimestamp;
+
+  bool resetScreenShown = true, hasBeenInLeague = false;  // as in the player's registry
+  bool showScreensAfterRTE = false;
+};
+
+}  // namespace vantor::leaderboards

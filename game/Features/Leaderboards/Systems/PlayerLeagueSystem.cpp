@@ -1,0 +1,64 @@
+#include "game/Features/Leaderboards/Systems/PlayerLeagueSystem.h"
+
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Backend/Throttling.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+
+namespace vantor::leaderboards {
+
+void PlayerLeagueSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  GameSystemSingleton::Init(configuration);
+  Listen(PlayerLeagueEvent::Init, &PlayerLeagueSystem::OnInit);
+  Listen(player::PlayerEvent::PlayerAdded, &PlayerLeagueSystem::OnPlayerAdded);
+}
+
+Ptr<PlayerLeagueInitializedData> PlayerLeagueSystem::GetLeagueInitializedData() const {
+  auto data = New<PlayerLeagueInitializedData>();
+  data->PlayerId = Backend->PlayerId;
+  data->CurrentHQLevel = Backend->HqLevel->GetCurrentHQLevel();
+  data->LeagueShowResponseData = leagueShowResponseData;
+  data->LeagueLevelUpDownData = leagueLevelUpDownData;
+  return data;
+}
+
+void PlayerLeagueSystem::OnInit() {
+  EventManager->FireImmediately(player::PlayerAction::UpdateLeague);
+  const auto onError = DefaultErrorOr(Backend, backend::MessageErrorCodes::BACKEND_GET_REGISTRY, Then(&PlayerLeagueSystem::ReportNoData));
+  Backend->Leagues->GetLeagueLevelUpDownData(Then(&PlayerLeagueSystem::OnRules), onError, false);
+}
+
+void PlayerLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
+  leagueLevelUpDownData = rules;
+
+  auto levels = New<PlayerLeagueHqLevelData>();
+  levels->LeagueMinHqLevel = Backend->BackendSettings->GetLeagueMinHqLevel();
+  levels->CurrentHqLevel = Backend->HqLevel->GetCurrentHQLevel();
+  EventManager->QueueEvent(PlayerLeagueEvent::OnGetHqData, levels);
+
+  const int leagueId = GetLeagueId();
+  if (leagueId < 1) return EventManager->QueueEvent(PlayerLeagueEvent::Initialized, GetLeagueInitializedData());
+  Backend->Leagues->GetLeague(leagueId, Then(&PlayerLeagueSystem::OnLeague), Then(&PlayerLeagueSystem::OnGetLeagueError));
+}
+
+void PlayerLeagueSystem::OnLeague(const Ptr<backend::leagues::LeagueShowResponseData>& league) {
+  leagueShowResponseData = league;
+  EventManager->QueueEvent(PlayerLeagueEvent::Initialized, GetLeagueInitializedData());
+}
+
+void PlayerLeagueSystem::OnGetLeagueError() {
+  Logger(this).LogWarning("[PlayerLeagueSystem.OnGetLeagueError]");
+  ReportNoData();
+}
+
+void PlayerLeagueSystem::ReportNoData() { EventManager->QueueEvent(PlayerLeagueEvent::Initialized); }
+
+int PlayerLeagueSystem::GetLeagueId() const {
+  const auto league = playerEntityId > 0 ? EntityManager->GetComponent<player::LeagueIdComponent>(playerEntityId) : nullptr;
+  return league ? league->LeagueId : 0;
+}
+
+}  // namespace vantor::leaderboards

@@ -1,0 +1,54 @@
+#include "game/Features/Leaderboards/Systems/SyndicateLeagueResetSystem.h"
+
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/Throttling.h"
+#include "game/Features/Leaderboards/Data/LeagueData.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Leaderboards/Utils/SeasonTime.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
+
+namespace vantor::leaderboards {
+
+static constexpr const char* syndicateLeagueKey = "syndicate_league_data";
+
+void SyndicateLeagueResetSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  Listen(SyndicateLeagueResetEvent::Init, &SyndicateLeagueResetSystem::OnInit);
+  Listen(SyndicateLeagueEvent::Initialized, &SyndicateLeagueResetSystem::OnInitialized);
+  Listen(SyndicateLeagueResetEvent::CheckIfNewSeason, &SyndicateLeagueResetSystem::OnCheckIfNewSeason);
+}
+
+void SyndicateLeagueResetSystem::OnInit() {
+  const auto onRead = [this](const std::optional<LeagueData>& saved) {
+    if (saved) savedResetTimestamp = saved->Timestamp;
+    ReportInitialized();
+  };
+  Backend->UserRegistry->Get<LeagueData>(
+      syndicateLeagueKey, Then(onRead),
+      DefaultErrorOr(Backend, backend::MessageErrorCodes::BACKEND_GET_INDEX, Then(&SyndicateLeagueResetSystem::ReportInitialized)));
+}
+
+void SyndicateLeagueResetSystem::ReportInitialized() { EventManager->FireImmediately(SyndicateLeagueResetEvent::Initialized); }
+
+void SyndicateLeagueResetSystem::OnInitialized(const GameEvent& event) {
+  const auto data = event.CastEventDataAllowNull<Ptr<SyndicateLeagueInitializedData>>();
+  if (data && data->LeagueShowResponseData)
+    nextResetTimestamp = SeasonTime::GetNextResetTimestamp(data->LeagueShowResponseData->League.NextReset);
+}
+
+void SyndicateLeagueResetSystem::OnCheckIfNewSeason(const Ptr<backend::syndicate::SyndicateLeague>& league) {
+  const bool isFirstTimeInLeague = nextResetTimestamp && !savedResetTimestamp;
+  const bool isSavedTimestampOutdated = savedResetTimestamp && *savedResetTimestamp < ServerTime::UnixTimestamp();
+  const bool isNewSeason = league->Id > 0 && (isFirstTimeInLeague || isSavedTimestampOutdated);
+
+  if (isNewSeason && nextResetTimestamp) {
+    savedResetTimestamp = nextResetTimestamp;
+    LeagueData season;
+    season.Timestamp = *nextResetTimestamp;
+    Backend->UserRegistry->Put(syndicateLeagueKey, season, {}, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_PUT_INDEX));
+  }
+  if (const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine) own->CurrentLeagueLevel = isNewSeason ? league->Level : 1;
+}
+
+}  // namespace vantor::leaderboards

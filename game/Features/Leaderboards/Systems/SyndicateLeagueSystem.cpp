@@ -1,0 +1,61 @@
+#include "game/Features/Leaderboards/Systems/SyndicateLeagueSystem.h"
+
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/Throttling.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/Syndicate/Events/SyndicateQueries.h"
+
+namespace vantor::leaderboards {
+
+template <class Question>
+static int AskSyndicateSystem(core::EventManager& events, syndicate::SyndicateAction action) {
+  int answer = 0;
+  auto question = New<Question>();
+  question->Callback = [&](int id) { answer = id; };
+  events.FireImmediately(action, question);
+  return answer;
+}
+
+void SyndicateLeagueSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  Listen(SyndicateLeagueEvent::Init, &SyndicateLeagueSystem::OnInit);
+  Listen(SyndicateLeagueEvent::UpdateLeague, &SyndicateLeagueSystem::OnUpdateLeague);
+}
+
+void SyndicateLeagueSystem::OnInit() {
+  wasLoaded = true;
+  OnUpdateLeague();
+}
+
+void SyndicateLeagueSystem::OnUpdateLeague() {
+  if (!wasLoaded) return;
+  const auto onError = DefaultErrorOr(Backend, backend::MessageErrorCodes::BACKEND_GET_REGISTRY, Then(&SyndicateLeagueSystem::ReportNoData));
+  Backend->Leagues->GetLeagueLevelUpDownData(Then(&SyndicateLeagueSystem::OnRules), onError, false);
+}
+
+void SyndicateLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
+  leagueLevelUpDownData = rules;
+  const int leagueId = AskSyndicateSystem<syndicate::GetLeagueIdData>(*EventManager, syndicate::SyndicateAction::GetLeagueId);
+  if (leagueId < 1) return ReportNoData();
+  Backend->Leagues->GetSyndicateLeague(leagueId, Then(&SyndicateLeagueSystem::OnLeague), Then(&SyndicateLeagueSystem::OnGetLeagueError));
+}
+
+void SyndicateLeagueSystem::OnLeague(const Ptr<backend::leagues::LeagueShowSyndicatesResponseData>& league) {
+  auto data = New<SyndicateLeagueInitializedData>();
+  data->SyndicateId = AskSyndicateSystem<syndicate::GetSyndicateIdData>(*EventManager, syndicate::SyndicateAction::GetSyndicateId);
+  data->PlayerId = Backend->PlayerId;
+  data->CurrentHQLevel = Backend->HqLevel->GetCurrentHQLevel();
+  data->LeagueShowResponseData = league;
+  data->LeagueLevelUpDownData = leagueLevelUpDownData;
+  EventManager->QueueEvent(SyndicateLeagueEvent::Initialized, data);
+}
+
+void SyndicateLeagueSystem::OnGetLeagueError(const Ptr<backend::ErrorResponseData>& error) {
+  Backend->OnServerErrorDefault(error, backend::MessageErrorCodes::BACKEND_LEAGUE_SHOW);
+  ReportNoData();
+}
+
+void SyndicateLeagueSystem::ReportNoData() { EventManager->QueueEvent(SyndicateLeagueEvent::Initialized); }
+
+}  // namespace vantor::leaderboards

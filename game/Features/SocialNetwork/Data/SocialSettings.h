@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/Shell/Settings/GameSettings.h"
+
+namespace vantor::socialnetwork {
+
+// The game's addresses on Facebook, and the person as whom the local stand-ins of the networks sign in.
+struct SocialSettings : shell::GameSettings {
+  std::string GraphApi, AppLink, AppPreviewImage;
+  std::string LocalUserId;  // empty: signing in fails
+  std::string LocalUserName, LocalUserPicture;
+  std::vector<std::string> LocalFriendIds;
+
+  static SocialSettings& Current() {
+    static const auto settings = LoadSettings<SocialSettings>();
+    return *settings;
+  }
+  FIELDS(SocialSettings, GraphApi, AppLink, AppPreviewImage, LocalUserId, LocalUserName, LocalUserPicture, LocalFriendIds)
+};
+
+}  // namespace vantor::socialnetwork

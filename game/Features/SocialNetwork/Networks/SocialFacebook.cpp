@@ -1,0 +1,282 @@
+#include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/Storage/Device.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/AuthUtils.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Friends/IBackendFriends.h"
+#include "game/Core/Localization.h"
+#include "game/Core/LocalizationFormatter.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/SocialNetwork/Data/SocialSettings.h"
+#include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
+#include "game/Features/SocialNetwork/Platforms/LocalFacebookSdk.h"
+#include "game/Shell/ApplicationPauseBehavior.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowUtils.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
+
+namespace vantor::socialnetwork {
+
+using backend::auth::AuthEvent;
+using backend::auth::AuthStorage;
+using backend::auth::AuthUtils;
+
+static constexpr const char* playerInfoQuery =
+    "/me?fields=id,installed,first_name,picture.width(120).height(120),friends.limit(100).fields(first_name,id,picture)";
+
+namespace {
+
+// The view that the login strategies have of Facebook.
+class FacebookLogins : public backend::auth::IFacebookLogin {
+ public:
+  bool IsLoggedIn() const override { return SocialFacebook::Instance->IsLoggedIn(); }
+  void Login(Callback onSuccess, Callback onError) override { SocialFacebook::Instance->Login(onSuccess, onError); }
+  void LoginWithFacebookInBackend(Callback onSuccess) override { SocialFacebook::Instance->LoginWithFacebookInBackend(onSuccess); }
+  void Logout() override { SocialFacebook::Instance->Logout(); }
+};
+
+}  // namespace
+
+Ptr<SocialFacebook> SocialFacebook::Create(Ptr<core::EventManager> events, Ptr<IBackend> backend, Ptr<IFacebookSdk> sdk) {
+  const auto facebook = New<SocialFacebook>();
+  facebook->events = events;
+  facebook->backend = std::move(backend);
+  facebook->sdk = sdk ? std::move(sdk) : Ptr<IFacebookSdk>(New<LocalFacebookSdk>());
+  facebook->logins = Instance ? Instance->logins : Ptr<backend::auth::IFacebookLogin>(New<FacebookLogins>());
+  if (!FacebookLogins::Instance) FacebookLogins::Instance = facebook->logins;
+  Instance = facebook;
+
+  events->RegisterListener(shell::LoadingEvent::UnpauseApplication, {facebook.Get(), &SocialFacebook::Activate});
+  events->RegisterListener(shell::LoadingEvent::RestartApplicationAfterPause, {facebook.Get(), &SocialFacebook::Activate});
+  events->RegisterListener(SocialFacebookAction::RetryLogin, {facebook.Get(), &SocialFacebook::TryNewLogin});
+  facebook->Activate();
+  return facebook;
+}
+
+void SocialFacebook::Activate() {
+  const auto onReady = Guarded(this, [this] {
+    sdk->ActivateApp();
+    RefreshAccessToken();
+  });
+  sdk->IsInitialized() ? onReady() : sdk->Init(onReady);
+}
+
+void SocialFacebook::RefreshAccessToken() {
+  sdk->RefreshAccessToken([](const IFacebookSdk::Result& result) {
+    std::string outcome = result.Raw.empty() ? "empty response" : "refreshed";
+    if (result.Cancelled) outcome = "cancelled";
+    if (!result.Error.empty()) outcome = "error=" + result.Error;
+    Logger<SocialFacebook>().LogDebug("[Facebook OnRefreshTokenResult] " + outcome);
+  });
+}
+
+void SocialFacebook::Init() {
+  if (!sdk->IsInitialized()) return;
+  events->QueueEvent(SocialNetworkEvent::Initialized, SocialNetworkType::Facebook);
+  AuthStorage::FB_PlayerID.Get().empty() ? Logout() : Login();
+}
+
+// --- Signing in and out
+
+void SocialFacebook::Login() {
+  if (!IsLoggedIn() || !CheckForCorrectAccount()) return TryNewLogin();
+  if (PlayerName.empty()) GetPlayerInfoRequest();
+  events->QueueEvent(SocialNetworkEvent::LoggedIn, SocialNetworkType::Facebook);
+}
+
+void SocialFacebook::TryNewLogin() {
+  Login([this] { GetPlayerInfoRequest(); }, nullptr);
+}
+
+// A long stay in Facebook's own screen must not restart the game.
+void SocialFacebook::Login(Callback onSuccess, Callback onError) {
+  const auto pause = shell::ApplicationPauseBehavior::Instance;
+  if (pause) pause->BlockRestart(this);
+  const auto onResult = [=, this](const IFacebookSdk::Result& result) {
+    if (pause) pause->UnblockRestart(this);
+    if (const auto& next = OnLogin(result) ? onSuccess : onError) next();
+  };
+  sdk->LogInWithReadPermissions({"public_profile", "user_friends"}, Guarded(this, onResult));
+}
+
+bool SocialFacebook::OnLogin(const IFacebookSdk::Result& result) {
+  if (!result.Error.empty()) {
+    Logger(this).LogError("[Facebook] Login error " + result.Error);
+    return false;
+  }
+  if (!IsLoggedIn()) {
+    Logger(this).LogWarning("[Facebook] Login cancelled");
+    return false;
+  }
+  if (!CheckForCorrectAccount()) return false;
+  PlayerId = sdk->GetAccessToken()->UserId;
+  events->QueueEvent(SocialNetworkEvent::LoggedIn, SocialNetworkType::Facebook);
+  return true;
+}
+
+bool SocialFacebook::CheckForCorrectAccount() {
+  const auto tiedId = AuthStorage::FB_PlayerID.Get();
+  if (tiedId.empty() || tiedId == sdk->GetAccessToken()->UserId) return true;
+  Logger(this).LogWarning("[Facebook] Login does not fit connected FB account");
+  Logout();
+  events->QueueEvent(AuthEvent::Authenticated);
+
+  const auto dialog = New<ui::InformationWindowContext>();
+  dialog->Title = "Error.Facebook.WrongAccount.Title";
+  dialog->Text = "Error.Facebook.WrongAccount.Text";
+  if (IsConnectedToQsr())
+    dialog->Text = core::LocalizationFormatter::Unchanged(
+        Localization::Format("Error.Facebook.WrongAccount.DoesntMatchQSR.Text", AuthStorage::UserName.Get()));
+  dialog->ButtonOkay = "OK";
+  dialog->ButtonNo = "Login.Button.Cancel";
+  dialog->Modal = true;
+  dialog->TransparentBackground = false;
+  dialog->Action = New<core::GameEvent>(SocialFacebookAction::RetryLogin);
+  WindowUtils::ShowDialog(dialog);
+  return false;
+}
+
+bool SocialFacebook::IsConnectedToQsr() {
+  return !AuthStorage::UserName.Get().empty() && !(AuthStorage::Password.Get().empty() && AuthStorage::Token.Get().empty());
+}
+
+void SocialFacebook::Logout() {
+  if (IsLoggedIn()) {
+    sdk->LogOut();
+    events->QueueEvent(SocialNetworkEvent::LoggedOut, SocialNetworkType::Facebook);
+  }
+  PlayerId = PlayerName = PlayerPicture = "";
+}
+
+// --- The player and their friends
+
+void SocialFacebook::InviteFriend() {
+  if (!IsLoggedIn()) return;
+  sdk->AppInvite(SocialSettings::Current().AppLink, SocialSettings::Current().AppPreviewImage,
+                 [](const auto&) { Logger<SocialFacebook>().LogDebug("[Facebook] Player is invited"); });
+}
+
+void SocialFacebook::GetPlayerInfoRequest() {
+  if (IsLoggedIn()) sdk->Get(playerInfoQuery, Guarded(this, [this](const auto& result) { OnGetPlayerInfoRequest(result); }));
+}
+
+void SocialFacebook::OnGetPlayerInfoRequest(const IFacebookSdk::Result& result) {
+  try {
+    ReadPlayerInfo(result.Raw);
+    events->QueueEvent(SocialNetworkEvent::FriendsLoaded, SocialNetworkType::Facebook);
+  } catch (const nlohmann::json::exception& error) {
+    Logger(this).LogError(std::string("[Facebook] Error on parsing json file:\n") + error.what());
+  }
+  events->QueueEvent(AuthEvent::Authenticated);
+}
+
+void SocialFacebook::ReadPlayerInfo(const std::string& json) {
+  const auto me = nlohmann::json::parse(json);
+  PlayerName = me.value("first_name", PlayerName);
+  if (me.contains("picture"))
+    pictures.Load(me.at("picture").at("data").at("url"), [this](const std::string& picture) {
+      PlayerPicture = picture;
+      events->QueueEvent(AuthEvent::Authenticated);
+    });
+
+  Friends->clear();
+  for (const auto& entry : me.at("friends").at("data")) {
+    const auto data = New<FriendData>();
+    data->FirstName = entry.at("first_name");
+    data->Id = entry.at("id");
+    data->ProfileImagePath = SocialSettings::Current().GraphApi + data->Id + "/picture?type=large";
+    Friends->push_back(data);
+  }
+}
+
+// --- The game's account
+
+void SocialFacebook::ConnectToFacebook() {
+  Login([this] { Connect(AuthUtils::IsDedicatedLoginActive()); }, [this] { CloseHourglass(); });
+}
+
+void SocialFacebook::Connect(bool takesOver) {
+  const auto onSuccess = [=, this](const Account& account) { OnRegisterFacebookSuccess(account, takesOver); };
+  const auto onError = [=, this](const Ptr<backend::ErrorResponseData>& error) {
+    CloseHourglass();
+    if (!takesOver && error->HasCode("UID_DIFFER")) return ShowChooseAccountDialog();
+    Logger(this).LogError("[Facebook] Register failed with error: " + error->ToText());
+  };
+  CallBackendAuthRegisterFacebook(takesOver ? 1 : 0, Guarded(this, onSuccess), Guarded(this, onError));
+}
+
+void SocialFacebook::CallBackendAuthRegisterFacebook(int force, backend::OnSuccess<Account> onSuccess, backend::OnError onError) {
+  if (!AuthStorage::UniqueGameAndUserId.Find()) AuthStorage::UniqueGameAndUserId.Set(AuthUtils::GenerateNewUniqueGameAndUserId());
+  const auto& token = sdk->GetAccessToken().value();
+  backend->Auth->RegisterFacebook(token.Text, std::string(ToLanguageCode(Device::Current().Language)), token.UserId,
+                                  AuthStorage::UserName.Get(), AuthStorage::UniqueGameAndUserId.Get(), force, std::move(onSuccess),
+                                  std::move(onError));
+}
+
+void SocialFacebook::OnRegisterFacebookSuccess(const Account& account, bool restartNeeded) {
+  Logger(this).LogDebug("[Facebook] Register success: " + account->Type + " " + account->ScreenName);
+  AuthStorage::SetUseFBLogin(true);
+  AuthStorage::FB_PlayerID.Set(PlayerId);
+  CloseHourglass();
+  if (restartNeeded) {
+    EvaluateFacebookRegisterResponse(account);
+    return AuthUtils::ShowRestart();
+  }
+  const auto link = New<backend::friends::LinkPlayerAccountData>();
+  link->SocialId = PlayerId;
+  link->Type = backend::friends::ServerSocialNetworkType::Facebook;
+  events->QueueEvent(SocialNetworkEvent::LinkPlayerAccount, link);
+  GetPlayerInfoRequest();
+}
+
+void SocialFacebook::ShowChooseAccountDialog() {
+  const auto dialog = New<ui::InformationWindowContext>();
+  dialog->Title = "Options.Facebook.Already.Title";
+  dialog->Text = "Options.Facebook.Already.Text";
+  dialog->ButtonOkay = "Options.OptionsWindow.Siren.Yes";
+  dialog->ButtonNo = "Options.OptionsWindow.Siren.No";
+  dialog->Modal = true;
+  dialog->CallbackOkay = Guarded(this, [this] {
+    events->FireImmediately(hourglass::HourglassEvents::OpenWindow);
+    Connect(true);
+  });
+  dialog->CallbackNo = dialog->CallbackClose = Guarded(this, [this] { Logout(); });
+  WindowUtils::ShowDialog(dialog);
+}
+
+void SocialFacebook::LoginWithFacebookInBackend(Callback onSuccess) {
+  if (!IsLoggedIn()) return;
+  const auto onLoggedIn = [=](const Account& account) {
+    EvaluateFacebookRegisterResponse(account);
+    onSuccess();
+  };
+  CallBackendAuthRegisterFacebook(0, onLoggedIn, [](const auto&) {
+    DisableFacebookLoginStrategy();
+    shell::SceneManager::Instance->RestartGame();
+  });
+}
+
+void SocialFacebook::EvaluateFacebookRegisterResponse(const Account& account) {
+  const bool isRegistered = account->Type == "reg";
+  AuthStorage::Token.Set(isRegistered ? account->AccessToken : "");
+  AuthStorage::UserName.Set(isRegistered ? account->ScreenName : "");
+  if (isRegistered)
+    AuthStorage::Authenticated = true;
+  else
+    AuthStorage::Password.Set("");
+  AuthUtils::DisableDedicatedLogin();
+}
+
+void SocialFacebook::DisableFacebookLoginStrategy() {
+  AuthStorage::SetUseFBLogin(false);
+  AuthStorage::FB_PlayerID.Set("");
+}
+
+void SocialFacebook::CloseHourglass() { events->FireImmediately(hourglass::HourglassEvents::CloseWindow); }
+
+}  // namespace vantor::socialnetwork

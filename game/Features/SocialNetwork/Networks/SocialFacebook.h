@@ -1,0 +1,68 @@
+#pragma once
+
+#include "game/Backend/Auth/IBackendAuth.h"
+#include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/IBackend.h"
+#include "game/Core/EventManager.h"
+#include "game/Features/SocialNetwork/Data/ISocialNetwork.h"
+#include "game/Features/SocialNetwork/Platforms/IFacebookSdk.h"
+#include "game/Features/SocialNetwork/Utils/ProfilePictureLoader.h"
+
+namespace vantor::socialnetwork {
+
+ENUM(SocialFacebookAction, RetryLogin)
+
+// Signs in to Facebook, reads the player's name, picture and friends there, and ties that account to the game's.
+class SocialFacebook : public ISocialNetwork {
+ public:
+  using Callback = std::function<void()>;
+
+  static inline Ref<SocialFacebook> Instance;
+
+  std::string PlayerName, PlayerPicture;  // empty until they are read
+
+  // The result becomes the Instance, and serves the logins. Without a library it uses the local stand-in.
+  static Ptr<SocialFacebook> Create(Ptr<core::EventManager> events, Ptr<IBackend> backend, Ptr<IFacebookSdk> sdk = nullptr);
+  void Update() { pictures.Poll(); }
+
+  void Init() override;
+  bool IsLoggedIn() const override { return sdk->GetAccessToken().has_value(); }
+  void Login() override;
+  void Logout() override;
+  void GetFriends() override { GetPlayerInfoRequest(); }
+  void InviteFriend() override;
+
+  void Login(Callback onSuccess, Callback onError);  // asks the player
+  void ConnectToFacebook();                          // closes the hourglass when it is done
+  void LoginWithFacebookInBackend(Callback onSuccess);
+  static void DisableFacebookLoginStrategy();
+  static bool IsConnectedToQsr();
+
+ private:
+  using Account = Ptr<backend::auth::FacebookRegisterResponseData>;
+
+  void Activate();
+  void RefreshAccessToken();
+  void TryNewLogin();
+  bool OnLogin(const IFacebookSdk::Result& result);
+  bool CheckForCorrectAccount();
+
+  void GetPlayerInfoRequest();
+  void OnGetPlayerInfoRequest(const IFacebookSdk::Result& result);
+  void ReadPlayerInfo(const std::string& json);
+
+  void Connect(bool takesOver);  // the game account that belongs to the Facebook account, if there is another
+  void CallBackendAuthRegisterFacebook(int force, backend::OnSuccess<Account> onSuccess, backend::OnError onError);
+  void OnRegisterFacebookSuccess(const Account& account, bool restartNeeded);
+  void ShowChooseAccountDialog();
+  static void EvaluateFacebookRegisterResponse(const Account& account);
+  void CloseHourglass();
+
+  Ptr<core::EventManager> events;
+  Ptr<IBackend> backend;
+  Ptr<IFacebookSdk> sdk;
+  Ptr<backend::auth::IFacebookLogin> logins;
+  ProfilePictureLoader pictures;
+};
+
+}  // namespace vantor::socialnetwork

@@ -1,0 +1,34 @@
+#include "game/Features/SocialNetwork/Networks/SocialGooglePlay.h"
+
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/GooglePlayLoginStrategy.h"
+#include "game/Core/Logging/LogFactory.h"
+
+namespace vantor::socialnetwork {
+
+using backend::auth::GooglePlayLoginStrategy;
+using backend::auth::IGooglePlayGames;
+
+bool SocialGooglePlay::IsLoggedIn() const { return !IGooglePlayGames::Instance->GetLoadedAuthToken().empty(); }
+
+void SocialGooglePlay::Init() {
+  if (IsLoggedIn()) {
+    GetFriends();
+    ReportLoggedIn();
+  } else if (!IGooglePlayGames::Instance->IsConnected()) {
+    Connect();
+  }
+}
+
+void SocialGooglePlay::Login() {
+  GetFriends();
+  IGooglePlayGames::Instance->LoadToken(GooglePlayLoginStrategy::GetTokenScope(), Guarded(this, [this] { OnPlayerSignatureRetrieveResult(); }));
+}
+
+void SocialGooglePlay::OnPlayerSignatureRetrieveResult() {
+  const auto signature = GooglePlayLoginStrategy::ReadSignature(*IGooglePlayGames::Instance);
+  if (!signature) return Logger(this).LogError("[GooglePlay.OnPlayerSignatureRetrieveResult] Failed, no player connected");
+  events->QueueEvent(backend::auth::AuthAction::ConnectToGP, signature);
+}
+
+}  // namespace vantor::socialnetwork

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::socialnetwork {
+
+void Register();
+
+}  // namespace vantor::socialnetwork

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::visiting {
+
+void Register();
+
+}  // namespace vantor::visiting

@@ -1,0 +1,212 @@
+#include "game/Features/Visiting/Systems/VisitPlayerSystem.h"
+
+#include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/Friends/IBackendFriends.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/Throttling.h"
+#include "game/Camera/Events/CameraEvents.h"
+#include "game/Features/Analytics/Data/AnalyticsFeatures.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Friends/Events/FriendsUIEvent.h"
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Input/Events/BlockEvent.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+
+namespace vantor::visiting {
+
+using backend::MessageErrorCodes;
+using hourglass::HourglassEvents;
+
+static constexpr float relayDelay = .1f;  // seconds
+static constexpr int loadingSteps = 8;
+static constexpr float almostLoaded = .99f;
+static constexpr int answersForTheWayHome = 5;
+
+void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  Listen(VisitPlayerAction::VisitPlayer, &VisitPlayerSystem::OnVisitPlayer);
+  Listen(VisitPlayerAction::LeavePlayer, &VisitPlayerSystem::OnLeavePlayer);
+  Listen(VisitPlayerEvent::IsVisiting, &VisitPlayerSystem::OnIsVisiting);
+  Listen(VisitPlayerAction::LoadingProgressUpdate, &VisitPlayerSystem::OnLoadingProgress);
+  Listen(VisitedPlayerEvent::Complete, &VisitPlayerSystem::OnComplete);
+  Listen(player::PlayerEvent::Initialized, &VisitPlayerSystem::OnUserInitialized);
+}
+
+// --- The way there
+
+void VisitPlayerSystem::OnVisitPlayer(const Ptr<VisitPlayerData>& data) {
+  visitedFriendsId = data->PlayerId;
+  BeginTransition();
+  LoadingScreenManager->SetupForLoadingPlayersHQById(visitedFriendsId, Then(&VisitPlayerSystem::OnPlayerToVisitDataLoaded));
+}
+
+void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
+  loadingProgress = 0;
+  OnLoadingProgress();
+  isVisitingPlayer = true;
+  Backend->Visiting->VisitPlayer(visitedFriendsId, Then(&VisitPlayerSystem::OnBackendVisitPlayer),
+                                 DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_HQ_VISIT, Then(&VisitPlayerSystem::OnVisitThrottled)));
+}
+
+// Some screens have switched to the visit already, so the player goes home the regular way.
+void VisitPlayerSystem::OnVisitThrottled() { EventManager->QueueEvent(VisitPlayerAction::LeavePlayer); }
+
+void VisitPlayerSystem::OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer) {
+  const auto visited = MakeVisitedData(*answer);
+  EventManager->QueueEvent(VisitPlayerEvent::VisitingPlayer);
+  if (visited->HqLevel > 0) LoadingScreenManager->LoadingScreen->HqLevel = visited->HqLevel;
+  LoadingScreenManager->ShowLoadingScreen();
+  EventManager->FireDelayed(relayDelay, VisitedPlayerEvent::WindowUIContext, visited);
+
+  EventManager->QueueEvent(HourglassEvents::CloseWindow);
+  EventManager->QueueEvent(leaderboards::LeaderboardEvent::Close);
+  EventManager->QueueEvent(friends::FriendsUIEvent::CloseWindow);
+  EventManager->QueueEvent(tutorial::OneTimeHintEvents::VisitorBase);
+  TrackVisit(*visited);
+}
+
+Ptr<PlayerVisitedData> VisitPlayerSystem::MakeVisitedData(const VisitAnswer& answer) const {
+  const auto& host = answer.Player;
+  auto data = New<PlayerVisitedData>();
+  data->PlayerId = visitedFriendsId;
+  data->PlayerName = player::PlayerConversion::ToGuestIfNecessary(host.ScreenName, visitedFriendsId);
+  data->PlayerFlag = host.Registry.Flag;
+  data->PlayerLevel = host.Account.Level;
+  data->PlayerExp = host.Account.Exp;
+  data->IsFriend = Backend->Friends->IsPlayerIdAFriend(std::to_string(visitedFriendsId));
+  data->AchievementPoints = host.Counters.AchievementPoints;
+  data->OperationPoints = host.Counters.OperationPoints;
+  data->Counters = host.Counters.ToDictionary();
+  for (const auto& achievement : host.Achievements) data->CompletedAchievements.push_back(achievement.Identifier);
+  for (const auto& item : answer.Items) data->Constructions.push_back(New<backend::constructions::ServerConstruction>(item));
+
+  const auto hq = std::ranges::find(answer.Items, "B_HQ", &backend::constructions::HQItemData::Slug);
+  if (hq != answer.Items.end()) data->HqLevel = hq->BuildingLevel;
+  return data;
+}
+
+void VisitPlayerSystem::TrackVisit(const PlayerVisitedData& visited) {
+  int friendHqLevel = 1;
+  for (const auto& construction : visited.Constructions)
+    if (construction->TypeId.find("_HQ") != std::string::npos) friendHqLevel = construction->Level;
+
+  auto event = New<analytics::AnalyticsGameEvent>();
+  event->group = analytics::AnalyticsFeatures::Visit::VISIT;
+  event->dataDictionary = {{"own_hq_level", Backend->HqLevel->GetCurrentHQLevel()},
+                           {"own_playerlevel", EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId)->Level},
+                           {"friend_hq_level", friendHqLevel},
+                           {"friend_playerlevel", visited.PlayerLevel}};
+  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, event);
+}
+
+// --- The way home
+
+void VisitPlayerSystem::OnLeavePlayer() {
+  BeginTransition();
+  auto balance = New<currency::UpdateBalanceData>();
+  balance->Reason = currency::UpdateReason::SupplyCrateReward;
+  EventManager->QueueEvent(player::PlayerAction::UpdateCredits, balance);
+
+  LoadingScreenManager->LoadingScreen->HqLevel = Backend->HqLevel->GetCurrentHQLevel();
+  LoadingScreenManager->SetupForLoadingPlayersHQById(Backend->PlayerId, Then(&VisitPlayerSystem::OnLocalPlayerDataLoaded));
+}
+
+void VisitPlayerSystem::OnLocalPlayerDataLoaded() {
+  isVisitingPlayer = false;
+  LoadingScreenManager->ShowLoadingScreen(Then(&VisitPlayerSystem::LeavePlayer));
+  OnLoadingProgress();
+}
+
+void VisitPlayerSystem::LeavePlayer() {
+  loadingProgress = 0;
+  EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
+  RequestOwnData();
+  EventManager->QueueEvent(HourglassEvents::CloseWindow);
+  EventManager->QueueEvent(ui::MenuBarUIEvent::ShowUI);
+}
+
+void VisitPlayerSystem::RequestOwnData() {
+  const auto own = playerLeftData = New<PlayerLeftData>();
+  awaitedAnswers = answersForTheWayHome;
+  const auto keep = [this](auto read) {
+    return Then([this, read](const auto& answer) {
+      read(*answer);
+      CheckLeavePlayer();
+    });
+  };
+
+  const auto readConstructions = [=, this](const auto& answer) {
+    for (const auto& [id, construction] : answer.Constructions) own->Constructions.push_back(construction);
+    EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
+  };
+  const auto readPlayer = [=](const auto& answer) {
+    own->UserName = answer.UserName;
+    own->PlayerName = player::PlayerConversion::ToGuestIfNecessary(answer.UserName, answer.Id);
+    own->PlayerLevel = answer.Account.Level;
+    own->Experience = answer.Account.Experience;
+  };
+  const auto readFlag = [=](const auto& answer) { own->PlayerFlag = answer.Flag; };
+  const auto readCounters = [=](const auto& answer) {
+    own->Counters = answer.ToDictionary();
+    own->AchievementPoints = answer.AchievementPoints;
+    own->OperationPoints = answer.OperationPoints;
+    own->LeagueOperationPoints = answer.LeagueOp;
+  };
+  const auto readAchievements = [=](const auto& answer) {
+    for (const auto& achievement : answer.Achievements)
+      for (const auto& level : achievement->Levels)
+        if (level->ClaimedReward) own->CompletedAchievements.push_back(level->Identifier);
+  };
+
+  Backend->Constructions->FindAll(keep(readConstructions), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_GET), false);
+  Backend->PlayerStatus->GetPlayer(keep(readPlayer), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), false);
+  Backend->PlayerStatus->GetPlayerFlag(keep(readFlag), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->PlayerStatus->GetCounters(keep(readCounters), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY), false);
+  Backend->Achievements->FindAll(keep(readAchievements), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
+}
+
+void VisitPlayerSystem::CheckLeavePlayer() {
+  if (--awaitedAnswers != 0) return;
+  EventManager->QueueEvent(VisitPlayerEvent::LeavingPlayer);
+  EventManager->FireDelayed(relayDelay, LeftPlayerEvent::AchievementSystem, playerLeftData);
+}
+
+// --- Both ways
+
+void VisitPlayerSystem::BeginTransition() {
+  EventManager->FireImmediately(input::BlockEvent::BlockWholeField, true);
+  EventManager->QueueEvent(HourglassEvents::OpenWindow);
+  EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, false);
+}
+
+void VisitPlayerSystem::OnLoadingProgress() {
+  loadingProgress = std::min(loadingProgress + 1.f / loadingSteps, almostLoaded);
+  LoadingScreenManager->ReportProgress(loadingProgress);
+}
+
+void VisitPlayerSystem::OnComplete() {
+  EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);
+  EventManager->FireImmediately(camera::ResetHqCameraPositionEvent::Reset);
+  LoadingScreenManager->HideLoadingScreen();
+  EventManager->QueueEvent(shell::LoadingEvent::SpawnFriendVehicles, isVisitingPlayer);
+  EventManager->QueueEvent(shell::LoadingEvent::SpwanVehicles);
+  EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
+  if (isVisitingPlayer) return;
+
+  EventManager->QueueEvent(leaderboards::PlayerLeagueEvent::Init);
+  EventManager->QueueEvent(leaderboards::SyndicateLeagueEvent::Init);
+  EventManager->QueueEvent(VisitedPlayerEvent::CompleteBackFromVisit);
+}
+
+}  // namespace vantor::visiting

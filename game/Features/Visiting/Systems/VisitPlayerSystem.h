@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/Backend/BackendSystem.h"
+#include "game/Backend/Visiting/IBackendVisiting.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Shell/Loading/LoadingScreenManager.h"
+
+namespace vantor::visiting {
+
+// Takes the player to another HQ and back. No scene changes: behind the loading screen the data passes from system to system.
+class VisitPlayerSystem : public BackendSystem {
+ public:
+  Ref<shell::LoadingScreenManager> LoadingScreenManager;
+
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(VisitPlayerSystem, BASE(BackendSystem), KEY(LoadingScreenManager, "Vantor.LoadingScreenManager"))
+
+ private:
+  using VisitAnswer = backend::visiting::HqVisitResponseData;
+
+  void OnVisitPlayer(const Ptr<VisitPlayerData>& data);
+  void OnPlayerToVisitDataLoaded();
+  void OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer);
+  void OnVisitThrottled();
+  Ptr<PlayerVisitedData> MakeVisitedData(const VisitAnswer& answer) const;
+  void TrackVisit(const PlayerVisitedData& visited);
+
+  void OnLeavePlayer();
+  void OnLocalPlayerDataLoaded();
+  void LeavePlayer();
+  void RequestOwnData();
+  void CheckLeavePlayer();
+
+  void BeginTransition();
+  void OnLoadingProgress();
+  void OnComplete();
+  void OnIsVisiting(const Ptr<IsVisitingEventData>& question) { question->Callback(isVisitingPlayer); }
+  void OnUserInitialized(int entityId) { playerEntityId = entityId; }
+
+  int playerEntityId = 0;
+  int visitedFriendsId = -1;
+  bool isVisitingPlayer = false;
+  float loadingProgress = 0;
+  Ptr<PlayerLeftData> playerLeftData;
+  int awaitedAnswers = 0;  // on the way home
+};
+
+}  // namespace vantor::visiting

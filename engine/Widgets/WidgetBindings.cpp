@@ -36,7 +36,7 @@ void InteractableBinding::ApplyNewValue(bool value) { TargetOrOwn(Target, *this)
 
 void ImageBinding::Apply() {
   const auto name = GetValue().ToText();
-  Own<Image>(*this).Picture = name.empty() ? "" : FormatValues(Format, {name});
+  Own<Image>(*this).Picture = name.empty() ? "" : FormatValues(Format, {GetValue()});
 }
 
 void ColourBinding::Apply() {

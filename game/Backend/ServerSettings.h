@@ -12,7 +12,7 @@ struct ServerSettings : shell::GameSettings {
   std::string CompanionPlatform;       // the address of its account service; none: there is no such platform
   std::string RegistrationKey;         // shared with the server, to sign accounts of that platform
   std::string BundleId;                // of the game, at the device's game service
-  std::string GoogleWebClientId;  // of the game server, for which Google Play issues its tokens
+  std::string GoogleWebClientId;       // of the game server, for which Google Play issues its tokens
   std::string GameCenterCertificates;  // where Game Center keeps them: the beginning of their addresses, up to a slash
   std::string LiveServer;              // the address of the game server whose tables are those in content/server
   std::string AccountSalt;             // for enciphering stored accounts; changing it makes them unreadable

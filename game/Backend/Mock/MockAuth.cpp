@@ -41,8 +41,8 @@ void MockAuth::RegisterQsr(const std::string&, const std::string&, const std::st
 }
 
 void MockAuth::RegisterGC(const std::string&, const std::string&, const std::string&, const std::string&, int,
-                          const Ptr<auth::GameCenterSigantureRetrieveResultData>&, OnSuccess<Ptr<auth::GameCenterRegisterResponseData>> onSuccess,
-                          OnError onError) {
+                          const Ptr<auth::GameCenterSigantureRetrieveResultData>&,
+                          OnSuccess<Ptr<auth::GameCenterRegisterResponseData>> onSuccess, OnError onError) {
   Accept([=] { onSuccess(New<auth::GameCenterRegisterResponseData>()); }, onError);
 }
 

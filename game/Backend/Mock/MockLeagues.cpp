@@ -1,10 +1,10 @@
 #include "game/Backend/Mock/MockLeagues.h"
 
-#include "engine/Storage/Device.h"
-#include "game/Backend/Mock/MockPlayerStatus.h"
 #include <ranges>
 
 #include "engine/Core/TextValue.h"
+#include "engine/Storage/Device.h"
+#include "game/Backend/Mock/MockPlayerStatus.h"
 
 namespace vantor::backend::mock {
 

@@ -11,8 +11,8 @@ struct NeighbourData : Object {
   std::string Flag;
   int Level = 0;
   int HqLevel = 0;
-  int Skill = 0;        // in percent of the best
-  std::string Contact;  // how a new player knows them: "established", "incoming" or not at all
+  int Skill = 0;         // in percent of the best
+  std::string Contact;   // how a new player knows them: "established", "incoming" or not at all
   std::string SocialId;  // on the social networks; most have none
   FIELDS(NeighbourData, KEY(Id, "id"), KEY(Name, "name"), KEY(Language, "lang"), KEY(Flag, "flag"), KEY(Level, "lvl"), KEY(HqLevel, "hq"),
          KEY(Skill, "skill"), KEY(Contact, "contact"), KEY(SocialId, "social_id"))

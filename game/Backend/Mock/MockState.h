@@ -117,7 +117,7 @@ struct MockContact : Object {
 
 struct MockSeasonData : Object {
   int Season = 0;
-  int NextLeagueLevel = 1;  // where the player enters it
+  int NextLeagueLevel = 1;    // where the player enters it
   int SyndicateEmeralds = 0;  // what the last season of the syndicate paid the player
   FIELDS(MockSeasonData, Season, NextLeagueLevel, SyndicateEmeralds)
 };

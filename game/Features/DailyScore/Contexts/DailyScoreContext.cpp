@@ -68,6 +68,8 @@ void DailyScoreContext::OnScoresAdded() {
   isTableComplete = true;
 }
 
-void DailyScoreContext::OnHqLevelChanged(int level) { BackgroundImage = "Splashscreen/m0" + std::to_string(std::clamp(level, 1, backgrounds)); }
+void DailyScoreContext::OnHqLevelChanged(int level) {
+  BackgroundImage = "Splashscreen/m0" + std::to_string(std::clamp(level, 1, backgrounds));
+}
 
 }  // namespace vantor::dailyscore

@@ -120,7 +120,8 @@ void SocialFriends::SearchNextBatch(Type type, Network& network) {
   if (batch.empty()) return;
 
   const auto& backend = BaseSystem->Backend;
-  backend->Friends->SearchSocialFriends(network.Code, batch, Guarded(this, [this, type](const auto& found) { OnFriendsFound(type, *found); }),
+  backend->Friends->SearchSocialFriends(network.Code, batch,
+                                        Guarded(this, [this, type](const auto& found) { OnFriendsFound(type, *found); }),
                                         backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_SEARCH));
 }
 

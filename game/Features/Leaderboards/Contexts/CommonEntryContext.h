@@ -5,7 +5,7 @@
 namespace vantor::backend::leagues {
 struct ServerLeagueShowPlayerData;
 struct ServerLeagueSyndicatesSyndicateData;
-}
+}  // namespace vantor::backend::leagues
 
 namespace vantor::leaderboards {
 

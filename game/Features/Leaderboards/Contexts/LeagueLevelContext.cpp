@@ -7,7 +7,6 @@
 
 namespace vantor::leaderboards {
 
-
 void LeagueLevelContext::Show(int level, const Rules& leagueRules) {
   rules = leagueRules;
   Level = level;

@@ -4,14 +4,12 @@
 #include "engine/Binding/Property.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 
-
 namespace vantor::leaderboards {
 
 // One level of the leagues, with its medal and what it pays to players and to syndicates. Every screen shows a league through it.
 class LeagueLevelContext : public Context {
  public:
   using Rules = Ptr<backend::leagues::LeagueLevelUpDownData>;
-
 
   Property<int> Level{1}, MedalId{3}, MedalLevel{2};
   Property<int> CreditReward, ExpReward;

@@ -22,7 +22,9 @@ void LeaderboardTimerSystem::UpdateSystem(float seconds) {
     Logger(this).LogDebug("[LeaderboardTimerSystem.UpdateSystem] new season");
 }
 
-int64_t LeaderboardTimerSystem::getRemainingSeasonTime() const { return resetTimestamp ? *resetTimestamp - ServerTime::UnixTimestamp() : 0; }
+int64_t LeaderboardTimerSystem::getRemainingSeasonTime() const {
+  return resetTimestamp ? *resetTimestamp - ServerTime::UnixTimestamp() : 0;
+}
 
 void LeaderboardTimerSystem::OnLadderInitialized(const GameEvent& event) {
   const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>();

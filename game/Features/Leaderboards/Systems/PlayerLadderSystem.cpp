@@ -46,7 +46,8 @@ void PlayerLadderSystem::OnGetPlayerLadderError(const Ptr<backend::ErrorResponse
 void PlayerLadderSystem::OnRequest(PlayerLadderMode mode) {
   if (!leagueOpsResponseData) return;
   const bool isFiltered = mode == PlayerLadderMode::Region || mode == PlayerLadderMode::Friends;
-  EventManager->QueueEvent(PlayerLadderEvent::Initialized, isFiltered ? GetFilteredLadderInitializedData(mode) : GetLadderInitializedData());
+  EventManager->QueueEvent(PlayerLadderEvent::Initialized,
+                           isFiltered ? GetFilteredLadderInitializedData(mode) : GetLadderInitializedData());
 }
 
 Ptr<PlayerLadderInitializedData> PlayerLadderSystem::GetLadderInitializedData() const {

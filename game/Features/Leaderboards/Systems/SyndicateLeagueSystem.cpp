@@ -30,7 +30,8 @@ void SyndicateLeagueSystem::OnInit() {
 
 void SyndicateLeagueSystem::OnUpdateLeague() {
   if (!wasLoaded) return;
-  const auto onError = DefaultErrorOr(Backend, backend::MessageErrorCodes::BACKEND_GET_REGISTRY, Then(&SyndicateLeagueSystem::ReportNoData));
+  const auto onError =
+      DefaultErrorOr(Backend, backend::MessageErrorCodes::BACKEND_GET_REGISTRY, Then(&SyndicateLeagueSystem::ReportNoData));
   Backend->Leagues->GetLeagueLevelUpDownData(Then(&SyndicateLeagueSystem::OnRules), onError, false);
 }
 

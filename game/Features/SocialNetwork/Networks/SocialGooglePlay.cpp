@@ -22,7 +22,8 @@ void SocialGooglePlay::Init() {
 
 void SocialGooglePlay::Login() {
   GetFriends();
-  IGooglePlayGames::Instance->LoadToken(GooglePlayLoginStrategy::GetTokenScope(), Guarded(this, [this] { OnPlayerSignatureRetrieveResult(); }));
+  IGooglePlayGames::Instance->LoadToken(GooglePlayLoginStrategy::GetTokenScope(),
+                                        Guarded(this, [this] { OnPlayerSignatureRetrieveResult(); }));
 }
 
 void SocialGooglePlay::OnPlayerSignatureRetrieveResult() {

@@ -1,7 +1,8 @@
 #include "game/Features/SocialNetwork/Utils/ProfilePictureLoader.h"
 
-#include <fstream>
 #include <unistd.h>
+
+#include <fstream>
 
 #include "engine/Graphics/Pictures.h"
 #include "game/Core/Logging/LogFactory.h"

@@ -41,6 +41,7 @@ void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(VisitPlayerAction::LoadingProgressUpdate, &VisitPlayerSystem::OnLoadingProgress);
   Listen(VisitedPlayerEvent::Complete, &VisitPlayerSystem::OnComplete);
   Listen(player::PlayerEvent::Initialized, &VisitPlayerSystem::OnUserInitialized);
+  EventManager->UnhandledEvent.Add(this, &VisitPlayerSystem::OnUnhandledEvent);
 }
 
 // --- The way there
@@ -63,7 +64,7 @@ void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
 void VisitPlayerSystem::OnVisitThrottled() { EventManager->QueueEvent(VisitPlayerAction::LeavePlayer); }
 
 void VisitPlayerSystem::OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer) {
-  const auto visited = MakeVisitedData(*answer);
+  const auto visited = playerVisitedData = MakeVisitedData(*answer);
   EventManager->QueueEvent(VisitPlayerEvent::VisitingPlayer);
   if (visited->HqLevel > 0) LoadingScreenManager->LoadingScreen->HqLevel = visited->HqLevel;
   LoadingScreenManager->ShowLoadingScreen();
@@ -193,6 +194,15 @@ void VisitPlayerSystem::BeginTransition() {
 void VisitPlayerSystem::OnLoadingProgress() {
   loadingProgress = std::min(loadingProgress + 1.f / loadingSteps, almostLoaded);
   LoadingScreenManager->ReportProgress(loadingProgress);
+}
+
+// A station that no system serves would leave the player behind the loading screen for good, so the relay skips it.
+void VisitPlayerSystem::OnUnhandledEvent(const EnumValue& event) {
+  if (event == VisitedPlayerEvent::AchievementSystem && playerVisitedData)
+    EventManager->QueueEvent(VisitedPlayerEvent::LevelUpInfoSystem, playerVisitedData);
+  if (event == LeftPlayerEvent::AchievementSystem && playerLeftData)
+    EventManager->QueueEvent(LeftPlayerEvent::LevelUpInfoSystem, playerLeftData);
+  if (event == VisitedPlayerEvent::SupplyCrateSystem && visitedFriendsId >= 0) EventManager->QueueEvent(VisitedPlayerEvent::Complete);
 }
 
 void VisitPlayerSystem::OnComplete() {

@@ -34,6 +34,7 @@ class VisitPlayerSystem : public BackendSystem {
   void BeginTransition();
   void OnLoadingProgress();
   void OnComplete();
+  void OnUnhandledEvent(const EnumValue& event);
   void OnIsVisiting(const Ptr<IsVisitingEventData>& question) { question->Callback(isVisitingPlayer); }
   void OnUserInitialized(int entityId) { playerEntityId = entityId; }
 
@@ -41,6 +42,7 @@ class VisitPlayerSystem : public BackendSystem {
   int visitedFriendsId = -1;
   bool isVisitingPlayer = false;
   float loadingProgress = 0;
+  Ptr<PlayerVisitedData> playerVisitedData;
   Ptr<PlayerLeftData> playerLeftData;
   int awaitedAnswers = 0;  // on the way home
 };

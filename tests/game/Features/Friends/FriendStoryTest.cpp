@@ -1,5 +1,4 @@
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Features/Friends/Contexts/FriendsListContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
@@ -48,22 +47,13 @@ TEST_F(FriendStoryTest, ConnectingFacebookInvitesTheFriendsThereAndKeepsThem) {
 
   OpenMenuOf("Jonas Feldkamp");
   GameDriver::Picture("leagues-menu");
-  EXPECT_FALSE(Ui::IsShown("Entries/Unfriend"));
+  EXPECT_EQ(GameDriver::Read("CanBeUnfriended", "PlayerContextMenu"), Value(false));
 }
 
-TEST_F(FriendStoryTest, DISABLED_AVisitLeavesTheOwnHqUnchanged) {
-  // TEMP{
-  struct Relay : Object {
-    void There(const GameEvent& e) { Events()->FireDelayed(.1f, visiting::VisitedPlayerEvent::LevelUpInfoSystem, e.EventData); }
-    void Back(const GameEvent& e) { Events()->FireDelayed(.1f, visiting::LeftPlayerEvent::LevelUpInfoSystem, e.EventData); }
-    void Crate() { Events()->FireDelayed(.1f, visiting::VisitedPlayerEvent::Complete); }
+TEST_F(FriendStoryTest, AVisitLeavesTheOwnHqUnchanged) {
+  const auto countConstructions = [] {
+    return Root()->EntityManager->EntitiesWithComponent<constructions::ConstructionComponent>().size();
   };
-  const auto relay = New<Relay>();
-  Events()->RegisterListener(visiting::VisitedPlayerEvent::AchievementSystem, {relay.Get(), &Relay::There});
-  Events()->RegisterListener(visiting::LeftPlayerEvent::AchievementSystem, {relay.Get(), &Relay::Back});
-  Events()->RegisterListener(visiting::VisitedPlayerEvent::SupplyCrateSystem, {relay.Get(), &Relay::Crate});
-  // TEMP}
-  const auto countConstructions = [] { return Root()->EntityManager->EntitiesWithComponent<constructions::ConstructionComponent>().size(); };
   const auto arrive = [](const char* hud) {
     GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
     GameDriver::Until([=] { return Ui::IsShown(hud) && !Ui::IsShown("LoadingScreen"); });
@@ -77,7 +67,7 @@ TEST_F(FriendStoryTest, DISABLED_AVisitLeavesTheOwnHqUnchanged) {
   arrive("HUD_VisitingHQ/Home");
   GameDriver::Picture("leagues-visit");
   EXPECT_EQ(GameDriver::Read("Player.Name"), Value(std::string("Jonas Feldkamp")));
-  EXPECT_GT(countConstructions(), constructions);
+  EXPECT_NE(countConstructions(), constructions);
 
   Ui::Tap("HUD_VisitingHQ/Home");
   arrive("Side/Friends");

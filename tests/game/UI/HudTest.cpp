@@ -53,7 +53,7 @@ TEST_F(HudTest, NoButtonIsDead) {
   };
   for (const auto* button :
        {"Booster", "Currencies/Credits/More", "Currencies/Emeralds/More", "Currencies/TYP/More", "Currencies/REP/More", "Side/Friends",
-        "Side/Leaderboards", "Side/Achievements", "Side/DailyScore", "Operations", "Errands", "Units", "Shop", "Inventory", "PlayerBar"}) {
+        "Side/Leaderboards", "Side/Achievements", "Operations", "Errands", "Units", "Shop", "Inventory", "PlayerBar", "Side/DailyScore"}) {
     SCOPED_TRACE(button);
     GameDriver::Step(35);
     GameDriver::Until([&] { return Ui::IsShown(std::string("HUD_HQ/") + button); });

@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include <nlohmann/json.hpp>
 
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
@@ -81,7 +80,7 @@ TEST_F(LendingStoryTest, AnInvitationIsAcceptedInTheLogWhichStaysReadAfterAResta
   ToggleChat();
   // A server gets its writes in batches. The newest entry is a member's request for units.
   const auto newest = std::to_string(State().UnitLoans.Loans.at(0).AskedAt);
-  GameDriver::Until([&] { return nlohmann::json(State().Registry["last_log_timestamp"]).dump().find(newest) != std::string::npos; });
+  GameDriver::Until([&] { return State().Registry["last_log_timestamp"] == newest; });
   GameDriver::Restart();
   GameDriver::ReachHq();
   GameDriver::Step(15);

@@ -1,0 +1,125 @@
+#include <gmock/gmock.h>
+
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "tests/game/Features/Syndicate/SyndicateFixture.h"
+
+namespace vantor::test {
+
+using testing::ElementsAre;
+
+struct SyndicateStoryTest : SyndicateFixture {
+  static void OpenTab() {
+    GameDriver::Step(40);  // the HUD ignores quick taps
+    Tap("Side/Friends");
+    Tap("Tabs/Syndicate");
+  }
+  static void CloseTab() {
+    Ui::Press("Escape");
+    GameDriver::Settle();
+  }
+  static void Found(std::string_view title) {
+    Ui::Type("Inputs/Name", title);
+    Tap("Founding/Found");
+  }
+  static void Manage(std::string_view button) {
+    GameDriver::Step(40);
+    Tap("Buttons/Manage");
+    GameDriver::Picture("syndicate-admin");
+    Tap(button);
+  }
+};
+
+TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
+  OpenTab();
+  GameDriver::Picture("syndicate-suggestions");
+  EXPECT_EQ(Ui::FindAll("Items/Syndicate").size(), 4u) << "the open ones";
+  Tap("Suggestions/Search");
+  Ui::Type("Finding/Name", "night");
+  Tap("Finding/Search");
+  GameDriver::Picture("syndicate-search");
+  Tap("Items/Syndicate");
+  Tap("Buttons/Back");
+  EXPECT_THAT(GetTexts("Syndicate/Title"), ElementsAre("Night Shift"));
+  Tap("Items/Syndicate");
+  GameDriver::Picture("syndicate-other");
+  Tap("Buttons/Apply");
+  EXPECT_TRUE(Ui::IsShown("Buttons/Applied"));
+
+  PassTime(secondsToAnAnswer);
+  GameDriver::Until([] { return Ui::IsShown("Mine"); }, 2000);  // with the next refresh
+  GameDriver::Step(15);
+  GameDriver::Picture("syndicate-mine");
+  EXPECT_EQ(Ui::FindAll("Items/Member").size(), 6u);
+  EXPECT_EQ(Ui::Text("Member/Role"), "President");
+  EXPECT_FALSE(Ui::IsShown("Buttons/Settings"));
+
+  Tap("Buttons/Leave");
+  Tap("Okay");
+  EXPECT_TRUE(Ui::IsShown("Suggestions"));
+  EXPECT_EQ(GameDriver::Read("Player.HasSyndicate"), Value(false));
+}
+
+TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
+  for (auto& [id, construction] : State().Constructions.Constructions)
+    if (construction.TypeId.starts_with("B_DEPOT")) construction.Level = 2;
+  const int credits = Credits();
+  OpenTab();
+  Tap("Suggestions/Found");
+  Found("Help");
+  EXPECT_TRUE(Ui::IsShown("Information"));
+  Tap("Okay");
+  Tap("Types/OnRequest/Free");
+  Tap("Fields/ChooseEmblem");
+  GameDriver::Picture("syndicate-emblems");
+  Ui::Tap(*Ui::FindAll("Emblems/Emblem").at(6));
+  GameDriver::Settle();
+  Ui::Type("Inputs/Name", "Rescuers");
+  Tap("Inputs/Check");
+  GameDriver::Picture("syndicate-founding");
+  EXPECT_TRUE(Ui::IsShown("Hints/Free"));
+  Found("Rescuers");
+  EXPECT_EQ(Ui::Text("About/Title"), "Rescuers");
+  EXPECT_EQ(State().Syndicate.Syndicate.IconId, 7);
+  EXPECT_EQ(Credits(), credits - 20000);
+
+  Tap("Buttons/Settings");
+  Ui::Type("Inputs/Description", "We never sleep");
+  Tap("Editing/Save");
+  EXPECT_EQ(Ui::Text("About/Description"), "We never sleep");
+  CloseTab();
+
+  Wait(secondsToNews);
+  const int applicant = State().Syndicate.Applicants.begin()->first;
+  ToggleChat();
+  GameDriver::Picture("syndicate-applicant");
+  Tap("Application/Confirm");
+  EXPECT_FALSE(Ui::IsShown("Application/Confirm"));
+  ToggleChat();
+
+  const auto visit = New<visiting::VisitPlayerData>();
+  visit->PlayerId = applicant;
+  Send(visiting::VisitPlayerAction::VisitPlayer, visit);
+  GameDriver::Until([] { return Ui::IsShown("Buttons/Manage") && !Ui::IsShown("LoadingScreen"); });
+  GameDriver::Settle();
+  for (int promotions = 0; promotions < 3; ++promotions) Manage("Actions/Promote");
+  GameDriver::Picture("syndicate-handover");
+  EXPECT_EQ(State().Syndicate.Members.at(applicant), "vice") << "not before the warning is confirmed";
+  Tap("Warning/Confirm");
+  EXPECT_EQ(State().Syndicate.Members.at(applicant), "leader");
+  EXPECT_EQ(State().Syndicate.Members.at(State().PlayerStatus.Id), "vice");
+  EXPECT_FALSE(Ui::IsShown("Buttons/Manage"));
+}
+
+TEST_F(SyndicateStoryTest, ARefusedFoundingIsExplainedAndCostsNothing) {
+  for (auto& [id, construction] : State().Constructions.Constructions)
+    if (construction.TypeId.starts_with("B_DEPOT")) construction.Level = 1;
+  const int credits = Credits();
+  OpenTab();
+  Tap("Suggestions/Found");
+  Found("Rescuers");
+  EXPECT_EQ(Ui::Text("Founding/Error"), "Upgrade one of your depots before you found an alliance.");
+  EXPECT_EQ(Credits(), credits);
+}
+
+}  // namespace vantor::test

@@ -8,7 +8,7 @@ using syndicate::SyndicateRole;
 
 TEST(SyndicateMemberOrderTest, TheLeaderComesFirstThenPointsRoleLevelAndName) {
   const std::tuple<SyndicateRole, int, int, const char*> inOrder[]{
-      {SyndicateRole::Leader, 0, 1, "Zoe"},    {SyndicateRole::Officer, 90, 1, "Zoe"}, {SyndicateRole::Vice, 50, 1, "Zoe"},
+      {SyndicateRole::Leader, 0, 1, "Zoe"},    {SyndicateRole::Officer, 90, 1, "Zoe"},  {SyndicateRole::Vice, 50, 1, "Zoe"},
       {SyndicateRole::Officer, 50, 20, "Zoe"}, {SyndicateRole::Officer, 50, 9, "anna"}, {SyndicateRole::Officer, 50, 9, "Ben"}};
   std::vector<Ptr<syndicate::SyndicateMemberContext>> rows;
   for (const auto& values : inOrder) {

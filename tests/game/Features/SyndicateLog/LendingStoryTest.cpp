@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Units/Components/UnitComponents.h"

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
@@ -38,6 +39,10 @@ TEST_F(LendingStoryTest, BorrowedUnitsCountForADay) {
   ASSERT_EQ(Loans().UnitsBorrowed.size(), 2u);
   const auto type = Loans().UnitsBorrowed.front()->UnitId;
   EXPECT_EQ(Units().GetAvailableUnits(type), Units().GetExistingOwnedUnits(type) + 1);
+
+  Send(player::PlayerAction::UpdateAfterRTE);  // fetches the syndicate and its league anew
+  GameDriver::Step(30);
+  EXPECT_EQ(Units().GetExistingBorrowedUnits(type), 1);
 
   PassTime(86400 + 2);
   EXPECT_EQ(Units().GetExistingBorrowedUnits(type), 0);

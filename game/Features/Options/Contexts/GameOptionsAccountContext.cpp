@@ -13,6 +13,7 @@
 #include "game/Features/Options/Events/GameOptionsEvents.h"
 #include "game/Features/Options/Utils/ValidationRules.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
+#include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
@@ -142,8 +143,10 @@ void GameOptionsAccountContext::OnGameCenterDisconnect() {
 
 void GameOptionsAccountContext::SetupFacebookMenu() {
   FacebookConnected = !AuthStorage::FB_PlayerID.Get().empty();
-  FacebookLoggedIn = IFacebookLogin::Instance && IFacebookLogin::Instance->IsLoggedIn();
-  FacebookUsername = FacebookLoggedIn ? AuthStorage::FB_PlayerID.Get() : "";
+  const auto& facebook = socialnetwork::SocialFacebook::Instance;
+  FacebookUsername = facebook ? facebook->PlayerName : "";
+  FacebookLoggedIn = !FacebookUsername.Get().empty();
+  if (FacebookLoggedIn) FacebookUserPicture = facebook->PlayerPicture;
 }
 
 void GameOptionsAccountContext::OnFacebookSubmit() {

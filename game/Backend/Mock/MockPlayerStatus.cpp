@@ -104,7 +104,12 @@ playerstatus::UserGetResponseData MockPlayerStatus::GetPlayer(const MockRequest&
   return answer;
 }
 
-playerstatus::CountersResponseData MockPlayerStatus::GetCounters(const MockRequest&) { return GetData().Counters; }
+// Between two seasons the player is in no league, but the counter already tells the level of the next one.
+playerstatus::CountersResponseData MockPlayerStatus::GetCounters(const MockRequest&) {
+  auto counters = GetData().Counters;
+  if (counters.LeagueLevel == 0 && counters.PreviousLevel > 0) counters.LeagueLevel = server->State.Season.NextLeagueLevel;
+  return counters;
+}
 
 playerstatus::EducationInfoResponseData MockPlayerStatus::GetNextVideo(const MockRequest&) {
   playerstatus::EducationInfoResponseData answer;

@@ -76,6 +76,7 @@ TEST_F(OfflineLeagueStory, ASeasonAmongTheBestIsCelebratedOnce) {
   Ui::Tap("LeagueEnd/Dialog/Frame/Content/Okay");
   WaitFor("LeagueStart/Dialog/Frame/Content/Okay");
   GameDriver::Picture("leagues-start");
+  EXPECT_EQ(Ui::Text("Player/Card/Lines/Level"), "League 2");
   Ui::Tap("LeagueStart/Dialog/Frame/Content/Okay");
   GameDriver::Step(90);
 

@@ -59,6 +59,7 @@
 #include "game/Features/StreetBuilder/Register.h"
 #include "game/Features/Syndicate/Register.h"
 #include "game/Features/SyndicateLog/Register.h"
+#include "game/Features/SupplyCrate/Register.h"
 #include "game/Features/Trigger/Register.h"
 #include "game/Features/Tutorial/Register.h"
 #include "game/Features/Units/Register.h"
@@ -135,6 +136,7 @@ void RegisterFeatures() {
   streetbuilder::Register();
   syndicate::Register();
   syndicatelog::Register();
+  supplycrate::Register();
   trigger::Register();
   toolbox::Register();
   tutorial::Register();

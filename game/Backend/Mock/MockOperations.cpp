@@ -43,6 +43,7 @@ automissions::MissionAcceptResponseData MockOperations::Start(const MockRequest&
   running.CalledUnits.clear();
   automissions::MissionAcceptResponseData answer;
   answer.MissionId = running.GameId;
+  answer.TYP = running.Difficulty;
   return answer;
 }
 
@@ -119,6 +120,7 @@ MockOperations::MissionCompleteResponseData MockOperations::Finish(const MockReq
   MissionCompleteResponseData answer;
   answer.AchievedMedal = medal;
   answer.EMeraldsGranted = GetReward(mission, RewardData::RewardTypeEmeralds);
+  answer.TYPGranted = GetData().Difficulty;
   answer.CreditsGranted =
       round(factor * (addTimeBonus(credits, settings.TimebonusFactorCredits) + static_cast<float>(GetLeagueBonus("coins"))));
   answer.ExperienceGranted = round(factor * (addTimeBonus(experience, settings.TimebonusFactorCredits) + bonus));
@@ -129,7 +131,7 @@ MockOperations::MissionCompleteResponseData MockOperations::Finish(const MockReq
   record.Repeats = hasRepeatBonus ? 0 : record.Repeats + 1;
   if (IsBetterMedal(medal, record.Medal)) record.Medal = medal;
   Count(request, answer);
-  server->PlayerStatus->Earn({.Credits = answer.CreditsGranted, .EMeralds = answer.EMeraldsGranted});
+  server->PlayerStatus->Earn({.Credits = answer.CreditsGranted, .EMeralds = answer.EMeraldsGranted, .TYP = answer.TYPGranted});
   server->PlayerStatus->AddExperience(answer.ExperienceGranted);
   GetData().GameId = 0;
   return answer;

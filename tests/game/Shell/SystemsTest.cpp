@@ -6,7 +6,6 @@
 namespace vantor::test {
 
 static const std::vector<std::string> notBuiltYet = {
-    "AchievementSystem",
     "ExitSystem",
     "HarborSystem",
 
@@ -19,7 +18,6 @@ static const std::vector<std::string> notBuiltYet = {
     "RealTimeOperationSystem",
     "RealTimeServerSystem",
     "QualityTagSystem",
-    "SupplyCrateSystem",
     "TriggerOperationSystem",
     "UnitSystem",
     "LoadingSelectEventSystem",

@@ -1,4 +1,6 @@
 #pragma once
+#include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/SupplyCrate/Data/SupplyCrateData.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::supplycrate {
@@ -10,6 +12,23 @@ class SupplyCrateContext : public GameContext {
   Property<Vector2I> Position;
   Property<bool> Unlocked, Collected;  // start its animations
   FIELDS(SupplyCrateContext, BASE(GameContext), Available, Owncrate, Position, Unlocked, Collected)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnSupplyCrateData(const Ptr<SupplyCrateData>& data);
+  void OnFreeSpawnPositionFound(Vector2I position);
+  void OnChangeSelection(const Ptr<selection::ChangeSelectionData>& data);
+  void OnUnlocked();
+  void OnCollect();
+  void OnResetBaseLoot() { isBaseNotLooted = true; }
+  void OpenSupplyCrateWindow();
+  static Routine Open(Ptr<SupplyCrateContext> self);
+  static Routine Vanish(Ptr<SupplyCrateContext> self);
+
+  Ptr<SupplyCrateData> crate;
+  bool isBaseNotLooted = true;
 };
 
 }  // namespace vantor::supplycrate

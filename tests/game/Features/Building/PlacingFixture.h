@@ -62,7 +62,7 @@ class PlacingFixture : public Story {
     auto upgrade = New<upgrading::UpgradeConstructionData>();
     upgrade->EntityId = construction.EntityId;
     Send(upgrading::UpgradeAction::UpgradeConstruction, upgrade);
-    GameDriver::Until([&] { return construction.UpgradeTime > 0; }, 60);
+    GameDriver::Until([&] { return construction.UpgradeTime > 0; }, 300);  // an achievement may pause play meanwhile
     GameDriver::Step(10);  // the balance follows
   }
 

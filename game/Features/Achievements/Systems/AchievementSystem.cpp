@@ -1,0 +1,237 @@
+#include "game/Features/Achievements/Systems/AchievementSystem.h"
+
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Achievements/Components/AchievementComponents.h"
+#include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
+#include "game/Features/Achievements/Events/AchievementEventData.h"
+#include "game/Features/Achievements/Events/AchievementEvents.h"
+#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Conditions/Events/ConditionEvents.h"
+#include "game/Features/Conditions/Systems/ConditionSystem.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/WindowUtils.h"
+
+namespace vantor::achievements {
+
+using backend::MessageErrorCodes;
+using conditions::ConditionComponent;
+using conditions::ConditionSystem;
+using Components = std::vector<Ptr<EntityComponent>>;
+
+static constexpr float visitStepSeconds = .1f;
+
+static int CreateEntity(core::EntityManager& entities, const Components& components) {
+  const int entityId = entities.CreateEntity();
+  entities.InitEntity(entityId, components);
+  return entityId;
+}
+
+static Ptr<constructions::TypeComponent> MakeType(const std::string& typeId) {
+  const auto type = New<constructions::TypeComponent>();
+  type->TypeId = typeId;
+  return type;
+}
+
+static Ptr<ConditionComponent> MakeCondition(const std::string& type, const std::string& headquarterTypeId) {
+  if (type == "player.player_level") return New<conditions::PlayerLevelConditionComponent>();
+  if (type == "counter.units_upgraded") return New<conditions::FinishedResearchUpgradesConditionComponent>();
+  if (type == "counter.cr_gained") return New<conditions::GainedCreditsConditionComponent>();
+  if (type != "player.hq_level") return New<ConditionComponent>();
+  const auto condition = New<conditions::ConstructionLevelConditionComponent>();
+  condition->TypeId = headquarterTypeId;
+  return condition;
+}
+
+static void Track(core::EventManager& events, const char* group, std::map<std::string, Value> values) {
+  const auto report = New<analytics::AnalyticsGameEvent>();
+  report->group = group;
+  report->dataDictionary = std::move(values);
+  events.QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, report);
+}
+
+void AchievementSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  BackendSystem::Init(configuration);
+  Listen(player::PlayerEvent::Initialized, &AchievementSystem::OnPlayerInitialized);
+  Listen(AchievementAction::Init, &AchievementSystem::OnInit);
+  Listen(AchievementAction::ClaimReward, &AchievementSystem::OnClaimReward);
+  Listen(conditions::ConditionEvent::ProgressChanged, &AchievementSystem::OnProgressChanged);
+  Listen(conditions::ConditionEvent::Fulfilled, &AchievementSystem::OnFulfilled);
+  Listen(visiting::VisitedPlayerEvent::AchievementSystem, &AchievementSystem::OnPlayerVisited);
+  Listen(visiting::LeftPlayerEvent::AchievementSystem, &AchievementSystem::OnPlayerLeft);
+  Listen(shell::LoadingEvent::HQLoaded, &AchievementSystem::OnHqLoaded);
+}
+
+// --- Loading
+
+void AchievementSystem::OnInit() {
+  Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
+}
+
+void AchievementSystem::OnLoaded(const Ptr<backend::achievements::FindAllResponseData>& all) {
+  for (const auto& achievement : all->Achievements) {
+    if (!HasKnownConditions(*achievement)) continue;
+    const auto levels = New<LevelsComponent>();
+    for (const auto& level : achievement->Levels) levels->Levels.push_back(CreateLevel(*level));
+    achievements.push_back(CreateEntity(*EntityManager, {MakeType(achievement->TypeId), New<AchievementComponent>(), levels}));
+    for (const int levelId : levels->Levels) achievementsByLevel[levelId] = achievements.back();
+  }
+  EntityManager->GetComponent<PlayerAchievementsComponent>(playerEntityId)->TotalAchievementPoints =
+      Backend->Achievements->GetTotalAchievementPoints();
+  ReportInitialized();
+  RefreshPoints(true);
+}
+
+bool AchievementSystem::HasKnownConditions(const backend::achievements::ServerAchievement& achievement) const {
+  for (const auto& level : achievement.Levels) {
+    if (ConditionSystem::Instance->CheckCondition(level->ValueType)) continue;
+    if (ConditionSystem::ConditionTypeToCounter(level->ValueType) == player::Counter::Invalid)
+      Logger(this).LogError(Format("An achievement has a not defined condition '{0}', achievement ignored", level->ValueType));
+    else  // a counter that this account does not show yet
+      Logger(this).LogDebug(Format("An achievement has a hidden condition '{0}', achievement ignored", level->ValueType));
+    return false;
+  }
+  return true;
+}
+
+int AchievementSystem::CreateLevel(const backend::achievements::ServerAchievementLevel& level) {
+  const auto state = New<AchievementLevelComponent>();
+  state->ClaimedReward = level.ClaimedReward;
+  if (level.Reward) {
+    const auto reward = New<AchievementRewardComponent>();
+    reward->Experience = level.Reward->Experience;
+    reward->ItemTypeId = level.Reward->ItemTypeId;
+    reward->Points = level.Reward->Points;
+    const auto money = New<currency::CurrencyComponent>();
+    money->Credits = level.Reward->Credits;
+    money->EMeralds = level.Reward->Emeralds;
+    state->Reward = CreateEntity(*EntityManager, {reward, money});
+  }
+  const auto condition = MakeCondition(level.ValueType, Backend->ConstructionTypes->GetHeadquarterTypeId());
+  condition->ConditionType = level.ValueType;
+  condition->TargetValue = level.TargetValue;
+  condition->GameCenterId = level.GameCenterID;
+  condition->GooglePlayId = level.GooglePlayID;
+  return CreateEntity(*EntityManager, {MakeType(level.Identifier), state, condition});
+}
+
+void AchievementSystem::ReportInitialized() {
+  const auto data = New<InitializedData>();
+  data->Achievements = achievements;
+  data->PlayerEntityId = playerEntityId;
+  EventManager->QueueEvent(AchievementEvent::Initialized, data);
+}
+
+// --- Progress
+
+void AchievementSystem::OnProgressChanged(int levelId) {
+  if (!achievementsByLevel.contains(levelId)) return;
+  EventManager->QueueEvent(AchievementEvent::ProgressChanged, levelId);
+  const auto condition = EntityManager->GetComponent<ConditionComponent>(levelId, true);
+  if (!visitingPlayer) gameService->ReportProgress(condition->GooglePlayId, condition->Progress);
+}
+
+void AchievementSystem::OnFulfilled(int levelId) {
+  if (!achievementsByLevel.contains(levelId)) return;
+  const int achievementId = achievementsByLevel.at(levelId);
+  auto& levels = *EntityManager->GetComponent<LevelsComponent>(achievementId);
+  levels.Level = static_cast<int>(std::ranges::find(levels.Levels, levelId) - levels.Levels.begin()) + 1;
+  EventManager->QueueEvent(AchievementEvent::LevelChanged, achievementId);
+  if (visitingPlayer || !fullfilledConditions.insert(levelId).second) return;
+  if (!isInitialized || EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward) return;
+
+  const auto popUp = New<AchievementPopUpData>();
+  popUp->TypeID = constructions::GetTypeId(*EntityManager, achievementId);
+  popUp->TargetValue = EntityManager->GetComponent<ConditionComponent>(levelId, true)->TargetValue;
+  EventManager->QueueEvent(AchievementEvent::ShowAchievementPopUp, popUp);
+  EventManager->QueueEvent(AchievementEvent::AchievementReached, achievementId);
+  Track(*EventManager, "achievement.received", {{"name", popUp->TypeID}, {"level", levels.Level}});
+}
+
+// --- Rewards
+
+void AchievementSystem::OnClaimReward(int levelId) {
+  Backend->Achievements->ClaimReward(constructions::GetTypeId(*EntityManager, levelId), Then(&AchievementSystem::OnClaimed, levelId),
+                                     Then(&AchievementSystem::OnClaimFailed));
+}
+
+void AchievementSystem::OnClaimed(int levelId) {
+  auto& level = *EntityManager->GetComponent<AchievementLevelComponent>(levelId);
+  level.ClaimedReward = true;
+  EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
+  EventManager->QueueEvent(AchievementEvent::RewardClaimed, levelId);
+  const auto update = New<currency::UpdateBalanceData>();
+  update->Reason = currency::UpdateReason::AchievementReward;
+  EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience, update);
+  EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
+  RefreshPoints(false);
+  if (level.Reward != 0)
+    Track(*EventManager, "achievement.reward_collected",
+          {{"emeralds", EntityManager->GetComponent<currency::CurrencyComponent>(level.Reward)->EMeralds}});
+}
+
+void AchievementSystem::OnClaimFailed(const Ptr<backend::ErrorResponseData>& error) {
+  EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
+  Logger(this).LogError("Server | Claim Achievement: " + (error ? error->ToText() : "No Server response error data available"));
+  const auto text = Format("Error.ClaimAchievementError {0}-Error", static_cast<int>(MessageErrorCodes::BACKEND_MISSION_GRANT));
+  WindowUtils::ShowErrorDialog("Error.Title", text, nullptr, true);
+}
+
+void AchievementSystem::RefreshPoints(bool useCachedData) {
+  Backend->Achievements->GetAchievementPoints(Then(&AchievementSystem::StorePoints),
+                                              Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
+}
+
+void AchievementSystem::StorePoints(int points) {
+  if (std::exchange(EntityManager->GetComponent<PlayerAchievementsComponent>(playerEntityId)->AchievementPoints, points) != points)
+    EventManager->QueueEvent(AchievementEvent::AchievementPointsChanged, playerEntityId);
+}
+
+// --- Visits
+
+template <class Data>
+void AchievementSystem::ApplyState(Data& data, int playerLevel) {
+  auto& counters = data.Counters;
+  counters["player.player_level"] = playerLevel;
+  auto& hqLevel = counters["player.hq_level"] = 0;
+  auto& decorations = counters["counter.max_decorations_placed"] = 0;
+  for (const auto& construction : data.Constructions) {
+    const auto& typeId = construction->TypeId;
+    const auto type = Backend->ConstructionTypes->GetConstructionType(typeId);
+    if (typeId == Backend->ConstructionTypes->GetHeadquarterTypeId()) hqLevel = construction->Level;
+    if (type && type->CanBeStored && typeId.starts_with("D_") && !core::TypeIdComparator::IsAntennaOrStatue(typeId)) ++decorations;
+  }
+  for (const auto& [levelId, achievementId] : achievementsByLevel) {
+    auto& condition = *EntityManager->GetComponent<ConditionComponent>(levelId, true);
+    if (!counters.contains(condition.ConditionType)) continue;
+    condition.CurrentValue = counters.at(condition.ConditionType);
+    condition.Progress = static_cast<float>(condition.CurrentValue) / static_cast<float>(std::max(condition.TargetValue, 1));
+    EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward =
+        std::ranges::count(data.CompletedAchievements, constructions::GetTypeId(*EntityManager, levelId)) > 0;
+  }
+  ReportInitialized();
+  StorePoints(data.AchievementPoints);
+  EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
+}
+
+void AchievementSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
+  visitingPlayer = true;
+  ApplyState(*data, data->PlayerLevel);
+  EventManager->FireDelayed(visitStepSeconds, visiting::VisitedPlayerEvent::LevelUpInfoSystem, data);
+}
+
+void AchievementSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
+  visitingPlayer = false;
+  ApplyState(*data, data->PlayerLevel.value_or(1));
+  EventManager->FireDelayed(visitStepSeconds, visiting::LeftPlayerEvent::LevelUpInfoSystem, data);
+}
+
+}  // namespace vantor::achievements

@@ -1,0 +1,14 @@
+#include "game/Features/SupplyCrate/Register.h"
+
+#include "game/Features/SupplyCrate/Contexts/SupplyCrateWindowContext.h"
+#include "game/Features/SupplyCrate/Systems/SupplyCrateSystem.h"
+#include "game/Shell/Systems.h"
+
+namespace vantor::supplycrate {
+
+void Register() {
+  Systems::Register<SupplyCrateSystem>();
+  Types::Register<SupplyCrateWindowContext>();
+}
+
+}  // namespace vantor::supplycrate

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::supplycrate {
+
+void Register();
+
+}  // namespace vantor::supplycrate

@@ -1,0 +1,29 @@
+#pragma once
+#include "game/Backend/BackendSystem.h"
+#include "game/Backend/SupplyCrate/IBackendSupplyCrate.h"
+#include "game/Features/SupplyCrate/Data/SupplyCrateData.h"
+
+namespace vantor::supplycrate {
+
+// Reads the own crate and the one at other players' HQs from the server, collects them, and waits for the next.
+class SupplyCrateSystem : public BackendSystem {
+ public:
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(SupplyCrateSystem, BASE(BackendSystem))
+
+ private:
+  void OnInit();
+  void OnGetDataSuccess(const Ptr<backend::supplycrate::SupplyCrateResponseData>& answer);
+  void OnCollect();
+  void OnCollectSuccess(int respawnSeconds);
+  void OnSendSupplyCrateData();
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
+  void SendSupplyCrateData();
+  const Ptr<SupplyCrateData>& GetShownCrate() const { return isVisiting ? otherCrate : ownCrate; }
+
+  Ptr<SupplyCrateData> ownCrate, otherCrate;  // null until the first answer
+  bool isVisiting = false;
+};
+
+}  // namespace vantor::supplycrate

@@ -40,7 +40,8 @@ class AchievementContext : public ui::GameEntityContext {
 
   void Read();
   void Localize();
-  FIELDS(AchievementContext, BASE(ui::GameEntityContext), TypeId, Level, MaxLevel, CurrentLevel, Stars, VisitingPlayer, Name, Description, IsCollectible)
+  FIELDS(AchievementContext, BASE(ui::GameEntityContext), TypeId, Level, MaxLevel, CurrentLevel, Stars, VisitingPlayer, Name, Description,
+         IsCollectible)
 };
 
 class AchievementsContext : public GameContext {

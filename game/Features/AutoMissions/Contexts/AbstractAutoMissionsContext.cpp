@@ -34,7 +34,8 @@ void AbstractAutoMissionsContext::OnAutoMissionAdded(int entityId) {
 }
 
 void AbstractAutoMissionsContext::OnAutoMissionChanged(int entityId) {
-  if (const auto card = GetMission(entityId)) card->ReadState();
+  for (const auto& card : Missions)
+    if (card->EntityId == entityId) card->ReadState();
   OnMissionsChanged();
 }
 

@@ -13,7 +13,9 @@ using shell::WindowManager;
 
 static constexpr float openingSeconds = .6f, presentingSeconds = 1.25f, fadingSeconds = 1;
 
-static void CloseCrateWindow() { WindowManager::Instance->CloseWindow(WindowManager::Instance->GetWindow(SupplyCrateWindowContext::WindowId)); }
+static void CloseCrateWindow() {
+  WindowManager::Instance->CloseWindow(WindowManager::Instance->GetWindow(SupplyCrateWindowContext::WindowId));
+}
 
 void SupplyCrateContext::SetEventListeners() {
   Listen(SupplyCrateEvent::SupplyCrateData, &SupplyCrateContext::OnSupplyCrateData);

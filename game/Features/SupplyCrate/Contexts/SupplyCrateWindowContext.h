@@ -14,7 +14,8 @@ class SupplyCrateWindowContext : public GameWindowContext {
 
   void OnUnlockButtonClick();
   void OnCollectButtonClick();
-  FIELDS(SupplyCrateWindowContext, BASE(GameWindowContext), Locked, Collected, Cost, Amount, Type, OnUnlockButtonClick, OnCollectButtonClick)
+  FIELDS(SupplyCrateWindowContext, BASE(GameWindowContext), Locked, Collected, Cost, Amount, Type, OnUnlockButtonClick,
+         OnCollectButtonClick)
 };
 
 }  // namespace vantor::supplycrate

@@ -31,6 +31,8 @@ TEST_F(BuildingStoryTest, ADepotIsPaidAndBuiltAndUpgraded) {
   EXPECT_GT(depot->BuildTime, 5);
 
   PassTime(10);
+  GameDriver::Until([] { return Time::GetScale() > 0; }, 200);  // the depot is an achievement, whose pop-up pauses play
+  GameDriver::Step(30);
   EXPECT_EQ(depot->Level, 1);
   EXPECT_FALSE(depot->BuildOrUpgradeInProgress);
   PassTime(3600);

@@ -5,27 +5,9 @@
 
 namespace vantor::test {
 
-static const std::vector<std::string> notBuiltYet = {
-    "ExitSystem",
-    "HarborSystem",
-
-    "HourglassSystem",
-    "HighlightNewAreaSystem",
-    "OfflineEventTimerSystem",
-    "RealTimeEventMusicSystem",
-    "RealTimeEventPoolSystem",
-    "RealTimeEventStartStopSystem",
-    "RealTimeOperationSystem",
-    "RealTimeServerSystem",
-    "QualityTagSystem",
-    "TriggerOperationSystem",
-    "UnitSystem",
-    "LoadingSelectEventSystem",
-};
-
-TEST(SystemsTest, NoSystemIsSkippedByMistake) {
+TEST(SystemsTest, EverySystemOfTheTableIsRegistered) {
   RegisterFeatures();
-  EXPECT_THAT(Systems::FindUnregistered(), testing::IsSubsetOf(notBuiltYet));
+  EXPECT_THAT(Systems::FindUnregistered(), testing::IsEmpty());
 }
 
 }  // namespace vantor::test

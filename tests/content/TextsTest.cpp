@@ -15,7 +15,7 @@ std::multiset<std::string> Placeholders(const std::string& text) {
   return {std::sregex_token_iterator(text.begin(), text.end(), placeholder), {}};
 }
 
-TEST_P(Texts, AreCompleteInEnglishAndTranslatedWithAllTheirPlaceholders) {
+TEST_P(Texts, AreCompleteInEveryLanguageWithAllTheirPlaceholders) {
   const auto records = ReadCsv(*Resources::Read("texts/" + GetParam()));
   ASSERT_FALSE(records.empty());
   const auto& languages = Localization::SupportedLanguages;
@@ -25,13 +25,12 @@ TEST_P(Texts, AreCompleteInEnglishAndTranslatedWithAllTheirPlaceholders) {
     const auto& record = records[row];
     SCOPED_TRACE(record.front());
     EXPECT_TRUE(keys.insert(record.front()).second) << "stands here twice";
-    ASSERT_GT(record.size(), 1u);
-    EXPECT_FALSE(record[1].empty());
-    EXPECT_LE(record.size(), languages.size() + 1);
+    ASSERT_EQ(record.size(), languages.size() + 1);
     for (size_t column = 1; column < record.size(); ++column) {
       const auto& text = record[column];
       EXPECT_FALSE(text.starts_with(' ')) << "a comma outside of quotes?" << text;
-      if (!text.empty()) EXPECT_EQ(Placeholders(text), Placeholders(record[1])) << text;
+      EXPECT_FALSE(text.empty()) << "in " << languages[column - 1];
+      EXPECT_EQ(Placeholders(text), Placeholders(record[1])) << text;
       EXPECT_NO_THROW(engine::Format(text, 1, 2, 3, 4, 5, 6, 7, 8)) << text;
     }
   }

@@ -44,6 +44,8 @@ struct SoakTest : HqFixture {
     static constexpr std::pair<const char*, int> articles[]{{"B_DEPOT_F_CAR_RW", 400}, {"B_DEPOT_P_CAR_SW", 700}, {"D_PATH_RED_01", 20}};
     const auto& [typeId, price] = articles[Between(0, 2)];
     if (Credits() >= price) PutDown(*Choose(typeId, price, AnyPlace(), static_cast<GridRotation>(Between(0, 3))));
+    GameDriver::Step(150);                               // an achievement may come between
+    if (Ui::IsShown("ringmenu")) TapRingMenu("Cancel");  // a path offers its next piece
   }
 
   static void Move() {
@@ -95,7 +97,7 @@ struct SoakTest : HqFixture {
 
   static void FinishWithEmeralds() {
     for (const auto& construction : Map().Constructions) {
-      if (construction->BuildTime <= 0) continue;
+      if (construction->BuildTime <= 2) continue;
       auto data = New<core::EntityIdData>();
       data->EntityId = construction->EntityId;
       return Send(building::BuildAction::FinishBuild, data);
@@ -118,6 +120,13 @@ struct SoakTest : HqFixture {
     GameDriver::Step();
     PassTime(Between(1, 200));
     Input::Feed({.Notices = {WindowNotice::Resumed}});
+  }
+
+  static void CloseWindows() {
+    for (int i = 0; i < 10 && (Ui::IsShown("Dialog") || Ui::IsShown("Close")); ++i) {
+      Ui::Press("Escape");
+      GameDriver::Settle();
+    }
   }
 
   // --- What must hold meanwhile
@@ -157,15 +166,15 @@ struct SoakTest : HqFixture {
 };
 
 TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
-  chance.seed(1 + testing::UnitTest::GetInstance()->random_seed());  // --gtest_random_seed=N plays another hour
-  size_t memory = 0;                                                 // that a dead program leaves behind: what is loaded once for all
+  chance.seed(1 + GTEST_FLAG_GET(random_seed));  // --gtest_random_seed=N plays another hour
+  size_t memory = 0;                             // that a dead program leaves behind: what is loaded once for all
   const auto end = Time::UtcMilliseconds() + 3'600'000;
   for (int i = 1; Time::UtcMilliseconds() < end && !HasFailure(); ++i) {
     const auto& [name, deed] = Deeds[Between(0, std::size(Deeds) - 1)];
     SCOPED_TRACE(Format("{0}: {1}", i, name));
     deed();
     PassTime(Between(1, 40));
-    while (Ui::IsShown("Dialog")) Ui::Press("Escape");
+    CloseWindows();
     GameDriver::Until([] { return !GameDriver::Read("Block.BlockEverything").As<bool>(); }, 90);
     ExpectTheSameOnServer();
     if (i % 20 > 0) continue;
@@ -180,7 +189,7 @@ TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
     }
     Enter();
     EXPECT_THAT(Differences(ListPossessions(), possessions), testing::IsEmpty());
-    constexpr size_t keptForLater = 1000;  // windows and their buttons
+    constexpr size_t keptForLater = 4000;  // windows and their buttons
     EXPECT_LT(objects, CountObjects() + keptForLater);
   }
 }

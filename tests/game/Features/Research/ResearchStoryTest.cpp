@@ -45,7 +45,7 @@ TEST_F(ResearchStoryTest, AResearchGoesOnOverARestartAndASecondAsksToFinishIt) {
   Press("Idle/Start");
   Press("Buttons/Pay");
   EXPECT_EQ(first->Level, level + 1);
-  EXPECT_GT(Selected()->RemainingUpgradeDuration, 0);
+  GameDriver::Until([] { return Selected()->RemainingUpgradeDuration > 0; }, 200);
 }
 
 }  // namespace vantor::test

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Scene/Routine.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/SupplyCrate/Data/SupplyCrateData.h"
 #include "game/Shell/GameContext.h"

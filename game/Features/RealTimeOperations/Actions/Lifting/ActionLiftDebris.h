@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Scene/SceneObject.h"
 #include "game/Features/RealTimeOperations/Actions/Technical/TimedWork.h"
 
 namespace vantor::realtimeoperations {

@@ -32,8 +32,8 @@ TEST_F(ExtinguishingTest, TheExtinguisherIsForSmallFires) {
   Until([&] { return firefighter->EquipmentBehaviour->Particles->GetParticleCount() > 0; });
   Wait(1.5f);
   float gap = 100;
-  for (const auto& foam : *firefighter->EquipmentBehaviour->Particles->GetBatches().at(0).Particles)
-    gap = std::min(gap, glm::distance(foam.Position, bin->GetTop()));
+  const auto batches = firefighter->EquipmentBehaviour->Particles->GetBatches();
+  for (const auto& foam : *batches.at(0).Particles) gap = std::min(gap, glm::distance(foam.Position, bin->GetTop()));
   EXPECT_LT(gap, 1.5f);
   UntilIdle(firefighter);
   EXPECT_FALSE(bin->IsBurning());

@@ -7,6 +7,7 @@
 #include "engine/Storage/Preferences.h"
 #include "engine/Widgets/Tween.h"
 #include "engine/Widgets/Widgets.h"
+#include "game/Core/Localization.h"
 #include "game/Core/Random.h"
 #include "game/Features/Features.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -17,6 +18,7 @@
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Screen.h"
 #include "tests/Support/TemporaryFolder.h"
+#include "tests/Support/TextCheck.h"
 
 namespace vantor::test {
 
@@ -32,6 +34,7 @@ void GameDriver::BeginOnce() {
   if (!Preferences::Has(shell::IntroVideoContext::ShownPreference)) Preferences::Set(shell::IntroVideoContext::ShownPreference, 1);
   Screen::FollowIfWatched();
   RegisterFeatures();
+  if (const char* language = std::getenv("VANTOR_LANGUAGE")) Localization::SetLanguage(language);
   if (std::getenv("VANTOR_TEST_SERVER")) static const GameServer server;
 }
 
@@ -99,7 +102,11 @@ void GameDriver::Settle() {
   }
 }
 
-void GameDriver::Picture(const std::string& name) { Screen::Save(name); }
+void GameDriver::Picture(const std::string& name) {
+  Screen::Save(name);
+  if (std::getenv("VANTOR_PROOFREAD"))
+    for (const auto& fault : TextCheck::Run()) Console::Print("TEXT: " + fault);
+}
 
 void GameDriver::TapGround(glm::vec3 place) {
   const auto camera = Camera::GetMain();

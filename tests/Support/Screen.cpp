@@ -37,6 +37,15 @@ void Screen::Save(const std::string& name) {
   DrawScreen();  // the first frame renders the pictures of models
   camera::CameraUtils::DrawnScene = [] { return DrawScreen().CaptureScene(); };
   Presenter::Save(DrawScreen().CaptureScreen(), std::filesystem::path(folder) / (name + ".png"));
+  if (!std::getenv("VANTOR_FORMATS")) return;
+  const auto before = Widgets::GetScreenSize();
+  for (const glm::ivec2 format : Formats) {
+    Ui::SetScreen(format);
+    Ui::Step();
+    DrawScreen();
+    Presenter::Save(DrawScreen().CaptureScreen(), std::filesystem::path(folder) / Format("{0}-{1}x{2}.png", name, format.x, format.y));
+  }
+  Ui::SetScreen(before);
 }
 
 }  // namespace vantor::test

@@ -1,12 +1,16 @@
 #pragma once
+#include <glm/glm.hpp>
 #include <string>
 
 namespace vantor::test {
 
 // Lets a person look at a test. Both need a display, and do nothing unless the environment asks for them.
 struct Screen {
-  static void FollowIfWatched();              // VANTOR_WATCH=1: a window shows every frame
-  static void Save(const std::string& name);  // VANTOR_PICTURES=FOLDER: draws this frame into FOLDER/NAME.png
+  static constexpr glm::vec2 Formats[] = {{1280, 960}, {1280, 720}, {1600, 720}};  // 4:3, 16:9 and 20:9 in virtual pixels
+
+  static void FollowIfWatched();  // VANTOR_WATCH=1: a window shows every frame
+  // VANTOR_PICTURES=FOLDER: draws this frame into FOLDER/NAME.png; with VANTOR_FORMATS=1 also into NAME-WIDTHxHEIGHT.png in each format.
+  static void Save(const std::string& name);
 };
 
 }  // namespace vantor::test

@@ -12,22 +12,37 @@ static Ptr<Context> ContextOf(const Value& item) {
 }
 
 void ItemsBinding::OnItemInserted(const Value& item, int index) {
-  Ptr<SceneObject> object;
-  Protect(*this, [&] { object = Create(item, index); });
-  if (!object) object = SceneObject::Create("Missing", &GetObject());
-  if (!objects.empty()) object->SetSiblingIndex(index > 0 ? objects[index - 1]->GetSiblingIndex() + 1 : objects[0]->GetSiblingIndex());
-  objects.insert(objects.begin() + index, object);
-  const auto context = ContextOf(item);
-  object->GetOrAdd<ContextHolder>()->SetContext(context);
-  CreateItem(context);
+  objects.insert(objects.begin() + index, nullptr);
+  CreateObject(item, index);
 }
 
 void ItemsBinding::OnItemRemoved(int index) {
   const auto object = objects.at(static_cast<size_t>(index));
   objects.erase(objects.begin() + index);
-  if (!object) return;
-  RemoveItem(object->Get<ContextHolder>()->GetContext());
-  object->DestroyNow();
+  if (object) DestroyObject(*object);
+}
+
+void ItemsBinding::CreateObject(const Value& item, int index) {
+  Ptr<SceneObject> object;
+  Protect(*this, [&] { object = Create(item, index); });
+  if (!object) object = SceneObject::Create("Missing", &GetObject());
+  PutInOrder(*object, index);
+  objects[index] = object;
+  const auto context = ContextOf(item);
+  object->GetOrAdd<ContextHolder>()->SetContext(context);
+  CreateItem(context);
+}
+
+void ItemsBinding::DestroyObject(SceneObject& object) {
+  RemoveItem(object.Get<ContextHolder>()->GetContext());
+  object.DestroyNow();
+}
+
+// Right after the item before it, or else in front of all items.
+void ItemsBinding::PutInOrder(SceneObject& object, int index) const {
+  if (index > 0 && objects[index - 1]) return object.SetSiblingIndex(objects[index - 1]->GetSiblingIndex() + 1);
+  const auto first = std::ranges::find_if(objects, [](const auto& other) { return bool(other); });
+  if (first != objects.end()) object.SetSiblingIndex((*first)->GetSiblingIndex());
 }
 
 Ptr<SceneObject> ItemsBinding::Create(const Value& item, int index) {

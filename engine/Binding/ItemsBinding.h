@@ -22,10 +22,14 @@ class ItemsBinding : public CollectionBinding {
   virtual void CreateItem(const Ptr<Context>& item) {}
   virtual void RemoveItem(const Ptr<Context>& item) {}
 
+  void CreateObject(const Value& item, int index);
+  void DestroyObject(SceneObject& object);
+
+  std::vector<Ref<SceneObject>> objects;  // by the index of their items
+
  private:
   Ptr<SceneObject> Create(const Value& item, int index);
-
-  std::vector<Ref<SceneObject>> objects;
+  void PutInOrder(SceneObject& object, int index) const;
 };
 
 // Marks a switched-off object that is copied for each item it fits. The first that fits is taken.

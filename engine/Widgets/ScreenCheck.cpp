@@ -1,10 +1,10 @@
 #include "engine/Widgets/ScreenCheck.h"
 
 #include "engine/Binding/ContextHolder.h"
-#include "engine/Binding/ItemsBinding.h"
 #include "engine/Graphics/Pictures.h"
 #include "engine/Scene/SceneFile.h"
 #include "engine/Scene/World.h"
+#include "engine/Widgets/LazyItemsBinding.h"
 #include "engine/Widgets/Widgets.h"
 
 namespace vantor::engine {
@@ -41,6 +41,15 @@ static std::vector<Ptr<SceneObject>> Load(const std::string& name, bool isTempla
   return scene ? scene->GetRoots() : std::vector<Ptr<SceneObject>>();
 }
 
+static void SwitchEverythingOn(const std::vector<Ptr<SceneObject>>& roots) {
+  for (const auto& root : roots)
+    root->Visit([](const SceneObject& object) {
+      if (object.Get<ItemPattern>() && !object.IsSwitchedOn()) return false;
+      const_cast<SceneObject&>(object).SetActive(true);
+      return true;
+    });
+}
+
 static void Check(const std::string& name, bool isTemplate) {
   World::Clear();
   const auto roots = Load(name, isTemplate);
@@ -49,12 +58,10 @@ static void Check(const std::string& name, bool isTemplate) {
     for (const auto& root : roots) root->GetOrAdd<ContextHolder>()->SetContext(context);
   }
   World::Step(Time::FixedStep);
-  for (const auto& root : roots)
-    root->Visit([](const SceneObject& object) {
-      if (object.Get<ItemPattern>() && !object.IsSwitchedOn()) return false;
-      const_cast<SceneObject&>(object).SetActive(true);
-      return true;
-    });
+  SwitchEverythingOn(roots);
+  for (const auto& list : World::FindAll<LazyItemsBinding>())
+    if (list->GetItemCount() > 0) list->Reveal(0);
+  SwitchEverythingOn(roots);
   Widgets::Layout();
   DrawList list;
   Widgets::Paint(list);

@@ -34,8 +34,8 @@ glm::vec2 ScrollView::GetNormalizedPosition() const {
 
 void ScrollView::SetNormalizedPosition(glm::vec2 position) { SetOffset(glm::vec2(position.x, 1 - position.y) * GetLimit()); }
 
-void ScrollView::Reveal(const Widget& inner) {
-  const auto before = glm::max(GetArea().Min - inner.GetArea().Min, 0.f), after = glm::max(inner.GetArea().Max - GetArea().Max, 0.f);
+void ScrollView::Reveal(const Rect& area) {
+  const auto before = glm::max(GetArea().Min - area.Min, 0.f), after = glm::max(area.Max - GetArea().Max, 0.f);
   SetOffset(offset - before + after);
 }
 

@@ -20,7 +20,9 @@ class ScrollView : public Panel, public TouchTarget {
   // From 0 to 1; y is 1 at the top.
   glm::vec2 GetNormalizedPosition() const;
   void SetNormalizedPosition(glm::vec2 position);
-  void Reveal(const Widget& inner);  // scrolls as little as it takes
+  // Scrolls as little as it takes.
+  void Reveal(const Widget& inner) { Reveal(inner.GetArea()); }
+  void Reveal(const Rect& area);
 
   std::vector<Rect> Arrange() const override;
   void PaintOver(DrawList& list) const override;

@@ -7,6 +7,7 @@
 #include "engine/Widgets/Cover.h"
 #include "engine/Widgets/Grid.h"
 #include "engine/Widgets/Image.h"
+#include "engine/Widgets/LazyItemsBinding.h"
 #include "engine/Widgets/MessageBox.h"
 #include "engine/Widgets/PopupList.h"
 #include "engine/Widgets/ProgressBar.h"
@@ -43,8 +44,8 @@ Widgets::State& Widgets::GetState() {
 void Widgets::Register() {
   Types::Register<Widget, Panel, Cover, Label, Image, ProgressBar, Ring, Button, Toggle, Slider, TextInput, PopupList, Stack, Grid,
                   ScrollView, WorldWidget>();
-  Types::Register<ContextHolder, ItemsBinding, ItemPattern, ClickCommand, TextBinding, ActiveBinding, InteractableBinding, ImageBinding,
-                  ColourBinding, FillBinding, ValueBinding, ChoicesBinding>();
+  Types::Register<ContextHolder, ItemsBinding, LazyItemsBinding, ItemPattern, ClickCommand, TextBinding, ActiveBinding, InteractableBinding,
+                  ImageBinding, ColourBinding, FillBinding, ValueBinding, ChoicesBinding>();
   Types::Register<MessageBox>();
   Types::Register<MoveTween, ScaleTween, TurnTween, AlphaTween, ColourTween>();
   World::AddSimulation(&Layout);

@@ -3,6 +3,8 @@
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
+#include "engine/Widgets/Grid.h"
+#include "engine/Widgets/LazyItemsBinding.h"
 #include "engine/Widgets/MessageBox.h"
 #include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/Stack.h"
@@ -198,6 +200,52 @@ TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {
   hud->Order = "hud";
   Widgets::Layout();
   EXPECT_EQ(Widgets::Find(badge->GetScreenCentre()), hud);
+}
+
+struct Ladder : Context {
+  Collection<int> Ranks;
+  FIELDS(Ladder, BASE(Context), Ranks)
+};
+
+TEST_F(WidgetsTest, ALongListHasObjectsOnlyForTheRowsInView) {
+  const auto view = Make<ScrollView>("View");
+  view->Size = {400, 300};
+  const auto grid = Make<Grid>("Rows", &view->GetObject());
+  grid->Stretch = {1, 0};
+  grid->Anchor = grid->Spacing = {0, 0};
+  grid->Cell = {0, 100};
+  grid->Columns = 1;
+  auto& pattern = Make<Widget>("Row", &grid->GetObject())->GetObject();
+  pattern.Get<Widget>()->Stretch = {1, 1};
+  pattern.Add<ItemPattern>();
+  pattern.SetActive(false);
+  const auto rows = grid->GetObject().Add<LazyItemsBinding>();
+  rows->Path = "Ranks";
+  const auto ladder = New<Ladder>();
+  for (int rank = 0; rank < 1000; ++rank) ladder->Ranks.Add(rank);
+  view->GetObject().Add<ContextHolder>()->SetContext(ladder);
+  const auto shownNextFrame = [&] {
+    Ui::Step();
+    std::vector<int> ranks;
+    for (const auto& row : grid->GetInner())
+      ranks.push_back(As<ItemContext>(row->GetObject().Get<ContextHolder>()->GetContext())->Value.As<int>());
+    return ranks;
+  };
+
+  EXPECT_EQ(shownNextFrame(), (std::vector{0, 1, 2}));
+  view->SetOffset({0, 50'050});
+  EXPECT_EQ(shownNextFrame(), (std::vector{500, 501, 502, 503}));
+  view->SetOffset({0, 49'900});
+  EXPECT_EQ(shownNextFrame(), (std::vector{499, 500, 501}));
+  EXPECT_EQ(grid->GetInner().front()->GetArea(), (Rect{{440, 210}, {840, 310}}));
+
+  ladder->Ranks.RemoveAt(500);
+  ladder->Ranks.Insert(0, -1);
+  EXPECT_EQ(shownNextFrame(), (std::vector{498, 499, 501}));
+  EXPECT_EQ(rows->Reveal(999)->Get<Widget>()->GetArea().Max, view->GetArea().Max);
+
+  ladder->Ranks.Assign(std::vector{7, 8});
+  EXPECT_EQ(shownNextFrame(), (std::vector{7, 8}));
 }
 
 }  // namespace vantor::engine

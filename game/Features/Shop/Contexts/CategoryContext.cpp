@@ -67,14 +67,16 @@ void CategoryContext::PopulateItems() {
   fill = shell::GameBehaviour::Instance->StartRoutine(PopulateCoroutine(std::move(sortedItems)));
 }
 
+// The first row comes one card a frame. The rest follows at once, so that the tabs are back in a moment however long the list is.
 Routine CategoryContext::PopulateCoroutine(std::vector<Ptr<ItemContext>> sortedItems) {
+  constexpr int cardsDealtSingly = 5;
   const Ptr<CategoryContext> keptAlive = this;
   co_await NextFrame();
   for (const auto& item : sortedItems) {
     if (!OnIsValidItemToAdd(*item)) continue;
     OnItemShown(*item);
     Items.Add(item);
-    co_await NextFrame();
+    if (Items.GetCount() <= cardsDealtSingly) co_await NextFrame();
   }
   IsEmpty = Items.IsEmpty();
   EventManager->FireImmediately(ShopUIEvent::ChangeButtonsInteractable, true);

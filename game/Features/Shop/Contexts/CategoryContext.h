@@ -8,8 +8,7 @@ namespace vantor::shop {
 
 struct ChooseShopCategoryData;
 
-// A list of the shop or of the inventory. Its sub-contexts are the pool of all its cards; once it is chosen, it shows them in Items,
-// one more each frame.
+// A list of the shop or of the inventory. Its sub-contexts are the pool of all its cards; once it is chosen, it shows them in Items.
 class CategoryContext : public GameContext {
  public:
   const std::string Category;  // a ShopItemCategory's name

@@ -1,5 +1,5 @@
 #include "engine/Scene/Time.h"
-#include "engine/Widgets/ScrollView.h"
+#include "engine/Widgets/LazyItemsBinding.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockServer.h"
@@ -57,8 +57,8 @@ class ShopStoryTest : public PlacingFixture {
     GameDriver::Until([] { return GameDriver::Read("RescueBase.Shop.SelectShopCategoryContext.ButtonsInteractable").As<bool>(); }, 200);
     GameDriver::Step(2);
     GameDriver::Picture((list.Items.GetCount() > 1 ? "shop-" : "shop-single-") + typeId);
-    const auto card = Ui::Find("Scroll/Cards")->GetInner().at(list.Items.IndexOf(list.GetItem(typeId)));
-    card->GetObject().GetInParents<ScrollView>()->Reveal(*card);
+    const auto cards = Ui::Find("Scroll/Cards")->GetObject().Get<LazyItemsBinding>();
+    const auto card = cards->Reveal(list.Items.IndexOf(list.GetItem(typeId)))->Get<Widget>();
     GameDriver::Step(3);
     for (int i = 0; i < taps; ++i) Ui::Tap(card->GetScreenCentre());
     GameDriver::Step(3);

@@ -101,17 +101,13 @@ void Systems::Register(const std::string& name, Factory factory) {
   Factories()[name] = factory;
 }
 
-std::vector<std::string> Systems::FindUnregistered() {
-  std::vector<std::string> names;
-  for (const auto* name : startOrder)
-    if (!Factories().contains(name)) names.emplace_back(name);
-  return names;
-}
-
 std::vector<Ptr<core::GameSystem>> Systems::CreateAll() {
   std::vector<Ptr<core::GameSystem>> systems;
-  for (const auto* name : startOrder)
-    if (auto found = Factories().find(name); found != Factories().end()) systems.push_back(found->second());
+  for (const auto* name : startOrder) {
+    const auto found = Factories().find(name);
+    if (found == Factories().end()) throw KeyNotFoundError(std::string("No feature has registered ") + name + ".");
+    systems.push_back(found->second());
+  }
   return systems;
 }
 

@@ -10,8 +10,7 @@ class Systems {
   static void Register() {
     (Register(TypeName<T>(), &Create<T>), ...);
   }
-  static std::vector<std::string> FindUnregistered();
-  static std::vector<Ptr<core::GameSystem>> CreateAll();
+  static std::vector<Ptr<core::GameSystem>> CreateAll();  // throws if one of the table is not registered
 
  private:
   using Factory = Ptr<core::GameSystem> (*)();

@@ -1,7 +1,7 @@
 #include "game/UI/WindowModels.h"
 
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/WindowUtils.h"
+#include "game/Shell/WindowManager.h"
 
 namespace vantor::ui {
 
@@ -15,15 +15,10 @@ void WindowModels::Register(const std::string& windowId, Maker maker) { Makers()
 bool WindowModels::Open(const std::string& windowId, const Value& data) {
   if (shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId)) return false;
   const auto found = Makers().find(windowId);
-  if (found == Makers().end()) {
-    TellMissing();
-    return false;
-  }
+  if (found == Makers().end()) throw KeyNotFoundError("No feature has registered the window " + windowId + ".");
   if (const auto model = found->second(shell::GameContextBehaviour::Instance->GetGameRootContext(), data))
     shell::WindowManager::Instance->OpenWindow(windowId, model);
   return true;
 }
-
-void WindowModels::TellMissing() { WindowUtils::ShowInformationDialog("Information.Title", "Hud.NotOpenYet"); }
 
 }  // namespace vantor::ui

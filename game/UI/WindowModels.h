@@ -15,9 +15,8 @@ class WindowModels {
   using Maker = Ptr<GameWindowContext> (*)(const Ptr<shell::GameRootContext>& root, const Value& data);
 
   static void Register(const std::string& windowId, Maker maker);
-  // False where no feature has the window: then the player is told so, and nothing else shall happen.
+  // Returns false if the window is open already.
   static bool Open(const std::string& windowId, const Value& data = {});
-  static void TellMissing();
 };
 
 }  // namespace vantor::ui

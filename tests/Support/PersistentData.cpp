@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
+#include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Features/Features.h"
 #include "tests/Support/TemporaryFolder.h"
 
 namespace vantor {
@@ -11,6 +13,12 @@ class PersistentData : public testing::Environment {
   void SetUp() override {
     engine::Files::Persistent() = engine::Files(folder.Path / "persistent");
     backend::mock::MockServer::NewPlayersGetTutorial = false;
+  }
+
+  // Ends the game as the program does, so that the leak sanitizer sees what stays behind.
+  void TearDown() override {
+    World::Clear();
+    ResetFeatures();
   }
 
   TemporaryFolder folder;

@@ -2,6 +2,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"

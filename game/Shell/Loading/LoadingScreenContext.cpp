@@ -1,8 +1,20 @@
 #include "game/Shell/Loading/LoadingScreenContext.h"
 
+#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 
 namespace vantor::shell {
+
+FIELDS_OF(LoadingScreenContext, BASE(GameContext), StartEvent, FinishEvent, LoadingScreenTypeId, LoadingScreenImage, LoadingScreenSprite,
+          LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, LoadingBackToHQ, BackToHQArrowActive,
+          LoadingTouchHandlerActive, IgnoreTouch, HintId, HintArrowContext, PlayerNameText, PlayerFlagImageName, SyndicateNameText,
+          SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel, RepeatNumber, ShowRepeatButton, OnTouch, OnReplay,
+          OnREPReplay, OnBackToHQ)
+
+LoadingScreenContext::LoadingScreenContext()
+    : StartEvent(New<realtimeoperations::LoadingScreenStartEventContext>()),
+      FinishEvent(New<realtimeoperations::LoadingScreenFinishEventContext>()) {}
 
 void LoadingScreenContext::SetRepeatNumber(int number) {
   RepeatNumber = number;

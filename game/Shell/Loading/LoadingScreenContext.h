@@ -1,6 +1,14 @@
 #pragma once
-#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
-#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
+#include "engine/Core/FieldsInSource.h"
+#include "game/Shell/GameContext.h"
+
+namespace vantor::hintarrow {
+class HintArrowContext;
+}
+namespace vantor::realtimeoperations {
+class LoadingScreenFinishEventContext;
+class LoadingScreenStartEventContext;
+}  // namespace vantor::realtimeoperations
 
 namespace vantor::shell {
 
@@ -19,8 +27,8 @@ class LoadingScreenContext : public GameContext {
 
   Event<> Touch, Replay, REPReplay, BackToHq;  // the player's answers
 
-  Ptr<realtimeoperations::LoadingScreenStartEventContext> StartEvent = New<realtimeoperations::LoadingScreenStartEventContext>();
-  Ptr<realtimeoperations::LoadingScreenFinishEventContext> FinishEvent = New<realtimeoperations::LoadingScreenFinishEventContext>();
+  Ptr<realtimeoperations::LoadingScreenStartEventContext> StartEvent;
+  Ptr<realtimeoperations::LoadingScreenFinishEventContext> FinishEvent;
 
   Property<LoadingScreenType> LoadingScreenTypeId;
   Property<std::string> LoadingScreenImage{"Title"};  // of the scenes behind it
@@ -41,17 +49,14 @@ class LoadingScreenContext : public GameContext {
   Property<int> RepeatNumber{1};
   Property<bool> ShowRepeatButton{true};
 
+  LoadingScreenContext();
   void SetRepeatNumber(int number);
   void UpdateShowRepeatButton();
   void OnTouch() { Touch(); }
   void OnReplay() { Replay(); }
   void OnREPReplay() { REPReplay(); }
   void OnBackToHQ() { BackToHq(); }
-  FIELDS(LoadingScreenContext, BASE(GameContext), StartEvent, FinishEvent, LoadingScreenTypeId, LoadingScreenImage, LoadingScreenSprite,
-         LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, LoadingBackToHQ, BackToHQArrowActive,
-         LoadingTouchHandlerActive, IgnoreTouch, HintId, HintArrowContext, PlayerNameText, PlayerFlagImageName, SyndicateNameText,
-         SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel, RepeatNumber, ShowRepeatButton, OnTouch, OnReplay,
-         OnREPReplay, OnBackToHQ)
+  FIELDS_IN_SOURCE(LoadingScreenContext)
 };
 
 }  // namespace vantor::shell

@@ -144,8 +144,8 @@ const LoadingStep* LoadingSystem::GetCurrentStep() const {
 void LoadingSystem::OnUnhandledEvent(const EnumValue& event) {
   const auto* step = GetCurrentStep();
   if (!step || step->StartEvent != event) return;
-  Console::Warn("[LoadingSystem] Nobody answers " + event.ToText() + ", loading goes on without it.");
-  EventManager->QueueEvent(GameEvent(step->LoadedEvent));
+  Console::Error("[LoadingSystem] Nobody answers " + event.ToText() + ".");
+  WindowUtils::ShowRestartDialog("Error.LoadingStopped");
 }
 
 void LoadingSystem::UpdateSystem(float seconds) {

@@ -1,4 +1,4 @@
-#include <gmock/gmock.h>
+#include <gtest/gtest.h>
 
 #include "game/Features/Features.h"
 #include "game/Shell/Systems.h"
@@ -7,7 +7,7 @@ namespace vantor::test {
 
 TEST(SystemsTest, EverySystemOfTheTableIsRegistered) {
   RegisterFeatures();
-  EXPECT_THAT(Systems::FindUnregistered(), testing::IsEmpty());
+  EXPECT_NO_THROW(Systems::CreateAll());
 }
 
 }  // namespace vantor::test

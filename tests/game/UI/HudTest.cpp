@@ -40,28 +40,35 @@ TEST_F(HudTest, AnsweringOneButtonTakesASecond) {
   EXPECT_EQ(opened.size(), 2u);
 }
 
-TEST_F(HudTest, TellsWhatIsMissing) {
-  EXPECT_FALSE(WindowModels::Open("Nowhere"));
-  GameDriver::Until([] { return Ui::IsShown("Information/Dialog/Frame"); });
-}
-
-// Each opens its window, or tells that this does not exist yet.
-TEST_F(HudTest, NoButtonIsDead) {
-  const auto isDialogOpen = [] {
-    return std::ranges::any_of(WindowManager::Instance->GetWindows(),
-                               [](const auto& window) { return bool(As<shell::WindowContext>(window->Context)); });
+TEST_F(HudTest, EachButtonOpensItsOwnWindow) {
+  const std::pair<std::string, const char*> buttons[]{
+      {"Booster", "Shop"},
+      {"Currencies/Credits/More", "Shop"},
+      {"Currencies/Emeralds/More", "Shop"},
+      {"Currencies/TYP/More", "Shop"},
+      {"Currencies/REP/More", "Shop"},
+      {"Side/Friends", "TabMenu_Friends"},
+      {"Side/Leaderboards", "Leaderboards"},
+      {"Side/Achievements", "AchievementOverview"},
+      {"Side/DailyScore", "DailyScore"},
+      {"Operations", "OperationMap"},
+      {"Errands", "AutoMissionOverview"},
+      {"Units", "RescueTeamOverview"},
+      {"Shop", "Shop"},
+      {"Inventory", "Shop"},
+      {"PlayerBar", "PlayerProfile"},
   };
-  for (const auto* button :
-       {"Booster", "Currencies/Credits/More", "Currencies/Emeralds/More", "Currencies/TYP/More", "Currencies/REP/More", "Side/Friends",
-        "Side/Leaderboards", "Side/Achievements", "Operations", "Errands", "Units", "Shop", "Inventory", "PlayerBar", "Side/DailyScore"}) {
+  for (const auto& [button, windowId] : buttons) {
     SCOPED_TRACE(button);
-    GameDriver::Step(35);
-    GameDriver::Until([&] { return Ui::IsShown(std::string("HUD_HQ/") + button); });
-    Ui::Tap(std::string("HUD_HQ/") + button);
-    GameDriver::Until(isDialogOpen, 60);
-    GameDriver::Step(10);
+    Ui::Step(1.1f);  // the HUD takes one press a second
+    Ui::Tap("HUD_HQ/" + button);
+    GameDriver::Settle();
+    EXPECT_TRUE(IsOpen(windowId)) << WindowManager::Instance->GetWindows().back()->WindowId;
+    GameDriver::Picture(std::string("new-player-") + windowId);
     Ui::Press("Escape");
-    GameDriver::Until([&] { return !isDialogOpen(); }, 60);
+    GameDriver::Settle();
+    EXPECT_FALSE(IsOpen(windowId));
+    if (IsOpen("InfoScreen01")) Ui::Press("Escape");  // explains the seasons after the first look at them
   }
 }
 

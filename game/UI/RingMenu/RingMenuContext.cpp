@@ -44,22 +44,10 @@ void RingMenuContext::OnOpenRingMenu(const Ptr<realtimeoperations::AvailableComm
   commands = available->availableCommands;
   for (const auto& [command, isActive] : commands) {
     const auto& info = *CommandInfo::Find(command->Type);
-    AddButton({}, info.RingMenuIconName, info.CommandName, isActive);
+    AddButton({}, info.RingMenuIconName, info.CommandName, isActive)->ButtonType = info.ButtonType;
   }
   Open();
   Time::SetScale(0);
-}
-
-// Commands of a kind share a colour.
-static std::string GetButtonType(std::string_view sprite) {
-  static constexpr std::pair<std::string_view, const char*> types[] = {
-      {"_douse", "urgent"},  {"_plane", "urgent"},    {"_shoot", "urgent"},     {"_defuse", "urgent"}, {"_get_ext", "tool"},
-      {"_get_hose", "tool"}, {"_get_cutter", "tool"}, {"_cut", "tool"},         {"_repair", "tool"},   {"_towcar", "tool"},
-      {"_crane", "tool"},    {"_move", "tool"},       {"_heal", "care"},        {"_carry", "care"},    {"_carry_rhs", "care"},
-      {"_upgrade", "care"},  {"_help", "center"},     {"_technology", "center"}};
-  for (const auto& [ending, type] : types)
-    if (sprite.ends_with(ending)) return type;
-  return "normal";
 }
 
 Ptr<RingMenuItemContext> RingMenuContext::AddButton(EnumValue event, const std::string& sprite, const std::string& name, bool enabled) {
@@ -67,7 +55,6 @@ Ptr<RingMenuItemContext> RingMenuContext::AddButton(EnumValue event, const std::
   item->Event = event;
   item->CmdSprite = "Icons/CommandSprites/" + sprite;
   item->Name = name;
-  item->ButtonType = GetButtonType(sprite);
   item->Enabled = enabled;
   CmdList.Add(item);
   CmdListCount = CmdList.GetCount();

@@ -23,11 +23,11 @@ ActionResult ActionWaitForPassengers::UpdateAction(float) {
   if (car->PersonalList.empty() && !leavesWithoutCrew) return AR_CONTINUE;
 
   const auto ways = car->Get<SquadRetractLogic>();
-  car->Queue<ActionDriveTo>()->Init(ways->GetPath(ways->CurrentPos, ways->GetNearestExitPoint(ways->CurrentPos)), true, true);
+  car->Queue<ActionDriveTo>()->Init(ways->GetNearestExitPoint(ways->CurrentPos), Siren::On);
   car->Queue<ActionArrivedAtBase>();
   car->ReturnToHomePosition = returnToHome;
   if (returnToHome) {
-    car->Queue<ActionDriveTo>()->Init(ways->GetEntryPath(), true, true);
+    car->Queue<ActionDriveTo>()->Init(ways->GetEntryPath(), Siren::On);
     car->Queue<ActionExitCar>();
   }
   return AR_DONE;

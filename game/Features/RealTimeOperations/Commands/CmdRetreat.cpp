@@ -81,8 +81,7 @@ void RetreatVehicle(Car& car) {
   } else {
     CallCrewBack(car);
   }
-  const auto ways = car.Get<SquadRetractLogic>();
-  car.Queue<ActionDriveTo>()->Init(ways->GetPath(ways->CurrentPos, ways->HomePos), true, true);
+  car.Queue<ActionDriveTo>()->Init(car.Get<SquadRetractLogic>()->HomePos, Siren::On);
 }
 
 }  // namespace

@@ -1,11 +1,16 @@
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
 
 namespace vantor::realtimeoperations {
+
+bool Command::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
+  return CommandInfo::Find(Type)->IsListedFor(caller->GetSquadType());
+}
 
 bool Command::DoCheckCaller(const Ptr<VantorMobileObject>& caller) const {
   if (const auto operation = GameSession::Instance().GetOperation()) operation->OnCommandCheckCaller(*this, caller);
@@ -24,6 +29,11 @@ bool Command::DoPushActions(const CommandContext& context) const {
 }
 
 bool Command::IsTargetNullOrCaller(const CommandContext& context) { return !context.target || context.target == context.caller; }
+
+bool Command::Holds(const Ptr<VantorMobileObject>& caller, EquipmentType equipment) {
+  const auto person = As<Human>(caller);
+  return person && person->Equipment == equipment;
+}
 
 void Command::Report(OperationHook hook, const CommandContext& context) {
   GameSession::Report(hook, context.caller.Lock(), context.target);

@@ -2,6 +2,7 @@
 #include "game/Features/RealTimeOperations/Actions/ActionTypes.h"
 #include "game/Features/RealTimeOperations/Commands/CommandContext.h"
 #include "game/Features/RealTimeOperations/Commands/CommandType.h"
+#include "game/Features/RealTimeOperations/Data/PersonTypes.h"
 
 namespace vantor::realtimeoperations {
 
@@ -17,7 +18,7 @@ class Command : public Object {
 
   const CommandType Type;
 
-  virtual bool CheckCaller(const Ptr<VantorMobileObject>& caller) const = 0;              // the unit is offered the command
+  virtual bool CheckCaller(const Ptr<VantorMobileObject>& caller) const;  // it is offered; by default, if the unit's card lists it
   virtual bool CheckActive(const Ptr<VantorMobileObject>& caller) const { return true; }  // it can be chosen now
   virtual bool CheckTarget(const CommandContext& context) const { return false; }         // the target suits the caller
   virtual bool PushActions(const CommandContext& context) const = 0;                      // queues the work; false for none
@@ -29,6 +30,7 @@ class Command : public Object {
 
  protected:
   static bool IsTargetNullOrCaller(const CommandContext& context);
+  static bool Holds(const Ptr<VantorMobileObject>& caller, EquipmentType equipment);
   static void Report(OperationHook hook, const CommandContext& context);  // notifies the operation, with the caller and the target
 
   // Whether CheckTarget accepts any object of a list of Refs or Ptrs.

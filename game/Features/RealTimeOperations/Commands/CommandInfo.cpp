@@ -2,88 +2,66 @@
 
 namespace vantor::realtimeoperations {
 
+namespace command_table {
+
+using enum CommandType;
 using enum SquadType;
+constexpr bool OnTarget = true, AtOnce = false;
+constexpr const char *Normal = "normal", *Urgent = "urgent", *Tool = "tool", *Care = "care", *Info = "center";
 
-static const std::vector<CommandInfo> infos{
-    {CommandType::CMD_RETREAT, "", "game_ring_icon_retreat", "game_action_retreat", false, {}},
-    {CommandType::CMD_OPENINFOSCREEN, "", "game_ring_icon_help", "", false, {}},
-    {CommandType::CMD_GOTO, "", "", "", true, {}},
-    {CommandType::CMD_USESHEARS, "VANTOR_COMMAND_USECUTTER", "game_ring_icon_cut", "", true, {SQUAD_FIREFIGHTER}},
-    {CommandType::CMD_EXTINGUISH_HOSE,
-     "VANTOR_COMMAND_EXTINGUISH_HOSE",
-     "game_ring_icon_douse",
-     "game_action_douse",
-     true,
-     {SQUAD_FIREFIGHTER}},
-    {CommandType::CMD_EXTINGUISH_EXT,
-     "VANTOR_COMMAND_EXTINGUISH_EXTINGUISHER",
-     "game_ring_icon_douse",
-     "game_action_douse",
-     true,
-     {SQUAD_FIREFIGHTER}},
-    {CommandType::CMD_EXTINGUISH_CANNON,
-     "VANTOR_COMMAND_EXTINGUISH_CANNON",
-     "game_ring_icon_douse",
-     "game_action_douse",
-     true,
-     {SQUAD_TLF, SQUAD_LB}},
-    {CommandType::CMD_ARREST_PERSON, "VANTOR_COMMAND_ARREST", "game_ring_icon_arrest", "", true, {SQUAD_POLICEMAN, SQUAD_SEK}},
-    {CommandType::CMD_SHOOT_PERSON, "VANTOR_COMMAND_SHOOT", "game_ring_icon_shoot", "", true, {SQUAD_SEK}},
-    {CommandType::CMD_STUN_PERSON, "VANTOR_COMMAND_STUN", "game_ring_icon_stun", "", true, {SQUAD_SEK}},
-    {CommandType::CMD_USEMISSIONOBJECT, "", "game_ring_icon_repair", "", true, {}},
-    {CommandType::CMD_CALLPLANE, "VANTOR_COMMAND_CALLPLANE", "game_ring_icon_plane", "", true, {SQUAD_LF}},
-    {CommandType::CMD_LIFT_DEBRIS, "VANTOR_COMMAND_LIFT", "game_ring_icon_crane", "game_action_crane", true, {SQUAD_CRANE}},
-    {CommandType::CMD_SEND_ARRESTED,
-     "VANTOR_COMMAND_TRANSPORTCRIMINAL",
-     "game_ring_icon_unload",
-     "game_ring_icon_unload",
-     false,
-     {SQUAD_STW, SQUAD_SEKT}},
-    {CommandType::CMD_TOWCAR, "VANTOR_COMMAND_TOWCAR", "game_ring_icon_towcar", "game_action_towcar", true, {SQUAD_TOWCAR}},
-    {CommandType::CMD_LOAD_PASSENGER_IN_BOAT, "VANTOR_COMMAND_LOAD_PASSENGER_IN_BOAT", "game_ring_icon_carry", "", true, {SQUAD_RB}},
-    {CommandType::CMD_LOAD_PASSENGER_IN_HELICOPTER,
-     "VANTOR_COMMAND_LOAD_PASSENGER_IN_HELICOPTER",
-     "game_ring_icon_carry_rhs",
-     "",
-     true,
-     {SQUAD_BH}},
-    {CommandType::CMD_COOLDOWN_HOSE, "VANTOR_COMMAND_COOL", "game_ring_icon_cool", "game_action_cool", true, {SQUAD_FIREFIGHTER}},
-    {CommandType::CMD_COOLDOWN_CANNON, "VANTOR_COMMAND_COOL", "game_ring_icon_cool", "game_action_cool", true, {SQUAD_TLF, SQUAD_LB}},
-    {CommandType::CMD_USE_MEGAPHONE, "VANTOR_COMMAND_USEMEGAPHONE", "game_ring_icon_megaphone", "", true, {SQUAD_POLICEMAN}},
-    {CommandType::CMD_EQUIP_EXTINGUISHER, "VANTOR_COMMAND_EQUIPEXTINGUISHER", "game_ring_icon_get_ext", "", false, {}},
-    {CommandType::CMD_EQUIP_HOSE, "VANTOR_COMMAND_EQUIPHOSE", "game_ring_icon_get_hose", "", false, {}},
-    {CommandType::CMD_EQUIP_SHEARS, "VANTOR_COMMAND_EQUIPCUTTER", "game_ring_icon_get_cutter", "", false, {}},
-    {CommandType::CMD_UNLOAD_PASSENGER_FROM_BOAT,
-     "VANTOR_COMMAND_UNLOAD_PASSENGER_FROM_BOAT",
-     "game_ring_icon_boat",
-     "",
-     false,
-     {SQUAD_RB}},
-    {CommandType::CMD_TURNTABLE, "VANTOR_COMMAND_HOUSERESCUE", "game_ring_icon_dlf", "", true, {SQUAD_DLF}},
-    {CommandType::CMD_SENDPATIENT, "VANTOR_COMMAND_TOHOSPITAL", "game_ring_icon_unload", "game_ring_icon_unload", false, {SQUAD_RTW}},
-    {CommandType::CMD_HEAL_PERSON, "VANTOR_COMMAND_TREAT", "game_ring_icon_heal", "game_action_heal", true, {SQUAD_DOCTOR}},
-    {CommandType::CMD_LOAD_PERSON, "VANTOR_COMMAND_TRANSPORTINJURED", "game_ring_icon_carry", "", true, {SQUAD_PARAMEDICS}},
-    {CommandType::CMD_REPAIR, "VANTOR_COMMAND_REPAIR", "game_ring_icon_repair", "game_action_repair", true, {SQUAD_ENGINEER}},
-    {CommandType::CMD_DEFUSE, "VANTOR_COMMAND_DEFUSE", "game_ring_icon_defuse", "game_action_defuse", true, {SQUAD_ENGINEER}},
-    {CommandType::CMD_DOG_TRACK,
-     "VANTOR_COMMAND_DOGTRACK",
-     "game_ring_icon_rescuedog_send",
-     "game_action_rescuedog_send",
-     true,
-     {SQUAD_DOG}},
-    {CommandType::CMD_DOG_RETREAT,
-     "VANTOR_COMMAND_DOGTASTYRETREAT",
-     "game_ring_icon_rescuedog_call",
-     "game_action_retreat",
-     false,
-     {SQUAD_DOG}},
+// clang-format off
+const std::vector<CommandInfo> rows{
+    {CMD_RETREAT, "", {}, AtOnce, Normal, "game_ring_icon_retreat", "game_action_retreat"},
+    {CMD_OPENINFOSCREEN, "", {}, AtOnce, Info, "game_ring_icon_help"},
+    {CMD_GOTO, "", {}, OnTarget, Normal, ""},
+    {CMD_USESHEARS, "VANTOR_COMMAND_USECUTTER", {SQUAD_FIREFIGHTER}, OnTarget, Tool, "game_ring_icon_cut"},
+    {CMD_EXTINGUISH_HOSE, "VANTOR_COMMAND_EXTINGUISH_HOSE", {SQUAD_FIREFIGHTER}, OnTarget,
+     Urgent, "game_ring_icon_douse", "game_action_douse"},
+    {CMD_EXTINGUISH_EXT, "VANTOR_COMMAND_EXTINGUISH_EXTINGUISHER", {SQUAD_FIREFIGHTER}, OnTarget,
+     Urgent, "game_ring_icon_douse", "game_action_douse"},
+    {CMD_EXTINGUISH_CANNON, "VANTOR_COMMAND_EXTINGUISH_CANNON", {SQUAD_TLF, SQUAD_LB}, OnTarget,
+     Urgent, "game_ring_icon_douse", "game_action_douse"},
+    {CMD_ARREST_PERSON, "VANTOR_COMMAND_ARREST", {SQUAD_POLICEMAN, SQUAD_SEK}, OnTarget, Normal, "game_ring_icon_arrest"},
+    {CMD_SHOOT_PERSON, "VANTOR_COMMAND_SHOOT", {SQUAD_SEK}, OnTarget, Urgent, "game_ring_icon_shoot"},
+    {CMD_STUN_PERSON, "VANTOR_COMMAND_STUN", {SQUAD_SEK}, OnTarget, Normal, "game_ring_icon_stun"},
+    {CMD_USEMISSIONOBJECT, "", {}, OnTarget, Tool, "game_ring_icon_repair"},
+    {CMD_CALLPLANE, "VANTOR_COMMAND_CALLPLANE", {SQUAD_LF}, OnTarget, Urgent, "game_ring_icon_plane"},
+    {CMD_LIFT_DEBRIS, "VANTOR_COMMAND_LIFT", {SQUAD_CRANE}, OnTarget, Tool, "game_ring_icon_crane", "game_action_crane"},
+    {CMD_SEND_ARRESTED, "VANTOR_COMMAND_TRANSPORTCRIMINAL", {SQUAD_STW, SQUAD_SEKT}, AtOnce,
+     Normal, "game_ring_icon_unload", "game_ring_icon_unload"},
+    {CMD_TOWCAR, "VANTOR_COMMAND_TOWCAR", {SQUAD_TOWCAR}, OnTarget, Tool, "game_ring_icon_towcar", "game_action_towcar"},
+    {CMD_LOAD_PASSENGER_IN_BOAT, "VANTOR_COMMAND_LOAD_PASSENGER_IN_BOAT", {SQUAD_RB}, OnTarget, Care, "game_ring_icon_carry"},
+    {CMD_LOAD_PASSENGER_IN_HELICOPTER, "VANTOR_COMMAND_LOAD_PASSENGER_IN_HELICOPTER", {SQUAD_BH}, OnTarget,
+     Care, "game_ring_icon_carry_rhs"},
+    {CMD_COOLDOWN_HOSE, "VANTOR_COMMAND_COOL", {SQUAD_FIREFIGHTER}, OnTarget, Normal, "game_ring_icon_cool", "game_action_cool"},
+    {CMD_COOLDOWN_CANNON, "VANTOR_COMMAND_COOL", {SQUAD_TLF, SQUAD_LB}, OnTarget, Normal, "game_ring_icon_cool", "game_action_cool"},
+    {CMD_USE_MEGAPHONE, "VANTOR_COMMAND_USEMEGAPHONE", {SQUAD_POLICEMAN}, OnTarget, Normal, "game_ring_icon_megaphone"},
+    {CMD_EQUIP_EXTINGUISHER, "VANTOR_COMMAND_EQUIPEXTINGUISHER", {}, AtOnce, Tool, "game_ring_icon_get_ext"},
+    {CMD_EQUIP_HOSE, "VANTOR_COMMAND_EQUIPHOSE", {}, AtOnce, Tool, "game_ring_icon_get_hose"},
+    {CMD_EQUIP_SHEARS, "VANTOR_COMMAND_EQUIPCUTTER", {}, AtOnce, Tool, "game_ring_icon_get_cutter"},
+    {CMD_UNLOAD_PASSENGER_FROM_BOAT, "VANTOR_COMMAND_UNLOAD_PASSENGER_FROM_BOAT", {SQUAD_RB}, AtOnce, Care, "game_ring_icon_boat"},
+    {CMD_TURNTABLE, "VANTOR_COMMAND_HOUSERESCUE", {SQUAD_DLF}, OnTarget, Care, "game_ring_icon_dlf"},
+    {CMD_SENDPATIENT, "VANTOR_COMMAND_TOHOSPITAL", {SQUAD_RTW}, AtOnce, Normal, "game_ring_icon_unload", "game_ring_icon_unload"},
+    {CMD_HEAL_PERSON, "VANTOR_COMMAND_TREAT", {SQUAD_DOCTOR}, OnTarget, Care, "game_ring_icon_heal", "game_action_heal"},
+    {CMD_LOAD_PERSON, "VANTOR_COMMAND_TRANSPORTINJURED", {SQUAD_PARAMEDICS}, OnTarget, Care, "game_ring_icon_carry"},
+    {CMD_REPAIR, "VANTOR_COMMAND_REPAIR", {SQUAD_ENGINEER}, OnTarget, Tool, "game_ring_icon_repair", "game_action_repair"},
+    {CMD_DEFUSE, "VANTOR_COMMAND_DEFUSE", {SQUAD_ENGINEER}, OnTarget, Urgent, "game_ring_icon_defuse", "game_action_defuse"},
+    {CMD_DOG_TRACK, "VANTOR_COMMAND_DOGTRACK", {SQUAD_DOG}, OnTarget,
+     Normal, "game_ring_icon_rescuedog_send", "game_action_rescuedog_send"},
+    {CMD_DOG_RETREAT, "VANTOR_COMMAND_DOGTASTYRETREAT", {SQUAD_DOG}, AtOnce,
+     Normal, "game_ring_icon_rescuedog_call", "game_action_retreat"},
 };
+// clang-format on
 
-const std::vector<CommandInfo>& CommandInfo::All() { return infos; }
+}  // namespace command_table
+
+bool CommandInfo::IsListedFor(SquadType squadType) const { return std::ranges::count(SupportedSquadTypes, squadType) > 0; }
+
+const std::vector<CommandInfo>& CommandInfo::All() { return command_table::rows; }
 
 const CommandInfo* CommandInfo::Find(CommandType type) {
-  const auto found = std::find_if(infos.begin(), infos.end(), [&](const CommandInfo& info) { return info.Type == type; });
-  return found == infos.end() ? nullptr : &*found;
+  const auto found = std::ranges::find(All(), type, &CommandInfo::Type);
+  return found == All().end() ? nullptr : &*found;
 }
 
 }  // namespace vantor::realtimeoperations

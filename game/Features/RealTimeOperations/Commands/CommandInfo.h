@@ -7,10 +7,13 @@ namespace vantor::realtimeoperations {
 // How the player sees a command.
 struct CommandInfo {
   CommandType Type;
-  std::string CommandName;  // a text key
-  std::string RingMenuIconName, HighlightIconName;
-  bool NeedsTarget;                            // the player taps one; otherwise the command runs at once
+  std::string CommandName;                     // a text key
   std::vector<SquadType> SupportedSquadTypes;  // whose cards list the command
+  bool NeedsTarget;                            // the player taps one; otherwise the command runs at once
+  std::string ButtonType;                      // the colour of its button in the ring menu
+  std::string RingMenuIconName, HighlightIconName = {};
+
+  bool IsListedFor(SquadType squadType) const;
 
   // Every command that a unit can get, in the order of the ring menu.
   static const std::vector<CommandInfo>& All();

@@ -29,7 +29,7 @@ Ptr<AvailableCommandList> CommandManager::GetAvailableCommands(const Ptr<VantorM
 std::vector<Ptr<Command>> CommandManager::GetAvailableCommandsBySquadType(SquadType squadType) const {
   std::vector<Ptr<Command>> commands;
   for (const auto& [type, command] : allCommands)
-    if (std::ranges::count(CommandInfo::Find(type)->SupportedSquadTypes, squadType) > 0) commands.push_back(command);
+    if (CommandInfo::Find(type)->IsListedFor(squadType)) commands.push_back(command);
   return commands;
 }
 

@@ -9,7 +9,6 @@ class CommandManager : public Object {
  public:
   CommandManager();
 
-  const std::map<CommandType, Ptr<Command>>& GetAllCommands() const { return allCommands; }
   Ptr<Command> GetCommandByType(CommandType type) const;  // null for a type without a command
   Ptr<AvailableCommandList> GetAvailableCommands(const Ptr<VantorMobileObject>& caller) const;
   std::vector<Ptr<Command>> GetAvailableCommandsBySquadType(SquadType type) const;

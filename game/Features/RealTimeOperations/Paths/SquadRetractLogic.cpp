@@ -109,7 +109,7 @@ Routine SquadRetractLogic::SetUpArrival(Ptr<Waypoint> homePosition) {
   SetupHomePositions(homePosition);
   co_await NextFrame();
   SetHomePosition();
-  thisCar->Queue<ActionDriveTo>()->Init(GetEntryPath(), true, true);
+  thisCar->Queue<ActionDriveTo>()->Init(GetEntryPath(), Siren::On);
   if (!thisCar->StartPersonal.empty()) thisCar->Queue<ActionExitCar>();
   PostInit();
 }
@@ -169,7 +169,10 @@ const WaypointList& SquadRetractLogic::GetPositions(WayPointCategories category)
 }
 
 Ptr<Waypoint> SquadRetractLogic::FindFreePosition(WayPointCategories category, glm::vec3 near) const {
-  auto candidates = GetPositions(category);
+  return FindFreePosition(GetPositions(category), near);
+}
+
+Ptr<Waypoint> SquadRetractLogic::FindFreePosition(WaypointList candidates, glm::vec3 near) const {
   std::erase_if(candidates, [&](const Ptr<Waypoint>& place) { return place->isBlockedSpot() && place->blockedBy != &GetObject(); });
   return FindNearest(candidates, near);
 }

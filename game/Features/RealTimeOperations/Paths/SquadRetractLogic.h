@@ -25,8 +25,9 @@ class SquadRetractLogic : public Behaviour {
   // The network's waypoints of one category: the stopping places for towing, ladder, boats and helicopters.
   const WaypointList& GetPositions(WayPointCategories category) const;
   Ptr<Waypoint> FindFreePosition(WayPointCategories category, glm::vec3 near) const;  // the nearest that no other holds, or null
-  Ptr<Waypoint> GetNearestExitPoint(const Ptr<Waypoint>& from) const;                 // or null
-  Ptr<Waypoint> GetTargetPos() const;                                                 // a place to stop when all homes are taken
+  Ptr<Waypoint> FindFreePosition(WaypointList candidates, glm::vec3 near) const;
+  Ptr<Waypoint> GetNearestExitPoint(const Ptr<Waypoint>& from) const;  // or null
+  Ptr<Waypoint> GetTargetPos() const;                                  // a place to stop when all homes are taken
 
   // Paths are empty when one of their ends is null.
   WaypointList GetPath(const Ptr<Waypoint>& start, const Ptr<Waypoint>& end);

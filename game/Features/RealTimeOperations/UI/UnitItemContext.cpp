@@ -8,6 +8,7 @@
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/RealTimeOperations/Actions/ActionOpenRingMenu.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
@@ -76,8 +77,8 @@ Ptr<VantorBaseObjectType> UnitItemContext::GetPrototype() const {
 
 void UnitItemContext::ReadCommands(const VantorBaseObjectType& prototype) {
   Property<std::string>* const icons[]{&CommandIcon1, &CommandIcon2, &CommandIcon3, &CommandIcon4};
-  for (const auto& info : CommandInfo::All()) {
-    if (std::ranges::count(info.SupportedSquadTypes, prototype.GetSquadType()) == 0) continue;
+  for (const auto& offered : GameSession::Instance().GameCommandManager->GetAvailableCommandsBySquadType(prototype.GetSquadType())) {
+    const auto& info = *CommandInfo::Find(offered->Type);
     if (UnitCommands.GetCount() < std::ssize(icons)) *icons[UnitCommands.GetCount()] = "Icons/CommandSprites/" + info.RingMenuIconName;
     const bool isOfSpecialForces = (Type.Get() == "P_PERS_SEK" && info.Type == CommandType::CMD_ARREST_PERSON) ||
                                    (Type.Get() == "P_CAR_SEK" && info.Type == CommandType::CMD_SEND_ARRESTED);

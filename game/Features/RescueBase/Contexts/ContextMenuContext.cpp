@@ -117,7 +117,7 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
   const bool isStorable = construction.CanBeStored, isFree = !isServerAsked;
 
   if (!isStorable || TypeIdComparator::IsAntennaOrStatue(type))
-    AddButton(ButtonEvent::OnHelp, "game_ring_icon_help", "RingMenu.Help", isFree);
+    AddButton(ButtonEvent::OnHelp, "game_ring_icon_help", "RingMenu.Help", isFree)->ButtonType = "center";
   if (construction.BuildTime > 0)
     AddButton(ButtonEvent::OnFinishBuildButtonClicked, "command_finish", "RingMenu.Finish",
               !construction.WaitingForFinishBuildServerResponse)
@@ -127,14 +127,15 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
         ->ButtonType = "emeralds";
   if (CanBeUpgraded(construction)) {
     const bool isIdle = !(research && research->RunningUpgrade.Get()) && !construction.BuildOrUpgradeInProgress;
-    AddButton(ButtonEvent::OnUpgradeConstructionButtonClicked, "game_ring_icon_upgrade", "RingMenu.Upgrade",
-              isIdle && !construction.UpgradingDisabled)
-        ->Flash = construction.IsUpgradable();
+    const auto button = AddButton(ButtonEvent::OnUpgradeConstructionButtonClicked, "game_ring_icon_upgrade", "RingMenu.Upgrade",
+                                  isIdle && !construction.UpgradingDisabled);
+    button->ButtonType = "care";
+    button->Flash = construction.IsUpgradable();
   }
   if (isStorable) AddButton(ButtonEvent::OnStore, "command_building_inventory", "RingMenu.Store", isFree);
   const bool isDemolishing = construction.Demolish.Get() && construction.Demolish->Demolishing;
   if (construction.Level >= 0 && !isDemolishing && construction.IsMovable)
-    AddButton(ButtonEvent::OnReplaceBuilding, "command_move", "RingMenu.Move", isFree);
+    AddButton(ButtonEvent::OnReplaceBuilding, "command_move", "RingMenu.Move", isFree)->ButtonType = "tool";
   if (TypeIdComparator::IsConsecutiveDecoration(type))
     AddButton(ButtonEvent::OnSelectDecorationRow, "command_select", "RingMenu.SelectRow", isFree);
   if (research && construction.UpgradeTime <= 0) {

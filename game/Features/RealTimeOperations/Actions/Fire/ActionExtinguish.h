@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Actions/Action.h"
-#include "game/Features/RealTimeOperations/Actions/Fire/WorkSound.h"
+#include "game/Features/RealTimeOperations/Actions/WorkSound.h"
 
 namespace vantor::realtimeoperations {
 

@@ -67,12 +67,12 @@ float GetLiftValue(const Ptr<VantorGameObject>& target) {
 }  // namespace
 
 void ActionLiftDebris::Init(const Ptr<VantorGameObject>& target) {
-  Target = target;
-  ReserveTarget(true);
+  ReserveTarget(target);
   const auto crane = Owner->GetPrototype<TechnicalDepartment_CRANE>();
   if (!crane) return;
   SetWork(GetLiftValue(target), crane->LiftStrength);
-  crane->CalculateAnimationDurations(std::max(GetDuration(), ShortestLift));
+  duration = std::max(duration, ShortestLift);
+  crane->CalculateAnimationDurations(duration);
   craneAnimation = Owner->GetObject().GetBelow<CraneAnimationBehaviour>();
 }
 
@@ -82,8 +82,7 @@ std::optional<float> ActionLiftDebris::GetProgress() const {
 
 void ActionLiftDebris::StartAction() {
   if (!ConfirmTarget(CommandType::CMD_LIFT_DEBRIS)) {
-    const auto ways = Owner->Get<SquadRetractLogic>();
-    Owner->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(ways->GetPath(ways->CurrentPos, ways->HomePos), true, true);
+    Owner->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(Owner->Get<SquadRetractLogic>()->HomePos, Siren::On);
     return;
   }
   Report(OperationHook::OnActionStartShatterResolved);
@@ -110,7 +109,7 @@ void ActionLiftDebris::StartAction() {
 ActionResult ActionLiftDebris::UpdateAction(float timeElapsed) {
   if (!isWorking || !Target) return AR_DONE;
   HideTargetInItsDust(timeElapsed);
-  const float reached = (timeActive + timeElapsed) / std::max(GetDuration(), ShortestLift);
+  const float reached = (timeActive + timeElapsed) / duration;
   // Each state begins in its exact pose, also when a long frame passes several: the load must not slip on the hook.
   while (liftState < LiftState::Finished && reached >= GetEndOfLiftState(static_cast<int>(liftState))) {
     liftPercentage = GetEndOfLiftState(static_cast<int>(liftState));
@@ -182,7 +181,7 @@ void ActionLiftDebris::DropTarget() {
   }
   if (GetTarget<Car>()) BehaviourEventHubs::Report(RescueDrownWreckBehaviourEvent::Rescued, Target.Lock());
   if (const auto debris = GetTarget<ShatterObject>()) debris->completeObjective();
-  ReserveTarget(false);
+  ReleaseTarget();
 }
 
 void ActionLiftDebris::HideTargetInItsDust(float timeElapsed) {
@@ -228,7 +227,7 @@ void ActionLiftDebris::PutTargetBack() {
 }
 
 void ActionLiftDebris::ReleaseCrane() {
-  ReserveTarget(false);
+  ReleaseTarget();
   isWorking = false;
   const auto crane = GetOwner<Car>();
   if (!crane) return;

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Scene/SceneObject.h"
-#include "game/Features/RealTimeOperations/Actions/Technical/TimedWork.h"
+#include "game/Features/RealTimeOperations/Actions/TimedWork.h"
 
 namespace vantor::realtimeoperations {
 

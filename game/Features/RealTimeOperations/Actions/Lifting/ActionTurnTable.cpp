@@ -13,25 +13,22 @@ namespace vantor::realtimeoperations {
 
 void ActionTurnTable::Init(const Ptr<VantorGameObject>& house) {
   constexpr float shortestRescue = 0.1f;
-  Target = house;
-  ReserveTarget(true);
+  ReserveTarget(house);
   rescue = house->Get<HouseRescuePersonComponent>();
   ladderAnimation = Owner->GetObject().GetBelow<LadderAnimationBehaviour>();
   ladderAnimation->Init(rescue->InitializedAmbientPerson);
   if (const auto ladder = Owner->GetPrototype<FireDepartment_DLF>())
     SetWork(rescue->HouseRescueTimeMultiplicator, ladder->HouseRescueStrength);
-  rescueTime = GetDuration();
-  if (rescueTime >= shortestRescue) return;
-  Logger(this).LogError(
-      Format("Invalid turn table ladder vehicle rescue time of {0} seconds. Possibly because of HouseRescueTimeMultiplicator not set.",
-             rescueTime));
-  rescueTime = 1;
+  if (duration >= shortestRescue) return;
+  Logger(this).LogError(Format(
+      "Invalid turn table ladder vehicle rescue time of {0} seconds. Possibly because of HouseRescueTimeMultiplicator not set.", duration));
+  duration = 1;
 }
 
 std::optional<float> ActionTurnTable::GetProgress() const {
   constexpr float secondsForSupports = 3.5f;
   if (!holdsRescue || timeActive <= 0) return std::nullopt;
-  return std::min(timeActive / (rescueTime + secondsForSupports), 1.f);
+  return std::min(timeActive / (duration + secondsForSupports), 1.f);
 }
 
 void ActionTurnTable::StartAction() {
@@ -61,7 +58,7 @@ bool ActionTurnTable::IsReadyForStep() const {
 
 // Half of the rescue time is for the way to the window, in three movements, and half for the way back.
 void ActionTurnTable::PlayStep() {
-  const float oneWay = rescueTime / 2, oneMovement = oneWay * 0.33f;
+  const float oneWay = duration / 2, oneMovement = oneWay * 0.33f;
   auto& ladder = *ladderAnimation;
   switch (step) {
     case Step::SupportOut:
@@ -110,7 +107,7 @@ void ActionTurnTable::HandOverPerson() const {
 // A second ladder that came too late leaves the first one's hold alone.
 void ActionTurnTable::FinishAction() {
   if (std::exchange(holdsRescue, false) && rescue) rescue->IsBlockedByDLF = false;
-  ReserveTarget(false);
+  ReleaseTarget();
   const auto vehicle = GetOwner<Car>();
   vehicle->BlockCommands = false;
   vehicle->IsSelectable = true;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Features/RealTimeOperations/Actions/Technical/TimedWork.h"
+#include "game/Features/RealTimeOperations/Actions/TimedWork.h"
 
 namespace vantor::realtimeoperations {
 
@@ -43,7 +43,6 @@ class ActionTurnTable : public TimedWork {
   Ref<HouseRescuePersonComponent> rescue;
   Ref<LadderAnimationBehaviour> ladderAnimation;
   Step step = Step::SupportOut;
-  float rescueTime = 0;      // seconds
   bool holdsRescue = false;  // no other ladder may come meanwhile
 };
 

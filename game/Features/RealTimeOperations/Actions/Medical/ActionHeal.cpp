@@ -16,22 +16,17 @@ constexpr float TreatmentStartRange = 5, TreatmentRange = 20;
 
 }  // namespace
 
-ActionHeal::ActionHeal(const Ptr<VantorGameObject>& owner, ActionInsertMode mode) : Action(owner, mode) { TimeConsuming = true; }
-
-void ActionHeal::Init(const Ptr<Human>& patient) {
-  Target = patient;
-  if (patient) patient->IgnoredBySquad = targetReserved = true;
-}
+void ActionHeal::Init(const Ptr<Human>& patient) { ReserveTarget(patient); }
 
 void ActionHeal::StartAction() {
   const auto patient = GetTarget<Human>();
   if (!patient || !patient->IsInjured() || glm::distance(Owner->GetPosition(), patient->GetPosition()) > TreatmentStartRange) {
-    ReleasePatient();
+    ReleaseTarget();
     ReturnDONE = true;
     return;
   }
   HealState = HealStep::GO_DOWN;
-  patient->IgnoredBySquad = true;
+  ReserveTarget(patient);
   Report(OperationHook::OnActionHealPersonStarted);
 }
 
@@ -108,7 +103,7 @@ void ActionHeal::WaitForFullHealth(Human& patient) {
   health.IsHealing = health.IsInjured;  // even if another doctor's interrupted treatment has just switched it off
   if (health.IsInjured) return;
   Report(OperationHook::OnActionHealPersonFullHealth);
-  ReleasePatient();
+  ReleaseTarget();
   HealState = HealStep::GO_UP;
 }
 
@@ -132,7 +127,7 @@ void ActionHeal::PlayCaseSoundIn(Human& doctor, std::string_view animation) {
 }
 
 void ActionHeal::FinishAction() {
-  ReleasePatient();
+  ReleaseTarget();
   // If the patient has vanished, the doctor is still kneeling beside the case.
   if (const auto doctor = GetOwner<Human>()) {
     LeavePosture(*doctor);
@@ -142,15 +137,11 @@ void ActionHeal::FinishAction() {
 }
 
 void ActionHeal::CancelAction() {
-  ReleasePatient();
+  ReleaseTarget();
   if (const auto patient = GetTarget<Human>()) {
     patient->ActionDoneInPercent = 0;
     patient->GetHealthComponent()->IsHealing = false;
   }
-}
-
-void ActionHeal::ReleasePatient() {
-  if (std::exchange(targetReserved, false) && Target) Target->IgnoredBySquad = false;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Features/RealTimeOperations/Actions/Action.h"
+#include "game/Features/RealTimeOperations/Actions/TimedWork.h"
 
 namespace vantor::realtimeoperations {
 
@@ -9,9 +9,9 @@ ENUM(Vantor_HEAL_PERSON_STATE, NONE, GO_DOWN, EXAMINE, USE, GO_UP, FINISH)
 ENUM(Vantor_INJURED_TYPE, LAYING, STANDING)
 
 // A doctor kneels beside an injured or dead person, examines it, heals it if it is alive, and gets up again.
-class ActionHeal : public Action {
+class ActionHeal : public TimedWork {
  public:
-  ActionHeal(const Ptr<VantorGameObject>& owner, ActionInsertMode mode);
+  using TimedWork::TimedWork;
 
   Vantor_HEAL_PERSON_STATE HealState = Vantor_HEAL_PERSON_STATE::NONE;
   Vantor_INJURED_TYPE TargetStateAction = Vantor_INJURED_TYPE::LAYING;  // the posture of the treatment
@@ -19,7 +19,6 @@ class ActionHeal : public Action {
   void Init(const Ptr<Human>& patient);
 
   void CancelAction() override;
-  void DeleteAction() override { ReleasePatient(); }
 
  protected:
   void StartAction() override;
@@ -35,9 +34,7 @@ class ActionHeal : public Action {
   void WaitForFullHealth(Human& patient);
   ActionResult Finish(Human& doctor, Human& patient);
   void PlayCaseSoundIn(Human& doctor, std::string_view animation);
-  void ReleasePatient();
 
-  bool targetReserved = false;
   bool canPlayPutCaseAudio = true;
 };
 

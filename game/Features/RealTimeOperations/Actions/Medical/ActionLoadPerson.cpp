@@ -14,31 +14,18 @@ namespace {
 using LoadStep = Vantor_LOAD_PATIENT_STATE;
 }
 
-ActionLoadPerson::ActionLoadPerson(const Ptr<VantorGameObject>& owner, ActionInsertMode mode) : Action(owner, mode) {
-  TimeConsuming = true;
-}
-
 void ActionLoadPerson::Init(const Ptr<VantorGameObject>& target) {
-  Target = target;
+  ReserveTarget(target);
   const auto patient = GetTarget<Human>();
   const auto skills = Owner->GetPrototype<Paramedics>();
   if (!patient || !skills) return;
-  const float work = patient->PatientLoadValue * ScalingFactorDatas::Get(&scalings::ScalingFactors::ParamedicsScalingFactor);
-  PatientLoadTime = work / skills->PatientLoadRate + GO_UP_TIME;
-  patient->IgnoredBySquad = true;
+  SetWork(patient->PatientLoadValue, skills->PatientLoadRate, ScalingFactorDatas::Get(&scalings::ScalingFactors::ParamedicsScalingFactor));
+  duration += GO_UP_TIME;
 }
 
-float ActionLoadPerson::GetPatientLoadPercent() const { return PatientLoadTime > 0 ? std::min(timeActive / PatientLoadTime, 1.f) : 1; }
-
 void ActionLoadPerson::StartAction() {
-  ReleasePatient();
   const auto team = GetOwner<Human>();
-  if (!Target || IsTargetInvalid(CommandType::CMD_LOAD_PERSON)) {
-    ReturnDONE = true;
-    team->Queue<ActionGoto>(AIM_NEWLIST)->Init(team->ConnectedCarHomePosition);
-    return;
-  }
-  Target->IgnoredBySquad = true;
+  if (!ConfirmTarget(CommandType::CMD_LOAD_PERSON)) return team->Queue<ActionGoto>(AIM_NEWLIST)->Init(team->ConnectedCarHomePosition);
   team->IsSelectable = false;
   LoadPatientState = LoadStep::GO_DOWN;
 }
@@ -58,8 +45,8 @@ ActionResult ActionLoadPerson::UpdateAction(float timeElapsed) {
       LoadPatientState = LoadStep::TREAT;
       break;
     case LoadStep::TREAT:
-      team->ActionDoneInPercent = GetPatientLoadPercent();
-      if (timeActive + GO_UP_TIME >= PatientLoadTime) LoadPatientState = LoadStep::TREATED;
+      team->SetActionProgress(timeActive, duration);
+      if (timeActive + GO_UP_TIME >= duration) LoadPatientState = LoadStep::TREATED;
       break;
     case LoadStep::TREATED:
       PutOnStretcher(*team, *patient);
@@ -70,9 +57,10 @@ ActionResult ActionLoadPerson::UpdateAction(float timeElapsed) {
       LoadPatientState = LoadStep::FINISH;
       break;
     case LoadStep::FINISH:
-      const bool isUp = GetPatientLoadPercent() >= 1;
-      team->ActionDoneInPercent = isUp ? 0 : GetPatientLoadPercent();
-      if (isUp) return AR_DONE;
+      team->SetActionProgress(timeActive, duration);
+      if (!IsWorkDone()) break;
+      team->ActionDoneInPercent = 0;
+      return AR_DONE;
   }
   return AR_CONTINUE;
 }
@@ -107,12 +95,8 @@ void ActionLoadPerson::PutOnStretcher(Human& team, Human& patient) {
 }
 
 void ActionLoadPerson::CancelAction() {
-  ReleasePatient();
+  ReleaseTarget();
   Owner->IsSelectable = true;
-}
-
-void ActionLoadPerson::ReleasePatient() {
-  if (Target) Target->IgnoredBySquad = false;
 }
 
 }  // namespace vantor::realtimeoperations

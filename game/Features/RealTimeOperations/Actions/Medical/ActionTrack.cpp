@@ -10,21 +10,14 @@
 
 namespace vantor::realtimeoperations {
 
-ActionTrack::ActionTrack(const Ptr<VantorGameObject>& dog, ActionInsertMode mode) : Action(dog, mode) { TimeConsuming = true; }
-
 void ActionTrack::Init(const Ptr<MissingPersonComponent>& spot) {
-  if (const auto skills = Owner->GetPrototype<RescueDog>()) TrackTime = skills->DogTrackTime / 1000;
-  Target = spot;
-  spot->IgnoredBySquad = true;
+  if (const auto skills = Owner->GetPrototype<RescueDog>()) duration = skills->DogTrackTime / 1000;
+  ReserveTarget(spot);
 }
 
 void ActionTrack::StartAction() {
+  if (!ConfirmTarget(CommandType::CMD_DOG_TRACK)) return;
   const auto spot = GetTarget<MissingPersonComponent>();
-  if (spot) spot->IgnoredBySquad = false;
-  ReturnDONE = !spot || IsTargetInvalid(CommandType::CMD_DOG_TRACK);
-  if (ReturnDONE) return;
-
-  spot->IgnoredBySquad = true;
   spot->SetSearchInProgress(true);
   const auto dog = GetOwner<Human>();
   dog->TurnTowards(spot->GetPosition());
@@ -38,8 +31,8 @@ ActionResult ActionTrack::UpdateAction(float timeElapsed) {
   const auto spot = GetTarget<MissingPersonComponent>();
   if (!spot) return AR_DONE;
   const auto dog = GetOwner<Human>();
-  dog->SetActionProgress(timeActive, TrackTime);
-  if (timeActive < TrackTime) return AR_CONTINUE;
+  dog->SetActionProgress(timeActive, duration);
+  if (!IsWorkDone()) return AR_CONTINUE;
 
   dog->dogWantsTasty = true;
   dog->dogGetsTasty = false;
@@ -63,16 +56,12 @@ void ActionTrack::Announce(const MissingPersonComponent& spot) const {
 }
 
 void ActionTrack::Release() {
-  DeleteAction();
+  ReleaseTarget();
   if (const auto spot = GetTarget<MissingPersonComponent>()) spot->SetSearchInProgress(false);
   const auto dog = GetOwner<Human>();
   dog->BlockCommands = false;
   dog->IsSelectable = true;
   dog->ActionDoneInPercent = 0;
-}
-
-void ActionTrack::DeleteAction() {
-  if (Target) Target->IgnoredBySquad = false;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -1,21 +1,18 @@
 #pragma once
-#include "game/Features/RealTimeOperations/Actions/Action.h"
+#include "game/Features/RealTimeOperations/Actions/TimedWork.h"
 
 namespace vantor::realtimeoperations {
 
 class MissingPersonComponent;
 
 // The rescue dog sniffs at a search spot until it finds what is hidden there, or finds it to be a false lead.
-class ActionTrack : public Action {
+class ActionTrack : public TimedWork {
  public:
-  ActionTrack(const Ptr<VantorGameObject>& dog, ActionInsertMode mode);
-
-  float TrackTime = 0;  // seconds
+  using TimedWork::TimedWork;
 
   void Init(const Ptr<MissingPersonComponent>& spot);
 
   void CancelAction() override { Release(); }
-  void DeleteAction() override;
 
  protected:
   void StartAction() override;

@@ -17,8 +17,8 @@ bool ActionAgainstGangster::CanGoOn() const {
   return role && !role->IsArrested && !gangster->IsInjured() && !gangster->IsDead() && !GetOfficer()->IsInjured();
 }
 
-float ActionAgainstGangster::GetDuration(float work, float speed) {
-  return work * ScalingFactorDatas::Get(&scalings::ScalingFactors::PoliceScalingFactor) / (speed > 0 ? speed : 1);
+void ActionAgainstGangster::SetPoliceWork(float work, float speed) {
+  SetWork(work, speed, ScalingFactorDatas::Get(&scalings::ScalingFactors::PoliceScalingFactor));
 }
 
 float ActionAgainstGangster::OrFallback(float value, std::string_view quotedName, float fallback) {

@@ -1,22 +1,21 @@
 #pragma once
-#include "game/Features/RealTimeOperations/Actions/Action.h"
+#include "game/Features/RealTimeOperations/Actions/TimedWork.h"
 
 namespace vantor::realtimeoperations {
 
 class Human;
 
 // The base of an officer's timed work against a gangster.
-class ActionAgainstGangster : public Action {
+class ActionAgainstGangster : public TimedWork {
  public:
-  ActionAgainstGangster(const Ptr<VantorGameObject>& owner, ActionInsertMode mode) : Action(owner, mode) { TimeConsuming = true; }
+  using TimedWork::TimedWork;
 
  protected:
   Ptr<Human> GetOfficer() const;
   Ptr<Human> GetGangster() const;
   bool CanGoOn() const;  // the gangster is unharmed and not arrested, and the officer is unharmed
 
-  // Seconds for this much work at the operation's difficulty.
-  static float GetDuration(float work, float speed);
+  void SetPoliceWork(float work, float speed);
   // An event that left a value at 0 gets a warning and the fallback.
   static float OrFallback(float value, std::string_view quotedName, float fallback = DefaultWork);
 

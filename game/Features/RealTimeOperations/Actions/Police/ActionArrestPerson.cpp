@@ -29,11 +29,10 @@ static glm::vec3 GetLoadingPlace(const Human& officer) {
 }
 
 void ActionArrestPerson::Init(const Ptr<Human>& gangster) {
-  Target = gangster;
-  gangster->IgnoredBySquad = true;
+  ReserveTarget(gangster);
   if (!As<Policeman>(Owner->Prototype) && !As<SEK>(Owner->Prototype)) return;
   const auto type = As<GangsterType>(gangster->Prototype);
-  ArrestTime = GetDuration(type ? OrFallback(type->ArrestValue, "´ArrestTimeMultiplicator´") : DefaultWork, GetArrestSpeed(*GetOfficer()));
+  SetPoliceWork(type ? OrFallback(type->ArrestValue, "´ArrestTimeMultiplicator´") : DefaultWork, GetArrestSpeed(*GetOfficer()));
 }
 
 void ActionArrestPerson::StartAction() {
@@ -47,7 +46,7 @@ void ActionArrestPerson::StartAction() {
   }
   if (isTerrorist) {
     constexpr float stunMargin = .1f;  // he must not wake up during the fight
-    gangster->StunPerson(std::max(gangster->StunCooldown, ArrestTime + stunMargin));
+    gangster->StunPerson(std::max(gangster->StunCooldown, duration + stunMargin));
     removedEquipment = gangster->Equipment;
     gangster->ChangeEquipment(EquipmentType::EQUIP_NONE);
   }
@@ -72,9 +71,9 @@ void ActionArrestPerson::StartFight(Human& officer, Human& gangster) {
 
 ActionResult ActionArrestPerson::UpdateAction(float) {
   if (!CanGoOn()) return AR_DONE;
-  if (timeActive < ArrestTime) {
-    GetGangster()->SetActionProgress(timeActive, ArrestTime);
-    fightSound.KeepPlaying(Owner->GetObject());
+  if (!IsWorkDone()) {
+    GetGangster()->SetActionProgress(timeActive, duration);
+    fightSound.KeepFighting(Owner->GetObject());
     return AR_CONTINUE;
   }
   Handcuff(*GetOfficer(), *GetGangster());
@@ -134,10 +133,6 @@ void ActionArrestPerson::BreakOff() {
   if (gangster->IsInjured()) return;
   if (removedEquipment != EquipmentType::EQUIP_NONE) gangster->ChangeEquipment(removedEquipment);
   if (const auto thug = gangster->Get<ThugBehaviour>()) thug->SetFighting(false);
-}
-
-void ActionArrestPerson::ReleaseTarget() const {
-  if (Target) Target->IgnoredBySquad = false;
 }
 
 void ActionArrestPerson::LeadToVehicle(Human& officer) const {

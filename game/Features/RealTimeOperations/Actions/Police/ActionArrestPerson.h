@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Actions/Police/ActionAgainstGangster.h"
-#include "game/Features/RealTimeOperations/Actions/Police/FightSound.h"
+#include "game/Features/RealTimeOperations/Actions/WorkSound.h"
 #include "game/Features/RealTimeOperations/Data/PersonTypes.h"
 
 namespace vantor::realtimeoperations {
@@ -10,11 +10,8 @@ class ActionArrestPerson : public ActionAgainstGangster {
  public:
   using ActionAgainstGangster::ActionAgainstGangster;
 
-  float ArrestTime = 0;  // seconds
-
   void Init(const Ptr<Human>& gangster);
   void CancelAction() override { BreakOff(); }
-  void DeleteAction() override { ReleaseTarget(); }
 
  protected:
   void StartAction() override;
@@ -25,13 +22,12 @@ class ActionArrestPerson : public ActionAgainstGangster {
   void StartFight(Human& officer, Human& gangster);
   void Handcuff(Human& officer, Human& gangster);
   void BreakOff();
-  void ReleaseTarget() const;
   void LeadToVehicle(Human& officer) const;
   void Retreat(Human& officer) const;
 
   bool isFighting = false;
   EquipmentType removedEquipment = EquipmentType::EQUIP_NONE;  // the terrorist's weapon
-  FightSound fightSound;
+  WorkSound fightSound;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -34,7 +34,7 @@ ActionResult ActionAttackObjects::UpdateAction(float timeElapsed) {
   const auto& health = *victim->GetHealthComponent();
   if (health.VitalEnergy < health.GetMaxVitalEnergy()) return AR_DONE;
 
-  fightSound.KeepPlaying(attacker->GetObject());
+  fightSound.KeepFighting(attacker->GetObject());
   TurnALittleTowards(*attacker, *victim, timeElapsed);
   TurnALittleTowards(*victim, *attacker, timeElapsed);
   return AR_CONTINUE;

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Actions/Action.h"
-#include "game/Features/RealTimeOperations/Actions/Police/FightSound.h"
+#include "game/Features/RealTimeOperations/Actions/WorkSound.h"
 
 namespace vantor::realtimeoperations {
 
@@ -24,7 +24,7 @@ class ActionAttackObjects : public Action {
 
   float attackCooldown = 1, damage = 0;
   float lastPunch = 0;  // in the action's own time
-  FightSound fightSound;
+  WorkSound fightSound;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -4,9 +4,10 @@
 
 namespace vantor::realtimeoperations {
 
-void ActionFromCover::SetWork(float resistance, float speed) {
+void ActionFromCover::SetResistance(float resistance, float speed) {
   constexpr float shortest = 1;
-  duration = std::max(shortest, GetDuration(resistance, speed));
+  SetPoliceWork(resistance, speed);
+  duration = std::max(duration, shortest);
 }
 
 void ActionFromCover::StartAction() {
@@ -17,7 +18,7 @@ void ActionFromCover::StartAction() {
 ActionResult ActionFromCover::UpdateAction(float) {
   if (!CanGoOn()) return AR_DONE;
   const auto officer = GetOfficer();
-  if (timeActive >= duration) {
+  if (IsWorkDone()) {
     Strike(*officer, *GetGangster());
     return AR_DONE;
   }

@@ -12,7 +12,7 @@ class ActionFromCover : public ActionAgainstGangster {
   ActionFromCover(const Ptr<VantorGameObject>& owner, ActionInsertMode mode, std::string_view pose, float poseEndsEarly = 0)
       : ActionAgainstGangster(owner, mode), pose(pose), poseEndsEarly(poseEndsEarly) {}
 
-  void SetWork(float resistance, float speed);
+  void SetResistance(float resistance, float speed);
   virtual void Strike(Human& officer, Human& gangster) = 0;
 
   void StartAction() override;
@@ -24,7 +24,6 @@ class ActionFromCover : public ActionAgainstGangster {
 
   std::string_view pose;  // a flag of the officer's animator
   float poseEndsEarly;    // seconds before the strike
-  float duration = 0;
 };
 
 }  // namespace vantor::realtimeoperations

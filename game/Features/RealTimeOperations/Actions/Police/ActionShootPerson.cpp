@@ -13,7 +13,7 @@ void ActionShootPerson::Init(const Ptr<Human>& gangster) {
   const auto specialForces = As<SEK>(Owner->Prototype);
   if (!specialForces) return;
   const auto terrorist = As<TerroristType>(gangster->Prototype);
-  SetWork(terrorist ? OrFallback(terrorist->ShootResistanceValue, "'ShootResistanceValue'") : DefaultWork, specialForces->ShootSpeed);
+  SetResistance(terrorist ? OrFallback(terrorist->ShootResistanceValue, "'ShootResistanceValue'") : DefaultWork, specialForces->ShootSpeed);
 }
 
 void ActionShootPerson::Strike(Human& officer, Human& gangster) {

@@ -15,7 +15,7 @@ void ActionStunPerson::Init(const Ptr<Human>& gangster) {
   if (!specialForces) return;
   const auto terrorist = As<TerroristType>(gangster->Prototype);
   StunCooldown = terrorist ? OrFallback(terrorist->StunCooldown, "'StunCooldown'", defaultCooldown) : defaultCooldown;
-  SetWork(terrorist ? OrFallback(terrorist->StunResistanceValue, "'StunResistanceValue'") : DefaultWork, specialForces->StunSpeed);
+  SetResistance(terrorist ? OrFallback(terrorist->StunResistanceValue, "'StunResistanceValue'") : DefaultWork, specialForces->StunSpeed);
 }
 
 void ActionStunPerson::Strike(Human& officer, Human& gangster) {

@@ -12,27 +12,21 @@
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/Scalings/Data/ScalingFactorDatas.h"
 
 namespace vantor::realtimeoperations {
 
 void ActionUseMegaphone::Init(const Ptr<Human>& gaper) {
-  Target = gaper;
-  gaper->IgnoredBySquad = true;
+  ReserveTarget(gaper);
   const auto policeman = As<Policeman>(Owner->Prototype);
   if (!policeman) return;
   const auto type = As<GaperType>(gaper->Prototype);
-  const float strength = policeman->MegaphoneStrength > 0 ? policeman->MegaphoneStrength : 1;
-  MegaphoneTime = (type ? type->MegaphoneValue : 1) * ScalingFactorDatas::GetMain() / strength;
+  SetWork(type ? type->MegaphoneValue : 1, policeman->MegaphoneStrength);
 }
 
 void ActionUseMegaphone::StartAction() {
-  if (Target) Target->IgnoredBySquad = false;
-  ReturnDONE = IsTargetInvalid(CommandType::CMD_USE_MEGAPHONE);
-  if (ReturnDONE) return;
+  if (!ConfirmTarget(CommandType::CMD_USE_MEGAPHONE)) return;
 
   const auto officer = GetOwner<Human>();
-  Target->IgnoredBySquad = true;
   officer->TurnTowards(Target->GetPosition());
   officer->SetAnimatorBool("TalkThroughMegaphone", true);
   AudioUtils::OnPlay3DSound(&officer->GetObject(), "TOVIK_POLICEMAN_MEGAPHONE_01");
@@ -42,8 +36,8 @@ void ActionUseMegaphone::StartAction() {
 ActionResult ActionUseMegaphone::UpdateAction(float) {
   const auto gaper = GetTarget<Human>();
   if (!gaper || gaper->IsInjured()) return AR_DONE;  // an injury has already ended the gaping
-  if (timeActive < MegaphoneTime) {
-    if (options::OptionsStorage::IsStatusBarStyleAll()) gaper->SetActionProgress(timeActive, MegaphoneTime);
+  if (!IsWorkDone()) {
+    if (options::OptionsStorage::IsStatusBarStyleAll()) gaper->SetActionProgress(timeActive, duration);
     return AR_CONTINUE;
   }
   SendAway(gaper);
@@ -76,16 +70,10 @@ void ActionUseMegaphone::WalkAway(const Ptr<Human>& gaper) {
   }
 }
 
-void ActionUseMegaphone::StopTalking() const {
+void ActionUseMegaphone::StopTalking() {
+  ReleaseTarget();
   GetOwner<Human>()->SetAnimatorBool("TalkThroughMegaphone", false);
-  const auto gaper = GetTarget<Human>();
-  if (!gaper) return;
-  gaper->IgnoredBySquad = false;
-  gaper->ActionDoneInPercent = 0;
-}
-
-void ActionUseMegaphone::DeleteAction() {
-  if (Target) Target->IgnoredBySquad = false;
+  if (const auto gaper = GetTarget<Human>()) gaper->ActionDoneInPercent = 0;
 }
 
 }  // namespace vantor::realtimeoperations

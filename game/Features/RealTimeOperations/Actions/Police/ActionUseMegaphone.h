@@ -1,20 +1,17 @@
 #pragma once
-#include "game/Features/RealTimeOperations/Actions/Action.h"
+#include "game/Features/RealTimeOperations/Actions/TimedWork.h"
 
 namespace vantor::realtimeoperations {
 
 class Human;
 
 // A policeman talks to a gaper through his megaphone until the gaper walks away.
-class ActionUseMegaphone : public Action {
+class ActionUseMegaphone : public TimedWork {
  public:
-  ActionUseMegaphone(const Ptr<VantorGameObject>& owner, ActionInsertMode mode) : Action(owner, mode) { TimeConsuming = true; }
-
-  float MegaphoneTime = 0;  // seconds
+  using TimedWork::TimedWork;
 
   void Init(const Ptr<Human>& gaper);
   void CancelAction() override { StopTalking(); }
-  void DeleteAction() override;
 
  protected:
   void StartAction() override;
@@ -24,7 +21,7 @@ class ActionUseMegaphone : public Action {
  private:
   static void SendAway(const Ptr<Human>& gaper);
   static void WalkAway(const Ptr<Human>& gaper);
-  void StopTalking() const;
+  void StopTalking();
 };
 
 }  // namespace vantor::realtimeoperations

@@ -1,7 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionAirplane.h"
 
 #include "engine/Physics/Collider.h"
-#include "game/Audio/AudioUtils.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/AirplaneComponent.h"
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
@@ -57,10 +56,10 @@ void ActionAirplane::SetDropping(bool dropping) {
   water->Emits = dropping;
   if (dropping) {
     water->Play();
-    loopSound = AudioUtils::OnPlay3DSound(&Owner->GetObject(), "SPECIALFIREHELI_EXTINGUISHER");
+    loopSound.KeepPlaying(Owner->GetObject(), "SPECIALFIREHELI_EXTINGUISHER");
   } else {
     water->Stop();
-    AudioUtils::FadeAndDestroy(loopSound);
+    loopSound.FadeOut();
   }
 }
 

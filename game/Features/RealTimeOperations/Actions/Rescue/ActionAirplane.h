@@ -1,10 +1,7 @@
 #pragma once
 #include "engine/Core/Geometry.h"
 #include "game/Features/RealTimeOperations/Actions/Action.h"
-
-namespace vantor::audio {
-class AudioSourceObject;
-}
+#include "game/Features/RealTimeOperations/Actions/WorkSound.h"
 
 namespace vantor::realtimeoperations {
 
@@ -14,6 +11,7 @@ class ActionAirplane : public Action {
   using Action::Action;
 
   void Init(const Ptr<VantorGameObject>& target);
+  void CancelAction() override { SetDropping(false); }
 
  protected:
   void StartAction() override;
@@ -25,7 +23,7 @@ class ActionAirplane : public Action {
 
   glm::vec3 passPosition{0};  // above the target
   bool particlesEnabled = false;
-  Ref<audio::AudioSourceObject> loopSound;
+  WorkSound loopSound;
 };
 
 }  // namespace vantor::realtimeoperations

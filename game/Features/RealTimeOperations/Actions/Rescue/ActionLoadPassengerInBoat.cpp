@@ -1,7 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadPassengerInBoat.h"
 
 #include "engine/Graphics/ParticleSystem.h"
-#include "game/Features/RealTimeOperations/Actions/Rescue/RescueWork.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
@@ -10,28 +9,21 @@ namespace vantor::realtimeoperations {
 
 void ActionLoadPassengerInBoat::Init(const Ptr<Human>& person) {
   const auto prototype = Owner->GetPrototype<MedicalDepartment_RB>();
-  rescueDrowningTime = GetRescueDuration(person->RescueDrowningValue, prototype ? prototype->RescueDrowningTime : 0);
-  TimeConsuming = true;
-  Target = person;
-  person->IgnoredBySquad = true;
+  SetWork(person->RescueDrowningValue, prototype ? prototype->RescueDrowningTime : 0);
+  ReserveTarget(person);
 }
 
-std::optional<float> ActionLoadPassengerInBoat::GetProgress() const { return GetRescueProgress(timeActive, rescueDrowningTime); }
-
 void ActionLoadPassengerInBoat::StartAction() {
-  const auto person = GetTarget<Human>();
-  if (person) person->IgnoredBySquad = false;  // its own reservation would fail the check
-  ReturnDONE = !person || IsTargetInvalid(CommandType::CMD_LOAD_PASSENGER_IN_BOAT);
-  if (ReturnDONE) return;
-  person->IgnoredBySquad = true;
-  person->GetHealthComponent()->NewInjury = false;
-  person->GetHealthComponent()->Invulnerable = true;
+  if (!ConfirmTarget(CommandType::CMD_LOAD_PASSENGER_IN_BOAT)) return;
+  auto& health = *GetTarget<Human>()->GetHealthComponent();
+  health.NewInjury = false;
+  health.Invulnerable = true;
 }
 
 ActionResult ActionLoadPassengerInBoat::UpdateAction(float) {
   const auto person = GetTarget<Human>();
   if (!person || person->IsDead()) return AR_DONE;
-  if (timeActive < rescueDrowningTime) return AR_CONTINUE;
+  if (!IsWorkDone()) return AR_CONTINUE;
   person->SetDrowning(false);
   for (const auto& splashes : person->GetObject().GetAllBelow<ParticleSystem>()) splashes->Emits = false;
   GetOwner<VantorMobileObject>()->LoadPassenger(person);
@@ -40,12 +32,14 @@ ActionResult ActionLoadPassengerInBoat::UpdateAction(float) {
 }
 
 void ActionLoadPassengerInBoat::FinishAction() {
-  DeleteAction();
+  ReleaseTarget();
   Owner->RemoveBars();
 }
 
-void ActionLoadPassengerInBoat::DeleteAction() {
-  if (Target) Target->IgnoredBySquad = false;
+// A swimmer who is left in the water is in danger again.
+void ActionLoadPassengerInBoat::CancelAction() {
+  if (const auto person = GetTarget<Human>()) person->GetHealthComponent()->Invulnerable = false;
+  FinishAction();
 }
 
 }  // namespace vantor::realtimeoperations

@@ -1,28 +1,23 @@
 #pragma once
-#include "game/Features/RealTimeOperations/Actions/Action.h"
+#include "game/Features/RealTimeOperations/Actions/TimedWork.h"
 
 namespace vantor::realtimeoperations {
 
 class Human;
 
 // Lets the rescue boat take a drowning person aboard.
-class ActionLoadPassengerInBoat : public Action {
+class ActionLoadPassengerInBoat : public TimedWork {
  public:
-  using Action::Action;
+  using TimedWork::TimedWork;
 
   void Init(const Ptr<Human>& person);  // reserves the person
 
-  std::optional<float> GetProgress() const override;
-  void CancelAction() override { FinishAction(); }
-  void DeleteAction() override;
+  void CancelAction() override;
 
  protected:
   void StartAction() override;
   ActionResult UpdateAction(float timeElapsed) override;
   void FinishAction() override;
-
- private:
-  float rescueDrowningTime = 0;  // seconds
 };
 
 }  // namespace vantor::realtimeoperations

@@ -7,20 +7,15 @@
 namespace vantor::realtimeoperations {
 
 void ActionLoadPassengerInHelicopter::Init(const Ptr<Human>& person) {
-  Target = person;
-  person->IgnoredBySquad = true;
+  ReserveTarget(person);
   SetTimesFor(*person);
 }
 
 void ActionLoadPassengerInHelicopter::StartAction() {
+  if (!ConfirmTarget(CommandType::CMD_LOAD_PASSENGER_IN_HELICOPTER)) return;
   const auto person = GetTarget<Human>();
-  ReturnDONE = !person || person->BlockedBySpecialForce;
-  if (ReturnDONE) return;
-  person->IgnoredBySquad = false;  // its own reservation would fail the check
-  ReturnDONE = IsTargetInvalid(CommandType::CMD_LOAD_PASSENGER_IN_HELICOPTER);
-  if (ReturnDONE) return;
-
-  person->IgnoredBySquad = true;
+  ReturnDONE = person->BlockedBySpecialForce;
+  if (ReturnDONE) return ReleaseTarget();
   person->GetHealthComponent()->NewInjury = false;
   person->GetHealthComponent()->Invulnerable = true;
   BlockUnit();
@@ -44,12 +39,8 @@ void ActionLoadPassengerInHelicopter::OnRopeHeld(HelicopterComponent& helicopter
 }
 
 void ActionLoadPassengerInHelicopter::FinishAction() {
-  DeleteAction();
+  ReleaseTarget();
   ReleaseUnit();
-}
-
-void ActionLoadPassengerInHelicopter::DeleteAction() {
-  if (Target) Target->IgnoredBySquad = false;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -11,7 +11,6 @@ class ActionLoadPassengerInHelicopter : public ActionWinch {
   void Init(const Ptr<Human>& person);  // reserves the person
 
   void CancelAction() override { FinishAction(); }
-  void DeleteAction() override;
 
  protected:
   void StartAction() override;

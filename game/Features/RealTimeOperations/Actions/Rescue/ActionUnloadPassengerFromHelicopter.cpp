@@ -1,6 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionUnloadPassengerFromHelicopter.h"
 
-#include "game/Features/RealTimeOperations/Actions/Rescue/RescueWork.h"
+#include "game/Features/RealTimeOperations/Actions/Rescue/NearestRescueArea.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"

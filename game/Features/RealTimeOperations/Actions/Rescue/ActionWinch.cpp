@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionWinch.h"
 
-#include "game/Features/RealTimeOperations/Actions/Rescue/RescueWork.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/HelicopterComponent.h"
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
@@ -10,20 +9,17 @@ namespace vantor::realtimeoperations {
 void ActionWinch::SetTimesFor(const Human& person) {
   constexpr float ropeDownTimeFactor = .49f, loadPatientTimeFactor = .02f, ropeUpTimeFactor = .49f;
   const auto prototype = Owner->GetPrototype<TechnicalDepartment_BH>();
-  const float duration = GetRescueDuration(person.BHRescueValue, prototype ? static_cast<float>(prototype->BHRescueTime) : 0);
+  SetWork(person.BHRescueValue, prototype ? static_cast<float>(prototype->BHRescueTime) : 0);
   ropeDownTime = duration * ropeDownTimeFactor;
   loadPatientTime = duration * loadPatientTimeFactor;
   ropeUpTime = duration * ropeUpTimeFactor;
-  TimeConsuming = true;
 }
-
-std::optional<float> ActionWinch::GetProgress() const { return GetRescueProgress(timeActive, ropeDownTime + loadPatientTime + ropeUpTime); }
 
 // The rope slows down towards the ground, and starts slowly from there.
 ActionResult ActionWinch::UpdateWinch(HelicopterComponent& helicopter, glm::vec3 destination) {
   const float raisingStart = ropeDownTime + loadPatientTime;
-  const auto setRope = [&](float secondsFromGround, float duration) {
-    const float share = duration > 0 ? std::clamp(secondsFromGround / duration, 0.f, 1.f) : 1;
+  const auto setRope = [&](float secondsFromGround, float travelTime) {
+    const float share = travelTime > 0 ? std::clamp(secondsFromGround / travelTime, 0.f, 1.f) : 1;
     helicopter.UpdateRopeAnimation(1 - share * share);
   };
   if (state == State::Start) {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Core/Geometry.h"
-#include "game/Features/RealTimeOperations/Actions/Action.h"
+#include "game/Features/RealTimeOperations/Actions/TimedWork.h"
 
 namespace vantor::realtimeoperations {
 
@@ -8,11 +8,9 @@ class HelicopterComponent;
 class Human;
 
 // The base of actions that let a helicopter's rope down, hold it there and wind it up again.
-class ActionWinch : public Action {
+class ActionWinch : public TimedWork {
  public:
-  using Action::Action;
-
-  std::optional<float> GetProgress() const override;
+  using TimedWork::TimedWork;
 
  protected:
   ActionResult UpdateWinch(HelicopterComponent& helicopter, glm::vec3 destination);

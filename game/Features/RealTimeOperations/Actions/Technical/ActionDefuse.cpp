@@ -8,8 +8,7 @@
 namespace vantor::realtimeoperations {
 
 void ActionDefuse::Init(const Ptr<VantorGameObject>& target) {
-  Target = target;
-  ReserveTarget(true);
+  ReserveTarget(target);
   const auto engineer = Owner->GetPrototype<Engineer>();
   const auto bomb = GetTarget<Bomb>();
   if (!engineer || !bomb) return;

@@ -9,8 +9,7 @@
 namespace vantor::realtimeoperations {
 
 void ActionRepair::Init(const Ptr<VantorGameObject>& target) {
-  Target = target;
-  ReserveTarget(true);
+  ReserveTarget(target);
   const auto engineer = Owner->GetPrototype<Engineer>();
   const auto defect = target->Get<DefectComponent>();
   if (!engineer || !defect) return;

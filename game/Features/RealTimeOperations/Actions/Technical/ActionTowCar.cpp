@@ -16,8 +16,7 @@ constexpr float WaitAfterLoading = 1;  // seconds
 }
 
 void ActionTowCar::Init(const Ptr<VantorGameObject>& target) {
-  Target = target;
-  ReserveTarget(true);
+  ReserveTarget(target);
   const auto truck = Owner->GetPrototype<TechnicalDepartment_TT>();
   const auto wreck = GetTarget<Car>();
   if (!truck || !wreck) return;
@@ -25,15 +24,9 @@ void ActionTowCar::Init(const Ptr<VantorGameObject>& target) {
   SetWork(wreck->TowValue, truck->TowStrength);
 }
 
-std::optional<float> ActionTowCar::GetProgress() const {
-  if (IsFirstUpdate()) return std::nullopt;
-  return IsWorkDone() ? 1 : timeActive / GetDuration();
-}
-
 void ActionTowCar::StartAction() {
   if (!ConfirmTarget(CommandType::CMD_TOWCAR)) {
-    const auto ways = Owner->Get<SquadRetractLogic>();
-    Owner->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(ways->GetPath(ways->CurrentPos, ways->HomePos), true, true);
+    Owner->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(Owner->Get<SquadRetractLogic>()->HomePos, Siren::On);
     return;
   }
   GetOwner<TD_TT>()->StartLoadTarget(Target);
@@ -63,7 +56,7 @@ void ActionTowCar::LoadWreck() const {
 }
 
 void ActionTowCar::FinishAction() {
-  ReserveTarget(false);
+  ReleaseTarget();
   Report(OperationHook::OnActionCarResolved);
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Features/RealTimeOperations/Actions/Technical/TimedWork.h"
+#include "game/Features/RealTimeOperations/Actions/TimedWork.h"
 
 namespace vantor::realtimeoperations {
 
@@ -9,7 +9,6 @@ class ActionTowCar : public TimedWork {
   using TimedWork::TimedWork;
 
   void Init(const Ptr<VantorGameObject>& target);
-  std::optional<float> GetProgress() const override;
 
  protected:
   void StartAction() override;

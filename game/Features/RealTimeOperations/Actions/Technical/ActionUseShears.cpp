@@ -19,8 +19,7 @@ constexpr float FirstSideOffset = 1.5f;  // beside the firefighter, for passenge
 }  // namespace
 
 void ActionUseShears::Init(const Ptr<VantorGameObject>& target) {
-  Target = target;
-  ReserveTarget(true);
+  ReserveTarget(target);
   const auto firefighter = Owner->GetPrototype<Firefighter>();
   const auto material = target->GetPrototype<ObjectType>();
   if (!firefighter || !material) return;
@@ -93,7 +92,7 @@ void ActionUseShears::SetCutting(bool cutting) {
   if (Target) Target->SetBurnable(!cutting && wasBurnableBefore);
   if (const auto shears = firefighter->EquipmentBehaviour.Lock()) cutting ? shears->StartEmission() : shears->StopEmission();
   if (cutting) return;
-  ReserveTarget(false);
+  ReleaseTarget();
   firefighter->ActionDoneInPercent = 0;
   sound.FadeOut();
 }

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/Features/RealTimeOperations/Actions/Fire/WorkSound.h"
-#include "game/Features/RealTimeOperations/Actions/Technical/TimedWork.h"
+#include "game/Features/RealTimeOperations/Actions/TimedWork.h"
+#include "game/Features/RealTimeOperations/Actions/WorkSound.h"
 
 namespace vantor::realtimeoperations {
 

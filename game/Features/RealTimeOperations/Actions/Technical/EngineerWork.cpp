@@ -27,7 +27,7 @@ ActionResult EngineerWork::UpdateAction(float) {
 
 void EngineerWork::PackUp() {
   const auto engineer = GetOwner<Human>();
-  ReserveTarget(false);
+  ReleaseTarget();
   engineer->SetAnimatorBool("TreatInjuredStanding", false);
   engineer->LinkEquipment();
   engineer->ActionDoneInPercent = 0;

@@ -12,33 +12,33 @@
 
 namespace vantor::realtimeoperations {
 
-void ActionDriveTo::Init(WaypointList newPath, bool withSiren, bool blocksSelection) {
+void ActionDriveTo::Init(WaypointList newPath, Siren newSiren) {
   path = std::move(newPath);
-  playSirenSfx = withSiren;
-  blockSelection = blocksSelection;
+  siren = newSiren;
+}
+
+void ActionDriveTo::Init(const Ptr<Waypoint>& newDestination, Siren newSiren) {
+  destination = newDestination;
+  siren = newSiren;
 }
 
 void ActionDriveTo::StartAction() {
-  const auto vehicle = GetOwner<VantorMobileObject>();
-  if (vehicle)
-    vehicle->SetSpeed(vehicle->GetMaxSpeed());
-  else
-    Logger(this).LogError("Only human, cars and aircrafts can perform the goto action");
-  PrepareVehicle();
-
   const auto car = GetOwner<Car>();
-  if (!car || !car->IsSquad() || !playSirenSfx) return;
+  if (!car) return Logger(this).LogError("Only human, cars and aircrafts can perform the goto action");
+  squadRetractLogic = car->Get<SquadRetractLogic>();
+  if (!squadRetractLogic)
+    return Logger(this).LogError("ActionDriveTo has no squadRetractLogic inside " + car->Name + ". Can´t start driveTo.");
+  ReturnDONE = destination && destination == squadRetractLogic->CurrentPos;
+  if (ReturnDONE) return;
+
+  if (destination) path = squadRetractLogic->GetPath(squadRetractLogic->CurrentPos, destination);
+  if (!path.empty()) ReserveDestination(*car);
+  car->SetSpeed(car->GetMaxSpeed());
+  car->IsSelectable = false;
+  squadRetractLogic->DriveAlong(path);
+  if (siren == Siren::Off || !car->IsSquad()) return;
   car->playSirenAudio();
   DeliverPatients(*car);
-}
-
-void ActionDriveTo::PrepareVehicle() {
-  squadRetractLogic = Owner->Get<SquadRetractLogic>();
-  if (!squadRetractLogic)
-    return Logger(this).LogError("ActionDriveTo has no squadRetractLogic inside " + Owner->Name + ". Can´t start driveTo.");
-  if (const auto car = GetOwner<Car>(); car && !path.empty()) ReserveDestination(*car);
-  if (blockSelection) Owner->IsSelectable = false;
-  squadRetractLogic->DriveAlong(path);
 }
 
 void ActionDriveTo::ReserveDestination(Car& car) const {

@@ -8,8 +8,6 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdCallPlane::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller->GetSquadType() == SquadType::SQUAD_LF; }
-
 bool CmdCallPlane::CheckActive(const Ptr<VantorMobileObject>& caller) const {
   const auto plane = caller->Get<AirplaneComponent>();
   return plane && plane->GetFirePlaneCooldown() <= 0 && VantorEnviroment::Current().IsFireActive();

@@ -8,7 +8,6 @@ class CmdCallPlane : public FireCommand {
  public:
   CmdCallPlane() : FireCommand(CommandType::CMD_CALLPLANE) {}
 
-  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckTarget(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;

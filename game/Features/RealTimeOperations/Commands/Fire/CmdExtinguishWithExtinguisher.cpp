@@ -9,8 +9,7 @@
 namespace vantor::realtimeoperations {
 
 bool CmdExtinguishWithExtinguisher::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  const auto person = As<Human>(caller);
-  return person && person->GetSquadType() == SquadType::SQUAD_FIREFIGHTER && person->Equipment == EquipmentType::EQUIP_EXTINGUISHER;
+  return Command::CheckCaller(caller) && Holds(caller, EquipmentType::EQUIP_EXTINGUISHER);
 }
 
 bool CmdExtinguishWithExtinguisher::CheckActive(const Ptr<VantorMobileObject>& caller) const {

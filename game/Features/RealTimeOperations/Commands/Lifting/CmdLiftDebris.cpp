@@ -4,13 +4,10 @@
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
-#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
-
-bool CmdLiftDebris::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller->GetSquadType() == SquadType::SQUAD_CRANE; }
 
 bool CmdLiftDebris::CheckActive(const Ptr<VantorMobileObject>& caller) const {
   return CheckActiveDefault(caller, VantorEnviroment::Current().LiftableObjects);
@@ -25,11 +22,10 @@ bool CmdLiftDebris::CheckTarget(const CommandContext& context) const {
 bool CmdLiftDebris::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionLiftDebris>(context)) return false;
   const auto& crane = context.caller;
-  crane->ClearActions();
   const auto stop =
       GameSession::Instance().GetOperation()->GetNearestWaypoint(crane, WayPointCategories::CRANE, context.target->GetPosition(), 0, false);
-  const auto ways = crane->Get<SquadRetractLogic>();
-  if (stop && stop != ways->CurrentPos) crane->Queue<ActionDriveTo>()->Init(ways->GetPath(ways->CurrentPos, stop), true, true);
+  if (!stop) return false;
+  crane->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(stop, Siren::On);
   crane->Queue<ActionLiftDebris>()->Init(context.target);
   return true;
 }

@@ -8,7 +8,6 @@ class CmdLiftDebris : public Command {
  public:
   CmdLiftDebris() : Command(CommandType::CMD_LIFT_DEBRIS) {}
 
-  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckTarget(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;

@@ -2,7 +2,6 @@
 
 #include "game/Features/RealTimeOperations/Actions/Lifting/ActionTurnTable.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
-#include "game/Features/RealTimeOperations/Commands/Technical/NearestFreeStop.h"
 #include "game/Features/RealTimeOperations/Markers/HouseRescuePersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/House.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -11,8 +10,6 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
-
-bool CmdTurnTable::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller->GetSquadType() == SquadType::SQUAD_DLF; }
 
 bool CmdTurnTable::CheckActive(const Ptr<VantorMobileObject>& caller) const {
   return CheckActiveDefault(caller, VantorEnviroment::Current().HouseList);
@@ -28,11 +25,9 @@ bool CmdTurnTable::CheckTarget(const CommandContext& context) const {
 bool CmdTurnTable::PushActions(const CommandContext& context) const {
   const auto& ladder = context.caller;
   ladder->ClearActions();
-  const auto ways = ladder->Get<SquadRetractLogic>();
-  const auto stop =
-      FindNearestFreeStop(ways->GetPositions(WayPointCategories::DLF_POSITION), context.target->GetPosition(), ladder->GetObject());
+  const auto stop = ladder->Get<SquadRetractLogic>()->FindFreePosition(WayPointCategories::DLF_POSITION, context.target->GetPosition());
   if (!stop) return false;
-  if (stop != ways->CurrentPos) ladder->Queue<ActionDriveTo>()->Init(ways->GetPath(ways->CurrentPos, stop), false, true);
+  ladder->Queue<ActionDriveTo>()->Init(stop, Siren::Off);
   ladder->Queue<ActionTurnTable>()->Init(context.target);
   return true;
 }

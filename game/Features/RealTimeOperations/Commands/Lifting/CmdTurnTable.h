@@ -8,7 +8,6 @@ class CmdTurnTable : public Command {
  public:
   CmdTurnTable() : Command(CommandType::CMD_TURNTABLE) {}
 
-  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckTarget(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;

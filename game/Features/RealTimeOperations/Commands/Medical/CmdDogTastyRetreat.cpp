@@ -2,12 +2,13 @@
 
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionEatTasty.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
-#include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTrack.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 
 namespace vantor::realtimeoperations {
 
-bool CmdDogTastyRetreat::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return CmdDogTrack().CheckCaller(caller); }
+bool CmdDogTastyRetreat::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
+  return Command::CheckCaller(caller) && As<Human>(caller)->DogOwner;
+}
 
 bool CmdDogTastyRetreat::CheckActive(const Ptr<VantorMobileObject>& caller) const {
   const auto dog = As<Human>(caller);

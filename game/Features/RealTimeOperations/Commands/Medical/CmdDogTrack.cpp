@@ -21,8 +21,7 @@ bool ArePersonsMissing() {
 }  // namespace
 
 bool CmdDogTrack::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  const auto dog = As<Human>(caller);
-  return dog && dog->GetSquadType() == SquadType::SQUAD_DOG && dog->DogOwner;
+  return Command::CheckCaller(caller) && As<Human>(caller)->DogOwner;
 }
 
 bool CmdDogTrack::CheckActive(const Ptr<VantorMobileObject>& caller) const {

@@ -14,8 +14,7 @@ constexpr float DoctorsTurnTime = 0.3f;
 }
 
 bool CmdHealPerson::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  const auto doctor = As<Human>(caller);
-  return doctor && doctor->GetSquadType() == SquadType::SQUAD_DOCTOR && doctor->Equipment == EquipmentType::EQUIP_HEAL;
+  return Command::CheckCaller(caller) && Holds(caller, EquipmentType::EQUIP_HEAL);
 }
 
 bool CmdHealPerson::CheckActive(const Ptr<VantorMobileObject>& caller) const {

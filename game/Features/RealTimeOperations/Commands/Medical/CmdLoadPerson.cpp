@@ -16,8 +16,7 @@ constexpr float StretcherTurnTime = 0.5f;
 }
 
 bool CmdLoadPerson::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  const auto team = As<Human>(caller);
-  return team && team->GetSquadType() == SquadType::SQUAD_PARAMEDICS && team->ConnectedCar;
+  return Command::CheckCaller(caller) && As<Human>(caller)->ConnectedCar;
 }
 
 bool CmdLoadPerson::CheckActive(const Ptr<VantorMobileObject>& caller) const {

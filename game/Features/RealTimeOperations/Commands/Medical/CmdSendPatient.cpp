@@ -8,8 +8,6 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdSendPatient::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller->GetSquadType() == SquadType::SQUAD_RTW; }
-
 // The paramedics count as one passenger, so a second one is a patient.
 bool CmdSendPatient::CheckActive(const Ptr<VantorMobileObject>& caller) const {
   return CheckCaller(caller) && caller->GetPassengerCount() > 1;

@@ -8,7 +8,6 @@ class CmdSendPatient : public Command {
  public:
   CmdSendPatient() : Command(CommandType::CMD_SENDPATIENT) {}
 
-  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
   bool PushActions(const CommandContext& context) const override;
 };

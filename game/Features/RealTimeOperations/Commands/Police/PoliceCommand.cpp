@@ -2,17 +2,11 @@
 
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionChangeEquipment.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
-#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
-
-bool PoliceCommand::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  const auto officer = As<Human>(caller);
-  return officer && std::ranges::count(CommandInfo::Find(Type)->SupportedSquadTypes, officer->SquadType) > 0;
-}
 
 bool PoliceCommand::CheckActive(const Ptr<VantorMobileObject>& caller) const {
   return CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);

@@ -13,7 +13,6 @@ class PoliceCommand : public Command {
  public:
   using Command::Command;
 
-  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
 
  protected:

@@ -6,8 +6,7 @@ namespace vantor::realtimeoperations {
 // Sends the rescue boat to pick up a drowning person.
 class CmdLoadPassengerInBoat : public StationCommand {
  public:
-  CmdLoadPassengerInBoat()
-      : StationCommand(CommandType::CMD_LOAD_PASSENGER_IN_BOAT, SquadType::SQUAD_RB, WayPointCategories::RB_POSITION) {}
+  CmdLoadPassengerInBoat() : StationCommand(CommandType::CMD_LOAD_PASSENGER_IN_BOAT, WayPointCategories::RB_POSITION) {}
 
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckTarget(const CommandContext& context) const override;

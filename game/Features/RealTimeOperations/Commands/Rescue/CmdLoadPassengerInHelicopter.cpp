@@ -4,7 +4,6 @@
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionUnloadPassengerFromHelicopter.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
-#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -21,11 +20,9 @@ bool CmdLoadPassengerInHelicopter::CheckTarget(const CommandContext& context) co
 bool CmdLoadPassengerInHelicopter::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionLoadPassengerInHelicopter>(context)) return false;
   auto& helicopter = *context.caller;
-  const auto station = DriveToStation(helicopter, context.target->GetPosition());
-  if (!station) return false;
+  if (!DriveToStation(helicopter, context.target->GetPosition())) return false;
   helicopter.Queue<ActionLoadPassengerInHelicopter>()->Init(As<Human>(context.target));
-  if (const auto home = helicopter.GetHomePosition(); home != station)
-    helicopter.Queue<ActionDriveTo>()->Init(helicopter.Get<SquadRetractLogic>()->GetPath(station, home), false, true);
+  helicopter.Queue<ActionDriveTo>()->Init(helicopter.GetHomePosition(), Siren::Off);
   helicopter.Queue<ActionUnloadPassengerFromHelicopter>();
   return true;
 }

@@ -6,8 +6,7 @@ namespace vantor::realtimeoperations {
 // Sends the rescue helicopter to winch up a person, fly home and set the person down there.
 class CmdLoadPassengerInHelicopter : public StationCommand {
  public:
-  CmdLoadPassengerInHelicopter()
-      : StationCommand(CommandType::CMD_LOAD_PASSENGER_IN_HELICOPTER, SquadType::SQUAD_BH, WayPointCategories::BH_POSITION) {}
+  CmdLoadPassengerInHelicopter() : StationCommand(CommandType::CMD_LOAD_PASSENGER_IN_HELICOPTER, WayPointCategories::BH_POSITION) {}
 
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckTarget(const CommandContext& context) const override;

@@ -6,8 +6,7 @@ namespace vantor::realtimeoperations {
 // Sends the rescue boat to bring its passengers ashore.
 class CmdUnloadPassengerFromBoat : public StationCommand {
  public:
-  CmdUnloadPassengerFromBoat()
-      : StationCommand(CommandType::CMD_UNLOAD_PASSENGER_FROM_BOAT, SquadType::SQUAD_RB, WayPointCategories::RBT_POSITION) {}
+  CmdUnloadPassengerFromBoat() : StationCommand(CommandType::CMD_UNLOAD_PASSENGER_FROM_BOAT, WayPointCategories::RBT_POSITION) {}
 
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
   bool PushActions(const CommandContext& context) const override;

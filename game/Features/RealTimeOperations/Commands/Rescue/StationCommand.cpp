@@ -6,19 +6,16 @@
 
 namespace vantor::realtimeoperations {
 
-bool StationCommand::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller->GetSquadType() == unit; }
-
 Ptr<Human> StationCommand::GetFreePerson(const CommandContext& context) {
   const auto person = IsTargetNullOrCaller(context) ? nullptr : As<Human>(context.target);
   return person && !person->IsDead() && !person->IgnoredBySquad ? person : nullptr;
 }
 
-Ptr<Waypoint> StationCommand::DriveToStation(VantorMobileObject& caller, glm::vec3 position) const {
+bool StationCommand::DriveToStation(VantorMobileObject& caller, glm::vec3 position) const {
   const auto logic = caller.Get<SquadRetractLogic>();
-  auto station = logic->FindFreePosition(stations, position);
-  if (station && station != logic->CurrentPos)
-    caller.Queue<ActionDriveTo>(AIM_NEWLIST)->Init(logic->GetPath(logic->CurrentPos, station), false, true);
-  return station;
+  const auto station = logic->FindFreePosition(stations, position);
+  if (station && station != logic->CurrentPos) caller.Queue<ActionDriveTo>(AIM_NEWLIST)->Init(station, Siren::Off);
+  return bool(station);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -9,8 +9,6 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdDefuse::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller->GetSquadType() == SquadType::SQUAD_ENGINEER; }
-
 bool CmdDefuse::CheckActive(const Ptr<VantorMobileObject>& caller) const {
   return CheckActiveDefault(caller, VantorEnviroment::Current().ObjectList);
 }

@@ -8,7 +8,6 @@ class CmdDefuse : public Command {
  public:
   CmdDefuse() : Command(CommandType::CMD_DEFUSE) {}
 
-  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckTarget(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;

@@ -8,7 +8,6 @@ class CmdRepair : public Command {
  public:
   CmdRepair() : Command(CommandType::CMD_REPAIR) {}
 
-  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckTarget(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;

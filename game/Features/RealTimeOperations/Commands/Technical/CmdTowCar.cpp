@@ -3,7 +3,6 @@
 #include "game/Features/RealTimeOperations/Actions/Technical/ActionTowCar.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionArrivedAtBase.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
-#include "game/Features/RealTimeOperations/Commands/Technical/NearestFreeStop.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/TD_TT.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
@@ -11,17 +10,10 @@
 
 namespace vantor::realtimeoperations {
 
-namespace {
-
-Ptr<Waypoint> FindTowStop(const VantorMobileObject& truck, Car& wreck) {
+static Ptr<Waypoint> FindTowStop(const SquadRetractLogic& ways, Car& wreck) {
   const WaypointList& own = wreck.GetTowCarNodes();
-  const WaypointList& stops = own.empty() ? truck.Get<SquadRetractLogic>()->GetPositions(WayPointCategories::TD_TT_TOW_POSITION) : own;
-  return FindNearestFreeStop(stops, wreck.GetPosition(), truck.GetObject());
+  return ways.FindFreePosition(own.empty() ? ways.GetPositions(WayPointCategories::TD_TT_TOW_POSITION) : own, wreck.GetPosition());
 }
-
-}  // namespace
-
-bool CmdTowCar::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller->GetSquadType() == SquadType::SQUAD_TOWCAR; }
 
 bool CmdTowCar::CheckActive(const Ptr<VantorMobileObject>& caller) const {
   const auto truck = As<TD_TT>(caller);
@@ -38,16 +30,15 @@ bool CmdTowCar::CheckTarget(const CommandContext& context) const {
 bool CmdTowCar::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionTowCar>(context)) return false;
   const auto& truck = context.caller;
-  const auto stop = FindTowStop(*truck, *As<Car>(context.target));
+  const auto ways = truck->Get<SquadRetractLogic>();
+  const auto stop = FindTowStop(*ways, *As<Car>(context.target));
   if (!stop) return false;
 
-  const auto ways = truck->Get<SquadRetractLogic>();
-  truck->ClearActions();
-  if (stop != ways->CurrentPos) truck->Queue<ActionDriveTo>()->Init(ways->GetPath(ways->CurrentPos, stop), false, true);
+  truck->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(stop, Siren::Off);
   truck->Queue<ActionTowCar>()->Init(context.target);
-  truck->Queue<ActionDriveTo>()->Init(ways->GetPath(stop, ways->GetNearestExitPoint(stop)), true, true);
+  truck->Queue<ActionDriveTo>()->Init(ways->GetNearestExitPoint(stop), Siren::On);
   truck->Queue<ActionArrivedAtBase>();
-  truck->Queue<ActionDriveTo>()->Init(ways->GetEntryPath(), true, true);
+  truck->Queue<ActionDriveTo>()->Init(ways->GetEntryPath(), Siren::On);
   Report(OperationHook::OnCmdTowCar, context);
   return true;
 }

@@ -8,7 +8,6 @@ class CmdTowCar : public Command {
  public:
   CmdTowCar() : Command(CommandType::CMD_TOWCAR) {}
 
-  bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
   bool CheckTarget(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;

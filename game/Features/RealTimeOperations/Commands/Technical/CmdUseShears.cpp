@@ -10,10 +10,7 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdUseShears::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  const auto person = As<Human>(caller);
-  return person && person->Equipment == EquipmentType::EQUIP_SHEARS;
-}
+bool CmdUseShears::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return Holds(caller, EquipmentType::EQUIP_SHEARS); }
 
 bool CmdUseShears::CheckActive(const Ptr<VantorMobileObject>& caller) const {
   const VantorEnviroment& environment = VantorEnviroment::Current();

@@ -73,7 +73,7 @@ TEST_F(VehiclesTest, AVehicleThatLeavesForGoodTakesItsCrewAndFreesItsHome) {
   GameDriver::Until([&] { return car->GetPassengerCount() == 1; }, 100);
 
   car->ReturnToHomePosition = false;
-  car->Queue<ActionDriveTo>()->Init(car->Get<SquadRetractLogic>()->GetExitPath(), false, true);
+  car->Queue<ActionDriveTo>()->Init(car->Get<SquadRetractLogic>()->GetExitPath(), Siren::Off);
   car->Queue<ActionArrivedAtBase>();
   GameDriver::Step(30);
   GameDriver::Picture("vehicle_leaves");

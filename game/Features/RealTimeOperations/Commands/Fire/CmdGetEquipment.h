@@ -22,21 +22,4 @@ class CmdGetEquipment : public Command {
   EquipmentType equipment;
 };
 
-class CmdEquipExtinguisher : public CmdGetEquipment {
- public:
-  CmdEquipExtinguisher() : CmdGetEquipment(CommandType::CMD_EQUIP_EXTINGUISHER, EquipmentType::EQUIP_EXTINGUISHER) {}
-};
-
-class CmdEquipHose : public CmdGetEquipment {
- public:
-  CmdEquipHose() : CmdGetEquipment(CommandType::CMD_EQUIP_HOSE, EquipmentType::EQUIP_FIREHOSE) {}
-};
-
-class CmdEquipShears : public CmdGetEquipment {
- public:
-  CmdEquipShears() : CmdGetEquipment(CommandType::CMD_EQUIP_SHEARS, EquipmentType::EQUIP_SHEARS) {}
-
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;  // there is something to cut, now or later
-};
-
 }  // namespace vantor::realtimeoperations

@@ -1,4 +1,4 @@
-#include "game/Features/RealTimeOperations/Commands/Fire/EquipmentCommands.h"
+#include "game/Features/RealTimeOperations/Commands/Fire/CmdGetEquipment.h"
 
 #include "game/Features/RealTimeOperations/Actions/ActionOpenRingMenu.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionDetachHose.h"
@@ -6,7 +6,6 @@
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/OpenableContainerObject.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
@@ -21,8 +20,7 @@ constexpr float RingMenuDelay = 1;           // seconds after he has the tool
 }  // namespace
 
 bool CmdGetEquipment::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  const auto person = As<Human>(caller);
-  return person && person->GetSquadType() == SquadType::SQUAD_FIREFIGHTER && person->Equipment != equipment;
+  return caller->GetSquadType() == SquadType::SQUAD_FIREFIGHTER && !Holds(caller, equipment);
 }
 
 bool CmdGetEquipment::CheckActive(const Ptr<VantorMobileObject>& caller) const {
@@ -32,10 +30,9 @@ bool CmdGetEquipment::CheckActive(const Ptr<VantorMobileObject>& caller) const {
 
 bool CmdGetEquipment::PushActions(const CommandContext& context) const {
   const auto firefighter = As<Human>(context.caller);
-  if (!firefighter || firefighter->GetSquadType() != SquadType::SQUAD_FIREFIGHTER) return true;
   const auto vehicle =
       As<Car>(VantorEnviroment::Current().GetClosestSquad(firefighter->GetPosition(), ActorType::AT_CAR, SquadType::SQUAD_RW, true));
-  if (!vehicle) return true;
+  if (!vehicle) return false;
 
   StopWork(*firefighter);
   if (glm::distance(firefighter->GetPosition(), firefighter->ConnectedCarHomePosition) > CloseToVehiclePlace)
@@ -59,15 +56,6 @@ void CmdGetEquipment::StopWork(Human& firefighter) {
   } else {
     firefighter.Queue<ActionDetachHose>()->Init();
   }
-}
-
-bool CmdEquipShears::CheckActive(const Ptr<VantorMobileObject>&) const {
-  const VantorEnviroment& environment = VantorEnviroment::Current();
-  const auto holdsSomebody = [](const auto& vehicle) { return vehicle && vehicle->GetPassengerCount() > 0; };
-  const auto isOccupiedWreck = [&](const Ref<Car>& car) { return holdsSomebody(car) && car->CarFunction == VantorCarFunction::ECF_WRECK; };
-  const auto isCuttable = [](const Ref<SimpleObject>& object) { return object && object->IsCuttable; };
-  return std::ranges::any_of(environment.OpenableObjectList, holdsSomebody) || std::ranges::any_of(environment.CarList, isOccupiedWreck) ||
-         std::ranges::any_of(environment.ObjectList, isCuttable);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -1,4 +1,4 @@
-#include "game/Features/RealTimeOperations/Commands/Fire/HoseCommands.h"
+#include "game/Features/RealTimeOperations/Commands/Fire/HoseCommand.h"
 
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionAttachHose.h"
@@ -6,8 +6,6 @@
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithHose.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
-#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -15,8 +13,7 @@
 namespace vantor::realtimeoperations {
 
 bool HoseCommand::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  const auto person = As<Human>(caller);
-  return person && person->GetSquadType() == SquadType::SQUAD_FIREFIGHTER && person->Equipment == EquipmentType::EQUIP_FIREHOSE;
+  return Command::CheckCaller(caller) && Holds(caller, EquipmentType::EQUIP_FIREHOSE);
 }
 
 bool HoseCommand::HasHydrant(const CommandContext& context) {
@@ -44,25 +41,6 @@ void HoseCommand::QueueWayToHydrant(const Ptr<Human>& firefighter, const Ptr<Sim
   if (isAttached) return;
   hydrant->Queue<ActionHydrantInUse>(AIM_NEWLIST)->Init(firefighter);
   firefighter->Queue<ActionAttachHose>()->Init(hydrant);
-}
-
-bool CmdExtinguishWithHose::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().GetBurningObjects());
-}
-
-bool CmdExtinguishWithHose::PushActions(const CommandContext& context) const {
-  if (!QueueSpraying(context, false)) return false;
-  Report(OperationHook::OnCmdExtinguishObj, context);
-  return true;
-}
-
-// Cooling is offered only when something is threatened, although any object in reach may then be cooled.
-bool CmdCoolDownWithHose::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const VantorEnviroment& environment = VantorEnviroment::Current();
-  return environment.IsFireActive() && std::ranges::any_of(environment.BaseObjectList, [&](const auto& object) {
-           const auto fire = object ? object->template Get<FireComponent>() : nullptr;
-           return fire && fire->IsInsideHotRange() && CheckTarget({.caller = caller, .target = fire->Owner});
-         });
 }
 
 }  // namespace vantor::realtimeoperations

@@ -10,7 +10,8 @@ namespace vantor::realtimeoperations {
 // The sound that a unit makes for as long as it works.
 class WorkSound {
  public:
-  void KeepPlaying(SceneObject& unit, const std::string& soundName);
+  void KeepPlaying(SceneObject& unit, const std::string& soundName);  // starts it unless it is playing
+  void KeepFighting(SceneObject& fighter);                            // one random fist fight clip after the other
   void FadeOut();
 
  private:

@@ -1,4 +1,4 @@
-#include "game/Features/RealTimeOperations/Commands/Fire/CannonCommands.h"
+#include "game/Features/RealTimeOperations/Commands/Fire/CannonCommand.h"
 
 #include "engine/Physics/Collider.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -8,16 +8,11 @@
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
-#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
 
 namespace {
 constexpr float DefaultCannonRange = 10;
-}
-
-bool CannonCommand::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  return caller->GetSquadType() == SquadType::SQUAD_TLF || caller->GetSquadType() == SquadType::SQUAD_LB;
 }
 
 bool CannonCommand::IsInRange(const Car& vehicle, const VantorGameObject& target, glm::vec3 from) {
@@ -63,21 +58,8 @@ bool CannonCommand::QueueDrive(const Ptr<Car>& vehicle, const VantorGameObject& 
                                "' to target '" + target.Name + "'");
     return false;
   }
-  const auto ways = vehicle->Get<SquadRetractLogic>();
-  if (vehicle->BlockedPosition && vehicle->BlockedPosition != ways->HomePos) vehicle->BlockedPosition->blockedBy = nullptr;
-  vehicle->BlockedPosition = stop;
-  stop->blockedBy = &vehicle->GetObject();
-  if (stop != ways->CurrentPos) vehicle->Queue<ActionDriveTo>()->Init(ways->GetPath(ways->CurrentPos, stop), true, true);
+  vehicle->Queue<ActionDriveTo>()->Init(stop, Siren::On);
   return true;
-}
-
-bool CmdExtinguishWithCannon::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().GetBurningObjects());
-}
-
-bool CmdCoolDownWithCannon::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const VantorEnviroment& environment = VantorEnviroment::Current();
-  return environment.IsFireActive() && CheckActiveDefault(caller, environment.GetCoolableObjects());
 }
 
 }  // namespace vantor::realtimeoperations

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Fire/FireCommand.h"
+
+namespace vantor::realtimeoperations {
+
+class Car;
+struct Waypoint;
+
+// The base of the orders for a water cannon, whose vehicle drives within range first if it has to.
+class CannonCommand : public FireCommand {
+ public:
+  using FireCommand::FireCommand;
+
+ protected:
+  static bool CanReach(const CommandContext& context);
+  static bool QueueSpraying(const CommandContext& context, bool cooling);
+
+ private:
+  static bool IsInRange(const Car& vehicle, const VantorGameObject& target, glm::vec3 from);
+  static Ptr<Waypoint> FindExtinguishPosition(const Car& vehicle, const VantorGameObject& target);
+  static bool QueueDrive(const Ptr<Car>& vehicle, const VantorGameObject& target);
+};
+
+}  // namespace vantor::realtimeoperations

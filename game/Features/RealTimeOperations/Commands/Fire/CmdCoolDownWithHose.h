@@ -1,0 +1,16 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Fire/HoseCommand.h"
+
+namespace vantor::realtimeoperations {
+
+// Sends a firefighter to keep an object from catching fire with his hose.
+class CmdCoolDownWithHose : public HoseCommand {
+ public:
+  CmdCoolDownWithHose() : HoseCommand(CommandType::CMD_COOLDOWN_HOSE) {}
+
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckTarget(const CommandContext& context) const override { return IsCoolableTarget(context) && HasHydrant(context); }
+  bool PushActions(const CommandContext& context) const override { return QueueSpraying(context, true); }
+};
+
+}  // namespace vantor::realtimeoperations

@@ -1,0 +1,12 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Fire/CmdGetEquipment.h"
+
+namespace vantor::realtimeoperations {
+
+// Sends a firefighter to fetch a hose.
+class CmdEquipHose : public CmdGetEquipment {
+ public:
+  CmdEquipHose() : CmdGetEquipment(CommandType::CMD_EQUIP_HOSE, EquipmentType::EQUIP_FIREHOSE) {}
+};
+
+}  // namespace vantor::realtimeoperations

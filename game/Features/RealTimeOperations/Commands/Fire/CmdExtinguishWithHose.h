@@ -1,0 +1,16 @@
+#pragma once
+#include "game/Features/RealTimeOperations/Commands/Fire/HoseCommand.h"
+
+namespace vantor::realtimeoperations {
+
+// Sends a firefighter to put out a fire with his hose.
+class CmdExtinguishWithHose : public HoseCommand {
+ public:
+  CmdExtinguishWithHose() : HoseCommand(CommandType::CMD_EXTINGUISH_HOSE) {}
+
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  bool CheckTarget(const CommandContext& context) const override { return IsBurningTarget(context) && HasHydrant(context); }
+  bool PushActions(const CommandContext& context) const override;
+};
+
+}  // namespace vantor::realtimeoperations

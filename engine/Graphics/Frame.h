@@ -32,6 +32,7 @@ struct ModelInstance {
   std::vector<glm::mat4> Joints;  // how the mesh's joints stand, in the model's own space; missing ones are at rest
   glm::vec3 Tint{1};              // multiplies the mesh's colours
   glm::vec4 Highlight{0};         // this colour is mixed in, as much as its alpha says
+  float Soot = 0;                 // from 0 to 1: black stains spread over it
   float Opacity = 1;
   uint32_t Layers = 1;
   bool CastsShadow = true;
@@ -47,7 +48,7 @@ struct Particle {
   float Phase = 0;  // of a flame's flickering, in rounds
 };
 
-ENUM(ParticleShape, Puff, Spark, Drop, Flake, Cloud, Glow, Flame);
+ENUM(ParticleShape, Puff, Spark, Drop, Flake, Cloud, Glow, Ring, Flame);
 
 // The living particles of one effect.
 struct ParticleBatch {

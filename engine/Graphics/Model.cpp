@@ -46,6 +46,7 @@ void Model::Show(Frame& frame) const {
     if (auto animator = GetObject().GetInParents<Animator>()) instance.Joints = animator->GetPose().Apply(*mesh);
   instance.Tint = Tint;
   instance.Highlight = Highlight;
+  instance.Soot = Soot;
   instance.Opacity = Opacity;
   instance.Layers = 1u << GetObject().GetLayer();
   instance.CastsShadow = CastsShadow;

@@ -9,6 +9,7 @@ class Model : public Behaviour, public Visible {
  public:
   glm::vec3 Tint{1};
   glm::vec4 Highlight{0};  // this colour is mixed in, as much as its alpha says
+  float Soot = 0;          // from 0 to 1: black stains spread over it
   float Opacity = 1;
   bool CastsShadow = true;
   bool Ground = false;  // lies flat under everything else
@@ -28,7 +29,7 @@ class Model : public Behaviour, public Visible {
   mutable std::shared_ptr<const MeshData> mesh;
   std::shared_ptr<const MeshData> litMesh;  // shown in its place if there is a light map
 
-  FIELDS(Model, BASE(Behaviour), KEY(name, "Name"), Tint, Highlight, Opacity, CastsShadow, Ground)
+  FIELDS(Model, BASE(Behaviour), KEY(name, "Name"), Tint, Highlight, Soot, Opacity, CastsShadow, Ground)
 };
 
 }  // namespace vantor::engine

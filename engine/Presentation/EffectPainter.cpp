@@ -88,9 +88,10 @@ void EffectPainter::AddParticles(const Frame& frame, const CameraView& camera) {
   }
   std::ranges::sort(seen, std::greater(), &Seen::Depth);
 
-  glm::vec3 right = camera.Rotation * glm::vec3(1, 0, 0);
-  glm::vec3 up = camera.Rotation * glm::vec3(0, 1, 0);
+  const std::pair facingCamera(camera.Rotation * glm::vec3(1, 0, 0), camera.Rotation * glm::vec3(0, 1, 0));
+  const std::pair lyingFlat(glm::vec3(1, 0, 0), glm::vec3(0, 0, 1));
   for (const auto& [depth, particle, batch] : seen) {
+    const auto& [right, up] = batch->Shape == ParticleShape::Ring ? lyingFlat : facingCamera;
     float cosine = std::cos(particle->Rotation) * particle->Size / 2, sine = std::sin(particle->Rotation) * particle->Size / 2;
     glm::vec4 colour = Premultiplied(particle->Colour, batch->Additive);
     glm::vec3 origin = particle->Position + glm::normalize(camera.Position - particle->Position) * particle->Size * GetLift(batch->Shape);

@@ -28,6 +28,7 @@ class ModelPainter {
     glm::vec4 TintAndOpacity;
     glm::vec4 Highlight;
     float ReceivesShadow;
+    float Soot;
   };
   // Some of a mesh's triangles that always stand alike.
   struct Part {

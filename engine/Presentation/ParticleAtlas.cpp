@@ -54,6 +54,8 @@ glm::vec4 PaintShape(ParticleShape shape, glm::vec2 point, float phase) {
       return PaintCloud(point);
     case ParticleShape::Glow:
       return white(std::pow(glm::smoothstep(1.f, 0.f, distance), 1.5f));
+    case ParticleShape::Ring:
+      return white(glm::smoothstep(.6f, .9f, distance) * glm::smoothstep(.98f, .9f, distance));
     case ParticleShape::Flame:
       return PaintFlame(point, phase);
   }

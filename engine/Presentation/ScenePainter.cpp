@@ -5,7 +5,7 @@
 namespace vantor::engine {
 
 ScenePainter::ScenePainter(GraphicsDevice& device) : device(device) {
-  for (Material* material : {&model, &ghost}) material->SetTexture(shadows.Texture());
+  for (Material* material : {&model, &sooty, &ghost}) material->SetTexture(shadows.Texture());
 }
 
 void ScenePainter::Draw(const Frame& frame, Canvas& canvas) {
@@ -27,7 +27,7 @@ void ScenePainter::Draw(const Frame& frame, Canvas& canvas) {
 
 void ScenePainter::SetLight(const Lighting& light) {
   bool hasFog = light.FogEnd > light.FogStart;
-  for (Material* material : {&model, &ghost}) {
+  for (Material* material : {&model, &sooty, &ghost}) {
     material->Set("sunDirection", glm::normalize(light.SunDirection));
     material->Set("sunColour", light.SunColour);
     material->Set("skyColour", light.SkyColour);
@@ -42,27 +42,30 @@ void ScenePainter::DrawModels(const Frame& frame, const CameraView& camera, cons
     float Depth;
     const ModelInstance* Model;
   };
-  std::vector<Seen> solid, clear;
+  std::vector<Seen> solid, burned, clear;
   for (const ModelInstance& model : frame.Models) {
     if (!(model.Layers & camera.Layers) || model.Opacity <= 0 || !projection.Sees(model.Mesh->Bounds, model.Transform)) continue;
-    (model.Opacity < 1 ? clear : solid).push_back({projection.NearestDepth(model.Mesh->Bounds, model.Transform), &model});
+    (model.Opacity < 1 ? clear
+     : model.Soot > 0  ? burned
+                       : solid)
+        .push_back({projection.NearestDepth(model.Mesh->Bounds, model.Transform), &model});
   }
   // What is near comes first and spares the work on what it hides, mostly ground; what can be seen through comes last, from the
   // back to the front.
   std::ranges::sort(solid, {}, [](const Seen& seen) { return std::pair(seen.Model->Ground, seen.Depth); });
   std::ranges::sort(clear, std::greater(), &Seen::Depth);
 
-  constexpr float Far = 170;  // from here on small parts would be a few pixels
-  for (const Seen& seen : solid) models.Add(*seen.Model, seen.Depth > Far);
-  model.Set("viewProjection", device.ForTarget(projection.Matrix()));
-  shadows.Apply(model);
-  models.Draw(model);
-
-  if (clear.empty()) return;
-  for (const Seen& seen : clear) models.Add(*seen.Model);
-  ghost.Set("viewProjection", device.ForTarget(projection.Matrix()));
-  shadows.Apply(ghost);
-  models.Draw(ghost);
+  const auto draw = [&](const std::vector<Seen>& group, Material& material) {
+    constexpr float Far = 170;  // from here on small parts would be a few pixels
+    if (group.empty()) return;
+    for (const Seen& seen : group) models.Add(*seen.Model, seen.Depth > Far);
+    material.Set("viewProjection", device.ForTarget(projection.Matrix()));
+    shadows.Apply(material);
+    models.Draw(material);
+  };
+  draw(burned, sooty);
+  draw(solid, model);
+  draw(clear, ghost);
 }
 
 }  // namespace vantor::engine

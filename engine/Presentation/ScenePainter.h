@@ -20,6 +20,7 @@ class ScenePainter {
   ShadowPicture shadows{device};
   EffectPainter effects{device};
   Material model{"model"};
+  Material sooty{"sooty"};  // slower, so only for what has burned
   Material ghost{"ghost"};
 };
 

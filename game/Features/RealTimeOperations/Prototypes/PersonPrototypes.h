@@ -123,12 +123,12 @@ struct TerroristType : GangsterType {
   float StunCooldown = 90;  // seconds that a stun lasts
   WeaponType Weapon = WeaponType::WEAPON_PISTOL;
 
-  void InitTerrorist(Human& person) const;  // adds the behaviour and the sphere that it watches
+  void InitTerrorist(Human& person) const;  // adds his behaviour
   FIELDS(TerroristType, BASE(GangsterType), ShootResistanceValue, StunResistanceValue, StunCooldown, Weapon)
 };
 
 struct ThugType : GangsterType {
-  void InitThug(Human& person) const;  // adds the behaviour and the sphere that it watches
+  void InitThug(Human& person) const;  // adds his behaviour
 };
 
 struct GaperType : HumanType {

@@ -5,7 +5,7 @@
 #include "game/Features/RealTimeOperations/Bars/CountdownTimer.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/ExplosionComponent.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/SwapModels.h"
+#include "game/Features/RealTimeOperations/Objects/SwapModels.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/UI/StatusIcons/StatusIcons.h"

@@ -10,6 +10,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableMobileObject.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/ExplosionComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/ScorchMark.h"
 #include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -21,8 +22,8 @@ namespace vantor::realtimeoperations {
 namespace {
 constexpr float ShortestFireStep = 1, LongestFireStep = 1.5f;  // seconds; random, so that many fires don't share a frame
 constexpr float SootStepSeconds = 0.3f, SootPerStep = 0.03f;
-constexpr glm::vec3 SootTint{0.36f, 0.33f, 0.33f};
-constexpr float PrewarmSeconds = 1;
+constexpr float CoolFlameSize = 0.7f, HotFlameSize = 1.25f;  // at the two ends of a burn stage
+constexpr float PrewarmSeconds = 4;                          // long enough for the smoke to have risen
 
 template <class Kind>
 bool HeatNearest(const Collider& collider, float damage, bool isExplosion, const VantorGameObject* source) {
@@ -145,18 +146,26 @@ void Burnable::OnFireObjectiveWasInit() {
 
 void Burnable::UpdateState() {
   const auto fire = GetFireComponent();
-  ShowStage(fire && fire->IsBurning(), fire && fire->IsFullyHot());
+  ShowStage(fire && fire->IsBurning(), fire ? fire->GetTemperatureShare() : 0);
   if (!Self().IsActive()) return;
   if (IsFullBurn && !std::exchange(WasFullBurn, true)) Self().StartRoutine(UpdateSmudRange(1));
   if (IsHalfBurn && !std::exchange(WasHalfBurn, true)) Self().StartRoutine(UpdateSmudRange(FireComponent::SumdHalfBurn));
 }
 
-// A full burn shows the flames of both stages.
-void Burnable::ShowStage(bool burning, bool fullyHot) {
+// A full burn shows the flames of both stages. They grow and shrink with the temperature, so that the player sees water work.
+void Burnable::ShowStage(bool burning, float temperatureShare) {
+  const bool fullyHot = temperatureShare >= FireComponent::FullBurnFactor;
   IsHalfBurn = burning && !fullyHot;
   IsFullBurn = burning && fullyHot;
   if (burning || !isNonBurnableFire) halfBurnFlames.Show(burning);
   if (IsFullBurn || !isNonBurnableFire) fullBurnFlames.Show(IsFullBurn);
+
+  if (const auto ground = burning ? Self().GetObject().GetOrAdd<ScorchMark>() : Self().Get<ScorchMark>())
+    ground->Firelight = burning ? std::sqrt(std::max(temperatureShare, 0.f)) : 0;
+  if (!burning) return;
+  const float stages = temperatureShare / FireComponent::FullBurnFactor;
+  halfBurnFlames.SetSize(std::lerp(CoolFlameSize, HotFlameSize, std::min(stages, 1.f)));
+  if (fullyHot) fullBurnFlames.SetSize(std::lerp(CoolFlameSize, HotFlameSize, std::min(stages - 1, 1.f)));
 }
 
 void Burnable::FullInitParticleSystem() {
@@ -179,7 +188,8 @@ Routine Burnable::UpdateSmudRange(float goal) {
 void Burnable::ChangeSmudRange(float range) {
   SmudRange = range;
   for (const auto& model : Self().Renderers)
-    if (model) model->Tint = glm::mix(glm::vec3(1), SootTint, range);
+    if (model) model->Soot = range;
+  Self().GetObject().GetOrAdd<ScorchMark>()->Soot = range;
 }
 
 // Any fire makes the count at least 1, so that it is heard even when none is seen.

@@ -42,7 +42,7 @@ class Burnable {
   void ResetColdFire();
   void StartFireLoop();
   bool IsOnFire() const { return fireComponent && fireComponent->IsBurning(); }
-  void ShowStage(bool burning, bool fullyHot);
+  void ShowStage(bool burning, float temperatureShare);
   void CountVisibleFire();
   FireEffectGroup& GetFlames(bool fullburn) { return fullburn ? fullBurnFlames : halfBurnFlames; }
 

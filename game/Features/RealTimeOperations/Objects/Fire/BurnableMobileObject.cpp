@@ -1,8 +1,8 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableMobileObject.h"
 
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 

@@ -1,7 +1,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
 
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/RequirePrototype.h"
+#include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -45,11 +45,6 @@ void BurnableObject::OnStart() {
   if (!CheckParentIsBurnable()) StartFireLoop();
 }
 
-void BurnableObject::OnDestroy() {
-  RemoveBars();
-  SimpleObject::OnDestroy();
-}
-
 bool BurnableObject::CheckParentIsBurnable() {
   const auto parentObject = GetObject().GetParent();
   if (!BurnableParent && parentObject) {
@@ -80,8 +75,9 @@ void BurnableObject::RemoveBars() {
 
 void BurnableObject::UpdateState() {
   Burnable::UpdateState();
+  const auto fire = GetFireComponent();
   for (const auto& child : children)
-    if (child) child->ShowStage(IsHalfBurn || IsFullBurn, IsFullBurn);
+    if (child && fire) child->ShowStage(fire->IsBurning(), fire->GetTemperatureShare());
 }
 
 void BurnableObject::Prewarm(bool fullburn) {

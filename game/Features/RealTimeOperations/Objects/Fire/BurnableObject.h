@@ -37,7 +37,6 @@ class BurnableObject : public SimpleObject, public Burnable {
   void OnWake() override;
   void OnEnable() override;
   void OnStart() override;
-  void OnDestroy() override;
   void EntityUpdate() override;
   void RemoveBars() override;
 

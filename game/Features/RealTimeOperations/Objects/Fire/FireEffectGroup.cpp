@@ -19,6 +19,12 @@ void FireEffectGroup::Prewarm(float seconds) {
     if (!effect->IsPlaying() || effect->GetParticleCount() == 0) effect->Simulate(seconds, true);
 }
 
+void FireEffectGroup::SetSize(float newSize) {
+  if (!Root || newSize == size) return;
+  const float growth = newSize / std::exchange(size, newSize);
+  for (const auto& flame : Root->GetChildren()) flame->SetLocalScale(flame->GetLocalScale() * growth);
+}
+
 void FireEffectGroup::Activate() {
   GameSession::Instance().FireParticleManager->ReplacePlaceholders(*Root);
   Root->SetActive(true);

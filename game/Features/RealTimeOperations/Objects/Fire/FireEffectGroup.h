@@ -12,6 +12,8 @@ class FireEffectGroup {
   void Show(bool burning);
   // Shows the flames as if they had been burning for this long.
   void Prewarm(float seconds);
+  // Scales each flame where it stands; 1 is the size at which it was placed. Call it once the flames are shown.
+  void SetSize(float newSize);
 
  private:
   enum class State { Off, On, Fading };
@@ -21,6 +23,7 @@ class FireEffectGroup {
   void Stop();
 
   State state = State::Off;
+  float size = 1;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -8,15 +8,16 @@ namespace vantor::realtimeoperations {
 class FlameLayout : public Behaviour {
  public:
   std::string Effect;   // a template in Particle/Fire
+  std::string Smoke;    // likewise; one column of it rises from the top
   float Spacing = 3;    // metres between two flames; more on a model that would otherwise need too many
   float Size = 1;       // of the flames, at this spacing
   bool OnWalls = true;  // of a model that is high enough to have a storey
 
   void AddPlaceholders();  // only the first call does anything
-  FIELDS(FlameLayout, BASE(Behaviour), Effect, Spacing, Size, OnWalls)
+  FIELDS(FlameLayout, BASE(Behaviour), Effect, Smoke, Spacing, Size, OnWalls)
 
  private:
-  void AddPlaceholder(glm::vec3 position, float scale, const char* tag);
+  void AddPlaceholder(const std::string& effect, glm::vec3 position, float scale, const char* tag);
 
   bool isLaidOut = false;
 };

@@ -1,7 +1,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/House.h"
 
-#include "game/Features/RealTimeOperations/Objects/Fire/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
 
 namespace vantor::realtimeoperations {

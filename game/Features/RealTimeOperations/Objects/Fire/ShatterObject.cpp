@@ -2,8 +2,8 @@
 
 #include "engine/Graphics/Model.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 

@@ -1,7 +1,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 
-#include "game/Features/RealTimeOperations/Objects/Fire/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
+#include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/StatusIcons/StatusIcons.h"

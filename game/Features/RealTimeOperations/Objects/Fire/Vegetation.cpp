@@ -1,6 +1,6 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/Vegetation.h"
 
-#include "game/Features/RealTimeOperations/Objects/Fire/RequirePrototype.h"
+#include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
 
 namespace vantor::realtimeoperations {

@@ -2,6 +2,7 @@
 
 #include "engine/Animation/Pose.h"
 #include "engine/Scene/Time.h"
+#include "game/Features/RealTimeOperations/Objects/SwapModels.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 
 namespace vantor::realtimeoperations {
@@ -24,8 +25,7 @@ void DefectComponent::SetDefect(bool defect) {
 }
 
 void DefectComponent::UpdateState() {
-  if (NormalState) NormalState->SetActive(!isDefect || !DefectState);
-  if (DefectState) DefectState->SetActive(isDefect || !NormalState);
+  SwapModels(NormalState, DefectState, isDefect);
   if (!BoomBarrier) return;
   boomAnimationTargetRotation = JointPose{.Turn = isDefect ? BoomAnimationDefectRotation : BoomAnimationNormalRotation}.GetRotation();
   boomAnimationRunning = GetBoomAngleLeft() > BoomToleranceDegrees;

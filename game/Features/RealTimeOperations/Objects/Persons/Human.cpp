@@ -67,11 +67,6 @@ void Human::OnStart() {
   VantorMobileObject::OnStart();
 }
 
-void Human::OnDisable() {
-  RemoveBars();
-  VantorMobileObject::OnDisable();
-}
-
 bool Human::IsWaitingForBody() const {
   const auto placeHolder = Get<HumanPlaceHolder>();
   return placeHolder && !placeHolder->IsInitialized();

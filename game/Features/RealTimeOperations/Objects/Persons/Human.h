@@ -146,7 +146,6 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   void OnWake() override;
   void OnEnable() override;
   void OnStart() override;
-  void OnDisable() override;
 
  protected:
   void EntityUpdate() override;

@@ -130,8 +130,11 @@ Ptr<Human> VantorMobileObject::UnloadPassengerNoPos(Ptr<Human> passenger) {
     std::erase(PatientList, passenger.Get());
     std::erase(PersonalList, passenger.Get());
   }
-  // A scene writes a driver below his wreck, which must not take him along when it is towed away.
-  if (auto& object = passenger->GetObject(); object.IsBelow(GetObject())) object.SetParent(GetObject().GetParent());
+  // A scene writes a driver below his wreck, which must no longer share its highlight with him, nor take him along when it is towed.
+  if (auto& object = passenger->GetObject(); object.IsBelow(GetObject())) {
+    object.SetParent(GetObject().GetParent());
+    UpdateRenderers();
+  }
   passenger->SetTransporter(nullptr);
   if (car && passenger->IsSquad() && !passenger->GetHealthComponent()->CheckedByDoc) {
     passenger->ConnectedCar = car;

@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Objects/Equipment/MonitorAnimationBehaviour.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/WaterCannonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Paths/WayNode.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
@@ -33,11 +34,6 @@ void Car::OnWake() {
   if (WaterCannon) ResetWaterCannon();
 }
 
-void Car::OnDestroy() {
-  RemoveBars();
-  BurnableMobileObject::OnDestroy();
-}
-
 void Car::InitiatePrototype() {
   if (SquadType != SquadType::SQUAD_NONE) {
     const std::string name(ToName(SquadType));
@@ -45,8 +41,6 @@ void Car::InitiatePrototype() {
   } else if (const auto civil = GetPrototype<CarType>()) {
     civil->Init(*this);
   }
-  const auto unitType = VantorPrototypeManager::GetAlternativePrototypeName(SquadType);
-  if (unitType && Prototype) Prototype->Slug = ToName(*unitType);
   CheckNetwork();
 }
 
@@ -58,11 +52,7 @@ void Car::CheckNetwork() const {
     Logger(this).LogError(SplineTag + " must be have component SplineWindow!");
 }
 
-Ptr<CarType> Car::GetPrototype() const {
-  auto prototype = GetPrototype<CarType>();
-  if (!prototype) Logger(this).LogError("Editor | A Car '" + Name + "' in '" + GetName() + "' has a Prototype which isn't a CarType");
-  return prototype;
-}
+Ptr<CarType> Car::GetPrototype() const { return RequirePrototype<CarType>(*this, "A Car", "a CarType"); }
 
 SquadGroup Car::GetSquadGroup() const { return VantorPrototypeManager::GetSquadGroup(SquadType); }
 

@@ -68,7 +68,6 @@ class Car : public BurnableMobileObject {
   static void UnblockNodes(const WaypointList& nodes);
 
   void OnWake() override;
-  void OnDestroy() override;
 
  protected:
   void EntityUpdate() override;

@@ -85,7 +85,7 @@ TEST_F(FireModelTest, WaterPutsItOutOnceAndLeavesSoot) {
   Wait(8);
   EXPECT_EQ(ends->Reports, 1);
   EXPECT_EQ(house->SmudRange, 1);
-  EXPECT_LT(house->Get<Model>()->Tint.r, .5f);
+  EXPECT_EQ(house->Get<Model>()->Soot, 1);
   for (const char* group : {"burn_half", "burn_full"}) EXPECT_FALSE(house->GetObject().FindPath(group)->IsActive());
 }
 

@@ -11,6 +11,7 @@
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
+#include "tests/Support/View.h"
 
 namespace vantor::test {
 
@@ -22,55 +23,12 @@ rto::GameSession& Session() { return rto::GameSession::Instance(); }
 
 bool IsRingMenuOpen() { return bool(ui::RingMenuContext::RingMenu); }
 
-bool IsFreePoint(glm::vec2 point) {
-  constexpr float margin = 24;
-  return Rect{glm::vec2(0), Widgets::GetScreenSize()}.Grown(-margin).Contains(point) && !Widgets::Find(point);
-}
-
-// The first point on widening circles around the centre that passes the test.
-std::optional<glm::vec2> SearchAround(glm::vec2 centre, float step, int circles, const std::function<bool(glm::vec2)>& test) {
-  constexpr int directions = 8;
-  if (test(centre)) return centre;
-  for (int circle = 1; circle <= circles; ++circle) {
-    for (int direction = 0; direction < directions; ++direction) {
-      const float angle = glm::two_pi<float>() * static_cast<float>(direction) / directions;
-      const auto point = centre + step * static_cast<float>(circle) * glm::vec2(std::cos(angle), std::sin(angle));
-      if (test(point)) return point;
-    }
-  }
-  return std::nullopt;
-}
-
 glm::vec3 GetMiddle(const rto::VantorGameObject& object) {
   for (const auto& collider : object.GetObject().GetAllBelow<Collider>()) {
     const auto bounds = collider->GetBounds();
     if (collider->IsEnabled() && !collider->IsTrigger) return (bounds.Min + bounds.Max) / 2.f;
   }
   return object.GetPosition();
-}
-
-void WaitForCamera() {
-  constexpr int mostFrames = 45;
-  constexpr float restingStep = .05f;
-  for (int frame = 0; frame < mostFrames; ++frame) {
-    const auto before = Camera::GetMain()->GetObject().GetPosition();
-    GameDriver::Step();
-    if (glm::distance(before, Camera::GetMain()->GetObject().GetPosition()) < restingStep) return;
-  }
-}
-
-// Drags the place towards the middle of the screen, by no more than one comfortable stroke.
-void DragTowards(glm::vec3 place) {
-  constexpr float longestStroke = 14;  // metres
-  const auto camera = Camera::GetMain();
-  const auto middle = Widgets::GetScreenSize() / 2.f;
-  const auto ray = camera->RayThrough(middle);
-  const auto seen = ray.Origin + ray.Direction * ((place.y - ray.Origin.y) / ray.Direction.y);
-  const float distance = std::max(glm::distance(seen, place), longestStroke);
-  const auto stroke = middle - glm::vec2(camera->ToScreen(glm::mix(seen, place, longestStroke / distance)).value());
-  const auto from = SearchAround(middle - stroke / 2.f, 30, 8, IsFreePoint).value_or(middle);
-  Ui::Drag(from, from + stroke);
-  WaitForCamera();
 }
 
 void WaitForRingMenu() {
@@ -93,19 +51,21 @@ bool OperationPlayer::BringIntoView(glm::vec3 place) {
     const auto point = Camera::GetMain()->ToScreen(place);
     if (!point) return false;
     const auto cover = Widgets::Find(*point);
-    return IsFreePoint(*point) || (cover && cover->GetObject().GetInParents<rto::VantorGameObject>());  // a badge moves along
+    return View::IsFreePoint(*point) || (cover && cover->GetObject().GetInParents<rto::VantorGameObject>());  // a badge moves along
   };
-  for (int drag = 0; drag < mostDrags && !isInView(); ++drag) DragTowards(place);
+  for (int drag = 0; drag < mostDrags && !isInView(); ++drag) View::DragTowards(place);
   return isInView();
 }
 
 bool OperationPlayer::Tap(const Target& object) {
   if (!BringIntoView(GetMiddle(*object))) return false;
-  const auto hits = [&](glm::vec2 point) { return IsFreePoint(point) && rto::SelectionManagement::FindTappedObject(point) == object; };
-  const auto search = [&] { return SearchAround(Camera::GetMain()->ToScreen(GetMiddle(*object)).value(), 9, 8, hits); };
+  const auto hits = [&](glm::vec2 point) {
+    return View::IsFreePoint(point) && rto::SelectionManagement::FindTappedObject(point) == object;
+  };
+  const auto search = [&] { return View::SearchAround(Camera::GetMain()->ToScreen(GetMiddle(*object)).value(), 9, 8, hits); };
   auto point = search();
   if (!point) {  // it may be hemmed in by buttons, or hidden from this angle
-    DragTowards(GetMiddle(*object));
+    View::DragTowards(GetMiddle(*object));
     point = search();
   }
   if (point) Ui::Tap(*point);
@@ -116,7 +76,8 @@ void OperationPlayer::CloseRingMenu() {
   WaitForRingMenu();
   if (!IsRingMenuOpen()) return;
   const auto beside = Ui::Find("ringmenu/Beside");
-  const auto point = SearchAround(Widgets::GetScreenSize() / 2.f, 60, 5, [&](glm::vec2 point) { return Widgets::Find(point) == beside; });
+  const auto point =
+      View::SearchAround(Widgets::GetScreenSize() / 2.f, 60, 5, [&](glm::vec2 point) { return Widgets::Find(point) == beside; });
   Ui::Tap(point.value());
   GameDriver::Until([] { return !IsRingMenuOpen() && !Ui::IsShown("ringmenu"); }, 300);
 }

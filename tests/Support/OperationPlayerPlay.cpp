@@ -22,6 +22,7 @@ class AutomaticPlay {
     constexpr int framesBetweenDecisions = 15;
     const auto jostled = ExpectLogged::Maybe("Stuck detected");  // persons in a crowd look for a new path
     while (IsOpen() && !(done && done())) {
+      ReadAdvice();
       CallNeededVehicles();
       GiveOrders();
       if (IsOpen()) OperationPlayer::CloseRingMenu();
@@ -35,6 +36,14 @@ class AutomaticPlay {
   bool IsOpen() const {
     using enum rto::OperationResult;
     return operation->pOperationResult != MR_SUCCESS && operation->pOperationResult != MR_FAILED && !operation->IsAborted();
+  }
+
+  // The supervisor explains whatever the player meets for the first time.
+  static void ReadAdvice() {
+    GameDriver::Until([] {
+      if (Ui::IsShown("Big/Bubble/GoOn")) Ui::Tap("HUD_Supervisor/Big");
+      return !Ui::IsShown("HUD_Supervisor/Big");
+    });
   }
 
   static bool IsThere(const std::string& vehicle) {

@@ -32,7 +32,8 @@ void Screen::FollowIfWatched() {
 
 void Screen::Save(const std::string& name) {
   const char* folder = std::getenv("VANTOR_PICTURES");
-  if (!folder) return;
+  const char* prefix = std::getenv("VANTOR_PICTURES_OF");
+  if (!folder || (prefix && !name.starts_with(prefix))) return;
   std::filesystem::create_directories(folder);
   DrawScreen();  // the first frame renders the pictures of models
   camera::CameraUtils::DrawnScene = [] { return DrawScreen().CaptureScene(); };

@@ -10,6 +10,7 @@ struct Screen {
 
   static void FollowIfWatched();  // VANTOR_WATCH=1: a window shows every frame
   // VANTOR_PICTURES=FOLDER: draws this frame into FOLDER/NAME.png; with VANTOR_FORMATS=1 also into NAME-WIDTHxHEIGHT.png in each format.
+  // VANTOR_PICTURES_OF=PREFIX leaves out the pictures with other names.
   static void Save(const std::string& name);
 };
 

@@ -36,7 +36,7 @@ static const std::map<std::string, std::string> screenOfMap = {
     {"converted_map01_village_new", villageScreen}, {"converted_map02_highway", "Highway"},
     {"converted_map03_trainstation", "Station"},    {"converted_map04_shopping", "Shopping"},
     {"converted_map05_industryport", "Harbour"},    {"converted_map06_forest", "Forest"},
-    {"converted_map07_airport", "Airport"},         {"converted_map08_snow", "Snow"},
+    {"converted_map07_airport", "Airport"},         {"converted_map01_snow", "Snow"},
 };
 
 void LoadingScreenManager::OnWake() {

@@ -28,11 +28,10 @@ Vector2I StreetConnections::GetPosition(const Construction& construction) const 
 void StreetConnections::CheckStreets() {
   std::unordered_map<Vector2I, int> pieces;
   for (const auto& street : BaseSystem->GetStreets()) pieces.emplace(GetPosition(street), street.EntityId);
-  const auto information = ExitTilesInformation::Get();
+  if (const auto information = mapExit ? nullptr : ExitTilesInformation::Get()) mapExit = information->HQExitTile;
   for (const auto& street : BaseSystem->GetStreets()) {
     const auto position = GetPosition(street);
-    MeetNeighbours(*EntityManager->GetComponent<StreetComponent>(street.EntityId), position, pieces,
-                   information && information->HQExitTile == position);
+    MeetNeighbours(*EntityManager->GetComponent<StreetComponent>(street.EntityId), position, pieces, mapExit == position);
     EventManager->QueueEvent(BuildEvent::StreetNeighborCalculated, street.EntityId);
   }
   CheckDoors();

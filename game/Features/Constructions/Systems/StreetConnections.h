@@ -23,6 +23,8 @@ class StreetConnections : public core::SubSystem<ConstructionSystem> {
   static void MeetNeighbours(StreetComponent& street, Vector2I position, const std::unordered_map<Vector2I, int>& pieces, bool isAtMapExit);
   std::optional<int> FindStreetUnder(Vector2I first, Vector2I second) const;
   Vector2I GetPosition(const Construction& construction) const;
+
+  std::optional<Vector2I> mapExit;  // kept, because an area may be cleared during an operation, when the HQ's scene is gone
 };
 
 }  // namespace vantor::constructions

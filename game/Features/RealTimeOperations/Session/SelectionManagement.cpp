@@ -157,7 +157,7 @@ void SelectionManagement::OpenRingMenu(const Ptr<VantorMobileObject>& unit) {
 void SelectionManagement::ShowCommands(const Ptr<VantorMobileObject>& unit) {
   const auto& session = GameSession::Instance();
   const auto screen = session.RealTimeGameContext.Lock();
-  if (!screen) return;
+  if (!screen || session.IsRealTimeEventTimerNotRunning()) return;  // its pause would hold up the debriefing for good
   screen->OpenRingMenu(session.GameCommandManager->GetAvailableCommands(unit));
   screen->SetRingMenuPosition(&unit->GetObject());
   screen->SetRingMenuEntityName(unit);

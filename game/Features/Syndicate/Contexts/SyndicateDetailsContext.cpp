@@ -71,11 +71,17 @@ void OtherSyndicateDetailsContext::UpdateStatusDependentProperties() {
   EnableApplyButton = OpenStatus == SyndicateStatus::Open && PlayerStatus == PlayerSyndicateStatus::Open;
   ShowLockSymbol = OpenStatus == SyndicateStatus::Closed;
   DidApply = PlayerStatus == PlayerSyndicateStatus::Applied;
+  IsInvited = PlayerStatus == PlayerSyndicateStatus::Invited;
 }
 
 void OtherSyndicateDetailsContext::OnApplyButtonClick() {
   EnableApplyButton = false;
   EventManager->QueueEvent(SyndicateUIEvent::Apply, Id);
+}
+
+void OtherSyndicateDetailsContext::OnAcceptButtonClick() {
+  IsInvited = false;
+  EventManager->QueueEvent(SyndicateUIEvent::AcceptInvitation, Id);
 }
 
 }  // namespace vantor::syndicate

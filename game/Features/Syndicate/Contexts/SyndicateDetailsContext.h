@@ -40,10 +40,12 @@ class MySyndicateDetailsContext : public SyndicateDetailsContext {
 // A syndicate that the player looks at, and may apply to.
 class OtherSyndicateDetailsContext : public SyndicateDetailsContext {
  public:
-  Property<bool> ShowLockSymbol, EnableApplyButton, DidApply;
+  Property<bool> ShowLockSymbol, EnableApplyButton, DidApply, IsInvited;
 
   void OnApplyButtonClick();
-  FIELDS(OtherSyndicateDetailsContext, BASE(SyndicateDetailsContext), ShowLockSymbol, EnableApplyButton, DidApply, OnApplyButtonClick)
+  void OnAcceptButtonClick();
+  FIELDS(OtherSyndicateDetailsContext, BASE(SyndicateDetailsContext), ShowLockSymbol, EnableApplyButton, DidApply, IsInvited,
+         OnApplyButtonClick, OnAcceptButtonClick)
 
  protected:
   void SetEventListeners() override;

@@ -51,6 +51,16 @@ TEST_F(ClearingStoryTest, AnAreaIsPaidForClearedAndOpensTheNext) {
   EXPECT_TRUE(Find("CA_04")->Demolish->IsAdjacentToBuildableArea);
 }
 
+TEST_F(ClearingStoryTest, WhatIsClearedDuringAnOperationLeavesTheDepotsConnected) {
+  RaiseHq(2);
+  Clear("CA_01");
+  GameDriver::StartOperation("001_E");
+  PassTime(121);
+  GameDriver::Until([] { return !Find("CA_01"); }, 300);
+  GameDriver::Step(5);
+  EXPECT_FALSE(Find("B_DEPOT_F_CAR_RW")->NotConnectedToExit);
+}
+
 TEST_F(ClearingStoryTest, EmeraldsFinishAtOnce) {
   RaiseHq(2);
   Clear("CA_01");

@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Actions/Police/ActionLoadArrested.h"
 
 #include "game/Features/RealTimeOperations/Actions/ActionWait.h"
+#include "game/Features/RealTimeOperations/Actions/ActionWaitForCar.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionEnterCar.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
@@ -18,6 +19,10 @@ void ActionLoadArrested::Init(const Ptr<Car>& vehicle) {
 ActionResult ActionLoadArrested::UpdateAction(float) {
   const auto officer = GetOwner<Human>();
   const auto vehicle = GetTarget<Car>();
+  if (vehicle && vehicle->HasAnyActions()) {  // it was sent off at the last moment
+    officer->Queue<ActionWaitForCar>(AIM_INSERT)->Init(vehicle);
+    return AR_CONTINUE;
+  }
   officer->BlockCommands = false;
   officer->IsSelectable = true;
   if (!Arrested || Arrested->HumanTyp != VantorHumanTyp::EHT_GANGSTER || !vehicle) return AR_DONE;
@@ -43,7 +48,6 @@ void ActionLoadArrested::Board(Car& vehicle, bool throughRear) const {
   vehicle.LoadPassenger(Arrested);
   Arrested->GetObject().SetParent(&vehicle.GetObject());
   vehicle.SetAnimatorTrigger(throughRear ? "CloseSecondary" : "CloseDoor");
-  vehicle.ClearActions();
 }
 
 }  // namespace vantor::realtimeoperations

@@ -1,7 +1,9 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/Support/OperationPlayer.h"
@@ -57,6 +59,15 @@ TEST_F(UnitSelectionTest, ATapOnAUnitsBadgeOpensItsMenu) {
   GameDriver::Settle();
   EXPECT_EQ(Session().SelectedObject, car.Get());
   EXPECT_TRUE(Ui::IsShown("ringmenu"));
+}
+
+TEST_F(UnitSelectionTest, AUnitThatFinishesItsWorkOpensNoMenuOnceTheOperationIsDecided) {
+  const auto officer = CallPoliceman();
+  Session().GetOperation()->StopOperationTimer();
+  SelectionManagement::ShowCommands(officer);
+  GameDriver::Settle();
+  EXPECT_FALSE(Ui::IsShown("ringmenu"));
+  EXPECT_EQ(Time::GetScale(), 1);
 }
 
 TEST_F(UnitSelectionTest, ARestartDropsTheSession) {

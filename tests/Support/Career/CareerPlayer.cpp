@@ -1,0 +1,103 @@
+#include "tests/Support/Career/CareerPlayer.h"
+
+#include "engine/Scene/Time.h"
+#include "game/Features/Operations/Contexts/OperationAreaContext.h"
+#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
+#include "tests/Support/Career/Applicant.h"
+#include "tests/Support/Career/Builder.h"
+#include "tests/Support/Career/Dispatcher.h"
+#include "tests/Support/Career/ErrandRunner.h"
+#include "tests/Support/Career/PatientUi.h"
+#include "tests/Support/Career/Researcher.h"
+#include "tests/Support/Story.h"
+
+namespace vantor::test {
+
+static constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
+
+void CareerPlayer::PlayUntil(const std::function<bool()>& done) {
+  constexpr int shortErrand = 10 * minute;  // longer ones would keep the units from the next emergency
+  for (NoteMilestones(); !done(); NoteMilestones()) {
+    PatientUi::DismissNews();
+    if (chronicle.Book("emptied depots", Builder::CollectCredits)) continue;
+    if (DoChore() || Buy())
+      wait = 0;
+    else if (chronicle.GetSeconds() >= sittingEnd)
+      TakeABreak();
+    else if (PlayOperation() || StartErrand(shortErrand))
+      wait = 0;
+    else
+      Wait();
+  }
+}
+
+bool CareerPlayer::DoChore() {
+  static const std::pair<const char*, bool (*)()> chores[]{
+      {"streets", Builder::ExtendStreet},           {"celebrations", Builder::Celebrate},
+      {"finished errands", ErrandRunner::Claim},    {"started errands", ErrandRunner::StartWithSpareUnits},
+      {"discarded errands", ErrandRunner::Discard}, {"syndicate applications", Applicant::Apply},
+  };
+  return std::ranges::any_of(chores, [this](const auto& chore) { return chronicle.Book(chore.first, chore.second); });
+}
+
+// The player saves up for the best buy, and keeps enough to call the units to an operation.
+bool CareerPlayer::Buy() {
+  constexpr int reservePerHqLevel = 300;
+  Purchases purchases;
+  Builder::ListPurchases(purchases);
+  Researcher::ListPurchases(purchases);
+  const auto best = std::ranges::min_element(purchases, {}, [](const Purchase& purchase) { return purchase.Price / purchase.Worth; });
+  if (best == purchases.end() || best->Price + reservePerHqLevel * Hq::GetLevel() > Story::Credits()) return false;
+  lastPurchase = chronicle.GetSeconds();
+  return chronicle.Book(best->Kind, [&] {
+    best->Make();
+    return true;
+  });
+}
+
+bool CareerPlayer::PlayOperation() {
+  const auto emergency = Dispatcher::FindPlayable();
+  return emergency && chronicle.Book("operations", [&] {
+    const auto name = Format("{0} at difficulty {1}", emergency->ServerId.Get(), emergency->RTELevel.Get());
+    if (!Dispatcher::Play(emergency)) chronicle.Reach("lost " + name);
+    return true;
+  });
+}
+
+bool CareerPlayer::StartErrand(int longestSeconds) {
+  return chronicle.Book("started errands", [=] { return ErrandRunner::Start(longestSeconds); });
+}
+
+void CareerPlayer::Wait() {
+  const int before = chronicle.GetSeconds();
+  Story::PassTime(4);
+  wait += chronicle.GetSeconds() - before;
+  longestWait = std::max(longestWait, wait);
+}
+
+void CareerPlayer::TakeABreak() {
+  static constexpr int untilNextSitting[]{5 * hour, 7 * hour, 12 * hour};
+  const int seconds = untilNextSitting[breaks++ % std::size(untilNextSitting)] - Sitting;
+  while (StartErrand(seconds)) continue;
+  if (chronicle.GetSeconds() > lastPurchase + day) PatientUi::GiveUp("nothing could be bought for a day");
+
+  GameDriver::Kill();
+  Time::SetUtc(Time::UtcMilliseconds() + int64_t{seconds} * 1000);
+  chronicle.LeaveOut(seconds);
+  Story::Enter();
+  sittingEnd = chronicle.GetSeconds() + Sitting;
+  wait = 0;
+  PatientUi::DismissNews();
+  GameDriver::Step(60);
+  while (DoChore()) continue;
+  if (!Dispatcher::FindPlayable()) PatientUi::GiveUp("no emergency can be played. " + Dispatcher::Describe());
+}
+
+void CareerPlayer::NoteMilestones() {
+  chronicle.Reach(Format("HQ level {0}", Hq::GetLevel()));
+  for (const auto& area : Hq::GetScreen().RealTimeOperations->Areas) chronicle.Reach("area " + area->AreaName.Get());
+  if (Applicant::IsMember()) chronicle.Reach("member of a syndicate");
+  if (!Hq::Find("CA_")) chronicle.Reach("all land cleared");
+}
+
+}  // namespace vantor::test

@@ -1,0 +1,34 @@
+#pragma once
+#include "tests/Support/Career/Chronicle.h"
+
+namespace vantor::test {
+
+// Plays the game after the tutorial as a keen player does: a long first sitting, then three short ones a day. It may read everything,
+// but acts only by taps and drags, and never spends an emerald. The clock is moved on while it waits and while the game is closed.
+class CareerPlayer {
+ public:
+  explicit CareerPlayer(Chronicle& chronicle) : chronicle(chronicle) {}
+
+  // Fails when a sitting begins with no emergency that can be played, or when nothing can be bought for a day.
+  void PlayUntil(const std::function<bool()>& done);
+  int GetLongestWait() const { return longestWait; }  // seconds in which there was nothing to do but empty the depots
+
+ private:
+  bool DoChore();
+  bool Buy();
+  bool PlayOperation();
+  bool StartErrand(int longestSeconds);
+  void Wait();
+  void TakeABreak();
+  void NoteMilestones();
+
+  static constexpr int FirstSitting = 60 * 60, Sitting = 20 * 60;  // seconds
+
+  Chronicle& chronicle;
+  int sittingEnd = chronicle.GetSeconds() + FirstSitting;
+  int breaks = 0;
+  int lastPurchase = chronicle.GetSeconds();
+  int wait = 0, longestWait = 0;
+};
+
+}  // namespace vantor::test

@@ -27,7 +27,7 @@ ActionResult ActionFromCover::UpdateAction(float) {
   return AR_CONTINUE;
 }
 
-void ActionFromCover::Relax() const {
+void ActionFromCover::Relax() {
   GetOfficer()->ActionDoneInPercent = 0;
   GetOfficer()->SetAnimatorBool(pose, false);
 }

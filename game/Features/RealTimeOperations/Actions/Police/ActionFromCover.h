@@ -19,9 +19,9 @@ class ActionFromCover : public ActionAgainstGangster {
   ActionResult UpdateAction(float timeElapsed) override;
   void FinishAction() override { Relax(); }
 
- private:
-  void Relax() const;
+  virtual void Relax();  // on every way out
 
+ private:
   std::string_view pose;  // a flag of the officer's animator
   float poseEndsEarly;    // seconds before the strike
 };

@@ -15,7 +15,13 @@ class ActionStunPerson : public ActionFromCover {
  private:
   static constexpr float FlightTime = .8f;
 
+  ActionResult UpdateAction(float timeElapsed) override;
   void Strike(Human& officer, Human& gangster) override;
+  void Relax() override;
+  void MoveGrenade(float shareOfTheFlight);
+  glm::vec3 GetLandingPlace() const;
+
+  Ref<SceneObject> grenade;
 };
 
 }  // namespace vantor::realtimeoperations

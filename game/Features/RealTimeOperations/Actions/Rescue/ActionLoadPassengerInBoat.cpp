@@ -3,6 +3,7 @@
 #include "engine/Graphics/ParticleSystem.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Cable.h"
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
 
 namespace vantor::realtimeoperations {
@@ -18,11 +19,14 @@ void ActionLoadPassengerInBoat::StartAction() {
   auto& health = *GetTarget<Human>()->GetHealthComponent();
   health.NewInjury = false;
   health.Invulnerable = true;
+  lifeline = Owner->GetObject().GetBelow<Cable>();
+  startPosition = Target->GetPosition();
 }
 
 ActionResult ActionLoadPassengerInBoat::UpdateAction(float) {
   const auto person = GetTarget<Human>();
   if (!person || person->IsDead()) return AR_DONE;
+  HaulIn(*person);
   if (!IsWorkDone()) return AR_CONTINUE;
   person->SetDrowning(false);
   for (const auto& splashes : person->GetObject().GetAllBelow<ParticleSystem>()) splashes->Emits = false;
@@ -31,7 +35,20 @@ ActionResult ActionLoadPassengerInBoat::UpdateAction(float) {
   return AR_DONE;
 }
 
+// The crew throws a lifebuoy and draws the swimmer alongside.
+void ActionLoadPassengerInBoat::HaulIn(Human& person) const {
+  constexpr float isCaught = .15f;   // a share of the whole job
+  constexpr float alongside = 1.7f;  // metres from the boat's middle
+  const float progress = GetProgress().value_or(0);
+  const glm::vec3 toBoat = (Owner->GetPosition() - startPosition) * glm::vec3(1, 0, 1);
+  const float shareOfTheWay = 1 - alongside / std::max(glm::length(toBoat), alongside);
+  person.GetObject().SetPosition(startPosition + toBoat * shareOfTheWay * glm::smoothstep(isCaught, 1.f, progress));
+  person.TurnTowards(Owner->GetPosition());
+  if (lifeline) lifeline->StretchTo(person.GetPosition(), glm::smoothstep(0.f, isCaught, progress));
+}
+
 void ActionLoadPassengerInBoat::FinishAction() {
+  if (lifeline) lifeline->Stow();
   ReleaseTarget();
   Owner->RemoveBars();
 }

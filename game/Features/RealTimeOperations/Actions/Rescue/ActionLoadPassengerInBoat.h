@@ -3,6 +3,7 @@
 
 namespace vantor::realtimeoperations {
 
+class Cable;
 class Human;
 
 // Lets the rescue boat take a drowning person aboard.
@@ -18,6 +19,12 @@ class ActionLoadPassengerInBoat : public TimedWork {
   void StartAction() override;
   ActionResult UpdateAction(float timeElapsed) override;
   void FinishAction() override;
+
+ private:
+  void HaulIn(Human& person) const;
+
+  Ref<Cable> lifeline;
+  glm::vec3 startPosition{0};  // the swimmer's
 };
 
 }  // namespace vantor::realtimeoperations

@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/TD_TT.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/TowWinch.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
 
@@ -17,6 +18,7 @@ constexpr float WaitAfterLoading = 1;  // seconds
 
 void ActionTowCar::Init(const Ptr<VantorGameObject>& target) {
   ReserveTarget(target);
+  winch = Owner->Get<TowWinch>();
   const auto truck = Owner->GetPrototype<TechnicalDepartment_TT>();
   const auto wreck = GetTarget<Car>();
   if (!truck || !wreck) return;
@@ -30,6 +32,7 @@ void ActionTowCar::StartAction() {
     return;
   }
   GetOwner<TD_TT>()->StartLoadTarget(Target);
+  winch->Attach(Target->GetObject());
   Target->SetBurnable(false);
   Owner->IsSelectable = false;
   Report(OperationHook::OnActionStartCarResolved);
@@ -40,6 +43,7 @@ ActionResult ActionTowCar::UpdateAction(float) {
     Logger(this).LogError("Target in ActionTowcar has become a null pointer, Objectives can be wrong");
     return AR_DONE;
   }
+  winch->Pull(GetProgress().value_or(0));
   if (!IsWorkDone()) return AR_CONTINUE;
   LoadWreck();
   return AR_DONE;
@@ -47,6 +51,7 @@ ActionResult ActionTowCar::UpdateAction(float) {
 
 void ActionTowCar::LoadWreck() const {
   const auto wreck = GetTarget<Car>();
+  winch->Detach();
   GetOwner<TD_TT>()->LoadTarget(wreck);
   wreck->WasLifted = true;
   Owner->Queue<ActionWait>(AIM_INSERT)->Init(WaitAfterLoading);
@@ -55,7 +60,14 @@ void ActionTowCar::LoadWreck() const {
   BehaviourEventHubs::Report(TowCarBehaviourEvent::CarWreckRemoved, wreck);
 }
 
+void ActionTowCar::CancelAction() {
+  winch->Pull(0);
+  winch->Detach();
+  GetOwner<TD_TT>()->RaiseRamp();
+}
+
 void ActionTowCar::FinishAction() {
+  winch->Detach();
   ReleaseTarget();
   Report(OperationHook::OnActionCarResolved);
 }

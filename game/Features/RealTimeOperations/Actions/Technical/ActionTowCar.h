@@ -3,12 +3,15 @@
 
 namespace vantor::realtimeoperations {
 
+class TowWinch;
+
 // The tow truck loads a wreck onto its ramp, which removes the wreck from the scene.
 class ActionTowCar : public TimedWork {
  public:
   using TimedWork::TimedWork;
 
   void Init(const Ptr<VantorGameObject>& target);
+  void CancelAction() override;
 
  protected:
   void StartAction() override;
@@ -17,6 +20,8 @@ class ActionTowCar : public TimedWork {
 
  private:
   void LoadWreck() const;
+
+  Ref<TowWinch> winch;
 };
 
 }  // namespace vantor::realtimeoperations

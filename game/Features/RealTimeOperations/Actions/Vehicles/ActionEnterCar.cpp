@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionEnterCar.h"
 
 #include "game/Features/RealTimeOperations/Actions/ActionWait.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionRotate.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
@@ -14,7 +15,7 @@ ActionResult ActionEnterCar::UpdateAction(float) {
   switch (state) {
     case State::Open:
       MoveDoor(*vehicle, true);
-      Owner->Queue<ActionWait>(AIM_INSERT)->Init(openingTime);
+      Owner->Queue<ActionRotate>(AIM_INSERT)->InitTowards(vehicle->GetPosition(), openingTime);
       state = State::Enter;
       return AR_CONTINUE;
     case State::Enter:

@@ -6,6 +6,7 @@
 #include "game/Core/Random.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/OpenableContainerObject.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/GaperComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Police/ReservedPosition.h"
@@ -120,7 +121,7 @@ void ActionGoto::PrepareEndPoint(Human& person) {
       if (car) WalkExactlyTo(FindNearestDoor(car->EquipmentDoors));
       break;
     default:
-      if (const auto box = Target ? Target->Get<BoxCollider>() : nullptr) ActionRange = glm::distance(box->Size / 2.f, box->Centre);
+      PrepareWorkingPlace();
   }
 }
 
@@ -137,6 +138,14 @@ void ActionGoto::PrepareExtinguishingPoint(const Human& person) {
   if (!box) return;
   point = Target->GetObject().ToWorld(box->Centre) + glm::vec3(-box->Size.x / 4, 0, box->Size.z / 6);
   Target = nullptr;
+}
+
+// An object may say where to stand; otherwise anywhere around its box will do.
+void ActionGoto::PrepareWorkingPlace() {
+  if (const auto object = GetTarget<SimpleObject>(); object && object->ActorPosition)
+    WalkExactlyTo(object->ActorPosition->GetPosition());
+  else if (const auto box = Target ? Target->Get<BoxCollider>() : nullptr)
+    ActionRange = glm::distance(box->Size / 2.f, box->Centre);
 }
 
 void ActionGoto::WalkExactlyTo(glm::vec3 position) {

@@ -46,6 +46,7 @@ class ActionGoto : public Action {
   void PrepareEndPoint(Human& person);
   void PreparePoliceEndPoint(Human& person);
   void PrepareExtinguishingPoint(const Human& person);
+  void PrepareWorkingPlace();
   void WalkExactlyTo(glm::vec3 position);
   glm::vec3 FindNearestDoor(const std::vector<Ref<SceneObject>>& doors) const;
   float FollowTarget(NavigationAgent& agent);  // returns the arrival radius

@@ -18,6 +18,11 @@ void ActionRotate::Init(glm::quat targetRotation, float seconds) {
   duration = seconds;
 }
 
+void ActionRotate::InitTowards(glm::vec3 point, float seconds) {
+  Face(point);
+  duration = seconds;
+}
+
 void ActionRotate::InitToCameraPosition(float seconds) { InitStyle(RotateStyle::RotateStyle_ToCamera, nullptr, seconds); }
 
 void ActionRotate::InitToHealingPosition(const Ptr<VantorGameObject>& patient, float seconds) {

@@ -2,6 +2,7 @@
 #include "engine/Physics/Collider.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/AstarPath.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -71,6 +72,21 @@ class SiteTest : public testing::TestWithParam<std::string> {
     }
   }
 
+  // The tow truck turns its ramp to the wreck, and needs that much room.
+  static void ExpectRoomForTowing(realtimeoperations::Car& wreck) {
+    for (const auto& stop : wreck.GetTowCarNodes()) {
+      const auto forward = glm::normalize(stop->position - wreck.GetPosition()), right = glm::cross(glm::vec3(0, 1, 0), forward);
+      auto neighbours = Stops(realtimeoperations::VehiclePathTag, Category::HOME_POSITION);
+      for (const auto& other : realtimeoperations::VantorEnviroment::Current().TowCarList)
+        if (other != &wreck) std::ranges::copy(other->GetTowCarNodes(), std::back_inserter(neighbours));
+      for (const float along : {-3.f, 0.f, 3.f}) {
+        const auto point = stop->position + forward * along;
+        ASSERT_TRUE(Navigation::FindNearestPoint(point - right, .5f) && Navigation::FindNearestPoint(point + right, .5f)) << along;
+        for (const auto& other : neighbours) ASSERT_GT(glm::distance(point, other->position), Clearance) << Value(other->position).ToText();
+      }
+    }
+  }
+
   static void ExpectFootpaths(const Target& target) {
     const auto object = target.Get<realtimeoperations::SimpleObject>();
     const auto goal = object && object->ActorPosition ? object->ActorPosition->GetPosition() : target.GetPosition();
@@ -111,6 +127,7 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
       const auto kind = objective->GetDefinition();
       const bool isAshore = Navigation::FindNearestPoint(target->GetPosition(), 2) || target->GetPosition().y == 0;
       if (isAshore && kind != Kind::RescueDrowningPerson && (!isFencedIn || kind == Kind::CutFence)) ExpectFootpaths(*target.Lock());
+      if (kind == Kind::TowCar) ExpectRoomForTowing(*As<realtimeoperations::Car>(target));
       if (kind == Kind::ObjectFire) ExpectWater(*target.Lock());
       EXPECT_TRUE(OperationPlayer::BringIntoView(target->GetPosition()));
     }

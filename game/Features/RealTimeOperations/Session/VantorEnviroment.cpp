@@ -136,6 +136,8 @@ void VantorEnviroment::RemoveActor(const Ptr<VantorBaseObject>& object) {
 
 void VantorEnviroment::AddHydrant(const Ptr<SimpleObject>& hydrant) { AddOnce(HydrantList, hydrant); }
 
+void VantorEnviroment::AddWreck(const Ptr<Car>& wreck) { AddOnce(TowCarList, wreck); }
+
 void VantorEnviroment::RegisterInactiveHuman(const Ptr<Human>& person, bool isInactive) {
   if (isInactive)
     AddOnce(InactiveHumanList, person);

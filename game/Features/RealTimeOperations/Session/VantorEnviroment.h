@@ -60,6 +60,7 @@ class VantorEnviroment : public Object {
   void AddActor(const Ptr<VantorBaseObject>& object);
   void RemoveActor(const Ptr<VantorBaseObject>& object);
   void AddHydrant(const Ptr<SimpleObject>& hydrant);
+  void AddWreck(const Ptr<Car>& wreck);
   void RegisterInactiveHuman(const Ptr<Human>& person, bool isInactive);
   void Clear();
 

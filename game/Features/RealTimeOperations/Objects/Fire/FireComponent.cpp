@@ -70,8 +70,7 @@ void FireComponent::BecomeWreck() {
   car->CarFunction = VantorCarFunction::ECF_WRECK;
   if (!car->IsTowable) return;
   BehaviourEventHubs::Report(TowCarBehaviourEvent::CarBecomeWreck, car);
-  auto& wrecks = VantorEnviroment::Current().TowCarList;
-  if (!std::ranges::count(wrecks, Ref(car))) wrecks.push_back(car);
+  VantorEnviroment::Current().AddWreck(car);
 }
 
 void FireComponent::OnExtinguish() {
@@ -115,10 +114,8 @@ void FireComponent::updateFireSpread(float seconds, bool fullDamage) {
 }
 
 void FireComponent::BurnPersons() {
-  const glm::vec3 centre = GetObject().GetPosition();
-  for (const auto& person : std::vector(VantorEnviroment::Current().HumanList))
-    if (person && glm::distance(person->GetPosition(), centre) <= BurnPersonRadius)
-      person->ReceiveDamage(DamageType::Burn, PersonBurnDamage, HealthComponent::FIRE_DAMAGE_DELAY);
+  for (const auto& person : VantorEnviroment::Current().GetHumansInCircle(GetObject().GetPosition(), BurnPersonRadius))
+    person->ReceiveDamage(DamageType::Burn, PersonBurnDamage, HealthComponent::FIRE_DAMAGE_DELAY);
 }
 
 std::vector<Ref<Collider>> FireComponent::FindInRange(glm::vec3 centre, float radius) {

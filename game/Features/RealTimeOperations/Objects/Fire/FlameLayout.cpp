@@ -2,6 +2,7 @@
 
 #define GLM_ENABLE_EXPERIMENTAL
 #include <glm/gtx/intersect.hpp>
+#include <numeric>
 
 #include "engine/Graphics/Model.h"
 #include "game/Core/Random.h"
@@ -50,6 +51,29 @@ class Skin {
 
 float Jitter(float most) { return core::Random::Between(-most, most); }
 
+// One place on the roof in each cell of a grid.
+std::vector<glm::vec3> FindRoofPlaces(const Skin& skin, glm::ivec3 cells) {
+  const glm::vec3 cell = skin.Box.Size() / glm::vec3(cells);
+  std::vector<glm::vec3> places;
+  for (int x = 0; x < cells.x; ++x) {
+    for (int z = 0; z < cells.z; ++z) {
+      const glm::vec3 place = skin.Box.Min + cell * glm::vec3(float(x) + 0.5f + Jitter(0.15f), 0, float(z) + 0.5f + Jitter(0.15f));
+      if (const auto roof = skin.Meet(place, {0, -1, 0})) places.push_back(*roof);
+    }
+  }
+  return places.empty() ? std::vector{skin.Box.Centre()} : places;
+}
+
+// One place in front of each wall of the ground floor.
+std::vector<glm::vec3> FindWallPlaces(const Skin& skin) {
+  std::vector<glm::vec3> places;
+  for (glm::vec3 inwards : {glm::vec3(1, 0, 0), {-1, 0, 0}, {0, 0, 1}, {0, 0, -1}}) {
+    const glm::vec3 place = skin.Box.Centre() + skin.Box.Size() * glm::vec3(Jitter(0.25f), -0.28f, Jitter(0.25f));
+    if (const auto wall = skin.Meet(place, inwards)) places.push_back(*wall - inwards * DistanceFromWall);
+  }
+  return places;
+}
+
 }  // namespace
 
 void FlameLayout::AddPlaceholders() {
@@ -58,27 +82,18 @@ void FlameLayout::AddPlaceholders() {
   if (skin.Box.IsEmpty()) return AddPlaceholder(Effect, glm::vec3(0), Size, "");
 
   const glm::vec3 size = skin.Box.Size();
-  const glm::ivec3 count = glm::clamp(glm::ivec3(glm::round(size / Spacing)), 1, MostFlamesInARow);
-  const glm::vec3 cell = size / glm::vec3(count);
-  const float scale = Size * std::clamp(std::sqrt(cell.x * cell.z) / Spacing, SmallestFlame, LargestFlame);
-  for (int x = 0; x < count.x; ++x) {
-    for (int z = 0; z < count.z; ++z) {
-      const glm::vec3 place = skin.Box.Min + cell * glm::vec3(float(x) + 0.5f + Jitter(0.15f), 0, float(z) + 0.5f + Jitter(0.15f));
-      if (const auto roof = skin.Meet(place, {0, -1, 0})) AddPlaceholder(Effect, *roof, scale, (x + z) % 2 ? "Vantor_1024" : "");
-    }
-  }
-  if (OnWalls && size.y > StoreyHeight) {
-    for (glm::vec3 inwards : {glm::vec3(1, 0, 0), {-1, 0, 0}, {0, 0, 1}, {0, 0, -1}}) {
-      const glm::vec3 place = skin.Box.Centre() + size * glm::vec3(Jitter(0.25f), -0.28f, Jitter(0.25f));
-      if (const auto wall = skin.Meet(place, inwards))
-        AddPlaceholder(Effect, *wall - inwards * DistanceFromWall, scale * SmallestFlame, "Vantor_512");
-    }
-  }
-  if (GetObject().GetChildren().empty()) AddPlaceholder(Effect, skin.Box.Centre(), scale, "");
+  const glm::ivec3 cells = glm::clamp(glm::ivec3(glm::round(size / Spacing)), 1, MostFlamesInARow);
+  const float width = std::sqrt(size.x * size.z), cellWidth = width / std::sqrt(float(cells.x * cells.z));
+  const float scale = Size * std::clamp(cellWidth / Spacing, SmallestFlame, LargestFlame);
 
-  const glm::vec3 top = skin.Box.Centre() + glm::vec3(0, size.y / 2, 0);
-  if (!Smoke.empty())
-    AddPlaceholder(Smoke, top, std::clamp(std::sqrt(size.x * size.z) / WidthOfPlainSmoke, ThinnestSmoke, ThickestSmoke), "");
+  // Low graphics quality leaves out every second flame on the roof.
+  const auto roof = FindRoofPlaces(skin, cells);
+  for (size_t i = 0; i < roof.size(); ++i) AddPlaceholder(Effect, roof[i], scale, i % 2 ? "Vantor_1024" : "");
+  if (OnWalls && size.y > StoreyHeight)
+    for (const auto& place : FindWallPlaces(skin)) AddPlaceholder(Effect, place, scale * SmallestFlame, "Vantor_512");
+
+  const glm::vec3 middleOfRoof = std::reduce(roof.begin(), roof.end(), glm::vec3(0)) / float(roof.size());
+  if (!Smoke.empty()) AddPlaceholder(Smoke, middleOfRoof, std::clamp(width / WidthOfPlainSmoke, ThinnestSmoke, ThickestSmoke), "");
 }
 
 void FlameLayout::AddPlaceholder(const std::string& effect, glm::vec3 position, float scale, const char* tag) {

@@ -8,7 +8,7 @@ namespace vantor::realtimeoperations {
 class FlameLayout : public Behaviour {
  public:
   std::string Effect;   // a template in Particle/Fire
-  std::string Smoke;    // likewise; one column of it rises from the top
+  std::string Smoke;    // likewise; one column of it rises from the roof
   float Spacing = 3;    // metres between two flames; more on a model that would otherwise need too many
   float Size = 1;       // of the flames, at this spacing
   bool OnWalls = true;  // of a model that is high enough to have a storey

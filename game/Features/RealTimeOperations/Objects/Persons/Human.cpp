@@ -14,6 +14,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/GaperComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/HumanPlaceHolder.h"
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
+#include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
@@ -162,10 +163,7 @@ void Human::QueueEvent(EnumValue event, const Value& data) const {
 // --- Prototype
 
 Ptr<HealthBasedType> Human::GetPrototype() const {
-  const auto prototype = As<HealthBasedType>(Prototype);
-  if (Prototype && !prototype)
-    Logger(this).LogError("Editor | A Human '" + Name + "' in '" + GetName() + "' has a Prototype which isn't a HealthBasedType");
-  return prototype;
+  return Prototype ? RequirePrototype<HealthBasedType>(*this, "A Human", "a HealthBasedType") : nullptr;
 }
 
 bool Human::SetPrototype(const std::string& name) {
@@ -190,7 +188,7 @@ void Human::InitiatePrototype() {
       InitiateGangsterPrototype();
       break;
     case EHT_TASKFORCE:
-      if (!SetPrototype(ToName(SquadType))) Logger(this).LogWarning("There is no prototype named " + ToName(SquadType));
+      SetUnitPrototype(SquadType);
       break;
     case EHT_INJURED:
       SetPrototype("Injured");

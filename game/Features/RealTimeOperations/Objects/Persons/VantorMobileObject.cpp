@@ -65,6 +65,10 @@ bool VantorMobileObject::SetPrototype(const std::string& name) {
   return isFound;
 }
 
+void VantorMobileObject::SetUnitPrototype(SquadType type) {
+  if (!SetPrototype(ToName(type))) Logger(this).LogWarning("There is no prototype named " + ToName(type));
+}
+
 float VantorMobileObject::GetMaxSpeed() const { return Prototype ? Prototype->Speed : 0; }
 
 Ptr<Waypoint> VantorMobileObject::GetHomePosition() const { return homePosition; }

@@ -68,6 +68,7 @@ class VantorMobileObject : public VantorGameObject {
   void OnStart() override;
 
  protected:
+  void SetUnitPrototype(SquadType type);  // the one that is named after it
   void FindAnimator();
 
  private:

@@ -26,8 +26,7 @@ void Aircraft::OnWake() {
 }
 
 void Aircraft::InitiatePrototype() {
-  const std::string name(ToName(SquadType));
-  if (SquadType != SquadType::SQUAD_NONE && !SetPrototype(name)) Logger(this).LogWarning("There is no prototype named " + name);
+  if (SquadType != SquadType::SQUAD_NONE) SetUnitPrototype(SquadType);
 }
 
 // It has no crew to load and keeps its speed, so the base's first frame is left out.

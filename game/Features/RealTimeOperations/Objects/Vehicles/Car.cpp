@@ -35,12 +35,10 @@ void Car::OnWake() {
 }
 
 void Car::InitiatePrototype() {
-  if (SquadType != SquadType::SQUAD_NONE) {
-    const std::string name(ToName(SquadType));
-    if (!SetPrototype(name)) Logger(this).LogWarning("There is no prototype named " + name);
-  } else if (const auto civil = GetPrototype<CarType>()) {
+  if (SquadType != SquadType::SQUAD_NONE)
+    SetUnitPrototype(SquadType);
+  else if (const auto civil = GetPrototype<CarType>())
     civil->Init(*this);
-  }
   CheckNetwork();
 }
 
@@ -132,10 +130,7 @@ bool Car::isFullForCriminals() const {
   return !prototype || std::ssize(CriminalList) >= prototype->MaxCriminals;
 }
 
-bool Car::noDrowningHumans() {
-  return std::ranges::none_of(VantorEnviroment::Current().HumanList,
-                              [](const Ref<Human>& person) { return person && person->IsDrowning(); });
-}
+bool Car::noDrowningHumans() { return VantorEnviroment::Current().GetNumberOfDrowningPersons() == 0; }
 
 bool Car::noFreeTerrorists() { return VantorEnviroment::Current().GetNumberOfFreeGangster(GangsterTyp::TERRORIST) == 0; }
 
@@ -202,8 +197,7 @@ WaypointList& Car::GetTowCarNodes() {
 }
 
 void Car::OnObjectiveCarWreckWasInit() {
-  auto& wrecks = VantorEnviroment::Current().TowCarList;
-  if (std::ranges::find(wrecks, this) == wrecks.end()) wrecks.emplace_back(this);
+  VantorEnviroment::Current().AddWreck(this);
   if (GetPassengerCount() > 0 && EventManager) EventManager->QueueEvent(tutorial::OneTimeHintEvents::RescuePersonInWrack);
 }
 

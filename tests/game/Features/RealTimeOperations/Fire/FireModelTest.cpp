@@ -185,4 +185,38 @@ TEST_F(FireModelTest, PlaceholdersFollowTheQualityLevel) {
   }
 }
 
+TEST_F(FireModelTest, FlamesFollowTheTemperatureWithoutDriftingInSize) {
+  const auto house = Put("Building");
+  SetOnFire(house, .1f);
+  const auto getSizeAt = [&](float temperatureShare) {
+    Fire(house).Temperature = temperatureShare * Fire(house).MaxTemperature;
+    house->UpdateState();
+    return house->GetObject().FindPath("burn_half")->GetBelow<ParticleSystem>()->GetObject().GetLocalScale().y;
+  };
+  const float small = getSizeAt(.1f);
+  EXPECT_GT(getSizeAt(.9f), 1.3f * small);
+  EXPECT_NEAR(getSizeAt(.1f), small, .001f);
+}
+
+TEST_F(FireModelTest, ACarThatExplodesKillsWhoeverIsInside) {
+  const auto car = Put<Car>("Car");
+  const auto driver = Person("Man");
+  car->LoadPassenger(driver);
+  driver->GetHealthComponent()->Invulnerable = true;
+  car->GetObject().Add<ExplosionComponent>()->StartExplosion();
+  Wait(1);
+  driver->UpdateWhenInactive(FrameTime);
+  EXPECT_TRUE(driver->IsDead());
+  EXPECT_EQ(VantorEnviroment::Current().GetNumberOfDeadPersons(false), 1);
+}
+
+TEST_F(FireModelTest, AFreedDriverNoLongerSharesHisWrecksHighlight) {
+  const auto wreck = Put<Car>("Wreck");
+  wreck->SetActive(true);
+  Wait(1);
+  const auto driver = wreck->UnloadPassenger(wreck->GetObject(), 3);
+  VantorEnviroment::UpdateHighlightColor(*wreck, glm::vec4(1));
+  EXPECT_EQ(driver->Renderers.front()->Highlight.a, 0);
+}
+
 }  // namespace vantor::test

@@ -4,11 +4,14 @@
 #include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionRotate.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/ShatterObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/AmbientPersonPlaceHolder.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/HumanPlaceHolder.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/WalkingCivilists.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/game/Features/RealTimeOperations/Persons/PersonsFixture.h"
 
 namespace vantor::test {
@@ -137,6 +140,24 @@ TEST_F(HumanTest, APasserByWalksItsWayAgainAndAgain) {
   }
   Wait(1);
   EXPECT_TRUE(walker->Get<Human>()->CheckAnimationName("Walk"));
+}
+
+TEST_F(HumanTest, DebrisAtASearchSpotStaysInViewButCannotBeLiftedUntilItsPersonsAreFound) {
+  const auto debris = Place("targets/Debris", {})->Get<ShatterObject>();
+  const auto victim = debris->BurriedPersons.front();
+  victim->Get<HumanPlaceHolder>()->Instantiate();
+  const auto spot = Place("targets/SearchSpot", {})->Get<MissingPersonComponent>();
+  spot->MissingObject = debris;
+  spot->SetHideBuriedPersons(true);
+  spot->SetMissing(true);
+  for (const auto& object : {&debris->GetObject(), victim.Get(), &spot->GetObject()}) object->SetActive(true);
+  Wait(1);
+  EXPECT_TRUE(debris->IsActive());
+  EXPECT_FALSE(debris->IsLiftable || victim->IsActive());
+
+  spot->MissingFound();
+  Wait(1);
+  EXPECT_TRUE(debris->IsLiftable && victim->IsActive() && debris->StatusIcon->ShowTecInfo);
 }
 
 }  // namespace vantor::test

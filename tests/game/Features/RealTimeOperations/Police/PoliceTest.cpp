@@ -3,7 +3,9 @@
 #include "game/Features/RealTimeOperations/Objectives/EventTargets.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Police/ThugBehaviour.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
+#include "game/Features/RealTimeOperations/Paths/WayNode.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "tests/game/Features/RealTimeOperations/Persons/PersonsFixture.h"
 
@@ -108,6 +110,22 @@ TEST_F(PoliceTest, AnArrestThatEndsWithoutAPrisonerFreesOfficerAndGangster) {
   Until([&] { return officer->IsCurrentAction<ActionIdle>(); });
   EXPECT_TRUE(officer->IsSelectable);
   EXPECT_FALSE(officer->BlockCommands || officer->GetAnimatorBool("Fight") || thug->IgnoredBySquad);
+}
+
+TEST_F(PoliceTest, AThugStrollsBetweenTheNearestHomePositions) {
+  for (const float x : {4, 10, 30}) {
+    const auto home = SceneObject::Create("Home");
+    home->SetPosition({x, 0, 0});
+    home->Add<WayNode>()->Categories = {WayPointCategories::HOME_POSITION};
+  }
+  LayStreets();
+  const auto thug = Gangster(GangsterTyp::THUG);
+  Wait(1);
+  for (const float x : {4, 10, 4}) {
+    thug->Get<ThugBehaviour>()->StartMovement();
+    Until([&] { return !thug->HasAnyActions(); });
+    EXPECT_NEAR(thug->GetPosition().x, x, 1.1f);
+  }
 }
 
 }  // namespace vantor::test

@@ -1,6 +1,7 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Widgets/Image.h"
+#include "game/Audio/AudioSourceObject.h"
 #include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
 #include "game/Features/RealTimeOperations/Bars/CoverIconsManager.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
@@ -115,6 +116,22 @@ TEST_F(RegisterTest, UnitsBehindAHouseShowTheirIconsUpToTheLimit) {
   EXPECT_EQ(World::FindObject("CoverIcons")->GetBelow<Image>()->Picture, "Icons/Squad/Icon_P_PERS_POL");
   for (float x = -6; x < 6; ++x) Person("F_PERS_FWM", {x, 0, 6});
   EXPECT_EQ(countIcons(), CoverIconsManager::MaxIcons);
+}
+
+TEST_F(RegisterTest, OneFireSoundPlaysAndGrowsWithTheNumberOfFires) {
+  const auto ear = SceneObject::Create("Camera");
+  ear->Tag = "MainCamera";
+  ear->Add<Camera>();
+  const std::pair<int, std::string> cases[] = {{1, "01"}, {3, "01"}, {4, "02"}, {8, "02"}, {9, "03"}, {2, "01"}, {0, ""}};
+  for (const auto& [fires, level] : cases) {
+    for (int frame = 0; frame < 150; ++frame, Wait(FrameTime)) {
+      Scene().VisibleFireObjectCount = fires;
+      Scene().UpdateFireSound();
+    }
+    std::string playing;
+    for (const auto& sound : World::FindAll<audio::AudioSourceObject>()) playing += sound->GetName();
+    EXPECT_EQ(playing, fires > 0 ? "TOVIK_AMBIENT_FIRE_" + level : "") << fires << " fires";
+  }
 }
 
 }  // namespace vantor::test

@@ -1,3 +1,4 @@
+#include "engine/Scene/Time.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionArrivedAtBase.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionEnterCar.h"
@@ -7,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/UnitCallinComponent.h"
 #include "tests/Support/OperationPlayer.h"
 
 namespace vantor::test {
@@ -82,6 +84,23 @@ TEST_F(VehiclesTest, AVehicleThatLeavesForGoodTakesItsCrewAndFreesItsHome) {
   GameDriver::Until([&] { return !car; });
   EXPECT_FALSE(doctor);
   EXPECT_FALSE(home->isBlockedSpot());
+}
+
+TEST_F(VehiclesTest, UnitsThatAreCalledTogetherSetOutOneAfterTheOther) {
+  const auto operation = GameSession::Instance().GetOperation();
+  const Ref<UnitCallinComponent> queue = SceneObject::Create("Call-in")->Add<UnitCallinComponent>();
+  queue->Init(Spawn("F_CAR_DL")->EventManager, operation);
+  for (int i = 0; i < 4; ++i) queue->AddUnitToList("F_CAR_TL");
+  const auto getTimeOf = [&](int count) {
+    GameDriver::Until([&] { return operation->CalledUnits["F_CAR_TL"] == count; });
+    return Time::Now();
+  };
+  const double first = getTimeOf(1);
+  EXPECT_NEAR(getTimeOf(2) - first, UnitCallinComponent::TIME_BETWEEN_CALLIN, .1);
+
+  queue->ClearList();
+  EXPECT_EQ(operation->CalledUnits["F_CAR_TL"], 4);
+  EXPECT_FALSE(queue);
 }
 
 }  // namespace vantor::test

@@ -3,6 +3,7 @@
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/World.h"
+#include "engine/Widgets/WorldWidget.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/UI/StatusIcons/StatusIconEventHandling.h"
@@ -69,6 +70,7 @@ Ptr<SceneObject> StatusIcons::GetDisplay() {
   display = World::Instantiate("operations/StatusIcons", owner);
   display->GetOrAdd<ContextHolder>()->SetContext(this);
   display->SetPosition(GetPlaceOver(*owner));
+  SetLift(lift);
   display->Add<StatusIconEventHandling>()->Follow(this);
   return display;
 }
@@ -84,6 +86,11 @@ void StatusIcons::AttachToEntity(const Ptr<SceneObject>& object) {
   const auto place = GetDisplay()->GetPosition();
   display->SetParent(object, false);
   display->SetPosition(place);
+}
+
+void StatusIcons::SetLift(float metres) {
+  lift = metres;
+  if (display) display->Get<WorldWidget>()->Offset.y = lift;
 }
 
 void StatusIcons::UpdateIcons() {

@@ -52,6 +52,8 @@ class StatusIcons : public Context {
   // A person inside a vehicle or a house shows its badges there: over it, or where they are now.
   void MoveToEntity(const Ptr<SceneObject>& object);
   void AttachToEntity(const Ptr<SceneObject>& object);
+  float GetLift() const { return lift; }
+  void SetLift(float metres);          // raises badges and bars above their usual place
   void SetDisplayActive(bool active);  // called by the display as it appears and disappears
   void UpdateIcons();
   void ShowExpBonus(int amount, bool typ);  // rises and fades
@@ -64,6 +66,7 @@ class StatusIcons : public Context {
   void UpdateEdgeHint(StatusIconContext& icon);
 
   Ref<SceneObject> owner, display, expBonus;
+  float lift = 0;
   bool isDisplayActive = false;
 };
 

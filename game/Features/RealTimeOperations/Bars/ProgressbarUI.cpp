@@ -7,10 +7,6 @@
 
 namespace vantor::realtimeoperations {
 
-namespace {
-constexpr float HeightOfFlames = 2.5f;  // which a bar must not hide
-}
-
 void ProgressbarUI::Init(const Ptr<SceneObject>& parent) {
   display = World::Instantiate("operations/Progressbar", parent)->Get<ProgressBarBehaviour>();
   SetVisible(false);
@@ -24,8 +20,7 @@ void ProgressbarUI::SetOwner(const Ptr<VantorGameObject>& newOwner, int newRow) 
   hasAmount = NoArrowWithNoChange = false;
   if (!owner || !display) return;
   display->Target = &owner->GetObject();
-  display->Offset = ui::StatusIcons::GetPlaceOver(owner->GetObject()) - owner->GetPosition();
-  if (owner->IsBurning()) display->Offset.y += HeightOfFlames;
+  placeOverOwner = ui::StatusIcons::GetPlaceOver(owner->GetObject()) - owner->GetPosition();
   display->Row = row;
 }
 
@@ -50,6 +45,7 @@ void ProgressbarUI::SetAmount(float newAmount) {
     direction = NONE;
 
   if (!display) return;
+  display->Offset = placeOverOwner + glm::vec3(0, owner ? owner->StatusIcon->GetLift() : 0, 0);
   display->Value = amount;
   display->Direction = direction;
   display->Fill = GetFillStyle();
@@ -60,7 +56,7 @@ const char* ProgressbarUI::GetFillStyle() const {
     case ProgressType::PB_VitalEnergy:
       return amount < 1 ? "bar.gold" : "bar.green";
     case ProgressType::PB_Temperature:
-      return "bar.red";
+      return "bar.fire";
     case ProgressType::PB_Action:
       return "bar.blue";
     default:

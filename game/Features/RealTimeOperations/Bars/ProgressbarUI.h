@@ -1,4 +1,6 @@
 #pragma once
+#include <glm/vec3.hpp>
+
 #include "engine/Scene/SceneObject.h"
 #include "game/Features/RealTimeOperations/Data/ObjectTypes.h"
 
@@ -31,6 +33,7 @@ class ProgressbarUI : public Object {
   Ref<ProgressBarBehaviour> display;
   ProgressType type = ProgressType::PB_Shield;
   ProgressbarDirection direction = ProgressbarDirection::NONE;
+  glm::vec3 placeOverOwner{0};
   float amount = 0;
   bool hasAmount = false;  // since the last change of owner or type
   int row = 0;

@@ -22,7 +22,8 @@ namespace vantor::realtimeoperations {
 namespace {
 constexpr float ShortestFireStep = 1, LongestFireStep = 1.5f;  // seconds; random, so that many fires don't share a frame
 constexpr float SootStepSeconds = 0.3f, SootPerStep = 0.03f;
-constexpr float CoolFlameSize = 0.7f, HotFlameSize = 1.25f;  // at the two ends of a burn stage
+constexpr float CoolFlameSize = 0.7f, HotFlameSize = 1.15f;  // at the two ends of a burn stage
+constexpr float HeightOfFlames = 2.5f;                       // which badges and bars must not hide
 constexpr float PrewarmSeconds = 4;                          // long enough for the smoke to have risen
 
 template <class Kind>
@@ -160,6 +161,7 @@ void Burnable::ShowStage(bool burning, float temperatureShare) {
   if (burning || !isNonBurnableFire) halfBurnFlames.Show(burning);
   if (IsFullBurn || !isNonBurnableFire) fullBurnFlames.Show(IsFullBurn);
 
+  Self().StatusIcon->SetLift(burning ? HeightOfFlames : 0);
   if (const auto ground = burning ? Self().GetObject().GetOrAdd<ScorchMark>() : Self().Get<ScorchMark>())
     ground->Firelight = burning ? std::sqrt(std::max(temperatureShare, 0.f)) : 0;
   if (!burning) return;

@@ -11,6 +11,7 @@ class Navigation {
   // None when the mesh is farther away, or when there is none.
   static std::optional<glm::vec3> FindNearestPoint(const glm::vec3& point, float maxDistance, uint32_t areas = AllAreas);
   static WalkPath FindPath(const glm::vec3& from, const glm::vec3& to, uint32_t areas = AllAreas);
+  static const std::vector<Ref<NavigationObstacle>>& GetObstacles() { return obstacles; }
 
   static void Register();
 

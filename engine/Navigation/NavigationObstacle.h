@@ -11,13 +11,14 @@ class NavigationObstacle : public Behaviour {
   glm::vec3 Size{0};   // none: the box of the BoxCollider beside it
   bool Carves = true;  // without, nobody minds it, as while a vehicle drives
 
+  ObstacleBox GetBox() const;
+
   void OnEnable() override;
   void OnDisable() override;
 
  private:
   friend class Navigation;
   void Follow();  // cuts its hole, or moves or closes it
-  ObstacleBox GetBox() const;
 
   std::optional<ObstacleBox> known;  // the hole in the mesh
   ObstacleId id = 0;                 // of the hole

@@ -9,7 +9,7 @@ void RestartLogic::OnLevelLoaded(const std::string&) {
   if (SceneManager::Instance) blankScreen = SceneManager::Instance->BlankScreen;
   if (blankScreen) World::Survive(blankScreen);
   for (const auto& name : ObjectNames)
-    if (auto object = World::FindObject(name, true)) object->Destroy();
+    if (auto object = World::FindObject(name, true); object && object != &GetObject()) object->Destroy();
 }
 
 void RestartLogic::OnUpdate() {

@@ -57,6 +57,9 @@ Routine OperationBase::Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core
   Logger(this).LogInfo(Format("Init operation {0} in Map {1}.", OperationData->ServerId, OperationData->MapName));
   realTime = realTimeContext;
   eventManager = events;
+  triggers->EventsTriggered.Add(this, &OperationBase::OnEventsTriggered);
+  triggers->HintDue.Add(this, &OperationBase::ShowTriggerSuperVisorAndIcons);
+  triggers->ReactionDone.Add(this, &OperationBase::ObjectiveChanged);
   isLoadingMap = true;
   Time::SetScale(0);
   AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, true});
@@ -156,13 +159,9 @@ void OperationBase::StartObjectives() {
 // --- Trigger scripts
 
 void OperationBase::InitTriggerScript(const trigger::TriggerExpressionComponent& component) {
-  if (isAborted) return;
-  if (triggers->GetCount() == 0) {
-    triggers->EventsTriggered.Add(this, &OperationBase::OnEventsTriggered);
-    triggers->HintDue.Add(this, &OperationBase::ShowTriggerSuperVisorAndIcons);
-    triggers->ReactionDone.Add(this, &OperationBase::ObjectiveChanged);
-  }
-  if (!triggers->Add(component, *eventGroups->GetMainGroup())) Abort("Its trigger script " + component.ExpressionId + " cannot run.");
+  Attempt([&] {
+    if (!triggers->Add(component, *eventGroups->GetMainGroup())) Abort("Its trigger script " + component.ExpressionId + " cannot run.");
+  });
 }
 
 int OperationBase::GetTiggerScriptCount() const { return triggers->GetCount(); }

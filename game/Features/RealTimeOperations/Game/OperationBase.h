@@ -108,7 +108,7 @@ class OperationBase : public OperationHooks {
   virtual void SetOperationResult(OperationResult result) {}
   virtual void ShowOperationResultUI() {}
   virtual void DestroyGameObjectOutsideFromPlayground();
-  void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor);
+  virtual void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor);
 
   std::map<std::string, Ptr<Spline>> splines;  // by path tag
 

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Game/RealTimeEvent.h"
 
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 
@@ -20,9 +21,16 @@ void RealTimeEvent::ShowOperationResultUI() {
     OperationUtils::AddCounters(counters, *objective);
   }
   const auto outcome = pOperationResult == OperationResult::MR_SUCCESS ? MissionOutcome::Victory : MissionOutcome::Defeat;
-  GetRealTime()->SendOperationFinished(OperationTime, outcome, {achieved.begin(), achieved.end()}, {failed.begin(), failed.end()}, counters,
-                                       ExpBonus);
+  report = GetRealTime()->SendOperationFinished(OperationTime, outcome, {achieved.begin(), achieved.end()}, {failed.begin(), failed.end()},
+                                                counters, ExpBonus);
   StopOperationTimer();
+}
+
+// The work that wins the operation earns its bonus just after the decision, while the report has not left yet.
+void RealTimeEvent::AddExpBonus(const Ptr<VantorGameObject>& owner, int factor) {
+  if (!GetRealTime()->Running) return;
+  OperationBase::AddExpBonus(owner, factor);
+  if (report) report->ExpBonus = ExpBonus;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -1,6 +1,10 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 
+namespace vantor::backend::realtimeoperations {
+struct ServerOperationResult;
+}
+
 namespace vantor::realtimeoperations {
 
 // An ordinary event of the operation map: reports its result to the operation screen, which sends it to the server.
@@ -8,6 +12,10 @@ class RealTimeEvent : public OperationBase {
  protected:
   void SetOperationResult(OperationResult result) override;
   void ShowOperationResultUI() override;
+  void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor) override;
+
+ private:
+  Ref<backend::realtimeoperations::ServerOperationResult> report;  // from the decision on
 };
 
 }  // namespace vantor::realtimeoperations

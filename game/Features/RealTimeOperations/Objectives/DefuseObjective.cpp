@@ -1,7 +1,9 @@
 #include "game/Features/RealTimeOperations/Objectives/DefuseObjective.h"
 
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/TargetValues.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 
 namespace vantor::realtimeoperations {
 
@@ -25,8 +27,10 @@ bool DefuseObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, cons
 
 void DefuseObjective::OnExploded(const Ptr<VantorBaseObject>& bomb) {
   if (!IsOpen(bomb)) return;
-  ++explodedCount;  // first, so that the operation sees it before it finds the objective fulfilled
-  DecreaseCurrentTarget(bomb);
+  ++explodedCount;
+  DoObjectiveChanged();
+  // A bomb that has lost the operation stays open, so that the objective is not reported as achieved.
+  if (GameSession::Instance().GetOperation()->pOperationResult != OperationResult::MR_FAILED) DecreaseCurrentTarget(bomb);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -3,7 +3,7 @@
 
 namespace vantor::realtimeoperations {
 
-// Defuse every bomb of one kind. A bomb that explodes drops out of the count.
+// Defuse every bomb of one kind. A bomb that explodes drops out of the count, unless that loses the operation.
 class DefuseObjective : public Objective {
  public:
   DefuseObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind);

@@ -2,11 +2,13 @@
 
 #include "engine/Scene/Time.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Paths/RoadSense.h"
 
 namespace vantor::realtimeoperations {
 
 void AIControlled::OnStart() {
   if (const auto driven = GetObject().Get<VantorMobileObject>()) speed = driven->GetMaxSpeed();
+  roadSense = GetObject().Get<RoadSense>();
 }
 
 void AIControlled::SetPath(WaypointList value) {
@@ -15,7 +17,8 @@ void AIControlled::SetPath(WaypointList value) {
 }
 
 float AIControlled::Move(glm::vec3 target, glm::vec3 direction, float remainingMovement) {
-  const float fullMovement = speed * Time::FrameTime();
+  if (roadSense) roadSense->Steer(target, direction);
+  const float fullMovement = speed * (roadSense ? roadSense->GetPace() : 1) * Time::FrameTime();
   float movement = remainingMovement > 0 ? remainingMovement : fullMovement;
   if (!path.empty()) movement = std::min(movement, fullMovement * std::min(GetRamp(*path.front()), GetRamp(*path.back())));
   return StepTowards(target, direction, movement);

@@ -4,6 +4,8 @@
 
 namespace vantor::realtimeoperations {
 
+class RoadSense;
+
 // Drives a unit vehicle or a walking civilian along a searched path, with a soft start and stop.
 class AIControlled : public PathDriver {
  public:
@@ -19,6 +21,7 @@ class AIControlled : public PathDriver {
  private:
   float GetRamp(const Waypoint& end) const;
 
+  Ref<RoadSense> roadSense;  // null for walkers
   WaypointList path;
   size_t lastWaypoint = 0;  // where the search for the next fork begins
 };

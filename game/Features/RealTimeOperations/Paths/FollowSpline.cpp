@@ -79,9 +79,8 @@ void FollowSpline::SetSubway() {
 }
 
 void FollowSpline::ToNewPos() {
-  constexpr float parameterStep = .02f;
   if (currSeg < 1) {
-    currSeg = std::min(1.f, currSeg + parameterStep);
+    currSeg = std::min(1.f, currSeg + 1.f / StepsPerCurve);
     return;
   }
   currSeg = 0;

@@ -10,6 +10,7 @@ ENUM(OffsetType, None, Constant, Random)
 // Leads its object along the curves of a spline, connection after connection. The object's PathDriver does the moving.
 class FollowSpline : public Behaviour {
  public:
+  static constexpr int StepsPerCurve = 50;
   static constexpr int Finished = -1, ChoicePending = -2;  // in place of the index of a way
 
   float offset = .01f;  // how far ahead on the curve the heading is taken

@@ -73,17 +73,19 @@ glm::vec3 NetworkBuilder::GetHeading(const LanePoint& point) const {
                         spline->GetPointAtTime(point.Time - step, point.Node, point.Subway));
 }
 
-// With a heading, lanes that run another way seem farther than they are. Branches to stops are no lanes.
+bool NetworkBuilder::IsOnLane(const Waypoint& node) const { return !node.IsHomePosition() && !std::ranges::binary_search(stops, node.id); }
+
+// With a heading, lanes that run another way seem farther than they are.
 std::optional<NetworkBuilder::LanePoint> NetworkBuilder::FindNearestLanePoint(glm::vec3 position, std::optional<glm::vec3> heading) const {
   constexpr float wrongWayDistance = 8;
   std::optional<LanePoint> nearest;
   float nearestDistance = std::numeric_limits<float>::max();
   for (const auto& from : *spline) {
-    if (std::ranges::binary_search(stops, from->id)) continue;
+    if (!IsOnLane(*from)) continue;
     for (int subway = 0; subway < std::ssize(from->subways); ++subway) {
       const auto& to = *(*spline)[from->subways[subway]];
       const float span = glm::distance(from->position, to.position);
-      if (glm::distance(position, from->position) - 2 * span > nearestDistance || std::ranges::binary_search(stops, to.id)) continue;
+      if (glm::distance(position, from->position) - 2 * span > nearestDistance || !IsOnLane(to)) continue;
       for (int sample = 0; sample <= SamplesPerCurve; ++sample) {
         const LanePoint point{from->id, subway, float(sample) / SamplesPerCurve};
         float distance = glm::distance(position, spline->GetPointAtTime(point.Time, point.Node, point.Subway));

@@ -22,6 +22,7 @@ class NetworkBuilder {
   void Link(int from, glm::vec3 startHeading, int to, glm::vec3 endHeading);
   void JoinStop(int stop);
   std::optional<LanePoint> FindNearestLanePoint(glm::vec3 position, std::optional<glm::vec3> heading = {}) const;
+  bool IsOnLane(const Waypoint& node) const;  // rather than on a branch to a stop or a home
   glm::vec3 GetHeading(const LanePoint& point) const;
   int SplitLane(const LanePoint& point);
 

@@ -3,6 +3,7 @@
 #include "game/Features/RealTimeOperations/Paths/AIControlled.h"
 #include "game/Features/RealTimeOperations/Paths/CivilPath.h"
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
+#include "game/Features/RealTimeOperations/Paths/RoadSense.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Paths/WayNode.h"
@@ -10,7 +11,7 @@
 namespace vantor::realtimeoperations {
 
 void RegisterPaths() {
-  Types::Register<AIControlled, CivilCarPath, CivilPath, CivilPathRef, FollowSpline, SplineWindow, SquadRetractLogic, WayNode>();
+  Types::Register<AIControlled, CivilCarPath, CivilPath, CivilPathRef, FollowSpline, RoadSense, SplineWindow, SquadRetractLogic, WayNode>();
 }
 
 }  // namespace vantor::realtimeoperations

@@ -33,6 +33,12 @@ glm::vec3 Spline::GetPointAtTimeReversed(float t, int node, int reversedWay) con
   return CalculatePosition(from.position, from.handles.at(startHandle), to.handles.at(IndexOfWay(to.subways, node)), to.position, t);
 }
 
+glm::vec3 Spline::GetPointBetween(float t, int from, int to) const {
+  const auto& node = *waypoints.at(from);
+  return CheckIfConsecutive(from, to) ? GetPointAtTime(t, from, IndexOfWay(node.subways, to))
+                                      : GetPointAtTimeReversed(t, from, IndexOfWay(node.reversedWays, to));
+}
+
 float Spline::GetLength(int node, int subway) const {
   constexpr int pieces = 10;
   float length = 0;

@@ -9,6 +9,8 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/AIControlled.h"
+#include "game/Features/RealTimeOperations/Paths/RoadSense.h"
+#include "game/Features/RealTimeOperations/Paths/WayNode.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 
@@ -16,18 +18,36 @@ namespace vantor::realtimeoperations {
 
 namespace {
 
-// The mean position of the open targets; the origin without any.
-glm::vec3 FindCenterOfOperation() {
-  glm::vec3 sum{0};
-  int count = 0;
+std::vector<Ptr<VantorBaseObject>> FindOpenTargets() {
+  std::vector<Ptr<VantorBaseObject>> targets;
   if (const auto operation = GameSession::Instance().GetOperation())
     for (const auto& objective : operation->GetObjectives())
-      for (const auto& target : objective->CurrentTargetObjects) {
-        if (!target) continue;
-        sum += target->GetPosition();
-        ++count;
-      }
-  return count > 0 ? sum / static_cast<float>(count) : sum;
+      for (const auto& target : objective->CurrentTargetObjects)
+        if (target) targets.push_back(target);
+  return targets;
+}
+
+// The mean position of the open targets; the origin without any.
+glm::vec3 FindCenterOfOperation() {
+  const auto targets = FindOpenTargets();
+  glm::vec3 sum{0};
+  for (const auto& target : targets) sum += target->GetPosition();
+  return targets.empty() ? sum : sum / static_cast<float>(targets.size());
+}
+
+// Points along the branches by which tow trucks, cranes and ladders reach the stops of the open targets.
+std::vector<glm::vec3> TraceWaysToTargets(const Spline& spline, const std::string& pathTag) {
+  constexpr int pointsPerWay = 10;
+  std::vector<glm::vec3> points;
+  for (const auto& target : FindOpenTargets())
+    for (const auto& stop : target->GetObject().GetAllBelow<WayNode>()) {
+      if (!stop->Point || stop->Path != pathTag) continue;
+      for (const auto* ways : {&stop->Point->subways, &stop->Point->reversedWays})
+        for (const int neighbour : *ways)
+          for (int i = 0; i < pointsPerWay; ++i)
+            points.push_back(spline.GetPointBetween(float(i) / pointsPerWay, stop->Point->id, neighbour));
+    }
+  return points;
 }
 
 Ptr<Waypoint> FindNearest(const WaypointList& waypoints, glm::vec3 position) {
@@ -128,9 +148,19 @@ Ptr<Waypoint> SquadRetractLogic::ChooseHomePosition() {
   const size_t followers = screen ? std::max(0, screen->GetNumberOfOtherSpawns()) : 0;
   auto homes = WithoutBlocked(GetPositions(WayPointCategories::HOME_POSITION));
   std::ranges::stable_sort(homes, {}, [&](const Ptr<Waypoint>& home) { return glm::distance(home->position, centerOfOperation); });
+  PutObstructingHomesLast(homes);
   homes.resize(std::min(homes.size(), followers + 1));
   if (homes.empty()) return nullptr;
   return std::ranges::max(homes, {}, [&](const Ptr<Waypoint>& home) { return pathLength(GetPath(startPos, home)); });
+}
+
+// A vehicle that parks across the way to a target would be driven through.
+void SquadRetractLogic::PutObstructingHomesLast(WaypointList& homes) const {
+  constexpr float clearance = 4.5f;  // from the middle of a home
+  const auto ways = TraceWaysToTargets(*astarPath->actSpline, thisCar->SplineTag);
+  std::ranges::stable_partition(homes, [&](const Ptr<Waypoint>& home) {
+    return std::ranges::none_of(ways, [&](glm::vec3 point) { return glm::distance(point, home->position) < clearance; });
+  });
 }
 
 // Walks back along the ways from all homes in turn, one node a pass.
@@ -212,8 +242,10 @@ void SquadRetractLogic::DriveAlong(const WaypointList& path) {
 
   SetSolid(false);
   SetCarving(false);
-  GetObject().Get<AIControlled>()->SetPath(path);
+  const auto driver = GetObject().Get<AIControlled>();
+  driver->SetPath(path);
   GetObject().SetPosition(path.front()->position);
+  if (const auto roadSense = GetObject().Get<RoadSense>()) roadSense->Begin(*followSpline->GetSpline(), path, driver->speed);
   followSpline->StartMoving(path.front()->id);
   ArrivedAtTarget();  // a path of one waypoint ends where it starts
 }
@@ -229,6 +261,7 @@ void SquadRetractLogic::Stop() {
     CurrentPos = (*astarPath->actSpline)[followSpline->GetCurrentPoint()];
     followSpline->Pause();
   }
+  if (const auto roadSense = GetObject().Get<RoadSense>()) roadSense->End();
   SetSolid(true);
   Arrived = true;
   if (const auto car = GetObject().Get<Car>()) car->IsSelectable = true;

@@ -49,6 +49,7 @@ class SquadRetractLogic : public Behaviour {
   Routine SetUpArrival(Ptr<Waypoint> homePosition);
   void SetupHomePositions(const Ptr<Waypoint>& homePosition);
   Ptr<Waypoint> ChooseHomePosition();
+  void PutObstructingHomesLast(WaypointList& homes) const;
   void SetSolid(bool isSolid);
   void SetCarving(bool carves);
 

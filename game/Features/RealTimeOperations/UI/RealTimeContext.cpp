@@ -200,9 +200,9 @@ void RealTimeContext::OnCheatAvailableUnits() {
 
 // --- The end
 
-void RealTimeContext::SendOperationFinished(float usedTime, MissionOutcome outcome, std::vector<std::string> successfulTargetStates,
-                                            std::vector<std::string> failedTargetStates, std::map<player::Counter, int> counters,
-                                            int expBonus) {
+Ptr<backend::realtimeoperations::ServerOperationResult> RealTimeContext::SendOperationFinished(
+    float usedTime, MissionOutcome outcome, std::vector<std::string> successfulTargetStates, std::vector<std::string> failedTargetStates,
+    std::map<player::Counter, int> counters, int expBonus) {
   constexpr float delay = 0.5f;
   auto finish = New<operations::FinishRealTimeOperationData>();
   finish->SuccessfulTargetStates = std::move(successfulTargetStates);
@@ -214,6 +214,7 @@ void RealTimeContext::SendOperationFinished(float usedTime, MissionOutcome outco
   finish->Result->Counters = std::move(counters);
   finish->Result->ExpBonus = expBonus;
   EventManager->FireDelayed(delay, RealTimeOperationAction::FinishRealTimeOperation, finish);
+  return finish->Result;
 }
 
 void RealTimeContext::OnReturnToBase() {

@@ -3,6 +3,9 @@
 #include "engine/Scene/SceneObject.h"
 #include "game/Shell/GameContext.h"
 
+namespace vantor::backend::realtimeoperations {
+struct ServerOperationResult;
+}
 namespace vantor::cutscene {
 class CutsceneContext;
 }
@@ -108,9 +111,11 @@ class RealTimeContext : public GameContext {
   void OnUpdateLoadingProgress(float progress);
   void ShowSupervisorWithTextID(const std::string& textId, bool bigSupervisor);
 
-  // The end.
-  void SendOperationFinished(float usedTime, operations::MissionOutcome outcome, std::vector<std::string> successfulTargetStates,
-                             std::vector<std::string> failedTargetStates, std::map<player::Counter, int> counters, int expBonus);
+  // The end. The returned record goes to the server half a second later, when Running ends.
+  Ptr<backend::realtimeoperations::ServerOperationResult> SendOperationFinished(float usedTime, operations::MissionOutcome outcome,
+                                                                                std::vector<std::string> successfulTargetStates,
+                                                                                std::vector<std::string> failedTargetStates,
+                                                                                std::map<player::Counter, int> counters, int expBonus);
   void AbortOperation();  // it cannot be played: tells the player, cancels it and leads back to the HQ, also while it loads
   void OnReturnToBase();  // asks the player whether to give up
   void ReturnToHQ(operations::MissionOutcome outcome);

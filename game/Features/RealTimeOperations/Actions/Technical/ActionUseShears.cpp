@@ -74,6 +74,9 @@ void ActionUseShears::FreePassengers(VantorMobileObject& prison, const std::vect
                             ? prison.UnloadPassenger(*places[i], 0)
                             : prison.UnloadPassenger(Owner->GetObject(), std::exchange(sideOffset, sideOffset * 2));
     if (!person) continue;
+    // A casualty must count before the wreck does, or the operation would be won with him lying there.
+    if (const auto prototype = person->GetPrototype(); prototype && prototype->StartInjured)
+      person->SetInjured(false, VantorInjuryType::INJURED_LAYING, HealthComponent::EnergyAfterInjury);
     const auto& health = person->GetHealthComponent();
     if (!health->IsInjured && health->VitalEnergy < health->GetMaxVitalEnergy())
       person->TriggerInjuredAnimation(false, VantorInjuryType::INJURED_LAYING);

@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include "engine/Scene/World.h"
+#include "engine/Storage/Device.h"
 #include "engine/Storage/Resources.h"
 #include "game/Features/Features.h"
 #include "game/Features/RealTimeOperations/Game/MapAssembly.h"
@@ -79,6 +80,17 @@ TEST_F(MapAssemblyTest, KeepsWhatReachesTheEventsArea) {
 
   World::FindObject("Well")->DestroyNow();
   EXPECT_EQ(PathOf("Well"), "gone") << "both boxes hold it, but the map only once";
+}
+
+TEST_F(MapAssemblyTest, ADeveloperLoadsAConvertedMapWhole) {
+  std::ofstream(content.Path / "scenes/converted_pvp01.xml") << R"(<scene> <object name="FarTree" position="900 0 0"/> </scene>)";
+  Resources::SetRoot(content.Path);
+  Device::Current().IsDevelopmentBuild = true;
+  ASSERT_EQ(Load("converted_pvp01", "Market"), "");
+  EXPECT_EQ(PathOf("FarTree"), "FarTree");
+
+  Device::Current().IsDevelopmentBuild = false;
+  EXPECT_THAT(Load("converted_pvp01", "Market"), testing::HasSubstr("converted_pvp01_BaseScene could not be loaded"));
 }
 
 TEST_F(MapAssemblyTest, EndsWithAReasonWhenSomethingIsMissing) {

@@ -31,6 +31,17 @@ TEST_F(ObjectivesTest, ShowAndPrepareOnlyTheTargetsThatTheEventNames) {
   EXPECT_EQ(CountOpen(Kind::Injured), 1) << "a trapped driver counts once he is cut free";
 }
 
+TEST_F(ObjectivesTest, AWayStaysBlockedUntilAllThatBlockItAreGone) {
+  Begin({{"Roadblock CarWreck TowCar", "Gaper Person Gaper BlockTarget=GaperTarget"}});
+  const auto wreck = Find<rto::Car>("Roadblock");
+  ASSERT_EQ(wreck->BlockedNodes.size(), 1u);
+  const auto node = wreck->BlockedNodes.front();
+  wreck->OnWreckRemoved();
+  EXPECT_TRUE(node->isBlockedByObjective());
+  Find<rto::Human>("Gaper")->OnSentAway();
+  EXPECT_FALSE(node->isBlockedByObjective());
+}
+
 TEST_F(ObjectivesTest, TwoKindsOfOneClassEachCountTheirOwn) {
   Begin({{"PowerBox Defect DefectElectricity", "GasPipe Defect DefectGas"}});
   const auto operation = GetOperation();

@@ -1,13 +1,53 @@
+#include <fstream>
+
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Features/Operations/Events/OperationEventData.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Markers/MissingPersonArea.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
 namespace vantor::test {
 
 namespace rto = realtimeoperations;
+
+// --- Winning
+
+struct WinningTest : ProvingGround {
+  struct Report : Object {
+    void OnSent(const Ptr<operations::FinishRealTimeOperationData>& finish) { Bonus = finish->Result->ExpBonus; }
+    std::optional<int> Bonus;
+  };
+};
+
+TEST_F(WinningTest, TheLastPieceOfWorkEarnsItsBonusAndLaterOnesNone) {
+  Begin({{"FarBin Object Burning Temperature=300"}});
+  const auto operation = GetOperation();
+  operation->OperationData->Difficulty = 3;
+  const auto report = New<Report>();
+  Events()->RegisterListener(operations::RealTimeOperationAction::FinishRealTimeOperation,
+                             core::EventDelegate(report.Get(), &Report::OnSent));
+  PutOut("FarBin");
+  GameDriver::Until([&] { return report->Bonus.has_value(); });
+  EXPECT_EQ(report->Bonus, 6);
+
+  operation->OnReport(rto::OperationHook::OnActionRepairFinished, nullptr, Find("PowerBox"));
+  EXPECT_EQ(operation->ExpBonus, 6) << "the debriefing shows what the server has paid";
+}
+
+TEST_F(WinningTest, NobodyWhoWasCutFreeIsLeftLyingThere) {
+  Begin({{"Wreck CarWreck TrapPerson TrapPersonRef=Wreck_Driver"}});
+  const auto operation = GetOperation();
+  operation->SpawnUnit("F_CAR_RW");
+  OperationPlayer::Play([] { return CountOpen(rto::ObjectivesKind::TrapPerson) == 0; });
+  Play(.2f);
+  EXPECT_EQ(CountOpen(rto::ObjectivesKind::Injured), 1);
+  EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_NONE);
+}
 
 // --- Losing
 
@@ -60,10 +100,26 @@ TEST_P(LosingTest, EndsInADefeatWithItsReason) {
   EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_FAILED);
   EXPECT_EQ(operation->OperationData->ReasonForLoosing, reason);
   EXPECT_FALSE(operation->IsOperationTimerRunning());
+  EXPECT_FALSE(std::ranges::all_of(operation->GetObjectives(), &rto::Objective::ObjectiveIsAchieved));
+  GameDriver::ReachDebriefing();
+  GameDriver::Picture(std::string("defeat-") + name);
   GameDriver::LeaveOperation();
 }
 
 INSTANTIATE_TEST_SUITE_P(Operation, LosingTest, testing::ValuesIn(GetDefeats()));
+
+// Nothing in an operation counts towards these two.
+struct UncountedConditionTest : ProvingGround, testing::WithParamInterface<const char*> {};
+
+TEST_P(UncountedConditionTest, DefeatsOnlyWithALimitOfZero) {
+  Begin({{"PowerBox Defect DefectElectricity"}, {{GetParam(), 0}}});
+  const auto operation = GetOperation();
+  EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_FAILED);
+  EXPECT_EQ(ToName(operation->OperationData->ReasonForLoosing), GetParam());
+  GameDriver::LeaveOperation();
+}
+
+INSTANTIATE_TEST_SUITE_P(Operation, UncountedConditionTest, testing::Values("FIRE_OUT_OF_CONTROL", "NECCESSARY_SQUAD_INJURED"));
 
 // --- Events that cannot be played
 
@@ -81,6 +137,8 @@ static std::vector<BadEvent> GetBadEvents() {
   const std::vector<std::string> fire = {"Bin Object Burning Temperature=300"}, hint = {"Car.SetHint"};
   return {
       {"NoMap", "_BaseScene", {.Targets = fire, .Scene = "Atlantis"}},
+      {"BrokenMap", "_BaseScene", {.Targets = fire, .Scene = "Broken"}},
+      {"NoGroupNamed", "names no event group", {.Targets = fire, .Groups = {}}},
       {"NoGroup", "no event group 'Moon'", {.Targets = fire, .Groups = {"Moon"}}},
       {"NoTargets", "no objective", {}},
       {"NoObject", "Ghost event object not found.", {{"Ghost Object Burning"}}},
@@ -102,6 +160,7 @@ TEST_P(BadEventTest, EndsInAMessageAndTheWayBack) {
   const auto cause = ExpectLogged(GetParam().Logged);
   const auto abort = ExpectLogged::Maybe("001_E cannot be played"), details = ExpectLogged::Maybe("Editor | Objective");
   const auto nothingToCapture = ExpectLogged::Maybe("No main camera found");
+  std::ofstream(Resources::GetRoot() / "scenes/Broken.xml") << "<scene> <object";
   Load(GetParam().Event);
   const auto operation = GetOperation();
   const int credits = Credits();

@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/Scene/SceneObject.h"
+#include "game/Features/RealTimeOperations/Paths/Course.h"
+
+namespace vantor::realtimeoperations {
+
+// Steers a unit vehicle round what stands in its way, and lets it give way to other vehicles. It never holds a drive up for long:
+// without room or out of patience, the vehicle goes on regardless.
+class RoadSense : public Behaviour {
+ public:
+  static constexpr float Patience = 6;  // seconds that one drive may lose by giving way
+
+  void Begin(const Spline& spline, const WaypointList& path, float speed);
+  void End() { isDriving = false; }
+
+  void Steer(glm::vec3& target, glm::vec3& direction);  // moves the follower's next point to the side
+  float GetPace() const { return pace; }                // as a share of the full speed
+  Footprint GetFootprint() const;
+
+  void OnUpdate() override;
+  FIELDS(RoadSense, BASE(Behaviour))
+
+ private:
+  void PlanFrom(int station);
+  std::vector<Footprint> FindStandingObstacles() const;
+  std::vector<Ptr<RoadSense>> FindTraffic() const;
+  bool MustGiveWayTo(const RoadSense& other) const;
+  Footprint Predict(float seconds) const { return course.GetFootprint(travelled + speed * pace * seconds); }
+
+  Course course;
+  bool isDriving = false;
+  glm::vec2 lastTarget{0};
+  float travelled = 0;  // metres along the path
+  int plannedFrom = 0;
+  float speed = 0, pace = 1, timeLost = 0;
+};
+
+}  // namespace vantor::realtimeoperations

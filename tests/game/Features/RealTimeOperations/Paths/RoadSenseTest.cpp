@@ -1,0 +1,70 @@
+#include "engine/Physics/Collider.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
+#include "game/Features/RealTimeOperations/Paths/RoadSense.h"
+#include "tests/Support/OperationPlayer.h"
+#include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
+
+namespace vantor::test {
+
+using namespace realtimeoperations;
+
+struct RoadSenseTest : ProvingGround {
+  static Ptr<Car> Spawn(const std::string& unitType) { return As<Car>(GetOperation()->SpawnUnit(unitType)); }
+  static bool IsParked(const Ptr<Car>& car) { return car->IsSelectable && !car->HasAnyActions(); }
+
+  static Footprint FootprintOf(const Ptr<Car>& car) {
+    return Footprint::OfBox(car->GetPosition(), car->GetObject().GetForward(), car->Get<BoxCollider>()->Size);
+  }
+};
+
+TEST_F(RoadSenseTest, AUnitSteersRoundAWreckAndAPersonOnItsLane) {
+  Begin({{"Roadblock CarWreck TowCar", "Civilian Person Decoration"}});
+  const auto wreck = Find<Car>("Roadblock");
+  const auto person = Find<Human>("Civilian");
+  person->GetObject().SetPosition({57.5f, 0, 36});
+  OperationPlayer::BringIntoView(wreck->GetPosition());
+
+  const auto lorry = Spawn("F_CAR_TL");
+  float overlap = 0;
+  const auto hasPassed = [&](float z) {
+    const auto place = FootprintOf(lorry);
+    overlap = std::max({overlap, place.GetOverlap(FootprintOf(wreck)), place.GetOverlap({Footprint::OnGround(person->GetPosition())})});
+    return lorry->GetPosition().z < z;
+  };
+  GameDriver::Until([&] { return hasPassed(wreck->GetPosition().z); });
+  GameDriver::Picture("swerving");
+  GameDriver::Until([&] { return hasPassed(0) || IsParked(lorry); });
+  GameDriver::Until([&] { return IsParked(lorry); });
+
+  EXPECT_EQ(overlap, 0);
+  EXPECT_LT(glm::distance(lorry->GetPosition(), lorry->GetHomePosition()->position), .05f);
+}
+
+TEST_F(RoadSenseTest, AFastUnitStaysBehindASlowOne) {
+  Begin({{"PowerBox Defect DefectElectricity"}});
+  const auto crane = Spawn("T_CAR_KF");
+  Play(1);
+  const auto patrol = Spawn("P_CAR_SW");
+  float overlap = 0;
+  GameDriver::Until([&] {
+    if (crane->Get<FollowSpline>()->IsMoving()) overlap = std::max(overlap, FootprintOf(crane).GetOverlap(FootprintOf(patrol)));
+    return IsParked(crane) && IsParked(patrol);
+  });
+  EXPECT_EQ(overlap, 0);
+}
+
+TEST_F(RoadSenseTest, AVehicleThatNeverMovesOnHoldsNobodyUpForLong) {
+  Begin({{"PowerBox Defect DefectElectricity"}});
+  const auto stalled = Spawn("T_CAR_KF");
+  Play(2);
+  stalled->Get<FollowSpline>()->Pause();
+  const auto next = Spawn("F_CAR_TL");
+  Play(3);
+  EXPECT_GT(next->GetPosition().z, stalled->GetPosition().z);
+  Play(RoadSense::Patience + 6);
+  EXPECT_TRUE(IsParked(next));
+}
+
+}  // namespace vantor::test

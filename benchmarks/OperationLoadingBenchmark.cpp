@@ -7,11 +7,17 @@
 #include "engine/Storage/Files.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Features.h"
+#include "game/Features/Operations/Contexts/OperationMapWindowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowManager.h"
+#include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor {
@@ -90,6 +96,24 @@ void LoadingOfAnOperation(benchmark::State& state) {
   state.counters["Growth"] = megabytes.back() - megabytes[1];
 }
 BENCHMARK(LoadingOfAnOperation)->Unit(benchmark::kMillisecond)->Iterations(20);
+
+// From the HUD's command until the map's window is loaded and has run for a frame.
+void OpeningOfTheOperationMap(benchmark::State& state) {
+  const PlayedGame game;
+  const auto hud = shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->UI;
+  const auto getWindow = [] { return shell::WindowManager::Instance->GetWindow(operations::OperationMapWindowContext::WindowId); };
+  for (auto _ : state) {
+    hud->OpenOperationMap();
+    PlayedGame::StepUntil([&] { return getWindow() && getWindow()->Loaded; });
+    World::Step(FrameSeconds);
+    state.PauseTiming();
+    As<operations::OperationMapWindowContext>(getWindow()->Context)->OnClose();
+    for (int frame = 0; frame < 30; ++frame) World::Step(FrameSeconds);
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(OpeningOfTheOperationMap)->Unit(benchmark::kMillisecond)->Iterations(1)->Name("FirstOpeningOfTheOperationMap");
+BENCHMARK(OpeningOfTheOperationMap)->Unit(benchmark::kMillisecond)->Iterations(20);
 
 }  // namespace
 

@@ -84,6 +84,7 @@ HttpServer::Answer GameServer::Respond(const HttpServer::Request& request) {
     answer = Answer(path, fields);
   }
   Rules->Save();
+  if (std::exchange(isAnswerLost, false)) return {.Status = 504};
   return {.Body = answer.dump(), .Headers = {{"DATE", GetHttpDate(Rules->GetSeconds() + Lead)}}};
 }
 
@@ -98,7 +99,9 @@ bool GameServer::IsKnown(const HttpServer::Request& request) const {
 
 json GameServer::Answer(const std::string& endpoint, const engine::HttpFields& fields) {
   Endpoints.push_back(endpoint);
+  if (LoseNextAnswer.erase(endpoint) > 0) isAnswerLost = true;
   try {
+    if (RefuseNext.erase(endpoint) > 0) throw MockRefusal("1", "Refused on purpose");
     const auto own = ownEndpoints.find(endpoint);
     return {{"success", true},
             {"data", own == ownEndpoints.end() ? Rules->Answer(endpoint, fields) : (this->*own->second)(Request(fields))}};

@@ -21,6 +21,8 @@ class GameServer {
 
   // What the next request to a path gets, instead of an answer: {"do/batch", {.Status = 500}}.
   std::map<std::string, HttpServer::Answer> NextAnswers;
+  // The next request to one of these endpoints is refused, or is carried out and its answer lost.
+  std::set<std::string> RefuseNext, LoseNextAnswer;
   int FramesToAnswer = 1;               // more make it slow
   std::vector<std::string> Endpoints;   // what was asked for, those of a batch one by one
   std::map<std::string, int> Versions;  // of the game's tables
@@ -55,6 +57,7 @@ class GameServer {
   nlohmann::json LogIn(const Request& request);
   nlohmann::json GetChat(const Request& request);
 
+  bool isAnswerLost = false;
   std::map<std::string, Account> accounts;      // by name
   std::map<std::string, std::string> networks;  // the accounts' names, by player on other networks
   static const std::map<std::string, nlohmann::json (GameServer::*)(const Request&)> ownEndpoints;

@@ -1,5 +1,6 @@
 #include "game/Features/AutoMissions/Register.h"
 
+#include "game/Features/AutoMissions/Bindings/ScrollableBinding.h"
 #include "game/Features/AutoMissions/Contexts/AutoMissionOverviewWindowContext.h"
 #include "game/Features/AutoMissions/Contexts/AutoeventAlreadyLockedWindowContext.h"
 #include "game/Features/AutoMissions/Contexts/CancelAutoMissionsWindowContext.h"
@@ -29,7 +30,7 @@ static Ptr<GameWindowContext> MakeCancelWindow(const Ptr<shell::GameRootContext>
 void Register() {
   Systems::Register<AutoMissionSystem>();
   Types::Register<AutoeventAlreadyLockedWindowContext, AutoMissionContext, AutoMissionOverviewWindowContext, AutoMissionsContext,
-                  CancelAutoMissionsWindowContext, CancelLoansContext, RequiredUnitContext, UnitsInUseContext>();
+                  CancelAutoMissionsWindowContext, CancelLoansContext, RequiredUnitContext, ScrollableBinding, UnitsInUseContext>();
   ui::WindowModels::Register(AutoMissionOverviewWindowContext::WindowId, MakeOverview);
   ui::WindowModels::Register(CancelAutoMissionsWindowContext::WindowId, MakeCancelWindow);
 }

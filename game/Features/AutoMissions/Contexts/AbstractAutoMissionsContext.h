@@ -4,7 +4,7 @@
 
 namespace vantor::automissions {
 
-// A list with a card for each mission, of which one, or a loan's, may be selected.
+// A list with a card for each mission. At most one mission or loan is selected.
 class AbstractAutoMissionsContext : public GameContext {
  public:
   int PlayerEntityId = 0;

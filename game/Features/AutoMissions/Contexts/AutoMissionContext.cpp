@@ -94,10 +94,7 @@ void AutoMissionContext::ReadBooster() {
 void AutoMissionContext::OnRewardFactorFound(const Ptr<research::AERewardFactorData>& data) {
   float credits = 0;
   for (const auto& unit : RequiredUnits) {
-    if (unit->TypeId.Get() == data->TypeId) {
-      unit->AeScalingFactor = data->Factor;
-      unit->ReadLevel();
-    }
+    if (unit->TypeId.Get() == data->TypeId) unit->SetAeScalingFactor(data->Factor);
     credits += static_cast<float>(unit->GroundCoins) * unit->AeScalingFactor;
   }
   RewardCredits = static_cast<int>(std::round(credits));

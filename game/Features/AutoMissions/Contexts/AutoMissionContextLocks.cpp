@@ -41,7 +41,7 @@ bool AutoMissionContext::FindBlockingLoans() {
   return true;
 }
 
-// Names whatever frees the type first.
+// The reason names the mission or loan that frees the type soonest.
 void AutoMissionContext::UpdateLockReason(RequiredUnitContext& unit) const {
   const char* reason = "";
   float soonest = 0;

@@ -24,6 +24,9 @@ void AutoMissionsContext::SetEventListeners() {
   using Self = AutoMissionsContext;
   AbstractAutoMissionsContext::SetEventListeners();
   Listen(AutoMissionEvent::AutoMissionSelect, &Self::SelectFirstAutoMission);
+  Listen(AutoMissionEvent::AutoMissionAdded, &Self::KeepOneSelected);
+  Listen(AutoMissionEvent::AutoMissionRemoved, &Self::KeepOneSelected);
+  Listen(AutoMissionEvent::AutoMissionCancelled, &Self::ClearSelection);
   Listen(AutoMissionEvent::ClaimAllFinishedMissions, &Self::OnClaimAllFinishedMissions);
   Listen(AutoMissionEvent::AutoMissionStarted, &Self::CloseWindow);
   Listen(AutoMissionEvent::AutoMissionCompletedImmediately, &Self::CloseWindow);
@@ -39,6 +42,9 @@ void AutoMissionsContext::OnMissionsChanged() {
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, offered);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailable, offered > 0);
   CreateEmptyMissionsSlots();
+}
+
+void AutoMissionsContext::KeepOneSelected() {
   if (ParentContext && !Selected) SelectFirstAutoMission();
 }
 
@@ -71,7 +77,7 @@ void AutoMissionsContext::OnClaimAllFinishedMissions() {
     if (Missions[i]->Claim) Missions[i]->OnClaimReward();
 }
 
-// Offers to end a mission that has the units. Without one, the player lacks depots.
+// Offers to end a mission that holds the units. If there is none, the player owns too few.
 void AutoMissionsContext::OnInsufficientUnits(int entityId) {
   const auto wanted = GetMission(entityId);
   if (!wanted) return;

@@ -30,6 +30,7 @@ class AutoMissionsContext : public AbstractAutoMissionsContext {
 
  private:
   void SelectFirstAutoMission();
+  void KeepOneSelected();
   void CreateEmptyMissionsSlots();
   void CloseWindow();
   void OnClaimAllFinishedMissions();

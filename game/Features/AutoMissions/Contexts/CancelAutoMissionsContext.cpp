@@ -1,6 +1,10 @@
 #include "game/Features/AutoMissions/Contexts/CancelAutoMissionsContext.h"
 
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/Units/Events/UnitEvents.h"
@@ -21,6 +25,10 @@ void CancelAutoMissionsContext::SetFilter(const Ptr<RequestedUnitItemsData>& req
   isOutdated = true;
   UpdateFilter();
   hasWaitedForUnits = !RequestedUnits.IsEmpty();
+
+  std::string missing;
+  for (const auto& unit : RequestedUnits) missing += unit->CountAndType.Get();
+  Logger(this).LogInfo(Format("Found {0} unit types blocked by missions:{1}", RequestedUnits.GetCount(), missing));
 }
 
 void CancelAutoMissionsContext::OnUpdateCancelAutoMissions(const Ptr<RequestedUnitItemsData>& request) {
@@ -97,6 +105,23 @@ void CancelAutoMissionsContext::EndRequest() {
     EventManager->QueueEvent(AutoMissionAction::PresetRequestCallback);
   else if (request->items.size() == 1)
     request->items.front()->UnitItem->OnAlert();
+
+  // A mission that was just finished has asked for the balance, and that answer does not know the price of this call-in.
+  constexpr float secondsUntilCallInIsSent = .5f;
+  EventManager->FireDelayed(secondsUntilCallInIsSent, currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+}
+
+void CancelAutoMissionsContext::SendUnitsReleasedByMission(const AutoMissionContext& mission) {
+  if (!realtimeoperations::GameSession::Instance().GetOperation()) return;
+  for (const auto& missing : RequestedUnits) {
+    const auto held = mission.FindUnit(missing->TypeId);
+    for (int i = 0; held && i < std::min<int>(held->Count, missing->Count); ++i) {
+      auto call = New<realtimeoperations::CallinUnitData>();
+      call->UnitType = held->TypeId;
+      call->CreditsCost = held->GetMoneyAsInt();
+      EventManager->QueueEvent(operations::RealTimeOperationEvent::UnitCallInRequestType, call);
+    }
+  }
 }
 
 }  // namespace vantor::automissions

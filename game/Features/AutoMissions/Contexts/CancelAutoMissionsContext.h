@@ -16,6 +16,8 @@ class CancelAutoMissionsContext : public AbstractAutoMissionsContext {
   bool UpdateFilter();
   // Calls the waiting units in if all of them are back by now.
   void EndRequest();
+  // Calls in as many of a mission's units as the operation lacks.
+  void SendUnitsReleasedByMission(const AutoMissionContext& mission);
   FIELDS(CancelAutoMissionsContext, BASE(AbstractAutoMissionsContext), RequestedUnits, FilteredMissions, FilteredLoans)
 
  protected:

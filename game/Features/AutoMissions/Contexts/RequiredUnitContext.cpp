@@ -4,12 +4,13 @@
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
+#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
 
 namespace vantor::automissions {
 
 RequiredUnitContext::RequiredUnitContext(const std::string& typeId, int count)
     : TypeId(typeId),
-      Name("Unit." + typeId),
+      Name(units::UnitTypeIdConverter::ToName(typeId)),
       CountAndType(Format("{0}x {1}", count, typeId)),
       SpriteName("Icons/Squad/Icon_" + typeId),
       Count(count),
@@ -18,6 +19,19 @@ RequiredUnitContext::RequiredUnitContext(const std::string& typeId, int count)
       CategoryP(typeId.starts_with('P')),
       CategoryT(typeId.starts_with('T')),
       UnitTypeColor(realtimeoperations::UnitTypeColorDef::GetUnitTypeColor(typeId)) {
+  ReadLevel();
+}
+
+int RequiredUnitContext::GetMoneyAsInt() const {
+  const auto money = ParseNumber<int>(MoneyValue.Get());
+  if (!money) Logger(this).LogError("MoneyValue [" + MoneyValue.Get() + "] cound not be parsed into int!");
+  return money.value_or(0);
+}
+
+// A new factor comes from research, which also raises the level.
+void RequiredUnitContext::SetAeScalingFactor(float factor) {
+  AeScalingFactor = factor;
+  ResearchCoins = static_cast<int>(std::round(static_cast<float>(GroundCoins) * factor)) - GroundCoins;
   ReadLevel();
 }
 

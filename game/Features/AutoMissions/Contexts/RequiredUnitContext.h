@@ -15,14 +15,19 @@ struct RequiredUnitContext : Context {
   Property<bool> CategoryF, CategoryR, CategoryP, CategoryT;  // its department
   Property<glm::vec4> UnitTypeColor;
   Property<float> AeScalingFactor{1};
+  Property<int> ResearchCoins;  // what that factor adds
   Property<std::string> MoneyValue, ExpValue;
   Property<bool> IsLocked;
   Property<std::string> LockReason;
   Property<float> RemainingLockTime;  // seconds
 
-  void ReadLevel();
+  int GetMoneyAsInt() const;
+  void SetAeScalingFactor(float factor);
   FIELDS(RequiredUnitContext, BASE(Context), TypeId, Name, CountAndType, SpriteName, Count, Level, CategoryF, CategoryR, CategoryP,
-         CategoryT, UnitTypeColor, AeScalingFactor, MoneyValue, ExpValue, IsLocked, LockReason, RemainingLockTime)
+         CategoryT, UnitTypeColor, AeScalingFactor, ResearchCoins, MoneyValue, ExpValue, IsLocked, LockReason, RemainingLockTime)
+
+ private:
+  void ReadLevel();
 };
 
 }  // namespace vantor::automissions

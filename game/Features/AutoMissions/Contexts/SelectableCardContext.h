@@ -11,9 +11,12 @@ class SelectableCardContext : public GameContext {
   Collection<Ptr<RequiredUnitContext>> RequiredUnits;
   Property<bool> Running, Selected, IsButtonEnabled{true};
 
-  bool Holds(const std::string& unitTypeId) const {
-    return std::ranges::any_of(RequiredUnits, [&](const auto& unit) { return unit->TypeId.Get() == unitTypeId; });
+  Ptr<RequiredUnitContext> FindUnit(const std::string& unitTypeId) const {
+    const auto found = std::ranges::find(RequiredUnits, unitTypeId, [](const auto& unit) { return unit->TypeId.Get(); });
+    return found == RequiredUnits.end() ? nullptr : *found;
   }
+  bool Holds(const std::string& unitTypeId) const { return bool(FindUnit(unitTypeId)); }
+
   FIELDS(SelectableCardContext, BASE(GameContext), RequiredUnits, Running, Selected, IsButtonEnabled)
 
  protected:

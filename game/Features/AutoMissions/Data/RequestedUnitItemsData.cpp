@@ -7,13 +7,7 @@ namespace vantor::automissions {
 
 RequestedUnitItemsData::Item::~Item() = default;
 
-int RequestedUnitItemsData::Item::GetFastAlarmCount() const {
-  return std::clamp(UnitItem->CountCallable.Get(), RequestedMinimalCount, RequestedMinimalCount + RequestedExtraCount);
-}
-
-bool RequestedUnitItemsData::Item::HasBlockedMinimalUnits() const { return UnitItem->CountCallable < RequestedMinimalCount; }
-
-bool RequestedUnitItemsData::Item::HasBlockedUnits() const { return UnitItem->CountCallable < RequestedMinimalCount + RequestedExtraCount; }
+int RequestedUnitItemsData::Item::GetCallableUnitCount() const { return UnitItem->CountCallable; }
 
 void RequestedUnitItemsData::AddItem(const Ptr<realtimeoperations::UnitItemContext>& unitItem, int minimalCount, int extraCount) {
   auto found = std::ranges::find(items, unitItem->Type.Get(), [](const auto& item) { return item->UnitItem->Type.Get(); });

@@ -15,15 +15,18 @@ struct RequestedUnitItemsData : Object {
     int RequestedExtraCount = 0;  // come too if they are free
 
     ~Item() override;
-    int GetFastAlarmCount() const;
-    bool HasBlockedMinimalUnits() const;
-    bool HasBlockedUnits() const;
+    int GetRequestedComboCount() const { return RequestedMinimalCount + RequestedExtraCount; }
+    int GetCallableUnitCount() const;
+    int GetBlockedUnitCount() const { return std::max(0, GetRequestedComboCount() - GetCallableUnitCount()); }
+    int GetFastAlarmCount() const { return std::clamp(GetCallableUnitCount(), RequestedMinimalCount, GetRequestedComboCount()); }
+    bool HasBlockedMinimalUnits() const { return GetCallableUnitCount() < RequestedMinimalCount; }
+    bool HasBlockedUnits() const { return GetBlockedUnitCount() > 0; }
   };
   std::vector<Ptr<Item>> items;  // one for each unit type
   bool IsFastAlarm = false;      // the preset, not a single unit
 
   void AddItem(const Ptr<realtimeoperations::UnitItemContext>& unitItem, int minimalCount, int extraCount);
-  void SortItems();  // as the player sees vehicles everywhere
+  void SortItems();  // into the usual order of vehicle types
   bool HasBlockedMinimalUnits() const {
     return std::ranges::any_of(items, [](const auto& item) { return item->HasBlockedMinimalUnits(); });
   }

@@ -17,9 +17,9 @@ namespace vantor::operations {
 
 static constexpr int firstTutorialStepWithHqButton = 5;
 
-FIELDS_OF(OperationMapWindowContext, BASE(GameWindowContext), RealTimeOperations, Region, RewardInformationVisible, DebugOperationsVisible,
-          HqButtonInteractable, IsDebug, IsBehindBriefing, IsBehindBackdrop, OnClose, OnRewardInformation, OnRequestEvent,
-          OnDebugOperationsToggle, CloseOperationDeleteWindow, OnDismissSelection)
+FIELDS_OF(OperationMapWindowContext, BASE(GameWindowContext), RealTimeOperations, Region, RewardInformationVisible, StatisticsVisible,
+          DebugOperationsVisible, HqButtonInteractable, IsDebug, IsBehindBriefing, IsBehindBackdrop, OnClose, OnRewardInformation,
+          OnStatistics, OnRequestEvent, OnDebugOperationsToggle, CloseOperationDeleteWindow, OnDismissSelection)
 
 OperationMapWindowContext::OperationMapWindowContext()
     : OperationMapWindowContext(New<RealTimeOperationsContext>(), New<player::RegionStatusContext>()) {}

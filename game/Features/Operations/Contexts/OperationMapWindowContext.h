@@ -21,12 +21,13 @@ class OperationMapWindowContext : public GameWindowContext {
 
   Ptr<RealTimeOperationsContext> RealTimeOperations;
   Ptr<player::RegionStatusContext> Region;
-  Property<bool> RewardInformationVisible, DebugOperationsVisible;
+  Property<bool> RewardInformationVisible, StatisticsVisible, DebugOperationsVisible;
   Property<bool> HqButtonInteractable, IsDebug;
   Property<bool> IsBehindBriefing, IsBehindBackdrop;  // the loading screen is translucent, so the map hides what would show through
 
   void OnClose();
   void OnRewardInformation() { RewardInformationVisible = !RewardInformationVisible; }
+  void OnStatistics() { StatisticsVisible = !StatisticsVisible; }
   void OnRequestEvent();
   void OnDebugOperationsToggle();
   void CloseOperationDeleteWindow();

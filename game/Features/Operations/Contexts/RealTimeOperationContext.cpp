@@ -88,7 +88,7 @@ std::vector<Ptr<OperationRewardContext>> RealTimeOperationContext::GetBaseReward
   return rewards;
 }
 
-// Shows the most that can be won.
+// Shows the highest reward that the event can pay.
 void RealTimeOperationContext::ReCalculateRewards() {
   if (!Reward.Get()) return;
   const auto& base = *GetComponent<RewardsComponent>()->Rewards.back();
@@ -126,6 +126,7 @@ void RealTimeOperationContext::SetIsSelected(bool isSelected) {
 void RealTimeOperationContext::OnSelectOperation() {
   SetIsSelected(true);
   ReCalculateRewards();
+  OnUpdateExpectedCost();
   OnOperationSelected();
   EventManager->QueueEvent(RealTimeOperationAction::SelectOperation);
   EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);

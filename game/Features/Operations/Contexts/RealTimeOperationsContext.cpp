@@ -65,6 +65,7 @@ void RealTimeOperationsContext::Clear() {
   AvailableEventSlots = 0;
   FinishedEvents.Clear();
   FinishedEventTypes.Clear();
+  FinishedEventsCount = 0;
   DebugOperations.Clear();
 }
 
@@ -195,17 +196,23 @@ void RealTimeOperationsContext::LoadStatistics(const OperationsInitializedData& 
     entry->Count = finished->Count;
     FinishedEvents.Add(entry);
   }
-  for (int slot = 0; slot < MaxNumberOfObjectives; ++slot) {
-    auto entry = New<FinishedRealTimeEventTypeContext>();
-    entry->Active = false;
-    entry->SetType(RealTimeEventType::Undefined);
-    for (const auto& finished : data.FinishedEventTypes) {
-      if (static_cast<int>(finished->Type) != slot) continue;
-      entry->SetType(finished->Type);
-      entry->Count = finished->Count;
-    }
-    FinishedEventTypes.Add(entry);
+  for (int slot = 0; slot < MaxNumberOfObjectives; ++slot) AddFinishedType()->Active = false;
+  for (const auto& finished : data.FinishedEventTypes) {
+    const int slot = static_cast<int>(finished->Type);
+    const bool hasSlot = slot >= 0 && slot < MaxNumberOfObjectives;
+    if (!hasSlot && finished->Count == 0) continue;
+    const auto entry = hasSlot ? FinishedEventTypes[slot] : AddFinishedType();
+    entry->SetType(finished->Type);
+    entry->Count = finished->Count;
+    FinishedEventsCount = FinishedEventsCount + finished->Count;
   }
+}
+
+Ptr<FinishedRealTimeEventTypeContext> RealTimeOperationsContext::AddFinishedType() {
+  auto entry = New<FinishedRealTimeEventTypeContext>();
+  entry->SetType(RealTimeEventType::Undefined);
+  FinishedEventTypes.Add(entry);
+  return entry;
 }
 
 void RealTimeOperationsContext::OnEventFinished(const Ptr<EventFinishedData>& data) {
@@ -218,10 +225,10 @@ void RealTimeOperationsContext::OnEventFinished(const Ptr<EventFinishedData>& da
 
 void RealTimeOperationsContext::OnEventTypeFinished(const Ptr<EventTypeFinishedData>& data) {
   const auto found = std::ranges::find_if(FinishedEventTypes, [&](const auto& entry) { return entry->Type.Get() == data->Type; });
-  const auto entry = found == FinishedEventTypes.end() ? New<FinishedRealTimeEventTypeContext>() : *found;
+  const auto entry = found == FinishedEventTypes.end() ? AddFinishedType() : *found;
   entry->SetType(data->Type);
   entry->Count = entry->Count + 1;
-  if (!FinishedEventTypes.Contains(entry)) FinishedEventTypes.Add(entry);
+  FinishedEventsCount = FinishedEventsCount + 1;
 }
 
 // --- The tutorial

@@ -20,7 +20,7 @@ struct RealTimeOperationEventAddedData;
 // The model of the operation map: its areas, the selection, the countdown and the statistics. It outlives the map's window.
 class RealTimeOperationsContext : public GameContext {
  public:
-  static constexpr int MaxNumberOfObjectives = 18;  // slots of FinishedEventTypes
+  static constexpr int MaxNumberOfObjectives = 18;  // fixed slots of FinishedEventTypes; later types are appended
 
   RealTimeOperationsContext();
   ~RealTimeOperationsContext() override;
@@ -39,7 +39,7 @@ class RealTimeOperationsContext : public GameContext {
   Property<float> TimeUntilNextEvent, RealTimeEventCreationInterval;  // seconds
   Property<float> TimeUntilNextEventInPercentage;                     // the elapsed part, from 0 to 1
 
-  // What the player has finished. The totals are set only by profiles.
+  // What the player has finished. The medal totals are set only by profiles.
   Collection<Ptr<FinishedRealTimeEventContext>> FinishedEvents;
   Collection<Ptr<FinishedRealTimeEventTypeContext>> FinishedEventTypes;
   Property<int> FinishedEventsCount;
@@ -83,6 +83,7 @@ class RealTimeOperationsContext : public GameContext {
   void ClearSelection();
 
   void LoadStatistics(const OperationsInitializedData& data);
+  Ptr<FinishedRealTimeEventTypeContext> AddFinishedType();
   void OnEventFinished(const Ptr<EventFinishedData>& data);
   void OnEventTypeFinished(const Ptr<EventTypeFinishedData>& data);
 

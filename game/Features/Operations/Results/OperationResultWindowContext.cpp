@@ -12,7 +12,7 @@ namespace vantor::operations {
 
 using realtimeoperations::LoadingScreenFinishEventContext;
 
-static void AddTargetStates(LoadingScreenFinishEventContext& debriefing, const std::vector<std::string>& states, bool isCompleted) {
+static void AddTargetStates(LoadingScreenFinishEventContext& debriefing, const Collection<std::string>& states, bool isCompleted) {
   for (const auto& state : states) {
     auto line = New<realtimeoperations::LoadingScreenFinishEventObjectiveContext>();
     line->Objective = state;

@@ -8,7 +8,7 @@ class OperationBase;
 
 namespace vantor::operations {
 
-// The outcome and the rewards of a played operation, with the ways on from there.
+// The outcome and the rewards of a played operation, with the choice to retry it or to return to the HQ.
 class OperationResultWindowContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "OperationResult";
@@ -19,7 +19,7 @@ class OperationResultWindowContext : public GameWindowContext {
   MissionOutcome Outcome = MissionOutcome::Defeat;
   std::string Reason;  // of a defeat
   int Credits = 0, TYP = 0, Experience = 0, OperationPoints = 0, Score = 0;
-  std::vector<std::string> SuccessfulTargetStates, FailedTargetStates;
+  Collection<std::string> SuccessfulTargetStates, FailedTargetStates;
 
   bool IsOperationFail() const { return Outcome == MissionOutcome::Defeat; }
   bool IsOperationSuccess() const { return !IsOperationFail(); }
@@ -27,7 +27,7 @@ class OperationResultWindowContext : public GameWindowContext {
   void OnRetry();
   void OnReturnToBase();
   FIELDS(OperationResultWindowContext, BASE(GameWindowContext), OperationId, Outcome, Reason, Credits, TYP, Experience, OperationPoints,
-         Score, OnRetry, OnReturnToBase)
+         Score, SuccessfulTargetStates, FailedTargetStates, OnRetry, OnReturnToBase)
 };
 
 }  // namespace vantor::operations

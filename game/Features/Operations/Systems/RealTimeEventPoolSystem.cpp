@@ -1,18 +1,37 @@
 #include "game/Features/Operations/Systems/RealTimeEventPoolSystem.h"
 
+#include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/EventEntityFactory.h"
+#include "game/Features/Operations/Util/EventLookup.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
 
 namespace vantor::operations {
 
 void RealTimeEventPoolSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
   Listen(RealTimeServerEvent::Initialized, &RealTimeEventPoolSystem::CreateEventEntities);
+  Listen(RealTimeOperationAction::UpdateMedals, &RealTimeEventPoolSystem::OnUpdateMedals);
+  Listen(shop::ShopUIEvent::OperationMapOpened, &RealTimeEventPoolSystem::UpdateExpectedCosts);
+}
+
+void RealTimeEventPoolSystem::OnUpdateMedals(const Ptr<UpdateMedalsData>& update) {
+  const auto event = EventLookup::FindEventByServerId(update->OperationId, pool->RealTimeAreaData);
+  if (event) event->GetData().AchievedMedal = std::max(event->GetData().AchievedMedal, update->Medal);
+}
+
+// Research changes what a unit costs.
+void RealTimeEventPoolSystem::UpdateExpectedCosts() {
+  for (const auto& event : pool->RealTimeEventData) {
+    auto& operation = event->GetData();
+    operation.ExpectedCosts = EventEntityFactory::GetExpectedUnitCosts(operation);
+    EntityManager->GetComponent<ExpectedCostsComponent>(event->EntityId)->Credits = operation.ExpectedCosts;
+  }
 }
 
 void RealTimeEventPoolSystem::CreateEventEntities(const Ptr<RealTimeServerEventData>& data) {
-  auto pool = New<RealTimeData>();
+  pool = New<RealTimeData>();
   for (const auto& serverArea : data->Areas) {
     const auto& area = pool->RealTimeAreaData.emplace_back(CreateArea(*serverArea, *data));
     pool->RealTimeEventData.insert(pool->RealTimeEventData.end(), area->Events.begin(), area->Events.end());

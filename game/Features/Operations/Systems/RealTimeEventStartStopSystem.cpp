@@ -187,7 +187,7 @@ void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>
                                      Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
 }
 
-// The answer is null where nothing was granted.
+// The answer is null if nothing was granted.
 void RealTimeEventStartStopSystem::OnFinishEventSuccess(const Ptr<OperationShowResultData>& result,
                                                         const Ptr<MissionCompleteResponseData>& answer) {
   if (TutorialState::IsTutorialActive && TutorialState::CurrentEventId == TutorialState::MissionName01) {

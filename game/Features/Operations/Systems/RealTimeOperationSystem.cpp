@@ -259,7 +259,7 @@ void RealTimeOperationSystem::OnEventTimerStarted(const Ptr<EventTimerStartedDat
   RealTimeEventCreationInterval = timer->RealTimeEventCreationInterval;
 }
 
-// In emeralds; none where the server's settings offer no purchase.
+// In emeralds; empty if the server's settings offer no purchase.
 std::optional<int> RealTimeOperationSystem::GetEarlyEventPrice() const {
   const auto costText = Backend->BackendSettings->GetKeyValue("REQUEST_EVENT_COST");
   const auto waitingTimeText = Backend->BackendSettings->GetKeyValue("REQUEST_EVENT_WAITINGTIME");

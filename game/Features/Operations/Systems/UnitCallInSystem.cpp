@@ -109,7 +109,7 @@ Routine UnitCallInSystem::CallInCheatedPreset(std::map<std::string, int> units) 
 
 // --- Going home
 
-// Servers know no call-back, so the unit is freed without asking.
+// The server has no request for this, so the unit is freed locally.
 void UnitCallInSystem::OnUnitCallBackRequest(const std::string& unitType) {
   if (int& calledIn = calledInUnits[unitType]; calledIn > 0) {
     --calledIn;

@@ -34,7 +34,7 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
   std::map<std::string, int> calledInUnits;  // still blocked, by type
   std::map<std::string, int> calledSpecialUnitCountPerType;
   Ptr<UnitCallInResponseData> presetData;  // what the last quick call is expected to bring
-  bool cheatUnitMode = false;              // the server hears of no call
+  bool cheatUnitMode = false;              // call-ins are not sent to the server
 };
 
 }  // namespace vantor::operations

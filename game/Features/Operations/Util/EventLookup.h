@@ -3,7 +3,7 @@
 
 namespace vantor::operations {
 
-// Finds an event in the pools of areas; null where there is none.
+// Finds an event in the pools of areas; returns null if there is none.
 struct EventLookup {
   using Areas = std::vector<Ptr<RealTimeAreaData>>;
 

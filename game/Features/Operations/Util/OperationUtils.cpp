@@ -47,7 +47,7 @@ std::vector<std::string> OperationUtils::GetCommandIconNames(const realtimeopera
   return names;
 }
 
-// Empty for what is no objective of its own.
+// Empty for a state that is not listed as an objective.
 static std::string GetObjectiveName(const Target& target, TargetStates state) {
   const bool isVehicle = target.Type == TargetTypes::Car || target.Type == TargetTypes::CarWreck;
   switch (state) {
@@ -64,7 +64,9 @@ static std::string GetObjectiveName(const Target& target, TargetStates state) {
     case TargetStates::MissingPerson:
     case TargetStates::MissingGangster:
     case TargetStates::Decoration:
-      return target.Type == TargetTypes::Bomb ? "Defuse" : "";
+      if (target.Type == TargetTypes::Bomb) return "Defuse";
+      Logger<OperationUtils>().LogDebug("<color=red>Objective of Type '" + ToName(state) + " could not be resolved!</color>");
+      return "";
     default:
       return ToName(state);
   }

@@ -13,7 +13,7 @@ class OperationBase;
 
 namespace vantor::operations {
 
-// What an operation's results are worth, and how its objectives are called.
+// Reward formulas of operations, and the names of their objectives.
 struct OperationUtils {
   // The largest factors for quick operations, once the server's settings are there.
   static inline float TimebonusCreditsFactor = 0;
@@ -28,7 +28,7 @@ struct OperationUtils {
   static int GetTimeBonusValueForEXP(int rewardValue);
   static int GetTimeBonusValueForOP(int rewardValue);
 
-  // The player sees a difficulty as the strength that his units need.
+  // The player sees a difficulty as the strength that the units need.
   static int ToStrength(int difficulty) { return 50 * difficulty + 50; }
   static int ToDifficulty(int strength) { return (strength - 100) / 50 + 1; }
 

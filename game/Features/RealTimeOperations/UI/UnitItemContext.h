@@ -35,10 +35,11 @@ class UnitItemBuildingInformation : public GameContext {
   Property<int> EntityId;
   Property<bool> Built, AvailableInShop;
   Property<std::string> LockedReason, LockedData;
+  Property<bool> LacksStreet;
   Property<int> RequiredPlayerLevel, RequiredConstructionLevel;
   Property<std::string> RequiredConstruction;
-  FIELDS(UnitItemBuildingInformation, BASE(GameContext), EntityId, Built, AvailableInShop, LockedReason, LockedData, RequiredPlayerLevel,
-         RequiredConstructionLevel, RequiredConstruction)
+  FIELDS(UnitItemBuildingInformation, BASE(GameContext), EntityId, Built, AvailableInShop, LockedReason, LockedData, LacksStreet,
+         RequiredPlayerLevel, RequiredConstructionLevel, RequiredConstruction)
 };
 
 // A unit type: what the player has of it and what it can do.

@@ -15,6 +15,7 @@
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
@@ -53,6 +54,8 @@ void RescueTeamOverviewContext::SetEventListeners() {
   Listen(ConstructionEvent::UpdateConstruction, &Self::Refresh);
   Listen(shop::ShopEvent::ShopBuildingAdded, &Self::OnShopBuildingUpdate);
   Listen(shop::ShopEvent::ShopBuildingUpdate, &Self::OnShopBuildingUpdate);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &Self::OnVisitingPlayer);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &Self::OnLeavingPlayer);
 }
 
 void RescueTeamOverviewContext::OnOpen() {
@@ -60,7 +63,7 @@ void RescueTeamOverviewContext::OnOpen() {
   EventManager->QueueEvent(ui::MenuBarUIEvent::HideUI);
 }
 
-// --- Questions
+// --- Queries
 
 int RescueTeamOverviewContext::GetAvailableUnits(const std::string& typeId) const {
   return AvailableUnits ? AvailableUnits->GetAvailableUnits(typeId) : 0;
@@ -133,6 +136,7 @@ std::vector<Ptr<UnitItemContext>> RescueTeamOverviewContext::UpdateUnitItemConte
     const bool isConnected = IsParentBuildingConnectedToStreet(depot);
     if (isConnected) connected.push_back(item);
     if (!depot) continue;
+    depot->LacksStreet = !isConnected;
     item->UnitBuilding = depot;
     item->LockedReason = isConnected ? depot->LockedReason.Get() : "not_connected";
     item->LockedData = depot->LockedData;
@@ -206,6 +210,7 @@ void RescueTeamOverviewContext::OnConstructionTypesInitialized(const Ptr<constru
 }
 
 void RescueTeamOverviewContext::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
+  if (isVisiting) return;
   const auto typeId = constructions::GetTypeId(*EntityManager, data->EntityId);
   if (core::TypeIdComparator::IsHQ(typeId)) {
     hqLevelComponent = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(data->EntityId);
@@ -224,6 +229,7 @@ void RescueTeamOverviewContext::OnConstructionRemoved(const Ptr<constructions::C
   for (const auto& [typeId, depot] : ConstructionList) {
     if (depot->EntityId != data->EntityId) continue;
     depot->EntityId = 0;
+    if (isVisiting) continue;  // it has only made room for the visited HQ
     depot->Built = false;
     depot->AvailableInShop = true;
   }
@@ -233,7 +239,8 @@ void RescueTeamOverviewContext::OnShopBuildingUpdate(const Ptr<shop::ShopItemCon
   if (const auto depot = FindDepot(article->ConstructionBlueprintId)) {
     depot->LockedReason = article->LockReason;
     depot->LockedData = article->LockData;
-    if (!article->LockedByProgress) {
+    // While the HQ is rebuilt after a visit, the shop briefly offers depots that already stand.
+    if (!article->LockedByProgress && depot->EntityId <= 0) {
       depot->AvailableInShop = true;
       depot->Built = false;
     }

@@ -64,6 +64,8 @@ class RescueTeamOverviewContext : public GameContext {
   void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
   void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
   void OnShopBuildingUpdate(const Ptr<shop::ShopItemContext>& article);
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
 
   std::vector<Ptr<UnitItem>> UpdateUnitItemContexts(std::span<const realtimeoperations::VantorPrototypeNames> department,
                                                     UnitItems& callable, UnitItems& displayed);
@@ -75,6 +77,7 @@ class RescueTeamOverviewContext : public GameContext {
 
   std::map<std::string, std::string> unitConstructionList;  // construction type to unit type
   Ptr<upgrading::ConstructionLevelComponent> hqLevelComponent;
+  bool isVisiting = false;
 };
 
 }  // namespace vantor::rescueteamoverview

@@ -26,6 +26,7 @@
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::shop {
 
@@ -57,6 +58,8 @@ void ShopSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(tutorial::TutorialEvent::MapIsClosed, &ShopSystem::ShowResearchHint);
   Listen(ShopUIEvent::OperationMapOpened, &ShopSystem::DismissResearchHint);
   Listen(ShopUIEvent::ShopWindowOpened, &ShopSystem::DismissResearchHint);  // it would cover the tabs
+  Listen(tutorial::TutorialEvent::AutoAlarmOpen, &ShopSystem::DismissResearchHint);
+  Listen(ui::MenuBarUIEvent::RescueTeamOverviewButtonClicked, &ShopSystem::DismissResearchHint);
   Listen(shell::LoadingEvent::RealTimeEventLoadingFinished, &ShopSystem::OnRealTimeEventLoadingFinished);
   Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &ShopSystem::OnRescueBaseLoadingFinished);
   ListenForPurchases();

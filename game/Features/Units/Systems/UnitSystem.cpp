@@ -73,9 +73,8 @@ void UnitSystem::OnUnitProviderAdded(int entityId, const Ptr<UnitProviderCompone
 }
 
 void UnitSystem::OnUnitProviderRemoved(int entityId, const Ptr<UnitProviderComponent>& component) {
-  if (visitingPlayer) return;
   std::erase_if(unitProviders, [&](const UnitProvider& provider) { return provider.EntityId == entityId; });
-  if (component->IsActive) UpdateExistingUnits();
+  if (component->IsActive && !visitingPlayer) UpdateExistingUnits();
 }
 
 // A depot's type and level may be added after its provider.

@@ -1,64 +1,15 @@
 #include "engine/Scene/World.h"
-#include "game/Backend/AutoMissions/IBackendAutoMissions.h"
-#include "game/Backend/Mock/MockBackend.h"
-#include "game/Features/AutoMissions/Contexts/AutoMissionsContext.h"
-#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/AutoMissions/Contexts/CancelAutoMissionsContext.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "tests/Support/OperationPlayer.h"
-#include "tests/game/Features/Building/PlacingFixture.h"
+#include "tests/game/Features/AutoMissions/ErrandFixture.h"
 
 namespace vantor::test {
 
-using automissions::AutoMissionAction;
-using automissions::AutoMissionContext;
-using automissions::AutoMissionEvent;
-
-struct ErrandStoryTest : PlacingFixture {
-  static constexpr const char* ambulanceErrand = "TITLE_AE_001";
-  static constexpr const char* secondAmbulanceErrand = "TITLE_AE_002";
-  static constexpr const char* engineErrand = "TITLE_AE_003";
-
-  static const auto& Cards() { return Root()->RescueBase->AutoMissions->Missions; }
-  static Ptr<AutoMissionContext> Card(const std::string& typeId) {
-    const auto found = std::ranges::find(Cards(), typeId, [](const auto& card) { return card->TypeId.Get(); });
-    return found == Cards().end() ? nullptr : *found;
-  }
-  static int Free(const std::string& unitType) { return Root()->RealTime->RescueTeamContext->GetAvailableUnits(unitType); }
-
-  static void Offer(const std::vector<std::string>& typeIds) {
-    const auto stored = New<backend::automissions::ActiveMissionsArrayPlayerRegistry>();
-    for (const auto& typeId : typeIds) stored->Data.emplace_back().TypeId = typeId;
-    stored->Lenght = static_cast<int>(typeIds.size());
-    const auto isStored = std::make_shared<bool>();
-    GetBackend()->AutoMissions->SaveActiveMissions(stored, [=](bool) { *isStored = true; }, {});
-    GameDriver::Until([&] { return *isStored; });
-    ComeBackAfter(0);
-  }
-  static void ComeBackAfter(int seconds) {
-    GameDriver::Kill();
-    Time::SetUtc(Time::UtcMilliseconds() + seconds * int64_t{1000});
-    Enter();
-  }
-  static void Press(std::string_view button) {
-    Ui::Tap(button);
-    GameDriver::Settle();
-    GameDriver::Step(10);  // for the server's answer
-  }
-  static void Open(const std::string& typeId) {
-    if (!Ui::IsShown("AutoMissionOverview")) Press("HUD_HQ/Errands");
-    Ui::Tap(*Ui::FindAll("Missions/Mission").at(Cards().IndexOf(Card(typeId))));
-  }
-  static void SendOut(const std::string& typeId) {
-    Open(typeId);
-    Press("Accept/Start");
-  }
-};
+using ErrandStoryTest = ErrandFixture;
 
 TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   Offer({ambulanceErrand, "TITLE_AE_276"});
@@ -105,8 +56,11 @@ TEST_F(ErrandStoryTest, EmeraldsBringTheUnitsBackAtOnce) {
 }
 
 TEST_F(ErrandStoryTest, OffersComeWithTimeAndWhileTheGameIsClosed) {
+  Press("HUD_HQ/Errands");
+  GameDriver::Picture("ErrandsEmpty");
   Send(AutoMissionEvent::RefreshAutoEvent, false);
   ASSERT_EQ(Cards().GetCount(), 1);
+  EXPECT_TRUE(Cards()[0]->Selected);
   const std::string first = Cards()[0]->TypeId;
   GameDriver::Step(200);
   ComeBackAfter(500);
@@ -122,12 +76,29 @@ TEST_F(ErrandStoryTest, ADiscardedErrandKeepsItsPlaceAndFreesNobody) {
   Open(secondAmbulanceErrand);
   Press("Offer/Discard");
   GameDriver::Picture("ErrandDiscarded");
+  EXPECT_NEAR(Card(secondAmbulanceErrand)->RemainingDuration, 600, 2);
   GameDriver::Step(200);
   ComeBackAfter(570);
   EXPECT_TRUE(Card(secondAmbulanceErrand)->Deleted);
   SendOut(ambulanceErrand);
   GameDriver::Until([] { return !Card(secondAmbulanceErrand) && Cards().GetCount() == 2; });
   EXPECT_EQ(Free("R_CAR_RW"), ambulances - 1);
+}
+
+TEST_F(ErrandStoryTest, WhatEndedWhileTheGameWasClosedIsWaiting) {
+  Offer({ambulanceErrand, secondAmbulanceErrand, engineErrand});
+  const int ambulances = Free("R_CAR_RW"), credits = Credits();
+  SendOut(ambulanceErrand);
+  SendOut(secondAmbulanceErrand);
+  Open(engineErrand);
+  Press("Offer/Discard");
+  GameDriver::Step(200);
+
+  ComeBackAfter(700);
+  GameDriver::Until([&] { return !Card(engineErrand) && Free("R_CAR_RW") == ambulances; }, 60);
+  const int reward = Card(ambulanceErrand)->RewardCredits + Card(secondAmbulanceErrand)->RewardCredits;
+  Send(AutoMissionEvent::ClaimAllFinishedMissions);
+  GameDriver::Until([&] { return Credits() == credits + reward; }, 60);
 }
 
 TEST_F(ErrandStoryTest, ASecondDiscardPaysForTheFirst) {
@@ -177,6 +148,53 @@ TEST_F(ErrandStoryTest, AnOperationCallsInTheUnitOfACancelledErrand) {
   EXPECT_EQ(Free("R_CAR_RW"), 1);
 }
 
+TEST_F(ErrandStoryTest, TheFastAlarmWaitsForTheUnitsOfAnErrandAndIsPaidOnce) {
+  Offer({ambulanceErrand, secondAmbulanceErrand});
+  SendOut(ambulanceErrand);
+  SendOut(secondAmbulanceErrand);
+  GameDriver::StartOperation("002_E");
+  const auto panel = Root()->RealTime->AlertingContext;
+  const int credits = Credits(), price = panel->CallInPresetCost;
+  OperationPlayer::PressFastAlarm();
+  GameDriver::Settle();
+  EXPECT_EQ(panel->UnitsCalledIn, 0);
+
+  Press("UnderWay/Finish");
+  Press("Buttons/Pay");
+  EXPECT_FALSE(Ui::IsShown("CancelAutoMissions"));
+  EXPECT_EQ(Root()->RealTime->RescueTeamContext->AvailableUnits->GetBlockedUnitsByEvent("R_CAR_RW"), 1);
+  EXPECT_EQ(ServerState().PlayerStatus.Credits, credits + 150 - price);
+  GameDriver::Step(30);
+  EXPECT_EQ(Credits(), credits + 150 - price);
+}
+
+TEST_F(ErrandStoryTest, AReleasedErrandSendsNoMoreUnitsThanAreMissing) {
+  Offer({ambulanceErrand, engineErrand, secondAmbulanceErrand});
+  GameDriver::StartOperation("002_E");
+  const auto panel = Root()->RealTime->AlertingContext;
+  panel->CancelAutoMissions->RequestedUnits.Add(New<automissions::RequiredUnitContext>("R_CAR_RW", 2));
+  for (const char* errand : {ambulanceErrand, engineErrand}) panel->CancelAutoMissions->SendUnitsReleasedByMission(*Card(errand));
+  GameDriver::Step(10);
+  EXPECT_EQ(panel->UnitsCalledIn, 1);
+}
+
+TEST_F(ErrandStoryTest, NoUnitLeavesADepotWithoutAStreet) {
+  std::erase_if(ServerState().Constructions.Constructions, [](const auto& entry) { return entry.second.TypeId == "D_STREET_01"; });
+  Offer({ambulanceErrand});
+  Press("HUD_HQ/Units");
+  GameDriver::Picture("UnitsWithoutStreet");
+  EXPECT_TRUE(Ui::IsShown("Unit/NoStreet"));
+  Press("RescueTeamOverview/Dialog/Frame/Close");
+
+  Open(ambulanceErrand);
+  GameDriver::Settle();
+  GameDriver::Picture("ErrandWithoutStreet");
+  Press("Accept/Start");
+  EXPECT_TRUE(Ui::IsShown("Information"));
+  EXPECT_FALSE(Ui::IsShown("AutoMissionOverview"));
+  EXPECT_TRUE(Card(ambulanceErrand)->Fullfiled);
+}
+
 TEST_F(ErrandStoryTest, BusyUnitsCanBeCalledBackForAnotherErrand) {
   Offer({ambulanceErrand, secondAmbulanceErrand});
   SendOut(ambulanceErrand);
@@ -185,6 +203,8 @@ TEST_F(ErrandStoryTest, BusyUnitsCanBeCalledBackForAnotherErrand) {
   GameDriver::Picture("UnitsInUse");
   Press("Buttons/CallBack");
   Press("Confirm");
+  GameDriver::Picture("ErrandCancelled");
+  EXPECT_TRUE(Ui::IsShown("Unselected/Choose"));
   SendOut(secondAmbulanceErrand);
   EXPECT_TRUE(Card(ambulanceErrand)->Fullfiled);
   EXPECT_TRUE(Card(secondAmbulanceErrand)->Running);
@@ -199,6 +219,95 @@ TEST_F(ErrandStoryTest, ARefusedStartBlocksNoUnit) {
   EXPECT_TRUE(Ui::IsShown("Information"));
   EXPECT_EQ(Free("R_CAR_RW"), ambulances);
   EXPECT_FALSE(World::Find<constructions::AutoMissionRetractLogic>());
+}
+
+// A player with the largest HQ and every depot.
+struct LargeErrandStoryTest : ErrandFixture {
+  void SetUp() override {
+    GameDriver::StoreRichPlayer();
+    Enter();
+  }
+
+  static int Owned(const std::string& unitType) { return Root()->RealTime->RescueTeamContext->GetMaximumCountOfAvailableUnit(unitType); }
+  static int GetAskedEmeralds() { return GameDriver::Read("Emeralds", "ConfirmEmeraldsAction").As<int>(); }
+
+  // Joins a syndicate, where another member keeps them for ten minutes. The game learns of it at its next start.
+  static void LendAllAmbulances() {
+    Send(syndicate::SyndicateUIEvent::Apply, std::string("10001"));
+    GameDriver::Step(15);
+    PassTime(61);
+    auto& state = ServerState();
+    auto& loan = state.UnitLoans.Loans.emplace_back();
+    loan.Id = state.UnitLoans.NextId++;
+    loan.AskedBy = 102;
+    loan.LentBy = state.PlayerStatus.Id;
+    loan.TypeId = "R_CAR_RW";
+    loan.Count = Owned(loan.TypeId);
+    loan.AskedAt = ServerTime::UnixTimestamp();
+    loan.ExpiresAt = loan.AskedAt + 600;
+  }
+};
+
+TEST_F(LargeErrandStoryTest, EmeraldsBringLentUnitsBackForAnErrand) {
+  LendAllAmbulances();
+  Offer({ambulanceErrand});
+  const int emeralds = Emeralds(), ambulances = Owned("R_CAR_RW");
+  Open(ambulanceErrand);
+  GameDriver::Step(30);
+  GameDriver::Picture("ErrandLent");
+  EXPECT_EQ(Ui::Text("Short/Reason"), "Lent out");
+
+  Press("Accept/Start");
+  const int price = GetAskedEmeralds();
+  Press("Buttons/Pay");
+  EXPECT_TRUE(Card(ambulanceErrand)->Running);
+  EXPECT_EQ(Free("R_CAR_RW"), ambulances - 1);
+  EXPECT_EQ(Emeralds(), emeralds - price);
+}
+
+TEST_F(LargeErrandStoryTest, EmeraldsBringLentUnitsBackForAnOperation) {
+  LendAllAmbulances();
+  Offer({});
+  const int emeralds = Emeralds(), ambulances = Owned("R_CAR_RW");
+  GameDriver::StartOperation("002_E");
+  OperationPlayer::CallIn("R_CAR_RW");
+  GameDriver::Settle();
+  GameDriver::Picture("CancelLoans");
+
+  Press("LoanDetails/Return");
+  const int price = GetAskedEmeralds();
+  Press("Buttons/Pay");
+  EXPECT_FALSE(Ui::IsShown("CancelAutoMissions"));
+  EXPECT_EQ(Root()->RealTime->AlertingContext->UnitsCalledIn, 1);
+  EXPECT_EQ(Free("R_CAR_RW"), ambulances - 1);
+  EXPECT_EQ(Emeralds(), emeralds - price);
+}
+
+TEST_F(LargeErrandStoryTest, TheServerPaysWhatTheCardPromisedAfterResearchAndBooster) {
+  constexpr const char* largeErrand = "TITLE_AE_065";
+  ServerState().Research["F_CAR_RW"].Level = 5;
+  auto& booster = ServerState().PlayerStatus.Booster;
+  booster.BoosterIdentifier = "EXP_150P_60M";
+  booster.EnabledTimestamp = ServerTime::UnixTimestamp();
+  booster.BoosterFactor = 1.5f;
+  booster.DisabledTimestamp = booster.EnabledTimestamp + 600;
+  Offer({"TITLE_AE_070", largeErrand, "TITLE_AE_068", "TITLE_AE_044", ambulanceErrand});
+  SendOut("TITLE_AE_070");
+  Open(largeErrand);
+  GameDriver::Settle();
+  GameDriver::Picture("ErrandLarge");
+  const auto card = Card(largeErrand);
+  EXPECT_GT(card->RequiredUnits[0]->ResearchCoins, 0);
+  EXPECT_GT(card->BoosterCredits, 0);
+  const int promised = card->RewardCredits + card->BoosterCredits, credits = Credits();
+  Press("Accept/Start");
+  GameDriver::Picture("ErrandStrip");
+
+  ComeBackAfter(static_cast<int>(card->TotalDuration) + 5);
+  EXPECT_EQ(Card(largeErrand)->RewardCredits + Card(largeErrand)->BoosterCredits, promised);
+  Card(largeErrand)->OnClaimReward();
+  GameDriver::Step(30);
+  EXPECT_EQ(Credits(), credits + promised);
 }
 
 }  // namespace vantor::test

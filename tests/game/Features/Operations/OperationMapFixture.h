@@ -8,6 +8,7 @@
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
@@ -15,7 +16,7 @@ namespace vantor::test {
 using operations::RealTimeOperationAction;
 using operations::RealTimeOperationEvent;
 
-// A player in his new HQ, who looks at the operation map.
+// A player in a new HQ, who looks at the operation map.
 class OperationMapFixture : public PlacingFixture {
  protected:
   using Slots = std::map<std::string, int>;
@@ -45,6 +46,13 @@ class OperationMapFixture : public PlacingFixture {
       return GameDriver::Settle();
     }
     FAIL() << identifier << " is not in view";
+  }
+
+  static void Start(const std::string& identifier) {
+    OpenMap();
+    TapEvent(identifier);
+    Ui::Tap("Buttons/Start");
+    GameDriver::BeginLoadedOperation();
   }
 
   static void CloseNews() {

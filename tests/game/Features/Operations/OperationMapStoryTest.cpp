@@ -1,12 +1,18 @@
+#include <nlohmann/json.hpp>
+
+#include "engine/Core/Json.h"
+#include "engine/Storage/Files.h"
+#include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/OperationPlayer.h"
+#include "tests/Support/TestContent.h"
 #include "tests/game/Features/Operations/OperationMapFixture.h"
 
 namespace vantor::test {
-
-using operations::MissionOutcome;
 
 // The parameter is the server's latency in seconds.
 class OperationMapStoryTest : public OperationMapFixture, public testing::WithParamInterface<int> {
@@ -25,21 +31,20 @@ class OperationMapStoryTest : public OperationMapFixture, public testing::WithPa
       As<backend::mock::MockBackend>(GetBackend())->Latency = static_cast<float>(GetParam());
   }
 
-  static void Start(const std::string& identifier) {
-    OpenMap();
-    TapEvent(identifier);
-    Ui::Tap("Buttons/Start");
-    GameDriver::BeginLoadedOperation();
+  static const auto& Debriefing() { return *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent; }
+
+  // Plays the running operation up to its debriefing, and returns the time that it took.
+  static float Win() {
+    EXPECT_EQ(OperationPlayer::Play(), realtimeoperations::OperationResult::MR_SUCCESS);
+    WaitForDebriefing();
+    return Debriefing().UsedTime;
   }
 
-  // Ends the running operation as its objectives would, and waits for the debriefing.
-  static void End(MissionOutcome outcome, float seconds) {
-    auto finish = New<operations::FinishRealTimeOperationData>();
-    finish->Result = New<backend::realtimeoperations::ServerOperationResult>();
-    finish->Result->Outcome = outcome;
-    finish->Result->UsedTime = seconds;
-    Send(RealTimeOperationAction::FinishRealTimeOperation, finish);
-    WaitForDebriefing();
+  static void WinAndReturnToMap(const std::string& identifier) {
+    Start(identifier);
+    Win();
+    GoHome();
+    OpenMap();
   }
 
   static void WaitForDebriefing() {
@@ -63,10 +68,7 @@ class OperationMapStoryTest : public OperationMapFixture, public testing::WithPa
 
 TEST_P(OperationMapStoryTest, AWonEventIsReplacedAfterTwoMinutes) {
   ASSERT_EQ(GetEvents(), (Slots{{"001_E", 0}, {"292_E", 1}, {"002_E", 2}}));
-  Start("001_E");
-  End(MissionOutcome::Victory, 80);
-  GoHome();
-  OpenMap();
+  WinAndReturnToMap("001_E");
   EXPECT_EQ(Ui::FindAll("Event/Marker").size(), 2u);
 
   PassTime(static_cast<int>(Model().TimeUntilNextEvent) - 3);
@@ -79,9 +81,8 @@ TEST_P(OperationMapStoryTest, AWonEventIsReplacedAfterTwoMinutes) {
 }
 
 TEST_P(OperationMapStoryTest, AnEarlyEventCostsLessTheLongerThePlayerWaits) {
-  OpenMap();
-  GameDriver::Picture("map");
-  Send(RealTimeOperationAction::RemoveEvent, std::string("292_E"));
+  WinAndReturnToMap("292_E");
+  const int emeralds = Emeralds();
   EXPECT_EQ(AskForEarlyEvent(), 2);
   Ui::Tap("Buttons/Later");
   PassTime(60);
@@ -89,14 +90,14 @@ TEST_P(OperationMapStoryTest, AnEarlyEventCostsLessTheLongerThePlayerWaits) {
   EXPECT_EQ(AskForEarlyEvent(), 1);
   Ui::Tap("Buttons/Pay");
   GameDriver::Settle();
-  EXPECT_EQ(Emeralds(), 49);
+  EXPECT_EQ(Emeralds(), emeralds - 1);
 
   // The new event took the free spot, and keeps it.
   const auto events = GetEvents();
   EXPECT_THAT(events, testing::UnorderedElementsAre(testing::Pair("001_E", 0), testing::Pair(testing::_, 1), testing::Pair("002_E", 2)));
   PlayAgainAfter(1);
   EXPECT_EQ(GetEvents(), events);
-  EXPECT_EQ(Emeralds(), 49);
+  EXPECT_EQ(Emeralds(), emeralds - 1);
 }
 
 TEST_P(OperationMapStoryTest, EventsGatherWhileTheGameIsClosed) {
@@ -110,15 +111,36 @@ TEST_P(OperationMapStoryTest, EventsGatherWhileTheGameIsClosed) {
 }
 
 TEST_P(OperationMapStoryTest, OnlyABetterTimeIsKept) {
-  Start("001_E");
-  End(MissionOutcome::Victory, 95);
-  for (const float seconds : {80.f, 90.f}) {
-    Ui::Tap("Buttons/Replay");
-    GameDriver::BeginLoadedOperation();
-    End(MissionOutcome::Victory, seconds);
-  }
+  GetBackend()->UserRegistry->Put("event_best_times", BestTimes{{"001_E", 95}}, {}, {});
   PlayAgainAfter(1);
-  EXPECT_EQ(ReadStored<BestTimes>("event_best_times"), (BestTimes{{"001_E", 80}}));
+  SetLatency();
+  Start("001_E");
+  const float best = Win();
+  EXPECT_LT(best, 95);
+  EXPECT_TRUE(Debriefing().NewBestTime);
+
+  Ui::Tap("Buttons/Replay");
+  GameDriver::BeginLoadedOperation();
+  GameDriver::Step(20 * 30);
+  EXPECT_GT(Win(), best);
+  EXPECT_EQ(Debriefing().BestTime, best);
+  PlayAgainAfter(1);
+  EXPECT_EQ(ReadStored<BestTimes>("event_best_times"), (BestTimes{{"001_E", best}}));
+}
+
+TEST_P(OperationMapStoryTest, AMedalAndTheStatisticsShowAtOnceAndAfterARestart) {
+  WinAndReturnToMap("001_E");
+  const auto getMedal = [] { return operations::EventLookup::FindEventByServerId("001_E", State().Areas)->GetData().AchievedMedal; };
+  const auto medal = getMedal();
+  EXPECT_GE(medal, realtimeoperations::MedalType::MEDAL_GOLD);
+  EXPECT_EQ(Model().FinishedEventsCount, 1);
+
+  PlayAgainAfter(1);
+  OpenMap();
+  Ui::Tap("Controls/Statistics");
+  GameDriver::Settle();
+  EXPECT_EQ(Ui::Text("Kind/Count"), "1");
+  EXPECT_EQ(getMedal(), medal);
 }
 
 TEST_P(OperationMapStoryTest, ADefeatPaysNothingAndFreesAllUnits) {
@@ -129,17 +151,26 @@ TEST_P(OperationMapStoryTest, ADefeatPaysNothingAndFreesAllUnits) {
   EXPECT_EQ(GetFreeEngines(), engines - 1);
   const int credits = Credits();
 
-  End(MissionOutcome::Defeat, 30);
+  GameDriver::Until([] { return Ui::IsShown("BackToHQ"); }, 10 * 60 * 30);  // the crew gets no order, and the fire spreads
+  WaitForDebriefing();
+  EXPECT_EQ(Debriefing().ScreenTypeId, Debriefing().Lost);
   GoHome();
-  EXPECT_LE(Credits(), credits);
+  EXPECT_EQ(Credits(), credits);
   EXPECT_EQ(GetFreeEngines(), engines);
   EXPECT_TRUE(GetEvents().contains("001_E"));
   EXPECT_THAT(ReadStored<BestTimes>("event_best_times"), testing::IsEmpty());
 }
 
 TEST_P(OperationMapStoryTest, GivingUpLeavesTheEventAndNoHourglass) {
-  Start("001_E");
-  Send(RealTimeOperationAction::CancelRealTimeOperation);
+  OpenMap();
+  TapEvent("001_E");
+  Ui::Tap("Buttons/Back");
+  GameDriver::Settle();
+  Ui::Tap("Details/Go");
+  GameDriver::BeginLoadedOperation();
+  Ui::Tap("ReturnToBase");
+  GameDriver::Settle();
+  Ui::Tap("Okay");
   WaitForDebriefing();
   GoHome();
   EXPECT_TRUE(GetEvents().contains("001_E"));
@@ -151,6 +182,7 @@ TEST_P(OperationMapStoryTest, GivingUpLeavesTheEventAndNoHourglass) {
 
 TEST_P(OperationMapStoryTest, AFalseAlarmBringsAnotherEvent) {
   OpenMap();
+  GameDriver::Picture("map");
   TapEvent("292_E");
   GameDriver::Picture("map-briefing");
   Ui::Tap("Buttons/Back");
@@ -168,5 +200,29 @@ TEST_P(OperationMapStoryTest, AFalseAlarmBringsAnotherEvent) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Latency, OperationMapStoryTest, testing::Values(0, 2));
+
+// The server's first HQ level waits five minutes between two events.
+class SlowOperationMapStoryTest : public OperationMapFixture {
+ protected:
+  void SetUp() override {
+    auto levels = ParseJson(*Resources::Read("server/hqlevels.json"));
+    for (auto& row : levels)
+      if (row["var_name"] == "EV_TRIGGER_FREQUENCE") row["var_values"][0] = "300";
+    Files(Resources::GetRoot()).Write("server/hqlevels.json", levels.dump());
+    Enter();
+  }
+
+ private:
+  TestContent content;
+};
+
+TEST_F(SlowOperationMapStoryTest, TheTimerMovesOnlyByTheIntervalsThatBroughtAnEvent) {
+  ClearMap();
+  const auto emptiedAt = ReadStored<int64_t>("last_new_event_timestamp");
+  PlayAgainAfter(1000);
+  OpenMap();
+  EXPECT_EQ(Ui::FindAll("Event/Marker").size(), 3u);
+  EXPECT_EQ(ReadStored<int64_t>("last_new_event_timestamp"), emptiedAt + 900);
+}
 
 }  // namespace vantor::test

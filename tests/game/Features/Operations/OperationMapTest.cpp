@@ -1,12 +1,22 @@
 #include "engine/Scene/World.h"
+#include "engine/Storage/Device.h"
+#include "game/Backend/RealTimeOperations/RealTimeEventTypeUtil.h"
 #include "game/Features/Harbor/Events/HarborEvent.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Operations/Contexts/DebugOperationContext.h"
 #include "game/Features/Operations/Results/MedalWindowContext.h"
 #include "game/Features/Operations/Results/OperationResultDefeatWindowContext.h"
 #include "game/Features/Operations/Results/OperationResultWindowContext.h"
+#include "game/Features/Operations/Results/RewardAnimation.h"
+#include "game/Features/Operations/Util/EventEntityFactory.h"
 #include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/Operations/Util/SpawnTypeText.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/game/Features/Operations/OperationMapFixture.h"
 
@@ -75,6 +85,40 @@ TEST_F(OperationMapTest, NewEventsCanBePlayedButForOneThatAdvertisesADepot) {
   EXPECT_EQ(State().LastTenSpawnedEvents.size(), 10u);
 }
 
+TEST_F(OperationMapTest, TheFestivalBringsItsExtraEventsOnce) {
+  shell::GameBehaviour::Instance->AccountVersionNumber = static_cast<int>(shell::AccountVersion::OKTOBERFEST_2018);
+  const auto before = GetEvents();
+  for (int check = 0; check < 2; ++check) {
+    Send(RealTimeOperationAction::RequestExtraEventCheck);
+    WaitForServer();
+    EXPECT_EQ(GetEvents().size(), before.size() + 2);
+  }
+  for (const auto& [identifier, slot] : GetEvents()) {
+    const auto& spawnType = operations::EventLookup::FindEventByServerId(identifier, State().Areas)->GetData().SpawnType;
+    EXPECT_NE(operations::HasSpawnType(spawnType, operations::SpawnTypes::OKTOBERFEST_2018_ON), before.contains(identifier));
+  }
+}
+
+TEST_F(OperationMapTest, AMissionListsEveryTierAndIsAlwaysLocked) {
+  const auto record = New<operations::ServerRealTimeMission>();
+  record->Name = "Flood";
+  record->RequiredCompletedOperations = {"001_E"};
+  for (const int credits : {100, 200, 300}) record->TierRewards.emplace_back().Credits = credits;
+  const auto& entities = Root()->EntityManager;
+  const auto area = Model().Areas[0];
+  entities->AddComponent<operations::OperationAreaMissionComponent>(area->EntityId)->MissionEntity =
+      operations::EventEntityFactory::CreateRealTimeMission(*entities, *record, *Root()->ServerEventData);
+  area->Load();
+  area->Mission->OnSelectMission();
+
+  const auto& mission = *Model().SelectedMission.Get();
+  EXPECT_EQ(mission.Name.Get(), "Mission.Flood.Name");
+  EXPECT_EQ(mission.Rewards.GetCount(), 3);
+  EXPECT_EQ(mission.Reward->Credits, 300);
+  EXPECT_EQ(mission.Requirements[0]->SpriteName, "001_E");
+  EXPECT_TRUE(mission.Locked);
+}
+
 TEST_F(OperationMapTest, TheTutorialPlacesOnlyWhatItNames) {
   ClearMap();
   TutorialState::IsTutorialActive = true;
@@ -105,7 +149,11 @@ TEST_F(OperationMapTest, ARefusedStartLeadsBackToTheMap) {
 }
 
 TEST_F(OperationMapTest, TheDevelopersListStartsAnEventAtAnyStrength) {
+  Device::Current().IsDevelopmentBuild = true;
   Model().ShowDebugOperations();
+  OpenMap();
+  Ui::Tap("Controls/Debug");
+  GameDriver::Picture("map-developers");
   EXPECT_EQ(Model().DebugOperations[0]->DebugOperationText.Get(), "  001BF_S_M01 @ Village_Farm");
   Model().DebugOperations[0]->OnDebugOperation();
   EXPECT_EQ(Model().DebugOperations[3]->DebugOperationText.Get(), "  Strength needed 250");
@@ -144,13 +192,74 @@ TEST_F(OperationMapTest, TheResultWindowsShowWhatTheyAreGiven) {
   const auto result = New<operations::OperationResultWindowContext>();
   result->OperationId = "001_E_T";
   result->Credits = 1250;
+  result->Outcome = operations::MissionOutcome::Silver;
+  result->SuccessfulTargetStates.Assign(std::vector<std::string>{"douse", "cool", "heal"});
+  result->FailedTargetStates.Assign(std::vector<std::string>{"towcar"});
   Open("OperationResult", result);
   EXPECT_EQ(Ui::Text("Rewards/Credits"), "1,250");
+  EXPECT_TRUE(Ui::IsShown("Content/Won"));
+  EXPECT_EQ(Ui::FindAll("Done/Target").size(), 3u);
+
+  // The gain rises and fades, and starts over when it is shown again.
+  auto& gain = World::Find<operations::RewardAnimation>()->GetObject();
+  gain.SetActive(false);
+  const float start = gain.GetLocalPosition().y;
+  gain.SetActive(true);
+  GameDriver::Step(90);
+  EXPECT_LT(gain.GetLocalPosition().y, start - 30);
+  EXPECT_EQ(gain.Get<Widget>()->Alpha, 0);
+  gain.SetActive(false);
+  EXPECT_NEAR(gain.GetLocalPosition().y, start, .01f);
 }
 
 TEST_F(OperationMapTest, TheOldHarborAppearsOnRequest) {
   Send(harbor::HarborEvent::Show);
   EXPECT_TRUE(World::FindObject("Harbor Old"));
+}
+
+// A player with the largest HQ and every depot.
+struct FullOperationMapTest : OperationMapFixture {
+  void SetUp() override {
+    GameDriver::StoreRichPlayer();
+    Enter();
+  }
+};
+
+TEST_F(FullOperationMapTest, EveryAreaIsOpenAndEveryKindOfVictoryIsCounted) {
+  std::map<operations::RealTimeEventType, int> victories;
+  for (const auto& area : State().Areas)
+    for (const auto& event : area->Events)
+      if (operations::IsValidSpawnType(event->GetData().SpawnType)) ++victories[event->GetData().EventType];
+  GetBackend()->UserRegistry->Put("finished_events", victories, {}, {});
+  PlayAgainAfter(10000);
+  EXPECT_EQ(Model().AreaCount, 8);
+  EXPECT_EQ(GetEvents().size(), 9u);
+
+  OpenMap();
+  GameDriver::Picture("map-full");
+  for (int i = 0; i < 2; ++i) Ui::Drag({1000, 150}, {300, 560});
+  GameDriver::Picture("map-full-far");
+  Ui::Tap("Controls/Statistics");
+  GameDriver::Settle();
+  GameDriver::Picture("map-statistics");
+  const auto isShowable = [](const auto& entry) { return backend::realtimeoperations::RealTimeEventTypeUtil::IsShowable(entry.first); };
+  EXPECT_EQ(std::ssize(Ui::FindAll("Kind/Count")), std::ranges::count_if(victories, isShowable));
+}
+
+// A new depot or area asks for events of its own, and it is an error if the catalogue has none.
+TEST_F(FullOperationMapTest, TheCatalogueHasEventsForEveryNewDepotAndArea) {
+  const auto level = Root()->EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(Find("B_HQ")->EntityId);
+  for (const auto& [unitType, depot] : Root()->RealTime->RescueTeamContext->ConstructionList)
+    for (level->Level = std::max(depot->RequiredConstructionLevel.Get(), 1); level->Level <= 7; ++level->Level) {
+      SCOPED_TRACE(Format("{0} at HQ level {1}", unitType, level->Level));
+      ClearMap();
+      Send(RealTimeOperationEvent::RequestDepotEvent, unitType);
+    }
+  for (level->Level = 2; level->Level <= 7; ++level->Level) {
+    ClearMap();
+    Send(RealTimeOperationEvent::RequestAreaEvents, State().Areas[level->Level - 1]->EntityId);
+    EXPECT_EQ(GetEvents().size(), 2u) << "HQ level " << level->Level;
+  }
 }
 
 }  // namespace vantor::test

@@ -1,8 +1,10 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Units/Contexts/UnitProviderContext.h"
 #include "game/Features/Units/Events/UnitEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
@@ -37,6 +39,7 @@ TEST_F(UnitsStoryTest, TheOverviewFollowsDepotsAndBlocks) {
   Ui::Tap("Units");
   GameDriver::Settle();
   GameDriver::Picture("RescueTeamOverview");
+  EXPECT_FALSE(Ui::IsShown("HUD_Supervisor/Small"));
   EXPECT_EQ(Ui::FindAll("Counts/Available").front()->GetObject().Get<Label>()->GetText(), "1/3");
 }
 
@@ -50,6 +53,34 @@ TEST_F(UnitsStoryTest, AnOperationNeverFreesTheUnitsOfAnErrand) {
   const auto tooMany = ExpectLogged("Less units blocked (0) than should be freed (3)");
   Send(units::UnitAction::FreeUnits, Engines<units::FreeUnitsData>(3, false));
   EXPECT_EQ(GetFreeEngines(), 1);
+}
+
+TEST_F(UnitsStoryTest, AVisitShowsTheHostsVehiclesAndLeavesTheOwnUnitsAlone) {
+  constexpr int playerWithLargeHq = 102;
+  const auto describeOverview = [] {
+    std::string text;
+    for (const auto& [type, depot] : Root()->RealTime->RescueTeamContext->ConstructionList)
+      text += Format("{0}: {1} free, built {2}, for sale {3}\n", type, Root()->RealTime->RescueTeamContext->GetAvailableUnits(type),
+                     depot->Built.Get(), depot->AvailableInShop.Get());
+    return text;
+  };
+  Send(units::UnitAction::BlockUnits, Engines<units::BlockUnitsData>(1, true));
+  const auto atHome = describeOverview();
+
+  const auto visit = New<visiting::VisitPlayerData>();
+  visit->PlayerId = playerWithLargeHq;
+  Send(visiting::VisitPlayerAction::VisitPlayer, visit);
+  GameDriver::Until([] { return Find("B_DEPOT_F_CAR_DL") && !Ui::IsShown("LoadingScreen"); });
+  EXPECT_GT(Find("B_DEPOT_F_CAR_DL")->UnitsInDepot, 0);
+  EXPECT_EQ(describeOverview(), atHome);
+  Send(operations::RealTimeOperationAction::RemoveEvent, std::string("001_E"));
+  PassTime(125);  // an event is chosen while the own depots are gone
+
+  Send(visiting::VisitPlayerAction::LeavePlayer);
+  GameDriver::Until([] { return !Find("B_DEPOT_F_CAR_DL") && !Ui::IsShown("LoadingScreen"); });
+  GameDriver::Settle();
+  EXPECT_EQ(describeOverview(), atHome);
+  EXPECT_EQ(Find("B_DEPOT_F_CAR_RW")->UnitsInDepot, 1);
 }
 
 }  // namespace vantor::test

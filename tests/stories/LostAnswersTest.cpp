@@ -1,0 +1,94 @@
+#include "tests/Support/OperationPlayer.h"
+#include "tests/game/Features/AutoMissions/ErrandFixture.h"
+
+namespace vantor::test {
+
+// The server refuses a request, or carries it out and its answer gets lost. The parameter is true for the second.
+class LostAnswersTest : public ErrandFixture, public testing::WithParamInterface<bool> {
+ protected:
+  static bool IsCarriedOut() { return GetParam(); }
+
+  // Acts, waits for the error dialog and lets it restart the game.
+  void Suffer(const std::string& endpoint, const std::function<void()>& act) {
+    const auto failure = ExpectLogged(IsCarriedOut() ? "504" : "Refused on purpose");
+    (IsCarriedOut() ? server.LoseNextAnswer : server.RefuseNext).insert(endpoint);
+    act();
+    GameDriver::Until([] { return Ui::IsShown("Information"); }, 300);
+    GameDriver::Settle();
+    const Ref<shell::GameRootContext> oldGame = Root();
+    Ui::Tap("Okay");
+    GameDriver::Until([&] { return !oldGame; });
+    GameDriver::ReachHq();
+    GameDriver::Step(30);
+  }
+
+  // Lets every errand end, and collects what they bring.
+  static void CollectAll() {
+    PassTime(62);
+    Send(AutoMissionEvent::ClaimAllFinishedMissions);
+    GameDriver::Step(30);
+  }
+
+  GameServer server;
+};
+
+TEST_P(LostAnswersTest, AnErrandsStart) {
+  Offer({ambulanceErrand});
+  const int ambulances = Free("R_CAR_RW"), credits = Credits();
+  Suffer("mission/accept", [] { SendOut(ambulanceErrand); });
+  EXPECT_EQ(Card(ambulanceErrand)->Running, IsCarriedOut());
+  CollectAll();
+  EXPECT_EQ(Free("R_CAR_RW"), ambulances);
+  EXPECT_EQ(Credits(), credits + (IsCarriedOut() ? 150 : 0));
+}
+
+TEST_P(LostAnswersTest, AnErrandsCancel) {
+  Offer({ambulanceErrand});
+  const int ambulances = Free("R_CAR_RW");
+  SendOut(ambulanceErrand);
+  Suffer("mission/abort", [] { Send(AutoMissionAction::Cancel, Card(ambulanceErrand)->EntityId); });
+  EXPECT_EQ(Free("R_CAR_RW"), IsCarriedOut() ? ambulances : ambulances - 1);
+  CollectAll();
+  EXPECT_EQ(Free("R_CAR_RW"), ambulances);
+}
+
+TEST_P(LostAnswersTest, AnErrandsClaim) {
+  Offer({ambulanceErrand});
+  const int ambulances = Free("R_CAR_RW"), credits = Credits();
+  SendOut(ambulanceErrand);
+  PassTime(62);
+  Suffer("mission/claim", [] { Ui::Tap("Errand/Collect"); });
+  CollectAll();
+  EXPECT_EQ(Free("R_CAR_RW"), ambulances);
+  EXPECT_EQ(Credits(), credits + 150);
+}
+
+TEST_P(LostAnswersTest, ADiscard) {
+  Offer({ambulanceErrand});
+  Open(ambulanceErrand);
+  Suffer("mission/ae_lock", [] { Press("Offer/Discard"); });
+  PassTime(601);
+  EXPECT_TRUE(std::ranges::none_of(Cards(), [](const auto& card) { return card->Deleted.Get(); }));
+}
+
+TEST_P(LostAnswersTest, ACallIn) {
+  const int engines = Free("F_CAR_RW"), credits = Credits();
+  GameDriver::StartOperation("001_E");
+  Suffer("mission/call", [] { OperationPlayer::CallIn("F_CAR_RW"); });
+  EXPECT_EQ(Free("F_CAR_RW"), engines);
+  EXPECT_EQ(Credits(), credits - (IsCarriedOut() ? 30 : 0));
+}
+
+TEST_P(LostAnswersTest, AVictory) {
+  const int engines = Free("F_CAR_RW");
+  GameDriver::StartOperation("001_E");
+  Suffer("mission/complete_event", [] { OperationPlayer::Play(); });
+  EXPECT_EQ(Free("F_CAR_RW"), engines);
+  EXPECT_EQ(ServerState().PlayerStatus.Counters.SuccessfulOperations, IsCarriedOut() ? 1 : 0);
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/complete_event"), 1);
+  EXPECT_EQ(Credits(), ServerState().PlayerStatus.Credits);
+}
+
+INSTANTIATE_TEST_SUITE_P(, LostAnswersTest, testing::Bool(), [](const auto& info) { return info.param ? "Lost" : "Refused"; });
+
+}  // namespace vantor::test

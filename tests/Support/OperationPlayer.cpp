@@ -104,7 +104,7 @@ bool OperationPlayer::Choose(CommandType command) {
 }
 
 bool OperationPlayer::TryOrder(const Unit& unit, CommandType command, const Target& target) {
-  if (!Select(unit) || !Choose(command)) return false;
+  if (command == CommandType::CMD_CALLPLANE ? !PressPlaneButton() : !Select(unit) || !Choose(command)) return false;
   if (!rto::CommandInfo::Find(command)->NeedsTarget) return true;
 
   const auto& scene = *Session().Environment;
@@ -121,7 +121,8 @@ void OperationPlayer::Order(const Unit& unit, CommandType command, const Target&
 
 bool OperationPlayer::IsIdle(const Unit& unit) {
   const auto isWaiting = [](const Ptr<rto::Action>& action) { return As<rto::ActionIdle>(action) || As<rto::ActionOpenRingMenu>(action); };
-  return !unit->IsGone() && unit->IsActive() && unit->IsSelectable && !unit->BlockCommands &&
+  const bool hasButton = unit->GetSquadType() == rto::SquadType::SQUAD_LF;
+  return !unit->IsGone() && unit->IsActive() && (unit->IsSelectable || hasButton) && !unit->BlockCommands &&
          std::ranges::all_of(unit->GetActionStack(), isWaiting);
 }
 

@@ -34,6 +34,7 @@ struct OperationPlayer {
 
   // The call-in panel.
   static bool PressFastAlarm();                     // false if it isn't offered
+  static bool PressPlaneButton();                   // false without a plane
   static bool CallIn(const std::string& unitType);  // false if no such unit can be called
 };
 

@@ -14,6 +14,14 @@ bool OperationPlayer::PressFastAlarm() {
   return true;
 }
 
+bool OperationPlayer::PressPlaneButton() {
+  CloseRingMenu();
+  if (!Ui::IsShown("Plane")) return false;
+  Ui::Tap("Plane");
+  GameDriver::Step(2);
+  return true;
+}
+
 bool OperationPlayer::CallIn(const std::string& unitType) {
   static const std::map<char, std::string> departments{{'F', "AlarmFW"}, {'R', "AlarmAMB"}, {'P', "AlarmPOL"}, {'T', "AlarmTHW"}};
   constexpr int framesToOpen = 5;

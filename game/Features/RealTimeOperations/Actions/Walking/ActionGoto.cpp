@@ -30,12 +30,6 @@ void SetSpeedWithPrisoner(Human& person, float speed) {
   if (person.CarriedPerson && person.CarriedPerson->HumanTyp == VantorHumanTyp::EHT_GANGSTER) person.CarriedPerson->SetSpeed(speed);
 }
 
-void Halt(NavigationAgent& agent) {
-  agent.Acceleration = HardStopAcceleration;
-  agent.IsStopped = true;
-  agent.AvoidancePriority = StandingPriority;
-}
-
 }  // namespace
 
 ActionGoto::ActionGoto(const Ptr<VantorGameObject>& owner, ActionInsertMode mode)
@@ -227,6 +221,8 @@ void ActionGoto::DetectStuck(NavigationAgent& agent, float timeElapsed) {
   timeStuck += timeElapsed;
   if (timeStuck <= MaxTimeStuck) return;
   timeStuck = 0;
+  // A new path doesn't help against somebody who stands in a narrow place.
+  if (std::exchange(agent.AvoidsOthers, false)) pushesThrough = true;
   agent.ResetPath();
   agent.SetDestination(GetTargetPosition());
   Logger(this).LogWarning("Code | Stuck detected for '" + Owner->Name + "', recalculate path");
@@ -235,6 +231,13 @@ void ActionGoto::DetectStuck(NavigationAgent& agent, float timeElapsed) {
 void ActionGoto::Stop(NavigationAgent& agent) {
   Halt(agent);
   if (IsRetreat || ActionTargetTyp == TargetTyp::T_BUILDING_TO_EXTINGUISH) Owner->StartRoutine(HoldHeading(this));
+}
+
+void ActionGoto::Halt(NavigationAgent& agent) const {
+  agent.Acceleration = HardStopAcceleration;
+  agent.IsStopped = true;
+  agent.AvoidancePriority = StandingPriority;
+  if (pushesThrough) agent.AvoidsOthers = true;
 }
 
 // The agent may still turn the person while it brakes.

@@ -52,12 +52,14 @@ class ActionGoto : public Action {
   float FollowTarget(NavigationAgent& agent);  // returns the arrival radius
   void DetectStuck(NavigationAgent& agent, float timeElapsed);
   void Stop(NavigationAgent& agent);
+  void Halt(NavigationAgent& agent) const;
   static Routine HoldHeading(Ptr<ActionGoto> walk);
 
   std::optional<glm::vec3> point;  // where it leads without a target
   float manualSpeed = 0;           // replaces the prototype's speed if above 0
   bool ignoreActionRange = false;
   float timeStuck = 0;
+  bool pushesThrough = false;  // it has stopped giving way to others
 };
 
 }  // namespace vantor::realtimeoperations

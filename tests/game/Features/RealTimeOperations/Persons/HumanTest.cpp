@@ -54,6 +54,22 @@ TEST_F(HumanTest, ACancelledWalkStopsAndOneToAVanishedTargetEnds) {
   EXPECT_LT(UntilIdle(officer), .5f);
 }
 
+TEST_F(HumanTest, AWalkerPushesPastSomebodyWhoBlocksAPassage) {
+  const auto jostled = ExpectLogged::Maybe("Stuck detected");
+  for (const float x : {-15.f, 15.f}) {
+    const auto wall = SceneObject::Create("Wall");
+    wall->SetPosition({x, 0, 0});
+    wall->Add<NavigationObstacle>()->Size = {28, 3, 6};
+  }
+  const auto idler = Person("R_PERS_SAN", {0, 0, 5}), walker = Person("R_PERS_SAN", {0, 0, -8});
+  idler->Queue<ActionGoto>(NewList)->Init({0, 0, 0}, true);
+  idler->Queue<ActionRotate>()->Init({1, 0, 0, 0}, 60);
+  Wait(3);
+  walker->Queue<ActionGoto>(NewList)->Init({4, 0, 8}, true);
+  EXPECT_LT(UntilIdle(walker), 15);
+  EXPECT_LT(glm::distance(walker->GetPosition(), {4, 0, 8}), 1);
+}
+
 TEST_F(HumanTest, SeveralWhoWalkToOnePointAllArrive) {
   std::vector<Ptr<Human>> crew;
   for (const float x : {-6.f, -2.f, 2.f, 6.f}) crew.push_back(Person("F_PERS_FWM", {x, 0, 0}));

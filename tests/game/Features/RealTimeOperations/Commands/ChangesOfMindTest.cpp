@@ -1,0 +1,60 @@
+#include <random>
+
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "tests/Support/ExpectLogged.h"
+#include "tests/Support/GameDriver.h"
+#include "tests/Support/OperationPlayer.h"
+
+namespace vantor::test {
+
+using namespace realtimeoperations;
+
+// A player who keeps interrupting the units with other orders must leave no unit blocked and no target reserved for good.
+class ChangesOfMindTest : public testing::TestWithParam<std::string> {
+ protected:
+  template <class T>
+  T Pick(const std::vector<T>& choices) {
+    return choices.empty() ? T() : choices[chance() % choices.size()];
+  }
+
+  // Any order that the ring menu would offer now.
+  void GiveAnyOrder() {
+    auto& commands = *GameSession::Instance().GameCommandManager;
+    const auto unit = Pick(VantorEnviroment::Current().GetAllSquads());
+    if (!unit || !unit->IsActive() || !unit->IsSelectable || unit->BlockCommands) return;
+    auto offered = commands.GetAvailableCommands(unit)->availableCommands;
+    std::erase_if(offered, [](const auto& entry) { return !entry.active || entry.command->Type == CommandType::CMD_OPENINFOSCREEN; });
+    const auto command = Pick(offered).command;
+    if (!command) return;
+    if (!CommandInfo::Find(command->Type)->NeedsTarget) return commands.Execute({command, unit, nullptr});
+    commands.AddHighlightsForCommand(command, unit);
+    if (const auto target = Pick(VantorEnviroment::Current().HighlightedObjects)) commands.Execute({command, unit, target});
+  }
+
+  std::minstd_rand chance{static_cast<unsigned>(GTEST_FLAG_GET(random_seed)) + 1};
+};
+
+TEST_P(ChangesOfMindTest, TheOperationCanStillBeWon) {
+  constexpr float secondsOfConfusion = 70;
+  constexpr int framesBetweenOrders = 20;
+  const auto jostled = ExpectLogged::Maybe("Stuck detected");
+  GameDriver::StartOperation(GetParam());
+  const auto operation = GameSession::Instance().GetOperation();
+  OperationPlayer::PressFastAlarm();
+  while (operation->OperationTime < secondsOfConfusion && !GameSession::Instance().IsRealTimeEventTimerNotRunning()) {
+    GiveAnyOrder();
+    GameDriver::Step(framesBetweenOrders);
+  }
+  EXPECT_EQ(OperationPlayer::Play(), OperationResult::MR_SUCCESS) << OperationPlayer::Describe();
+}
+
+// Between them they need every trade. Other seeds: --gtest_random_seed=N.
+INSTANTIATE_TEST_SUITE_P(Events, ChangesOfMindTest, testing::Values("007_E", "012_E", "121_E", "133_E", "135_E", "149_E"),
+                         [](const auto& event) { return event.param; });
+
+}  // namespace vantor::test

@@ -1,0 +1,173 @@
+#include "engine/Graphics/Model.h"
+#include "engine/Scene/Time.h"
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithCannon.h"
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithHose.h"
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
+#include "game/Features/RealTimeOperations/Actions/Rescue/ActionAirplane.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/TD_TT.h"
+#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "tests/Support/GameDriver.h"
+#include "tests/Support/OperationPlayer.h"
+
+namespace vantor::test {
+
+using namespace realtimeoperations;
+
+// Orders given by taps, above all those that the automatic player has no use for.
+class OrdersTest : public testing::Test {
+ protected:
+  using enum CommandType;
+  using enum SquadType;
+  using Player = OperationPlayer;
+
+  static Player::Unit Call(const std::string& vehicle, SquadType unit) {
+    EXPECT_TRUE(Player::CallIn(vehicle));
+    return Player::WaitForIdle(unit);
+  }
+
+  static Ptr<Command> GetCommand(CommandType type) { return GameSession::Instance().GameCommandManager->GetCommandByType(type); }
+
+  static Player::Target FindNearestTarget(const Player::Unit& unit, CommandType type, glm::vec3 place) {
+    std::vector<Player::Target> targets;
+    for (const auto& entry : VantorEnviroment::Current().BaseObjectList)
+      if (const auto object = As<VantorGameObject>(entry); object && GetCommand(type)->CheckTarget({nullptr, unit, object}))
+        targets.push_back(object);
+    if (targets.empty()) throw InvalidOperationError("No target for " + ToName(type));
+    return std::ranges::min(targets, {}, [&](const Player::Target& target) { return glm::distance(target->GetPosition(), place); });
+  }
+
+  static glm::vec3 GetFirePlace() { return VantorEnviroment::Current().GetBurningObjects().front()->GetPosition(); }
+
+  static void WaitForHalfOfItsWork(const Player::Unit& unit) {
+    GameDriver::Until([&] { return unit->GetCurrentAction() && unit->GetCurrentAction()->GetProgress() > .5f; });
+  }
+};
+
+TEST_F(OrdersTest, AFirefighterCoolsWhatIsThreatenedAndPacksHisHoseUpWhenHeRetreats) {
+  GameDriver::StartOperation("005_E");
+  const auto firefighter = As<Human>(Call("F_CAR_RW", SQUAD_FIREFIGHTER));
+  Player::Order(firefighter, CMD_EQUIP_HOSE);
+  GameDriver::Until([&] { return GetCommand(CMD_COOLDOWN_HOSE)->CheckCaller(firefighter); });
+  const auto neighbour = FindNearestTarget(firefighter, CMD_COOLDOWN_HOSE, GetFirePlace());
+  Player::Order(firefighter, CMD_COOLDOWN_HOSE, neighbour);
+  GameDriver::Until([&] { return firefighter->IsCurrentAction<ActionExtinguishWithHose>(); });
+  GameDriver::Step(5 * 30);
+  GameDriver::Picture("cooling-hose");
+  EXPECT_TRUE(firefighter->IsCurrentAction<ActionExtinguishWithHose>());
+  EXPECT_FALSE(neighbour->IsBurning());
+
+  const auto hydrant = firefighter->AttachedHydrant.Lock();
+  Player::Order(firefighter, CMD_RETREAT);
+  GameDriver::Until([&] { return Player::IsIdle(firefighter); });
+  EXPECT_FALSE(firefighter->AttachedHydrant || hydrant->HasAction<ActionHydrantInUse>());
+  EXPECT_LT(glm::distance(firefighter->GetPosition(), firefighter->ConnectedCarHomePosition), 1);
+}
+
+TEST_F(OrdersTest, ACannonKeepsANeighbourOfTheFireFromIgniting) {
+  GameDriver::StartOperation("141_E");
+  const auto tanker = Call("F_CAR_TL", SQUAD_TLF);
+  const auto neighbour = FindNearestTarget(tanker, CMD_COOLDOWN_CANNON, GetFirePlace());
+  Player::Order(tanker, CMD_COOLDOWN_CANNON, neighbour);
+  GameDriver::Step(60 * 30);
+  GameDriver::Picture("cooling-cannon");
+  EXPECT_TRUE(tanker->IsCurrentAction<ActionExtinguishWithCannon>());
+  EXPECT_FALSE(neighbour->IsBurning());
+}
+
+TEST_F(OrdersTest, ACannonDrivesWithinRangeAndFreesItsStopWhenItRetreats) {
+  GameDriver::StartOperation("133_E");
+  const auto tanker = Call("F_CAR_TL", SQUAD_TLF);
+  const auto ways = tanker->Get<SquadRetractLogic>();
+  EXPECT_FALSE(GetCommand(CMD_RETREAT)->CheckActive(tanker));
+  const auto fires = VantorEnviroment::Current().GetBurningObjects();
+  const auto distance = [&](const Player::Target& fire) { return glm::distance(fire->GetPosition(), tanker->GetPosition()); };
+  Player::Order(tanker, CMD_EXTINGUISH_CANNON, std::ranges::max(fires, {}, distance));
+  GameDriver::Until([&] { return tanker->IsCurrentAction<ActionExtinguishWithCannon>(); });
+  const auto stop = ways->CurrentPos;
+  ASSERT_NE(stop, ways->HomePos);
+  EXPECT_TRUE(stop->isBlockedSpot());
+
+  Player::Order(tanker, CMD_RETREAT);
+  EXPECT_FALSE(tanker->IsSelectable);
+  GameDriver::Until([&] { return Player::IsIdle(tanker); });
+  EXPECT_EQ(ways->CurrentPos, ways->HomePos);
+  EXPECT_FALSE(stop->isBlockedSpot());
+}
+
+TEST_F(OrdersTest, TheInfoPageOfACrewMemberPausesTheOperationUntilItIsClosed) {
+  GameDriver::StartOperation("002_E");
+  Player::Order(Call("R_CAR_NA", SQUAD_DOCTOR), CMD_OPENINFOSCREEN);
+  GameDriver::Step(30);
+  GameDriver::Picture("unit-info");
+  EXPECT_EQ(Time::GetScale(), 0);
+
+  Ui::Tap("Close");
+  GameDriver::Until([] { return Time::GetScale() == 1; }, 60);
+  EXPECT_EQ(Player::Play(), OperationResult::MR_SUCCESS);
+}
+
+TEST_F(OrdersTest, ThePlaneIsCalledByItsButtonAndMustReloadAfterwards) {
+  GameDriver::StartOperation("141_E");
+  const auto plane = Call("F_CAR_LF", SQUAD_LF);
+  GameDriver::Until([&] { return GetCommand(CMD_CALLPLANE)->CheckActive(plane); });
+  const auto fire = FindNearestTarget(plane, CMD_CALLPLANE, GetFirePlace());
+  Player::Order(plane, CMD_CALLPLANE, fire);
+  EXPECT_TRUE(plane->HasAction<ActionAirplane>());
+  EXPECT_FALSE(GetCommand(CMD_CALLPLANE)->CheckActive(plane));
+  GameDriver::Until([&] { return !fire->IsBurning(); }, 9 * 30);
+  GameDriver::Step(20);
+  GameDriver::Picture("plane-drops");
+}
+
+TEST_F(OrdersTest, BothSpecialHelicoptersAreCalledByTheirButtons) {
+  GameDriver::StartOperation("141_E");
+  const auto tree = Player::Find("Tree_03");
+  const Ref<Human> patient = As<Human>(Player::Find("Injured_01"));
+
+  Ui::Tap("FireHelicopter");
+  ASSERT_TRUE(Player::Tap(tree));
+  GameDriver::Until([&] { return !tree->IsBurning(); }, 20 * 30);
+  GameDriver::Picture("fire-helicopter");
+
+  Ui::Tap("RescueHelicopter");
+  ASSERT_TRUE(Player::Tap(patient.Lock()));
+  GameDriver::Until([&] { return bool(patient->GetTransporter()); }, 20 * 30);
+  GameDriver::Picture("rescue-helicopter");
+  GameDriver::Until([&] { return !patient; }, 20 * 30);
+}
+
+TEST_F(OrdersTest, AWreckIsWinchedOntoTheBedAndLeavesInItsOwnColours) {
+  GameDriver::StartOperation("164Mini04_M01");
+  const auto truck = As<TD_TT>(Call("T_CAR_AW", SQUAD_TOWCAR));
+  const Ref<VantorGameObject> wreck = FindNearestTarget(truck, CMD_TOWCAR, truck->GetPosition());
+  const auto look = wreck->Get<Model>()->GetModelName();
+  Player::Order(truck, CMD_TOWCAR, wreck);
+
+  glm::vec3 lastPlace;
+  GameDriver::Until([&] {
+    if (wreck) lastPlace = wreck->GetPosition();
+    return truck->IsLoaded();
+  });
+  EXPECT_LT(glm::distance(lastPlace, truck->CargoLoaded->GetPosition()), .1f);
+  EXPECT_EQ(truck->CargoLoaded->Get<Model>()->GetModelName(), look);
+}
+
+TEST_F(OrdersTest, ASwimmerWhomTheBoatLeavesIsInDangerAgainAndCanStillBeSaved) {
+  GameDriver::StartOperation("202_E");
+  const auto boat = Call("R_CAR_RB", SQUAD_RB);
+  const auto swimmer = As<Human>(Player::Find("Swimmer_01"));
+  Player::Order(boat, CMD_LOAD_PASSENGER_IN_BOAT, swimmer);
+  WaitForHalfOfItsWork(boat);
+  EXPECT_TRUE(swimmer->GetHealthComponent()->Invulnerable);
+
+  Player::Order(boat, CMD_RETREAT);
+  EXPECT_FALSE(swimmer->GetHealthComponent()->Invulnerable);
+  EXPECT_EQ(Player::Play(), OperationResult::MR_SUCCESS);
+}
+
+}  // namespace vantor::test

@@ -23,6 +23,7 @@ void LoadingScreenStartEventContext::Fill(LoadingScreenStartEventContext& other)
   ObjectivesCount = Objectives.GetCount();
   IsDebug = Device::Current().IsDevelopmentBuild;
   FailConditions.Assign(other.FailConditions);
+  CanBeLost = FailConditions.GetCount() > 0;
   Units.Assign(other.Units);
   SeasonalEvent = EventIcon.Get() == "Oktoberfest";
   EventManager = other.EventManager;

@@ -41,6 +41,7 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   Collection<Ptr<LoadingScreenStartEventObjectiveContext>> Objectives;
   Property<int> ObjectivesCount;
   Collection<std::string> FailConditions;
+  Property<bool> CanBeLost;
   Collection<Ptr<LoadingScreenStartEventUnitContext>> Units;
   Property<bool> RequirementsFulfilled{true};
 
@@ -55,7 +56,7 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   void FalseAlarm();
   FIELDS(LoadingScreenStartEventContext, BASE(LoadingScreenMedals), EventId, EventDescriptionId, EventIcon, SeasonalEvent, Cost,
          RewardCredits, RewardExperience, RewardOperationPoints, ExperienceBoosterActive, ActiveExperienceBoostIdentifier, RepeatNumber,
-         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, ObjectivesCount, FailConditions, Units,
+         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, ObjectivesCount, FailConditions, CanBeLost, Units,
          RequirementsFulfilled, AmountLH, AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel, ShowFalseAlarmButton,
          ShowBackButton, Start, Back, FalseAlarm)
 };

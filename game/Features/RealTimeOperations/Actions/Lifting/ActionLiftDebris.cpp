@@ -181,6 +181,7 @@ void ActionLiftDebris::DropTarget() {
   }
   if (GetTarget<Car>()) BehaviourEventHubs::Report(RescueDrownWreckBehaviourEvent::Rescued, Target.Lock());
   if (const auto debris = GetTarget<ShatterObject>()) debris->completeObjective();
+  Report(OperationHook::OnActionShatterResolved);  // now: the operation may be over before the crane has folded its arm
   ReleaseTarget();
 }
 
@@ -201,7 +202,6 @@ void ActionLiftDebris::SwitchObstacles(bool on) const {
 void ActionLiftDebris::FinishAction() {
   if (Target) HideTargetInItsDust(SecondsInDust);
   ReleaseCrane();
-  Report(OperationHook::OnActionShatterResolved);
 }
 
 // The load must stay liftable, or the operation could no longer be won.

@@ -42,6 +42,14 @@ TEST_F(RoadSenseTest, AUnitSteersRoundAWreckAndAPersonOnItsLane) {
   EXPECT_LT(glm::distance(lorry->GetPosition(), lorry->GetHomePosition()->position), .05f);
 }
 
+TEST_F(RoadSenseTest, NobodyParksAcrossTheWayToAWreckWhileOtherHomesAreFree) {
+  Begin({{"BehindTheLayBy CarWreck TowCar"}});
+  const auto lorry = Spawn("F_CAR_TL");
+  GameDriver::Until([&] { return IsParked(lorry); });
+  EXPECT_NE(lorry->GetHomePosition(),
+            GetOperation()->GetNearestWaypoint(lorry, WayPointCategories::HOME_POSITION, Find("BehindTheLayBy")->GetPosition(), 0, false));
+}
+
 TEST_F(RoadSenseTest, AFastUnitStaysBehindASlowOne) {
   Begin({{"PowerBox Defect DefectElectricity"}});
   const auto crane = Spawn("T_CAR_KF");

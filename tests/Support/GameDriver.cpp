@@ -104,6 +104,10 @@ void GameDriver::Settle() {
 
 void GameDriver::Picture(const std::string& name) {
   Screen::Save(name);
+  Proofread();
+}
+
+void GameDriver::Proofread() {
   if (std::getenv("VANTOR_PROOFREAD"))
     for (const auto& fault : TextCheck::Run()) Console::Print("TEXT: " + fault);
 }

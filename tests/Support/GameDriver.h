@@ -30,6 +30,7 @@ struct GameDriver {
   static void Settle();
   // Saves what the player sees as NAME.png, if VANTOR_PICTURES in the environment names a folder. See Screen.
   static void Picture(const std::string& name);
+  static void Proofread();  // see TextCheck; every picture is proofread
 
   static void TapGround(glm::vec3 place);
   // What screens show of this path: "Player.Level" from the root context, or from a window's own.

@@ -24,6 +24,7 @@ class HqFixture : public PlacingFixture {
     return lines;
   }
   static std::string Describe(int id, const std::string& typeId, int level, Vector2I position, GridRotation rotation) {
+    if (typeId.starts_with("D_HEDGE")) rotation = {};  // on the screen a hedge turns to its neighbours
     return Format("{0} {1} of level {2} at {3} {4}, {5}", id, typeId, level, position.X, position.Y, ToName(rotation));
   }
   static std::vector<std::string> Differences(const std::vector<std::string>& a, const std::vector<std::string>& b) {

@@ -14,6 +14,7 @@
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "tests/Support/Rummager.h"
 #include "tests/stories/HqFixture.h"
 
 namespace vantor::test {
@@ -97,7 +98,8 @@ struct SoakTest : HqFixture {
 
   static void FinishWithEmeralds() {
     for (const auto& construction : Map().Constructions) {
-      if (construction->BuildTime <= 2) continue;
+      if (construction->BuildTime <= 0) continue;
+      const auto tooLate = ExpectLogged::Maybe("is already built");  // the countdown is shown in whole seconds
       auto data = New<core::EntityIdData>();
       data->EntityId = construction->EntityId;
       return Send(building::BuildAction::FinishBuild, data);
@@ -191,6 +193,30 @@ TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
     EXPECT_THAT(Differences(ListPossessions(), possessions), testing::IsEmpty());
     constexpr size_t keptForLater = 4000;  // windows and their buttons
     EXPECT_LT(objects, CountObjects() + keptForLater);
+  }
+}
+
+struct RummagingSoakTest : SoakTest {
+  void SetUp() override {
+    GameDriver::StoreRichPlayer();
+    Enter();
+  }
+};
+
+TEST_F(RummagingSoakTest, NoButtonLosesAnythingOrLeadsIntoADeadEnd) {
+  chance.seed(1 + GTEST_FLAG_GET(random_seed));
+  Rummager player(chance);
+  for (int round = 1; round <= 40 && !HasFailure(); ++round) {
+    SCOPED_TRACE(round);
+    player.Rummage(Between(5, 30));
+    if (World::HasQuit() || Between(0, 5) == 0) {
+      GameDriver::Kill();
+      GameDriver::Start();
+    }
+    player.ReturnToHq();
+    PassTime(Between(1, 900));
+    player.ReturnToHq();
+    ExpectTheSameOnServer();
   }
 }
 

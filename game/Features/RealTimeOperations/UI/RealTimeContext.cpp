@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 
+#include "engine/Graphics/Camera.h"
 #include "engine/Storage/Device.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Camera/CameraUtils.h"
@@ -251,7 +252,7 @@ void RealTimeContext::OnScreenCapture() { shell::SceneManager::Instance->StartRo
 
 Routine RealTimeContext::CaptureScreen() {
   co_await EndOfFrame();
-  ScreenCaptureSprite = camera::CameraUtils::CaptureScreen();
+  ScreenCaptureSprite = Camera::GetMain() ? camera::CameraUtils::CaptureScreen() : "";  // a full-screen window turns the camera off
   ShowScreenCapture = true;
 }
 

@@ -1,0 +1,96 @@
+#include "tests/Support/Rummager.h"
+
+#include "engine/Scene/World.h"
+#include "engine/Widgets/Button.h"
+#include "engine/Widgets/TextInput.h"
+#include "engine/Widgets/Widgets.h"
+#include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowManager.h"
+#include "tests/Support/OperationPlayer.h"
+#include "tests/Support/Story.h"
+
+namespace vantor::test {
+
+static bool CanBeTapped(const Widget& widget) {
+  const auto point = widget.GetScreenCentre();
+  const auto touched = Widgets::Find(point);
+  return Rect{{0, 0}, Widgets::GetScreenSize()}.Contains(point) && widget.IsUsable() && touched &&
+         touched->GetObject().IsBelow(widget.GetObject());
+}
+
+static bool CanBeTapped(std::string_view name) { return Ui::IsShown(name) && CanBeTapped(*Ui::Find(name)); }
+
+static bool IsLoading() {
+  const auto& scenes = shell::SceneManager::Instance;
+  return !scenes || !shell::LoadingSystem::IsHQLoaded || scenes->LoadingScreenManager->IsShown();
+}
+
+static std::string ListWindows() {
+  std::string list;
+  for (const auto& window : shell::WindowManager::Instance->GetWindows()) list += " " + window->WindowId;
+  return list;
+}
+
+Ptr<Widget> Rummager::ChooseControl() {
+  std::vector<Ptr<Widget>> controls;
+  std::vector<double> temptations;
+  for (const auto& widget : World::FindAll<Widget>()) {
+    if (!(As<Button>(widget) || As<TextInput>(widget)) || !CanBeTapped(*widget)) continue;
+    const auto path = widget->GetObject().GetPath();
+    controls.push_back(widget);
+    temptations.push_back((path.ends_with("/Close") ? .2 : 1) / (1 + uses[path]));
+  }
+  if (controls.empty()) return nullptr;
+  return controls[std::discrete_distribution<size_t>(temptations.begin(), temptations.end())(chance)];
+}
+
+void Rummager::Move() {
+  const auto control = ChooseControl();
+  if (!control) return;
+  const auto path = control->GetObject().GetPath();
+  ++uses[path];
+  Console::Print("Taps " + path);
+  Ui::Tap(*control);
+  if (const auto field = TextInput::GetFocused()) Ui::Type(path, chance() % 2 ? "Fire Friends" : "{0} <b>%s ä€");
+}
+
+void Rummager::Rummage(int moves) {
+  for (int i = 0; i < moves && !World::HasQuit(); ++i) {
+    Move();
+    const bool isHasty = chance() % 4 == 0;
+    if (isHasty) continue;
+    GameDriver::Settle();
+    GameDriver::Proofread();
+  }
+}
+
+bool Rummager::IsInHq() {
+  return !IsLoading() && CanBeTapped("HUD_HQ/Shop") && CanBeTapped("HUD_HQ/Operations") && !Ui::IsShown("ringmenu") &&
+         !Ui::IsShown("Dialog");
+}
+
+static void TakeAStepHome() {
+  for (const auto* way : {"BackToHQ", "StartEvent/Touch", "HUD_VisitingHQ/Home"})
+    if (CanBeTapped(way)) return Ui::Tap(way);
+  if (IsLoading()) return;
+  if (CanBeTapped("HUD_HQ/Roads") && GameDriver::Read("UI.IsInStreetBuildMode").As<bool>()) return Ui::Tap("HUD_HQ/Roads");
+  if (CanBeTapped("HUD_Operation/Settings") && !Ui::IsShown("Dialog")) return void(OperationPlayer::Play());
+  Ui::Press("Escape");
+}
+
+void Rummager::ReturnToHq() {
+  constexpr int mostSteps = 120;
+  GameDriver::Settle();
+  for (int step = 0; !IsInHq(); ++step) {
+    if (step == mostSteps) {
+      GameDriver::Picture("dead-end");
+      throw InvalidOperationError("There is no way back to the HQ from" + ListWindows());
+    }
+    const bool isLost = chance() % 4 == 0 || (Ui::IsShown("ringmenu") && !Ui::IsShown("Dialog"));  // Escape ends no placing
+    isLost ? Move() : TakeAStepHome();
+    GameDriver::Settle();
+  }
+}
+
+}  // namespace vantor::test

@@ -106,7 +106,7 @@ TEST_P(LosingTest, EndsInADefeatWithItsReason) {
   GameDriver::LeaveOperation();
 }
 
-INSTANTIATE_TEST_SUITE_P(Operation, LosingTest, testing::ValuesIn(GetDefeats()));
+INSTANTIATE_TEST_SUITE_P(FirstOperationStory, LosingTest, testing::ValuesIn(GetDefeats()));
 
 // Nothing in an operation counts towards these two.
 struct UncountedConditionTest : ProvingGround, testing::WithParamInterface<const char*> {};
@@ -119,7 +119,7 @@ TEST_P(UncountedConditionTest, DefeatsOnlyWithALimitOfZero) {
   GameDriver::LeaveOperation();
 }
 
-INSTANTIATE_TEST_SUITE_P(Operation, UncountedConditionTest, testing::Values("FIRE_OUT_OF_CONTROL", "NECCESSARY_SQUAD_INJURED"));
+INSTANTIATE_TEST_SUITE_P(FirstOperationStory, UncountedConditionTest, testing::Values("FIRE_OUT_OF_CONTROL", "NECCESSARY_SQUAD_INJURED"));
 
 // --- Events that cannot be played
 

@@ -15,6 +15,7 @@
 #include "game/Features/Tutorial/Steps/TutorialStep.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
 #include "game/Shell/GameRootContext.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 
@@ -33,6 +34,14 @@ static void PictureOnce(const std::string& move) {
 }
 
 static bool IsInOperation() { return realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning(); }
+
+static void ExpectUncovered(const SceneObject& target) {
+  const glm::vec2 point = Camera::GetMain()->ToScreen(target.GetPosition()).value();
+  SCOPED_TRACE(target.Name + " in " + TutorialPlayer::Describe());
+  EXPECT_TRUE(Ui::IsShown("HUD_Supervisor/Small")) << "no text goes with the arrow";
+  EXPECT_TRUE((Rect{glm::vec2(0), Widgets::GetScreenSize()}.Contains(point)));
+  for (const auto& bubble : Ui::FindAll("HUD_Supervisor/Small")) EXPECT_FALSE(bubble->GetArea().Contains(point));
+}
 
 static bool IsReachable(const Widget& widget) {
   const auto touched = Widgets::Find(widget.GetScreenCentre());
@@ -62,6 +71,7 @@ void TutorialPlayer::PlayUntil(TutorialStepEvent subStep, Caller caller) {
 
 void TutorialPlayer::PlayUntil(const std::function<bool()>& done, Caller caller) {
   constexpr int framesToLook = 12, mostLooks = 400;
+  const auto jostled = ExpectLogged::Maybe("Stuck detected");  // as in any operation, persons who meet look for a new path
   std::string subStep;
   for (int looks = 0; !done(); ++looks) {
     if (std::exchange(subStep, Describe()) != subStep) looks = 0;
@@ -88,6 +98,8 @@ bool TutorialPlayer::Act() {
 
 bool TutorialPlayer::TapPointedControl() {
   const auto tapControl = [](const Ptr<Widget>& arrow) {
+    if (!BeforeEachMove)
+      EXPECT_TRUE(Ui::IsShown("HUD_Supervisor/Small") || Ui::IsShown("ArrowCaption/Caption")) << "no text in " << Describe();
     const auto around = arrow->GetObject().GetInParents<Button>();
     return TapIfReachable(around ? around : As<Button>(Widgets::Find(arrow->GetScreenCentre() + glm::vec2(0, 30))));
   };
@@ -105,6 +117,7 @@ bool TutorialPlayer::TapPointedRingButton() {
 
 bool TutorialPlayer::ActInOperation() {
   using enum TutorialStepEvent;
+  constexpr int framesForTheCamera = 5;
   const auto& arrows = *Story::Root()->HintArrow;
   const auto middle = Widgets::GetScreenSize() / 2.f;
   if (Ui::IsShown("ringmenu")) {
@@ -117,11 +130,13 @@ bool TutorialPlayer::ActInOperation() {
     for (const float notches : {-3, 3}) Ui::TurnWheel(notches);
   } else if (const auto& pointers = Story::Root()->RealTime->OutsideViewHints->TutorialArrowList; pointers.GetCount() > 0) {
     const auto target = pointers[0]->ContentGameObject.Get().Lock();  // the free arrow's, also while it is outside the view
+    GameDriver::Step(framesForTheCamera);
+    if (IsCameraMoving() || pointers.GetCount() == 0 || pointers[0]->ContentGameObject.Get() != target.Get()) return false;
     PictureOnce(target->Name);
+    if (!BeforeEachMove) ExpectUncovered(*target);
     return OperationPlayer::Tap(target->Get<realtimeoperations::VantorGameObject>());
-  } else if (IsIn(TutorialStep05_04) || IsIn(TutorialStepSRU_05) || IsIn(TutorialStepSFU_04)) {
-    PictureOnce("alone");
-    OperationPlayer::Play();  // here the player is on their own
+  } else if (BeforeEachMove && (IsIn(TutorialStepSRU_05) || IsIn(TutorialStepSFU_04))) {
+    OperationPlayer::Play();  // after stray touches, units may be missing that no arrow asks for
   } else {
     return false;
   }

@@ -19,6 +19,7 @@ struct TutorialPlayer {
 
  private:
   static bool Act();  // false if there is nothing to do but wait
+  static bool IsCameraMoving();
   static bool ActInOperation();
   static bool ActInHq();
   static bool TapPointedControl();

@@ -20,12 +20,15 @@ void TutorialPlayer::HoldAndDrag(glm::vec3 from, glm::vec3 to) {
   Ui::Touch(TouchPhase::Ended, ToScreenPoint(to));
 }
 
+bool TutorialPlayer::IsCameraMoving() {
+  const auto camera = camera::EasedMovementBehaviour::FindMain();
+  return !camera->Static && distance(camera->GetCurrentPosition(), camera->GetTargetPosition()) > .5f;
+}
+
 bool TutorialPlayer::ActInHq() {
   const auto root = Story::Root();
   if (!root || !root->HintArrow->ShowHintArrowActive) return false;
-  if (const auto camera = camera::EasedMovementBehaviour::FindMain();
-      distance(camera->GetCurrentPosition(), camera->GetTargetPosition()) > .5f)
-    return false;
+  if (IsCameraMoving()) return false;
   GameDriver::Picture("tutorial-" + Describe() + "-ground");
   const auto pointed = root->HintArrow->ArrowPosition.Get() * glm::vec3(1, 0, 1);
   if (root->HintArrow->ShowStreetBuildArrow)

@@ -16,7 +16,7 @@ void Register() {
   Types::Register<HelpMainMenuWindowContext, HelpMenuWindowContext, HelpSupportWindowContext, HelpScreenGuideWindowContext,
                   HelpControlWindowContext, HelpMenuDepartmentWindowContext, HelpConstructionWindowContext, HelpUnitWindowContext,
                   HelpEventWindowContext, HelpObjectiveWindowContext, HelpControlItem, HelpParagraphContext, HelpScreenshotContext,
-                  HelpAppropriateUnitsContext>();
+                  HelpAppropriateUnitsContext, HelpGenericWindowContext, HelpButtonContext>();
   ui::WindowModels::Register("HelpMainMenu", [](const auto& root, const Value&) {
     return root->Help->Root.Get() ? root->Help->Root->GetWindowContext() : nullptr;
   });

@@ -106,6 +106,7 @@ void LoadingScreenManager::ReportProgress(float progress) {
 void LoadingScreenManager::SetupForLoadingHQ() {
   if (std::exchange(TutorialState::RequiresSpecialLoadingScreen, false)) {
     LoadingScreen->LoadingScreenTypeId = LoadingScreenType::AfterTutorialMission;
+    LoadingScreen->HintId = "TUT_008";
     ShowBackground(villageScreen);
   } else {
     LoadingScreen->LoadingScreenTypeId = LoadingScreenType::Hint;

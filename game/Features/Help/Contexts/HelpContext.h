@@ -10,11 +10,11 @@ class HelpContext : public GameContext {
 
   Property<Ptr<HelpMainMenuContext>> Root;  // none until the help is built
 
-  // They return whether the help has such a page. A crew leads to its vehicle.
+  // These return whether the help has such a page. A crew leads to its vehicle.
   static bool OpenUnitHelp(const std::string& typeId);
   static bool OpenConstructionHelp(const std::string& typeId);
 
-  // Among the entries of the main menu's menus; or null.
+  // Searches the entries of the main menu's categories; null if there is no such page.
   template <class T>
   Ptr<T> GetHelpContextByTypeId(const std::string& typeId) const {
     if (!Root.Get() || typeId.empty()) return nullptr;

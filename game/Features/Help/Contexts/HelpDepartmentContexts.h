@@ -74,9 +74,9 @@ struct HelpMenuDepartmentWindowContext : HelpParentWindowContext {
   FIELDS(HelpMenuDepartmentWindowContext, BASE(HelpParentWindowContext), Department)
 };
 
-// The figures are those of the moment in which it opened.
+// The page of a building. Its figures are copied when the window opens.
 struct HelpConstructionWindowContext : HelpWindowContext {
-  Ptr<constructions::ConstructionContext> Construction;  // on the map, or made up
+  Ptr<constructions::ConstructionContext> Construction;  // the one on the map, or a placeholder
   Ptr<HelpConstructionContext> ConstructionHelp;
   Ptr<HelpUnitContext> Unit;  // of a depot
   std::string TypeId, DepotSpriteName, InConstructionText;

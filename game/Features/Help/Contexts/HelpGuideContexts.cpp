@@ -9,6 +9,15 @@ void HelpControlItem::Fill() {
   Letter = HelpComponent->Title.substr(HelpComponent->Title.rfind('_') + 1);
 }
 
+static Ptr<HelpScreenPageContext> CreateScreenPage(const HelpMenuContext& entry) {
+  const auto page = New<HelpScreenPageContext>();
+  page->Name = entry.Name;
+  page->Image = entry.Icon;
+  for (const auto& child : entry.Children)
+    if (const auto item = As<HelpControlItem>(child)) page->Items.Add(item);
+  return page;
+}
+
 void HelpScreenGuideContext::Fill() {
   HelpMenuContext::Fill();
   TurnTo(1);
@@ -18,7 +27,7 @@ void HelpScreenGuideContext::TurnTo(int page) {
   const int count = Children.GetCount();
   if (page < 1 || page > count) return;
   CurrentPage = page;
-  Page = As<HelpMenuContext>(Children[page - 1]);
+  Page = CreateScreenPage(*As<HelpMenuContext>(Children[page - 1]));
   ShowBackButton = page > 1;
   ShowNextButton = page < count;
 }

@@ -14,13 +14,20 @@ class HelpControlItem : public HelpPageContext {
   void Fill() override;
 };
 
+// One screenshot of a guide, and what its marks mean.
+struct HelpScreenPageContext : Context {
+  std::string Name, Image;
+  Collection<Ptr<HelpControlItem>> Items;
+  FIELDS(HelpScreenPageContext, BASE(Context), Name, Image, Items)
+};
+
 // Screenshots with marks, one at a time. It remembers the page between two visits.
 class HelpScreenGuideContext : public HelpMenuContext {
  public:
   explicit HelpScreenGuideContext(std::string windowId = "") : HelpMenuContext(nullptr, std::move(windowId)) {}
 
   Property<int> CurrentPage{1};
-  Property<Ptr<HelpMenuContext>> Page;
+  Property<Ptr<HelpScreenPageContext>> Page;
   Property<bool> ShowNextButton, ShowBackButton;
 
   void TurnTo(int page);  // stays within the guide

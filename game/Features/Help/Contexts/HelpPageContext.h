@@ -24,7 +24,7 @@ class HelpPageContext : public ui::GameEntityContext {
   FIELDS(HelpPageContext, BASE(ui::GameEntityContext), Name, Icon, Description, WindowTitle, TypeId, SupportContext)
 
  protected:
-  virtual void Fill() {}  // the end of Init
+  virtual void Fill() {}  // called at the end of Init
 };
 
 class HelpMenuContext : public HelpPageContext {

@@ -1,5 +1,6 @@
 #include "game/Features/Help/Contexts/HelpWindowContexts.h"
 
+#include "engine/Net/Browser.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/WindowManager.h"
 
@@ -20,5 +21,7 @@ void HelpParentWindowContext::OnSelect(const Ptr<HelpPageContext>& selectedHelp)
   if (!selectedHelp) return Logger(this).LogWarning("Invalid menu item selected.");
   selectedHelp->Open(Window);
 }
+
+void HelpButtonContext::OnOpenURLClicked(const std::string& url) { Browser::Open(url); }
 
 }  // namespace vantor::help

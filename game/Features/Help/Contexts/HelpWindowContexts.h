@@ -44,4 +44,18 @@ using HelpCreditsWindowContext = HelpSupportWindowContext;
 using HelpOktoberfestzeltWindowContext = HelpSupportWindowContext;
 using HelpStatuesWindowContext = HelpSupportWindowContext;
 
+// A page that is not part of the help's tree.
+struct HelpGenericWindowContext : HelpWindowContext {
+  Property<std::string> Title, Text;  // keys
+  Property<std::string> Image;
+  FIELDS(HelpGenericWindowContext, BASE(HelpWindowContext), Title, Text, Image)
+};
+
+// A link from the help to a web page.
+struct HelpButtonContext : GameWindowContext {
+  Property<std::string> RequestedURL;
+  void OnOpenURLClicked(const std::string& url);
+  FIELDS(HelpButtonContext, BASE(GameWindowContext), RequestedURL, OnOpenURLClicked)
+};
+
 }  // namespace vantor::help

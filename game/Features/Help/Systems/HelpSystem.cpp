@@ -181,6 +181,11 @@ void HelpSystem::CreateHelpObjective(ObjectivesKind kind, Text title, Text icon,
       "HelpEvent";
 }
 
+HelpSystem::HelpContent HelpSystem::CreateHelpObjective(ObjectivesKind kind, const HelpContent& parent) {
+  const std::string name(ToName(kind));
+  return CreateHelpContent(objectiveBlueprint, HelpCategory::Objective, Format("Vantor_{0}_TITEL", name), "Icon_" + name, parent, name);
+}
+
 HelpSystem::HelpContent HelpSystem::CreateHelpConstruction(const ConstructionType& type, const HelpContent& parent) {
   return CreateHelpContent(constructionBlueprint, HelpCategory::Construction, Format("Building.{0}.Name", type.TypeId),
                            GetConstructionIconName(type), parent, type.TypeId);
@@ -209,7 +214,7 @@ HelpSystem::HelpContent HelpSystem::CreateHelpContent(const Ptr<core::Blueprint>
   return {entityId, EntityManager->GetComponent<HelpComponent>(entityId)};
 }
 
-// Open windows go on with the pages that they have.
+// Open windows keep the pages that they already have.
 void HelpSystem::RemoveTree(int entityId) {
   for (const int child : EntityManager->GetComponent<HelpComponent>(entityId)->Children) RemoveTree(child);
   EntityManager->RemoveEntity(entityId);
@@ -224,7 +229,7 @@ bool HelpSystem::IsWithinReach(Text unitTypeId) const {
   return depot && depot->RequiredConstructionLevel <= reach;
 }
 
-// With the level of the player's first such construction, if the answer is at hand.
+// Shows the level of the player's first construction of this type, if the list of constructions is cached.
 std::string HelpSystem::GetConstructionIconName(const ConstructionType& type) {
   const auto name = std::make_shared<std::string>(SpriteNameConversion::BuildingTypeIdToSpriteName(type.TypeId));
   const auto onFound = [name, typeId = type.TypeId](const Ptr<backend::constructions::FindAllResponseData>& hq) {

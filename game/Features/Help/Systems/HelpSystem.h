@@ -13,7 +13,7 @@ enum class ObjectivesKind;
 namespace vantor::help {
 
 // Builds the help as a tree of entities: fixed topics, and the depots and units within the player's reach. A menu shows its entries in
-// the order in which they are made.
+// the order in which they are created.
 class HelpSystem : public BackendSystem {
  public:
   struct HelpContent {
@@ -22,6 +22,7 @@ class HelpSystem : public BackendSystem {
   };
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  HelpContent CreateHelpObjective(realtimeoperations::ObjectivesKind kind, const HelpContent& parent);  // filled by the objective itself
   FIELDS(HelpSystem, BASE(BackendSystem))
 
  private:

@@ -88,13 +88,13 @@ void InfoScreenSystem::OnOpenInfoScreen(ScreenType type) {
   const auto settings = ReadSettings(type);
   if (!settings) return Logger(this).LogError("Server | backend custom settings for Info Screen System are missing or corrupt");
   openRequests = static_cast<int>(progress.size());
+  hasFailed = false;
   for (size_t i = 0; i < progress.size(); ++i) {
     const auto onRead = [=, this](int64_t value) {
       progress[i] = std::max<int64_t>(value, 0);
-      if (--openRequests == 0) Decide(*settings, type);
+      if (--openRequests == 0 && !hasFailed) Decide(*settings, type);
     };
-    Backend->UserRegistry->GetOrDefault<int64_t>(progressKeys[i], Then(onRead),
-                                                 Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+    Backend->UserRegistry->GetOrDefault<int64_t>(progressKeys[i], Then(onRead), Failed(MessageErrorCodes::BACKEND_GET_INDEX));
   }
 }
 
@@ -122,8 +122,16 @@ int InfoScreenSystem::ChooseScreen(const Settings& settings, int64_t& progress) 
 
 void InfoScreenSystem::Store(const std::string& key, int64_t value) {
   ++openRequests;
-  Backend->UserRegistry->Put(key, value, Then([this](bool) { --openRequests; }),
-                             Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->UserRegistry->Put(key, value, Then([this](bool) { --openRequests; }), Failed(MessageErrorCodes::BACKEND_PUT_INDEX));
+}
+
+// A failed request ends too, or no screen could be opened for the rest of the game.
+backend::OnError InfoScreenSystem::Failed(MessageErrorCodes code) {
+  return Then([this, report = Backend->DefaultError(code)](const auto& error) {
+    --openRequests;
+    hasFailed = true;
+    report(error);
+  });
 }
 
 void InfoScreenSystem::OnCheckForRteInfoScreen() {

@@ -35,9 +35,11 @@ class InfoScreenSystem : public BackendSystemSingleton<InfoScreenSystem> {
   void Decide(const Settings& settings, ScreenType type);
   static int ChooseScreen(const Settings& settings, int64_t& progress);
   void Store(const std::string& key, int64_t value);
+  backend::OnError Failed(backend::MessageErrorCodes code);
 
   std::array<int64_t, 3> progress{};  // as the player's registry has it
   int openRequests = 0;               // of a decision; there is one at a time
+  bool hasFailed = false;             // one of them
 };
 
 }  // namespace vantor::infoscreen

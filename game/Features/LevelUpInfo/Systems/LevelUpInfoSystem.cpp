@@ -9,6 +9,7 @@
 #include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -30,6 +31,7 @@ void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(player::PlayerEvent::LevelChanged, &LevelUpInfoSystem::OnPlayerLevelChanged);
   Listen(achievements::AchievementEvent::ShowAchievementPopUp, &LevelUpInfoSystem::OnAchievementFullfiled);
   Listen(QueuedWindowEvent::Add, &LevelUpInfoSystem::OnAddQueuedWindow);
+  Listen(supervisors::SupervisorsEvent::HideUIOnSupervisorBig, &LevelUpInfoSystem::OnSupervisorChanged);
   Listen(VisitedPlayerEvent::LevelUpInfoSystem, &LevelUpInfoSystem::OnPlayerVisited);
   Listen(LeftPlayerEvent::LevelUpInfoSystem, &LevelUpInfoSystem::OnPlayerLeft);
 }
@@ -54,7 +56,7 @@ void LevelUpInfoSystem::UpdateSystem(float seconds) {
   GameSystem::UpdateSystem(seconds);
   if (openWindow && !openWindow->ClosesItself() && !openWindow->IsOpen()) openWindow = nullptr;
   const auto isOpen = [](const char* windowId) { return WindowManager::Instance->IsWindowAlreadyOpen(windowId); };
-  if (!queue.empty() && !openWindow && std::ranges::none_of(higherPrioWindowIds, isOpen)) OpenNext();
+  if (!queue.empty() && !openWindow && !isSupervisorSpeaking && std::ranges::none_of(higherPrioWindowIds, isOpen)) OpenNext();
   if (openWindow && openWindow->ClosesItself()) CloseWhenSeen();
 }
 

@@ -28,6 +28,7 @@ class LevelUpInfoSystem : public core::GameSystem {
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
   void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);
 
+  void OnSupervisorChanged(bool isSpeaking) { isSupervisorSpeaking = isSpeaking; }
   void OpenNext();
   void CloseWhenSeen();
   void CloseOpenWindow();
@@ -36,7 +37,7 @@ class LevelUpInfoSystem : public core::GameSystem {
   std::deque<Ptr<QueuedWindowContext>> queue;
   Ptr<QueuedWindowContext> openWindow;
   float timer = 0;  // real seconds for which it has been open
-  bool isVisiting = false;
+  bool isVisiting = false, isSupervisorSpeaking = false;
   bool canPlayLevelupAudio = true;  // only once
 };
 

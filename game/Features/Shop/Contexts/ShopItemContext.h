@@ -39,7 +39,7 @@ class ShopItemContext : public ItemContext {
   FIELDS(ShopItemContext, BASE(ItemContext), CreditsPrice, EMeraldsPrice, TYPPrice, REPPrice, IsAffordable, LockedByProgress, LockReason,
          LockData, LockText, IsEnabled, ClickedItem, IsNew, LockedOnTutorial, HintArrowItem, HighlightItem, CarSpriteName, IsComposedImage,
          IsDepot, ShowCustomHelp, HasHelp, IsBoosterCredits, IsBoosterCreditsXp, IsBoosterXp, IsCreditsPackage, CreditsPackageText,
-         OnShopItemClicked, OnHelp)
+         ConstructionBlueprintId, OnShopItemClicked, OnHelp)
 
  protected:
   void SetEventListeners() override;

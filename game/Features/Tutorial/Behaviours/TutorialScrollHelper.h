@@ -4,21 +4,25 @@
 
 namespace vantor::tutorial {
 
-// Keeps a list from scrolling sideways while it is enabled, so that the item with the arrow stays in view.
+// Keeps a list from scrolling while it is enabled, so that the item with the arrow stays in view.
 class TutorialScrollHelper : public Behaviour {
  public:
   Ref<SceneObject> ScrollContent;
   Ref<SceneObject> ScrollRecs;  // carries the scroll view
 
-  void OnEnable() override { SetScrollable(false); }
-  void OnDisable() override { SetScrollable(true); }
+  void OnEnable() override { SwapDirections(); }
+  void OnDisable() override { SwapDirections(); }
   FIELDS(TutorialScrollHelper, BASE(Behaviour), ScrollContent, ScrollRecs)
 
  private:
-  void SetScrollable(bool isScrollable) const {
+  void SwapDirections() {
     const auto view = ScrollRecs && ScrollContent ? ScrollRecs->Get<ScrollView>() : nullptr;
-    if (view && ScrollContent->IsBelow(*ScrollRecs)) view->Horizontal = isScrollable;
+    if (!view || !ScrollContent->IsBelow(*ScrollRecs)) return;
+    std::swap(view->Horizontal, horizontal);
+    std::swap(view->Vertical, vertical);
   }
+
+  bool horizontal = false, vertical = false;  // the view's own while it is locked
 };
 
 }  // namespace vantor::tutorial

@@ -13,7 +13,7 @@ struct BuiltDepots : Object {
   static constexpr const char* TowCar = "B_DEPOT_T_CAR_AW";
 
   std::set<std::string> TypeIds;  // of every construction that was placed, finished or not
-  bool AmbulanceDepotFinished = false, TowCarDepotFinished = false;
+  std::set<std::string> Finished;
 };
 
 }  // namespace vantor::tutorial

@@ -76,6 +76,7 @@ const HintData& GetHint(HintId id) {
       {CutWreck_TUT_02, {"Vantor_CUTWRECK_TUT_02", false}},
       {WaitForUnits, {"TUT_WAIT_UNITS", false}},
       {WaitForWork, {"TUT_WAIT_WORK", false}},
+      {FinishTheList, {"TUT_FINISH_LIST", false}},
   };
   return hints.at(id);
 }

@@ -23,7 +23,7 @@ ENUM(HintId, TutorialStep01_TUT_001, TutorialStep01_TUT_001_A, TutorialStep01_TU
      TutorialStep04_TUT_026, TutorialStep04_TUT_027, TutorialStep05_TUT_028, TutorialStep05_TUT_031, TutorialStep05_TUT_031_A,
      TutorialStep05_TUT_031_E, TutorialStep05_TUT_031_F, TutorialStep05_TUT_032, TutorialStep06_TUT_033, TutorialStep06_TUT_034,
      TutorialStep06_TUT_037, Special_RescueHeli, Special_RescueHeliAction, Special_FireHeli, BuildingsNotConnected_TUT_013_A,
-     TutorialStepSU_Vantor_FIREFIGHTINGHELICOPTER_TUT_02, CutWreck_TUT_01, CutWreck_TUT_02, WaitForUnits, WaitForWork)
+     TutorialStepSU_Vantor_FIREFIGHTINGHELICOPTER_TUT_02, CutWreck_TUT_01, CutWreck_TUT_02, WaitForUnits, WaitForWork, FinishTheList)
 
 // The hints that are given once in a player's life.
 ENUM(OneTimeHintId, OneTimeHint_ConstructionArea, OneTimeHint_RescuePersonInWrack, OneTimeHint_FirefightingHelicopter,
@@ -34,6 +34,6 @@ ENUM(OneTimeHintId, OneTimeHint_ConstructionArea, OneTimeHint_RescuePersonInWrac
      OneTimeHint_BuildResearch, OneTimeHint_UpgradeUnit, OneTimeHint_UpgradeDepot, OneTimeHint_FirstSEKUse, OneTimeHint_FirstRescueDogUse)
 
 const HintData& GetHint(HintId id);
-const HintData* FindHint(OneTimeHintId id);  // none for those that are never given
+const HintData* FindHint(OneTimeHintId id);  // null for those that have no text
 
 }  // namespace vantor::tutorial

@@ -2,10 +2,12 @@
 
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Lessons/DepotHintController.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -13,6 +15,7 @@ namespace vantor::tutorial {
 
 using building::BuildingContextMenuEvent;
 using constructions::ConstructionAction;
+using constructions::ConstructionEvent;
 using hintarrow::RingMenuArrowRotation;
 using positioning::PositioningAction;
 using positioning::PositioningEvent;
@@ -34,11 +37,23 @@ void DepotLesson::SetEventListeners() {
   Listen(PositioningEvent::PositioningStarted, &DepotLesson::OnPositioningStarted);
   Listen(PositioningEvent::PositioningChanged, &DepotLesson::OnPositioningChanged);
   Listen(BuildingContextMenuEvent::PositioningMenuOpened, &DepotLesson::GuidePlacement);
+  Listen(depotWait.Built, &DepotLesson::OnDepotBuilt);
+  Listen(constructions::RoutingEvents::StreetsUpdated, &DepotLesson::OnStreetsUpdated);
+  Listen(ConstructionEvent::ResponseAllConnectedToExit, &DepotLesson::OnResponseAllConnectedToStreet);
 }
 
-// The server may accept a depot after the lesson has taken the purchase for cancelled. It cannot be bought twice.
+Ptr<TutorialHintController> DepotLesson::CreateHintController() { return New<DepotHintController>(depotWait.Wait, depotWait.TypeId); }
+
+static bool HasUnit(const std::string& unitTypeId) {
+  const auto root = shell::GameContextBehaviour::Instance->GetGameRootContext();
+  return root && root->RealTime->RescueTeamContext->GetMaximumCountOfAvailableUnit(unitTypeId) > 0;
+}
+
 void DepotLesson::Update() {
   HqLesson::Update();
+  if (IsInStep(depotWait.Wait) && (Depots->Finished.contains(depotWait.TypeId) || HasUnit(depotWait.UnitTypeId))) Queue(depotWait.Built);
+
+  // The server may accept a depot after the lesson has treated the purchase as cancelled. It cannot be bought twice.
   const auto* purchase = FindPurchase();
   if (purchase && IsPlaced(purchase->TypeId)) GoToStepAfter(purchase->AwaitServer);
 }
@@ -78,10 +93,13 @@ void DepotLesson::OnShopWindowClosed() {
 
 // --- The placement
 
-void DepotLesson::AskToPlace(glm::vec3 cameraPosition) {
-  PointAt({});
-  Queue(Hud::SetShopButtonInteractable, false);
-  MoveCameraToPosition(cameraPosition, CameraDelay);
+std::function<void()> DepotLesson::Placing(glm::vec3 cameraPosition, HintId hint) {
+  return [=, this] {
+    PointAt({});
+    Queue(Hud::SetShopButtonInteractable, false);
+    MoveCameraToPosition(cameraPosition, CameraDelay);
+    ShowHint(hint);
+  };
 }
 
 void DepotLesson::EndPurchase() {
@@ -122,8 +140,9 @@ void DepotLesson::OnPositioningChanged(const Ptr<positioning::PositioningChanged
 void DepotLesson::GuidePlacement(const Ptr<positioning::PositioningChangedData>& data) {
   const auto* purchase = FindPurchase();
   if (!purchase || !IsInStep(purchase->Place)) return;
-  if (!purchase->IsPinned && data->NewPosition != purchase->Site) return Queue(HintArrowEvents::HideRingMenuArrow);
-  const bool facesStreet = data->NewRotation == FacingTheStreet;
+  const bool isOnSite = purchase->IsPinned || data->NewPosition == purchase->Site, facesStreet = data->NewRotation == FacingTheStreet;
+  ShowHint(isOnSite && facesStreet ? HintId::TutorialStep02_TUT_010_C : HintId::TutorialStep02_TUT_011_A);
+  if (!isOnSite) return Queue(HintArrowEvents::HideRingMenuArrow);
   Queue(HintArrowEvents::ShowRingMenuArrow, facesStreet ? confirmArrow : rotateArrow);
   if (!purchase->IsPinned) return;
   const int usableItem = facesStreet ? confirmItem : rotateItem;
@@ -134,27 +153,50 @@ void DepotLesson::GuidePlacement(const Ptr<positioning::PositioningChangedData>&
 
 // --- The construction
 
-bool DepotLesson::HasUnit(const std::string& unitTypeId) {
-  const auto root = shell::GameContextBehaviour::Instance->GetGameRootContext();
-  return root && root->RealTime->RescueTeamContext->GetMaximumCountOfAvailableUnit(unitTypeId) > 0;
+void DepotLesson::AddDepotWait(const DepotWait& wait) {
+  depotWait = wait;
+  AddSubStep(wait.Wait, wait.Built, &DepotLesson::WaitForDepot);
+  AddSubStep(wait.Connect, TutorialEvent::AllBuildingsConnectedToStreet, &DepotLesson::CheckConnections);
 }
 
-void DepotLesson::AskToWaitFor(const char* typeId, HintId hint) {
+void DepotLesson::WaitForDepot() {
+  const std::string typeId = depotWait.TypeId;
+  if (Depots->Finished.contains(typeId)) return GoToStep(depotWait.Connect);
   SaveProgress();
   LockHq();
-  Queue(ConstructionAction::SetSelectable, std::string(typeId));
-  Queue(ConstructionAction::SetNotMovable, std::string(typeId));
+  Queue(ConstructionAction::SetSelectable, typeId);
+  Queue(ConstructionAction::SetNotMovable, typeId);
   PointAt({});
-  ShowHint(hint);
+  ShowHint(depotWait.Hint);
   MoveCameraToPosition(shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->FindBuildingPosition(typeId) + cameraFromDepot);
+  Queue(depotWait.Prompted);
 }
+
+void DepotLesson::OnDepotBuilt() {
+  if (IsInStep(depotWait.Wait)) Queue(depotWait.SpedUp);
+}
+
+// --- The streets
 
 void DepotLesson::CheckConnections() {
   SaveProgress();
   LockHq();
   Queue(Hud::CloseRingMenu);
   Queue(HintArrowEvents::HideAllHintArrows);
-  Queue(constructions::ConstructionEvent::RequestAllConnectetToExit);
+  Queue(ConstructionEvent::RequestAllConnectetToExit);
+}
+
+void DepotLesson::OnStreetsUpdated() { Queue(ConstructionEvent::RequestAllConnectetToExit); }
+
+void DepotLesson::OnResponseAllConnectedToStreet(bool areConnected) {
+  if (!areConnected && IsInStep(depotWait.Connect)) AskToReconnect();
+}
+
+// Streets cannot be built at this point, so the depot has to move.
+void DepotLesson::AskToReconnect() {
+  ShowHint(HintId::BuildingsNotConnected_TUT_013_A);
+  for (const auto action : {ConstructionAction::SetSelectable, ConstructionAction::SetMovable})
+    Queue(action, std::string(depotWait.TypeId));
 }
 
 }  // namespace vantor::tutorial

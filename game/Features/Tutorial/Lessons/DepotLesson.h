@@ -19,20 +19,29 @@ class DepotLesson : public HqLesson {
     GridRotation StartRotation;
     bool IsPinned = true;  // it cannot leave its site
   };
+  // The two sub-steps that wait for the lesson's last depot, and then for all streets.
+  struct DepotWait {
+    const char *TypeId, *UnitTypeId;
+    TutorialStepEvent Wait, Connect;
+    HintId Hint;
+    TutorialEvent Built;
+    TutorialEvent Prompted, SpedUp;  // for the analytics
+  };
+
   static constexpr GridRotation FacingTheStreet = GridRotation::East;
   static constexpr float CameraDelay = 1;  // seconds for the shop to close
 
   virtual std::span<const Purchase> GetPurchases() const = 0;
   void SetEventListeners() override;
+  Ptr<TutorialHintController> CreateHintController() override;
+  void AddDepotWait(const DepotWait& wait);
 
   bool IsPlaced(const char* typeId) const { return Depots->TypeIds.contains(typeId); }
-  static bool HasUnit(const std::string& unitTypeId);
 
   void AskToBuy(const char* typeId, HintId hint);
-  void AskToPlace(glm::vec3 cameraPosition);
+  std::function<void()> Placing(glm::vec3 cameraPosition, HintId hint);  // the start of the sub-step that places a depot
   void EndPurchase();
-  void AskToWaitFor(const char* typeId, HintId hint);
-  void CheckConnections();
+  void AskToReconnect();
 
   Ptr<const BuiltDepots> Depots;
 
@@ -49,6 +58,13 @@ class DepotLesson : public HqLesson {
   void OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data);
   void GuidePlacement(const Ptr<positioning::PositioningChangedData>& data);
   void MoveToSite(const Purchase& purchase);
+  void WaitForDepot();
+  void OnDepotBuilt();
+  void CheckConnections();
+  void OnStreetsUpdated();
+  void OnResponseAllConnectedToStreet(bool areConnected);
+
+  DepotWait depotWait{};
 };
 
 }  // namespace vantor::tutorial

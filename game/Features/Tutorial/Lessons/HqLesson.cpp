@@ -73,7 +73,7 @@ void HqLesson::PointAtMapButton() {
   else
     LockHq();
   Queue(Hud::SetMapButtonInteractable, true);
-  if (mapVisit->OpenHint) ShowHint(*mapVisit->OpenHint);
+  ShowHint(mapVisit->OpenHint);
   PointAt(HintArrowEvents::ShowOPHintArrow);
 }
 
@@ -84,7 +84,7 @@ void HqLesson::AskForOperation() {
 
 void HqLesson::PointAtOperations() {
   if (!IsInStep(mapVisit->Choose)) return;
-  if (mapVisit->ChooseHint) ShowHint(*mapVisit->ChooseHint);
+  ShowHint(mapVisit->ChooseHint);
   PointAt({});
   Queue(Hud::ArrowEvent, true);
 }

@@ -20,7 +20,7 @@ class HqLesson : public TutorialStep {
   // The two sub-steps that end a lesson.
   struct MapVisit {
     TutorialStepEvent Open, Choose;
-    std::optional<HintId> OpenHint, ChooseHint;
+    HintId OpenHint = HintId::TutorialStep04_TUT_026, ChooseHint = HintId::TutorialStep02_TUT_016;
     bool IsFree = false;  // the shop stays usable, the map can be closed, and an empty map ends the tutorial
   };
 

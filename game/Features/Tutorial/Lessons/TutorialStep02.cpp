@@ -3,7 +3,6 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Tutorial/Lessons/DepotHintController.h"
 #include "game/Shell/GameContextBehaviour.h"
 
 namespace vantor::tutorial {
@@ -29,31 +28,26 @@ void TutorialStep02::CreateSubSteps() {
   using enum TutorialEvent;
   constexpr auto confirmed = building::BuildingContextMenuEvent::OnBuildConfirm;
   constexpr auto started = building::BuildEvent::ConstructionStarted;
-  const auto place = [this](glm::vec3 view, HintId hint) {
-    return [=, this] {
-      AskToPlace(view);
-      ShowHint(hint);
-    };
-  };
+
   AddSubStep(TutorialStep02_01_A, EndSupervisorHint, &TutorialStep02::Welcome);
 
   AddSubStep(TutorialStep02_03_A, BuildingMenuOpened, &TutorialStep02::BuyFireDepot);
   AddSubStep(TutorialStep02_03_B, RWDepotIsChoosed, [this] { ShowHint(TutorialStep02_TUT_010_D); });
-  AddSubStep(TutorialStep02_03_C, confirmed, place(fireDepotView, TutorialStep02_TUT_010_C));
+  AddSubStep(TutorialStep02_03_C, confirmed, Placing(fireDepotView, TutorialStep02_TUT_010_C));
   AddSubStep(TutorialStep02_03_D, started, &TutorialStep02::EndPurchase);
 
   AddStreetSubSteps();
 
   AddSubStep(TutorialStep02_06_A, NADepotIsChoosed, &TutorialStep02::BuyDoctorDepot);
-  AddSubStep(TutorialStep02_06_B, confirmed, place(doctorDepotView, TutorialStep02_TUT_011_A));
+  AddSubStep(TutorialStep02_06_B, confirmed, Placing(doctorDepotView, TutorialStep02_TUT_011_A));
   AddSubStep(TutorialStep02_06_C, started, &TutorialStep02::EndPurchase);
 
   AddSubStep(TutorialStep02_07_A, RRWDepotIsChoosed, &TutorialStep02::BuyAmbulanceDepot);
-  AddSubStep(TutorialStep02_07_B, confirmed, place(ambulanceDepotView, TutorialStep02_TUT_011_A));
+  AddSubStep(TutorialStep02_07_B, confirmed, Placing(ambulanceDepotView, TutorialStep02_TUT_011_A));
   AddSubStep(TutorialStep02_07_C, started, &TutorialStep02::EndPurchase);
   AddSubStep(TutorialStep02_07_D, Waited, [this] { Queue(Waited); });
-  AddSubStep(TutorialStep02_07_E, RRWBuilt, &TutorialStep02::WaitForAmbulanceDepot);
-  AddSubStep(TutorialStep02_07_X, AllBuildingsConnectedToStreet, &TutorialStep02::CheckConnections);
+  AddDepotWait({BuiltDepots::Ambulance, "R_CAR_RW", TutorialStep02_07_E, TutorialStep02_07_X, TutorialStep02_TUT_013, RRWBuilt,
+                PlayerPromptToSpeedUpBuildRTW, PlayerSpeedsUpBuildRTW});
   AddSubStep(TutorialStep02_07_Y, WaitedForBuildings, &TutorialStep02::WaitForBuildings);
 
   AddSubStep(TutorialStep02_08_A, EndSupervisorHint, [this] { ShowHint(TutorialStep02_TUT_015); });
@@ -72,20 +66,8 @@ TutorialStepEvent TutorialStep02::GetResumePoint(TutorialStepEvent stored) const
 void TutorialStep02::SetEventListeners() {
   DepotLesson::SetEventListeners();
   SetStreetListeners();
-  Listen(TutorialEvent::RRWBuilt, &TutorialStep02::OnRRWBuilt);
   Listen(TutorialEvent::FallBack, &TutorialStep02::OnFallBackToStep);
   Listen(ConstructionEvent::ConstructionAdded, &TutorialStep02::OnConstructionAdded);
-  Listen(constructions::RoutingEvents::StreetsUpdated, &TutorialStep02::OnStreetsUpdated);
-  Listen(ConstructionEvent::ResponseAllConnectedToExit, &TutorialStep02::OnResponseAllConnectedToStreet);
-}
-
-Ptr<TutorialHintController> TutorialStep02::CreateHintController() {
-  return New<DepotHintController>(TutorialStep02_07_E, BuiltDepots::Ambulance);
-}
-
-void TutorialStep02::Update() {
-  DepotLesson::Update();
-  if (IsInStep(TutorialStep02_07_E) && (Depots->AmbulanceDepotFinished || HasUnit("R_CAR_RW"))) Queue(TutorialEvent::RRWBuilt);
 }
 
 void TutorialStep02::OnEnded() {
@@ -123,12 +105,6 @@ void TutorialStep02::BuyAmbulanceDepot() {
   AskToBuy(BuiltDepots::Ambulance, TutorialStep02_TUT_012);
 }
 
-void TutorialStep02::WaitForAmbulanceDepot() {
-  if (Depots->AmbulanceDepotFinished) return GoToStep(TutorialStep02_07_X);
-  AskToWaitFor(BuiltDepots::Ambulance, TutorialStep02_TUT_013);
-  Queue(TutorialEvent::PlayerPromptToSpeedUpBuildRTW);
-}
-
 // The next operation needs the vehicles of all three depots.
 void TutorialStep02::WaitForBuildings() {
   float longest = 0;
@@ -143,10 +119,6 @@ void TutorialStep02::WaitForBuildings() {
 
 // --- The listeners
 
-void TutorialStep02::OnRRWBuilt() {
-  if (IsInStep(TutorialStep02_07_E)) Queue(TutorialEvent::PlayerSpeedsUpBuildRTW);
-}
-
 void TutorialStep02::OnFallBackToStep() {
   if (IsInStep({TutorialStep02_03_B, TutorialStep02_03_C})) GoToStep(TutorialStep02_03_A);
 }
@@ -155,14 +127,6 @@ void TutorialStep02::OnConstructionAdded() {
   if (IsInStep(TutorialStep02_07_E)) return;  // the ambulance depot has to stay selectable
   MakeDepotsNotSelectable();
   Queue(constructions::ConstructionAction::SetNotSelectable, std::string("STREET"));
-}
-
-void TutorialStep02::OnStreetsUpdated() {
-  if (IsInStep(TutorialStep02_07_X)) Queue(ConstructionEvent::RequestAllConnectetToExit);
-}
-
-void TutorialStep02::OnResponseAllConnectedToStreet(bool areConnected) {
-  if (IsInStep(TutorialStep02_07_X) && !areConnected) ShowHint(BuildingsNotConnected_TUT_013_A);
 }
 
 }  // namespace vantor::tutorial

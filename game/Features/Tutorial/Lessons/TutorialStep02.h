@@ -7,14 +7,12 @@ namespace vantor::tutorial {
 class TutorialStep02 : public DepotLesson {
  public:
   using DepotLesson::DepotLesson;
-  void Update() override;
 
  protected:
   void CreateSubSteps() override;
   TutorialStepEvent GetResumePoint(TutorialStepEvent stored) const override;
   std::span<const Purchase> GetPurchases() const override;
   void SetEventListeners() override;
-  Ptr<TutorialHintController> CreateHintController() override;
   void OnEnded() override;
 
  private:
@@ -24,13 +22,9 @@ class TutorialStep02 : public DepotLesson {
   void BuyFireDepot();
   void BuyDoctorDepot();
   void BuyAmbulanceDepot();
-  void WaitForAmbulanceDepot();
   void WaitForBuildings();
-  void OnRRWBuilt();
   void OnFallBackToStep();
   void OnConstructionAdded();
-  void OnStreetsUpdated();
-  void OnResponseAllConnectedToStreet(bool areConnected);
 
   // The street: see TutorialStep02Street.cpp.
   void AddStreetSubSteps();

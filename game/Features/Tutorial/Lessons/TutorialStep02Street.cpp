@@ -10,7 +10,7 @@ namespace vantor::tutorial {
 
 using streetbuilder::StreetBuildingEvent;
 
-static constexpr glm::vec3 streetStart{-34, 0, 46};
+static constexpr glm::vec3 streetStart{-34, 0, 46}, aboveTheFlag{0, 6, 0};
 static constexpr int tooShortDrag = 15;  // tiles
 static constexpr int fullDrag = -113;    // more than enough: the builder stops at the end of the tutorial's street
 
@@ -69,6 +69,7 @@ void TutorialStep02::AskForHandle() {
   const auto arrow = New<hintarrow::HintArrowData>();
   arrow->Rotation = hintarrow::ArrowRotation::Down;
   arrow->TargetPosition = streetStart;
+  arrow->Offset = aboveTheFlag;
   Fire(HintArrowEvents::ShowHintArrow, arrow);
 }
 

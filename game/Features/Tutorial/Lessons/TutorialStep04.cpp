@@ -5,7 +5,6 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Tutorial/Lessons/DepotHintController.h"
 #include "game/Input/Events/BlockEvent.h"
 
 namespace vantor::tutorial {
@@ -29,11 +28,11 @@ void TutorialStep04::CreateSubSteps() {
   using enum TutorialEvent;
   AddSubStep(TutorialStep04_00, EndSupervisorHint, &TutorialStep04::Welcome);
   AddSubStep(TutorialStep04_01, AWDepotIsChoosed, [this] { AskToBuy(BuiltDepots::TowCar, TutorialStep04_TUT_022); });
-  AddSubStep(TutorialStep04_01_0, building::BuildingContextMenuEvent::OnBuildConfirm, [this] { AskToPlace(towCarDepotView); });
+  AddSubStep(TutorialStep04_01_0, building::BuildingContextMenuEvent::OnBuildConfirm, Placing(towCarDepotView, TutorialStep02_TUT_010_C));
   AddSubStep(TutorialStep04_01_00, building::BuildEvent::ConstructionStarted, &TutorialStep04::EndPurchase);
   AddSubStep(TutorialStep04_01_01, AWDepotIsConnectedToStreet, &TutorialStep04::WaitForConnection);
-  AddSubStep(TutorialStep04_02, AWBuilt, &TutorialStep04::WaitForDepot);
-  AddSubStep(TutorialStep04_X, AllBuildingsConnectedToStreet, &TutorialStep04::CheckConnections);
+  AddDepotWait({BuiltDepots::TowCar, "T_CAR_AW", TutorialStep04_02, TutorialStep04_X, TutorialStep04_TUT_023, AWBuilt,
+                PlayerPromptToSpeedUpBuildAW, PlayerSpeedsUpBuildAW});
 
   AddSubStep(TutorialStep04_03_A, EndSupervisorHint, &TutorialStep04::ExplainErrands);
   AddSubStep(TutorialStep04_03, AutoAlarmOpen, &TutorialStep04::AskToOpenErrands);
@@ -47,28 +46,17 @@ void TutorialStep04::CreateSubSteps() {
 TutorialStepEvent TutorialStep04::GetResumePoint(TutorialStepEvent stored) const {
   if (!IsPlaced(BuiltDepots::TowCar)) return TutorialStep04_00;
   for (const auto point : {TutorialStep04_04_B, TutorialStep04_04_A, TutorialStep04_03_A})
-    if (Depots->TowCarDepotFinished && GetProgressById(stored) >= GetProgressById(point)) return point;
+    if (Depots->Finished.contains(BuiltDepots::TowCar) && GetProgressById(stored) >= GetProgressById(point)) return point;
   return TutorialStep04_02;
 }
 
 void TutorialStep04::SetEventListeners() {
   DepotLesson::SetEventListeners();
-  Listen(TutorialEvent::AWBuilt, &TutorialStep04::OnAWBuilt);
-  Listen(constructions::RoutingEvents::StreetsUpdated, &TutorialStep04::OnStreetsUpdated);
-  Listen(ConstructionEvent::ResponseAllConnectedToExit, &TutorialStep04::OnResponseAllConnectedToStreet);
+  Listen(ConstructionEvent::ResponseAllConnectedToExit, &TutorialStep04::OnConnectionChecked);
   Listen(TutorialEvent::FallBack, &TutorialStep04::OnFallBackToStep);
   Listen(TutorialEvent::AutoMissionSelected, &TutorialStep04::OnSelectAutomission);
   Listen(TutorialEvent::AutoMissionDeselected, &TutorialStep04::OnDeselectAutomission);
   Listen(TutorialStep04_06, &TutorialStep04::OnMapOpened);
-}
-
-Ptr<TutorialHintController> TutorialStep04::CreateHintController() {
-  return New<DepotHintController>(TutorialStep04_02, BuiltDepots::TowCar);
-}
-
-void TutorialStep04::Update() {
-  DepotLesson::Update();
-  if (IsInStep(TutorialStep04_02) && (Depots->TowCarDepotFinished || HasUnit("T_CAR_AW"))) Queue(TutorialEvent::AWBuilt);
 }
 
 // --- The depot
@@ -84,29 +72,15 @@ void TutorialStep04::WaitForConnection() {
   SaveProgress();
   LockHq();
   PointAt({});
-  Queue(ConstructionAction::SetSelectable, std::string(BuiltDepots::TowCar));
-  ShowHint(TutorialStep04_TUT_022);
   Queue(ConstructionEvent::RequestAllConnectetToExit);
 }
 
-void TutorialStep04::WaitForDepot() {
-  if (Depots->TowCarDepotFinished) return GoToStep(TutorialStep04_X);
-  AskToWaitFor(BuiltDepots::TowCar, TutorialStep04_TUT_023);
-  Queue(TutorialEvent::PlayerPromptToSpeedUpBuildAW);
-}
-
-void TutorialStep04::OnAWBuilt() {
-  if (IsInStep(TutorialStep04_02)) Queue(TutorialEvent::PlayerSpeedsUpBuildAW);
-}
-
-void TutorialStep04::OnStreetsUpdated() { Queue(ConstructionEvent::RequestAllConnectetToExit); }
-
-void TutorialStep04::OnResponseAllConnectedToStreet(bool areConnected) {
-  if (areConnected && IsInStep(TutorialStep04_01_01)) Queue(TutorialEvent::AWDepotIsConnectedToStreet);
-  if (areConnected || !IsInStep(TutorialStep04_X)) return;
-  ShowHint(BuildingsNotConnected_TUT_013_A);
-  for (const auto action : {ConstructionAction::SetSelectable, ConstructionAction::SetMovable})
-    Queue(action, std::string(BuiltDepots::TowCar));
+void TutorialStep04::OnConnectionChecked(bool areConnected) {
+  if (!IsInStep(TutorialStep04_01_01)) return;
+  if (areConnected)
+    Queue(TutorialEvent::AWDepotIsConnectedToStreet);
+  else
+    AskToReconnect();
 }
 
 // --- The errand

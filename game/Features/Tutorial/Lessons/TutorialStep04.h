@@ -7,19 +7,16 @@ namespace vantor::tutorial {
 class TutorialStep04 : public DepotLesson {
  public:
   using DepotLesson::DepotLesson;
-  void Update() override;
 
  protected:
   void CreateSubSteps() override;
   TutorialStepEvent GetResumePoint(TutorialStepEvent stored) const override;
   std::span<const Purchase> GetPurchases() const override;
   void SetEventListeners() override;
-  Ptr<TutorialHintController> CreateHintController() override;
 
  private:
   void Welcome();
   void WaitForConnection();
-  void WaitForDepot();
   void ExplainErrands();
   void AskToOpenErrands();
   void AskToStartErrand();
@@ -27,9 +24,7 @@ class TutorialStep04 : public DepotLesson {
   void RequestOperation();
   void LockErrandWindow(bool isLocked);
 
-  void OnAWBuilt();
-  void OnStreetsUpdated();
-  void OnResponseAllConnectedToStreet(bool areConnected);
+  void OnConnectionChecked(bool areConnected);
   void OnFallBackToStep();
   void OnSelectAutomission();
   void OnDeselectAutomission();

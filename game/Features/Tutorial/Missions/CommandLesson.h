@@ -23,9 +23,17 @@ struct CommandLesson {
 
   rto::SquadType Unit;
   rto::CommandType Command;
-  Ref<rto::VantorGameObject> Target;  // null for a command that needs none
+  Ref<rto::VantorGameObject> Target;  // null where any will do, or none is needed
   HintId SelectHint, CommandHint;     // while the ring menu is closed, and from then on
   std::optional<Tool> Equipment;
+
+  // The orders that several operations ask for.
+  static CommandLesson Treat(Ref<rto::VantorGameObject> patient = {}, HintId selectHint = HintId::TutorialStep01_TUT_006);
+  static CommandLesson Carry(Ref<rto::VantorGameObject> patient = {}, HintId selectHint = HintId::TutorialStep01_TUT_006_C);
+  static CommandLesson SendPatient();
+  static CommandLesson Tow(Ref<rto::VantorGameObject> wreck = {});
+  static CommandLesson Hose(Ref<rto::VantorGameObject> fire = {});
+  static CommandLesson Shears();
 };
 
 }  // namespace vantor::tutorial

@@ -1,6 +1,12 @@
 #include "game/Features/Tutorial/Missions/OperationHintController.h"
 
+#include "engine/Graphics/Camera.h"
+#include "engine/Widgets/Widgets.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
+#include "game/Features/RealTimeOperations/Actions/ActionOpenRingMenu.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -12,10 +18,38 @@
 namespace vantor::tutorial {
 
 static constexpr float arrowHeight = 2, arrowHeightOverVehicles = 4;
+// The part of the screen that the supervisor and the HUD leave free, with room for a ring menu.
+static constexpr Rect clearView{{.3f, .42f}, {.72f, .72f}};
+// The arrow falls back to the unit for a moment after each order, which must not take the camera away from the target.
+static constexpr int framesBeforeCameraFollows = 4;
+
+static bool IsIdle(const Ptr<rto::VantorMobileObject>& unit) {
+  const auto isWaiting = [](const Ptr<rto::Action>& action) { return As<rto::ActionIdle>(action) || As<rto::ActionOpenRingMenu>(action); };
+  return unit->IsSelectable && !unit->BlockCommands && std::ranges::all_of(unit->GetActionStack(), isWaiting);
+}
+
+static bool IsInRingMenu(const Ptr<rto::VantorMobileObject>& unit) {
+  return ui::RingMenuContext::RingMenu && rto::GameSession::Instance().SelectedObject == unit.Get();
+}
+
+// As it does by itself after fetching a tool.
+static bool IsAboutToOpenRingMenu(const Ptr<rto::VantorMobileObject>& unit) {
+  const auto opensMenu = [](const Ptr<rto::Action>& action) { return bool(As<rto::ActionOpenRingMenu>(action)); };
+  return rto::GameSession::Instance().SelectedObject == unit.Get() && std::ranges::any_of(unit->GetActionStack(), opensMenu);
+}
 
 static bool Holds(const Ptr<rto::VantorMobileObject>& unit, rto::EquipmentType equipment) {
   const auto person = As<rto::Human>(unit);
   return person && person->Equipment == equipment;
+}
+
+static bool CanCarryOut(const Ptr<rto::VantorMobileObject>& unit, const CommandLesson& order) {
+  const auto& session = rto::GameSession::Instance();
+  if (!order.Equipment || Holds(unit, order.Equipment->Type))
+    return session.GameCommandManager->GetCommandByType(order.Command)->CheckActive(unit);
+  if (order.Equipment->Type == rto::EquipmentType::EQUIP_SHEARS) return !session.Environment->GetOpenableObjects().empty();
+  const auto isInReach = [&](const auto& fire) { return bool(session.Environment->GetFreeHydrant(unit, fire)); };
+  return std::ranges::any_of(session.Environment->GetBurningObjects(), isInReach);
 }
 
 // The buttons stand in the order of the unit's commands.
@@ -48,8 +82,11 @@ void OperationHintController::Show(const Guidance& next) {
   if (next.Hint && next.Hint != shown.Hint) ShowHint(*next.Hint);
   if (!next.Hint && shown.Hint && !step->IsBigHintShown()) Fire(supervisors::SupervisorsEvent::DismissHint);
 
-  if (next.Object && next.Object != shown.Object)
+  if (next.Object && next.Object != shown.Object) {
     ShowHintArrow(&next.Object->GetObject(), As<rto::Car>(next.Object.Lock()) ? arrowHeightOverVehicles : arrowHeight);
+    framesOnObject = 0;
+  }
+  if (next.Object && ++framesOnObject == framesBeforeCameraFollows) BringIntoView(*next.Object);
   if (std::exchange(isObjectArrowShown, bool(next.Object)) && !next.Object) Fire(HintArrowEvents::HideHintArrow);
 
   if (next.RingMenuButton != shown.RingMenuButton)
@@ -62,18 +99,42 @@ void OperationHintController::Show(const Guidance& next) {
   shown = next;
 }
 
+void OperationHintController::BringIntoView(rto::VantorGameObject& object) const {
+  const auto camera = Camera::GetMain();
+  const auto point = camera ? camera->ToScreen(object.GetPosition()) : std::nullopt;
+  if (!point || !clearView.Contains(glm::vec2(*point) / Widgets::GetScreenSize()))
+    Queue(positioning::PositioningEvent::PositioningForced, Ptr<SceneObject>(&object.GetObject()));
+}
+
 Guidance OperationHintController::Teach(const CommandLesson& lesson) const {
-  if (IsHighlightedCommandOfType(lesson.Command)) return {.Hint = lesson.CommandHint, .Object = lesson.Target};
+  if (IsHighlightedCommandOfType(lesson.Command)) {
+    const auto& targets = rto::VantorEnviroment::Current().HighlightedObjects;
+    return {.Hint = lesson.CommandHint, .Object = lesson.Target ? lesson.Target : targets.front()};
+  }
   const auto unit = FindUnit(lesson);
   if (!unit) return {.Hint = HintId::WaitForUnits};
+
   const bool needsTool = lesson.Equipment && !Holds(unit, lesson.Equipment->Type);
-  if (ui::RingMenuContext::RingMenu && rto::GameSession::Instance().SelectedObject == unit.Get()) {
+  if (IsInRingMenu(unit)) {
     if (needsTool) return {.Hint = lesson.Equipment->FetchHint, .RingMenuButton = FindRingMenuButton(unit, lesson.Equipment->FetchCommand)};
     return {.Hint = lesson.CommandHint, .RingMenuButton = FindRingMenuButton(unit, lesson.Command)};
   }
   if (needsTool && step->IsFetchingEquipment()) return {.Hint = lesson.Equipment->FetchHint};
+  if (IsAboutToOpenRingMenu(unit)) return {.Hint = lesson.CommandHint};
   if (!unit->IsSelectable || unit->BlockCommands) return {.Hint = lesson.SelectHint};
   return {.Hint = lesson.SelectHint, .Object = unit};
+}
+
+// An order that the player has begun comes first. While they are busy with one that is not listed, no arrow disturbs them.
+Guidance OperationHintController::Suggest(std::initializer_list<CommandLesson> orders, HintId otherwise) const {
+  const bool isChoosingTarget = !rto::VantorEnviroment::Current().HighlightedObjects.empty();
+  for (const auto& order : orders) {
+    if (IsHighlightedCommandOfType(order.Command)) return Teach(order);
+    const auto unit = isChoosingTarget ? nullptr : FindUnit(order);
+    if (!unit || (ui::RingMenuContext::RingMenu && !IsInRingMenu(unit))) continue;
+    if (IsIdle(unit) && CanCarryOut(unit, order)) return Teach(order);
+  }
+  return {.Hint = otherwise};
 }
 
 bool OperationHintController::IsHighlightedCommandOfType(rto::CommandType type) {
@@ -84,13 +145,11 @@ bool OperationHintController::IsHighlightedCommandOfType(rto::CommandType type) 
 
 // Of several such units, the one that already has the tool or that the player has chosen.
 Ptr<rto::VantorMobileObject> OperationHintController::FindUnit(const CommandLesson& lesson) {
-  const auto& session = rto::GameSession::Instance();
-  auto units = session.Environment->GetAllSquads();
+  auto units = rto::VantorEnviroment::Current().GetAllSquads();
   std::erase_if(units, [&](const auto& unit) { return unit->GetSquadType() != lesson.Unit; });
   if (units.empty()) return nullptr;
   return std::ranges::max(units, {}, [&](const Ptr<rto::VantorMobileObject>& unit) {
-    const bool isInRingMenu = ui::RingMenuContext::RingMenu && session.SelectedObject == unit.Get();
-    return std::tuple(isInRingMenu, lesson.Equipment && Holds(unit, lesson.Equipment->Type), unit->IsSelectable);
+    return std::tuple(IsInRingMenu(unit), lesson.Equipment && Holds(unit, lesson.Equipment->Type), unit->IsSelectable);
   });
 }
 

@@ -26,12 +26,15 @@ class OperationHintController : public TutorialHintController {
   void RemoveListeners() override;
 
   Guidance Teach(const CommandLesson& lesson) const;  // the player's next tap in this lesson
+  // For free play: teaches the first of these orders that an idle unit can carry out.
+  Guidance Suggest(std::initializer_list<CommandLesson> orders, HintId otherwise = HintId::WaitForWork) const;
 
  protected:
   void SetEventListeners() override;
 
  private:
   void Show(const Guidance& next);
+  void BringIntoView(rto::VantorGameObject& object) const;
   static bool IsHighlightedCommandOfType(rto::CommandType type);
   static Ptr<rto::VantorMobileObject> FindUnit(const CommandLesson& lesson);
   void OnHintReplaced() { shown.Hint.reset(); }
@@ -39,6 +42,7 @@ class OperationHintController : public TutorialHintController {
   Ref<OperationStep> step;
   Guidance shown;
   bool isObjectArrowShown = false;
+  int framesOnObject = 0;
 };
 
 }  // namespace vantor::tutorial

@@ -73,6 +73,4 @@ void OperationStep::EndWhen(TutorialStepEvent id, bool condition, TutorialEvent 
   if (condition && IsInStep(id)) Queue(endEvent);
 }
 
-CommandLesson OperationStep::SendPatientLesson(HintId hint) { return {SQUAD_RTW, CMD_SENDPATIENT, nullptr, hint, hint}; }
-
 }  // namespace vantor::tutorial

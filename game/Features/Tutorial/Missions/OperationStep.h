@@ -34,8 +34,6 @@ class OperationStep : public TutorialStep {
   // Ends the sub-step by its event, also if the condition came about before the sub-step began.
   void EndWhen(TutorialStepEvent id, bool condition, TutorialEvent endEvent);
 
-  static CommandLesson SendPatientLesson(HintId hint);
-
  private:
   void ApplyUnitLocks();
   void OnUnitReachedHome(const Ptr<rto::VantorGameObject>& vehicle);

@@ -48,24 +48,27 @@ Guidance TutorialStep01::GetGuidance(const OperationHintController& guide) const
     case TutorialStep01_04_A:
       return {.HudArrow = HintArrowEvents::ShowObjectivesHintArrow};
     case TutorialStep01_05_D:
-      return guide.Teach({SQUAD_FIREFIGHTER,
-                          CMD_EXTINGUISH_EXT,
-                          transformerhouse,
-                          TutorialStep01_TUT_003,
-                          TutorialStep01_TUT_004,
-                          {{rto::EquipmentType::EQUIP_EXTINGUISHER, CMD_EQUIP_EXTINGUISHER, TutorialStep01_TUT_003_A}}});
+      return guide.Teach(GetExtinguisherLesson());
     case TutorialStep01_07_C:
-      return guide.Teach({SQUAD_DOCTOR, CMD_HEAL_PERSON, engineer, TutorialStep01_TUT_006, TutorialStep01_TUT_006_A});
+      return guide.Teach(CommandLesson::Treat(engineer));
     case TutorialStep01_11:
-      return guide.Teach({SQUAD_PARAMEDICS, CMD_LOAD_PERSON, engineer, TutorialStep01_TUT_006_C, TutorialStep01_TUT_007});
+      return guide.Teach(CommandLesson::Carry(engineer));
     case TutorialStep01_12_B:
-      return guide.Teach(SendPatientLesson(TutorialStep01_TUT_007_A));
+      return guide.Teach(CommandLesson::SendPatient());
+    case TutorialStep01_13:
+      return guide.Suggest({GetExtinguisherLesson()});
     case TutorialStep01_10:
     case TutorialStep01_12:
       return {.Hint = WaitForWork};
     default:
       return {};
   }
+}
+
+CommandLesson TutorialStep01::GetExtinguisherLesson() const {
+  using enum HintId;
+  const CommandLesson::Tool extinguisher{rto::EquipmentType::EQUIP_EXTINGUISHER, CMD_EQUIP_EXTINGUISHER, TutorialStep01_TUT_003_A};
+  return {SQUAD_FIREFIGHTER, CMD_EXTINGUISH_EXT, transformerhouse, TutorialStep01_TUT_003, TutorialStep01_TUT_004, extinguisher};
 }
 
 void TutorialStep01::SetEventListeners() {

@@ -13,6 +13,7 @@ class TutorialStep01 : public OperationStep {
   void SetEventListeners() override;
 
  private:
+  CommandLesson GetExtinguisherLesson() const;
   void Welcome();
   void StartExtinguishing();
   void HandOver();

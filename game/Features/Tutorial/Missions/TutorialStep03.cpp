@@ -54,9 +54,6 @@ Guidance TutorialStep03::GetGuidance(const OperationHintController& guide) const
   using enum TutorialStepEvent;
   using enum HintArrowEvents;
   using enum HintId;
-  const auto teach = [&](rto::SquadType unit, rto::CommandType command, const Ref<rto::VantorGameObject>& patient, HintId hint) {
-    return guide.Teach({unit, command, patient, hint, hint});
-  };
   switch (GetSubStep()) {
     case TutorialStep03_01_A:
       return {.HudArrow = ShowGoToEventArrow};
@@ -67,26 +64,22 @@ Guidance TutorialStep03::GetGuidance(const OperationHintController& guide) const
     case TutorialStep03_01_BAA:
       return CallIn(TutorialStep03_TUT_016_BAA, Screen::AlertMenuAMBOpened, ShowAlarmButtonAMBHintArrow, ShowAlarmItemMiddleHintArrow);
     case TutorialStep03_04_D:
-      return guide.Teach({SQUAD_FIREFIGHTER,
-                          CMD_EXTINGUISH_HOSE,
-                          barn,
-                          TutorialStep03_TUT_016_C,
-                          TutorialStep03_TUT_016_D,
-                          {{rto::EquipmentType::EQUIP_FIREHOSE, CMD_EQUIP_HOSE, TutorialStep03_TUT_016_C}}});
+      return guide.Teach(CommandLesson::Hose(barn));
     case TutorialStep03_08_A:
-      return teach(SQUAD_DOCTOR, CMD_HEAL_PERSON, firstPatient, TutorialStep03_Tut_021_C);
+      return guide.Teach(CommandLesson::Treat(firstPatient, TutorialStep03_Tut_021_C));
     case TutorialStep03_08_C_3:
-      return teach(SQUAD_PARAMEDICS, CMD_LOAD_PERSON, firstPatient, TutorialStep03_Tut_021_C);
+      return guide.Teach(CommandLesson::Carry(firstPatient));
+    case TutorialStep03_08_E:
+      return guide.Suggest({CommandLesson::Hose(barn)});
     case TutorialStep03_08_F:
-      return teach(SQUAD_DOCTOR, CMD_HEAL_PERSON, secondPatient, TutorialStep03_Tut_021_D);
+      return guide.Teach(CommandLesson::Treat(secondPatient, TutorialStep03_Tut_021_D));
     case TutorialStep03_08_H:
-      return teach(SQUAD_PARAMEDICS, CMD_LOAD_PERSON, secondPatient, TutorialStep03_Tut_021_D);
+      return guide.Teach(CommandLesson::Carry(secondPatient));
     case TutorialStep03_08_C_4:
     case TutorialStep03_08_H_2:
-      return guide.Teach(SendPatientLesson(TutorialStep01_TUT_007_A));
+      return guide.Teach(CommandLesson::SendPatient());
     case TutorialStep03_08_B:
     case TutorialStep03_08_C_03:
-    case TutorialStep03_08_E:
     case TutorialStep03_08_G:
     case TutorialStep03_08_H_1:
       return {.Hint = WaitForWork};

@@ -28,12 +28,11 @@ Guidance TutorialStep05::GetGuidance(const OperationHintController& guide) const
     case TutorialStep05_02_B:
     case TutorialStep05_02_C:
       return {.Hint = WaitForUnits};
-    case TutorialStep05_03: {
-      const auto wreck = rto::VantorEnviroment::GetObjectInEventGroup("Tutorial_03", "carwreck10");
-      return guide.Teach({SQUAD_TOWCAR, CMD_TOWCAR, wreck, TutorialStep05_TUT_031_E, TutorialStep05_TUT_031_E});
-    }
+    case TutorialStep05_03:
+      return guide.Teach(CommandLesson::Tow(rto::VantorEnviroment::GetObjectInEventGroup("Tutorial_03", "carwreck10")));
     case TutorialStep05_04:
-      return {.Hint = TutorialStep05_TUT_031_F};
+      return guide.Suggest(
+          {CommandLesson::Treat({}, TutorialStep05_TUT_031_F), CommandLesson::Carry(), CommandLesson::SendPatient(), CommandLesson::Tow()});
     default:
       return {};
   }

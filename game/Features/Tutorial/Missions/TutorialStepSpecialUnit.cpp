@@ -1,5 +1,6 @@
 #include "game/Features/Tutorial/Missions/TutorialStepSpecialUnit.h"
 
+#include "engine/Scene/Time.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -11,6 +12,7 @@
 namespace vantor::tutorial {
 
 static constexpr int totalCharges = 5;
+static constexpr double secondsToWatch = 8;  // the helicopter's flight, before an arrow leads elsewhere
 static constexpr const char* preferredBurningTarget = "Forest_02";
 
 static const rto::OperationAlertingContext& GetCallInPanel() { return *rto::GameSession::Instance().RealTimeGameContext->AlertingContext; }
@@ -58,15 +60,8 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
     case TutorialStepSRU_00_A:
     case TutorialStepSFU_01_A:
       return CallFireEngine();
-    case TutorialStepSRU_00_D: {
-      const auto wrecks = rto::VantorEnviroment::Current().GetOpenableObjects();
-      return guide.Teach({SQUAD_FIREFIGHTER,
-                          CMD_USESHEARS,
-                          wrecks.empty() ? nullptr : wrecks.front(),
-                          CutWreck_TUT_01,
-                          CutWreck_TUT_02,
-                          {{rto::EquipmentType::EQUIP_SHEARS, CMD_EQUIP_SHEARS, CutWreck_TUT_01}}});
-    }
+    case TutorialStepSRU_00_D:
+      return guide.Teach(CommandLesson::Shears());
     case TutorialStepSRU_01:
       return {.Hint = WaitForWork};
     case TutorialStepSRU_03:
@@ -77,6 +72,12 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
       return {.Hint = fireHelicopterHint, .HudArrow = HintArrowEvents::ShowFireHelicopterArrow};
     case TutorialStepSFU_03:
       return {.Hint = fireHelicopterHint, .Object = burning};
+    case TutorialStepSRU_05:
+    case TutorialStepSFU_04:
+      if (Time::Now() < freePlayStart + secondsToWatch) return {.Hint = WaitForWork};
+      return guide.Suggest(
+          {CommandLesson::Hose(), CommandLesson::Treat(), CommandLesson::Carry(), CommandLesson::SendPatient(), CommandLesson::Tow()},
+          FinishTheList);
     default:
       return {};
   }
@@ -181,6 +182,7 @@ void TutorialStepSpecialUnit::KeepOneBurningTarget() {
 }
 
 void TutorialStepSpecialUnit::FreePlay() {
+  freePlayStart = Time::Now();
   AllowAllUnits();
   BlockCommands({});
   ReleaseOtherPatients();

@@ -39,6 +39,7 @@ class TutorialStepSpecialUnit : public OperationStep {
   std::vector<Ref<rto::VantorGameObject>> otherInjured;
   std::set<std::string> calledIn;
   bool isFireListOpen = false;
+  double freePlayStart = 0;
 };
 
 }  // namespace vantor::tutorial

@@ -8,6 +8,7 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Steps/TutorialHintController.h"
 #include "game/Features/Tutorial/Systems/TutorialHintListener.h"
+#include "game/Shell/WindowManager.h"
 
 namespace vantor::tutorial {
 
@@ -138,7 +139,10 @@ void TutorialStep::SetEventListeners() {
   Listen(selection::SelectionAction::DismissSelection, &TutorialStep::OnCloseRingMenu);
   Listen(TutorialEvent::CmdOpenInfoScreen, &TutorialStep::OnCloseRingMenu);
   Listen(building::BuildingContextMenuEvent::FinishBuildWindowClosed, &TutorialStep::OnFinishBuildWindowClose);
+  shell::WindowManager::Instance->WindowOpened.Add(this, &TutorialStep::OnWindowOpened);
 }
+
+void TutorialStep::OnWindowOpened(const Ptr<shell::Window>& window) { Logger(this).LogInfo("Window opened: " + window->WindowId); }
 
 void TutorialStep::OnSupervisorEndHint() {
   Queue(TutorialEvent::EndSupervisorHint);

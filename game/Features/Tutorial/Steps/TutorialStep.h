@@ -5,6 +5,10 @@ namespace vantor::core {
 class EntityManager;
 }
 
+namespace vantor::shell {
+class Window;
+}
+
 namespace vantor::tutorial {
 
 class TutorialHintController;
@@ -68,6 +72,7 @@ class TutorialStep : public TutorialListener {
   void StartSubStep(int index);
   void OnFinishedSubStep();
   void UnregisterListeners();
+  void OnWindowOpened(const Ptr<shell::Window>& window);
   void OnSupervisorEndHint();
   void OnHintTimedOut(int subStep);
   void OnBigHintChanged(bool isShown) { isBigHintShown = isShown; }

@@ -10,7 +10,10 @@ class OneTimeHintBase : public core::EventListener {
   OneTimeHintBase(OneTimeHintId id, Ptr<core::EventManager> events) : EventListener(std::move(events), nullptr), HintId(id) {}
 
   virtual int GetPriority() const { return 0; }  // the lowest plays first
+  virtual bool IsFulfilled() { return true; }    // asked when its turn comes; false drops it unseen
   virtual bool PlayHint();                       // once a poll; false when it is finished
+
+  static constexpr float PollSeconds = .5f;
 
   const OneTimeHintId HintId;
   bool IsActive = false;

@@ -19,7 +19,6 @@ using backend::playerstatus::OneTimeHintResponseData;
 using supervisors::SupervisorsEvent;
 
 static constexpr const char* oneTimeHintsKey = "Hints";
-static constexpr float pollSeconds = .5f;
 
 static const std::map<OneTimeHintEvents, OneTimeHintId>& GetHintsByEncounter() {
   using enum OneTimeHintEvents;
@@ -123,13 +122,14 @@ Ptr<OneTimeHintBase> OneTimeHintSystem::CreateHint(OneTimeHintId id) const {
 
 void OneTimeHintSystem::OnUpdateOneTimeHints() {
   if (isSystemLoaded && !waiting.empty()) PlayFirstHint();
-  if (!waiting.empty()) EventManager->FireDelayed(pollSeconds, OneTimeHintEvents::UpdateSystem);
+  if (!waiting.empty()) EventManager->FireDelayed(OneTimeHintBase::PollSeconds, OneTimeHintEvents::UpdateSystem);
 }
 
 void OneTimeHintSystem::PlayFirstHint() {
   if (!waiting.front()->IsActive) {
     std::ranges::stable_sort(waiting, {}, [](const auto& hint) { return hint->GetPriority(); });
     waiting.front()->IsActive = true;
+    if (!waiting.front()->IsFulfilled()) waiting.erase(waiting.begin());
   } else if (!waiting.front()->PlayHint()) {
     oneTimeHints[waiting.front()->HintId] = true;
     waiting.erase(waiting.begin());
@@ -140,8 +140,9 @@ void OneTimeHintSystem::PlayFirstHint() {
 // --- The supervisor
 
 void OneTimeHintSystem::TriggerOneTimeHint(OneTimeHintId id) {
+  if (!oneTimeHints.contains(id)) return;
   TutorialHintListener::ShowOneTimeHint(id);
-  if (oneTimeHints.contains(id)) oneTimeHints[id] = true;
+  oneTimeHints[id] = true;
 }
 
 void OneTimeHintSystem::OnShowHint(OneTimeHintId id) {

@@ -28,19 +28,14 @@ void TutorialHqWatcher::OnConstructionAdded(const Ptr<constructions::Constructio
   if (typeId.empty() || data->IsTemporary) return;
   Depots->TypeIds.insert(typeId);
   const auto build = EntityManager->GetComponent<building::BuildComponent>(data->EntityId);
-  if (build && build->FinishedTimestamp <= ServerTime::UnixMilliTimestamp()) NoteFinished(typeId);
+  if (build && build->FinishedTimestamp <= ServerTime::UnixMilliTimestamp()) Depots->Finished.insert(typeId);
 }
 
 void TutorialHqWatcher::OnConstructionFinish(int entityId) {
   const auto typeId = GetTypeId(entityId);
-  NoteFinished(typeId);
+  Depots->Finished.insert(typeId);
   if (typeId == BuiltDepots::Ambulance) EventManager->QueueEvent(TutorialEvent::RRWBuilt);
   if (typeId == BuiltDepots::TowCar) EventManager->QueueEvent(TutorialEvent::AWBuilt);
-}
-
-void TutorialHqWatcher::NoteFinished(const std::string& typeId) {
-  if (typeId == BuiltDepots::Ambulance) Depots->AmbulanceDepotFinished = true;
-  if (typeId == BuiltDepots::TowCar) Depots->TowCarDepotFinished = true;
 }
 
 void TutorialHqWatcher::OnConstructionIsAddedToExit(int entityId) {

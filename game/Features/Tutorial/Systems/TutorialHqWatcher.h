@@ -25,7 +25,6 @@ class TutorialHqWatcher : public core::EventListener {
   void OnResponseAllConnectedToStreet(bool areConnected);
   void OnEventCountChanged(int count);
 
-  void NoteFinished(const std::string& typeId);
   std::string GetTypeId(int entityId) const;
 };
 

@@ -125,7 +125,6 @@ const char* TutorialSystem::GetMissionName() const {
 
 Ptr<TutorialStep> TutorialSystem::CreateStep() const {
   switch (tutorialProgress) {
-      // Operations
     case 0:
       return New<TutorialStep01>();
     case 2:
@@ -136,7 +135,6 @@ Ptr<TutorialStep> TutorialSystem::CreateStep() const {
     case 8:
       return New<TutorialStepSpecialUnit>();
 
-      // HQ
     case 1:
       return New<TutorialStep02>(hqWatcher->Depots);
     case 3:
@@ -255,7 +253,7 @@ void TutorialSystem::CleanUpTutorial() {
   hqWatcher->DeInit();
   TutorialState::IsTutorialActive = false;
   for (const auto action : {ConstructionAction::SetSelectable, ConstructionAction::SetMovable})
-    for (const char* typeId : {"B_HQ", BuiltDepots::FireRescue, BuiltDepots::Doctor, BuiltDepots::Ambulance, BuiltDepots::TowCar})
+    for (const char* typeId : {"B_HQ", BuiltDepots::FireRescue, BuiltDepots::Doctor, BuiltDepots::Ambulance, BuiltDepots::TowCar, "STREET"})
       EventManager->QueueEvent(action, std::string(typeId));
   EventManager->QueueEvent(RealTimeOperationEvent::SetHQUIInteractable, true);
   EventManager->QueueEvent(RealTimeOperationEvent::SetRTEUIInteractable, true);

@@ -1,6 +1,7 @@
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
+#include "game/Features/Help/Contexts/HelpGuideContexts.h"
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
@@ -71,6 +72,20 @@ TEST_F(HelpStoryTest, OnlyWhatIsWithinReachHasAPageAndAnOpenPageOutlivesItsTree)
   EXPECT_EQ(GameDriver::Read("TypeId", "HelpUnit").As<std::string>(), "F_CAR_RW");
   Press("Last");
   EXPECT_TRUE(Shows("HelpConstruction"));
+}
+
+TEST_F(HelpStoryTest, AGuideStaysWithinItsPagesAndRemembersTheLastOne) {
+  const auto guide = As<help::HelpScreenGuideContext>(As<help::HelpMenuContext>(Help().Root->Children[0])->Children[0]);
+  guide->Open();
+  GameDriver::Settle();
+  for (const int marks : {14, 12, 5}) {
+    EXPECT_EQ(guide->Page->Items.GetCount(), marks);
+    GameDriver::Picture(Format("HelpGuide-{0}", guide->CurrentPage.Get()));
+    if (guide->ShowNextButton) Press("Next");
+  }
+  Press("Back");
+  EXPECT_FALSE(Shows("HelpPlayScreen"));
+  EXPECT_EQ(guide->CurrentPage, 3);
 }
 
 }  // namespace vantor::test

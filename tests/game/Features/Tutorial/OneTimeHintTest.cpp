@@ -1,5 +1,8 @@
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Tutorial/Systems/OneHints/OperationHints.h"
+#include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {
@@ -37,6 +40,31 @@ TEST_F(OneTimeHintTest, HintsComeOneAfterAnotherAndNeverAgain) {
   Enter();
   Send(OneTimeHintEvents::CriminalAppear);
   EXPECT_EQ(ReadHint(), "");
+}
+
+TEST_F(OneTimeHintTest, TheFirstCriminalOfAnOperationIsExplained) {
+  GameDriver::StartOperation("017_E");
+  EXPECT_EQ(ReadHint(), "Vantor_CRIMINALTUTORIAL_01");
+  EXPECT_EQ(ReadHint(), "");
+}
+
+TEST_F(OneTimeHintTest, AButtonIsExplainedFirstAndThenPointedAtForAWhile) {
+  const auto hint = New<tutorial::FastAlertButtonInfo>(tutorial::OneTimeHintId::OneTimeHint_FirstMission, Events());
+  const auto poll = [&](int times) {
+    bool isPlaying = true;
+    for (int i = 0; i < times; ++i) isPlaying = hint->PlayHint();
+    GameDriver::Step();
+    return isPlaying;
+  };
+  const auto& isPointing = Root()->HintArrow->ShowFastAlertActive;
+  EXPECT_TRUE(poll(20));
+  EXPECT_FALSE(isPointing);
+  EXPECT_EQ(ReadHint(), "Vantor_MISSIONTUTORIAL_01");
+  GameDriver::Step(2);
+  EXPECT_TRUE(poll(11));
+  EXPECT_TRUE(isPointing);
+  EXPECT_FALSE(poll(1));
+  EXPECT_FALSE(isPointing);
 }
 
 }  // namespace vantor::test

@@ -101,6 +101,21 @@ TEST_F(TutorialLessonsTest, TheSecondBuildsTheTowDepotAndStartsAnErrand) {
   EXPECT_EQ(StartedOperation(), TutorialState::MissionName03);
 }
 
+TEST_F(TutorialLessonsTest, TheFourDepotsAreWithinTheStartingCredits) {
+  int spent = 0;
+  for (const auto& [step, lastPurchase] : {std::pair(1, TutorialStep02_07_E), std::pair(3, TutorialStep04_02)}) {
+    StartAt(step);
+    TutorialPlayer::PlayUntil(step == 1 ? TutorialStep02_03_A : TutorialStep04_01);
+    const int before = Credits();
+    if (step == 1) EXPECT_EQ(before, 4000);
+    TutorialPlayer::PlayUntil(lastPurchase);
+    GameDriver::Settle();
+    spent += before - Credits();
+    GameDriver::Kill();
+  }
+  EXPECT_EQ(spent, 2200);
+}
+
 TEST_F(TutorialLessonsTest, TheRewardOfTheErrandLeadsToOrdinaryOperations) {
   StartAt(3);
   TutorialPlayer::PlayUntil(TutorialStep06_02);

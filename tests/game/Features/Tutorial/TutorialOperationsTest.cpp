@@ -1,3 +1,5 @@
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
 #include "tests/Support/Story.h"
@@ -53,5 +55,40 @@ TEST_P(TutorialOperationsTest, TheCrashTeachesTheShearsAndTheHelicopter) {
 }
 
 INSTANTIATE_TEST_SUITE_P(, TutorialOperationsTest, testing::Bool(), [](const auto& info) { return info.param ? "Restless" : "Obedient"; });
+
+static constexpr int framesOfABreak = 5 * 60 * 30;
+
+// The parameters are the main step and the sub-steps before which the player takes a break.
+struct SlowPlayerTest : Story, testing::WithParamInterface<std::pair<int, std::vector<TutorialStepEvent>>> {
+  void SetUp() override {}
+};
+
+TEST_P(SlowPlayerTest, ABreakDoesNotLoseTheOperation) {
+  GameDriver::StoreTutorialPlayer(GetParam().first);
+  GameDriver::Start();
+  for (const auto subStep : GetParam().second) {
+    TutorialPlayer::PlayUntil(subStep);
+    GameDriver::Step(framesOfABreak);
+    ASSERT_TRUE(TutorialPlayer::IsIn(subStep)) << ToName(subStep) << " became " << TutorialPlayer::Describe();
+  }
+  const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+  TutorialPlayer::PlayUntil([&] { return operation->pOperationResult == realtimeoperations::OperationResult::MR_SUCCESS; });
+}
+
+TEST(UnfinishedLessonTest, TheTutorialGoesOnWhenTheForestFireEndsWithoutTheHelicopter) {
+  GameDriver::StoreTutorialPlayer(6);
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSFU_02);
+  GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStepEvent::TutorialStep08_01); }, framesOfABreak);
+  TutorialPlayer::PlayUntil([] { return Ui::IsShown("HUD_HQ") && !TutorialPlayer::IsIn(TutorialStepEvent::TutorialStep08_01); });
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    , SlowPlayerTest,
+    testing::Values(std::pair(0, std::vector{TutorialStepEvent::TutorialStep01_05_D, TutorialStepEvent::TutorialStep01_11}),
+                    std::pair(2, std::vector{TutorialStepEvent::TutorialStep03_04_D, TutorialStepEvent::TutorialStep03_08_F}),
+                    std::pair(4, std::vector{TutorialStepEvent::TutorialStep05_03}),
+                    std::pair(8, std::vector{TutorialStepEvent::TutorialStepSRU_00_D})),
+    [](const auto& info) { return "Step" + std::to_string(info.param.first + 1); });
 
 }  // namespace vantor::test

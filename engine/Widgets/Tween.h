@@ -92,10 +92,11 @@ class TurnTween : public TweenOf<TurnTween, float> {
 class AlphaTween : public TweenOf<AlphaTween, float> {
  public:
   AlphaTween() { To = 1; }
-  FIELDS(AlphaTween, BASE(Tween), From, To)
+  Ref<Widget> Target;  // its own without one
+  FIELDS(AlphaTween, BASE(Tween), From, To, Target)
 
  protected:
-  void Apply(float part) override { GetObject().Get<Widget>()->Alpha = At(part); }
+  void Apply(float part) override { (Target ? Target.Lock() : GetObject().Get<Widget>())->Alpha = At(part); }
 };
 
 class ColourTween : public TweenOf<ColourTween, glm::vec4> {

@@ -13,6 +13,7 @@
 #include "game/Diagnostics/Tools/TakeScreenshot.h"
 #include "game/Diagnostics/Tools/TestDialogManager.h"
 #include "game/Diagnostics/Tools/TestRegionStatusViewModel.h"
+#include "game/Diagnostics/Tools/TestShopViewModel.h"
 #include "game/Shell/Systems.h"
 
 namespace vantor::diagnostics {
@@ -20,7 +21,7 @@ namespace vantor::diagnostics {
 void Register() {
   Types::Register<FrameTimes, DeveloperWindowContext, DebugErrorWindowContext>();
   Types::Register<CheatMenuContext, ChooseBackendContext, ChooseOperationOutcomeContext, DebugRingMenu, MockMultyTouch, TakeScreenshot,
-                  TestDialogManager, TestRegionStatusViewModel>();
+                  TestDialogManager, TestRegionStatusViewModel, TestShopViewModel>();
   Systems::Register<CheatSystem, PerformanceSystem>();
 }
 

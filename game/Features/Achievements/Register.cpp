@@ -2,6 +2,8 @@
 
 #include "game/Features/Achievements/Contexts/AchievementOverviewWindowContext.h"
 #include "game/Features/Achievements/Contexts/AchievementPopUpContext.h"
+#include "game/Features/Achievements/Dummy/DummyAchievementOverviewWindowContext.h"
+#include "game/Features/Achievements/Platforms/LocalPlatformAchievements.h"
 #include "game/Features/Achievements/Systems/AchievementSystem.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
@@ -13,13 +15,15 @@ namespace vantor::achievements {
 static Ptr<GameWindowContext> MakeOverview(const Ptr<shell::GameRootContext>& root, const Value&) {
   const auto window = New<AchievementOverviewWindowContext>();
   window->Achievements = root->RescueBase->Achievements;
-  window->Achievements->Refresh();
+  window->Player = root->RescueBase->Player;
+  for (const auto& achievement : window->Achievements->Achievements) achievement->Present();  // the language may have changed
   return window;
 }
 
 void Register() {
+  IPlatformAchievements::Instance = New<LocalPlatformAchievements>();
   Systems::Register<AchievementSystem>();
-  Types::Register<AchievementOverviewWindowContext, AchievementPopUpContext>();
+  Types::Register<AchievementOverviewWindowContext, AchievementPopUpContext, DummyAchievementOverviewWindowContext>();
   ui::WindowModels::Register(AchievementOverviewWindowContext::WindowId, MakeOverview);
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Research/Contexts/ResearchWindowContext.h"
+#include "game/Features/Research/Dummy/DummyResearchWindowContext.h"
 #include "game/Features/Research/Systems/ResearchSystem.h"
 #include "game/Shell/Systems.h"
 #include "game/UI/WindowModels.h"
@@ -17,7 +18,7 @@ static Ptr<GameWindowContext> MakeWindow(const Ptr<shell::GameRootContext>&, con
 
 void Register() {
   Systems::Register<ResearchSystem>();
-  Types::Register<ResearchWindowContext>();
+  Types::Register<ResearchWindowContext, DummyResearchWindowContext>();
   ui::WindowModels::Register(ResearchWindowContext::WindowId, MakeWindow);
 }
 

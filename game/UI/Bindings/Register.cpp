@@ -1,5 +1,6 @@
 #include "game/UI/Bindings/Register.h"
 
+#include "game/UI/Bindings/AnimatorBoolBinding.h"
 #include "game/UI/Bindings/ColorBindings.h"
 #include "game/UI/Bindings/DerivedBooleans.h"
 #include "game/UI/Bindings/EnabledBinding.h"
@@ -14,8 +15,8 @@
 namespace vantor::ui {
 
 void RegisterBindings() {
-  Types::Register<SimpleBooleanBinding, SimpleIntBinding, SimpleFloatBinding, SimpleStringBinding, SimpleVector2IBinding,
-                  SimpleListStringBinding>();
+  Types::Register<AnimatorBoolBinding, SimpleBooleanBinding, SimpleIntBinding, SimpleFloatBinding, SimpleStringBinding,
+                  SimpleVector2IBinding, SimpleListStringBinding>();
   Types::Register<AreEqualBooleanBinding, AreEqualIntBinding, LogicalBooleanBinding, InvertFormatter, IsStringEmptyBinding>();
   Types::Register<StringConstant, LocalizedStringFormatter, StringFormatter, LocalizationFormatter, ListStringStringFormatter,
                   TimeLabelBinding>();

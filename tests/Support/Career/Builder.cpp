@@ -3,7 +3,7 @@
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
-#include "game/Features/Research/Contexts/ResearchContexts.h"
+#include "game/Features/Research/Contexts/ResearchContext.h"
 #include "game/Features/Shop/Contexts/ShopCategoryContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
 #include "game/Features/Shop/Contexts/ShopItemContext.h"

@@ -1,7 +1,7 @@
 #include "tests/Support/Career/Researcher.h"
 
 #include "game/Backend/Mock/MockServer.h"
-#include "game/Features/Research/Contexts/ResearchContexts.h"
+#include "game/Features/Research/Contexts/ResearchContext.h"
 #include "tests/Support/Career/Hq.h"
 #include "tests/Support/Career/PatientUi.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::achievements {
@@ -12,7 +13,8 @@ class AchievementOverviewWindowContext : public GameWindowContext {
   AchievementOverviewWindowContext() { IsFullscreen = true; }
 
   Ptr<AchievementsContext> Achievements;
-  FIELDS(AchievementOverviewWindowContext, BASE(GameWindowContext), Achievements)
+  Ptr<player::PlayerStatusContext> Player;
+  FIELDS(AchievementOverviewWindowContext, BASE(GameWindowContext), Achievements, Player)
 };
 
 }  // namespace vantor::achievements

@@ -1,14 +1,15 @@
 #include "game/Features/Achievements/Contexts/AchievementPopUpContext.h"
 
-#include "game/Core/Localization.h"
+#include "game/Features/Achievements/Utils/AchievementTexts.h"
 
 namespace vantor::achievements {
 
 void AchievementPopUpContext::SetLevel(const std::string& typeId, int targetValue) {
   TypeId = typeId;
   TargetValue = targetValue;
-  Name = Localization::Get("Achievement." + typeId + ".Name");
-  Description = Localization::Format("Achievement." + typeId + ".Description", targetValue);
+  Name = AchievementTexts::GetName(typeId);
+  Description = AchievementTexts::GetDescription(typeId, targetValue);
+  Picture = AchievementTexts::GetPicture(typeId);
 }
 
 }  // namespace vantor::achievements

@@ -3,7 +3,7 @@
 
 namespace vantor::achievements {
 
-// A level of an achievement was reached. Play rests while it is shown.
+// A level of an achievement was reached. Play is paused while it is shown.
 class AchievementPopUpContext : public levelupinfo::QueuedWindowContext {
  public:
   static constexpr const char* WindowId = "AchievementPopUp";
@@ -11,11 +11,12 @@ class AchievementPopUpContext : public levelupinfo::QueuedWindowContext {
   Property<std::string> TypeId;
   Property<int> TargetValue;
   Property<std::string> Name, Description;  // in the player's language
+  Property<std::string> Picture;
 
   void SetLevel(const std::string& typeId, int targetValue);
   std::string GetWindowId() const override { return WindowId; }
   bool ClosesItself() const override { return true; }
-  FIELDS(AchievementPopUpContext, BASE(levelupinfo::QueuedWindowContext), TypeId, TargetValue, Name, Description)
+  FIELDS(AchievementPopUpContext, BASE(levelupinfo::QueuedWindowContext), TypeId, TargetValue, Name, Description, Picture)
 };
 
 }  // namespace vantor::achievements

@@ -1,5 +1,6 @@
 #include "game/Features/Achievements/Systems/AchievementSystem.h"
 
+#include "engine/Scene/Time.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
@@ -7,6 +8,7 @@
 #include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
 #include "game/Features/Achievements/Events/AchievementEventData.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
+#include "game/Features/Achievements/Platforms/IPlatformAchievements.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Conditions/Events/ConditionEvents.h"
 #include "game/Features/Conditions/Systems/ConditionSystem.h"
@@ -70,9 +72,43 @@ void AchievementSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(shell::LoadingEvent::HQLoaded, &AchievementSystem::OnHqLoaded);
 }
 
+void AchievementSystem::DeInit() {
+  StopWaitingForPlatform();
+  BackendSystem::DeInit();
+}
+
+void AchievementSystem::OnPlayerInitialized(int entityId) {
+  if (playerEntityId > 0) return Logger(this).LogError(Format("Another player was already added and used as user: {0}", playerEntityId));
+  playerEntityId = entityId;
+  StoreTotalPoints();
+}
+
 // --- Loading
 
+// The game service loads its own list first, so that the progress can be reported to it from the start.
 void AchievementSystem::OnInit() {
+  constexpr float longestWait = 10;  // seconds
+  const auto& platform = IPlatformAchievements::Instance;
+  if (!platform || !platform->IsConnected() || platform->GetLoadedCount() > 0) return LoadFromServer();
+  platformPatience = longestWait;
+  platform->LoadEnded.Add(this, &AchievementSystem::LoadFromServer);
+  platform->Load();
+}
+
+// In real time, because loading pauses the game.
+void AchievementSystem::UpdateSystem(float seconds) {
+  BackendSystem::UpdateSystem(seconds);
+  if (!platformPatience) return;
+  *platformPatience -= Time::UnscaledFrameTime();
+  if (*platformPatience <= 0) LoadFromServer();
+}
+
+void AchievementSystem::StopWaitingForPlatform() {
+  if (std::exchange(platformPatience, std::nullopt)) IPlatformAchievements::Instance->LoadEnded.RemoveAll(this);
+}
+
+void AchievementSystem::LoadFromServer() {
+  StopWaitingForPlatform();
   Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
 }
 
@@ -84,8 +120,7 @@ void AchievementSystem::OnLoaded(const Ptr<backend::achievements::FindAllRespons
     achievements.push_back(CreateEntity(*EntityManager, {MakeType(achievement->TypeId), New<AchievementComponent>(), levels}));
     for (const int levelId : levels->Levels) achievementsByLevel[levelId] = achievements.back();
   }
-  EntityManager->GetComponent<PlayerAchievementsComponent>(playerEntityId)->TotalAchievementPoints =
-      Backend->Achievements->GetTotalAchievementPoints();
+  StoreTotalPoints();
   ReportInitialized();
   RefreshPoints(true);
 }
@@ -96,7 +131,7 @@ bool AchievementSystem::HasKnownConditions(const backend::achievements::ServerAc
     if (ConditionSystem::ConditionTypeToCounter(level->ValueType) == player::Counter::Invalid)
       Logger(this).LogError(Format("An achievement has a not defined condition '{0}', achievement ignored", level->ValueType));
     else  // a counter that this account does not show yet
-      Logger(this).LogDebug(Format("An achievement has a hidden condition '{0}', achievement ignored", level->ValueType));
+      Logger(this).LogWarning(Format("An achievement has a hidden condition '{0}', achievement ignored", level->ValueType));
     return false;
   }
   return true;
@@ -133,10 +168,7 @@ void AchievementSystem::ReportInitialized() {
 // --- Progress
 
 void AchievementSystem::OnProgressChanged(int levelId) {
-  if (!achievementsByLevel.contains(levelId)) return;
-  EventManager->QueueEvent(AchievementEvent::ProgressChanged, levelId);
-  const auto condition = EntityManager->GetComponent<ConditionComponent>(levelId, true);
-  if (!visitingPlayer) gameService->ReportProgress(condition->GooglePlayId, condition->Progress);
+  if (achievementsByLevel.contains(levelId)) EventManager->QueueEvent(AchievementEvent::ProgressChanged, levelId);
 }
 
 void AchievementSystem::OnFulfilled(int levelId) {
@@ -145,8 +177,9 @@ void AchievementSystem::OnFulfilled(int levelId) {
   auto& levels = *EntityManager->GetComponent<LevelsComponent>(achievementId);
   levels.Level = static_cast<int>(std::ranges::find(levels.Levels, levelId) - levels.Levels.begin()) + 1;
   EventManager->QueueEvent(AchievementEvent::LevelChanged, achievementId);
-  if (visitingPlayer || !fullfilledConditions.insert(levelId).second) return;
-  if (!isInitialized || EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward) return;
+  const bool isNews = !fullfilledConditions.contains(levelId);
+  if (!visitingPlayer) fullfilledConditions.insert(levelId);
+  if (!isNews || !isInitialized || EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward) return;
 
   const auto popUp = New<AchievementPopUpData>();
   popUp->TypeID = constructions::GetTypeId(*EntityManager, achievementId);
@@ -159,8 +192,12 @@ void AchievementSystem::OnFulfilled(int levelId) {
 // --- Rewards
 
 void AchievementSystem::OnClaimReward(int levelId) {
-  Backend->Achievements->ClaimReward(constructions::GetTypeId(*EntityManager, levelId), Then(&AchievementSystem::OnClaimed, levelId),
-                                     Then(&AchievementSystem::OnClaimFailed));
+  const auto type = EntityManager->GetComponent<constructions::TypeComponent>(levelId);
+  if (!type) {
+    Logger(this).LogError(Format("No type component found for achievement level {0}", levelId));
+    return EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
+  }
+  Backend->Achievements->ClaimReward(type->TypeId, Then(&AchievementSystem::OnClaimed, levelId), Then(&AchievementSystem::OnClaimFailed));
 }
 
 void AchievementSystem::OnClaimed(int levelId) {
@@ -190,7 +227,14 @@ void AchievementSystem::RefreshPoints(bool useCachedData) {
                                               Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
 }
 
+void AchievementSystem::StoreTotalPoints() {
+  if (playerEntityId == 0) return;
+  EntityManager->GetComponent<PlayerAchievementsComponent>(playerEntityId)->TotalAchievementPoints =
+      Backend->Achievements->GetTotalAchievementPoints();
+}
+
 void AchievementSystem::StorePoints(int points) {
+  if (playerEntityId == 0) return Logger(this).LogError("No user initialized, can't store achievement points.");
   if (std::exchange(EntityManager->GetComponent<PlayerAchievementsComponent>(playerEntityId)->AchievementPoints, points) != points)
     EventManager->QueueEvent(AchievementEvent::AchievementPointsChanged, playerEntityId);
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Backend/Achievements/IBackendAchievements.h"
 #include "game/Backend/BackendSystem.h"
-#include "game/Features/Achievements/Utils/GameService.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 
 namespace vantor::achievements {
@@ -10,16 +9,21 @@ namespace vantor::achievements {
 class AchievementSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void DeInit() override;
+  void UpdateSystem(float seconds) override;
   FIELDS(AchievementSystem, BASE(BackendSystem))
 
  private:
-  void OnPlayerInitialized(int entityId) { playerEntityId = entityId; }
+  void OnPlayerInitialized(int entityId);
   void OnHqLoaded() { isInitialized = true; }
   void OnInit();
+  void StopWaitingForPlatform();
+  void LoadFromServer();
   void OnLoaded(const Ptr<backend::achievements::FindAllResponseData>& all);
   bool HasKnownConditions(const backend::achievements::ServerAchievement& achievement) const;
   int CreateLevel(const backend::achievements::ServerAchievementLevel& level);
   void ReportInitialized();
+  void StoreTotalPoints();
 
   void OnProgressChanged(int levelId);
   void OnFulfilled(int levelId);
@@ -34,11 +38,11 @@ class AchievementSystem : public BackendSystem {
   template <class Data>
   void ApplyState(Data& data, int playerLevel);
 
-  Ptr<IGameService> gameService = New<LocalGameService>();
   std::vector<int> achievements;
   std::map<int, int> achievementsByLevel;
   std::set<int> fullfilledConditions;  // not announced again
   int playerEntityId = 0;
+  std::optional<float> platformPatience;  // seconds left, while the game service loads its own list
   bool isInitialized = false;
   bool visitingPlayer = false;
 };

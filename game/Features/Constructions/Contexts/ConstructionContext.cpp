@@ -25,7 +25,7 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
-#include "game/Features/Research/Contexts/ResearchContexts.h"
+#include "game/Features/Research/Contexts/ResearchContext.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"

@@ -12,7 +12,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
-#include "game/Features/Research/Contexts/ResearchContexts.h"
+#include "game/Features/Research/Contexts/ResearchContext.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"

@@ -26,6 +26,9 @@ struct UpgradeComponent : EntityComponent {
   int64_t FinishedTimestamp = 0;  // server time in milliseconds; 0 when no research runs
 
   int GetLevel() const { return std::max(0, std::min(NextLevel - 1, MaxLevel)); }
+  int GetLevelEntity(int level) const {
+    return Levels.empty() ? 0 : Levels[std::clamp<int>(level, 1, std::ssize(Levels)) - 1];
+  }  // the nearest
   float GetRemainingDuration() const { return static_cast<float>(ServerTime::GetSecondsUntil(FinishedTimestamp)); }
   FIELDS(UpgradeComponent, BASE(EntityComponent), FinishedTimestamp, Levels, MaxLevel, NextLevel, ChildId, RequiredConstructionTypeId,
          TypeId, Units)

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Features/Research/Contexts/ResearchContexts.h"
+#include "game/Features/Research/Contexts/ResearchContext.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::research {

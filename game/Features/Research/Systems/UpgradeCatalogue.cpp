@@ -70,14 +70,13 @@ const Upgrade* UpgradeCatalogue::GetUpgradeByTypeId(const std::string& typeId) c
   return found == upgrades.end() ? nullptr : &*found;
 }
 
-template <class Level>
-static const Level& GetNearestLevel(const std::vector<Level>& levels, int level) {
+static const Ptr<ServerUpgradeLevel>& GetNearestLevel(const std::vector<Ptr<ServerUpgradeLevel>>& levels, int level) {
   return levels[std::clamp(level, 1, static_cast<int>(levels.size())) - 1];
 }
 
 Ptr<UpgradeLevelComponent> UpgradeCatalogue::GetLevel(const Upgrade& upgrade, int level) const {
-  const auto& levels = upgrade.Component->Levels;
-  return levels.empty() ? nullptr : entities->GetComponent<UpgradeLevelComponent>(GetNearestLevel(levels, level));
+  const int entityId = upgrade.Component->GetLevelEntity(level);
+  return entityId > 0 ? entities->GetComponent<UpgradeLevelComponent>(entityId) : nullptr;
 }
 
 Ptr<UpgradeData> UpgradeCatalogue::GetUpgradeData(const std::string& typeId) const {

@@ -69,7 +69,7 @@ void CategoryContext::PopulateItems() {
 
 // The first row comes one card a frame. The rest follows at once, so that the tabs are back in a moment however long the list is.
 Routine CategoryContext::PopulateCoroutine(std::vector<Ptr<ItemContext>> sortedItems) {
-  constexpr int cardsDealtSingly = 5;
+  constexpr int cardsDealtSingly = 4;
   const Ptr<CategoryContext> keptAlive = this;
   co_await NextFrame();
   for (const auto& item : sortedItems) {

@@ -16,6 +16,10 @@ static glm::vec4 GetAmountColour(const std::string& typeId) {
   return {0, 0, 0, 1};
 }
 
+static std::string FormatBoosterDuration(int minutes) {
+  return minutes % 60 == 0 ? std::to_string(minutes / 60) + " Time.Hour" : std::to_string(minutes) + " Time.Minute";
+}
+
 void ItemContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId) {
   EntityId = entityId;
   Init(eventManager, entityManager);
@@ -28,6 +32,8 @@ void ItemContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<co
   AmountColor = GetAmountColour(TypeId);
   BoostFactor = Get<BoosterComponent>()->BoostFactor;
   Duration = Get<BoosterComponent>()->Duration;
+  BoostPercent = static_cast<int>(std::lround((BoostFactor - 1) * 100));
+  DurationText = FormatBoosterDuration(static_cast<int>(Duration.Get()));
 }
 
 void ItemContext::SetEventListeners() { Listen(constructions::ConstructionEvent::StatueUpdate, &ItemContext::OnStatueUpdate); }

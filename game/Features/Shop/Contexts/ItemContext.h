@@ -21,11 +21,14 @@ class ItemContext : public GameContext {
   Property<int> Amount;
   Property<glm::vec4> AmountColor;
   Property<float> BoostFactor, Duration;  // of a booster; minutes
+  Property<int> BoostPercent;
+  Property<std::string> DurationText;  // a number and the text key of its unit
 
   using GameContext::Init;
   virtual void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId);
   void OnSelect() { Selected(EntityId); }
-  FIELDS(ItemContext, BASE(GameContext), Name, SpriteName, ShopCategoryString, Amount, AmountColor, BoostFactor, Duration, OnSelect)
+  FIELDS(ItemContext, BASE(GameContext), Name, SpriteName, ShopCategoryString, Amount, AmountColor, BoostFactor, Duration, BoostPercent,
+         DurationText, OnSelect)
 
  protected:
   void SetEventListeners() override;

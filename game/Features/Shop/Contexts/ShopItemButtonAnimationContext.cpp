@@ -9,11 +9,13 @@ namespace vantor::shop {
 
 void ShopItemButtonAnimationContext::SetEventListeners() {
   Listen(ShopUIEvent::ShopItemClicked, &ShopItemButtonAnimationContext::OnShopItemClicked);
+  // A double tap on the price must not reach the card behind the question.
+  Listen(ShopAction::BuyItemWithEMeralds, &ShopItemButtonAnimationContext::Start);
   Listen(ShopUIEvent::DisableItemButtonAnimation, &ShopItemButtonAnimationContext::Stop);
 }
 
 void ShopItemButtonAnimationContext::OnShopItemClicked(const Ptr<ShopItemClickedData>& click) {
-  if (click->ItemClickedInShop) IsRunning = true;
+  if (click->ItemClickedInShop) Start();
 }
 
 void ShopItemButtonAnimationContext::Update(float) {
@@ -25,16 +27,21 @@ void ShopItemButtonAnimationContext::Update(float) {
   CloseShop();
 }
 
+void ShopItemButtonAnimationContext::Start() {
+  IsRunning = true;
+  elapsed = 0;
+}
+
 void ShopItemButtonAnimationContext::Stop() {
   IsRunning = false;
   elapsed = 0;
 }
 
 void ShopItemButtonAnimationContext::CloseShop() {
-  Time::SetScale(1);
   const std::string& list = selection->ShopCategoryActive;
-  if (list != ToName(ShopItemCategory::Currency) && list != ToName(ShopItemCategory::Consumable))
-    EventManager->QueueEvent(ShopAction::CloseShop);
+  if (list == ToName(ShopItemCategory::Currency) || list == ToName(ShopItemCategory::Consumable)) return;
+  Time::SetScale(1);
+  EventManager->QueueEvent(ShopAction::CloseShop);
 }
 
 }  // namespace vantor::shop

@@ -5,7 +5,7 @@ namespace vantor::shop {
 
 struct ShopItemClickedData;
 
-// Closes the shop a moment after a construction's card was tapped.
+// Blocks the shop for a moment after a card was tapped, and then closes it if the card was a construction's.
 class ShopItemButtonAnimationContext : public GameContext {
  public:
   explicit ShopItemButtonAnimationContext(Ptr<SelectShopCategoryContext> selection) : selection(std::move(selection)) {}
@@ -20,6 +20,7 @@ class ShopItemButtonAnimationContext : public GameContext {
 
  private:
   void OnShopItemClicked(const Ptr<ShopItemClickedData>& click);
+  void Start();
   void Stop();
   void CloseShop();
 

@@ -17,9 +17,13 @@ FIELDS_OF(ShopWindowContext, BASE(GameWindowContext), ShopContext)
 
 ShopWindowContext::ShopWindowContext() : ShopWindowContext(New<shop::ShopContext>()) {}
 
-ShopWindowContext::ShopWindowContext(Ptr<shop::ShopContext> shop) : ShopContext(std::move(shop)) { IsFullscreen = true; }
+ShopWindowContext::ShopWindowContext(Ptr<shop::ShopContext> shop) : ShopContext(std::move(shop)) { IsFullscreen = HasUpdate = true; }
 
 ShopWindowContext::~ShopWindowContext() = default;
+
+static void PauseRunningOperation() {
+  if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) Time::SetScale(0);
+}
 
 void ShopWindowContext::CreateWindowContext() {
   if (shell::WindowManager::Instance->IsWindowAlreadyOpen(WindowId)) return;
@@ -31,7 +35,7 @@ void ShopWindowContext::CreateWindowContext() {
 
 void ShopWindowContext::Open() {
   CreateWindowContext();
-  if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) Time::SetScale(0);
+  PauseRunningOperation();
 }
 
 void ShopWindowContext::OpenOverview() {
@@ -41,7 +45,11 @@ void ShopWindowContext::OpenOverview() {
   GetEventManager()->FireImmediately(ShopEvent::Prepare, data);
 }
 
+// Closing a dialog above the shop resumes play.
+void ShopWindowContext::Update(float) { PauseRunningOperation(); }
+
 void ShopWindowContext::Close(const Value& returnValue) {
+  HasUpdate = false;
   if (const auto events = GetEventManager()) {
     events->RemoveListeners(this);
     events->FireImmediately(ShopUIEvent::ShopWindowClosed);

@@ -19,6 +19,7 @@ class ShopWindowContext : public GameWindowContext {
 
   static void Open();  // at the list that was prepared; pauses an operation
   static void OpenOverview();
+  void Update(float seconds) override;
   void Close(const Value& returnValue = {}) override;
   FIELDS_IN_SOURCE(ShopWindowContext)
 

@@ -1,21 +1,19 @@
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 
+#include "engine/Storage/Device.h"
+#include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateWindowContext.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Input/Events/BlockEvent.h"
+#include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::supplycrate {
 
-using shell::WindowManager;
-
-static constexpr float openingSeconds = .6f, presentingSeconds = 1.25f, fadingSeconds = 1;
-
-static void CloseCrateWindow() {
-  WindowManager::Instance->CloseWindow(WindowManager::Instance->GetWindow(SupplyCrateWindowContext::WindowId));
-}
+static constexpr float openingSeconds = .6f, presentingSeconds = 1.25f, collectingSeconds = 2;
 
 void SupplyCrateContext::SetEventListeners() {
   Listen(SupplyCrateEvent::SupplyCrateData, &SupplyCrateContext::OnSupplyCrateData);
@@ -27,7 +25,10 @@ void SupplyCrateContext::SetEventListeners() {
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &SupplyCrateContext::OnResetBaseLoot);
 }
 
+// --- On the map
+
 void SupplyCrateContext::OnSupplyCrateData(const Ptr<SupplyCrateData>& data) {
+  Logger(this).LogDebug("[SupplyCrateContext.OnSupplyCrateData] received SupplyCrateData: " + data->ToText());
   crate = data;
   Available = Unlocked = Collected = Owncrate = false;
   if (crate->Available && !TutorialState::IsTutorialActive) EventManager->FireImmediately(SupplyCrateEvent::FindFreeSpawnPosition);
@@ -37,8 +38,21 @@ void SupplyCrateContext::OnFreeSpawnPositionFound(Vector2I position) {
   if (!crate) return;
   Position = position;
   Owncrate = crate->OwnCrate;
+  ModelName = GetModelName();
   Available = crate->Available && isBaseNotLooted;
 }
+
+bool SupplyCrateContext::IsXmasCrate() const {
+  const int version = player::PlayerStatusSystem::versionToNumber(Device::Current().ApplicationVersion);
+  return crate->OwnCrate && version == static_cast<int>(shell::AccountVersion::XMAS_2018);
+}
+
+std::string SupplyCrateContext::GetModelName() const {
+  const std::string look = IsXmasCrate() ? "supply_crate_xmas" : crate->OwnCrate ? "supply_crate" : "supply_crate_visited";
+  return crate->Locked ? look : look + " lock=none";
+}
+
+// --- Opening and collecting
 
 void SupplyCrateContext::OnChangeSelection(const Ptr<selection::ChangeSelectionData>& data) {
   if (!Available || Collected || !data->Transform || data->Transform->Name != "SupplyCrate") return;
@@ -47,42 +61,30 @@ void SupplyCrateContext::OnChangeSelection(const Ptr<selection::ChangeSelectionD
   OnUnlocked();
 }
 
-void SupplyCrateContext::OnUnlocked() {
-  CloseCrateWindow();
-  Unlocked = true;
-  WindowManager::Instance->StartRoutine(Open(this));
-}
+void SupplyCrateContext::OnUnlocked() { shell::WindowManager::Instance->StartRoutine(Open(this)); }
 
 Routine SupplyCrateContext::Open(Ptr<SupplyCrateContext> self) {
+  self->Unlocked = true;
   self->EventManager->FireImmediately(input::BlockEvent::BlockWholeField, true);
   co_await Seconds(openingSeconds);
-  self->EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);
   self->crate->Locked = false;
+  self->ModelName = self->GetModelName();
   self->OpenSupplyCrateWindow();
+  self->EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);  // from now on the window covers the map
   self->EventManager->FireDelayed(presentingSeconds, SupplyCrateEvent::Present);
 }
 
-void SupplyCrateContext::OpenSupplyCrateWindow() {
-  const auto window = New<SupplyCrateWindowContext>();
-  window->Locked = crate->Locked;
-  window->Cost = crate->CostEm;
-  window->Type = crate->Type;
-  window->Amount = crate->Amount;
-  WindowManager::Instance->OpenWindow(SupplyCrateWindowContext::WindowId, window);
-}
+void SupplyCrateContext::OpenSupplyCrateWindow() { SupplyCrateWindowContext::Open(*crate, IsXmasCrate(), ModelName); }
 
 void SupplyCrateContext::OnCollect() {
   Collected = true;
   isBaseNotLooted = false;
-  WindowManager::Instance->StartRoutine(Vanish(this));
+  shell::WindowManager::Instance->StartRoutine(Vanish(this));
 }
 
-// First the window goes, then the crate.
 Routine SupplyCrateContext::Vanish(Ptr<SupplyCrateContext> self) {
-  co_await Seconds(fadingSeconds);
-  CloseCrateWindow();
-  co_await Seconds(fadingSeconds);
-  if (self->Collected) self->Available = false;
+  co_await Seconds(collectingSeconds);
+  if (self->Collected) self->Available = false;  // unless another crate has taken its place
 }
 
 }  // namespace vantor::supplycrate

@@ -12,7 +12,8 @@ class SupplyCrateContext : public GameContext {
   Property<bool> Available, Owncrate;
   Property<Vector2I> Position;
   Property<bool> Unlocked, Collected;  // start its animations
-  FIELDS(SupplyCrateContext, BASE(GameContext), Available, Owncrate, Position, Unlocked, Collected)
+  Property<std::string> ModelName;
+  FIELDS(SupplyCrateContext, BASE(GameContext), Available, Owncrate, Position, Unlocked, Collected, ModelName)
 
  protected:
   void SetEventListeners() override;
@@ -25,6 +26,8 @@ class SupplyCrateContext : public GameContext {
   void OnCollect();
   void OnResetBaseLoot() { isBaseNotLooted = true; }
   void OpenSupplyCrateWindow();
+  bool IsXmasCrate() const;
+  std::string GetModelName() const;
   static Routine Open(Ptr<SupplyCrateContext> self);
   static Routine Vanish(Ptr<SupplyCrateContext> self);
 

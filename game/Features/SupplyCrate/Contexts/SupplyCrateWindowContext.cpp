@@ -1,9 +1,34 @@
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateWindowContext.h"
 
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
+#include "game/Features/SupplyCrate/Data/SupplyCrateData.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
 
 namespace vantor::supplycrate {
+
+static std::string GetContentPicture(const std::string& type) {
+  static const std::map<std::string, std::string> pictures{
+      {"coins", "Icons/currency/credits"}, {"emeralds", "Icons/currency/emeralds"}, {"exp", "Icons/currency/experience"}};
+  return pictures.contains(type) ? pictures.at(type) : "Icons/currency/gift";
+}
+
+void SupplyCrateWindowContext::Open(const SupplyCrateData& crate, bool isXmasCrate, const std::string& modelName) {
+  const auto window = New<SupplyCrateWindowContext>();
+  window->Locked = crate.Locked;
+  window->Cost = crate.CostEm;
+  window->Type = crate.Type;
+  window->Amount = crate.Amount;
+  window->XmasCrate = isXmasCrate;
+  window->ModelName = modelName;
+  window->ContentPicture = GetContentPicture(crate.Type);
+  GetEventManager()->RegisterListener(SupplyCrateEvent::Unlocked, core::EventDelegate(window.Get(), &SupplyCrateWindowContext::OnUnlocked));
+  shell::WindowManager::Instance->OpenWindow(WindowId, window);
+}
+
+void SupplyCrateWindowContext::Close(const Value&) {
+  if (const auto events = GetEventManager()) events->RemoveListeners(this);
+  GameWindowContext::Close(false);
+}
 
 // The server takes the emeralds only with the collection.
 void SupplyCrateWindowContext::OnUnlockButtonClick() {
@@ -15,6 +40,13 @@ void SupplyCrateWindowContext::OnCollectButtonClick() {
   if (Collected) return;
   Collected = true;
   GetEventManager()->QueueEvent(SupplyCrateEvent::Collect);
+  shell::WindowManager::Instance->StartRoutine(FadeOut(this));
+}
+
+Routine SupplyCrateWindowContext::FadeOut(Ptr<SupplyCrateWindowContext> self) {
+  constexpr float fadingSeconds = 1;
+  co_await Seconds(fadingSeconds);
+  if (self->IsOpen()) self->Close();
 }
 
 }  // namespace vantor::supplycrate

@@ -12,6 +12,15 @@ struct SupplyCrateData : Object {
   bool Locked = false;
   int CostEm = 0;   // emeralds that unlock it
   int Respawn = 0;  // seconds from its collection to the next look for one
+
+  // The server's own bookkeeping.
+  std::string Identifier;
+  int Reset = 0, Hits = 0;
+  int CratesSeen = 0, CratesUnlocked = 0;
+
+  std::string ToText() const {
+    return engine::Format("Available: {0} - Locked: {1} - Type: {2} - Amount: {3} - CostEm: {4}", Available, Locked, Type, Amount, CostEm);
+  }
 };
 
 }  // namespace vantor::supplycrate

@@ -24,17 +24,26 @@ void SupplyCrateSystem::OnInit() {
   EventManager->QueueEvent(SupplyCrateEvent::Initialized);
 }
 
+static Ptr<SupplyCrateData> ReadCrate(const backend::supplycrate::SupplyCrateResponseData& answer, bool own) {
+  const auto crate = New<SupplyCrateData>();
+  crate->OwnCrate = own;
+  crate->Available = own ? answer.OwnAvailable : answer.OtherAvailable;
+  crate->Type = own ? answer.OwnType : answer.OtherType;
+  crate->Amount = own ? answer.OwnAmount : answer.OtherAmount;
+  crate->Locked = own ? answer.OwnLocked : answer.OtherLocked;
+  crate->CostEm = own ? answer.OwnCostEm : answer.OtherCostEm;
+  crate->Respawn = own ? answer.OwnRespawn : answer.OtherRespawn;
+  crate->Identifier = own ? answer.OwnIdentifier : answer.OtherIdentifier;
+  crate->Reset = own ? answer.OwnReset : answer.OtherReset;
+  crate->Hits = own ? answer.OwnHits : answer.OtherHits;
+  crate->CratesSeen = answer.CratesSeen;
+  crate->CratesUnlocked = answer.CratesUnlocked;
+  return crate;
+}
+
 void SupplyCrateSystem::OnGetDataSuccess(const Ptr<backend::supplycrate::SupplyCrateResponseData>& answer) {
-  for (const bool own : {true, false}) {
-    auto& crate = *((own ? ownCrate : otherCrate) = New<SupplyCrateData>());
-    crate.OwnCrate = own;
-    crate.Available = own ? answer->OwnAvailable : answer->OtherAvailable;
-    crate.Type = own ? answer->OwnType : answer->OtherType;
-    crate.Amount = own ? answer->OwnAmount : answer->OtherAmount;
-    crate.Locked = own ? answer->OwnLocked : answer->OtherLocked;
-    crate.CostEm = own ? answer->OwnCostEm : answer->OtherCostEm;
-    crate.Respawn = own ? answer->OwnRespawn : answer->OtherRespawn;
-  }
+  ownCrate = ReadCrate(*answer, true);
+  otherCrate = ReadCrate(*answer, false);
   SendSupplyCrateData();
 }
 
@@ -57,11 +66,12 @@ void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {
   EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience, update);
 }
 
-// The last station of a visit's loading.
+// The last step in the loading of a visit.
 void SupplyCrateSystem::OnSendSupplyCrateData() {
+  constexpr float secondsUntilComplete = .1f;
   SendSupplyCrateData();
   EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
-  EventManager->FireDelayed(.1f, visiting::VisitedPlayerEvent::Complete);
+  EventManager->FireDelayed(secondsUntilComplete, visiting::VisitedPlayerEvent::Complete);
 }
 
 }  // namespace vantor::supplycrate

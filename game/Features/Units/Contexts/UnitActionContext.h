@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Features/Research/Contexts/ResearchContexts.h"
+#include "game/Features/Research/Contexts/KeyValueContext.h"
 
 namespace vantor::units {
 

@@ -1,47 +1,246 @@
+#include "engine/Storage/Device.h"
+#include "game/Backend/Mock/MockServer.h"
+#include "game/Features/Achievements/Dummy/DummyAchievementOverviewWindowContext.h"
+#include "game/Features/Achievements/Platforms/LocalPlatformAchievements.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/WindowManager.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
 
+using achievements::IPlatformAchievements;
+using achievements::PlatformAchievementState;
+
 struct RewardStoryTest : PlacingFixture {
-  static void Press(std::string_view button) {
+  static constexpr int experienceForLevel3 = 600;
+
+  static void Press(std::string_view button, int taps = 1) {
     GameDriver::Settle();
+    const auto place = Ui::Find(button)->GetScreenCentre();
     Ui::Tap(button);
+    for (int i = 1; i < taps; ++i) Ui::Tap(place);
     GameDriver::Settle();
     GameDriver::Step(10);
   }
+
+  static achievements::AchievementsContext& Achievements() { return *Root()->RescueBase->Achievements; }
+  static int Badge() { return GameDriver::Read("UI.CollectibleAchievementCount").As<int>(); }
+  static int Experience() { return GameDriver::Read("Player.CurrentExperience").As<int>(); }
+
+  static void Travel(visiting::VisitPlayerAction action, const char* hud) {
+    const auto friendOfMine = New<visiting::VisitPlayerData>();
+    friendOfMine->PlayerId = 102;
+    Send(action, action == visiting::VisitPlayerAction::VisitPlayer ? Value(friendOfMine) : Value());
+    GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
+    GameDriver::Until([=] { return Ui::IsShown(hud) && !Ui::IsShown("LoadingScreen"); });
+    GameDriver::Settle();
+  }
+  static void Visit() { Travel(visiting::VisitPlayerAction::VisitPlayer, "HUD_VisitingHQ/Home"); }
+  static void GoHome() { Travel(visiting::VisitPlayerAction::LeavePlayer, "Side/Friends"); }
+
+  static void StartAgain(const std::function<void(backend::mock::MockServer&)>& change = nullptr) {
+    GameDriver::Kill();
+    const auto server = GameServer::Current ? GameServer::Current->Rules : New<backend::mock::MockServer>();
+    if (change) change(*server);
+    server->Save();
+    Enter();
+  }
+
+  static void StartWithCrates(int emeraldsToUnlock) {
+    StartAgain([=](auto& server) {
+      for (auto* crate : {&server.State.SupplyCrates.Own, &server.State.SupplyCrates.Visited}) {
+        crate->Credits = 400;
+        crate->EMeraldsCost = emeraldsToUnlock;
+      }
+    });
+  }
+
+  static supplycrate::SupplyCrateContext& Crate() { return *Root()->SupplyCrate; }
+
+  // The crate stands on any street, so it is first moved to one in view.
+  static void TapCrate(const std::string& picture) {
+    GameDriver::Until([] { return Crate().Available.Get(); }, 60);
+    const Vector2I street(173, 115);
+    Send(supplycrate::SupplyCrateEvent::FreeSpawnPositionFound, street);
+    GameDriver::Picture(picture);
+    GameDriver::TapGround(constructions::GridWorldConverter().ToWorldPosition(street) + glm::vec3(0, 1, 0));
+  }
+
+  static void Collect(const std::string& picture) {
+    GameDriver::Until([] { return Ui::IsShown("Open/Collect"); }, 90);
+    GameDriver::Step(45);
+    GameDriver::Picture(picture);
+    Press("Open/Collect", 2);
+    GameDriver::Until([] { return !Crate().Available && !Ui::IsShown("SupplyCrate/Dialog"); }, 90);
+  }
 };
 
-TEST_F(RewardStoryTest, AReachedLevelIsClaimedOnce) {
-  Earn(0, 600);
-  GameDriver::Restart();
-  GameDriver::ReachHq();
-  const int emeralds = Emeralds(), waiting = GameDriver::Read("UI.CollectibleAchievementCount").As<int>();
+// --- Achievements
+
+TEST_F(RewardStoryTest, Level3IsAnnouncedAndItsRewardIsPaidOnce) {
+  const int badge = Badge();
+  Earn(0, experienceForLevel3);
+  Send(player::PlayerAction::UpdateCreditsAndExperience, New<currency::UpdateBalanceData>());
+  GameDriver::Until([] { return Ui::IsShown("AchievementPopUp"); }, 600);
+  const double shownAt = Time::RealNow();
+  GameDriver::Step(30);
+  GameDriver::Picture("achievement-reached");
+  EXPECT_EQ(Time::GetScale(), 0);
+  GameDriver::Until([] { return !Ui::IsShown("AchievementPopUp"); }, 120);
+  EXPECT_NEAR(Time::RealNow() - shownAt, 3, .3);
+  EXPECT_EQ(Badge(), badge + 1);
+
+  const int credits = Credits(), emeralds = Emeralds(), experience = Experience();
   Press("Side/Achievements");
-  GameDriver::Picture("Achievements");
-  Ui::Tap(*Ui::FindAll("Next/Claim").at(0));
-  GameDriver::Step(20);
-  EXPECT_GT(Emeralds(), emeralds);
-  EXPECT_EQ(GameDriver::Read("UI.CollectibleAchievementCount"), Value(waiting - 1));
+  GameDriver::Picture("achievements");
+  Press("Next/Claim", 2);
+  const auto expectPaidOnce = [&] {
+    EXPECT_EQ(std::tuple(Credits(), Emeralds(), Experience()), std::tuple(credits + 500, emeralds + 5, experience + 50));
+    EXPECT_EQ(Achievements().AchievementPoints, 5);
+    EXPECT_EQ(Achievements().Achievements[0]->Level, 1);
+    EXPECT_EQ(Badge(), badge);
+  };
+  expectPaidOnce();
+  GameDriver::Picture("achievements-claimed");
+  StartAgain();
+  expectPaidOnce();
+  EXPECT_FALSE(Ui::IsShown("AchievementPopUp"));
 }
 
-TEST_F(RewardStoryTest, ACratePaysOnce) {
-  ASSERT_TRUE(Root()->SupplyCrate->Available);
-  Send(supplycrate::SupplyCrateEvent::FreeSpawnPositionFound, Vector2I(173, 115));
-  const int credits = Credits();
-  GameDriver::TapGround(constructions::GridWorldConverter().ToWorldPosition(Root()->SupplyCrate->Position.Get()) + glm::vec3(0, 1, 0));
-  GameDriver::Until([] { return Ui::IsShown("SupplyCrate/Dialog"); }, 90);
-  if (Ui::IsShown("Locked/Unlock")) {
-    Press("Locked/Unlock");
-    Press("Buttons/Pay");
-  }
-  GameDriver::Until([] { return Ui::IsShown("Open/Collect"); }, 90);
-  const int amount = GameDriver::Read("Amount", "SupplyCrate").As<int>();
-  Press("Open/Collect");
+TEST_F(RewardStoryTest, ARefusedClaimPaysNothingAndCanBeTriedAgain) {
+  const int emeralds = Emeralds();
+  const auto level = Achievements().Achievements[0]->CurrentLevel.Get();
+  const auto refused = ExpectLogged("Claim Achievement");
+  level->ClaimReward();
+  GameDriver::Until([&] { return !level->RewardRequestPressed; }, 60);
+  GameDriver::Settle();
+  EXPECT_THAT(GameDriver::Read("Text", "Information").As<std::string>(), testing::HasSubstr("311-Error"));
+  EXPECT_EQ(Achievements().Achievements[0]->Level, 0);
+  EXPECT_EQ(Emeralds(), emeralds);
+}
+
+TEST_F(RewardStoryTest, AVisitShowsTheOtherPlayersPointsAndLeavesTheOwnProgress) {
+  const auto state = [] {
+    return std::tuple(Achievements().AchievementPoints.Get(), Achievements().CompletedAchievementsCount.Get(), Badge(),
+                      Achievements().Achievements[0]->CurrentLevel->Value.Get());
+  };
+  const auto own = state();
+  Visit();
+  EXPECT_NE(state(), own);
+  EXPECT_EQ(Badge(), 0);
+  GoHome();
+  EXPECT_EQ(state(), own);
+  EXPECT_FALSE(Ui::IsShown("AchievementPopUp"));
+}
+
+TEST_F(RewardStoryTest, TheGameServiceHearsOfTheOwnProgressOnly) {
+  const auto firstLevel = [] { return *IPlatformAchievements::Instance->Find("player_level_1"); };
+  Visit();
+  GoHome();
+  EXPECT_EQ(firstLevel().State, PlatformAchievementState::Revealed);
+  EXPECT_EQ(firstLevel().Steps, 33);
+  EXPECT_EQ(IPlatformAchievements::Instance->Find("player_level_2")->State, PlatformAchievementState::Hidden);
+
+  Earn(0, experienceForLevel3);
+  Send(player::PlayerAction::UpdateCreditsAndExperience, New<currency::UpdateBalanceData>());
+  GameDriver::Until([&] { return firstLevel().State == PlatformAchievementState::Unlocked; }, 600);
+}
+
+TEST_F(RewardStoryTest, AGameServiceThatNeverAnswersOnlyDelaysTheLoading) {
+  struct SilentService : achievements::LocalPlatformAchievements {
+    int Loads = 0;
+    bool IsConnected() const override { return true; }
+    int GetLoadedCount() const override { return 0; }
+    void Load() override { ++Loads; }
+  };
+  const auto service = New<SilentService>();
+  IPlatformAchievements::Instance = service;
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_EQ(service->Loads, 1);
+
+  service->LoadEnded();
+  GameDriver::Step(10);
+  EXPECT_EQ(Achievements().Achievements.GetCount(), 25);
+}
+
+TEST_F(RewardStoryTest, TheSampleFillsTheOverview) {
+  const auto sample = New<achievements::DummyAchievementOverviewWindowContext>();
+  shell::WindowManager::Instance->OpenWindow(sample->WindowId, sample);
+  GameDriver::Settle();
+  GameDriver::Picture("achievements-sample");
+  EXPECT_EQ(Ui::FindAll("Next/Claim").size(), 1);
+}
+
+// --- Supply crates
+
+TEST_F(RewardStoryTest, ALockedCrateCostsEmeraldsPaysOnceAndHasASuccessor) {
+  StartWithCrates(2);
+  const int credits = Credits(), emeralds = Emeralds();
+  TapCrate("crate-on-map");
+  GameDriver::Settle();
+  GameDriver::Picture("crate-locked");
+  Press("SupplyCrate/Dialog/Frame/Close");
+  EXPECT_FALSE(Crate().Unlocked);
+
+  TapCrate("crate-on-map");
+  Press("Locked/Unlock");
+  Press("Buttons/Pay", 2);
+  Collect("crate-open");
   Send(supplycrate::SupplyCrateEvent::Collect);
-  GameDriver::Until([] { return !Root()->SupplyCrate->Available; }, 90);
-  EXPECT_EQ(Credits(), credits + amount);
+  GameDriver::Step(10);
+  EXPECT_EQ(Credits(), credits + 400);
+  EXPECT_EQ(Emeralds(), emeralds - 2);
+
+  constexpr int respawnSeconds = 1800;
+  PassTime(respawnSeconds);
+  Time::SetScale(respawnSeconds);  // the wait counts in game time
+  GameDriver::Step(31);
+  Time::SetScale(1);
+  GameDriver::Step(10);
+  EXPECT_FALSE(Crate().Available);
+  Visit();
+  GoHome();
+  EXPECT_TRUE(Crate().Available);
+  EXPECT_TRUE(Crate().Owncrate);
+}
+
+TEST_F(RewardStoryTest, WithoutEnoughEmeraldsTheCrateStaysLocked) {
+  StartWithCrates(1000);
+  TapCrate("crate-on-map");
+  Press("Locked/Unlock");
+  Press("Buttons/Pay");
+  EXPECT_TRUE(shell::WindowManager::Instance->IsWindowAlreadyOpen("InsufficientEmeralds"));
+  EXPECT_TRUE(Ui::IsShown("Locked/Unlock"));
+  EXPECT_FALSE(Crate().Unlocked);
+}
+
+TEST_F(RewardStoryTest, AVisitedCrateIsPaidOnTheWayHomeAndLeavesTheOwnOne) {
+  StartWithCrates(0);
+  const int credits = Credits();
+  Visit();
+  EXPECT_FALSE(Crate().Owncrate);
+  TapCrate("crate-visited-on-map");
+  Collect("crate-visited");
+  GoHome();
+  GameDriver::Until([&] { return Credits() == credits + 400; }, 60);
+  EXPECT_TRUE(Crate().Available);
+  Visit();
+  EXPECT_FALSE(Crate().Available);
+}
+
+TEST_F(RewardStoryTest, TheChristmasVersionWrapsTheOwnCrate) {
+  Device::Current().ApplicationVersion = "1.3.0";
+  StartWithCrates(1);
+  TapCrate("crate-xmas-on-map");
+  GameDriver::Settle();
+  GameDriver::Picture("crate-xmas");
+  EXPECT_EQ(GameDriver::Read("XmasCrate", "SupplyCrate"), Value(true));
 }
 
 }  // namespace vantor::test

@@ -1,51 +1,191 @@
 #include "game/Backend/Mock/MockServer.h"
-#include "game/Features/Research/Contexts/ResearchContexts.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
+#include "game/Features/Research/Contexts/ResearchContext.h"
+#include "game/Features/Research/Dummy/DummyResearchWindowContext.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
 
 struct ResearchStoryTest : PlacingFixture {
+  void SetUp() override {}
+
   // One of the depots makes room for the research building.
-  void SetUp() override {
+  static void EnterWith(const std::map<std::string, int>& vehicleLevels = {}, int buildingLevel = 1) {
     GameDriver::StoreRichPlayer();
     const auto server = GameServer::Current ? GameServer::Current->Rules : New<backend::mock::MockServer>();
-    for (auto& [id, construction] : server->State.Constructions.Constructions)
-      if (construction.TypeId == "B_DEPOT_T_CAR_AW") construction.TypeId = "B_DEV";
+    for (auto& [id, construction] : server->State.Constructions.Constructions) {
+      if (construction.TypeId != "B_DEPOT_T_CAR_AW") continue;
+      construction.TypeId = "B_DEV";
+      construction.Level = buildingLevel;
+    }
+    for (const auto& [vehicle, level] : vehicleLevels) server->State.Research[vehicle].Level = level;
+    server->State.PlayerStatus.TYP = server->State.PlayerStatus.REP = 500;
+    server->State.PlayerStatus.Credits = 1'000'000;
+    server->State.PlayerStatus.EMeralds = 5000;
     server->Save();
     Enter();
+    OpenResearch();
   }
+
   static void OpenResearch() {
     Select("B_DEV");
     TapRingMenu("Research");
   }
+
   static void Press(std::string_view button) {
     Ui::Tap(button);
     GameDriver::Settle();
     GameDriver::Step(10);
   }
-  static Ptr<research::ResearchUpgradeContext> Selected() { return Find("B_DEV")->Research->SelectedUpgrade; }
+
+  static research::ResearchContext& Research() { return *Find("B_DEV")->Research.Get(); }
+  static Ptr<research::ResearchUpgradeContext> Selected() { return Research().SelectedUpgrade; }
+
+  static std::vector<std::string> Listed() {
+    std::vector<std::string> typeIds;
+    for (const auto& upgrade : Research().FilteredUpgrades) typeIds.push_back(upgrade->TypeId);
+    return typeIds;
+  }
 };
 
-TEST_F(ResearchStoryTest, AResearchGoesOnOverARestartAndASecondAsksToFinishIt) {
-  OpenResearch();
-  GameDriver::Picture("Research");
-  const int credits = Credits(), price = Selected()->NextLevel->Cost, level = Selected()->Level;
-  Selected()->OnUpgrade();
-  GameDriver::Step();
-  Selected()->OnUpgrade();
+TEST_F(ResearchStoryTest, AResearchIsPaidOnceGoesOnOverARestartAndMakesTheVehicleFaster) {
+  EnterWith();
+  GameDriver::Picture("research");
+  ASSERT_EQ(Selected()->TypeId.Get(), "F_CAR_RW");
+  const int credits = Credits();
+  const auto start = Ui::Find("Idle/Start")->GetScreenCentre();
+  Ui::Tap(start);
+  Ui::Tap(start);
   GameDriver::Step(10);
+  EXPECT_EQ(Research().Credits, credits - 300);
+  EXPECT_NEAR(Selected()->RemainingUpgradeDuration, 20, 1);
+
   GameDriver::Kill();
   Enter();
-  EXPECT_EQ(Credits(), credits - price);
-
+  EXPECT_EQ(Credits(), credits - 300);
   OpenResearch();
+  GameDriver::Picture("research-running");
+  EXPECT_EQ(Research().RunningUpgrade.Get(), Selected());
+  EXPECT_EQ(Selected()->Level, 1);
+
+  PassTime(20);
+  GameDriver::Until([] { return Selected()->Level == 2; }, 200);
+  EXPECT_FALSE(Research().RunningUpgrade.Get());
+  EXPECT_EQ(Research().SelectedAttribute->Value, 13);
+
+  GameDriver::Until([] { return !Ui::IsShown("AchievementPopUp"); }, 200);
+  Press("Research/Dialog/Frame/Close");
+  GameDriver::StartOperation("001_E");
+  ASSERT_TRUE(OperationPlayer::CallIn("F_CAR_RW"));
+  const auto engine = OperationPlayer::WaitForIdle(realtimeoperations::SquadType::SQUAD_RW);
+  EXPECT_EQ(engine->Prototype->Speed, 13);
+}
+
+TEST_F(ResearchStoryTest, ASecondResearchAsksToFinishTheFirst) {
+  EnterWith();
   const auto first = Selected();
-  EXPECT_GT(first->RemainingUpgradeDuration, 0);
+  Press("Idle/Start");
   Press("Tabs/Medical");
+  const int credits = Credits(), emeralds = Emeralds(), price = Selected()->NextLevel->Cost;
+
+  Press("Idle/Start");
+  EXPECT_EQ(GameDriver::Read("Question", "ConfirmEmeraldsAction").As<std::string>(), "Research.AlreadyRunningUpgrade.Question");
+  Press("Buttons/Later");
+  EXPECT_EQ(Research().RunningUpgrade.Get(), first);
+  EXPECT_EQ(Credits(), credits);
+
   Press("Idle/Start");
   Press("Buttons/Pay");
-  EXPECT_EQ(first->Level, level + 1);
-  GameDriver::Until([] { return Selected()->RemainingUpgradeDuration > 0; }, 200);
+  GameDriver::Until([] { return Selected()->IsRunning.Get(); }, 200);
+  EXPECT_EQ(first->Level, 2);
+  EXPECT_EQ(Credits(), credits - price);
+  EXPECT_EQ(Emeralds(), emeralds - 1);
+}
+
+TEST_F(ResearchStoryTest, TheQuestionGoesAwayWhenTheTimerIsFaster) {
+  EnterWith();
+  const int emeralds = Emeralds();
+  Press("Idle/Start");
+  Press("Running/Finish");
+  PassTime(20);
+  GameDriver::Until([] { return !Ui::IsShown("ConfirmEmeraldsAction"); }, 60);
+  EXPECT_EQ(Selected()->Level, 2);
+  EXPECT_EQ(Emeralds(), emeralds);
+}
+
+TEST_F(ResearchStoryTest, HighLevelsComeFirstAndALockedOneIsNotSelected) {
+  EnterWith({{"F_CAR_DL", 7}, {"F_CAR_TL", 10}});
+  EXPECT_THAT(Listed(), testing::ElementsAre("F_CAR_DL", "F_CAR_RW", "F_CAR_LB", "F_CAR_LF"));
+  EXPECT_EQ(Selected()->TypeId.Get(), "F_CAR_RW");
+  Press("Items/Vehicle");
+  GameDriver::Picture("research-locked");
+  EXPECT_TRUE(Ui::IsShown("Idle/Locked"));
+  EXPECT_FALSE(Ui::IsShown("Idle/Start"));
+}
+
+TEST_F(ResearchStoryTest, TheLastLevelCostsAllThreeCurrencies) {
+  EnterWith({{"R_CAR_SH", 9}}, 5);
+  Press("Tabs/Medical");
+  GameDriver::Picture("research-last");
+  const auto level = Selected()->NextLevel.Get();
+  ASSERT_GT(level->TYPCost.Get() * level->REPCost.Get(), 0);
+  Press("Idle/Start");
+  EXPECT_EQ(Research().TYP, 500 - level->TYPCost);
+  EXPECT_EQ(Research().REP, 500 - level->REPCost);
+
+  Press("Running/Finish");
+  Press("Buttons/Pay");
+  GameDriver::Until([] { return Ui::IsShown("Details/Complete") && !Ui::IsShown("AchievementPopUp"); }, 200);
+  GameDriver::Picture("research-complete");
+  EXPECT_FALSE(Ui::IsShown("Idle/Start"));
+}
+
+TEST_F(ResearchStoryTest, ALostAnswerBuysOneLevelOnly) {
+  if (!GameServer::Current) GTEST_SKIP() << "Only a network loses answers.";
+  EnterWith();
+  const int credits = Credits();
+  GameServer::Current->LoseNextAnswer.insert("hq/develop");
+  const auto lost = ExpectLogged("504");
+  Press("Idle/Start");
+  PassTime(20);
+  GameDriver::Until([] { return Selected()->Level == 2; }, 600);
+  GameDriver::Kill();
+  Enter();
+  EXPECT_EQ(Credits(), credits - 300);
+}
+
+TEST_F(ResearchStoryTest, TheSampleFillsTheWindow) {
+  Enter();
+  const auto sample = New<research::DummyResearchWindowContext>();
+  shell::WindowManager::Instance->OpenWindow(sample->WindowId, sample);
+  GameDriver::Settle();
+  EXPECT_EQ(Ui::Text("Running/Time"), "2:10");
+  Press("Tabs/Technical");
+  GameDriver::Picture("research-nothing");
+  EXPECT_TRUE(Ui::IsShown("Department/Nothing"));
+}
+
+TEST(UnitSettingsContext, CrewAndVehicleKeepTheirOwnGains) {
+  const auto settings = [](int speed, int tracking) {
+    backend::research::ServerUnitSettings result;
+    for (const auto& [key, value] : {std::pair{"Movespeed", speed}, {"DogTrackTime", tracking}, {"VitalDrain", 1}}) {
+      auto& setting = result.Settings.emplace_back();
+      setting.Key = key;
+      setting.Value = value;
+      setting.IsResearchVisible = value > 1;
+    }
+    return result;
+  };
+  const auto list = New<research::UnitSettingsContext>();
+  list->Add(settings(36, 0), settings(30, 0), settings(50, 0), false);
+  list->Add(settings(5, 200), settings(4, 250), settings(6, 100), true);
+
+  std::vector<std::tuple<int, std::string, int>> rows;
+  for (const auto& row : list->Settings) rows.emplace_back(row->Value, row->BonusText, row->MaxValue);
+  EXPECT_EQ(rows, (decltype(rows){{30, "+6", 50}, {4, "+1", 6}, {250, "-50", 100}}));
+  EXPECT_GT(list->Settings[2]->NextShare.Get(), list->Settings[2]->Share.Get());
 }
 
 }  // namespace vantor::test

@@ -216,6 +216,7 @@ TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
   for (int i = 0; i < 2; ++i) {
     TapCard(*Shop().ShopConsumableCategory, booster);
     Pay(2);
+    EXPECT_FALSE(IsOpen("ConfirmEmeraldsAction")) << "The second tap reached the card behind the question.";
     AnswerDialog();
   }
   EXPECT_EQ(Emeralds(), emeralds - 30);
@@ -258,6 +259,41 @@ TEST_F(ShopStoryTest, AKillBeforeTheAnswerPaysOnceOrNotAtAll) {
   Enter();
   EXPECT_LE(Shop().InventoryItemsCount, 1);
   EXPECT_EQ(Emeralds(), emeralds - 15 * Shop().InventoryItemsCount);
+}
+
+TEST_F(ShopStoryTest, ALostAnswerNeitherPaysTwiceNorLosesTheBooster) {
+  if (!GameServer::Current) GTEST_SKIP() << "Only a network loses answers.";
+  const int emeralds = Emeralds();
+  GameServer::Current->LoseNextAnswer.insert("shop/buy");
+  const auto lost = ExpectLogged("504");
+  TapWhenUsable("HUD_HQ/Booster");
+  TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
+  Pay();
+  GameDriver::Step(600);
+  StartAgain();
+  EXPECT_EQ(Emeralds(), emeralds - 15);
+  EXPECT_EQ(Shop().InventoryItemsCount, 1);
+}
+
+TEST_F(ShopStoryTest, ABoosterMakesAnOperationWorthHalfAsMuchAgain) {
+  GameDriver::Kill();
+  GameDriver::StoreRichPlayer();  // far from the next level
+  Enter();
+  const auto earnExperience = [] {
+    const int before = GameDriver::Read("Player.CurrentExperience").As<int>();
+    GameDriver::StartOperation("001_E");
+    OperationPlayer::Play();
+    GameDriver::LeaveOperation();
+    StartAgain();
+    return GameDriver::Read("Player.CurrentExperience").As<int>() - before;
+  };
+  const int plain = earnExperience();
+  TapWhenUsable("HUD_HQ/Booster");
+  TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
+  Pay();
+  AnswerDialog();
+  TapWhenUsable("Shop/Close");
+  EXPECT_NEAR(earnExperience(), plain * 1.5, 1);
 }
 
 TEST_F(ShopStoryTest, WhatTheServerRefusesIsNotPaid) {
@@ -396,12 +432,12 @@ TEST_F(VeteranShopTest, AStatueIsSoldOnceAndKeepsItsLevelInTheInventory) {
   EXPECT_FALSE(Article(*Shop().ShopBuildingCategory, statue));
 }
 
-class OperationShopTest : public ShopStoryTest {
+class OperationShopStoryTest : public ShopStoryTest {
  protected:
   void SetUp() override { GameDriver::StartOperation("038_E"); }
 };
 
-TEST_F(OperationShopTest, SellsHelicoptersAndSpendsFreeCallsFirst) {
+TEST_F(OperationShopStoryTest, SellsHelicoptersAndSpendsFreeCallsFirst) {
   const auto& panel = *Root()->RealTime->AlertingContext;
   const int freeCalls = panel.FreeFireHeliCount;
   Send(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
@@ -409,7 +445,10 @@ TEST_F(OperationShopTest, SellsHelicoptersAndSpendsFreeCallsFirst) {
   GameDriver::Settle();
   TapCard(*Shop().ShopConsumableCategory, "S_CAR_LH_5");
   EXPECT_EQ(Shop().ShopConsumableCategory->Items.GetCount(), 4);
+  const double pausedAt = Time::Now();
   Pay();
+  GameDriver::Step(30);
+  EXPECT_EQ(Time::Now(), pausedAt);
   TapWhenUsable("Shop/Close");
   EXPECT_EQ(Time::GetScale(), 1);
 

@@ -1,0 +1,42 @@
+#pragma once
+#include "game/UI/GameEntityContext.h"
+
+namespace vantor::achievements {
+
+// What a level of an achievement gives.
+class AchievementRewardContext : public ui::GameEntityContext {
+ public:
+  Property<int> Credits, Emeralds, TYP, REP;
+  Property<int> Experience, Points;
+  Property<std::string> ItemTypeId;
+
+  void Read();
+  FIELDS(AchievementRewardContext, BASE(ui::GameEntityContext), Credits, Emeralds, TYP, REP, Experience, Points, ItemTypeId)
+};
+
+// The level of an achievement whose reward is the next to earn. It also keeps the device's game service in step with its progress.
+class AchievementLevelContext : public ui::GameEntityContext {
+ public:
+  explicit AchievementLevelContext(bool isVisiting = false) : isVisiting(isVisiting) {}
+
+  Property<int> Value, TargetValue;
+  Property<Ptr<AchievementRewardContext>> Reward;  // null if it has none
+  Property<bool> RewardRequestPressed;
+
+  void Read();
+  void UpdateProgress();
+  void ClaimReward();
+  FIELDS(AchievementLevelContext, BASE(ui::GameEntityContext), Value, TargetValue, Reward, RewardRequestPressed, ClaimReward)
+
+ protected:
+  void SetEventListeners() override;
+
+ private:
+  void OnGrantFinished() { RewardRequestPressed = false; }
+  void OnVisitingPlayer() { isVisiting = true; }
+  void OnLeavingPlayer() { isVisiting = false; }
+
+  bool isVisiting;
+};
+
+}  // namespace vantor::achievements

@@ -143,8 +143,8 @@ TEST_F(ResearchStoryTest, TheLastLevelCostsAllThreeCurrencies) {
 }
 
 TEST_F(ResearchStoryTest, ALostAnswerBuysOneLevelOnly) {
-  if (!GameServer::Current) GTEST_SKIP() << "Only a network loses answers.";
   EnterWith();
+  if (!GameServer::Current) GTEST_SKIP() << "Only a network loses answers.";
   const int credits = Credits();
   GameServer::Current->LoseNextAnswer.insert("hq/develop");
   const auto lost = ExpectLogged("504");

@@ -277,7 +277,9 @@ TEST_F(ShopStoryTest, ALostAnswerNeitherPaysTwiceNorLosesTheBooster) {
 
 TEST_F(ShopStoryTest, ABoosterMakesAnOperationWorthHalfAsMuchAgain) {
   GameDriver::Kill();
-  GameDriver::StoreRichPlayer();  // far from the next level
+  const auto server = GameServer::Current ? GameServer::Current->Rules : New<backend::mock::MockServer>();
+  server->State.PlayerStatus.Level = 30;  // far from the next one
+  server->Save();
   Enter();
   const auto earnExperience = [] {
     const int before = GameDriver::Read("Player.CurrentExperience").As<int>();

@@ -149,8 +149,24 @@ TEST_F(ResearchStoryTest, ALostAnswerBuysOneLevelOnly) {
   GameServer::Current->LoseNextAnswer.insert("hq/develop");
   const auto lost = ExpectLogged("504");
   Press("Idle/Start");
-  PassTime(20);
-  GameDriver::Until([] { return Selected()->Level == 2; }, 600);
+  GameDriver::Kill();
+  Enter();
+  PassTime(21);
+  GameDriver::Until([] { return !Research().RunningUpgrade.Get() && !Ui::IsShown("AchievementPopUp"); }, 300);
+  OpenResearch();
+  EXPECT_EQ(Selected()->Level, 2);
+  EXPECT_EQ(Credits(), credits - 300);
+}
+
+TEST_F(ResearchStoryTest, ARefusedStartIsTriedAgainAndPaidOnce) {
+  EnterWith();
+  if (!GameServer::Current) GTEST_SKIP() << "Only the test server refuses on request.";
+  const int credits = Credits();
+  GameServer::Current->RefuseNext.insert("hq/develop");
+  Press("Idle/Start");
+  EXPECT_TRUE(Research().WaitingForServerResponse);
+  GameDriver::Until([] { return Selected()->IsRunning.Get(); }, 200);
+  EXPECT_FALSE(Research().WaitingForServerResponse);
   GameDriver::Kill();
   Enter();
   EXPECT_EQ(Credits(), credits - 300);

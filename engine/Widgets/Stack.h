@@ -1,20 +1,22 @@
 #pragma once
-#include "engine/Widgets/Widget.h"
+#include "engine/Widgets/Panel.h"
 
 namespace vantor::engine {
 
 ENUM(StackDirection, Down, Right);
 
-// Lays out what is inside one after another, and is as long as all of it.
-class Stack : public Widget {
+// Lays out what is inside one after another, and is as long as all of it. With a Style it is a surface that grows with them.
+class Stack : public Panel {
  public:
+  Stack() { Style = ""; }
+
   StackDirection Direction = StackDirection::Down;
   float Spacing = 12;
   float Padding = 0;  // before the first and after the last
 
   glm::vec2 Measure(glm::vec2 around) const override;
   std::vector<Rect> Arrange() const override;
-  FIELDS(Stack, BASE(Widget), Direction, Spacing, Padding)
+  FIELDS(Stack, BASE(Panel), Direction, Spacing, Padding)
 
  private:
   int GetAxis() const { return Direction == StackDirection::Right ? 0 : 1; }

@@ -5,7 +5,7 @@
 
 namespace vantor::camera {
 
-static constexpr glm::vec3 overview{-22.11268f, 50, 24.28819f};
+static constexpr glm::vec3 overview{0, 46, 40};  // where the game begins, with the headquarters in the middle
 
 void ResetHqCameraPositionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);

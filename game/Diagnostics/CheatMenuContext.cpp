@@ -3,6 +3,7 @@
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Diagnostics/ChooseBackendContext.h"
 #include "game/Diagnostics/Events/CheatAction.h"
+#include "game/Features/Leaderboards/Utils/LeagueForecast.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -74,6 +75,11 @@ void CheatMenuContext::CloneUser() { Send(CheatAction::CloneUser); }
 void CheatMenuContext::ToggleProgressBars() {
   using options::OptionsStorage, options::StatusBarStyle;
   OptionsStorage::SetStatusBarStyle(OptionsStorage::IsStatusBarStyleNone() ? StatusBarStyle::All : StatusBarStyle::None);
+}
+
+void CheatMenuContext::ForecastLeagues() {
+  leaderboards::LeagueForecast::QueueWindows();
+  Close();
 }
 
 void CheatMenuContext::ChooseBackend() {

@@ -24,10 +24,11 @@ class CheatMenuContext : public GameWindowContext {
   void SkipTutorial();
   void ResetWorld();
   void CloneUser();
+  void ForecastLeagues();
   void ChooseBackend();
   FIELDS(CheatMenuContext, BASE(GameWindowContext), VisitPlayerId, Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond, HasServer,
          IsTutorialActive, VisitPlayer, LeavePlayer, FinishOperation, ToggleProgressBars, SkipTutorial, ResetWorld, CloneUser,
-         ChooseBackend)
+         ForecastLeagues, ChooseBackend)
 
  private:
   void Send(EnumValue event, const Value& data = {});

@@ -101,7 +101,7 @@ json GameServer::Answer(const std::string& endpoint, const engine::HttpFields& f
   Endpoints.push_back(endpoint);
   if (LoseNextAnswer.erase(endpoint) > 0) isAnswerLost = true;
   try {
-    if (RefuseNext.erase(endpoint) > 0) throw MockRefusal("1", "Refused on purpose");
+    if (RefuseNext.erase(endpoint) > 0) throw MockRefusal(RefusalCode, "Refused on purpose");
     const auto own = ownEndpoints.find(endpoint);
     return {{"success", true},
             {"data", own == ownEndpoints.end() ? Rules->Answer(endpoint, fields) : (this->*own->second)(Request(fields))}};

@@ -23,6 +23,7 @@ class GameServer {
   std::map<std::string, HttpServer::Answer> NextAnswers;
   // The next request to one of these endpoints is refused, or is carried out and its answer lost.
   std::set<std::string> RefuseNext, LoseNextAnswer;
+  std::string RefusalCode = "1";
   int FramesToAnswer = 1;               // more make it slow
   std::vector<std::string> Endpoints;   // what was asked for, those of a batch one by one
   std::map<std::string, int> Versions;  // of the game's tables

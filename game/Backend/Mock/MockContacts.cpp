@@ -21,7 +21,7 @@ void MockContacts::Reset() {
     if (!player.Contact.empty()) GetData()[player.Id].Status = player.Contact;
 }
 
-// Whom the player asks says yes after a while.
+// Invited neighbours accept after a while.
 void MockContacts::FinishTimers() {
   for (auto& [id, contact] : GetData())
     if (contact.Status == pending && server->GetSeconds() >= contact.AskedAt + secondsUntilAccepted) contact.Status = established;
@@ -37,7 +37,7 @@ std::vector<MockContacts::Contact> MockContacts::GetContacts(const MockRequest&)
     contact.Id = std::to_string(id);
     contact.Name = player->Name;
     contact.Status = known.Status;
-    contact.IsOnline = (hour + id) % 3 == 0;
+    contact.IsOnline = (hour + id / 2) % 2 == 0;  // half of them, and the others in the next hour
     contact.Flag = player->Flag;
     contact.Level = player->Level;
     if (const auto syndicate = server->FindSyndicateOf(id)) {

@@ -13,6 +13,7 @@ using leagues::ServerLeagueShowPlayerData;
 
 static constexpr int64_t day = 86400;
 static constexpr int64_t week = 7 * day;
+static constexpr int pointsPerSkill = 5;         // in a week, in the lowest league
 static constexpr int64_t firstMonday = 4 * day;  // in Unix time
 
 static int GetSeason(int64_t time) { return static_cast<int>((time - firstMonday) / week); }
@@ -47,16 +48,19 @@ void MockLeagues::FinishTimers() {
   GetData().Season = season;
 }
 
-// Rivals gather their points evenly through the week, and are as good as the level of the league.
+// Rivals gather their points day by day, each day in another form, and are as good as the level of the league.
 int MockLeagues::GetPoints(const NeighbourData& player, int64_t time) const {
-  const int level = std::max(GetCounters().LeagueLevel, GetData().NextLeagueLevel);
-  const auto form = (player.Id * 31 + GetData().Season * 17) % 40 + 80;  // in percent, another one each season
   const auto passed = std::clamp<int64_t>(time - GetStart(GetData().Season), 0, week);
-  return static_cast<int>(int64_t{player.Skill} * form * level * 5 * passed / week / 100);
+  int64_t weighted = 0;
+  for (int weekday = 0; weekday * day < passed; ++weekday) {
+    const int form = (player.Id * (31 + weekday * 7) + GetData().Season * 17) % 100 + 50;  // in percent
+    weighted += form * std::min(passed - weekday * day, day);
+  }
+  return static_cast<int>(player.Skill * GetLevel() * pointsPerSkill * weighted / week / 100);
 }
 
-int MockLeagues::GetRank(int64_t time) const {
-  const auto isBetter = [&](const NeighbourData& player) { return GetPoints(player, time) > GetCounters().LeagueOp; };
+int MockLeagues::GetRank(int points, int64_t time) const {
+  const auto isBetter = [&](const NeighbourData& player) { return GetPoints(player, time) > points; };
   return static_cast<int>(std::ranges::count_if(server->GameData.Neighbours.Players, isBetter)) + 1;
 }
 
@@ -67,7 +71,7 @@ void MockLeagues::EndSeason() {
   const int players = static_cast<int>(server->GameData.Neighbours.Players.size()) + 1;
   counters.PreviousSkipped = counters.LeagueLevel == 0;
   if (counters.LeagueLevel > 0) {
-    const int rank = GetRank(GetStart(GetData().Season + 1));
+    const int rank = GetRank(counters.LeagueOp, GetStart(GetData().Season + 1));
     counters.PreviousLevel = counters.LeagueLevel;
     counters.PreviousRank = counters.PreviousOverallRank = rank;
     counters.PreviousOverallTop = rank * 100 / players;
@@ -130,43 +134,40 @@ std::string MockLeagues::ResetLeague(const MockRequest&) {
 
 // ---- Rankings
 
+void MockLeagues::Name(ServerLeagueShowPlayerData& row) const {
+  row.PlayerName = server->GetName(*row.Id);
+  row.PlayerFlag = server->GetFlag(*row.Id);
+  const auto syndicate = server->FindSyndicateOf(*row.Id);
+  if (!syndicate) return;
+  row.Syndicate = New<leagues::ServerLeagueSyndicate>();
+  row.Syndicate->Title = syndicate->Title;
+  row.Syndicate->IconId = syndicate->IconId;
+}
+
 template <class Row>
 std::vector<Ptr<Row>> MockLeagues::GetPlayers() const {
   std::vector<Ptr<Row>> rows;
-  const auto& neighbours = server->GameData.Neighbours;
-  for (const auto& player : neighbours.Players) {
+  const auto yesterday = server->GetSeconds() - day;
+  for (const auto& player : server->GameData.Neighbours.Players) {
     const auto& row = rows.emplace_back(New<Row>());
     row->Id = player.Id;
-    row->PlayerName = player.Name;
-    row->PlayerFlag = player.Flag;
     row->Language = player.Language;
     row->Level = player.Level;
     row->OperationPoints = GetPoints(player, server->GetSeconds());
     row->Operations = row->OperationPoints / 10;
-    row->AchievementPoints = player.Level * 4;
-    if (const auto syndicate = server->FindSyndicateOf(player.Id)) {
-      row->Syndicate = New<leagues::ServerLeagueSyndicate>();
-      row->Syndicate->Title = syndicate->Title;
-      row->Syndicate->IconId = syndicate->IconId;
-    }
+    row->AchievementPoints = player.GetCounters().AchievementPoints;
+    if (yesterday > GetStart(GetData().Season)) row->OldRank = GetRank(GetPoints(player, yesterday), yesterday);
   }
   if (GetCounters().LeagueLevel > 0) {
     const auto& own = rows.emplace_back(New<Row>());
     own->Id = server->State.PlayerStatus.Id;
-    own->PlayerName = server->State.PlayerStatus.Name;
     own->Level = server->State.PlayerStatus.Level;
     own->OperationPoints = GetCounters().LeagueOp;
     own->AchievementPoints = GetCounters().AchievementPoints;
     own->Operations = GetCounters().SuccessfulOperations;
     own->Language = ToLanguageCode(Device::Current().Language);
-    if (const auto flag = server->State.Registry.find("flag"); flag != server->State.Registry.end())
-      if (const auto name = ParseJson(flag->second); name.is_string()) own->PlayerFlag = name;
-    if (const auto& syndicate = server->State.Syndicate.Syndicate; !syndicate.Id.empty()) {
-      own->Syndicate = New<leagues::ServerLeagueSyndicate>();
-      own->Syndicate->Title = syndicate.Title;
-      own->Syndicate->IconId = syndicate.IconId;
-    }
   }
+  for (const auto& row : rows) Name(*row);
   std::ranges::stable_sort(rows, std::greater(), [](const auto& row) { return row->OperationPoints; });
   for (size_t i = 0; i < rows.size(); ++i) rows[i]->Rank = static_cast<int>(i) + 1;
   return rows;
@@ -221,7 +222,7 @@ Ptr<Object> MockLeagues::GetLadder(const MockRequest& request) {
   answer->Players = GetPlayers<ServerLeagueOpsPlayerData>();
   for (const auto& row : answer->Players) {
     row->LeagueId = LeagueId;
-    row->LeagueLevel = std::max(GetCounters().LeagueLevel, 1);
+    row->LeagueLevel = GetLevel();
     row->SeasonId = GetData().Season;
   }
   answer->League.NextReset = GetNextReset(GetData().Season);

@@ -6,14 +6,16 @@ namespace vantor::backend::mock {
 
 struct NeighbourData;
 
-// One league of all whom the player knows of. A season lasts from Monday to Monday; who ends it far up or down changes the level.
+// One league, of the player and all neighbours. A season lasts from Monday to Monday; the first and last ranks then change their level.
 class MockLeagues : public MockService {
  public:
   using MockService::MockService;
 
   static constexpr int LeagueId = 1;
 
-  void AddOperationPoints(int points);  // whoever has some takes part in the season
+  void AddOperationPoints(int points);  // the first ones enter the player into the season
+  int GetLevel() const { return std::max(GetCounters().LeagueLevel, GetData().NextLeagueLevel); }
+  int GetPoints(const NeighbourData& player, int64_t time) const;
 
   void DescribeOwnSyndicate(syndicate::SyndicateDetailsResponseData& details) const;  // adds its league and the player's last season
 
@@ -31,12 +33,12 @@ class MockLeagues : public MockService {
   std::string ResetLeague(const MockRequest& request);
 
   template <class Row>
-  std::vector<Ptr<Row>> GetPlayers() const;  // the best first
+  std::vector<Ptr<Row>> GetPlayers() const;                   // the best first
+  void Name(leagues::ServerLeagueShowPlayerData& row) const;  // adds name, flag and syndicate
   Ptr<leagues::LeagueSyndicatesResponseData> GetSyndicates(int64_t time) const;
   Ptr<leagues::ServerLeagueSyndicatesSyndicateData> FindOwnSyndicate(const SyndicateRows& rows) const;  // null without one
   int GetSyndicateLevel() const { return std::max(server->State.Syndicate.Syndicate.LeagueLevel, 1); }
-  int GetPoints(const NeighbourData& player, int64_t time) const;
-  int GetRank(int64_t time) const;
+  int GetRank(int points, int64_t time) const;  // among the neighbours
   void EndSeason();
   void EndSyndicateSeason();
 

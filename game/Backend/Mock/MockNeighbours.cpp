@@ -1,6 +1,55 @@
 #include "game/Backend/Mock/MockNeighbours.h"
 
+#include <nlohmann/json.hpp>
+
+#include "engine/Core/Json.h"
+#include "game/Backend/RealTimeOperations/RealTimeEventTypeUtil.h"
+#include "game/Features/Player/Data/Counter.h"
+
 namespace vantor::backend::mock {
+
+template <class T>
+static std::string ToJsonText(const T& value) {
+  return WriteJson(ValueTypeOf<T>(), &value).dump();
+}
+
+playerstatus::CountersResponseData NeighbourData::GetCounters() const {
+  const int operations = Level * 6;
+  const auto share = [&](int percent) { return operations * percent / 100; };
+  playerstatus::CountersResponseData counters;
+  counters.SuccessfulOperations = operations;
+  counters.ExtinguishedFires = share(150);
+  counters.TreatedInjuries = share(120);
+  counters.RemovedWrecks = share(50);
+  counters.ArrestedCriminals = share(30);
+  counters.RescuedLockedPersons = share(25);
+  counters.RepairedDefects = share(20);
+  counters.SentAwayGapers = share(15);
+  counters.RescueEvacuations = share(10);
+  counters.MedalsGold = share(Skill / 2);
+  counters.MedalsSilver = share(30);
+  counters.MedalsBronze = operations - counters.MedalsGold - counters.MedalsSilver;
+  counters.OperationPoints = Level * Skill;
+  counters.MaxLeagueOp = Skill * 5;
+  counters.AchievementPoints = Level * 4;
+  counters.DepotsBuilt = HqLevel * 2;
+  return counters;
+}
+
+// The operations are dealt out to the kinds of events in turn; a larger HQ has seen more kinds.
+std::map<std::string, std::string> NeighbourData::GetRegistry() const {
+  using namespace realtimeoperations;
+  const auto counters = GetCounters();
+  std::vector<RealTimeEventType> kinds;
+  for (const auto kind : ValuesOf<RealTimeEventType>())
+    if (RealTimeEventTypeUtil::IsShowable(kind) && std::ssize(kinds) < HqLevel * 3) kinds.push_back(kind);
+  std::map<RealTimeEventType, int> finishedEvents;
+  for (int operation = 0; operation < counters.SuccessfulOperations; ++operation) ++finishedEvents[kinds.at(operation % kinds.size())];
+
+  const std::map<player::Counter, int> storedCounters{{player::Counter::MaxDecorationsPlaced, HqLevel * 4},
+                                                      {player::Counter::MaxLeagueOp, counters.MaxLeagueOp}};
+  return {{"flag", nlohmann::json(Flag).dump()}, {"counters", ToJsonText(storedCounters)}, {"finished_events", ToJsonText(finishedEvents)}};
+}
 
 const NeighbourData* NeighboursData::Find(int playerId) const {
   const auto found = std::ranges::find(Players, playerId, &NeighbourData::Id);

@@ -1,5 +1,8 @@
 #pragma once
+#include <map>
+
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
+#include "game/Backend/PlayerStatus/CountersResponseData.h"
 
 namespace vantor::backend::mock {
 
@@ -14,6 +17,10 @@ struct NeighbourData : Object {
   int Skill = 0;         // in percent of the best
   std::string Contact;   // how a new player knows them: "established", "incoming" or not at all
   std::string SocialId;  // on the social networks; most have none
+
+  // Their past follows from level and skill.
+  playerstatus::CountersResponseData GetCounters() const;
+  std::map<std::string, std::string> GetRegistry() const;  // JSON texts by key
   FIELDS(NeighbourData, KEY(Id, "id"), KEY(Name, "name"), KEY(Language, "lang"), KEY(Flag, "flag"), KEY(Level, "lvl"), KEY(HqLevel, "hq"),
          KEY(Skill, "skill"), KEY(Contact, "contact"), KEY(SocialId, "social_id"))
 };
@@ -35,7 +42,7 @@ struct NeighbourConstructionData : constructionareas::PresetBuildingData {
   FIELDS(NeighbourConstructionData, BASE(constructionareas::PresetBuildingData), KEY(FromHqLevel, "from_hq_level"))
 };
 
-// The others in the town of who plays alone.
+// The other players of an offline game.
 struct NeighboursData : Object {
   std::vector<NeighbourData> Players;
   std::vector<NeighbourSyndicateData> Syndicates;

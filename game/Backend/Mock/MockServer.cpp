@@ -108,6 +108,13 @@ bool MockServer::ResetOnRequest(const MockRequest&) {
   return true;
 }
 
+std::string MockServer::GetFlag(int playerId) {
+  const auto& registry = GetRegistry(playerId);
+  const auto stored = registry.find("flag");
+  const auto flag = stored == registry.end() ? nlohmann::json() : nlohmann::json::parse(stored->second, nullptr, false);
+  return flag.is_string() ? flag.get<std::string>() : "";
+}
+
 std::string MockServer::GetName(int playerId) const {
   if (playerId == State.PlayerStatus.Id) return State.PlayerStatus.Name;
   const auto* neighbour = GameData.Neighbours.Find(playerId);
@@ -132,7 +139,10 @@ std::optional<NeighbourSyndicateData> MockServer::FindSyndicateOf(int playerId) 
 }
 
 MockServer::Registry& MockServer::GetRegistry(int playerId) {
-  return playerId == State.PlayerStatus.Id ? State.Registry : neighbourRegistries[playerId];
+  if (playerId == State.PlayerStatus.Id) return State.Registry;
+  auto& registry = neighbourRegistries[playerId];
+  if (const auto* neighbour = GameData.Neighbours.Find(playerId); neighbour && registry.empty()) registry = neighbour->GetRegistry();
+  return registry;
 }
 
 std::string MockServer::GetDateText(int64_t seconds) {

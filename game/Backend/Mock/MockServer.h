@@ -43,6 +43,7 @@ class MockServer : public Object {
   int GetSecondsUntil(int64_t milliseconds) { return static_cast<int>(std::max<int64_t>(0, milliseconds - GetMilliseconds()) / 1000); }
 
   std::string GetName(int playerId) const;  // the player's own or a neighbour's; empty where there is none
+  std::string GetFlag(int playerId);        // empty until the player has chosen one
   std::optional<NeighbourSyndicateData> FindSyndicateOf(int playerId) const;  // with the player's own as it is now
 
   // Small states that the features keep under keys, as JSON texts.

@@ -10,7 +10,7 @@ namespace vantor::backend::mock {
 
 using Codes = syndicate::SyndicateErrorCodes;
 using LogEntry = syndicate::SyndicateLogResponseData;
-using vantor::syndicate::SyndicateRoleManager;
+using vantor::syndicate::SyndicateRoleManager, vantor::syndicate::SyndicateStatus, vantor::syndicate::SyndicateStatusManager;
 
 static constexpr int secondsToAnAnswer = 60;
 static constexpr int secondsToNews = 600;
@@ -76,8 +76,8 @@ MockSyndicate::Details::MembersData MockSyndicate::GetMember(int playerId, const
     member.Language = player->Language;
     member.HQ = player->HqLevel;
     member.PlayerLevel = player->Level;
-    member.AchievementPoints = player->Level * 4;
-    member.OperationPoints = player->Level * player->Skill;
+    member.AchievementPoints = player->GetCounters().AchievementPoints;
+    member.OperationPoints = server->Leagues->GetPoints(*player, server->GetSeconds());
   } else {
     const auto& own = server->State.PlayerStatus;
     member.Language = "en";
@@ -201,7 +201,7 @@ bool MockSyndicate::Modify(const MockRequest& request) {
   if (request.Has("icon_id")) own.Syndicate.IconId = request.GetInt("icon_id");
   if (request.Has("title")) own.Syndicate.Title = request.GetText("title");
   if (request.Has("description")) own.Syndicate.Description = request.GetText("description");
-  if (request.Has("open")) own.Syndicate.Status = request.GetFlag("open") ? "open" : "closed";
+  if (request.Has("open")) own.Syndicate.Status = SyndicateStatusManager::MakeString(static_cast<SyndicateStatus>(request.GetInt("open")));
   if (request.Has("auto_confirm")) own.Syndicate.AutoConfirmNewMembers = request.GetFlag("auto_confirm");
   return true;
 }

@@ -47,7 +47,7 @@ class MockSyndicate : public MockService {
   Basics GetBasics(const NeighbourSyndicateData& syndicate) const;
   Details::MembersData GetMember(int playerId, const std::string& role) const;
   bool IsFree(const std::string& title) const;
-  std::string GetRole(int playerId) const;  // empty for who is no member
+  std::string GetRole(int playerId) const;  // empty for non-members
   void Join(const NeighbourSyndicateData& syndicate);
   void AddMember(int playerId);
   void SendInvitation();
@@ -58,9 +58,9 @@ class MockSyndicate : public MockService {
   bool IsFull() const;
   Role GetRank(int playerId) const;
   Role GetOwnRank() const { return GetRank(server->State.PlayerStatus.Id); }
-  int GetCandidate(const MockRequest& request) const;      // refuses who may not let players in
-  void CheckRoom() const;                                  // refuses where no more members fit in
-  int GetManagedPlayer(const MockRequest& request) const;  // refuses who may not manage the members
+  int GetCandidate(const MockRequest& request) const;      // throws unless the player may admit others
+  void CheckRoom() const;                                  // throws if the syndicate is full
+  int GetManagedPlayer(const MockRequest& request) const;  // throws unless the player may manage that member
   void ChangeRole(int playerId, int steps);
   void LogAbout(const std::string& action, int playerId);
   void LogApplication(const std::string& title, const char* status);

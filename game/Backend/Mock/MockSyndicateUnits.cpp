@@ -28,7 +28,7 @@ void MockSyndicateUnits::AddEndpoints() {
 
 // ---- Asking
 
-// Now this one, now another.
+// The other members take turns.
 int MockSyndicateUnits::GetFellow() const {
   std::vector<int> fellows;
   for (const auto& [id, role] : server->State.Syndicate.Members)
@@ -138,7 +138,7 @@ syndicate::LoadLoansResponseData MockSyndicateUnits::GetLoans(const MockRequest&
   return answer;
 }
 
-// Who wants lent units back before their time pays for it.
+// Taking lent units back early costs emeralds.
 vantor::syndicate::ReturnSyndicateUnitsData MockSyndicateUnits::Return(const MockRequest& request) {
   auto& loans = GetData().Loans;
   const auto loan = std::ranges::find(loans, request.GetInt("id"), &MockUnitLoan::Id);

@@ -1,6 +1,10 @@
 #include "game/Backend/Mock/MockVisiting.h"
 
+#include <nlohmann/json.hpp>
+
+#include "engine/Core/Json.h"
 #include "game/Backend/Mock/MockBackendConstructions.h"
+#include "game/Backend/Mock/MockLeagues.h"
 
 namespace vantor::backend::mock {
 
@@ -29,32 +33,45 @@ std::vector<constructions::HQItemData> MockVisiting::GetItems(int hqLevel) const
   return items;
 }
 
+// A visit lists the same counters as "user/counters", without their prefix.
+static visiting::HqVisitPlayerCountersData ToVisitCounters(const playerstatus::CountersResponseData& counters) {
+  nlohmann::json byName;
+  for (const auto& [key, count] : counters.ToDictionary()) byName[key.substr(key.find('.') + 1)] = count;
+  return *FromJson<visiting::HqVisitPlayerCountersData>(byName);
+}
+
+visiting::HqVisitPlayerData MockVisiting::DescribeOwnPlayer() const {
+  const auto& own = server->State.PlayerStatus;
+  visiting::HqVisitPlayerData player;
+  player.Account.Level = own.Level;
+  player.Account.Exp = own.Experience;
+  player.Counters = ToVisitCounters(own.Counters);
+  player.League.LeagueLevel = own.Counters.LeagueLevel;
+  player.League.OperationPoints = own.Counters.LeagueOp;
+  return player;
+}
+
+visiting::HqVisitPlayerData MockVisiting::Describe(const NeighbourData& neighbour) const {
+  const auto& ranks = server->GameData.Ranks;
+  visiting::HqVisitPlayerData player;
+  player.Account.Level = neighbour.Level;
+  player.Account.Exp = ranks.at(std::min<size_t>(neighbour.Level, ranks.size()) - 1) * neighbour.Skill / 100;
+  player.Counters = ToVisitCounters(neighbour.GetCounters());
+  player.League.LeagueLevel = server->Leagues->GetLevel();
+  player.League.OperationPoints = server->Leagues->GetPoints(neighbour, server->GetSeconds());
+  return player;
+}
+
 visiting::HqVisitResponseData MockVisiting::Visit(const MockRequest& request) {
   const int id = request.GetInt("player_id");
-  const auto& own = server->State.PlayerStatus;
+  const auto* neighbour = server->GameData.Neighbours.Find(id);
+  if (!neighbour && id != server->State.PlayerStatus.Id) throw MockRefusal("1", "No player found with id ", id);
+
   visiting::HqVisitResponseData answer;
-  if (id == own.Id) {
-    answer.Items = server->Constructions->GetItems();
-    answer.Player.ScreenName = own.Name;
-    answer.Player.Account.Level = own.Level;
-    answer.Player.Account.Exp = own.Experience;
-    return answer;
-  }
-  const auto* player = server->GameData.Neighbours.Find(id);
-  if (!player) throw MockRefusal("1", "No player found with id ", id);
-  answer.Items = GetItems(player->HqLevel);
-  answer.Player.ScreenName = player->Name;
-  answer.Player.Account.Level = player->Level;
-  answer.Player.Registry.Flag = player->Flag;
-  auto& counters = answer.Player.Counters;
-  counters.SuccessfulOperations = player->Level * 6;
-  counters.ExtinguishedFires = player->Level * 9;
-  counters.TreatedInjuries = player->Level * 7;
-  counters.RemovedWrecks = player->Level * 3;
-  counters.ArrestedCriminals = player->Level * 2;
-  counters.OperationPoints = player->Level * player->Skill;
-  counters.AchievementPoints = player->Level * 4;
-  counters.DepotsBuilt = player->HqLevel * 2;
+  answer.Items = neighbour ? GetItems(neighbour->HqLevel) : server->Constructions->GetItems();
+  answer.Player = neighbour ? Describe(*neighbour) : DescribeOwnPlayer();
+  answer.Player.ScreenName = server->GetName(id);
+  answer.Player.Registry.Flag = server->GetFlag(id);
   if (const auto syndicate = server->FindSyndicateOf(id)) {
     answer.Player.Syndicate = New<visiting::HqVisitSyndicateData>();
     answer.Player.Syndicate->Title = syndicate->Title;

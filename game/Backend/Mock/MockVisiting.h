@@ -4,7 +4,9 @@
 
 namespace vantor::backend::mock {
 
-// The headquarters of other players.
+struct NeighbourData;
+
+// The headquarters and profiles of all players, the player's own included.
 class MockVisiting : public MockService {
  public:
   using MockService::MockService;
@@ -13,6 +15,8 @@ class MockVisiting : public MockService {
 
  private:
   visiting::HqVisitResponseData Visit(const MockRequest& request);
+  visiting::HqVisitPlayerData DescribeOwnPlayer() const;
+  visiting::HqVisitPlayerData Describe(const NeighbourData& neighbour) const;
   std::vector<constructions::HQItemData> GetItems(int hqLevel) const;
 };
 

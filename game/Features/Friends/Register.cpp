@@ -1,5 +1,9 @@
 #include "game/Features/Friends/Register.h"
 
+#include "game/Features/Friends/Behaviours/HUDFriends.h"
+#include "game/Features/Friends/Behaviours/SetButtonPressedAtStart.h"
+#include "game/Features/Friends/Behaviours/TabColorBehaviour.h"
+#include "game/Features/Friends/Contexts/FriendMenuContext.h"
 #include "game/Features/Friends/Contexts/FriendsWindowContext.h"
 #include "game/Features/Friends/Systems/FriendsSystem.h"
 #include "game/Features/Friends/Systems/InvitedFriendsSystem.h"
@@ -20,7 +24,7 @@ static Ptr<GameWindowContext> MakeFriendsWindow(const Ptr<shell::GameRootContext
 void Register() {
   Systems::Register<FriendsSystem>();
   Systems::Register<InvitedFriendsSystem>();
-  Types::Register<FriendsWindowContext>();
+  Types::Register<FriendMenuContext, FriendsWindowContext, HUDFriends, SetButtonPressedAtStart, TabColorBehaviour>();
   ui::WindowModels::Register(FriendsWindowContext::SceneId, MakeFriendsWindow);
 }
 

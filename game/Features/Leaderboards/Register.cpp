@@ -11,6 +11,7 @@
 #include "game/Features/Leaderboards/Systems/SyndicateLadderSystem.h"
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueResetSystem.h"
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueSystem.h"
+#include "game/Features/Leaderboards/Utils/RevealRowBinding.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/Systems.h"
@@ -34,7 +35,7 @@ void Register() {
   Systems::Register<SyndicateLeagueResetSystem>();
   Systems::Register<SyndicateLeagueSystem>();
   Types::Register<LadderEntryContext, LeaderboardWindowContext, LeagueEndWindowContext, LeagueEntryContext, LeagueOverviewWindowContext,
-                  LeagueStartWindowContext, PlayerLeagueResetWindowContext, SyndicateLeagueResetWindowContext>();
+                  LeagueStartWindowContext, PlayerLeagueResetWindowContext, RevealRowBinding, SyndicateLeagueResetWindowContext>();
   ui::WindowModels::Register(LeaderboardWindowContext::WindowId, MakeLeaderboardWindow);
 }
 

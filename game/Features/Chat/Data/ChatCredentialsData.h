@@ -7,7 +7,7 @@ namespace vantor::chat {
 ENUM(ChatStatus, Voice, Registered, Mute, Ban)
 
 struct ChatStatusManager {
-  static ChatStatus FromString(const std::string& text);  // of the server; an unknown one bans
+  static ChatStatus FromString(const std::string& text);  // an unknown text counts as a ban
 };
 
 // Everything that is needed to join the syndicate's channel.
@@ -20,8 +20,9 @@ struct ChatCredentialsData : Object {
   std::string Channel;
   ChatStatus Status = ChatStatus::Ban;
 
+  bool Registering() const { return Status == ChatStatus::Registered; }
   bool CanConnect() const { return Status == ChatStatus::Voice || Status == ChatStatus::Mute; }
-  bool ShouldDisconnect() const { return !CanConnect(); }
+  bool ShouldDisconnect() const { return Registering() || Status == ChatStatus::Ban; }
   std::string ToText() const;  // for the log
 };
 

@@ -11,8 +11,8 @@ struct ChatMessage : Object {
 
   virtual std::string ToIrcMessageString() const = 0;
 
-  // A received text, from a sender whose user name is his player id. Without a tag it is a text that was written now.
-  // None for an empty text; fails where the tag's time can't be read.
+  // The sender's user name is their player id. A text without a tag counts as written now.
+  // Returns null for an empty text, and throws if the tag's time can't be read.
   static Ptr<ChatMessage> ParseMessage(const std::string& text, const std::string& nick, const std::string& userName, int64_t now);
 };
 

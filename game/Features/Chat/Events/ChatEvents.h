@@ -10,7 +10,7 @@ struct ChatTextMessage;
 
 // The syndicate's chat.
 ENUM(ChatEvents, RequestIrcCredentials, IrcCredentialsLoaded, ChatStarted, ChatStopped, NewMessageReceived,
-     MarkMessageProfanity,  // the server refused one's last message
+     MarkMessageProfanity,  // the server refused the player's last message
      LastMessageTimestampUpdate, NewMessagesUpdate, ChatLogItemsUpdate, RefreshCommand,
      Ping)  // from time to time while connected
 
@@ -19,7 +19,7 @@ ENUM(ChatErrorEvents, IrcCredentialsNotFound)
 ENUM(ChatUIEvents, SendNewTextMessage, SendRefreshCommand)
 
 CARRIES(ChatEvents::IrcCredentialsLoaded, Ptr<ChatCredentialsData>)
-CARRIES(ChatEvents::NewMessageReceived, Ptr<ChatTextMessage>)  // also one's own
+CARRIES(ChatEvents::NewMessageReceived, Ptr<ChatTextMessage>)  // the player's own as well
 CARRIES(ChatEvents::LastMessageTimestampUpdate, int64_t)       // server time in seconds up to which all is read
 CARRIES(ChatEvents::NewMessagesUpdate, int)                    // unread messages
 CARRIES(ChatEvents::RefreshCommand, Ptr<ChatRefreshCommand>)   // the syndicate has changed

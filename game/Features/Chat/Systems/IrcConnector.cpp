@@ -21,7 +21,13 @@ static std::string ToNick(std::string name) {
 }
 
 IrcConnector::IrcConnector(IChatEventBroker& eventBroker) : eventBroker(eventBroker) {
-  irc.Connected = [this](const IrcEvent&) { irc.Join(credentials->Channel); };
+  irc.Connected = [this](const IrcEvent&) {
+    Logger<IrcConnector>().LogDebug(Format("Connected to {0}:{1}", credentials->Server, credentials->Port));
+    irc.Join(credentials->Channel);
+  };
+  irc.PrivateMessage = [](const IrcEvent& event) {
+    Logger<IrcConnector>().LogDebug(Format("=> IRC QueryMessage: <{0}> {1}", event.Nick, event.Text));  // never shown to the player
+  };
   irc.Joined = [this](const IrcEvent& event) { OnJoined(event); };
   irc.Disconnected = [this](const IrcEvent&) { OnDisconnected(); };
   irc.ChannelMessage = [this](const IrcEvent& event) { OnChannelMessage(event); };
@@ -83,6 +89,7 @@ void IrcConnector::OnDisconnected() {
 }
 
 void IrcConnector::OnChannelMessage(const IrcEvent& event) {
+  if (VerboseLogging) Logger<IrcConnector>().LogDebug(Format("=> OnChannelMessage: <{0}> {1}", event.Nick, event.Text));
   const auto userName = event.UserName.substr(event.UserName.starts_with('~'));  // servers mark names that they could not verify
   Ptr<ChatMessage> message;
   try {
@@ -94,6 +101,7 @@ void IrcConnector::OnChannelMessage(const IrcEvent& event) {
 }
 
 void IrcConnector::OnReply(const IrcEvent& event) {
+  if (VerboseLogging) Logger<IrcConnector>().LogDebug(Format("RawMsg =>[SERVER({0})] Message: * {1}", event.Code, event.Text));
   if (event.Code < firstErrorReply) return;
   Logger<IrcConnector>().LogInfo("=> IRC error message: " + event.Text);
   if (event.Code == nicknameInUse) {

@@ -11,6 +11,8 @@ class IrcConnector {
   static constexpr double PingTime = 75;       // seconds
   static constexpr double ReconnectDelay = 2;  // seconds after a lost connection
 
+  static inline bool VerboseLogging = false;  // a developer's switch, which outlives a restart
+
   explicit IrcConnector(IChatEventBroker& eventBroker);
 
   void Connect(const Ptr<ChatCredentialsData>& data);

@@ -19,6 +19,7 @@ void FriendItemContext::Show(const FriendItem& item) {
   HQLevel = item.HQLevel;
   Medals = item.Medals;
   ACP = item.Points;
+  IsOnline = item.IsOnline;
   const auto picture = "Icons/Flags/" + item.Flag;
   FlagPicture = Pictures::Exists(picture) ? picture : "";
   Flag = item.Flag;

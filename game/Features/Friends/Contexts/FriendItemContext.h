@@ -18,8 +18,9 @@ class FriendItemContext : public GameContext {
   Property<int> Level, ParagonLevel, HQLevel, Medals, ACP, Emblem;
   Property<bool> HasParagonLevel;
   Property<std::string> FlagPicture;  // empty for an unknown flag
-  Property<bool> IsFriend, Pending, IsSyndicateMember;
-  Property<bool> ShowFriend, ShowFriendRequest;
+  Property<bool> IsFriend, Pending, IsOnline, IsSyndicateMember;
+  Property<bool> CanBeInvited;  // a found player who is no friend yet
+  Property<bool> ShowFriend, ShowFriendRequest, ShowFriendMenu;
 
   void Show(const FriendItem& item);
 
@@ -27,9 +28,11 @@ class FriendItemContext : public GameContext {
   void OnClickInvite();
   void OnClickAcceptFriendRequest();
   void OnCLickDenyFriendRequest();
+  void OpenMenu() { ShowFriendMenu = true; }
+  void CloseMenu() { ShowFriendMenu = false; }
   FIELDS(FriendItemContext, BASE(GameContext), Name, Title, Flag, Social, ProfilePicture, Level, ParagonLevel, HQLevel, Medals, ACP, Emblem,
-         HasParagonLevel, FlagPicture, IsFriend, Pending, IsSyndicateMember, ShowFriend, ShowFriendRequest, OnClickFriend, OnClickInvite,
-         OnClickAcceptFriendRequest, OnCLickDenyFriendRequest)
+         HasParagonLevel, FlagPicture, IsFriend, Pending, IsOnline, IsSyndicateMember, CanBeInvited, ShowFriend, ShowFriendRequest,
+         ShowFriendMenu, OnClickFriend, OnClickInvite, OnClickAcceptFriendRequest, OnCLickDenyFriendRequest, OpenMenu, CloseMenu)
 };
 
 }  // namespace vantor::friends

@@ -1,8 +1,12 @@
 #include "game/Features/Friends/Contexts/FriendsListContext.h"
 
+#include <ranges>
+
+#include "engine/Net/IgnoreCase.h"
 #include "game/Features/Friends/Data/FriendItem.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 
 namespace vantor::friends {
@@ -12,8 +16,7 @@ using socialnetwork::SocialNetworkType;
 static bool FriendListComparison(const Ptr<FriendItemContext>& a, const Ptr<FriendItemContext>& b) {
   if (a->Pending.Get() != b->Pending.Get()) return a->Pending;
   if (a->Level.Get() != b->Level.Get()) return a->Level < b->Level;
-  const auto lower = [](unsigned char letter) { return std::tolower(letter); };
-  return std::ranges::lexicographical_compare(a->Name.Get(), b->Name.Get(), {}, lower, lower);
+  return engine::IgnoreCase()(a->Name.Get(), b->Name.Get());
 }
 
 void FriendsListContext::SetEventListeners() {
@@ -24,6 +27,12 @@ void FriendsListContext::SetEventListeners() {
   Listen(FriendsUIEvent::InviteFriendClicked, &FriendsListContext::OnInviteFriendClicked);
   Listen(socialnetwork::SocialNetworkEvent::LoggedIn, &FriendsListContext::OnLoggedIn);
   Listen(socialnetwork::SocialNetworkEvent::LoggedOut, &FriendsListContext::OnLoggedOut);
+  Listen(operations::RealTimeOperationEvent::OperationStarted, &FriendsListContext::OnClickBackToFriends);
+}
+
+void FriendsListContext::ShowTab(bool ofFriends) {
+  ShowTabFriends = ofFriends;
+  ShowTabRequestFriends = !ofFriends;
 }
 
 // --- The lists
@@ -59,7 +68,9 @@ void FriendsListContext::OnFriendRequestsUpdated(const Items& items) {
     entry->ShowFriendRequest = true;
     FriendRequestItems.Add(entry);
   }
-  EventManager->QueueEvent(FriendsEvent::UpdateOnUpdateOpenFriendRequestsCount, FriendRequestItems.GetCount());
+  RequestCount = FriendRequestItems.GetCount();
+  if (RequestCount == 0) ShowTab(true);
+  EventManager->QueueEvent(FriendsEvent::UpdateOnUpdateOpenFriendRequestsCount, RequestCount.Get());
   UpdateFriendItems();
 }
 
@@ -77,8 +88,12 @@ void FriendsListContext::OnClickSearchFriends() { EventManager->QueueEvent(Frien
 
 void FriendsListContext::OnPlayersFound(const Items& items) {
   SearchedPlayerItems.Clear();
-  for (const auto& item : *items)
-    if (SearchedPlayerItems.GetCount() < MaxFriendSearchResults) SearchedPlayerItems.Add(MakeEntry(*item));
+  for (const auto& item : *items | std::views::take(MaxFriendSearchResults)) {
+    const auto entry = MakeEntry(*item);
+    entry->CanBeInvited = std::ranges::none_of(AllFriendItems, [&](const auto& known) { return known->Id == item->Id; });
+    SearchedPlayerItems.Add(entry);
+  }
+  HasSearched = true;
   ShowNoPlayersFound = items->empty();
 }
 
@@ -94,13 +109,14 @@ void FriendsListContext::OnClickInviteFriend() {
   if (!playerToInvite) return;
   EventManager->QueueEvent(FriendsUIEvent::SendInvitationClicked, playerToInvite->Id);
   playerToInvite->Pending = true;
+  playerToInvite->CanBeInvited = false;
   OnCancelInvitation();
 }
 
 // --- Social networks
 
-void FriendsListContext::OnClickFacebook() {
-  EventManager->QueueEvent(socialnetwork::SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::Facebook);
+void FriendsListContext::ConnectTo(SocialNetworkType network) {
+  EventManager->QueueEvent(socialnetwork::SocialNetworkUIEvent::ConnectToNetworkClicked, network);
 }
 
 void FriendsListContext::OnInviteFriend() {

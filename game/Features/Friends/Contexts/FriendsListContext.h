@@ -13,23 +13,33 @@ class FriendsListContext : public GameContext {
   Collection<Ptr<FriendItemContext>> FriendItems, FriendRequestItems;
   Collection<Ptr<FriendItemContext>> AllFriendItems;  // both, sorted
   Property<bool> NoFriends;
+  Property<int> RequestCount;
+  Property<bool> ShowTabFriends{true}, ShowTabRequestFriends;
+  Property<bool> ShowFriendProfile;
+  Ptr<FriendItemContext> SelectedFriend = New<FriendItemContext>();
 
   Collection<Ptr<FriendItemContext>> SearchedPlayerItems;
-  Property<bool> ShowNoPlayersFound;
+  Property<bool> HasSearched, ShowNoPlayersFound;
   Property<std::string> SearchFriendField;
   Property<std::string> SelectedItemName, SelectedItemTitle;  // of the player to invite
   Property<bool> HasPlayerToInvite;
 
   Property<bool> IsFacebookLoggedIn, IsGameCenterLoggedIn;
 
-  void OnClickFacebook();
+  void OnClickShowRequests() { ShowTab(false); }
+  void OnClickBackToFriends() { ShowTab(true); }
+  void OnClickShowFriendProfile() { ShowFriendProfile = true; }
+  void OnClickFacebook() { ConnectTo(socialnetwork::SocialNetworkType::Facebook); }
+  void OnClickGooglePlus() { ConnectTo(socialnetwork::SocialNetworkType::GooglePlus); }
   void OnInviteFriend();
   void OnClickSearchFriends();
   void OnClickInviteFriend();
   void OnCancelInvitation() { OnInviteFriendClicked(nullptr); }
-  FIELDS(FriendsListContext, BASE(GameContext), FriendItems, FriendRequestItems, AllFriendItems, NoFriends, SearchedPlayerItems,
-         ShowNoPlayersFound, SearchFriendField, SelectedItemName, SelectedItemTitle, HasPlayerToInvite, IsFacebookLoggedIn,
-         IsGameCenterLoggedIn, OnClickFacebook, OnInviteFriend, OnClickSearchFriends, OnClickInviteFriend, OnCancelInvitation)
+  FIELDS(FriendsListContext, BASE(GameContext), FriendItems, FriendRequestItems, AllFriendItems, NoFriends, RequestCount, ShowTabFriends,
+         ShowTabRequestFriends, ShowFriendProfile, SelectedFriend, SearchedPlayerItems, HasSearched, ShowNoPlayersFound, SearchFriendField,
+         SelectedItemName, SelectedItemTitle, HasPlayerToInvite, IsFacebookLoggedIn, IsGameCenterLoggedIn, OnClickShowRequests,
+         OnClickBackToFriends, OnClickShowFriendProfile, OnClickFacebook, OnClickGooglePlus, OnInviteFriend, OnClickSearchFriends,
+         OnClickInviteFriend, OnCancelInvitation)
 
  private:
   using Items = Ptr<List<Ptr<FriendItem>>>;
@@ -44,6 +54,8 @@ class FriendsListContext : public GameContext {
   void OnLoggedOut(socialnetwork::SocialNetworkType network) { SetLoggedIn(network, false); }
   void SetLoggedIn(socialnetwork::SocialNetworkType network, bool isLoggedIn);
 
+  void ConnectTo(socialnetwork::SocialNetworkType network);
+  void ShowTab(bool ofFriends);
   Ptr<FriendItemContext> MakeEntry(const FriendItem& item) const;
   void UpdateFriendItems();
 

@@ -34,6 +34,7 @@ void FriendsWindowContext::Close(const Value& returnValue) {
 void FriendsWindowContext::SetFriendView(bool isShown) {
   ShowFriendView = isShown;
   ShowSyndicateView = !isShown;
+  ViewIndex = isShown ? 0 : 1;
   GetEventManager()->QueueEvent(FriendsUIEvent::SelectedFriendListChanged, isShown);
 }
 

@@ -6,7 +6,7 @@
 
 namespace vantor::friends {
 
-// The window with the two views of the player's company: friends and syndicate. It borrows both from the HQ's screen.
+// The window with the friends view and the syndicate view. Both belong to the HQ's screen and outlive it.
 class FriendsWindowContext : public GameWindowContext {
  public:
   static constexpr const char* SceneId = "TabMenu_Friends";
@@ -17,6 +17,7 @@ class FriendsWindowContext : public GameWindowContext {
   Ptr<FriendsListContext> FriendsList;
   Ptr<syndicate::SyndicateMainContext> Syndicate;
   Property<bool> ShowFriendView, ShowSyndicateView;
+  Property<int> ViewIndex;  // 0 for the friends, 1 for the syndicate
   Property<int> RequiredSyndicateLevel;
 
   void Init(bool showsSyndicate);
@@ -24,8 +25,8 @@ class FriendsWindowContext : public GameWindowContext {
 
   void OnShowFriends() { SetFriendView(true); }
   void OnShowSyndicate();
-  FIELDS(FriendsWindowContext, BASE(GameWindowContext), FriendsList, Syndicate, ShowFriendView, ShowSyndicateView, RequiredSyndicateLevel,
-         OnShowFriends, OnShowSyndicate)
+  FIELDS(FriendsWindowContext, BASE(GameWindowContext), FriendsList, Syndicate, ShowFriendView, ShowSyndicateView, ViewIndex,
+         RequiredSyndicateLevel, OnShowFriends, OnShowSyndicate)
 
  private:
   void SetFriendView(bool isShown);

@@ -115,6 +115,20 @@ void FriendsSystem::OnGetAllFriendsSuccess(const Contacts& contacts) {
   }
   EventManager->QueueEvent(FriendsEvent::FriendListUpdated, friendItems);
   GetRequests();
+  UpdateOnlineStatus();
+}
+
+// The service answers from the last contact list, so asking between two of those would bring nothing new.
+void FriendsSystem::UpdateOnlineStatus() { Backend->Friends->GetFriendsOnlineStatus(Then(&FriendsSystem::OnOnlineStatus)); }
+
+void FriendsSystem::OnOnlineStatus(const Ptr<backend::friends::FriendsOnlineStatusData>& statuses) {
+  for (const auto& status : statuses->Items)
+    for (const auto& item : *friendItems) {
+      if (item->Id != status->Id || item->IsOnline == status->IsOnline) continue;
+      item->IsOnline = status->IsOnline;
+      item->CurrentMap = status->CurrentMap;
+      EventManager->QueueEvent(FriendsEvent::FriendItemUpdated, item);
+    }
 }
 
 void FriendsSystem::OnGetRequestsSuccess(const Contacts& requests) {

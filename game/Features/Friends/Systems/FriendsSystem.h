@@ -35,6 +35,8 @@ class FriendsSystem : public BackendSystem {
   void StartUpdateFriendData(double interval);
 
   void GetRequests();
+  void UpdateOnlineStatus();
+  void OnOnlineStatus(const Ptr<backend::friends::FriendsOnlineStatusData>& statuses);
   void OnGetAllFriendsSuccess(const Contacts& contacts);
   void OnGetRequestsSuccess(const Contacts& requests);
 

@@ -5,14 +5,14 @@
 
 namespace vantor::friends {
 
-// Remembers whose friend requests the player refused, for as long as the program runs: the server may still send them.
+// Remembers the friend requests that the player refused, because the server may go on sending them.
 class InvitedFriendsSystem : public GameSystem {
  public:
   static bool IsInvitationVaild(const backend::friends::ServerFriendItem& item) { return !cancelledInvitationFriendIds.contains(item.Id); }
   static void CancelInvitation(const backend::friends::ServerFriendItem& item) { cancelledInvitationFriendIds.insert(item.Id); }
 
  private:
-  static inline PerGame<std::set<std::string>> cancelledInvitationFriendIds;
+  static inline std::set<std::string> cancelledInvitationFriendIds;  // outlives a restart, which would bring the requests back
 };
 
 }  // namespace vantor::friends

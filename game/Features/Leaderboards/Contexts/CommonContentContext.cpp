@@ -5,7 +5,6 @@
 #include "game/Core/Localization.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/WindowManager.h"
 
 namespace vantor::leaderboards {
 
@@ -24,35 +23,19 @@ void CommonContentContext::Update(float seconds) {
   RemainingSeasonText = Localization::Format("Leaderboards.SeasonEnds", minutes / (24 * 60), minutes / 60 % 24, minutes % 60);
 }
 
-void CommonContentContext::DeInit() {
-  if (fill) fill->Stop();
-  GameContext::DeInit();
-}
-
 bool CommonContentContext::IsComplete(const backend::leagues::ServerLeagueShowPlayerData& player) {
   return player.Id && player.Rank && !player.PlayerName.empty();
 }
 
-void CommonContentContext::Fill(size_t rowCount, int hqLevel, RowMaker makeRow) {
-  if (IsFilling) return;
-  IsFilling = true;
-  Entries.Clear();
-  fill = shell::WindowManager::Instance->StartRoutine(AddRows(this, rowCount, hqLevel >= syndicateLinksFromHqLevel, std::move(makeRow)));
-}
-
-Routine CommonContentContext::AddRows(Ref<CommonContentContext> board, size_t rowCount, bool enableSyndicate, RowMaker makeRow) {
-  for (size_t index = 0; board && index < rowCount; ++index) {
-    if (const auto row = makeRow(index)) board->AddRow(row, enableSyndicate);
-    co_await NextFrame();
+void CommonContentContext::Fill(const Rows& rows, int hqLevel) {
+  for (const auto& row : rows) {
+    if (hqLevel < syndicateLinksFromHqLevel) row->EnableSyndicate = false;
+    if (isVisiting) row->ContextMenuEnabled = false;
+    row->Init(EventManager, EntityManager);
   }
-  if (board) board->IsFilling = false;
-}
-
-void CommonContentContext::AddRow(const Ptr<CommonEntryContext>& row, bool enableSyndicate) {
-  if (!enableSyndicate) row->EnableSyndicate = false;
-  if (isVisiting) row->ContextMenuEnabled = false;
-  row->Init(EventManager, EntityManager);
-  Entries.Add(row);
+  Entries.Assign(rows);
+  const auto own = std::ranges::find_if(rows, [](const auto& row) { return row->IsCurrentPlayer.Get(); });
+  OwnIndex = own == rows.end() ? -1 : static_cast<int>(own - rows.begin());
 }
 
 }  // namespace vantor::leaderboards

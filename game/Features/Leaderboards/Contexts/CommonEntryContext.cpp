@@ -12,6 +12,7 @@
 namespace vantor::leaderboards {
 
 static constexpr const char* defaultRowFlag = "deutschland";
+static constexpr int podiumPlaces = 3;
 
 void CommonEntryContext::Show(const backend::leagues::ServerLeagueShowPlayerData& player, int ownId) {
   Id = *player.Id;
@@ -51,6 +52,7 @@ void CommonEntryContext::SetRanks(int rank, int oldRank) {
   Rank = rank;
   OldRank = oldRank;
   RankChange = std::abs(rank - oldRank);
+  IsOnPodium = rank >= 1 && rank <= podiumPlaces;
   HasRisen = oldRank > rank;
   HasFallen = oldRank > 0 && oldRank < rank;
 }

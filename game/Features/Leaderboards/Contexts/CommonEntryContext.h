@@ -17,7 +17,7 @@ class CommonEntryContext : public GameContext {
   std::string OriginalPlayerName;
 
   Property<int> Rank, OldRank, RankChange;
-  Property<bool> HasRisen, HasFallen;
+  Property<bool> HasRisen, HasFallen, IsOnPodium;
   Property<std::string> PlayerName, PlayerFlag;
   Property<int> PlayerLevel, ParagonLevel;
   Property<bool> HasParagonLevel, IsCurrentPlayer;
@@ -32,16 +32,16 @@ class CommonEntryContext : public GameContext {
 
   void OnOpenContextMenu(glm::vec3 position);
   void VisitSyndicate();
-  FIELDS(CommonEntryContext, BASE(GameContext), Rank, OldRank, RankChange, HasRisen, HasFallen, PlayerName, PlayerFlag, PlayerLevel,
-         ParagonLevel, HasParagonLevel, IsCurrentPlayer, AchievementPoints, OperationPoints, Operations, SyndicateName, SyndicateMembers,
-         SyndicateFlag, EnableSyndicate, PreviousOverallRank, PreviousOverallTop, OnOpenContextMenu, VisitSyndicate)
+  FIELDS(CommonEntryContext, BASE(GameContext), Rank, OldRank, RankChange, HasRisen, HasFallen, IsOnPodium, PlayerName, PlayerFlag,
+         PlayerLevel, ParagonLevel, HasParagonLevel, IsCurrentPlayer, AchievementPoints, OperationPoints, Operations, SyndicateName,
+         SyndicateMembers, SyndicateFlag, EnableSyndicate, PreviousOverallRank, PreviousOverallTop, OnOpenContextMenu, VisitSyndicate)
 
  private:
   void SetRanks(int rank, int oldRank);
   void SetPlayerLevel(int level);
 };
 
-// A row of a ladder, which tells the league of its player or syndicate.
+// A row of a ladder, with the league of its player or syndicate.
 class LadderEntryContext : public CommonEntryContext {
  public:
   Property<int> MedalLevel, MedalId;
@@ -51,7 +51,7 @@ class LadderEntryContext : public CommonEntryContext {
   FIELDS(LadderEntryContext, BASE(CommonEntryContext), MedalLevel, MedalId, Region)
 };
 
-// A row of a league, which tells where its rank leads.
+// A row of a league, marked if its rank leads to another league.
 class LeagueEntryContext : public CommonEntryContext {
  public:
   Property<bool> WillAscend, WillDescend;

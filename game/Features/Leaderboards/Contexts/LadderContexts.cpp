@@ -10,11 +10,6 @@ LadderContext::LadderContext(EnumValue requestEvent) : requestEvent(requestEvent
   PlayerRegion = std::string(ToLanguageCode(Device::Current().Language));
 }
 
-void LadderContext::SetEventListeners() {
-  CommonContentContext::SetEventListeners();
-  IsFilling.Changed.Add(this, &LadderContext::OnFillingChanged);
-}
-
 void LadderContext::SetMode(PlayerLadderMode mode) {
   if (LadderModeId == static_cast<int>(mode)) return;
   LadderModeId = static_cast<int>(mode);
@@ -36,18 +31,20 @@ void PlayerLadderContext::SetEventListeners() {
 void PlayerLadderContext::OnLadderInitialized(const GameEvent& event) {
   const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>();
   if (!data) return;
-  const auto ladder = data->LeagueOpsResponseData;
-  Fill(ladder->Players.size(), data->CurrentHQLevel, [=](size_t index) -> Ptr<CommonEntryContext> {
-    const auto& player = *ladder->Players[index];
-    if (!IsComplete(player)) return nullptr;
-    auto row = New<LadderEntryContext>();
-    row->Show(player, data->PlayerId);
-    row->SetLeagueLevel(player.LeagueLevel);
-    row->Region = player.Language;
-    row->PreviousOverallRank = player.SeasonId == ladder->League.SeasonId ? player.PrevOverallRank : 0;
-    row->PreviousOverallTop = player.PrevOverallTop;
-    return row;
-  });
+  const auto& ladder = *data->LeagueOpsResponseData;
+  Rows rows;
+  for (const auto& player : ladder.Players) {
+    if (!IsComplete(*player)) continue;
+    const auto row = New<LadderEntryContext>();
+    row->Show(*player, data->PlayerId);
+    row->SetLeagueLevel(player->LeagueLevel);
+    row->Region = player->Language;
+    row->PreviousOverallRank = player->SeasonId == ladder.League.SeasonId ? player->PrevOverallRank : 0;
+    row->PreviousOverallTop = player->PrevOverallTop;
+    rows.push_back(row);
+  }
+  Fill(rows, data->CurrentHQLevel);
+  FilterButtonsEnabled = true;
 }
 
 // --- Syndicates
@@ -60,16 +57,18 @@ void SyndicateLadderContext::SetEventListeners() {
 }
 
 void SyndicateLadderContext::OnLadderInitialized(const Ptr<SyndicateLadderInitializedData>& data) {
-  const auto ladder = data->LeagueSyndicatesResponseData;
-  Fill(ladder->Syndicates.size(), data->CurrentHQLevel, [=](size_t index) {
-    const auto& syndicate = *ladder->Syndicates[index];
-    auto row = New<LadderEntryContext>();
-    row->Show(syndicate);
-    row->SetLeagueLevel(syndicate.LeagueLevel);
-    row->PreviousOverallRank = syndicate.SeasonId == ladder->League.SeasonId ? syndicate.PreviousOverallRank : 0;
-    row->PreviousOverallTop = syndicate.PreviousOverallTop;
-    return row;
-  });
+  const auto& ladder = *data->LeagueSyndicatesResponseData;
+  Rows rows;
+  for (const auto& syndicate : ladder.Syndicates) {
+    const auto row = New<LadderEntryContext>();
+    row->Show(*syndicate);
+    row->SetLeagueLevel(syndicate->LeagueLevel);
+    row->PreviousOverallRank = syndicate->SeasonId == ladder.League.SeasonId ? syndicate->PreviousOverallRank : 0;
+    row->PreviousOverallTop = syndicate->PreviousOverallTop;
+    rows.push_back(row);
+  }
+  Fill(rows, data->CurrentHQLevel);
+  FilterButtonsEnabled = true;
 }
 
 }  // namespace vantor::leaderboards

@@ -12,7 +12,8 @@ class LadderContext : public CommonContentContext {
  public:
   Property<int> LadderModeId{static_cast<int>(PlayerLadderMode::Global)};
   Property<std::string> PlayerRegion;
-  Property<bool> FilterButtonsEnabled, GlobalFilterButton{true}, RegionFilterButton, FriendsFilterButton;
+  Property<bool> FilterButtonsEnabled;  // once there is a ladder to filter
+  Property<bool> GlobalFilterButton{true}, RegionFilterButton, FriendsFilterButton;
 
   void SetMode(PlayerLadderMode mode);  // asks for the list unless it is the one shown
   void OnGlobalFilter() { SetMode(PlayerLadderMode::Global); }
@@ -23,11 +24,8 @@ class LadderContext : public CommonContentContext {
 
  protected:
   explicit LadderContext(EnumValue requestEvent);
-  void SetEventListeners() override;
 
  private:
-  void OnFillingChanged() { FilterButtonsEnabled = !IsFilling; }
-
   EnumValue requestEvent;
 };
 

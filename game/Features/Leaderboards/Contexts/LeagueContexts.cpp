@@ -38,23 +38,26 @@ void PlayerLeagueContext::OnLeagueInitialized(const GameEvent& event) {
   if (!data)
     League->Show(1, nullptr);
   else if (IsEmpty)
-    League->Show(std::max(1, GetLeagueLevel()), data->LeagueLevelUpDownData);
+    ShowNextLeague(data->LeagueLevelUpDownData);
   else
     PopulatePlayerLeague(data);
 }
 
-void PlayerLeagueContext::PopulatePlayerLeague(const Ptr<PlayerLeagueInitializedData>& data) {
-  const auto table = data->LeagueShowResponseData;
-  League->Show(std::max(1, table->League.Level), data->LeagueLevelUpDownData);
+// A level that the rules don't list promises only the lowest league's rewards.
+void PlayerLeagueContext::ShowNextLeague(const LeagueLevelContext::Rules& rules) {
+  const int level = std::max(1, GetLeagueLevel());
+  League->Show(rules && level > std::ssize(rules->Levels) ? 1 : level, rules);
+  League->ShowMedal(level);
+}
 
-  const LeagueZones zones(*data->LeagueLevelUpDownData, table->League.Level, table->League.PlayersCount);
-  Fill(table->Players.size(), data->CurrentHQLevel, [=](size_t index) -> Ptr<CommonEntryContext> {
-    const auto& player = *table->Players[index];
-    if (!IsComplete(player)) return nullptr;
-    const auto row = MakeLeagueRow(zones, *player.Rank);
-    row->Show(player, data->PlayerId);
-    return row;
-  });
+void PlayerLeagueContext::PopulatePlayerLeague(const Ptr<PlayerLeagueInitializedData>& data) {
+  const auto& table = *data->LeagueShowResponseData;
+  League->Show(std::max(1, table.League.Level), data->LeagueLevelUpDownData);
+  const LeagueZones zones(*data->LeagueLevelUpDownData, table.League.Level, table.League.PlayersCount);
+  Rows rows;
+  for (const auto& player : table.Players)
+    if (IsComplete(*player)) rows.emplace_back(MakeLeagueRow(zones, *player->Rank))->Show(*player, data->PlayerId);
+  Fill(rows, data->CurrentHQLevel);
 }
 
 int PlayerLeagueContext::GetLeagueLevel() const {
@@ -77,16 +80,12 @@ void SyndicateLeagueContext::OnLeagueInitialized(const GameEvent& event) {
   const auto data = event.CastEventDataAllowNull<Ptr<SyndicateLeagueInitializedData>>();
   IsEmpty = !data || !data->LeagueShowResponseData || !data->LeagueLevelUpDownData;
   if (IsEmpty) return;
-  const auto table = data->LeagueShowResponseData;
-  League->Show(table->League.Level, data->LeagueLevelUpDownData);
-
-  const LeagueZones zones(*data->LeagueLevelUpDownData, table->League.Level, table->League.SyndicatesCount);
-  Fill(table->Syndicates.size(), data->CurrentHQLevel, [=](size_t index) {
-    const auto& syndicate = *table->Syndicates[index];
-    const auto row = MakeLeagueRow(zones, syndicate.Rank);
-    row->Show(syndicate);
-    return row;
-  });
+  const auto& table = *data->LeagueShowResponseData;
+  League->Show(table.League.Level, data->LeagueLevelUpDownData);
+  const LeagueZones zones(*data->LeagueLevelUpDownData, table.League.Level, table.League.SyndicatesCount);
+  Rows rows;
+  for (const auto& syndicate : table.Syndicates) rows.emplace_back(MakeLeagueRow(zones, syndicate->Rank))->Show(*syndicate);
+  Fill(rows, data->CurrentHQLevel);
 }
 
 }  // namespace vantor::leaderboards

@@ -27,6 +27,7 @@ class PlayerLeagueContext : public LeagueContext {
   void SetEventListeners() override;
   void OnGetHqData(const Ptr<PlayerLeagueHqLevelData>& data);
   void OnLeagueInitialized(const GameEvent& event);
+  void ShowNextLeague(const LeagueLevelContext::Rules& rules);
   void PopulatePlayerLeague(const Ptr<PlayerLeagueInitializedData>& data);
   int GetLeagueLevel() const;
 };

@@ -7,11 +7,15 @@
 
 namespace vantor::leaderboards {
 
-void LeagueLevelContext::Show(int level, const Rules& leagueRules) {
-  rules = leagueRules;
+void LeagueLevelContext::ShowMedal(int level) {
   Level = level;
   MedalId = LeagueToMedalConverter::LeagueToMedalId(level);
   MedalLevel = LeagueToMedalConverter::LeagueToMedalLevel(level);
+}
+
+void LeagueLevelContext::Show(int level, const Rules& leagueRules) {
+  rules = leagueRules;
+  ShowMedal(level);
 
   const auto reward = [&](std::string_view type) { return rules ? LeagueReward::GetLeagueReward(*rules, level, type) : 0; };
   const auto emeralds = [&](int place) { return rules ? LeagueReward::GetSyndicateLeagueRewardForPlace(*rules, level, place) : 0; };

@@ -17,6 +17,7 @@ class LeagueLevelContext : public Context {
   Property<bool> IsSelected;  // in an overview
 
   void Show(int level, const Rules& leagueRules);  // without rules it pays nothing
+  void ShowMedal(int level);                       // leaves the rewards as they are
 
   // Both do nothing while the rules are unknown.
   void OpenPlayerOverview();

@@ -10,7 +10,7 @@ LeagueOverviewWindowContext::LeagueOverviewWindowContext(LeagueLevelContext::Rul
     : leagueLevelUpDownData(std::move(rules)) {
   for (int level = 1; level <= overviewLevels; ++level) {
     const auto medal = New<LeagueLevelContext>();
-    medal->Show(level, nullptr);
+    medal->ShowMedal(level);
     Levels.Add(medal);
   }
   OnSelectLeagueLevel(selectedLevel);

@@ -18,7 +18,7 @@ static int AskSyndicateSystem(core::EventManager& events, syndicate::SyndicateAc
 }
 
 void SyndicateLeagueSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  BackendSystem::Init(configuration);
+  GameSystemSingleton::Init(configuration);
   Listen(SyndicateLeagueEvent::Init, &SyndicateLeagueSystem::OnInit);
   Listen(SyndicateLeagueEvent::UpdateLeague, &SyndicateLeagueSystem::OnUpdateLeague);
 }
@@ -43,13 +43,18 @@ void SyndicateLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDow
 }
 
 void SyndicateLeagueSystem::OnLeague(const Ptr<backend::leagues::LeagueShowSyndicatesResponseData>& league) {
+  leagueSyndicatesResponseData = league;
+  EventManager->QueueEvent(SyndicateLeagueEvent::Initialized, GetLeagueInitializedData());
+}
+
+Ptr<SyndicateLeagueInitializedData> SyndicateLeagueSystem::GetLeagueInitializedData() const {
   auto data = New<SyndicateLeagueInitializedData>();
   data->SyndicateId = AskSyndicateSystem<syndicate::GetSyndicateIdData>(*EventManager, syndicate::SyndicateAction::GetSyndicateId);
   data->PlayerId = Backend->PlayerId;
   data->CurrentHQLevel = Backend->HqLevel->GetCurrentHQLevel();
-  data->LeagueShowResponseData = league;
+  data->LeagueShowResponseData = leagueSyndicatesResponseData;
   data->LeagueLevelUpDownData = leagueLevelUpDownData;
-  EventManager->QueueEvent(SyndicateLeagueEvent::Initialized, data);
+  return data;
 }
 
 void SyndicateLeagueSystem::OnGetLeagueError(const Ptr<backend::ErrorResponseData>& error) {

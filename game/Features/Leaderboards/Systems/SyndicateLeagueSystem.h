@@ -6,9 +6,10 @@
 namespace vantor::leaderboards {
 
 // Loads the league in which the player's syndicate competes this season, and loads it again after each operation.
-class SyndicateLeagueSystem : public BackendSystem {
+class SyndicateLeagueSystem : public BackendSystemSingleton<SyndicateLeagueSystem> {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  Ptr<SyndicateLeagueInitializedData> GetLeagueInitializedData() const;
   FIELDS(SyndicateLeagueSystem, BASE(BackendSystem))
 
  private:
@@ -21,6 +22,7 @@ class SyndicateLeagueSystem : public BackendSystem {
 
   bool wasLoaded = false;  // operations before the first load, such as the tutorial's, reload nothing
   Ptr<backend::leagues::LeagueLevelUpDownData> leagueLevelUpDownData;
+  Ptr<backend::leagues::LeagueShowSyndicatesResponseData> leagueSyndicatesResponseData;
 };
 
 }  // namespace vantor::leaderboards

@@ -1,5 +1,7 @@
 #include "game/Features/Leaderboards/Utils/LeagueReward.h"
 
+#include "game/Core/Logging/LogFactory.h"
+
 namespace vantor::leaderboards {
 
 using Level = backend::settings::GameRegistrySettingsData::Level;
@@ -8,8 +10,9 @@ const Level* LeagueReward::GetLeagueRewardLevel(const Leagues& leagues, int leag
   const int highest = static_cast<int>(leagues.Levels.size());
   if (leagueLevel <= 0 || highest == 0) return nullptr;
   if (leagueLevel > highest)
-    Console::Warn("League level " + std::to_string(leagueLevel) + " has no rewards of its own: those of level " + std::to_string(highest) +
-                  " hold.");
+    Logger<LeagueReward>().LogWarning(Format(
+        "[LeagueReward.GetLeagueRewardLevel] current selectedLeagueLevel ({0}) is capped by leagueLevelUpDownData.Levels.Length ({1})",
+        leagueLevel, highest));
   return &leagues.Levels[static_cast<size_t>(std::min(leagueLevel, highest) - 1)];
 }
 

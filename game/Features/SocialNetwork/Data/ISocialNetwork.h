@@ -3,12 +3,12 @@
 
 namespace vantor::socialnetwork {
 
-// The client's own numbers: the server's differ.
+// The server numbers the networks differently: never cast this to ServerSocialNetworkType.
 ENUM(SocialNetworkType, Facebook, GooglePlus, GameCenter, GooglePlay)
 
 // A friend on a network.
 struct FriendData : Object {
-  std::string Id;  // there
+  std::string Id;  // on the network
   std::string FirstName;
   std::string ProfileImagePath;  // where the picture can be loaded from
   std::string ProfilImage;       // or the picture itself
@@ -17,7 +17,7 @@ struct FriendData : Object {
 // A social network or a device's game service. All calls return at once; results come as events.
 class ISocialNetwork : public Object {
  public:
-  std::string PlayerId;  // the player's there; empty until the network tells
+  std::string PlayerId;  // on the network; empty until it reports one
   Ptr<List<Ptr<FriendData>>> Friends = New<List<Ptr<FriendData>>>();
 
   virtual void Init() {}  // may sign in silently

@@ -42,22 +42,10 @@ void AbstractSyndicateContext::TakeBasicDetails(const SyndicateItem& item) {
   SetType(item.OpenStatus, item.AutoConfirmNewMembers);
 }
 
-void AbstractSyndicateContext::TakeBasicDetails(const AbstractSyndicateContext& other) {
-  Id = other.Id;
-  Title = other.Title;
-  IconId = other.IconId;
-  CreationDate = other.CreationDate;
-  Description = other.Description;
-  SyndicateLeaguePreviousRank = other.SyndicateLeaguePreviousRank;
-  SyndicateLeaguePreviousTop = other.SyndicateLeaguePreviousTop;
-  SetType(other.OpenStatus, other.AutoConfirmNewMembers);
-}
-
 void AbstractSyndicateContext::Reset() {
-  Id.clear();
-  Title = Description = "";
-  IconId = SyndicateLeaguePreviousRank = SyndicateLeaguePreviousTop = 0;
-  SetType(SyndicateStatus::Closed, true);
+  SyndicateItem blank;
+  blank.AutoConfirmNewMembers = true;
+  TakeBasicDetails(blank);
 }
 
 void AbstractSyndicateContext::OnBackButtonClick() { EventManager->QueueEvent(SyndicateUIEvent::Back); }

@@ -7,7 +7,7 @@ namespace vantor::syndicate {
 struct SyndicateItem;
 struct SyndicateStatusData;
 
-// What all screens of a syndicate show.
+// The values that every screen of a syndicate shows.
 class AbstractSyndicateContext : public GameContext {
  public:
   std::string Id;
@@ -22,9 +22,8 @@ class AbstractSyndicateContext : public GameContext {
   Property<int> SyndicateLeaguePreviousRank, SyndicateLeaguePreviousTop;
 
   bool IsValid() const { return !Id.empty(); }
-  bool HasChanged(const AbstractSyndicateContext& other) const;  // in what can be edited
+  bool HasChanged(const AbstractSyndicateContext& other) const;  // compares the editable values
   void TakeBasicDetails(const SyndicateItem& item);
-  void TakeBasicDetails(const AbstractSyndicateContext& other);
   virtual void Reset();
   virtual void OnBackButtonClick();
 
@@ -33,7 +32,7 @@ class AbstractSyndicateContext : public GameContext {
 
  protected:
   void SetEventListeners() override;
-  virtual void UpdateStatus(const SyndicateStatusData& status);  // of this syndicate
+  virtual void UpdateStatus(const SyndicateStatusData& status);  // only called for this syndicate
   virtual void SetType(SyndicateStatus openStatus, bool confirmsAutomatically);
 
  private:

@@ -52,8 +52,8 @@ void EditSyndicateContext::SetEventListeners() {
 }
 
 void EditSyndicateContext::Prepare() {
-  Close();
-  TakeBasicDetails(*Data);
+  DiscardChanges();
+
   const int iconCount = SelectSyndicateIconContext::GetIconCount();
   if ((IconId == 0 || Title.Get().empty()) && iconCount > 1) IconId = core::Random::Between(1, iconCount);
   ShowTypeButtons(Data->Role);
@@ -67,6 +67,14 @@ void EditSyndicateContext::Prepare() {
 
 void EditSyndicateContext::Close() {
   for (auto* input : GetInputs()) input->Changed.RemoveAll(this);
+}
+
+void EditSyndicateContext::DiscardChanges() {
+  Close();
+  if (Data->IsValid())
+    TakeBasicDetails(*Data->GetItem());
+  else
+    Reset();
 }
 
 // The button of the current type can't be pressed.
@@ -170,8 +178,7 @@ void EditSyndicateContext::OnSaveButtonClick() {
 }
 
 void EditSyndicateContext::OnBackButtonClick() {
-  Close();
-  TakeBasicDetails(*Data);
+  DiscardChanges();
   AbstractSyndicateContext::OnBackButtonClick();
 }
 

@@ -46,6 +46,7 @@ class EditSyndicateContext : public AbstractSyndicateContext {
 
  private:
   std::array<PropertyBase*, 5> GetInputs() { return {&Title, &Description, &OpenStatus, &IconId, &AutoConfirmNewMembers}; }
+  void DiscardChanges();
   void ShowTypeButtons(SyndicateRole role);
   bool CheckValidSyndicateSettings(bool titleOnly);  // tells the player what is wrong
   void UpdateSaveValidity();

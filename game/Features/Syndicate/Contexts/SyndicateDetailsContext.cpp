@@ -4,17 +4,32 @@
 #include "game/Features/Syndicate/Data/SyndicateStatusData.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::syndicate {
 
+void SyndicateDetailsContext::SetEventListeners() {
+  AbstractSyndicateContext::SetEventListeners();
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &SyndicateDetailsContext::OnVisitingPlayer);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &SyndicateDetailsContext::OnLeavingPlayer);
+}
+
+void SyndicateDetailsContext::SetVisiting(bool visits) {
+  isVisiting = visits;
+  for (const auto& member : Members) member->IsVisiting = visits;
+}
+
 void SyndicateDetailsContext::TakeDetails(const Ptr<SyndicateItem>& item) {
+  shownItem = item;
   TakeBasicDetails(*item);
   std::vector<Ptr<SyndicateMemberContext>> members;
   for (const auto& member : item->Members) members.push_back(New<SyndicateMemberContext>(*member));
   std::ranges::stable_sort(members, [](const auto& first, const auto& second) { return first->ComesBefore(*second); });
+  for (size_t row = 0; row < members.size(); ++row) members[row]->IsEven = row % 2 == 1;
   Members.Assign(members);
   MembersCount = Members.GetCount();
+  SetVisiting(isVisiting);
 }
 
 void SyndicateDetailsContext::UpdateStatus(const SyndicateStatusData& status) {
@@ -39,6 +54,11 @@ void MySyndicateDetailsContext::SetEventListeners() {
   Role.Changed.Add(this, &MySyndicateDetailsContext::OnRoleChanged);
 }
 
+void MySyndicateDetailsContext::UpdateStatus(const SyndicateStatusData& status) {
+  SyndicateDetailsContext::UpdateStatus(status);
+  CanLeave = PlayerSyndicateStatusManager::CanLeave(PlayerStatus);
+}
+
 void MySyndicateDetailsContext::OnRoleChanged() { ShowSettingsButton = SyndicateRoleManager::IsEditingAllowed(Role); }
 
 void MySyndicateDetailsContext::OnSettingsButtonClick() { EventManager->QueueEvent(SyndicateUIEvent::Edit); }
@@ -57,7 +77,7 @@ void OtherSyndicateDetailsContext::SetEventListeners() {
 }
 
 void OtherSyndicateDetailsContext::OnOtherDetailsLoaded(const Ptr<SyndicateItem>& item) {
-  if (item->Id != Id) PlayerStatus = PlayerSyndicateStatus::Unknown;  // until the server has told
+  if (item->Id != Id) PlayerStatus = PlayerSyndicateStatus::Unknown;  // until the server has answered
   TakeDetails(item);
   UpdateStatusDependentProperties();
 }
@@ -68,8 +88,8 @@ void OtherSyndicateDetailsContext::UpdateStatus(const SyndicateStatusData& statu
 }
 
 void OtherSyndicateDetailsContext::UpdateStatusDependentProperties() {
-  EnableApplyButton = OpenStatus == SyndicateStatus::Open && PlayerStatus == PlayerSyndicateStatus::Open;
-  ShowLockSymbol = OpenStatus == SyndicateStatus::Closed;
+  EnableApplyButton = SyndicateStatusManager::CanApply(OpenStatus) && PlayerSyndicateStatusManager::CanApply(PlayerStatus);
+  ShowLockSymbol = SyndicateStatusManager::IsLocked(OpenStatus);
   DidApply = PlayerStatus == PlayerSyndicateStatus::Applied;
   IsInvited = PlayerStatus == PlayerSyndicateStatus::Invited;
 }

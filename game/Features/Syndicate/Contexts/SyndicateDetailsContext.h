@@ -11,27 +11,38 @@ class SyndicateDetailsContext : public AbstractSyndicateContext {
   Property<int> MembersCount, ApplicationExpires;
   Property<SyndicateRole> Role;  // the player's
 
+  const Ptr<SyndicateItem>& GetItem() const { return shownItem; }
   void Reset() override;
   FIELDS(SyndicateDetailsContext, BASE(AbstractSyndicateContext), Members, MembersCount, ApplicationExpires, Role)
 
  protected:
+  void SetEventListeners() override;
   void TakeDetails(const Ptr<SyndicateItem>& item);
   void UpdateStatus(const SyndicateStatusData& status) override;
+
+ private:
+  void OnVisitingPlayer() { SetVisiting(true); }
+  void OnLeavingPlayer() { SetVisiting(false); }
+  void SetVisiting(bool visits);
+
+  Ptr<SyndicateItem> shownItem;
+  bool isVisiting = false;
 };
 
 // The player's own syndicate.
 class MySyndicateDetailsContext : public SyndicateDetailsContext {
  public:
-  Property<bool> ShowSettingsButton;
+  Property<bool> ShowSettingsButton, CanLeave;
 
   void OnSettingsButtonClick();
   void OnSearchButtonClick();
   void OnLeaveButtonClick();
-  FIELDS(MySyndicateDetailsContext, BASE(SyndicateDetailsContext), ShowSettingsButton, OnSettingsButtonClick, OnSearchButtonClick,
+  FIELDS(MySyndicateDetailsContext, BASE(SyndicateDetailsContext), ShowSettingsButton, CanLeave, OnSettingsButtonClick, OnSearchButtonClick,
          OnLeaveButtonClick)
 
  protected:
   void SetEventListeners() override;
+  void UpdateStatus(const SyndicateStatusData& status) override;
 
  private:
   void OnRoleChanged();

@@ -32,7 +32,7 @@ bool SyndicateMemberContext::ComesBefore(const SyndicateMemberContext& other) co
 }
 
 void SyndicateMemberContext::OnClickMember(glm::vec3 position) {
-  if (!ItsMe) player::PlayerContextMenuContext::Open(position, Id, ScreenName);
+  if (!ItsMe && !IsVisiting) player::PlayerContextMenuContext::Open(position, Id, ScreenName);
 }
 
 }  // namespace vantor::syndicate

@@ -13,7 +13,8 @@ class SyndicateMemberContext : public GameContext {
   int Id = 0;  // the player's
   SyndicateRole SynRole = SyndicateRole::None;
 
-  Property<bool> ItsMe;
+  bool IsVisiting = false;  // one visit must end before the next begins
+  Property<bool> ItsMe, IsEven;
   Property<std::string> ScreenName, Language, Role;
   Property<int> HQ, PlayerLevel, ParagonLevel;
   Property<bool> HasParagonLevel;
@@ -23,8 +24,8 @@ class SyndicateMemberContext : public GameContext {
   bool ComesBefore(const SyndicateMemberContext& other) const;
   void OnClickMember(glm::vec3 position);
 
-  FIELDS(SyndicateMemberContext, BASE(GameContext), ItsMe, ScreenName, Language, Role, HQ, PlayerLevel, ParagonLevel, HasParagonLevel,
-         AchievementPoints, OperationPoints, VehiclesRequested, VehiclesSent, OnClickMember)
+  FIELDS(SyndicateMemberContext, BASE(GameContext), ItsMe, IsEven, ScreenName, Language, Role, HQ, PlayerLevel, ParagonLevel,
+         HasParagonLevel, AchievementPoints, OperationPoints, VehiclesRequested, VehiclesSent, OnClickMember)
 };
 
 }  // namespace vantor::syndicate

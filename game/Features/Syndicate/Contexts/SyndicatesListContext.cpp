@@ -17,6 +17,7 @@ void SyndicatesListContext::FillResults(const std::vector<Ptr<SyndicateItem>>& i
     row->TakeBasicDetails(*item);
     row->MembersCount = item->MembersCount;
     row->AvgHqLevel = item->AvgHqLevel;
+    row->IsEven = Results.GetCount() % 2 == 1;
     row->Init(EventManager, EntityManager);
     Results.Add(row);
   }

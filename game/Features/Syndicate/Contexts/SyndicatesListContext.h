@@ -8,9 +8,10 @@ class SuggestedSyndicateItemContext : public AbstractSyndicateContext {
  public:
   Property<float> AvgHqLevel;
   Property<int> MembersCount;
+  Property<bool> IsEven;
 
   void OnClick();
-  FIELDS(SuggestedSyndicateItemContext, BASE(AbstractSyndicateContext), AvgHqLevel, MembersCount, OnClick)
+  FIELDS(SuggestedSyndicateItemContext, BASE(AbstractSyndicateContext), AvgHqLevel, MembersCount, IsEven, OnClick)
 };
 
 // A list of syndicates to choose from.

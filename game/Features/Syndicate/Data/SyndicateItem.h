@@ -4,7 +4,7 @@
 
 namespace vantor::syndicate {
 
-// One syndicate. Whoever holds it sees the changes of all others.
+// One syndicate. The record is shared, so every holder sees changes to it.
 struct SyndicateItem : Object {
   struct MembersData : Object {
     int PlayerId = 0;
@@ -12,19 +12,19 @@ struct SyndicateItem : Object {
     std::string ScreenName;
     std::string Language;
     SyndicateRole Role = SyndicateRole::None;
-    int HQ = 0;  // its level
+    int HQ = 0;  // level
     int PlayerLevel = 0;
     int AchievementPoints = 0;
     int OperationPoints = 0;
     int VehiclesRequested = 0;
     int VehiclesSent = 0;
-    int PreviousEmeralds = 0;  // of the season before, like the following
+    int PreviousEmeralds = 0;  // this and the following: last season's results
     int PreviousRank = 0;
     int PreviousSkip = 0;
     int PreviousOp = 0;
   };
 
-  bool HideBackButton = false;  // it is shown from outside of the syndicate window
+  bool HideBackButton = false;  // opened from outside the syndicate window
   std::string Id;
   std::string Title;
   int IconId = 0;
@@ -33,7 +33,7 @@ struct SyndicateItem : Object {
   std::string Created;  // as the server writes it
   std::string Description;
   std::vector<Ptr<MembersData>> Members;
-  int MembersCount = 0;  // also known where the members are not
+  int MembersCount = 0;  // also set in search results, which have no member list
   float AvgHqLevel = 0;  // of suggested syndicates
   int CreditsPaid = 0;   // for founding it
   int EmeraldsPaid = 0;
@@ -41,7 +41,7 @@ struct SyndicateItem : Object {
   std::optional<int> CurrentLeagueLevel;
   int LeagueLevel = 0;
   int OperationPoints = 0;  // in its current league
-  int PreviousLevel = 0;    // of the season before, like the following
+  int PreviousLevel = 0;    // this and the following: last season's results
   int PreviousRank = 0;
   int PreviousSkip = 0;
   int PreviousOp = 0;
@@ -60,7 +60,7 @@ struct SyndicateItem : Object {
     MembersCount = PreviousOverallRank = PreviousOverallTop = 0;
   }
 
-  // The player's own syndicate as the syndicate system last heard of it; none without one.
+  // The player's own syndicate as last loaded; null without one.
   static inline PerGame<Ptr<SyndicateItem>> Mine;
 
  private:

@@ -3,11 +3,11 @@
 
 namespace vantor::syndicate {
 
-// The server's texts of roles and statuses, and what follows from them.
-// An unknown text gives the least; valid tells whether it was known.
+// Read the server's texts for roles and statuses. An unknown text gives the value with the fewest rights, and clears valid.
 
 struct SyndicateRoleManager {
   static SyndicateRole FromString(const std::string& text, bool* valid = nullptr);
+  static bool IsValidString(const std::string& text);
 
   // What a role may do with the syndicate.
   static bool IsEditingAllowed(SyndicateRole role) { return role > SyndicateRole::Senior; }
@@ -18,7 +18,7 @@ struct SyndicateRoleManager {
   // What it may do with a member of another role.
   static bool CanBan(SyndicateRole mine, SyndicateRole other) { return mine > SyndicateRole::Senior && other < mine; }
   static bool CanDegrade(SyndicateRole mine, SyndicateRole other) { return CanBan(mine, other) && other > SyndicateRole::Officer; }
-  // Only the leader makes others his equals.
+  // Only the leader can promote a member to the leader's own rank.
   static bool CanPromote(SyndicateRole mine, SyndicateRole other) {
     return CanBan(mine, other) && (mine == SyndicateRole::Leader || Increment(other) < mine);
   }
@@ -32,10 +32,19 @@ struct SyndicateRoleManager {
 
 struct SyndicateStatusManager {
   static SyndicateStatus FromString(const std::string& text, bool* valid = nullptr);
+  static bool IsValidString(const std::string& text);
+  static std::string MakeString(SyndicateStatus status) { return CanApply(status) ? "open" : "closed"; }
+
+  static bool CanApply(SyndicateStatus status) { return status == SyndicateStatus::Open; }
+  static bool IsLocked(SyndicateStatus status) { return status == SyndicateStatus::Closed; }
 };
 
 struct PlayerSyndicateStatusManager {
   static PlayerSyndicateStatus FromString(const std::string& text, bool* valid = nullptr);
+  static bool IsValidString(const std::string& text);
+
+  static bool CanApply(PlayerSyndicateStatus status) { return status == PlayerSyndicateStatus::Open; }
+  static bool CanLeave(PlayerSyndicateStatus status) { return status == PlayerSyndicateStatus::Member; }
 };
 
 }  // namespace vantor::syndicate

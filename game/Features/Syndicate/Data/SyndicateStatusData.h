@@ -3,7 +3,7 @@
 
 namespace vantor::syndicate {
 
-// How the player stands to a syndicate.
+// The player's relation to a syndicate.
 struct SyndicateStatusData : Object {
   std::string Id;  // the syndicate's
   PlayerSyndicateStatus PlayerStatus = PlayerSyndicateStatus::Unknown;

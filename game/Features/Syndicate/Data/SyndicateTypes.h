@@ -9,7 +9,7 @@ ENUM(SyndicateRole, None, Officer, Senior, Vice, Leader)
 // Whether a syndicate takes new members.
 ENUM(SyndicateStatus, Unknown = -1, Closed, Open)
 
-// How the player stands to a syndicate.
+// The player's relation to a syndicate.
 ENUM(PlayerSyndicateStatus, Unknown, Open, Closed, Invited, Applied, Member, Other)
 
 }  // namespace vantor::syndicate

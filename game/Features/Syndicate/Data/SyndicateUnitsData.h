@@ -28,12 +28,12 @@ struct RequestSyndicateUnitsData : AbstractSyndicateUnitsData {
 };
 
 struct SentSyndicateUnitsData : AbstractSyndicateUnitsData {
-  std::string requestId;  // that is answered
+  std::string requestId;  // of the request that these units answer
 
   backend::FormFields ToJsonDictionary() const;
 };
 
-// The server's answer to whoever takes units back early.
+// The server's answer when lent units are taken back early.
 struct ReturnSyndicateUnitsData : Object {
   int emeraldsPaid = 0;
   std::string unitId;

@@ -8,7 +8,7 @@ namespace vantor::syndicate {
 // Questions about the player's own syndicate. They are fired at once, and answered before the call returns.
 
 struct GetLeagueIdData : Object {
-  std::function<void(int id)> Callback;  // 0 without a syndicate, as in the next
+  std::function<void(int id)> Callback;  // 0 without a syndicate
 };
 
 struct GetSyndicateIdData : Object {

@@ -19,7 +19,7 @@ ENUM(SyndicateErrorEvent, SaveError, CreateError, RequestUnitsError)
 
 ENUM(SyndicateUserAdminUIEvent, Close)
 
-CARRIES(SyndicateUIEvent::ReloadMySyndicate, std::optional<bool>)  // what is known is enough; or none
+CARRIES(SyndicateUIEvent::ReloadMySyndicate, std::optional<bool>)  // true: the loaded record will do
 CARRIES(SyndicateUIEvent::ShowDetails, std::string)
 CARRIES(SyndicateUIEvent::Search, std::string)
 CARRIES(SyndicateUIEvent::GetByName, std::string)  // a title

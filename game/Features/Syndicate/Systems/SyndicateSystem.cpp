@@ -12,6 +12,8 @@
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Chat/Data/ChatCredentialsData.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
@@ -69,6 +71,14 @@ void SyndicateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 bool SyndicateSystem::IsMinHqLevelAchieved() const {
   return Backend->HqLevel->GetCurrentHQLevel() >= Backend->BackendSettings->GetSyndicateMinHqLevel();
+}
+
+bool SyndicateSystem::IsMinDepotLevelAchieved() const {
+  const int minimum = Backend->BackendSettings->GetSyndicatMinDepotLevel();
+  return std::ranges::any_of(EntityManager->EntitiesWithComponent<constructions::ConstructionComponent>(), [&](int entityId) {
+    return constructions::GetTypeId(*EntityManager, entityId).find("DEPOT") != std::string::npos &&
+           constructions::GetLevel(*EntityManager, entityId) >= minimum;
+  });
 }
 
 // ---- Loading
@@ -193,7 +203,7 @@ void SyndicateSystem::OnLeagueLoaded(const League& league, const LeagueRules& ru
   EventManager->QueueEvent(leaderboards::SyndicateLeagueResetEvent::CheckIfNewSeason, league);
 }
 
-// ---- Questions of other features
+// ---- Queries from other features
 
 int SyndicateSystem::GetSyndicateId() const { return ParseNumber<int>(mySyndicate->Id).value_or(0); }
 
@@ -218,7 +228,7 @@ void SyndicateSystem::OnRefreshCommand() {
 }
 
 void SyndicateSystem::OnRequestIrcCredentials() {
-  if (visitData) return;  // the player's entity bears the host's name; the next refresh asks again
+  if (visitData) return;  // the login would use the host's name; the next refresh asks again
   Backend->Syndicate->Chat(Then(&SyndicateSystem::OnIrcCredentialsLoaded),
                            Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_CHAT));
 }

@@ -31,6 +31,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   const Ptr<SyndicateItem>& GetMySyndicate() const { return mySyndicate; }  // invalid without one
   bool HasSyndicate() const { return mySyndicate->IsValid(); }
   bool IsMinHqLevelAchieved() const;
+  bool IsMinDepotLevelAchieved() const;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void UpdateSystem(float seconds) override;
@@ -65,7 +66,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnLeagueRulesLoaded(const League& league, const LeagueRules& rules);
   void OnLeagueLoaded(const League& league, const LeagueRules& rules, const Ptr<backend::leagues::LeagueShowSyndicatesResponseData>& rows);
 
-  // Questions of other features.
+  // Queries from other features.
   int GetSyndicateId() const;
   void OnGetLeagueId(const Ptr<GetLeagueIdData>& query);
   void OnGetSyndicateId(const Ptr<GetSyndicateIdData>& query);

@@ -2,6 +2,7 @@
 
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
@@ -59,13 +60,14 @@ void SyndicatesSearchSystem::OnSearchCompleted(const Found& answers) {
 void SyndicatesSearchSystem::OnGetByName(const std::string& title) {
   if (IsBlank(title)) return;
   EventManager->QueueEvent(HourglassEvents::OpenWindow);
-  Backend->Syndicate->SearchSyndicates(title, Then(&SyndicatesSearchSystem::OnFoundByName, title),
-                                       Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SEARCH));
+  Backend->Syndicate->SearchSyndicates(
+      title, Then(&SyndicatesSearchSystem::OnFoundByName, title),
+      DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_SYNDICATES_SEARCH, Then(&SyndicatesSearchSystem::CloseHourglass)));
 }
 
 // The search also finds longer titles that contain this one.
 void SyndicatesSearchSystem::OnFoundByName(const std::string& title, const Found& answers) {
-  if (answers.empty()) return EventManager->QueueEvent(HourglassEvents::CloseWindow);
+  if (answers.empty()) return CloseHourglass();
   const auto exact = std::ranges::find_if(answers, [&](const auto& answer) { return answer->Title == title; });
   EventManager->QueueEvent(SyndicateUIEvent::ShowDetails, (exact == answers.end() ? answers.front() : *exact)->Id);
 }
@@ -73,8 +75,9 @@ void SyndicatesSearchSystem::OnFoundByName(const std::string& title, const Found
 void SyndicatesSearchSystem::OnShowDetails(const std::string& syndicateId) {
   if (syndicateId.empty()) return;
   if (syndicateId == SyndicateSystem::Instance->GetMySyndicate()->Id) return OpenSyndicatePage();
-  Backend->Syndicate->GetSyndicateById(syndicateId, Then(&SyndicatesSearchSystem::OnDetailsLoaded),
-                                       Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_GET));
+  Backend->Syndicate->GetSyndicateById(
+      syndicateId, Then(&SyndicatesSearchSystem::OnDetailsLoaded),
+      DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_SYNDICATES_GET, Then(&SyndicatesSearchSystem::CloseHourglass)));
 }
 
 void SyndicatesSearchSystem::OnDetailsLoaded(const Ptr<backend::syndicate::SyndicateDetailsResponseData>& details) {
@@ -83,6 +86,8 @@ void SyndicatesSearchSystem::OnDetailsLoaded(const Ptr<backend::syndicate::Syndi
   OpenSyndicatePage();
   EventManager->QueueEvent(SyndicateEvent::OtherDetailsLoaded, other);
 }
+
+void SyndicatesSearchSystem::CloseHourglass() { EventManager->QueueEvent(HourglassEvents::CloseWindow); }
 
 void SyndicatesSearchSystem::OpenSyndicatePage() {
   EventManager->FireImmediately(ui::MenuBarUIEvent::OpenSyndicatePage);

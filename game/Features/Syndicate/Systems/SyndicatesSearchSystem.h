@@ -28,6 +28,7 @@ class SyndicatesSearchSystem : public BackendSystem {
   void OnShowDetails(const std::string& syndicateId);
   void OnDetailsLoaded(const Ptr<backend::syndicate::SyndicateDetailsResponseData>& details);
   void OpenSyndicatePage();
+  void CloseHourglass();
 
   const Ptr<List<Ptr<SyndicateItem>>> suggestions = New<List<Ptr<SyndicateItem>>>();  // fetched once a game
   const Ptr<List<Ptr<SyndicateItem>>> searchResults = New<List<Ptr<SyndicateItem>>>();

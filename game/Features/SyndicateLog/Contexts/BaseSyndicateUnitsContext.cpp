@@ -28,6 +28,10 @@ void BaseSyndicateUnitsContext::OnAvailableUnitsUpdate(const Ptr<List<Ptr<syndic
   OnLimitsChanged();
 }
 
+void BaseSyndicateUnitsContext::ShowDepartmentOf(const std::string& typeId) {
+  if (const auto cell = unitCells.find(typeId); cell != unitCells.end()) SetCategory(cell->second->Limits.Group);
+}
+
 void BaseSyndicateUnitsContext::SetCategory(const std::string& prefix) {
   category = prefix;
   HighlightedButton = realtimeoperations::VantorPrototypeGroupPrefixes::IndexOf(category) + 1;

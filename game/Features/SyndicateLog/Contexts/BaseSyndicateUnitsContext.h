@@ -41,6 +41,7 @@ class BaseSyndicateUnitsContext : public GameContext {
   void AddSelectionTo(syndicate::AbstractSyndicateUnitsData& data) const;
   void Recount();
   void SetError(const std::string& text);
+  void ShowDepartmentOf(const std::string& typeId);  // if the player has such units
 
  private:
   void OnAvailableUnitsUpdate(const Ptr<List<Ptr<syndicate::SyndicateUnitItem>>>& items);

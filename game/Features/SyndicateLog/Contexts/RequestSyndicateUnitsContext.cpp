@@ -4,10 +4,10 @@
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Options/Utils/ValidationRules.h"
 #include "game/Features/Syndicate/Data/SyndicateUnitsData.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Shell/WindowUtils.h"
@@ -22,10 +22,10 @@ void RequestSyndicateUnitsContext::SetEventListeners() {
   Listen(SyndicateLogUIEvent::AddUnitRequest, &Self::OnAddUnitRequest);
   Listen(SyndicateLogUIEvent::RemoveUnitRequest, &Self::OnRemoveUnitRequest);
   Listen(syndicate::SyndicateErrorEvent::RequestUnitsError, &Self::OnRequestUnitsError);
-  Listen(ConstructionEvent::ConstructionAdded, &Self::OnConstructionAdded);
-  Listen(ConstructionEvent::ConstructionRemoved, &Self::OnConstructionRemoved);
-  Listen(ConstructionEvent::UpdateConstruction, &Self::UpdateCanRequestUnits);
-  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &Self::UpdateCanRequestUnits);
+  for (const auto event :
+       {ConstructionEvent::ConstructionAdded, ConstructionEvent::UpdateConstruction, ConstructionEvent::ConstructionRemoved})
+    Listen(event, &Self::OnConstructionsChanged);
+  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &Self::OnConstructionsChanged);
 }
 
 bool RequestSyndicateUnitsContext::Offers(const syndicate::SyndicateUnitItem& item) const {
@@ -64,21 +64,11 @@ void RequestSyndicateUnitsContext::OnRequestUnitsError(const Ptr<backend::syndic
   SetError(error->Code);
 }
 
-void RequestSyndicateUnitsContext::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
-  if (constructions::GetTypeId(*EntityManager, data->EntityId).find("DEPOT") == std::string::npos) return;
-  depots.insert(data->EntityId);
-  UpdateCanRequestUnits();
-}
-
-void RequestSyndicateUnitsContext::OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data) {
-  if (depots.erase(data->EntityId) > 0) UpdateCanRequestUnits();
-}
-
-void RequestSyndicateUnitsContext::UpdateCanRequestUnits() {
-  std::erase_if(depots, [&](int entityId) { return !EntityManager->EntityIsAlive(entityId); });
-  if (const auto backend = GetBackend()) MinDepotLevel = backend->BackendSettings->GetSyndicatMinDepotLevel();
-  CanRequestUnits =
-      std::ranges::any_of(depots, [&](int entityId) { return constructions::GetLevel(*EntityManager, entityId) >= MinDepotLevel; });
+// Loading an HQ changes hundreds of constructions, so the depots are only looked at while the chat panel is open.
+void RequestSyndicateUnitsContext::Update(float) {
+  if (!std::exchange(haveConstructionsChanged, false)) return;
+  MinDepotLevel = GetBackend()->BackendSettings->GetSyndicatMinDepotLevel();
+  CanRequestUnits = syndicate::SyndicateSystem::Instance->IsMinDepotLevelAchieved();
 }
 
 }  // namespace vantor::syndicatelog

@@ -1,15 +1,10 @@
 #pragma once
-#include <set>
 
 #include "game/Features/SyndicateLog/Contexts/BaseSyndicateUnitsContext.h"
 
 namespace vantor::backend::syndicate {
 struct SyndicateError;
 }
-namespace vantor::constructions {
-struct ConstructionAddedData;
-struct ConstructionRemovedData;
-}  // namespace vantor::constructions
 
 namespace vantor::syndicatelog {
 
@@ -23,6 +18,7 @@ class RequestSyndicateUnitsContext : public BaseSyndicateUnitsContext {
   Property<int> MinDepotLevel;
 
   void OnRequestButtonClick();
+  void Update(float seconds) override;
   FIELDS(RequestSyndicateUnitsContext, BASE(BaseSyndicateUnitsContext), MessageText, CanRequestUnits, MinDepotLevel, OnRequestButtonClick)
 
  protected:
@@ -34,11 +30,9 @@ class RequestSyndicateUnitsContext : public BaseSyndicateUnitsContext {
   void OnAddUnitRequest(const Ptr<SyndicateUnitContext>& cell);
   void OnRemoveUnitRequest(const Ptr<SelectedSyndicateUnitContext>& cell);
   void OnRequestUnitsError(const Ptr<backend::syndicate::SyndicateError>& error);
-  void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
-  void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
-  void UpdateCanRequestUnits();
+  void OnConstructionsChanged() { haveConstructionsChanged = true; }
 
-  std::set<int> depots;  // entity ids
+  bool haveConstructionsChanged = true;
 };
 
 }  // namespace vantor::syndicatelog

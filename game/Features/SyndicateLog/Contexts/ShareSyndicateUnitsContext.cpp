@@ -22,6 +22,7 @@ void ShareSyndicateUnitsContext::Reset(const LogItemContext& request) {
   for (const auto& unit : request.RequestedUnits)
     for (int i = 0; i < std::min(unit->Count.Get(), mostCellsOfAType); ++i) SelectedUnits.Add(MakeSelectedCell(unit->Type, false));
   CountRequestedUnits = SelectedUnits.GetCount();
+  if (CountRequestedUnits > 0) ShowDepartmentOf(SelectedUnits[0]->Type);
   Recount();
 }
 

@@ -8,6 +8,8 @@ class LogItemContext;
 // Lends a member some of the units that were asked for.
 class ShareSyndicateUnitsContext : public BaseSyndicateUnitsContext {
  public:
+  static constexpr const char* RequestOutdatedKey = "ShareSyndicateUnits.RequestOutdated.Text";
+
   Property<std::string> UserName;
   Property<int> CountRequestedUnits;
 

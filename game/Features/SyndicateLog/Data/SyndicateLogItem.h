@@ -3,6 +3,7 @@
 
 namespace vantor::syndicatelog {
 
+// An entry of the syndicate's log.
 struct SyndicateLogItem : Object {
   int64_t Timestamp = 0;         // Unix seconds
   int64_t TimeoutTimestamp = 0;  // Unix seconds at which an invitation ends
@@ -11,7 +12,7 @@ struct SyndicateLogItem : Object {
   std::string RequestId;                   // of a request for units
   std::string InvitationId;
   std::map<std::string, int> Units;  // by type
-  std::string ScreenName;            // whom it is about
+  std::string ScreenName;            // of the player that the entry is about
   std::string PlayerId;
 
   bool IsUserApplication() const { return ActionType == SyndicateLogItemType::Applied; }

@@ -12,11 +12,13 @@
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Features/SyndicateLog/Contexts/ShareSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowUtils.h"
 
 namespace vantor::syndicatelog {
 
@@ -213,8 +215,15 @@ void SyndicateUnitsSystem::OnLoadRequestsCompleted(
 void SyndicateUnitsSystem::OnSendUnits(const Ptr<syndicate::SentSyndicateUnitsData>& sent) {
   for (const auto& unit : sent->units) ChangeLentCount(unit.UnitId, unit.Count);
   EventManager->FireImmediately(SyndicateLogUIEvent::EnableShareUnits, false);
-  Backend->Syndicate->SendUnits(sent, Then(&SyndicateUnitsSystem::OnSendUnitsCompleted),
-                                Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES));
+  Backend->Syndicate->SendUnits(sent, Then(&SyndicateUnitsSystem::OnSendUnitsCompleted), Then(&SyndicateUnitsSystem::OnSendUnitsFailed));
+}
+
+// The log can be a minute old, so the request may have expired or been answered by another member. That is no reason to restart.
+void SyndicateUnitsSystem::OnSendUnitsFailed(const Ptr<backend::ErrorResponseData>& error) {
+  if (!error->HasCode(backend::syndicate::SyndicateErrorCodes::ItemMissing))
+    return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES);
+  WindowUtils::ShowInformationDialog("Information.Title", ShareSyndicateUnitsContext::RequestOutdatedKey);
+  OnSendUnitsCompleted({});
 }
 
 void SyndicateUnitsSystem::OnSendUnitsCompleted(const std::vector<Ptr<backend::syndicate::SentUnitsResponseData>>& sent) {

@@ -13,7 +13,7 @@ struct IsVisitingEventData : Object {
   std::function<void(bool isVisiting)> Callback;
 };
 
-// The visited player and his HQ.
+// The visited player and their HQ.
 struct PlayerVisitedData : Object {
   int PlayerId = 0;
   std::string PlayerName, PlayerFlag;

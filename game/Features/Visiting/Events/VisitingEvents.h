@@ -17,7 +17,7 @@ ENUM(VisitPlayerAction, VisitPlayer, LeavePlayer, LoadingProgressUpdate)
 
 ENUM(VisitPlayerEvent,
      VisitingPlayer,  // from now on the player can only look
-     LeavingPlayer,   // and now he can play again
+     LeavingPlayer,   // the player can act again
      PlayerLeft, VisitedPlayerConstructionsLoaded, IsVisiting, UpdateSyndicateAdminRights)
 
 // A visit passes through the features one after the other: each takes what it shows, and hands the data on.
@@ -29,7 +29,7 @@ ENUM(LeftPlayerEvent, AchievementSystem, ConstructionSystem, LevelUpInfoSystem, 
 
 CARRIES(VisitPlayerAction::VisitPlayer, std::optional<Ptr<VisitPlayerData>>)
 
-CARRIES(VisitPlayerEvent::IsVisiting, Ptr<IsVisitingEventData>)  // a question, fired at once
+CARRIES(VisitPlayerEvent::IsVisiting, Ptr<IsVisitingEventData>)  // a query, fired at once
 CARRIES(VisitPlayerEvent::UpdateSyndicateAdminRights, Ptr<syndicate::SyndicateUserAdminRights>)
 
 CARRIES(VisitedPlayerEvent::AchievementSystem, Ptr<PlayerVisitedData>)

@@ -28,7 +28,7 @@ namespace vantor::visiting {
 using backend::MessageErrorCodes;
 using hourglass::HourglassEvents;
 
-static constexpr float relayDelay = .1f;  // seconds
+static constexpr float relayDelay = .1f, retryDelay = 2;  // seconds
 static constexpr int loadingSteps = 8;
 static constexpr float almostLoaded = .99f;
 static constexpr int answersForTheWayHome = 5;
@@ -41,7 +41,6 @@ void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(VisitPlayerAction::LoadingProgressUpdate, &VisitPlayerSystem::OnLoadingProgress);
   Listen(VisitedPlayerEvent::Complete, &VisitPlayerSystem::OnComplete);
   Listen(player::PlayerEvent::Initialized, &VisitPlayerSystem::OnUserInitialized);
-  EventManager->UnhandledEvent.Add(this, &VisitPlayerSystem::OnUnhandledEvent);
 }
 
 // --- The way there
@@ -49,7 +48,12 @@ void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 void VisitPlayerSystem::OnVisitPlayer(const Ptr<VisitPlayerData>& data) {
   visitedFriendsId = data->PlayerId;
   BeginTransition();
-  LoadingScreenManager->SetupForLoadingPlayersHQById(visitedFriendsId, Then(&VisitPlayerSystem::OnPlayerToVisitDataLoaded));
+  LoadHostProfile();
+}
+
+void VisitPlayerSystem::LoadHostProfile() {
+  LoadingScreenManager->SetupForLoadingPlayersHQById(visitedFriendsId, Then(&VisitPlayerSystem::OnPlayerToVisitDataLoaded),
+                                                     Then(&VisitPlayerSystem::RetryLater, &VisitPlayerSystem::LoadHostProfile));
 }
 
 void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
@@ -57,14 +61,11 @@ void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
   OnLoadingProgress();
   isVisitingPlayer = true;
   Backend->Visiting->VisitPlayer(visitedFriendsId, Then(&VisitPlayerSystem::OnBackendVisitPlayer),
-                                 DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_HQ_VISIT, Then(&VisitPlayerSystem::OnVisitThrottled)));
+                                 DefaultErrorOrRetry(MessageErrorCodes::BACKEND_HQ_VISIT, &VisitPlayerSystem::OnPlayerToVisitDataLoaded));
 }
 
-// Some screens have switched to the visit already, so the player goes home the regular way.
-void VisitPlayerSystem::OnVisitThrottled() { EventManager->QueueEvent(VisitPlayerAction::LeavePlayer); }
-
 void VisitPlayerSystem::OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer) {
-  const auto visited = playerVisitedData = MakeVisitedData(*answer);
+  const auto visited = MakeVisitedData(*answer);
   EventManager->QueueEvent(VisitPlayerEvent::VisitingPlayer);
   if (visited->HqLevel > 0) LoadingScreenManager->LoadingScreen->HqLevel = visited->HqLevel;
   LoadingScreenManager->ShowLoadingScreen();
@@ -120,7 +121,12 @@ void VisitPlayerSystem::OnLeavePlayer() {
   EventManager->QueueEvent(player::PlayerAction::UpdateCredits, balance);
 
   LoadingScreenManager->LoadingScreen->HqLevel = Backend->HqLevel->GetCurrentHQLevel();
-  LoadingScreenManager->SetupForLoadingPlayersHQById(Backend->PlayerId, Then(&VisitPlayerSystem::OnLocalPlayerDataLoaded));
+  LoadOwnProfile();
+}
+
+void VisitPlayerSystem::LoadOwnProfile() {
+  LoadingScreenManager->SetupForLoadingPlayersHQById(Backend->PlayerId, Then(&VisitPlayerSystem::OnLocalPlayerDataLoaded),
+                                                     Then(&VisitPlayerSystem::RetryLater, &VisitPlayerSystem::LoadOwnProfile));
 }
 
 void VisitPlayerSystem::OnLocalPlayerDataLoaded() {
@@ -140,8 +146,10 @@ void VisitPlayerSystem::LeavePlayer() {
 void VisitPlayerSystem::RequestOwnData() {
   const auto own = playerLeftData = New<PlayerLeftData>();
   awaitedAnswers = answersForTheWayHome;
-  const auto keep = [this](auto read) {
-    return Then([this, read](const auto& answer) {
+  const auto orRetry = [this](MessageErrorCodes code) { return DefaultErrorOrRetry(code, &VisitPlayerSystem::RequestOwnData); };
+  const auto keep = [=, this](auto read) {
+    return Then([=, this](const auto& answer) {
+      if (own != playerLeftData) return;  // a late answer to an earlier try
       read(*answer);
       CheckLeavePlayer();
     });
@@ -170,11 +178,11 @@ void VisitPlayerSystem::RequestOwnData() {
         if (level->ClaimedReward) own->CompletedAchievements.push_back(level->Identifier);
   };
 
-  Backend->Constructions->FindAll(keep(readConstructions), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_GET), false);
-  Backend->PlayerStatus->GetPlayer(keep(readPlayer), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), false);
-  Backend->PlayerStatus->GetPlayerFlag(keep(readFlag), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
-  Backend->PlayerStatus->GetCounters(keep(readCounters), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY), false);
-  Backend->Achievements->FindAll(keep(readAchievements), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
+  Backend->Constructions->FindAll(keep(readConstructions), orRetry(MessageErrorCodes::BACKEND_HQ_GET), false);
+  Backend->PlayerStatus->GetPlayer(keep(readPlayer), orRetry(MessageErrorCodes::BACKEND_USER_GET), false);
+  Backend->PlayerStatus->GetPlayerFlag(keep(readFlag), orRetry(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->PlayerStatus->GetCounters(keep(readCounters), orRetry(MessageErrorCodes::BACKEND_GET_REGISTRY), false);
+  Backend->Achievements->FindAll(keep(readAchievements), orRetry(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
 }
 
 void VisitPlayerSystem::CheckLeavePlayer() {
@@ -196,13 +204,19 @@ void VisitPlayerSystem::OnLoadingProgress() {
   LoadingScreenManager->ReportProgress(loadingProgress);
 }
 
-// A station that no system serves would leave the player behind the loading screen for good, so the relay skips it.
-void VisitPlayerSystem::OnUnhandledEvent(const EnumValue& event) {
-  if (event == VisitedPlayerEvent::AchievementSystem && playerVisitedData)
-    EventManager->QueueEvent(VisitedPlayerEvent::LevelUpInfoSystem, playerVisitedData);
-  if (event == LeftPlayerEvent::AchievementSystem && playerLeftData)
-    EventManager->QueueEvent(LeftPlayerEvent::LevelUpInfoSystem, playerLeftData);
-  if (event == VisitedPlayerEvent::SupplyCrateSystem && visitedFriendsId >= 0) EventManager->QueueEvent(VisitedPlayerEvent::Complete);
+// A throttled request gets no error dialog, and would leave the player behind the loading screen for good.
+// Every other failure stops the time until the game restarts, so its retry never comes.
+void VisitPlayerSystem::RetryLater(Step step) {
+  retriedStep = step;
+  secondsToRetry = retryDelay;
+}
+
+backend::OnError VisitPlayerSystem::DefaultErrorOrRetry(MessageErrorCodes code, Step step) {
+  return DefaultErrorOr(Backend, code, Then(&VisitPlayerSystem::RetryLater, step));
+}
+
+void VisitPlayerSystem::UpdateSystem(float seconds) {
+  if (retriedStep && (secondsToRetry -= seconds) <= 0) (this->*std::exchange(retriedStep, nullptr))();
 }
 
 void VisitPlayerSystem::OnComplete() {

@@ -13,19 +13,22 @@ class VisitPlayerSystem : public BackendSystem {
   Ref<shell::LoadingScreenManager> LoadingScreenManager;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void UpdateSystem(float seconds) override;
   FIELDS(VisitPlayerSystem, BASE(BackendSystem), KEY(LoadingScreenManager, "Vantor.LoadingScreenManager"))
 
  private:
   using VisitAnswer = backend::visiting::HqVisitResponseData;
+  using Step = void (VisitPlayerSystem::*)();
 
   void OnVisitPlayer(const Ptr<VisitPlayerData>& data);
+  void LoadHostProfile();
   void OnPlayerToVisitDataLoaded();
   void OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer);
-  void OnVisitThrottled();
   Ptr<PlayerVisitedData> MakeVisitedData(const VisitAnswer& answer) const;
   void TrackVisit(const PlayerVisitedData& visited);
 
   void OnLeavePlayer();
+  void LoadOwnProfile();
   void OnLocalPlayerDataLoaded();
   void LeavePlayer();
   void RequestOwnData();
@@ -34,7 +37,8 @@ class VisitPlayerSystem : public BackendSystem {
   void BeginTransition();
   void OnLoadingProgress();
   void OnComplete();
-  void OnUnhandledEvent(const EnumValue& event);
+  void RetryLater(Step step);
+  backend::OnError DefaultErrorOrRetry(backend::MessageErrorCodes code, Step step);
   void OnIsVisiting(const Ptr<IsVisitingEventData>& question) { question->Callback(isVisitingPlayer); }
   void OnUserInitialized(int entityId) { playerEntityId = entityId; }
 
@@ -42,9 +46,10 @@ class VisitPlayerSystem : public BackendSystem {
   int visitedFriendsId = -1;
   bool isVisitingPlayer = false;
   float loadingProgress = 0;
-  Ptr<PlayerVisitedData> playerVisitedData;
   Ptr<PlayerLeftData> playerLeftData;
   int awaitedAnswers = 0;  // on the way home
+  Step retriedStep = nullptr;
+  float secondsToRetry = 0;
 };
 
 }  // namespace vantor::visiting

@@ -1,18 +1,31 @@
+#include <nlohmann/json.hpp>
+#include <set>
+
+#include "engine/Core/Json.h"
+#include "engine/Widgets/LazyItemsBinding.h"
+#include "game/Backend/Auth/AuthStorage.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Friends/Contexts/FriendsListContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
+#include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
 #include "game/Shell/GameRootContext.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/Ui.h"
+#include "tests/game/Features/Syndicate/SyndicateFixture.h"
 
 namespace vantor::test {
 
-struct FriendStoryTest : Story {
+// A new player, with the friends window open.
+struct FriendStoryTest : SyndicateFixture {
   void SetUp() override {
-    Story::SetUp();
+    Enter();
     Ui::Tap("Side/Friends");
-    GameDriver::Until([] { return Ui::IsShown("FriendsView/List/Items/Row"); });
+    GameDriver::Until([] { return Ui::IsShown("All/List/Items/Row"); });
     GameDriver::Settle();
   }
 
@@ -22,9 +35,15 @@ struct FriendStoryTest : Story {
     return nullptr;
   }
 
+  static void AcceptClaire() {
+    Ui::Tap(*Ui::FindAll("Request/Accept").front());
+    GameDriver::Until([] { return bool(FindFriend("Claire Morel")); });
+    GameDriver::Settle();
+  }
+
   static void OpenMenuOf(const std::string& name) {
     const int index = Root()->RescueBase->FriendsList->AllFriendItems.IndexOf(FindFriend(name));
-    Ui::Tap(*Ui::FindAll("FriendsView/List/Items/Row").at(static_cast<size_t>(index)));
+    Ui::Tap(*Ui::Find("All/List/Items")->GetObject().Get<engine::LazyItemsBinding>()->Reveal(index)->Get<Widget>());
     GameDriver::Until([] { return Ui::IsShown("Entries/Visit"); });
     GameDriver::Settle();
   }
@@ -33,10 +52,39 @@ struct FriendStoryTest : Story {
 TEST_F(FriendStoryTest, AnAcceptedRequestBecomesAFriendAndTheBadgeFalls) {
   GameDriver::Picture("leagues-friends");
   EXPECT_EQ(GameDriver::Read("UI.OpenFriendRequestsCount"), Value(2));
-  Ui::Tap(*Ui::FindAll("Request/Accept").front());
-  GameDriver::Until([] { return bool(FindFriend("Claire Morel")); });
-  GameDriver::Settle();
+  Tap("ShowRequests");
+  GameDriver::Picture("leagues-requests");
+  AcceptClaire();
   EXPECT_EQ(GameDriver::Read("UI.OpenFriendRequestsCount"), Value(1));
+  Tap("Request/Deny");
+  EXPECT_EQ(GameDriver::Read("UI.OpenFriendRequestsCount"), Value(0));
+  EXPECT_FALSE(FindFriend("Hanna Brück"));
+  EXPECT_TRUE(Ui::IsShown("All/List")) << "without requests the list of all comes back";
+}
+
+TEST_F(FriendStoryTest, FriendsShowWhetherTheyAreOnlineAndCanBeRemoved) {
+  const auto isOnline = [](const auto& entry) { return entry->IsOnline.Get(); };
+  EXPECT_TRUE(std::ranges::any_of(Root()->RescueBase->FriendsList->FriendItems, isOnline));
+  OpenMenuOf("Tom Ashby");
+  Tap("Entries/Unfriend");
+  Tap("Okay");
+  EXPECT_FALSE(FindFriend("Tom Ashby"));
+  EXPECT_EQ(State().Contacts.size(), 5u);
+}
+
+TEST_F(FriendStoryTest, AFriendsProfileShowsTheirPast) {
+  OpenMenuOf("Jonas Feldkamp");
+  Ui::Tap("Entries/Profile");
+  GameDriver::Until([] { return Ui::IsShown("PlayerProfile"); });
+  GameDriver::Settle();
+  GameDriver::Picture("leagues-profile");
+}
+
+TEST_F(FriendStoryTest, TheSyndicateTabIsLockedForANewPlayer) {
+  Tap("Tabs/Syndicate");
+  GameDriver::Picture("syndicate-locked");
+  EXPECT_EQ(Ui::Text("TooEarly/Text"), "Alliances open when your headquarters reach level 2.");
+  EXPECT_FALSE(Ui::IsShown("Suggestions"));
 }
 
 TEST_F(FriendStoryTest, ConnectingFacebookInvitesTheFriendsThereAndKeepsThem) {
@@ -50,44 +98,102 @@ TEST_F(FriendStoryTest, ConnectingFacebookInvitesTheFriendsThereAndKeepsThem) {
   EXPECT_EQ(GameDriver::Read("CanBeUnfriended", "PlayerContextMenu"), Value(false));
 }
 
-TEST_F(FriendStoryTest, AVisitLeavesTheOwnHqUnchanged) {
-  const auto countConstructions = [] {
-    return Root()->EntityManager->EntitiesWithComponent<constructions::ConstructionComponent>().size();
-  };
-  const auto arrive = [](const char* hud) {
-    GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
-    GameDriver::Until([=] { return Ui::IsShown(hud) && !Ui::IsShown("LoadingScreen"); });
-    GameDriver::Settle();
+TEST_F(FriendStoryTest, AVisitPaysTheHostsCrateAndLeavesTheOwnHqUnchanged) {
+  const auto listConstructions = [] {
+    std::multiset<std::string> types;
+    for (const int entityId : Root()->EntityManager->EntitiesWithComponent<constructions::ConstructionComponent>())
+      types.insert(constructions::GetTypeId(*Root()->EntityManager, entityId));
+    return types;
   };
   const auto name = GameDriver::Read("Player.Name");
-  const auto constructions = countConstructions();
+  const auto constructions = listConstructions();
+  const auto stored = WriteJson(State().Constructions);
+  const int credits = Credits();
 
-  OpenMenuOf("Jonas Feldkamp");
+  AcceptClaire();
+  OpenMenuOf("Claire Morel");
   Ui::Tap("Entries/Visit");
-  arrive("HUD_VisitingHQ/Home");
+  ArriveAt("HUD_VisitingHQ/Home");
   GameDriver::Picture("leagues-visit");
-  EXPECT_EQ(GameDriver::Read("Player.Name"), Value(std::string("Jonas Feldkamp")));
-  EXPECT_NE(countConstructions(), constructions);
+  EXPECT_EQ(GameDriver::Read("Player.Name"), Value(std::string("Claire Morel")));
+  EXPECT_NE(listConstructions(), constructions);
+
+  ASSERT_TRUE(Root()->SupplyCrate->Available);
+  Send(supplycrate::SupplyCrateEvent::FreeSpawnPositionFound, Vector2I(173, 115));  // into view
+  GameDriver::TapGround(constructions::GridWorldConverter().ToWorldPosition(Root()->SupplyCrate->Position.Get()) + glm::vec3(0, 1, 0));
+  GameDriver::Until([] { return Ui::IsShown("SupplyCrate/Dialog"); }, 90);
+  GameDriver::Settle();
+  if (Ui::IsShown("Locked/Unlock")) {
+    Tap("Locked/Unlock");
+    Tap("Buttons/Pay");
+  }
+  GameDriver::Until([] { return Ui::IsShown("Open/Collect"); }, 90);
+  const int amount = GameDriver::Read("Amount", "SupplyCrate").As<int>();
+  Tap("Open/Collect");
+  GameDriver::Until([] { return !Root()->SupplyCrate->Available; }, 90);
 
   Ui::Tap("HUD_VisitingHQ/Home");
-  arrive("Side/Friends");
+  ArriveAt("Side/Friends");
   GameDriver::Picture("leagues-home");
   EXPECT_EQ(GameDriver::Read("Player.Name"), name);
-  EXPECT_EQ(countConstructions(), constructions);
+  EXPECT_EQ(listConstructions(), constructions);
+  EXPECT_EQ(WriteJson(State().Constructions), stored);
+  EXPECT_EQ(Credits(), credits + amount);
+}
+
+// Only a server throttles requests, and knows other accounts.
+struct OnlineFriendStory : FriendStoryTest {
+  GameServer server;
+};
+
+TEST_F(OnlineFriendStory, AVisitOutlastsThrottledRequestsBothWays) {
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/visit"};
+  Visit(102);
+  GameDriver::Picture("leagues-visit-large");
+  EXPECT_EQ(GameDriver::Read("Player.Name"), Value(std::string("Jonas Feldkamp")));
+
+  server.RefuseNext = {"hq/visit", "hq/get", "user/counters"};
+  Ui::Tap("HUD_VisitingHQ/Home");
+  ArriveAt("Side/Friends");
+  EXPECT_TRUE(server.RefuseNext.empty());
+  EXPECT_EQ(GameDriver::Read("Player.Name"), Value(State().PlayerStatus.Name));
+}
+
+TEST_F(OnlineFriendStory, AFacebookAccountOfAnotherPlayerIsOnlyTakenOverOnRequest) {
+  server.RefusalCode = "UID_DIFFER";
+  server.RefuseNext = {"user/fb_connect"};
+  Tap("Search/Connect");
+  GameDriver::Picture("facebook-other-account");
+  EXPECT_FALSE(Ui::IsShown("Hourglass"));
+  Tap("No");
+  EXPECT_TRUE(Ui::IsShown("Search/Connect")) << "signed out again";
+  EXPECT_EQ(backend::auth::AuthStorage::FB_PlayerID.Get(), "");
+}
+
+TEST_F(OnlineFriendStory, AnotherFacebookUserIsTurnedAway) {
+  backend::auth::AuthStorage::FB_PlayerID.Set("somebody else");
+  const auto refused = ExpectLogged("Login does not fit connected FB account");
+  Tap("Search/Connect");
+  GameDriver::Picture("facebook-wrong-account");
+  EXPECT_TRUE(Ui::IsShown("Information"));
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "user/fb_connect"), 0);
 }
 
 // Only the offline server searches by name.
 using OfflineFriendStory = FriendStoryTest;
 
 TEST_F(OfflineFriendStory, AFoundPlayerIsInvited) {
-  Ui::Type("Search/Field", "Pilar");
+  Ui::Type("Search/Field", "pilar");
   Ui::Tap("Search/Find");
   GameDriver::Until([] { return Ui::IsShown("Found/Items/Row/Invite"); });
-  Ui::Tap("Found/Items/Row/Invite");
-  GameDriver::Settle();
+  GameDriver::Picture("leagues-found");
+  Tap("Found/Items/Row/Invite");
   GameDriver::Picture("leagues-invite");
   Ui::Tap("Invitation/Dialog/Frame/Content/Send");
   GameDriver::Until([] { return bool(FindFriend("Pilar Soto")); });
+  Tap("Search/Find");
+  EXPECT_FALSE(Ui::IsShown("Found/Items/Row/Invite")) << "not twice";
 }
 
 }  // namespace vantor::test

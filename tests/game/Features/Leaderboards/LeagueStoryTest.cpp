@@ -1,24 +1,23 @@
-#include "game/Backend/Mock/MockBackend.h"
+#include <gmock/gmock.h>
+
 #include "game/Backend/Mock/MockDailyScore.h"
 #include "game/Backend/Mock/MockLeagues.h"
-#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
+#include "game/Features/Leaderboards/Utils/LeagueForecast.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "tests/Support/GameDriver.h"
-#include "tests/Support/Ui.h"
-#include "tests/game/Features/Building/PlacingFixture.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Shell/GameRootContext.h"
+#include "tests/game/Features/Syndicate/SyndicateFixture.h"
 
 namespace vantor::test {
 
-// These arrange points on the offline server, so they don't run on the test server.
-struct OfflineLeagueStory : PlacingFixture {
+struct LeagueStoryTest : SyndicateFixture {
   static constexpr int day = 86400;
-
-  static backend::mock::MockServer& Server() { return *dynamic_cast<backend::mock::MockBackend&>(*GetBackend()).GetServer(); }
 
   static void EarnSeasonPoints(int points) {
     Server().Leagues->AddOperationPoints(points);
     Send(player::PlayerAction::UpdateAfterRTE);
-    GameDriver::Step(30);
+    WaitUntilStored("has_been_in_league", "true");
   }
 
   static void ComeBackAfter(int seconds) {
@@ -28,57 +27,89 @@ struct OfflineLeagueStory : PlacingFixture {
     GameDriver::Start();
   }
 
-  static void WaitFor(const std::string& widget) {
-    GameDriver::Until([&] { return Ui::IsShown(widget); });
+  static void WaitFor(const std::string& widget, Caller caller = Caller::current()) {
+    GameDriver::Until([&] { return Ui::IsShown(widget); }, 3000, caller);
     GameDriver::Step(60);
+    Send(supervisors::SupervisorsEvent::DismissHint);
   }
+
+  static void OpenBoard(const std::string& board) {
+    GameDriver::Step(40);  // the HUD ignores quick taps
+    Ui::Tap("Side/Leaderboards");
+    WaitFor("PlayerLadder/List/Items/Row");
+    Tap("Tabs/" + board);
+  }
+
+  static int CountLadderRows() { return Root()->RescueBase->Leaderboard->PlayerLadderContext->Entries.GetCount(); }
 };
 
-TEST_F(OfflineLeagueStory, TheLadderIsFilteredAndTheLeagueShowsThePlayer) {
-  Ui::Tap("Side/Leaderboards");
-  WaitFor("PlayerLadder/List/Items/Row");
-  EXPECT_EQ(Ui::FindAll("PlayerLadder/List/Items/Row").size(), 36u);
+TEST_F(LeagueStoryTest, TheLadderIsFilteredByRegionAndFriends) {
+  OpenBoard("PlayerLadder");
   GameDriver::Picture("leagues-ladder");
-  Ui::Tap("Filters/Friends");
-  GameDriver::Step(20);
-  EXPECT_EQ(Ui::FindAll("PlayerLadder/List/Items/Row").size(), 4u);
-  Ui::Tap("Tabs/PlayerLeague");
-  GameDriver::Settle();
-  EXPECT_TRUE(Ui::IsShown("PlayerLeague/Empty"));
+  EXPECT_EQ(CountLadderRows(), 36);
+  Tap("Filters/Region");
+  EXPECT_EQ(CountLadderRows(), std::ranges::count(Server().GameData.Neighbours.Players, "en", &backend::mock::NeighbourData::Language));
+  Tap("Filters/Friends");
+  EXPECT_EQ(CountLadderRows(), 4);
+  Tap("Tabs/PlayerLeague");
+  EXPECT_TRUE(Ui::IsShown("Empty/Unplaced"));
   GameDriver::Picture("leagues-empty");
+  Tap("Tabs/SyndicateLeague");
+  EXPECT_TRUE(Ui::IsShown("Empty/Locked"));
+  GameDriver::Picture("leagues-no-syndicate");
 
-  EarnSeasonPoints(5000);
-  ComeBackAfter(1);
-  GameDriver::ReachHq();
-  Ui::Tap("Side/Leaderboards");
-  WaitFor("PlayerLadder/List/Items/Row");
-  Ui::Tap("Tabs/PlayerLeague");
-  GameDriver::Settle();
+  Ui::Press("Escape");
+  OpenBoard("PlayerLadder");
+  EXPECT_EQ(CountLadderRows(), 36) << "it opens unfiltered";
+}
+
+TEST_F(LeagueStoryTest, TheFirstOperationPlacesThePlayerWhoseRowComesIntoView) {
+  GameDriver::StartOperation("002_E");
+  EndOperation(operations::MissionOutcome::Bronze);
+  WaitFor("InfoScreen05");  // news of the first operation
+  Ui::Press("Escape");
+  OpenBoard("PlayerLeague");
   GameDriver::Picture("leagues-league");
+  EXPECT_GT(GameDriver::Read("RescueBase.Leaderboard.PlayerLeagueContext.OwnIndex").As<int>(), 10);
   EXPECT_TRUE(Ui::IsShown("PlayerLeague/Table/List/Items/Row/Own"));
 }
 
-TEST_F(OfflineLeagueStory, ASeasonAmongTheBestIsCelebratedOnce) {
+TEST_F(LeagueStoryTest, ARowOfTheSyndicateLadderOpensItsSyndicate) {
+  for (auto& [id, construction] : State().Constructions.Constructions)
+    if (construction.TypeId == "B_HQ") construction.Level = 3;
+  ComeBackAfter(1);
+  GameDriver::ReachHq();
+  OpenBoard("SyndicateLadder");
+  GameDriver::Picture("leagues-syndicate-ladder");
+  const auto title = Ui::Text("SyndicateLadder/List/Items/Row/Name");
+  Ui::Tap(*Ui::FindAll("SyndicateLadder/List/Items/Row").front());
+  WaitFor("Other/About");
+  EXPECT_EQ(Ui::Text("About/Title"), title);
+  EXPECT_FALSE(Ui::IsShown("Leaderboards/Dialog"));
+  EXPECT_FALSE(Ui::IsShown("Hourglass"));
+}
+
+TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
   EarnSeasonPoints(5000);
   ComeBackAfter(7 * day);
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
   GameDriver::Picture("leagues-end");
-  EXPECT_EQ(Ui::Text("Player/Card/Lines/Rank"), "Rank 1 with 5,000 points");
+  EXPECT_EQ(Ui::Text("Player/Lines/Rank"), "Rank 1 with 5,000 points");
 
   Ui::Tap("Halves/Player/Overview");
   WaitFor("Levels/Level");
+  for (const auto& level : Ui::FindAll("Levels/Level")) Ui::Tap(*level);  // each has rewards of its own
   Ui::Tap(*Ui::FindAll("Levels/Level").at(2));
   EXPECT_EQ(Ui::Text("Inside/Rewards/Credits"), "60");
   GameDriver::Picture("leagues-overview");
-  Ui::Tap("LeagueOverview/Dialog/Frame/Close");
-  GameDriver::Settle();
+  Tap("LeagueOverview/Dialog/Frame/Close");
 
   Ui::Tap("LeagueEnd/Dialog/Frame/Content/Okay");
   WaitFor("LeagueStart/Dialog/Frame/Content/Okay");
   GameDriver::Picture("leagues-start");
-  EXPECT_EQ(Ui::Text("Player/Card/Lines/Level"), "League 2");
+  EXPECT_EQ(Ui::Text("Player/Lines/Level"), "League 2");
   Ui::Tap("LeagueStart/Dialog/Frame/Content/Okay");
-  GameDriver::Step(90);
+  WaitUntilStored("reset_screen_shot", "true");
 
   ComeBackAfter(1);
   GameDriver::ReachHq();
@@ -86,42 +117,53 @@ TEST_F(OfflineLeagueStory, ASeasonAmongTheBestIsCelebratedOnce) {
   EXPECT_FALSE(Ui::IsShown("LeagueEnd/Dialog/Frame/Content/Okay"));
 }
 
-TEST_F(OfflineLeagueStory, AWinningSyndicatePaysItsMembers) {
-  Earn(50000, 1000);
-  const auto hq = Find("B_HQ");
-  Upgrade(*hq);
-  PassTime(static_cast<int>(hq->UpgradeTime) + 1);
-  ComeBackAfter(1);
-  GameDriver::ReachHq();
+TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayIsCelebratedAfterTheNextOperation) {
+  EarnSeasonPoints(5000);
+  PassTime(7 * day);
+  GameDriver::StartOperation("002_E");
+  EndOperation(operations::MissionOutcome::Bronze);
+  WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
+  EXPECT_EQ(Ui::Text("Player/Lines/Rank"), "Rank 1 with 5,000 points");
+}
 
-  auto& own = Server().State.Syndicate;
-  own.Syndicate.Id = "77";
-  own.Syndicate.Title = "Rescuers";
-  own.Syndicate.IconId = 3;
-  own.Syndicate.Status = "open";
-  own.Members[Server().State.PlayerStatus.Id] = "leader";
+TEST_F(LeagueStoryTest, AWinningSyndicatePaysItsMembers) {
+  JoinNightShift();
   const int emeralds = Emeralds();
   EarnSeasonPoints(50000);
   ComeBackAfter(7 * day);
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
   GameDriver::Picture("leagues-end-syndicate");
-  EXPECT_EQ(Ui::Text("Syndicate/Card/Lines/Share"), "Your share: 3 emeralds");
+  EXPECT_EQ(Ui::Text("Syndicate/Lines/Share"), "Your share: 3 emeralds");
   EXPECT_EQ(Emeralds(), emeralds + 3);
+  Tap("Halves/Syndicate/Overview");
+  GameDriver::Picture("leagues-syndicate-overview");
+  Tap("SyndicateLeagueOverview/Dialog/Frame/Close");
 
   Ui::Tap("LeagueEnd/Dialog/Frame/Content/Okay");
   WaitFor("LeagueStart/Dialog/Frame/Content/Okay");
-  EXPECT_EQ(Ui::Text("Syndicate/Card/Lines/Level"), "League 2");
-  Ui::Tap("LeagueStart/Dialog/Frame/Content/Okay");
-  GameDriver::Step(60);
-  Ui::Tap("Side/Leaderboards");
-  WaitFor("PlayerLadder/List/Items/Row");
-  Ui::Tap("Tabs/SyndicateLeague");
-  GameDriver::Settle();
+  GameDriver::Picture("leagues-start-syndicate");
+  EXPECT_EQ(Ui::Text("Syndicate/Lines/Level"), "League 2");
+  Tap("LeagueStart/Dialog/Frame/Content/Okay");
+  OpenBoard("SyndicateLeague");
   GameDriver::Picture("leagues-syndicates");
   EXPECT_TRUE(Ui::IsShown("SyndicateLeague/Table/List/Items/Row/Own"));
 }
 
-TEST_F(OfflineLeagueStory, YesterdaysPointsPayEmeraldsOnce) {
+TEST_F(LeagueStoryTest, TheForecastShowsThePlayersAndTheSyndicatesNextLeague) {
+  JoinNightShift();
+  EarnSeasonPoints(50000);
+  ComeBackAfter(1);
+  GameDriver::ReachHq();
+  leaderboards::LeagueForecast::QueueWindows();
+  for (const std::string window : {"PlayerLeagueReset", "SyndicateLeagueReset"}) {
+    WaitFor(window + "/Dialog");
+    GameDriver::Picture(window);
+    EXPECT_EQ(Ui::Text("Lines/Header"), "You have moved up!");
+    Tap(window + "/Dialog/Frame/Content/Okay");
+  }
+}
+
+TEST_F(LeagueStoryTest, YesterdaysPointsPayEmeraldsOnce) {
   const int emeralds = Emeralds();
   Server().DailyScore->AddOperationPoints(90);
   ComeBackAfter(day);
@@ -134,6 +176,17 @@ TEST_F(OfflineLeagueStory, YesterdaysPointsPayEmeraldsOnce) {
   GameDriver::ReachHq();
   EXPECT_FALSE(Ui::IsShown("Days/Day"));
   EXPECT_EQ(Emeralds(), emeralds + 6);
+}
+
+TEST_F(LeagueStoryTest, TheOldestWaitingDayIsClaimedAtTheStart) {
+  const int emeralds = Emeralds();
+  const auto today = static_cast<int>(Server().GetSeconds() / day);
+  for (const auto& [daysAgo, points] : {std::pair{3, 30}, {2, 45}, {1, 60}}) State().Days[today - daysAgo].Points = points;
+  ComeBackAfter(1);
+  WaitFor("Days/Day/Claim");
+  GameDriver::Picture("leagues-daily-week");
+  EXPECT_EQ(Emeralds(), emeralds + 2);
+  EXPECT_THAT(GetTexts("Claim/Label"), testing::ElementsAre("Take 3", "Take 4"));
 }
 
 }  // namespace vantor::test

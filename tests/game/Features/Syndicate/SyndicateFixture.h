@@ -4,27 +4,42 @@
 #include "engine/Widgets/Label.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Diagnostics/CheatMenuContext.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {
 
-// A player with a large HQ and every depot, who is in no syndicate yet.
+// A player with every depot, who is in no syndicate yet.
 class SyndicateFixture : public Story {
  protected:
   static constexpr int secondsToAnAnswer = 61;
   static constexpr int secondsToNews = 601;
 
-  void SetUp() override {
+  void SetUp() override { EnterAt(2); }
+
+  static void EnterAt(int hqLevel, int depotLevel = 2) {
     GameDriver::StoreRichPlayer();
+    const auto server = GameServer::Current ? GameServer::Current->Rules : New<backend::mock::MockServer>();
+    for (auto& [id, construction] : server->State.Constructions.Constructions) {
+      if (construction.TypeId == "B_HQ") construction.Level = hqLevel;
+      if (construction.TypeId.starts_with("B_DEPOT")) construction.Level = depotLevel;
+    }
+    server->Save();
     Enter();
+    Send(supervisors::SupervisorsEvent::DismissHint);
   }
 
-  static backend::mock::MockState& State() {
-    return (GameServer::Current ? GameServer::Current->Rules : As<backend::mock::MockBackend>(GetBackend())->GetServer())->State;
+  static backend::mock::MockServer& Server() {
+    return *(GameServer::Current ? GameServer::Current->Rules : As<backend::mock::MockBackend>(GetBackend())->GetServer());
   }
+  static backend::mock::MockState& State() { return Server().State; }
   static Value Chat(const std::string& path) { return GameDriver::Read("RescueBase.Chat." + path); }
   static void Tap(std::string_view name, Caller caller = Caller::current()) {
     Ui::Tap(name, caller);
@@ -37,11 +52,34 @@ class SyndicateFixture : public Story {
     Send(syndicate::SyndicateUIEvent::ReloadMySyndicate);
     GameDriver::Step(15);
   }
+  // A server gets the writes to the player's registry in batches.
+  static void WaitUntilStored(const std::string& key, const std::string& value) {
+    GameDriver::Until([&] { return State().Registry.contains(key) && State().Registry.at(key) == value; });
+  }
+
   static void JoinNightShift() {
     Send(syndicate::SyndicateUIEvent::Apply, std::string("10001"));
     GameDriver::Step(15);
     Wait(secondsToAnAnswer);
   }
+  static void EndOperation(operations::MissionOutcome outcome) {
+    New<diagnostics::CheatMenuContext>()->FinishOperation(static_cast<int>(outcome));
+    GameDriver::LeaveOperation();
+  }
+
+  static void ArriveAt(const char* hudButton) {
+    GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
+    GameDriver::Until([=] { return Ui::IsShown(hudButton) && !Ui::IsShown("LoadingScreen"); });
+    GameDriver::Settle();
+  }
+
+  static void Visit(int playerId) {
+    const auto visit = New<visiting::VisitPlayerData>();
+    visit->PlayerId = playerId;
+    Send(visiting::VisitPlayerAction::VisitPlayer, visit);
+    ArriveAt("HUD_VisitingHQ/Home");
+  }
+
   static void ToggleChat() {
     GameDriver::Step(30);  // the HUD ignores quick taps
     Tap("HUD_HQ/Chat");

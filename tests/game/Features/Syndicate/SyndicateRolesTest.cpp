@@ -23,6 +23,15 @@ TEST(SyndicateRolesTest, HigherRolesRuleOverLowerOnes) {
   EXPECT_EQ(Allowed(&Roles::CanBan, SyndicateRole::Leader), "NOSV");
 }
 
+TEST(SyndicateRolesTest, UnknownTextsGrantNothing) {
+  EXPECT_EQ(SyndicateRoleManager::FromString("Leader"), SyndicateRole::None);
+  EXPECT_FALSE(SyndicateRoleManager::IsValidString("Leader"));
+  EXPECT_TRUE(SyndicateStatusManager::IsLocked(SyndicateStatusManager::FromString("ajar")));
+  EXPECT_TRUE(SyndicateStatusManager::IsValidString(SyndicateStatusManager::MakeString(SyndicateStatus::Unknown)));
+  EXPECT_FALSE(PlayerSyndicateStatusManager::CanApply(PlayerSyndicateStatusManager::FromString("")));
+  EXPECT_FALSE(PlayerSyndicateStatusManager::IsValidString(""));
+}
+
 TEST(SyndicateRolesTest, OnlyStrangersAreInvitedAndOnlyMembersRuled) {
   SyndicateUserAdminRights rights;
   rights.MyRole = SyndicateRole::Leader;

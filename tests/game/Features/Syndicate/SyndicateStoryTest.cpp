@@ -61,8 +61,6 @@ TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
 }
 
 TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
-  for (auto& [id, construction] : State().Constructions.Constructions)
-    if (construction.TypeId.starts_with("B_DEPOT")) construction.Level = 2;
   const int credits = Credits();
   OpenTab();
   Tap("Suggestions/Found");
@@ -81,10 +79,11 @@ TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   Found("Rescuers");
   EXPECT_EQ(Ui::Text("About/Title"), "Rescuers");
   EXPECT_EQ(State().Syndicate.Syndicate.IconId, 7);
-  EXPECT_EQ(Credits(), credits - 20000);
+  EXPECT_EQ(Credits(), credits - 10000);
 
   Tap("Buttons/Settings");
   Ui::Type("Inputs/Description", "We never sleep");
+  GameDriver::Picture("syndicate-settings");
   Tap("Editing/Save");
   EXPECT_EQ(Ui::Text("About/Description"), "We never sleep");
   CloseTab();
@@ -92,16 +91,16 @@ TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   Wait(secondsToNews);
   const int applicant = State().Syndicate.Applicants.begin()->first;
   ToggleChat();
+  Send(supervisors::SupervisorsEvent::ShowHintSmall, std::string("Friends.None"));
+  GameDriver::Settle();
   GameDriver::Picture("syndicate-applicant");
+  EXPECT_GE(Ui::Find("Corner/Small")->GetArea().Min.x, Ui::Find("ChatPanel")->GetArea().Max.x) << "a hint leaves the panel free";
+  Send(supervisors::SupervisorsEvent::DismissHint);
   Tap("Application/Confirm");
   EXPECT_FALSE(Ui::IsShown("Application/Confirm"));
   ToggleChat();
 
-  const auto visit = New<visiting::VisitPlayerData>();
-  visit->PlayerId = applicant;
-  Send(visiting::VisitPlayerAction::VisitPlayer, visit);
-  GameDriver::Until([] { return Ui::IsShown("Buttons/Manage") && !Ui::IsShown("LoadingScreen"); });
-  GameDriver::Settle();
+  Visit(applicant);
   for (int promotions = 0; promotions < 3; ++promotions) Manage("Actions/Promote");
   GameDriver::Picture("syndicate-handover");
   EXPECT_EQ(State().Syndicate.Members.at(applicant), "vice") << "not before the warning is confirmed";
@@ -109,6 +108,49 @@ TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   EXPECT_EQ(State().Syndicate.Members.at(applicant), "leader");
   EXPECT_EQ(State().Syndicate.Members.at(State().PlayerStatus.Id), "vice");
   EXPECT_FALSE(Ui::IsShown("Buttons/Manage"));
+}
+
+TEST_F(SyndicateStoryTest, AnInvitedHostJoinsAndIsExpelledAgain) {
+  constexpr int host = 135;  // in no syndicate
+  OpenTab();
+  Tap("Suggestions/Found");
+  Found("Rescuers");
+  CloseTab();
+  Visit(host);
+  Tap("Buttons/Invite");
+  Tap("Okay");
+  Wait(secondsToAnAnswer);
+  EXPECT_FALSE(Ui::IsShown("Buttons/Invite"));
+  Manage("Actions/Ban");
+  EXPECT_FALSE(State().Syndicate.Members.contains(host));
+  EXPECT_TRUE(Ui::IsShown("Buttons/Invite"));
+}
+
+TEST_F(SyndicateStoryTest, StrangersTextsAreShownAsTheyAre) {
+  const std::string title = "{0} <b>" + std::string(40, 'W'), description = "{1}\n{{" + std::string(300, 'm');
+  JoinNightShift();
+  State().Syndicate.Syndicate.Title = title;
+  State().Syndicate.Syndicate.Description = description;
+  State().Syndicate.Log.back().Parameters["title"] = title;
+  Wait(1);
+  ToggleChat();
+  EXPECT_THAT(GetTexts("Entry/Text"), testing::Contains(title + " has accepted you."));
+  ToggleChat();
+  OpenTab();
+  EXPECT_EQ(Ui::Text("About/Title"), title);
+  EXPECT_EQ(Ui::Text("About/Description"), description);
+}
+
+TEST_F(SyndicateStoryTest, AnExpelledMemberSeesSuggestionsAndABlankForm) {
+  JoinNightShift();
+  OpenTab();
+  State().Syndicate.Syndicate = {};
+  State().Syndicate.Members.clear();
+  Wait(1);
+  EXPECT_FALSE(Ui::FindAll("Items/Syndicate").empty());
+  Tap("Suggestions/Found");
+  EXPECT_EQ(GameDriver::Read("RescueBase.Syndicate.Edit.Title"), Value(""));
+  EXPECT_TRUE(Ui::IsShown("Types/Open/Free")) << "a founder chooses the type";
 }
 
 TEST_F(SyndicateStoryTest, ARefusedFoundingIsExplainedAndCostsNothing) {

@@ -2,8 +2,10 @@
 
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"
 
 namespace vantor::test {
@@ -15,6 +17,18 @@ struct LendingStoryTest : SyndicateFixture {
   static const units::AvailableUnitsComponent& Units() { return *player::GetPlayerComponent<units::AvailableUnitsComponent>(); }
   static const units::LoanUnitsComponent& Loans() { return *player::GetPlayerComponent<units::LoanUnitsComponent>(); }
   static void Pick(size_t cell) { Ui::Tap(*Ui::FindAll("Cell/Unit").at(cell)); }
+
+  static void PickEverything() {
+    for (size_t cell = 0; cell < Ui::FindAll("Cell/Unit").size() && cell < 5; ++cell) Pick(cell);
+  }
+
+  static void JoinAndBeAskedForTheAmbulance() {
+    JoinNightShift();
+    State().UnitLoans.Loans.at(0).TypeId = ambulance;
+    Wait(1);
+  }
+
+  static constexpr const char* ambulance = "R_CAR_RW";
 };
 
 TEST_F(LendingStoryTest, BorrowedUnitsCountForADay) {
@@ -23,12 +37,14 @@ TEST_F(LendingStoryTest, BorrowedUnitsCountForADay) {
   Tap("ChatPanel/Request");
   Pick(0);
   Pick(0);  // one of a type is the most
-  Pick(1);
   Tap("Departments/Police");
   Pick(0);
+  Pick(1);  // and two in all at this HQ level
   GameDriver::Picture("syndicate-request");
-  EXPECT_EQ(Chat("RequestUnits.CountSelectedUnits"), Value(3));
+  EXPECT_EQ(Chat("RequestUnits.CountSelectedUnits"), Value(2));
   Ui::Tap(*Ui::FindAll("Slots/Slot").front());
+  Tap("Departments/Medical");
+  Pick(2);
   Ui::Type("Content/Message", "Help {0} <now>");
   Tap("Content/Send");
   EXPECT_FALSE(Ui::IsShown("RequestSyndicateUnits"));
@@ -36,44 +52,63 @@ TEST_F(LendingStoryTest, BorrowedUnitsCountForADay) {
 
   Wait(secondsToAnAnswer);
   GameDriver::Picture("syndicate-log");
+  EXPECT_TRUE(Ui::IsShown("NoChat"));
   ASSERT_EQ(Loans().UnitsBorrowed.size(), 2u);
-  const auto type = Loans().UnitsBorrowed.front()->UnitId;
-  EXPECT_EQ(Units().GetAvailableUnits(type), Units().GetExistingOwnedUnits(type) + 1);
+  const int owned = Units().GetExistingOwnedUnits(ambulance);
+  EXPECT_EQ(Units().GetAvailableUnits(ambulance), owned + 1);
 
-  Send(player::PlayerAction::UpdateAfterRTE);  // fetches the syndicate and its league anew
-  GameDriver::Step(30);
-  EXPECT_EQ(Units().GetExistingBorrowedUnits(type), 1);
+  ToggleChat();
+  GameDriver::StartOperation("002_E");
+  for (int called = 0; called <= owned; ++called) EXPECT_TRUE(OperationPlayer::CallIn(ambulance)) << called;
+  EndOperation(operations::MissionOutcome::Bronze);
+  EXPECT_EQ(Units().GetExistingBorrowedUnits(ambulance), 1);
 
   PassTime(86400 + 2);
-  EXPECT_EQ(Units().GetExistingBorrowedUnits(type), 0);
+  EXPECT_EQ(Units().GetExistingBorrowedUnits(ambulance), 0);
 }
 
 TEST_F(LendingStoryTest, ALentUnitIsBlockedUntilEmeraldsBringItBack) {
-  JoinNightShift();
-  const auto type = State().UnitLoans.Loans.at(0).TypeId;
+  JoinAndBeAskedForTheAmbulance();
   EXPECT_GT(Chat("UnreadMessagesCount").As<int>(), 0);
   ToggleChat();
   EXPECT_EQ(Chat("UnreadMessagesCount"), Value(0));
-  const auto pickEverything = [] {
-    for (size_t cell = 0; cell < Ui::FindAll("Cell/Unit").size() && cell < 5; ++cell) Pick(cell);
-  };
 
   Tap("Request/Lend");
-  pickEverything();
+  PickEverything();
   EXPECT_EQ(Chat("ShareUnits.CountSelectedUnits"), Value(1)) << "only what was asked for";
   GameDriver::Picture("syndicate-share");
   Tap("ShareSyndicateUnits/Dialog/Frame/Close");
   Tap("Request/Lend");
-  pickEverything();
+  PickEverything();
   Tap("Content/Send");
-  EXPECT_EQ(Units().GetBlockedUnitsByRent(type), 1);
+  EXPECT_EQ(Units().GetBlockedUnitsByRent(ambulance), 1);
   EXPECT_FALSE(Ui::IsShown("Request/Lend"));
 
+  ToggleChat();
   State().PlayerStatus.EMeralds = 1000;
-  Send(syndicatelog::SyndicateLogUIEvent::ReturnUnits, Loans().UnitsRent.at(0)->LoanId);
-  EXPECT_EQ(Units().GetBlockedUnitsByRent(type), 0);
+  Earn(0);
+  GameDriver::StartOperation("002_E");
+  for (int free = Units().GetAvailableUnits(ambulance); free >= 0; --free) OperationPlayer::CallIn(ambulance);
+  GameDriver::Settle();
+  GameDriver::Picture("syndicate-take-back");
+  Tap("LoanDetails/Return");
+  Tap("Buttons/Pay");
+  EXPECT_EQ(Units().GetBlockedUnitsByRent(ambulance), 0);
   GameDriver::Until([] { return Emeralds() == State().PlayerStatus.EMeralds; }, 60);
   EXPECT_LT(Emeralds(), 1000);
+}
+
+TEST_F(LendingStoryTest, ARequestThatEndedMeanwhileIsExplainedAndBlocksNothing) {
+  JoinAndBeAskedForTheAmbulance();
+  ToggleChat();
+  Tap("Request/Lend");
+  PickEverything();
+  State().UnitLoans.Loans.clear();
+  Tap("Content/Send");
+  EXPECT_THAT(GameDriver::Read("Text", "Information").ToText(), HasSubstr("RequestOutdated"));
+  Tap("Okay");
+  EXPECT_EQ(Units().GetBlockedUnitsByRent(ambulance), 0);
+  EXPECT_FALSE(Ui::IsShown("Request/Lend"));
 }
 
 TEST_F(LendingStoryTest, AnInvitationIsAcceptedInTheLogWhichStaysReadAfterARestart) {
@@ -82,9 +117,8 @@ TEST_F(LendingStoryTest, AnInvitationIsAcceptedInTheLogWhichStaysReadAfterAResta
   Tap("Invitation/Accept");
   EXPECT_EQ(GameDriver::Read("Player.SyndicateName"), Value("Night Shift"));
   ToggleChat();
-  // A server gets its writes in batches. The newest entry is a member's request for units.
-  const auto newest = std::to_string(State().UnitLoans.Loans.at(0).AskedAt);
-  GameDriver::Until([&] { return State().Registry["last_log_timestamp"] == newest; });
+  // The newest entry is a member's request for units.
+  WaitUntilStored("last_log_timestamp", std::to_string(State().UnitLoans.Loans.at(0).AskedAt));
   GameDriver::Restart();
   GameDriver::ReachHq();
   GameDriver::Step(15);

@@ -119,6 +119,7 @@ TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
 
 TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayIsCelebratedAfterTheNextOperation) {
   EarnSeasonPoints(5000);
+  GameDriver::Step(10);  // no answer may be on its way while the clock jumps
   PassTime(7 * day);
   GameDriver::StartOperation("002_E");
   EndOperation(operations::MissionOutcome::Bronze);

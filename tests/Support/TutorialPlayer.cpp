@@ -38,9 +38,9 @@ static bool IsInOperation() { return realtimeoperations::GameSession::Instance()
 static void ExpectUncovered(const SceneObject& target) {
   const glm::vec2 point = Camera::GetMain()->ToScreen(target.GetPosition()).value();
   SCOPED_TRACE(target.Name + " in " + TutorialPlayer::Describe());
-  EXPECT_TRUE(Ui::IsShown("HUD_Supervisor/Small")) << "no text goes with the arrow";
+  EXPECT_TRUE(Ui::IsShown("Corner/Small")) << "no text goes with the arrow";
   EXPECT_TRUE((Rect{glm::vec2(0), Widgets::GetScreenSize()}.Contains(point)));
-  for (const auto& bubble : Ui::FindAll("HUD_Supervisor/Small")) EXPECT_FALSE(bubble->GetArea().Contains(point));
+  for (const auto& bubble : Ui::FindAll("Corner/Small")) EXPECT_FALSE(bubble->GetArea().Contains(point));
 }
 
 static bool IsReachable(const Widget& widget) {
@@ -98,8 +98,7 @@ bool TutorialPlayer::Act() {
 
 bool TutorialPlayer::TapPointedControl() {
   const auto tapControl = [](const Ptr<Widget>& arrow) {
-    if (!BeforeEachMove)
-      EXPECT_TRUE(Ui::IsShown("HUD_Supervisor/Small") || Ui::IsShown("ArrowCaption/Caption")) << "no text in " << Describe();
+    if (!BeforeEachMove) EXPECT_TRUE(Ui::IsShown("Corner/Small") || Ui::IsShown("ArrowCaption/Caption")) << "no text in " << Describe();
     const auto around = arrow->GetObject().GetInParents<Button>();
     return TapIfReachable(around ? around : As<Button>(Widgets::Find(arrow->GetScreenCentre() + glm::vec2(0, 30))));
   };

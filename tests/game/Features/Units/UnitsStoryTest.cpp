@@ -39,7 +39,7 @@ TEST_F(UnitsStoryTest, TheOverviewFollowsDepotsAndBlocks) {
   Ui::Tap("Units");
   GameDriver::Settle();
   GameDriver::Picture("RescueTeamOverview");
-  EXPECT_FALSE(Ui::IsShown("HUD_Supervisor/Small"));
+  EXPECT_FALSE(Ui::IsShown("Corner/Small"));
   EXPECT_EQ(Ui::FindAll("Counts/Available").front()->GetObject().Get<Label>()->GetText(), "1/3");
 }
 

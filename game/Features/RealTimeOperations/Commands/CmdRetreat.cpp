@@ -31,9 +31,8 @@ bool IsOffHomePosition(const Car& car) {
   return ways && ways->CurrentPos != ways->HomePos;
 }
 
-// Whoever kneels gets up first.
+// A kneeling doctor or paramedic gets up first.
 void StopWork(Human& person) {
-  person.ResetIgnoredBySquadForAllTargets();
   if (const auto heal = person.FindAction<ActionHeal>())
     New<ActionCancelHeal>(heal, AIM_NEWLIST);
   else if (const auto load = person.FindAction<ActionLoadPerson>())
@@ -71,7 +70,6 @@ void CallCrewBack(Car& car) {
 
 void RetreatVehicle(Car& car) {
   constexpr float cannonStowTime = 2;
-  car.ResetIgnoredBySquadForAllTargets();
   if (car.SquadType == SquadType::SQUAD_TLF || car.SquadType == SquadType::SQUAD_LB) {
     car.IsSelectable = false;
     car.ResetWaterCannon();

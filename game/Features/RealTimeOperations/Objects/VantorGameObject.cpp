@@ -100,9 +100,4 @@ void VantorGameObject::ClearActions() {
   actionStack.Clear();
 }
 
-void VantorGameObject::ResetIgnoredBySquadForAllTargets() {
-  for (const auto& action : actionStack)
-    if (action->Target) action->Target->IgnoredBySquad = false;
-}
-
 }  // namespace vantor::realtimeoperations

@@ -80,7 +80,6 @@ class VantorGameObject : public VantorBaseObject {
   }
   void ProcessActions(float timeElapsed);
   void ClearActions();  // cancels the running action and deletes all
-  void ResetIgnoredBySquadForAllTargets();
 
   void OnWake() override;
   void OnDisable() override;

@@ -20,7 +20,6 @@ bool CmdDogTastyRetreat::CheckActive(const Ptr<VantorMobileObject>& caller) cons
 bool CmdDogTastyRetreat::PushActions(const CommandContext& context) const {
   const auto dog = As<Human>(context.caller);
   if (!dog) return false;
-  dog->ResetIgnoredBySquadForAllTargets();
   dog->ClearActions();
   dog->dogWantsTasty = dog->dogGetsTasty = true;  // after the clearing, since a cancelled walk takes the treat back
   dog->DogOwner->SetAnimatorTrigger("CallDog");

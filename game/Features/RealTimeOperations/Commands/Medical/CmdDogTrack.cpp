@@ -38,7 +38,6 @@ bool CmdDogTrack::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionTrack>(context)) return false;
   const auto dog = As<Human>(context.caller);
   const auto spot = As<MissingPersonComponent>(context.target);
-  dog->ResetIgnoredBySquadForAllTargets();
   dog->ClearActions();
   AudioUtils::OnPlay3DSound(&dog->DogOwner->GetObject(), "dog_send");
   dog->DogOwner->SetAnimatorTrigger("SendDog");

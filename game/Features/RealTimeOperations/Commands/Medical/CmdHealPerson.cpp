@@ -33,7 +33,6 @@ bool CmdHealPerson::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionHeal>(context)) return false;
   const auto doctor = context.caller.Lock();
   const auto patient = As<Human>(context.target);
-  doctor->ResetIgnoredBySquadForAllTargets();
   if (const auto treatment = As<ActionHeal>(doctor->GetCurrentAction()))
     New<ActionCancelHeal>(treatment, AIM_NEWLIST);
   else

@@ -1,5 +1,6 @@
 #include <random>
 
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguish.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -36,6 +37,13 @@ class ChangesOfMindTest : public testing::TestWithParam<std::string> {
     if (const auto target = Pick(VantorEnviroment::Current().HighlightedObjects)) commands.Execute({command, unit, target});
   }
 
+  // Cooling never ends by itself, and the automatic player only gives orders to idle units.
+  static void StopSpraying() {
+    for (const auto& unit : VantorEnviroment::Current().GetAllSquads())
+      if (std::ranges::any_of(unit->GetActionStack(), [](const auto& action) { return bool(As<ActionExtinguish>(action)); }))
+        unit->ClearActions();
+  }
+
   std::minstd_rand chance{static_cast<unsigned>(GTEST_FLAG_GET(random_seed)) + 1};
 };
 
@@ -50,11 +58,12 @@ TEST_P(ChangesOfMindTest, TheOperationCanStillBeWon) {
     GiveAnyOrder();
     GameDriver::Step(framesBetweenOrders);
   }
+  StopSpraying();
   EXPECT_EQ(OperationPlayer::Play(), OperationResult::MR_SUCCESS) << OperationPlayer::Describe();
 }
 
 // Between them they need every trade. Other seeds: --gtest_random_seed=N.
-INSTANTIATE_TEST_SUITE_P(Events, ChangesOfMindTest, testing::Values("007_E", "012_E", "121_E", "133_E", "135_E", "149_E"),
+INSTANTIATE_TEST_SUITE_P(Events, ChangesOfMindTest, testing::Values("007_E", "187_E", "121_E", "133_E", "135_E", "149_E"),
                          [](const auto& event) { return event.param; });
 
 }  // namespace vantor::test

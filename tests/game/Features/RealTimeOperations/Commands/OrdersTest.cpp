@@ -141,6 +141,18 @@ TEST_F(OrdersTest, BothSpecialHelicoptersAreCalledByTheirButtons) {
   GameDriver::Until([&] { return !patient; }, 20 * 30);
 }
 
+TEST_F(OrdersTest, AnOfficerWhoRetreatsLeavesHisColleaguesClaimAlone) {
+  GameDriver::StartOperation("187_E");
+  const auto marksman = Call("P_CAR_SEK", SQUAD_SEK);
+  const auto terrorist = As<Human>(Player::Find("Terrorist_01"));
+  terrorist->StunPerson(60);
+  Player::Order(marksman, CMD_SHOOT_PERSON, terrorist);
+  GameDriver::Step(30);
+  Player::Order(Player::WaitForIdle(SQUAD_SEK), CMD_ARREST_PERSON, terrorist);
+  Player::Order(marksman, CMD_RETREAT);
+  EXPECT_FALSE(GetCommand(CMD_ARREST_PERSON)->CheckActive(marksman));
+}
+
 TEST_F(OrdersTest, AWreckIsWinchedOntoTheBedAndLeavesInItsOwnColours) {
   GameDriver::StartOperation("164Mini04_M01");
   const auto truck = As<TD_TT>(Call("T_CAR_AW", SQUAD_TOWCAR));

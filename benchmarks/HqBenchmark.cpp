@@ -100,11 +100,14 @@ class LongShopList {
       shop->EventManager->FireImmediately(shop::ShopEvent::ShopItemAdded, shop::CreateShopItem(*shop->EntityManager, *tree));
   }
 
-  void OpenUntil(int shownCards) const {
+  // Returns the frames that it took.
+  int Open() const {
     auto list = New<shop::OpenShopData>();
     list->Category = shop::ShopItemCategory::Decoration;
     shop->EventManager->FireImmediately(shop::ShopAction::OpenShop, list);
-    while (shop->ShopDecorationCategory->Items.GetCount() < shownCards) World::Step(1 / 30.f);
+    int frames = 0;
+    for (; shop->ShopDecorationCategory->Items.GetCount() < CardCount; ++frames) World::Step(1 / 30.f);
+    return frames;
   }
 
   void Close() const { shop->EventManager->FireImmediately(shop::ShopAction::CloseShop); }
@@ -113,18 +116,18 @@ class LongShopList {
   Ptr<shop::ShopContext> shop;
 };
 
-// Until the first screen is full, and until all cards are there.
+// A player waits for the frames as well: nine of them make 0.3 s.
 static void OpenLongShopList(benchmark::State& state) {
   const LongShopList list;
   for (auto _ : state) {
-    list.OpenUntil(static_cast<int>(state.range(0)));
+    state.counters["frames"] = list.Open();
     list.Close();
   }
 }
-BENCHMARK(OpenLongShopList)->Arg(10)->Arg(LongShopList::CardCount)->Unit(benchmark::kMillisecond);
+BENCHMARK(OpenLongShopList)->Unit(benchmark::kMillisecond);
 
 static void ScrollLongShopList(benchmark::State& state) {
-  LongShopList().OpenUntil(LongShopList::CardCount);
+  LongShopList().Open();
   const auto view =
       shell::WindowManager::Instance->GetWindow("Shop")->Root->GetObject().FindPath("Lists/Offers/Decorations/Scroll")->Get<ScrollView>();
   int frame = 0;

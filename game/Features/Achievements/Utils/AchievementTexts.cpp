@@ -8,7 +8,8 @@ namespace vantor::achievements {
 std::string AchievementTexts::GetName(const std::string& typeId) { return Localization::Get("Achievement." + typeId + ".Name"); }
 
 std::string AchievementTexts::GetDescription(const std::string& typeId, int targetValue) {
-  return Localization::Format("Achievement." + typeId + ".Description", targetValue);
+  const auto key = "Achievement." + typeId + ".Description", singular = key + ".One";
+  return Localization::Format(targetValue == 1 && Localization::Exists(singular) ? singular : key, targetValue);
 }
 
 // The server may know achievements that came after this version.

@@ -19,7 +19,7 @@ struct UpgradeEventData : currency::CurrencyActionData {
 
 struct FinishUpgradeData : Object {
   int EntityId = 0;
-  Ptr<GameEvent> NextAction;  // queued once the server has confirmed; may be none
+  Ptr<GameEvent> NextAction;  // queued once the server has confirmed; may be null
 };
 
 struct UpgradeAddedData : Object {
@@ -38,7 +38,7 @@ struct UpgradeData : Object {
   int FirstDisplayLevel = 0;                                // as the player sees the level with which the vehicle starts
   Ptr<backend::research::ServerUpgradeLevel> CurrentLevel;  // level 1 for 0
   Ptr<backend::research::ServerUpgradeLevel> InitialLevel, MaxLevel;
-  Ptr<backend::research::ServerUpgradeLevel> CurrentUnitLevel;  // of the vehicle's crew; may be none
+  Ptr<backend::research::ServerUpgradeLevel> CurrentUnitLevel;  // of the vehicle's crew; may be null
 };
 
 struct AERewardFactorData : Object {

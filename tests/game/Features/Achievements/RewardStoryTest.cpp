@@ -76,6 +76,7 @@ struct RewardStoryTest : PlacingFixture {
     GameDriver::Step(45);
     GameDriver::Picture(picture);
     Press("Open/Collect", 2);
+    GameDriver::Picture(picture + "-collected");
     GameDriver::Until([] { return !Crate().Available && !Ui::IsShown("SupplyCrate/Dialog"); }, 90);
   }
 };

@@ -377,6 +377,26 @@ TEST_F(ShopStoryTest, AConstructionThatIsTooDearLeavesTheMapWhenThePlayerDecline
   EXPECT_EQ(Credits(), 10);
 }
 
+TEST_F(ShopStoryTest, OverTheMapOnlyGoodsAreSoldAndRepeatsAreSpentOnce) {
+  TapWhenUsable("HUD_HQ/Operations");
+  Send(ui::MenuBarUIEvent::REPClicked);
+  GameDriver::Settle();
+  EXPECT_FALSE(Ui::IsShown("Offers/Row/Building"));
+  TapCard(*Shop().ShopCurrencyCategory, "VantorREP005");
+  Pay(2);
+  const auto repeats = [] { return GameDriver::Read("RescueBase.Region.REP").As<int>(); };
+  EXPECT_EQ(repeats(), 5);
+  TapWhenUsable("Shop/Close");
+  GameDriver::Picture("shop-back-on-map");
+  EXPECT_TRUE(IsOpen("OperationMap"));
+  EXPECT_EQ(Time::GetScale(), 1);
+
+  Send(shop::ShopAction::BuyRepeatWithREP, 2);
+  GameDriver::Until([&] { return repeats() == 3; }, 60);
+  StartAgain();
+  EXPECT_EQ(repeats(), 3);
+}
+
 // A player with a high HQ, who has put out enough fires for a statue of the second level.
 class VeteranShopTest : public ShopStoryTest {
  protected:
@@ -432,6 +452,17 @@ TEST_F(VeteranShopTest, AStatueIsSoldOnceAndKeepsItsLevelInTheInventory) {
   EXPECT_EQ(Count(statue), 1);
   StartAgain();
   EXPECT_FALSE(Article(*Shop().ShopBuildingCategory, statue));
+}
+
+TEST_F(VeteranShopTest, ABoatDepotStartsAtTheWaterHalfASecondAfterTheTap) {
+  const std::string depot = "B_DEPOT_F_CAR_LB";
+  OpenShop("Building");
+  TapCard(*Shop().ShopBuildingCategory, depot);
+  GameDriver::Step(9);
+  EXPECT_FALSE(Find(depot));
+  GameDriver::Until([&] { return bool(Find(depot)); }, 6);
+  EXPECT_EQ(Find(depot)->Rotation.Get(), GridRotation::East);
+  EXPECT_NEAR(Find(depot)->Position.Get().X, 183, 3);
 }
 
 class OperationShopStoryTest : public ShopStoryTest {

@@ -1,6 +1,7 @@
 #include "game/Backend/BackendGameConnector.h"
 
 #include "engine/Scene/World.h"
+#include "game/Backend/LinkedServer.h"
 #include "game/Shell/Startup/StartOptions.h"
 
 namespace vantor::backend {
@@ -16,6 +17,7 @@ void BackendGameConnector::OnWake() {
 }
 
 void BackendGameConnector::OnGameStarting(const Ptr<core::Game>&, const Ptr<core::IAttributeTable>& configuration) {
+  if (shell::StartOptions::Current().Server.empty()) LinkedServer::Apply();
   if (!Backend) Backend = FindBackend(shell::StartOptions::Current().Server);
   if (!Backend->GetBackend()) Backend->Init();
   configuration->AddValue(AttributeBackend, Backend->GetBackend());

@@ -38,7 +38,7 @@ static nlohmann::json ReadShippedTable(const std::string& table, int version) {
 
 // Another server's tables are of no use.
 static void ForgetOtherServers(const std::string& url) {
-  static constexpr auth::SecretPreference lastServer{"Vantor.ServiceApiUrl"};
+  static constexpr auth::SecretPreference lastServer{"Vantor.RegistryServer"};
   if (lastServer.Get() == url) return;
   for (const auto& file : Files::Persistent().List(filePrefix)) Files::Persistent().Delete(file);
   lastServer.Set(url);

@@ -13,7 +13,7 @@ class CheatMenuContext : public GameWindowContext {
   void Update(float seconds) override;
   static int GetBonusTime(operations::MissionOutcome outcome, const Ptr<operations::OperationData>& operation);
 
-  Property<std::string> VisitPlayerId{"101"};
+  Property<std::string> VisitPlayerId{"101"}, UsedTimeForEvent{"1"};
   Property<std::string> Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond;  // the captions
   Property<bool> HasServer, IsTutorialActive;
 
@@ -26,7 +26,7 @@ class CheatMenuContext : public GameWindowContext {
   void CloneUser();
   void ForecastLeagues();
   void ChooseBackend();
-  FIELDS(CheatMenuContext, BASE(GameWindowContext), VisitPlayerId, Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond, HasServer,
+  FIELDS(CheatMenuContext, BASE(GameWindowContext), VisitPlayerId, UsedTimeForEvent, Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond, HasServer,
          IsTutorialActive, VisitPlayer, LeavePlayer, FinishOperation, ToggleProgressBars, SkipTutorial, ResetWorld, CloneUser,
          ForecastLeagues, ChooseBackend)
 

@@ -14,7 +14,7 @@
 #include "game/Features/RescueBase/Events/ServerDisplayEvents.h"
 #include "game/Shell/Checks/DeepLinkSystem.h"
 #include "game/Shell/SceneManager.h"
-#include "game/Shell/Startup/StartOptions.h"
+#include "game/Backend/LinkedServer.h"
 
 namespace vantor::diagnostics {
 
@@ -108,8 +108,8 @@ void CheatSystem::ChangeServer(const std::string& urlBackend, const std::string&
   AuthStorage::Reset();
   Preferences::DeleteAll();
   backend::auth::AuthUtils::EnableDedicatedLogin();
-  shell::StartOptions::Current().Server = urlBackend;
-  backend::ServerSettings::Current().CompanionPlatform = urlQsr;
+  backend::LinkedServer::Store(urlBackend, urlQsr);
+  backend::LinkedServer::Apply();
   EventManager->QueueEvent(rescuebase::ServerDisplayEvents::ServerChanged, serverName);
   if (backend::auth::IFacebookLogin::Instance) backend::auth::IFacebookLogin::Instance->Logout();
   shell::SceneManager::Instance->RestartGame();

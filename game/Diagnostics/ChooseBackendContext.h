@@ -1,6 +1,8 @@
 #pragma once
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartOptions.h"
+#include "game/Backend/LinkedServer.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::diagnostics {
@@ -16,10 +18,15 @@ class ChooseBackendContext : public GameWindowContext {
   void OnUseServerBackend() {
     if (Address.Get().starts_with("https://") || Address.Get().starts_with("http://")) RestartOn(Address);
   }
-  FIELDS(ChooseBackendContext, BASE(GameWindowContext), Address, OnUseMockBackend, OnUseServerBackend)
+  void OnStartEvent() {  // the first one, on the backend that runs
+    GetEventManager()->QueueEvent(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
+    Close();
+  }
+  FIELDS(ChooseBackendContext, BASE(GameWindowContext), Address, OnUseMockBackend, OnUseServerBackend, OnStartEvent)
 
  private:
   static void RestartOn(const std::string& server) {
+    backend::LinkedServer::Forget();
     shell::StartOptions::Current().Server = server;
     shell::SceneManager::Instance->RestartGame();
   }

@@ -43,19 +43,19 @@ void DeveloperWindowContext::DumpEntities() {
   Files::Persistent().Write("entities.txt", text);
 }
 
-void DeveloperWindowContext::AddCredits() {
+void DeveloperWindowContext::AddCredits(int amount) {
   const auto data = New<AddCreditsData>();
-  data->Amount = 1000;
+  data->Amount = amount;
   GetEventManager()->QueueEvent(CheatAction::AddCredits, data);
 }
 
-void DeveloperWindowContext::AddEmeralds() {
+void DeveloperWindowContext::AddEmeralds(int amount) {
   const auto data = New<AddEmeraldsData>();
-  data->Amount = 100;
+  data->Amount = amount;
   GetEventManager()->QueueEvent(CheatAction::AddEmeralds, data);
 }
 
-void DeveloperWindowContext::AddExperience() { GetEventManager()->QueueEvent(CheatAction::AddXP, 100); }
+void DeveloperWindowContext::AddExperience(int amount) { GetEventManager()->QueueEvent(CheatAction::AddXP, amount); }
 
 void DeveloperWindowContext::OpenCheats() {
   shell::WindowManager::Instance->OpenWindow(CheatMenuContext::WindowId, New<CheatMenuContext>());

@@ -17,9 +17,9 @@ class DeveloperWindowContext : public GameWindowContext {
   void NextLogLevel();
   void NextQualityLevel();
   void DumpEntities();  // into "entities.txt" of the persistent data: each with its components
-  void AddCredits();    // a thousand to the player's account
-  void AddEmeralds();   // a hundred, like the next
-  void AddExperience();
+  void AddCredits(int amount);
+  void AddEmeralds(int amount);
+  void AddExperience(int amount);
   void OpenCheats();
   FIELDS(DeveloperWindowContext, BASE(GameWindowContext), LogLevel, QualityLevel, NextLogLevel, NextQualityLevel, DumpEntities, AddCredits,
          AddEmeralds, AddExperience, OpenCheats)

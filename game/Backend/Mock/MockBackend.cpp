@@ -10,9 +10,35 @@
 #include "game/Backend/Mock/MockRegistry.h"
 #include "game/Backend/ServerServices.h"
 #include "game/Core/Random.h"
+#include "game/Backend/PlayerStatus/ServerPlayerStatus.h"
+#include "game/Backend/Shop/ServerShop.h"
+#include "game/Backend/Mock/MockRequest.h"
 #include "game/Shell/Storage/StorageBehaviour.h"
 
 namespace vantor::backend::mock {
+
+namespace {
+
+// These two answer from the registries without a request, so they fail on demand by themselves.
+struct OfflinePlayerStatus : playerstatus::ServerPlayerStatus {
+  using ServerPlayerStatus::ServerPlayerStatus;
+
+  void GetPlayerFlag(OnSuccess<Ptr<playerstatus::PlayerFlagResponseData>> onSuccess, OnError onError) override {
+    if (static_cast<MockBackend&>(*backend).MockResponse == ResponseType::Success) return ServerPlayerStatus::GetPlayerFlag(onSuccess, onError);
+    onError(New<ErrorResponseData>("playerFlagError", "Failed to retrieve current player flag"));
+  }
+};
+
+struct OfflineShop : shop::ServerShop {
+  using ServerShop::ServerShop;
+
+  void FindAll(OnSuccess<Ptr<shop::FindAllShopItemsResponseData>> onSuccess, OnError onError) override {
+    if (static_cast<MockBackend&>(*backend).MockResponse == ResponseType::Success) return ServerShop::FindAll(onSuccess, onError);
+    onError(New<ErrorResponseData>("shopFindAllError", "Failed to retrieve shop items"));
+  }
+};
+
+}  // namespace
 
 MockBackend::MockBackend() {
   AddServerServices(*this);
@@ -20,6 +46,8 @@ MockBackend::MockBackend() {
   Version = New<MockBackendVersion>(this);
   Cheats = New<MockCheats>(this);
   Friends = New<MockFriends>(this);
+  PlayerStatus = New<OfflinePlayerStatus>(this);
+  Shop = New<OfflineShop>(this);
   RealTimeOperations = New<MockRealTimeOperations>(this);
   GameRegistry = New<MockGameRegistry>();
   UserRegistry = New<MockRegistry>(this, server->State.PlayerStatus.Id);
@@ -75,18 +103,23 @@ void MockBackend::Store(bool mayHaveChanged) {
   }
 }
 
-void MockBackend::Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
-  static const std::map<std::string, std::pair<const char*, const char*>> forcedErrors{
+// Of the missions only the errands fail on demand.
+void MockBackend::FailOnDemand(const std::string& endpoint, const MockRequest& request) const {
+  static const std::map<std::string, std::pair<const char*, const char*>> errors{
       {"user/get", {"playerError", "Failed to retrieve current player status"}},
       {"user/counters", {"operationPointsError", "Failed to retrieve current player operation points"}},
       {"mission/games", {"autoMissionsFindAllError", "Failed to retrieve auto missions"}},
       {"mission/accept", {"autoMissionsStartError", "Failed to start auto mission"}},
       {"mission/abort", {"autoMissionsCancelError", "Failed to cancel auto mission"}},
-      {"mission/claim", {"autoMissionsClaimError", "Failed to claim auto mission reward"}},
-      {"shop/buy", {"1", "Failed to buy item"}}};
+      {"mission/claim", {"autoMissionsClaimError", "Failed to claim auto mission reward"}}};
+  if (endpoint == "shop/buy") throw MockRefusal("1", "Failed to buy item ", request.GetText("identifier"));
+  const bool isOperation = endpoint == "mission/accept" ? request.GetText("type") != "auto" : request.Has("game_id") && request.GetInt("game_id") == server->State.Operations.GameId;
+  if (const auto error = errors.find(endpoint); error != errors.end() && !isOperation) throw MockRefusal(error->second.first, error->second.second);
+}
+
+void MockBackend::Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
   const auto ask = [=, this] {
-    const auto forced = forcedErrors.find(endpoint);
-    if (MockResponse == ResponseType::Error && forced != forcedErrors.end()) throw MockRefusal(forced->second.first, forced->second.second);
+    if (MockResponse == ResponseType::Error) FailOnDemand(endpoint, MockRequest(fields));
     return server->Answer(endpoint, fields);
   };
   Ask(ask, std::move(receiver), std::move(onError));

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/IServerBackend.h"
+#include "game/Backend/Mock/MockRequest.h"
 #include "game/Backend/Mock/MockServer.h"
 
 namespace vantor::backend::mock {
@@ -39,6 +40,7 @@ class MockBackend : public IServerBackend {
     std::function<Call()> Deal;  // gives back what to call once everything is stored
   };
 
+  void FailOnDemand(const std::string& endpoint, const MockRequest& request) const;
   void Store(bool mayHaveChanged);
 
   const Ptr<MockServer> server = New<MockServer>();

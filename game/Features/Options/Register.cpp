@@ -4,6 +4,7 @@
 #include "game/Features/Options/Contexts/SeparateLoginContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
+#include "game/Features/Options/Contexts/GameLanguageContext.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::options {
@@ -13,7 +14,7 @@ static Ptr<GameWindowContext> MakeOptionsWindow(const Ptr<shell::GameRootContext
 }
 
 void Register() {
-  Types::Register<GameOptionsWindowContext, SeparateLoginContext>();
+  Types::Register<GameLanguageContext, GameOptionsWindowContext, SeparateLoginContext>();
   ui::WindowModels::Register(GameOptionsWindowContext::WindowId, MakeOptionsWindow);
 }
 

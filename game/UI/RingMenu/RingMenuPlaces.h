@@ -1,12 +1,14 @@
 #pragma once
+#include "game/Features/Options/Storage/OptionsStorage.h"
 #include "engine/Binding/TypedBindings.h"
 
 namespace vantor::ui {
 
-// The ring menu's buttons stand 60 degrees apart, as many to the left of its top as to the right.
-inline float GetRingMenuAngle(int button, int count) {  // clockwise from the top
+// The ring menu's buttons stand 60 degrees apart, as many to the left of its top as to the right. For the left hand it is mirrored.
+inline float GetRingMenuAngle(float degreesFromFirst, int count) {  // clockwise from the top
   constexpr int most = 6;
-  return 60.f * static_cast<float>(button) - 30.f * static_cast<float>(std::min(count, most) - 1);
+  const float angle = degreesFromFirst - 30.f * static_cast<float>(std::min(count, most) - 1);
+  return options::OptionsStorage::IsLeftHanded() ? -angle : angle;
 }
 
 // Puts a button on the ring. The path names how many there are.
@@ -18,7 +20,7 @@ class RingMenuPlace : public NumericBinding {
 
  protected:
   void ApplyNewValue(double count) override {
-    const float angle = glm::radians(GetRingMenuAngle(Button, static_cast<int>(count)));
+    const float angle = glm::radians(GetRingMenuAngle(60.f * static_cast<float>(Button), static_cast<int>(count)));
     GetObject().SetLocalPosition(Radius * glm::vec3(std::sin(angle), -std::cos(angle), 0));
   }
 };
@@ -31,8 +33,7 @@ class RingMenuArrow : public PathBinding {
 
  protected:
   void Apply() override {
-    const auto first = GetRingMenuAngle(0, GetSources().at(1)->GetValue().AsOr(1));
-    GetObject().SetEulerAngles({0, 0, first - GetValue().AsOr(0.f)});
+    GetObject().SetEulerAngles({0, 0, GetRingMenuAngle(-GetValue().AsOr(0.f), GetSources().at(1)->GetValue().AsOr(1))});
   }
 };
 

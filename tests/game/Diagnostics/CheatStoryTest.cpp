@@ -8,6 +8,9 @@
 #include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/TutorialPlayer.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/LinkedServer.h"
+#include "game/Backend/ServerSettings.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
@@ -49,6 +52,42 @@ TEST_F(CheatStoryTest, SkippingTheTutorialEndsInAnHqWithItsDepots) {
   GameDriver::Picture("skipped");
   EXPECT_FALSE(tutorial::TutorialState::IsTutorialActive);
   for (const std::string unit : {"F_CAR_RW", "R_CAR_NA", "R_CAR_RW", "T_CAR_AW"}) EXPECT_TRUE(Find("B_DEPOT_" + unit)) << unit;
+  const auto isNewStreet = [](const auto& tile) { return tile->TypeId.Get() == "D_STREET_01" && tile->Position.Get().X == 173 && tile->Position.Get().Y != 113; };
+  EXPECT_EQ(std::ranges::count_if(Map().Constructions, isNewStreet), 12);
+  std::string realm;
+  GetBackend()->UserRegistry->GetOrDefault<std::string>("realm", [&](const std::string& stored) { realm = stored; }, {});
+  GameDriver::Until([&] { return realm == "main"; });
+}
+
+TEST_F(CheatStoryTest, TheMenuVisitsANeighbourAndStartsAnOperation) {
+  GameDriver::StoreRichPlayer();
+  Enter();
+  OpenCheats();
+  Ui::Tap("Buttons/VisitPlayer");
+  GameDriver::Until([] { return Ui::IsShown("HUD_VisitingHQ"); });
+  GameDriver::Settle();
+  Ui::Tap("Buttons/Cheats");
+  GameDriver::Settle();
+  Ui::Tap("Buttons/LeavePlayer");
+  GameDriver::ReachHq();
+  for (const auto* button : {"Buttons/Cheats", "Buttons/ChooseBackend", "Buttons/StartEvent"}) {
+    GameDriver::Settle();
+    GameDriver::Picture("cheats-chooser");
+    Ui::Tap(button);
+  }
+  GameDriver::Until([] { return Ui::IsShown("TapToStart"); });
+}
+
+TEST_F(CheatStoryTest, TheOneLinkChangesTheServerForGoodAndDropsTheAccount) {
+  Enter();
+  backend::auth::AuthStorage::UserName.Set("Commander");
+  backend::ServerSettings::Current().ServerChangeDigest = "21-F6-83-12-96-F9-53-D8-E8-AD-B8-98-1A-CE-C9-8A";
+  shell::DeepLinkSystem::CheatLinkOpened("vantor://cheat.serverchange?vantor=game.example&qsr=accounts.example");
+  EXPECT_EQ(backend::auth::AuthStorage::UserName.Get(), "");
+  shell::StartOptions::Current().Server = "";  // as at the next start
+  backend::LinkedServer::Apply();
+  EXPECT_EQ(shell::StartOptions::Current().Server, "https://game.example/");
+  EXPECT_EQ(backend::ServerSettings::Current().CompanionPlatform, "https://accounts.example/");
 }
 
 TEST_F(CheatStoryTest, AForeignLinkDoesNotChangeTheServer) {

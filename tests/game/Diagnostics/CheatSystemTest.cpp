@@ -14,11 +14,11 @@ TEST(CheatSystemTest, DevelopersGiveThemselvesWhatTheyNeed) {
   GameDriver::Until([] { return Ui::IsShown("Performance/Panel/Buttons/AddCredits"); });
   const auto read = [](const char* path) { return GameDriver::Read(path).As<int>(); };
   const int credits = read("RescueBase.Region.Credits"), emeralds = read("RescueBase.Region.EMeralds");
-  Ui::Tap("Performance/Panel/Buttons/AddCredits");
-  Ui::Tap("Performance/Panel/Buttons/AddEmeralds");
-  Ui::Tap("Performance/Panel/Buttons/AddExperience");
+  Ui::Tap("Performance/Panel/Buttons/AddCredits/100");
+  Ui::Tap("Performance/Panel/Buttons/AddEmeralds/100");
+  Ui::Tap("Performance/Panel/Buttons/AddExperience/100");
   GameDriver::Until(
-      [&] { return read("RescueBase.Region.Credits") == credits + 1000 && read("RescueBase.Region.EMeralds") == emeralds + 100; });
+      [&] { return read("RescueBase.Region.Credits") == credits + 100 && read("RescueBase.Region.EMeralds") == emeralds + 100; });
   GameDriver::Until([&] { return read("Player.Level") == 2; });
 }
 

@@ -3,7 +3,7 @@
 #include "game/Audio/AudioUtils.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::advertising {
@@ -48,7 +48,7 @@ void GoogleAdvertisingProvider::ShowVideoAdvertisment() {
     return WindowUtils::ShowErrorDialog("Error.Title", "Error.EducationCentre.AdNotLoaded", {}, true);
   WindowUtils::ShowErrorDialog("Error.Title", "Error.EducationCentre.NoAdAvailable", {}, true);
   eventManager->QueueEvent(AdvertisingEvent::TriggerUnlock);
-  Track(VideoGroups::NOVIDEOBUTEMERALDS);
+  analytics::TrackGameEvent(*eventManager, VideoGroups::NOVIDEOBUTEMERALDS);
 }
 
 void GoogleAdvertisingProvider::ShowInterstitialAdvertisment() {
@@ -58,7 +58,7 @@ void GoogleAdvertisingProvider::ShowInterstitialAdvertisment() {
 void GoogleAdvertisingProvider::Play(AdKind kind, const char* analyticsGroup) {
   StateOf(kind) = State::Idle;
   SetPlaying(true);
-  Track(analyticsGroup);
+  analytics::TrackGameEvent(*eventManager, analyticsGroup);
   service->Show(kind, Guarded(this, [this, kind](bool wasWatched) {
                   SetPlaying(false);
                   if (wasWatched && kind == AdKind::RewardedVideo) eventManager->QueueEvent(AdvertisingEvent::TriggerUnlock);
@@ -72,12 +72,6 @@ void GoogleAdvertisingProvider::SetPlaying(bool isPlaying) {
   eventManager->QueueEvent(AdvertisingEvent::HibernateBackendRequests, isPlaying);
   for (const auto channel : {AudioChannelType::Music, AudioChannelType::Sound})
     AudioUtils::OnMuteOrUnmuteMusicChannel({channel, isPlaying});
-}
-
-void GoogleAdvertisingProvider::Track(const char* group) {
-  const auto report = New<analytics::AnalyticsGameEvent>();
-  report->group = group;
-  eventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, report);
 }
 
 }  // namespace vantor::advertising

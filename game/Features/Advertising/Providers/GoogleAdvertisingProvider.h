@@ -22,7 +22,6 @@ class GoogleAdvertisingProvider : public IAdvertisingProvider {
   void OnLoadAnswered(AdKind kind, bool isLoaded);
   void Play(AdKind kind, const char* analyticsGroup);
   void SetPlaying(bool isPlaying);
-  void Track(const char* group);
 
   Ptr<core::EventManager> eventManager;
   Ptr<IAdService> service;

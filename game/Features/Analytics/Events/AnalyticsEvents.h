@@ -44,12 +44,5 @@ CARRIES(AnalyticsEvents::UnitUpgraded, Ptr<AnalyticsUpgradeData>)
 CARRIES(AnalyticsEvents::TrackFeature, Ptr<AnalyticsFeature>)
 CARRIES(AnalyticsEvents::TrackGameEvent, Ptr<AnalyticsGameEvent>)
 
-CARRIES(FireBaseEvent::None, std::optional<int>)
-CARRIES(FireBaseEvent::TutorialEvent1, std::optional<int>)
-CARRIES(FireBaseEvent::TutorialEvent2, std::optional<int>)
-CARRIES(FireBaseEvent::TutorialEvent3, std::optional<int>)
-CARRIES(FireBaseEvent::TutorialComplete, std::optional<int>)
-CARRIES(FireBaseEvent::Registered, std::optional<int>)
-CARRIES(FireBaseEvent::HQUpgrade, std::optional<int>)
 
 }  // namespace vantor::analytics

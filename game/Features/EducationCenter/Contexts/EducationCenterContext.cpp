@@ -6,6 +6,7 @@
 #include "game/Features/EducationCenter/Contexts/EducationCenterWindowContext.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::educationcenter {
@@ -14,6 +15,7 @@ using advertising::AdvertisingEvent;
 
 void EducationCenterContext::SetEventListeners() {
   Listen(player::PlayerEvent::Initialized, &EducationCenterContext::UpdateInfos);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &EducationCenterContext::UpdateInfos);
   Listen(EducationCenterEvent::Open, &EducationCenterContext::OnOpenWindow);
   Listen(EducationCenterEvent::Appeared, &EducationCenterContext::OnAppeared);
   Listen(EducationCenterEvent::SetEducationInfos, &EducationCenterContext::OnSetEducationInfos);

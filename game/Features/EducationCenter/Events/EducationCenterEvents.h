@@ -4,7 +4,6 @@
 
 namespace vantor::educationcenter {
 
-//
 ENUM(EducationCenterEvent, ClaimAdReward, EMeraldsAdded, Open, Close, Appear, HarborAppear, Appeared, UpdateInfos, SetEducationInfos,
      IsVideoAvailable, SetAdvertisingWatched, SaveAdvertisingWatched, SetAdvertisingProvider)
 

@@ -4,7 +4,7 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
@@ -93,10 +93,7 @@ void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {
   balance->UseAnalytics = false;
   EventManager->QueueEvent(currency::CurrencyAction::SetBalance, balance);
 
-  auto report = New<analytics::AnalyticsGameEvent>();
-  report->group = "currency.emeralds.received";
-  report->dataDictionary = {{"emeralds", emeralds}, {"reason", currency::UpdateReason::VideoReward}};
-  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, report);
+  analytics::TrackGameEvent(*EventManager, "currency.emeralds.received", {{"emeralds", emeralds}, {"reason", currency::UpdateReason::VideoReward}});
   EventManager->QueueEvent(EducationCenterEvent::EMeraldsAdded, emeralds);
 }
 

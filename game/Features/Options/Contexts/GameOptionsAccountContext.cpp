@@ -16,6 +16,7 @@
 #include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/Backend/Auth/GameServices.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::options {
@@ -24,6 +25,7 @@ using backend::auth::AuthAction;
 using backend::auth::AuthStorage;
 using backend::auth::AuthUtils;
 using backend::auth::IFacebookLogin;
+using backend::auth::IGooglePlayGames;
 using hourglass::HourglassEvents;
 using socialnetwork::SocialNetworkEvent;
 using socialnetwork::SocialNetworkType;
@@ -121,12 +123,20 @@ void GameOptionsAccountContext::OnPasswordRecovery(const std::string& url) { Bro
 // --- The device's game service
 
 void GameOptionsAccountContext::SetupGameCenterMenu() {
-  GameCenterUsername = AuthStorage::GC_PlayerID.Get();
-  GameCenterLoggedIn = !GameCenterUsername.Get().empty();
+  const auto findPlayer = [](const auto& service) { return service ? service->GetCurrentPlayer() : std::nullopt; };
+  const auto linkedId = AuthStorage::GC_PlayerID.Get();
+  const auto atGameCenter = findPlayer(backend::auth::IGameCenter::Instance);
+  GameCenterLoggedIn = !linkedId.empty() && (findPlayer(IGooglePlayGames::Instance) || atGameCenter);
+  GameCenterUsername = !GameCenterLoggedIn ? "" : atGameCenter ? atGameCenter->Name : linkedId;
 }
 
 void GameOptionsAccountContext::OnGameCenterSubmit() {
-  EventManager->QueueEvent(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::GooglePlay);
+  const auto link = [this](bool isConnected) {
+    if (!isConnected) return Logger(this).LogError("Can not connect google play, current account is empty");
+    EventManager->QueueEvent(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::GooglePlay);
+  };
+  const auto& service = IGooglePlayGames::Instance;
+  service && !service->IsConnected() ? service->Connect(Guarded(this, link)) : link(bool(service));
 }
 
 // Without another login the account could not be reached again.

@@ -4,6 +4,7 @@
 
 #include "game/Backend/TextLength.h"
 #include "game/Features/Options/Constants/GameOptionsConstants.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::options {
@@ -26,7 +27,7 @@ struct Fault {
 bool Accept(std::initializer_list<Fault> faults) {
   const auto fault = std::ranges::find_if(faults, &Fault::IsThere);
   if (fault == faults.end()) return true;
-  Console::Print(fault->Log);
+  Logger<ValidationRules>().LogInfo(fault->Log);
   WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, fault->Text);
   return false;
 }

@@ -2,6 +2,8 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/PlayerStatus/PlayerRegistryData.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Backend/Shop/IBackendShop.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "tests/game/Backend/Mock/MockBackendFixture.h"
 
 namespace vantor::test {
@@ -69,6 +71,13 @@ TEST_F(MockBackendTest, FailsOnRequestWithStatedErrors) {
   backend->PlayerStatus->GetPlayer(player, player.GetError(), false);
   Wait(0);
   EXPECT_EQ(player.Code, "playerError");
+  Answer<Ptr<shop::FindAllShopItemsResponseData>> items;
+  Answer<Ptr<realtimeoperations::StartResponseData>> operation;
+  backend->Shop->FindAll(items, items.GetError());
+  backend->RealTimeOperations->Start("001_E", realtimeoperations::RealTimeOperationType::Event, 1, operation, operation.GetError());
+  Wait(0);
+  EXPECT_EQ(items.Code, "shopFindAllError");
+  EXPECT_TRUE(operation.Value) << "operations answer as usual";
   backend->MockResponse = mock::ResponseType::Success;
   backend->PlayerStatus->GetPlayer(player, player.GetError(), false);
   Wait(0);

@@ -6,6 +6,9 @@
 #include "game/Features/Advertising/Providers/GoogleAdvertisingProvider.h"
 #include "game/Features/Analytics/Data/AnalyticsSink.h"
 #include "game/Shell/WindowManager.h"
+#include "game/Features/Advertising/Providers/DummyAdvertisingProvider.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
@@ -87,6 +90,29 @@ TEST_F(OutsideStoryTest, TheRewardComesWithoutAFilmOnlyAfterLoadsHaveFailedForLo
     shell::WindowManager::Instance->CloseWindow(shell::WindowManager::Instance->GetWindow("Information"));
     GameDriver::Settle();
   }
+}
+
+TEST_F(OutsideStoryTest, OnlyRewardedVideosPay) {
+  const auto& center = *Root()->EducationCenter;
+  Send(advertising::AdvertisingEvent::ShowInterstitialAdvertisment);
+  GameDriver::Until([] { return Ui::IsShown("IntroVideo"); });
+  GameDriver::Until([] { return !Ui::IsShown("IntroVideo"); });
+  EXPECT_FALSE(center.RewardAvailable);
+  EXPECT_THAT(ReadAnalytics(), HasSubstr("startinterstitial"));
+
+  const auto dummy = New<advertising::DummyAdvertisingProvider>(Events());
+  dummy->Update(5);
+  dummy->ShowVideoAdvertisment();
+  GameDriver::Step(2);
+  EXPECT_TRUE(center.RewardAvailable);
+}
+
+TEST_F(OutsideStoryTest, TheFirstTenActionsAreReportedOnce) {
+  for (int i = 0; i < 25; ++i) analytics::TrackFeature(*Events(), "shop", "", "open");
+  GameDriver::Step(2);
+  const auto lines = ReadAnalytics();
+  EXPECT_THAT(lines, HasSubstr(R"("10.action":"vantor.shop.open")"));
+  EXPECT_EQ(lines.find("user.first_events"), lines.rfind("user.first_events"));
 }
 
 TEST_F(OutsideStoryTest, TheAnalyticsFileKeepsItsNewestLinesWithinItsBound) {

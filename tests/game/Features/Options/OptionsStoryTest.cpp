@@ -6,13 +6,14 @@
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameServer.h"
-#include "tests/Support/Story.h"
+#include "game/Features/Options/Contexts/SeparateLoginContext.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
 
 using options::OptionsStorage;
 
-struct OptionsStoryTest : Story {
+struct OptionsStoryTest : PlacingFixture {
   static void Press(std::string_view name, Caller caller = Caller::current()) {
     Ui::Tap(name, caller);
     GameDriver::Settle();
@@ -42,6 +43,48 @@ TEST_F(OptionsStoryTest, SettingsActAtOnceAndSurviveARestart) {
   const auto settings = Root()->RescueBase->Options->OptionsContext;
   EXPECT_FLOAT_EQ(settings->MusicVolume, volume);
   EXPECT_TRUE(settings->LeftHanded && !settings->RightHanded && settings->BarsFew);
+}
+
+TEST_F(OptionsStoryTest, TheRingMenuIsMirroredForTheLeftHand) {
+  const auto findFirstButton = [] {
+    Select("B_HQ");
+    const float fromMiddle = Ui::Find("RingButton")->GetScreenCentre().x - Ui::Find("ringmenu/Menu")->GetScreenCentre().x;
+    Send(selection::SelectionAction::DismissSelection);
+    GameDriver::Settle();
+    return fromMiddle;
+  };
+  const float forTheRightHand = findFirstButton();
+  Open();
+  Press("Choices/Left");
+  Press("Options/Dialog/Frame/Close");
+  EXPECT_LT(forTheRightHand, -10);
+  EXPECT_NEAR(findFirstButton(), -forTheRightHand, 1);
+}
+
+TEST_F(OptionsStoryTest, TheGameServiceAndFacebookAreLinkedFromTheirTabs) {
+  if (!GameServer::Current) GTEST_SKIP() << "Accounts need a server.";
+  const auto account = Root()->RescueBase->Options->AccountContext;
+  Open();
+  Press("Header/Account");
+  for (const std::string network : {"GameCenter", "Facebook"}) {
+    Press("Tabs/" + network);
+    Press(network + "/Connect");
+    GameDriver::Until([&] { return Ui::IsShown(network + "/Disconnect"); }, 300);
+    GameDriver::Settle();
+    GameDriver::Picture("options-" + network);
+  }
+  EXPECT_FALSE(account->GameCenterUsername.Get().empty());
+  EXPECT_FALSE(account->FacebookUsername.Get().empty());
+}
+
+TEST_F(OptionsStoryTest, TheSeparateLoginChecksTheNameAfterItsNotice) {
+  shell::WindowManager::Instance->OpenWindow(options::SeparateLoginContext::SeparateLoginWindowId, New<options::SeparateLoginContext>());
+  GameDriver::Settle();
+  Press("Notice/Okay");
+  Ui::Type("Form/Username", "1commander");
+  GameDriver::Picture("separate-login");
+  Press("Form/Submit");
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Options.ErrorWindow.NumberFirstUsername"));
 }
 
 TEST_F(OptionsStoryTest, ARegistrationIsCheckedAndItsLinksLeadToThePolicies) {

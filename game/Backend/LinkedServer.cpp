@@ -1,0 +1,28 @@
+#include "game/Backend/LinkedServer.h"
+
+#include "game/Backend/Auth/SecretPreference.h"
+#include "game/Backend/ServerSettings.h"
+#include "game/Shell/Startup/StartOptions.h"
+
+namespace vantor::backend {
+
+static constexpr auth::SecretPreference linkedService{"Vantor.ServiceApiUrl"}, linkedPlatform{"Vantor.PathQsr"};
+
+void LinkedServer::Store(const std::string& serviceApiUrl, const std::string& companionPlatform) {
+  linkedService.Set(serviceApiUrl);
+  linkedPlatform.Set(companionPlatform);
+}
+
+void LinkedServer::Forget() {
+  linkedService.Delete();
+  linkedPlatform.Delete();
+}
+
+void LinkedServer::Apply() {
+  const auto service = linkedService.Find(), platform = linkedPlatform.Find();
+  if (!service || !platform) return;
+  shell::StartOptions::Current().Server = *service;
+  ServerSettings::Current().CompanionPlatform = *platform;
+}
+
+}  // namespace vantor::backend

@@ -1,0 +1,13 @@
+#pragma once
+#include <string>
+
+namespace vantor::backend {
+
+// The server to which an app link has sent this device. It holds for later starts too, unless these name a server themselves.
+struct LinkedServer {
+  static void Store(const std::string& serviceApiUrl, const std::string& companionPlatform);
+  static void Forget();
+  static void Apply();  // to the start options and the server settings, if one is stored
+};
+
+}  // namespace vantor::backend

@@ -59,7 +59,12 @@ static void Draw(Presenter& presenter) {
 static void PlayInWindow() {
   const auto& options = StartOptions::Current();
   Presenter presenter({.Size = options.Size});
-  diagnostics::TakeScreenshot::SaveScreen = [&](const std::string& path) { presenter.Save(presenter.CaptureScreen(), path); };
+  diagnostics::TakeScreenshot::SaveScreen = [&](const std::string& path, int sizeFactor) {
+    auto scene = SceneView::Collect();
+    scene.Resolution = static_cast<float>(sizeFactor);
+    presenter.Draw(scene, {});
+    Presenter::Save(presenter.CaptureScene(), path);
+  };
   camera::CameraUtils::DrawnScene = [&] { return presenter.CaptureScene(); };
   AudioDevice::Get().Open();
   Time::FollowSystemClock();

@@ -26,8 +26,8 @@ class CheatMenuContext : public GameWindowContext {
   void CloneUser();
   void ForecastLeagues();
   void ChooseBackend();
-  FIELDS(CheatMenuContext, BASE(GameWindowContext), VisitPlayerId, UsedTimeForEvent, Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond, HasServer,
-         IsTutorialActive, VisitPlayer, LeavePlayer, FinishOperation, ToggleProgressBars, SkipTutorial, ResetWorld, CloneUser,
+  FIELDS(CheatMenuContext, BASE(GameWindowContext), VisitPlayerId, UsedTimeForEvent, Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond,
+         HasServer, IsTutorialActive, VisitPlayer, LeavePlayer, FinishOperation, ToggleProgressBars, SkipTutorial, ResetWorld, CloneUser,
          ForecastLeagues, ChooseBackend)
 
  private:

@@ -6,6 +6,7 @@
 #include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/Cheats/IBackendCheats.h"
+#include "game/Backend/LinkedServer.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Diagnostics/Events/CheatAction.h"
@@ -14,7 +15,6 @@
 #include "game/Features/RescueBase/Events/ServerDisplayEvents.h"
 #include "game/Shell/Checks/DeepLinkSystem.h"
 #include "game/Shell/SceneManager.h"
-#include "game/Backend/LinkedServer.h"
 
 namespace vantor::diagnostics {
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/Shell/SceneManager.h"
-#include "game/Shell/Startup/StartOptions.h"
 #include "game/Backend/LinkedServer.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartOptions.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::diagnostics {

@@ -8,11 +8,11 @@
 #include "game/Backend/Mock/MockFriends.h"
 #include "game/Backend/Mock/MockRealTimeOperations.h"
 #include "game/Backend/Mock/MockRegistry.h"
-#include "game/Backend/ServerServices.h"
-#include "game/Core/Random.h"
-#include "game/Backend/PlayerStatus/ServerPlayerStatus.h"
-#include "game/Backend/Shop/ServerShop.h"
 #include "game/Backend/Mock/MockRequest.h"
+#include "game/Backend/PlayerStatus/ServerPlayerStatus.h"
+#include "game/Backend/ServerServices.h"
+#include "game/Backend/Shop/ServerShop.h"
+#include "game/Core/Random.h"
 #include "game/Shell/Storage/StorageBehaviour.h"
 
 namespace vantor::backend::mock {
@@ -24,7 +24,8 @@ struct OfflinePlayerStatus : playerstatus::ServerPlayerStatus {
   using ServerPlayerStatus::ServerPlayerStatus;
 
   void GetPlayerFlag(OnSuccess<Ptr<playerstatus::PlayerFlagResponseData>> onSuccess, OnError onError) override {
-    if (static_cast<MockBackend&>(*backend).MockResponse == ResponseType::Success) return ServerPlayerStatus::GetPlayerFlag(onSuccess, onError);
+    if (static_cast<MockBackend&>(*backend).MockResponse == ResponseType::Success)
+      return ServerPlayerStatus::GetPlayerFlag(onSuccess, onError);
     onError(New<ErrorResponseData>("playerFlagError", "Failed to retrieve current player flag"));
   }
 };
@@ -113,8 +114,11 @@ void MockBackend::FailOnDemand(const std::string& endpoint, const MockRequest& r
       {"mission/abort", {"autoMissionsCancelError", "Failed to cancel auto mission"}},
       {"mission/claim", {"autoMissionsClaimError", "Failed to claim auto mission reward"}}};
   if (endpoint == "shop/buy") throw MockRefusal("1", "Failed to buy item ", request.GetText("identifier"));
-  const bool isOperation = endpoint == "mission/accept" ? request.GetText("type") != "auto" : request.Has("game_id") && request.GetInt("game_id") == server->State.Operations.GameId;
-  if (const auto error = errors.find(endpoint); error != errors.end() && !isOperation) throw MockRefusal(error->second.first, error->second.second);
+  const bool isOperation = endpoint == "mission/accept"
+                               ? request.GetText("type") != "auto"
+                               : request.Has("game_id") && request.GetInt("game_id") == server->State.Operations.GameId;
+  if (const auto error = errors.find(endpoint); error != errors.end() && !isOperation)
+    throw MockRefusal(error->second.first, error->second.second);
 }
 
 void MockBackend::Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {

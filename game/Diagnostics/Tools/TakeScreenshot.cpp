@@ -33,7 +33,7 @@ void TakeScreenshot::Save() {
   const int index = std::max(1, Preferences::Get(screenshotIndexKey, 0));
   const auto name = ImageName + std::to_string(index);
   std::filesystem::create_directories(folder);
-  SaveScreen(folder / (name + ".png"));
+  SaveScreen(folder / (name + ".png"), Resolution);
   Logger(this).LogWarning("Screenshot saved: " + folder.string() + " --- " + name);
   Preferences::Set(screenshotIndexKey, index + 1);
 }

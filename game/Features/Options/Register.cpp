@@ -1,10 +1,10 @@
 #include "game/Features/Options/Register.h"
 
+#include "game/Features/Options/Contexts/GameLanguageContext.h"
 #include "game/Features/Options/Contexts/GameOptionsWindowContext.h"
 #include "game/Features/Options/Contexts/SeparateLoginContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
-#include "game/Features/Options/Contexts/GameLanguageContext.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::options {

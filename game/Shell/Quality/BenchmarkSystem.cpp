@@ -3,7 +3,7 @@
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Device.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Quality/QualityManager.h"
 
@@ -54,14 +54,12 @@ void BenchmarkSystem::EndRun(float framesPerSecond) {
 void BenchmarkSystem::Finish() {
   QualityManager::HasFrameLimit = true;
   results.resize(2);
-  const auto report = New<analytics::AnalyticsGameEvent>();
-  report->group = "benchmark.finished";
-  report->dataDictionary = {{"device", Device::Current().Model},
-                            {"1st", results[0]},
-                            {"2nd", results[1]},
-                            {"factor", QualityManager::GetResolutionFactor()},
-                            {"quality", ToName(QualityManager::GetLevel())}};
-  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, report);
+  analytics::TrackGameEvent(*EventManager, "benchmark.finished",
+                            {{"device", Device::Current().Model},
+                             {"1st", results[0]},
+                             {"2nd", results[1]},
+                             {"factor", QualityManager::GetResolutionFactor()},
+                             {"quality", ToName(QualityManager::GetLevel())}});
   EventManager->FireImmediately(BenchmarkEvents::BenchmarkFinished);
 }
 

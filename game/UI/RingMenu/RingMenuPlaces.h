@@ -1,6 +1,6 @@
 #pragma once
-#include "game/Features/Options/Storage/OptionsStorage.h"
 #include "engine/Binding/TypedBindings.h"
+#include "game/Features/Options/Storage/OptionsStorage.h"
 
 namespace vantor::ui {
 

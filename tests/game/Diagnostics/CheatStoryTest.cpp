@@ -1,5 +1,9 @@
 #include "engine/Storage/Device.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/LinkedServer.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Backend/ServerSettings.h"
 #include "game/Diagnostics/CheatSystem.h"
 #include "game/Features/Operations/Systems/RealTimeEventStartStopSystem.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -8,9 +12,6 @@
 #include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/TutorialPlayer.h"
-#include "game/Backend/Auth/AuthStorage.h"
-#include "game/Backend/LinkedServer.h"
-#include "game/Backend/ServerSettings.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
@@ -52,7 +53,9 @@ TEST_F(CheatStoryTest, SkippingTheTutorialEndsInAnHqWithItsDepots) {
   GameDriver::Picture("skipped");
   EXPECT_FALSE(tutorial::TutorialState::IsTutorialActive);
   for (const std::string unit : {"F_CAR_RW", "R_CAR_NA", "R_CAR_RW", "T_CAR_AW"}) EXPECT_TRUE(Find("B_DEPOT_" + unit)) << unit;
-  const auto isNewStreet = [](const auto& tile) { return tile->TypeId.Get() == "D_STREET_01" && tile->Position.Get().X == 173 && tile->Position.Get().Y != 113; };
+  const auto isNewStreet = [](const auto& tile) {
+    return tile->TypeId.Get() == "D_STREET_01" && tile->Position.Get().X == 173 && tile->Position.Get().Y != 113;
+  };
   EXPECT_EQ(std::ranges::count_if(Map().Constructions, isNewStreet), 12);
   std::string realm;
   GetBackend()->UserRegistry->GetOrDefault<std::string>("realm", [&](const std::string& stored) { realm = stored; }, {});
@@ -64,7 +67,7 @@ TEST_F(CheatStoryTest, TheMenuVisitsANeighbourAndStartsAnOperation) {
   Enter();
   OpenCheats();
   Ui::Tap("Buttons/VisitPlayer");
-  GameDriver::Until([] { return Ui::IsShown("HUD_VisitingHQ"); });
+  GameDriver::Until([] { return Ui::IsShown("HUD_VisitingHQ") && !GameDriver::Read("Block.WholeBlockActive").As<bool>(); });
   GameDriver::Settle();
   Ui::Tap("Buttons/Cheats");
   GameDriver::Settle();

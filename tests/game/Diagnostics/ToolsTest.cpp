@@ -1,4 +1,5 @@
-#include "engine/Input/Input.h"
+#include <filesystem>
+
 #include "game/Diagnostics/Tools/MockMultyTouch.h"
 #include "game/Diagnostics/Tools/TakeScreenshot.h"
 #include "game/Diagnostics/Tools/TestRegionStatusViewModel.h"
@@ -15,7 +16,7 @@ TEST_F(ToolsTest, KeysPressButtonsAndSaveNumberedScreenshots) {
   rig->Add<diagnostics::MockMultyTouch>()->Button1 = As<Button>(Ui::Find("HUD_HQ/PlayerBar"));
   rig->Add<diagnostics::TestRegionStatusViewModel>()->Credits = 1234;
   std::vector<std::string> saved;
-  diagnostics::TakeScreenshot::SaveScreen = [&](const std::filesystem::path& file) { saved.push_back(file.filename()); };
+  diagnostics::TakeScreenshot::SaveScreen = [&](const std::filesystem::path& file, int) { saved.push_back(file.filename()); };
   const auto reported = ExpectLogged("Screenshot saved");
   GameDriver::Step();
   for (const auto* key : {"L", "L", "N"}) Ui::Press(key);

@@ -9,7 +9,7 @@
 #include "game/Features/Achievements/Events/AchievementEventData.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/Achievements/Platforms/IPlatformAchievements.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Conditions/Events/ConditionEvents.h"
 #include "game/Features/Conditions/Systems/ConditionSystem.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
@@ -51,13 +51,6 @@ static Ptr<ConditionComponent> MakeCondition(const std::string& type, const std:
   const auto condition = New<conditions::ConstructionLevelConditionComponent>();
   condition->TypeId = headquarterTypeId;
   return condition;
-}
-
-static void Track(core::EventManager& events, const char* group, std::map<std::string, Value> values) {
-  const auto report = New<analytics::AnalyticsGameEvent>();
-  report->group = group;
-  report->dataDictionary = std::move(values);
-  events.QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, report);
 }
 
 void AchievementSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
@@ -186,7 +179,7 @@ void AchievementSystem::OnFulfilled(int levelId) {
   popUp->TargetValue = EntityManager->GetComponent<ConditionComponent>(levelId, true)->TargetValue;
   EventManager->QueueEvent(AchievementEvent::ShowAchievementPopUp, popUp);
   EventManager->QueueEvent(AchievementEvent::AchievementReached, achievementId);
-  Track(*EventManager, "achievement.received", {{"name", popUp->TypeID}, {"level", levels.Level}});
+  analytics::TrackGameEvent(*EventManager, "achievement.received", {{"name", popUp->TypeID}, {"level", levels.Level}});
 }
 
 // --- Rewards
@@ -211,8 +204,8 @@ void AchievementSystem::OnClaimed(int levelId) {
   EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
   RefreshPoints(false);
   if (level.Reward != 0)
-    Track(*EventManager, "achievement.reward_collected",
-          {{"emeralds", EntityManager->GetComponent<currency::CurrencyComponent>(level.Reward)->EMeralds}});
+    analytics::TrackGameEvent(*EventManager, "achievement.reward_collected",
+                              {{"emeralds", EntityManager->GetComponent<currency::CurrencyComponent>(level.Reward)->EMeralds}});
 }
 
 void AchievementSystem::OnClaimFailed(const Ptr<backend::ErrorResponseData>& error) {

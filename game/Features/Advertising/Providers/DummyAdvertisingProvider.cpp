@@ -14,6 +14,8 @@ void DummyAdvertisingProvider::ShowVideoAdvertisment() {
   eventManager->QueueEvent(AdvertisingEvent::TriggerUnlock);
 }
 
-void DummyAdvertisingProvider::ShowInterstitialAdvertisment() { Logger(this).LogDebug("[DummyAdvertisingProvider.ShowInterstitialAdvertisment] called"); }
+void DummyAdvertisingProvider::ShowInterstitialAdvertisment() {
+  Logger(this).LogDebug("[DummyAdvertisingProvider.ShowInterstitialAdvertisment] called");
+}
 
 }  // namespace vantor::advertising

@@ -44,5 +44,4 @@ CARRIES(AnalyticsEvents::UnitUpgraded, Ptr<AnalyticsUpgradeData>)
 CARRIES(AnalyticsEvents::TrackFeature, Ptr<AnalyticsFeature>)
 CARRIES(AnalyticsEvents::TrackGameEvent, Ptr<AnalyticsGameEvent>)
 
-
 }  // namespace vantor::analytics

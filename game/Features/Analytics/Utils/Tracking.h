@@ -13,7 +13,8 @@ inline void TrackGameEvent(core::EventManager& events, std::string group, std::m
   events.QueueEvent(AnalyticsEvents::TrackGameEvent, report);
 }
 
-inline void TrackFeature(core::EventManager& events, std::string group, std::string subGroup = "", std::string subSubGroup = "", int count = 1) {
+inline void TrackFeature(core::EventManager& events, std::string group, std::string subGroup = "", std::string subSubGroup = "",
+                         int count = 1) {
   const auto usage = New<AnalyticsFeature>();
   usage->group = std::move(group);
   usage->subGroup = std::move(subGroup);

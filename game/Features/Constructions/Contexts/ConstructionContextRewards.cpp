@@ -4,7 +4,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/DepotReward.h"
@@ -61,10 +61,7 @@ void ConstructionContext::OnClaimFromDepot(int constructionId) {
   backend->AutoMissions->ClaimFromDepot(constructionId, now, Guarded(this, onClaimed),
                                         backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_COLLECT));
   EventManager->QueueEvent(currency::CurrencyAction::AddCredits, total);
-  auto event = New<analytics::AnalyticsGameEvent>();
-  event->group = "currency.credits.added";
-  event->dataDictionary = {{"amount", total}, {"reason", "depot_reward"}};
-  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, event);
+  analytics::TrackGameEvent(*EventManager, "currency.credits.added", {{"amount", total}, {"reason", "depot_reward"}});
 
   lastCreditsReward = total;
   CreditsReward = 0;

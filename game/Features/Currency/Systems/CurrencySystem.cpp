@@ -6,7 +6,7 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Research/IBackendResearch.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Currency/Utils/CurrencyUtils.h"
@@ -17,7 +17,6 @@
 
 namespace vantor::currency {
 
-using analytics::AnalyticsEvents;
 using backend::MessageErrorCodes;
 using backend::playerstatus::UserGetResponseData;
 using player::PlayerEvent;
@@ -197,12 +196,8 @@ bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>
 void CurrencySystem::TrackCurrencyUsage(const CurrencyComponent& costs, const GameEvent& action) {
   for (const auto& [amount, name] : currencies) {
     if (costs.*amount < 1) continue;
-    auto usage = New<analytics::AnalyticsFeature>();
-    usage->group = std::string("currency.") + name;
-    usage->subGroup = "used";
-    usage->subSubGroup = action.EventType.Type->ToName(action.EventType.Number);
-    usage->count = costs.*amount;
-    EventManager->QueueEvent(AnalyticsEvents::TrackFeature, usage);
+    analytics::TrackFeature(*EventManager, std::string("currency.") + name, "used", action.EventType.Type->ToName(action.EventType.Number),
+                            costs.*amount);
   }
 }
 
@@ -210,10 +205,7 @@ void CurrencySystem::TrackGains(const CurrencyComponent& before, UpdateReason re
   for (const auto& [amount, name] : currencies) {
     const int gain = (*owned).*amount - before.*amount;
     if (gain <= 0 && reason == UpdateReason::None) continue;
-    auto report = New<analytics::AnalyticsGameEvent>();
-    report->group = std::string("currency.") + name + ".received";
-    report->dataDictionary = {{name, gain}, {"reason", ToName(reason)}};
-    EventManager->QueueEvent(AnalyticsEvents::TrackGameEvent, report);
+    analytics::TrackGameEvent(*EventManager, std::string("currency.") + name + ".received", {{name, gain}, {"reason", ToName(reason)}});
   }
 }
 

@@ -93,7 +93,8 @@ void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {
   balance->UseAnalytics = false;
   EventManager->QueueEvent(currency::CurrencyAction::SetBalance, balance);
 
-  analytics::TrackGameEvent(*EventManager, "currency.emeralds.received", {{"emeralds", emeralds}, {"reason", currency::UpdateReason::VideoReward}});
+  analytics::TrackGameEvent(*EventManager, "currency.emeralds.received",
+                            {{"emeralds", emeralds}, {"reason", currency::UpdateReason::VideoReward}});
   EventManager->QueueEvent(EducationCenterEvent::EMeraldsAdded, emeralds);
 }
 

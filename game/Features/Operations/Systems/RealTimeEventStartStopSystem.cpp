@@ -10,6 +10,7 @@
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
@@ -206,10 +207,7 @@ void RealTimeEventStartStopSystem::OnFinishEventSuccess(const Ptr<OperationShowR
   pendingResult = result;
   resultTime = std::max(timeSinceEnd + resultDelay, earliestResult);
 
-  auto report = New<analytics::AnalyticsGameEvent>();
-  report->group = "currency.credits.added";
-  report->dataDictionary = {{"amount", result->Credits}, {"reason", std::string("rte_success")}};
-  EventManager->QueueEvent(AnalyticsEvents::TrackGameEvent, report);
+  analytics::TrackGameEvent(*EventManager, "currency.credits.added", {{"amount", result->Credits}, {"reason", std::string("rte_success")}});
 }
 
 void RealTimeEventStartStopSystem::TrackFinish(MissionOutcome outcome) {
@@ -223,12 +221,7 @@ void RealTimeEventStartStopSystem::TrackFinish(MissionOutcome outcome) {
 }
 
 void RealTimeEventStartStopSystem::Track(const char* group, const std::string& detail) {
-  auto usage = New<analytics::AnalyticsFeature>();
-  usage->group = group;
-  usage->subGroup = runningEvent->GetOperationId();
-  usage->subSubGroup = detail;
-  usage->count = 1;
-  EventManager->QueueEvent(AnalyticsEvents::TrackFeature, usage);
+  analytics::TrackFeature(*EventManager, group, runningEvent->GetOperationId(), detail);
 }
 
 // --- Cancel

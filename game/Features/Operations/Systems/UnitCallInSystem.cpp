@@ -2,7 +2,7 @@
 
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
@@ -65,10 +65,7 @@ void UnitCallInSystem::OnUnitCallInPresetRequest(const Ptr<UnitCallInPresetReque
     backend->RealTimeOperations->PresetUnitCallIn(request->operationServerId, request->callInPresetData->UseEmeralds,
                                                   Guarded(this, [this](const auto& answer) { OnPresetAnswered(*answer); }),
                                                   backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CALL));
-  auto usage = New<analytics::AnalyticsFeature>();
-  usage->group = analytics::AnalyticsFeatures::RealTimeEvent::QUICKCALL;
-  usage->count = 1;
-  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackFeature, usage);
+  analytics::TrackFeature(*EventManager, analytics::AnalyticsFeatures::RealTimeEvent::QUICKCALL);
 }
 
 void UnitCallInSystem::OnPresetAnswered(const UnitCallInResponseData& answer) {

@@ -6,6 +6,7 @@
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
@@ -16,7 +17,6 @@
 #include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
-#include "game/Backend/Auth/GameServices.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::options {

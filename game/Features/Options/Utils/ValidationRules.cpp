@@ -3,8 +3,8 @@
 #include <regex>
 
 #include "game/Backend/TextLength.h"
-#include "game/Features/Options/Constants/GameOptionsConstants.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Options/Constants/GameOptionsConstants.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::options {

@@ -1,4 +1,4 @@
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -107,10 +107,7 @@ void OperationAlertingContext::ArmHelicopter(const HeliButton& button) {
 }
 
 void OperationAlertingContext::TrackSpecialFeature(const std::string& featureGroup) {
-  auto feature = New<analytics::AnalyticsFeature>();
-  feature->group = featureGroup;
-  feature->count = 1;
-  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackFeature, feature);
+  analytics::TrackFeature(*EventManager, featureGroup);
 }
 
 void OperationAlertingContext::OnAddObjectToRescueHeliHighlightList(const Ptr<VantorGameObject>& person) {

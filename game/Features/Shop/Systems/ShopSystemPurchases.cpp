@@ -1,7 +1,7 @@
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
@@ -183,10 +183,8 @@ void ShopSystem::OnBoughtBooster(const Ptr<backend::shop::ShopBuyBoosterResponse
   ReportBooster(true, answer);
   const auto* item = FindItem(answer->TypeId);
   if (!item) return;
-  auto report = New<analytics::AnalyticsGameEvent>();
-  report->group = "shop.booster.purchase";
-  report->dataDictionary = {{"name", item->TypeId}, {"emeralds", Get<CurrencyComponent>(*item)->EMeralds}};
-  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, report);
+  analytics::TrackGameEvent(*EventManager, "shop.booster.purchase",
+                            {{"name", item->TypeId}, {"emeralds", Get<CurrencyComponent>(*item)->EMeralds}});
 }
 
 void ShopSystem::ReportBooster(bool playAudio, const Ptr<backend::shop::ShopBuyBoosterResponseData>& answer) {

@@ -6,7 +6,7 @@
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
@@ -252,10 +252,7 @@ void SyndicateUnitsSystem::OnReturnUnitsCompleted(const Ptr<syndicate::ReturnSyn
 }
 
 void SyndicateUnitsSystem::Track(const char* group, const std::string& typeId, int count) {
-  const auto event = New<analytics::AnalyticsGameEvent>();
-  event->group = group;
-  event->dataDictionary = {{"unit", Value(typeId)}, {"amount", Value(count)}};
-  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, event);
+  analytics::TrackGameEvent(*EventManager, group, {{"unit", Value(typeId)}, {"amount", Value(count)}});
 }
 
 }  // namespace vantor::syndicatelog

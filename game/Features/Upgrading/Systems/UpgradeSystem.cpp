@@ -4,7 +4,7 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 
@@ -64,11 +64,8 @@ void UpgradeSystem::ReachLevel(const Upgradeable& upgradeable, int level) {
 void UpgradeSystem::OnConstructionFinished(int entityId) {
   const auto* upgradeable = FindByEntity(entityId);
   if (!upgradeable) return;
-  auto finished = New<analytics::AnalyticsFeature>();
-  finished->group = "construction.finished";
-  finished->subGroup = EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId;
-  finished->count = 1;
-  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackFeature, finished);
+  analytics::TrackFeature(*EventManager, "construction.finished",
+                          EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId);
   ReachLevel(*upgradeable, 1);
 }
 

@@ -8,7 +8,7 @@
 #include "game/Backend/Throttling.h"
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
-#include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
@@ -103,13 +103,11 @@ void VisitPlayerSystem::TrackVisit(const PlayerVisitedData& visited) {
   for (const auto& construction : visited.Constructions)
     if (construction->TypeId.find("_HQ") != std::string::npos) friendHqLevel = construction->Level;
 
-  auto event = New<analytics::AnalyticsGameEvent>();
-  event->group = analytics::AnalyticsFeatures::Visit::VISIT;
-  event->dataDictionary = {{"own_hq_level", Backend->HqLevel->GetCurrentHQLevel()},
-                           {"own_playerlevel", EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId)->Level},
-                           {"friend_hq_level", friendHqLevel},
-                           {"friend_playerlevel", visited.PlayerLevel}};
-  EventManager->QueueEvent(analytics::AnalyticsEvents::TrackGameEvent, event);
+  analytics::TrackGameEvent(*EventManager, analytics::AnalyticsFeatures::Visit::VISIT,
+                            {{"own_hq_level", Backend->HqLevel->GetCurrentHQLevel()},
+                             {"own_playerlevel", EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId)->Level},
+                             {"friend_hq_level", friendHqLevel},
+                             {"friend_playerlevel", visited.PlayerLevel}});
 }
 
 // --- The way home

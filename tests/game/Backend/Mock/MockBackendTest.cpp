@@ -1,9 +1,9 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/PlayerStatus/PlayerRegistryData.h"
-#include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Backend/Shop/IBackendShop.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Backend/Shop/IBackendShop.h"
+#include "game/Features/Building/Events/BuildEvents.h"
 #include "tests/game/Backend/Mock/MockBackendFixture.h"
 
 namespace vantor::test {
@@ -71,10 +71,11 @@ TEST_F(MockBackendTest, FailsOnRequestWithStatedErrors) {
   backend->PlayerStatus->GetPlayer(player, player.GetError(), false);
   Wait(0);
   EXPECT_EQ(player.Code, "playerError");
-  Answer<Ptr<shop::FindAllShopItemsResponseData>> items;
-  Answer<Ptr<realtimeoperations::StartResponseData>> operation;
+  Answer<Ptr<backend::shop::FindAllShopItemsResponseData>> items;
+  Answer<Ptr<backend::realtimeoperations::StartResponseData>> operation;
   backend->Shop->FindAll(items, items.GetError());
-  backend->RealTimeOperations->Start("001_E", realtimeoperations::RealTimeOperationType::Event, 1, operation, operation.GetError());
+  backend->RealTimeOperations->Start("001_E", backend::realtimeoperations::RealTimeOperationType::Event, 1, operation,
+                                     operation.GetError());
   Wait(0);
   EXPECT_EQ(items.Code, "shopFindAllError");
   EXPECT_TRUE(operation.Value) << "operations answer as usual";

@@ -3,12 +3,12 @@
 #include "engine/Storage/Notifications.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/Advertising/Providers/DummyAdvertisingProvider.h"
 #include "game/Features/Advertising/Providers/GoogleAdvertisingProvider.h"
 #include "game/Features/Analytics/Data/AnalyticsSink.h"
-#include "game/Shell/WindowManager.h"
-#include "game/Features/Advertising/Providers/DummyAdvertisingProvider.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
+#include "game/Shell/WindowManager.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {

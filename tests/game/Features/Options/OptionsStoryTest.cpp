@@ -1,12 +1,12 @@
 #include "engine/Storage/Files.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Options/Contexts/GameOptionsWindowContext.h"
+#include "game/Features/Options/Contexts/SeparateLoginContext.h"
 #include "game/Features/Options/Storage/OptionsStorage.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameServer.h"
-#include "game/Features/Options/Contexts/SeparateLoginContext.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {

@@ -7,11 +7,14 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Resources.h"
+#include "engine/Widgets/LazyItemsBinding.h"
 #include "engine/Widgets/ScrollView.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/IBackend.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Features.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Contexts/ShopCategoryContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
@@ -24,6 +27,7 @@
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
+#include "game/UI/WindowModels.h"
 
 namespace vantor {
 
@@ -137,5 +141,39 @@ static void ScrollLongShopList(benchmark::State& state) {
   }
 }
 BENCHMARK(ScrollLongShopList)->Unit(benchmark::kMicrosecond);
+
+// From the request until the first rows stand in the window. The rows are added to the ladder that the service has cached.
+static void OpenLongLadder(benchmark::State& state) {
+  constexpr int rowCount = 1000, framesToClose = 30;
+  Prepare().Reach();
+  GetBackend()->Leagues->GetPlayerLadder(
+      [](const auto& ladder) {
+        for (auto& rows = ladder->Players; rows.size() < rowCount;) {
+          const auto row = New<backend::leagues::ServerLeagueOpsPlayerData>(*rows.front());
+          row->Id = rowCount + static_cast<int>(rows.size());
+          rows.push_back(row);
+        }
+      },
+      {});
+  const auto events = shell::GameContextBehaviour::Instance->GetGameRootContext()->EventManager;
+  const auto isShown = [] {
+    const auto window = shell::WindowManager::Instance->GetWindow("Leaderboards");
+    const auto list = window && window->Root ? window->Root->GetObject().GetBelow<engine::LazyItemsBinding>() : nullptr;
+    return list && list->GetItemCount() == rowCount && list->GetItemObject(0);
+  };
+  for (auto _ : state) {
+    events->QueueEvent(leaderboards::LeaderboardEvent::Open);
+    ui::WindowModels::Open("Leaderboards");
+    do {
+      World::Step(1 / 30.f);
+    } while (!isShown());
+
+    state.PauseTiming();
+    events->FireImmediately(leaderboards::LeaderboardEvent::Close);
+    for (int frame = 0; frame < framesToClose; ++frame) World::Step(1 / 30.f);
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(OpenLongLadder)->Unit(benchmark::kMillisecond)->Iterations(20);
 
 }  // namespace vantor

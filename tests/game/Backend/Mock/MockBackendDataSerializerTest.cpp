@@ -6,11 +6,11 @@ namespace vantor::test {
 
 using backend::mock::MockBackendDataSerializer;
 
-struct Purchase : Object {
+struct StoredPurchase : Object {
   int Money = 100;
   std::vector<std::string> Goods;
   std::string Remark;
-  FIELDS(Purchase, KEY(Money, "money.dat"), KEY(Goods, "goods.dat"), KEY(Remark, "remark.dat"))
+  FIELDS(StoredPurchase, KEY(Money, "money.dat"), KEY(Goods, "goods.dat"), KEY(Remark, "remark.dat"))
 };
 
 class MockBackendDataSerializerTest : public testing::Test {
@@ -18,12 +18,12 @@ class MockBackendDataSerializerTest : public testing::Test {
   MockBackendDataSerializerTest() { Files::Persistent() = Files(folder.Path / "device"); }
 
   // What a player would find who starts the game after a kill at this moment.
-  Purchase GetSurvivor() {
+  StoredPurchase GetSurvivor() {
     const auto device = Files::Persistent();
     std::filesystem::remove_all(folder.Path / "copy");
     std::filesystem::copy(device.GetRoot(), folder.Path / "copy");
     Files::Persistent() = Files(folder.Path / "copy");
-    Purchase purchase;
+    StoredPurchase purchase;
     MockBackendDataSerializer().Load(purchase);
     Files::Persistent() = device;
     return purchase;
@@ -31,7 +31,7 @@ class MockBackendDataSerializerTest : public testing::Test {
 
   TemporaryFolder folder;
   MockBackendDataSerializer serializer;
-  Purchase purchase;
+  StoredPurchase purchase;
 };
 
 TEST_F(MockBackendDataSerializerTest, KeepsWhatBelongsTogetherWheneverTheProgramIsKilled) {

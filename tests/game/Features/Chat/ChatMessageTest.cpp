@@ -1,3 +1,4 @@
+#include "game/Features/Chat/Data/ChatCredentialsData.h"
 #include "game/Features/Chat/Data/ChatMessage.h"
 
 namespace vantor::chat {
@@ -31,6 +32,12 @@ TEST(ChatMessageTest, RefreshCommandsAreNotShown) {
 
 TEST(ChatMessageTest, UnreadableTimesFail) {
   for (const auto* text : {"{{T=}}x", "{{T=9223372036854775808}}x"}) EXPECT_THROW(Parse(text), ArgumentError) << text;
+}
+
+TEST(ChatCredentialsTest, TheirTextForTheLogHidesThePassword) {
+  ChatCredentialsData credentials;
+  credentials.Password = "open-sesame";
+  EXPECT_EQ(credentials.ToText().find("sesame"), std::string::npos);
 }
 
 }  // namespace vantor::chat

@@ -112,4 +112,27 @@ TEST_F(ChatStory, ItSurvivesBadLinesAndComesBackByItself) {
   Until(IsConnected);
 }
 
+TEST_F(ChatStory, ATakenNickOrAMissingServerLeavesTheLogWorkingUntilTheNextRefresh) {
+  {
+    const auto unreachable = ExpectLogged("Couldn't connect!");
+    GameServer::Current->ChatPort = IrcServer().Port();  // nobody listens there any more
+    JoinNightShift();
+    ToggleChat();
+    EXPECT_TRUE(Ui::IsShown("NoChat"));
+    EXPECT_TRUE(Ui::IsShown("Request/Lend"));
+  }
+
+  IrcServer server;
+  poll = [&] { server.Poll(); };
+  GameServer::Current->ChatPort = server.Port();
+  Wait(1);
+  Until(IsConnected);
+
+  const auto taken = ExpectLogged("Chat nickname already in use");
+  server.Send(":server 433 * Chief :Nickname is already in use");
+  Until([] { return !IsConnected(); });
+  Wait(1);
+  Until(IsConnected);
+}
+
 }  // namespace vantor::test

@@ -4,11 +4,16 @@
 #include "engine/Core/Json.h"
 #include "engine/Widgets/LazyItemsBinding.h"
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Friends/Contexts/FriendsListContext.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/SocialNetwork/Data/SocialSettings.h"
+#include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
+#include "game/Features/SocialNetwork/Networks/SocialGameCenter.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
 #include "game/Shell/GameRootContext.h"
@@ -78,6 +83,21 @@ TEST_F(FriendStoryTest, AFriendsProfileShowsTheirPast) {
   GameDriver::Until([] { return Ui::IsShown("PlayerProfile"); });
   GameDriver::Settle();
   GameDriver::Picture("leagues-profile");
+  Ptr<backend::realtimeoperations::FindFinishedEventsResponseData> finished;
+  GetBackend()->RealTimeOperations->FindFinishedEvents(102, [&](const auto& answer) { finished = answer; }, {});
+  GameDriver::Until([&] { return bool(finished); });
+  EXPECT_GT(finished->FinishedEventTypes.front()->Count, 0);
+}
+
+TEST_F(FriendStoryTest, TheOwnProfileShowsTheOwnCounters) {
+  State().PlayerStatus.Counters.ExtinguishedFires = 7;
+  Ptr<player::ProfileData> profile;
+  const auto request = New<player::GetProfileData>();
+  request->PlayerId = State().PlayerStatus.Id;
+  request->Callback = [&](const auto& answer) { profile = answer; };
+  Send(player::PlayerAction::GetProfile, request);
+  GameDriver::Until([&] { return bool(profile); });
+  EXPECT_EQ(profile->Counters[player::Counter::ExtinguishedFires], 7);
 }
 
 TEST_F(FriendStoryTest, TheSyndicateTabIsLockedForANewPlayer) {
@@ -169,6 +189,27 @@ TEST_F(OnlineFriendStory, AFacebookAccountOfAnotherPlayerIsOnlyTakenOverOnReques
   Tap("No");
   EXPECT_TRUE(Ui::IsShown("Search/Connect")) << "signed out again";
   EXPECT_EQ(backend::auth::AuthStorage::FB_PlayerID.Get(), "");
+}
+
+TEST_F(OnlineFriendStory, TheGameServicesLinkTheirAccounts) {
+  Send(socialnetwork::SocialNetworkUIEvent::ConnectToNetworkClicked, socialnetwork::SocialNetworkType::GooglePlay);
+  GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "user/gp_connect") == 1; }, 90);
+
+  const auto gameCenter = New<socialnetwork::SocialGameCenter>(Events());
+  gameCenter->Login();
+  GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "user/gc_connect") == 1; }, 90);
+}
+
+TEST_F(OnlineFriendStory, ManyFacebookFriendsAreLookedUpThirtyAMinute) {
+  auto& ids = socialnetwork::SocialSettings::Current().LocalFriendIds;
+  while (ids.size() < 75) ids.push_back("stranger" + std::to_string(ids.size()));
+  const auto countLookUps = [&] { return std::ranges::count(server.Endpoints, "social/search"); };
+  Tap("Search/Connect");
+  GameDriver::Until([&] { return countLookUps() == 1; }, 90);
+  EXPECT_FALSE(FindFriend("Zofia Wrona")) << "the last ids come first";
+  for (int second = 0; second < 200; ++second) Ui::Step(1);
+  EXPECT_EQ(countLookUps(), 3);
+  EXPECT_TRUE(FindFriend("Zofia Wrona"));
 }
 
 TEST_F(OnlineFriendStory, AnotherFacebookUserIsTurnedAway) {

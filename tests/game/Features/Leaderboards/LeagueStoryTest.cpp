@@ -7,6 +7,7 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"
 
 namespace vantor::test {
@@ -188,6 +189,15 @@ TEST_F(LeagueStoryTest, TheOldestWaitingDayIsClaimedAtTheStart) {
   GameDriver::Picture("leagues-daily-week");
   EXPECT_EQ(Emeralds(), emeralds + 2);
   EXPECT_THAT(GetTexts("Claim/Label"), testing::ElementsAre("Take 3", "Take 4"));
+}
+
+TEST(ThrottledLeagueStory, TheHqLoadsWithoutLadderAndDailyScore) {
+  GameServer server;
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"league/ops", "user/daily"};
+  const auto refused = ExpectLogged("OnGetPlayerLadderError");
+  Story::Enter();
+  EXPECT_TRUE(server.RefuseNext.empty());
 }
 
 }  // namespace vantor::test

@@ -17,6 +17,7 @@
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Operations/Systems/RealTimeServerSystem.h"
 #include "game/Features/Operations/UI/DisableAreaAnimation.h"
+#include "game/Features/Operations/UI/MapDragBehaviour.h"
 #include "game/Features/Operations/UI/OutsideViewEventItem.h"
 #include "game/Features/Operations/UI/OutsideViewEventsAreaManager.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
@@ -37,7 +38,8 @@ void Register() {
                     RealTimeEventStartStopSystem, RealTimeOperationSystem, RealTimeServerSystem>();
   Types::Register<OperationMapWindowContext, OperationAreaContext, RealTimeOperationContext, OperationObjectivesPanelContext>();
   Types::Register<OperationResultWindowContext, OperationResultDefeatWindowContext, MedalWindowContext, RewardAnimation, WaveAnimation>();
-  Types::Register<DestroyAnimatorRelatedComponents, DisableAreaAnimation, OutsideViewEventItem, OutsideViewEventsAreaManager>();
+  Types::Register<DestroyAnimatorRelatedComponents, DisableAreaAnimation, MapDragBehaviour, OutsideViewEventItem,
+                  OutsideViewEventsAreaManager>();
   ui::WindowModels::Register(OperationMapWindowContext::WindowId, MakeMapWindow);
 }
 

@@ -27,7 +27,7 @@ class AutoMissionContext : public SelectableCardContext {
   Property<float> TotalDuration, RemainingDuration, TotalPercent;  // seconds
   Property<int> RewardCredits, RewardExperience, BoosterCredits, BoosterExperience;
 
-  Property<bool> Fullfiled;  // on offer; otherwise it is Running or one of the next two
+  Property<bool> Fullfiled;  // on offer: neither Running, Claim nor Deleted
   Property<bool> Claim, Deleted;
   Property<int> NewMissionCost;  // emeralds for another mission at once
   Property<bool> IsTutorialMission;

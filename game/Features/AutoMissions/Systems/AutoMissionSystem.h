@@ -49,7 +49,7 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> onSuccess = {});
   int CountNotRunning() const;
   float GetLockInterval() const;
-  Ptr<AutoMission> GetAutoMissionByEntityId(int entityId) const;  // null if there is none, like the next
+  Ptr<AutoMission> GetAutoMissionByEntityId(int entityId) const;  // both return null if there is none
   Ptr<AutoMission> GetAutoMissionByTypeId(const std::string& typeId) const;
 
   // Running

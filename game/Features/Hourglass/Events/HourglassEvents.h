@@ -3,7 +3,7 @@
 
 namespace vantor::hourglass {
 
-// The window that covers all while the player has to wait for the server.
+// The window that blocks the screen while the player has to wait for the server.
 ENUM(HourglassEvents, OpenWindow, CloseWindow)
 
 }  // namespace vantor::hourglass

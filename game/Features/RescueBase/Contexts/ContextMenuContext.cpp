@@ -40,10 +40,10 @@ void ContextMenuContext::SetEventListeners() {
   Listen(PositioningEvent::PositioningEnded, &ContextMenuContext::OnPositioningEnded);
   Listen(VisitPlayerEvent::VisitingPlayer, &ContextMenuContext::OnVisitingPlayer);
   Listen(VisitPlayerEvent::LeavingPlayer, &ContextMenuContext::OnLeavingPlayer);
-  Listen(InventoryEvent::ServerInventoryPlaceRequestSent, &ContextMenuContext::OnRequestSent);
-  Listen(InventoryEvent::ServerInventoryPlaceResponseReceived, &ContextMenuContext::OnResponseReceived);
-  Listen(BuildEvent::StartBuildServerRequestSent, &ContextMenuContext::OnRequestSent);
-  Listen(BuildEvent::StartBuildServerResponseReceived, &ContextMenuContext::OnResponseReceived);
+  Listen(InventoryEvent::ServerInventoryPlaceRequestSent, &ContextMenuContext::OnPlaceRequestSent);
+  Listen(InventoryEvent::ServerInventoryPlaceResponseReceived, &ContextMenuContext::OnPlaceResponseReceived);
+  Listen(BuildEvent::StartBuildServerRequestSent, &ContextMenuContext::OnBuildRequestSent);
+  Listen(BuildEvent::StartBuildServerResponseReceived, &ContextMenuContext::OnBuildResponseReceived);
   Listen(research::ResearchEvent::UpgradesAvailable, &ContextMenuContext::OnUpgradesAvailable);
   Listen(BuildEvent::ConstructionFinished, &ContextMenuContext::OnFinished);
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ContextMenuContext::OnFinished);
@@ -64,7 +64,7 @@ void ContextMenuContext::SetEventListeners() {
 
 void ContextMenuContext::OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data) {
   const auto construction = data->EntityId > 0 ? map->GetConstruction(data->EntityId) : nullptr;
-  // What can be torn down shows that by itself.
+  // An obstacle that can be cleared has its own prompt.
   const auto demolition = construction ? construction->Demolish.Get() : nullptr;
   if (demolition && demolition->Allowed && !TypeIdComparator::IsStreet(construction->TypeId.Get())) return;
   if (!construction)
@@ -114,10 +114,10 @@ bool ContextMenuContext::CanBeUpgraded(const ConstructionContext& construction) 
 void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
   const std::string& type = construction.TypeId;
   const auto& research = construction.Research.Get();
-  const bool isStorable = construction.CanBeStored, isFree = !isServerAsked;
+  const bool isStorable = construction.CanBeStored, isFree = !isWaitingForPlaceResponse && !isWaitingForBuildResponse;
 
   if (!isStorable || TypeIdComparator::IsAntennaOrStatue(type))
-    AddButton(ButtonEvent::OnHelp, "game_ring_icon_help", "RingMenu.Help", isFree)->ButtonType = "center";
+    AddButton(ButtonEvent::OnHelp, "game_ring_icon_help", "RingMenu.Help", !isWaitingForBuildResponse)->ButtonType = "center";
   if (construction.BuildTime > 0)
     AddButton(ButtonEvent::OnFinishBuildButtonClicked, "command_finish", "RingMenu.Finish",
               !construction.WaitingForFinishBuildServerResponse)
@@ -147,7 +147,7 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
   if (TypeIdComparator::IsStreet(type)) AddButton(ButtonEvent::OnDestroyBuilding, "command_building_inventory", "RingMenu.Remove");
 }
 
-// --- What they do
+// --- Button actions
 
 void ContextMenuContext::OnHelp() {
   const std::string typeId = SelectedConstruction->TypeId;
@@ -187,7 +187,7 @@ void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, 
   OnCloseRingMenu();
 }
 
-// Nothing is left to be paid for.
+// The work ended while the player was asked to pay for it.
 void ContextMenuContext::OnFinished(int entityId) {
   if (confirmation && entityId == finishedEntity) shell::WindowManager::Instance->CloseWindow(confirmation.Lock(), false);
 }

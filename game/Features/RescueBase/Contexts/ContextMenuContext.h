@@ -19,7 +19,7 @@ class ContextMenuContext : public ui::RingMenuContext {
 
  protected:
   void SetEventListeners() override;
-  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // that is for units
+  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // only units open it by that event
   void OnCloseRingMenu() override;
 
  private:
@@ -35,7 +35,7 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OpenWindow(const std::string& windowId);
   void OnFinishBuildButtonClicked();
   void OnFinishUpgrade();
-  // Title and question are texts of this kind.
+  // The kind selects the texts of the title and the question.
   void AskForEmeralds(const std::string& kind, float seconds, const Ptr<GameEvent>& action, EnumValue closedEvent);
   void OnFinished(int entityId);
   void OnStore();
@@ -51,18 +51,21 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OnPositioningEnded();
   void OnVisitingPlayer() { VisitingPlayer = true; }
   void OnLeavingPlayer() { VisitingPlayer = false; }
-  void OnRequestSent() { isServerAsked = true; }
-  void OnResponseReceived() { isServerAsked = false; }
+  void OnPlaceRequestSent() { isWaitingForPlaceResponse = true; }
+  void OnPlaceResponseReceived() { isWaitingForPlaceResponse = false; }
+  void OnBuildRequestSent() { isWaitingForBuildResponse = true; }
+  void OnBuildResponseReceived() { isWaitingForBuildResponse = false; }
   void OnUpgradesAvailable(bool areAvailable) { researchUpgradesAvailable = areAvailable; }
 
   Ptr<constructions::MapContext> map;
-  Ptr<List<int>> row;  // of hedges or paths that is selected as a whole, or none
+  Ptr<List<int>> row;  // the selected row of hedges or paths, or null
   bool isPositioning = false;
-  bool isServerAsked = false;  // to build or place something
+  bool isWaitingForPlaceResponse = false;
+  bool isWaitingForBuildResponse = false;
   bool researchUpgradesAvailable = false;
 
-  Ref<shell::Window> confirmation;  // whether to finish something at once
-  int finishedEntity = 0;           // what it is about
+  Ref<shell::Window> confirmation;  // asks whether to finish a build or upgrade at once
+  int finishedEntity = 0;           // the construction that it asks about
 };
 
 }  // namespace vantor::rescuebase

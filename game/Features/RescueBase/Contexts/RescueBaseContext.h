@@ -65,7 +65,7 @@ namespace vantor::rescuebase {
 class ContextMenuContext;
 class ServerDisplayContext;
 
-// The screen of the HQ: opens the windows around the map, and holds their models. Those that it is given belong to the root.
+// The screen of the HQ: opens the windows around the map, and holds their models. The models passed in belong to the root context.
 class RescueBaseContext : public GameContext {
  public:
   static constexpr const char* AutoMissionListId = "AutoMissionList";
@@ -125,7 +125,7 @@ class RescueBaseContext : public GameContext {
   void OnLeavePlayer();
 
   std::vector<Ptr<shell::Window>> ingameUIWindows;  // opened by the last LoadUI
-  bool initialized = false;                         // the loading was told that the screen is there
+  bool initialized = false;                         // RescueBaseUILoaded was sent
 };
 
 }  // namespace vantor::rescuebase

@@ -3,7 +3,7 @@
 
 namespace vantor::rescuebase {
 
-// Names the game server in use; nothing while the player plays without one.
+// The name of the game server in use; empty during offline play.
 class ServerDisplayContext : public GameContext {
  public:
   Property<std::string> ServerName;

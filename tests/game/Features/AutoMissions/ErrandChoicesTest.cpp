@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/AutoMissions/Systems/AutoMissionChooser.h"
 #include "game/Features/AutoMissions/Utils/LoanChoice.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 
 namespace vantor::automissions {
 
@@ -63,6 +65,20 @@ TEST(ErrandChoices, TheLoansWithTheLeastTimeLeftAreCalledBack) {
     std::vector<int> chosen;
     for (const auto& loan : FindBestCombinationOfLoans(example.Missing, loans)) chosen.push_back(loan->LoanId);
     EXPECT_EQ(chosen, example.Chosen);
+  }
+}
+
+TEST(ErrandChoices, AFastAlarmTakesTheExtraUnitsThatAreFree) {
+  const auto engines = New<realtimeoperations::UnitItemContext>();
+  engines->UnitCost = 30;
+  RequestedUnitItemsData request;
+  request.AddItem(engines, 2, 1);
+  request.AddItem(engines, 0, 2);
+  for (const auto& [callable, coming] : {std::pair{0, 2}, {4, 4}, {9, 5}}) {
+    engines->CountCallable = callable;
+    EXPECT_EQ(request.CalculateCost(), coming * 30);
+    EXPECT_EQ(request.HasBlockedMinimalUnits(), callable == 0);
+    EXPECT_EQ(request.HasBlockedUnits(), callable < 5);
   }
 }
 

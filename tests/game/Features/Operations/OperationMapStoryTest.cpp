@@ -183,6 +183,7 @@ TEST_P(OperationMapStoryTest, GivingUpLeavesTheEventAndNoHourglass) {
 TEST_P(OperationMapStoryTest, AFalseAlarmBringsAnotherEvent) {
   OpenMap();
   GameDriver::Picture("map");
+  GameDriver::Settle();
   TapEvent("292_E");
   GameDriver::Picture("map-briefing");
   Ui::Tap("Buttons/Back");

@@ -4,6 +4,7 @@
 #include "game/Features/Harbor/Events/HarborEvent.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Operations/Contexts/DebugOperationContext.h"
+#include "game/Features/Operations/Results/DestroyAnimatorRelatedComponents.h"
 #include "game/Features/Operations/Results/MedalWindowContext.h"
 #include "game/Features/Operations/Results/OperationResultDefeatWindowContext.h"
 #include "game/Features/Operations/Results/OperationResultWindowContext.h"
@@ -18,6 +19,7 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
+#include "game/UI/Bindings/PositionTweens.h"
 #include "tests/game/Features/Operations/OperationMapFixture.h"
 
 namespace vantor::test {
@@ -44,8 +46,10 @@ TEST_F(OperationMapTest, ANewAreaBringsTwoEventsAndIsHighlightedUntilItWasSeen) 
   EXPECT_EQ(area->AreaName.Get(), "converted_map02_highway");
   EXPECT_EQ(area->Events.GetCount(), 2);
   EXPECT_TRUE(area->IsActive);
-  OpenMap();
+  Ui::Tap("HUD_HQ/Operations");
+  GameDriver::Step(20);
   GameDriver::Picture("map-new-area");
+  EXPECT_TRUE(Ui::IsShown("Fade/Pulse"));
   GameDriver::Until([&] { return !area->IsActive; }, 150);
 }
 
@@ -67,6 +71,16 @@ TEST_F(OperationMapTest, ASignPointsToEventsOutOfView) {
   EXPECT_EQ(Camera::GetMain()->GetObject().Name, "Camera");
   OpenMap();
   EXPECT_EQ(Camera::GetMain()->GetObject().Name, "MapCamera");
+}
+
+TEST_F(OperationMapTest, TheMapStaysUnderTheFingerOnATablet) {
+  Ui::SetScreen({1280, 960});
+  OpenMap();
+  const auto getPlace = [] { return Ui::FindAll("Event/Marker").back()->GetScreenCentre(); };
+  const auto before = getPlace();
+  Ui::Drag({800, 300}, {600, 300});
+  GameDriver::Settle();
+  EXPECT_NEAR(getPlace().x, before.x - 200, 2);
 }
 
 TEST_F(OperationMapTest, NewEventsCanBePlayedButForOneThatAdvertisesADepot) {
@@ -210,6 +224,13 @@ TEST_F(OperationMapTest, TheResultWindowsShowWhatTheyAreGiven) {
   EXPECT_EQ(gain.Get<Widget>()->Alpha, 0);
   gain.SetActive(false);
   EXPECT_NEAR(gain.GetLocalPosition().y, start, .01f);
+}
+
+TEST_F(OperationMapTest, AnElementCanEndItsBoundAnimationsForGood) {
+  const Ref<ui::TweenOnBoolBinding> binding = Ui::Find("Operations/Icon")->GetObject().GetOrAdd<ui::TweenOnBoolBinding>();
+  Ui::Find("HUD_HQ/Operations")->GetObject().GetOrAdd<operations::DestroyAnimatorRelatedComponents>()->TriggerDestruction();
+  GameDriver::Step();
+  EXPECT_FALSE(binding);
 }
 
 TEST_F(OperationMapTest, TheOldHarborAppearsOnRequest) {

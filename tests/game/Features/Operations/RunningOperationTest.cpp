@@ -1,0 +1,103 @@
+#include "engine/Storage/Files.h"
+#include "game/Audio/Events/AudioEvents.h"
+#include "game/Diagnostics/Data/CheatCallInPresets.h"
+#include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Units/Components/UnitComponents.h"
+#include "tests/Support/TestContent.h"
+#include "tests/game/Features/Operations/OperationMapFixture.h"
+
+namespace vantor::test {
+
+using testing::ElementsAre;
+
+// What the HQ's systems do while an operation runs.
+struct RunningOperationTest : OperationMapFixture {
+  // Collects the data of one event.
+  struct Recording : Object {
+    std::vector<Value> Data;
+    void OnEvent(const core::GameEvent& event) { Data.push_back(event.EventData); }
+  };
+
+  static Ptr<Recording> Record(EnumValue event) {
+    const auto recording = New<Recording>();
+    Events()->RegisterListener(event, core::EventDelegate(recording.Get(), &Recording::OnEvent));
+    return recording;
+  }
+
+  static int GetBusy(const std::string& unitType) { return Root()->RealTime->RescueTeamContext->AvailableUnits->GetBlockedUnits(unitType); }
+
+  static void GiveUp() {
+    Send(RealTimeOperationAction::CancelRealTimeOperation);
+    GameDriver::LeaveOperation();
+  }
+};
+
+// The shipped settings switch adverts off.
+struct OperationAdvertTest : RunningOperationTest {
+  void SetUp() override {
+    auto settings = *Resources::Read("server/settings.json");
+    const std::string_view key = "DISABLE_RTE_ADS";
+    settings.replace(settings.find(key), key.size(), "UNUSED");
+    Files(Resources::GetRoot()).Write("server/settings.json", settings);
+    Enter();
+  }
+
+  TestContent content;
+};
+
+TEST_F(OperationAdvertTest, OnlyTheSecondStartAsksForAnAdvert) {
+  const auto adverts = Record(advertising::AdvertisingEvent::ShowInterstitialAdvertisment);
+  for (const size_t expected : {0, 1, 1}) {
+    GameDriver::StartOperation("001_E");
+    EXPECT_EQ(adverts->Data.size(), expected);
+    GiveUp();
+  }
+}
+
+TEST_F(RunningOperationTest, TheMusicTurnsTenseAtFiveOpenTargetsAndCalmAtThree) {
+  const auto music = Record(audio::MusicEvents::StartActionMusic);
+  GameDriver::StartOperation("001_E");
+  auto& fires = *realtimeoperations::GameSession::Instance().GetOperation()->GetObjectives().front();
+  const auto container = OperationPlayer::Find("Container_03"), car = OperationPlayer::Find("Car_01");
+  fires.IncreaseCurrentTarget(nullptr);  // a third beside the two burning containers
+  using realtimeoperations::Objective;
+  for (const auto& [change, target, isTense] : {std::tuple{&Objective::IncreaseCurrentTarget, container, false},
+                                                {&Objective::IncreaseCurrentTarget, car, true},
+                                                {&Objective::DecreaseCurrentTarget, car, true},
+                                                {&Objective::DecreaseCurrentTarget, container, false}}) {
+    (fires.*change)(target);
+    GameDriver::Step(35);
+    EXPECT_EQ(music->Data.back(), Value(isTense)) << fires.GetCurrentTarget() << " open targets";
+  }
+}
+
+TEST_F(RunningOperationTest, TheThirdHelicopterBlocksItsButtonUntilTheNextOperation) {
+  const auto blocks = Record(RealTimeOperationEvent::BlockSpecialUnitSFU);
+  const auto callHelicopters = [](int count) {
+    for (int i = 0; i < count; ++i) Send(RealTimeOperationEvent::SpecialCarCalling, std::string("S_CAR_LH"));
+  };
+  callHelicopters(3);
+  EXPECT_THAT(blocks->Data, ElementsAre(Value(true)));
+
+  Send(operations::RealTimeEventStartStopEvent::ResetCalledInUnitsCount);
+  callHelicopters(2);
+  EXPECT_EQ(blocks->Data.size(), 1u);
+}
+
+TEST_F(RunningOperationTest, TheDevelopersPresetArrivesOneByOneAndEndsWithItsOperation) {
+  GameDriver::StartOperation("001_E");
+  diagnostics::CheatCallInPresets::RequiredUnits = {{"F_CAR_RW", 20}};
+  Send(RealTimeOperationEvent::UnitCallInPresetCheated, New<currency::CurrencyActionData>());
+  EXPECT_EQ(GetBusy("F_CAR_RW"), 1);
+  GameDriver::Step(45);
+  EXPECT_EQ(GetBusy("F_CAR_RW"), 2);
+  GiveUp();
+  GameDriver::Step(90);
+  EXPECT_EQ(GetBusy("F_CAR_RW"), 0);
+}
+
+}  // namespace vantor::test

@@ -68,6 +68,15 @@ Ptr<constructions::ConstructionContext> SelectOnTap::FindStreet(glm::vec2 point)
 
 // --- Tap
 
+// A supply crate goes first: it stands between depots whose boxes also fill the air above their yards.
+static std::optional<ColliderHit> FindTapped(glm::vec2 point) {
+  const auto camera = Camera::GetMain();
+  if (!camera) return std::nullopt;
+  for (const auto& hit : Physics::CastRayAll(camera->RayThrough(point), reach, {Layers::Mask({"Selectable"})}))
+    if (hit.GetObject().Name == "SupplyCrate") return hit;
+  return SelectOnTap::CastRay(point, {"Selectable"});
+}
+
 void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
   if (!isPositioningFinished || !isEnabled) return;
   if (isStreetBuildingMode) EventManager->QueueEvent(MenuBarUIEvent::CloseStreetMode);
@@ -76,7 +85,7 @@ void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
     if (canCloseDestroyMenu) EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);
     return;
   }
-  const auto hit = CastRay(gesture->StartPosition, {"Selectable"});
+  const auto hit = FindTapped(gesture->StartPosition);
   if (hit && OpenSign(hit->GetObject())) return;
   const auto construction = FindConstruction(hit);
   if (construction && (UseConstruction(*construction) || !construction->IsSelectable)) return;

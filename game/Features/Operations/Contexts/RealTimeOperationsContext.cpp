@@ -159,6 +159,7 @@ void RealTimeOperationsContext::ClearSelection() {
   SelectedMission = nullptr;
   IsEventSelected = false;
   IsMissionSelected = false;
+  ShowOperationDeleteWindow = false;
 }
 
 void RealTimeOperationsContext::OnMissionSelected(const Ptr<RealTimeMissionContext>& mission) {

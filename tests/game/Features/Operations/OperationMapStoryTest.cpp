@@ -189,7 +189,11 @@ TEST_P(OperationMapStoryTest, AFalseAlarmBringsAnotherEvent) {
   Ui::Tap("Buttons/Back");
   GameDriver::Settle();
   GameDriver::Picture("map-selection");
-  TapEvent("292_E");
+  Ui::Tap("Selection/Delete");
+  GameDriver::Settle();
+  GameDriver::Picture("map-delete");
+  Ui::Tap("Content/Briefing");
+  GameDriver::Settle();
   Ui::Tap("Buttons/FalseAlarm");
   GameDriver::Settle();
   Ui::Tap("Buttons/Pay");
@@ -197,6 +201,7 @@ TEST_P(OperationMapStoryTest, AFalseAlarmBringsAnotherEvent) {
   EXPECT_EQ(GetEvents().size(), 3u);
   EXPECT_FALSE(GetEvents().contains("292_E"));
   EXPECT_FALSE(Ui::IsShown("Controls/Selection"));
+  EXPECT_FALSE(Ui::IsShown("DeletePanel"));
   EXPECT_EQ(Emeralds(), 49);
 }
 

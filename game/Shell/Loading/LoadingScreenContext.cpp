@@ -9,8 +9,8 @@ namespace vantor::shell {
 FIELDS_OF(LoadingScreenContext, BASE(GameContext), StartEvent, FinishEvent, LoadingScreenTypeId, LoadingScreenImage, LoadingScreenSprite,
           LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, LoadingBackToHQ, BackToHQArrowActive,
           LoadingTouchHandlerActive, IgnoreTouch, HintId, HintArrowContext, PlayerNameText, PlayerFlagImageName, SyndicateNameText,
-          SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel, RepeatNumber, ShowRepeatButton, OnTouch, OnReplay,
-          OnREPReplay, OnBackToHQ)
+          SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel, RepeatNumber, ShowRepeatButton, ShowReplayButton,
+          OnTouch, OnReplay, OnREPReplay, OnBackToHQ)
 
 LoadingScreenContext::LoadingScreenContext()
     : StartEvent(New<realtimeoperations::LoadingScreenStartEventContext>()),

@@ -47,7 +47,7 @@ class LoadingScreenContext : public GameContext {
   Property<int> SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel;
 
   Property<int> RepeatNumber{1};
-  Property<bool> ShowRepeatButton{true};
+  Property<bool> ShowRepeatButton{true}, ShowReplayButton{true};
 
   LoadingScreenContext();
   void SetRepeatNumber(int number);

@@ -150,6 +150,7 @@ void LoadingScreenManager::SetupForSelectingRealTimeEvent(LoadingScreenStartEven
   LoadingScreen->LoadingShowProgressBar = false;
   LoadingScreen->LoadingBackToHQ = false;
   LoadingScreen->LoadingShowBackgroundImage = false;
+  LoadingScreen->LoadingScreenSprite = "";
 }
 
 void LoadingScreenManager::SetupForStartingRealTimeEvent(LoadingScreenStartEventContext& startEvent) {
@@ -175,9 +176,9 @@ void LoadingScreenManager::SetupForFinishingRealTimeEvent(LoadingScreenFinishEve
   ShowBackground(titleScreen);
   LoadingScreen->LoadingBackToHQ = true;
   LoadingScreen->IgnoreTouch = true;
-  const auto& mission = TutorialState::CurrentEventId;
-  if (TutorialState::IsTutorialActive && (mission == TutorialState::MissionName02 || mission == TutorialState::MissionName03))
-    LoadingScreen->BackToHQArrowActive = true;
+  const bool isTutorial = TutorialState::IsTutorialActive;
+  LoadingScreen->BackToHQArrowActive = isTutorial;
+  LoadingScreen->ShowReplayButton = !isTutorial;  // the tutorial's next lesson waits in the HQ
 }
 
 void LoadingScreenManager::DrawHint() {

@@ -20,6 +20,7 @@ struct TutorialOperationsTest : Story, testing::WithParamInterface<bool> {
   }
   static void PlayToDebriefing() {
     TutorialPlayer::PlayUntil([] { return Ui::IsShown("BackToHQ"); });
+    EXPECT_FALSE(Ui::IsShown("Replay")) << "the next lesson would begin inside the operation";
   }
 };
 

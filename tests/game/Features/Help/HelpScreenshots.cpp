@@ -1,0 +1,250 @@
+// Not tests: content/pictures/screens/retake runs these to take the help's screenshots from the game as it is.
+#include "engine/Scene/World.h"
+#include "engine/Widgets/Label.h"
+#include "game/Camera/CameraUtils.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Actions/Action.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objectives/Objective.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/UI/Contexts/WindowUIContext.h"
+#include "tests/Support/OperationPlayer.h"
+#include "tests/Support/Story.h"
+
+namespace vantor::test {
+
+namespace rto = realtimeoperations;
+
+static void LookAt(glm::vec3 place) {
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  mover->Static = false;
+  mover->SetPosition(camera::CameraUtils::GetCameraPositionByLookAtPosition(*mover, place));
+  GameDriver::Step(2);
+}
+
+// --- Whole screens
+
+struct Mark {
+  const char* Widget;
+  glm::vec2 Side;
+};
+
+static constexpr glm::vec2 leftOf{-1, 0}, rightOf{1, 0}, above{0, -1}, below{0, 1};
+
+// The widgets get the letters from A on.
+static void TakeScreen(const std::string& name, std::initializer_list<Mark> wanted) {
+  constexpr float gap = 20;
+  std::vector<Ptr<SceneObject>> marks;
+  for (char letter = 'A'; const auto& [widget, side] : wanted) {
+    const auto found = Ui::FindAll(widget);
+    ASSERT_FALSE(found.empty()) << widget;
+    const auto area = found.front()->GetArea();
+    const auto mark = marks.emplace_back(World::Instantiate("help/Mark"));
+    mark->SetPosition(glm::vec3((area.Min + area.Max) / 2.f + side * ((area.Max - area.Min) / 2.f + gap), 0));
+    mark->GetBelow<Label>()->Text = std::string(1, letter++);
+  }
+  GameDriver::Step();
+  GameDriver::Picture("screen-" + name);
+  for (const auto& mark : marks) mark->SetActive(false);
+}
+
+struct DISABLED_HelpScreens : Story {};
+
+TEST_F(DISABLED_HelpScreens, Headquarters) {
+  GameDriver::Settle();
+  TakeScreen("hud_hq", {{"PlayerBar/Face", below},
+                        {"PlayerBar/Experience", below},
+                        {"Currencies/Credits", below},
+                        {"Currencies/Emeralds", below},
+                        {"Currencies/REP", below},
+                        {"HUD_HQ/Operations", above},
+                        {"HUD_HQ/Errands", above},
+                        {"HUD_HQ/Shop", above},
+                        {"HUD_HQ/Roads", above},
+                        {"HUD_HQ/Inventory", above},
+                        {"Side/Achievements", leftOf},
+                        {"Side/Friends", leftOf},
+                        {"Side/Leaderboards", leftOf},
+                        {"Side/Settings", leftOf + below / 2.f}});
+}
+
+TEST_F(DISABLED_HelpScreens, Visit) {
+  const auto visit = New<visiting::VisitPlayerData>();
+  visit->PlayerId = 103;  // a neighbour who is no friend yet
+  Send(visiting::VisitPlayerAction::VisitPlayer, visit);
+  GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
+  GameDriver::Until([] { return Ui::IsShown("HUD_VisitingHQ/Home") && !Ui::IsShown("LoadingScreen"); });
+  GameDriver::Settle();
+  LookAt(Root()->Map->FindBuildingPosition("B_HQ"));
+  Root()->UI->ShowButtonInviteToSyndicate = true;
+  GameDriver::Step(2);
+  TakeScreen(
+      "hud_hq_visiting",
+      {{"PlayerBar", rightOf}, {"AddFriend", above}, {"Buttons/Invite", above}, {"PlayerBar/Face", below}, {"HUD_VisitingHQ/Home", above}});
+}
+
+TEST_F(DISABLED_HelpScreens, Briefing) {
+  GameDriver::StartOperation("001_E");  // for a best time
+  OperationPlayer::Play();
+  GameDriver::LeaveOperation();
+  Send(operations::RealTimeOperationEvent::RequestTutorialEvent, std::string("001_E"));
+  GameDriver::Step(15 * 30);
+  Ui::Press("Escape");  // an announcement
+  GameDriver::Settle();
+  Ui::Tap("HUD_HQ/Operations");
+  GameDriver::Settle();
+  for (const auto& marker : Ui::FindAll("Event/Marker")) {
+    Ui::Tap(*marker);
+    GameDriver::Settle();
+    if (Ui::IsShown("Facts/BestTime")) break;
+    Ui::Tap("Buttons/Back");
+    GameDriver::Settle();
+  }
+  TakeScreen("rte_start", {{"Tasks/Description", leftOf},
+                           {"Strength", above},
+                           {"Lists/Objectives", leftOf},
+                           {"Parts/Units", leftOf},
+                           {"Facts/Cost", leftOf},
+                           {"Parts/Rewards", leftOf},
+                           {"Parts/Medals", leftOf},
+                           {"Facts/BestTime", leftOf},
+                           {"Buttons/Start", rightOf},
+                           {"Buttons/Back", leftOf}});
+}
+
+TEST(DISABLED_HelpOperation, Screens) {
+  GameDriver::StartOperation("114_E");
+  OperationPlayer::CallIn("F_CAR_RW");
+  const auto firefighter = OperationPlayer::WaitForIdle(rto::SquadType::SQUAD_FIREFIGHTER);
+  LookAt(firefighter->GetPosition());
+  OperationPlayer::CallIn("P_CAR_SW");
+  GameDriver::Until([] { return Ui::IsShown("EdgeIndicator/Shown/Button"); });
+  if (Ui::IsShown("CloseList")) Ui::Tap("CloseList");
+  OperationPlayer::Select(firefighter);
+  TakeScreen("hud_mission", {{"MissionHUD_Objectives/List", below},
+                             {"HUD_Operation/Time", below},
+                             {"FastAlarm", above},
+                             {"AlarmFW", above},
+                             {"AlarmAMB", above},
+                             {"AlarmPOL", above},
+                             {"AlarmTHW", above},
+                             {"FireHelicopter", above},
+                             {"ringmenu/Menu", below},
+                             {"EdgeIndicator/Shown/Button", leftOf},
+                             {"Currencies/Credits", below},
+                             {"ReturnToBase", below}});
+  OperationPlayer::CloseRingMenu();
+  OperationPlayer::Play();
+  GameDriver::ReachDebriefing();
+  GameDriver::Settle();
+  TakeScreen("rte_finish", {{"Result/Banner", leftOf},
+                            {"Medals", leftOf},
+                            {"Left/Objectives", leftOf},
+                            {"Rewards/Credits", leftOf},
+                            {"Rewards/Experience", above},
+                            {"Rewards/Points", rightOf},
+                            {"Facts/UsedTime", leftOf},
+                            {"BackToHQ", rightOf}});
+}
+
+// --- Close views
+
+static Ptr<rto::Action> FindRunningAction(std::string_view name) {
+  for (const auto& unit : rto::VantorEnviroment::Current().GetAllSquads())
+    if (const auto action = unit->GetActionStack().begin();
+        action != unit->GetActionStack().end() && (*action)->GetActionName().ends_with(name))
+      return *action;
+  return nullptr;
+}
+
+TEST(DISABLED_HelpOperation, Controls) {
+  using enum rto::CommandType;
+  GameDriver::StartOperation("001_E");
+  OperationPlayer::CallIn("F_CAR_RW");
+  const auto firefighter = OperationPlayer::WaitForIdle(rto::SquadType::SQUAD_FIREFIGHTER);
+  const auto fire = rto::VantorEnviroment::Current().GetBurningObjects().at(0);
+  LookAt(firefighter->GetPosition());
+  OperationPlayer::Select(firefighter);
+  GameDriver::Picture("scene-tools");
+  OperationPlayer::Choose(CMD_EQUIP_EXTINGUISHER);
+  GameDriver::Picture("scene-selection");
+  GameDriver::Until([] { return Ui::IsShown("ringmenu"); });
+  OperationPlayer::Select(firefighter);
+  GameDriver::Picture("scene-ringmenu");
+  OperationPlayer::Choose(CMD_EXTINGUISH_EXT);
+  LookAt(fire->GetPosition());
+  GameDriver::Picture("scene-target");
+  OperationPlayer::Tap(fire);
+  GameDriver::Until([] { return bool(FindRunningAction("WithExtinguisher")); });
+  GameDriver::Step(60);
+  GameDriver::Picture("scene-extinguisher");
+}
+
+// A moment of an operation that plays by itself.
+struct HelpScene {
+  const char *Name, *Operation;
+  const char* Action = nullptr;  // taken while a unit is at this; without one, the emergency before help arrives
+  float Seconds = 2;             // after the action or the operation has begun
+};
+
+struct DISABLED_HelpScenes : testing::TestWithParam<HelpScene> {};
+
+TEST_P(DISABLED_HelpScenes, Take) {
+  constexpr float framesPerSecond = 30, farthestTarget = 22;
+  const auto& scene = GetParam();
+  GameDriver::StartOperation(scene.Operation);
+  auto place = rto::GameSession::Instance().GetOperation()->GetObjectives().at(0)->CurrentTargetObjects.at(0)->GetPosition();
+  Ptr<rto::Action> action;
+  if (scene.Action) OperationPlayer::Play([&] { return bool(action = FindRunningAction(scene.Action)); });
+  ASSERT_EQ(bool(action), bool(scene.Action));
+  OperationPlayer::CloseRingMenu();
+  GameDriver::Step(static_cast<int>(scene.Seconds * framesPerSecond));
+  if (action && action->Owner) {
+    const auto unit = action->Owner->GetPosition(), target = action->Target ? action->Target->GetPosition() : unit;
+    place = glm::distance(unit, target) < farthestTarget ? (unit + target) / 2.f : unit;
+  }
+  LookAt(place);
+  GameDriver::Picture(std::string("scene-") + scene.Name);
+}
+
+static constexpr HelpScene helpScenes[] = {
+    {"fire", "004_E", nullptr, 10},
+    {"spreading", "001BF_S_M01", nullptr, 40},
+    {"forest", "020_E", nullptr, 10},
+    {"burning_car", "102_E"},
+    {"hose", "004_E", "WithHose", 5},
+    {"hoses", "103_E", "WithHose", 9},
+    {"injured", "002_E"},
+    {"treating", "002_E", "ActionHeal"},
+    {"stretcher", "002_E", "ActionLoadPerson", 4},
+    {"ambulance", "002_E", "ActionEnterCar", 0},
+    {"wreck", "038_E"},
+    {"shears", "038_E", "ActionUseShears"},
+    {"towing", "164Mini04_M01", "ActionTowCar", 4},
+    {"gapers", "111_E", "ActionUseMegaphone"},
+    {"arrest", "017_E", "ActionArrestPerson", 1},
+    {"criminals", "104_E"},
+    {"gunman", "187_E"},
+    {"tactical", "187_E", "ActionStunPerson", 1},
+    {"crane", "195_E", "ActionLiftDebris", 6},
+    {"sunken_car", "135_E", "ActionLiftDebris", 8},
+    {"defect", "165_E"},
+    {"repair", "165_E", "ActionRepair"},
+    {"bomb", "136_E"},
+    {"defusing", "136_E", "ActionDefuse"},
+    {"drowning", "202_E"},
+    {"boat", "202_E", "ActionLoadPassengerInBoat"},
+    {"stranded", "310_E"},
+    {"winch", "310_E", "ActionLoadPassengerInHelicopter", 4},
+    {"dog", "193_E", "ActionTrack", 7},
+    {"found", "193_E", "ActionHeal"},
+};
+
+INSTANTIATE_TEST_SUITE_P(, DISABLED_HelpScenes, testing::ValuesIn(helpScenes), [](const auto& info) { return info.param.Name; });
+
+}  // namespace vantor::test

@@ -5,6 +5,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/OperationPolicy.h"
@@ -51,13 +52,17 @@ class AutomaticPlay {
                                [&](const OperationPlayer::Unit& unit) { return unit->Prototype->Slug == vehicle; });
   }
 
+  static bool IsAtHome(const std::string& vehicle) {
+    return rto::GameSession::Instance().RealTimeGameContext->RescueTeamContext->GetAvailableUnits(vehicle) > 0;
+  }
+
   void CallNeededVehicles() {
     constexpr double secondsBetweenCalls = 8;  // the last call, or the fast alarm, may still be on its way
     if (Time::Now() < lastCall + secondsBetweenCalls) return;
     for (const auto& objective : operation->GetObjectives()) {
       if (objective->IsFullfilled()) continue;
       for (const auto& vehicle : OperationPolicy::GetNeededVehicles(objective->GetDefinition())) {
-        if (!IsOpen() || IsThere(vehicle)) continue;
+        if (!IsOpen() || IsThere(vehicle) || !IsAtHome(vehicle)) continue;
         OperationPlayer::CloseRingMenu();
         OperationPlayer::CallIn(vehicle);
         lastCall = Time::Now();

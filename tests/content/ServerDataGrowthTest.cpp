@@ -52,6 +52,11 @@ class GreedyPlayer {
 
   int AtHqLevel(const std::string& column) const { return std::stoi(hqLevels.at(column).at(HqLevel() - 1).get<std::string>()); }
 
+  double LowestPayFactor() const {
+    const auto scaling = std::ranges::find(scalings, "scaling_factor", [](const json& row) { return std::string(row.at("var_name")); });
+    return scaling->at("var_values").at(AtHqLevel("RTE_DIFFICULTY_LEVEL") - AtHqLevel("RTE_DIFFICULTY_DIFFERENCE") - 1);
+  }
+
   int PlayerLevel() const {
     int level = 1, rest = experience;
     for (int needed : ranks) {
@@ -126,7 +131,7 @@ class GreedyPlayer {
     int least = 0;
     for (const json& mission : missions) {
       if (mission.at("spawn_type") != "REGULAR" || mission.at("HQ_MIN") > HqLevel() || mission.at("HQ_MAX") < HqLevel()) continue;
-      const int pay = mission.at("event_rewards")[0].at("Amount").get<int>() - mission.at("expected_cost").get<int>();
+      const int pay = static_cast<int>(mission.at("event_rewards")[0].at("Amount").get<double>() * LowestPayFactor()) - mission.at("expected_cost").get<int>();
       if (!worst || pay < least) worst = &mission, least = pay;
     }
     ASSERT_TRUE(worst);
@@ -138,7 +143,7 @@ class GreedyPlayer {
   }
 
   std::map<std::string, json> buildings, hqLevels, forces;
-  const json missions = LoadServerData("missions");
+  const json missions = LoadServerData("missions"), scalings = LoadServerData("scalings");
   const std::vector<int> ranks = LoadServerData("ranks");
   std::map<std::string, int> levels, research;
   std::map<std::string, double> timers, collected;

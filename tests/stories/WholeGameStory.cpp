@@ -12,6 +12,10 @@ namespace vantor::test {
 struct WholeGameStory : testing::Test {
   void SetUp() override { backend::mock::MockServer::NewPlayersGetTutorial = true; }
   void TearDown() override { GameDriver::Picture("career-end"); }
+
+  static size_t CountDepotTypes() {
+    return std::ranges::count_if(Hq::GetServer().GameData.Buildings, [](const auto& type) { return !type.BaseData.UnitTypeId.empty(); });
+  }
 };
 
 // From the first start to HQ level 3, or with VANTOR_WHOLE_GAME in the environment to the end of the game.
@@ -35,6 +39,7 @@ TEST_F(WholeGameStory, ANewPlayerMakesACareer) {
   chronicle.PrintAccounts();
 
   EXPECT_EQ(Hq::GetScreen().RealTimeOperations->Areas.GetCount(), hqLevel + 1) << "one for each level, and the snow";
+  if (isWholeGame) EXPECT_EQ(Hq::FindAll("B_DEPOT").size(), CountDepotTypes());
   EXPECT_TRUE(Applicant::IsMember());
   for (const char* kind : {"operations", "finished errands", "new buildings", "upgrades", "research"})
     EXPECT_GT(chronicle.Count(kind), 0) << kind;

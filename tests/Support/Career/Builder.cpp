@@ -3,6 +3,7 @@
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
 #include "game/Features/Shop/Contexts/ShopCategoryContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
@@ -18,12 +19,14 @@ namespace vantor::test {
 
 // --- What is on offer
 
-static bool CanBeUpgraded(const constructions::ConstructionContext& building) {
-  return building.IsUpgradable() && !(building.Research.Get() && building.Research->RunningUpgrade.Get());
+static bool CanBeUpgraded(const Hq::Construction& building) {
+  return building->IsUpgradable() && Hq::IsFinished(building) && !(building->Research.Get() && Researcher::IsBusy());
 }
 
 static bool CanBeCleared(const demolishing::DemolitionContext& area) {
-  return !area.IsLocked && area.IsAdjacentToBuildableArea && !area.Demolishing;
+  const auto& quota = *Hq::GetScreen().Player->ConstructionAreas.Get();
+  return quota.UnlockedAreasCount + quota.UnlockingAreasCount < quota.MaxUnlockedAreas && !area.IsLocked &&
+         area.IsAdjacentToBuildableArea && !area.Demolishing;
 }
 
 void Builder::ListPurchases(Purchases& purchases) {
@@ -35,7 +38,7 @@ void Builder::ListPurchases(Purchases& purchases) {
   }
   for (const auto& building : Hq::FindAll("B_")) {
     const int worth = building->TypeId.Get() == "B_HQ" ? worthOfNovelty : 1;
-    if (CanBeUpgraded(*building)) purchases.push_back({"upgrades", building->Upgrade->Cost, worth, [=] { Upgrade(building); }});
+    if (CanBeUpgraded(building)) purchases.push_back({"upgrades", building->Upgrade->Cost, worth, [=] { Upgrade(building); }});
   }
   for (const auto& area : Hq::FindAll("CA_"))
     if (CanBeCleared(*area->Demolish.Get())) purchases.push_back({"cleared land", area->Demolish->CreditsCost, 1, [=] { Clear(area); }});
@@ -48,11 +51,6 @@ void Builder::Build(const shop::ShopItemContext& article, const TownPlan::Lot& l
   Hq::LookAt(lot.Position);
   PatientUi::Open("HUD_HQ/Shop", "Shop");
   PatientUi::Tap("Overview/Categories/Building");
-  PatientUi::Until([&] {  // only the cards in view exist
-    if (PatientUi::FindItem("Card", article)) return true;
-    Ui::Drag("Scroll", {0, -100});
-    return false;
-  });
   PatientUi::TapItem("Card", article);
 
   const auto& positioned = Story::Root()->Map->PositionedConstruction;
@@ -72,8 +70,7 @@ void Builder::DragTo(const Hq::Construction& construction, Vector2I position) {
     if (rest == Vector2I()) return true;
     auto way = Vector2I(std::clamp(rest.X, -longestDrag, longestDrag), std::clamp(rest.Y, -longestDrag, longestDrag));
     if (std::max(std::abs(way.X), std::abs(way.Y)) < shortestDrag) way.X = -2 * shortestDrag;
-    const Vector2I size = construction->SizeInTiles;
-    const auto middle = construction->Position.Get() + Vector2I(size.X / 2, size.Y / 2);
+    const auto middle = Hq::GetMiddle(construction);
     Ui::Drag(Hq::ToScreen(middle), Hq::ToScreen(middle + way));
     GameDriver::Settle();
     return false;
@@ -95,21 +92,23 @@ void Builder::Clear(const Hq::Construction& area) {
 
 // --- Chores
 
-static bool TapFirstBuilding(bool (*wantsTap)(const Hq::Construction&)) {
+static bool TapFirstSign(const std::string& sign, bool (*hasSign)(const Hq::Construction&)) {
   const auto buildings = Hq::FindAll("B_");
-  const auto building = std::ranges::find_if(buildings, wantsTap);
+  const auto building = std::ranges::find_if(buildings, hasSign);
   if (building == buildings.end()) return false;
-  Hq::Tap(*building);
+  if (!PatientUi::TryTap(PatientUi::FindItem(sign, **building))) Hq::Tap(*building);
+  GameDriver::Settle();
   OperationPlayer::CloseRingMenu();  // the sign may have gone while the camera was on its way
   return true;
 }
 
 bool Builder::CollectCredits() {
-  return TapFirstBuilding([](const auto& depot) { return depot->HasReward && !depot->ShowRewards && depot->IsCreditsRewardCollectable; });
+  return TapFirstSign("Credits/Bubble",
+                      [](const auto& depot) { return depot->HasReward && !depot->ShowRewards && depot->IsCreditsRewardCollectable; });
 }
 
 bool Builder::Celebrate() {
-  return TapFirstBuilding([](const auto& building) { return building->WasUpgraded && !building->NotConnectedToExit; });
+  return TapFirstSign("Upgraded/Star", [](const auto& building) { return building->WasUpgraded && !building->NotConnectedToExit; });
 }
 
 bool Builder::ExtendStreet() {

@@ -9,6 +9,7 @@
 #include "tests/Support/Career/ErrandRunner.h"
 #include "tests/Support/Career/PatientUi.h"
 #include "tests/Support/Career/Researcher.h"
+#include "tests/Support/Career/RewardCollector.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {
@@ -16,26 +17,33 @@ namespace vantor::test {
 static constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
 
 void CareerPlayer::PlayUntil(const std::function<bool()>& done) {
-  constexpr int shortErrand = 10 * minute;  // longer ones would keep the units from the next emergency
   for (NoteMilestones(); !done(); NoteMilestones()) {
     PatientUi::DismissNews();
-    if (chronicle.Book("emptied depots", Builder::CollectCredits)) continue;
-    if (DoChore() || Buy())
-      wait = 0;
-    else if (chronicle.GetSeconds() >= sittingEnd)
-      TakeABreak();
-    else if (PlayOperation() || StartErrand(shortErrand))
-      wait = 0;
-    else
-      Wait();
+    if (Act()) continue;
+    IsSittingOver() ? TakeABreak() : Wait();
   }
+}
+
+// Buying comes first, so that the purse has room for what is collected.
+bool CareerPlayer::Act() {
+  constexpr int shortErrand = 10 * minute;  // a longer one would keep the last units from the next emergency
+  const bool hasBought = Buy();
+  if (!hasBought && chronicle.Book("emptied depots", Builder::CollectCredits)) return true;  // too little to end a wait
+  const bool hasActed = hasBought || DoChore() || (!IsSittingOver() && (PlayOperation() || StartErrand(shortErrand)));
+  if (hasActed) wait = 0;
+  return hasActed;
 }
 
 bool CareerPlayer::DoChore() {
   static const std::pair<const char*, bool (*)()> chores[]{
-      {"streets", Builder::ExtendStreet},           {"celebrations", Builder::Celebrate},
-      {"finished errands", ErrandRunner::Claim},    {"started errands", ErrandRunner::StartWithSpareUnits},
-      {"discarded errands", ErrandRunner::Discard}, {"syndicate applications", Applicant::Apply},
+      {"achievements", RewardCollector::ClaimAchievement},
+      {"crates", RewardCollector::OpenCrate},
+      {"streets", Builder::ExtendStreet},
+      {"celebrations", Builder::Celebrate},
+      {"finished errands", ErrandRunner::Claim},
+      {"started errands", ErrandRunner::StartWithSpareUnits},
+      {"discarded errands", ErrandRunner::Discard},
+      {"syndicate applications", Applicant::Apply},
   };
   return std::ranges::any_of(chores, [this](const auto& chore) { return chronicle.Book(chore.first, chore.second); });
 }
@@ -57,7 +65,9 @@ bool CareerPlayer::Buy() {
 
 bool CareerPlayer::PlayOperation() {
   const auto emergency = Dispatcher::FindPlayable();
-  return emergency && chronicle.Book("operations", [&] {
+  if (!emergency) return false;
+  ++operationsOfSitting;
+  return chronicle.Book("operations", [&] {
     const auto name = Format("{0} at difficulty {1}", emergency->ServerId.Get(), emergency->RTELevel.Get());
     if (!Dispatcher::Play(emergency)) chronicle.Reach("lost " + name);
     return true;
@@ -76,21 +86,19 @@ void CareerPlayer::Wait() {
 }
 
 void CareerPlayer::TakeABreak() {
+  if (std::exchange(operationsOfSitting, 0) == 0) PatientUi::GiveUp("no emergency could be played. " + Dispatcher::Describe());
+  if (chronicle.GetSeconds() > lastPurchase + day) PatientUi::GiveUp("nothing could be bought for a day");
+
   static constexpr int untilNextSitting[]{5 * hour, 7 * hour, 12 * hour};
   const int seconds = untilNextSitting[breaks++ % std::size(untilNextSitting)] - Sitting;
   while (StartErrand(seconds)) continue;
-  if (chronicle.GetSeconds() > lastPurchase + day) PatientUi::GiveUp("nothing could be bought for a day");
-
   GameDriver::Kill();
   Time::SetUtc(Time::UtcMilliseconds() + int64_t{seconds} * 1000);
   chronicle.LeaveOut(seconds);
   Story::Enter();
+  GameDriver::Settle();
   sittingEnd = chronicle.GetSeconds() + Sitting;
   wait = 0;
-  PatientUi::DismissNews();
-  GameDriver::Step(60);
-  while (DoChore()) continue;
-  if (!Dispatcher::FindPlayable()) PatientUi::GiveUp("no emergency can be played. " + Dispatcher::Describe());
 }
 
 void CareerPlayer::NoteMilestones() {

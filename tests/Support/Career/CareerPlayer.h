@@ -9,15 +9,17 @@ class CareerPlayer {
  public:
   explicit CareerPlayer(Chronicle& chronicle) : chronicle(chronicle) {}
 
-  // Fails when a sitting begins with no emergency that can be played, or when nothing can be bought for a day.
+  // Fails when a sitting has no emergency that the player has the units and credits for, or when nothing can be bought for a day.
   void PlayUntil(const std::function<bool()>& done);
   int GetLongestWait() const { return longestWait; }  // seconds in which there was nothing to do but empty the depots
 
  private:
+  bool Act();  // this and the next four return false if there is nothing to do
   bool DoChore();
   bool Buy();
   bool PlayOperation();
   bool StartErrand(int longestSeconds);
+  bool IsSittingOver() const { return chronicle.GetSeconds() >= sittingEnd; }
   void Wait();
   void TakeABreak();
   void NoteMilestones();
@@ -26,7 +28,7 @@ class CareerPlayer {
 
   Chronicle& chronicle;
   int sittingEnd = chronicle.GetSeconds() + FirstSitting;
-  int breaks = 0;
+  int breaks = 0, operationsOfSitting = 0;
   int lastPurchase = chronicle.GetSeconds();
   int wait = 0, longestWait = 0;
 };

@@ -23,7 +23,7 @@ class Chronicle {
 
  private:
   struct Account {
-    int Count = 0, Earned = 0, Spent = 0, Experience = 0;
+    int Count = 0, Earned = 0, Spent = 0, Experience = 0;  // what a full purse spills counts as spent
   };
 
   const int64_t start;

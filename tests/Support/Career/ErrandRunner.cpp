@@ -48,7 +48,10 @@ bool ErrandRunner::Claim() {
 
 bool ErrandRunner::Discard() {
   if (FindErrand([](const Errand& errand) { return errand->Deleted.Get(); })) return false;  // a second one costs emeralds
-  const auto isOutOfReach = [](const Errand& errand) { return errand->Fullfiled && errand->IsLockedByMissingDepot; };
+  const auto isLacking = [](const auto& unit) { return Hq::CountUnits(unit->TypeId) < unit->Count; };
+  const auto isOutOfReach = [&](const Errand& errand) {
+    return errand->Fullfiled && std::ranges::any_of(errand->RequiredUnits, isLacking);
+  };
   return PressForErrand(FindErrand(isOutOfReach), "Offer/Discard");
 }
 

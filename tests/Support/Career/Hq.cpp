@@ -36,7 +36,21 @@ Hq::Construction Hq::Find(std::string_view typePrefix) {
 
 int Hq::GetLevel() { return Find("B_HQ")->Level; }
 
+bool Hq::IsFinished(const Construction& building) {
+  const auto& stored = GetServer().State.Constructions.Constructions.at(building->GetConstructionId());
+  return stored.ReadyAt == 0 && stored.Level == building->Level;
+}
+
+int Hq::CountUnits(const std::string& unitType) {
+  return Story::Root()->RealTime->RescueTeamContext->GetMaximumCountOfAvailableUnit(unitType);
+}
+
 int Hq::CountUnitsAtHome(const std::string& unitType) { return Story::Root()->RealTime->RescueTeamContext->GetAvailableUnits(unitType); }
+
+Vector2I Hq::GetMiddle(const Construction& construction) {
+  const Vector2I size = construction->SizeInTiles;
+  return construction->Position.Get() + Vector2I(size.X / 2, size.Y / 2);
+}
 
 glm::vec2 Hq::ToScreen(Vector2I tile) {
   return Camera::GetMain()->ToScreen(GridWorldConverter().ToWorldPosition(tile)).value_or(glm::vec3(-1));
@@ -55,22 +69,25 @@ void Hq::LookAt(Vector2I tile) {
   }
 }
 
-static bool IsSeenAt(const Hq::Construction& construction, glm::vec2 point) {
+void Hq::TapBody(Vector2I tile, const std::function<bool(const SceneObject&)>& isMeant) {
   constexpr float reach = 1000;
-  const auto hit = Physics::CastRay(Camera::GetMain()->RayThrough(point), reach, {Layers::Mask({"Selectable"})});
-  const auto holder = hit ? ContextHolder::Find(hit->GetObject()) : nullptr;
-  return View::IsFreePoint(point) && holder && holder->GetContext().Get() == construction.Get();
+  LookAt(tile);
+  GameDriver::Settle();
+  PatientUi::DismissNews();
+  const auto point = View::SearchAround(ToScreen(tile), 15, 10, [&](glm::vec2 point) {
+    const auto hit = Physics::CastRay(Camera::GetMain()->RayThrough(point), reach, {Layers::Mask({"Selectable", "Default"})});
+    return View::IsFreePoint(point) && hit && isMeant(hit->GetObject());
+  });
+  if (!point) PatientUi::GiveUp("what stands at " + Value(tile).ToText() + " can't be tapped");
+  Ui::Tap(*point);
+  GameDriver::Settle();
 }
 
 void Hq::Tap(const Construction& construction) {
-  const Vector2I size = construction->SizeInTiles;
-  const auto middle = construction->Position.Get() + Vector2I(size.X / 2, size.Y / 2);
-  LookAt(middle);
-  PatientUi::DismissNews();
-  const auto point = View::SearchAround(ToScreen(middle), 15, 10, [&](glm::vec2 point) { return IsSeenAt(construction, point); });
-  if (!point) PatientUi::GiveUp(construction->TypeId.Get() + " can't be tapped");
-  Ui::Tap(*point);
-  GameDriver::Settle();
+  TapBody(GetMiddle(construction), [&](const SceneObject& body) {
+    const auto holder = ContextHolder::Find(body);
+    return holder && holder->GetContext().Get() == construction.Get();
+  });
 }
 
 void Hq::Select(const Construction& construction, const std::string& windowId) {

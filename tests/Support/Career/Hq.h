@@ -18,11 +18,15 @@ struct Hq {
   static std::vector<Construction> FindAll(std::string_view typePrefix);
   static Construction Find(std::string_view typePrefix);  // the first, or null
   static int GetLevel();
+  static bool IsFinished(const Construction& building);  // a timer ends a moment before the new level is there
+  static int CountUnits(const std::string& unitType);
   static int CountUnitsAtHome(const std::string& unitType);
 
+  static Vector2I GetMiddle(const Construction& construction);
   static glm::vec2 ToScreen(Vector2I tile);
   static void LookAt(Vector2I tile);                  // drags it near the middle of the screen
   static void Tap(const Construction& construction);  // which collects its credits, celebrates its new level, or selects it
+  static void TapBody(Vector2I tile, const std::function<bool(const SceneObject&)>& isMeant);  // where nothing hides it
   static void Select(const Construction& construction, const std::string& windowId = "ringmenu");
   static void ChooseInRingMenu(std::string_view label, Caller caller = Caller::current());
 };

@@ -1,6 +1,8 @@
 #include "tests/Support/Career/PatientUi.h"
 
 #include "engine/Binding/ContextHolder.h"
+#include "engine/Scene/World.h"
+#include "engine/Widgets/LazyItemsBinding.h"
 #include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Shell/WindowManager.h"
@@ -10,38 +12,47 @@ namespace vantor::test {
 static constexpr int framesBetweenLooks = 5, mostLooks = 120;
 
 static bool IsNews(const Ptr<shell::Window>& window) {
-  static const std::set<std::string> ids{"AchievementPopUp", "HQLevelUpInfo",     "LeagueEnd",           "LeagueStart",
-                                         "LevelUpInfo",      "PlayerLeagueReset", "SyndicateLeagueReset"};
+  static const std::set<std::string> ids{"AchievementPopUp", "DailyScore",  "HQLevelUpInfo",     "LeagueEnd",
+                                         "LeagueStart",      "LevelUpInfo", "PlayerLeagueReset", "SyndicateLeagueReset"};
   return ids.contains(window->WindowId) || window->WindowId.starts_with("InfoScreen");
 }
 
-static bool TryTap(const Ptr<Widget>& widget) {
-  if (!widget || !widget->IsUsable() || !PatientUi::IsReachable(*widget)) return false;
+bool PatientUi::TryTap(const Ptr<Widget>& widget) {
+  if (!widget || !widget->IsUsable() || !IsReachable(*widget)) return false;
   Ui::Tap(*widget);
   return true;
 }
 
 static bool TryClose(const shell::Window& window) {
   const auto isInWindow = [&](const Ptr<Widget>& button) { return window.Root && button->GetObject().IsBelow(window.Root->GetObject()); };
-  return std::ranges::any_of(Ui::FindAll("Close"), [&](const auto& button) { return isInWindow(button) && TryTap(button); });
+  return std::ranges::any_of(Ui::FindAll("Close"), [&](const auto& button) { return isInWindow(button) && PatientUi::TryTap(button); });
+}
+
+// Returns false if the list did not move.
+static bool Scroll(const ScrollView& list, glm::vec2 way) {
+  constexpr float longestStroke = 150, slowly = .6f;
+  if (!PatientUi::IsReachable(list)) return false;
+  const auto from = list.GetScreenCentre(), offset = list.GetOffset();
+  Ui::Drag(from, from + glm::clamp(way * glm::vec2(list.Horizontal, list.Vertical), -longestStroke, longestStroke), slowly);
+  GameDriver::Until([&, last = glm::vec2(-1)]() mutable { return glm::distance(std::exchange(last, list.GetOffset()), list.GetOffset()) < 1; });
+  return glm::distance(offset, list.GetOffset()) > 1;
 }
 
 static void ScrollTowards(const Widget& widget) {
-  constexpr float longestStroke = 150, slowly = .6f;
-  const auto list = widget.GetObject().GetInParents<ScrollView>();
-  if (!list || !PatientUi::IsReachable(*list)) return;
-  const auto from = list->GetScreenCentre();
-  const auto way = (from - widget.GetScreenCentre()) * glm::vec2(list->Horizontal, list->Vertical);
-  Ui::Drag(from, from + glm::clamp(way, -longestStroke, longestStroke), slowly);
-  GameDriver::Until(
-      [&, last = glm::vec2(-1)]() mutable { return glm::distance(std::exchange(last, list->GetOffset()), list->GetOffset()) < 1; });
+  if (const auto list = widget.GetObject().GetInParents<ScrollView>()) Scroll(*list, list->GetScreenCentre() - widget.GetScreenCentre());
+}
+
+// In a long list only the items in view exist, so it is searched down to its end and up again.
+static void Browse(glm::vec2& way) {
+  const auto items = World::Find<LazyItemsBinding>();
+  if (items && !Scroll(*items->GetObject().GetInParents<ScrollView>(), way)) way = -way;
 }
 
 static void TapWhenPossible(const std::string& name, const std::function<Ptr<Widget>()>& find, Caller caller) {
   for (int look = 0; look < mostLooks; ++look) {
     PatientUi::DismissNews();
     const auto widget = find();
-    if (TryTap(widget)) return GameDriver::Settle();
+    if (PatientUi::TryTap(widget)) return GameDriver::Settle();
     if (widget) ScrollTowards(*widget);
     GameDriver::Step(framesBetweenLooks);
   }
@@ -54,8 +65,12 @@ void PatientUi::Tap(const std::string& name, Caller caller) {
 }
 
 void PatientUi::TapItem(const std::string& name, const Context& item, Caller caller) {
-  TapWhenPossible(
-      name, [&] { return FindItem(name, item); }, caller);
+  const auto find = [&, way = glm::vec2(0, -Widgets::GetScreenSize().y)]() mutable {
+    const auto widget = FindItem(name, item);
+    if (!widget) Browse(way);
+    return widget;
+  };
+  TapWhenPossible(name, find, caller);
 }
 
 void PatientUi::Open(const std::string& button, const std::string& windowId, Caller caller) {

@@ -14,6 +14,7 @@ struct PatientUi {
   static void Until(const std::function<bool()>& condition, Caller caller = Caller::current());
 
   static void DismissNews();
+  static bool TryTap(const Ptr<Widget>& widget);  // at once; false if it is null, covered or switched off
   static bool IsOpen(std::string_view windowId);
   static bool IsReachable(const Widget& widget);
   static Ptr<Widget> FindItem(const std::string& name, const Context& item);  // or null

@@ -1,21 +1,12 @@
 #include "tests/Support/Career/Researcher.h"
 
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Backend/Mock/MockUnits.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
 #include "tests/Support/Career/Hq.h"
 #include "tests/Support/Career/PatientUi.h"
 
 namespace vantor::test {
-
-using research::ResearchUpgradeContext;
-
-static bool CanBeResearched(const ResearchUpgradeContext& vehicle, int buildingLevel) {
-  const auto depot = Hq::Find("B_DEPOT_" + vehicle.TypeId.Get());
-  const auto& next = vehicle.NextLevel.Get();
-  const auto& account = Hq::GetServer().State.PlayerStatus;
-  return depot && depot->Level > 0 && !vehicle.AtMaxLevel && next->LockData <= buildingLevel && next->TYPCost <= account.TYP &&
-         next->REPCost <= account.REP;
-}
 
 static void Research(const std::string& typeId) {
   static const std::map<char, std::string> tabs{{'F', "Fire"}, {'R', "Medical"}, {'P', "Police"}, {'T', "Technical"}};
@@ -26,16 +17,27 @@ static void Research(const std::string& typeId) {
   for (const auto& vehicle : building->Research->FilteredUpgrades)
     if (vehicle->TypeId.Get() == typeId) PatientUi::TapItem("Vehicle", *vehicle);
   PatientUi::Tap("Idle/Start");
-  PatientUi::Until([&] { return bool(building->Research->RunningUpgrade.Get()); });
+  PatientUi::Until(Researcher::IsBusy);
   PatientUi::Close("Research");
+}
+
+bool Researcher::IsBusy() {
+  return std::ranges::any_of(Hq::GetServer().State.Research, [](const auto& vehicle) { return vehicle.second.ReadyAt > 0; });
 }
 
 void Researcher::ListPurchases(Purchases& purchases) {
   const auto building = Hq::Find("B_DEV");
-  if (!building || building->BuildOrUpgradeInProgress || building->Research->RunningUpgrade.Get()) return;
-  for (const auto& vehicle : building->Research->Upgrades)
-    if (CanBeResearched(*vehicle, building->Level))
-      purchases.push_back({"research", vehicle->NextLevel->Cost, 1, [typeId = vehicle->TypeId.Get()] { Research(typeId); }});
+  if (!building || !Hq::IsFinished(building) || IsBusy()) return;
+  const auto& server = Hq::GetServer();
+  const auto& account = server.State.PlayerStatus;
+  for (const auto& depot : Hq::FindAll("B_DEPOT")) {
+    if (depot->Level == 0) continue;
+    const std::string typeId = depot->UnitProvider->UnitTypeId;
+    const auto& levels = server.GameData.FindForce(typeId)->Levels;
+    const auto next = levels.begin() + server.Units->GetLevel(typeId);
+    if (next != levels.end() && next->AvailableFromDevLevel <= building->Level && next->CostTYP <= account.TYP && next->CostREP <= account.REP)
+      purchases.push_back({"research", next->CostCredits, 1, [=] { Research(typeId); }});
+  }
 }
 
 }  // namespace vantor::test

@@ -11,8 +11,8 @@ static std::vector<TownPlan::Lot> GetLots(const std::string& typeId) {
   if (TypeIdComparator::IsWaterDepot(typeId)) return {{{157, 101}, East}, {{183, 101}, East}, {{149, 101}, East}};
   if (typeId == "B_DEV") return {{{183, 115}, South}};
   if (typeId == "B_DEPOT_T_CAR_BH") return {{{183, 121}, West}};
-  return {{{175, 115}, West}, {{165, 121}, East}, {{175, 121}, West}, {{165, 127}, East},
-          {{175, 127}, West}, {{165, 133}, East}, {{175, 133}, West}};
+  return {{{175, 115}, West}, {{175, 121}, West}, {{165, 127}, East}, {{175, 127}, West},
+          {{165, 133}, East}, {{175, 133}, West}, {{175, 139}, West}};
 }
 
 static bool IsFree(const TownPlan::Lot& lot) {

@@ -11,6 +11,7 @@
 #include "game/Features/Operations/Data/ServerRecords.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -77,12 +78,15 @@ void RealTimeOperationsContext::OnInitialized(const Ptr<OperationsInitializedDat
   if (Device::Current().IsDevelopmentBuild) ShowDebugOperations();
 }
 
-// An upgrade that opens no area brings new events to the last one.
+// The new area may be there already, after a restart or for an early event. It is the last one but for the snow, which is always open.
 void RealTimeOperationsContext::OnAddNewArea(const Ptr<List<Ptr<RealTimeAreaData>>>& unlocked) {
   const int countBefore = AreaCount;
   for (const auto& area : *unlocked)
     if (!FindAreaByEntityId(area->EntityId)) AnnounceNewArea(AddArea(*area));
-  if (AreaCount == countBefore && !unlocked->empty()) AnnounceNewArea(FindAreaByEntityId(unlocked->back()->EntityId));
+  if (AreaCount > countBefore) return;
+  const auto newest =
+      std::find_if(unlocked->rbegin(), unlocked->rend(), [](const auto& area) { return area->AreaName != RealTimeAreaData::SnowMap; });
+  if (newest != unlocked->rend()) AnnounceNewArea(FindAreaByEntityId((*newest)->EntityId));
 }
 
 Ptr<OperationAreaContext> RealTimeOperationsContext::AddArea(const RealTimeAreaData& data) {
@@ -117,9 +121,13 @@ Ptr<RealTimeOperationContext> RealTimeOperationsContext::FindOperation(int entit
 }
 
 void RealTimeOperationsContext::OnEventAdded(const Ptr<RealTimeOperationEventAddedData>& data) {
-  const auto area = FindAreaByEntityId(data->AreaEntity);
-  if (!area) return Logger(this).LogError("Area not found: " + std::to_string(data->AreaEntity));
-  area->AddOperation(data->EventEntity, data->Index);
+  if (const auto area = FindAreaByEntityId(data->AreaEntity)) return area->AddOperation(data->EventEntity, data->Index);
+
+  // An area gets events as soon as the HQ is upgraded, even before the player has tapped it. It loads this one by itself.
+  const auto unlocked = RealTimeOperationSystem::Instance->GetUnlockedAreas();
+  const auto area = std::ranges::find(unlocked, data->AreaEntity, [](const auto& area) { return area->EntityId; });
+  if (area == unlocked.end()) return Logger(this).LogError("Area not found: " + std::to_string(data->AreaEntity));
+  AddArea(**area);
 }
 
 void RealTimeOperationsContext::OnEventRemoved(const Ptr<RealTimeEventRemovedData>& data) {

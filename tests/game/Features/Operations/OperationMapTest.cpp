@@ -25,12 +25,15 @@
 namespace vantor::test {
 
 struct OperationMapTest : OperationMapFixture {
-  static void UpgradeHq() {
+  static void FinishHqUpgrade() {
     const auto hq = Find("B_HQ");
     Earn(50000, 1000);
     Upgrade(*hq);
     PassTime(static_cast<int>(hq->UpgradeTime) + 1);
-    hq->OnUpgradeIconClicked();
+  }
+  static void UpgradeHq() {
+    FinishHqUpgrade();
+    Find("B_HQ")->OnUpgradeIconClicked();
     CloseNews();
   }
   static void Open(const char* windowId, const Ptr<Context>& window) {
@@ -51,6 +54,19 @@ TEST_F(OperationMapTest, ANewAreaBringsTwoEventsAndIsHighlightedUntilItWasSeen) 
   GameDriver::Picture("map-new-area");
   EXPECT_TRUE(Ui::IsShown("Fade/Pulse"));
   GameDriver::Until([&] { return !area->IsActive; }, 150);
+}
+
+TEST_F(OperationMapTest, ANewAreaWorksHoweverLateThePlayerTapsTheUpgradedHq) {
+  FinishHqUpgrade();
+  const auto highway = State().GetUnlockedAreas().at(1);
+  Send(RealTimeOperationEvent::RequestAreaEvents, highway->EntityId);
+  ASSERT_TRUE(Model().FindAreaByEntityId(highway->EntityId));
+  EXPECT_EQ(GetEvents().size(), 5u);
+
+  PlayAgainAfter(1);
+  Find("B_HQ")->OnUpgradeIconClicked();
+  CloseNews();
+  EXPECT_EQ(Model().Areas[1]->Events.GetCount(), 4);
 }
 
 TEST_F(OperationMapTest, ASignPointsToEventsOutOfView) {

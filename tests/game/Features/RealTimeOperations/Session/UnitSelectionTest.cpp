@@ -1,3 +1,5 @@
+#include "game/Features/RealTimeOperations/Actions/ActionWait.h"
+#include "game/Features/RealTimeOperations/Actions/Police/ActionLoadArrested.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -46,6 +48,17 @@ TEST_F(UnitSelectionTest, AnOfficerWhoRetreatsGivesUpHisTargetAndReturnsToHisPla
   EXPECT_FALSE(thug->IgnoredBySquad);
   GameDriver::Until([&] { return OperationPlayer::IsIdle(officer); });
   EXPECT_FALSE(Session().GameCommandManager->GetCommandByType(CMD_RETREAT)->CheckActive(officer));
+}
+
+TEST_F(UnitSelectionTest, AnOrderToTheCarSurvivesAPrisonerWhoWasAboutToBoard) {
+  const auto officer = CallPoliceman();
+  const auto car = officer->ConnectedCar.Lock();
+  OperationPlayer::Order(officer, CMD_ARREST_PERSON, OperationPlayer::Find("Thug_01"));
+  GameDriver::Until([&] { return bool(As<ActionLoadArrested>(officer->GetCurrentAction())); });
+  car->Queue<ActionWait>()->Init(2);
+  GameDriver::Step(5);
+  EXPECT_TRUE(car->HasAnyActions());
+  GameDriver::Until([&] { return !car->CriminalList.empty(); });
 }
 
 TEST_F(UnitSelectionTest, ATapOnAUnitsBadgeOpensItsMenu) {

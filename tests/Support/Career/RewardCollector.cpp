@@ -1,0 +1,35 @@
+#include "tests/Support/Career/RewardCollector.h"
+
+#include "game/Backend/Mock/MockServer.h"
+#include "game/Features/Achievements/Contexts/AchievementsContext.h"
+#include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
+#include "game/Shell/GameRootContext.h"
+#include "tests/Support/Career/Hq.h"
+#include "tests/Support/Career/PatientUi.h"
+#include "tests/Support/Story.h"
+
+namespace vantor::test {
+
+bool RewardCollector::ClaimAchievement() {
+  const auto& achievements = Hq::GetScreen().Achievements->Achievements;
+  const auto found = std::ranges::find_if(achievements, [](const auto& achievement) { return achievement->IsCollectible.Get(); });
+  if (found == achievements.end()) return false;
+  const auto achievement = *found;
+  const int level = achievement->Level;
+  PatientUi::Open("Side/Achievements", "AchievementOverview");
+  PatientUi::TapItem("Claim", *achievement);
+  PatientUi::Until([&] { return achievement->Level > level; });
+  PatientUi::Close("AchievementOverview");
+  return true;
+}
+
+bool RewardCollector::OpenCrate() {
+  const auto crate = Story::Root()->SupplyCrate;
+  if (!crate->Available || Hq::GetServer().State.SupplyCrates.Own.EMeraldsCost > 0) return false;
+  Hq::TapBody(crate->Position, [](const SceneObject& body) { return body.Name == "SupplyCrate"; });
+  PatientUi::Tap("Open/Collect");
+  PatientUi::Until([&] { return !crate->Available; });
+  return true;
+}
+
+}  // namespace vantor::test

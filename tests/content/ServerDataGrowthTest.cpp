@@ -131,7 +131,8 @@ class GreedyPlayer {
     int least = 0;
     for (const json& mission : missions) {
       if (mission.at("spawn_type") != "REGULAR" || mission.at("HQ_MIN") > HqLevel() || mission.at("HQ_MAX") < HqLevel()) continue;
-      const int pay = static_cast<int>(mission.at("event_rewards")[0].at("Amount").get<double>() * LowestPayFactor()) - mission.at("expected_cost").get<int>();
+      const int pay = static_cast<int>(mission.at("event_rewards")[0].at("Amount").get<double>() * LowestPayFactor()) -
+                      mission.at("expected_cost").get<int>();
       if (!worst || pay < least) worst = &mission, least = pay;
     }
     ASSERT_TRUE(worst);

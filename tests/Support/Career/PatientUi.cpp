@@ -34,7 +34,8 @@ static bool Scroll(const ScrollView& list, glm::vec2 way) {
   if (!PatientUi::IsReachable(list)) return false;
   const auto from = list.GetScreenCentre(), offset = list.GetOffset();
   Ui::Drag(from, from + glm::clamp(way * glm::vec2(list.Horizontal, list.Vertical), -longestStroke, longestStroke), slowly);
-  GameDriver::Until([&, last = glm::vec2(-1)]() mutable { return glm::distance(std::exchange(last, list.GetOffset()), list.GetOffset()) < 1; });
+  GameDriver::Until(
+      [&, last = glm::vec2(-1)]() mutable { return glm::distance(std::exchange(last, list.GetOffset()), list.GetOffset()) < 1; });
   return glm::distance(offset, list.GetOffset()) > 1;
 }
 

@@ -3,6 +3,7 @@
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Backend/Mock/MockUnits.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
+#include "game/Features/Units/Contexts/UnitProviderContext.h"
 #include "tests/Support/Career/Hq.h"
 #include "tests/Support/Career/PatientUi.h"
 
@@ -35,7 +36,8 @@ void Researcher::ListPurchases(Purchases& purchases) {
     const std::string typeId = depot->UnitProvider->UnitTypeId;
     const auto& levels = server.GameData.FindForce(typeId)->Levels;
     const auto next = levels.begin() + server.Units->GetLevel(typeId);
-    if (next != levels.end() && next->AvailableFromDevLevel <= building->Level && next->CostTYP <= account.TYP && next->CostREP <= account.REP)
+    if (next != levels.end() && next->AvailableFromDevLevel <= building->Level && next->CostTYP <= account.TYP &&
+        next->CostREP <= account.REP)
       purchases.push_back({"research", next->CostCredits, 1, [=] { Research(typeId); }});
   }
 }

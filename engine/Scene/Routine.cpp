@@ -73,7 +73,8 @@ void RoutineTask::Stop() {
 void RoutineTask::End() {
   if (isDone) return;
   isDone = true;
-  const auto finished = std::move(routine);  // its locals may use the owner, so the owner is released last
+  const auto lastOwner = std::move(owner);  // released after the routine, whose locals may use it; it may hold this task in turn
+  const auto finished = std::move(routine);
   innermost = nullptr;
   wait.IsOver = nullptr;
 }

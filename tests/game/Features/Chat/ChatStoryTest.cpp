@@ -71,7 +71,6 @@ TEST_F(ChatStory, TwoMembersTalkOnARealServerUntilOneLeaves) {
   EXPECT_EQ(Chat("UnreadMessagesCount"), Value(0));
   Write("a<b>c");
   Until([&] { return !heard.empty(); });
-  GameDriver::Picture("syndicate-chat");
   EXPECT_THAT(heard, ElementsAre(EndsWith("}}a‹b›c")));
   EXPECT_THAT(GetTexts("Message/Text"), ElementsAre("Hello", testing::StartsWith("{0} <b>from"), "a‹b›c"));
 
@@ -102,8 +101,11 @@ TEST_F(ChatStory, ItSurvivesBadLinesAndComesBackByItself) {
   EXPECT_THAT(GetTexts("Message/Text"), ElementsAre("Hello", testing::HasSubstr("was not sent")));
 
   State().Syndicate.Syndicate.Title = "Day Shift";
+  server.Send(":Anna!~102@host PRIVMSG #syndicate :We have a new name. Do you like it better than the old one?");
   server.Send(":Anna!~102@host PRIVMSG #syndicate :{{R=42}}");
   Until([] { return GameDriver::Read("Player.SyndicateName") == Value("Day Shift"); });
+
+  GameDriver::Picture("syndicate-chat");
 
   const auto lost = ExpectLogged("IRC Connection Error!");
   server.HangUp();

@@ -51,6 +51,7 @@ TEST_F(LendingStoryTest, BorrowedUnitsCountForADay) {
   EXPECT_THAT(GetTexts("Entry/Text"), Contains(HasSubstr("needs units: Help {0} ‹now›")));
 
   Wait(secondsToAnAnswer);
+  GameDriver::Settle();
   GameDriver::Picture("syndicate-log");
   EXPECT_TRUE(Ui::IsShown("NoChat"));
   ASSERT_EQ(Loans().UnitsBorrowed.size(), 2u);

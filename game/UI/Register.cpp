@@ -2,6 +2,7 @@
 
 #include "game/UI/Contexts/ConfirmWindowContext.h"
 #include "game/UI/OpenCloseAnimations.h"
+#include "game/UI/OrderBinding.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "game/UI/RingMenu/RingMenuPlaces.h"
@@ -16,7 +17,7 @@
 namespace vantor::ui {
 
 void Register() {
-  Types::Register<ConfirmWindowContext, HorizontalScrollRectSnap, OpenCloseAnimations, OpenCloseAnimationsForRingMenu,
+  Types::Register<ConfirmWindowContext, HorizontalScrollRectSnap, OpenCloseAnimations, OpenCloseAnimationsForRingMenu, OrderBinding,
                   ProgressBarFlareAnimation, RingMenuArrow, RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter,
                   StatusIconContext, StatusIcons, StyleBinding, TapPlaceCommand, TurnBinding>();
 }

@@ -31,6 +31,7 @@ struct PaintedText {
 bool IsVisible(const Label& label) {
   for (Ptr<const SceneObject> object = &label.GetObject(); object; object = object->GetParent())
     if (const auto widget = object->Get<Widget>(); widget && widget->Alpha < .5f) return false;
+  if (label.GetObject().GetInParents<WorldWidget>() && label.GetArea().Size() == glm::vec2(0)) return false;  // has never been in view
   return label.IsActive() && !label.GetText().empty() && !label.GetObject().GetInParents<TextInput>();
 }
 

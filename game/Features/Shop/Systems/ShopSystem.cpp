@@ -19,6 +19,7 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Shop/Utils/ShopItemEntity.h"
+#include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
@@ -258,7 +259,7 @@ bool ShopSystem::CanBuyResearchCenter(int credits) const {
 
 void ShopSystem::ShowResearchHint() {
   if (isResearchHintDue && isRescueBase && !visitingPlayer)
-    EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmall, std::string("Vantor_CAN_BUILD_RESARCH"));
+    EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmall, std::string(supervisors::ResearchReminder));
 }
 
 void ShopSystem::DismissResearchHint() {

@@ -2,6 +2,7 @@
 
 #include "game/Dressing/XmasSetters.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Shell/GameBehaviour.h"
 
@@ -42,6 +43,7 @@ void SupervisorsContext::OnShowHintSmallWithAutoSkip(const core::GameEvent& even
 
 void SupervisorsContext::SetText(const core::GameEvent& event) {
   if (!event.EventData.IsNone()) HintText = event.CastEventData<std::string>();
+  IsReminder = HintText.Get() == ResearchReminder;
 }
 
 void SupervisorsContext::Show(bool big, bool small) {

@@ -10,11 +10,12 @@ class SupervisorsContext : public GameContext {
   Property<std::string> HintText;
   Property<bool> ShowActiveSupervisors, ShowActiveSupervisorsSmall;
   Property<bool> SkipEnabled;
+  Property<bool> IsReminder;  // which windows may cover
   Property<bool> RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate;
 
   void OnClickSupervisorBig();
-  FIELDS(SupervisorsContext, BASE(GameContext), HintText, ShowActiveSupervisors, ShowActiveSupervisorsSmall, SkipEnabled, RTERunning,
-         XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig)
+  FIELDS(SupervisorsContext, BASE(GameContext), HintText, ShowActiveSupervisors, ShowActiveSupervisorsSmall, SkipEnabled, IsReminder,
+         RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig)
 
  protected:
   void SetEventListeners() override;

@@ -1,3 +1,5 @@
+#include "engine/Widgets/Styles.h"
+#include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "tests/Support/Story.h"
 
@@ -34,6 +36,14 @@ TEST_F(SupervisorsTest, TheSmallOneReplacesHimKeepsHisTextAndLeavesAfterTenSecon
   EXPECT_EQ(GameDriver::Read("RescueBase.Supervisors.HintText"), Value(text));
   GameDriver::Step(2 * 30);
   EXPECT_FALSE(Ui::IsShown("Corner/Small"));
+}
+
+TEST_F(SupervisorsTest, WindowsCoverAStandingReminderButNoOtherHint) {
+  for (const auto& [hint, isCovered] : {std::pair<std::string, bool>{supervisors::ResearchReminder, true}, {text, false}}) {
+    Send(SupervisorsEvent::ShowHintSmall, hint);
+    GameDriver::Step(15);
+    EXPECT_EQ(Styles::Layer(Ui::Find("HUD_Supervisor/Corner")->Order) < Styles::Layer("window"), isCovered) << hint;
+  }
 }
 
 }  // namespace vantor::test

@@ -43,7 +43,7 @@ TEST(OperationBriefingTest, ASelectedOperationTellsWhatItIsAbout) {
   game->EventManager->QueueEvent(operations::RealTimeOperationEvent::OperationSelected, event);
   GameDriver::Settle();
   EXPECT_EQ(Ui::Text("Tasks/Title"), "The barn is burning");
-  EXPECT_THAT(Ui::Text("Tasks/Description"), testing::StartsWith("Smoke rises above a barn"));
+  EXPECT_THAT(Ui::Text("Tasks/Description"), testing::StartsWith("Smoke is rising from a barn"));
   EXPECT_EQ(Ui::Text("Objectives/Objective/Text"), "Put out the fire");
   EXPECT_EQ(Ui::Text("Gold/Time"), "01m 35s");
   EXPECT_TRUE(GameDriver::Read("StartEvent.AchievedSilver", "LoadingScreen").As<bool>());

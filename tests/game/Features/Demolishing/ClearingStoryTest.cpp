@@ -73,7 +73,7 @@ TEST_F(ClearingStoryTest, EmeraldsFinishAtOnce) {
 TEST_F(ClearingStoryTest, ASmallHqClearsNothing) {
   GameDriver::TapGround(constructions::MapContext::CalculateBuildingWorldPosition(*Find("CA_02")));
   GameDriver::Settle();
-  EXPECT_EQ(GetObstacle(), "Your headquarters needs level 2 first.");
+  EXPECT_EQ(GetObstacle(), "Your headquarters must reach level 2 first.");
   Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
   EXPECT_TRUE(Ui::IsShown("ConfirmDemolish"));
 }

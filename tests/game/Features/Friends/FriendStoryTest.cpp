@@ -103,7 +103,7 @@ TEST_F(FriendStoryTest, TheOwnProfileShowsTheOwnCounters) {
 TEST_F(FriendStoryTest, TheSyndicateTabIsLockedForANewPlayer) {
   Tap("Tabs/Syndicate");
   GameDriver::Picture("syndicate-locked");
-  EXPECT_EQ(Ui::Text("TooEarly/Text"), "Alliances open when your headquarters reach level 2.");
+  EXPECT_EQ(Ui::Text("TooEarly/Text"), "Alliances open when your headquarters reaches level 2.");
   EXPECT_FALSE(Ui::IsShown("Suggestions"));
 }
 

@@ -188,7 +188,7 @@ TEST_F(LeagueStoryTest, TheOldestWaitingDayIsClaimedAtTheStart) {
   WaitFor("Days/Day/Claim");
   GameDriver::Picture("leagues-daily-week");
   EXPECT_EQ(Emeralds(), emeralds + 2);
-  EXPECT_THAT(GetTexts("Claim/Label"), testing::ElementsAre("Take 3", "Take 4"));
+  EXPECT_THAT(GetTexts("Claim/Label"), testing::ElementsAre("Collect 3", "Collect 4"));
 }
 
 TEST(ThrottledLeagueStory, TheHqLoadsWithoutLadderAndDailyScore) {

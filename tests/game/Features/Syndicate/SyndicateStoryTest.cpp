@@ -160,7 +160,7 @@ TEST_F(SyndicateStoryTest, ARefusedFoundingIsExplainedAndCostsNothing) {
   OpenTab();
   Tap("Suggestions/Found");
   Found("Rescuers");
-  EXPECT_EQ(Ui::Text("Founding/Error"), "Upgrade one of your depots before you found an alliance.");
+  EXPECT_EQ(Ui::Text("Founding/Error"), "Upgrade one of your depots before you create an alliance.");
   EXPECT_EQ(Credits(), credits);
 }
 

@@ -38,7 +38,7 @@ TEST_F(UpgradeStoryTest, TheHqGrowsAndTellsWhatThatBrings) {
 
 TEST_F(UpgradeStoryTest, ALockedUpgradeSaysWhatItNeeds) {
   OpenWindow("B_DEPOT_F_CAR_RW");
-  EXPECT_EQ(Ui::Text("UpgradeConstruction/Dialog/Frame/Content/Locks/HqLevel"), "Headquarters level 2 needed");
+  EXPECT_EQ(Ui::Text("UpgradeConstruction/Dialog/Frame/Content/Locks/HqLevel"), "You need headquarters level 2");
   EXPECT_EQ(Ui::Text("Gains/Depot/Units/Count"), "3 vehicles instead of 2");
   Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
   EXPECT_TRUE(Ui::IsShown("UpgradeConstruction"));

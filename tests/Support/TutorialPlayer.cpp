@@ -35,9 +35,8 @@ static void PictureOnce(const std::string& move) {
 
 static bool IsInOperation() { return realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning(); }
 
-static void ExpectUncovered(const SceneObject& target) {
-  const glm::vec2 point = Camera::GetMain()->ToScreen(target.GetPosition()).value();
-  SCOPED_TRACE(target.Name + " in " + TutorialPlayer::Describe());
+static void ExpectUncovered(glm::vec2 point) {
+  SCOPED_TRACE(TutorialPlayer::Describe());
   EXPECT_TRUE(Ui::IsShown("Corner/Small")) << "no text goes with the arrow";
   EXPECT_TRUE((Rect{glm::vec2(0), Widgets::GetScreenSize()}.Contains(point)));
   for (const auto& bubble : Ui::FindAll("Corner/Small")) EXPECT_FALSE(bubble->GetArea().Contains(point));
@@ -108,6 +107,7 @@ bool TutorialPlayer::TapPointedControl() {
 bool TutorialPlayer::TapPointedRingButton() {
   if (!Ui::IsShown("ringmenu/Menu/Arrow/Sign")) return false;
   const auto arrow = Ui::Find("ringmenu/Menu/Arrow/Sign")->GetScreenCentre();
+  if (!BeforeEachMove) ExpectUncovered(arrow);
   const auto buttons = Ui::Find("ringmenu/Menu/Buttons")->GetInner();
   const auto pointed = std::ranges::min(buttons, {}, [&](const auto& button) { return glm::distance(button->GetScreenCentre(), arrow); });
   TapIfReachable(pointed->GetObject().GetBelow<Button>());
@@ -132,7 +132,7 @@ bool TutorialPlayer::ActInOperation() {
     GameDriver::Step(framesForTheCamera);
     if (IsCameraMoving() || pointers.GetCount() == 0 || pointers[0]->ContentGameObject.Get() != target.Get()) return false;
     PictureOnce(target->Name);
-    if (!BeforeEachMove) ExpectUncovered(*target);
+    if (!BeforeEachMove) ExpectUncovered(Camera::GetMain()->ToScreen(target->GetPosition()).value());
     return OperationPlayer::Tap(target->Get<realtimeoperations::VantorGameObject>());
   } else if (BeforeEachMove && (IsIn(TutorialStepSRU_05) || IsIn(TutorialStepSFU_04))) {
     OperationPlayer::Play();  // after stray touches, units may be missing that no arrow asks for

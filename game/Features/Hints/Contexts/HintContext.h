@@ -12,6 +12,13 @@ class HintContext : public GameContext {
  public:
   static constexpr float MinimumHintTime = 5;  // seconds before a waiting hint replaces the shown one
 
+  // For senders of warnings in an operation: when to warn, and for how many seconds not to repeat it.
+  static constexpr int FireOutOfControlCount = 15, MaxPersonDiedCount = 2, MaxPersonInjuredCount = 20, MaxSquadInjuredCount = 2;
+  static constexpr float InjuredWarningPercent = 10, GaperShieldWarningPercent = 25, CarWreckWarningPercent = 75;
+  static constexpr float FireOutOfControlBlockedTime = 0, GaperShieldWarningBlockedTime = 30, InjuredWarningBlockedTime = 120,
+                         CarWreckWarningBlockedTime = 120, DefectWarningBlockedTime = 120, DefuseWarningBlockedTime = 120,
+                         DrowningWarningBlockedTime = 120;
+
   Property<bool> HintActive, HighlightHintBox;
   Property<std::string> HintText, HintInsertValue;  // a key, and what replaces its "{0}"
   Property<bool> HintHasTarget;

@@ -48,10 +48,10 @@ std::optional<InfoScreenSystem::Settings> InfoScreenSystem::ReadSettings(ScreenT
   if (!season || !repeat || *repeat < 1 || *repeat > mostRepeats) return {};
   Settings settings{*season, *repeat, {}};
   for (int place = 1; place <= priorityCount; ++place) {
-    const auto screen =
-        ReadNumber("INFO_SCREEN_" + std::string(type == ScreenType::Rte ? "RTE" : "START") + "_PRIORITY_0" + std::to_string(place));
-    if (!screen) return {};
-    settings.Screens.push_back(std::clamp(*screen, 0, EmergencyNumber));
+    const auto start = ReadNumber(Format("INFO_SCREEN_START_PRIORITY_{0:00}", place));
+    const auto rte = ReadNumber(Format("INFO_SCREEN_RTE_PRIORITY_{0:00}", place));
+    if (!start || !rte) return {};
+    settings.Screens.push_back(std::clamp(type == ScreenType::Rte ? *rte : *start, 0, EmergencyNumber));
   }
   return settings;
 }
@@ -101,7 +101,8 @@ void InfoScreenSystem::OnOpenInfoScreen(ScreenType type) {
 void InfoScreenSystem::Decide(const Settings& settings, ScreenType type) {
   auto& [season, startProgress, rteProgress] = progress;
   if (std::exchange(season, settings.Season) != settings.Season) startProgress = rteProgress = 0;
-  if (const int screen = ChooseScreen(settings, type == ScreenType::Rte ? rteProgress : startProgress))
+  const bool hasList = type == ScreenType::Start || type == ScreenType::Rte;
+  if (const int screen = hasList ? ChooseScreen(settings, type == ScreenType::Rte ? rteProgress : startProgress) : 0)
     EventManager->QueueEvent(MenuBarUIEvent::OpenInfoScreenNumber, screen);
   for (size_t i = 0; i < progress.size(); ++i) Store(progressKeys[i], progress[i]);
 }

@@ -18,8 +18,8 @@
 namespace vantor::tutorial {
 
 static constexpr float arrowHeight = 2, arrowHeightOverVehicles = 4;
-// The part of the screen that the supervisor and the HUD leave free, with room for a ring menu.
-static constexpr Rect clearView{{.3f, .42f}, {.72f, .72f}};
+// The part of the screen that the supervisor and the HUD leave free. A unit also needs room for its ring menu and that menu's arrow.
+static constexpr Rect clearView{{.3f, .36f}, {.72f, .72f}}, clearViewOfUnits{{.49f, .42f}, {.72f, .72f}};
 // The arrow falls back to the unit for a moment after each order, which must not take the camera away from the target.
 static constexpr int framesBeforeCameraFollows = 4;
 
@@ -102,7 +102,8 @@ void OperationHintController::Show(const Guidance& next) {
 void OperationHintController::BringIntoView(rto::VantorGameObject& object) const {
   const auto camera = Camera::GetMain();
   const auto point = camera ? camera->ToScreen(object.GetPosition()) : std::nullopt;
-  if (!point || !clearView.Contains(glm::vec2(*point) / Widgets::GetScreenSize()))
+  const auto& view = object.IsSquad() ? clearViewOfUnits : clearView;
+  if (!point || !view.Contains(glm::vec2(*point) / Widgets::GetScreenSize()))
     Queue(positioning::PositioningEvent::PositioningForced, Ptr<SceneObject>(&object.GetObject()));
 }
 

@@ -3,7 +3,6 @@
 #include "engine/Widgets/Label.h"
 #include "game/Camera/CameraUtils.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
-#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Actions/Action.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
@@ -15,6 +14,9 @@
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/Loading/LoadingScreenManager.h"
+#include "game/Shell/Loading/LoadingScreenContext.h"
 
 namespace vantor::test {
 
@@ -89,22 +91,14 @@ TEST_F(DISABLED_HelpScreens, Visit) {
 }
 
 TEST_F(DISABLED_HelpScreens, Briefing) {
-  GameDriver::StartOperation("001_E");  // for a best time
-  OperationPlayer::Play();
-  GameDriver::LeaveOperation();
-  Send(operations::RealTimeOperationEvent::RequestTutorialEvent, std::string("001_E"));
-  GameDriver::Step(15 * 30);
-  Ui::Press("Escape");  // an announcement
-  GameDriver::Settle();
   Ui::Tap("HUD_HQ/Operations");
   GameDriver::Settle();
-  for (const auto& marker : Ui::FindAll("Event/Marker")) {
-    Ui::Tap(*marker);
-    GameDriver::Settle();
-    if (Ui::IsShown("Facts/BestTime")) break;
-    Ui::Tap("Buttons/Back");
-    GameDriver::Settle();
-  }
+  Ui::Tap(*Ui::FindAll("Event/Marker").at(0));
+  GameDriver::Settle();
+  auto& briefing = *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->StartEvent;
+  briefing.BestTime = 83;
+  briefing.BestTimeText = "01m 23s";
+  GameDriver::Step(2);
   TakeScreen("rte_start", {{"Tasks/Description", leftOf},
                            {"Strength", above},
                            {"Lists/Objectives", leftOf},

@@ -4,6 +4,10 @@
 #include "game/Features/Tutorial/Systems/OneHints/OperationHints.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
+#include "engine/Scene/World.h"
+#include "engine/Graphics/Camera.h"
+#include "engine/Widgets/Widgets.h"
+#include "game/Features/Selection/Input/SelectOnTap.h"
 
 namespace vantor::test {
 
@@ -46,6 +50,20 @@ TEST_F(OneTimeHintTest, TheFirstCriminalOfAnOperationIsExplained) {
   GameDriver::StartOperation("017_E");
   EXPECT_EQ(ReadHint(), "Vantor_CRIMINALTUTORIAL_01");
   EXPECT_EQ(ReadHint(), "");
+}
+
+TEST_F(OneTimeHintTest, TheEducationCenterIsShownBeforeItIsExplained) {
+  GameDriver::Kill();
+  const auto server = New<backend::mock::MockServer>();
+  server->State.Registry["Hints"] = R"({"OneTimeHints": {"OneTimeHint_ConstructionArea": true}})";
+  server->Save();
+  Enter();
+  GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
+  GameDriver::Step(30);
+  GameDriver::Picture("hint-education");
+  const glm::vec2 point = Camera::GetMain()->ToScreen(World::Find<selection::EducationCenter>()->GetObject().GetPosition()).value();
+  EXPECT_LT(glm::distance(point, Widgets::GetScreenSize() / 2.f), 200);
+  EXPECT_EQ(ReadHint(), "Vantor_ACTIVATETRAININGSCENTERTUTORIAL_01");
 }
 
 TEST_F(OneTimeHintTest, AButtonIsExplainedFirstAndThenPointedAtForAWhile) {

@@ -1,9 +1,12 @@
+#include <nlohmann/json.hpp>
+
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Tutorial/Data/BuiltDepots.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
+#include "game/Backend/Mock/MockServer.h"
 
 namespace vantor::test {
 
@@ -99,6 +102,18 @@ TEST_F(TutorialLessonsTest, TheSecondBuildsTheTowDepotAndStartsAnErrand) {
   ExpectDepot(BuiltDepots::TowCar, {165, 115});
   PlayToOperation();
   EXPECT_EQ(StartedOperation(), TutorialState::MissionName03);
+}
+
+TEST_F(TutorialLessonsTest, AStoredPositionResumesAtItsSubStep) {
+  StartAt(3);
+  TutorialPlayer::PlayUntil(TutorialStep04_02);
+  GameDriver::Step(10);
+  GameDriver::Kill();
+  const auto stored = nlohmann::json::parse(New<backend::mock::MockServer>()->State.Registry.at("tutorial"));
+  EXPECT_EQ(stored, (nlohmann::json{{"IsTutorialActive", true}, {"TutorialProgress", 3}, {"TutorialSubStepProgress", 5}}));
+  GameDriver::Start();
+  GameDriver::Until([] { return TutorialPlayer::Describe() != "between-steps"; });
+  EXPECT_TRUE(TutorialPlayer::IsIn(TutorialStep04_02));
 }
 
 TEST_F(TutorialLessonsTest, TheFourDepotsAreWithinTheStartingCredits) {

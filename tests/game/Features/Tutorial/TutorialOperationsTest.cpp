@@ -17,6 +17,7 @@ struct TutorialOperationsTest : Story, testing::WithParamInterface<bool> {
   static void StartAt(int step) {
     GameDriver::StoreTutorialPlayer(step);
     GameDriver::Start();
+    if (!GetParam()) Ui::SetScreen({1280, 960});  // the whole tutorial's stories play the wider formats
   }
   static void PlayToDebriefing() {
     TutorialPlayer::PlayUntil([] { return Ui::IsShown("BackToHQ"); });

@@ -9,6 +9,7 @@
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
+#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 
 namespace vantor::test {
 
@@ -88,6 +89,14 @@ TEST_F(TutorialStoryTest, ALostOperationIsPlayedAgain) {
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_04_D);
   Root()->RealTime->ReturnToHQ(operations::MissionOutcome::Defeat);
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_01_A);
+  struct Listener : Object {
+    std::vector<tutorial::HintId> Hints;
+    void OnHint(tutorial::HintId hint) { Hints.push_back(hint); }
+  };
+  const auto listener = New<Listener>();
+  tutorial::TutorialHintListener::HintRequested.Add(listener.Get(), &Listener::OnHint);
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_04_D);
+  EXPECT_EQ(std::ranges::count(listener->Hints, tutorial::HintId::TutorialStep03_TUT_016_BB), 1);
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_08_H_2);
 }
 

@@ -8,15 +8,16 @@
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameRootContext.h"
+#include "game/Shell/Loading/LoadingScreenContext.h"
+#include "game/Shell/Loading/LoadingScreenManager.h"
+#include "game/Shell/SceneManager.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
-#include "game/Shell/SceneManager.h"
-#include "game/Shell/Loading/LoadingScreenManager.h"
-#include "game/Shell/Loading/LoadingScreenContext.h"
 
 namespace vantor::test {
 
@@ -95,15 +96,13 @@ TEST_F(DISABLED_HelpScreens, Briefing) {
   GameDriver::Settle();
   Ui::Tap(*Ui::FindAll("Event/Marker").at(0));
   GameDriver::Settle();
-  auto& briefing = *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->StartEvent;
-  briefing.BestTime = 83;
-  briefing.BestTimeText = "01m 23s";
+  shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->StartEvent->SetBestTime(83);
   GameDriver::Step(2);
   TakeScreen("rte_start", {{"Tasks/Description", leftOf},
-                           {"Strength", above},
+                           {"RewardHeading/Strength", rightOf},
                            {"Lists/Objectives", leftOf},
                            {"Parts/Units", leftOf},
-                           {"Facts/Cost", leftOf},
+                           {"Facts/Cost", rightOf},
                            {"Parts/Rewards", leftOf},
                            {"Parts/Medals", leftOf},
                            {"Facts/BestTime", leftOf},

@@ -1,13 +1,13 @@
+#include "engine/Graphics/Camera.h"
+#include "engine/Scene/World.h"
+#include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
+#include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Tutorial/Systems/OneHints/OperationHints.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
-#include "engine/Scene/World.h"
-#include "engine/Graphics/Camera.h"
-#include "engine/Widgets/Widgets.h"
-#include "game/Features/Selection/Input/SelectOnTap.h"
 
 namespace vantor::test {
 

@@ -1,12 +1,12 @@
 #include <nlohmann/json.hpp>
 
+#include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Tutorial/Data/BuiltDepots.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
-#include "game/Backend/Mock/MockServer.h"
 
 namespace vantor::test {
 

@@ -5,11 +5,11 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
-#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 
 namespace vantor::test {
 

@@ -3,14 +3,19 @@
 
 #include <fstream>
 
+#include "engine/Graphics/SceneView.h"
+#include "engine/Presentation/Presenter.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
+#include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Features.h"
 #include "game/Features/Operations/Contexts/OperationMapWindowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/GameRootContext.h"
@@ -29,6 +34,10 @@ using operations::RealTimeOperationAction;
 using realtimeoperations::GameSession;
 
 constexpr float FrameSeconds = 1 / 30.f;
+
+// The largest event of each site.
+constexpr std::array SiteEvents{"005_E", "006_E", "007_E", "106_E", "110_E", "116_E", "117_E", "123_E", "130_E",
+                                "131_E", "133_E", "145_E", "146_E", "151_E", "152_E", "163_E", "169_E"};
 
 // The whole game, with a new player in the HQ.
 class PlayedGame {
@@ -50,10 +59,14 @@ class PlayedGame {
   }
 
   void Start(const std::string& eventId) const {
-    ui::GameWindowContext::GetEventManager()->QueueEvent(RealTimeOperationAction::StartRealTimeOperation, eventId);
+    ui::GameWindowContext::GetEventManager()->QueueEvent(RealTimeOperationAction::StartRealTimeOperationAtLevel, "start " + eventId + " 1");
     StepUntil([] { return GameSession::Instance().GetOperation() && !Screens()->LoadingScreen->IgnoreTouch; });
     Screens()->LoadingScreen->Touch();
     StepUntil([] { return !Screens()->IsShown(); });
+  }
+  void CallUnitsAndWait(float seconds) const {
+    shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->AlertingContext->OnFastAlarmButtonPressed();
+    for (float time = 0; time < seconds; time += FrameSeconds) World::Step(FrameSeconds);
   }
   void GiveUp() const {
     ui::GameWindowContext::GetEventManager()->QueueEvent(RealTimeOperationAction::CancelRealTimeOperation);
@@ -88,6 +101,7 @@ void LoadingOfAnOperation(benchmark::State& state) {
   for (auto _ : state) {
     game.Start("001_E");
     state.PauseTiming();
+    game.CallUnitsAndWait(20);
     game.GiveUp();
     megabytes.push_back(GetResidentMegabytes());
     state.ResumeTiming();
@@ -96,6 +110,41 @@ void LoadingOfAnOperation(benchmark::State& state) {
   state.counters["Growth"] = megabytes.back() - megabytes[1];
 }
 BENCHMARK(LoadingOfAnOperation)->Unit(benchmark::kMillisecond)->Iterations(20);
+
+// The first visit of a site, when none of its templates is cached yet.
+void LoadingOfASite(benchmark::State& state) {
+  const PlayedGame game;
+  state.SetLabel(SiteEvents.at(state.range(0)));
+  for (auto _ : state) game.Start(SiteEvents.at(state.range(0)));
+}
+BENCHMARK(LoadingOfASite)->DenseRange(0, SiteEvents.size() - 1)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+// A whole frame with its HUD at 1280 x 720, measured as `vantor_gallery depots=250` measures its own. Needs a display.
+void DrawingOfASite(benchmark::State& state) {
+  constexpr int warmUpFrames = 10;
+  if (!std::getenv("DISPLAY")) return state.SkipWithError("There is no display; use xvfb-run.");
+  static auto* const presenter = new Presenter({});  // never closed: the driver may be gone before static objects are
+  const auto draw = [] {
+    presenter->PollInput();
+    DrawList widgets;
+    Widgets::Paint(widgets);
+    presenter->Draw(SceneView::Collect(), widgets);
+  };
+  const PlayedGame game;
+  state.SetLabel(SiteEvents.at(state.range(0)));
+  game.Start(SiteEvents.at(state.range(0)));
+  for (float time = 0; time < 5; time += FrameSeconds) World::Step(FrameSeconds);  // fires grow and smoke rises
+  for (int frame = 0; frame < warmUpFrames; ++frame) World::Step(FrameSeconds, draw);
+  for (auto _ : state) World::Step(FrameSeconds, draw);
+  state.counters["FramesPerSecond"] = benchmark::Counter(static_cast<double>(state.iterations()), benchmark::Counter::kIsRate);
+  state.counters["Megabytes"] = GetResidentMegabytes();
+}
+BENCHMARK(DrawingOfASite)
+    ->DenseRange(0, SiteEvents.size() - 1)
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(60)
+    ->UseRealTime()
+    ->MeasureProcessCPUTime();
 
 // From the HUD's command until the map's window is loaded and has run for a frame.
 void OpeningOfTheOperationMap(benchmark::State& state) {

@@ -30,9 +30,10 @@ struct ModelPicture : Object {
   std::string Model;
   std::optional<float> Yaw;
   float Pitch = 24;
+  int Size = 256;  // pixels along each side
   std::shared_ptr<const MeshData> Mesh;
 
-  FIELDS(ModelPicture, Model, Yaw, Pitch)
+  FIELDS(ModelPicture, Model, Yaw, Pitch, Size)
 };
 
 // A PNG or JPEG file.

@@ -73,8 +73,8 @@ const PictureStore::Entry& PictureStore::Find(const std::string& name) {
 }
 
 PictureStore::Entry PictureStore::Load(const ModelPicture& model) {
-  constexpr int Size = 256, Samples = 4;
-  auto& canvas = canvases.emplace_back(std::make_unique<Canvas>(glm::ivec2(Size), Samples));
+  constexpr int Samples = 4;
+  auto& canvas = canvases.emplace_back(std::make_unique<Canvas>(glm::ivec2(model.Size), Samples));
   painter.Draw(Portrait(model), *canvas);
   return {{}, canvas->Texture()};
 }

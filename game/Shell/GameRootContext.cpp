@@ -70,7 +70,6 @@ static LoadingScreenManager& Screen() { return *SceneManager::Instance->LoadingS
 
 void GameRootContext::OnServerEventDataLoaded(const Ptr<operations::RealTimeServerEventData>& data) { ServerEventData = data; }
 
-// The player reads what it is about, and decides.
 void GameRootContext::OnOperationSelected(int operationEntityId) {
   const auto briefing = MakeOperationBriefing(*this, operationEntityId);
   briefing->ShowButtonPanel = true;
@@ -91,10 +90,11 @@ void GameRootContext::OnOperationStarted(const Ptr<operations::RealTimeEventStar
   SceneManager::Instance->ChangeScene(SceneManager::RealTimeSceneId, HideLoadingScreen::Manually);
 }
 
-// What a false alarm costs shows in the briefing at once.
+// Keeps the briefing's balance current, for example after a false alarm was paid.
 void GameRootContext::OnPlayerBalanceUpdated(int playerEntityId) {
+  if (!Screen().LoadingScreen) return;
   const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
-  if (!balance || !Screen().LoadingScreen) return;
+  if (!balance) return Logger(this).LogError(Format("No currency component found in entity {0}", playerEntityId));
   auto& briefing = *Screen().LoadingScreen->StartEvent;
   briefing.Credits = balance->Credits;
   briefing.EMeralds = balance->EMeralds;

@@ -5,6 +5,7 @@
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Data/RealTimeServerEventData.h"
+#include "game/Features/Operations/Util/EventEntityFactory.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
@@ -24,10 +25,10 @@ using realtimeoperations::LoadingScreenStartEventContext;
 using realtimeoperations::LoadingScreenStartEventUnitContext;
 
 static void SetOperation(LoadingScreenStartEventContext& briefing, const operations::OperationData& operation) {
-  briefing.LoadingScreenMedals::SetOperation(operation);
+  briefing.SetOperation(operation);
   briefing.ServerId = operation.ServerId;
   briefing.MapName = operation.MapName;
-  briefing.Cost = operation.ExpectedCosts;
+  briefing.Cost = operations::EventEntityFactory::GetExpectedUnitCosts(operation);
   briefing.RepeatNumber = std::clamp(operation.RepeatNumber, 0, std::max(operation.RepeatBonusLimit - 1, 0));
   briefing.RepeatBonusLimit = operation.RepeatBonusLimit;
   briefing.RepeatBonusFactor = operation.RepeatBonusFactor;
@@ -35,7 +36,7 @@ static void SetOperation(LoadingScreenStartEventContext& briefing, const operati
   for (const auto& [condition, limit] : operation.LooseConditions) briefing.FailConditions.Add(condition);
 }
 
-// The server's counter is right where the two differ.
+// Where the two differ, the server's counter wins.
 static void CorrectRepeatNumber(operations::OperationData& operation, const operations::RealTimeServerEventData& stored) {
   const auto counter = stored.RTECounters.find(operation.ServerId);
   if (counter == stored.RTECounters.end() || counter->second == operation.RepeatNumber) return;

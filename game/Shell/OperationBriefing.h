@@ -5,7 +5,7 @@ namespace vantor::shell {
 
 class GameRootContext;
 
-// What the loading screen tells about an event of the operation map, as things stand for the player now.
+// Builds the briefing of an event on the operation map from the player's current state.
 Ptr<realtimeoperations::LoadingScreenStartEventContext> MakeOperationBriefing(const GameRootContext& root, int operationEntityId);
 
 }  // namespace vantor::shell

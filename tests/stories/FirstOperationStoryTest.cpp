@@ -1,3 +1,5 @@
+#include "game/Backend/IBackend.h"
+#include "game/Backend/Shop/IBackendShop.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
@@ -62,6 +64,8 @@ class FirstOperationStoryTest : public Story {
 };
 
 TEST_F(FirstOperationStoryTest, OneFireEngineWinsItTwice) {
+  GetBackend()->Shop->BuyCurrency("VantorREP005", {}, {});
+  Earn(0);  // reads the balance from the server
   Begin();
   for (int round = 0; round < 2; ++round) {
     const int credits = Credits();
@@ -77,8 +81,10 @@ TEST_F(FirstOperationStoryTest, OneFireEngineWinsItTwice) {
     EXPECT_EQ(Debriefing().PlayerTotalCredits, credits - Debriefing().UnitCosts + Debriefing().TotalRewardCredits);
     EXPECT_GT(Credits(), credits);
     EXPECT_EQ(BusyFireEngines(), 0);
+    EXPECT_FALSE(Ui::IsShown("Buttons/Replay")) << "a won event is not repeated for free";
+    EXPECT_EQ(Ui::IsShown("Buttons/REPReplay"), round == 0);
     if (round > 0) break;
-    Ui::Tap("Buttons/Replay");
+    Ui::Tap("Buttons/REPReplay");
     GameDriver::BeginLoadedOperation();
   }
   GameDriver::LeaveOperation();
@@ -100,6 +106,10 @@ TEST_F(FirstOperationStoryTest, GivingUpPaysNothingAndFreesTheUnits) {
   GameDriver::Picture("given-up");
   EXPECT_EQ(Debriefing().ScreenTypeId, Debriefing().Canceled);
   EXPECT_EQ(Debriefing().TotalRewardCredits, 0);
+
+  Ui::Tap("Buttons/Replay");
+  GameDriver::BeginLoadedOperation();
+  EXPECT_EQ(OperationPlayer::Play(), OperationResult::MR_SUCCESS) << "the second try is free";
   GameDriver::LeaveOperation();
   EXPECT_EQ(BusyFireEngines(), 0);
 }

@@ -178,7 +178,8 @@ void LoadingScreenManager::SetupForFinishingRealTimeEvent(LoadingScreenFinishEve
   LoadingScreen->IgnoreTouch = true;
   const bool isTutorial = TutorialState::IsTutorialActive;
   LoadingScreen->BackToHQArrowActive = isTutorial;
-  LoadingScreen->ShowReplayButton = !isTutorial;  // the tutorial's next lesson waits in the HQ
+  // Repeating a won event costs REP, and the tutorial's next lesson waits in the HQ.
+  LoadingScreen->ShowReplayButton = !finishEvent.Victorious && !isTutorial;
 }
 
 void LoadingScreenManager::DrawHint() {

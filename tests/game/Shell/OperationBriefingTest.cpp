@@ -1,9 +1,13 @@
+#include "engine/Graphics/Pictures.h"
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
+#include "game/Core/Localization.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/OperationBriefing.h"
+#include "game/Shell/SceneManager.h"
 #include "tests/Support/GameDriver.h"
 
 namespace vantor::shell {
@@ -38,11 +42,13 @@ TEST(OperationBriefingTest, ASelectedOperationTellsWhatItIsAbout) {
   const auto game = GameBehaviour::Instance->GetGame();
   const int event = game->EntityManager->CreateEntity();
   game->EntityManager->AddComponent<shop::ItemViewComponent>(event)->Name = "173Tut_M02_T";
+  game->EntityManager->AddComponent<shop::MapIconComponent>(event)->Name = "BuildingFire";
   game->EntityManager->AddComponent<operations::OperationDataComponent>(event)->Data = MakeOperation();
 
+  SceneManager::Instance->LoadingScreenManager->SetBackgroundLoadingImage("Supervisor/chief");  // as the last debriefing left it
   game->EventManager->QueueEvent(operations::RealTimeOperationEvent::OperationSelected, event);
   GameDriver::Settle();
-  EXPECT_EQ(Ui::Text("Tasks/Title"), "The barn is burning");
+  EXPECT_EQ(Ui::Text("Event/Title"), "The barn is burning");
   EXPECT_THAT(Ui::Text("Tasks/Description"), testing::StartsWith("Smoke is rising from a barn"));
   EXPECT_EQ(Ui::Text("Objectives/Objective/Text"), "Put out the fire");
   EXPECT_EQ(Ui::Text("Gold/Time"), "01m 35s");
@@ -50,6 +56,25 @@ TEST(OperationBriefingTest, ASelectedOperationTellsWhatItIsAbout) {
   EXPECT_FALSE(GameDriver::Read("StartEvent.AchievedGold", "LoadingScreen").As<bool>());
   EXPECT_EQ(GameDriver::Read("StartEvent.Objectives", "LoadingScreen").As<int>(), 2);
   EXPECT_FALSE(GameDriver::Read("LoadingShowBackgroundImage", "LoadingScreen").As<bool>());
+  EXPECT_EQ(GameDriver::Read("LoadingScreenSprite", "LoadingScreen").ToText(), "");
+}
+
+TEST(OperationBriefingTest, EveryTaskHasItsTextAndEveryTypeOfEventItsPicture) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto operation = MakeOperation();
+  auto& target = *operation->Objectives.front()->Targets.front();
+  operation->Objectives.front()->Targets.resize(1);
+  for (const auto state : ValuesOf<TargetStates>()) {
+    using enum backend::realtimeoperations::TargetTypes;
+    target.Type = state == TargetStates::Drowning ? Person : Bomb;
+    target.TargetStates = {state};
+    const std::string name = operations::OperationUtils::GetStartEventObjectiveContexts(*operation).at(0)->Name;
+    EXPECT_TRUE(Localization::Exists("Objective." + name)) << name;
+    EXPECT_TRUE(Pictures::Exists("Briefing/Objective/" + name)) << name;
+  }
+  for (const auto type : ValuesOf<backend::realtimeoperations::RealTimeEventType>())
+    EXPECT_TRUE(Pictures::Exists("Briefing/emergency_" + ToName(type))) << ToName(type);
 }
 
 TEST(OperationBriefingTest, WritesMedalTimes) {

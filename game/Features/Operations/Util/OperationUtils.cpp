@@ -61,8 +61,6 @@ static std::string GetObjectiveName(const Target& target, TargetStates state) {
     case TargetStates::BuriedTarget:
       return "Burried";
     case TargetStates::None:
-    case TargetStates::MissingPerson:
-    case TargetStates::MissingGangster:
     case TargetStates::Decoration:
       if (target.Type == TargetTypes::Bomb) return "Defuse";
       Logger<OperationUtils>().LogDebug("<color=red>Objective of Type '" + ToName(state) + " could not be resolved!</color>");

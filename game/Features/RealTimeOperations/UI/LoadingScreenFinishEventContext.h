@@ -13,7 +13,7 @@ class LoadingScreenFinishEventObjectiveContext : public Context {
   Property<std::string> Objective;
   Property<int> CountMax, CountFullfilled;
   Property<bool> IsCountVisible{true};
-  Property<int> ScreenType;  // as the whole screen's
+  Property<int> ScreenType;  // the debriefing's ScreenTypeId
   FIELDS(LoadingScreenFinishEventObjectiveContext, BASE(Context), Completed, Objective, CountMax, CountFullfilled, IsCountVisible,
          ScreenType)
 };
@@ -25,20 +25,20 @@ class LoadingScreenFinishEventFailConditionContext : public Context {
   FIELDS(LoadingScreenFinishEventFailConditionContext, BASE(Context), FailCondition, ReasonForLoosing)
 };
 
-// What an operation brought, while the HQ loads again.
+// The debriefing: an operation's result and rewards, shown while the HQ loads.
 class LoadingScreenFinishEventContext : public LoadingScreenMedals {
  public:
   static constexpr int Won = 1, Lost = 2, Canceled = 3;
 
-  std::string OperationId;  // to repeat it
+  std::string OperationId;  // the event that a replay starts
 
   Property<int> ScreenTypeId{Won};
-  Property<bool> SimpleScreen{true};  // or with all details
+  Property<bool> SimpleScreen{true};  // false shows the breakdown of the pay
   Property<bool> BeforeLoading{true};
   Property<bool> SeasonalEvent, Victorious;
   Property<std::string> EventId, EventDescriptionId, EventIconName;
 
-  // What was earned, and how it comes about: -1 for a booster that does not run.
+  // The rewards and their parts. The booster's shares are -1 when none is active.
   Property<int> TotalRewardCredits, TotalRewardTYP, TotalRewardExperience, TotalRewardOperationPoints;
   Property<int> RewardCredits, RewardExperience, RewardOperationPoints, ActionBonusExperience;
   Property<int> LeagueRewardCoin, LeagueRewardXP, BoosterCredit, BoosterXP, BonusTimeCredit, BonusTimeXP, BonusTimeEP;
@@ -53,19 +53,19 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
   Property<float> UsedTime;
   Property<std::string> UsedTimeText;
   Property<bool> NewBestTime;
-  Property<MedalType> CurrentMedal;  // of this time
+  Property<MedalType> CurrentMedal;  // won in this run
   Property<bool> CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
       CurrentlyAchievedDiamond;
   Property<int> UnitCosts;
   Collection<Ptr<LoadingScreenFinishEventObjectiveContext>> Objectives;
   Collection<Ptr<LoadingScreenFinishEventFailConditionContext>> FailConditions;
-  Collection<Ptr<LoadingScreenStartEventUnitContext>> Units;  // that were called in
+  Collection<Ptr<LoadingScreenStartEventUnitContext>> Units;  // those that were called in
 
   void SetResult(const operations::OperationShowResultData& result, const operations::OperationData& operation);
   void SetCurrentMedal(MedalType medal);
   // Works out the booster's share of the totals; what no other part explains is the bonus for speed. The factor is 0 without a booster.
   void SplitPay(int repeatFactor, float boosterFactor);
-  void Fill(LoadingScreenFinishEventContext& other);  // with everything that another one shows
+  void Fill(LoadingScreenFinishEventContext& other);  // copies the other debriefing
   void OnViewDetails() { SimpleScreen = false; }
   void OnViewSimple() { SimpleScreen = true; }
   FIELDS(LoadingScreenFinishEventContext, BASE(LoadingScreenMedals), ScreenTypeId, SimpleScreen, BeforeLoading, SeasonalEvent, Victorious,

@@ -8,7 +8,7 @@ struct OperationData;
 
 namespace vantor::realtimeoperations {
 
-// What the loading screen shows before and after an operation alike: its medals, and how hard it is.
+// What the briefing and the debriefing share: medals, their time limits and the difficulty.
 class LoadingScreenMedals : public GameContext {
  public:
   Property<int> EventDifficulty, EventStrength;
@@ -17,7 +17,7 @@ class LoadingScreenMedals : public GameContext {
   Property<std::string> TimeForBronze, TimeForSilver, TimeForGold, TimeForPlatinum, TimeForDiamond;
   Property<bool> AchievedBronze, AchievedSilver, AchievedGold, AchievedPlatinum, AchievedDiamond;  // this one or a better one is held
   Property<bool> AchievedExactlyBronze, AchievedExactlySilver, AchievedExactlyGold, AchievedExactlyPlatinum, AchievedExactlyDiamond;
-  Property<bool> SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond;  // the player looks at this one
+  Property<bool> SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond;  // tapped to show its name
   Property<MedalType> AchievedMedal, SelectedMedal;
   Property<float> BestTime;
   Property<std::string> BestTimeText;
@@ -39,7 +39,7 @@ class LoadingScreenMedals : public GameContext {
 
  protected:
   static void MarkOnly(MedalType medal, std::array<Property<bool>*, 5> fromBronzeToDiamond);
-  void CopyProperties(LoadingScreenMedals& other);  // all that the class describes
+  void CopyProperties(LoadingScreenMedals& other);  // every property in the field list
 };
 
 }  // namespace vantor::realtimeoperations

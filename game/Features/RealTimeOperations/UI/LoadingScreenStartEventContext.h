@@ -20,12 +20,12 @@ class LoadingScreenStartEventUnitContext : public Context {
   Property<std::string> Type;
   Property<glm::vec4> UnitColor;  // of its department
   Property<int> Count, Level;
-  Property<bool> HasLevel;   // it is unknown until research has answered
+  Property<bool> HasLevel;   // false until the research data has arrived
   Property<bool> Available;  // the player has them
   FIELDS(LoadingScreenStartEventUnitContext, BASE(Context), Type, UnitColor, Count, Level, HasLevel, Available)
 };
 
-// What an operation is about: shown while it is only selected, and while it loads.
+// The briefing: describes an event when it is selected on the map and while its operation loads.
 class LoadingScreenStartEventContext : public LoadingScreenMedals {
  public:
   Property<std::string> EventId, EventDescriptionId;  // text keys
@@ -50,7 +50,7 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   Property<int> OperationEntityId;
   Property<bool> ShowButtonPanel, ShowFalseAlarmButton, ShowBackButton, IsDebug;
 
-  void Fill(LoadingScreenStartEventContext& other);  // with everything that another one shows
+  void Fill(LoadingScreenStartEventContext& other);  // copies the other briefing
   void Start();
   void Back();
   void FalseAlarm();

@@ -219,7 +219,10 @@ void OperationAlertingContext::OnUnitPoolListUpdate(const Ptr<UnitPool>& pool) {
 void OperationAlertingContext::AddPresetUnit(const std::string& unitType, bool isRequired) {
   for (const auto* items : {&UnitItemsF, &UnitItemsR, &UnitItemsP, &UnitItemsT})
     for (const auto& item : *items)
-      if (item->Type.Get() == unitType) return presetUnits->AddItem(item, isRequired ? 1 : 0, isRequired ? 0 : 1);
+      if (item->Type.Get() == unitType) {
+        Logger(this).LogDebug("registering preset unit " + unitType);
+        return presetUnits->AddItem(item, isRequired ? 1 : 0, isRequired ? 0 : 1);
+      }
 }
 
 bool OperationAlertingContext::HasRoomForPreset() const {
@@ -239,9 +242,11 @@ void OperationAlertingContext::OnFastAlarmButtonPressed() {
 
 void OperationAlertingContext::OnUnitCallInPresetCheckedBalance(const Ptr<currency::CurrencyActionData>& payment) {
   if (CheatCallInPresets::IsActive) return EventManager->QueueEvent(RealTimeOperationEvent::UnitCallInPresetCheated, payment);
-  if (presetUnits->HasBlockedMinimalUnits()) {
+  const bool isBlocked = presetUnits->HasBlockedMinimalUnits();
+  Logger(this).LogDebug(Format("Preset called in, HasBlockedMinimalUnits = {0}", isBlocked ? "True" : "False"));
+  if (isBlocked) {
     EventManager->QueueEvent(AutoMissionEvent::OpenCancelAutoMissions, presetUnits);
-    // The price is already deducted, but nobody comes.
+    // The price was deducted locally although no unit is called, so read the balance again.
     EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
     return;
   }

@@ -18,6 +18,13 @@ namespace vantor::realtimeoperations {
 
 using operations::RealTimeOperationEvent;
 
+// Lists the object once, and drops the entries that have been destroyed.
+template <class T>
+static void Watch(std::vector<Ref<T>>& list, const Ptr<T>& object) {
+  std::erase_if(list, [&](const auto& entry) { return !entry || entry.Get() == object.Get(); });
+  list.push_back(object);
+}
+
 void OperationAlertingContext::ListenForSpecialUnits() {
   using Panel = OperationAlertingContext;
   Listen(inventory::InventoryEvent::ItemUpdated, &Panel::OnInventoryItemUpdated);
@@ -111,11 +118,11 @@ void OperationAlertingContext::TrackSpecialFeature(const std::string& featureGro
 }
 
 void OperationAlertingContext::OnAddObjectToRescueHeliHighlightList(const Ptr<VantorGameObject>& person) {
-  if (std::ranges::count(rescueHeliWarningList, person.Get(), &Ref<VantorGameObject>::Get) == 0) rescueHeliWarningList.push_back(person);
+  Watch(rescueHeliWarningList, person);
 }
 
 void OperationAlertingContext::OnAddObjectToFireHeliHighlightList(const Ptr<VantorGameObject>& object) {
-  if (std::ranges::count(fireHeliWarningList, object.Get(), &Ref<VantorGameObject>::Get) == 0) fireHeliWarningList.push_back(object);
+  Watch(fireHeliWarningList, object);
 }
 
 void OperationAlertingContext::UpdateWarnings() {
@@ -137,17 +144,14 @@ void OperationAlertingContext::OnResetSpecialCommandButtonCooldown(float seconds
   SpecialCommandButtonGlow = false;
 }
 
-void OperationAlertingContext::OnAirplaneFireTargets(const Ptr<FireComponent>& fire) {
-  if (std::ranges::count(airplaneFireTargetList, fire.Get(), &Ref<FireComponent>::Get) == 0) airplaneFireTargetList.push_back(fire);
-}
+void OperationAlertingContext::OnAirplaneFireTargets(const Ptr<FireComponent>& fire) { Watch(airplaneFireTargetList, fire); }
 
 void OperationAlertingContext::UpdateSpecialCommandButton(float seconds) {
   if (commandButtonCooldownTimeLeft > 0) {
     commandButtonCooldownTimeLeft = std::max(commandButtonCooldownTimeLeft - seconds, 0.f);
     SpecialCommandButtonCooldown = commandButtonCooldownTimeLeft / commandButtonCooldownDuration;
   }
-  std::erase_if(airplaneFireTargetList, [](const auto& fire) { return !fire; });
-  SpecialCommandButtonGlow = std::ranges::any_of(airplaneFireTargetList, [](const auto& fire) { return fire->IsBurning(); });
+  SpecialCommandButtonGlow = std::ranges::any_of(airplaneFireTargetList, [](const auto& fire) { return fire && fire->IsBurning(); });
 }
 
 void OperationAlertingContext::OnSpecialCommandClicked() {

@@ -30,6 +30,7 @@ using operations::RealTimeOperationAction;
 
 static bool HasRepeatBonus(const OperationData& operation) { return operation.RepeatNumber + 1 >= operation.RepeatBonusLimit; }
 
+// Operation points count from HQ level 2, where the leagues begin.
 static int OnlyInALeague(int operationPoints) {
   return hqlevel::CurrentHqLevelData::GetInstance().CurrentHqLevel >= 2 ? operationPoints : 0;
 }

@@ -158,11 +158,12 @@ void RealTimeContext::SetOperationTime(float time) {
 
 void RealTimeContext::HideUI() {
   for (const auto& window : ingameUIWindows)
-    if (window->WindowId != HudBlockId && window->WindowId != HUDSupervisorId) window->Hide();
+    if (window && window->WindowId != HudBlockId && window->WindowId != HUDSupervisorId) window->Hide();
 }
 
 void RealTimeContext::ShowUI() {
-  for (const auto& window : ingameUIWindows) window->Show();
+  for (const auto& window : ingameUIWindows)
+    if (window) window->Show();
 }
 
 void RealTimeContext::OnCutsceneStarted() {
@@ -230,7 +231,7 @@ void RealTimeContext::OnReturnToBase() {
   GameSession::Instance().StopEventTime();
 }
 
-// While it loads, the remaining steps pass without work first: the way back to the HQ begins at a loaded operation.
+// During loading the dialog waits for the remaining steps, because only a loaded operation can be cancelled.
 void RealTimeContext::AbortOperation() {
   if (!std::exchange(isAborted, true) && !isLoading) ShowAbortDialog();
 }

@@ -65,7 +65,7 @@ class RealTimeContext : public GameContext {
 
   static inline Ptr<OperationBase> (*CreateTutorialMission)() = nullptr;  // set by the tutorial
 
-  RealTimeContext();  // with shared contexts of its own, for checking windows
+  RealTimeContext();  // creates its own shared contexts, so that scene files can be checked against it
   RealTimeContext(Ptr<ui::WindowUIContext> ui, Ptr<hints::HintContext> hint, Ptr<input::BlockContext> block,
                   Ptr<supervisors::SupervisorsContext> supervisors, Ptr<hintarrow::HintArrowContext> hintArrow,
                   Ptr<player::PlayerStatusContext> player);
@@ -111,12 +111,12 @@ class RealTimeContext : public GameContext {
   void OnUpdateLoadingProgress(float progress);
   void ShowSupervisorWithTextID(const std::string& textId, bool bigSupervisor);
 
-  // The end. The returned record goes to the server half a second later, when Running ends.
+  // Ending. The returned record is sent to the server half a second later, when Running becomes false.
   Ptr<backend::realtimeoperations::ServerOperationResult> SendOperationFinished(float usedTime, operations::MissionOutcome outcome,
                                                                                 std::vector<std::string> successfulTargetStates,
                                                                                 std::vector<std::string> failedTargetStates,
                                                                                 std::map<player::Counter, int> counters, int expBonus);
-  void AbortOperation();  // it cannot be played: tells the player, cancels it and leads back to the HQ, also while it loads
+  void AbortOperation();  // for an unplayable event: shows an error, cancels it and returns to the HQ; safe to call while loading
   void OnReturnToBase();  // asks the player whether to give up
   void ReturnToHQ(operations::MissionOutcome outcome);
   int GetLeagueBonusReward(const std::string& rewardType) const;  // "coins" or "exp"
@@ -125,7 +125,7 @@ class RealTimeContext : public GameContext {
   void CallSpecialForce(const std::string& unitType);
   void OnUnitCalledBack(const std::string& unitType);
   int GetNumberOfOtherSpawns() const;  // units of a fast alarm that are still to come
-  void AddOtherSpawns(int count);      // or fewer, when negative
+  void AddOtherSpawns(int count);      // a negative count removes some
   void OnCheatAvailableUnits();
 
   // Input in the scene.
@@ -148,7 +148,7 @@ class RealTimeContext : public GameContext {
   void OnHeal();
   void OnHealPersonFinished();
   void OnActionEnterCarExecuted(const Ptr<VantorGameObject>& owner, const Ptr<VantorGameObject>& target);
-  void OnCmdTowCar(const Ptr<VantorGameObject>& caller, const Ptr<VantorGameObject>& target);  // it was given a target
+  void OnCmdTowCar(const Ptr<VantorGameObject>& caller, const Ptr<VantorGameObject>& target);  // a target was chosen
   void OnLoadPerson();
   void OnSendPatient();
   void OnCameraScroll(float delta);
@@ -160,7 +160,7 @@ class RealTimeContext : public GameContext {
   void UnitReachedHomePosition(const Ptr<VantorGameObject>& unit);
   void OnCmdPreExtinguish();
   void OnCmdExtinguish();
-  void OnCmdTowCar();  // it was picked in the ring menu
+  void OnCmdTowCar();  // the command was picked in the ring menu
   void OnCmdPreHeal();
   void OnCmdPreLoad();
   void OnCmdDogTrack();
@@ -215,8 +215,8 @@ class RealTimeContext : public GameContext {
   Ptr<OperationResultPresenter> result;
   Ptr<operations::RealTimeEventStartedData> start;
   Ptr<operations::OperationData> operationData;
-  std::vector<Ptr<shell::Window>> ingameUIWindows;
-  std::optional<int> fixEventGroup;  // a developer's choice, for the next operation only
+  std::vector<Ref<shell::Window>> ingameUIWindows;  // they own this context
+  std::optional<int> fixEventGroup;                 // a developer's choice, for the next operation only
   int awaitedTriggerScripts = 0;
   bool isLoading = false, isAborted = false;
 };

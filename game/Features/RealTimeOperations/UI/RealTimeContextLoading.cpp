@@ -85,7 +85,7 @@ void RealTimeContext::ShowOperationData() {
 
 void RealTimeContext::OnUpdateLoadingProgress(float progress) { EventManager->QueueEvent(shell::LoadingEvent::IncreaseProgress, progress); }
 
-// --- The operation's phases. It reports the end of each itself.
+// --- Loading phases; the operation reports when each is done
 
 void RealTimeContext::OnLoadPhaseTwo() { Operation->InitPhaseTwoHideUnusedEventTargets(); }
 void RealTimeContext::OnLoadPhaseThree() { Operation->InitPhaseThreeInitPath(); }
@@ -149,7 +149,7 @@ void RealTimeContext::OnLoadRealTimeUI() {
 }
 
 void RealTimeContext::WindowOpened() {
-  if (!std::ranges::all_of(ingameUIWindows, &shell::Window::IsLoaded)) return;
+  if (std::ranges::any_of(ingameUIWindows, [](const auto& window) { return window && !window->IsLoaded(); })) return;
   WindowManager::Instance->WindowOpened.Remove(this, &RealTimeContext::WindowOpened);
   Operation->OnHudOpened();
   EventManager->QueueEvent(RealTimeOperationEvent::UIInitialized);

@@ -8,11 +8,14 @@
 namespace vantor::realtimeoperations {
 
 void SquadVoices::StartFeedbackVoices(const Ptr<VantorMobileObject>& caller, VoiceFeedbackType voiceFeedbackType) {
-  if (!caller) return;
+  if (caller) AudioUtils::OnPlay3DSound(&caller->GetObject(), GetClipName(caller, voiceFeedbackType));
+}
+
+std::string SquadVoices::GetClipName(const Ptr<VantorMobileObject>& caller, VoiceFeedbackType voiceFeedbackType) {
   const bool isCommand = voiceFeedbackType == VoiceFeedbackType::FEEDBACK;
   std::string unitWord = "Personal";
   if (As<Car>(caller)) unitWord = isCommand ? "Vehicle" : GetVehicleType(caller->GetSquadType());
-  AudioUtils::OnPlay3DSound(&caller->GetObject(), (isCommand ? "CommandButton" : "Selection") + unitWord + GetGender(caller));
+  return (isCommand ? "CommandButton" : "Selection") + unitWord + GetGender(caller);
 }
 
 std::string SquadVoices::GetVehicleType(SquadType squadType) {

@@ -10,8 +10,9 @@ class VantorMobileObject;
 class SquadVoices {
  public:
   static void StartFeedbackVoices(const Ptr<VantorMobileObject>& caller, VoiceFeedbackType voiceFeedbackType);
+  static std::string GetClipName(const Ptr<VantorMobileObject>& caller, VoiceFeedbackType voiceFeedbackType);
   static std::string GetVehicleType(SquadType squadType);
-  static std::string GetGender(const Ptr<VantorMobileObject>& caller);  // a vehicle draws its own once
+  static std::string GetGender(const Ptr<VantorMobileObject>& caller);  // chosen at random for a vehicle, once
 };
 
 }  // namespace vantor::realtimeoperations

@@ -15,7 +15,7 @@ class RealTimeContext;
 struct CallinUnitData;
 struct UnitPool;
 
-// The operation screen's side of calling units in: it has them paid, asks for them, and hands those that come to the spawner.
+// Calls units into the operation: checks the price, sends the request, and hands confirmed units to the spawner.
 class UnitCallIn : public GameContext {
  public:
   explicit UnitCallIn(RealTimeContext* screen);
@@ -25,7 +25,7 @@ class UnitCallIn : public GameContext {
 
   void Begin(const operations::RealTimeEventStartedData& start, const operations::OperationData& operation);
   void UpdateSpawnPresets(float seconds);
-  void ClearSpawnPresetList();  // all that still wait come at once
+  void ClearSpawnPresetList();  // spawns every waiting unit at once
 
  protected:
   void SetEventListeners() override;

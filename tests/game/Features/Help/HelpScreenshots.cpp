@@ -98,14 +98,14 @@ TEST_F(DISABLED_HelpScreens, Briefing) {
   GameDriver::Settle();
   shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->StartEvent->SetBestTime(83);
   GameDriver::Step(2);
-  TakeScreen("rte_start", {{"Tasks/Description", leftOf},
-                           {"RewardHeading/Strength", rightOf},
-                           {"Lists/Objectives", leftOf},
-                           {"Parts/Units", leftOf},
-                           {"Facts/Cost", rightOf},
-                           {"Parts/Rewards", leftOf},
-                           {"Parts/Medals", leftOf},
-                           {"Facts/BestTime", leftOf},
+  TakeScreen("rte_start", {{"Tasks/Description", rightOf},
+                           {"Signs/Strength", above},
+                           {"Objectives/Objective", rightOf},
+                           {"Units/Unit", rightOf},
+                           {"UnitHeading/Cost", rightOf},
+                           {"Event/Rewards", leftOf},
+                           {"Means/Medals", leftOf},
+                           {"MedalHeading/BestTime", rightOf},
                            {"Buttons/Start", rightOf},
                            {"Buttons/Back", leftOf}});
 }
@@ -137,11 +137,11 @@ TEST(DISABLED_HelpOperation, Screens) {
   GameDriver::Settle();
   TakeScreen("rte_finish", {{"Result/Banner", leftOf},
                             {"Medals", leftOf},
-                            {"Left/Objectives", leftOf},
-                            {"Rewards/Credits", leftOf},
+                            {"Lists/Objectives", rightOf},
+                            {"Rewards/Credits", above},
                             {"Rewards/Experience", above},
-                            {"Rewards/Points", rightOf},
-                            {"Facts/UsedTime", leftOf},
+                            {"Rewards/Points", above},
+                            {"Outcome/UsedTime", leftOf},
                             {"BackToHQ", rightOf}});
 }
 

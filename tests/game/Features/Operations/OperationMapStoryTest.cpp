@@ -2,6 +2,7 @@
 
 #include "engine/Core/Json.h"
 #include "engine/Storage/Files.h"
+#include "game/Backend/Shop/IBackendShop.h"
 #include "game/Features/Operations/Util/EventLookup.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -112,6 +113,7 @@ TEST_P(OperationMapStoryTest, EventsGatherWhileTheGameIsClosed) {
 
 TEST_P(OperationMapStoryTest, OnlyABetterTimeIsKept) {
   GetBackend()->UserRegistry->Put("event_best_times", BestTimes{{"001_E", 95}}, {}, {});
+  GetBackend()->Shop->BuyCurrency("VantorREP005", {}, {});
   PlayAgainAfter(1);
   SetLatency();
   Start("001_E");
@@ -119,7 +121,7 @@ TEST_P(OperationMapStoryTest, OnlyABetterTimeIsKept) {
   EXPECT_LT(best, 95);
   EXPECT_TRUE(Debriefing().NewBestTime);
 
-  Ui::Tap("Buttons/Replay");
+  Ui::Tap("Buttons/REPReplay");
   GameDriver::BeginLoadedOperation();
   GameDriver::Step(20 * 30);
   EXPECT_GT(Win(), best);

@@ -1,15 +1,19 @@
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Data/OperationData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RealTimeOperations/UI/SquadVoices.h"
 #include "game/Features/RealTimeOperations/UI/UnitPool.h"
 #include "game/Shell/GameRootContext.h"
+#include "game/Shell/SceneManager.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 
@@ -89,6 +93,86 @@ TEST(OperationScreenTest, AHelicopterButtonHighlightsItsTargetsUntilItIsPressedA
   OperationPlayer::Tap(OperationPlayer::Find("Container_01"));
   GameDriver::Step(2);
   EXPECT_FALSE(CallInPanel().HiglightFHButton) << "the tap on a target ends the choice";
+}
+
+TEST(OperationScreenTest, TheRescueHelicopterFetchesThePersonThatItsButtonCounts) {
+  GameDriver::StartOperation("002_E");
+  const auto operation = Story::Root()->RealTime->Operation;
+  const int stock = CallInPanel().RescueHeliCount;
+  EXPECT_EQ(CallInPanel().RescueHeliWarningListCount, 0) << "the patient is not in danger yet";
+  const auto patient = As<realtimeoperations::Human>(OperationPlayer::Find("Injured_01"));
+  patient->GetHealthComponent()->NewInjury = true;
+  GameDriver::Until([] { return CallInPanel().RescueHeliWarningListCount == 1; }, 30);
+
+  Ui::Tap("RescueHelicopter");
+  GameDriver::Step(2);
+  GameDriver::Picture("rescue-helicopter-armed");
+  ASSERT_TRUE(OperationPlayer::Tap(patient));
+  GameDriver::Step(90);
+  GameDriver::Picture("rescue-helicopter");
+  EXPECT_EQ(CallInPanel().RescueHeliCount, stock - 1);
+  EXPECT_EQ(CallInPanel().UnitsCalledIn, 0);
+  GameDriver::Until([&] { return operation->pOperationResult == realtimeoperations::OperationResult::MR_SUCCESS; });
+}
+
+TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {
+  GameDriver::StartOperation("141_E");
+  const auto tree = OperationPlayer::Find("Tree_01");
+  EXPECT_FALSE(Ui::IsShown("Plane"));
+  ASSERT_TRUE(OperationPlayer::CallIn("F_CAR_LF"));
+  GameDriver::Until([] { return Ui::IsShown("Plane") && CallInPanel().SpecialCommandButtonCooldown == 0; }, 300);
+  EXPECT_TRUE(CallInPanel().SpecialCommandButtonGlow);
+
+  OperationPlayer::PressPlaneButton();
+  GameDriver::Picture("plane-armed");
+  ASSERT_TRUE(VantorEnviroment::Current().IsHighlighted(*tree));
+  ASSERT_TRUE(OperationPlayer::Tap(tree));
+  GameDriver::Until([] { return CallInPanel().SpecialCommandButtonCooldown > 0; }, 600);
+  OperationPlayer::PressPlaneButton();
+  EXPECT_TRUE(VantorEnviroment::Current().HighlightedObjects.empty());
+  GameDriver::Step(60);
+  GameDriver::Picture("plane-reloading");
+  GameDriver::Until([] { return CallInPanel().SpecialCommandButtonCooldown == 0; });
+}
+
+TEST(OperationScreenTest, TheThirdWinMultipliesEveryPartOfThePay) {
+  for (int win = 1; win <= 3; ++win) {
+    GameDriver::StartOperation("145_E", 3);
+    const auto screen = Story::Root()->RealTime;
+    OperationPlayer::PressFastAlarm();
+    GameDriver::Until([&] { return screen->GetNumberOfOtherSpawns() == 0; });
+    screen->SendOperationFinished(400.f / float(win), operations::MissionOutcome::Victory, {}, {}, {}, 12);
+    GameDriver::ReachDebriefing();
+    GameDriver::Picture("win-" + std::to_string(win));
+    Ui::Tap("Details");
+    if (win == 3) GameDriver::Picture("win-details");
+
+    const auto& pay = *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent;
+    const int factor = win == 3 ? 2 : 1;
+    EXPECT_EQ(Ui::IsShown("PayDetails/Repeat"), factor > 1);
+    EXPECT_EQ((pay.RewardCredits + pay.LeagueRewardCoin + pay.BonusTimeCredit) * factor, pay.TotalRewardCredits);
+    EXPECT_EQ((pay.RewardExperience + pay.LeagueRewardXP + pay.BonusTimeXP + pay.ActionBonusExperience) * factor,
+              pay.TotalRewardExperience);
+    EXPECT_EQ(pay.PlayerTotalCredits, Story::Credits());
+    GameDriver::LeaveOperation();
+  }
+}
+
+TEST(OperationScreenTest, UnitsAnswerInTheVoiceOfTheirKindAndKeepIt) {
+  using enum realtimeoperations::VoiceFeedbackType;
+  using realtimeoperations::SquadVoices;
+  GameDriver::StartOperation("202_E");
+  const auto operation = Story::Root()->RealTime->Operation;
+  const auto boat = operation->SpawnUnit("R_CAR_RB"), engine = operation->SpawnUnit("F_CAR_RW");
+  const auto firefighter = OperationPlayer::WaitForIdle(realtimeoperations::SquadType::SQUAD_FIREFIGHTER);
+  for (const auto& [unit, selection, command] :
+       {std::tuple{boat, "SelectionHeliBoats", "CommandButtonVehicle"}, std::tuple{engine, "SelectionVehicles", "CommandButtonVehicle"},
+        std::tuple{firefighter, "SelectionPersonal", "CommandButtonPersonal"}}) {
+    const auto gender = SquadVoices::GetGender(unit);
+    EXPECT_THAT(gender, testing::AnyOf("Man", "Woman"));
+    EXPECT_EQ(SquadVoices::GetClipName(unit, SELECTION), selection + gender);
+    EXPECT_EQ(SquadVoices::GetClipName(unit, FEEDBACK), command + gender);
+  }
 }
 
 }  // namespace vantor::test

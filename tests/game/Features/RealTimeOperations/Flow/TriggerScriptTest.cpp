@@ -3,7 +3,9 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/ExplosionComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/Trigger/Expressions/TriggerCondition.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
@@ -102,6 +104,28 @@ TEST_F(TriggerScriptTest, AScriptWaitsForAllItsConditions) {
   GetOperation()->OnReport(rto::OperationHook::OnActionShatterResolved, nullptr, Find("Debris"));
   Play(.6f);
   EXPECT_TRUE(World::FindObject("Sign"));
+}
+
+TEST_F(TriggerScriptTest, AShotAndAnArrestAreToldApartAndHoldForGood) {
+  Begin({{"Sniper Person Terrorist"}});
+  const auto sniper = Find<rto::Human>("Sniper");
+  const auto watch = [&](const char* type) {
+    const auto data = New<trigger::TriggerConditionData>();
+    data->TriggerType = type;
+    data->Operator = "==";
+    data->RightOperand = 1;
+    return trigger::TriggerCondition::Create(data, sniper);
+  };
+  const auto arrested = watch("TerroristArrested"), shot = watch("TerroristShot"), resolved = watch("TerroristResolved");
+  const auto check = [&] {
+    return std::array{arrested->PerformConditionCheck(), shot->PerformConditionCheck(), resolved->PerformConditionCheck()};
+  };
+  EXPECT_EQ(check(), (std::array{false, false, false}));
+  sniper->Get<rto::GangsterComponent>()->IsArrested = true;
+  EXPECT_EQ(check(), (std::array{true, false, false})) << "he is resolved only aboard the van";
+  sniper->Get<rto::GangsterComponent>()->IsArrested = false;
+  sniper->SetInjured(false, rto::VantorInjuryType::INJURED_LAYING, .4f);
+  EXPECT_EQ(check(), (std::array{true, true, true}));
 }
 
 TEST_F(TriggerScriptTest, OnlyListedObjectsBurnAndSomeAreCooledOnlyAfterTheirTrigger) {

@@ -16,8 +16,7 @@ glm::vec2 CameraUtils::GetCameraFrustum(const Camera& camera, float distance) {
   return {height * camera.GetAspect(), height};
 }
 
-// Each pixel is the mean of four; an odd last row or column is left out.
-static PixelPicture Halve(const PixelPicture& picture) {
+PixelPicture CameraUtils::Halve(const PixelPicture& picture) {
   PixelPicture half{picture.Size / 2};
   half.Bytes.reserve(static_cast<size_t>(half.Size.x) * half.Size.y * 4);
   const size_t row = static_cast<size_t>(picture.Size.x) * 4;

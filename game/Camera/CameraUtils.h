@@ -16,7 +16,9 @@ class CameraUtils {
   // A picture of the scene without its widgets, at half size; to be called at the end of a frame. Empty where nothing is drawn.
   // Only the two newest ones are kept.
   static std::string CaptureScreen();
-  static inline std::function<PixelPicture()> DrawnScene;  // set by who draws
+  static inline std::function<PixelPicture()> DrawnScene;  // set by the program that draws
+  // Each pixel is the mean of four; an odd last row or column is left out.
+  static PixelPicture Halve(const PixelPicture& picture);
 
   static void Turn(SceneObject& object, glm::vec3 ownAxis, float degrees);
 };

@@ -3,6 +3,7 @@
 #include "engine/Scene/World.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Camera/Events/CameraEvents.h"
+#include "game/Camera/SceneStill.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
@@ -40,6 +41,7 @@ void FullScreenUiCameraSystem::OnDisable() {
 }
 
 void FullScreenUiCameraSystem::Switch(bool isResting) {
+  if (isResting) SceneStill::Capture();
   camera->SetEnabled(!isResting);
   const auto cameras = World::FindAll<Camera>();  // some full screens show a scene of their own
   const bool isSceneShown = isOperationMap || std::ranges::any_of(cameras, [](const auto& other) { return other->IsEnabled(); });

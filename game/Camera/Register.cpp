@@ -10,6 +10,7 @@
 #include "game/Camera/GestureMovers.h"
 #include "game/Camera/PinchValueFollowers.h"
 #include "game/Camera/ResetHqCameraPositionSystem.h"
+#include "game/Camera/SceneStill.h"
 #include "game/Camera/TiltBehaviours.h"
 #include "game/Shell/Systems.h"
 
@@ -20,7 +21,8 @@ void Register() {
                   CameraShake, CameraStartPositionBehaviour, CameraSystem, ChangeValueOnPinch, EasedMovementBehaviour, EasedZoomBehaviour,
                   EnsureObjectVisibilityBehaviour, FixedCameraConstrainsBehaviour, FocusOnPositioning, MoveOnDrag2DBehaviour,
                   MoveOnDragBehaviour, MoveOnPinchBehaviour, MoveOnRotateBehaviour, MoveOnSwipeBehaviour, MoveOnValueChangeBehaviour,
-                  RotateOnPinchBehaviour, RotateOnValueChangeBehaviour, RotationFromPositionBehaviour, ZoomOnValueChangeBehaviour>();
+                  RotateOnPinchBehaviour, RotateOnValueChangeBehaviour, RotationFromPositionBehaviour, SceneStill,
+                  ZoomOnValueChangeBehaviour>();
   Systems::Register<FullScreenUiCameraSystem, ResetHqCameraPositionSystem>();
 }
 

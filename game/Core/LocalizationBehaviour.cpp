@@ -2,6 +2,7 @@
 
 #include "engine/Storage/Files.h"
 #include "game/Core/Localization.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::core {
 
@@ -9,7 +10,7 @@ static const char* const testFile = "Localization.txt";
 
 void LocalizationBehaviour::OnStart() {
   const auto texts = Files::Persistent().Read(testFile);
-  if (!texts) return Console::Print("Game Language: " + Localization::GetLanguage());
+  if (!texts) return Logger(this).LogInfo("Game Language: " + Localization::GetLanguage());
   Console::Print("Found localization file at " + (Files::Persistent().GetRoot() / testFile).string());
   Localization::Set("TestLanguage", ReadKeyValues(*texts));
 }

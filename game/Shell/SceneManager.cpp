@@ -66,7 +66,7 @@ Ptr<SceneRoot> SceneManager::SetupNewSceneRoot(const std::string& scene) {
 // --- Starting anew
 
 void SceneManager::RestartGame() {
-  Console::Print("----- Restarting game -----");
+  Logger(this).LogInfo("----- Restarting game -----");
   StartRoutine(RestartApp("RestartScene"));
 }
 

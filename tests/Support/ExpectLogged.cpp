@@ -41,7 +41,6 @@ struct LastThrow {
 thread_local LastThrow lastThrow;
 std::vector<ExpectLogged*> expectations;
 
-constexpr std::string_view alwaysAllowed = "No configuration file";
 constexpr int mostReports = 5;  // a fault in an update comes again every frame
 
 }  // namespace
@@ -50,7 +49,7 @@ void FailOnLoggedFaults() {
   LogFactory::SetGlobalLogLevel(LogLevel::Warning);
   static const ConsoleSink sink([reports = 0](ConsoleLevel level, std::string_view line) mutable {
     const auto contains = [&](std::string_view text) { return line.find(text) != line.npos; };
-    bool isAllowed = level == ConsoleLevel::Plain || contains(alwaysAllowed);
+    bool isAllowed = level == ConsoleLevel::Plain;
     for (auto* expectation : expectations) {
       if (!contains(expectation->text)) continue;
       expectation->isMissing = false;

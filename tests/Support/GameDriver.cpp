@@ -1,8 +1,10 @@
 #include "tests/Support/GameDriver.h"
 
 #include "engine/Binding/BoundPath.h"
+#include "engine/Core/TextValue.h"
 #include "engine/Graphics/Camera.h"
 #include "engine/Scene/World.h"
+#include "engine/Storage/Device.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Preferences.h"
 #include "engine/Widgets/Tween.h"
@@ -25,6 +27,12 @@ namespace vantor::test {
 namespace fs = std::filesystem;
 using shell::SceneManager;
 
+// A new account takes the device's language, whatever was chosen before.
+static void SpeakLanguage(const std::string& language) {
+  Device::Current().Language = FromText<SystemLanguage>(language);
+  Localization::SetLanguage(language);
+}
+
 void GameDriver::BeginOnce() {
   static bool hasBegun = false;
   if (std::exchange(hasBegun, true)) return;
@@ -32,9 +40,9 @@ void GameDriver::BeginOnce() {
   core::Random::Seed(1);
   FailOnLoggedFaults();
   if (!Preferences::Has(shell::IntroVideoContext::ShownPreference)) Preferences::Set(shell::IntroVideoContext::ShownPreference, 1);
-  Screen::FollowIfWatched();
+  Screen::SetUp();
+  if (const char* language = std::getenv("VANTOR_LANGUAGE")) SpeakLanguage(language);
   RegisterFeatures();
-  if (const char* language = std::getenv("VANTOR_LANGUAGE")) Localization::SetLanguage(language);
   if (std::getenv("VANTOR_TEST_SERVER")) static const GameServer server;
 }
 
@@ -108,8 +116,8 @@ void GameDriver::Picture(const std::string& name) {
 }
 
 void GameDriver::Proofread() {
-  if (std::getenv("VANTOR_PROOFREAD"))
-    for (const auto& fault : TextCheck::Run()) Console::Print("TEXT: " + fault);
+  if (!std::getenv("VANTOR_PROOFREAD")) return;
+  for (const auto& fault : TextCheck::Run()) Console::Print("TEXT: " + fault);
 }
 
 void GameDriver::TapGround(glm::vec3 place) {

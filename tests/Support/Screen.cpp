@@ -21,7 +21,8 @@ static Presenter& DrawScreen() {
   return *presenter;
 }
 
-void Screen::FollowIfWatched() {
+void Screen::SetUp() {
+  if (std::getenv("VANTOR_PICTURES")) camera::CameraUtils::DrawnScene = [] { return DrawScreen().CaptureScene(); };
   if (!std::getenv("VANTOR_WATCH")) return;
   Ui::ShowFrame = [] {
     const auto next = std::chrono::steady_clock::now() + std::chrono::milliseconds(33);
@@ -36,7 +37,6 @@ void Screen::Save(const std::string& name) {
   if (!folder || (prefix && !name.starts_with(prefix))) return;
   std::filesystem::create_directories(folder);
   DrawScreen();  // the first frame renders the pictures of models
-  camera::CameraUtils::DrawnScene = [] { return DrawScreen().CaptureScene(); };
   Presenter::Save(DrawScreen().CaptureScreen(), std::filesystem::path(folder) / (name + ".png"));
   if (!std::getenv("VANTOR_FORMATS")) return;
   const auto before = Widgets::GetScreenSize();

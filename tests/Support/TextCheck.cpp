@@ -4,9 +4,11 @@
 
 #include "engine/Core/TextValue.h"
 #include "engine/Graphics/FontMetrics.h"
+#include "engine/Graphics/Pictures.h"
 #include "engine/Graphics/Utf8.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Label.h"
+#include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/TextInput.h"
 #include "engine/Widgets/Widgets.h"
 #include "engine/Widgets/WorldWidget.h"
@@ -70,6 +72,14 @@ bool HasBrokenWord(const TextShape& shape) {
   return shape.Wrap && std::ranges::any_of(Split(shape.Text, ' '), isTooLong);
 }
 
+// Lists, maps and signs over the scene move past the edge on purpose.
+bool LeavesTheScreen(const PaintedText& text) {
+  const auto& object = text.Source->GetObject();
+  if (object.GetInParents<ScrollView>() || object.GetInParents<WorldWidget>()) return false;
+  const Rect screen{{0, 0}, Widgets::GetScreenSize()};
+  return std::ranges::any_of(text.Lines, [&](const Rect& line) { return screen.Contains(line.Min) != screen.Contains(line.Max); });
+}
+
 std::string_view FindFault(const PaintedText& text) {
   const auto room = text.Shape.Area.Size();
   if (HasRawKey(text.Shape.Text)) return "is a raw key";
@@ -78,6 +88,7 @@ std::string_view FindFault(const PaintedText& text) {
   if (room.x > 0 && text.Size.x > room.x + overhang) return "is too wide";
   if (text.Lines.size() > 1 && text.Size.y > room.y + overhang) return "is too high";
   if (HasBrokenWord(text.Shape)) return "has a word that is longer than a line";
+  if (LeavesTheScreen(text)) return "is cut by the edge of the screen";
   return {};
 }
 
@@ -110,6 +121,14 @@ void CheckLayout(std::set<std::string>& faults) {
   }
 }
 
+void CheckPictures(std::set<std::string>& faults) {
+  DrawList list;
+  Widgets::Paint(list);
+  for (const auto& command : list.Commands)
+    if (const auto* image = std::get_if<ImageShape>(&command); image && !Pictures::Exists(image->Picture))
+      faults.insert("The picture " + image->Picture + " is missing");
+}
+
 }  // namespace
 
 std::set<std::string> TextCheck::Run() {
@@ -126,6 +145,7 @@ std::set<std::string> TextCheck::Run() {
   Localization::SetLanguage(chosen);
   Widgets::SetScreenSize(size);
   Widgets::Layout();
+  CheckPictures(faults);
   return faults;
 }
 

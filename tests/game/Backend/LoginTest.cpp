@@ -86,6 +86,7 @@ TEST_F(LoginTest, AGuestNeedsNoAccount) {
   Preferences::Set("Vantor.ShowDedicatedLogin", 1);
   GameDriver::Start();
   WaitFor("Login");
+  GameDriver::Picture("login");
   Ui::Tap("Others/Guest");
   Restart();
   EXPECT_TRUE(AuthStorage::IsAnonymous);

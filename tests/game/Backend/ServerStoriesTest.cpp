@@ -63,6 +63,8 @@ TEST_F(ServerStoriesTest, AServerMayAskForANewerGame) {
   server.NextAnswers["user/play"] = {.Body = R"({"success": true, "data": true})", .Headers = {{"X-MIN-CLIENT-VERSION", "99.0"}}};
   GameDriver::Start();
   GameDriver::Until([] { return WindowManager::Instance && WindowManager::Instance->IsWindowAlreadyOpen("ApplicationOutdated"); });
+  GameDriver::Settle();
+  GameDriver::Picture("outdated");
   EXPECT_FALSE(AuthStorage::Authenticated);
 }
 
@@ -74,6 +76,7 @@ TEST_F(ServerStoriesTest, PlayGoesOnWhileTheServerThinks) {
   bool hasAnswered = false;
   GetBackend()->PlayerStatus->GetCounters([&](const auto&) { hasAnswered = true; }, {}, false);
   GameDriver::Until([] { return Ui::IsShown("WaitingForServer/Sign") && Ui::Find("WaitingForServer/Sign")->Alpha == 1; });
+  GameDriver::Picture("waiting-for-server");
   const auto middle = Camera::GetMain()->RayThrough({640, 360});
   GameDriver::TapGround(middle.At(*Plane().Meet(middle)));
   EXPECT_FALSE(hasAnswered);
@@ -88,6 +91,7 @@ TEST_F(ServerStoriesTest, DevelopersSeeWhatWasNotAnswered) {
   server.Http.Break("POST /user/counters", HttpServer::Fault::Silence);
   GetBackend()->PlayerStatus->GetCounters({}, {}, false);
   ReadDialog();
+  GameDriver::Picture("debug-error");
   EXPECT_THAT(GameDriver::Read("Text", "DebugError").As<std::string>(), testing::HasSubstr("user/counters"));
 }
 

@@ -19,6 +19,7 @@ TEST(StartTest, TheIntroPlaysAtTheFirstStartOnlyAndEndsWithATap) {
   test::GameDriver::Start();
   test::GameDriver::Step(60);
   EXPECT_FALSE(LoadingSystem::IsGameLoaded);
+  GameDriver::Picture("intro");
   test::Ui::Tap("IntroVideo");
   test::GameDriver::ReachHq();
   test::GameDriver::Kill();
@@ -31,6 +32,7 @@ TEST(StartTest, TheProgramReachesTheHqBehindTheLoadingScreen) {
   GameDriver::Start();
   GameDriver::Until([] { return SceneManager::Instance && SceneManager::Instance->LoadingScreenManager->IsShown(); });
   EXPECT_EQ(Screen().LoadingProgress, 0);
+  GameDriver::Picture("loading");
   float last = 0;
   GameDriver::Until([&] {
     EXPECT_GE(Screen().LoadingProgress, last);
@@ -102,6 +104,7 @@ TEST(StartTest, AMissingSceneEndsInAMessageThatLeadsBackToTheHq) {
   SceneManager::Instance->ChangeScene("Nowhere");
   GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
   GameDriver::Settle();
+  GameDriver::Picture("missing-scene");
   Ui::Tap("Okay");
   GameDriver::Until([&] { return !manager && SceneManager::Instance; });
   GameDriver::ReachHq();

@@ -20,6 +20,7 @@ struct ClearingStoryTest : test::PlacingFixture {
   }
   static void Clear(const std::string& typeId) {
     Select(typeId);
+    GameDriver::Picture("clearing");
     Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
     GameDriver::Until([&] { return Find(typeId)->Demolish->Demolishing.Get(); }, 60);
     GameDriver::Settle();
@@ -31,6 +32,7 @@ struct ClearingStoryTest : test::PlacingFixture {
 TEST_F(ClearingStoryTest, AnAreaIsPaidForClearedAndOpensTheNext) {
   RaiseHq(3);
   Select("CA_04");
+  GameDriver::Picture("clearing-blocked");
   EXPECT_EQ(GetObstacle(), "Clear an area beside it first.");
   Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Later");
   GameDriver::Settle();
@@ -65,6 +67,7 @@ TEST_F(ClearingStoryTest, EmeraldsFinishAtOnce) {
   RaiseHq(2);
   Clear("CA_01");
   Select("CA_01");
+  GameDriver::Picture("clearing-finish");
   Ui::Tap("ConfirmEmeraldsAction/Dialog/Frame/Content/Buttons/Pay");
   GameDriver::Until([] { return !Find("CA_01"); }, 60);
   EXPECT_EQ(GameDriver::Read("RescueBase.Region.EMeralds"), Value(48));

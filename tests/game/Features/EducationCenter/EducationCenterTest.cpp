@@ -26,6 +26,7 @@ TEST_F(EducationCenterTest, AWatchedFilmPaysEmeraldsOnceForEachWait) {
   GameDriver::Step(5);
   EXPECT_EQ(Shown(), "education_center");
   TapCenter();
+  GameDriver::Picture("education-centre");
 
   const int before = Emeralds();
   Ui::Tap("Play");
@@ -37,9 +38,11 @@ TEST_F(EducationCenterTest, AWatchedFilmPaysEmeraldsOnceForEachWait) {
 
   Ui::Tap("Play");
   GameDriver::Until([] { return Ui::IsShown("Collect"); });
+  GameDriver::Picture("education-centre-reward");
   Ui::Tap("Collect");
   GameDriver::Until([&] { return Emeralds() > before; });
   GameDriver::Until([] { return Ui::IsShown("Wait"); });
+  GameDriver::Picture("education-centre-wait");
   EXPECT_FALSE(Ui::IsShown("Play"));
   EXPECT_FALSE(Ui::IsShown("Collect"));
 }

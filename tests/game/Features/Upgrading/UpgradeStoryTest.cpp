@@ -19,9 +19,12 @@ TEST_F(UpgradeStoryTest, TheHqGrowsAndTellsWhatThatBrings) {
   Earn(10000, 100);
   Send(player::PlayerAction::UpdateExperience);
   GameDriver::Until([] { return Ui::IsShown("LevelUpInfo"); }, 60);
+  GameDriver::Settle();
+  GameDriver::Picture("level-up");
   GameDriver::Until([] { return !Ui::IsShown("LevelUpInfo"); }, 200);
   const int credits = Credits();
   OpenWindow("B_HQ");
+  GameDriver::Picture("upgrade-hq");
   EXPECT_EQ(Ui::Text("UpgradeConstruction/Dialog/Frame/Content/Card/Levels"), "From level 1 to 2");
   EXPECT_EQ(Ui::Text("Features/Items/UnlockedFeature/Name"), "Alliance");
   Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
@@ -33,11 +36,14 @@ TEST_F(UpgradeStoryTest, TheHqGrowsAndTellsWhatThatBrings) {
   GameDriver::Until([&] { return hq->WasUpgraded.Get(); }, 60);
   hq->OnUpgradeIconClicked();
   GameDriver::Until([] { return Ui::IsShown("HQLevelUpInfo"); }, 30);
+  GameDriver::Settle();
+  GameDriver::Picture("hq-level-up");
   EXPECT_EQ(GameDriver::Read("Level", "HQLevelUpInfo"), Value(2));
 }
 
 TEST_F(UpgradeStoryTest, ALockedUpgradeSaysWhatItNeeds) {
   OpenWindow("B_DEPOT_F_CAR_RW");
+  GameDriver::Picture("upgrade-locked");
   EXPECT_EQ(Ui::Text("UpgradeConstruction/Dialog/Frame/Content/Locks/HqLevel"), "You need headquarters level 2");
   EXPECT_EQ(Ui::Text("Gains/Depot/Units/Count"), "3 vehicles instead of 2");
   Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");

@@ -1,0 +1,121 @@
+#include "game/Diagnostics/Tools/ChooseOperationOutcomeContext.h"
+#include "game/Shell/IntroVideoContext.h"
+#include "game/Shell/WindowManager.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+#include "tests/stories/HqFixture.h"
+
+namespace vantor::test {
+
+// Visits the screens that no feature's story passes, so that they are proofread too.
+struct SightseeingTest : HqFixture {
+  void SetUp() override {}
+
+  static void EnterAsAdvancedPlayer() {
+    GameDriver::StoreRichPlayer();
+    Enter();
+    GameDriver::Settle();
+  }
+  static bool IsOpen(const std::string& windowId) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
+  static void LookAt(const std::string& name) {
+    GameDriver::Settle();
+    GameDriver::Picture(name);
+  }
+  static void LookAtAndClose(const std::string& windowId, const std::string& suffix = "") {
+    GameDriver::Until([&] { return IsOpen(windowId); }, 200);
+    LookAt(windowId + suffix);
+    Ui::Press("Escape");
+    GameDriver::Settle();
+    EXPECT_FALSE(IsOpen(windowId)) << windowId;
+  }
+  static void Press(const std::string& button) {
+    Ui::Step(1.1f);  // the HUD takes one press a second
+    Ui::Tap(button);
+    GameDriver::Settle();
+  }
+};
+
+TEST_F(SightseeingTest, TheIntro) {
+  Enter();
+  shell::IntroVideoContext::PlayIntroVideo();
+  GameDriver::Until([] { return Ui::IsShown("IntroVideo"); });
+  while (Ui::IsShown("IntroVideo")) {
+    const auto picture = GameDriver::Read("Picture", "IntroVideo");
+    GameDriver::Step(45);
+    GameDriver::Picture("intro-" + picture.ToText());
+    GameDriver::Until([&] { return !Ui::IsShown("IntroVideo") || GameDriver::Read("Picture", "IntroVideo") != picture; });
+  }
+}
+
+TEST_F(SightseeingTest, TheHqOfANewPlayer) {
+  Enter();
+  LookAt("hq-new");
+  Press("HUD_HQ/Side/Settings");
+  LookAt("hq-settings");
+  Press("HUD_HQ/Side/Settings");
+  Press("HUD_HQ/Roads");
+  LookAt("hq-roads");
+  Press("HUD_HQ/Roads");
+  Choose("B_DEPOT_F_CAR_RW", 400, {165, 115}, GridRotation::East);
+  GameDriver::Step(60);  // the camera comes to it
+  LookAt("hq-placing");
+  TapRingMenu("Place");
+  GameDriver::Until([] { return Find("B_DEPOT_F_CAR_RW")->GetConstructionId() > 0; });
+  Tap(*Find("B_DEPOT_F_CAR_RW"));
+  LookAt("hq-site");
+}
+
+TEST_F(SightseeingTest, TheHqOfAnAdvancedPlayer) {
+  EnterAsAdvancedPlayer();
+  LookAt("hq-advanced");
+  Select("B_HQ");
+  LookAt("hq-ring-menu");
+  Ui::Tap(glm::vec2(200, 400));  // beside the menu
+  Press("HUD_HQ/PlayerBar");
+  LookAt("PlayerProfile-advanced");
+  Press("Buttons/Flag");
+  LookAtAndClose("SelectFlag");
+}
+
+TEST_F(SightseeingTest, WhatTheHudOpensForAnAdvancedPlayer) {
+  EnterAsAdvancedPlayer();
+  for (const auto& [button, windowId] : {std::pair{"Units", "RescueTeamOverview"},
+                                         {"Shop", "Shop"},
+                                         {"Side/Achievements", "AchievementOverview"},
+                                         {"Errands", "AutoMissionOverview"},
+                                         {"Operations", "OperationMap"}}) {
+    Press(std::string("HUD_HQ/") + button);
+    LookAtAndClose(windowId, "-advanced");
+  }
+}
+
+TEST_F(SightseeingTest, TheAnnouncements) {
+  Enter();
+  for (const int number : {1, 2, 3, 4, 5, 6, 20, 21}) {
+    Send(ui::MenuBarUIEvent::OpenInfoScreenNumber, number);
+    LookAtAndClose(Format("InfoScreen{0:00}", number));
+  }
+}
+
+TEST_F(SightseeingTest, TheShortages) {
+  Enter();
+  using Price = currency::CheckBalanceData;
+  for (const auto& [cost, windowId] : {std::pair{&Price::CreditsCost, "InsufficientCredits"},
+                                       {&Price::EmeraldsCost, "InsufficientEmeralds"},
+                                       {&Price::TYPCost, "InsufficientTYP"},
+                                       {&Price::REPCost, "InsufficientREP"}}) {
+    const auto price = New<Price>();
+    (*price).*cost = 12'500;
+    price->Action = price->FailedAction = New<GameEvent>(BuildingContextMenuEvent::OnBuildAbort);
+    Send(currency::CurrencyAction::CheckBalance, price);
+    LookAtAndClose(windowId);
+  }
+}
+
+TEST_F(SightseeingTest, TheDevelopersChoiceOfAnOutcome) {
+  using Chooser = diagnostics::ChooseOperationOutcomeContext;
+  Enter();
+  shell::WindowManager::Instance->OpenWindow(Chooser::ChooseOperationOutcomeWindowId, New<Chooser>());
+  LookAt("outcome-chooser");
+}
+
+}  // namespace vantor::test

@@ -85,7 +85,7 @@ class PlayedGame {
  private:
   static Ptr<shell::LoadingScreenManager> Screens() { return shell::SceneManager::Instance->LoadingScreenManager; }
 
-  fs::path folder = fs::temp_directory_path() / "vantor-operation-benchmark";
+  fs::path folder = fs::temp_directory_path() / ("vantor-operation-benchmark-" + std::to_string(getpid()));
 };
 
 double GetResidentMegabytes() {
@@ -111,7 +111,7 @@ void LoadingOfAnOperation(benchmark::State& state) {
 }
 BENCHMARK(LoadingOfAnOperation)->Unit(benchmark::kMillisecond)->Iterations(20);
 
-// The first visit of a site, when none of its templates is cached yet.
+// From the start request until play begins, on the first visit of a site.
 void LoadingOfASite(benchmark::State& state) {
   const PlayedGame game;
   state.SetLabel(SiteEvents.at(state.range(0)));

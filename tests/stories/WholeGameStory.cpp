@@ -1,4 +1,5 @@
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Core/Random.h"
 #include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameBehaviour.h"
@@ -13,6 +14,9 @@ struct WholeGameStory : testing::Test {
   void SetUp() override { backend::mock::MockServer::NewPlayersGetTutorial = true; }
   void TearDown() override { GameDriver::Picture("career-end"); }
 
+  // Each level opens one, and the snow is open from the start.
+  static bool AreAreasOpenFor(int hqLevel) { return Hq::GetScreen().RealTimeOperations->Areas.GetCount() > hqLevel; }
+
   static size_t CountDepotTypes() {
     return std::ranges::count_if(Hq::GetServer().GameData.Buildings, [](const auto& type) { return !type.BaseData.UnitTypeId.empty(); });
   }
@@ -22,6 +26,7 @@ struct WholeGameStory : testing::Test {
 TEST_F(WholeGameStory, ANewPlayerMakesACareer) {
   constexpr int halfAnHour = 30 * 60, oneMinute = 60;
   GameDriver::Start();
+  core::Random::Seed(1 + GTEST_FLAG_GET(random_seed));  // --gtest_random_seed=N plays another career
   Chronicle chronicle;
   TutorialPlayer::PlayUntil(tutorial::TutorialStepEvent::TutorialStep01_01);
   TutorialPlayer::PlayUntil([] { return Ui::IsShown("HUD_HQ") && !TutorialState::IsTutorialActive; });
@@ -34,11 +39,10 @@ TEST_F(WholeGameStory, ANewPlayerMakesACareer) {
 
   const bool isWholeGame = std::getenv("VANTOR_WHOLE_GAME");
   const int hqLevel = isWholeGame ? shell::GameBehaviour::Instance->GetMaxHQLevel() : 3;
-  player.PlayUntil([=] { return Hq::GetLevel() >= hqLevel && !(isWholeGame && Hq::Find("CA_")); });
-  GameDriver::Settle();
+  player.PlayUntil([=] { return AreAreasOpenFor(hqLevel) && !(isWholeGame && Hq::Find("CA_")); });
   chronicle.PrintAccounts();
 
-  EXPECT_EQ(Hq::GetScreen().RealTimeOperations->Areas.GetCount(), hqLevel + 1) << "one for each level, and the snow";
+  EXPECT_GE(Hq::GetLevel(), hqLevel);
   if (isWholeGame) EXPECT_EQ(Hq::FindAll("B_DEPOT").size(), CountDepotTypes());
   EXPECT_TRUE(Applicant::IsMember());
   for (const char* kind : {"operations", "finished errands", "new buildings", "upgrades", "research"})

@@ -20,7 +20,10 @@ void CareerPlayer::PlayUntil(const std::function<bool()>& done) {
   for (NoteMilestones(); !done(); NoteMilestones()) {
     PatientUi::DismissNews();
     if (Act()) continue;
-    IsSittingOver() ? TakeABreak() : Wait();
+    if (IsSittingOver())
+      TakeABreak();
+    else
+      Wait();
   }
 }
 

@@ -14,11 +14,13 @@ class CareerPlayer {
   int GetLongestWait() const { return longestWait; }  // seconds in which there was nothing to do but empty the depots
 
  private:
-  bool Act();  // this and the next four return false if there is nothing to do
+  // Each returns false if there is nothing to do.
+  bool Act();
   bool DoChore();
   bool Buy();
   bool PlayOperation();
   bool StartErrand(int longestSeconds);
+
   bool IsSittingOver() const { return chronicle.GetSeconds() >= sittingEnd; }
   void Wait();
   void TakeABreak();

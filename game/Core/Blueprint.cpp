@@ -3,7 +3,8 @@
 namespace vantor::core {
 
 Blueprint::Blueprint(const Blueprint& other)
-    : AttributeTable(New<core::AttributeTable>(*other.AttributeTable)),
+    : Object(other),
+      AttributeTable(New<core::AttributeTable>(*other.AttributeTable)),
       ComponentTypes(other.ComponentTypes),
       ParentId(other.ParentId),
       Parent(other.Parent) {}

@@ -114,7 +114,7 @@ TEST_F(ServerRegistryTest, WritesWhatHasChangedTogetherAndReadsItAtOnce) {
 
   backend->UserRegistry->Put("flag", std::string("red"), count);
   EXPECT_EQ(answers, 4) << "it was so before";
-  EXPECT_EQ(Get<std::string>(backend->GetPlayerRegistry(103), "flag"), "");
+  EXPECT_EQ(Get<std::string>(backend->GetPlayerRegistry(103), "flag"), "spanien") << "a neighbour has a registry of his own";
 }
 
 // Neither a change back to what the server has, nor one that comes while another is on its way.

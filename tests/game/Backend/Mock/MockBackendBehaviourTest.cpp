@@ -44,6 +44,7 @@ TEST(MockBackendBehaviourTest, TellsThePlayerWhenNothingCanBeSaved) {
   GetBackend()->PlayerStatus->ChangeFlag("polen", {}, {});
   GameDriver::Until([] { return shell::WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
   EXPECT_EQ(GetFlag(), "polen");
+  std::filesystem::remove(Files::Persistent().GetRoot() / "offline.journal");  // the game saves once more as it ends
 }
 
 }  // namespace vantor::test

@@ -30,10 +30,11 @@ std::vector<std::string_view> FontMetrics::Lines(std::string_view text, float si
   const float room = wrapWidth > 0 ? wrapWidth / size : std::numeric_limits<float>::infinity();
   const char* start = text.data();  // of the line
   const char* wordEnd = start;      // of the last word that fits
+  const char* nextWord = start;     // begins the next line if this one ends there
   float width = 0;
   auto end = [&](const char* lineEnd, const char* next) {
     lines.emplace_back(start, lineEnd - start);
-    start = wordEnd = next;
+    start = wordEnd = nextWord = next;
   };
   while (!text.empty()) {
     const char* here = text.data();
@@ -43,12 +44,16 @@ std::vector<std::string_view> FontMetrics::Lines(std::string_view text, float si
       width = 0;
       continue;
     }
-    if (letter == ' ') wordEnd = here;
     width += font.Advance(letter);
+    const bool joinsWords = letter == '-' && width <= room && here != start && here[-1] != ' ';
+    if (letter == ' ' || joinsWords) {
+      wordEnd = joinsWords ? text.data() : here;
+      nextWord = text.data();
+    }
     if (letter == ' ' || width <= room || here == start) continue;
     // A word longer than the line is cut where the line ends.
     bool cut = wordEnd == start;
-    end(cut ? here : wordEnd, cut ? here : wordEnd + 1);
+    end(cut ? here : wordEnd, cut ? here : nextWord);
     width = Width({start, size_t(text.data() - start)}, 1);
   }
   end(text.data(), text.data());

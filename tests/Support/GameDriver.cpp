@@ -1,5 +1,7 @@
 #include "tests/Support/GameDriver.h"
 
+#include <gtest/gtest.h>
+
 #include "engine/Binding/BoundPath.h"
 #include "engine/Core/TextValue.h"
 #include "engine/Graphics/Camera.h"
@@ -116,8 +118,7 @@ void GameDriver::Picture(const std::string& name) {
 }
 
 void GameDriver::Proofread() {
-  if (!std::getenv("VANTOR_PROOFREAD")) return;
-  for (const auto& fault : TextCheck::Run()) Console::Print("TEXT: " + fault);
+  for (const auto& fault : TextCheck::Run()) ADD_FAILURE() << "TEXT: " << fault;
 }
 
 void GameDriver::TapGround(glm::vec3 place) {

@@ -28,9 +28,9 @@ struct GameDriver {
   static void Until(const std::function<bool()>& condition, int mostFrames = 3000, Caller caller = Caller::current());
   // Steps until windows have opened or closed, animations have ended and the camera rests.
   static void Settle();
-  // Saves what the player sees as NAME.png, if VANTOR_PICTURES in the environment names a folder. See Screen.
+  // Proofreads the screen, and saves it as NAME.png if VANTOR_PICTURES in the environment names a folder. See Screen.
   static void Picture(const std::string& name);
-  static void Proofread();  // see TextCheck; every picture is proofread
+  static void Proofread();  // whatever TextCheck finds fails the test
 
   static void TapGround(glm::vec3 place);
   // What screens show of this path: "Player.Level" from the root context, or from a window's own.

@@ -2,7 +2,6 @@
 
 #include <regex>
 
-#include "engine/Core/TextValue.h"
 #include "engine/Graphics/FontMetrics.h"
 #include "engine/Graphics/Pictures.h"
 #include "engine/Graphics/Utf8.h"
@@ -56,8 +55,9 @@ PaintedText PaintText(const Ptr<Label>& label) {
   return text;
 }
 
+// An unfilled placeholder counts too, unless markup beside it shows that a test has typed it.
 bool HasRawKey(const std::string& text) {
-  static const std::regex key(R"(\{[\w.]+\}|^[A-Z][A-Za-z]+([._][A-Z]\w+)+$)");
+  static const std::regex key(R"(\{[A-Za-z][\w.]*\}|^[^<]*\{\d[^<]*$|^[A-Z][A-Za-z]+([._][A-Z]\w+)+$)");
   return std::regex_search(text, key);
 }
 
@@ -68,8 +68,10 @@ bool HasUnknownLetter(const TextShape& shape) {
 }
 
 bool HasBrokenWord(const TextShape& shape) {
-  const auto isTooLong = [&](const auto& word) { return FontMetrics::Of(shape.Style).Width(word, shape.Size) > shape.Area.Size().x; };
-  return shape.Wrap && std::ranges::any_of(Split(shape.Text, ' '), isTooLong);
+  if (!shape.Wrap) return false;
+  const auto lines = FontMetrics::Of(shape.Style).Lines(shape.Text, shape.Size, shape.Area.Size().x);
+  const auto cutsAWord = [](std::string_view line, std::string_view next) { return line.end() == next.begin() && !line.ends_with('-'); };
+  return std::ranges::adjacent_find(lines, cutsAWord) != lines.end();
 }
 
 // Lists, maps and signs over the scene move past the edge on purpose.

@@ -1,6 +1,7 @@
 #include "game/Diagnostics/Tools/ChooseOperationOutcomeContext.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/WindowManager.h"
+#include "game/Shell/WindowUtils.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "tests/stories/HqFixture.h"
 
@@ -108,6 +109,14 @@ TEST_F(SightseeingTest, TheShortages) {
     price->Action = price->FailedAction = New<GameEvent>(BuildingContextMenuEvent::OnBuildAbort);
     Send(currency::CurrencyAction::CheckBalance, price);
     LookAtAndClose(windowId);
+  }
+}
+
+TEST_F(SightseeingTest, TheHelpOnEachStatue) {
+  Enter();
+  for (const auto& [typeId, department] : {std::pair{"FIREFIGHTER", "Fire"}, {"POLICE", "Police"}, {"MEDIC", "Medical"}, {"TECH", "Engineer"}}) {
+    shell::WindowUtils::ShowDecoBoostHelp(Format("D_STATUE_{0}_01", typeId));
+    LookAtAndClose(Format("HelpStatue{0}department", department));
   }
 }
 

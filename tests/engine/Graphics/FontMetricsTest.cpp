@@ -25,6 +25,8 @@ TEST(FontMetrics, LinesEndBetweenWordsAndAtLineBreaks) {
   EXPECT_THAT(Metrics().Lines("ready to go now", 20, room), ElementsAre("ready to go", "now"));
   EXPECT_THAT(Metrics().Lines("ready to go now", 20), ElementsAre("ready to go now"));
   EXPECT_THAT(Metrics().Lines("ready\n\nto go ", 20, room), ElementsAre("ready", "", "to go "));
+  EXPECT_THAT(Metrics().Lines("ready-to-go-now", 20, room), ElementsAre("ready-to-", "go-now"));
+  EXPECT_THAT(Metrics().Lines("ready at -15", 20, Metrics().Width("ready at -1", 20)), ElementsAre("ready at", "-15"));
   EXPECT_THAT(Metrics().Lines("", 20, room), ElementsAre(""));
   EXPECT_EQ(Metrics().Height("ready to go now", 20, room), 40);
 }

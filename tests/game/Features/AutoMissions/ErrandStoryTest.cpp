@@ -134,6 +134,7 @@ TEST_F(ErrandStoryTest, AnOperationCallsInTheUnitOfACancelledErrand) {
   GameDriver::Settle();
   GameDriver::Picture("CancelAutoMissions");
   Press("UnderWay/Cancel");
+  GameDriver::Picture("ConfirmCancelAutoMission");
   Press("ConfirmCancelAutoMission/Dialog/Frame/Close");
   EXPECT_EQ(Time::GetScale(), 0);
 

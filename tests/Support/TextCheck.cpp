@@ -9,6 +9,7 @@
 #include "engine/Widgets/Label.h"
 #include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/TextInput.h"
+#include "engine/Widgets/Tween.h"
 #include "engine/Widgets/Widgets.h"
 #include "engine/Widgets/WorldWidget.h"
 #include "game/Core/Localization.h"
@@ -74,10 +75,11 @@ bool HasBrokenWord(const TextShape& shape) {
   return std::ranges::adjacent_find(lines, cutsAWord) != lines.end();
 }
 
-// Lists, maps and signs over the scene move past the edge on purpose.
+// Lists, signs over the scene and panels that slide in move past the edge on purpose.
 bool LeavesTheScreen(const PaintedText& text) {
   const auto& object = text.Source->GetObject();
   if (object.GetInParents<ScrollView>() || object.GetInParents<WorldWidget>()) return false;
+  if (const auto slide = object.GetInParents<MoveTween>(); slide && slide->IsPlaying()) return false;
   const Rect screen{{0, 0}, Widgets::GetScreenSize()};
   return std::ranges::any_of(text.Lines, [&](const Rect& line) { return screen.Contains(line.Min) != screen.Contains(line.Max); });
 }

@@ -114,7 +114,8 @@ TEST_F(SightseeingTest, TheShortages) {
 
 TEST_F(SightseeingTest, TheHelpOnEachStatue) {
   Enter();
-  for (const auto& [typeId, department] : {std::pair{"FIREFIGHTER", "Fire"}, {"POLICE", "Police"}, {"MEDIC", "Medical"}, {"TECH", "Engineer"}}) {
+  for (const auto& [typeId, department] :
+       {std::pair{"FIREFIGHTER", "Fire"}, {"POLICE", "Police"}, {"MEDIC", "Medical"}, {"TECH", "Engineer"}}) {
     shell::WindowUtils::ShowDecoBoostHelp(Format("D_STATUE_{0}_01", typeId));
     LookAtAndClose(Format("HelpStatue{0}department", department));
   }

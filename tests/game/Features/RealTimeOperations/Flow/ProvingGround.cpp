@@ -23,8 +23,10 @@ json DescribeTarget(const std::string& text) {
   return target;
 }
 
+constexpr const char* scriptId = "107_E_HOSTAGE";  // a real one, because the supervisor shows the text of that name
+
 json DescribeScript(const TestEvent& event) {
-  json script = {{"identifier", "Script"}, {"bools", event.Expression}, {"conditions", json::array()}, {"events", json::array()}};
+  json script = {{"identifier", scriptId}, {"bools", event.Expression}, {"conditions", json::array()}, {"events", json::array()}};
   for (char id = 'A'; const auto& condition : event.Conditions)
     script["conditions"].push_back({{"identifier", std::string(1, id++)}, {"leftOp", condition}, {"operator", "=="}, {"rightOp", 1}});
   for (const auto& text : event.Events) {
@@ -52,12 +54,12 @@ void ProvingGround::Write(const TestEvent& event) {
     for (const auto& [name, limit] : event.Limits) mission["looseCondition"].push_back({{"valueID", name}, {"value", limit}});
   });
   ChangeTable("objectives", "001_E_O", [&](json& objective) {
-    objective["trigger"] = event.Events.empty() ? "None" : "Script";
+    objective["trigger"] = event.Events.empty() ? "None" : event.Conditions.empty() ? "Unknown" : scriptId;
     objective["event_group"] = objective["targets"] = json::array();
     for (const auto& group : event.Groups) objective["event_group"].push_back({{"target_name", group}});
     for (const auto& target : event.Targets) objective["targets"].push_back(DescribeTarget(target));
   });
-  if (!event.Conditions.empty()) ChangeTable("triggers", "Script", [&](json& script) { script = DescribeScript(event); });
+  if (!event.Conditions.empty()) ChangeTable("triggers", scriptId, [&](json& script) { script = DescribeScript(event); });
 
   const auto root = Resources::GetRoot();
   const auto map = root / "scenes/converted_map01_village_new_BaseScene.xml", scene = root / "scenes" / (event.Scene + ".xml");

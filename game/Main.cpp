@@ -36,9 +36,10 @@ static bool GoesOn(int frame) {
 
 // As fast as possible, unless a real server answers in real time.
 static void PlayWithoutWindow() {
-  const bool isOnline = !StartOptions::Current().Server.empty();
-  if (isOnline) Time::FollowSystemClock();
+  bool isOnline = false;
   for (int frame = 0; GoesOn(frame); ++frame) {
+    const bool hasServer = !StartOptions::Current().Server.empty();  // a stored address is only known once the game has started
+    if (hasServer && !std::exchange(isOnline, true)) Time::FollowSystemClock();
     const auto next = Clock::now() + std::chrono::duration<float>(frameTime);
     World::Step(frameTime);
     if (isOnline) std::this_thread::sleep_until(next);

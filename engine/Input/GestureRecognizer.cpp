@@ -57,7 +57,7 @@ void GestureRecognizer::Follow(const std::vector<Finger>& fingers) {
   }
 }
 
-// Who heard of its beginning hears of its end.
+// Listeners that were told of its beginning are told of its end.
 void GestureRecognizer::Cancel() {
   const auto gesture = std::exchange(running, nullptr);
   if (!gesture || gesture->Phase == GesturePhase::None) return;

@@ -29,7 +29,7 @@ dtCrowdAgentParams ToDetour(const WalkerSettings& settings) {
 
 Crowd::Crowd(const WalkableMesh& mesh) : mesh(mesh), crowd(dtAllocCrowd(), dtFreeCrowd) {
   crowd->init(MaxWalkers, MaxRadius, mesh.GetDetourMesh());
-  // Who comes first hardly minds a coming collision, so the others are the ones to step aside.
+  // The agent with priority hardly minds a coming collision, so the others are the ones to step aside.
   for (int i = 0; i < DT_CROWD_MAX_OBSTAVOIDANCE_PARAMS; ++i) {
     auto params = *crowd->getObstacleAvoidanceParams(i);
     params.weightToi = 0.5f + 0.5f * i;

@@ -65,7 +65,7 @@ void Physics::Step() {
     bool Enters;
     Ref<Collider> Trigger, Other;
   };
-  std::vector<Notice> notices;  // all first: who hears of one may destroy the next
+  std::vector<Notice> notices;  // collected first, since a listener may destroy the next one
   for (auto& event : Update().Step()) notices.push_back({event.Enters, GetColliders().at(event.Trigger), GetColliders().at(event.Other)});
   for (auto& [enters, trigger, other] : notices) {
     if (!trigger || !trigger->IsActive() || !other || &trigger->GetObject() == &other->GetObject()) continue;

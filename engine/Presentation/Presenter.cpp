@@ -104,8 +104,10 @@ void Presenter::Save(const PixelPicture& picture, const std::filesystem::path& p
   image.loadDynamicImage(bytes.data(), picture.Size.x, picture.Size.y, Ogre::PF_BYTE_RGBA);
   const auto png = image.encode("png")->getAsString();
   std::ofstream file(pngFile, std::ios::binary);
-  if (!file.write(png.data(), static_cast<std::streamsize>(png.size())).flush())
-    throw InvalidOperationError("The picture can't be written to " + pngFile.string() + ".");
+  const bool isOpen = file.is_open();
+  if (file.write(png.data(), static_cast<std::streamsize>(png.size())).flush()) return;
+  if (std::error_code ignored; isOpen && std::filesystem::is_regular_file(pngFile, ignored)) std::filesystem::remove(pngFile, ignored);
+  throw InvalidOperationError("The picture can't be written to " + pngFile.string() + ".");
 }
 
 void Presenter::ShowFatalError(const std::string& message) {

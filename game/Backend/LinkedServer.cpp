@@ -1,12 +1,14 @@
 #include "game/Backend/LinkedServer.h"
 
+#include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/SecretPreference.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Shell/Startup/StartOptions.h"
 
 namespace vantor::backend {
 
-static constexpr auth::SecretPreference linkedService{"Vantor.ServiceApiUrl"}, linkedPlatform{"Vantor.PathQsr"};
+static constexpr const char* linkedServiceKey = "Vantor.ServiceApiUrl";
+static constexpr auth::SecretPreference linkedService{linkedServiceKey}, linkedPlatform{"Vantor.PathQsr"};
 
 void LinkedServer::Store(const std::string& serviceApiUrl, const std::string& companionPlatform) {
   linkedService.Set(serviceApiUrl);
@@ -17,6 +19,8 @@ void LinkedServer::Forget() {
   linkedService.Delete();
   linkedPlatform.Delete();
 }
+
+bool LinkedServer::IsUnreadable() { return engine::Preferences::Has(linkedServiceKey) && !linkedService.Find(); }
 
 void LinkedServer::Apply() {
   const auto service = linkedService.Find(), platform = linkedPlatform.Find();

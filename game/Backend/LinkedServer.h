@@ -7,7 +7,8 @@ namespace vantor::backend {
 struct LinkedServer {
   static void Store(const std::string& serviceApiUrl, const std::string& companionPlatform);
   static void Forget();
-  static void Apply();  // to the start options and the server settings, if one is stored
+  static bool IsUnreadable();  // one is stored, but can't be deciphered
+  static void Apply();         // to the start options and the server settings, if one is stored
 };
 
 }  // namespace vantor::backend

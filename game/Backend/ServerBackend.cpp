@@ -41,6 +41,8 @@ ServerBackend::ServerBackend(std::string url) : serviceApiUrl(std::move(url)) {
 
 ServerBackend::~ServerBackend() = default;
 
+void ServerBackend::SetServiceApiUrl(const std::string& url) { auth::SecretPreference::Server = serviceApiUrl = url; }
+
 void ServerBackend::OnAuthSuccess() {
   gameRegistry->OnAuth();
   userRegistry->OnAuth();
@@ -96,7 +98,7 @@ void ServerBackend::Finish() {
   ClearRequests();
 }
 
-// Whoever shows that requests are under way learns that these are over.
+// Reports the dropped requests as answered, so that waiting indicators close.
 void ServerBackend::ClearRequests() {
   Logger(this).LogInfo("[ServerBackend.ClearRequests] clear " + std::to_string(pendingNetworkRequest.size()) + " pending network requests");
   pendingNetworkRequest.clear();

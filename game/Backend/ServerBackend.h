@@ -39,7 +39,7 @@ class ServerBackend : public IServerBackend {
   void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) override;
   void ClearRequests() override;
   std::string GetServiceApiUrl() const override { return serviceApiUrl; }
-  void SetServiceApiUrl(const std::string& url) override { serviceApiUrl = url; }
+  void SetServiceApiUrl(const std::string& url) override;  // for this run; LinkedServer keeps an address for later ones
 
  private:
   using Requests = DelayedNetworkRequestManager::Requests;

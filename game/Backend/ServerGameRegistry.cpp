@@ -20,13 +20,22 @@ static std::string FileOf(const std::string& table) { return filePrefix + ("game
 
 // A file holds the version, a line feed and the value.
 static nlohmann::json ReadTable(const std::string& table, int version) {
-  const auto content = Files::Persistent().Read(FileOf(table));
-  if (!content || ParseNumber<int>(content->substr(0, content->find('\n'))).value_or(0) < version) return {};
   try {
+    const auto content = Files::Persistent().Read(FileOf(table));
+    if (!content || ParseNumber<int>(content->substr(0, content->find('\n'))).value_or(0) < version) return {};
     return ParseJson(std::string_view(*content).substr(std::min(content->find('\n'), content->size())));
   } catch (const Error& error) {
     Logger<ServerGameRegistry>().LogWarning(FileOf(table) + ": " + error.what());
     return {};
+  }
+}
+
+// The files only save downloads, so the game goes on without them.
+static void WriteTable(const std::string& table, int version, const nlohmann::json& value) {
+  try {
+    Files::Persistent().Write(FileOf(table), std::to_string(version) + "\n" + value.dump());
+  } catch (const Error& error) {
+    Logger<ServerGameRegistry>().LogWarning(error.what());
   }
 }
 
@@ -95,8 +104,7 @@ void ServerGameRegistry::Store(const Versions& versions, const nlohmann::json& t
     const auto value = tables.find(table);
     if (value == tables.end() || value->is_null()) continue;
     values[table] = *value;
-    if (const auto version = versions.find(table); version != versions.end())
-      Files::Persistent().Write(FileOf(table), std::to_string(version->second) + "\n" + value->dump());
+    if (const auto version = versions.find(table); version != versions.end()) WriteTable(table, version->second, *value);
   }
 }
 

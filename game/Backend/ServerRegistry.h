@@ -8,7 +8,7 @@ namespace vantor::backend {
 class ServerBackend;
 
 // A registry that is fetched as a whole when it is first needed, and from then on read on this device.
-// Who asks before the server knows the player, or while it is on its way, is answered later.
+// Calls made before the login or during the download are answered later.
 class ServerRegistry : public IBackendRegistry {
  public:
   explicit ServerRegistry(ServerBackend* backend);

@@ -14,7 +14,7 @@ ServerUserRegistry::ServerUserRegistry(ServerBackend* backend) : ServerRegistry(
 
 std::string ServerUserRegistry::GetFullKey() const { return "player." + std::to_string(backend->PlayerId); }
 
-// Who has stored nothing yet has no entry. What is damaged must not be taken for that: a new player's states would replace the old ones.
+// A new player has no entry. A damaged answer must not pass for that, or a new player's states would replace the old ones.
 static nlohmann::json FindStates(const nlohmann::json& data, int playerId) {
   const auto* states = &data;
   for (const auto& part : {std::string("player"), std::to_string(playerId)}) {

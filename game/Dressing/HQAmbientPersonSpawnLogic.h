@@ -4,7 +4,7 @@
 namespace vantor::dressing {
 
 // Where a passer-by appears, again and again: by itself, or when a HQAmbientPersonController above it says so.
-// Who he is and which way he goes is drawn each time.
+// His model and his path are chosen at random each time.
 class HQAmbientPersonSpawnLogic : public Behaviour {
  public:
   Ref<HQAmbientPersonBehaviour> AmbientPerson;

@@ -1,6 +1,7 @@
 #include "game/Shell/GameRootContext.h"
 
 #include "engine/Scene/World.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/CurrencyContext.h"
 #include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
@@ -14,6 +15,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/StreetBuilder/Contexts/StreetsContext.h"

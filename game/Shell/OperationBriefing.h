@@ -1,5 +1,9 @@
 #pragma once
-#include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
+#include "engine/Core/Object.h"
+
+namespace vantor::realtimeoperations {
+class LoadingScreenStartEventContext;
+}
 
 namespace vantor::shell {
 

@@ -17,19 +17,18 @@
 #include "game/Shell/SceneEventBehaviour.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Settings/GameConfigurationBehaviour.h"
+#include "game/Shell/Settings/VersionNumberBehaviour.h"
 #include "game/Shell/Startup/ClientVersionGameConnector.h"
 #include "game/Shell/Startup/DontDestroyOnLoadBehaviour.h"
 #include "game/Shell/Startup/InitGameBehaviour.h"
 #include "game/Shell/Startup/LoadSceneBehaviour.h"
 #include "game/Shell/Startup/RestartLogic.h"
+#include "game/Shell/Startup/StartGameBehaviour.h"
 #include "game/Shell/Startup/StartRootScene.h"
 #include "game/Shell/Storage/CloudStorage.h"
 #include "game/Shell/Storage/StorageBehaviour.h"
 #include "game/Shell/Systems.h"
 #include "game/Shell/WindowManager.h"
-#include "game/UI/Contexts/InformationWindowContext.h"
-#include "game/UI/LocalizedFormat.h"
-#include "game/UI/MessageText.h"
 
 namespace vantor::shell {
 
@@ -37,10 +36,9 @@ void Register() {
   Types::Register<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
                   LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
   Types::Register<CloudStorage, StorageBehaviour, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour,
-                  StartRootScene, DontDestroyOnLoadBehaviour, BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic>();
-  Types::Register<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext,
-                  ui::InformationWindowContext>();
-  Types::Register<ui::LocalizedFormat, ui::MessageText>();
+                  StartRootScene, DontDestroyOnLoadBehaviour, BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic,
+                  StartGameBehaviour, VersionNumberBehaviour>();
+  Types::Register<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext>();
   Systems::Register<LoadingSystem, DeepLinkSystem, DeviceSupportSystem, BackendSettingsSystem, BenchmarkSystem>();
   QualityManager::Init();
 }

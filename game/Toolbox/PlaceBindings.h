@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/Binding/ItemsBinding.h"
 #include "engine/Widgets/WidgetBindings.h"
 
 namespace vantor::toolbox {
@@ -35,13 +34,6 @@ class PopupMenuPositioner : public BooleanBinding {
 
  private:
   bool visible = false;
-};
-
-// Shows a collection, and on request merges the models of all its items into the one of its own object.
-class MeshCombineBinder : public ItemsBinding {
- public:
-  void CombineMeshes();
-  FIELDS(MeshCombineBinder, BASE(ItemsBinding), CombineMeshes)
 };
 
 }  // namespace vantor::toolbox

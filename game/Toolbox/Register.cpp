@@ -5,6 +5,7 @@
 #include "game/Toolbox/EntityGameObjectsBehaviour.h"
 #include "game/Toolbox/EntityObjectPool.h"
 #include "game/Toolbox/GestureHelpers.h"
+#include "game/Toolbox/MeshCombining.h"
 #include "game/Toolbox/Movers.h"
 #include "game/Toolbox/Panels.h"
 #include "game/Toolbox/PlaceBindings.h"
@@ -15,8 +16,8 @@ namespace vantor::toolbox {
 
 void Register() {
   Types::Register<AnchorToEntityPositionBinding, ButtonTextColorChanger, CanvasRenderModeSwitcher, CatchExceptionsBehaviour,
-                  CoinFXController, CopyButton, DebugBuildBehaviour, DebugGUI, DisableWithSceneManager, DisableWithWindowManager,
-                  EntityBehaviour, EntityConfigurationBehaviour, EntityGameObjectsBehaviour, EntityObjectPool,
+                  CoinFXController, CombineStaticComponent, CopyButton, DebugBuildBehaviour, DebugGUI, DisableWithSceneManager,
+                  DisableWithWindowManager, EntityBehaviour, EntityConfigurationBehaviour, EntityGameObjectsBehaviour, EntityObjectPool,
                   FinishAnimationOnTapBehaviour, ForwardGestureEvents, HUD, Loading, Menu, MenuButton, MeshCombineBinder, MoveObject,
                   MoveObjectPhysically, PopupMenuParentPanel, PopupMenuPositioner, SetSiblingIndex, SleepTimeoutBehaviour,
                   SwipeValidDirections, TabMenu, UIAutoScrollView>();

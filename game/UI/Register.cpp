@@ -1,6 +1,9 @@
 #include "game/UI/Register.h"
 
 #include "game/UI/Contexts/ConfirmWindowContext.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
+#include "game/UI/LocalizedFormat.h"
+#include "game/UI/MessageText.h"
 #include "game/UI/OpenCloseAnimations.h"
 #include "game/UI/OrderBinding.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
@@ -17,9 +20,10 @@
 namespace vantor::ui {
 
 void Register() {
-  Types::Register<ConfirmWindowContext, HorizontalScrollRectSnap, OpenCloseAnimations, OpenCloseAnimationsForRingMenu, OrderBinding,
-                  ProgressBarFlareAnimation, RingMenuArrow, RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter,
-                  StatusIconContext, StatusIcons, StyleBinding, TapPlaceCommand, TurnBinding>();
+  Types::Register<ConfirmWindowContext, HorizontalScrollRectSnap, InformationWindowContext, LocalizedFormat, MessageText,
+                  OpenCloseAnimations, OpenCloseAnimationsForRingMenu, OrderBinding, ProgressBarFlareAnimation, RingMenuArrow,
+                  RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter, StatusIconContext, StatusIcons,
+                  StyleBinding, TapPlaceCommand, TurnBinding>();
 }
 
 }  // namespace vantor::ui

@@ -1,8 +1,13 @@
+#include <gtest/gtest-spi.h>
+
 #include "engine/Graphics/Camera.h"
 #include "engine/Input/Input.h"
-#include "tests/Support/GameDriver.h"
+#include "tests/Support/Story.h"
 
 namespace vantor::test {
+
+ENUM(ProbeEvent, Throw, Count)
+CARRIES(ProbeEvent::Count, int)
 
 TEST(GameDriverTest, TapsPlacesAndReadsScreens) {
   GameDriver::Start();
@@ -17,6 +22,25 @@ TEST(GameDriverTest, TapsPlacesAndReadsScreens) {
 
   EXPECT_TRUE(GameDriver::Read("Player.Level").Is<int>());
   EXPECT_THROW(GameDriver::Read("Player.Nonsense"), KeyNotFoundError);
+}
+
+TEST(GameDriverTest, FailsAStoryOnAThrowingListenerAWarningAndWrongEventData) {
+  struct Faulty : Object {
+    void OnEvent() { throw InvalidOperationError("The listener is broken."); }
+  };
+  const auto faulty = New<Faulty>();
+  Story::Enter();
+  Story::Events()->RegisterListener(ProbeEvent::Throw, core::EventDelegate(faulty.Get(), &Faulty::OnEvent));
+
+  testing::TestPartResultArray failures;
+  {
+    const testing::ScopedFakeTestPartResultReporter collector(&failures);
+    Story::Send(ProbeEvent::Throw);
+  }
+  ASSERT_GT(failures.size(), 0);
+  EXPECT_THAT(failures.GetTestPartResult(0).message(), testing::HasSubstr("The listener is broken."));
+  EXPECT_NONFATAL_FAILURE(Console::Warn("Something is odd."), "Something is odd.");
+  EXPECT_NONFATAL_FAILURE(Story::Events()->QueueEvent(ProbeEvent::Count, "three"), "GameDriverTest.cpp:");
 }
 
 }  // namespace vantor::test

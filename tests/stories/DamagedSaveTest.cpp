@@ -133,6 +133,15 @@ TEST_F(DamagedSaveTest, AnErrorTakesThePlaceOfAnOpenDialogAndShowsAnUnlistedCode
   EXPECT_THAT(Ui::Text("Information/Dialog/Frame/Content/Text"), testing::EndsWith("Error 4522"));
 }
 
+TEST(DataFolderTest, AFirstStartWhereNothingCanBeStoredReachesTheHqAndSaysSo) {
+  const auto notSaved = ExpectLogged("could not be saved");
+  Files::Persistent().Write("file", "");
+  Files::Persistent() = Files(Files::Persistent().GetRoot() / "file/folder");
+  Story::Enter();
+  GameDriver::Settle();
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.NotSaved"));
+}
+
 TEST(DataFolderTest, ServesOneProgramAtATime) {
   Files::Persistent().Write(".new-abc123", "half");
   EXPECT_TRUE(Files::Persistent().Lock());

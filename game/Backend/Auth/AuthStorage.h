@@ -8,10 +8,10 @@ struct AccountText : SecretPreference {
   explicit constexpr AccountText(const char* key) : SecretPreference(key, Of::Account) {}
 };
 
-// Who plays on this device: what the server asks for with every request.
+// The account on this device, which the server asks for with every request.
 class AuthStorage {
  public:
-  // Of this run only.
+  // Not stored. The last two describe the account, so they outlast a restart; each login sets them.
   static inline PerGame<bool> Authenticated{false};
   static inline bool IsAnonymous = false;
   static inline int Id = 0;  // on the companion platform

@@ -5,7 +5,7 @@
 
 namespace vantor::backend::auth {
 
-// Logs in as the player whom Game Center vouches for. Whoever signs in there on purpose creates it: no stored account leads to it.
+// Logs in as the player whom Game Center vouches for. Only an explicit sign-in uses it, never a stored account.
 class GameCenterLoginStrategy : public ILoginStrategy {
  public:
   // Without a signature it signs in and asks for one.

@@ -3,7 +3,7 @@
 
 namespace vantor::backend::auth {
 
-// What logins need of Facebook. Whoever connects the game to it sets the instance; devices without it have none.
+// What logins need of Facebook. The Facebook integration sets the instance; devices without it have none.
 class IFacebookLogin : public engine::Object {
  public:
   using Callback = std::function<void()>;

@@ -14,7 +14,7 @@ class ILoginStrategy : public Object {
   virtual void Login(const std::string& uniqueGameAndUserId) = 0;
 
  protected:
-  // The last step: who is stored on this device begins to play. Its failure is the service's to report.
+  // The last step: starts the session of the stored account. The service reports a failure.
   void Start(const IBackendAuth::Fields& fields = {});
 };
 

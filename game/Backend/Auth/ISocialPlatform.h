@@ -3,7 +3,7 @@
 
 namespace vantor::backend::auth {
 
-// The social platform that belongs to the device. Whoever connects the game to it sets the instance; devices without one have none.
+// The social platform that belongs to the device. Its integration sets the instance; devices without one have none.
 class ISocialPlatform : public engine::Object {
  public:
   static inline engine::Ref<ISocialPlatform> Instance;

@@ -22,7 +22,7 @@ void LoginSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 void LoginSystem::OnAuthenticate(const core::GameEvent& event) {
   if (AuthStorage::Authenticated) return EventManager->QueueEvent(AuthEvent::Authenticated);
   if (const auto games = IGooglePlayGames::Instance; games && !games->IsConnected()) games->Connect([](bool) {});
-  engine::Notifications::Clear();  // whoever is here needs no reminder
+  engine::Notifications::Clear();  // the player is back and needs no reminder
   const auto loginData = event.EventData.AsOr<Ptr<LoginData>>({});
   if (!loginData && AuthUtils::IsDedicatedLoginActive()) {
     AuthStorage::Reset();

@@ -17,7 +17,7 @@ using Texts = options::GameOptionsConstants;
 
 void QsrLoginStrategy::Login(const std::string& storedId) {
   AuthStorage::Authenticated = false;
-  // Whoever logs in anew gets a new id: the old one may belong to somebody else who played here.
+  // A new login gets a new id: the old one may belong to another player of this device.
   const auto id = loginData ? AuthUtils::GenerateNewUniqueGameAndUserId() : storedId;
   const auto username = loginData ? loginData->Username : AuthStorage::UserName.Get();
   const auto password = loginData ? loginData->Password : AuthStorage::Password.Get();

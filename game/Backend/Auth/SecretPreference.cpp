@@ -4,6 +4,7 @@
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Shell/Storage/StorageBehaviour.h"
 
 namespace vantor::backend::auth {
 
@@ -19,8 +20,17 @@ static std::string GetDeviceKey() {
     if (content.size() != 2 * keyBytes) throw engine::FormatError("the key has the wrong length");
     key = content;
   });
-  if (key.empty()) key = Crypto::ToHex(Crypto::RandomBytes(keyBytes));
-  if (outcome != engine::CheckedFile::Outcome::Read) file.Write(key);
+  if (outcome == engine::CheckedFile::Outcome::Read) return key;
+
+  static std::string unsavedKey;  // serves until the program ends if the disk is full or read-only
+  if (key.empty()) key = unsavedKey.empty() ? Crypto::ToHex(Crypto::RandomBytes(keyBytes)) : unsavedKey;
+  try {
+    file.Write(key);
+    unsavedKey.clear();
+  } catch (const engine::Error& error) {
+    unsavedKey = key;
+    shell::StorageBehaviour::ReportNotSaved(error);
+  }
   return key;
 }
 

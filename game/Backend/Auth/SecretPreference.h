@@ -9,7 +9,7 @@ class SecretPreference {
  public:
   // What belongs to an account is kept for each server apart: no other one shall ever get it.
   enum class Of { Device, Account };
-  static inline std::string Server;
+  static inline std::string Server;  // the address in use; each backend sets it when it is created
 
   explicit constexpr SecretPreference(const char* key, Of owner = Of::Device) : key(key), owner(owner) {}
 

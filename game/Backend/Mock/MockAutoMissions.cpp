@@ -79,7 +79,8 @@ int MockAutoMissions::GetCredits(const MockErrand& errand) const {
 MissionClaimResponseData MockAutoMissions::Claim(const MockRequest& request) {
   const int id = request.GetInt("game_id");
   const auto found = GetData().Errands.find(id);
-  if (found == GetData().Errands.end()) throw MockRefusal("autoMissionsClaimError", "Auto mission not found: ", id);
+  if (found == GetData().Errands.end())
+    throw MockRefusal(request.GetFlag("do_pay") ? "autoMissionsCompleteError" : "autoMissionsClaimError", "Auto mission not found: ", id);
   const auto errand = found->second;
   int experience = 0, emeralds = 0;
   for (const auto& reward : GetMissionType(errand).Rewards) {

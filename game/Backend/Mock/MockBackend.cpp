@@ -2,6 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "game/Backend/Auth/SecretPreference.h"
 #include "game/Backend/Mock/MockAuth.h"
 #include "game/Backend/Mock/MockBackendVersion.h"
 #include "game/Backend/Mock/MockCheats.h"
@@ -42,6 +43,7 @@ struct OfflineShop : shop::ServerShop {
 }  // namespace
 
 MockBackend::MockBackend() {
+  auth::SecretPreference::Server.clear();  // an offline login must not overwrite the account of a server that was used before
   AddServerServices(*this);
   Auth = New<MockAuth>(this);
   Version = New<MockBackendVersion>(this);
@@ -114,6 +116,8 @@ void MockBackend::FailOnDemand(const std::string& endpoint, const MockRequest& r
       {"mission/abort", {"autoMissionsCancelError", "Failed to cancel auto mission"}},
       {"mission/claim", {"autoMissionsClaimError", "Failed to claim auto mission reward"}}};
   if (endpoint == "shop/buy") throw MockRefusal("1", "Failed to buy item ", request.GetText("identifier"));
+  if (endpoint == "mission/claim" && request.GetFlag("do_pay"))
+    throw MockRefusal("autoMissionsCompleteError", "Failed to complete auto mission immediately");
   const bool isOperation = endpoint == "mission/accept"
                                ? request.GetText("type") != "auto"
                                : request.Has("game_id") && request.GetInt("game_id") == server->State.Operations.GameId;

@@ -7,7 +7,7 @@ namespace vantor::backend::mock {
 
 ENUM(ResponseType, Success, Error)
 
-// The way to the server for who plays without one: the ordinary services, answered by a MockServer inside the program.
+// The offline backend: the ordinary services, answered by a MockServer inside the program.
 // What they ask is dealt with in the next frame, or after a random latency.
 class MockBackend : public IServerBackend {
  public:

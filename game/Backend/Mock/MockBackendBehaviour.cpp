@@ -1,6 +1,7 @@
 #include "game/Backend/Mock/MockBackendBehaviour.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Shell/Storage/StorageBehaviour.h"
 
 namespace vantor::backend::mock {
 
@@ -13,7 +14,11 @@ void MockBackendBehaviour::OnUpdate() {
 
 // What was stored in the last frame has no answer yet.
 void MockBackendBehaviour::OnDestroy() {
-  if (backend) backend->GetServer()->Save();
+  try {
+    if (backend) backend->GetServer()->Save();
+  } catch (const std::exception& error) {
+    shell::StorageBehaviour::ReportNotSaved(error);
+  }
 }
 
 }  // namespace vantor::backend::mock

@@ -7,9 +7,25 @@ namespace vantor::backend::mock {
 // Here players can also be looked for by their names.
 class MockFriends : public friends::ServerFriends {
  public:
+  using Network = friends::ServerSocialNetworkType;
+  using OnPlayers = OnSuccess<Ptr<friends::GetAllFriendItemsResponseData>>;
+  using OnRequest = OnSuccess<Ptr<friends::FriendRequestData>>;
+
   explicit MockFriends(MockBackend* backend) : ServerFriends(backend), mockBackend(backend) {}
 
-  void GetPlayersByName(const std::string& name, OnSuccess<Ptr<friends::GetAllFriendItemsResponseData>> onSuccess) override;
+  bool AlwaysFail = false;  // for trying out error paths; calls without an error callback then get no answer
+
+  void GetPlayersByName(const std::string& name, OnPlayers onSuccess) override;
+  void AcceptFriendRequest(const std::string& friendId, OnRequest onSuccess, OnError onError) override;
+  void DenyFriendRequest(const std::string& friendId, OnRequest onSuccess, OnError onError) override;
+  void SendFriendRequest(const std::string& friendId, OnRequest onSuccess, OnError onError) override;
+  void GetAllFriends(OnPlayers onSuccess, OnError onError) override;
+  void GetFriendData(const std::string& friendId, OnSuccess<Ptr<friends::FriendItemResponseData>> onSuccess, OnError onError) override;
+  void SaveSocialNetworkConnection(const std::string& socialId, Network network, OnSuccess<> onSuccess, OnError onError) override;
+  void GetPlayerByEmail(const std::string& email, OnPlayers onSuccess, OnError onError) override;
+  void GetPlayerBySocialId(const std::string& socialId, Network network, OnPlayers onSuccess, OnError onError) override;
+  void GetRequests(OnPlayers onSuccess) override;
+  void GetFriendsOnlineStatus(OnSuccess<Ptr<friends::FriendsOnlineStatusData>> onSuccess) override;
 
  private:
   Ref<MockBackend> mockBackend;

@@ -98,7 +98,7 @@ MockOperations::MissionCompleteResponseData MockOperations::Finish(const MockReq
   const auto& settings = server->GameData.Settings.RTESettings;
   auto& record = GetData().Records[mission.MissionId];
 
-  // Whoever is fast wins a medal; each better one brings a further fifth of the time bonus.
+  // A fast player wins a medal; each better one brings a further fifth of the time bonus.
   std::string medal = "none";
   float share = 0;
   for (const auto& candidate : mission.Medals)
@@ -128,6 +128,7 @@ MockOperations::MissionCompleteResponseData MockOperations::Finish(const MockReq
     answer.OperationPointsGranted =
         round(repeatFactor * addTimeBonus(GetReward(mission, RewardData::RewardTypeOperationPoints), settings.TimebonusFactorOP));
 
+  ++record.Wins;
   record.Repeats = hasRepeatBonus ? 0 : record.Repeats + 1;
   if (IsBetterMedal(medal, record.Medal)) record.Medal = medal;
   Count(request, answer);

@@ -4,11 +4,13 @@
 
 namespace vantor::backend::mock {
 
-// Here units can also be sent home from a running operation.
+// Here units can also be sent home from a running operation, and won operations are counted by map.
 class MockRealTimeOperations : public realtimeoperations::ServerRealTimeOperations {
  public:
   explicit MockRealTimeOperations(MockBackend* backend) : ServerRealTimeOperations(backend), mockBackend(backend) {}
 
+  void FindFinishedEvents(int playerId, OnSuccess<Ptr<realtimeoperations::FindFinishedEventsResponseData>> onSuccess,
+                          OnError onError) override;
   void UnitCallBack(const std::string& unitType, OnSuccess<Ptr<realtimeoperations::UnitCallBackResponseData>> onSuccess,
                     OnError onError) override;
 

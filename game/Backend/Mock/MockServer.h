@@ -27,7 +27,7 @@ class MockServer : public Object {
 
   MockServer();
 
-  // The answer's data. Who breaks a rule gets a MockRefusal, and nothing has changed.
+  // Returns the answer's data. A request that breaks a rule throws a MockRefusal and changes nothing.
   nlohmann::json Answer(const std::string& endpoint, const HttpFields& fields);
   // Stores what the answers have changed. They may only leave after it, so that no kill can take back what the player was told.
   void Save() { serializer.Save(State); }

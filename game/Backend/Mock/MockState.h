@@ -95,8 +95,9 @@ struct MockErrandsData : Object {
 
 struct MockOperationRecord : Object {
   int Repeats = 0;  // wins since the last repeat bonus
+  int Wins = 0;
   std::string Medal = "none";
-  FIELDS(MockOperationRecord, Repeats, Medal)
+  FIELDS(MockOperationRecord, Repeats, Wins, Medal)
 };
 
 struct MockOperationsData : Object {

@@ -4,7 +4,7 @@
 
 namespace vantor::backend::mock {
 
-// Crates with credits: one at the player's HQ and one at whoever is visited. Some cost emeralds to open.
+// Crates with credits: one at the player's HQ and one at the HQ being visited. Some cost emeralds to open.
 class MockSupplyCrate : public MockService {
  public:
   using MockService::MockService;

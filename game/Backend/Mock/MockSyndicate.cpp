@@ -372,7 +372,7 @@ bool MockSyndicate::Reject(const MockRequest& request) {
   return true;
 }
 
-// Whoever is free joins after a while.
+// An invited player without a syndicate joins after a while.
 bool MockSyndicate::Invite(const MockRequest& request) {
   const int id = GetCandidate(request);
   const auto& neighbours = server->GameData.Neighbours;

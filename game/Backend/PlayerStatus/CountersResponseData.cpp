@@ -10,7 +10,7 @@ std::map<std::string, int> CountersResponseData::ToDictionary() const {
     dictionary[member.Name] = *static_cast<const int*>(member.Locate(const_cast<CountersResponseData&>(*this)));
   });
   dictionary.erase(MemberOf<&CountersResponseData::LeagueOp>().Name);
-  // Who sat the season out has no rank of it.
+  // A skipped season has no rank.
   if (PreviousSkipped == 1) dictionary[MemberOf<&CountersResponseData::PreviousOverallRank>().Name] = 0;
   return dictionary;
 }

@@ -82,7 +82,7 @@ void ServerPlayerStatus::GetPlayer(OnSuccess<Ptr<UserGetResponseData>> onSuccess
       onError);
 }
 
-// Without the experience table a player would look as if at the highest level: whoever asks before it is there waits for it.
+// Without the experience table every player would seem to be at the highest level, so early callers wait for it.
 void ServerPlayerStatus::AnswerWithRanks(const Ptr<UserGetResponseData>& player, OnSuccess<Ptr<UserGetResponseData>> onSuccess) {
   auto answer = [=, this] {
     player->RankCount = GetRankCount();

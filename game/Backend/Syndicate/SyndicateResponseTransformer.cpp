@@ -8,7 +8,7 @@ namespace vantor::backend::syndicate {
 
 using namespace vantor::syndicate;
 
-// Who sat the season out has no rank of it.
+// A skipped season has no rank.
 static int GetPreviousOverallRank(const SyndicateBasicResponseData& details) {
   return details.PreviousSkip == 1 ? 0 : details.PreviousOverallRank;
 }

@@ -10,7 +10,7 @@ std::map<std::string, int> HqVisitPlayerCountersData::ToDictionary() const {
     dictionary["counter." + member.Name] = *static_cast<const int*>(member.Locate(const_cast<HqVisitPlayerCountersData&>(*this)));
   });
   dictionary.erase("counter.prev_skip");
-  if (PreviousSkipped == 1) dictionary["counter.prev_overall_rank"] = 0;  // who sat the season out has no rank of it
+  if (PreviousSkipped == 1) dictionary["counter.prev_overall_rank"] = 0;  // a skipped season has no rank
   return dictionary;
 }
 

@@ -27,10 +27,11 @@ static std::string FullName(const std::type_info& type) {
 
 static std::map<std::string, std::string> ReadPreferences() {
   std::map<std::string, std::string> entries;
-  for (const auto& line : Split(Files::Persistent().Read(preferencesFile).value_or(""), '\n'))
-    if (const auto parts = Split(line, ':'); parts.size() == 3) entries[parts[0]] = parts[1];
   try {
-    if (!Files::Persistent().Exists(preferencesFile))  // leave an example to start from
+    const auto text = Files::Persistent().Read(preferencesFile);
+    for (const auto& line : Split(text.value_or(""), '\n'))
+      if (const auto parts = Split(line, ':'); parts.size() == 3) entries[parts[0]] = parts[1];
+    if (!text)  // leave an example to start from
       Files::Persistent().Write(preferencesFile, FullName(typeid(LogFactory)) + ".Level : 4 : System.Int32\n");
   } catch (const Error&) {  // logging works without it
   }

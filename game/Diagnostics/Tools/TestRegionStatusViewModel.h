@@ -1,8 +1,5 @@
 #pragma once
-#include "game/Features/Player/Contexts/RegionStatusContext.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
-#include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
+#include "engine/Scene/Behaviour.h"
 
 namespace vantor::diagnostics {
 
@@ -12,16 +9,7 @@ class TestRegionStatusViewModel : public Behaviour {
   int Credits = 0, EMeralds = 0, TYP = 0, REP = 0;
   std::string PlayerFlagSprite;
 
-  void OnUpdate() override {
-    const auto root = shell::GameContextBehaviour::Instance ? shell::GameContextBehaviour::Instance->GetGameRootContext() : nullptr;
-    if (!root) return;
-    auto& region = *root->RescueBase->Region;
-    region.Flag = PlayerFlagSprite;
-    region.Credits = Credits;
-    region.EMeralds = EMeralds;
-    region.TYP = TYP;
-    region.REP = REP;
-  }
+  void OnUpdate() override;
   FIELDS(TestRegionStatusViewModel, BASE(Behaviour), Credits, EMeralds, TYP, REP, PlayerFlagSprite)
 };
 

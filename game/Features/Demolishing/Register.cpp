@@ -1,6 +1,7 @@
 #include "game/Features/Demolishing/Register.h"
 
 #include "game/Features/Demolishing/Contexts/ConfirmDemolishContext.h"
+#include "game/Features/Demolishing/Dummy/DummyConfirmDemolishContext.h"
 #include "game/Features/Demolishing/Systems/DemolitionSystem.h"
 #include "game/Shell/Systems.h"
 
@@ -8,7 +9,7 @@ namespace vantor::demolishing {
 
 void Register() {
   Systems::Register<DemolitionSystem>();
-  Types::Register<ConfirmDemolishContext>();
+  Types::Register<ConfirmDemolishContext, DummyConfirmDemolishContext>();
 }
 
 }  // namespace vantor::demolishing

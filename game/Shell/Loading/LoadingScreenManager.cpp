@@ -44,8 +44,7 @@ void LoadingScreenManager::OnWake() {
   if (GameBehaviour::Instance) GameBehaviour::Instance->GameStarting.Add(this, &LoadingScreenManager::OnGameStarting);
 }
 
-void LoadingScreenManager::OnGameStarting(const Ptr<core::Game>&, const Ptr<core::IAttributeTable>& newConfiguration) {
-  configuration = newConfiguration;
+void LoadingScreenManager::OnGameStarting(const Ptr<core::Game>&, const Ptr<core::IAttributeTable>& configuration) {
   configuration->SetValue("Vantor.LoadingScreenManager", Ref<LoadingScreenManager>(this));
 }
 
@@ -129,10 +128,9 @@ void LoadingScreenManager::SetupForLoadingPlayersHQById(int playerId, std::funct
 }
 
 void LoadingScreenManager::ShowPlayer(const player::ProfileData& profile, int playerId) {
-  const auto backend = configuration->GetValueOrDefault<Ptr<IBackend>>("Vantor.Backend");
   LoadingScreen->PlayerNameText = player::PlayerConversion::ToGuestIfNecessary(profile.Name, playerId);
   LoadingScreen->Level = profile.Level;
-  LoadingScreen->ParagonLevel = backend ? std::max(profile.Level - backend->PlayerStatus->GetParagonThreshold(), 0) : 0;
+  LoadingScreen->ParagonLevel = std::max(profile.Level - GetBackend()->PlayerStatus->GetParagonThreshold(), 0);
   LoadingScreen->PlayerFlagImageName = profile.Flag;
   LoadingScreen->SyndicateNameText = profile.SyndicateName;
   LoadingScreen->SyndicateFlagId = profile.SyndicateFlagId;
@@ -237,7 +235,7 @@ void LoadingScreenManager::OnREPReplay() {
   LoadingScreen->SetRepeatNumber(LoadingScreen->RepeatNumber + 1);
 }
 
-// Only from a loaded HQ: whoever left earlier would stand in half of one.
+// Ignored until the HQ has loaded, so that the player never sees half of it.
 void LoadingScreenManager::OnBackToHq() {
   if (LoadingScreen->IgnoreTouch) return;
   if (TutorialState::IsTutorialActive) EventManager->QueueEvent(tutorial::TutorialEvent::HQWasOpened);

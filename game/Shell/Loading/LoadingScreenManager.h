@@ -50,7 +50,6 @@ class LoadingScreenManager : public EventManagerOperator {
   void CloseWindow();
   Routine HideLater();
 
-  Ptr<core::IAttributeTable> configuration;  // of the running game
   Ptr<RoutineTask> delayedHide;
   bool eventStarted = false;  // a touch started the operation: the screen goes with the first frame of play
 };

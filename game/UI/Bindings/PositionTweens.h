@@ -10,7 +10,7 @@ ENUM(CoordinateSystemType, Global, Local);
 // Asks whatever slides on an object. It is an error when nothing there does.
 void SendTween(SceneObject& target, TweenMode tween);
 
-// Slides an object between its place and an offset from there. Who moves the object meanwhile moves both.
+// Slides an object between its place and an offset from there. Moving the object meanwhile moves both ends.
 class TweenInOutBehaviour : public Behaviour {
  public:
   CoordinateSystemType CoordinateSystem = CoordinateSystemType::Local;

@@ -15,6 +15,7 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/SyndicateLog/Contexts/LogListContext.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -198,7 +199,7 @@ void WindowUIContext::OnSetShopButtonInteractable(bool interactable) {
   if (!TutorialState::IsInStreetBuildTutoialStep) ShopButtonInteractable = interactable;
 }
 
-// Whoever builds switches them on again when the server has answered.
+// The build system switches them on again when the server has answered.
 void WindowUIContext::OnBuildConstruction() {
   ShopButtonInteractable = ShopCreditsButtonInteractable = ShopEmeraldsButtonInteractable = ShopREPsButtonInteractable = false;
 }

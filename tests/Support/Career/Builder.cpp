@@ -1,5 +1,6 @@
 #include "tests/Support/Career/Builder.h"
 
+#include "game/Features/ConstructionAreas/Contexts/PlayerConstructionAreasContext.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"

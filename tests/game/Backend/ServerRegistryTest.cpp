@@ -136,6 +136,42 @@ TEST_F(ServerRegistryTest, LosesNoChange) {
   EXPECT_EQ(Stored("flag"), R"("green")");
 }
 
+TEST_F(ServerRegistryTest, SendsNothingForAChangeThatWasUndone) {
+  Stored("flag") = R"("red")";
+  Connect();
+  Get<std::string>(backend->UserRegistry, "flag");
+  int answers = 0;
+  for (const char* flag : {"blue", "red"})
+    backend->UserRegistry->Put("flag", std::string(flag), [&](bool isWritten) { answers += isWritten; });
+  for (int i = 0; i < 30; ++i) Step(.1f);
+  EXPECT_EQ(answers, 2);
+  EXPECT_EQ(Count("put/index"), 0);
+}
+
+TEST_F(ServerRegistryTest, APlayerIsEitherInTheTutorialOrInTheMainRealm) {
+  const std::map<std::string, bool> active{{"IsTutorialActive", true}};
+  Connect();
+  backend->UserRegistry->Put("realm", std::string("main"));
+  backend->UserRegistry->Put("tutorial", active);
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "realm"), "");
+  backend->UserRegistry->Put("realm", std::string("main"));
+  EXPECT_EQ(Get<bool>(backend->UserRegistry, "tutorial.IsTutorialActive"), false);
+}
+
+TEST_F(ServerRegistryTest, KeepsAGoodTableWhoseReaderFails) {
+  Connect();
+  GetRanks();
+  backend->GameRegistry->Get<Numbers>(
+      "ranks", [](const auto&) { throw FormatError("another table is wrong"); }, [](const auto&) {});
+  EXPECT_TRUE(Files::Persistent().Exists("registry_game.ranks"));
+}
+
+TEST_F(ServerRegistryTest, WorksWithoutTablesThatCannotBeStored) {
+  std::filesystem::create_directories(Files::Persistent().GetRoot() / "registry_game.ranks/in_the_way");
+  Connect();
+  EXPECT_FALSE(GetRanks().empty());
+}
+
 TEST_F(ServerRegistryTest, TakesBackWhatTheServerRefuses) {
   Stored("flag") = R"("red")";
   Connect();

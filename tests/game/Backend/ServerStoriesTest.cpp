@@ -3,6 +3,7 @@
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Files.h"
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Mock/MockBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerBackendBehaviour.h"
 #include "game/Shell/SceneManager.h"
@@ -57,6 +58,48 @@ TEST_F(ServerStoriesTest, ANewDeviceGetsAnAccountAndFindsItsTablesAtTheNextStart
   EXPECT_EQ(Count("user/play"), 0);
   EXPECT_EQ(Count("user/nw_start"), 1);
   EXPECT_EQ(Count("get/registry"), 0);
+}
+
+TEST_F(ServerStoriesTest, StoredValuesOfTheWrongKindLockNobodyOut) {
+  const auto logged = ExpectLogged("counts as missing");
+  auto& stored = server.Rules->State.Registry;
+  stored["flag"] = R"({"a": 1})";
+  for (const char* key : {"max_op", "counters", "last_ten_played", "active_missions"}) stored[key] = R"("many")";
+  stored["upgradeIcon"] = "[1]";
+  EnterHq();
+  EXPECT_FALSE(WindowManager::Instance->IsWindowAlreadyOpen("Information"));
+}
+
+TEST_F(ServerStoriesTest, ARefusalReplacesTheQuitQuestionAndEndsInARestart) {
+  const auto refused = ExpectLogged("Server |");
+  EnterHq();
+  Ui::Press("Escape");
+  const auto question = ReadDialog();
+  server.RefuseNext = {"user/counters"};
+  GetBackend()->PlayerStatus->GetCounters({}, GetBackend()->DefaultError(backend::MessageErrorCodes::BACKEND_USER_GET), false);
+  GameDriver::Until([&] { return ReadDialog() != question; }, 10);
+  const auto oldRun = SceneManager::Instance;
+  Ui::Tap("Okay");
+  GameDriver::Until([&] { return !oldRun; });
+}
+
+TEST_F(ServerStoriesTest, AFailedRequestForTheVersionsShowsItsOwnCode) {
+  const auto refused = ExpectLogged("Server |");
+  server.RefuseNext = {"get/versions"};
+  GameDriver::Start();
+  GameDriver::Until([] { return bool(WindowManager::Instance); });
+  EXPECT_THAT(ReadDialog(), testing::HasSubstr("381"));
+}
+
+TEST_F(ServerStoriesTest, PlayingOfflineInBetweenLeavesTheAccountAlone) {
+  EnterHq();
+  const auto token = AuthStorage::Token.Get();
+  New<backend::mock::MockBackend>();
+  AuthStorage::Reset();
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_EQ(AuthStorage::Token.Get(), token);
+  EXPECT_EQ(Count("user/play"), 1);
 }
 
 TEST_F(ServerStoriesTest, AServerMayAskForANewerGame) {

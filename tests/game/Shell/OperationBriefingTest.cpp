@@ -4,6 +4,7 @@
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/OperationBriefing.h"

@@ -1,14 +1,24 @@
 #include <numbers>
 
+#include "engine/Animation/Animator.h"
+#include "engine/Binding/ContextHolder.h"
+#include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Frame.h"
 #include "engine/Graphics/Model.h"
+#include "engine/Input/ScreenSleep.h"
 #include "engine/Physics/RigidBody.h"
+#include "engine/Storage/Device.h"
 #include "engine/Storage/Files.h"
 #include "game/Core/Serialization/BlueprintData.h"
 #include "game/Core/Serialization/XmlSerializer.h"
 #include "game/Dressing/LightmapSetter.h"
+#include "game/Features/Building/Contexts/BuildingCommandContext.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Features.h"
+#include "game/Shell/EntityGameObjectMap.h"
+#include "game/Shell/GameRootContext.h"
+#include "game/Shell/Startup/StartGameBehaviour.h"
 #include "game/Toolbox/Angles.h"
 #include "game/Toolbox/BlueprintUtils.h"
 #include "game/Toolbox/ClippedLine.h"
@@ -17,8 +27,10 @@
 #include "game/Toolbox/EntityBehaviour.h"
 #include "game/Toolbox/EntityGameObjectsBehaviour.h"
 #include "game/Toolbox/FileLogger.h"
+#include "game/Toolbox/GestureHelpers.h"
 #include "game/Toolbox/InspectorProperty.h"
 #include "game/Toolbox/InstanceCounter.h"
+#include "game/Toolbox/MeshCombining.h"
 #include "game/Toolbox/Movers.h"
 #include "game/Toolbox/Panels.h"
 #include "game/Toolbox/PlaceBindings.h"
@@ -31,6 +43,15 @@ namespace vantor::test {
 
 using namespace toolbox;
 using currency::CurrencyComponent;
+
+ENUM(ToolboxEvent, Hit)
+CARRIES(ToolboxEvent::Hit, Ptr<EntityEventData>)
+
+struct HitCounter : Behaviour {
+  int Hits = 0;
+  void OnHit() { ++Hits; }
+  FIELDS(HitCounter, BASE(Behaviour), OnHit)
+};
 
 struct ToolboxSceneTest : Story {
   void SetUp() override {
@@ -90,10 +111,78 @@ TEST_F(ToolboxSceneTest, ObjectsAreMovedShadedAndMerged) {
   EXPECT_GT(merged.Bounds.Size().x, 50);
 }
 
+TEST_F(ToolboxSceneTest, StaticSceneryIsCombinedAnewWithoutWhatHasGone) {
+  const auto combined = World::FindObject("Combiner")->Get<Model>(), first = World::FindObject("Scenery")->FindPath("First")->Get<Model>();
+  EXPECT_FALSE(first->IsEnabled());
+  EXPECT_EQ(combined->GetMesh()->Vertices.size(), 2 * first->GetMesh()->Vertices.size());
+  World::FindObject("Scenery")->FindPath("Second")->DestroyNow();
+  World::Find<CombineStaticComponent>()->CombineStatic();
+  EXPECT_EQ(combined->GetMesh()->Vertices.size(), first->GetMesh()->Vertices.size());
+}
+
+TEST_F(ToolboxSceneTest, SwitchesFollowTheBuildTheManagersAndTheirCommands) {
+  EXPECT_FALSE(World::FindObject("SceneStandIn"));
+  EXPECT_EQ(bool(World::FindObject("ForDevelopers")), Device::Current().IsDevelopmentBuild);
+  EXPECT_EQ(ScreenSleep::KeepAwakeFor, 90);
+
+  const auto hud = World::Find<HUD>();
+  hud->OnClickButtonMission();
+  EXPECT_EQ(hud->LoadingPanel->Get<Widget>()->Alpha, 1);
+  EXPECT_TRUE(hud->MissionButton->IsSwitchedOn() && !hud->HeadquarterButton->IsSwitchedOn());
+  hud->OnLoadMissionHUD();
+  EXPECT_TRUE(hud->MissionPanel->IsSwitchedOn());
+  for (const auto& hidden : {hud->HeadquarterPanel, hud->LoadingPanel, hud->Chat}) EXPECT_FALSE(hidden->IsSwitchedOn()) << hidden->Name;
+
+  const auto shower = World::FindObject("Shower")->Get<ParticleSystem>();
+  const auto payday = World::FindObject("Payday", true);
+  shower->Stop();
+  payday->SetActive(true);
+  EXPECT_TRUE(shower->IsPlaying());
+  EXPECT_FALSE(payday->IsSwitchedOn()) << "ready for the next time";
+
+  const auto hqCamera = Camera::GetMain();
+  const auto closeup = World::FindObject("Closeup", true);
+  closeup->SetActive(true);
+  GameDriver::Step();
+  EXPECT_EQ(Camera::GetMain(), closeup->Get<Camera>());
+  closeup->SetActive(false);
+  EXPECT_EQ(Camera::GetMain(), hqCamera);
+}
+
+TEST_F(ToolboxSceneTest, AForwardedTapHurriesAnAnimationThatHasPlayedLongEnough) {
+  const auto animator = World::FindObject("Lid")->Get<Animator>();
+  const auto hurry = World::Find<FinishAnimationOnTapBehaviour>();
+  const auto tap = New<Gesture>();
+  animator->Play("open");
+  EXPECT_FALSE(hurry->CanBegin(*tap, {{.IsNew = true}}));
+  animator->Advance(.2f);
+  EXPECT_TRUE(hurry->CanBegin(*tap, {{.IsNew = true}}));
+  World::FindObject("Handle")->Send("OnTap", tap);
+  EXPECT_EQ(animator->Speed, 4);
+}
+
+TEST_F(ToolboxSceneTest, BindingsBringAMenuToItsItemAndAMarkerToItsEntity) {
+  const auto command = As<building::BuildingCommandContext>(World::FindObject("Bound")->Get<ContextHolder>()->GetContext());
+  EXPECT_FALSE(Ui::IsShown("PopupContent"));
+  command->Active = true;
+  GameDriver::Step();
+  command->Enabled = true;
+  GameDriver::Step();
+  EXPECT_EQ(Ui::Find("PopupContent")->GetScreenCentre(), Ui::Find("Bound/Item")->GetScreenCentre());
+
+  const auto building = Root()->Map->Buildings[0];
+  const auto marker = World::FindObject("Marker", true);
+  marker->Get<ContextHolder>()->SetContext(building);
+  marker->SetActive(true);
+  GameDriver::Step();
+  EXPECT_EQ(marker->GetPosition(), shell::EntityGameObjectMap::Instance->Find(building->EntityId)->GetPosition());
+}
+
 TEST_F(ToolboxSceneTest, EntitiesGetPooledObjectsThatFollowTheirComponents) {
   const auto game = New<core::Game>();
   const auto bridge = World::Find<EntityGameObjectsBehaviour>();
   bridge->Mappings = {{&TypeOf<CurrencyComponent>(), &TypeOf<MoveObject>()}};
+  bridge->Delegates = {{ToolboxEvent::Hit, "OnHit"}};
   bridge->SetupForGame(game);
   const int entity = game->EntityManager->CreateEntity();
   game->EntityManager->AddComponent<CurrencyComponent>(entity);
@@ -101,6 +190,12 @@ TEST_F(ToolboxSceneTest, EntitiesGetPooledObjectsThatFollowTheirComponents) {
   const auto object = bridge->FindEntityObject(entity);
   EXPECT_TRUE(object->Get<MoveObject>());
   EXPECT_TRUE(object->Get<EntityBehaviour>()->GetLogicComponent<CurrencyComponent>());
+
+  const auto counter = object->Add<HitCounter>();
+  const auto hit = New<EntityEventData>();
+  hit->EntityId = entity;
+  game->EventManager->FireImmediately(ToolboxEvent::Hit, hit);
+  EXPECT_EQ(counter->Hits, 1);
 
   game->EntityManager->RemoveEntity(entity);
   game->EventManager->ProcessEvents();
@@ -118,6 +213,70 @@ TEST_F(ToolboxSceneTest, ErrorsReachDialogsInTurnAndAFile) {
   GameDriver::Settle();
   EXPECT_THAT(GameDriver::Read("Text", "DebugError").As<std::string>(), testing::HasSubstr("went wrong"));
   EXPECT_THAT(Files::Persistent().Read("errors.log").value(), testing::EndsWith(" This went wrong\n"));
+}
+
+static Ptr<BlueprintManager> MakePurseBlueprints() {
+  core::data::Blueprint purse, heirloom;
+  purse.ComponentTypes = {"CurrencyComponent"};
+  heirloom.ParentId = "purse";
+  const auto blueprints = New<BlueprintManager>();
+  blueprints->AddBlueprint("purse", purse.Create());
+  blueprints->AddBlueprint("heirloom", heirloom.Create());
+  return blueprints;
+}
+
+TEST(ToolboxTest, AnEntityPlacedInASceneIsCreatedWithEachGame) {
+  RegisterFeatures();
+  const auto object = SceneObject::Create("Treasure");
+  const auto host = object->Add<shell::GameBehaviour>();
+  const auto placed = object->Add<EntityConfigurationBehaviour>();
+  placed->BlueprintId = "purse";
+  placed->Keys = {"CurrencyComponent.Credits"};
+  placed->ValueTypes = {"System.Int32"};
+  placed->Values = {"12"};
+
+  const auto game = New<core::Game>();
+  game->EntityManager->BlueprintManager = MakePurseBlueprints();
+  host->SetGame(game);
+  EXPECT_EQ(game->EntityManager->GetComponent<CurrencyComponent>(placed->EntityId)->Credits, 12);
+  object->Add<shell::StartGameBehaviour>();
+  World::Step(.1f);
+  EXPECT_EQ(host->GetGame(), game) << "a running game is left alone";
+}
+
+TEST(ToolboxTest, BlueprintsFindTheirParentsAndGetTextKeysOfTheirOwn) {
+  RegisterFeatures();
+  const auto blueprints = MakePurseBlueprints();
+  const auto heirloom = blueprints->FindBlueprint("heirloom");
+  EXPECT_FALSE(TryResolveParent(*heirloom, *New<BlueprintManager>()));
+  TryResolveParents(*blueprints, *blueprints);
+  EXPECT_EQ(heirloom->Parent, blueprints->FindBlueprint("purse"));
+
+  UpdateLocalizationKeys(*blueprints, {&MemberOf<&CurrencyComponent::Credits>()});
+  EXPECT_EQ(heirloom->AttributeTable->GetValue("CurrencyComponent.Credits"), Value("heirloom.CurrencyComponent.Credits"));
+  EXPECT_FALSE(heirloom->AttributeTable->Contains("CurrencyComponent.REP"));
+}
+
+TEST(ToolboxTest, TheEventQueueIsDumpedWithItsListeners) {
+  const auto events = New<core::Game>()->EventManager;
+  const auto counter = New<HitCounter>();
+  events->RegisterListener(ToolboxEvent::Hit, core::EventDelegate(counter.Get(), &HitCounter::OnHit));
+  events->QueueEvent(ToolboxEvent::Hit, New<EntityEventData>());
+  std::vector<std::string> lines;
+  const ConsoleSink sink([&](ConsoleLevel, std::string_view line) { lines.emplace_back(line); });
+  events->DumpEventQueue();
+  EXPECT_THAT(lines, testing::ElementsAre(testing::HasSubstr("Dump 1 events"), testing::EndsWith("Hit => HitCounter")));
+}
+
+TEST(ToolboxTest, AnEditorsConditionAsksForAllFlagsOrForOne) {
+  const auto sideways = static_cast<SwipeDirection>(static_cast<int>(SwipeDirection::Left) | static_cast<int>(SwipeDirection::Right));
+  const auto isFulfilled = [&](std::optional<ConditionalFlagsCheck> check, SwipeDirection value) {
+    return InspectorCondition{"Direction", sideways, check}.IsFulfilled(value);
+  };
+  EXPECT_TRUE(isFulfilled({}, sideways));
+  EXPECT_FALSE(isFulfilled(ConditionalFlagsCheck::AllSet, SwipeDirection::Left));
+  EXPECT_TRUE(isFulfilled(ConditionalFlagsCheck::OneSet, SwipeDirection::Left));
+  EXPECT_FALSE(isFulfilled(ConditionalFlagsCheck::OneSet, SwipeDirection::Up));
 }
 
 TEST(ToolboxTest, AnEditorKeepsAFieldWithinItsRules) {

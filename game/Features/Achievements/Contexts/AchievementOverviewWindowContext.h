@@ -1,7 +1,11 @@
 #pragma once
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/UI/GameWindowContext.h"
+
+namespace vantor::player {
+class PlayerStatusContext;
+}
 
 namespace vantor::achievements {
 
@@ -10,11 +14,12 @@ class AchievementOverviewWindowContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "AchievementOverview";
 
-  AchievementOverviewWindowContext() { IsFullscreen = true; }
+  AchievementOverviewWindowContext();
+  ~AchievementOverviewWindowContext() override;
 
   Ptr<AchievementsContext> Achievements;
   Ptr<player::PlayerStatusContext> Player;
-  FIELDS(AchievementOverviewWindowContext, BASE(GameWindowContext), Achievements, Player)
+  FIELDS_IN_SOURCE(AchievementOverviewWindowContext)
 };
 
 }  // namespace vantor::achievements

@@ -4,6 +4,7 @@
 #include "game/Features/AutoMissions/Contexts/AutoMissionOverviewWindowContext.h"
 #include "game/Features/AutoMissions/Contexts/UnitsInUseContext.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
@@ -14,6 +15,11 @@
 namespace vantor::automissions {
 
 using tutorial::TutorialEvent;
+
+FIELDS_OF(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, Block, EmptyMissions, MissionsCount, HidePanel, IsScrollable,
+          IsDeleteAutoMissionButtonInteractable)
+
+AutoMissionsContext::~AutoMissionsContext() = default;
 
 AutoMissionsContext::AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<input::BlockContext> block)
     : HintArrow(std::move(hintArrow)), Block(std::move(block)) {

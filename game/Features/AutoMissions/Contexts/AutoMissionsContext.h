@@ -1,7 +1,11 @@
 #pragma once
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/AutoMissions/Contexts/AbstractAutoMissionsContext.h"
-#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Input/BlockContext.h"
+
+namespace vantor::hintarrow {
+class HintArrowContext;
+}
 
 namespace vantor::automissions {
 
@@ -11,6 +15,7 @@ class AutoMissionOverviewWindowContext;
 class AutoMissionsContext : public AbstractAutoMissionsContext {
  public:
   explicit AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow = nullptr, Ptr<input::BlockContext> block = nullptr);
+  ~AutoMissionsContext() override;
 
   Ref<AutoMissionOverviewWindowContext> ParentContext;
 
@@ -21,8 +26,7 @@ class AutoMissionsContext : public AbstractAutoMissionsContext {
   Property<bool> HidePanel{true}, IsScrollable{true}, IsDeleteAutoMissionButtonInteractable{true};
 
   void OnSelect(const Ptr<AutoMissionContext>& mission) override;
-  FIELDS(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, Block, EmptyMissions, MissionsCount, HidePanel, IsScrollable,
-         IsDeleteAutoMissionButtonInteractable)
+  FIELDS_IN_SOURCE(AutoMissionsContext)
 
  protected:
   void SetEventListeners() override;

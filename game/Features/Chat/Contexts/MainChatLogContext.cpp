@@ -8,12 +8,29 @@
 #include "game/Features/Options/Utils/ValidationRules.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/SyndicateLog/Contexts/LogListContext.h"
+#include "game/Features/SyndicateLog/Contexts/RequestSyndicateUnitsContext.h"
+#include "game/Features/SyndicateLog/Contexts/ShareSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Contexts/SyndicateUnitsWindowContexts.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::chat {
 
 using syndicatelog::SyndicateLogUIEvent;
+
+FIELDS_OF(MainChatLogContext, BASE(GameContext), ChatList, LogList, RequestUnits, ShareUnits, MixedListItems, NewMessages, NewLogEntries,
+          UnreadMessagesCount, HasUnreadMessages, MessageText, IsSyndicateMember, WaitingForRegistration, ShareUnitsEnabled,
+          OnSendButtonClick, OnRequestUnitsButtonClick)
+
+MainChatLogContext::~MainChatLogContext() = default;
+
+MainChatLogContext::MainChatLogContext()
+    : ChatList(AddSubContext<ChatListContext>()),
+      LogList(AddSubContext<syndicatelog::LogListContext>()),
+      RequestUnits(AddSubContext<syndicatelog::RequestSyndicateUnitsContext>()),
+      ShareUnits(AddSubContext<syndicatelog::ShareSyndicateUnitsContext>()) {
+  UpdateDisabled = true;
+}
 
 static std::string ForPlayer(const char* preferenceKey) { return preferenceKey + std::to_string(GetBackend()->PlayerId); }
 

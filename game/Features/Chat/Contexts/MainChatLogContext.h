@@ -1,9 +1,13 @@
 #pragma once
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Chat/Contexts/ChatListContext.h"
-#include "game/Features/SyndicateLog/Contexts/LogListContext.h"
-#include "game/Features/SyndicateLog/Contexts/RequestSyndicateUnitsContext.h"
-#include "game/Features/SyndicateLog/Contexts/ShareSyndicateUnitsContext.h"
 
+namespace vantor::syndicatelog {
+class ShareSyndicateUnitsContext;
+class RequestSyndicateUnitsContext;
+class LogItemContext;
+class LogListContext;
+}  // namespace vantor::syndicatelog
 namespace vantor::syndicate {
 struct SyndicateItem;
 }
@@ -16,12 +20,13 @@ class MainChatLogContext : public GameContext {
   static constexpr const char* LastChatMessageTimestampKey = "LastChatMessageTimestamp";  // preferences, followed by the player's id
   static constexpr const char* LastChatMessageSyndicateKey = "LastChatMessageSyndicate";
 
-  MainChatLogContext() { UpdateDisabled = true; }
+  MainChatLogContext();
+  ~MainChatLogContext() override;
 
-  Ptr<ChatListContext> ChatList = AddSubContext<ChatListContext>();
-  Ptr<syndicatelog::LogListContext> LogList = AddSubContext<syndicatelog::LogListContext>();
-  Ptr<syndicatelog::RequestSyndicateUnitsContext> RequestUnits = AddSubContext<syndicatelog::RequestSyndicateUnitsContext>();
-  Ptr<syndicatelog::ShareSyndicateUnitsContext> ShareUnits = AddSubContext<syndicatelog::ShareSyndicateUnitsContext>();
+  Ptr<ChatListContext> ChatList;
+  Ptr<syndicatelog::LogListContext> LogList;
+  Ptr<syndicatelog::RequestSyndicateUnitsContext> RequestUnits;
+  Ptr<syndicatelog::ShareSyndicateUnitsContext> ShareUnits;
 
   Collection<Ptr<syndicatelog::TimedEntryContext>> MixedListItems;  // chat lines and log entries, the earliest first
   Property<int> NewMessages, NewLogEntries, UnreadMessagesCount;
@@ -32,9 +37,7 @@ class MainChatLogContext : public GameContext {
   void OnSendButtonClick();
   void OnRequestUnitsButtonClick();
 
-  FIELDS(MainChatLogContext, BASE(GameContext), ChatList, LogList, RequestUnits, ShareUnits, MixedListItems, NewMessages, NewLogEntries,
-         UnreadMessagesCount, HasUnreadMessages, MessageText, IsSyndicateMember, WaitingForRegistration, ShareUnitsEnabled,
-         OnSendButtonClick, OnRequestUnitsButtonClick)
+  FIELDS_IN_SOURCE(MainChatLogContext)
 
  protected:
   void SetEventListeners() override;

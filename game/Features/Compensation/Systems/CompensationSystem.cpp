@@ -29,7 +29,7 @@ void CompensationSystem::OnInit() {
   Backend->UserRegistry->GetOrDefault<int64_t>(registryKey, Then(onRead), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
-// Who has never heard an announcement was not there when the problem was.
+// A player who has never seen an announcement joined after the problem.
 void CompensationSystem::Check(int64_t lastAnnouncement) {
   const auto announcement = ParseNumber<int64_t>(GetSetting("TECH_PROBLEMS_LAST_TIMESTAMP"));
   if (!announcement) return;

@@ -133,6 +133,8 @@ void ConstructionContext::DeInit() {
   Upgrade = nullptr;
 }
 
+int ConstructionContext::GetPlayerEntityId() const { return Player.Get() ? Player->EntityId : 0; }
+
 int ConstructionContext::GetConstructionId() const {
   const auto construction = GetComponent<ConstructionComponent>();
   return construction ? construction->ConstructionId : 0;

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/Core/FieldsInSource.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Positioning/Data/GridRotation.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Shell/GameContext.h"
@@ -9,8 +8,9 @@ namespace vantor::backend::automissions {
 struct MissionDepotClaimResponseData;
 }
 namespace vantor::player {
+class PlayerStatusContext;
 struct PlayerFlagUpdatedData;
-}
+}  // namespace vantor::player
 namespace vantor::syndicate {
 struct SyndicateItem;
 }
@@ -140,9 +140,11 @@ class ConstructionContext : public GameContext {
     return EntityManager->GetComponent<T>(EntityId);
   }
   template <class T>
-  Ptr<T> GetPlayerComponent() const {  // none until the player is known
-    return Player.Get() && Player->EntityId > 0 ? EntityManager->GetComponent<T>(Player->EntityId) : nullptr;
+  Ptr<T> GetPlayerComponent() const {  // null until the player is known
+    const int player = GetPlayerEntityId();
+    return player > 0 ? EntityManager->GetComponent<T>(player) : nullptr;
   }
+  int GetPlayerEntityId() const;
   bool TypeIdContains(const std::string& partOfTypeId) const { return TypeId.Get().find(partOfTypeId) != std::string::npos; }
   template <class T, class... Arguments>
   Ptr<T> AddPart(Arguments&&... arguments) {

@@ -10,8 +10,10 @@
 #include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/DecoBoost/Utils/DecoBoostUtils.h"
+#include "game/Features/Ground/Contexts/GroundContext.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Positioning/Contexts/PositioningContext.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
@@ -35,6 +37,9 @@ using decoboost::DecoBoostEvent;
 using positioning::GridRotationUtils;
 using positioning::PositioningEvent;
 using visiting::VisitPlayerEvent;
+
+FIELDS_OF(MapContext, BASE(GameContext), Player, VisitingPlayer, LoadingFinished, Constructions, Buildings, Decorations, Grounds,
+          DecoBoostTexts, PositionedConstruction, ShowWaterDepotPlacement)
 
 MapContext::MapContext() = default;
 MapContext::~MapContext() = default;
@@ -157,6 +162,8 @@ void MapContext::OnFinishBuildServerResponseReceived(const Ptr<core::EntityIdDat
 }
 
 void MapContext::OnPlayerFlagUpdated(const Ptr<player::PlayerFlagUpdatedData>& data) { flagName = data->FlagName; }
+
+void MapContext::OnClearGround() { Grounds.Clear(); }
 
 void MapContext::OnGroundAdded(const Ptr<ground::GroundData>& data) {
   auto ground = New<ground::GroundContext>();

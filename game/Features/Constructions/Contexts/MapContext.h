@@ -2,15 +2,15 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Contexts/DecoBoostContexts.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
-#include "game/Features/Ground/Contexts/GroundContext.h"
 
 namespace vantor::decoboost {
 struct AffectedConstructionsChangedData;
 struct DecoBoostComponent;
 }  // namespace vantor::decoboost
 namespace vantor::ground {
+class GroundContext;
 struct GroundData;
-}
+}  // namespace vantor::ground
 namespace vantor::positioning {
 class PositioningContext;
 struct PositioningStartedData;
@@ -47,8 +47,7 @@ class MapContext : public GameContext {
 
   void DeInit() override;
   void Update(float seconds) override;
-  FIELDS(MapContext, BASE(GameContext), Player, VisitingPlayer, LoadingFinished, Constructions, Buildings, Decorations, Grounds,
-         DecoBoostTexts, PositionedConstruction, ShowWaterDepotPlacement)
+  FIELDS_IN_SOURCE(MapContext)
 
  protected:
   void SetEventListeners() override;
@@ -74,7 +73,7 @@ class MapContext : public GameContext {
   void OnStoringConstruction(int entityId) { Forward(entityId, &ConstructionContext::OnStoringConstruction); }
   void OnPlayerFlagUpdated(const Ptr<player::PlayerFlagUpdatedData>& data);
   void OnGroundAdded(const Ptr<ground::GroundData>& data);
-  void OnClearGround() { Grounds.Clear(); }
+  void OnClearGround();
   void OnVisitingPlayer() { VisitingPlayer = true; }
   void OnLeavingPlayer() { VisitingPlayer = false; }
 

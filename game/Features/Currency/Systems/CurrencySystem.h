@@ -10,8 +10,8 @@ struct UserGetResponseData;
 
 namespace vantor::currency {
 
-// Keeps the player's balance as the server has it. Every payment goes through here: who can pay gets the action run and the price taken
-// off, who can't hears what is missing.
+// Keeps the player's balance as the server has it. Every payment goes through here: if it is affordable, the action runs and the price is
+// taken off, who can't hears what is missing.
 class CurrencySystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

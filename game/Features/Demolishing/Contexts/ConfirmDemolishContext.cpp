@@ -1,9 +1,12 @@
 #include "game/Features/Demolishing/Contexts/ConfirmDemolishContext.h"
 
+#include "engine/Scene/World.h"
 #include "game/Core/Localization.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/ConstructionAreas/Contexts/PlayerConstructionAreasContext.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Toolbox/MeshCombining.h"
 
 namespace vantor::demolishing {
 
@@ -12,6 +15,11 @@ ConfirmDemolishContext::ConfirmDemolishContext(const Ptr<DemolitionContext>& dem
   if (!demolition) return;
   TypeId = demolition->TypeId;
   Update(0);
+}
+
+void ConfirmDemolishContext::Close(const Value& returnValue) {
+  for (const auto& scenery : World::FindAll<toolbox::CombineStaticComponent>()) scenery->CombineStatic();
+  ConfirmWindowContext::Close(returnValue);
 }
 
 void ConfirmDemolishContext::Update(float) {

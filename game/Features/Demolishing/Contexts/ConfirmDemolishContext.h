@@ -15,6 +15,7 @@ class ConfirmDemolishContext : public ui::ConfirmWindowContext {
   Property<std::string> TypeId;
   Property<std::string> Obstacle;  // a text; empty when nothing stands in the way
 
+  void Close(const Value& returnValue = {}) override;
   void Update(float seconds) override;
   FIELDS(ConfirmDemolishContext, BASE(ui::ConfirmWindowContext), Demolition, TypeId, Obstacle)
 

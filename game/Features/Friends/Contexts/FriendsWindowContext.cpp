@@ -3,9 +3,17 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
+#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::friends {
+
+FIELDS_OF(FriendsWindowContext, BASE(GameWindowContext), FriendsList, Syndicate, ShowFriendView, ShowSyndicateView, ViewIndex,
+          RequiredSyndicateLevel, OnShowFriends, OnShowSyndicate)
+
+FriendsWindowContext::~FriendsWindowContext() = default;
+
+FriendsWindowContext::FriendsWindowContext() : FriendsWindowContext(New<FriendsListContext>(), New<syndicate::SyndicateMainContext>()) {}
 
 FriendsWindowContext::FriendsWindowContext(Ptr<FriendsListContext> friendsList, Ptr<syndicate::SyndicateMainContext> syndicate)
     : FriendsList(std::move(friendsList)), Syndicate(std::move(syndicate)) {

@@ -1,8 +1,12 @@
 #pragma once
 
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Friends/Contexts/FriendsListContext.h"
-#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/UI/GameWindowContext.h"
+
+namespace vantor::syndicate {
+class SyndicateMainContext;
+}
 
 namespace vantor::friends {
 
@@ -11,8 +15,9 @@ class FriendsWindowContext : public GameWindowContext {
  public:
   static constexpr const char* SceneId = "TabMenu_Friends";
 
-  explicit FriendsWindowContext(Ptr<FriendsListContext> friendsList = New<FriendsListContext>(),
-                                Ptr<syndicate::SyndicateMainContext> syndicate = New<syndicate::SyndicateMainContext>());
+  FriendsWindowContext();
+  FriendsWindowContext(Ptr<FriendsListContext> friendsList, Ptr<syndicate::SyndicateMainContext> syndicate);
+  ~FriendsWindowContext() override;
 
   Ptr<FriendsListContext> FriendsList;
   Ptr<syndicate::SyndicateMainContext> Syndicate;
@@ -25,8 +30,7 @@ class FriendsWindowContext : public GameWindowContext {
 
   void OnShowFriends() { SetFriendView(true); }
   void OnShowSyndicate();
-  FIELDS(FriendsWindowContext, BASE(GameWindowContext), FriendsList, Syndicate, ShowFriendView, ShowSyndicateView, ViewIndex,
-         RequiredSyndicateLevel, OnShowFriends, OnShowSyndicate)
+  FIELDS_IN_SOURCE(FriendsWindowContext)
 
  private:
   void SetFriendView(bool isShown);

@@ -6,7 +6,7 @@ namespace vantor::help {
 // The pages of the help, and the ways into them from other screens.
 class HelpContext : public GameContext {
  public:
-  explicit HelpContext(Ptr<constructions::MapContext> map = nullptr) : map(std::move(map)) {}
+  explicit HelpContext(Ref<constructions::MapContext> map = nullptr) : map(std::move(map)) {}
 
   Property<Ptr<HelpMainMenuContext>> Root;  // none until the help is built
 
@@ -32,7 +32,7 @@ class HelpContext : public GameContext {
  private:
   void OnHelpInitialized(int rootEntityId);
 
-  Ptr<constructions::MapContext> map;
+  Ref<constructions::MapContext> map;
 };
 
 }  // namespace vantor::help

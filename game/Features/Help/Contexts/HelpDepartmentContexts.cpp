@@ -4,9 +4,11 @@
 #include "game/Backend/IBackend.h"
 #include "game/Core/Localization.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -15,6 +17,18 @@
 #include "game/UI/SpriteNameConversion.h"
 
 namespace vantor::help {
+
+FIELDS_OF(HelpConstructionWindowContext, BASE(HelpWindowContext), Construction, ConstructionHelp, Unit, TypeId, DepotSpriteName,
+          InConstructionText, IsHQ, IsFirstBuilding, MaxCredits, CurrentCredits, DepotCreditsBuffer, DepotCreditsBufferExtra,
+          DepotCreditsPerHour, DepotCreditsPerHourExtra, OnNext, OnCapacityHelp)
+
+HelpConstructionWindowContext::HelpConstructionWindowContext() = default;
+HelpConstructionWindowContext::~HelpConstructionWindowContext() = default;
+
+FIELDS_OF(HelpUnitWindowContext, BASE(HelpWindowContext), TypeId, Unit, HelpUnit, Depot, OnLast)
+
+HelpUnitWindowContext::HelpUnitWindowContext() = default;
+HelpUnitWindowContext::~HelpUnitWindowContext() = default;
 
 // --- Constructions
 

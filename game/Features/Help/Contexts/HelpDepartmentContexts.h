@@ -1,6 +1,13 @@
 #pragma once
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Help/Contexts/HelpWindowContexts.h"
-#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+
+namespace vantor::constructions {
+class ConstructionContext;
+}
+namespace vantor::realtimeoperations {
+class UnitItemContext;
+}
 
 namespace vantor::help {
 
@@ -8,7 +15,7 @@ struct HelpDepartmentContext;
 
 class HelpConstructionContext : public HelpPageContext {
  public:
-  explicit HelpConstructionContext(Ptr<constructions::MapContext> map = nullptr)
+  explicit HelpConstructionContext(Ref<constructions::MapContext> map = nullptr)
       : HelpPageContext("HelpConstruction"), map(std::move(map)) {}
 
   Ref<HelpDepartmentContext> Department;
@@ -22,7 +29,7 @@ class HelpConstructionContext : public HelpPageContext {
  private:
   Ptr<constructions::ConstructionContext> FindOnMap() const;
 
-  Ptr<constructions::MapContext> map;
+  Ref<constructions::MapContext> map;
   Ptr<HelpConstructionComponent> firstLevel;
 };
 
@@ -52,7 +59,7 @@ struct HelpDepartmentContext : GameContext {
 
 class HelpMenuDepartmentContext : public HelpMenuContext {
  public:
-  explicit HelpMenuDepartmentContext(Ptr<constructions::MapContext> map = nullptr)
+  explicit HelpMenuDepartmentContext(Ref<constructions::MapContext> map = nullptr)
       : HelpMenuContext(std::move(map), "HelpMenuDepartment") {}
 
   Collection<Ptr<HelpDepartmentContext>> Departments;
@@ -76,6 +83,9 @@ struct HelpMenuDepartmentWindowContext : HelpParentWindowContext {
 
 // The page of a building. Its figures are copied when the window opens.
 struct HelpConstructionWindowContext : HelpWindowContext {
+  HelpConstructionWindowContext();
+  ~HelpConstructionWindowContext() override;
+
   Ptr<constructions::ConstructionContext> Construction;  // the one on the map, or a placeholder
   Ptr<HelpConstructionContext> ConstructionHelp;
   Ptr<HelpUnitContext> Unit;  // of a depot
@@ -86,19 +96,20 @@ struct HelpConstructionWindowContext : HelpWindowContext {
 
   void OnNext() { ReplaceWith(Unit); }
   void OnCapacityHelp();
-  FIELDS(HelpConstructionWindowContext, BASE(HelpWindowContext), Construction, ConstructionHelp, Unit, TypeId, DepotSpriteName,
-         InConstructionText, IsHQ, IsFirstBuilding, MaxCredits, CurrentCredits, DepotCreditsBuffer, DepotCreditsBufferExtra,
-         DepotCreditsPerHour, DepotCreditsPerHourExtra, OnNext, OnCapacityHelp)
+  FIELDS_IN_SOURCE(HelpConstructionWindowContext)
 };
 
 struct HelpUnitWindowContext : HelpWindowContext {
+  HelpUnitWindowContext();
+  ~HelpUnitWindowContext() override;
+
   std::string TypeId;
   Ptr<realtimeoperations::UnitItemContext> Unit;
   Ptr<HelpUnitContext> HelpUnit;
   Ptr<HelpConstructionContext> Depot;
 
   void OnLast() { ReplaceWith(Depot); }
-  FIELDS(HelpUnitWindowContext, BASE(HelpWindowContext), TypeId, Unit, HelpUnit, Depot, OnLast)
+  FIELDS_IN_SOURCE(HelpUnitWindowContext)
 };
 
 }  // namespace vantor::help

@@ -1,12 +1,20 @@
 #include "game/Features/Help/Contexts/HelpPageContext.h"
 
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
 #include "game/Features/Help/Contexts/HelpGuideContexts.h"
+#include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::help {
+
+FIELDS_OF(HelpPageContext, BASE(ui::GameEntityContext), Name, Icon, Description, WindowTitle, TypeId, SupportContext)
+
+HelpPageContext::~HelpPageContext() = default;
+
+HelpPageContext::HelpPageContext(std::string windowId) : WindowId(std::move(windowId)), SupportContext(New<player::SupportContext>()) {}
 
 void HelpPageContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId) {
   GameEntityContext::Init(eventManager, entityManager, entityId);

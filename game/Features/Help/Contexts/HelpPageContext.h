@@ -1,27 +1,34 @@
 #pragma once
-#include "game/Features/Constructions/Contexts/MapContext.h"
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Help/Components/HelpComponents.h"
-#include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/UI/GameEntityContext.h"
 #include "game/UI/GameWindowContext.h"
+
+namespace vantor::player {
+class SupportContext;
+}
+namespace vantor::constructions {
+class MapContext;
+}
 
 namespace vantor::help {
 
 // A page of the help: what one entity of the help's tree says.
 class HelpPageContext : public ui::GameEntityContext {
  public:
-  explicit HelpPageContext(std::string windowId = "") : WindowId(std::move(windowId)) {}
+  explicit HelpPageContext(std::string windowId = "");
+  ~HelpPageContext() override;
 
   std::string WindowId;
   Ptr<help::HelpComponent> HelpComponent;
   Property<std::string> Name, Icon, Description, WindowTitle;  // texts are keys
   Property<std::string> TypeId;                                // the construction, unit or objective that it is about
-  Ptr<player::SupportContext> SupportContext = New<player::SupportContext>();
+  Ptr<player::SupportContext> SupportContext;
 
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId);
   virtual Ptr<GameWindowContext> GetWindowContext();  // a new one each time; throws for a page without a window of its own
   void Open(const Ptr<shell::Window>& parent = nullptr);
-  FIELDS(HelpPageContext, BASE(ui::GameEntityContext), Name, Icon, Description, WindowTitle, TypeId, SupportContext)
+  FIELDS_IN_SOURCE(HelpPageContext)
 
  protected:
   virtual void Fill() {}  // called at the end of Init
@@ -29,7 +36,7 @@ class HelpPageContext : public ui::GameEntityContext {
 
 class HelpMenuContext : public HelpPageContext {
  public:
-  explicit HelpMenuContext(Ptr<constructions::MapContext> map = nullptr, std::string windowId = "HelpMenu")
+  explicit HelpMenuContext(Ref<constructions::MapContext> map = nullptr, std::string windowId = "HelpMenu")
       : HelpPageContext(std::move(windowId)), map(std::move(map)) {}
 
   Collection<Ptr<HelpPageContext>> Children;
@@ -43,12 +50,12 @@ class HelpMenuContext : public HelpPageContext {
  private:
   Ptr<HelpPageContext> CreateContext(int entityId) const;
 
-  Ptr<constructions::MapContext> map;
+  Ref<constructions::MapContext> map;
 };
 
 class HelpMainMenuContext : public HelpMenuContext {
  public:
-  explicit HelpMainMenuContext(Ptr<constructions::MapContext> map = nullptr) : HelpMenuContext(std::move(map), "HelpMainMenu") {}
+  explicit HelpMainMenuContext(Ref<constructions::MapContext> map = nullptr) : HelpMenuContext(std::move(map), "HelpMainMenu") {}
 
   Ptr<GameWindowContext> GetWindowContext() override;
   FIELDS(HelpMainMenuContext, BASE(HelpMenuContext))

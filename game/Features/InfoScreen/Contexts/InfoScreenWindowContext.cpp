@@ -11,6 +11,8 @@ namespace vantor::infoscreen {
 using options::GameOptionsEvents;
 using ui::MenuBarUIEvent;
 
+InfoScreenWindowContext::InfoScreenWindowContext() : HasStoreReview(!backend::ServerSettings::Current().ReviewPage.empty()) {}
+
 std::string InfoScreenWindowContext::GetWindowId() const { return Format("InfoScreen{0:00}", Number); }
 
 void InfoScreenWindowContext::OpenShop() {

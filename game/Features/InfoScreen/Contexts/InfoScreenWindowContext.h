@@ -7,7 +7,10 @@ namespace vantor::infoscreen {
 // An announcement and what its button leads to. Its window's id ends with its number: "InfoScreen03".
 class InfoScreenWindowContext : public levelupinfo::QueuedWindowContext {
  public:
+  InfoScreenWindowContext();
+
   int Number = 0;
+  Property<bool> HasStoreReview;  // the game is in a store that takes reviews
   Ptr<infoscreen::InfoScreenContext> InfoScreenContext;
 
   void OpenShop();
@@ -17,8 +20,8 @@ class InfoScreenWindowContext : public levelupinfo::QueuedWindowContext {
   void OpenStoreReview();
 
   std::string GetWindowId() const override;
-  FIELDS(InfoScreenWindowContext, BASE(QueuedWindowContext), InfoScreenContext, OpenShop, OpenBuildingShop, OpenSettingsAccountQsr,
-         OpenSettingsAccountFacebook, OpenStoreReview)
+  FIELDS(InfoScreenWindowContext, BASE(QueuedWindowContext), InfoScreenContext, HasStoreReview, OpenShop, OpenBuildingShop,
+         OpenSettingsAccountQsr, OpenSettingsAccountFacebook, OpenStoreReview)
 };
 
 }  // namespace vantor::infoscreen

@@ -1,5 +1,6 @@
 #include "game/Features/Leaderboards/Utils/OwnPlayer.h"
 
+#include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/GameRootContext.h"

@@ -1,10 +1,16 @@
 #include "game/Features/Operations/Contexts/OperationAreaContext.h"
 
 #include "game/Core/CollectionUtils.h"
+#include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 
 namespace vantor::operations {
+
+FIELDS_OF(OperationAreaContext, BASE(ui::PlacedContext), AreaName, IsActive, Events, Mission, outsideViewHints)
+
+OperationAreaContext::OperationAreaContext() = default;
+OperationAreaContext::~OperationAreaContext() = default;
 
 void OperationAreaContext::SetEventListeners() { Listen(OperationAreaAnimationEvent::Disable, &OperationAreaContext::OnAnimationDisabled); }
 

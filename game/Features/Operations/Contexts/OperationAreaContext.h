@@ -1,12 +1,19 @@
 #pragma once
-#include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Operations/Contexts/RealTimeOperationContext.h"
+
+namespace vantor::hints {
+class Outside2DViewHintsContext;
+}
 
 namespace vantor::operations {
 
 // An area of the map with its events. It passes their selections on to the map.
 class OperationAreaContext : public ui::PlacedContext {
  public:
+  OperationAreaContext();
+  ~OperationAreaContext() override;
+
   Property<std::string> AreaName;
   Property<bool> IsActive;  // highlights a new area
   Collection<Ptr<RealTimeOperationContext>> Events;
@@ -22,7 +29,7 @@ class OperationAreaContext : public ui::PlacedContext {
   void RemoveOperation(int eventEntity);
   Ptr<RealTimeOperationContext> FindOperation(int eventEntity) const;  // or null
   void DeInit() override;
-  FIELDS(OperationAreaContext, BASE(ui::PlacedContext), AreaName, IsActive, Events, Mission, outsideViewHints)
+  FIELDS_IN_SOURCE(OperationAreaContext)
 
  protected:
   void SetEventListeners() override;

@@ -1,21 +1,28 @@
 #pragma once
+#include <map>
 #include <set>
+#include <string>
+#include <vector>
 
-#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
+#include "engine/Core/Object.h"
 
 namespace vantor::player {
 enum class Counter;
 }
 namespace vantor::realtimeoperations {
+class LoadingScreenFinishEventObjectiveContext;
+class LoadingScreenStartEventObjectiveContext;
 class Objective;
 class OperationBase;
 }  // namespace vantor::realtimeoperations
 
 namespace vantor::operations {
 
+struct OperationData;
+
 // Reward formulas of operations, and the names of their objectives.
 struct OperationUtils {
-  // The largest factors for quick operations, once the server's settings are there.
+  // The largest factors for quick operations, from the server's settings. Each start sets them anew.
   static inline float TimebonusCreditsFactor = 0;
   static inline float TimebonusOPFactor = 0;
 

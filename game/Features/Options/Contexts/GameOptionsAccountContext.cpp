@@ -13,6 +13,7 @@
 #include "game/Features/Options/Constants/GameOptionsConstants.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
 #include "game/Features/Options/Utils/ValidationRules.h"
+#include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
 #include "game/Shell/SceneManager.h"
@@ -30,6 +31,17 @@ using hourglass::HourglassEvents;
 using socialnetwork::SocialNetworkEvent;
 using socialnetwork::SocialNetworkType;
 using socialnetwork::SocialNetworkUIEvent;
+
+FIELDS_OF(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, AccountMenuGamecenter, AccountMenuFacebook, HasServer,
+          QuessarLoggedIn, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister, QuessarRegisterUsername,
+          QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck, QuessarRegisterTermsAndConditionsAccpeted,
+          QuessarRegisterPrivacyAccepted, QuessarRegisterNewsletterAccepted, GameCenterLoggedIn, GameCenterUsername, FacebookLoggedIn,
+          FacebookConnected, FacebookUsername, FacebookUserPicture, SupportContext, SelectTab, SelectForm, OnQuessarSubmit, OnQuessarLogout,
+          OnJumpToTermsAndConditions, OnJumpToPrivacy, OnPasswordRecovery, OnGameCenterSubmit, OnGameCenterDisconnect, OnFacebookSubmit,
+          OnFacebookLocalFBLogin, OnFacebookDisconnect)
+
+GameOptionsAccountContext::GameOptionsAccountContext() : SupportContext(AddSubContext<player::SupportContext>()) {}
+GameOptionsAccountContext::~GameOptionsAccountContext() = default;
 
 void GameOptionsAccountContext::SetEventListeners() {
   Listen(backend::auth::AuthEvent::Authenticated, &GameOptionsAccountContext::OnUpdateMenus);

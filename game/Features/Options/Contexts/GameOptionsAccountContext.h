@@ -1,12 +1,20 @@
 #pragma once
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Options/Utils/Choices.h"
-#include "game/Features/Player/Contexts/SupportContext.h"
+#include "game/Shell/GameContext.h"
+
+namespace vantor::player {
+class SupportContext;
+}
 
 namespace vantor::options {
 
 // The account tab: logs in, registers and logs out at the companion platform, and links the game service and Facebook.
 class GameOptionsAccountContext : public GameContext {
  public:
+  GameOptionsAccountContext();
+  ~GameOptionsAccountContext() override;
+
   enum Tab { Quessar, GameCenter, Facebook };
 
   Property<bool> AccountMenuQuessar{true}, AccountMenuGamecenter, AccountMenuFacebook;
@@ -24,7 +32,7 @@ class GameOptionsAccountContext : public GameContext {
   Property<bool> FacebookLoggedIn, FacebookConnected;
   Property<std::string> FacebookUsername, FacebookUserPicture;
 
-  Ptr<player::SupportContext> SupportContext = AddSubContext<player::SupportContext>();
+  Ptr<player::SupportContext> SupportContext;
 
   void SelectTab(int tab) { Choose(tab, {&AccountMenuQuessar, &AccountMenuGamecenter, &AccountMenuFacebook}); }
   void SelectForm(int form) { Choose(form, {&QuessarLogin, &QuessarRegister}); }
@@ -40,13 +48,7 @@ class GameOptionsAccountContext : public GameContext {
   void OnFacebookDisconnect() { OnQuessarLogout(); }
   static bool IsConnectedToQsr();
   static void ResetPlayerProfileAndRestart();
-  FIELDS(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, AccountMenuGamecenter, AccountMenuFacebook, HasServer,
-         QuessarLoggedIn, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister, QuessarRegisterUsername,
-         QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck, QuessarRegisterTermsAndConditionsAccpeted,
-         QuessarRegisterPrivacyAccepted, QuessarRegisterNewsletterAccepted, GameCenterLoggedIn, GameCenterUsername, FacebookLoggedIn,
-         FacebookConnected, FacebookUsername, FacebookUserPicture, SupportContext, SelectTab, SelectForm, OnQuessarSubmit, OnQuessarLogout,
-         OnJumpToTermsAndConditions, OnJumpToPrivacy, OnPasswordRecovery, OnGameCenterSubmit, OnGameCenterDisconnect, OnFacebookSubmit,
-         OnFacebookLocalFBLogin, OnFacebookDisconnect)
+  FIELDS_IN_SOURCE(GameOptionsAccountContext)
 
  private:
   void SetEventListeners() override;

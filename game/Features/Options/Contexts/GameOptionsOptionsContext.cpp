@@ -3,16 +3,24 @@
 #include "engine/Net/Browser.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::options {
 
+FIELDS_OF(GameOptionsOptionsContext, BASE(GameContext), MusicVolume, SfxVolume, LeftHanded, RightHanded, UsSound, DeSound, BarsAll, BarsFew,
+          BarsNone, SelectedLanguage, SelectedLanguageFlag, IsLanguageSelectionActive, SupportContext, SelectHandedness, SelectUsSound,
+          SelectDeSound, SelectBars, QualityLow, QualityMedium, QualityHigh, SelectQuality, OnNextLanguage, OnPreviousLanguage,
+          OnPlayIntroVideo, OpenURL, OnFBButtonClicked, OnTwitterButtonClicked)
+
+GameOptionsOptionsContext::~GameOptionsOptionsContext() = default;
+
 static constexpr const char* facebookPage = "https://example.com/facebook";
 static constexpr const char* twitterPage = "https://example.com/twitter";
 
-GameOptionsOptionsContext::GameOptionsOptionsContext() {
+GameOptionsOptionsContext::GameOptionsOptionsContext() : SupportContext(AddSubContext<player::SupportContext>()) {
   IsLanguageSelectionActive = Localization::SupportedLanguages.size() > 1;
   Refresh();
   MusicVolume.Changed.Add(this, &GameOptionsOptionsContext::OnMusicVolumeChanged);

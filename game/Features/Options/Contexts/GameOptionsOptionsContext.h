@@ -1,5 +1,10 @@
 #pragma once
-#include "game/Features/Player/Contexts/SupportContext.h"
+#include "engine/Core/FieldsInSource.h"
+#include "game/Shell/GameContext.h"
+
+namespace vantor::player {
+class SupportContext;
+}
 
 namespace vantor::options {
 
@@ -7,6 +12,7 @@ namespace vantor::options {
 class GameOptionsOptionsContext : public GameContext {
  public:
   GameOptionsOptionsContext();
+  ~GameOptionsOptionsContext() override;
 
   Property<float> MusicVolume, SfxVolume;
   Property<bool> LeftHanded, RightHanded;
@@ -15,7 +21,7 @@ class GameOptionsOptionsContext : public GameContext {
   Property<bool> QualityLow, QualityMedium, QualityHigh;
   Property<std::string> SelectedLanguage, SelectedLanguageFlag;
   Property<bool> IsLanguageSelectionActive;
-  Ptr<player::SupportContext> SupportContext = AddSubContext<player::SupportContext>();
+  Ptr<player::SupportContext> SupportContext;
 
   void Refresh();  // shows what is stored
   void ResetLanguage();
@@ -32,10 +38,7 @@ class GameOptionsOptionsContext : public GameContext {
   void OnTwitterButtonClicked();
   static std::string GetLanguageFlag(const std::string& language);
   static std::string GetLanguageFlagForFlagUpdate(const std::string& language);
-  FIELDS(GameOptionsOptionsContext, BASE(GameContext), MusicVolume, SfxVolume, LeftHanded, RightHanded, UsSound, DeSound, BarsAll, BarsFew,
-         BarsNone, SelectedLanguage, SelectedLanguageFlag, IsLanguageSelectionActive, SupportContext, SelectHandedness, SelectUsSound,
-         SelectDeSound, SelectBars, QualityLow, QualityMedium, QualityHigh, SelectQuality, OnNextLanguage, OnPreviousLanguage,
-         OnPlayIntroVideo, OpenURL, OnFBButtonClicked, OnTwitterButtonClicked)
+  FIELDS_IN_SOURCE(GameOptionsOptionsContext)
 
  private:
   void OnMusicVolumeChanged();

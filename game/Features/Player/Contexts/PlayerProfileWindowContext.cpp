@@ -2,6 +2,7 @@
 
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
+#include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"

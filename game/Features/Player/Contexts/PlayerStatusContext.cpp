@@ -3,6 +3,8 @@
 #include "engine/Storage/Device.h"
 #include "game/Backend/PlayerStatus/CountersResponseData.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Features/ConstructionAreas/Contexts/PlayerConstructionAreasContext.h"
+#include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
@@ -17,6 +19,16 @@ namespace vantor::player {
 
 using leaderboards::LeagueToMedalConverter;
 using ui::InformationWindowContext;
+
+FIELDS_OF(PlayerStatusContext, BASE(GameContext), Name, VisitedPlayerFlag, Loaded, Level, ParagonLevel, HasParagonLevel, IsMaxLevel,
+          CurrentExperience, RequiredExperience, RequiredExperienceForSlider, ViewCurrentExperience, AdditiveExperience,
+          ExperienceBoostActive, ActiveExperienceBoostIdentifier, RemainingExperienceBoostMissions, DisabledExperienceBoostTimestamp,
+          RemainingExperienceBoostSeconds, OperationPoints, SeasonOperationPoints, LeagueLevel, MedalLevel, MedalId,
+          PlayerLeaguePreviousRank, PlayerLeaguePreviousTop, HasSyndicate, SyndicateName, SyndicateIconId, SyndicateLeagueLevel,
+          SyndicateLeaguePreviousRank, SyndicateLeaguePreviousTop, ConstructionAreas, Statistics, Flags)
+
+PlayerStatusContext::PlayerStatusContext() = default;
+PlayerStatusContext::~PlayerStatusContext() = default;
 
 void PlayerStatusContext::SetEventListeners() {
   Listen(PlayerEvent::Initialized, &PlayerStatusContext::OnPlayerAdded);

@@ -1,8 +1,13 @@
 #pragma once
-#include "game/Features/ConstructionAreas/Contexts/PlayerConstructionAreasContext.h"
-#include "game/Features/Flags/Contexts/SelectFlagContext.h"
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Player/Contexts/PlayerStatisticsContext.h"
 
+namespace vantor::constructionareas {
+class PlayerConstructionAreasContext;
+}
+namespace vantor::flags {
+class SelectFlagContext;
+}
 namespace vantor::backend::playerstatus {
 struct CountersResponseData;
 }
@@ -18,6 +23,9 @@ namespace vantor::player {
 // The player as all screens show them, or another player whose profile was fetched.
 class PlayerStatusContext : public GameContext {
  public:
+  PlayerStatusContext();
+  ~PlayerStatusContext() override;
+
   int EntityId = 0;
 
   Property<std::string> Name;
@@ -54,12 +62,7 @@ class PlayerStatusContext : public GameContext {
   void SetLeagueLevel(int leagueLevel);
 
   void Update(float seconds) override;
-  FIELDS(PlayerStatusContext, BASE(GameContext), Name, VisitedPlayerFlag, Loaded, Level, ParagonLevel, HasParagonLevel, IsMaxLevel,
-         CurrentExperience, RequiredExperience, RequiredExperienceForSlider, ViewCurrentExperience, AdditiveExperience,
-         ExperienceBoostActive, ActiveExperienceBoostIdentifier, RemainingExperienceBoostMissions, DisabledExperienceBoostTimestamp,
-         RemainingExperienceBoostSeconds, OperationPoints, SeasonOperationPoints, LeagueLevel, MedalLevel, MedalId,
-         PlayerLeaguePreviousRank, PlayerLeaguePreviousTop, HasSyndicate, SyndicateName, SyndicateIconId, SyndicateLeagueLevel,
-         SyndicateLeaguePreviousRank, SyndicateLeaguePreviousTop, ConstructionAreas, Statistics, Flags)
+  FIELDS_IN_SOURCE(PlayerStatusContext)
 
  protected:
   void SetEventListeners() override;

@@ -2,6 +2,7 @@
 
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -14,6 +15,11 @@ namespace vantor::positioning {
 
 using building::BuildingContextMenuEvent;
 using constructions::MapContext;
+
+FIELDS_OF(PositioningContext, BASE(ui::RingMenuContext))
+
+PositioningContext::PositioningContext() = default;
+PositioningContext::~PositioningContext() = default;
 
 static constexpr int confirmButton = 0;
 

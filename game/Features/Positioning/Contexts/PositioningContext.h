@@ -1,6 +1,10 @@
 #pragma once
-#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "engine/Core/FieldsInSource.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
+
+namespace vantor::constructions {
+class ConstructionContext;
+}
 
 namespace vantor::positioning {
 
@@ -9,6 +13,9 @@ struct PositioningChangedData;
 // The ring menu of a construction that is being placed, for as long as no finger holds it.
 class PositioningContext : public ui::RingMenuContext {
  public:
+  PositioningContext();
+  ~PositioningContext() override;
+
   Ptr<constructions::ConstructionContext> Construction;
 
   using RingMenuContext::Init;
@@ -16,7 +23,7 @@ class PositioningContext : public ui::RingMenuContext {
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, bool isVisiting);
   void OnOpenMenu();
   void Update(float seconds) override;  // it stays over the construction while the camera moves
-  FIELDS(PositioningContext, BASE(ui::RingMenuContext))
+  FIELDS_IN_SOURCE(PositioningContext)
 
  protected:
   void SetEventListeners() override;

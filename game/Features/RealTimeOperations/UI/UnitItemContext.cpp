@@ -19,6 +19,7 @@
 #include "game/Features/Research/Data/UnitActionType.h"
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
+#include "game/Features/Units/Contexts/UnitActionContext.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Units/Utils/UnitTypeIdConverter.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -207,6 +208,8 @@ void UnitItemContext::OnOverviewItemClick() {
     GetEventManager()->QueueEvent(positioning::PositioningEvent::PositioningForced, depot->EntityId.Get());
   GameSession::Instance().RescueTeamContext->OnClose();
 }
+
+void UnitItemContext::OnSelectUnitAction(const Ptr<units::UnitActionContext>& unitAction) { SelectedUnitAction = unitAction; }
 
 void UnitItemContext::OnShop() { GetEventManager()->QueueEvent(ui::MenuBarUIEvent::BuildingShopButtonClicked); }
 

@@ -1,9 +1,12 @@
 #pragma once
 #include "engine/Core/FieldsInSource.h"
 #include "game/Core/Listening.h"
-#include "game/Features/Units/Contexts/UnitActionContext.h"
+#include "game/Shell/GameContext.h"
 #include "game/UI/GameWindowContext.h"
 
+namespace vantor::units {
+struct UnitActionContext;
+}
 namespace vantor::research {
 enum class UnitActionType;
 struct UpgradeData;
@@ -88,7 +91,7 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
   void OpenRingMenu();
   void OnOverviewItemClick();
   void OnShop();
-  void OnSelectUnitAction(const Ptr<units::UnitActionContext>& unitAction) { SelectedUnitAction = unitAction; }
+  void OnSelectUnitAction(const Ptr<units::UnitActionContext>& unitAction);
 
  private:
   void AddListener(core::Subscription subscription) override;

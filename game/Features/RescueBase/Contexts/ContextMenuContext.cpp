@@ -3,6 +3,7 @@
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/FrameworkEvent.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Currency/Utils/CurrencyUtils.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
@@ -32,6 +33,12 @@ using inventory::InventoryEvent;
 using operations::RealTimeOperationEvent;
 using positioning::PositioningEvent;
 using visiting::VisitPlayerEvent;
+
+FIELDS_OF(ContextMenuContext, BASE(ui::RingMenuContext), SelectedConstruction, VisitingPlayer)
+
+ContextMenuContext::~ContextMenuContext() = default;
+
+ContextMenuContext::ContextMenuContext(Ptr<constructions::MapContext> map) : map(std::move(map)) {}
 
 void ContextMenuContext::SetEventListeners() {
   RingMenuContext::SetEventListeners();

@@ -1,8 +1,13 @@
 #pragma once
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
+
+namespace vantor::constructions {
+class ConstructionContext;
+class MapContext;
+}  // namespace vantor::constructions
 
 namespace vantor::rescuebase {
 
@@ -11,11 +16,12 @@ class ContextMenuContext : public ui::RingMenuContext {
  public:
   using ConstructionContext = constructions::ConstructionContext;
 
-  explicit ContextMenuContext(Ptr<constructions::MapContext> map = nullptr) : map(std::move(map)) {}
+  explicit ContextMenuContext(Ptr<constructions::MapContext> map = nullptr);
+  ~ContextMenuContext() override;
 
   Property<Ptr<ConstructionContext>> SelectedConstruction;
   Property<bool> VisitingPlayer;
-  FIELDS(ContextMenuContext, BASE(ui::RingMenuContext), SelectedConstruction, VisitingPlayer)
+  FIELDS_IN_SOURCE(ContextMenuContext)
 
  protected:
   void SetEventListeners() override;

@@ -1,6 +1,7 @@
 #include "game/Features/RescueBase/Contexts/ServerDisplayContext.h"
 
 #include "game/Backend/IBackend.h"
+#include "game/Backend/LinkedServer.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Features/RescueBase/Events/ServerDisplayEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
@@ -14,8 +15,10 @@ void ServerDisplayContext::SetEventListeners() {
 
 void ServerDisplayContext::SetServerDisplay() {
   const auto address = GetBackend()->GetServiceApiUrl();
-  const bool isLive = !address.empty() && address == backend::ServerSettings::Current().LiveServer;
-  ServerName = isLive ? "Live Server" : address;
+  if (address.empty())
+    ServerName = backend::LinkedServer::IsUnreadable() ? "No Server" : "";
+  else
+    ServerName = address == backend::ServerSettings::Current().LiveServer ? "Live Server" : address;
 }
 
 void ServerDisplayContext::OnServerChanged(const core::GameEvent& event) { ServerName = event.EventData.AsOr(std::string()); }

@@ -3,7 +3,7 @@
 
 namespace vantor::streetbuilder {
 
-// Builds the street that was drawn. Whoever closes it otherwise ends the drawing.
+// Builds the street that was drawn. Closing it any other way ends the drawing.
 class BuildStreetContext : public StreetMenuContext {
  public:
   void OnOpenMenu(Vector2I handle, bool isInvalid);

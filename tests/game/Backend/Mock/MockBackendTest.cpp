@@ -1,4 +1,7 @@
+#include <nlohmann/json.hpp>
+
 #include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/Mock/MockFriends.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/PlayerStatus/PlayerRegistryData.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
@@ -83,6 +86,30 @@ TEST_F(MockBackendTest, FailsOnRequestWithStatedErrors) {
   backend->PlayerStatus->GetPlayer(player, player.GetError(), false);
   Wait(0);
   EXPECT_EQ(player->Account.Level, 1);
+}
+
+TEST_F(MockBackendTest, FriendsFailOnlyByTheirOwnSwitch) {
+  backend->MockResponse = mock::ResponseType::Error;
+  for (const bool alwaysFail : {false, true}) {
+    As<mock::MockFriends>(backend->Friends)->AlwaysFail = alwaysFail;
+    Answer<Ptr<backend::friends::GetAllFriendItemsResponseData>> list;
+    backend->Friends->GetAllFriends(list, list.GetError());
+    Wait(0);
+    EXPECT_EQ(list.Code, alwaysFail ? "getAllFriendItemsError" : "");
+  }
+}
+
+TEST_F(MockBackendTest, CountsWonOperationsByMap) {
+  const auto server = backend->GetServer();
+  for (int win = 0; win < 2; ++win) {
+    server->Answer("mission/accept", {{"identifier", "001_E"}});
+    server->Answer("mission/complete_event", {{"game_id", std::to_string(server->State.Operations.GameId)}});
+  }
+  Answer<Ptr<backend::realtimeoperations::FindFinishedEventsResponseData>> finished;
+  backend->RealTimeOperations->FindFinishedEvents(server->State.PlayerStatus.Id, finished, {});
+  ASSERT_EQ(finished->FinishedEvents.size(), 1);
+  EXPECT_EQ(finished->FinishedEvents[0]->EventType, "converted_map01_village_new");
+  EXPECT_EQ(finished->FinishedEvents[0]->Count, 2);
 }
 
 TEST_F(MockBackendTest, TriesARefusedRequestAgain) {

@@ -1,4 +1,7 @@
-#include "tests/Support/GameDriver.h"
+#include "game/Features/Demolishing/Dummy/DummyConfirmDemolishContext.h"
+#include "game/Features/Player/Dummy/DummyPlayerProfileWindowContext.h"
+#include "game/Shell/WindowManager.h"
+#include "tests/Support/Story.h"
 
 namespace vantor::player {
 
@@ -11,6 +14,24 @@ TEST(PlayerStoryTest, ANewPlayerFindsTheFirstMoneyInTheHq) {
   EXPECT_EQ(GameDriver::Read("Player.Level"), Value(1));
   EXPECT_EQ(GameDriver::Read("RescueBase.Region.Credits"), Value(4000));
   EXPECT_EQ(GameDriver::Read("RescueBase.Region.Name"), Value("Region.Default.Name"));
+}
+
+TEST(PlayerStoryTest, ATapOnTheFaceOpensTheProfileWithTheFlag) {
+  test::Story::Enter();
+  test::Ui::Tap(glm::vec2(60, 55));
+  GameDriver::Until([] { return test::Ui::IsShown("Banner/Own"); });
+  GameDriver::Settle();
+  GameDriver::Picture("profile-own");
+  EXPECT_TRUE(test::Ui::IsShown("NoSyndicate"));
+}
+
+TEST(PlayerStoryTest, SamplesFillTheProfileAndTheDemolitionQuestion) {
+  test::Story::Enter();
+  shell::WindowManager::Instance->OpenWindow(PlayerProfileWindowContext::WindowId, New<DummyPlayerProfileWindowContext>());
+  shell::WindowManager::Instance->OpenWindow("ConfirmDemolish", New<demolishing::DummyConfirmDemolishContext>());
+  GameDriver::Settle();
+  EXPECT_EQ(test::Ui::Text("Card/Name"), "Dummy Player");
+  EXPECT_THAT(GameDriver::Read("Obstacle", "ConfirmDemolish").As<std::string>(), testing::Not(testing::IsEmpty()));
 }
 
 }  // namespace vantor::player

@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "engine/Core/Errors.h"
+#include "engine/Core/NumberStyle.h"
 #include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
@@ -97,9 +98,10 @@ std::string Write(std::string digits, const NumberForm& form) {
   const bool isZero = digits.empty() && decimals.empty();
   digits.insert(0, std::max(form.MinDigits, digits.size()) - digits.size(), '0');
   decimals.resize(std::max(form.MinDecimals, decimals.size()), '0');
+  const auto style = form.HasThousands ? NumberStyle::Current : NumberStyle();
   if (form.HasThousands)
-    for (int place = static_cast<int>(digits.size()) - 3; place > 0; place -= 3) digits.insert(place, ",");
-  return (isNegative && !isZero ? "-" : "") + digits + (decimals.empty() ? "" : "." + decimals);
+    for (int place = static_cast<int>(digits.size()) - 3; place > 0; place -= 3) digits.insert(place, style.Thousands);
+  return (isNegative && !isZero ? "-" : "") + digits + (decimals.empty() ? "" : std::string(style.Point) + decimals);
 }
 
 std::string WriteValue(std::string_view text, std::string_view) { return std::string(text); }

@@ -1,6 +1,7 @@
 #include "game/Core/Localization.h"
 
 #include "engine/Binding/Texts.h"
+#include "engine/Core/NumberStyle.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
 #include "engine/Storage/Resources.h"
@@ -23,6 +24,12 @@ static std::string ChooseLanguage() {
   return fallback;
 }
 
+static NumberStyle GetNumberStyle(const std::string& language) {
+  if (language == fallback || !IsSupported(language)) return {};
+  const bool groupsWithSpaces = language == "French" || language == "Polish";
+  return {.Thousands = groupsWithSpaces ? "\u00a0" : ".", .Point = ","};
+}
+
 static TextTable ReadTables() {
   TextTable table;
   for (const auto& file : Resources::List("texts")) table.Add(*Resources::Read(file));
@@ -32,6 +39,8 @@ static TextTable ReadTables() {
 namespace {
 
 struct State {
+  State() { NumberStyle::Current = GetNumberStyle(Language); }
+
   TextTable Table = ReadTables();
   std::string Language = ChooseLanguage();
 };
@@ -43,6 +52,7 @@ State& Current() {
 
 void Select(const std::string& language) {
   Current().Language = language;
+  NumberStyle::Current = GetNumberStyle(language);
   Preferences::Set(preference, language);
   Texts::Refresh();
   Localization::LanguageChanged(language);

@@ -1,3 +1,4 @@
+#include "game/Core/Localization.h"
 #include "game/Diagnostics/Tools/ChooseOperationOutcomeContext.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/WindowManager.h"
@@ -59,7 +60,7 @@ TEST_F(SightseeingTest, TheHqOfANewPlayer) {
   Choose("B_DEPOT_F_CAR_RW", 400, {165, 115}, GridRotation::East);
   GameDriver::Step(60);  // the camera comes to it
   LookAt("hq-placing");
-  TapRingMenu("Place");
+  TapRingMenu(Localization::Get("RingMenu.Confirm"));
   GameDriver::Until([] { return Find("B_DEPOT_F_CAR_RW")->GetConstructionId() > 0; });
   Tap(*Find("B_DEPOT_F_CAR_RW"));
   LookAt("hq-site");

@@ -68,6 +68,14 @@ TEST_F(LocalizationTest, FindsTheBestTextThereIs) {
   EXPECT_EQ(Localization::Get("TAP"), "Tap");
 }
 
+TEST_F(LocalizationTest, AmountsAreGroupedAsTheLanguageDoes) {
+  for (const auto& [language, expected] :
+       {std::pair{"German", "1.234.567,5 0.25"}, {"French", "1\u00a0234\u00a0567,5 0.25"}, {"English", "1,234,567.5 0.25"}}) {
+    Localization::SetLanguage(language);
+    EXPECT_EQ(Format("{0:N1} {1:F2}", 1234567.5, .25), expected);
+  }
+}
+
 TEST_F(LocalizationTest, BeginsWithThePlayersLanguageOrTheDevices) {
   Files::Persistent().Write("device.json", R"({"Language": "German"})");
   EXPECT_EQ(Localization::GetLanguage(), "German");

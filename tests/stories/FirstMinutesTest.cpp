@@ -56,7 +56,7 @@ struct FirstMinutesTest : HqFixture {
 
   static void MoveATree() {
     const auto tree = Choose("D_TREE_01", 100, {160, 110});
-    GameDriver::Step(60);
+    GameDriver::Settle();
     TapRingMenu("Place");
     Wait([] { return Find("D_TREE_01")->GetConstructionId() > 0; });
     DragLong({160, 110}, {157, 112});

@@ -24,7 +24,7 @@ using testing::Pair;
 struct LoginTest : testing::Test {
   static void WaitFor(const char* window) {
     GameDriver::Until([=] { return WindowManager::Instance && WindowManager::Instance->IsWindowAlreadyOpen(window); });
-    GameDriver::Step(20);
+    GameDriver::Settle();
   }
   static std::string ReadDialog() {
     WaitFor("Information");
@@ -75,7 +75,7 @@ TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
   Ui::Tap("Form/LogIn");
   EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.InactiveUsernameOrInvalidPassword");
   Ui::Tap("Buttons/Okay");
-  GameDriver::Step(20);
+  GameDriver::Settle();
   Ui::Type("Form/Password", "secret");
   Ui::Tap("Form/LogIn");
   Restart();

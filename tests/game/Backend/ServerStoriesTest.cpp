@@ -29,7 +29,7 @@ static void EnterHq() {
 
 static std::string ReadDialog() {
   GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
-  GameDriver::Step(20);
+  GameDriver::Settle();
   return GameDriver::Read("Text", "Information").As<std::string>();
 }
 

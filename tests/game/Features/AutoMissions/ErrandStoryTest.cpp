@@ -175,8 +175,7 @@ TEST_F(ErrandStoryTest, AReleasedErrandSendsNoMoreUnitsThanAreMissing) {
   const auto panel = Root()->RealTime->AlertingContext;
   panel->CancelAutoMissions->RequestedUnits.Add(New<automissions::RequiredUnitContext>("R_CAR_RW", 2));
   for (const char* errand : {ambulanceErrand, engineErrand}) panel->CancelAutoMissions->SendUnitsReleasedByMission(*Card(errand));
-  GameDriver::Step(10);
-  EXPECT_EQ(panel->UnitsCalledIn, 1);
+  GameDriver::Until([&] { return panel->UnitsCalledIn == 1; });
 }
 
 TEST_F(ErrandStoryTest, NoUnitLeavesADepotWithoutAStreet) {
@@ -254,7 +253,7 @@ TEST_F(LargeErrandStoryTest, EmeraldsBringLentUnitsBackForAnErrand) {
   Offer({ambulanceErrand});
   const int emeralds = Emeralds(), ambulances = Owned("R_CAR_RW");
   Open(ambulanceErrand);
-  GameDriver::Step(30);
+  GameDriver::Settle();
   GameDriver::Picture("ErrandLent");
   EXPECT_EQ(Ui::Text("Short/Reason"), "Lent out");
 

@@ -68,18 +68,15 @@ TEST_F(BuildingStoryTest, EmeraldsFinishABuildAndAnUpgradeAtOnce) {
   auto upgrade = New<upgrading::FinishUpgradeData>();
   upgrade->EntityId = hq->EntityId;
   Send(UpgradeAction::FinishUpgrade, upgrade);
-  GameDriver::Step(30);
-  EXPECT_EQ(hq->Level, 2);
-  EXPECT_LT(emeralds(), afterBuild);
+  GameDriver::Until([&] { return hq->Level == 2 && emeralds() < afterBuild; });
 }
 
 TEST_F(BuildingStoryTest, WhoCannotPayIsAskedAndLosesNothing) {
   Choose(Depot, 4500, {157, 115});
   Send(BuildingContextMenuEvent::OnBuildConfirm);
-  GameDriver::Step(10);
-  ASSERT_TRUE(Ui::IsShown("InsufficientCredits"));
+  GameDriver::Until([&] { return Ui::IsShown("InsufficientCredits"); });
   Ui::Tap("Later");
-  GameDriver::Step(10);
+  GameDriver::Settle();
   EXPECT_EQ(Count(Depot), 1);
   EXPECT_EQ(Credits(), 4000);
 }
@@ -89,8 +86,7 @@ TEST_F(BuildingStoryTest, WhatTheServerRefusesIsNotPaid) {
   const auto provoked = test::ExpectLogged("Requires construction B_HQ");
   Choose("D_FOUNTAIN_01", 3000, {157, 115});
   Send(BuildingContextMenuEvent::OnBuildConfirm);
-  GameDriver::Step(10);
-  ASSERT_TRUE(Ui::IsShown("Information"));
+  GameDriver::Until([&] { return Ui::IsShown("Information"); });
   EXPECT_EQ(GameDriver::Read("Block.BlockEverything"), Value(false));
   GameDriver::Restart();
   GameDriver::ReachHq();

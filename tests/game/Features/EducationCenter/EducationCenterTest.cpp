@@ -10,7 +10,7 @@ struct EducationCenterTest : test::PlacingFixture {
   static int Emeralds() { return GameDriver::Read("RescueBase.Region.EMeralds").As<int>(); }
   static void TapCenter() {
     GameDriver::TapGround({6.2, 0, 83});
-    GameDriver::Step(30);
+    GameDriver::Settle();
   }
 };
 
@@ -30,9 +30,9 @@ TEST_F(EducationCenterTest, AWatchedFilmPaysEmeraldsOnceForEachWait) {
 
   const int before = Emeralds();
   Ui::Tap("Play");
-  GameDriver::Step(10);
+  GameDriver::Settle();
   Ui::Tap(glm::vec2(640, 300));  // away with it
-  GameDriver::Step(30);
+  GameDriver::Settle();
   TapCenter();
   EXPECT_FALSE(Ui::IsShown("Collect"));
 

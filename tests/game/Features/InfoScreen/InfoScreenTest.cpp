@@ -1,3 +1,5 @@
+#include "game/Backend/ServerSettings.h"
+#include "game/Features/InfoScreen/Contexts/InfoScreenWindowContext.h"
 #include "game/Features/InfoScreen/Data/ScreenType.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
 #include "game/Shell/GameBehaviour.h"
@@ -27,6 +29,20 @@ TEST(InfoScreenTest, EachAnnouncementComesOnceInASeason) {
   EXPECT_FALSE(isOpen("InfoScreen01"));
   ask(ScreenType::Rte);
   GameDriver::Until([&] { return isOpen("InfoScreen03"); });
+}
+
+TEST(InfoScreenReviewTest, IsOfferedOnlyIfTheGameIsInAStore) {
+  test::GameDriver::Start();
+  test::GameDriver::ReachHq();
+  for (const std::string page : {"", "https://example.com/review"}) {
+    backend::ServerSettings::Current().ReviewPage = page;
+    const auto window = shell::WindowManager::Instance->OpenWindow("InfoScreen20", New<infoscreen::InfoScreenWindowContext>());
+    test::GameDriver::Settle();
+    test::GameDriver::Picture("infoscreen-review");
+    EXPECT_EQ(test::Ui::IsShown("Review"), !page.empty());
+    shell::WindowManager::Instance->CloseWindow(window);
+    test::GameDriver::Settle();
+  }
 }
 
 }  // namespace vantor::infoscreen

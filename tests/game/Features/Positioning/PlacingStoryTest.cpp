@@ -29,7 +29,7 @@ struct PlacingStoryTest : test::PlacingFixture {
 TEST_F(PlacingStoryTest, ABoughtDepotIsDraggedTurnedAndBuilt) {
   constexpr const char* type = "B_DEPOT_F_CAR_RW";
   const auto depot = Choose(type, 400, {155, 115});
-  GameDriver::Step(60);  // the camera comes to it
+  GameDriver::Settle();  // the camera comes to it
   ASSERT_TRUE(Menu());
   EXPECT_TRUE(CanConfirm());
   EXPECT_EQ(Menu()->CmdList.GetCount(), 3);
@@ -89,7 +89,7 @@ TEST_F(PlacingStoryTest, ALongPressLiftsABuildingWhichReturnsWhenThePlayerCancel
 
 TEST_F(PlacingStoryTest, ASecondFingerPutsTheBuildingDown) {
   const auto depot = Choose("B_DEPOT_F_CAR_RW", 400, {155, 115});
-  GameDriver::Step(60);
+  GameDriver::Settle();
   const auto point = ToScreen(*depot);
   Ui::Touch(TouchPhase::Began, point);
   Ui::Touch(TouchPhase::Moved, point + glm::vec2(30, 0));
@@ -120,7 +120,7 @@ TEST_F(PlacingStoryTest, ABuildingSiteIsFinishedAndMovedFromItsRingMenu) {
   open();
   TapRingMenu("Move");
   GameDriver::Until([] { return bool(Menu()); }, 60);
-  GameDriver::Step(30);
+  GameDriver::Settle();
   Drag(*depot, {2, 0});
   TapRingMenu("Place");
   EXPECT_EQ(depot->Position.Get(), Vector2I(157, 115));
@@ -130,7 +130,7 @@ TEST_F(PlacingStoryTest, ABuildingSiteIsFinishedAndMovedFromItsRingMenu) {
 // By the border of the screen the map moves on under the resting finger.
 TEST_F(PlacingStoryTest, ADragScrollsTheMap) {
   const auto depot = Choose("B_DEPOT_F_CAR_RW", 400, {155, 115});
-  GameDriver::Step(60);
+  GameDriver::Settle();
   const auto place = depot->Position.Get();
   Ui::Touch(TouchPhase::Began, ToScreen(*depot));
   Ui::Touch(TouchPhase::Moved, {300, 360});

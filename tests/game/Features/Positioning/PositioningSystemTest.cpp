@@ -54,8 +54,7 @@ TEST_F(PositioningSystemTest, WhatIsGivenUpOrDoesNotFitGoesBack) {
   Drag({-5, 0});
   Send(BuildingContextMenuEvent::OnBuildAbort);
   EXPECT_EQ(depot->Position, old);
-  GameDriver::Step(10);
-  EXPECT_TRUE(Ui::IsShown("HUD_HQ"));
+  GameDriver::Until([&] { return Ui::IsShown("HUD_HQ"); });
 
   TakeUp(depot->EntityId);
   Drag({0, -3});  // onto the other depot

@@ -98,7 +98,7 @@ class ShopStoryTest : public PlacingFixture {
   static void AnswerDialog() {
     GameDriver::Settle();
     Ui::Tap("Okay");
-    GameDriver::Step(20);
+    GameDriver::Settle();
   }
 
   static void StartAgain() {
@@ -439,8 +439,7 @@ TEST_F(VeteranShopTest, AStatueIsSoldOnceAndKeepsItsLevelInTheInventory) {
   Confirm();
   Select(statue);
   TapRingMenu("Store");
-  GameDriver::Step(15);
-  EXPECT_FALSE(Article(*Shop().ShopBuildingCategory, statue));
+  GameDriver::Until([&] { return !Article(*Shop().ShopBuildingCategory, statue); });
 
   TapWhenUsable("HUD_HQ/Inventory");
   TapWhenUsable("Stock/Row/Building");

@@ -55,8 +55,7 @@ TEST_F(StreetStoryTest, APlayerDrawsAStreetToHisDepot) {
   DragLong({168, 120}, {175, 120});
   EXPECT_EQ(GetDrawnStreet(), (std::vector<std::string>{"DEADEND_O", "O", "O", "DEADEND_W"}));
   TapRingMenu("Place");
-  GameDriver::Step(30);
-  EXPECT_TRUE(GetDrawnStreet().empty());
+  GameDriver::Until([&] { return GetDrawnStreet().empty(); });
   EXPECT_FALSE(Ui::IsShown("ringmenu"));
   EXPECT_FALSE(depot->NotConnectedToExit);
   EXPECT_EQ(FindStreet({167, 119})->Visualization.Get(), "D_STREET_DEADEND_O");
@@ -73,8 +72,7 @@ TEST_F(StreetStoryTest, ADepotLosesItsWayWithTheStreetsThatThePlayerRemoves) {
   EXPECT_TRUE(FindStreet({173, 111})->ReadyToDestroy);
   EXPECT_FALSE(FindStreet({173, 113})->ReadyToDestroy);
   TapRingMenu("Remove");
-  GameDriver::Step(30);
-  EXPECT_FALSE(FindStreet({173, 109}));
+  GameDriver::Until([&] { return !FindStreet({173, 109}); });
   EXPECT_TRUE(depot->NotConnectedToExit);
   EXPECT_EQ(FindStreet({173, 113})->Visualization.Get(), "D_STREET_CURVE_O");
   EXPECT_FALSE(Ui::IsShown("ringmenu"));

@@ -48,7 +48,7 @@ TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
 
   PassTime(secondsToAnAnswer);
   GameDriver::Until([] { return Ui::IsShown("Mine"); }, 2000);  // with the next refresh
-  GameDriver::Step(15);
+  GameDriver::Settle();
   GameDriver::Picture("syndicate-mine");
   EXPECT_EQ(Ui::FindAll("Items/Member").size(), 6u);
   EXPECT_EQ(Ui::Text("Member/Role"), "President");

@@ -122,8 +122,7 @@ TEST_F(LendingStoryTest, AnInvitationIsAcceptedInTheLogWhichStaysReadAfterAResta
   WaitUntilStored("last_log_timestamp", std::to_string(State().UnitLoans.Loans.at(0).AskedAt));
   GameDriver::Restart();
   GameDriver::ReachHq();
-  GameDriver::Step(15);
-  EXPECT_EQ(Chat("IsSyndicateMember"), Value(true));
+  GameDriver::Until([&] { return Chat("IsSyndicateMember") == Value(true); });
   EXPECT_EQ(Chat("UnreadMessagesCount"), Value(0));
   EXPECT_TRUE(Ui::IsShown("HUD_HQ/Chat"));
 }

@@ -59,7 +59,7 @@ TEST_F(OneTimeHintTest, TheEducationCenterIsShownBeforeItIsExplained) {
   server->Save();
   Enter();
   GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
-  GameDriver::Step(30);
+  GameDriver::Settle();
   GameDriver::Picture("hint-education");
   const glm::vec2 point = Camera::GetMain()->ToScreen(World::Find<selection::EducationCenter>()->GetObject().GetPosition()).value();
   EXPECT_LT(glm::distance(point, Widgets::GetScreenSize() / 2.f), 200);

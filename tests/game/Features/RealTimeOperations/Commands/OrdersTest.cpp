@@ -102,7 +102,7 @@ TEST_F(OrdersTest, ACannonDrivesWithinRangeAndFreesItsStopWhenItRetreats) {
 TEST_F(OrdersTest, TheInfoPageOfACrewMemberPausesTheOperationUntilItIsClosed) {
   GameDriver::StartOperation("002_E");
   Player::Order(Call("R_CAR_NA", SQUAD_DOCTOR), CMD_OPENINFOSCREEN);
-  GameDriver::Step(30);
+  GameDriver::Settle();
   GameDriver::Picture("unit-info");
   EXPECT_EQ(Time::GetScale(), 0);
 

@@ -15,7 +15,7 @@ struct MedicalOperationTest : testing::Test {
     ASSERT_TRUE(condition()) << picture << "\n" << OperationPlayer::Describe();
     OperationPlayer::CloseRingMenu();
     OperationPlayer::BringIntoView(person->GetPosition());
-    GameDriver::Step(10);
+    GameDriver::Settle();
     GameDriver::Picture(picture);
   }
   static Ptr<Human> Call(const std::string& vehicle, SquadType crew) {

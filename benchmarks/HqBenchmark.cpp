@@ -35,7 +35,7 @@ namespace fs = std::filesystem;
 
 static constexpr int constructionCount = 250;
 
-// The game's content, but who begins to play already has a large headquarters.
+// The game's content, except that a new player starts with a large headquarters.
 class LargeHq {
  public:
   LargeHq() {
@@ -104,7 +104,7 @@ class LongShopList {
       shop->EventManager->FireImmediately(shop::ShopEvent::ShopItemAdded, shop::CreateShopItem(*shop->EntityManager, *tree));
   }
 
-  // Returns the frames that it took.
+  // Returns the number of frames it took.
   int Open() const {
     auto list = New<shop::OpenShopData>();
     list->Category = shop::ShopItemCategory::Decoration;
@@ -120,7 +120,7 @@ class LongShopList {
   Ptr<shop::ShopContext> shop;
 };
 
-// A player waits for the frames as well: nine of them make 0.3 s.
+// The frame count matters to the player too: nine frames are 0.3 s.
 static void OpenLongShopList(benchmark::State& state) {
   const LongShopList list;
   for (auto _ : state) {

@@ -2,8 +2,7 @@
 
 namespace vantor::engine {
 
-// Makes known to scene files, and to the frame loop, what moves and is moved by itself: colliders and triggers, persons and
-// their ground, animators, particles.
+// Registers the simulated behaviours and their frame steps: colliders and triggers, navigation, animators and particles.
 void RegisterSimulation();
 
 }  // namespace vantor::engine

@@ -34,7 +34,7 @@ static bool GoesOn(int frame) {
   return !World::HasQuit() && frame < StartOptions::Current().Frames.value_or(INT_MAX);
 }
 
-// As fast as possible, unless a real server answers in real time.
+// Runs as fast as possible, unless a real server is answering in real time.
 static void PlayWithoutWindow() {
   bool isOnline = false;
   for (int frame = 0; GoesOn(frame); ++frame) {
@@ -78,7 +78,7 @@ static void PlayInWindow() {
     const float passed = std::chrono::duration<float>(now - last).count();
     last = now;
     Input::Feed(presenter.PollInput());
-    World::Step(std::min(passed, .25f), [&] { Draw(presenter); });  // after a hitch play goes on where it was
+    World::Step(std::min(passed, .25f), [&] { Draw(presenter); });  // a long hitch must not make the game jump ahead
     if (Input::IsKeyPressed("F10")) presenter.SetFullscreen(isFullscreen = !isFullscreen);
   }
   camera::CameraUtils::DrawnScene = nullptr;

@@ -4,7 +4,7 @@
 
 namespace vantor::engine {
 
-// Sixty persons on a ring, each walking to the place opposite: all meet in the middle.
+// Sixty persons on a ring, each walking to the opposite side, so that all meet in the middle.
 static void StepSixtyWalkers(benchmark::State& state) {
   WalkableMesh mesh({{{{-60, 0, -60}, {-60, 0, 60}, {60, 0, 60}, {-60, 0, -60}, {60, 0, 60}, {60, 0, -60}}}});
   mesh.AddObstacle({{{0, 2, 0}}, {10, 4, 6}});

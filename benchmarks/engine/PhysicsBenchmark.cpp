@@ -16,7 +16,7 @@ static void CastTenThousandRays(benchmark::State& state) {
 }
 BENCHMARK(CastTenThousandRays)->Unit(benchmark::kMillisecond);
 
-// The same through the scene, which first looks what has moved.
+// The same through the scene, which first checks what has moved.
 static void CastRayInScene(benchmark::State& state) {
   for (int i = 0; i < 250; ++i) {
     auto building = SceneObject::Create("building");

@@ -100,7 +100,7 @@ void Animator::Advance(float seconds) {
   for (auto& event : events) GetObject().Send(event->Call, event->Argument);
 }
 
-// One at most, so that whoever waits for a state sees each.
+// Takes at most one transition per frame, so that code waiting for a state cannot miss it.
 void Animator::FollowTransitions(Layer& layer) {
   for (auto* transitions : {&layer.Description->FromAnywhere, &layer.State->Transitions})
     for (auto& transition : *transitions)
@@ -108,7 +108,7 @@ void Animator::FollowTransitions(Layer& layer) {
   if (auto clip = ChooseClip(*layer.State); clip != layer.Playback.Clip) layer.Playback.Start(clip, layer.Playback.Rounds);
 }
 
-// Whether the transition is due. The triggers that led to it are used up; only they can begin the same state anew.
+// Takes the transition if it is due, and consumes its triggers. Only a trigger can restart the current state.
 bool Animator::Take(const Layer& layer, const AnimatorTransition& transition) {
   if (layer.Playback.Rounds < transition.After) return false;
   bool isTriggered = false;

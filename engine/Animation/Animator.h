@@ -5,40 +5,40 @@
 
 namespace vantor::engine {
 
-// Plays the states of a controller, led by its parameters. It does so off screen and without a window too, since the game's
-// rules wait for states. Parameters that the controller doesn't have, or has of another kind, are ignored.
+// Runs a controller's state machine, driven by its parameters. It also runs off screen and headless, because the game's rules wait for
+// states. Parameters that the controller lacks, or declares with another type, are ignored.
 class Animator : public Behaviour {
  public:
   float Speed = 1;
   bool IgnoresTimeScale = false;
 
-  void SetController(const std::string& name);  // begins anew
+  void SetController(const std::string& name);  // restarts the animator
 
   bool HasParameter(std::string_view name) const { return FindParameter(name) >= 0; }
   void SetBool(std::string_view name, bool value) { Set(name, ParameterKind::Bool, value); }
   void SetNumber(std::string_view name, float value) { Set(name, ParameterKind::Number, value); }
-  void SetTrigger(std::string_view name) { Set(name, ParameterKind::Trigger, 1); }  // waits until a transition takes it
+  void SetTrigger(std::string_view name) { Set(name, ParameterKind::Trigger, 1); }  // stays set until a transition consumes it
   bool GetBool(std::string_view name) const { return GetNumber(name) != 0; }
   float GetNumber(std::string_view name) const;
 
-  // Layer 0 moves the whole body; the others bend their joints over it, as far as their weight says.
-  int FindLayer(std::string_view name) const;  // -1 for none
+  // Layer 0 moves the whole body; the others are blended over it by their weights.
+  int FindLayer(std::string_view name) const;  // -1 if not found
   void SetLayerWeight(int layer, float weight);
 
-  // The current state of a layer. "Arms.Lift" is also just "Lift".
+  // Whether a layer is in this state. "Lift" also matches "Arms.Lift".
   bool IsIn(std::string_view state, int layer = 0) const;
   std::string GetStateName() const;      // of layer 0
-  float GetRounds(int layer = 0) const;  // how often it was played, with the share of the current round
-  float GetLength(int layer = 0) const;  // seconds of one round
+  float GetRounds(int layer = 0) const;  // normalised time: completed loops plus the fraction of the current one
+  float GetLength(int layer = 0) const;  // seconds per loop
 
-  // Goes to a state of layer 0, whatever usually leads there. Without seconds the joints take as long as its clip says.
+  // Jumps to a state of layer 0, ignoring the transitions. The blend time defaults to the clip's.
   void Play(std::string_view state, float rounds = 0, std::optional<float> seconds = {});
 
   Pose GetPose() const;
   void Advance(float seconds);
 
   void OnWake() override;
-  void OnEnable() override;  // every layer begins with its first state
+  void OnEnable() override;  // resets every layer to its first state
   void OnLateUpdate() override;
 
  private:
@@ -59,9 +59,9 @@ class Animator : public Behaviour {
 
   std::string controllerName;
   Ptr<const AnimatorController> controller;
-  std::vector<float> values;  // of the controller's parameters
+  std::vector<float> values;  // one per parameter of the controller
   std::vector<Layer> layers;
-  glm::vec3 restPosition{0}, restScale{1};  // of the object itself
+  glm::vec3 restPosition{0}, restScale{1};  // the object's own transform at rest
   glm::quat restRotation{1, 0, 0, 0};
 
   FIELDS(Animator, BASE(Behaviour), Speed, IgnoresTimeScale, KEY(controllerName, "Controller"))

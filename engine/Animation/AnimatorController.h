@@ -20,8 +20,8 @@ struct AnimatorCondition {
 
 struct AnimatorTransition : Object {
   std::string To;
-  std::vector<std::string> When;  // all of these hold
-  float After = 0;                // and so many rounds of the state's clip are over
+  std::vector<std::string> When;  // conditions that must all hold
+  float After = 0;                // loops of the state's clip that must have finished
   std::vector<AnimatorCondition> Conditions;
 
   FIELDS(AnimatorTransition, To, When, After)
@@ -30,11 +30,11 @@ struct AnimatorTransition : Object {
 struct AnimatorState : Object {
   std::string Name;
   std::vector<std::string> Clips;
-  std::string Choice;              // the parameter that picks one of several clips: 0 the first, 1 the last
-  std::vector<std::string> While;  // as long as these hold, the layer's first state leads here and nothing leads back
+  std::string Choice;              // the parameter that picks one of several clips: 0 is the first, 1 the last
+  std::vector<std::string> While;  // while these conditions hold, the layer's first state leads here and no transition leaves
   std::vector<Ptr<AnimatorTransition>> Transitions;
 
-  // "Arms.Lift" is also just "Lift".
+  // "Lift" also matches "Arms.Lift".
   bool Is(std::string_view name) const;
   FIELDS(AnimatorState, Name, Clips, Choice, While)
 };
@@ -42,25 +42,24 @@ struct AnimatorState : Object {
 struct AnimatorLayer : Object {
   std::string Name;
   float Weight = 0;
-  std::vector<Ptr<AnimatorState>> States;  // it starts in the first
+  std::vector<Ptr<AnimatorState>> States;  // the first is the initial state
   std::vector<Ptr<AnimatorTransition>> FromAnywhere;
 
   Ptr<const AnimatorState> Find(std::string_view state) const;
   FIELDS(AnimatorLayer, Name, Weight)
 };
 
-// The states of an animated thing, what leads from one to the other, and how each looks. content/animators/README.md
-// describes the files.
+// An animation state machine: states, transitions and clips. content/animators/README.md describes the files.
 struct AnimatorController : Object {
   std::vector<AnimatorParameter> Parameters;
   std::vector<Ptr<AnimatorLayer>> Layers;
   std::vector<Ptr<AnimationClip>> Clips;
-  bool MovesObject = false;  // a clip has the joint "."
+  bool MovesObject = false;  // true if a clip animates the joint "."
 
   // From content/animators/NAME.xml, read once.
   static Ptr<const AnimatorController> Get(const std::string& name);
 
-  int FindParameter(std::string_view name) const;  // -1 for none
+  int FindParameter(std::string_view name) const;  // -1 if not found
   Ptr<const AnimationClip> FindClip(std::string_view name) const;
 };
 

@@ -3,17 +3,17 @@
 
 namespace vantor::engine {
 
-// A clip while it plays, with the way into it from the pose before.
+// A playing clip, including the blend from the previous pose.
 class ClipPlayback {
  public:
   Ptr<const AnimationClip> Clip;
-  float Rounds = 0;  // how often it was played, with the share of the current round
+  float Rounds = 0;  // normalised time: completed loops plus the fraction of the current one
 
-  // Without seconds the joints take as long as the clip says to get from where they are into it.
+  // The blend time defaults to the clip's.
   void Start(Ptr<const AnimationClip> clip, float rounds = 0, std::optional<float> easeSeconds = {});
   // Returns the events that were passed.
   std::vector<Ptr<ClipEvent>> Advance(float seconds);
-  // Moves the joints of the clip in a pose, this share of the way.
+  // Blends the clip's joints into a pose with the given weight.
   void Bend(Pose& pose, float share) const;
 
  private:

@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// How a joint stands, compared with the model at rest.
+// A joint's transform relative to the model at rest.
 struct JointPose {
   std::string Joint;
   glm::vec3 Turn{0};  // degrees: pitch, yaw, roll
@@ -19,9 +19,9 @@ class Pose {
   std::vector<JointPose> Joints;
 
   const JointPose* Find(std::string_view joint) const;
-  // The way from one pose to another; joints that only one of them has start or end at rest.
+  // Interpolates between two poses. A joint that is missing from one of them counts as at rest there.
   static Pose Between(const Pose& from, const Pose& to, float share);
-  // Moves only the joints that the other pose has, this share of the way.
+  // Blends in only the joints that the other pose has.
   void Overlay(const Pose& other, float share);
   // The matrix of each joint of the mesh, in the model's own space.
   std::vector<glm::mat4> Apply(const MeshData& mesh) const;

@@ -15,7 +15,7 @@ Ptr<AudioClip> AudioClip::Find(const std::string& name) {
   const auto [entry, isNew] = clips.try_emplace(name);
   Ptr<AudioClip>& clip = entry->second;
   const std::string path = "sounds/" + name + ".sound";
-  if (!isNew || !Resources::Exists(path)) return clip;  // an instrument that plays itself finds none
+  if (!isNew || !Resources::Exists(path)) return clip;  // an instrument that refers to itself gets null
   return clip = New<AudioClip>(std::make_shared<SoundRecipe>(ReadSoundRecipe(*Resources::Read(path), path, FindInstrument)));
 }
 

@@ -12,7 +12,7 @@ class AudioClip : public Object {
  public:
   explicit AudioClip(std::shared_ptr<const SoundRecipe> recipe) : recipe(std::move(recipe)) {}
 
-  // "SFX/TAP" is content/sounds/SFX/TAP.sound; none when there is no such file.
+  // "SFX/TAP" is content/sounds/SFX/TAP.sound; null if there is no such file.
   static Ptr<AudioClip> Find(const std::string& name);
 
   float GetLength() const { return recipe->Length; }  // seconds

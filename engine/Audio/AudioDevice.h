@@ -9,15 +9,15 @@ namespace vantor::engine {
 
 class AudioOutput;
 
-// All sources that play. Their course is reckoned from the time that passes, so it is the same where nothing can be heard.
+// Tracks all playing sources. Playback is computed from elapsed time, so it behaves the same without a sound device.
 class AudioDevice {
  public:
   static AudioDevice& Get();
-  // Makes the behaviours known to scene files and lets the sources play on with each frame.
+  // Registers the audio behaviours and advances the sources every frame.
   static void Register();
 
   ~AudioDevice();
-  void Open();  // lets them be heard; without it the program is silent
+  void Open();  // opens the sound device; until then the program is silent
 
   // Channels have a volume in decibels; -80 is silence.
   void SetVolume(AudioChannelType channel, float decibels) { volumes[static_cast<int>(channel)] = decibels; }
@@ -32,7 +32,7 @@ class AudioDevice {
   AudioDevice();
 
   std::array<float, 2> volumes{};
-  std::vector<Ref<AudioSource>> sources;  // those that play or pause
+  std::vector<Ref<AudioSource>> sources;  // playing or paused
   std::unique_ptr<AudioOutput> output;
 };
 

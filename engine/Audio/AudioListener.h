@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// Spatial sounds are heard from where its object stands. The last one that was switched on counts.
+// Spatial sounds are heard from this object's position. The most recently enabled listener wins.
 class AudioListener : public Behaviour {
  public:
   void OnEnable() override { AudioDevice::Get().Listener = &GetObject(); }

@@ -48,7 +48,7 @@ bool AudioOutput::IsLoaded(const Ptr<AudioClip>& clip) {
   alGenBuffers(1, &buffer.Id);
   alBufferData(buffer.Id, samples.Channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, samples.Values.data(),
                static_cast<int>(samples.Values.size() * sizeof(int16_t)), SampleRate);
-  if (IsMusic(*clip)) malloc_trim(0);  // rendering it took ten times as much, which would stay with the program
+  if (IsMusic(*clip)) malloc_trim(0);  // rendering needs ten times the memory, which the process would otherwise keep
   return true;
 }
 
@@ -68,7 +68,7 @@ void AudioOutput::Update(const AudioDevice& device, const std::vector<Ref<AudioS
   if (ended > 0) ForgetMusic();
 }
 
-// A minute of music takes 10 MB: what plays no more is made anew when it comes back.
+// A minute of music takes 10 MB, so finished music is dropped and rendered again when needed.
 void AudioOutput::ForgetMusic() {
   std::erase_if(buffers, [&](const auto& entry) {
     const auto& [clip, buffer] = entry;
@@ -107,7 +107,7 @@ bool AudioOutput::Follow(Voice& voice, const AudioDevice& device) {
     if (!isOver) alSourcef(voice.Id, AL_GAIN, 0);
     return true;
   }
-  const bool beginsSoftly = source->Loop && state == AL_INITIAL;  // a loop has no silence before it
+  const bool beginsSoftly = source->Loop && state == AL_INITIAL;  // a loop does not start from silence
   Tune(voice.Id, *source, beginsSoftly ? 0 : GetGain(device.GetVolume(source->Channel)));
   if (!source->IsPlaying())
     alSourcePause(voice.Id);

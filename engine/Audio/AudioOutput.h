@@ -12,10 +12,10 @@ struct ALCcontext_struct;
 
 namespace vantor::engine {
 
-// Lets the machine's sound device follow the sources.
+// Mirrors the sources to the machine's sound device.
 class AudioOutput {
  public:
-  static std::unique_ptr<AudioOutput> Open();  // none when the machine has no sound device
+  static std::unique_ptr<AudioOutput> Open();  // null if the machine has no sound device
   ~AudioOutput();
 
   // Clips are rendered in the background when they are first asked for.
@@ -31,15 +31,15 @@ class AudioOutput {
     Ref<AudioSource> Source;
     Ptr<AudioClip> Clip;
     unsigned Id;
-    int Start;  // the source's, when this voice began
-    // Ending plays out the last moments of a clip that is over. Who is cut short falls silent for a frame first: that doesn't click.
+    int Start;  // the source's start count when this voice began
+    // Ending plays the tail of a finished clip. A voice that is cut off is first muted for a frame, to avoid a click.
     enum { Playing, Ending, Silent } Phase = Playing;
   };
 
   AudioOutput(ALCdevice_struct* device, ALCcontext_struct* context) : device(device), context(context) {}
 
   static void PlaceListener(const SceneObject& listener);
-  bool Follow(Voice& voice, const AudioDevice& device);  // false when it has nothing more to play
+  bool Follow(Voice& voice, const AudioDevice& device);  // false once there is nothing left to play
   Voice Begin(const Ref<AudioSource>& source);
   static void Tune(unsigned id, const AudioSource& source, float gain);
   void ForgetMusic();

@@ -5,7 +5,7 @@
 
 namespace vantor::engine {
 
-// Plays a sound: everywhere alike, or from where its object stands.
+// Plays a sound, either globally or from its object's position.
 class AudioSource : public Behaviour {
  public:
   std::string Clip;  // "SFX/TAP"
@@ -16,7 +16,7 @@ class AudioSource : public Behaviour {
   bool Spatial = false;
   float FullDistance = 30, SilentDistance = 150;  // a spatial sound fades between these
 
-  void Play();  // from the start, or on from a pause
+  void Play();  // starts, or resumes after a pause
   void Pause();
   void Stop();
   bool IsPlaying() const { return state == State::Playing; }
@@ -36,7 +36,7 @@ class AudioSource : public Behaviour {
   Ptr<AudioClip> playing;
   State state = State::Stopped;
   double time = 0;
-  int starts = 0;        // tells the output that a clip began anew
+  int starts = 0;        // lets the output detect a restart
   bool isFresh = false;  // started since the last frame
 
   FIELDS(AudioSource, BASE(Behaviour), Clip, Channel, PlayOnAwake, Loop, Volume, Pitch, Spatial, FullDistance, SilentDistance)

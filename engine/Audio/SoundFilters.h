@@ -5,7 +5,7 @@
 
 namespace vantor::engine {
 
-// One step gives all three outputs; the frequency may move while the filter runs.
+// Each step yields all three outputs; the frequency may change while the filter runs.
 class Filter {
  public:
   void Tune(float frequency, float resonance, float sampleRate);
@@ -29,7 +29,7 @@ class Delay {
   size_t place = 0;
 };
 
-// The reverberation of a room: four damped echoes side by side, blurred by two more.
+// Room reverb: four parallel damped echoes, diffused by two more.
 class RoomEffect {
  public:
   RoomEffect(float seconds, float sampleRate, int spread);

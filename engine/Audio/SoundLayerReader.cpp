@@ -10,7 +10,7 @@ namespace {
 const std::map<std::string_view, Wave> Waves = {{"sine", Wave::Sine},     {"triangle", Wave::Triangle}, {"saw", Wave::Saw},
                                                 {"square", Wave::Square}, {"noise", Wave::Noise},       {"crackle", Wave::Crackle}};
 
-// The three resonances of the throat, in Hertz, that make each vowel of a man's voice.
+// The three formants, in hertz, of each vowel of a male voice.
 const std::map<std::string_view, std::array<float, 3>> Vowels = {
     {"a", {730, 1090, 2440}}, {"e", {530, 1840, 2480}}, {"i", {270, 2290, 3010}},
     {"o", {570, 840, 2410}},  {"u", {300, 870, 2240}},  {"m", {250, 1000, 2200}},

@@ -5,10 +5,10 @@
 
 namespace vantor::engine {
 
-// Finds the recipe that plays under an instrument's name; none when there is no such instrument.
+// Finds an instrument's recipe by name; null if there is no such instrument.
 using InstrumentFinder = std::function<std::shared_ptr<const SoundRecipe>(const std::string& name)>;
 
-// Reads what sounds and how: "bell E6 at 0.1 level -6".
+// Parses one layer: "bell E6 at 0.1 level -6".
 SoundLayer ReadSoundLayer(SoundWords& words, const InstrumentFinder& findInstrument);
 
 }  // namespace vantor::engine

@@ -11,7 +11,7 @@ namespace {
 
 constexpr float FullCircle = 2 * std::numbers::pi_v<float>;
 
-// Removes the corner that a saw or a square has once a cycle: without this, high notes sound metallic.
+// Smooths the discontinuity of a saw or square wave; without this, high notes sound metallic.
 float RoundedCorner(float phase, float step) {
   if (phase < step) return phase /= step, phase + phase - phase * phase - 1;
   if (phase > 1 - step) return phase = (phase - 1) / step, phase * phase + phase + phase + 1;
@@ -62,7 +62,7 @@ class LayerRenderer {
     return signal;
   }
 
-  // How far each sample moves through the cycle. An endless tone is tuned by a hair, to come out even at the end of its loop.
+  // The phase increment of each sample. A looping tone is detuned slightly so that it ends on a whole cycle.
   Signal GetPhaseSteps(size_t frames) {
     const Glide pitch = GetPitch();
     const float vibratoRate = GetRate(layer.Vibrato, frames);
@@ -91,7 +91,7 @@ class LayerRenderer {
     }
   }
 
-  // Short bursts of noise, now and then, mostly faint ones.
+  // Short random bursts of noise, mostly faint.
   Signal RenderCrackle(const Signal& chances) {
     const float fade = std::exp(-1 / (0.0015f * SampleRate));
     Signal signal(chances.size());
@@ -115,7 +115,7 @@ class LayerRenderer {
     });
   }
 
-  // High voices come from small throats: their resonances lie higher too.
+  // Higher voices have higher formants too.
   void ShapeVowel(Signal& signal) {
     const Glide throat{{0.25f * std::max(0.0f, GetPitch().At(0) - std::log2(120.0f))}};
     Signal sum(signal.size());
@@ -168,7 +168,7 @@ class LayerRenderer {
     return points[from] + (points[from + 1] - points[from]) * way * way * (3 - 2 * way);
   }
 
-  // Wobbles come out even at the end of a loop too.
+  // Wobbles must also end on a whole cycle in a loop.
   float GetRate(const Wobble& wobble, size_t frames) const {
     const float length = float(frames) / SampleRate;
     return isEndless ? std::round(wobble.Rate * length) / length : wobble.Rate;

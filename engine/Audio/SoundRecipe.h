@@ -21,18 +21,18 @@ Glide operator+(const Glide& a, const Glide& b);
 
 enum class Wave { Sine, Triangle, Saw, Square, Noise, Crackle };
 
-// Pitches and filter frequencies are kept as log2 of their Hertz, so that glides and intervals sound even.
+// Pitches and filter frequencies are kept as log2 of hertz, so that glides and intervals sound even.
 struct SoundNote {
   float At = 0;
   float Hold = 0;              // seconds; 0 holds it as long as the whole sound
-  std::optional<float> Pitch;  // none: as the layer or the player of the instrument says
+  std::optional<float> Pitch;  // if unset, taken from the layer or from the note that plays the instrument
 };
 
 struct Wobble {
   float Rate = 0, Depth = 0;
 };
 
-// One line of a recipe: what sounds, how and when. Times are seconds, levels decibels.
+// One line of a recipe: a sound source, its shape and its timing. Times are in seconds, levels in decibels.
 struct SoundLayer {
   Wave Source = Wave::Sine;
   std::shared_ptr<const SoundRecipe> Instrument;
@@ -50,7 +50,7 @@ struct SoundLayer {
   float GetLength(float hold) const;
 };
 
-// How a sound is made, as its text file says it.
+// A parsed sound file: the instructions for synthesising a sound.
 struct SoundRecipe {
   struct Repetition {
     float Time = 0, Level = -1;
@@ -62,11 +62,11 @@ struct SoundRecipe {
   bool IsLooping = false, IsStereo = false;
   Repetition Echo, Room;
 
-  // How the game plays it:
-  float CoolDown = 0;    // seconds before it may begin again while it still plays
-  float PitchRange = 0;  // 0.1: each time up to a tenth higher or lower
+  // Playback settings:
+  float CoolDown = 0;    // seconds before it may be started again while still playing
+  float PitchRange = 0;  // 0.1 varies the pitch at random by up to a tenth
 
-  float GetLength(float hold) const;  // as an instrument that plays one note
+  float GetLength(float hold) const;  // when used as an instrument for one note
 };
 
 }  // namespace vantor::engine

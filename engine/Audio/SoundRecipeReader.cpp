@@ -10,7 +10,7 @@
 namespace vantor::engine {
 namespace {
 
-// A comment starts a word: the sign inside "F#3" does not.
+// A comment must start a word, so the # in "F#3" is not one.
 std::string_view WithoutComment(std::string_view line) {
   for (size_t sign = line.find('#'); sign != line.npos; sign = line.find('#', sign + 1))
     if (sign == 0 || line[sign - 1] == ' ' || line[sign - 1] == '\t') return line.substr(0, sign);

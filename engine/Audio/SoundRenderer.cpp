@@ -30,7 +30,7 @@ class RecipeRenderer {
       const PlayedNote note = played.Follow(start);
       Signal& signal = rendered[{note.Pitch.At(0), note.Hold}];
       if (signal.empty()) signal = RenderLayer(layer, note, seed);
-      const float side = layer.Pan.At(0) * 0.25f + 0.25f;  // part of a circle: both sides together keep their power
+      const float side = layer.Pan.At(0) * 0.25f + 0.25f;  // constant-power panning
       for (size_t i = 0; i < channels.size(); ++i) {
         const float gain = recipe.IsStereo ? std::numbers::sqrt2_v<float> * std::cos(std::numbers::pi_v<float> * (side - 0.5f * i)) : 1;
         Mix(channels[i], signal, ToFrames(start.At), gain, recipe.IsLooping);
@@ -59,7 +59,7 @@ class RecipeRenderer {
       for (size_t i = 0; i < fade; ++i) signal[signal.size() - 1 - i] *= float(i) / fade;
   }
 
-  // Brings the loudest moment to the wanted loudness, as an ear hears it that knows little bass and adds up a fifth of a second.
+  // Normalises the loudest moment to the target loudness. Like the ear, it discounts bass and averages over a fifth of a second.
   float GetLevel() const {
     const size_t window = ToFrames(0.2f), frames = channels[0].size();
     Signal energy(frames);

@@ -5,7 +5,7 @@
 
 namespace vantor::engine {
 
-// "C4" a note, "C4+E4" a chord, "x" a stroke, "-" holds on, "." is silent.
+// "C4" is a note, "C4+E4" a chord, "x" a hit, "-" a tie and "." a rest.
 static void ReadSign(std::vector<SoundNote>& notes, std::string_view sign, float at, float step) {
   if (sign == ".") return;
   if (sign == "-") {
@@ -27,7 +27,7 @@ void SoundScore::ReadBars(std::string_view text) {
   for (std::string_view bar : SplitAt('|', text)) {
     SoundWords signs = SplitWords(bar);
     if (signs.empty()) continue;
-    if (signs[0] == "%") signs = line.LastBar;  // once more
+    if (signs[0] == "%") signs = line.LastBar;  // repeats the last bar
     if (signs.empty()) throw std::invalid_argument("there is no bar to repeat");
     const float start = line.Bars++ * GetBarLength(), step = GetBarLength() / signs.size();
     for (size_t i = 0; i < signs.size(); ++i) ReadSign(notes, signs[i], start + i * step, step);
@@ -46,7 +46,7 @@ std::vector<SoundLayer> SoundScore::Play() const {
   std::vector<SoundLayer> layers;
   for (const Line& line : lines) {
     layers.push_back(line.Layer);
-    if (song.empty() || line.Part.empty()) continue;  // what stands before the first part plays once
+    if (song.empty() || line.Part.empty()) continue;  // lines before the first part play once
     layers.back().Notes.clear();
     float start = 0;
     for (std::string_view name : song) {

@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// The lines of a recipe in time: notes written in bars, and parts that a song puts in a row.
+// The timing of a recipe's lines: notes written in bars, and parts that a song arranges in order.
 class SoundScore {
  public:
   float Tempo = 120, Beats = 4;
@@ -28,7 +28,7 @@ class SoundScore {
   float GetPartLength(std::string_view name) const;
 
   std::vector<Line> lines;
-  std::vector<std::string_view> song;  // empty: just the one part
+  std::vector<std::string_view> song;  // empty if there is only one part
   std::string_view part;
 };
 

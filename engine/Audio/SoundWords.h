@@ -6,7 +6,7 @@
 
 namespace vantor::engine {
 
-// The words of one line of a recipe. What reads them takes them from the front, and throws std::invalid_argument where they make no sense.
+// The words of one recipe line. Parsers consume them from the front and throw std::invalid_argument on bad input.
 using SoundWords = std::deque<std::string_view>;
 
 SoundWords SplitWords(std::string_view text);
@@ -14,7 +14,7 @@ std::vector<std::string_view> SplitAt(char separator, std::string_view text);
 
 std::string_view TakeWord(SoundWords& words);
 
-// What single words mean:
+// Parsers for single words:
 float InRange(std::string_view word, float lowest, float highest);
 float Duration(std::string_view word);
 float Decibels(std::string_view word);

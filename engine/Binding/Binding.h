@@ -4,13 +4,13 @@
 
 namespace vantor::engine {
 
-// Ties something in a scene to the context around it. Each time the context changes, and once at the start if that was not before:
-// Unbind, Bind, OnChange. On switched-off objects too, so Bind may come before OnWake. Disabling does not unbind.
+// Connects something in a scene to the enclosing context. Unbind, Bind and OnChange run whenever the context changes, or once at the start
+// if it has not been set by then. This also happens on inactive objects, so Bind may come before OnWake. Disabling does not unbind.
 class Binding : public Behaviour, public IContextFollower {
  public:
   bool BindOnStart = true;
 
-  // The context of the nearest holder. Each "../" before a path leads to the next one above.
+  // The context of the nearest holder. Each leading "../" in the path goes up one holder.
   Ptr<Context> FindContext(std::string_view path = "") const;
   virtual std::vector<std::string> ReferencedPaths() const { return {}; }
 
@@ -28,12 +28,12 @@ class Binding : public Behaviour, public IContextFollower {
   bool isBound = false;
 };
 
-// Applies what stands at its path. Several paths may be given, parted by commas. "." is the context itself; without a path it does
-// nothing, so that templates may leave it open.
+// Applies the value at a path, or at several comma-separated paths. "." is the context itself. An empty path does nothing, so templates may
+// leave it unset.
 class PathBinding : public Binding {
  public:
   std::string Path;
-  Ref<PathBinding> Provider;  // a DataProvider whose value takes the place of the path's
+  Ref<PathBinding> Provider;  // a DataProvider whose value is used instead of the path's
 
   std::vector<std::string> ReferencedPaths() const override;
   FIELDS(PathBinding, BASE(Binding), Path, Provider)
@@ -43,8 +43,8 @@ class PathBinding : public Binding {
   void Unbind() override;
   void OnChange() override;
 
-  virtual void Apply() {}  // only with a context
-  void OnSourceChanged();  // what goes wrong on the screen is logged and never reaches who changed the value
+  virtual void Apply() {}  // only called while there is a context
+  void OnSourceChanged();  // errors are logged here and never reach the code that changed the value
   Value GetValue() const { return sources.empty() ? Value() : sources.front()->GetValue(); }
   const std::vector<Ptr<BoundPath>>& GetSources() const { return sources; }
 

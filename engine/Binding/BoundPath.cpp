@@ -91,7 +91,7 @@ void BoundPath::SetValue(const Value& value) {
 
 bool BoundPath::Invoke(const Value& argument) {
   if (!IsCommand()) return false;
-  const auto target = owner;  // the command may exchange contexts
+  const auto target = owner;  // the command may replace contexts
   end->Invoke(*target, argument);
   return true;
 }

@@ -3,24 +3,24 @@
 
 namespace vantor::engine {
 
-// Follows a path from a context to one of its members: "Player.Name". Where a context on the way is exchanged, it goes on through the
-// new one. An empty path, or ".", means the context itself.
+// Follows a path such as "Player.Name" from a context to a member, and re-resolves it when a context along the way is replaced. An empty
+// path, or ".", means the context itself.
 class BoundPath : public Object {
  public:
-  // changed is called when the value or collection changes, or another one takes its place.
+  // changed is called when the value or collection changes or is replaced.
   void Bind(Ptr<Object> context, std::string path, Delegate<> changed);
   void Unbind();
 
   bool HasContext() const { return bool(context); }
-  // Why the path can't be followed, if a class on it lacks a name. That something on the way is none is no fault.
+  // The error if a class on the path lacks the named member. A null along the way is not an error.
   const std::string& GetFault() const { return fault; }
 
-  Value GetValue() const;  // none while it leads nowhere; the count of a collection
+  Value GetValue() const;  // empty while the path is unresolved; for a collection, its size
   void SetValue(const Value& value);
-  bool Invoke(const Value& argument = {});  // the command there; false when there is none
+  bool Invoke(const Value& argument = {});  // calls the command at the path; false if there is none
   PropertyBase* GetProperty() const { return static_cast<PropertyBase*>(Locate(MemberKind::Property)); }
   CollectionBase* GetCollection() const { return static_cast<CollectionBase*>(Locate(MemberKind::Collection)); }
-  const Ptr<Object>& GetOwner() const { return owner; }  // of the member at its end
+  const Ptr<Object>& GetOwner() const { return owner; }  // the object that holds the final member
   bool IsCommand() const { return end && end->Kind == MemberKind::Command; }
 
  private:

@@ -7,13 +7,13 @@
 
 namespace vantor::engine {
 
-// A list of a context that screens can follow item by item.
+// An observable list in a context, which screens follow item by item.
 class CollectionBase {
  public:
   virtual ~CollectionBase() = default;
   virtual int GetCount() const = 0;
   virtual Value GetItem(int index) const = 0;
-  virtual void AddItem(const Value& item) = 0;  // refuses an item of another type
+  virtual void AddItem(const Value& item) = 0;  // throws if the item has the wrong type
   virtual const ValueType& GetItemType() const = 0;
 
   Event<int> Inserted;  // the new item's index

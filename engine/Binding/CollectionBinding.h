@@ -20,7 +20,7 @@ class CollectionBinding : public PathBinding {
   void OnInserted(int index);
   void OnRemoved(int index);
 
-  Ptr<Object> owner;  // of the collection
+  Ptr<Object> owner;  // the object that holds the collection
   CollectionBase* collection = nullptr;
   int itemCount = 0;
 };

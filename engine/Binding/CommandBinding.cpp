@@ -19,7 +19,7 @@ void CommandBinding::InvokeCommand() { InvokeCommand(GetArgument()); }
 
 void CommandBinding::InvokeCommand(const Value& argument) {
   if (GetSources().empty()) return;
-  const auto command = GetSources().front();  // it may bind this anew
+  const auto command = GetSources().front();  // a copy, because the command may rebind this
   command->Invoke(argument);
 }
 

@@ -3,14 +3,14 @@
 
 namespace vantor::engine {
 
-// Knows a command of the context: a method in the FIELDS of its class.
+// Binds to a command: a method listed in the FIELDS of the context's class.
 class CommandBinding : public PathBinding {
  public:
-  std::string Argument;      // a whole number or a text
+  std::string Argument;      // an integer or a string
   std::string ArgumentPath;  // or a value of the context; "." is the context itself
 
   void InvokeCommand();
-  void InvokeCommand(const Value& argument);  // in place of the given one
+  void InvokeCommand(const Value& argument);  // overrides the configured argument
   std::vector<std::string> ReferencedPaths() const override;
   FIELDS(CommandBinding, BASE(PathBinding), Argument, ArgumentPath)
 

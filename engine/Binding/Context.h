@@ -5,8 +5,8 @@
 
 namespace vantor::engine {
 
-// A screen's model: widgets bind to its properties and collections and call its methods, all by the names in its FIELDS.
-// A context inside of it is a Ptr or a Property<Ptr<…>>; paths lead through both: "Player.Name".
+// A screen's model. Widgets bind to its properties and collections and call its methods, all by the names in its FIELDS. A child context is
+// a Ptr or a Property<Ptr<…>>; paths such as "Player.Name" work through both.
 class Context : public Object {
  public:
   FIELDS(Context)

@@ -11,17 +11,17 @@ class IContextFollower {
   virtual void OnContextChanged() = 0;
 };
 
-// Gives everything on and below its object a context to bind to, switched-off objects included.
+// Provides the context that its object and all descendants bind to, including inactive ones.
 class ContextHolder : public Behaviour {
  public:
   const Ptr<Context>& GetContext() const { return context; }
-  void SetContext(Ptr<Context> newContext);  // none unbinds
-  void Refresh();                            // binds everything anew
+  void SetContext(Ptr<Context> newContext);  // null unbinds
+  void Refresh();                            // rebinds everything
 
-  std::string ContextType;  // makes itself a context of this class when it wakes without one
+  std::string ContextType;  // if it wakes without a context, it creates one of this class
   void OnWake() override;
 
-  // The holder that counts for an object: the nearest on it or above it; none when there is none.
+  // The nearest holder on the object or its ancestors, or null.
   static Ptr<ContextHolder> Find(const SceneObject& object) { return object.GetInParents<ContextHolder>(); }
 
   FIELDS(ContextHolder, BASE(Behaviour), ContextType)

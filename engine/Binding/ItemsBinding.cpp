@@ -38,7 +38,7 @@ void ItemsBinding::DestroyObject(SceneObject& object) {
   object.DestroyNow();
 }
 
-// Right after the item before it, or else in front of all items.
+// Directly after the previous item, or else before all items.
 void ItemsBinding::PutInOrder(SceneObject& object, int index) const {
   if (index > 0 && objects[index - 1]) return object.SetSiblingIndex(objects[index - 1]->GetSiblingIndex() + 1);
   const auto first = std::ranges::find_if(objects, [](const auto& other) { return bool(other); });

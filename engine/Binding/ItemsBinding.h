@@ -3,9 +3,9 @@
 
 namespace vantor::engine {
 
-// Shows a collection: one object for each item below its own, with the item as context. When Add on the collection returns, the item's
-// object exists and is awake. Items that are no contexts themselves are found under "Value".
-// The objects come from a template, or from a switched-off child that has an ItemPattern.
+// Shows a collection as one child object per item, with the item as its context. By the time Add on the collection returns, the item's
+// object exists and is awake. Items that are not contexts are exposed as "Value". The objects are made from a template, or from an inactive
+// child with an ItemPattern.
 class ItemsBinding : public CollectionBinding {
  public:
   std::string Template;
@@ -18,25 +18,25 @@ class ItemsBinding : public CollectionBinding {
   void OnItemInserted(const Value& item, int index) override;
   void OnItemRemoved(int index) override;
 
-  // For what also keeps count of the items.
+  // Hooks for subclasses that track the items.
   virtual void CreateItem(const Ptr<Context>& item) {}
   virtual void RemoveItem(const Ptr<Context>& item) {}
 
   void CreateObject(const Value& item, int index);
   void DestroyObject(SceneObject& object);
 
-  std::vector<Ref<SceneObject>> objects;  // by the index of their items
+  std::vector<Ref<SceneObject>> objects;  // indexed like the items
 
  private:
   Ptr<SceneObject> Create(const Value& item, int index);
   void PutInOrder(SceneObject& object, int index) const;
 };
 
-// Marks a switched-off object that is copied for each item it fits. The first that fits is taken.
+// Marks an inactive object that is copied for each matching item. The first matching pattern wins.
 class ItemPattern : public ContextHolder {
  public:
   std::string Class;  // only for items of this class or derived from it
-  int Index = -1;     // only for the item at this place
+  int Index = -1;     // only for the item at this index
 
   bool Fits(const Value& item, int index) const;
   FIELDS(ItemPattern, BASE(ContextHolder), Class, Index)

@@ -4,18 +4,18 @@
 
 namespace vantor::engine {
 
-// A value of a context that screens can follow.
+// An observable value in a context.
 class PropertyBase {
  public:
   virtual ~PropertyBase() = default;
   virtual Value GetValue() const = 0;
-  virtual void SetValue(const Value& value) = 0;  // refuses a value of another type
+  virtual void SetValue(const Value& value) = 0;  // throws if the value has the wrong type
   virtual const ValueType& GetValueType() const = 0;
 
   Event<> Changed;
 };
 
-// Reads and writes like the value itself, and tells when it changes.
+// Reads and writes like the value itself, and notifies listeners when it changes.
 template <class T>
 class Property : public PropertyBase {
  public:
@@ -38,7 +38,7 @@ class Property : public PropertyBase {
     return *this;
   }
   Property& operator=(const Property& other) { return *this = other.value; }
-  // Tells the listeners although the value is the same: an object that it holds has changed inside.
+  // Notifies the listeners without a new value, for when the object it holds has changed internally.
   void Refresh() { Changed(); }
 
   Value GetValue() const override { return Value(value); }
@@ -54,7 +54,7 @@ class Property : public PropertyBase {
   T value{};
 };
 
-// The commonest are compiled once.
+// The most common instantiations are compiled once.
 extern template class Property<bool>;
 extern template class Property<int>;
 extern template class Property<float>;

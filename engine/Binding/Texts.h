@@ -4,15 +4,15 @@
 
 namespace vantor::engine {
 
-// The texts in the player's language. The game says how a key leads to its text.
+// The texts in the player's language. The game supplies the lookup from key to text.
 class Texts {
  public:
   static void SetLookup(std::function<std::string(const std::string& key)> lookup);
-  static std::string Get(const std::string& key);  // without a lookup the key itself
+  static std::string Get(const std::string& key);  // returns the key itself if no lookup is set
 
-  // After a change of the language: every behaviour that has an OnLocalize gets this message, on switched-off objects too.
+  // Call after a language change: sends OnLocalize to every behaviour, including those on inactive objects.
   static void Refresh();
-  static int GetVersion();  // counts the changes
+  static int GetVersion();  // incremented by each Refresh
 };
 
 }  // namespace vantor::engine

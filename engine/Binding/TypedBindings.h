@@ -4,7 +4,7 @@
 
 namespace vantor::engine {
 
-// Bases for bindings that want a value of one kind, whatever the context offers.
+// Base classes for bindings that convert the context's value to one type.
 
 class BooleanBinding : public PathBinding {
  public:
@@ -13,7 +13,7 @@ class BooleanBinding : public PathBinding {
 
  protected:
   virtual void ApplyNewValue(bool value) = 0;
-  void Apply() override {  // of several paths all must be true
+  void Apply() override {  // with several paths, all must be true
     ApplyNewValue(std::ranges::all_of(GetSources(), [](const auto& source) { return ToBool(source->GetValue()); }) != Invert);
   }
 };
@@ -27,11 +27,11 @@ class NumericBinding : public PathBinding {
   void Apply() override { ApplyNewValue(ToNumber(GetValue())); }
 };
 
-// A number between two bounds becomes 0 to 1; an empty range gives 0.
+// Maps a number between two bounds to the range 0 to 1; an empty range gives 0.
 class BoundedBinding : public NumericBinding {
  public:
   double Min = 0, Max = 1;
-  std::string MinPath, MaxPath;  // in place of the constants
+  std::string MinPath, MaxPath;  // override the constants
 
   std::vector<std::string> ReferencedPaths() const override;
   FIELDS(BoundedBinding, BASE(NumericBinding), Min, Max, MinPath, MaxPath)

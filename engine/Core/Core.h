@@ -1,5 +1,5 @@
 #pragma once
-// What nearly every file of the program uses.
+// The headers that nearly every file needs.
 #include "engine/Core/Console.h"
 #include "engine/Core/Delegate.h"
 #include "engine/Core/Errors.h"

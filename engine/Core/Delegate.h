@@ -137,7 +137,7 @@ class Event {
   mutable std::shared_ptr<std::vector<Listener>> listeners;
 };
 
-// A closure for the answer to one call, such as a server's. It runs only while owner lives.
+// Wraps a one-off callback, such as one for a server response, so that it runs only while its owner is alive.
 template <class T, class Call>
 auto Guarded(T* owner, Call call) {
   return [owner = Ref<T>(owner), call = std::move(call)](auto&&... arguments) {

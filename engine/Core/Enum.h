@@ -6,14 +6,14 @@
 
 namespace vantor::engine {
 
-// The names and numbers of one enumeration, in their written order.
+// The names and numbers of one enumeration, in declaration order.
 class EnumType {
  public:
   struct Entry {
     std::string Name;
     int Number;
   };
-  // list is the enumeration's own text: "Init, BuyItem, OpenShop = 7".
+  // list is the text of the declaration: "Init, BuyItem, OpenShop = 7".
   EnumType(std::string name, std::string_view list);
 
   std::string Name;
@@ -21,11 +21,11 @@ class EnumType {
 
   const Entry* Find(int number) const;
   const Entry* Find(std::string_view name) const;
-  // The value's name, or its number as text where no name has it.
+  // The value's name, or its number as text if it has no name.
   std::string ToName(int number) const;
 };
 
-// Defines an enumeration that knows its names. It stands in a namespace; numbers are written as numbers or as shifts (1 << 3).
+// Defines an enumeration with name reflection. Use it at namespace scope; values may be literals or shifts (1 << 3).
 #define ENUM(EnumName, ...)                                                \
   enum class EnumName : int { __VA_ARGS__ };                               \
   inline const ::vantor::engine::EnumType& DescribeEnum(EnumName) {        \
@@ -50,7 +50,7 @@ bool FromName(std::string_view name, E& value) {
   return entry != nullptr;
 }
 
-// All values in their written order.
+// All values in declaration order.
 template <NamedEnum E>
 const std::vector<E>& ValuesOf() {
   static const std::vector<E> values = [] {
@@ -61,7 +61,7 @@ const std::vector<E>& ValuesOf() {
   return values;
 }
 
-// Sets of flags: an enumeration whose values are single bits.
+// For enumerations whose values are single bits.
 template <NamedEnum E>
 constexpr bool HasFlag(E set, E flag) {
   return (static_cast<int>(set) & static_cast<int>(flag)) == static_cast<int>(flag);
@@ -71,7 +71,7 @@ constexpr E operator|(E a, E b) {
   return static_cast<E>(static_cast<int>(a) | static_cast<int>(b));
 }
 
-// A value of any enumeration, together with its type: 3 of one never equals 3 of another.
+// A value of any enumeration, tagged with its type, so values of different enumerations never compare equal.
 struct EnumValue {
   EnumValue() = default;
   template <NamedEnum E>

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/Core/TypeInfo.h"
 
-// FIELDS in two parts, for a class whose header only names the classes of its members: FIELDS_IN_SOURCE stands last in the
-// class, and FIELDS_OF with the list in its source, which includes them. This keeps the members' headers out of the class's header.
+// FIELDS in two parts, for a class whose header only forward-declares its members' classes. FIELDS_IN_SOURCE goes last in the class and
+// FIELDS_OF, with the list, in its source. This keeps the members' headers out of the class's header.
 #define FIELDS_IN_SOURCE(ClassName)                           \
  public:                                                      \
   using Described = ClassName;                                \

@@ -26,11 +26,11 @@ struct Plane {
 
   static Plane Through(const glm::vec3& point, const glm::vec3& normal) { return {normal, -glm::dot(normal, point)}; }
   float DistanceTo(const glm::vec3& point) const { return glm::dot(Normal, point) + Offset; }
-  // How far along the ray it meets the plane; none when it runs beside the plane or away from it.
+  // The distance along the ray to the plane; nullopt if the ray is parallel to it or points away.
   std::optional<float> Meet(const Ray& ray) const;
 };
 
-// A box along the axes. Empty until a point is added.
+// An axis-aligned box. Empty until a point is added.
 struct Bounds {
   glm::vec3 Min{std::numeric_limits<float>::max()};
   glm::vec3 Max{std::numeric_limits<float>::lowest()};

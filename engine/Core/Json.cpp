@@ -52,11 +52,7 @@ int ReadEnum(const Json& json, const ValueType& type) {
 
 void ReadVector(const Json& json, const ValueType& type, void* field) {
   if (!json.is_array() || json.size() != static_cast<size_t>(type.Vector->Count)) Fail(json, type);
-  for (int i = 0; i < type.Vector->Count; ++i)
-    if (type.Vector->IsInteger)
-      static_cast<int*>(field)[i] = ReadJsonNumber<int>(json[i], type);
-    else
-      static_cast<float*>(field)[i] = ReadJsonNumber<float>(json[i], type);
+  VisitComponents(type, field, [&]<class T>(int i, T& component) { component = ReadJsonNumber<T>(json[i], type); });
 }
 
 void ReadMap(const Json& json, const ValueType& type, void* field) {
@@ -75,6 +71,13 @@ void ReadMap(const Json& json, const ValueType& type, void* field) {
     }
     ReadJson(element, type.Element(), type.Add(field, key));
   }
+}
+
+void ReadPointer(const Json& json, const ValueType& type, void* field) {
+  if (!type.Record().Create) Fail(json, type);
+  const auto record = type.Record().Create();
+  ReadJson(json, type.Element(), record.Get());
+  type.Set(field, record);
 }
 
 Value ReadAny(const Json& json) {
@@ -101,16 +104,10 @@ void ReadJson(const Json& json, const ValueType& type, void* field) {
       *static_cast<bool*>(field) = ReadBool(json, type);
       break;
     case ValueKind::Int:
-      *static_cast<int*>(field) = ReadJsonNumber<int>(json, type);
-      break;
     case ValueKind::Long:
-      *static_cast<int64_t*>(field) = ReadJsonNumber<int64_t>(json, type);
-      break;
     case ValueKind::Float:
-      *static_cast<float*>(field) = ReadJsonNumber<float>(json, type);
-      break;
     case ValueKind::Double:
-      *static_cast<double*>(field) = ReadJsonNumber<double>(json, type);
+      VisitNumber(type, field, [&]<class T>(T& number) { number = ReadJsonNumber<T>(json, type); });
       break;
     case ValueKind::Text: {
       if (json.is_object() || json.is_array()) Fail(json, type);
@@ -139,19 +136,15 @@ void ReadJson(const Json& json, const ValueType& type, void* field) {
     case ValueKind::Record:
       ReadJson(json, *static_cast<Object*>(field));
       break;
-    case ValueKind::Pointer: {
-      if (!type.Record().Create) Fail(json, type);
-      auto record = type.Record().Create();
-      ReadJson(json, type.Element(), record.Get());
-      type.Set(field, record);
+    case ValueKind::Pointer:
+      ReadPointer(json, type, field);
       break;
-    }
     case ValueKind::Reference:
       Fail(json, type);
   }
 }
 
-// A member by its exact name; one without a key of its own also in another letter case.
+// Finds a member by its exact name; members without a KEY also match case-insensitively.
 static Json::const_iterator FindMember(const Json& json, const Member& member) {
   auto found = json.find(member.Name);
   if (found == json.end() && !member.HasKey)
@@ -196,13 +189,10 @@ Json WriteJson(const ValueType& type, const void* constField) {
     case ValueKind::Bool:
       return *static_cast<bool*>(field);
     case ValueKind::Int:
-      return *static_cast<int*>(field);
     case ValueKind::Long:
-      return *static_cast<int64_t*>(field);
     case ValueKind::Float:
-      return *static_cast<float*>(field);
     case ValueKind::Double:
-      return *static_cast<double*>(field);
+      return VisitNumber(type, field, [](auto number) { return Json(number); });
     case ValueKind::Text:
       return *static_cast<std::string*>(field);
     case ValueKind::Enum:
@@ -215,11 +205,7 @@ Json WriteJson(const ValueType& type, const void* constField) {
       return nullptr;
     case ValueKind::Vector: {
       Json array = Json::array();
-      for (int i = 0; i < type.Vector->Count; ++i)
-        if (type.Vector->IsInteger)
-          array.push_back(static_cast<int*>(field)[i]);
-        else
-          array.push_back(static_cast<float*>(field)[i]);
+      VisitComponents(type, field, [&](int, auto component) { array.push_back(component); });
       return array;
     }
     case ValueKind::List: {
@@ -258,7 +244,7 @@ Json WriteJson(const Object& record) {
 }
 
 Json ParseJson(std::string_view text) {
-  // The parser recurses, so a hostile answer must not nest without end.
+  // The parser is recursive, so the nesting depth of untrusted input must be limited.
   auto limit = [&](int level, Json::parse_event_t event, Json&) {
     if (event == Json::parse_event_t::object_start || event == Json::parse_event_t::array_start)
       if (level > 200) throw FormatError("JSON is nested too deeply");

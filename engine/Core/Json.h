@@ -6,10 +6,9 @@
 
 namespace vantor::engine {
 
-// Described records as JSON. Unknown members are ignored, missing ones keep their defaults, null empties a field.
-// A member without a KEY is found in any letter case.
-// Numbers and texts convert into each other where nothing is lost; anything else of a wrong type throws a FormatError that names the
-// member.
+// Converts described records to and from JSON. Unknown members are ignored, missing ones keep their defaults, and null clears a field.
+// Members without a KEY match case-insensitively. Numbers and strings convert into each other if nothing is lost; any other type mismatch
+// throws a FormatError that names the member.
 void ReadJson(const nlohmann::json& json, Object& record);
 void ReadJson(const nlohmann::json& json, const ValueType& type, void* value);
 nlohmann::json WriteJson(const Object& record);

@@ -18,7 +18,7 @@ void Object::BeGone() {
 }
 
 void Object::Delete() const {
-  owners = 1u << 31;  // a destructor may hand out pointers to its object once more
+  owners = 1u << 31;  // the destructor may still create temporary Ptrs to this object
   delete this;
 }
 

@@ -19,7 +19,7 @@ struct NumberForm {
   bool HasThousands = false;
 };
 
-// A whole number that fills the text and is not absurdly large.
+// Parses the whole text as an integer of reasonable size.
 std::optional<int> ReadNumber(std::string_view text) {
   const auto number = ParseNumber<int>(text);
   return number && *number >= -999 && *number <= 999 ? number : std::nullopt;
@@ -62,7 +62,7 @@ std::string ToChars(Number number, Precision... precision) {
   return std::string(text, std::to_chars(text, std::end(text), number, precision...).ptr);
 }
 
-// The number's digits as a person would write them: 0.1 + 0.2 is 0.3, and 57.499999999999993 is 57.5.
+// The number's digits without floating-point noise: 0.1 + 0.2 is 0.3, and 57.499999999999993 is 57.5.
 std::string ToDigits(int64_t number) { return ToChars(number); }
 std::string ToDigits(float number) { return ToChars(number, std::chars_format::fixed); }
 std::string ToDigits(double number) {
@@ -70,7 +70,7 @@ std::string ToDigits(double number) {
   return ToChars(ParseNumber<double>(rounded).value_or(number), std::chars_format::fixed);
 }
 
-// Cuts decimals off; half a step is rounded away from zero.
+// Rounds to count decimals, half away from zero.
 void Round(std::string& digits, std::string& decimals, size_t count) {
   if (decimals.size() <= count) return;
   bool carry = decimals[count] >= '5';
@@ -119,7 +119,7 @@ std::string WriteValue(Number number, std::string_view form) {
   return text;
 }
 
-// What stands between the braces: "0", "0,5", "0:F1", "0,-5:F1".
+// placeholder is the text between the braces: "0", "0,5", "0:F1", "0,-5:F1".
 std::string Fill(std::string_view placeholder, std::span<const FormatArgument> arguments) {
   const auto colon = std::min(placeholder.find(':'), placeholder.size());
   const auto comma = std::min(placeholder.find(','), colon);

@@ -28,8 +28,8 @@ class FormatArgument {
   Data data;
 };
 
-// Fills placeholders: "{0}", "{1,5}" right-aligned and "{1,-5}" left-aligned in a width, "{0:00.0}" with a number's form; a doubled
-// brace stands for one. Throws a FormatError where the pattern is broken or an argument is missing, so patterns may come from texts.
+// Fills placeholders: "{0}"; "{1,5}" and "{1,-5}" align right and left in a width; "{0:00.0}" formats a number; a doubled brace is a
+// literal one. A broken pattern or a missing argument throws a FormatError, so patterns may safely come from localised texts.
 std::string Format(std::string_view pattern, std::span<const FormatArgument> arguments);
 
 inline std::string Format(std::string_view pattern, std::initializer_list<FormatArgument> arguments) {
@@ -41,8 +41,8 @@ std::string Format(std::string_view pattern, const Arguments&... arguments) {
   return Format(pattern, std::initializer_list<FormatArgument>{arguments...});
 }
 
-// A number in a form: "0.00", "#,##0.#", or a letter with digits: "D2" whole numbers, "F1" decimals, "N0" with thousands separated.
-// Everything else is written as it is. Numbers look the same in every language.
+// Formats a number with a pattern ("0.00", "#,##0.#") or a letter and a digit count: "D2" for integers, "F1" for fixed decimals, "N0" with
+// thousands separators. Other values are written unchanged. The output is the same in every language.
 std::string FormatValue(const FormatArgument& value, std::string_view form = "");
 
 }  // namespace vantor::engine

@@ -20,6 +20,20 @@ std::vector<std::string> Split(std::string_view text, char separator) {
   return pieces;
 }
 
+std::string ReplaceAll(std::string text, std::string_view from, std::string_view to) {
+  for (auto at = text.find(from); at != text.npos; at = text.find(from, at + to.size())) text.replace(at, from.size(), to);
+  return text;
+}
+
+static std::string MapLetters(std::string text, int (*map)(int)) {
+  for (char& letter : text) letter = static_cast<char>(map(static_cast<unsigned char>(letter)));
+  return text;
+}
+
+std::string ToLower(std::string_view text) { return MapLetters(std::string(text), tolower); }
+std::string ToUpper(std::string_view text) { return MapLetters(std::string(text), toupper); }
+bool ContainsIgnoringCase(std::string_view text, std::string_view part) { return ToLower(text).find(ToLower(part)) != std::string::npos; }
+
 [[noreturn]] static void Fail(std::string_view text, const ValueType& type) {
   throw FormatError("\"" + std::string(text) + "\" is no " + type.Name);
 }
@@ -49,11 +63,7 @@ static void ReadVector(std::string_view text, const ValueType& type, void* field
   for (const auto& part : Split(text, ' '))
     if (!part.empty()) parts.push_back(part);
   if (parts.size() != count) Fail(text, type);
-  for (size_t i = 0; i < count; ++i)
-    if (type.Vector->IsInteger)
-      static_cast<int*>(field)[i] = ReadNumber<int>(parts[i], type);
-    else
-      floats[i] = ReadNumber<float>(parts[i], type);
+  VisitComponents(type, field, [&]<class T>(int i, T& component) { component = ReadNumber<T>(parts[i], type); });
 }
 
 static int ReadEnum(std::string_view text, const ValueType& type) {
@@ -72,16 +82,10 @@ void ReadText(std::string_view text, const ValueType& type, void* field) {
       *static_cast<bool*>(field) = text == "true" || text == "True";
       break;
     case ValueKind::Int:
-      *static_cast<int*>(field) = ReadNumber<int>(text, type);
-      break;
     case ValueKind::Long:
-      *static_cast<int64_t*>(field) = ReadNumber<int64_t>(text, type);
-      break;
     case ValueKind::Float:
-      *static_cast<float*>(field) = ReadNumber<float>(text, type);
-      break;
     case ValueKind::Double:
-      *static_cast<double*>(field) = ReadNumber<double>(text, type);
+      VisitNumber(type, field, [&]<class T>(T& number) { number = ReadNumber<T>(text, type); });
       break;
     case ValueKind::Text:
       *static_cast<std::string*>(field) = text;

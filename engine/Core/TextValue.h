@@ -6,8 +6,8 @@
 
 namespace vantor::engine {
 
-// Fields from plain text, as scene files and tables hold it: "true", "-3", "0.5 2", "#ff8a2b", an enumeration's name,
-// "a, b" for a list. Throws a FormatError that says what was expected.
+// Parses a field from plain text, as found in scene files and tables: "true", "-3", "0.5 2", "#ff8a2b", an enumerator's name, or "a, b" for
+// a list. Throws a FormatError that says what was expected.
 void ReadText(std::string_view text, const ValueType& type, void* field);
 
 template <class T>
@@ -19,8 +19,14 @@ T FromText(std::string_view text) {
 
 std::string_view Trim(std::string_view text);
 std::vector<std::string> Split(std::string_view text, char separator);  // the pieces are trimmed
+std::string ReplaceAll(std::string text, std::string_view from, std::string_view to);
 
-// The number that fills the whole text, apart from blanks around it and a leading plus; none if it does not fit the type.
+// Only ASCII letters have a case here.
+std::string ToLower(std::string_view text);
+std::string ToUpper(std::string_view text);
+bool ContainsIgnoringCase(std::string_view text, std::string_view part);
+
+// Parses the whole text as a number, allowing surrounding blanks and a leading plus; nullopt if it is invalid or out of range.
 template <class Number>
 std::optional<Number> ParseNumber(std::string_view text) {
   text = Trim(text);

@@ -11,7 +11,7 @@ class CollectionBase;
 
 enum class MemberKind { Field, Property, Collection, Command };
 
-// One entry of a class's list: a plain field, a bindable property or collection, or a method that can be called by name.
+// One entry of a FIELDS list: a plain field, a bindable property or collection, or a method that can be called by name.
 struct Member {
   std::string Name;  // as written in FIELDS, or the text given with KEY
   MemberKind Kind;
@@ -22,12 +22,12 @@ struct Member {
   bool HasKey = false;  // the name was given with KEY
 };
 
-// The description of a class: what data files, bindings, attribute tables and the registry know of it.
+// The reflection data of a class, used by data files, bindings, attribute tables and the type registry.
 class TypeInfo {
  public:
   std::string Name;
   const TypeInfo* Base = nullptr;
-  std::vector<Member> Members;        // without those of the base
+  std::vector<Member> Members;        // excluding the base class's
   Ptr<Object> (*Create)() = nullptr;  // null for abstract classes
   const std::type_info* Class = nullptr;
 
@@ -82,8 +82,8 @@ struct Method<M> {
   }
 };
 
-// Leads an object to its description without naming TypeOf in the class itself. That way a field list is compiled only in the sources
-// that construct the class, not in all that include its header, which halves the build time.
+// Links an object to its TypeInfo without naming TypeOf in the class itself. A field list is then compiled only in the sources that
+// construct the class, not in all that include its header, which halves the build time.
 template <class T>
 struct Description {
   Description() { Get = &TypeOf<T>; }
@@ -123,9 +123,8 @@ class TypeBuilder {
   TypeInfo& type;
 };
 
-// The one list of a class: its base, fields, bindable properties and commands.
-//   FIELDS(RewardData, BASE(GiftData), Credits, KEY(ItemType, "item_type"), OnClaim)
-// It stands last in the class and leaves the following members public.
+// Describes a class: its base, fields, bindable properties and commands, as in FIELDS(RewardData, BASE(GiftData), Credits, KEY(ItemType,
+// "item_type"), OnClaim). It goes last in the class and switches access to public.
 #define FIELDS(ClassName, ...)                                                              \
  public:                                                                                    \
   using Described = ClassName;                                                              \
@@ -152,7 +151,7 @@ class TypeBuilder {
 #define VANTOR_JOIN(a, b) VANTOR_JOIN_(a, b)
 #define VANTOR_JOIN_(a, b) a##b
 
-// The description of a class, made at first use. A class without a list of its own has its nearest base's.
+// The description of a class, built on first use. A class without its own FIELDS gets that of its nearest base.
 template <class T>
 const TypeInfo& TypeOf() {
   static const TypeInfo type = [] {

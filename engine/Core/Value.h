@@ -11,7 +11,7 @@
 
 namespace vantor::engine {
 
-// Small groups of numbers that travel by value: Vector2I and its kin, colours. Specialise VectorTraits to add one.
+// Small groups of numbers that are passed by value, such as Vector2I and colours. Specialise VectorTraits to add one.
 template <class T>
 struct VectorTraits;
 template <int N, class C>
@@ -40,13 +40,13 @@ const VectorType& DescribeVector();
 
 struct VectorValue {
   const VectorType* Type = nullptr;
-  std::array<int32_t, 4> Bits{};  // each component's own bits
+  std::array<int32_t, 4> Bits{};  // the bit pattern of each component
 
   bool operator==(const VectorValue&) const;
   std::string ToText() const;  // "1 2.5 3"
 };
 
-// A list that is shared: receivers see later changes.
+// A shared list: receivers see later changes.
 template <class T>
 struct List : Object, std::vector<T> {
   using std::vector<T>::vector;
@@ -71,7 +71,7 @@ class Value {
   requires std::same_as<T, bool> || std::same_as<T, int> || std::same_as<T, float> || std::same_as<T, double> ||
       std::same_as<T, std::string> || std::same_as<T, EnumValue> || std::same_as<T, VectorValue>
       Value(T value) : data(std::move(value)) {}
-  // Explicit, so that a count or a time does not slip in where an int is expected.
+  // Explicit, so that a size or a timestamp is not passed by accident where an int is expected.
   template <class T>
   requires std::same_as<T, int64_t> || std::same_as<T, long long>
   explicit Value(T value) : data(static_cast<int64_t>(value)) {}
@@ -97,7 +97,7 @@ class Value {
   bool Is() const {
     return Read<T>().second;
   }
-  // The value as exactly this type; a record also as one of its base classes. Throws naming both types.
+  // The value as exactly this type, or a record as one of its base classes. On a mismatch it throws, naming both types.
   template <class T>
   T As() const {
     auto [value, fits] = Read<T>();
@@ -110,7 +110,7 @@ class Value {
     return fits ? value : otherwise;
   }
 
-  // Equal type and content; objects are equal when they are the same.
+  // Compares type and content; objects are compared by identity.
   bool operator==(const Value& other) const = default;
   std::string ToText() const;
   std::string GetTypeName() const;

@@ -15,7 +15,7 @@ const TypeInfo& TypeOf();
 
 enum class ValueKind { Bool, Int, Long, Float, Double, Text, Enum, Vector, Any, List, Map, Optional, Record, Pointer, Reference };
 
-// What a described field holds. One reader and one writer for each data form work on this description, whatever the class.
+// The type of a described field. Each data format has one reader and one writer that work on this description, for all classes.
 struct ValueType {
   using Visitor = std::function<void(const void* key, void* element)>;
 
@@ -29,18 +29,37 @@ struct ValueType {
 
   // List, Map and Optional hold other values:
   void (*Visit)(void* holder, const Visitor& visitor) = nullptr;
-  void* (*Add)(void* holder, const void* key) = nullptr;  // a new element with its defaults; Map: under the key
+  void* (*Add)(void* holder, const void* key) = nullptr;  // adds a default element; for a Map, under the key
   void (*Clear)(void* holder) = nullptr;
 
   void (*Copy)(void* to, const void* from) = nullptr;
 
-  // Everything that can travel as a Value:
+  // For every type that fits into a Value:
   Value (*Get)(const void* field) = nullptr;
-  void (*Set)(void* field, const Value& value) = nullptr;  // refuses a value of another type
+  void (*Set)(void* field, const Value& value) = nullptr;  // throws if the value has the wrong type
 };
 
 template <class T>
 const ValueType& ValueTypeOf();
+
+// Calls visitor with a reference to a field of the kind Int, Long, Float or Double.
+template <class Visitor>
+auto VisitNumber(const ValueType& type, void* field, Visitor visitor) {
+  if (type.Kind == ValueKind::Int) return visitor(*static_cast<int*>(field));
+  if (type.Kind == ValueKind::Long) return visitor(*static_cast<int64_t*>(field));
+  if (type.Kind == ValueKind::Float) return visitor(*static_cast<float*>(field));
+  return visitor(*static_cast<double*>(field));
+}
+
+// Calls visitor with the index of each component of a Vector field and a reference to it.
+template <class Visitor>
+void VisitComponents(const ValueType& type, void* field, Visitor visitor) {
+  for (int i = 0; i < type.Vector->Count; ++i)
+    if (type.Vector->IsInteger)
+      visitor(i, static_cast<int*>(field)[i]);
+    else
+      visitor(i, static_cast<float*>(field)[i]);
+}
 
 namespace detail {
 
@@ -166,7 +185,7 @@ const ValueType& ValueTypeOf() {
   return type;
 }
 
-// The commonest are compiled once.
+// The most common instantiations are compiled once.
 extern template const ValueType& ValueTypeOf<bool>();
 extern template const ValueType& ValueTypeOf<int>();
 extern template const ValueType& ValueTypeOf<int64_t>();

@@ -12,7 +12,7 @@ class XmlFile {
 
   const std::string& GetName() const { return name; }
   pugi::xml_node GetRoot() const { return document.document_element(); }
-  // Each attribute of the element goes into the described field of the same name.
+  // Reads each attribute of the element into the described field of the same name.
   void Fill(pugi::xml_node element, Object& record) const;
   [[noreturn]] void Fail(pugi::xml_node element, const std::string& message) const { Fail(element.offset_debug(), message); }
   [[noreturn]] void Fail(ptrdiff_t offset, const std::string& message) const;

@@ -8,7 +8,7 @@ namespace vantor::engine {
 // Looks at the scene along its object's forward direction. Points on the screen are virtual pixels from its upper left corner.
 class Camera : public Behaviour {
  public:
-  float FieldOfView = 54;  // degrees from the lower to the upper edge
+  float FieldOfView = 54;  // vertical, in degrees
   float OrthographicHeight = 0;
   float Near = 1, Far = 600;
   glm::vec4 Viewport{0, 0, 1, 1};
@@ -16,7 +16,7 @@ class Camera : public Behaviour {
   int Depth = 0;  // higher ones are drawn over lower ones
   glm::vec4 ClearColour{.71f, .87f, .96f, 1};
 
-  // The active camera on an object with the tag "MainCamera"; none while there is none.
+  // The active camera on an object tagged "MainCamera", or null.
   static Ptr<Camera> GetMain();
 
   CameraView GetView() const;

@@ -35,7 +35,7 @@ float FontFile::ReadAdvance(char32_t letter) const {
   return advance * unit;
 }
 
-// The icon font's boxes reach to the pen, however far from it the sign is; but icons are centred by their boxes.
+// The icon font's glyph boxes always extend to the pen position, but icons are centred by their boxes, so they are trimmed.
 static GlyphBitmap Trim(const GlyphBitmap& bitmap) {
   int left = bitmap.Width, right = 0, top = bitmap.Height, bottom = 0;
   for (int y = 0; y < bitmap.Height; ++y)

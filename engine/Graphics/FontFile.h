@@ -9,27 +9,27 @@ struct stbtt_fontinfo;
 
 namespace vantor::engine {
 
-// The painted form of one letter: how much of each pixel it covers.
+// A rasterised glyph: the coverage of each pixel.
 struct GlyphBitmap {
   int Width = 0;
   int Height = 0;
-  int Left = 0;  // from the pen's place
-  int Top = 0;   // from the base line, up is negative
+  int Left = 0;  // relative to the pen position
+  int Top = 0;   // relative to the baseline; up is negative
   std::vector<uint8_t> Coverage;
 };
 
-// A TrueType font. Sizes are heights of a line in pixels.
+// A TrueType font. Sizes are line heights in pixels.
 class FontFile {
  public:
   explicit FontFile(const std::filesystem::path& file);
   ~FontFile();
 
   bool Has(char32_t letter) const;
-  // How far a letter moves the pen, and where the base line lies below the line's top, both for a line of height 1.
+  // A glyph's advance, and the baseline's distance from the top of the line, both for a line height of 1.
   float Advance(char32_t letter) const;
   float Baseline() const { return baseline; }
 
-  // shift: part of a pixel by which the letter lies further to the right
+  // shift is a horizontal sub-pixel offset.
   GlyphBitmap Paint(char32_t letter, float size, float shift = 0) const;
 
  private:
@@ -39,7 +39,7 @@ class FontFile {
   std::unique_ptr<stbtt_fontinfo> info;
   float unit = 1;
   float baseline = 0;
-  std::array<float, 0x250> latin;  // the advances that are asked for all the time
+  std::array<float, 0x250> latin;  // cached advances of the most common letters
 };
 
 }  // namespace vantor::engine

@@ -9,9 +9,7 @@ const IconFont& IconFont::Get() {
   return font;
 }
 
-// The font comes with a style sheet for web pages that lists its signs:
-//   .mdi-fire:before {
-//     content: "\F238";
+// The font comes with a CSS file that lists its glyphs: .mdi-fire:before { content: "\F238";
 IconFont::IconFont() : font("/usr/share/fonts/truetype/materialdesignicons-webfont/materialdesignicons-webfont.ttf") {
   const std::string selector = ".mdi-", content = "content: \"\\";
   std::ifstream styles("/usr/share/fonts-materialdesignicons-webfont/css/materialdesignicons.css");

@@ -6,12 +6,12 @@
 
 namespace vantor::engine {
 
-// The icon font: more than a thousand signs, each known by a name such as "fire-truck" or "account-multiple".
+// The icon font: more than a thousand glyphs, each with a name such as "fire-truck" or "account-multiple".
 class IconFont {
  public:
   static const IconFont& Get();
 
-  // The letter that shows the sign, 0 for an unknown name.
+  // The glyph's code point, or 0 for an unknown name.
   char32_t Find(const std::string& name) const;
   const FontFile& Font() const { return font; }
 

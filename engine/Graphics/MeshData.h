@@ -15,7 +15,7 @@ struct MeshVertex {
   glm::vec3 Colour;  // 0 to 1; darker undersides and feet are baked in
 };
 
-// A part that moves against the rest, such as a leg, a rotor or a ladder: its vertices turn about the pivot, and with the parent.
+// A moving part, such as a leg, a rotor or a ladder. Its vertices rotate about the pivot and follow the parent joint.
 struct MeshJoint {
   std::string Name;
   int Parent = -1;
@@ -30,7 +30,7 @@ struct MeshData {
   std::vector<uint32_t> Indices;
   std::vector<MeshJoint> Joints;
   engine::Bounds Bounds;
-  std::shared_ptr<const MeshData> Far;  // the same without small parts, for the distance and for shadows; may be none
+  std::shared_ptr<const MeshData> Far;  // a low-detail version for distance and shadows; may be null
 
   void Move(const glm::vec3& offset) {
     for (MeshVertex& vertex : Vertices) vertex.Position += offset;

@@ -4,12 +4,12 @@
 
 namespace vantor::engine {
 
-// Shows a model where its object stands. An animator on the object or above it moves the model's joints.
+// Shows a model at its object's position. An animator on the object or an ancestor moves the model's joints.
 class Model : public Behaviour, public Visible {
  public:
   glm::vec3 Tint{1};
-  glm::vec4 Highlight{0};  // this colour is mixed in, as much as its alpha says
-  float Soot = 0;          // from 0 to 1: black stains spread over it
+  glm::vec4 Highlight{0};  // mixed in by its alpha
+  float Soot = 0;          // how much of it is stained black, from 0 to 1
   float Opacity = 1;
   bool CastsShadow = true;
   bool Ground = false;  // lies flat under everything else
@@ -17,17 +17,17 @@ class Model : public Behaviour, public Visible {
   const std::string& GetModelName() const { return name; }
   void SetModelName(std::string newName);  // by its name in the library, with slots: "depot main=fire"
   const std::shared_ptr<const MeshData>& GetMesh() const;
-  void SetMesh(std::shared_ptr<const MeshData> newMesh);  // one made while the game runs
-  Bounds GetBounds() const;                               // in the scene
+  void SetMesh(std::shared_ptr<const MeshData> newMesh);  // for meshes built at run time
+  Bounds GetBounds() const;                               // in world space
 
-  void SetLightmap(int index, glm::vec4 scaleOffset);  // a slot of the scene's light maps; -1 for none
+  void SetLightmap(int index, glm::vec4 scaleOffset);  // a lightmap slot, or -1 for none
 
   void Show(Frame& frame) const override;
 
  private:
   std::string name;
   mutable std::shared_ptr<const MeshData> mesh;
-  std::shared_ptr<const MeshData> litMesh;  // shown in its place if there is a light map
+  std::shared_ptr<const MeshData> litMesh;  // shown instead of the mesh if there is a lightmap
 
   FIELDS(Model, BASE(Behaviour), KEY(name, "Name"), Tint, Highlight, Soot, Opacity, CastsShadow, Ground)
 };

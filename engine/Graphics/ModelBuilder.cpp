@@ -16,7 +16,7 @@ static glm::vec3 Vector(const ModelLine& line, size_t first, const ModelSlots& s
   return {slots.Number(line.Words[first]), slots.Number(line.Words[first + 1]), slots.Number(line.Words[first + 2])};
 }
 
-// Where a line's parts go: one place, or several when it is repeated, turned around the middle or mirrored.
+// The transforms of a line's parts: one, or several if it is repeated, rotated around the centre or mirrored.
 static std::vector<glm::mat4> Placements(const ModelLine& line, const glm::vec3& position, const ModelSlots& slots) {
   const glm::vec3 x(1, 0, 0), y(0, 1, 0), z(0, 0, 1);
   std::vector<float> repeat{1, 0, 0, 0};
@@ -67,7 +67,7 @@ void ModelBuilder::AddModel(const std::string& name, Place place) {
   const ModelText& model = found->second;
   ModelSlots own = SpellOut(model.Slots);
   place.Slots.insert(own.begin(), own.end());
-  std::vector<int> outer;  // the joints around the one that is open
+  std::vector<int> outer;  // the joints that enclose the current one
   int line = model.Number;
   ++depth;
   try {

@@ -5,17 +5,17 @@
 
 namespace vantor::engine {
 
-// Turns a written model into triangles.
+// Turns a model definition into triangles.
 class ModelBuilder {
  public:
   explicit ModelBuilder(const ModelFolder& folder) : folder(folder) {}
 
-  // Parts smaller than the smallest size are left out, unless they are long and thin like a mast: a simpler mesh for the distance.
-  // Errors name the file and the line.
+  // For a low-detail mesh, parts below the smallest size are left out unless they are long and thin, like a mast. Errors name the file and
+  // the line.
   MeshData Build(const std::string& model, const ModelSlots& slots = {}, float smallest = 0);
 
  private:
-  // Where the next parts go, and what the open names mean there.
+  // The transform and slot values that apply to the next parts.
   struct Place {
     glm::mat4 Transform{1};
     ModelSlots Slots;
@@ -37,7 +37,7 @@ class ModelBuilder {
   ModelSlots SpellOut(ModelSlots slots) const;
 
   const ModelFolder& folder;
-  std::vector<Section> sections;  // the rigid rest first, then the joints
+  std::vector<Section> sections;  // the rigid body first, then the joints
   float smallest = 0;
   int depth = 0;
 };

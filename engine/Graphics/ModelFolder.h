@@ -18,14 +18,14 @@ struct ModelLine {
 
 struct ModelText {
   std::filesystem::path File;
-  int Number = 0;        // of its first line
-  bool IsPiece = false;  // only of use inside other models
-  std::string Base;      // the model that this one only fills the slots of
-  ModelSlots Slots;      // what stands for them unless the model's user says otherwise
+  int Number = 0;        // the line number at which it begins
+  bool IsPiece = false;  // only usable inside other models
+  std::string Base;      // for an alias, the model whose slots it fills
+  ModelSlots Slots;      // default values
   std::vector<ModelLine> Lines;
 };
 
-// All models, colours and themes of a folder as they are written; its README.md describes the format.
+// The parsed models, colours and themes of a folder; its README.md describes the format.
 struct ModelFolder {
   std::map<std::string, ModelText> Models;
   std::map<std::string, glm::vec3> Colours;

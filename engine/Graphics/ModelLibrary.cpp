@@ -7,7 +7,7 @@
 
 namespace vantor::engine {
 
-// Parts below this share of a model's size, or at any rate below this size, are not seen from afar.
+// Parts below this fraction of the model's size, or below this absolute size, are left out of the distant mesh.
 static constexpr float FarDetail = .09f, SmallestFarPart = 1.1f;
 
 ModelLibrary& ModelLibrary::Shared() {
@@ -37,13 +37,13 @@ glm::ivec2 ModelLibrary::GetFootprint(const std::string& model) const { return F
 std::shared_ptr<MeshData> ModelLibrary::Build(const std::string& model, float smallest) const {
   Request request = Find(model);
   auto mesh = std::make_shared<MeshData>(ModelBuilder(folder).Build(request.Name, request.Slots, smallest));
-  // Constructions are drawn around their middle, but the grid holds them at a corner.
+  // Constructions are modelled around their centre, but the grid anchors them at a corner.
   glm::ivec2 footprint = FindFootprint(request);
   if (footprint.x > 0) mesh->Move(glm::vec3(-footprint.x, 0, footprint.y) * TileSize / 2.f);
   return mesh;
 }
 
-// One that is only another model with its slots filled has that one's footprint.
+// An alias has the footprint of its base model.
 glm::ivec2 ModelLibrary::FindFootprint(const Request& request) const {
   glm::ivec2 footprint = request.Slots.GetFootprint();
   for (auto model = folder.Models.find(request.Name); footprint.x == 0 && model != folder.Models.end();) {
@@ -53,7 +53,7 @@ glm::ivec2 ModelLibrary::FindFootprint(const Request& request) const {
   return footprint;
 }
 
-// The model itself, or what stands in for it.
+// The model itself, or its fallback.
 ModelLibrary::Request ModelLibrary::Find(const std::string& model) const {
   ModelLine line = ModelLine::Parse(model);
   Request request{line.Kind, line.Options};

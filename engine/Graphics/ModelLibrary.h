@@ -7,31 +7,28 @@
 
 namespace vantor::engine {
 
-// Every model of the game by its name, built when it is first asked for. Slots may follow the name: "house main=slate".
-//
-// x is right, y up, z forward. People and vehicles stand on the origin and look towards +z; one unit is a metre.
-//
-// A construction covers W x D tiles of two units. Its origin is the corner at which the grid turns it: it lies between
-// x = -2W and 0 and between z = 0 and 2D, with its front towards +z. Names of street pieces tell where they are open on the
-// map, where streets face South: N is towards -z, O (east) towards -x, S and W are the opposite.
+// All models by name, built on first use. Slots may follow the name: "house main=slate". x is right, y up, z forward, and one unit is a
+// metre. People and vehicles stand on the origin and face +z. A construction covers W x D tiles of two units, from x = -2W to 0 and from z
+// = 0 to 2D, with its front towards +z; the grid rotates it about the origin. Street pieces are named after their open sides when facing
+// South: N is -z, O (east) is -x, and S and W are the opposites.
 class ModelLibrary {
  public:
   using Mesh = std::shared_ptr<const MeshData>;
 
   explicit ModelLibrary(const std::filesystem::path& folder) : folder(ModelFolder::Read(folder)) {}
-  // That of the game: content/models.
+  // The game's library: content/models.
   static ModelLibrary& Shared();
 
-  std::string Season;  // a theme that whatever is asked for wears beside its own
+  std::string Season;  // a theme applied to every model in addition to its own
 
   std::vector<std::string> GetNames() const;
-  // False for what only gets a stand-in.
+  // False for a model that would only get a placeholder.
   bool Has(const std::string& model) const { return !Find(model).IsStandIn; }
 
-  // Never empty: what no file has is made from its name and, if the caller adds it, its footprint: "B_NEW_1 footprint=6x4".
-  // A level above the last one that there is looks like the last one.
+  // Never null: a missing model gets a placeholder made from its name and optional footprint, "B_NEW_1 footprint=6x4". Levels above the
+  // highest defined one look like that one.
   Mesh Get(const std::string& model);
-  // In tiles; (0, 0) for what is no construction.
+  // In tiles; (0, 0) if the model is not a construction.
   glm::ivec2 GetFootprint(const std::string& model) const;
 
  private:

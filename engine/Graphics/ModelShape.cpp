@@ -23,7 +23,7 @@ static glm::vec3 Taper(const ModelShape& shape, glm::vec3 point) {
   return {point.x * glm::mix(1.f, shape.TopX, height), point.y, point.z * glm::mix(1.f, shape.TopZ, height)};
 }
 
-// Every simple part is convex, so a face looks away from the middle of all corners: nobody has to think of their order.
+// Every primitive is convex, so faces can be oriented away from the centroid, whatever the order of their corners.
 static Faces TurnOutwards(Faces faces) {
   glm::vec3 middle{0};
   size_t count = 0;
@@ -55,7 +55,7 @@ static ModelFace Circle(int sides) {
 }
 
 static Faces Box(const ModelShape& shape) {
-  // The corner's point on the face across one axis: with a bevel the three faces of a corner keep apart.
+  // The corner's vertex on the face across one axis; a bevel separates the three faces of a corner.
   auto corner = [&](glm::ivec3 side, int face) {
     glm::vec3 inset{shape.Bevel};
     inset[face] = 0;
@@ -84,7 +84,7 @@ static Faces Box(const ModelShape& shape) {
   return TurnOutwards(std::move(faces));
 }
 
-// Only an upper side: ground, lines, signs on a roof.
+// A top face only: ground, markings, signs on a roof.
 static Faces Flat(const ModelShape& shape) {
   int sides = shape.Sides ? shape.Sides : 4;
   float scale = sides == 4 ? std::sqrt(2.f) : 1;
@@ -94,7 +94,7 @@ static Faces Flat(const ModelShape& shape) {
   return {face};
 }
 
-// A gable roof along z, or with the ridge at its left edge a wedge.
+// A gable roof along z; with the ridge at its left edge, a wedge.
 static Faces Ridge(const ModelShape& shape, float ridge) {
   glm::vec3 half = shape.Size / 2.f;
   ModelFace front{{-half.x, 0, half.z}, {half.x, 0, half.z}, {ridge, shape.Size.y, half.z * shape.TopZ}}, back = front;
@@ -149,7 +149,7 @@ static Faces Ball(const ModelShape& shape) {
 
 static float Cross(glm::vec2 a, glm::vec2 b) { return a.x * b.y - a.y * b.x; }
 
-// Cuts off one corner after the other that no other corner lies in.
+// Triangulates by ear clipping.
 static std::vector<glm::ivec3> Triangulate(const std::vector<glm::vec2>& points) {
   std::vector<int> left(points.size());
   for (size_t i = 0; i < left.size(); ++i) left[i] = int(i);
@@ -172,7 +172,7 @@ static std::vector<glm::ivec3> Triangulate(const std::vector<glm::vec2>& points)
   return triangles;
 }
 
-// An outline drawn in the plane across the axis and pulled along it: seen from above, from the right side or from the front.
+// An outline extruded along an axis, as seen from above, from the right or from the front.
 static Faces Outline(const ModelShape& shape) {
   std::vector<glm::vec2> points = shape.Points;
   if (points.size() < 3) throw FormatError("an outline needs three points or more");

@@ -26,7 +26,7 @@ std::string ModelSlots::Choose(const std::string& text) const {
 
 std::string ModelSlots::Resolve(const std::string& text) const {
   std::string word = Choose(text);
-  for (size_t steps = 0; steps <= size(); ++steps) {  // a slot may lead to another one
+  for (size_t steps = 0; steps <= size(); ++steps) {  // a slot may refer to another slot
     auto slot = find(word);
     if (slot == end()) return word;
     word = Choose(slot->second);

@@ -8,19 +8,19 @@ namespace vantor::engine {
 
 inline constexpr float TileSize = 2;
 
-// Names that a model leaves open, such as "main", and what stands for them: a colour, another model or a number.
+// A model's parameters, such as "main", and their values: a colour, another model or a number.
 class ModelSlots : public std::map<std::string, std::string> {
  public:
   using map::map;
 
-  // What a word means here. Of several choices the slot "variant" picks one, "tile|brick|slate", or the slot "level",
-  // "hut>house>palace": the highest levels have the last.
+  // Resolves a word. The slot "variant" picks from "tile|brick|slate", and the slot "level" from "hut>house>palace", where levels beyond
+  // the end get the last entry.
   std::string Resolve(const std::string& text) const;
-  // A sum in which slots and the footprint's width W and depth D may occur: ".5W-1".
+  // Evaluates a sum that may use slots and the footprint's width W and depth D: ".5W-1".
   float Number(const std::string& sum) const;
   std::vector<float> Numbers(const std::string& list) const;
 
-  // "6x4" in the slot "footprint" are tiles from left to right and from back to front; (0, 0) without it.
+  // The slot "footprint" as width by depth in tiles ("6x4"); (0, 0) if unset.
   glm::ivec2 GetFootprint() const;
 
  private:

@@ -5,7 +5,7 @@
 namespace vantor::engine {
 namespace {
 
-// The same sequence in every run, so that what happens can be repeated.
+// The same sequence in every run, for reproducibility.
 float Random(float least, float most) {
   static std::minstd_rand source;
   return glm::mix(least, most, float(source() - source.min()) / float(source.max() - source.min()));
@@ -13,7 +13,7 @@ float Random(float least, float most) {
 float Random(const glm::vec2& range) { return Random(range.x, range.y); }
 glm::vec3 RandomInBox() { return {Random(-1, 1), Random(-1, 1), Random(-1, 1)}; }
 
-// From values that are spread evenly from 0 to 1.
+// Interpolates values that are spread evenly from 0 to 1.
 template <class T>
 T Sample(const std::vector<T>& values, float at) {
   float place = at * float(values.size() - 1);
@@ -34,7 +34,7 @@ void ParticleCloud::Advance(float seconds, float rate, const glm::mat4& place) {
   std::erase_if(grains, [](auto& grain) { return grain.Age >= grain.Life; });
 }
 
-// A frame's new ones are as old as if each had come at its own moment.
+// New particles are aged as if they had been emitted evenly during the frame.
 void ParticleCloud::Add(const glm::mat4& place, float age) {
   if (GetCount() >= emitter->Limit) return;
   float scale = glm::length(glm::vec3(place[1]));

@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// The living particles of one emitter.
+// The live particles of one emitter.
 class ParticleCloud {
  public:
   explicit ParticleCloud(Ptr<const ParticleEmitter> emitter) : emitter(std::move(emitter)) {}
@@ -12,9 +12,9 @@ class ParticleCloud {
   int GetCount() const { return int(grains.size()); }
   void Clear() { grains.clear(); }
 
-  // New ones start where the emitter is, turned and scaled with it; from then on they are free.
+  // New particles start in the emitter's transform, then move independently in world space.
   void Burst(const glm::mat4& place);
-  // Time moves on, while so many new ones come each second.
+  // Advances time, emitting rate particles per second.
   void Advance(float seconds, float rate, const glm::mat4& place);
 
   ParticleBatch GetBatch() const;
@@ -28,8 +28,8 @@ class ParticleCloud {
   void Move(Grain& grain, float seconds) const;
 
   Ptr<const ParticleEmitter> emitter;
-  std::vector<Grain> grains;  // the oldest first
-  float owed = 0;             // the part of a particle that is still to come
+  std::vector<Grain> grains;  // oldest first
+  float owed = 0;             // the fraction of a particle carried over to the next frame
 };
 
 }  // namespace vantor::engine

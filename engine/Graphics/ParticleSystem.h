@@ -5,22 +5,22 @@
 
 namespace vantor::engine {
 
-// An effect in the scene: fire, smoke, water. It stands, turns and grows with its object; particles that have left it go
-// their own way. They move without a window too, since the game's rules count them.
+// Plays an effect in the scene. The emitters follow the object's transform, but emitted particles do not. They are also simulated headless,
+// because the game's rules count them.
 class ParticleSystem : public Behaviour, public Visible {
  public:
   std::string Effect;  // a file in content/effects
   bool PlaysOnEnable = true;
-  bool Emits = true;   // without, it plays on but nothing new comes
-  float Strength = 1;  // times the effect's own rates
+  bool Emits = true;   // if false, it keeps playing without emitting
+  float Strength = 1;  // multiplies the effect's emission rates
 
-  void Play();   // from the beginning, unless it plays already
-  void Stop();   // what is there lives on
-  void Clear();  // what is there vanishes
+  void Play();   // starts from the beginning unless already playing
+  void Stop();   // existing particles live on
+  void Clear();  // removes existing particles
   bool IsPlaying() const { return isPlaying; }
   int GetParticleCount() const;
   float GetDuration();
-  // What would happen in this time happens now; from the beginning if asked.
+  // Fast-forwards by this time, optionally from the beginning.
   void Simulate(float seconds, bool restart = false);
 
   std::vector<ParticleBatch> GetBatches() const;
@@ -38,7 +38,7 @@ class ParticleSystem : public Behaviour, public Visible {
   Ptr<const ParticleEffect> effect;
   std::vector<ParticleCloud> clouds;
   bool isPlaying = false;
-  float time = 0;  // of the current round
+  float time = 0;  // within the current loop
 
   FIELDS(ParticleSystem, BASE(Behaviour), Effect, PlaysOnEnable, Emits, Strength)
 };

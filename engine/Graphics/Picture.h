@@ -9,23 +9,23 @@
 
 namespace vantor::engine {
 
-// One sign of the icon font.
+// One glyph of the icon font.
 struct IconGlyph : Object {
   std::string Glyph;
   glm::vec4 Colour{1};
-  std::optional<glm::vec4> Bottom;  // shades down to this colour
-  float Size = 1;                   // as part of the picture's height
-  glm::vec2 Offset{0};              // of its centre from the picture's, likewise
+  std::optional<glm::vec4> Bottom;  // the bottom colour of a gradient
+  float Size = 1;                   // as a fraction of the picture's height
+  glm::vec2 Offset{0};              // from the picture's centre, in the same unit
 
   FIELDS(IconGlyph, Glyph, Colour, Bottom, Size, Offset)
 };
 
-// One or several of them, each over those before it.
+// One or more glyphs, back to front.
 struct IconPicture {
   std::vector<IconGlyph> Glyphs;
 };
 
-// A model, seen from above and, unless another angle is set, mostly from in front. Vehicles and what else is long show their side.
+// A rendered model, by default seen from above and in front. Vehicles and other long models show their side.
 struct ModelPicture : Object {
   std::string Model;
   std::optional<float> Yaw;
@@ -41,7 +41,7 @@ struct ImagePicture {
   std::filesystem::path File;
 };
 
-// A picture made while the game runs: rows from the top, each pixel as red, green, blue and alpha.
+// A picture made at run time: RGBA pixels in rows from the top.
 struct PixelPicture {
   glm::ivec2 Size{0};
   std::vector<uint8_t> Bytes;

@@ -13,12 +13,9 @@ static std::string TakeAttribute(pugi::xml_node element, const char* name) {
   return value;
 }
 
-static std::string FillStars(std::string text, const std::string& word) {
-  for (size_t star; (star = text.find('*')) != std::string::npos;) text.replace(star, 1, word);
-  return text;
-}
+static std::string FillStars(const std::string& text, const std::string& word) { return ReplaceAll(text, "*", word); }
 
-// "B_*" stands for all models whose names begin so.
+// "B_*" expands to all models with that prefix.
 static std::vector<std::string> SpellOut(const std::string& words) {
   std::vector<std::string> result;
   for (const std::string& word : Split(words, ',')) {

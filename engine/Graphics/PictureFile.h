@@ -4,7 +4,7 @@
 
 namespace vantor::engine {
 
-// One of the files that say what the names of pictures lead to; Pictures.h shows their form.
+// A file that maps names to pictures; Pictures.h shows the format.
 class PictureFile {
  public:
   explicit PictureFile(const std::string& name) : file(name) {}

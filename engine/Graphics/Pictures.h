@@ -17,14 +17,14 @@ namespace vantor::engine {
 // Without an entry there are "icon/GLYPH" for each sign of the icon font, in white, and "model/MODEL" for each model, or only its name.
 class Pictures {
  public:
-  // Never empty: what is missing is logged once and gets a conspicuous placeholder.
+  // Never empty: a missing picture is logged once and gets a conspicuous placeholder.
   static Picture Find(const std::string& name);
   static IconPicture StandIn();
   static bool Exists(const std::string& name);
-  // Those of a folder and the folders in it, in alphabetical order.
+  // The names in a folder and its subfolders, in alphabetical order.
   static std::vector<std::string> List(const std::string& folder);
 
-  // For pictures made while the game runs. A name always leads to the same picture, so each one needs a new name.
+  // For pictures made at run time. Pictures are cached by name, so each one needs a new name.
   static void Add(const std::string& name, Picture picture);
   static void Remove(const std::string& name);
 };

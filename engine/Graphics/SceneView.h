@@ -4,7 +4,7 @@
 
 namespace vantor::engine {
 
-// The light and air of a scene. The last one that is active counts.
+// A scene's lighting and fog. The most recently enabled one wins.
 class SceneLight : public Behaviour, public Visible {
  public:
   glm::vec3 SunDirection = Lighting().SunDirection;
@@ -28,7 +28,7 @@ class SceneView {
   static void Register();
   static Frame Collect();
 
-  // Whether the main camera has something of this object in its picture: a model on it or below, or its place where it has none.
+  // Whether the main camera sees a model on this object or its descendants or, if there is no model, the object's position.
   static bool IsSeen(const SceneObject& object);
 };
 

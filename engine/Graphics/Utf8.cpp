@@ -6,7 +6,7 @@ namespace vantor::engine {
 
 char32_t TakeLetter(std::string_view& text) {
   constexpr char32_t Broken = 0xfffd;
-  constexpr char32_t Smallest[] = {0, 0, 0x80, 0x800, 0x10000};  // by length: longer forms than needed are broken
+  constexpr char32_t Smallest[] = {0, 0, 0x80, 0x800, 0x10000};  // by length; overlong encodings are invalid
 
   unsigned char first = text.front();
   int length = std::countl_one(first);

@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// Takes the first letter off a UTF-8 text that is not empty. Broken bytes read as U+FFFD, one by one.
+// Removes and returns the first code point of a non-empty UTF-8 string. Each invalid byte reads as U+FFFD.
 char32_t TakeLetter(std::string_view& text);
 
 }  // namespace vantor::engine

@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// A behaviour that adds something to the picture of the scene while it is active.
+// A behaviour that contributes to the rendered frame while it is active.
 class Visible {
  public:
   virtual ~Visible() = default;

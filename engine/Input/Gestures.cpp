@@ -21,7 +21,7 @@ void Gestures::Register() {
 void Gestures::Add(GestureRecognizer* recognizer) { recognizers.push_back(recognizer); }
 void Gestures::Remove(const GestureRecognizer* recognizer) { std::erase(recognizers, recognizer); }
 
-// What one hears may switch others off.
+// A listener may disable other recognisers.
 template <class Call>
 static void ForEach(Call call) {
   const auto now = recognizers;

@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// Hands the fingers over the scene to all recognisers, in the order in which they were switched on.
+// Passes the fingers over the scene to all recognisers, in the order in which they were enabled.
 class Gestures {
  public:
   static void Register();

@@ -10,7 +10,6 @@ namespace vantor::engine {
 
 static RawInput coming, frame;
 static std::vector<Finger> fingers;
-static std::array<bool, 3> heldButtons;
 static std::function<bool(int64_t, glm::vec2)> filter;
 
 void Input::Register() {
@@ -27,7 +26,6 @@ static void Append(std::vector<T>& to, const std::vector<T>& from) {
 
 void Input::Feed(const RawInput& input) {
   Append(coming.Touches, input.Touches);
-  Append(coming.Buttons, input.Buttons);
   Append(coming.Keys, input.Keys);
   Append(coming.Notices, input.Notices);
   coming.Text += input.Text;
@@ -37,8 +35,6 @@ void Input::Feed(const RawInput& input) {
 }
 
 const RawInput& Input::GetFrame() { return frame; }
-const std::vector<Finger>& Input::GetFingers() { return fingers; }
-bool Input::IsButtonHeld(MouseButton button) { return heldButtons[static_cast<size_t>(button)]; }
 
 bool Input::IsKeyPressed(std::string_view key) {
   return std::ranges::any_of(frame.Keys, [&](const RawKey& pressed) { return pressed.Key == key && pressed.Down && !pressed.Repeated; });
@@ -86,8 +82,6 @@ static void Deliver(WindowNotice notice) {
   if (notice == WindowNotice::Quit) World::Quit();
 }
 
-static void Deliver(const RawMouseButton& button) { heldButtons[static_cast<size_t>(button.Button)] = button.Down; }
-
 static void Deliver(const RawKey& key) {
   if (auto field = TextInput::GetFocused(); field && key.Down) field->PressKey(key.Key);
 }
@@ -106,9 +100,8 @@ void Input::Deliver() {
   frame = std::exchange(coming, quiet);
   Widgets::SetScreenSize(frame.ScreenSize);
   DeliverAll(frame.Notices);
-  DeliverAll(frame.Buttons);
   DeliverAll(frame.Touches);
-  FollowGestures();  // some wait for time to pass
+  FollowGestures();  // some gestures are driven by time
   if (auto field = TextInput::GetFocused(); field && !frame.Text.empty()) field->Type(frame.Text);
   DeliverAll(frame.Keys);
   if (frame.Wheel != 0 && !WidgetTouches::TurnWheel(frame.MousePosition, frame.Wheel))

@@ -7,19 +7,17 @@
 
 namespace vantor::engine {
 
-// What the player does, handed on at the start of each frame. It comes from the window or from a test that scripts it; both go the
-// same way. A new finger belongs to the widget under it. Where there is none it takes part in the gestures over the scene.
+// Delivers the player's input at the start of each frame. Input from the window and input scripted by tests take the same path. A new
+// finger goes to the widget under it or, if there is none, to the gestures over the scene.
 class Input {
  public:
   static void Register();
-  static void Feed(const RawInput& input);  // what came in since the last frame
+  static void Feed(const RawInput& input);  // queues input for the next frame
 
   static const RawInput& GetFrame();               // everything that came in for this frame
   static bool IsKeyPressed(std::string_view key);  // in this frame; "Escape" is the back key
-  static bool IsButtonHeld(MouseButton button);
-  static const std::vector<Finger>& GetFingers();  // those on the screen
 
-  // Asked for every finger that comes down beside the widgets: false keeps it out of the gestures.
+  // Called for every finger that touches down outside the widgets; returning false excludes it from gestures.
   static void SetFilter(std::function<bool(int64_t finger, glm::vec2 position)> filter);
 
  private:

@@ -19,7 +19,7 @@ GestureResult LongPressRecognizer::Recognize(Gesture& gesture, const std::vector
 }
 
 GestureResult DragRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
-  if (fingers.empty()) return GestureResult::Failed;  // which ends it, if it had begun
+  if (fingers.empty()) return GestureResult::Failed;  // also ends a gesture in progress
   if (gesture.Phase == GesturePhase::None) return HasMoved(gesture) ? GestureResult::Changed : GestureResult::InProgress;
   return gesture.Position != GetToldPosition() ? GestureResult::Changed : GestureResult::InProgress;
 }

@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// A finger comes and soon leaves at the same place.
+// A finger touches briefly without moving.
 class TapRecognizer : public GestureRecognizer {
  public:
   TapRecognizer() { Message = "OnTap"; }
@@ -14,7 +14,7 @@ class TapRecognizer : public GestureRecognizer {
   GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) override;
 };
 
-// A finger rests.
+// A finger stays down without moving.
 class LongPressRecognizer : public GestureRecognizer {
  public:
   LongPressRecognizer() { Message = "OnLongPress"; }
@@ -25,7 +25,7 @@ class LongPressRecognizer : public GestureRecognizer {
   GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) override;
 };
 
-// A finger comes.
+// A finger touches down.
 class PressRecognizer : public GestureRecognizer {
  public:
   PressRecognizer() { Message = "OnSelect"; }
@@ -35,7 +35,7 @@ class PressRecognizer : public GestureRecognizer {
   GestureResult Recognize(Gesture&, const std::vector<Finger>&) override { return GestureResult::Recognized; }
 };
 
-// All fingers have left.
+// All fingers have lifted.
 class ReleaseRecognizer : public GestureRecognizer {
  public:
   ReleaseRecognizer() { Message = "OnRelease"; }
@@ -56,7 +56,7 @@ class DragRecognizer : public GestureRecognizer {
   GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) override;
 };
 
-// Two fingers change their gap. The mouse wheel pinches, too.
+// Two fingers move apart or together. The mouse wheel also counts as a pinch.
 class PinchRecognizer : public GestureRecognizer {
  public:
   PinchRecognizer() {
@@ -73,12 +73,12 @@ class PinchRecognizer : public GestureRecognizer {
   float gap = 0;
 };
 
-// A finger moves fast and leaves.
+// A finger moves fast and lifts.
 class SwipeRecognizer : public GestureRecognizer {
  public:
   SwipeRecognizer() { Message = "OnSwipe"; }
   float MinDistance = 60;
-  float MinVelocity = 300;  // pixels a second
+  float MinVelocity = 300;  // pixels per second
   FIELDS(SwipeRecognizer, BASE(GestureRecognizer), MinDistance, MinVelocity)
 
  protected:

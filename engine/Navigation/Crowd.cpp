@@ -58,7 +58,7 @@ void Crowd::SetDestination(WalkerId walker, const glm::vec3& point) {
   if (auto goal = mesh.Locate(point, GoalReach)) crowd->requestMoveTarget(walker, goal->Polygon, &goal->Position.x);
 }
 
-// Detour gives up on walkers that an obstacle has come down on.
+// Detour drops walkers when an obstacle is placed on top of them.
 void Crowd::FindGround(WalkerId walker) {
   dtCrowdAgent& agent = *crowd->getEditableAgent(walker);
   auto place = mesh.Locate(ToVector(agent.npos), GoalReach);

@@ -17,7 +17,7 @@ int CellsAlong(float length) { return int(std::ceil(length / GroundTiles::CellSi
 GroundTiles::GroundTiles(const std::vector<GroundPatch>& ground, const WalkerSize& size) : size(size) {
   float steepest = std::cos(glm::radians(size.Slope));
   for (auto& patch : ground) {
-    // Recast keeps area 0 for where nobody can walk.
+    // Recast reserves area 0 for unwalkable ground.
     for (size_t i = 0; i + 2 < patch.Corners.size(); i += 3) {
       const glm::vec3* corner = &patch.Corners[i];
       glm::vec3 normal = glm::cross(corner[1] - corner[0], corner[2] - corner[0]);

@@ -25,8 +25,8 @@ class GroundTiles {
   static int TilesAlong(float length) { return std::max(1, int(std::ceil(length / (CellsPerTile * CellSize)))); }
 
   WalkerSize size;
-  std::vector<float> corners;        // nine numbers a triangle
-  std::vector<unsigned char> areas;  // one a triangle
+  std::vector<float> corners;        // nine floats per triangle
+  std::vector<unsigned char> areas;  // one per triangle
   Bounds bounds;
 };
 

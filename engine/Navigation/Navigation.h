@@ -5,10 +5,10 @@
 
 namespace vantor::engine {
 
-// The walkable mesh of the loaded scenes. It is built from their grounds when it is first needed, and anew when these change.
+// The walkable mesh of the loaded scenes. It is built from their grounds on first use, and rebuilt when they change.
 class Navigation {
  public:
-  // None when the mesh is farther away, or when there is none.
+  // Nullopt if the mesh is farther away or does not exist.
   static std::optional<glm::vec3> FindNearestPoint(const glm::vec3& point, float maxDistance, uint32_t areas = AllAreas);
   static WalkPath FindPath(const glm::vec3& from, const glm::vec3& to, uint32_t areas = AllAreas);
   static const std::vector<Ref<NavigationObstacle>>& GetObstacles() { return obstacles; }
@@ -19,11 +19,11 @@ class Navigation {
   friend class NavigationAgent;
   friend class NavigationGround;
   friend class NavigationObstacle;
-  static WalkableMesh* GetMesh();  // none without any ground
+  static WalkableMesh* GetMesh();  // null without any ground
   static void ForgetMesh();
   static void Step();
 
-  // Those that are enabled.
+  // The enabled ones.
   static inline std::vector<Ref<NavigationGround>> grounds;
   static inline std::vector<Ref<NavigationObstacle>> obstacles;
   static inline std::vector<Ref<NavigationAgent>> agents;

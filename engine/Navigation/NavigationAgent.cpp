@@ -64,7 +64,7 @@ float NavigationAgent::GetRemainingDistance() const { return walker ? Navigation
 glm::vec3 NavigationAgent::GetVelocity() const { return walker ? Navigation::crowd->GetVelocity(*walker) : glm::vec3(0); }
 
 void NavigationAgent::PrepareStep() {
-  if (GetObject().GetPosition() != place) Join();  // somebody else has moved it
+  if (GetObject().GetPosition() != place) Join();  // something else has moved the object
   if (walker) Navigation::crowd->Change(*walker, GetSettings());
 }
 

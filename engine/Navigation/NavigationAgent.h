@@ -4,23 +4,23 @@
 
 namespace vantor::engine {
 
-// A person that finds its way over the scene's ground and around others. While it is enabled it stands on the mesh, which may
-// move its object a little. It slows down over the last stretch, twice its radius, and comes to rest on the goal itself.
+// Moves its object along paths over the scene's ground, avoiding other agents. Enabling it snaps the object to the mesh. It slows down
+// within twice its radius of the goal and stops exactly on it.
 class NavigationAgent : public Behaviour {
  public:
   float Radius = 0.3f;
   float Speed = 3.5f;
   float Acceleration = 8;
-  float AngularSpeed = 3600;  // degrees a second
+  float AngularSpeed = 3600;  // degrees per second
   bool AvoidsOthers = true;
   int AvoidancePriority = 50;  // 0 to 99; the higher the number, the more it gives way
-  bool IsStopped = false;      // it keeps its path meanwhile
-  bool MovesObject = true;     // and turns it to where it walks
+  bool IsStopped = false;      // the path is kept while stopped
+  bool MovesObject = true;     // also turns it in the direction of travel
 
-  void SetDestination(const glm::vec3& point);  // the next simulation steps find the way
+  void SetDestination(const glm::vec3& point);  // the path is found during the next simulation steps
   const glm::vec3& GetDestination() const { return destination; }
   void ResetPath();
-  bool Warp(const glm::vec3& point);  // puts the object there at once, without a path; false when the mesh is out of reach
+  bool Warp(const glm::vec3& point);  // teleports the object and clears the path; false if the mesh is out of reach
 
   bool IsOnMesh() const { return walker.has_value(); }
   bool HasPath() const;
@@ -42,7 +42,7 @@ class NavigationAgent : public Behaviour {
   std::optional<WalkerId> walker;
   bool hasGoal = false;
   glm::vec3 destination{0};
-  glm::vec3 place{0};  // where it left its object
+  glm::vec3 place{0};  // where the agent last put its object
 
   FIELDS(NavigationAgent, BASE(Behaviour), Radius, Speed, Acceleration, AngularSpeed, AvoidsOthers, AvoidancePriority, MovesObject)
 };

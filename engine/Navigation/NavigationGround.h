@@ -4,7 +4,7 @@
 
 namespace vantor::engine {
 
-// A rectangle that persons can walk on, with its middle at its object. All grounds together make up the mesh.
+// A walkable rectangle, centred on its object. All grounds together make up the mesh.
 class NavigationGround : public Behaviour {
  public:
   glm::vec2 Size{10};  // along the object's x and z

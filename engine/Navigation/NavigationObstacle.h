@@ -4,12 +4,12 @@
 
 namespace vantor::engine {
 
-// Persons walk around it: a house, a parked vehicle, somebody who lies on the ground. It is upright, turned about its height only.
+// Something that agents walk around: a house, a parked vehicle, a person on the ground. It is an upright box, rotated only about y.
 class NavigationObstacle : public Behaviour {
  public:
   glm::vec3 Centre{0};
-  glm::vec3 Size{0};   // none: the box of the BoxCollider beside it
-  bool Carves = true;  // without, nobody minds it, as while a vehicle drives
+  glm::vec3 Size{0};   // if zero, the size of the object's BoxCollider
+  bool Carves = true;  // if false it is ignored, for example while a vehicle drives
 
   ObstacleBox GetBox() const;
 
@@ -18,10 +18,10 @@ class NavigationObstacle : public Behaviour {
 
  private:
   friend class Navigation;
-  void Follow();  // cuts its hole, or moves or closes it
+  void Follow();  // adds, moves or removes its hole in the mesh
 
   std::optional<ObstacleBox> known;  // the hole in the mesh
-  ObstacleId id = 0;                 // of the hole
+  ObstacleId id = 0;                 // the hole's id
 
   FIELDS(NavigationObstacle, BASE(Behaviour), Centre, Size, Carves)
 };

@@ -7,7 +7,7 @@ template <auto Free>
 struct FreeWith {
   void operator()(auto* object) const { Free(object); }
 };
-// What Recast and Detour allocate, each with its own function to free it.
+// Owns a Recast or Detour allocation, each of which has its own free function.
 template <class T, auto Free>
 using Owned = std::unique_ptr<T, FreeWith<Free>>;
 

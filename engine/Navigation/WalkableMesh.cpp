@@ -76,7 +76,7 @@ WalkableMesh::Detour::Detour(const GroundTiles& ground, const WalkerSize& size) 
   cache.maxObstacles = MaxObstacles;
   Tiles->init(&cache, &Memory, &Storage, &Marker);
 
-  // 22 bits number a tile and its polygons.
+  // A polygon reference has 22 bits for the tile and the polygon.
   int tileBits = std::bit_width(unsigned(tiles - 1));
   float tileSize = side * GroundTiles::CellSize;
   dtNavMeshParams mesh{{origin.x, origin.y, origin.z}, tileSize, tileSize, 1 << tileBits, 1 << (22 - tileBits)};
@@ -100,7 +100,7 @@ WalkableMesh::~WalkableMesh() = default;
 
 std::optional<MeshPoint> WalkableMesh::Locate(const glm::vec3& point, float maxDistance, uint32_t areas) const {
   auto filter = FilterFor(areas);
-  // What is found in a small box is the nearest only if it lies within the box's reach.
+  // A point found in a small search box is only the nearest if it lies within the box's reach.
   for (float reach = std::min(2.f, maxDistance);; reach = std::min(reach * 4, maxDistance)) {
     MeshPoint found{};
     glm::vec3 box(reach);
@@ -143,7 +143,7 @@ WalkPath WalkableMesh::FindPath(const glm::vec3& from, const glm::vec3& to, uint
 }
 
 ObstacleId WalkableMesh::AddObstacle(const ObstacleBox& box) {
-  // The mesh leaves room for a walker's radius, and it must do so around obstacles too. What hangs at head height is in the way.
+  // Obstacles need the same margin for a walker's radius as the mesh's edges, and also block when they hang at head height.
   auto& size = detour->Size;
   glm::vec3 centre = box.Place.Position - glm::vec3(0, size.Height / 2, 0);
   glm::vec3 extents = box.Size / 2.f + glm::vec3(size.Radius, size.Height / 2, size.Radius);

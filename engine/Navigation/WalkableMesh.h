@@ -22,7 +22,7 @@ struct GroundPatch {
   int Area = 0;
 };
 
-// Nobody walks inside of it. It stands upright, turned about its height only.
+// An unwalkable upright box, rotated only about y.
 struct ObstacleBox {
   Placement Place;
   glm::vec3 Size{1};
@@ -51,14 +51,14 @@ struct MeshPoint {
 
 using ObstacleId = unsigned;
 
-// Where persons can stand and how they get from place to place. Obstacles cut holes into it while they are there.
+// The navigation mesh: where persons can stand, and the paths between. Obstacles cut temporary holes into it.
 class WalkableMesh {
  public:
   explicit WalkableMesh(const std::vector<GroundPatch>& ground, const WalkerSize& size = {});
   ~WalkableMesh();
 
   std::optional<glm::vec3> FindNearestPoint(const glm::vec3& point, float maxDistance, uint32_t areas = AllAreas) const;
-  // Each end may lie off the mesh, such as in the middle of a house: then the way leads to the nearest point on it.
+  // Either end may lie off the mesh, for example inside a house; the nearest point on the mesh is used instead.
   WalkPath FindPath(const glm::vec3& from, const glm::vec3& to, uint32_t areas = AllAreas) const;
 
   // The holes open and close with the next update.
@@ -66,9 +66,9 @@ class WalkableMesh {
   void RemoveObstacle(ObstacleId obstacle);
   void Update();
 
-  // For the crowd that walks here.
+  // For use by Crowd.
   std::optional<MeshPoint> Locate(const glm::vec3& point, float maxDistance, uint32_t areas = AllAreas) const;
-  // The mesh is only roughly as high as the ground below it.
+  // Corrects the height, since the mesh only approximates the ground.
   glm::vec3 PutOnGround(const glm::vec3& meshPoint) const;
   dtNavMesh* GetDetourMesh() const;
 

@@ -9,7 +9,7 @@ class Browser {
  public:
   static void Open(const std::string& address);  // web addresses only
 
-  static inline std::function<void(const std::string& address)> Opener;  // set by the program's window; without one nothing opens
+  static inline std::function<void(const std::string& address)> Opener;  // set if the program has a window; otherwise nothing opens
 };
 
 }  // namespace vantor::engine

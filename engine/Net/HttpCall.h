@@ -21,29 +21,29 @@ struct HttpRequest {
   HttpFields Fields;        // the form of a POST, sent in this order
   std::string ContentType;  // when set, Body is posted in place of a form
   std::string Body;
-  double TimeOut = 90;                   // seconds for the whole exchange; 0 sets no limit
-  std::size_t MaxAnswerSize = 64 << 20;  // bytes, counted after inflating
+  double TimeOut = 90;                   // seconds for the whole exchange; 0 means no limit
+  std::size_t MaxAnswerSize = 64 << 20;  // in bytes, after decompression
 };
 
 enum class HttpError {
-  None,          // an answer arrived, whatever its status
-  NoConnection,  // nobody there, or the line broke
+  None,          // a response arrived, whatever its status
+  NoConnection,  // the host is unreachable or the connection broke
   TimedOut,
   Cancelled,
   TooLarge,
   Other,
 };
 
-// A request under way and then its answer. A routine waits for it: co_await call;
+// A pending request and, later, its response. A routine can wait for it: co_await call;
 class HttpCall : public Object {
  public:
   bool IsDone() const { return isDone; }
 
   HttpError Error = HttpError::None;
   std::string ErrorText;  // empty without an error
-  int Status = 0;         // 0 when no answer arrived
+  int Status = 0;         // 0 if no answer arrived
   HttpHeaders Headers;
-  std::string Body;          // inflated; empty after an error
+  std::string Body;          // decompressed; empty after an error
   float UploadProgress = 0;  // 0 to 1; 0 while the length is unknown
   float DownloadProgress = 0;
 

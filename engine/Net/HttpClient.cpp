@@ -67,7 +67,7 @@ HttpClient::Transfer::Transfer(CURLM* multi, HttpRequest request, Callback onDon
     curl_easy_setopt(Easy, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(Body.size()));
     curl_easy_setopt(Easy, CURLOPT_POSTFIELDS, Body.data());
   }
-  // Compressed answers are always inflated, but only the caller's own header asks for them.
+  // Compressed responses are always decoded, but only requested if the caller sets the header.
   curl_easy_setopt(Easy, CURLOPT_ACCEPT_ENCODING, "gzip");
   Headers = curl_slist_append(Headers, "Accept-Encoding:");
 
@@ -78,7 +78,7 @@ HttpClient::Transfer::Transfer(CURLM* multi, HttpRequest request, Callback onDon
   curl_easy_setopt(Easy, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(Easy, CURLOPT_MAXREDIRS, 5L);
   curl_easy_setopt(Easy, CURLOPT_TIMEOUT_MS, static_cast<long>(request.TimeOut * 1000));
-  // Without this, giving up a transfer waits until its host name is found.
+  // Without this, aborting a transfer blocks until the host name is resolved.
   curl_easy_setopt(Easy, CURLOPT_QUICK_EXIT, 1L);
   curl_easy_setopt(Easy, CURLOPT_ERRORBUFFER, ErrorText);
   curl_easy_setopt(Easy, CURLOPT_WRITEFUNCTION, &Receive);
@@ -90,7 +90,7 @@ HttpClient::Transfer::Transfer(CURLM* multi, HttpRequest request, Callback onDon
 }
 
 HttpClient::Transfer::~Transfer() {
-  if (!Call->IsDone()) {  // given up, but somebody may wait for it
+  if (!Call->IsDone()) {  // aborted, but a routine may be waiting for it
     Call->Error = HttpError::Cancelled;
     Finish(CURLE_ABORTED_BY_CALLBACK);
   }

@@ -7,7 +7,7 @@
 
 namespace vantor::engine {
 
-// Sends HTTP requests side by side and never waits: everything moves on, and every callback runs, inside Poll.
+// Sends concurrent HTTP requests without blocking. All progress and all callbacks happen inside Poll.
 class HttpClient {
  public:
   using Callback = std::function<void(const HttpCall& call)>;
@@ -16,11 +16,11 @@ class HttpClient {
   ~HttpClient();
 
   Ptr<const HttpCall> Send(HttpRequest request, Callback onDone = {});
-  // Ends the call at once; its callback never runs. The client's own end does this to all that are still under way.
+  // Aborts the call; its callback never runs. Destroying the client cancels all pending calls.
   void Cancel(const Ptr<const HttpCall>& call);
   void Poll();
 
-  static std::string EncodeForm(const HttpFields& fields);  // "a=1&b=2", also behind the "?" of an address
+  static std::string EncodeForm(const HttpFields& fields);  // "a=1&b=2", for a form body or a query string
 
  private:
   struct Transfer;

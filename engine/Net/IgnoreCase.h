@@ -5,7 +5,7 @@
 
 namespace vantor::engine {
 
-// Orders names that are the same in any letter case: header fields, channels.
+// Case-insensitive ordering, for header fields and channel names.
 struct IgnoreCase {
   bool operator()(const std::string& a, const std::string& b) const { return strcasecmp(a.c_str(), b.c_str()) < 0; }
 };

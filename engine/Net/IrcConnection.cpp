@@ -19,7 +19,7 @@ std::string_view TakeWord(std::string_view& text) {
   return word;
 }
 
-// The last parameter may begin with a colon, and then holds blanks.
+// The last parameter may begin with a colon, in which case it can contain spaces.
 std::string TakeParameter(std::string_view& text) {
   if (text.starts_with(':')) return std::string(std::exchange(text, {}).substr(1));
   return std::string(TakeWord(text));
@@ -34,13 +34,13 @@ IrcConnection::~IrcConnection() { Quit(); }
 
 void IrcConnection::Connect(const IrcLogin& login) {
   Quit();
-  // The HTTP library only opens the line here; nothing of its protocol is spoken.
+  // libcurl only opens the socket here; no HTTP is spoken.
   line.reset(curl_easy_init());
   curl_easy_setopt(line.get(), CURLOPT_URL, ("http://" + login.Server + ":" + std::to_string(login.Port)).c_str());
   curl_easy_setopt(line.get(), CURLOPT_CONNECT_ONLY, 1L);
   curl_easy_setopt(line.get(), CURLOPT_PROXY, "");
   curl_easy_setopt(line.get(), CURLOPT_CONNECTTIMEOUT, 30L);
-  curl_easy_setopt(line.get(), CURLOPT_QUICK_EXIT, 1L);  // hanging up must not wait until the server's name is found
+  curl_easy_setopt(line.get(), CURLOPT_QUICK_EXIT, 1L);  // disconnecting must not block on name resolution
   curl_multi_add_handle(multi.get(), line.get());
 
   if (!login.Password.empty()) Send("PASS " + login.Password);
@@ -138,7 +138,7 @@ void IrcConnection::Read(std::string_view text) {
   event.Text = text.substr(text.starts_with(':'));
 
   if (command == "PRIVMSG") {
-    const bool isRequest = event.Text.starts_with('\x01');  // programs ask each other things this way
+    const bool isRequest = event.Text.starts_with('\x01');  // a client-to-client request
     const bool isForChannel = event.Target.find_first_of("#&+!") == 0;
     if (!isRequest) events.emplace_back(isForChannel ? &IrcConnection::ChannelMessage : &IrcConnection::PrivateMessage, event);
   }

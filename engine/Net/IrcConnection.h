@@ -22,47 +22,47 @@ struct IrcLogin {
 };
 
 struct IrcEvent {
-  std::string Nick;      // who did it; a server's name for its replies
-  std::string UserName;  // that came with the nick
-  std::string Target;    // the channel or nick it is about; the new nick of a change
+  std::string Nick;      // the sender; the server's name for its replies
+  std::string UserName;  // the sender's user name
+  std::string Target;    // the channel or nick concerned; for a nick change, the new nick
   std::string Text;
-  int Code = 0;  // of a server's reply
+  int Code = 0;  // the numeric code of a server reply
 };
 
-// A line to an IRC server. Nothing waits: the line moves on, and every handler runs, inside Poll.
-// Handlers may call everything here, also Connect for another try; they must not destroy the connection.
+// A non-blocking connection to an IRC server. All progress and all handlers happen inside Poll. Handlers may call any method, including
+// Connect to retry, but must not destroy the connection.
 class IrcConnection {
  public:
   using Handler = std::function<void(const IrcEvent& event)>;
 
-  Handler Connected;  // the server let us in and knows us as Target: the time to join channels
-  Handler Joined;     // others as well
-  Handler Parted;     // others as well, and whoever was thrown out
+  Handler Connected;  // registered under the nick in Target; channels can now be joined
+  Handler Joined;     // also for other users
+  Handler Parted;     // also for other users, and for kicks
   Handler ChannelMessage;
   Handler PrivateMessage;
   Handler NickChanged;
-  Handler ModeChanged;  // Text holds the mode and whom it is for: "+b nick!*@*"
-  Handler Replied;      // every numeric reply of the server, refusals among them
+  Handler ModeChanged;  // Text holds the mode and its target: "+b nick!*@*"
+  Handler Replied;      // every numeric reply, including errors
   Handler Failed;       // Text says what went wrong; Disconnected follows
   Handler Disconnected;
 
-  double SendDelay = 0.2;  // seconds between two lines, so that no server takes us for a flood
+  double SendDelay = 0.2;  // seconds between lines, to stay below flood limits
 
   IrcConnection();
   ~IrcConnection();
 
   void Connect(const IrcLogin& login);
-  // In all that is sent, line breaks become blanks, and lines end where IRC would cut them.
+  // In everything sent, line breaks become spaces and lines are truncated to IRC's limit.
   void Join(const std::string& channel);
   void Part(const std::string& channel);
   void Say(const std::string& channelOrNick, const std::string& text);
-  // Sends what still waits and hangs up. Events that nobody has seen yet are dropped.
+  // Flushes the send queue and disconnects. Undelivered events are dropped.
   void Quit(const std::string& reason = "");
 
-  // Call it once a frame, or the server's pings stay without an answer. Events beyond the limit wait for the next call.
+  // Call it once per frame, or the server's pings go unanswered. Events beyond the limit wait for the next call.
   void Poll(std::size_t eventLimit = std::numeric_limits<std::size_t>::max());
 
-  // True from Connect on, also while the server is still being reached.
+  // True from Connect on, including while still connecting.
   bool IsConnected() const { return line != nullptr; }
   bool IsJoined(const std::string& channel) const { return channels.contains(channel); }
 

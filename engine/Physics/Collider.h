@@ -4,13 +4,13 @@
 
 namespace vantor::engine {
 
-// A volume of a scene object, which rays and other shapes meet. It follows the object's place and layer, and grows with it.
+// A scene object's collision volume. It follows the object's transform and layer.
 class Collider : public Behaviour {
  public:
-  bool IsTrigger = false;  // tells the TriggerListeners on its object who comes and goes
+  bool IsTrigger = false;  // notifies the TriggerListeners on its object when colliders enter and leave
   glm::vec3 Centre{0};
 
-  // Along the scene's axes; also known while it is switched off.
+  // Axis-aligned, in world space; also valid while disabled.
   Bounds GetBounds() const { return PhysicsWorld::GetBounds(MakeShape(GetObject().GetScale()), GetPlacement()); }
 
   void OnEnable() override;
@@ -23,10 +23,10 @@ class Collider : public Behaviour {
  private:
   friend class Physics;
   Placement GetPlacement() const;
-  void Follow();  // tells the physics world what has changed
+  void Follow();  // syncs changes to the physics world
 
   ColliderId id = 0;
-  // What the physics world knows:
+  // The state last synced to the physics world:
   glm::mat4 matrix{0};
   glm::vec3 centre{0}, scale{1};
   Shape shape;

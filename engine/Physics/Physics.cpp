@@ -15,7 +15,7 @@ std::unordered_map<ColliderId, Ref<Collider>>& Physics::GetColliders() {
   return colliders;
 }
 
-// Many rays may be cast between two moves, and looking at every collider takes longer than a ray.
+// Syncing every collider costs more than a ray cast, so it is only done after something has moved.
 PhysicsWorld& Physics::Update() {
   static std::array<int64_t, 3> seen;
   std::array now{Time::FrameCount(), SceneObject::GetMoveCount(), enableCount};

@@ -12,8 +12,8 @@ struct ColliderHit {
   SceneObject& GetObject() const { return Collider->GetObject(); }
 };
 
-// A behaviour that hears who comes into a trigger on its object, and who leaves it or is switched off inside.
-// The object's own colliders don't count.
+// A behaviour that is notified when a collider enters a trigger on its object, leaves it, or is disabled inside it. The object's own
+// colliders are ignored.
 class TriggerListener {
  public:
   virtual ~TriggerListener() = default;
@@ -21,8 +21,8 @@ class TriggerListener {
   virtual void OnTriggerExit(const Ptr<Collider>& other) {}
 };
 
-// What rays and shapes meet in the loaded scenes. Layers::Mask({"Building"}) makes a filter's layers.
-// A collider's new place counts at once, its new size or layer from the next frame on.
+// Ray and shape queries against the loaded scenes. Use Layers::Mask({"Building"}) for a filter's layers. Moving a collider takes effect at
+// once; changing its size or layer takes effect in the next frame.
 class Physics {
  public:
   static std::optional<ColliderHit> CastRay(const Ray& ray, float length, const QueryFilter& filter = {});
@@ -37,11 +37,11 @@ class Physics {
   friend class Collider;
   static PhysicsWorld& GetWorld();
   static std::unordered_map<ColliderId, Ref<Collider>>& GetColliders();
-  static PhysicsWorld& Update();  // the world with everything where it is now
+  static PhysicsWorld& Update();  // syncs all colliders and returns the world
   static ColliderHit Resolve(const Hit& hit);
   static std::vector<ColliderHit> Resolve(const std::vector<Hit>& hits);
   static void Step();
-  static inline int64_t enableCount = 0;  // of all colliders
+  static inline int64_t enableCount = 0;  // summed over all colliders
 };
 
 }  // namespace vantor::engine

@@ -58,7 +58,7 @@ struct Body {
 
 const Body& BodyOf(const btCollisionObject* object) { return *static_cast<const Body*>(object->getUserPointer()); }
 
-// A query of Bullet that looks only at what the filter lets through.
+// A Bullet query that only considers what passes the filter.
 template <class Callback>
 struct Filtered : Callback {
   explicit Filtered(const QueryFilter& filter) : Filter(filter) {}
@@ -135,7 +135,7 @@ struct PhysicsWorld::World {
   btDbvtBroadphase Broadphase;
   btCollisionWorld Bullet{&Dispatcher, &Broadphase, &Configuration};
   std::unordered_map<ColliderId, Body> Bodies;
-  std::set<std::pair<ColliderId, ColliderId>> Inside;  // each trigger with what lies in it
+  std::set<std::pair<ColliderId, ColliderId>> Inside;  // pairs of a trigger and a collider inside it
   ColliderId LastId = 0;
 
   void Sweep(const Shape& shape, SweepQuery& query) {
@@ -157,7 +157,7 @@ struct PhysicsWorld::World {
     }
     return inside;
   }
-  // Bullet also notes what is merely close.
+  // Bullet also reports contacts that are merely close.
   static bool Touches(const btPersistentManifold& manifold) {
     for (int i = 0; i < manifold.getNumContacts(); ++i)
       if (manifold.getContactPoint(i).getDistance() <= 0) return true;
@@ -165,7 +165,7 @@ struct PhysicsWorld::World {
   }
 
   void Enter(Body& body) {
-    // Solids are paired with triggers only, so Bullet never compares what nobody asks about.
+    // Solids are only paired with triggers, which saves Bullet needless comparisons.
     enum { Solid = 1, Trigger = 2 };
     body.Object.setCollisionShape(body.Shape.Get());
     if (body.Settings.IsTrigger)

@@ -40,7 +40,7 @@ struct ColliderSettings {
 };
 
 struct QueryFilter {
-  uint32_t Layers = ~0u;  // one bit a layer
+  uint32_t Layers = ~0u;  // one bit per layer
   bool Triggers = true;
 };
 
@@ -52,13 +52,12 @@ struct Hit {
 };
 
 struct TriggerEvent {
-  bool Enters;  // or leaves
+  bool Enters;  // false if it leaves
   ColliderId Trigger;
   ColliderId Other;
 };
 
-// Volumes in space that can be asked for what a ray, a moving shape or a resting shape meets.
-// Nothing falls or bounces: whoever owns a collider moves it.
+// Collision volumes that can be queried with rays, sweeps and overlaps. There are no dynamics: a collider is only moved by its owner.
 class PhysicsWorld {
  public:
   PhysicsWorld();
@@ -79,8 +78,8 @@ class PhysicsWorld {
   std::vector<Hit> SweepAll(const Shape& shape, const Ray& path, float length, const QueryFilter& filter = {}) const;
   std::vector<ColliderId> Overlap(const Shape& shape, const Placement& placement, const QueryFilter& filter = {}) const;
 
-  // Compares what lies in each trigger with the step before. A collider that was switched off has left, a removed one is
-  // forgotten. Who leaves comes first, so whoever changes from one collider to another ends inside.
+  // Reports trigger changes since the previous step. A disabled collider counts as leaving; a removed one is dropped silently. Exits come
+  // before entries, so an object that swaps colliders ends up inside.
   std::vector<TriggerEvent> Step();
 
  private:

@@ -3,11 +3,11 @@
 
 namespace vantor::engine {
 
-// Lets its object move on by itself. Nothing falls or bounces in this game.
+// Moves its object at a constant velocity. There is no gravity or collision response.
 class RigidBody : public Behaviour {
  public:
-  glm::vec3 Velocity{0};     // units a second
-  bool IsKinematic = false;  // only its owner moves the object
+  glm::vec3 Velocity{0};     // units per second
+  bool IsKinematic = false;  // if set, the velocity is not applied
 
   void OnUpdate() override;
   FIELDS(RigidBody, BASE(Behaviour), Velocity, IsKinematic)

@@ -5,16 +5,16 @@
 
 namespace vantor::engine {
 
-// What widgets are painted with. It turns the virtual pixels of the groups that are open into the window's and gathers triangles.
-// Of Dear ImGui it takes the smooth outlines and no more.
+// Paints the widgets: converts the open groups' virtual pixels to window pixels and collects triangles. Dear ImGui is only used for
+// anti-aliased outlines.
 class Brush {
  public:
-  // A new sheet: nothing is painted yet and no group is open.
+  // Starts an empty frame with no open groups.
   void Start(glm::vec2 windowSize);
 
   void Open(const BeginGroup& group);
   void Close();
-  // Turns what was painted since this vertex as the open groups are turned.
+  // Applies the open groups' rotation to everything painted since this vertex.
   void Turn(int firstVertex);
 
   glm::vec2 ToWindow(glm::vec2 point) const { return point * groups.back().Scale + groups.back().Offset; }
@@ -23,7 +23,7 @@ class Brush {
   ImU32 Colour(glm::vec4 colour) const;
   bool IsSolid(const glm::vec4& colour) const { return colour.a >= 1 && groups.back().Opacity >= 1; }
 
-  // Colours what was painted in white since this vertex, from above to below.
+  // Applies a vertical gradient to everything painted in white since this vertex.
   void Shade(int firstVertex, const Rect& area, const glm::vec4& top, const glm::vec4& bottom);
   void AddPiece(const Rect& area, const Rect& inAtlas, ImU32 colour);
   void AddGlyph(const GlyphAtlas::Glyph& glyph, glm::vec2 pen, ImU32 colour);
@@ -39,7 +39,7 @@ class Brush {
     float Scale = 1;
     glm::vec2 Offset{0};
     float Opacity = 1;
-    glm::mat3 Turn{1};  // follows after the rest
+    glm::mat3 Turn{1};  // applied last
   };
 
   ImDrawListSharedData shared;

@@ -5,10 +5,10 @@
 
 namespace vantor::engine {
 
-// A picture on the graphics card that is first drawn and then shown.
+// A texture that can be rendered to and then displayed.
 class Canvas {
  public:
-  // samples: how finely edges are smoothed, 0 for not at all
+  // samples is the multisampling level; 0 turns it off.
   Canvas(glm::ivec2 size, int samples, Ogre::PixelFormat format = Ogre::PF_BYTE_RGBA);
   ~Canvas();
   Canvas(const Canvas&) = delete;
@@ -17,7 +17,7 @@ class Canvas {
   int Samples() const { return texture->getFSAA(); }
   const Ogre::TexturePtr& Texture() const { return texture; }
   Ogre::RenderTarget& Target();
-  // To be called when all is drawn: from now on the texture shows it.
+  // Call when drawing is complete, to make the result visible in the texture.
   void Finish();
 
  private:

@@ -12,10 +12,10 @@ namespace {
 // A flame stands on its particle's position, and is taller than it is wide.
 constexpr float FlameFoot = .75f, FlameStretch = 1.35f;
 
-// Colours are multiplied by their alpha; what only adds light then has none.
+// Premultiplies by alpha; additive colours get an alpha of 0.
 glm::vec4 Premultiplied(glm::vec4 colour, bool additive = false) { return {glm::vec3(colour) * colour.a, additive ? 0 : colour.a}; }
 
-// Flames and their glow sit on roofs and walls. Drawn a part of their size nearer to the eye, they don't cut into them.
+// Flames and their glow sit on roofs and walls. They are moved towards the camera by a fraction of their size to avoid clipping.
 float GetLift(ParticleShape shape) { return shape == ParticleShape::Flame || shape == ParticleShape::Glow ? .45f : 0; }
 
 }  // namespace

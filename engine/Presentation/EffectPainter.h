@@ -6,7 +6,7 @@
 
 namespace vantor::engine {
 
-// Draws what glows, drifts or marks: particles, lines and surfaces. They are built anew for each camera.
+// Draws particles, lines and surfaces. Their geometry is rebuilt for each camera.
 class EffectPainter {
  public:
   explicit EffectPainter(GraphicsDevice& device);

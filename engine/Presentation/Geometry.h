@@ -9,10 +9,10 @@
 
 namespace vantor::engine {
 
-// Triangles in buffers of the graphics card.
+// Triangles in GPU buffers.
 class Geometry : public Ogre::Renderable {
  public:
-  // What a vertex, or an instance, consists of: the members as they follow each other in memory.
+  // One attribute of a vertex or an instance; attributes are listed in memory order.
   struct Member {
     Ogre::VertexElementType Type;
     Ogre::VertexElementSemantic Meaning;
@@ -24,7 +24,7 @@ class Geometry : public Ogre::Renderable {
   void SetVertices(std::span<const Vertex> data) {
     Write(VertexSource, data.data(), data.size(), sizeof(Vertex));
   }
-  // The same triangles are drawn once for each.
+  // The triangles are drawn once per instance.
   template <class Instance>
   void SetInstances(std::span<const Instance> data) {
     Write(InstanceSource, data.data(), data.size(), sizeof(Instance));
@@ -35,7 +35,7 @@ class Geometry : public Ogre::Renderable {
 
   // Draws only some of the triangles. Their indices count from the first vertex.
   void SetRange(size_t firstIndex, size_t indexCount, size_t firstVertex = 0);
-  // Takes over another one's vertices and indices without copying them.
+  // Shares another geometry's vertex and index buffers.
   void Share(const Geometry& other);
 
   bool IsEmpty() const { return indices.indexCount == 0; }
@@ -48,7 +48,7 @@ class Geometry : public Ogre::Renderable {
   void WriteIndices(const void* data, size_t count, Ogre::HardwareIndexBuffer::IndexType type);
 
   void getRenderOperation(Ogre::RenderOperation& operation) override;
-  // OGRE asks these of whatever it draws; here materials and places are given with each drawing.
+  // Required by OGRE, but unused: materials and transforms are passed with each draw call.
   const Ogre::MaterialPtr& getMaterial() const override;
   const Ogre::LightList& getLights() const override;
   void getWorldTransforms(Ogre::Matrix4* transform) const override { *transform = Ogre::Matrix4::IDENTITY; }

@@ -48,8 +48,8 @@ void GlyphAtlas::Clear() {
 }
 
 GlyphAtlas::Glyph GlyphAtlas::Find(const FontFile& font, char32_t letter, float size, float penX) {
-  constexpr float Largest = 160;      // larger ones are stretched
-  constexpr float FinelyPlaced = 40;  // above this size nobody sees parts of a pixel
+  constexpr float Largest = 160;      // larger glyphs are scaled up
+  constexpr float FinelyPlaced = 40;  // sub-pixel placement is not noticeable above this size
   constexpr int Shifts = 4;
   Key key{&font, letter, int(std::round(std::min(size, Largest))), 0};
   if (size < FinelyPlaced) key.Shift = int((penX - std::floor(penX)) * Shifts);

@@ -10,11 +10,11 @@
 
 namespace vantor::engine {
 
-// One texture with every letter and icon in the sizes in which they are shown, painted when first needed. It also holds
-// what plain shapes are made of: a white spot, and a soft one for shadows.
+// One texture with every letter and icon at the sizes in use, rasterised on demand. It also holds a white spot for plain shapes and a soft
+// one for shadows.
 class GlyphAtlas {
  public:
-  // Where something lies in the texture; all is measured in pixels, the place from the pen on the base line.
+  // A glyph's place in the texture and its offset from the pen on the baseline, all in pixels.
   struct Glyph {
     glm::vec2 Place{0};
     glm::vec2 Size{0};
@@ -24,12 +24,12 @@ class GlyphAtlas {
   GlyphAtlas();
   ~GlyphAtlas();
 
-  // The pen may stand between two pixels; small letters are painted for where it stands.
+  // Small glyphs are rasterised for the pen's sub-pixel position.
   Glyph Find(const FontFile& font, char32_t letter, float size, float penX = 0);
   const Glyph& White() const { return white; }
   const Glyph& SoftSpot() const { return softSpot; }
 
-  // Between frames: makes room again if the last one ran out of it.
+  // Call between frames: frees space if the atlas filled up in the last frame.
   void StartFrame();
 
   const Ogre::TexturePtr& Texture() const { return texture; }

@@ -12,23 +12,23 @@
 
 namespace vantor::engine {
 
-// OGRE as a plain drawing library: it draws buffers with materials into the window or into textures, one after another.
+// Uses OGRE as an immediate-mode renderer that draws buffers with materials into the window or into textures.
 class GraphicsDevice : Ogre::LogListener {
  public:
   GraphicsDevice(const std::string& windowHandle, glm::ivec2 size);
   ~GraphicsDevice();
 
-  // The processor does all the drawing, because there is no graphics card.
+  // True if there is no GPU and the CPU does all rendering.
   bool IsSoftware() const;
 
   Ogre::RenderWindow& Screen() { return *screen; }
   void FitScreen(glm::ivec2 size);
-  // Depths are kept for further canvases of the same size. A window that is being resized would pile them up.
+  // OGRE pools depth buffers by size, so resizing the window would pile them up.
   void DropDepths() { System()._cleanupDepthBuffers(false); }
 
-  // All that is drawn next goes into a part of this target, given by its left, top, width and height from 0 to 1.
+  // Directs drawing to a viewport of this target: left, top, width and height from 0 to 1.
   void SetTarget(Ogre::RenderTarget& target, const glm::vec4& part = {0, 0, 1, 1});
-  // A projection as this target needs it: textures are drawn upside down.
+  // Adjusts a projection for the current target: textures are drawn upside down.
   glm::mat4 ForTarget(const glm::mat4& projection) const;
   void Clear(const glm::vec4& colour);
   void ClearDepth();

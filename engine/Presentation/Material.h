@@ -12,7 +12,7 @@ class Material {
  public:
   explicit Material(const std::string& name);
 
-  // In every shader of the material that has such a value.
+  // Sets the uniform in every shader of the material that has it.
   void Set(const std::string& value, float number);
   void Set(const std::string& value, const glm::vec2& vector);
   void Set(const std::string& value, const glm::vec3& vector);

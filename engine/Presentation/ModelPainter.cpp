@@ -23,7 +23,7 @@ ModelPainter::Mesh& ModelPainter::Find(const std::shared_ptr<const MeshData>& so
   Mesh& mesh = found->second;
   if (!isNew) return mesh;
 
-  // Triangles are put into an order in which each joint has its own stretch.
+  // Sorts the triangles so that each joint has one contiguous range.
   std::vector<std::vector<uint32_t>> pieces(source->Joints.size() + 1);
   for (size_t i = 0; i + 2 < source->Indices.size(); i += 3) {
     size_t piece = 0;

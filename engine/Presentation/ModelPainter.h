@@ -10,13 +10,13 @@
 
 namespace vantor::engine {
 
-// Draws models, all instances of a mesh in one go. Meshes stay on the graphics card for as long as anybody else holds them.
+// Draws models with one instanced call per mesh. A mesh stays on the GPU while anything else references it.
 class ModelPainter {
  public:
   explicit ModelPainter(GraphicsDevice& device) : device(device) {}
 
   void Add(const ModelInstance& model, bool isFar = false);
-  // Draws what was added since the last time.
+  // Draws everything added since the last call.
   void Draw(const Material& material);
 
   void DropUnusedMeshes();
@@ -30,7 +30,7 @@ class ModelPainter {
     float ReceivesShadow;
     float Soot;
   };
-  // Some of a mesh's triangles that always stand alike.
+  // The triangles of a mesh that share one transform.
   struct Part {
     Part(const Geometry& whole, size_t firstIndex, size_t indexCount);
     Part();

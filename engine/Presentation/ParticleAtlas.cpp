@@ -7,7 +7,7 @@ namespace {
 
 float Wave(float turns) { return std::sin(turns * glm::two_pi<float>()); }
 
-// How far a point lies inside a tongue that stands on `foot`; negative outside. Waves run up the tongue as the phase goes round.
+// How far a point lies inside a tongue that stands on `foot`; negative outside. Waves run up the tongue as the phase advances.
 float InsideTongue(glm::vec2 point, glm::vec2 foot, glm::vec2 size, float phase) {
   constexpr float Belly = .27f;  // the height at which it is widest
   const float up = (point.y - foot.y) / size.y;
@@ -18,7 +18,7 @@ float InsideTongue(glm::vec2 point, glm::vec2 foot, glm::vec2 size, float phase)
   return size.x * outline * (1 + .25f * up * Wave(2 * up - 2 * phase)) - std::abs(point.x - middle);
 }
 
-// A tall tongue between two that leap up in turn: red at the rim, yellow at the heart.
+// A tall tongue between two that flare up in turn: red at the rim, yellow at the core.
 glm::vec4 PaintFlame(glm::vec2 point, float phase) {
   const float inside = std::max({InsideTongue(point, {0, -.97f}, {.5f, 1.82f + .1f * Wave(phase)}, phase),
                                  InsideTongue(point, {-.3f, -.9f}, {.3f, 1.1f + .25f * Wave(phase + .3f)}, phase + .4f),

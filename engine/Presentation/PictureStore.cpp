@@ -7,7 +7,7 @@
 namespace vantor::engine {
 namespace {
 
-// A small scene with nothing but the model, as large as it fits into the picture.
+// A small scene with only the model, scaled to fill the picture.
 Frame Portrait(const ModelPicture& picture) {
   constexpr float FieldOfView = 24, Margin = 1.04f;
   const Bounds& bounds = picture.Mesh->Bounds;
@@ -16,7 +16,7 @@ Frame Portrait(const ModelPicture& picture) {
   glm::vec3 towardsCamera(std::sin(yaw) * std::cos(pitch), std::sin(pitch), std::cos(yaw) * std::cos(pitch));
   glm::quat rotation = glm::quatLookAtLH(-towardsCamera, glm::vec3(0, 1, 0));
 
-  glm::vec3 low(FLT_MAX), high(-FLT_MAX);  // of the model, as the camera is turned
+  glm::vec3 low(FLT_MAX), high(-FLT_MAX);  // the model's bounds in camera space
   for (const MeshVertex& vertex : picture.Mesh->Vertices) {
     glm::vec3 point = glm::conjugate(rotation) * vertex.Position;
     low = glm::min(low, point);
@@ -97,7 +97,7 @@ PictureStore::Entry PictureStore::Load(const PixelPicture& picture) {
   return Upload(image);
 }
 
-// Colours are multiplied by their alpha, as with everything that is drawn.
+// Premultiplies by alpha, as for everything that is drawn.
 PictureStore::Entry PictureStore::Upload(Ogre::Image& image) {
   std::vector<uint8_t> bytes(size_t(image.getWidth()) * image.getHeight() * 4);
   Ogre::PixelBox pixels(image.getWidth(), image.getHeight(), 1, Ogre::PF_BYTE_RGBA, bytes.data());

@@ -9,20 +9,20 @@
 
 namespace vantor::engine {
 
-// The widgets' pictures on the graphics card, each made when it is first shown.
+// The widgets' pictures on the GPU, each created when it is first shown.
 class PictureStore {
  public:
-  // What shows a picture: glyphs of the icon font or a texture.
+  // A picture is either icon glyphs or a texture.
   struct Entry {
     std::vector<IconGlyph> Glyphs;
     Ogre::TexturePtr Texture;
-    bool IsUploaded = false;  // else a canvas or nobody owns the texture
+    bool IsUploaded = false;  // true if this entry owns the texture
   };
 
   explicit PictureStore(ScenePainter& painter) : painter(painter) {}
   ~PictureStore();
 
-  // Between frames: lets go of the pictures that were removed.
+  // Call between frames: releases the pictures that were removed.
   void StartFrame();
   const Entry& Find(const std::string& name);
 
@@ -36,7 +36,7 @@ class PictureStore {
 
   ScenePainter& painter;
   std::unordered_map<std::string, Entry> entries;
-  std::vector<std::unique_ptr<Canvas>> canvases;  // of models
+  std::vector<std::unique_ptr<Canvas>> canvases;  // for model pictures
 };
 
 }  // namespace vantor::engine

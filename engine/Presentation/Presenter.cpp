@@ -19,7 +19,7 @@
 
 namespace vantor::engine {
 
-// Each member uses those above it and goes before them.
+// In dependency order: each member may use those above it.
 struct Presenter::Parts {
   explicit Parts(const PresenterOptions& options)
       : window(options.Title, options.Size, options.Fullscreen, options.Hidden), device(window.Handle(), window.SizeInPixels()) {}
@@ -35,7 +35,7 @@ struct Presenter::Parts {
   double LastInputAt = 0;
 };
 
-// By the desktop's own tool; the texts are its arguments and never commands.
+// Uses the desktop's own tool. The texts are passed as arguments, never through a shell.
 static void ShowOnDesktop(const Notification& notification) {
   const char* words[] = {"notify-send", "--", notification.Title.c_str(), notification.Text.c_str(), nullptr};
   pid_t process = 0;
@@ -71,7 +71,7 @@ void Presenter::Draw(const Frame& frame, const DrawList& widgets) {
 
 void Presenter::Parts::FitCanvas(const Frame& frame) {
   glm::ivec2 size = glm::max(glm::vec2(window.SizeInPixels()) * frame.Resolution, 1.f);
-  int samples = frame.SmoothEdges && !device.IsSoftware() ? 4 : 0;  // without a graphics card they take as long as all the rest
+  int samples = frame.SmoothEdges && !device.IsSoftware() ? 4 : 0;  // in software, multisampling would double the frame time
   if (canvas && canvas->Size() == size && canvas->Samples() == samples) return;
   if (canvas) {
     canvas.reset();

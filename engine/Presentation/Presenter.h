@@ -17,8 +17,8 @@ struct PresenterOptions {
   bool Hidden = false;
 };
 
-// The window on the screen. It shows frames that were worked out elsewhere and hands back what the player does;
-// it keeps nothing that the game needs. Everything else runs without it.
+// The application window. It displays finished frames and returns the player's input. It holds no game state, so everything else runs
+// without it.
 class Presenter {
  public:
   explicit Presenter(const PresenterOptions& options);
@@ -30,12 +30,12 @@ class Presenter {
   void Resize(glm::ivec2 size);
   void SetFullscreen(bool fullscreen);
 
-  // What was drawn last, with or without the widgets.
+  // The last frame drawn, with or without the widgets.
   PixelPicture CaptureScreen();
   PixelPicture CaptureScene();
   static void Save(const PixelPicture& picture, const std::filesystem::path& pngFile);
 
-  static void ShowFatalError(const std::string& message);  // in a box of the system; needs no Presenter
+  static void ShowFatalError(const std::string& message);  // in a system dialog; needs no Presenter
 
  private:
   struct Parts;

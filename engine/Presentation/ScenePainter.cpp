@@ -50,13 +50,12 @@ void ScenePainter::DrawModels(const Frame& frame, const CameraView& camera, cons
                        : solid)
         .push_back({projection.NearestDepth(model.Mesh->Bounds, model.Transform), &model});
   }
-  // What is near comes first and spares the work on what it hides, mostly ground; what can be seen through comes last, from the
-  // back to the front.
+  // Opaque models are drawn front to back to reduce overdraw; transparent ones follow, back to front.
   std::ranges::sort(solid, {}, [](const Seen& seen) { return std::pair(seen.Model->Ground, seen.Depth); });
   std::ranges::sort(clear, std::greater(), &Seen::Depth);
 
   const auto draw = [&](const std::vector<Seen>& group, Material& material) {
-    constexpr float Far = 170;  // from here on small parts would be a few pixels
+    constexpr float Far = 170;  // beyond this distance small parts cover only a few pixels
     if (group.empty()) return;
     for (const Seen& seen : group) models.Add(*seen.Model, seen.Depth > Far);
     material.Set("viewProjection", device.ForTarget(projection.Matrix()));

@@ -20,7 +20,7 @@ class ScenePainter {
   ShadowPicture shadows{device};
   EffectPainter effects{device};
   Material model{"model"};
-  Material sooty{"sooty"};  // slower, so only for what has burned
+  Material sooty{"sooty"};  // slower, so only used for burnt models
   Material ghost{"ghost"};
 };
 

@@ -7,10 +7,10 @@ namespace {
 
 constexpr int Size = 2048;
 
-// A square around the point that the camera looks at. It grows and moves in steps, whole pixels of the picture each:
-// so shadows do not flicker, and a moving camera mostly finds them drawn already.
+// A square around the point that the camera looks at. It grows and moves in whole shadow-map pixels, so shadows do not shimmer and can
+// often be reused while the camera moves.
 CameraView ViewOfSun(glm::vec3 direction, const CameraView& camera) {
-  constexpr float Reach = 2.1f;  // how much of the scene gets shadows, for each unit that the camera is away from it
+  constexpr float Reach = 2.1f;  // the shadowed range per unit of camera distance
   constexpr float Farthest = 150;
   constexpr float StepsInPicture = 16;
 
@@ -46,7 +46,7 @@ void ShadowPicture::Update(const Frame& frame, const CameraView& camera, ModelPa
   }
   bool sameSun = view.Position == sun.Position && view.Rotation == sun.Rotation && view.OrthographicHeight == sun.OrthographicHeight;
   if (sameSun && std::ranges::equal(casters, seen, CastsSameShadow)) return;
-  // Where things only move, every other frame is enough.
+  // If objects have merely moved, every other frame is enough.
   isDue = !sameSun || !isDue;
   if (!isDue) return;
 

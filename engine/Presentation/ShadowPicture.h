@@ -5,14 +5,14 @@
 
 namespace vantor::engine {
 
-// The scene as the sun sees it: what lies behind something there lies in its shadow.
+// The shadow map: the scene's depth as seen from the sun.
 class ShadowPicture {
  public:
   explicit ShadowPicture(GraphicsDevice& device);
 
-  // Draws it for what the camera sees, but only if something in it has changed.
+  // Redraws the map for the camera's view, but only if something in it has changed.
   void Update(const Frame& frame, const CameraView& camera, ModelPainter& models);
-  // Tells a material where to look for shadows.
+  // Binds the shadow map to a material.
   void Apply(Material& material) const;
 
   const Ogre::TexturePtr& Texture() const { return canvas.Texture(); }

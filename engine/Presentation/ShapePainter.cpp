@@ -33,12 +33,12 @@ void ShapePainter::Add(const BoxShape& box) {
   }
 }
 
-// The soft spot, cut into nine pieces: its corners stay, its middle is stretched.
+// The soft spot as a nine-slice: the corners keep their size and the middle stretches.
 void ShapePainter::AddShadow(const BoxShape& box) {
   float reach = brush.ToWindow(box.Shadow);
   Rect area = brush.ToWindow(box.Area.Moved(box.ShadowOffset));
   float corner = std::min({brush.ToWindow(box.Radius), area.Size().x / 2, area.Size().y / 2});
-  glm::vec2 inner = glm::min(glm::vec2(std::max(reach, corner * .75f)), area.Size() / 2.f);  // a round box throws a round shadow
+  glm::vec2 inner = glm::min(glm::vec2(std::max(reach, corner * .75f)), area.Size() / 2.f);  // a round box casts a round shadow
   const glm::vec2 places[] = {area.Min - reach, area.Min + inner, area.Max - inner, area.Max + reach};
   const Rect& spot = brush.Atlas.SoftSpot().InTexture;
   const glm::vec2 inAtlas[] = {spot.Min, spot.Centre(), spot.Centre(), spot.Max};
@@ -60,8 +60,8 @@ void ShapePainter::Add(const RingShape& ring) {
   glm::vec2 centre = brush.ToWindow(ring.Centre);
   if (isClosed && ring.InnerRadius <= 0) return brush.List.AddCircleFilled(centre, width, brush.Colour(ring.Colour));
 
-  // A thick line through the middle of the ring; a closed one ends a step before its beginning. Its ends are cut off at
-  // right angles to its last steps, so these are short.
+  // A thick line along the middle of the ring; a closed ring stops one segment short. The caps are perpendicular to the end segments, so
+  // those are kept short.
   float start = (ring.Start - .25f) * glm::two_pi<float>();
   int steps = std::max(3, int(brush.List._CalcCircleAutoSegmentCount(brush.ToWindow(ring.Radius)) * 3 * amount));
   float turn = glm::two_pi<float>() * (isClosed ? 1 - 1.f / steps : amount);

@@ -4,7 +4,7 @@
 
 namespace vantor::engine {
 
-// Paints the widgets' shapes, each over those before it.
+// Paints the widgets' shapes, back to front.
 class ShapePainter {
  public:
   ShapePainter(Brush& brush, PictureStore& pictures) : brush(brush), pictures(pictures) {}

@@ -15,7 +15,7 @@ void ShapePainter::Add(const ImageShape& image) {
     AddTexture(image, *picture.Texture);
   else
     AddIcon(image, picture.Glyphs);
-  constexpr float GreyMark = 2;  // the shader takes out the colour where the place in the texture lies beyond its edge by this much
+  constexpr float GreyMark = 2;  // a texture coordinate offset that makes the shader desaturate
   for (int i = first; image.Grey && i < brush.List.VtxBuffer.Size; ++i) brush.List.VtxBuffer[i].uv.x += GreyMark;
 }
 
@@ -24,7 +24,7 @@ void ShapePainter::AddIcon(const ImageShape& image, const std::vector<IconGlyph>
   Rect area = brush.ToWindow(image.Area);
   float height = std::min(area.Size().x, area.Size().y);
   if (image.Amount < 1) {
-    // Icons fill up along a straight line only.
+    // Icons only support a linear fill.
     Rect part = area;
     if (image.Direction == FillDirection::LeftToRight)
       part.Max.x -= area.Size().x * (1 - image.Amount);
@@ -54,7 +54,7 @@ void ShapePainter::AddTexture(const ImageShape& image, const Ogre::Texture& text
 }
 
 void ShapePainter::AddTexturePart(const ImageShape& image, const Rect& area, ImTextureID texture) {
-  std::vector<glm::vec2> outline;  // of the part that shows, within the square from 0 to 1
+  std::vector<glm::vec2> outline;  // the visible part, within the unit square
   float part = image.Amount;
   switch (image.Direction) {
     case FillDirection::LeftToRight:

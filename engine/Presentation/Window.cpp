@@ -10,7 +10,7 @@
 namespace vantor::engine {
 
 Window::Window(const std::string& title, glm::ivec2 size, bool fullscreen, bool hidden) {
-  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is not a mouse as well
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a touch must not also produce mouse events
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("No display: ") + SDL_GetError());
   Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
   if (fullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
@@ -70,6 +70,27 @@ glm::vec2 Window::FromWindow(float x, float y) const {
   return glm::vec2(x, y) / glm::vec2(glm::max(size, 1)) * VirtualSize(SizeInPixels());
 }
 
+static std::optional<WindowNotice> ToNotice(const SDL_Event& event) {
+  if (event.type == SDL_QUIT) return WindowNotice::Quit;  // also sent for termination signals
+  if (event.type == SDL_APP_WILLENTERBACKGROUND) return WindowNotice::Paused;
+  if (event.type == SDL_APP_DIDENTERFOREGROUND) return WindowNotice::Resumed;
+  if (event.type != SDL_WINDOWEVENT) return std::nullopt;
+  switch (event.window.event) {
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+      return WindowNotice::FocusGained;
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+      return WindowNotice::FocusLost;
+    case SDL_WINDOWEVENT_MINIMIZED:
+      return WindowNotice::Paused;
+    case SDL_WINDOWEVENT_RESTORED:
+      return WindowNotice::Resumed;
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+      return WindowNotice::Resized;
+    default:
+      return std::nullopt;
+  }
+}
+
 void Window::Read(const SDL_Event& event, RawInput& input) {
   double time = event.common.timestamp / 1000.;
   auto touch = [&](int64_t finger, TouchPhase phase, glm::vec2 position) { input.Touches.push_back({finger, phase, position, time}); };
@@ -87,15 +108,10 @@ void Window::Read(const SDL_Event& event, RawInput& input) {
       if (mouseDown) touch(MouseFinger, TouchPhase::Moved, FromWindow(event.motion.x, event.motion.y));
       return;
     case SDL_MOUSEBUTTONDOWN:
-    case SDL_MOUSEBUTTONUP: {
-      if (event.button.button > SDL_BUTTON_RIGHT) return;
-      bool down = event.type == SDL_MOUSEBUTTONDOWN;
-      glm::vec2 position = FromWindow(event.button.x, event.button.y);
-      input.Buttons.push_back({MouseButton(event.button.button - SDL_BUTTON_LEFT), down, position});
+    case SDL_MOUSEBUTTONUP:
       if (event.button.button != SDL_BUTTON_LEFT) return;
-      mouseDown = down;
-      return touch(MouseFinger, down ? TouchPhase::Began : TouchPhase::Ended, position);
-    }
+      mouseDown = event.type == SDL_MOUSEBUTTONDOWN;
+      return touch(MouseFinger, mouseDown ? TouchPhase::Began : TouchPhase::Ended, FromWindow(event.button.x, event.button.y));
     case SDL_MOUSEWHEEL:
       input.Wheel += event.wheel.preciseY;
       return;
@@ -108,32 +124,12 @@ void Window::Read(const SDL_Event& event, RawInput& input) {
     case SDL_TEXTINPUT:
       input.Text += event.text.text;
       return;
-    case SDL_QUIT:
-      return input.Notices.push_back(WindowNotice::Quit);  // also what the system's signals to end become
-    case SDL_APP_WILLENTERBACKGROUND:
-      return input.Notices.push_back(WindowNotice::Paused);
-    case SDL_APP_DIDENTERFOREGROUND:
-      return input.Notices.push_back(WindowNotice::Resumed);
-    case SDL_WINDOWEVENT:
+    default:
       break;
-    default:
-      return;
   }
-  switch (event.window.event) {
-    case SDL_WINDOWEVENT_FOCUS_GAINED:
-      return input.Notices.push_back(WindowNotice::FocusGained);
-    case SDL_WINDOWEVENT_FOCUS_LOST:
-      return input.Notices.push_back(WindowNotice::FocusLost);
-    case SDL_WINDOWEVENT_MINIMIZED:
-      return input.Notices.push_back(WindowNotice::Paused);
-    case SDL_WINDOWEVENT_RESTORED:
-      return input.Notices.push_back(WindowNotice::Resumed);
-    case SDL_WINDOWEVENT_SIZE_CHANGED:
-      input.ScreenSize = VirtualSize(SizeInPixels());
-      return input.Notices.push_back(WindowNotice::Resized);
-    default:
-      return;
-  }
+  const auto notice = ToNotice(event);
+  if (notice == WindowNotice::Resized) input.ScreenSize = VirtualSize(SizeInPixels());
+  if (notice) input.Notices.push_back(*notice);
 }
 
 }  // namespace vantor::engine

@@ -18,14 +18,14 @@ class Window {
   Window(const Window&) = delete;
 
   RawInput Poll();
-  // A phone shows its keyboard while something is typed into, and keeps that field in view.
+  // On a phone, shows the on-screen keyboard and keeps the field in view.
   void OfferKeyboard(const std::optional<Rect>& field);
 
   glm::ivec2 SizeInPixels() const;
   void Resize(glm::ivec2 size);
   void SetFullscreen(bool fullscreen);
 
-  // What the graphics library needs to draw into the window.
+  // The native handle for the graphics library.
   std::string Handle() const;
 
  private:

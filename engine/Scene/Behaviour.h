@@ -6,8 +6,8 @@ namespace vantor::engine {
 
 class SceneObject;
 
-// What a scene object does. The callbacks come in this order: OnWake, OnEnable, OnStart, then OnUpdate and OnLateUpdate
-// every frame; OnDisable and OnEnable as it is switched; OnDestroy. All behaviours of a loaded scene wake and are enabled
+// A component that gives a scene object its logic. The callbacks come in this order: OnWake, OnEnable, OnStart, then OnUpdate and
+// OnLateUpdate every frame; OnDisable and OnEnable when it is toggled; OnDestroy. All behaviours of a loaded scene wake and are enabled
 // before any of them starts. Constructors only set members.
 class Behaviour : public Object {
  public:
@@ -31,13 +31,13 @@ class Behaviour : public Object {
 
   bool IsEnabled() const { return enabled; }
   void SetEnabled(bool enable);
-  bool IsActive() const;  // enabled on an object that is active in its scene
+  bool IsActive() const;  // enabled, and on an active object
 
-  // Runs the routine's first part now and the rest over the next frames, until it ends, is stopped, or the object is switched off.
+  // Runs the routine up to its first wait, then over the next frames until it ends, is stopped, or the object is deactivated.
   Ptr<RoutineTask> StartRoutine(Routine routine);
   void StopRoutines();
 
-  void Destroy();  // this behaviour only, at once
+  void Destroy();  // destroys only this behaviour, immediately
 
   FIELDS(Behaviour, KEY(enabled, "Enabled"))
 

@@ -5,7 +5,7 @@
 
 namespace vantor::engine {
 
-// Layers by name: up to 32, each gets its number when it is first named. Masks select them for cameras and ray casts.
+// Up to 32 named layers, numbered on first use. Masks select them for cameras and ray casts.
 class Layers {
  public:
   static int Get(std::string_view name);

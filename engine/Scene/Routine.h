@@ -10,7 +10,7 @@ namespace vantor::engine {
 class Behaviour;
 class RoutineTask;
 
-// What a routine waits for. Waits other than the end of the frame resume after the frame's updates.
+// What a routine waits for. Except for the end of the frame, routines resume after the frame's updates.
 struct Wait {
   enum class Kind { NextFrame, EndOfFrame, Until };
   Kind What;
@@ -22,8 +22,8 @@ Wait Seconds(double seconds);  // game time, which stops while the game is pause
 Wait RealSeconds(double seconds);
 inline Wait Until(std::function<bool()> condition) { return {Wait::Kind::Until, std::move(condition)}; }
 
-// A coroutine that runs over several frames. It starts when a behaviour starts it or another routine awaits it.
-// Take parameters by value, never make one of a lambda with captures, and write one co_await a statement.
+// A coroutine that runs over several frames. It starts when a behaviour starts it or another routine awaits it. Take parameters by value,
+// never use a lambda with captures, and write only one co_await per statement.
 class Routine {
  public:
   struct promise_type;
@@ -76,7 +76,7 @@ struct Routine::promise_type {
 
   Pause await_transform(Wait wait);
   Call await_transform(Routine routine) { return {std::move(routine)}; }
-  // Anything that can say whether it is done, such as a load.
+  // Awaits anything with an IsDone method, such as a load.
   template <class T>
   requires requires(T pending) { pending.IsDone(); }
   Pause await_transform(Ptr<T> pending) {
@@ -84,14 +84,14 @@ struct Routine::promise_type {
   }
 };
 
-// A running routine with the ones that it awaits. It keeps the behaviour that started it alive.
+// A running routine, together with those it awaits. It keeps the behaviour that started it alive.
 class RoutineTask : public Object {
  public:
   RoutineTask(Ptr<Behaviour> owner, Routine routine);
 
   const Ptr<Behaviour>& GetOwner() const { return owner; }
   bool IsDone() const { return isDone; }
-  // Ends it at once, or at its next wait when it is running at this moment.
+  // Stops it immediately or, if it is currently executing, at its next wait.
   void Stop();
   // Resumes the routine if its wait is over. endOfFrame says which phase of the frame this is.
   void Step(bool endOfFrame);

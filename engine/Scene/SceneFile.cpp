@@ -123,7 +123,7 @@ class Builder {
     return FromText<glm::vec3>(text);
   }
 
-  // An error that already names its file came from further inside.
+  // An error that already names its file comes from a nested template.
   [[noreturn]] void Rethrow(pugi::xml_node node, std::string_view name, const FormatError& error) const {
     if (std::string_view(error.what()).find(".xml:") != std::string_view::npos) throw;
     Fail(node, std::string(name) + ": " + error.what());
@@ -147,7 +147,8 @@ class Builder {
       Builder builder(Open(name, true), std::move(inner), links);
       auto object = builder.BuildTemplate();
       BuildInside(node, object, builder.Content ? builder.Content : object);
-      if (!Content && IsNamed(node.parent(), "template")) Content = builder.Content;  // a template made of another passes it on
+      // a template built on another inherits its content slot
+      if (!Content && IsNamed(node.parent(), "template")) Content = builder.Content;
       return object;
     } catch (const FormatError& error) {
       Rethrow(node, name, error);

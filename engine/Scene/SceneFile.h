@@ -15,13 +15,13 @@ namespace vantor::engine {
 // The children of a <use> are added to the template's object that is marked content="true", or of its first.
 class SceneFile {
  public:
-  // The scene's objects, not yet in the world. Errors name file and line.
+  // The scene's objects, not yet added to the world. Errors name the file and the line.
   static std::vector<Ptr<SceneObject>> Build(const std::string& name);
   static Ptr<SceneObject> BuildTemplate(const std::string& name, const std::map<std::string, std::string>& parameters = {});
   static bool Exists(const std::string& name);
-  // The context class that a scene or template says it is made for; empty when it names none.
+  // The context class that a scene or template declares; empty if it declares none.
   static std::string GetContextName(const std::string& name, bool isTemplate = false);
-  static void ForgetAll();  // files are read again at their next use
+  static void ForgetAll();  // clears the file cache
 };
 
 }  // namespace vantor::engine

@@ -125,7 +125,7 @@ void SceneObject::FollowParent() {
   shouldBe ? Activate() : Deactivate();
 }
 
-// All wake before any is enabled.
+// All behaviours wake before any is enabled.
 void SceneObject::Activate() {
   std::vector<Ptr<Behaviour>> found;
   CollectActive(found);
@@ -177,7 +177,7 @@ bool SceneObject::Send(std::string_view method, const Value& argument) {
   return isHeard;
 }
 
-// --- Place
+// --- Transform
 
 void SceneObject::Moved() {
   if (hasMoved) return;  // its descendants are then already marked
@@ -229,7 +229,7 @@ void SceneObject::SetRotation(glm::quat value) {
   SetLocalRotation(above ? glm::inverse(above->GetRotation()) * value : value);
 }
 
-// Turned about z first, then x, then y.
+// The rotation order is z, x, y.
 glm::vec3 SceneObject::GetEulerAngles() const {
   const auto turn = glm::mat3_cast(GetRotation());
   const float pitch = std::asin(glm::clamp(-turn[2][1], -1.f, 1.f));
@@ -312,7 +312,7 @@ Ptr<SceneObject> SceneObject::Copy(const Ptr<SceneObject>& newParent) const {
   return copy;
 }
 
-// --- The end
+// --- Destruction
 
 void SceneObject::Destroy() { World::DestroyLater(this); }
 

@@ -7,11 +7,11 @@ namespace vantor::engine {
 
 class Scene;
 
-// A node of a scene: a place in space, children, and behaviours.
+// A node of the scene graph, with a transform, children and behaviours.
 class SceneObject : public Object {
  public:
   explicit SceneObject(std::string name = "") : Name(std::move(name)) {}
-  // An empty object below parent, or in the main scene without one.
+  // Creates an empty object under parent or, if that is null, in the main scene.
   static Ptr<SceneObject> Create(std::string name, const Ptr<SceneObject>& parent = nullptr);
 
   std::string Name;
@@ -19,21 +19,21 @@ class SceneObject : public Object {
   int GetLayer() const { return layer; }
   void SetLayer(int newLayer, bool withChildren = false);
 
-  // The tree. Children have an order; a new child comes last.
+  // Hierarchy. Children are ordered; a new child comes last.
   Ptr<SceneObject> GetParent() const { return parent.Lock(); }
   void SetParent(const Ptr<SceneObject>& newParent, bool keepPlace = true);
   const std::vector<Ptr<SceneObject>>& GetChildren() const { return children; }
   int GetSiblingIndex() const;
   void SetSiblingIndex(int index);
-  bool IsBelow(const SceneObject& ancestor) const;  // or the ancestor itself
+  bool IsBelow(const SceneObject& ancestor) const;  // also true for the ancestor itself
   Ptr<SceneObject> GetRoot() const;
   std::string GetPath() const;  // "Hud/TopBar/Credits"
-  // A child by path, "TopBar/Credits"; also "." and "..". None when there is none.
+  // Finds a descendant by path, such as "TopBar/Credits"; "." and ".." work too. Null if not found.
   Ptr<SceneObject> FindPath(std::string_view path) const;
-  // The first object below with this name, each child's descendants before the child; switched-off ones count.
+  // The first descendant with this name, searching each child's descendants before the child. Includes inactive objects.
   Ptr<SceneObject> FindBelow(std::string_view name) const;
 
-  // Activity: an object is active when it and all above it are switched on.
+  // Activity. An object is active if it and all its ancestors are switched on.
   bool IsSwitchedOn() const { return isOn; }
   bool IsActive() const { return isActive; }
   void SetActive(bool on);
@@ -59,12 +59,12 @@ class SceneObject : public Object {
     return found ? found : Add<T>();
   }
   template <class T>
-  Ptr<T> GetInParents() const {  // the nearest, its own first
+  Ptr<T> GetInParents() const {  // the nearest, starting with this object
     for (auto* object = this; object; object = object->parent.Get())
       if (auto found = object->Get<T>()) return found;
     return nullptr;
   }
-  // All on it and below it, in hierarchy order.
+  // All on this object and its descendants, in hierarchy order.
   template <class T>
   std::vector<Ptr<T>> GetAllBelow(bool withInactive = false) const {
     std::vector<Ptr<T>> found;
@@ -81,16 +81,16 @@ class SceneObject : public Object {
     auto all = GetAllBelow<T>(withInactive);
     return all.empty() ? nullptr : all.front();
   }
-  // Calls the method of this name on every behaviour that has it; returns whether one had.
+  // Calls the method of this name on every behaviour that has it; returns whether any did.
   bool Send(std::string_view method, const Value& argument = {});
-  // Calls visitor for it and all below, until the visitor returns false for a branch.
+  // Calls visitor for this object and its descendants; returning false skips a branch.
   template <class Visitor>
   void Visit(Visitor&& visitor) const {
     if (!visitor(*this)) return;
     for (size_t i = 0; i < children.size(); ++i) Ptr<SceneObject>(children[i])->Visit(visitor);
   }
 
-  // Place: x right, y up, z forward, left-handed; a yaw of +90° turns +z to +x.
+  // Transform. x is right, y up, z forward, left-handed; a yaw of +90° turns +z to +x.
   glm::vec3 GetLocalPosition() const { return position; }
   glm::quat GetLocalRotation() const { return rotation; }
   glm::vec3 GetLocalScale() const { return scale; }
@@ -99,7 +99,7 @@ class SceneObject : public Object {
   void SetLocalScale(glm::vec3 value);
   glm::vec3 GetPosition() const { return glm::vec3(GetMatrix()[3]); }
   glm::quat GetRotation() const;
-  glm::vec3 GetScale() const;  // along its own axes, with all above it
+  glm::vec3 GetScale() const;  // along its own axes, including its ancestors' scales
   void SetPosition(glm::vec3 value);
   void SetRotation(glm::quat value);
   glm::vec3 GetEulerAngles() const;  // degrees: pitch, yaw, roll
@@ -112,7 +112,7 @@ class SceneObject : public Object {
   glm::vec3 ToWorld(glm::vec3 local) const { return glm::vec3(GetMatrix() * glm::vec4(local, 1)); }
   glm::vec3 ToLocal(glm::vec3 world) const { return glm::vec3(glm::inverse(GetMatrix()) * glm::vec4(world, 1)); }
 
-  // Increases whenever a transform changes that was read since its last change.
+  // Increases whenever a transform changes after it was last read.
   static int64_t GetMoveCount() { return moveCount; }
 
   // An active deep copy below parent. References within the subtree are redirected to the copies.
@@ -128,7 +128,7 @@ class SceneObject : public Object {
   friend class Scene;
   friend class World;
   void Moved();
-  void FollowParent();  // activity after a change above
+  void FollowParent();  // updates the activity after an ancestor's has changed
   void Activate();
   void Deactivate();
   void CollectActive(std::vector<Ptr<Behaviour>>& found) const;
@@ -136,7 +136,7 @@ class SceneObject : public Object {
   void Die();
 
   Ref<SceneObject> parent;
-  Ref<Scene> scene;  // only of a root
+  Ref<Scene> scene;  // set on root objects only
   std::vector<Ptr<SceneObject>> children;
   std::vector<Ptr<Behaviour>> behaviours;
   int layer = 0;

@@ -6,7 +6,7 @@ namespace vantor::engine {
 // The clocks of the program; nothing else reads a system clock.
 class Time {
  public:
-  // The seconds that the last frame took, times the scale: 0 while play is paused.
+  // The scaled duration of the last frame in seconds; 0 while the game is paused.
   static float FrameTime();
   static float UnscaledFrameTime();
   static double Now();      // scaled seconds since the start
@@ -20,9 +20,9 @@ class Time {
 
   static constexpr float FixedStep = 0.02f;
 
-  static void Advance(float seconds);        // by the frame loop
+  static void Advance(float seconds);        // called by the frame loop
   static void SetUtc(int64_t milliseconds);  // for tests and for a device whose clock was changed
-  // Lets UtcMilliseconds follow the system's clock, as a program with a window does.
+  // Makes UtcMilliseconds follow the system clock, as it does when the game has a window.
   static void FollowSystemClock();
 };
 

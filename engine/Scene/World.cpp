@@ -234,7 +234,7 @@ void World::Step(float seconds, const std::function<void()>& draw) {
   for (const auto& behaviour : starting) {
     if (behaviour->IsGone()) continue;
     if (!behaviour->IsActive()) {
-      state.Starting.push_back(behaviour);  // its start waits until it is switched on again
+      state.Starting.push_back(behaviour);  // it starts once it is enabled again
       continue;
     }
     behaviour->hasStarted = true;

@@ -18,7 +18,7 @@ class Scene : public Object {
   friend class World;
   friend class SceneObject;
   std::vector<Ptr<SceneObject>> roots;
-  bool isLoaded = false;  // its objects are inactive before
+  bool isLoaded = false;  // its objects are inactive until then
 };
 
 enum class LoadMode { Single, Additive };
@@ -40,22 +40,22 @@ class World {
  public:
   // One frame: notices, starts, updates, late updates; then loads, routines and simulations; then drawing.
   static void Step(float seconds, const std::function<void()>& draw = nullptr);
-  // Work that the engine does once a frame between the updates and the drawing: physics, agents, animators, particles.
+  // Adds an engine step that runs once per frame between the updates and drawing: physics, agents, animators, particles.
   static void AddSimulation(void (*step)());
-  static void AddInput(void (*deliver)());  // at the start of the frame
+  static void AddInput(void (*deliver)());  // runs at the start of the frame
 
-  // A single load replaces all scenes except for surviving objects. Loads finish in the order in which they were asked for.
+  // A single load replaces all scenes except for surviving objects. Loads finish in the order in which they were requested.
   static Ptr<SceneLoad> Load(const std::string& name, LoadMode mode);
   static Ptr<Scene> LoadNow(const std::string& name, LoadMode mode);
   static void Unload(const Ptr<Scene>& scene);
-  static void Survive(const Ptr<SceneObject>& root);  // this object stays when the main scene changes
+  static void Survive(const Ptr<SceneObject>& root);  // keeps this object alive when the main scene changes
   static Ptr<Scene> GetMainScene();
   static const std::vector<Ptr<Scene>>& GetScenes();
   static Ptr<Scene> FindScene(std::string_view name);
   // A new object from a template file, below parent or in the main scene.
   static Ptr<SceneObject> Instantiate(const std::string& templateName, const Ptr<SceneObject>& parent = nullptr);
 
-  // Searches in all loaded scenes, in their order. Only active objects count, unless asked otherwise.
+  // Searches all loaded scenes in order. Inactive objects are skipped by default.
   template <class T>
   static std::vector<Ptr<T>> FindAll(bool withInactive = false) {
     std::vector<Ptr<T>> found;
@@ -76,7 +76,7 @@ class World {
   static void Pause(bool isPaused);  // notifies all behaviours
   static void Quit();
   static bool HasQuit();
-  static void Clear();  // destroys everything, survivors too: the world is as at the program's start
+  static void Clear();  // destroys everything, including surviving objects
 
   static Ptr<RoutineTask> Start(Ptr<Behaviour> owner, Routine routine);
 

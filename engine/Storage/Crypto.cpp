@@ -61,12 +61,12 @@ std::string Cipher(bool isEncrypting, std::string_view data, std::string_view ke
   return result;
 }
 
-// Reads one thing in whichever of its two forms it comes.
+// Parses PEM or DER, whichever the text is.
 template <class Pointer>
 Pointer ReadPemOrDer(std::string_view text, auto readPem, auto readDer) {
   Handle<BIO, BIO_free> memory(BIO_new_mem_buf(text.data(), text.size()));
   const unsigned char* start = Bytes(text);
-  char noPassword[] = "";  // without one the library asks for it on the terminal
+  char noPassword[] = "";  // otherwise OpenSSL prompts for one on the terminal
   Pointer result(readPem(memory.get(), nullptr, nullptr, noPassword));
   if (!result) result.reset(readDer(nullptr, &start, text.size()));
   ERR_clear_error();
@@ -144,7 +144,7 @@ std::string Crypto::RandomBytes(size_t count) {
 
 std::string Crypto::RandomText(size_t length, std::string_view alphabet) {
   if (alphabet.empty() || alphabet.size() > 256) throw ArgumentError("An alphabet has 1 to 256 letters.", "alphabet");
-  const size_t usable = 256 - 256 % alphabet.size();  // beyond it the first letters would come more often
+  const size_t usable = 256 - 256 % alphabet.size();  // larger values would bias the result towards the first letters
   std::string result;
   while (result.size() < length)
     for (const unsigned char byte : RandomBytes(length - result.size()))

@@ -7,14 +7,14 @@ namespace vantor::engine {
 
 enum class Hash { Md5, Sha1, Sha256, Sha512 };
 
-// Hashes, ciphers, signatures and chance that nobody can guess. Bytes are kept in a std::string; what can't be done throws an Error.
+// Hashes, ciphers, signatures and secure random numbers. Bytes are held in a std::string; failures throw an Error.
 class Crypto {
  public:
   static std::string Digest(Hash hash, std::string_view data);
-  // A key of any length from a password: PBKDF2 over HMAC-SHA1.
+  // Derives a key of any length from a password, using PBKDF2 with HMAC-SHA1.
   static std::string DeriveKey(std::string_view password, std::string_view salt, int rounds, size_t length);
 
-  // AES-256 in CBC mode, padded by PKCS#7: a key of 32 bytes, a start vector of 16.
+  // AES-256 in CBC mode with PKCS#7 padding. The key has 32 bytes and the IV 16.
   static std::string Encrypt(std::string_view data, std::string_view key, std::string_view start);
   static std::string Decrypt(std::string_view data, std::string_view key, std::string_view start);
 
@@ -22,7 +22,7 @@ class Crypto {
   static bool IsSignedBy(std::string_view signer, Hash hash, std::string_view data, std::string_view signature);
   // Whether the first certificate is valid now and was issued by an authority that this device trusts, directly or through the others.
   static bool IsTrusted(const std::vector<std::string>& certificates);
-  // Where the certificate of who issued this one is; empty when it doesn't tell.
+  // The URL of the issuer's certificate; empty if the certificate names none.
   static std::string GetIssuerUrl(std::string_view certificate);
 
   static std::string RandomBytes(size_t count);

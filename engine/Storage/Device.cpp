@@ -26,7 +26,7 @@ static int ReadMegahertz() {
   std::ifstream processors("/proc/cpuinfo");
   for (std::string line; std::getline(processors, line);)
     if (line.starts_with("cpu MHz")) return ParseNumber<float>(line.substr(line.find(':') + 1)).value_or(0);
-  return 2000;  // a usual one, where the machine doesn't tell
+  return 2000;  // a typical value if the machine reports none
 }
 
 static SystemLanguage ReadLanguage() {

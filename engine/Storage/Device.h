@@ -4,8 +4,8 @@
 
 namespace vantor::engine {
 
-// What the game knows of the machine and of its own build. The file "device.json" in the persistent data replaces single figures, to see
-// how the game treats another device: {"MemoryMegabytes": 1000}
+// Information about the machine and the build. A "device.json" in the persistent data overrides individual values, to test how the game
+// treats another device: {"MemoryMegabytes": 1000}
 struct Device : Object {
   static Device& Current();
 
@@ -17,7 +17,7 @@ struct Device : Object {
   int LargestTexture = 8192;
   SystemLanguage Language = SystemLanguage::Unknown;
   std::string ApplicationVersion;
-  bool IsDevelopmentBuild = false;  // offers the developers' tools
+  bool IsDevelopmentBuild = false;  // enables the developer tools
 
   FIELDS(Device, Platform, Model, MemoryMegabytes, ProcessorCount, ProcessorMegahertz, LargestTexture, Language, ApplicationVersion,
          IsDevelopmentBuild)

@@ -40,7 +40,7 @@ Files& Files::Persistent() {
 
 const Files Files::StreamingAssets() { return Files(Resources::GetRoot() / "streaming"); }
 
-// Links are followed before the place is judged; one that is left leads nowhere yet.
+// Symbolic links are resolved before the path is checked; any that remains is dangling.
 std::optional<fs::path> Files::Find(std::string_view path) const {
   const auto folder = fs::weakly_canonical(root), file = fs::weakly_canonical(root / path);
   const auto inside = file.lexically_relative(folder);
@@ -51,7 +51,7 @@ std::optional<fs::path> Files::Find(std::string_view path) const {
 fs::path Files::Place(std::string_view path) const {
   const auto file = Find(path);
   if (!file) throw ArgumentError("'" + std::string(path) + "' is no path inside of '" + root.string() + "'.", "path");
-  std::error_code ignored;  // writing then fails with the reason
+  std::error_code ignored;  // a later write reports the error
   fs::create_directories(file->parent_path(), ignored);
   return *file;
 }
@@ -113,7 +113,7 @@ void Files::PutAside(std::string_view path) {
 }
 
 bool Files::Lock() {
-  std::error_code ignored;  // where nothing can be stored, nothing needs protecting
+  std::error_code ignored;  // a folder that cannot be written needs no lock
   fs::create_directories(root, ignored);
   const int folder = open(root.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
   if (folder < 0) return true;

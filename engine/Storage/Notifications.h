@@ -13,19 +13,19 @@ struct Notification : Object {
   FIELDS(Notification, Id, Title, Text, Time)
 };
 
-// Messages that reach the player at their time, also while the game is not in front. Those of an earlier run still come; what fell due
-// between two runs is past.
+// Scheduled notifications, which are also shown while the game is in the background. Those from an earlier run are kept, unless they fell
+// due while the game was closed.
 class Notifications {
  public:
   static void Register();
 
-  static int Schedule(const std::string& title, const std::string& text, double seconds);  // the id, which never occurs again
+  static int Schedule(const std::string& title, const std::string& text, double seconds);  // returns a unique id
   static void Cancel(int id);
   static void Clear();
   static const std::vector<Notification>& GetWaiting();
-  static void Load();  // reads what was stored, as the first use does by itself
+  static void Load();  // called automatically on first use
 
-  static inline std::function<void(const Notification&)> Shower;  // set by the program's window; without one the console tells them
+  static inline std::function<void(const Notification&)> Shower;  // set if the program has a window; otherwise they go to the console
 };
 
 }  // namespace vantor::engine

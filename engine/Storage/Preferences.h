@@ -5,13 +5,13 @@
 
 namespace vantor::engine {
 
-// Small values that outlive the program: whole numbers, numbers and texts by key, in one file of the persistent data.
+// Small persistent values: integers, floats and strings by key, stored in one file.
 class Preferences {
  public:
   using Entry = std::variant<int, float, std::string>;
 
   static bool Has(std::string_view key);
-  // The stored value, or the other one where there is none of this type.
+  // The stored value, or the fallback if there is none of this type.
   static int Get(std::string_view key, int otherwise);
   static float Get(std::string_view key, float otherwise);
   static std::string Get(std::string_view key, const std::string& otherwise);
@@ -20,9 +20,9 @@ class Preferences {
   static void Delete(std::string_view key);
   static void DeleteAll();
 
-  // Stores what was changed since the last time, if anything was: cheap enough for every frame.
+  // Writes the file only if something has changed, so it is cheap enough to call every frame.
   static void Save();
-  // Forgets what was not saved and reads the file, as the first use does by itself.
+  // Discards unsaved changes and reads the file. Called automatically on first use.
   static void Load();
 };
 

@@ -7,19 +7,19 @@
 
 namespace vantor::engine {
 
-// What the game ships: the files of the content folder, named by their path in it. The extension may be left out; where several files
-// differ only there, the first in alphabetical order is meant. Names that are not in the folder, whatever they contain, find nothing.
+// The files of the content folder, by relative path. The extension may be omitted; if several files then match, the alphabetically first
+// wins. No name can reach a file outside the folder.
 class Resources {
  public:
   static bool Exists(std::string_view name) { return Find(name).has_value(); }
   static std::optional<std::string> Read(std::string_view name);
-  // The file itself, for what a library opens.
+  // The file's path, for libraries that open it themselves.
   static std::optional<std::filesystem::path> Find(std::string_view name);
   // The names of all files below a folder, in alphabetical order.
   static std::vector<std::string> List(std::string_view folder);
 
   static const std::filesystem::path& GetRoot();
-  // Files are looked up once: what is added to the folder later is not found.
+  // The folder is indexed once; files added later are not found.
   static void SetRoot(const std::filesystem::path& folder);
 };
 

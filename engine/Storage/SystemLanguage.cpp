@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <map>
 
+#include "engine/Core/TextValue.h"
+
 namespace vantor::engine {
 
 // In the order of the enumeration.
@@ -31,8 +33,7 @@ SystemLanguage LanguageOfLocale(std::string_view locale) {
   for (const auto& [start, language] : others)
     if (locale.starts_with(start)) return language;
 
-  std::string code(locale.substr(0, locale.find_first_of("_.@")));
-  std::transform(code.begin(), code.end(), code.begin(), [](char c) { return std::toupper(c); });
+  const auto code = ToUpper(locale.substr(0, locale.find_first_of("_.@")));
   const auto found = std::find(std::begin(Codes), std::end(Codes), code);
   return found == std::end(Codes) ? SystemLanguage::Unknown : static_cast<SystemLanguage>(found - std::begin(Codes));
 }

@@ -10,7 +10,7 @@ ENUM(SystemLanguage, Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, 
      Polish, Portuguese, Romanian, Russian, SerboCroatian, Slovak, Slovenian, Spanish, Swedish, Thai, Turkish, Ukrainian, Vietnamese,
      ChineseSimplified, ChineseTraditional, Unknown)
 
-// The language's two letters by ISO 639-1: "DE". English stands in for what has none of its own.
+// The ISO 639-1 code in upper case: "DE". Languages without one fall back to English.
 std::string_view ToLanguageCode(SystemLanguage language);
 
 // The language of a locale such as "de_DE.UTF-8".

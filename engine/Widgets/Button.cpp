@@ -27,7 +27,7 @@ void Button::OnRelease(bool isTap) {
   if (isTap) Click();
 }
 
-// It shrinks within a moment and springs back a little too far. One that only catches touches keeps its whole area.
+// Shrinks quickly when pressed and overshoots when released. An invisible touch catcher keeps its full area.
 BeginGroup Button::GetGroup() const {
   auto group = Panel::GetGroup();
   const auto since = static_cast<float>(Time::RealNow() - changedAt);

@@ -5,16 +5,15 @@
 
 namespace vantor::engine {
 
-// Can be tapped. It gives in under the finger and turns grey while it can't be used.
-// Behaviours on its object hear of a tap by an OnClick of their own, too.
+// A tappable widget. It shrinks while pressed and turns grey while disabled. A tap also sends OnClick to the behaviours on its object.
 class Button : public Panel, public TouchTarget {
  public:
   Button() { Style = ""; }
 
   Event<> Clicked;
-  static inline Event<> AnyClicked;  // some button that can be seen
-  Event<bool> PressChanged;          // a finger came or left
-  virtual void Click();              // as a finger does
+  static inline Event<> AnyClicked;  // raised for every visible button
+  Event<bool> PressChanged;          // pressed or released
+  virtual void Click();              // simulates a tap
   bool IsPressed() const { return isPressed; }
 
   BeginGroup GetGroup() const override;
@@ -29,7 +28,7 @@ class Button : public Panel, public TouchTarget {
 
  private:
   bool isPressed = false;
-  double changedAt = -1;  // when a finger came or went, in real seconds
+  double changedAt = -1;  // time of the last press or release, in real seconds
 };
 
 }  // namespace vantor::engine

@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// Calls a command when the button on its object is tapped, or the field there is submitted.
+// Calls a command when the button on its object is tapped, or its text input is submitted.
 class ClickCommand : public CommandBinding {
  public:
   void OnClick() {

@@ -10,7 +10,7 @@ int Grid::GetColumns(float width) const {
 
 int Grid::GetCellCount() const { return std::max(CellCount, CellOffset + static_cast<int>(GetInner().size())); }
 
-// With a number of columns it is as wide as they are; otherwise its width says how many there are.
+// With a fixed number of columns they determine the width; otherwise the width determines the columns.
 glm::vec2 Grid::Measure(glm::vec2 around) const {
   auto size = Widget::Measure(around);
   const int columns = GetColumns(size.x), lines = (GetCellCount() + columns - 1) / columns;

@@ -3,15 +3,15 @@
 
 namespace vantor::engine {
 
-// Lays out what is inside in cells of one size, line by line, and is as high as its lines.
+// Lays out its children in rows of equal cells. Its height follows from the rows.
 class Grid : public Widget {
  public:
-  glm::vec2 Cell{100};  // a width of 0: the columns share its own
+  glm::vec2 Cell{100};  // with a width of 0, the columns share the grid's width
   glm::vec2 Spacing{12};
   int Columns = 0;        // 0: as many as fit into its width
   int CellOffset = 0;     // cells left empty before the first widget
-  int CellCount = 0;      // it has at least this many cells, with or without widgets
-  bool FromLeft = false;  // a single line that is not full begins where a full one would, and is not centred
+  int CellCount = 0;      // the minimum number of cells, filled or not
+  bool FromLeft = false;  // aligns a single incomplete row to the left instead of centring it
 
   int GetColumns() const { return GetColumns(GetArea().Size().x); }
   Rect GetCellArea(int index) const { return GetCellArea(index, GetCellCount()); }

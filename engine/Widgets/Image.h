@@ -5,15 +5,15 @@ namespace vantor::engine {
 
 ENUM(ImageFill, LeftToRight, BottomToTop, Clockwise);
 
-// A picture by its name. It keeps its proportions and is centred, unless stretched.
+// Shows a picture by name. It keeps its aspect ratio and is centred, unless stretched.
 class Image : public Widget {
  public:
-  std::string Picture;  // none: nothing shows
+  std::string Picture;  // empty shows nothing
   std::string Tint;     // a colour of the style sheet
   bool Stretched = false;
-  float Amount = 1;  // the part that shows, from 0 to 1
+  float Amount = 1;  // the visible fraction, from 0 to 1
   ImageFill Direction = ImageFill::LeftToRight;
-  float Radius = 0;  // of its corners
+  float Radius = 0;  // corner radius
   bool Grey = false;
 
   void Paint(DrawList& list) const override;

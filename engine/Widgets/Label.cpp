@@ -51,7 +51,7 @@ void Label::Paint(DrawList& list) const {
   if (!text.Text.empty()) list.Add(std::move(text));
 }
 
-// Puts the icon right before the text, and both together where the text alone would be.
+// Paints the icon directly before the text, and aligns both as one.
 void Label::PaintIcon(DrawList& list, TextShape& text) const {
   const float side = text.Size * 1.25f, gap = text.Text.empty() ? 0 : side * .3f;
   const auto area = text.Area;

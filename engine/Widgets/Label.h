@@ -3,21 +3,21 @@
 
 namespace vantor::engine {
 
-// A text. It is cut by nothing: give it room, or let it wrap or shrink.
+// Shows a text. It is never clipped: give it room, or let it wrap or shrink.
 class Label : public Widget {
  public:
   std::string Text;
-  std::string Key;  // of a localised text, in place of Text
+  std::string Key;  // a localisation key, used instead of Text
   std::string Style = "body";
-  float FontSize = 0;         // in place of the style's
+  float FontSize = 0;         // overrides the style's
   glm::vec2 Align{.5f, .5f};  // 0 is left or top, 1 is right or bottom
-  std::string Icon;           // a picture before it
+  std::string Icon;           // a picture before the text
   std::string IconTint;       // a colour of the style sheet
   bool Wrap = false;          // at its width
-  bool Shrink = false;        // gets smaller until it fits
-  bool Grow = false;          // becomes as high as its wrapped lines
+  bool Shrink = false;        // shrinks the text to fit
+  bool Grow = false;          // takes the height of its wrapped lines
 
-  const std::string& GetText() const;  // as it is shown
+  const std::string& GetText() const;  // as displayed
   virtual void SetText(std::string text);
 
   glm::vec2 Measure(glm::vec2 around) const override;

@@ -32,12 +32,12 @@ Ptr<SceneObject> LazyItemsBinding::Reveal(int index) {
 void LazyItemsBinding::OnLateUpdate() {
   const bool isNew = GetObject().Get<Grid>()->GetArea() == Rect();
   if (isNew) Widgets::Layout();
-  // Springing back from far beyond the end of a shortened list would show nothing for a while.
+  // If the list has shrunk, springing back from far beyond its end would show nothing for a while.
   if (const auto view = GetObject().GetInParents<ScrollView>(); std::exchange(hasShrunk, false)) view->SetOffset(view->GetOffset());
   ShowItemsInView();
 }
 
-// The areas are those of the last layout, but the offset is this frame's: a jump shows no gap.
+// Uses the last layout's areas with this frame's offset, so that a jump shows no gap.
 std::pair<int, int> LazyItemsBinding::GetRangeInView() const {
   const auto grid = GetObject().Get<Grid>();
   const auto view = GetObject().GetInParents<ScrollView>();

@@ -7,7 +7,7 @@ namespace vantor::engine {
 // length of the list costs nothing. GetItemObject gives null for the others.
 class LazyItemsBinding : public ItemsBinding {
  public:
-  Ptr<SceneObject> Reveal(int index);  // scrolls as little as it takes, and returns the item's object
+  Ptr<SceneObject> Reveal(int index);  // scrolls just far enough, and returns the item's object
 
   void OnLateUpdate() override;
   FIELDS(LazyItemsBinding, BASE(ItemsBinding))

@@ -6,7 +6,7 @@
 
 namespace vantor::engine {
 
-// A message over everything else, until the player closes it. The scenes below it may change meanwhile.
+// A modal message that stays until the player closes it, even if the scenes below it change.
 class MessageBox : public Context {
  public:
   static void Show(const std::string& title, const std::string& text, std::function<void()> closed = nullptr);

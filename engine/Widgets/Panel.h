@@ -3,10 +3,10 @@
 
 namespace vantor::engine {
 
-// A surface that holds other widgets: "dialog", "card", "night" and the others of the style sheet.
+// A surface that holds other widgets: "dialog", "card", "night" or another from the style sheet.
 class Panel : public Widget {
  public:
-  std::string Style = "card";  // empty: it only holds
+  std::string Style = "card";  // empty for an invisible container
 
   void Paint(DrawList& list) const override;
   bool BlocksTouches() const override { return !Style.empty(); }

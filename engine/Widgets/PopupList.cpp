@@ -9,11 +9,11 @@ namespace vantor::engine {
 
 namespace {
 
-// On the buttons of an open list.
+// Sits on each button of an open list.
 class PopupItem : public Behaviour {
  public:
   Ref<PopupList> List;
-  int Index = -1;  // none: closes the list
+  int Index = -1;  // -1 just closes the list
 
   void OnClick() {
     if (List) Index < 0 ? List->Close() : List->Choose(Index);

@@ -4,7 +4,7 @@
 
 namespace vantor::engine {
 
-// Shows one of several texts; a tap opens the others to choose from.
+// A drop-down list of texts.
 class PopupList : public Button, public ValueWidget {
  public:
   PopupList() { Style = "field"; }
@@ -14,7 +14,7 @@ class PopupList : public Button, public ValueWidget {
   std::string TextStyle = "body";
 
   void Click() override;
-  void Choose(int index);  // as a tap on it does
+  void Choose(int index);  // simulates a tap on that entry
   void Close();
 
   void Paint(DrawList& list) const override;
@@ -24,7 +24,7 @@ class PopupList : public Button, public ValueWidget {
   FIELDS(PopupList, BASE(Button), Items, Selected, TextStyle)
 
  private:
-  Ref<SceneObject> menu;  // while it is open
+  Ref<SceneObject> menu;  // null while closed
 };
 
 }  // namespace vantor::engine

@@ -3,11 +3,11 @@
 
 namespace vantor::engine {
 
-// A ring or a part of one, such as the time that is left. It runs clockwise from the top.
+// A ring or an arc, for example for the time left. It runs clockwise from the top.
 class Ring : public Widget {
  public:
   float Width = 10;
-  float Amount = 1;            // of the whole turn
+  float Amount = 1;            // as a fraction of a full turn
   std::string Tint = "white";  // a colour of the style sheet
 
   void Paint(DrawList& list) const override;

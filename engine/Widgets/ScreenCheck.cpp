@@ -16,7 +16,7 @@ static Value MakeSample(const ValueType& type, int depth) {
   return MakeSample(type.Record(), depth);
 }
 
-// A context in which every path leads somewhere.
+// A context in which every path resolves.
 static Ptr<Context> MakeSample(const TypeInfo& type, int depth) {
   if (!type.Create || depth > 4) return nullptr;
   const auto context = As<Context>(type.Create());

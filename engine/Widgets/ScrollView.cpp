@@ -51,7 +51,7 @@ void ScrollView::OnDrag(glm::vec2 point, glm::vec2 movement) {
   const auto moved = (FromScreen(point) - FromScreen(point - movement)) * glm::vec2(Horizontal, Vertical);
   const auto limit = GetLimit();
   for (int axis = 0; axis < 2; ++axis)
-    offset[axis] -= moved[axis] * (offset[axis] < 0 || offset[axis] > limit[axis] ? .4f : 1);  // it resists beyond its ends
+    offset[axis] -= moved[axis] * (offset[axis] < 0 || offset[axis] > limit[axis] ? .4f : 1);  // drags with resistance beyond the ends
   dragged += moved;
 }
 
@@ -60,7 +60,7 @@ void ScrollView::OnDragEnd() {
   DragEnded();
 }
 
-// In real time: windows work while play is paused.
+// Uses real time, because windows must work while the game is paused.
 void ScrollView::OnUpdate() {
   const float seconds = Time::UnscaledFrameTime();
   if (seconds <= 0) return;
@@ -79,7 +79,7 @@ void ScrollView::OnUpdate() {
   }
 }
 
-// A slim bar tells how much more there is.
+// A slim scroll bar.
 void ScrollView::PaintOver(DrawList& list) const {
   const auto limit = GetLimit(), view = GetArea().Size();
   for (int axis = 0; axis < 2; ++axis) {

@@ -5,7 +5,7 @@
 
 namespace vantor::engine {
 
-// Shows a part of the one widget inside it, which may be larger. It follows the finger, goes on when it is thrown, and springs back.
+// Shows part of its single, larger child. It can be dragged and flung, and springs back at the ends.
 class ScrollView : public Panel, public TouchTarget {
  public:
   ScrollView();
@@ -16,11 +16,11 @@ class ScrollView : public Panel, public TouchTarget {
 
   // How far it is scrolled, in pixels from the upper left corner.
   glm::vec2 GetOffset() const { return offset; }
-  void SetOffset(glm::vec2 newOffset);  // stops it there
+  void SetOffset(glm::vec2 newOffset);  // also stops any movement
   // From 0 to 1; y is 1 at the top.
   glm::vec2 GetNormalizedPosition() const;
   void SetNormalizedPosition(glm::vec2 position);
-  // Scrolls as little as it takes.
+  // Scrolls just far enough to show it.
   void Reveal(const Widget& inner) { Reveal(inner.GetArea()); }
   void Reveal(const Rect& area);
 
@@ -39,7 +39,7 @@ class ScrollView : public Panel, public TouchTarget {
   glm::vec2 GetLimit() const;  // the largest offset
 
   glm::vec2 offset{0};
-  glm::vec2 speed{0};    // pixels a second
+  glm::vec2 speed{0};    // pixels per second
   glm::vec2 dragged{0};  // in this frame
   bool isDragged = false;
 };

@@ -9,8 +9,8 @@ namespace vantor::engine {
 class Slider : public Widget, public TouchTarget, public ValueWidget {
  public:
   float Value = 0;         // from 0 to 1
-  float Min = 0, Max = 1;  // what a binding reads at its ends
-  int Steps = 0;           // 0: any place on the track
+  float Min = 0, Max = 1;  // the bound value at each end
+  int Steps = 0;           // 0 for a continuous slider
   std::string Style = "bar.blue";
 
   void Paint(DrawList& list) const override;
@@ -28,7 +28,7 @@ class Slider : public Widget, public TouchTarget, public ValueWidget {
 
  private:
   void MoveTo(glm::vec2 point);
-  Rect GetTrack() const;  // of the knob's middle
+  Rect GetTrack() const;  // the range of the knob's centre
 
   glm::vec2 pressedAt{0};
 };

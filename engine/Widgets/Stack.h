@@ -5,7 +5,7 @@ namespace vantor::engine {
 
 ENUM(StackDirection, Down, Right);
 
-// Lays out what is inside one after another, and is as long as all of it. With a Style it is a surface that grows with them.
+// Lays out its children in a row or column and takes their total length. With a Style it paints a background that grows with them.
 class Stack : public Panel {
  public:
   Stack() { Style = ""; }

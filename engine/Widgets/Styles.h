@@ -6,7 +6,7 @@ namespace vantor::engine {
 
 // How a surface looks.
 struct BoxStyle : Object {
-  glm::vec4 Top{0}, Bottom{0};  // its colours
+  glm::vec4 Top{0}, Bottom{0};  // gradient colours
   float Radius = 0;
   float Border = 0;
   glm::vec4 BorderColour{1};
@@ -23,7 +23,7 @@ struct BoxStyle : Object {
 // How a text looks.
 struct TextStyle : Object {
   float Size = 22;
-  bool Medium = false;  // thinner letters
+  bool Medium = false;  // a lighter font weight
   glm::vec4 Colour{1};
   float Outline = 0;
   glm::vec4 OutlineColour{.08f, .13f, .23f, .75f};

@@ -33,7 +33,7 @@ void TextInput::OnRelease(bool isTap) {
 
 // --- Editing
 
-static bool IsInside(char letter) { return (letter & 0xC0) == 0x80; }  // a later byte of a letter
+static bool IsInside(char letter) { return (letter & 0xC0) == 0x80; }  // a UTF-8 continuation byte
 
 size_t TextInput::Next(size_t place) const {
   while (place < Text.size() && IsInside(Text[++place])) {
@@ -91,7 +91,7 @@ float TextInput::WidthUntil(size_t end) const { return FontMetrics::Of(FontStyle
 
 Rect TextInput::GetField() const { return {GetArea().Min + glm::vec2(16, 4), GetArea().Max - glm::vec2(16, 4)}; }
 
-// It begins left of the field where the caret would be out of sight otherwise.
+// Scrolls the text left if the caret would otherwise be out of view.
 Rect TextInput::GetTextArea() const {
   auto area = GetField();
   if (focused == this) area.Min.x -= std::max(0.f, WidthUntil(caret) + 2 - area.Size().x);

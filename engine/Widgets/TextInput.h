@@ -5,21 +5,21 @@
 
 namespace vantor::engine {
 
-// A field to type into. It has the focus from a tap on it until one elsewhere, and sends an OnSubmit to its object for the return key.
+// A text field. A tap focuses it and a tap elsewhere unfocuses it. The return key sends OnSubmit to its object.
 class TextInput : public Label, public TouchTarget, public ValueWidget {
  public:
   TextInput();
 
-  std::string Placeholder;  // shows while it is empty; the key of a text
+  std::string Placeholder;  // the key of a text shown while the field is empty
   std::string Box = "field";
   bool Password = false;
-  int Limit = 0;  // letters, 0 for any number
+  int Limit = 0;  // maximum number of characters; 0 for no limit
 
-  static Ptr<TextInput> GetFocused();  // the one that is typed into, or none
+  static Ptr<TextInput> GetFocused();  // null if no field has the focus
   void Focus();
   void Leave();
 
-  // By the input, while it has the focus.
+  // Called by Input while the field has the focus.
   void Type(std::string_view typed);
   void PressKey(std::string_view key);
 

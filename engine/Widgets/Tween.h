@@ -3,21 +3,21 @@
 
 namespace vantor::engine {
 
-ENUM(TweenEase, Linear, In, Out, InOut, Back);  // Back shoots over its end a little
+ENUM(TweenEase, Linear, In, Out, InOut, Back);  // Back overshoots slightly
 ENUM(TweenLoop, Once, Repeat, PingPong);
 
-// Changes something of its object evenly over time: each time it is switched on, or when Start is called.
+// Animates a property of its object over time, whenever it is enabled or Start is called.
 class Tween : public Behaviour {
  public:
   float Duration = .25f;
   float Delay = 0;
   TweenEase Ease = TweenEase::Out;
   TweenLoop Loop = TweenLoop::Once;
-  bool Scaled = false;  // stands still while play is paused
+  bool Scaled = false;  // uses game time, so it stops while the game is paused
   bool PlayWhenShown = true;
   Event<> Finished;
 
-  void Play();  // from its beginning
+  void Play();  // restarts it
   bool IsPlaying() const { return isPlaying; }
 
   void OnEnable() override;
@@ -39,7 +39,7 @@ class TweenOf : public Tween {
  public:
   T From{}, To{};
 
-  // The object has one of each kind: starting it anew ends what it did.
+  // An object has one tween of each kind; starting another replaces the running one.
   static Ptr<Self> Start(SceneObject& object, float duration, T from, T to) {
     auto tween = object.Get<Self>();
     if (!tween) {
@@ -58,7 +58,7 @@ class TweenOf : public Tween {
   T At(float part) const { return From + (To - From) * part; }
 };
 
-// Moves it: offsets from where the object stood at first.
+// Moves the object, by offsets from its initial position.
 class MoveTween : public TweenOf<MoveTween, glm::vec2> {
  public:
   FIELDS(MoveTween, BASE(Tween), From, To)
@@ -92,7 +92,7 @@ class TurnTween : public TweenOf<TurnTween, float> {
 class AlphaTween : public TweenOf<AlphaTween, float> {
  public:
   AlphaTween() { To = 1; }
-  Ref<Widget> Target;  // its own without one
+  Ref<Widget> Target;  // defaults to the widget on its own object
   FIELDS(AlphaTween, BASE(Tween), From, To, Target)
 
  protected:

@@ -4,13 +4,13 @@
 
 namespace vantor::engine {
 
-// A widget whose value the player changes implements this; ValueBinding ties it to a context.
+// Implemented by widgets with a value that the player can edit; ValueBinding connects it to a context.
 class ValueWidget {
  public:
   virtual ~ValueWidget() = default;
   virtual engine::Value GetInput() const = 0;
-  virtual void SetInput(const engine::Value& value) = 0;  // raises nothing
-  Event<> Edited;                                         // by the player
+  virtual void SetInput(const engine::Value& value) = 0;  // does not raise Edited
+  Event<> Edited;                                         // raised only for the player's edits
 };
 
 }  // namespace vantor::engine

@@ -6,54 +6,54 @@ namespace vantor::engine {
 
 class Widget;
 
-// A rectangle as the last layout left it, and what it passes on to everything inside.
+// A widget's result from the last layout, which its children inherit.
 struct WidgetPlace {
-  Rect Area;                // before scales and turns
-  glm::mat3 ToScreen{1};    // these
-  Ref<Widget> Clipper;      // nothing shows beyond its edges
-  bool IsUsable = true;     // everything around it is interactable
-  bool IsTouchable = true;  // likewise
+  Rect Area;                // before scaling and rotation
+  glm::mat3 ToScreen{1};    // the accumulated scaling and rotation
+  Ref<Widget> Clipper;      // the nearest ancestor that clips
+  bool IsUsable = true;     // it and all its ancestors are interactable
+  bool IsTouchable = true;  // it and all its ancestors are touchable
 };
 
-// A rectangle on the screen that may paint itself and hold other widgets; an object has one at most. The object's position moves it in
-// virtual pixels, with y running down; the object's scale and roll turn it around its centre, with all that is inside.
-// Without a widget above it, it stands on the screen itself.
+// A screen rectangle that can paint itself and contain other widgets; an object has at most one. The object's position moves it in virtual
+// pixels, with y pointing down; its scale and roll transform it and its children around its centre. A widget without a parent widget is
+// laid out on the screen itself.
 class Widget : public Behaviour {
  public:
   glm::vec2 Size{0};
-  glm::vec2 Stretch{0};            // 1: as large as its surroundings, and Size is added
-  glm::vec2 Anchor{.5f};           // the point of its surroundings that it is fixed to: 0 is left or top, 1 is right or bottom
-  std::optional<glm::vec2> Pivot;  // the point of its own that lies there: the same one unless set
+  glm::vec2 Stretch{0};            // the fraction of the parent's size that it takes; Size is added
+  glm::vec2 Anchor{.5f};           // the point of the parent that it is attached to: 0 is left or top, 1 is right or bottom
+  std::optional<glm::vec2> Pivot;  // its own point that lies on the anchor; defaults to Anchor
   glm::vec4 Colour{1};             // multiplies its own colours
-  float Alpha = 1;                 // of it and all inside
-  bool Interactable = true;        // it and all inside can be used
-  bool Touchable = true;           // fingers find it and all inside
-  bool Clip = false;               // nothing inside shows beyond its edges
-  std::string Order = "window";    // its layer in the style sheet, if it stands on the screen itself; within a layer the newest is on top
+  float Alpha = 1;                 // also applies to its children
+  bool Interactable = true;        // false disables it and its children
+  bool Touchable = true;           // false lets touches pass through it and its children
+  bool Clip = false;               // clips its children
+  std::string Order = "window";    // for a root widget, its layer in the style sheet; within a layer the newest is on top
 
   const Rect& GetArea() const { return place.Area; }
   glm::vec2 ToScreen(glm::vec2 point) const { return place.ToScreen * glm::vec3(point, 1); }
   glm::vec2 FromScreen(glm::vec2 point) const { return glm::inverse(place.ToScreen) * glm::vec3(point, 1); }
   glm::vec2 GetScreenCentre() const { return ToScreen(GetArea().Centre()); }
-  bool Covers(glm::vec2 screenPoint) const;  // and is not clipped there
+  bool Covers(glm::vec2 screenPoint) const;  // takes clipping into account
   bool IsUsable() const { return place.IsUsable; }
   bool TakesTouches() const { return place.IsTouchable && BlocksTouches(); }
-  std::vector<Ptr<Widget>> GetInner() const;  // the active ones right inside of it
+  std::vector<Ptr<Widget>> GetInner() const;  // its active direct children
 
-  // Comes before each layout where it stands on the screen itself. False: it is out of sight.
+  // Called on root widgets before each layout. Returning false hides the widget.
   virtual bool BeginLayout() { return true; }
-  virtual float GetDepth() const { return 0; }  // farther ones are covered
+  virtual float GetDepth() const { return 0; }  // nearer widgets cover farther ones
   virtual glm::vec2 GetPosition() const { return GetObject().GetLocalPosition(); }
   virtual glm::vec2 Measure(glm::vec2 around) const { return Size + Stretch * around; }
-  // The room that each of the inner widgets has for itself. Without any, all of them share the whole area.
+  // Returns the area of each child. If the list is empty, all children share the whole area.
   virtual std::vector<Rect> Arrange() const { return {}; }
-  virtual bool BlocksTouches() const { return false; }  // keeps fingers from what is behind it
+  virtual bool BlocksTouches() const { return false; }  // keeps touches from reaching what is behind it
 
-  virtual BeginGroup GetGroup() const;  // how it and all inside are painted
+  virtual BeginGroup GetGroup() const;  // the clip and transform for it and its children
   virtual void Paint(DrawList& list) const {}
-  virtual void PaintOver(DrawList& list) const {}  // above all inside
+  virtual void PaintOver(DrawList& list) const {}  // painted over its children
 
-  void OnEnable() final;  // for subclasses there are OnShown and OnHidden
+  void OnEnable() final;  // subclasses use OnShown and OnHidden
   void OnDisable() final;
   virtual void OnShown() {}
   virtual void OnHidden() {}
@@ -62,7 +62,7 @@ class Widget : public Behaviour {
  private:
   friend class Widgets;
   WidgetPlace place;
-  int layer = 0;  // of Order, looked up once a frame
+  int layer = 0;  // Order as a number, looked up once per frame
 };
 
 }  // namespace vantor::engine

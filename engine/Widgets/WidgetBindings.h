@@ -4,12 +4,12 @@
 
 namespace vantor::engine {
 
-// The common ties between a context and a screen. Without a Target they mean their own object.
+// The common bindings between a context and a screen. Target defaults to the binding's own object.
 
-// A text in a label or a field. Several paths fill a pattern: Path="Level, MaxLevel" Format="{0} / {1}".
+// Sets the text of a label or text input. Several paths fill a pattern: Path="Level, MaxLevel" Format="{0} / {1}".
 class TextBinding : public PathBinding {
  public:
-  bool Localized = false;  // the values are keys of texts
+  bool Localized = false;  // the values are localisation keys
   std::string Format;
   std::string FormatKey;  // the pattern is a localised text
 
@@ -31,7 +31,7 @@ class ActiveBinding : public BooleanBinding {
   void ApplyNewValue(bool value) override;
 };
 
-// Lets a widget and all inside it be used or not.
+// Enables or disables a widget and its children.
 class InteractableBinding : public BooleanBinding {
  public:
   Ref<Widget> Target;
@@ -41,7 +41,7 @@ class InteractableBinding : public BooleanBinding {
   void ApplyNewValue(bool value) override;
 };
 
-// The name of a picture in an image. Format puts it together: "Icons/Squad/{0}".
+// Sets an image's picture. Format can build the name: "Icons/Squad/{0}".
 class ImageBinding : public PathBinding {
  public:
   std::string Format;
@@ -51,7 +51,7 @@ class ImageBinding : public PathBinding {
   void Apply() override;
 };
 
-// A widget's colour: a colour, or the name of one in the style sheet.
+// Sets a widget's colour, from a colour value or a name in the style sheet.
 class ColourBinding : public PathBinding {
  public:
   Ref<Widget> Target;
@@ -61,7 +61,7 @@ class ColourBinding : public PathBinding {
   void Apply() override;
 };
 
-// How far a progress bar, a ring or an image is filled.
+// Sets how far a progress bar, a ring or an image is filled.
 class FillBinding : public BoundedBinding {
  public:
   FIELDS(FillBinding, BASE(BoundedBinding))
@@ -70,7 +70,7 @@ class FillBinding : public BoundedBinding {
   void ApplyNewCustomBoundsValue(double part) override;
 };
 
-// What the player enters in a slider, toggle, popup list or field, both ways.
+// A two-way binding for a slider, toggle, popup list or text input.
 class ValueBinding : public PathBinding {
  public:
   void OnEnable() override;
@@ -84,7 +84,7 @@ class ValueBinding : public PathBinding {
   void OnEdited();
 };
 
-// What a popup list offers: a collection or a list of texts.
+// Sets a popup list's entries from a collection or a list of strings.
 class ChoicesBinding : public PathBinding {
  public:
   FIELDS(ChoicesBinding, BASE(PathBinding))

@@ -19,7 +19,7 @@ static auto& Grips() {
 
 static TouchTarget& TargetOf(const Ref<Widget>& widget) { return dynamic_cast<TouchTarget&>(*widget); }
 
-// The nearest one, from the touched widget outwards, that wants it.
+// The nearest matching widget, searching from the touched one through its ancestors.
 template <class Wants>
 static Ptr<Widget> FindTarget(const Ref<Widget>& touched, Wants wants) {
   for (auto object = touched ? Ptr<SceneObject>(&touched->GetObject()) : nullptr; object; object = object->GetParent()) {
@@ -35,7 +35,7 @@ static void Release(Grip& grip, bool isTap) {
 }
 
 bool WidgetTouches::Begin(int64_t finger, glm::vec2 point) {
-  Widgets::Layout();  // something may have changed since the last frame's
+  Widgets::Layout();  // something may have changed since the last layout
   const auto touched = Widgets::Find(point);
   if (!touched) return false;
   auto& grip = Grips()[finger] = {point, point, touched, nullptr, nullptr};
@@ -64,7 +64,7 @@ void WidgetTouches::End(int64_t finger, glm::vec2 point, bool isCancelled) {
   Widgets::Layout();
   if (grip.Dragged) TargetOf(grip.Dragged).OnDragEnd();
   const auto isUnderFinger = [&](const Ref<Widget>& widget) { return widget && widget->IsActive() && widget->Covers(point); };
-  // What was touched may stick out of the button that it belongs to.
+  // The touched child may stick out of its button.
   const bool isTap = !isCancelled && !grip.Dragged && (isUnderFinger(grip.Pressed) || isUnderFinger(grip.Touched));
   Release(grip, isTap);
 }

@@ -4,13 +4,13 @@
 
 namespace vantor::engine {
 
-// Leads fingers to the widgets under them: a press, which turns into a drag where something wants the movement.
+// Routes fingers to the widgets under them. A press turns into a drag if a widget wants the movement.
 class WidgetTouches {
  public:
-  static bool Begin(int64_t finger, glm::vec2 point);  // false: there is no widget
+  static bool Begin(int64_t finger, glm::vec2 point);  // false if there is no widget at the point
   static void Move(int64_t finger, glm::vec2 point);
   static void End(int64_t finger, glm::vec2 point, bool isCancelled = false);
-  static bool TurnWheel(glm::vec2 point, float notches);  // false: there is no widget
+  static bool TurnWheel(glm::vec2 point, float notches);  // false if there is no widget at the point
 };
 
 }  // namespace vantor::engine

@@ -27,11 +27,11 @@ namespace vantor::engine {
 struct Widgets::State {
   struct Entry {
     Ref<Widget> Shown;
-    size_t End;  // the index after the last one inside of it
+    size_t End;  // the index after its last descendant
   };
   glm::vec2 ScreenSize{1280, 720};
   std::optional<Projection> View;
-  bool HasView = false;         // it is looked up when it is first wanted
+  bool HasView = false;         // the view is looked up lazily
   std::vector<Widget*> Active;  // in the order of their appearance
   std::vector<Entry> Placed;    // in the order of painting
 };
@@ -82,7 +82,7 @@ void Widgets::Layout() {
   for (auto* widget : topmost) Place(widget->GetObject(), {.Area = {{0, 0}, state.ScreenSize}});
 }
 
-// Turns and scales around the middle of an area.
+// Rotates and scales around the centre of an area.
 static glm::mat3 MatrixOf(const BeginGroup& group) {
   const float angle = glm::radians(group.Angle), c = group.Scale * std::cos(angle), s = group.Scale * std::sin(angle);
   const glm::vec2 moved = group.Pivot + group.Offset - glm::mat2(c, s, -s, c) * group.Pivot;
@@ -92,7 +92,7 @@ static glm::mat3 MatrixOf(const BeginGroup& group) {
 void Widgets::Place(const SceneObject& object, const WidgetPlace& around) {
   if (!object.IsActive()) return;
   const auto widget = object.Get<Widget>();
-  if (!widget) {  // an object that only holds others
+  if (!widget) {  // a plain container object
     auto moved = around;
     moved.Area = around.Area.Moved(object.GetLocalPosition());
     for (const auto& child : object.GetChildren()) Place(*child, moved);

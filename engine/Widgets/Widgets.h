@@ -4,7 +4,7 @@
 
 namespace vantor::engine {
 
-// All widgets on the screen: where they are, which one a finger finds, how they look. None of it needs a window.
+// Layout, hit testing and painting for all widgets on the screen. None of it needs a window.
 class Widgets {
  public:
   static void Register();
@@ -12,15 +12,14 @@ class Widgets {
   static glm::vec2 GetScreenSize();  // in virtual pixels; 1280 × 720 without a window
   static void SetScreenSize(glm::vec2 size);
 
-  // Every frame does this by itself; who needs areas right after a change may ask for it.
+  // Runs every frame; call it directly if you need up-to-date areas right after a change.
   static void Layout();
   static void Paint(DrawList& list);
-  // How the main camera shows the scene in this layout; none without a camera.
+  // The main camera's projection for this layout; nullopt without a camera.
   static const std::optional<Projection>& GetView();
 
-  // The topmost widget that takes touches there.
+  // The topmost widget that takes touches at this point.
   static Ptr<Widget> Find(glm::vec2 screenPoint);
-  static bool IsPointerOverUI(glm::vec2 screenPoint) { return bool(Find(screenPoint)); }
 
  private:
   friend class Widget;

@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// Stands on the screen over a point of the scene, such as a badge over a building. Everything else on the screen covers it.
+// A widget that follows a point in the scene, such as a badge over a building. All other widgets are drawn over it.
 class WorldWidget : public Widget {
  public:
   WorldWidget() {
@@ -12,9 +12,9 @@ class WorldWidget : public Widget {
     Order = "world";
   }
 
-  Ref<SceneObject> Target;  // whose place counts: its own object's unless set
-  glm::vec3 Offset{0};      // in the scene
-  float Distance = 0;       // from the camera, where it has its own size; 0: it has it everywhere
+  Ref<SceneObject> Target;  // the object to follow; defaults to its own
+  glm::vec3 Offset{0};      // in world space
+  float Distance = 0;       // the camera distance at which it has its natural size; 0 for a constant size
 
   bool BeginLayout() override;
   float GetDepth() const override { return depth; }

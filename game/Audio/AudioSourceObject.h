@@ -3,10 +3,10 @@
 
 namespace vantor::audio {
 
-// One sound that was asked for by name. Its object goes when the sound has ended.
+// One sound played by name. Its object is destroyed when the sound ends.
 class AudioSourceObject : public Behaviour {
  public:
-  Event<> ObjectDestroyAction;  // the sound has ended, or was ended
+  Event<> ObjectDestroyAction;  // the sound has finished or was stopped
 
   bool IsPlaying() const;
   bool IsCoolDownRunning() const;

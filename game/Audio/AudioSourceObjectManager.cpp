@@ -8,7 +8,7 @@
 
 namespace vantor::audio {
 
-// The first folder that has a sound of this name counts.
+// Searched in this order.
 static const std::array<std::string, 5> folders = {"Squad/", "RTO/", "SFX/", "Voices/", "Ambiente/"};
 
 // Most sounds need nothing but their recipe, which also says how they are played.

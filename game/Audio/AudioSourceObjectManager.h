@@ -3,14 +3,14 @@
 
 namespace vantor::audio {
 
-// Keeps a template for each sound that was asked for by name, and the sounds that play.
+// Caches a template for each sound played by name, and tracks the playing sounds.
 class AudioSourceObjectManager {
  public:
   static AudioSourceObjectManager& Instance();
 
-  // None when there is no such sound or it still cools down.
+  // Null if there is no such sound or it is still cooling down.
   Ptr<AudioSourceObject> PlayAndAddSoundOnObject(const Ptr<SceneObject>& parent, const std::string& sound);
-  // Softly where the sound can fade out, else at once.
+  // Fades the sound out if it supports that; otherwise stops it at once.
   void FadeOutAndDestroyAudiSourceObject(const Ptr<AudioSourceObject>& audioSourceObject);
 
  private:
@@ -18,7 +18,7 @@ class AudioSourceObjectManager {
   bool CheckIsSoundInCoolDown(const std::string& sound);
 
   std::map<std::string, Ptr<SceneObject>> audioSourcePrefabs;
-  std::vector<Ref<AudioSourceObject>> audioSourceObjects;  // in the order in which they began
+  std::vector<Ref<AudioSourceObject>> audioSourceObjects;  // oldest first
 };
 
 }  // namespace vantor::audio

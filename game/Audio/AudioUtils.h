@@ -4,12 +4,12 @@
 
 namespace vantor::audio {
 
-// Plays sounds by name: AudioUtils::OnPlaySound("TAP"). A sound that still cools down, or can't be heard now, gives none.
+// Plays sounds by name: AudioUtils::OnPlaySound("TAP"). Returns null if the sound is cooling down or cannot be heard.
 class AudioUtils {
  public:
   static Ptr<AudioSourceObject> OnPlaySound(const std::string& soundName);  // at the main camera: equally loud everywhere
   static Ptr<AudioSourceObject> OnPlay3DSound(const Ptr<SceneObject>& parent, const std::string& soundName);
-  static void FadeAndDestroy(const Ptr<AudioSourceObject>& audioSourceObject);  // or none
+  static void FadeAndDestroy(const Ptr<AudioSourceObject>& audioSourceObject);  // accepts null
 
   // Mutes either channel for a while: OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, true}).
   static void OnMuteOrUnmuteMusicChannel(const MuteChannelData& muteData) { MuteOrUnmuteAction(muteData); }

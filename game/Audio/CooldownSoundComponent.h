@@ -6,7 +6,7 @@ namespace vantor::audio {
 // Keeps a sound from being heard twice at once: while CoolDown is set, requests for it are refused.
 class CooldownSoundComponent : public Behaviour {
  public:
-  float coolDownTime = 0;  // seconds that are left
+  float coolDownTime = 0;  // seconds remaining
   bool useClipLength = false;
   bool CoolDown = false;
 

@@ -7,7 +7,7 @@ namespace vantor::audio {
 class FadeClipOnSceneChange : public Behaviour {
  public:
   Ref<FadingAudioSource> AudioSource;
-  std::vector<std::string> Clips;  // none: silence
+  std::vector<std::string> Clips;  // empty for silence
   std::string SceneName;
 
   void fadeToRandomMusic();

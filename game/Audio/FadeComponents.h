@@ -3,11 +3,11 @@
 
 namespace vantor::audio {
 
-// Raises the volume of its object's sound from the start, within a few frames.
+// Fades its object's sound in over the first few frames.
 class FadeInComponent : public Behaviour {
  public:
   float startVolume = 0;
-  float fadeSpeed = 0.25f;  // volume a frame, besides one a second
+  float fadeSpeed = 0.25f;  // volume per frame, in addition to 1 per second
   bool fade = true;
 
   void OnWake() override;
@@ -18,7 +18,7 @@ class FadeInComponent : public Behaviour {
   Ref<AudioSource> audioSource;
 };
 
-// Lowers the volume once it is asked to, and stops the sound at the end.
+// Fades the sound out on request, then stops it.
 class FadeOutComponent : public Behaviour {
  public:
   float fadeOutThreshold = 0.05f;

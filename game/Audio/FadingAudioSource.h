@@ -3,15 +3,16 @@
 
 namespace vantor::audio {
 
-// Changes the music: what plays fades out, then the next clip fades in. Of its two sources one plays, the other holds what comes next.
+// Switches music by fading the current clip out and the next one in. One source plays while the other holds the next clip.
 class FadingAudioSource : public Behaviour {
  public:
   Ref<AudioSource> CurrentAudioSource, PreLoadSource;
-  float FadeSpeed = 0.05f;  // volume a second
+  float FadeSpeed = 0.05f;  // volume per second
   float FadeOutThreshold = 0.05f;
   float TargetVolume = 1;
 
-  // No clip is silence. What plays till its end, such as a jingle, is not cut: the last change that came meanwhile follows it.
+  // An empty clip means silence. A clip with playTillEnd, such as a jingle, is never cut off; the latest change requested meanwhile follows
+  // it.
   void Change(const std::string& clip, bool looping, bool fade, bool playTillEnd);
   void FadeOut() { Change("", false, true, false); }
 

@@ -3,7 +3,7 @@
 
 namespace vantor::audio {
 
-// Chooses what its object's source says: in the player's language, with the voice of the unit that it stands on.
+// Chooses the clip for its object's source: in the player's language and in the voice of the unit it is attached to.
 class LocalizationSoundComponent : public Behaviour {
  public:
   // The takes of one speaker.
@@ -11,7 +11,7 @@ class LocalizationSoundComponent : public Behaviour {
     std::vector<std::string> AudioClipArray;
     FIELDS(AudioClips, AudioClipArray)
   };
-  std::vector<AudioClips> DE_Clip, EN_Clip, ES_Clip, FR_Clip;  // English also speaks for languages without lines
+  std::vector<AudioClips> DE_Clip, EN_Clip, ES_Clip, FR_Clip;  // English is the fallback for other languages
 
   void OnWake() override;
   FIELDS(LocalizationSoundComponent, BASE(Behaviour), DE_Clip, EN_Clip, ES_Clip, FR_Clip)

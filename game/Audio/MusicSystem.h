@@ -3,7 +3,7 @@
 
 namespace vantor::audio {
 
-// Lets the events of an operation reach its music, which is part of the root scene.
+// Forwards an operation's events to the music, which is part of the root scene.
 class MusicSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

@@ -3,7 +3,7 @@
 
 namespace vantor::audio {
 
-// A sound that belongs to no scene and goes once its clip has ended. Whoever creates it sets the clip and plays it.
+// A sound that outlives scene changes and is destroyed when its clip ends. The creator sets the clip and plays it.
 class OneShotAudioSource : public Behaviour {
  public:
   Ref<engine::AudioSource> AudioSource;

@@ -3,7 +3,7 @@
 
 namespace vantor::audio {
 
-// Lets its object's sound begin a little higher or lower each time, so that it never tires.
+// Randomises the pitch of its object's sound, so that repeats are less tiring.
 class RandomPitchComponent : public Behaviour {
  public:
   float minPitchValue = 0.9f, maxPitchValue = 1.1f;

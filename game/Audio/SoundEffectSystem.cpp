@@ -52,7 +52,7 @@ static const auto& GetEventSounds() {
   return sounds;
 }
 
-// What a finished construction answers when it is selected. The first part that its type id contains counts.
+// The sound of a finished construction when it is selected. The first entry that its type id contains wins.
 static const std::pair<const char*, const char*> selectionSounds[] = {
     {"B_HQ", "DEPOT_HQ_SELECT"},
     {"B_DEPOT_R_CAR_NA", "DEPOT_RTW_SELECT"},

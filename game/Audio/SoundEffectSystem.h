@@ -8,7 +8,7 @@ struct BoosterBoughtData;
 
 namespace vantor::audio {
 
-// Lets buttons be heard, and events once the HQ has been loaded for the first time.
+// Plays sounds for buttons and, once the HQ has first loaded, for game events.
 class SoundEffectSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -27,7 +27,7 @@ class SoundEffectSystem : public core::GameSystem {
   std::string ChooseSelectionSound(int entityId) const;
 
   bool isReady = false;
-  bool soundsEnabled = true;  // not on the way to another player's HQ and back: its achievements are no news
+  bool soundsEnabled = true;  // off while travelling to and from another player's HQ, whose achievements are not news
 };
 
 }  // namespace vantor::audio

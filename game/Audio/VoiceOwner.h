@@ -2,7 +2,7 @@
 
 namespace vantor::audio {
 
-// A person or vehicle that speaks: the same speaker says all its lines.
+// A person or vehicle with a voice, so that the same speaker says all its lines.
 class VoiceOwner {
  public:
   virtual ~VoiceOwner() = default;

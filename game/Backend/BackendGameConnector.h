@@ -4,7 +4,7 @@
 
 namespace vantor::backend {
 
-// Gives each game its way to the server: the one that was chosen, or else the one for the server that the program was started with.
+// Selects each game's backend: the one chosen explicitly, or else the one for the server given at start-up.
 class BackendGameConnector : public Behaviour {
  public:
   static constexpr const char* AttributeBackend = "Vantor.Backend";

@@ -4,14 +4,14 @@
 
 namespace vantor::backend {
 
-// Keeps one way to a server going.
+// Owns and updates one backend.
 class BackendImplementationBehaviour : public Behaviour {
  public:
-  virtual bool Reaches(const std::string& server) const = 0;  // an address; empty for play without a server
-  virtual void Init() = 0;                                    // begins anew
-  virtual Ptr<IBackend> GetBackend() const = 0;               // none before Init
+  virtual bool Reaches(const std::string& server) const = 0;  // server is an address, or empty for offline play
+  virtual void Init() = 0;                                    // creates a fresh backend
+  virtual Ptr<IBackend> GetBackend() const = 0;               // null before Init
 
-  int GetExecutionOrder() const override { return -110; }  // the game's step finds the frame's answers
+  int GetExecutionOrder() const override { return -110; }  // before the game's step, so that it sees this frame's responses
   FIELDS(BackendImplementationBehaviour, BASE(Behaviour))
 };
 

@@ -5,21 +5,21 @@
 
 namespace vantor::backend {
 
-// Holds the requests of some endpoints back for a moment, so that a burst of them leaves together, or as a single one.
+// Briefly delays requests to some endpoints, so that a burst is sent together or merged into one request.
 class DelayedNetworkRequestManager {
  public:
   using Requests = std::vector<Ptr<ServerBackendWWW>>;
-  // Makes one request that stands for several and answers all of them.
+  // Merges several requests into one that answers all of them.
   using RequestContentBatcher = std::function<Ptr<ServerBackendWWW>(const Requests& requests)>;
 
   static constexpr float MinDelayInSeconds = 0.1f;
   static constexpr float NoMaximum = std::numeric_limits<float>::infinity();
 
-  // Each request waits so long for a further one, but a burst no longer than the maximum. Hardly any delay stands for none.
+  // Each request waits this long for another, but a burst never longer than the maximum. A near-zero delay disables it.
   void AddDelayTime(const std::string& endpoint, float delayInSeconds, float maximumDelayInSeconds = NoMaximum,
                     RequestContentBatcher contentBatcher = {});
-  bool HandleNewRequest(const Ptr<ServerBackendWWW>& request);  // false: nothing holds it back
-  bool IsDue() const;                                           // the first one that is due takes all others with it
+  bool HandleNewRequest(const Ptr<ServerBackendWWW>& request);  // false if the request is not delayed
+  bool IsDue() const;                                           // as soon as one is due, all are sent
   Requests Release();
   void Clear();
 

@@ -78,8 +78,8 @@ namespace visiting {
 class IBackendVisiting;
 }
 
-// The way to the game server: one service for each of its domains. Callers include the header of the service they use.
-// Systems reach it through BackendSystem, all other code through GetBackend().
+// The interface to the game server, with one service for each of its domains. Callers include the header of the service they use. Systems
+// reach it through BackendSystem, all other code through GetBackend().
 class IBackend : public Object {
  public:
   IBackend();
@@ -87,7 +87,7 @@ class IBackend : public Object {
   IBackend& operator=(const IBackend&) = delete;
   ~IBackend() override;
 
-  // The number of a request that left, and of one whose answer was handled.
+  // Raised with a request's number when it is sent and when its response has been handled.
   Event<int> RequestSent;
   Event<int> ResponseReceived;
 
@@ -120,7 +120,7 @@ class IBackend : public Object {
 
   int PlayerId = 0;  // 0 until the player is known
 
-  // What to do with an error that the caller can't handle: tells the player, stops play and restarts the game.
+  // Handles an error that the caller cannot: notifies the player, stops play and restarts the game.
   virtual void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) = 0;
   // Tries again after a wait, at most repeat times; the last failure reaches onError.
   virtual void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) = 0;
@@ -131,7 +131,7 @@ class IBackend : public Object {
   virtual std::string GetServiceApiUrl() const = 0;
   virtual void SetServiceApiUrl(const std::string& url) = 0;
 
-  // An error callback for those who leave every failure to the default.
+  // An error callback that passes every failure to OnServerErrorDefault.
   OnError DefaultError(MessageErrorCodes code) {
     return Guarded(this, [this, code](const Ptr<ErrorResponseData>& error) { OnServerErrorDefault(error, code); });
   }

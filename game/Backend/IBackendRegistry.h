@@ -9,7 +9,7 @@ namespace vantor::backend {
 // A value can be anything described: numbers, texts, lists, maps and records.
 class IBackendRegistry : public Object {
  public:
-  // The value, or none where the registry holds nothing under the key.
+  // The value, or nullopt if the key does not exist.
   template <class T>
   void Get(const std::string& key, OnSuccess<std::optional<T>> onSuccess, OnError onError) {
     Read(
@@ -21,7 +21,7 @@ class IBackendRegistry : public Object {
         },
         std::move(onError));
   }
-  // The value, or an empty one.
+  // The value, or a default-constructed one.
   template <class T>
   void GetOrDefault(const std::string& key, OnSuccess<T> onSuccess, OnError onError) {
     Get<T>(
@@ -36,9 +36,10 @@ class IBackendRegistry : public Object {
  protected:
   using Receiver = std::function<void(const nlohmann::json& value)>;
 
-  virtual void Read(const std::string& key, Receiver receiver, OnError onError) = 0;  // null stands for nothing
+  virtual void Read(const std::string& key, Receiver receiver, OnError onError) = 0;  // a missing value is passed as null
   virtual void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) = 0;
-  // A value does not fit its reader's type. By default that is logged and counts as no value; an override may throw to fail the read.
+  // Called if a value does not match the requested type. By default it is logged and treated as missing; an override may throw to fail the
+  // read.
   virtual void OnMisfit(const std::string& key, const FormatError& error);
 
  private:

@@ -10,7 +10,7 @@ namespace vantor::backend {
 // A backend with a game server behind it: what the live services build on.
 class IServerBackend : public IBackend {
  public:
-  // Posts a request and hands over the answer's data as T: a record by Ptr, a list, a map, a text or a flag.
+  // Posts a request and parses the response's data as T: a Ptr to a record, a list, a map, a string or a bool.
   template <class T>
   void SendRequest(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
     Send(
@@ -22,22 +22,22 @@ class IServerBackend : public IBackend {
         },
         std::move(onError));
   }
-  // The same where nobody reads the data.
+  // The same, ignoring the response's data.
   void SendRequest(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError) {
     Send(
         endpoint, std::move(fields), [onSuccess = std::move(onSuccess)](const nlohmann::json&) { onSuccess(); }, std::move(onError));
   }
-  // From now on requests to the endpoint wait this long after the latest of them, so that a burst leaves together.
+  // Delays requests to the endpoint until this long after the latest one, so that a burst is sent together.
   virtual void AddDelayTime(const std::string& endpoint, float seconds) = 0;
 
-  virtual Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) = 0;  // of any player
+  virtual Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) = 0;  // for any player
 
-  // Both end in a dialog that starts the game anew.
+  // Both show a dialog that restarts the game.
   void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) override;
   void OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) override;
 
  protected:
-  // Throws when the data don't fit or the caller fails: that ends in onError.
+  // If it throws, because of malformed data or a failing callback, onError is called.
   using Receiver = std::function<void(const nlohmann::json& data)>;
   virtual void Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) = 0;
 
@@ -45,7 +45,7 @@ class IServerBackend : public IBackend {
   static void Convert(const nlohmann::json& data, const ValueType& type, void* value);
 };
 
-// The base of the live services. They live as long as their backend, which also ends their requests.
+// The base of the live services. They live as long as their backend, which also cancels their requests.
 template <class Service>
 class ServerService : public Service {
  public:

@@ -3,7 +3,7 @@
 
 namespace vantor::backend {
 
-// The server to which an app link has sent this device. It holds for later starts too, unless these name a server themselves.
+// The server that an app link selected for this device. It also applies to later starts, unless they name a server themselves.
 struct LinkedServer {
   static void Store(const std::string& serviceApiUrl, const std::string& companionPlatform);
   static void Forget();

@@ -3,8 +3,8 @@
 
 namespace vantor::backend {
 
-// The numbers that players see when something failed, and can tell the support: the client's own, then one for each of the server's
-// endpoints. A failed connection shows its base plus the HTTP status.
+// The error codes that players see and can quote to support: the client's own, then one per server endpoint. A failed connection shows its
+// base code plus the HTTP status.
 ENUM(MessageErrorCodes, UNKNOWN = 100, UNKNOWN_WWW_ERROR, UNKNOWN_NETWORK_ERROR, UNPROCESSED_RESPONSE_ERROR, AUTO_EVENT_RUNNING = 200,
      UNIT_COUNT_DIFFERS, FINISH_DEMOLISH_FAILED, BACKEND_PUT_INDEX = 300, BACKEND_MISSION_ACCEPT, BACKEND_MISSION_ABORT,
      BACKEND_MISSION_AE_LOCK, BACKEND_MISSION_AE_UNLOCK, BACKEND_MISSION_CALL, BACKEND_MISSION_CLAIM, BACKEND_MISSION_COMPLETE_EVENT,

@@ -8,7 +8,7 @@ namespace vantor::backend {
 ResponseHandler::ResponseHandler(std::string_view body) {
   try {
     answer = ParseJson(body);
-  } catch (const Error&) {  // which quotes the place: perhaps a token
+  } catch (const Error&) {  // its message quotes the input, which may contain a token
     isDamaged = true;
   }
 }
@@ -17,7 +17,7 @@ static bool IsSuccess(const nlohmann::json& envelope) { return envelope.at("succ
 
 const nlohmann::json& ResponseHandler::FindEnvelope(int batchIndex) const {
   if (isDamaged) throw FormatError("the answer is no JSON");
-  if (batchIndex == Alone || !IsSuccess(answer)) return answer;  // a refused batch is refused for all
+  if (batchIndex == Alone || !IsSuccess(answer)) return answer;  // a refused batch fails every request in it
   const auto& data = answer.at("data");
   if (!data.is_array()) throw FormatError("the answer to a batch is no list");
   return data.at(static_cast<size_t>(batchIndex));
@@ -33,7 +33,7 @@ static void HandleErrors(const ServerBackendWWW& request, const nlohmann::json& 
   request.OnError(data);
 }
 
-// The answer itself stays out of the error, which is logged: it may hold a token.
+// The response is left out of the logged error, because it may contain a token.
 void ResponseHandler::HandleResponse(const ServerBackendWWW& request, int batchIndex) const {
   try {
     const auto& envelope = FindEnvelope(batchIndex);

@@ -5,16 +5,15 @@
 
 namespace vantor::backend {
 
-// Reads one answer of the server and gives each request what is its own:
-//   {"success": true, "data": …, "version": 7}, {"success": false, "errors": [{"code": …, "error": …}]},
-// and for a batch a list of these as the data.
+// Parses a server response and passes each request its part: {"success": true, "data": …, "version": 7}, {"success": false, "errors":
+// [{"code": …, "error": …}]}, and for a batch a list of these as the data.
 class ResponseHandler {
  public:
   static constexpr int Alone = -1;
 
   explicit ResponseHandler(std::string_view body);
 
-  // Calls one of the request's callbacks. What can't be handled, be it by the caller, ends in its error callback.
+  // Calls one of the request's callbacks. Any failure, including one in the success callback, goes to the error callback.
   void HandleResponse(const ServerBackendWWW& request, int batchIndex = Alone) const;
 
  private:

@@ -86,7 +86,7 @@ void ServerBackend::NetworkRequest(const Ptr<ServerBackendWWW>& request) {
   framesToCollect = 2;
 }
 
-// Waits no longer than a player would who leaves the game.
+// Waits only as long as a player would when quitting.
 void ServerBackend::Finish() {
   SendWaiting();
   isFinishing = true;
@@ -151,7 +151,7 @@ void ServerBackend::DoSendRequest() {
   const bool isBatch = sent.size() > 1;
   HttpRequest request{.Method = first.Type == RequestType::POST ? HttpMethod::Post : HttpMethod::Get,
                       .Url = first.BaseUrl + (isBatch ? "do/batch" : first.Endpoint),
-                      .TimeOut = NetworkTimeout + 30};  // what nobody waits for any more ends some day, too
+                      .TimeOut = NetworkTimeout + 30};  // abandoned requests must end eventually too
   if (isBatch)
     request.Fields = {{"json", WriteBatch(sent)}};
   else
@@ -176,7 +176,7 @@ void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
     OnFailure(answer);
 }
 
-// The next requests leave before this answer is dealt with.
+// The next requests are sent before this response is handled.
 void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   const auto answered = std::exchange(sent, {});
   call = nullptr;
@@ -205,7 +205,7 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   errors.Finish();
 }
 
-// A broken line may have brought a status and no answer. One that is there but can't be read is the server's fault.
+// A broken connection may deliver a status without a body. A body that cannot be parsed is the server's fault.
 static int64_t GetStatus(const HttpCall& answer) {
   constexpr int64_t unreadable = -1;
   if (answer.Error == HttpError::None) return answer.Status;
@@ -222,7 +222,7 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   HandleWwwError(type, status);
 }
 
-// Is it the server, or is this device offline?
+// Finds out whether the server is down or this device is offline.
 void ServerBackend::Probe(size_t page, int64_t status) {
   const auto& pages = ServerSettings::Current().ConnectivityPages;
   if (page == pages.size()) {

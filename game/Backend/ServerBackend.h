@@ -10,7 +10,7 @@ namespace vantor::backend {
 class ServerGameRegistry;
 class ServerUserRegistry;
 
-// The way to a real game server. Requests wait in one queue; one HTTP request is under way at a time, and carries up to ten of them.
+// The backend for a real game server. Requests wait in one queue; one HTTP request is under way at a time, and carries up to ten of them.
 class ServerBackend : public IServerBackend {
  public:
   static constexpr float NetworkTimeout = 90;  // seconds without any sign of the server
@@ -19,14 +19,14 @@ class ServerBackend : public IServerBackend {
   explicit ServerBackend(std::string serviceApiUrl);
   ~ServerBackend() override;
 
-  void Update();       // once a frame: everything moves on, and every callback runs, in here
-  void SendWaiting();  // what is held back leaves without further delay
-  void Finish();       // the same at the end, where nobody waits for answers any more
+  void Update();       // call once per frame; all progress and all callbacks happen in here
+  void SendWaiting();  // sends delayed requests immediately
+  void Finish();       // the same at shutdown, without waiting for responses
 
-  void OnAuthSuccess();  // the server knows now who plays here
+  void OnAuthSuccess();  // called once the server has authenticated the player
 
   using IServerBackend::SendRequest;
-  void SendRequest(const Ptr<ServerBackendWWW>& request);  // to another address, or with another authorization
+  void SendRequest(const Ptr<ServerBackendWWW>& request);  // for requests with their own address or authorization
   void Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
 
   void AddDelayTime(const std::string& endpoint, float seconds) override { delayedRequests.AddDelayTime(endpoint, seconds); }
@@ -61,9 +61,9 @@ class ServerBackend : public IServerBackend {
   std::string serviceApiUrl;
   Ptr<ServerGameRegistry> gameRegistry;
   Ptr<ServerUserRegistry> userRegistry;
-  std::deque<Ptr<ServerBackendWWW>> pendingNetworkRequest;  // the first of them are those under way
-  Requests sent;                                            // those under way
-  Ptr<const HttpCall> call;                                 // what carries them, or looks why they failed
+  std::deque<Ptr<ServerBackendWWW>> pendingNetworkRequest;  // those in flight come first
+  Requests sent;                                            // in flight
+  Ptr<const HttpCall> call;                                 // the HTTP call that carries them, or the probe after a failure
   int framesToCollect = 0;
   bool isFinishing = false;
   double lastNetworkWorking = 0;

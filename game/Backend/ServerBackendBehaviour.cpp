@@ -14,7 +14,7 @@ void ServerBackendBehaviour::OnUpdate() {
   if (backend) backend->Update();
 }
 
-// The program may not come back.
+// The application may never be resumed.
 void ServerBackendBehaviour::OnPause(bool isPaused) {
   if (backend && isPaused) backend->SendWaiting();
 }

@@ -4,7 +4,7 @@
 
 namespace vantor::backend {
 
-// Play on a real server: the one that the program was started with.
+// Runs the backend for the real server given at start-up.
 class ServerBackendBehaviour : public BackendImplementationBehaviour {
  public:
   bool Reaches(const std::string& server) const override { return server.starts_with("https://") || server.starts_with("http://"); }

@@ -2,12 +2,13 @@
 
 #include <nlohmann/json.hpp>
 
+#include "engine/Core/TextValue.h"
+
 namespace vantor::backend {
 
-static bool IsSecret(std::string field) {
-  std::ranges::transform(field, field.begin(), ::tolower);
+static bool IsSecret(std::string_view field) {
   return std::ranges::any_of(std::initializer_list{"password", "token", "uid", "username", "signature"},
-                             [&](const char* secret) { return field.find(secret) != std::string::npos; });
+                             [&](const char* secret) { return ContainsIgnoringCase(field, secret); });
 }
 
 std::string ServerBackendWWW::ToText() const {

@@ -11,7 +11,7 @@ ENUM(AuthorizationType, None, UsernamePassword)
 
 // One request, from the moment a service makes it until its answer is handled.
 struct ServerBackendWWW : Object {
-  using Receiver = std::function<void(const nlohmann::json& data, int version)>;  // the version is -1 where the server names none
+  using Receiver = std::function<void(const nlohmann::json& data, int version)>;  // the version is -1 if the server names none
 
   ServerBackendWWW(std::string baseUrl, std::string endpoint, FormFields fields, Receiver onSuccess, backend::OnError onError)
       : BaseUrl(std::move(baseUrl)),
@@ -29,7 +29,7 @@ struct ServerBackendWWW : Object {
   backend::OnError OnError;
   const int RequestId = nextId++;
 
-  // "#7 hq/collect [item_id:12]", for developers. What would let others play in the player's place is left out.
+  // "#7 hq/collect [item_id:12]", for developers. Credentials are left out.
   std::string ToText() const;
 
  private:

@@ -98,7 +98,7 @@ void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& ta
                 Guarded(this, [this](const auto& error) { Finish(error); }));
 }
 
-// Without a version nobody could tell later whether a table is still up to date.
+// A table without a version could not be checked for freshness later.
 void ServerGameRegistry::Store(const Versions& versions, const nlohmann::json& tables) {
   for (const std::string table : tableNames) {
     const auto value = tables.find(table);
@@ -108,7 +108,7 @@ void ServerGameRegistry::Store(const Versions& versions, const nlohmann::json& t
   }
 }
 
-// The next start fetches it anew.
+// The table is fetched again on the next start.
 void ServerGameRegistry::OnMisfit(const std::string& key, const FormatError& error) {
   Files::Persistent().Delete(FileOf(key));
   throw error;

@@ -5,7 +5,7 @@ namespace vantor::backend {
 
 class ServerBackend;
 
-// What the server tells about another player: each value is asked for by itself, and nothing can be written.
+// Another player's registry. It is read-only, and each value is requested separately.
 class ServerPlayerRegistry : public IBackendRegistry {
  public:
   ServerPlayerRegistry(ServerBackend* backend, int playerId);

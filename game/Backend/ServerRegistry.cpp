@@ -20,14 +20,14 @@ void ServerRegistry::WhenLoaded(std::function<void()> call, OnError onError) {
 }
 
 void ServerRegistry::Finish(const Ptr<ErrorResponseData>& error) {
-  if (isLoaded) return;  // somebody failed who had waited, not the load
+  if (isLoaded) return;  // a waiting reader failed, not the load
   isLoaded = !error;
   ErrorCollector errors;
   for (const auto& entry : std::exchange(waiting, {})) errors.Run([&] { error ? entry.OnError(error) : entry.Call(); });
   errors.Finish();
 }
 
-// A value that does not fit, or a reader that fails, is an error of this read alone.
+// A type mismatch or a throwing reader fails only this read.
 void ServerRegistry::Read(const std::string& key, Receiver receiver, OnError onError) {
   const auto answer = [=, this] {
     try {

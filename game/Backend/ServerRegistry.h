@@ -18,7 +18,7 @@ class ServerRegistry : public IBackendRegistry {
  protected:
   void Read(const std::string& key, Receiver receiver, OnError onError) override;
   void WhenLoaded(std::function<void()> call, OnError onError);
-  virtual void Load() = 0;  // ends in Finish; after an error the next one who asks makes it try again
+  virtual void Load() = 0;  // must end in Finish; after an error, the next read retries
   void Finish(const Ptr<ErrorResponseData>& error);
 
   Ref<ServerBackend> backend;

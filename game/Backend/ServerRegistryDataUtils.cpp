@@ -39,7 +39,7 @@ static Json RemoveUnchangedMembers(const Json& value, const Json& oldValue) {
   return changes;
 }
 
-// A list of the same length as before is told by its changed places, unless all of them have changed.
+// A list of unchanged length is reduced to its changed indices, unless all of them have changed.
 static Json RemoveUnchangedElements(const Json& list, const Json& oldList) {
   auto changes = Json::object();
   for (size_t i = 0; i < list.size(); ++i)

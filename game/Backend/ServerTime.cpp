@@ -5,7 +5,7 @@
 
 namespace vantor::backend {
 
-// Timers that were read from the device's clock would be wrong for the rest of the run.
+// Timers based on the device's clock would be wrong for the rest of the run.
 int64_t ServerTime::GuessLead() {
   Logger<ServerTime>().LogError("Server | We tried to get a timestamp before we even got any answer from our server");
   WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::SERVER_TIME_UNINITIALIZED);

@@ -6,9 +6,9 @@
 
 namespace vantor::backend {
 
-// The server's clock, by which everything that takes its time is counted.
+// The server's clock, on which all timers are based.
 struct ServerTime {
-  // Milliseconds before the device's clock, as the server's answers tell. None as long as a server has not answered.
+  // Milliseconds ahead of the device's clock; nullopt until a server has responded.
   static inline std::optional<int64_t> Lead = 0;
 
   static int64_t UnixMilliTimestamp() { return engine::Time::UtcMilliseconds() + (Lead ? *Lead : GuessLead()); }

@@ -14,7 +14,7 @@ void ServerTimeSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   if (!Backend->GetServiceApiUrl().empty()) ServerTime::Lead.reset();
 }
 
-// Whatever an answer took is shared between its way there and back. The clock is the average of all answers.
+// Assumes that both directions take equally long, and averages over all responses.
 void ServerTimeSystem::UpdateServerTime(int64_t serverTime, int64_t requestTime, int64_t responseTime) {
   latency = responseTime - requestTime;
   const auto difference = serverTime - (requestTime + latency / 2);
@@ -40,7 +40,7 @@ static std::optional<int64_t> ReadDate(const std::string& text, std::initializer
     std::tm date{};
     const char* end = strptime(text.c_str(), pattern, &date);
     if (!end || *end) continue;
-    const auto [day, offset] = std::pair(date.tm_mday, date.tm_gmtoff);  // timegm corrects the one and clears the other
+    const auto [day, offset] = std::pair(date.tm_mday, date.tm_gmtoff);  // timegm normalises the day and clears the offset
     const auto time = timegm(&date);
     if (date.tm_mday == day) return time - offset;
   }

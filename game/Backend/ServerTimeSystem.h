@@ -3,16 +3,16 @@
 
 namespace vantor::backend {
 
-// Learns the server's clock from its answers. Without a server the device's own clock counts.
+// Estimates the server's clock from its responses. Offline, the device's clock is used.
 class ServerTimeSystem : public BackendSystemSingleton<ServerTimeSystem> {
  public:
-  static constexpr int64_t SynchronizationMaxTimeOff = 90000;  // milliseconds between one answer and those before
+  static constexpr int64_t SynchronizationMaxTimeOff = 90000;  // the largest accepted deviation of a sample, in milliseconds
 
-  // All moments are Unix milliseconds: what an answer says, and when its request left and it arrived by the device's clock.
+  // All in Unix milliseconds: the time in the response, and the device times at which the request left and the response arrived.
   void UpdateServerTime(int64_t serverTime, int64_t requestTime, int64_t responseTime);
   int64_t GetLatency() const { return latency; }
 
-  // Unix seconds in UTC; 0 where the text is no such date.
+  // Unix seconds in UTC; 0 if the text is not a valid date.
   static int64_t UnixTimestampFromServerShopString(const std::string& text);       // 2019-01-01 12:30
   static int64_t UnixTimestampFromServerSyndicateString(const std::string& text);  // 2019-01-01 12:30:59, perhaps with T and a zone
   static int64_t UnixTimestampFromServerDateString(const std::string& text);       // 2019-01-01

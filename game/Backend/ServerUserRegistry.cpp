@@ -44,7 +44,7 @@ void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnS
   const auto write = [=, this] {
     if (Utils::FetchRegistryData(values, key) == value) return onSuccess(true);
     Utils::StoreRegistryData(values, key, value);
-    backend->SendRequest<bool>("put/index", {}, onSuccess, onError);  // its content is what has changed when it leaves
+    backend->SendRequest<bool>("put/index", {}, onSuccess, onError);  // the changes are filled in when it is sent
   };
   WhenLoaded(write, onError);
 }
@@ -79,7 +79,7 @@ Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequ
   return New<ServerBackendWWW>(first.BaseUrl, first.Endpoint, FormFields{{"json", changes.dump()}}, onSuccess, onError);
 }
 
-// What was written again since then stays, and will be sent.
+// Values that have been written again since are kept, and will be sent.
 void ServerUserRegistry::TakeBack(const nlohmann::json& refused, const nlohmann::json& before) {
   for (const auto& [key, value] : refused.items()) {
     const auto old = before.value(key, nlohmann::json());

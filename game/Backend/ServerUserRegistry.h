@@ -4,8 +4,7 @@
 
 namespace vantor::backend {
 
-// The player's own small states. What was written is read again at once; the server hears of it a moment later, together with
-// whatever else was written by then, and only what has changed.
+// The player's own small states. Writes are visible locally at once, and are sent a moment later as one batch of changes.
 class ServerUserRegistry : public ServerRegistry {
  public:
   explicit ServerUserRegistry(ServerBackend* backend);
@@ -21,7 +20,7 @@ class ServerUserRegistry : public ServerRegistry {
   void TakeBack(const nlohmann::json& refused, const nlohmann::json& before);
   std::string GetFullKey() const;
 
-  nlohmann::json known;  // the values that the server has, or will have when it has answered
+  nlohmann::json known;  // the server's values, including writes in flight
 };
 
 }  // namespace vantor::backend

@@ -3,7 +3,7 @@
 
 namespace vantor::backend {
 
-// The length of a text as the server counts it: rare characters, such as pictures, are two.
+// The length in UTF-16 code units, as the server counts it: emoji and other rare characters count as two.
 inline int GetTextLength(std::string_view text) {
   int length = 0;
   for (const char character : text) {

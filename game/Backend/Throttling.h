@@ -4,7 +4,7 @@
 
 namespace vantor::backend {
 
-// The default error handling ignores a throttled request. A caller that others wait for says here how to go on without the answer.
+// The default error handler ignores a throttled request. Callers that others wait for use this to continue without the response.
 inline OnError DefaultErrorOr(const Ptr<IBackend>& backend, MessageErrorCodes code, std::function<void()> onThrottled) {
   return [onError = backend->DefaultError(code), onThrottled = std::move(onThrottled)](const Ptr<ErrorResponseData>& error) {
     onError(error);

@@ -15,7 +15,7 @@ class WaitingForServerWindowContext : public shell::WindowContext {
   FIELDS(WaitingForServerWindowContext, BASE(shell::WindowContext), OnClose)
 };
 
-// Shows that something is on its way to the server, from the first request until nobody waits for an answer any more.
+// Shows a busy indicator while any request is waiting for its response.
 class WaitingForServerSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

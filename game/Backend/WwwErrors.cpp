@@ -28,7 +28,7 @@ static MessageErrorCodes CodeOf(MessageErrorCodes base, int64_t status) {
   return static_cast<MessageErrorCodes>(static_cast<int64_t>(base) + status);
 }
 
-// The token is of no use any more: somebody logged in elsewhere, or it is too old.
+// The token is no longer valid: it has expired, or the account has logged in elsewhere.
 static void HandleUnauthorized() {
   AuthStorage::Token.Set("");
   if (AuthStorage::Authenticated) return WindowUtils::ShowRestartDialog("Error.MultipleAccountLogin");

@@ -3,14 +3,14 @@
 
 namespace vantor::backend {
 
-// Why a request got no answer that could be read.
+// Why a request got no readable response.
 ENUM(WwwErrorType, NoError, Unknown, UnprocessedResponse, ConnectionFailed, QsrConnectionFailed, Maintenance, DeviceOffline, Timeout,
      Unauthorized, PlayerBanned)
 
-// The status is 0 where nobody answered, and -1 where no status could be read.
+// The status is 0 if there was no response, and -1 if it had no readable status.
 WwwErrorType ClassifyWwwError(int64_t status, bool isGameServer, bool hasUserName);
 
-// Tells the player what went wrong, or begins the login again. Most of it ends in a new start of the game.
+// Shows the error to the player or restarts the login. Most errors end in a restart of the game.
 void HandleWwwError(WwwErrorType type, int64_t status);
 
 }  // namespace vantor::backend

@@ -5,7 +5,7 @@
 
 namespace vantor::camera {
 
-// Keeps a camera that looks along z at a flat map from seeing past the map's edges: it sizes the box that holds the camera.
+// Keeps a camera that looks along z at a flat map from seeing past the map's edges, by sizing the box that holds the camera.
 class AdjustCameraBoundsBehaviour : public Behaviour {
  public:
   float EpsilonZoomIn = .999f;

@@ -4,7 +4,7 @@
 
 namespace vantor::camera {
 
-// A box of the scene that holds a camera. It belongs to no physics, so rays pass through it.
+// A box that confines a camera. It is not a collider, so rays pass through it.
 class BoundsVolume : public Behaviour {
  public:
   glm::vec3 Size{1};

@@ -4,7 +4,7 @@
 
 namespace vantor::camera {
 
-// Holds the scene's camera in the boxes of a map that was loaded to it.
+// Confines the scene's camera to the boxes of an additively loaded map.
 class FixedCameraConstrainsBehaviour : public Behaviour {
  public:
   Ref<BoundsVolume> HardBounds, SoftBounds;
@@ -13,11 +13,11 @@ class FixedCameraConstrainsBehaviour : public Behaviour {
   FIELDS(FixedCameraConstrainsBehaviour, BASE(Behaviour), HardBounds, SoftBounds)
 };
 
-// Fits a box over the HQ map, whose size in tiles stands at its path. Until that is known the box holds nothing.
+// Fits a box over the HQ map, whose size in tiles is at the bound path. Until the size is known, the box does not constrain.
 class CameraConstraintsFromGridBehaviour : public PathBinding {
  public:
   Ref<BoundsVolume> CameraConstraints;
-  float MaximumCameraDistance = 0;  // over the ground
+  float MaximumCameraDistance = 0;  // above the ground
   glm::vec3 Tolerance{0};           // tiles in x and z, units in y
 
   void OnWake() override;

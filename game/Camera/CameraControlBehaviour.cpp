@@ -7,7 +7,7 @@
 namespace vantor::camera {
 
 static constexpr float rayLength = 100;
-static constexpr float fadingRate = 50;  // of the finger's earlier velocity, a second
+static constexpr float fadingRate = 50;  // how fast the finger's earlier velocity decays, per second
 static constexpr float shortestRest = .07f;
 
 GestureResult CameraControlBehaviour::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
@@ -43,7 +43,7 @@ void CameraControlBehaviour::Drag(glm::vec2 position) {
 
 void CameraControlBehaviour::Swipe() {
   if (!Target || !Target->IsEnabled()) return;
-  // A finger that rested throws nothing; one that left within the next frame or two did not rest.
+  // A finger that paused before lifting does not fling; a gap of a frame or two is not a pause.
   const auto rested = static_cast<float>(Time::RealNow() - lastMeasuredAt) - shortestRest;
   const auto velocity = swipeVelocity * std::exp(-fadingRate * std::max(0.f, rested));
   const auto movement = glm::vec3(velocity.x, 0, -velocity.y) * -SwipeAcceleration;

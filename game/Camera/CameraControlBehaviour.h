@@ -4,14 +4,14 @@
 
 namespace vantor::camera {
 
-// Pans a camera with one finger: the ground stays under it, and letting go throws the camera on.
-// After a pinch the finger that is left goes on panning.
+// Pans a camera with one finger: the ground stays under it, and letting go flings the camera. After a pinch, the remaining finger continues
+// to pan.
 class CameraControlBehaviour : public GestureRecognizer {
  public:
-  float SwipeAcceleration = .015f;  // units for each pixel a second at the release
+  float SwipeAcceleration = .015f;  // units per pixel per second of release speed
   Ref<EasedMovementBehaviour> Target;
 
-  // The camera's movement that brings the ground from under one point of the screen to another.
+  // The camera movement that takes the ground under one screen point to another.
   static glm::vec3 CalculatePositionDelta3D(glm::vec2 currentPosition, glm::vec2 startPosition);
 
   FIELDS(CameraControlBehaviour, BASE(GestureRecognizer), SwipeAcceleration, Target)
@@ -27,7 +27,7 @@ class CameraControlBehaviour : public GestureRecognizer {
 
   Ref<Gesture> running;
   glm::vec2 lastDragPosition{0}, lastMeasuredPosition{0};
-  glm::vec2 swipeVelocity{0};  // smoothed, in pixels a second
+  glm::vec2 swipeVelocity{0};  // smoothed, in pixels per second
   double lastMeasuredAt = 0;
 };
 

@@ -3,7 +3,7 @@
 
 namespace vantor::camera {
 
-// A place that an operation's or a cutscene's camera looks at.
+// A point that an operation's or a cutscene's camera looks at.
 class CameraStartPositionBehaviour : public Behaviour {
  public:
   std::string Name;

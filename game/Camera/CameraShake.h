@@ -24,7 +24,7 @@ class CameraShake : public Behaviour {
 
   float startAmount = 0, startDuration = 0;
   bool isRunning = false;
-  std::optional<glm::quat> initRotation;  // while it shakes
+  std::optional<glm::quat> initRotation;  // set while shaking
 };
 
 }  // namespace vantor::camera

@@ -8,15 +8,14 @@ struct HintDismissedData;
 
 namespace vantor::camera {
 
-// Links the HQ's camera to the game: it looks at what others ask for, and rests while an object is moved on the map.
-// Its start tells that the HQ's scene has loaded.
+// Connects the HQ's camera to the game: it focuses on request, and is disabled while an object is dragged on the map.
 class CameraSystem : public shell::EventManagerOperator {
  public:
-  bool IsHq = true;  // then its start reports that the HQ's scene is loaded
+  bool IsHq = true;  // if set, its start reports that the HQ's scene has loaded
   Ref<EasedMovementBehaviour> Camera;
   Ref<CameraControlBehaviour> CameraControl;
 
-  void FocusWorldPosition(glm::vec3 target);  // eases sideways until the screen's centre shows it
+  void FocusWorldPosition(glm::vec3 target);  // pans smoothly until the target is centred
 
   FIELDS(CameraSystem, BASE(EventManagerOperator), Camera, CameraControl, IsHq)
 

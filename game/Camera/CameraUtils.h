@@ -6,15 +6,15 @@ namespace vantor::camera {
 
 class CameraUtils {
  public:
-  // Where the camera shows a point in the middle of the picture, at its own height and with its own view.
-  // Where it is now, if it doesn't look towards that height.
+  // The position from which the camera, at its current height and rotation, centres a point. Returns the current position if it does not
+  // look towards the point's height.
   static glm::vec3 GetCameraPositionByLookAtPosition(const EasedMovementBehaviour& camera, glm::vec3 lookAtPosition);
 
-  // How much of a plane at a distance it sees.
+  // The size of the visible area at a distance.
   static glm::vec2 GetCameraFrustum(const Camera& camera, float distance);
 
-  // A picture of the scene without its widgets, at half size; to be called at the end of a frame. Empty where nothing is drawn.
-  // Only the two newest ones are kept.
+  // Captures the scene without widgets at half size, and returns the picture's name; call it at the end of a frame. Empty when headless.
+  // Only the two newest captures are kept.
   static std::string CaptureScreen();
   static inline std::function<PixelPicture()> DrawnScene;  // set by the program that draws
   // Each pixel is the mean of four; an odd last row or column is left out.

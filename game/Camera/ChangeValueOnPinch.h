@@ -4,13 +4,13 @@
 
 namespace vantor::camera {
 
-// A number within limits that follows the fingers on its object's recogniser, or whoever else sets it.
+// A clamped number, changed by pinches on its object's recogniser or set by code.
 class ChangeValueOnPinch : public Behaviour {
  public:
   float CurrentValue = 0;
   float MinimumValue = 0, MaximumValue = 0;
   float ValueChangePerGestureDelta = 1;
-  Event<float, float> ValueChanged;  // from, to; once a frame at most
+  Event<float, float> ValueChanged;  // old and new value; at most once per frame
 
   void OnPinch(const Ptr<Gesture>& pinch) {
     if (IsEnabled()) CurrentValue = glm::clamp(CurrentValue + pinch->Delta * ValueChangePerGestureDelta, MinimumValue, MaximumValue);

@@ -3,13 +3,13 @@
 
 namespace vantor::camera {
 
-// Owns a camera's field of view. It counts as on a 4:3 screen: on wider ones the camera really sees a little less height.
+// Owns a camera's field of view. Values refer to a 4:3 screen; on wider ones the vertical angle is slightly reduced.
 class EasedZoomBehaviour : public Behaviour {
  public:
-  float EaseFactor = 1;        // part of the way, a second
+  float EaseFactor = 1;        // fraction of the remaining distance per second
   float FOVCorrection = .33f;  // 0 for none
   bool Static = false;
-  Ref<Camera> Target;  // its own object's where none is given
+  Ref<Camera> Target;  // defaults to the camera on its own object
   float TargetFieldOfView = 0;
 
   float GetCurrentFieldOfView() const { return Target->FieldOfView * GetFOVCorrectionFactor(); }
@@ -17,7 +17,7 @@ class EasedZoomBehaviour : public Behaviour {
   float GetFOVCorrectionFactor() const;
 
   void EaseToFieldOfView(float fieldOfView);
-  void SetFieldOfView(float fieldOfView);  // at once; the first one after an ease is ignored
+  void SetFieldOfView(float fieldOfView);  // without easing; the first call after an ease is ignored
 
   void OnWake() override;
   void OnUpdate() override;

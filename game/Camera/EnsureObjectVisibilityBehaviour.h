@@ -3,14 +3,14 @@
 
 namespace vantor::camera {
 
-// Moves a camera step by step until all of an object is in view, and goes on keeping it there.
+// Moves a camera gradually until an object is fully in view, and keeps it there.
 class EnsureObjectVisibilityBehaviour : public Behaviour {
  public:
   Ref<EasedMovementBehaviour> Camera;
-  float CameraSpeed = 1;  // units a frame at most
+  float CameraSpeed = 1;  // maximum units per frame
 
-  void SetTarget(const Ptr<SceneObject>& newTarget) { target = newTarget; }  // none to rest
-  bool TargetIsVisible() const;                                              // always without a collider
+  void SetTarget(const Ptr<SceneObject>& newTarget) { target = newTarget; }  // null stops it
+  bool TargetIsVisible() const;                                              // always true without a collider
 
   void OnUpdate() override;
   FIELDS(EnsureObjectVisibilityBehaviour, BASE(Behaviour), Camera, CameraSpeed)

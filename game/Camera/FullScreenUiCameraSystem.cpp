@@ -54,7 +54,7 @@ void FullScreenUiCameraSystem::Switch(bool isResting) {
   EventManager->FireImmediately(selection::SelectionEvent::EnableSelection, !isResting);
 }
 
-// The map's own Enable and Disable arrive while it counts as open, and are ignored.
+// The map's own Enable and Disable arrive while it is marked as open, and are ignored.
 void FullScreenUiCameraSystem::OnOperationMapOpened() {
   if (std::exchange(isOperationMap, true) || camera) return;
   camera = Camera::GetMain();
@@ -66,7 +66,7 @@ void FullScreenUiCameraSystem::OnOperationMapClosed() {
   OnDisable();
 }
 
-// An operation that starts from the map takes the resting camera away with its scene.
+// An operation started from the map unloads the suspended camera with its scene.
 void FullScreenUiCameraSystem::OnLoaded(bool rescueBase) {
   isRescueBase = rescueBase;
   if (std::exchange(isOperationMap, false)) EventManager->FireImmediately(selection::SelectionEvent::EnableSelection, true);

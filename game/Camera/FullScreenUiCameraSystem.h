@@ -4,8 +4,8 @@
 
 namespace vantor::camera {
 
-// Rests the scene while a window covers the whole screen: nothing of it is drawn, and its controls are gone until the window closes.
-// The operation map has a camera and a way back of its own, so the camera rests for as long as it is open.
+// Suspends the scene's camera and controls while a window covers the whole screen. The operation map has its own camera and its own way
+// back, so the suspension lasts as long as the map is open.
 class FullScreenUiCameraSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -20,7 +20,7 @@ class FullScreenUiCameraSystem : public core::GameSystem {
   void OnOperationMapOpened();
   void OnOperationMapClosed();
 
-  Ref<Camera> camera;  // the resting one
+  Ref<Camera> camera;  // the suspended one
   bool isRescueBase = true;
   bool isOperationMap = false;
 };

@@ -5,10 +5,10 @@
 
 namespace vantor::camera {
 
-// Moves a camera by what the fingers do on its object's recogniser.
+// Moves a camera in response to the gestures of its object's recogniser.
 class GestureMover : public Behaviour {
  public:
-  bool EaseMovement = true;  // else the camera jumps
+  bool EaseMovement = true;  // otherwise the camera jumps
   float MovementSpeed = 1;
   Ref<EasedMovementBehaviour> Target;
 

@@ -5,7 +5,7 @@
 
 namespace vantor::camera {
 
-// Does to a camera what the pinched value says. The value counts from 0, as a part of the distance between its limits.
+// Applies the pinch value to a camera. The value counts from 0, as a fraction of the range between its limits.
 class PinchValueFollower : public Behaviour {
  public:
   Ref<ChangeValueOnPinch> ValueProvider;
@@ -21,7 +21,7 @@ class PinchValueFollower : public Behaviour {
   void OnValueChanged(float oldValue, float newValue);
 };
 
-// The higher the value, the narrower the view. It opens wide.
+// The higher the value, the narrower the view. It starts zoomed out.
 class ZoomOnValueChangeBehaviour : public PinchValueFollower {
  public:
   bool EaseMovement = true;
@@ -40,7 +40,7 @@ class MoveOnValueChangeBehaviour : public PinchValueFollower {
  public:
   bool EaseMovement = true;
   glm::vec3 MinimumOffset{0}, MaximumOffset{0};
-  bool UseCameraDirection = false;  // moves as far, but to where the camera looks
+  bool UseCameraDirection = false;  // moves the same distance along the camera's view direction
   Ref<EasedMovementBehaviour> Target;
   FIELDS(MoveOnValueChangeBehaviour, BASE(PinchValueFollower), EaseMovement, MinimumOffset, MaximumOffset, UseCameraDirection, Target)
 

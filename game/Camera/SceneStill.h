@@ -3,7 +3,7 @@
 
 namespace vantor::camera {
 
-// Shows the scene, blurred, as it was when a full-screen window made its camera rest. It stays empty in a game without a window.
+// Shows the scene, blurred, as it was when a full-screen window suspended its camera. It stays empty in a game without a window.
 class SceneStill : public Widget {
  public:
   static void Capture();  // of the frame that was drawn last; every SceneStill shows it from now on

@@ -4,14 +4,14 @@
 
 namespace vantor::camera {
 
-// Tilts an object within limits while the fingers on its own object's recogniser pinch.
+// Tilts an object within limits in response to pinches on its own object's recogniser.
 class RotateOnPinchBehaviour : public Behaviour {
  public:
   float MinimumAngle = 0, MaximumAngle = 0;
   glm::vec3 RotationAxis{1, 0, 0};
-  float RotationSpeed = 1;  // degrees for each pixel
+  float RotationSpeed = 1;  // degrees per pixel
   Ref<SceneObject> Target;
-  Event<float> TargetRotated;  // by these degrees
+  Event<float> TargetRotated;  // the change in degrees
 
   void OnPinch(const Ptr<Gesture>& pinch);
   void RotateTarget(float degrees);
@@ -21,9 +21,9 @@ class RotateOnPinchBehaviour : public Behaviour {
 // Lifts a camera and pulls it back as it is tilted.
 class MoveOnRotateBehaviour : public Behaviour {
  public:
-  bool EaseMovement = true;  // else the camera jumps
+  bool EaseMovement = true;  // otherwise the camera jumps
   float MinimumHeight = 0, MaximumHeight = 0;
-  float ForwardMovementFactor = 0;  // of the way up
+  float ForwardMovementFactor = 0;  // relative to the upward movement
   Ref<RotateOnPinchBehaviour> Source;
   Ref<EasedMovementBehaviour> Target;
 
@@ -35,12 +35,12 @@ class MoveOnRotateBehaviour : public Behaviour {
   void OnTargetRotated(float degrees);
 };
 
-// Turns an object the further, the further another one is from the origin along an axis.
+// Rotates an object in proportion to another's position along an axis.
 class RotationFromPositionBehaviour : public Behaviour {
  public:
   glm::vec3 MovementAxis{1, 0, 0}, RotationAxis{1, 0, 0};
-  float RotationFactor = 45;        // degrees a unit
-  Ref<SceneObject> Source, Target;  // its own object where none is given
+  float RotationFactor = 45;        // degrees per unit
+  Ref<SceneObject> Source, Target;  // both default to its own object
 
   void OnStart() override;
   void OnUpdate() override;

@@ -27,7 +27,7 @@ void IAttributeTable::AddRange(const IAttributeTable& other) {
 template <class T>
 static T ConvertNumber(double number) {
   if constexpr (std::is_floating_point_v<T>) return static_cast<T>(number);
-  const double rounded = std::nearbyint(number);  // halves to the even neighbour
+  const double rounded = std::nearbyint(number);  // halves round to even
   if (!(rounded >= static_cast<double>(std::numeric_limits<T>::min()) && rounded <= static_cast<double>(std::numeric_limits<T>::max())))
     throw OverflowError("Value was either too large or too small.");
   return static_cast<T>(rounded);
@@ -147,7 +147,7 @@ void HierarchicalAttributeTable::ForEach(const Visitor& visitor) const {
   for (const auto& parent : parents) parent->ForEach(once);
 }
 
-// --- Objects from tables
+// --- Filling objects from tables
 
 static int CreateEntity(EntityManager* entities, const EntityConfiguration& configuration) {
   return configuration.BlueprintId.empty() ? 0 : Ptr(entities)->CreateEntity(configuration.BlueprintId, configuration.Configuration);

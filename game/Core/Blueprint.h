@@ -3,23 +3,23 @@
 
 namespace vantor::core {
 
-// The template of an entity: its components and their initial values, over those of a parent.
+// The template of an entity: its components and their initial values, which override those of its parent.
 class Blueprint : public Object {
  public:
   Ptr<IAttributeTable> AttributeTable = New<core::AttributeTable>();
   std::vector<const TypeInfo*> ComponentTypes;
-  std::string ParentId;   // in a blueprint manager
+  std::string ParentId;   // looked up in a blueprint manager
   Ptr<Blueprint> Parent;  // resolved from ParentId, or set by code
 
   Blueprint() = default;
-  Blueprint(const Blueprint& other);  // with a table of its own
+  Blueprint(const Blueprint& other);  // copies the table too
 
   template <class... Components>
   void AddComponentTypes() {
     (ComponentTypes.push_back(&TypeOf<Components>()), ...);
   }
-  std::vector<const TypeInfo*> GetAllComponentTypes() const;  // its own first, each once
-  Ptr<IAttributeTable> GetAttributeTable() const;             // the nearest blueprint's value counts
+  std::vector<const TypeInfo*> GetAllComponentTypes() const;  // its own first, without duplicates
+  Ptr<IAttributeTable> GetAttributeTable() const;             // the most derived blueprint's value wins
 };
 
 // Blueprints by id.
@@ -28,7 +28,7 @@ class IBlueprintManager : public Object {
   virtual void AddBlueprint(const std::string& blueprintId, Ptr<Blueprint> blueprint) = 0;
   virtual void ChangeBlueprintId(const std::string& oldBlueprintId, const std::string& newBlueprintId) = 0;
   virtual bool RemoveBlueprint(const std::string& blueprintId) = 0;
-  virtual Ptr<Blueprint> FindBlueprint(const std::string& blueprintId) const = 0;  // or null
+  virtual Ptr<Blueprint> FindBlueprint(const std::string& blueprintId) const = 0;  // null if there is none
   virtual std::vector<std::pair<std::string, Ptr<Blueprint>>> GetBlueprints() const = 0;
 
   bool ContainsBlueprint(const std::string& blueprintId) const { return bool(FindBlueprint(blueprintId)); }
@@ -44,7 +44,7 @@ class BlueprintManager : public IBlueprintManager {
   bool RemoveBlueprint(const std::string& blueprintId) override;
   Ptr<Blueprint> FindBlueprint(const std::string& blueprintId) const override;
   std::vector<std::pair<std::string, Ptr<Blueprint>>> GetBlueprints() const override { return {blueprints.begin(), blueprints.end()}; }
-  void AddBlueprints(const IBlueprintManager& other);  // copies of them
+  void AddBlueprints(const IBlueprintManager& other);  // adds copies
   void ClearBlueprints();
 
  private:

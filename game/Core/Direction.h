@@ -9,7 +9,7 @@ ENUM(DirectionType, None, North = 1, East = 2, South = 4, West = 8, NorthEast = 
 
 class Direction {
  public:
-  static Vector2I ToVector2I(DirectionType direction);  // where two sides exclude each other, North and West win
+  static Vector2I ToVector2I(DirectionType direction);  // of opposite sides, North and West win
   template <class T>
   static DirectionType ToDirections(Vector2<T> vector) {
     const auto vertical = vector.Y > 0 ? DirectionType::North : vector.Y < 0 ? DirectionType::South : DirectionType::None;
@@ -17,7 +17,7 @@ class Direction {
     return vertical | horizontal;
   }
   static DirectionType Opposite(DirectionType direction) { return ToDirections(-ToVector2I(direction)); }
-  // The nearest of the four sides; a vector right between two belongs to the one counter-clockwise.
+  // The nearest of the four sides; an exact diagonal goes to the counter-clockwise one.
   static DirectionType ComputeCardinalDirection(Vector2F vector);
 };
 

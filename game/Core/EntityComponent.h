@@ -5,8 +5,7 @@ namespace vantor::core {
 
 class IAttributeTable;
 
-// A part of an entity's state. Its described fields are filled from attribute tables under the key "Class.Field",
-// or under the text given with KEY where it is irregular.
+// A part of an entity's state. Its described fields are filled from attribute tables under the key "Class.Field", or under an explicit KEY.
 class EntityComponent : public Object {
  public:
   // Called once the fields are filled.

@@ -3,10 +3,10 @@
 
 namespace vantor::core {
 
-// Names an entity to be created. Where it stands in an attribute table, the field that it fills gets the entity's id.
+// Describes an entity to create. Used in an attribute table, it fills its field with the new entity's id.
 struct EntityConfiguration : Object {
   std::string BlueprintId;
-  Ptr<AttributeTable> Configuration = New<AttributeTable>();  // its values come before the blueprint's
+  Ptr<AttributeTable> Configuration = New<AttributeTable>();  // overrides the blueprint's values
   std::vector<std::string> AdditionalComponentTypes;
   FIELDS(EntityConfiguration, AdditionalComponentTypes, BlueprintId, Configuration)
 };

@@ -2,7 +2,7 @@
 
 namespace vantor::core {
 
-// --- One store
+// --- ComponentManager
 
 Ptr<EntityComponent> ComponentManager::GetComponent(int entityId) const {
   auto found = Components.find(entityId);

@@ -17,7 +17,7 @@ class ComponentManager {
 
   Ptr<EntityComponent> GetComponent(int entityId) const;
   void AddComponent(int entityId, const Ptr<EntityComponent>& component);
-  Ptr<EntityComponent> RemoveComponent(int entityId);  // or null
+  Ptr<EntityComponent> RemoveComponent(int entityId);  // null if there is none
 };
 
 // The game's entities: ids with at most one component of each class. Removal is deferred: until the step's clean-up
@@ -28,11 +28,11 @@ class EntityManager : public Object {
   Ptr<IBlueprintManager> BlueprintManager;  // where blueprint ids are looked up
 
   int CreateEntity();
-  int CreateEntity(int id);  // makes this id live
+  int CreateEntity(int id);  // creates the entity with this id
   int CreateEntity(const Ptr<Blueprint>& blueprint, const Ptr<IAttributeTable>& configuration = nullptr,
                    const std::vector<const TypeInfo*>& additionalComponents = {});
   int CreateEntity(const std::string& blueprintId, const Ptr<IAttributeTable>& configuration = nullptr);
-  // Creates and fills the blueprint's components; the configuration's values come before the blueprint's.
+  // Creates and fills the blueprint's components; the configuration's values override the blueprint's.
   void InitEntity(int entityId, const Ptr<Blueprint>& blueprint, const Ptr<IAttributeTable>& configuration = nullptr,
                   const std::vector<const TypeInfo*>& additionalComponents = {});
   void InitEntity(int entityId, const std::vector<Ptr<EntityComponent>>& components);
@@ -60,20 +60,20 @@ class EntityManager : public Object {
   bool RemoveComponent(int entityId) {
     return RemoveComponent(entityId, TypeOf<T>());
   }
-  // The component of exactly this class, or also of a derived one; none when there is none.
+  // The component of exactly this class, or optionally of a derived one; null if there is none.
   Ptr<EntityComponent> GetComponent(int entityId, const TypeInfo& type, bool considerDerivedTypes = false) const;
   template <class T>
   Ptr<T> GetComponent(int entityId, bool considerDerivedTypes = false) const {
     auto component = GetComponent(entityId, TypeOf<T>(), considerDerivedTypes);
     return static_cast<T*>(component.Get());
   }
-  std::vector<Ptr<EntityComponent>> GetComponents(int entityId) const;  // all
+  std::vector<Ptr<EntityComponent>> GetComponents(int entityId) const;
   template <class T>
   bool TryGetComponent(int entityId, Ptr<T>& component) const {
     return bool(component = GetComponent<T>(entityId));
   }
 
-  // All components of exactly this class, and the entities that have one, as they stand at the call.
+  // Snapshots of all components of exactly this class, and of the entities that have one.
   template <class T>
   std::vector<Ptr<T>> ComponentsOfType() const {
     std::vector<Ptr<T>> found;
@@ -87,7 +87,7 @@ class EntityManager : public Object {
     return EntitiesWithComponent(TypeOf<T>());
   }
 
-  // Which of two entities has a T; 0 and none when neither has.
+  // Which of two entities has a T; 0 and null if neither does.
   template <class T>
   std::pair<int, Ptr<T>> GetEntityComponent(const Entity2Data& data) const {
     for (int id : {data.First, data.Second})
@@ -95,7 +95,7 @@ class EntityManager : public Object {
     return {};
   }
 
-  // Which of two entities has an A while the other has a B; none when they don't split so.
+  // Orders two entities so that the first has an A and the second a B; nullopt if neither order fits.
   template <class A, class B>
   std::optional<Entity2Data> GetEntityComponents(const Entity2Data& data) const {
     for (const auto& pair : {data, Entity2Data(data.Second, data.First)})
@@ -103,7 +103,7 @@ class EntityManager : public Object {
     return std::nullopt;
   }
 
-  // Calls owner's methods (int entityId, const Ptr<T>& component) inside each change to components of exactly class T.
+  // Calls owner's methods (int entityId, const Ptr<T>& component) whenever a component of exactly class T is added or removed.
   template <class T, class Owner>
   void RegisterComponentListeners(Owner* owner, void (Owner::*onAdded)(int, const Ptr<T>&),
                                   void (Owner::*onRemoved)(int, const Ptr<T>&) = nullptr) {
@@ -127,7 +127,7 @@ class EntityManager : public Object {
   Ref<EventManager> events;
   int nextEntityId = 1;
   std::set<int> entities;
-  std::vector<int> removedEntities;  // marked, in this order
+  std::vector<int> removedEntities;  // marked for removal, in order
   std::map<int, std::vector<Ptr<EntityComponent>>> inactiveEntities;
   std::vector<std::unique_ptr<ComponentManager>> componentManagers;
   std::unordered_map<const TypeInfo*, ComponentManager*> componentManagersByType;

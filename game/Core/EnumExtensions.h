@@ -3,7 +3,7 @@
 
 namespace vantor::core {
 
-// The value with the next larger number; after the last comes the first.
+// The value with the next larger number; wraps around after the last.
 template <NamedEnum E>
 E NextValue(E value) {
   auto values = ValuesOf<E>();

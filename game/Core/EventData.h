@@ -6,7 +6,7 @@
 
 namespace vantor::core {
 
-// Where a call stands in the source. As a defaulted parameter it names the caller.
+// A source location. As a defaulted parameter it identifies the caller.
 struct CallSite {
   explicit CallSite(const char* file = __builtin_FILE(), int line = __builtin_LINE()) : File(file), Line(line) {}
   const char* File;
@@ -17,7 +17,7 @@ struct CallSite {
 struct EventDataType {
   enum class Kind { None, Any, Plain, Record };
   Kind Is = Kind::None;
-  const std::type_info* Type = nullptr;   // of a record, the pointer's type: that exists for forward-declared classes too
+  const std::type_info* Type = nullptr;   // for a record, the pointer type, which also exists for forward-declared classes
   bool (*Holds)(const Value&) = nullptr;  // for plain types
   bool MayBeMissing = false;
 };

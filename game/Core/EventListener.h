@@ -4,7 +4,7 @@
 
 namespace vantor::core {
 
-// The base of plain objects that listen to events without being systems. Their owner calls Init and DeInit.
+// The base of plain objects that listen to events but are not systems. Their owner calls Init and DeInit.
 class EventListener : public Object, public Listening {
  public:
   EventListener(Ptr<core::EventManager> eventManager, Ptr<core::EntityManager> entityManager)

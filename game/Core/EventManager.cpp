@@ -72,7 +72,7 @@ void EventManager::RemoveAllListeners() { retired.push_back(std::exchange(listen
 
 void EventManager::EventListeners::Notify(const GameEvent& event) const {
   if (ByEntity.empty()) return All(event);
-  // A copy, since the entity's entry goes when its last listener leaves.
+  // A copy, because the entity's entry is erased with its last listener.
   const auto found = ByEntity.find(ReadEntityId(event.EventData));
   const auto ofEntity = found == ByEntity.end() ? Event<const GameEvent&>() : found->second;
   ErrorCollector errors;

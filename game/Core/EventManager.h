@@ -9,7 +9,7 @@ namespace vantor::core {
 // An event listener: it takes the GameEvent, nothing, or the event's data: OnBought(const Ptr<ItemBoughtData>& data).
 using EventDelegate = Delegate<const GameEvent&>;
 
-// A listener of one event; with ReadEntityId, only of those about one entity.
+// A listener of one event; with ReadEntityId, only for one entity.
 struct Subscription {
   EnumValue Event;
   EventDelegate Listener;
@@ -17,18 +17,18 @@ struct Subscription {
   int EntityId = 0;
 };
 
-// The event bus of a game: features ask each other for work and report results through it.
-// For each event the listeners for all events run first, then the key's, each list as it stood when its turn came.
+// The event bus of a game: features ask each other for work and report results through it. Catch-all listeners run before an event's own;
+// each list is snapshotted when its dispatch begins.
 class EventManager : public Object {
  public:
-  // Later in this step, first in, first out. All three ways of sending check the data against the event's CARRIES.
+  // Dispatches later in this step, first in, first out. All three ways of sending check the data against the event's CARRIES.
   void QueueEvent(EnumValue type, Value data = {}, CallSite caller = CallSite()) { QueueEvent(GameEvent(type, std::move(data)), caller); }
   void QueueEvent(GameEvent event, CallSite caller = CallSite());
   void FireImmediately(EnumValue type, const Value& data = {}, CallSite caller = CallSite()) {
     FireImmediately(GameEvent(type, data), caller);
   }
   void FireImmediately(const GameEvent& event, CallSite caller = CallSite());
-  // After seconds of step time: they stand still while play is paused. At once when there is no delay.
+  // Dispatches after this much game time, which stops during a pause; immediately if the delay is 0.
   void FireDelayed(float seconds, EnumValue type, Value data = {}, CallSite caller = CallSite()) {
     FireDelayed(seconds, GameEvent(type, std::move(data)), caller);
   }
@@ -38,11 +38,11 @@ class EventManager : public Object {
   void RemoveListener(const Subscription& subscription);
   void RegisterListener(EnumValue type, EventDelegate listener);
   void RegisterListener(EventDelegate listener);                       // for all events
-  void RemoveListener(EnumValue type, const EventDelegate& listener);  // its most recent registration
+  void RemoveListener(EnumValue type, const EventDelegate& listener);  // removes its most recent registration
   void RemoveListener(const EventDelegate& listener);
   void RemoveListeners(const Object* owner);
-  void RemoveAllListeners();               // of single events; those for all events stay
-  Event<const EnumValue&> UnhandledEvent;  // nobody ever registered for this event
+  void RemoveAllListeners();               // keeps the catch-all listeners
+  Event<const EnumValue&> UnhandledEvent;  // raised for events that never had a listener
 
   // Dispatches the queue until it is empty and advances the delayed events. Returns the number of events dispatched.
   // Called from a listener, it only records the elapsed time.

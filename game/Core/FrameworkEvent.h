@@ -27,7 +27,8 @@ struct EntityEventData : Object {
 };
 
 struct EntityIdData : Object {
-  int EntityId = 0;
+  explicit EntityIdData(int entityId = 0) : EntityId(entityId) {}
+  int EntityId;
 };
 
 struct TypeIdData : Object {

@@ -79,7 +79,7 @@ void Game::Step(float seconds) {
   SystemManager.Update(seconds);
   EventManager->ProcessEvents(seconds);
   ProcessManager.UpdateProcesses(seconds);
-  EventManager->ProcessEvents();  // what the delayed events led to still finds the removed entities
+  EventManager->ProcessEvents();  // events caused by the delayed ones can still read removed entities
   EntityManager->CleanUpEntities();
   EventManager->ProcessEvents();
   do SystemManager.LateUpdate(seconds);

@@ -4,12 +4,12 @@
 
 namespace vantor::core {
 
-// The systems of a game in their start order, which is also the order of their updates and of their end.
+// The systems of a game in their start order, which is also the order of their updates and their shutdown.
 class SystemManager {
  public:
   void AddSystem(const Ptr<GameSystem>& system);
   template <class T>
-  Ptr<T> GetSystem() const {  // by exact class; throws when there is none
+  Ptr<T> GetSystem() const {  // by exact class; throws if there is none
     return As<T>(GetSystem(typeid(T)));
   }
   const std::vector<Ptr<GameSystem>>& GetSystems() const { return systems; }
@@ -17,7 +17,7 @@ class SystemManager {
   void Init(const Ptr<IAttributeTable>& configuration);
   void Update(float seconds);
   void LateUpdate(float seconds);
-  void RemoveAllSystems();  // an exception is logged and does not stop the other systems from ending
+  void RemoveAllSystems();  // an exception is logged and does not stop the shutdown
 
  private:
   Ptr<GameSystem> Find(const std::type_info& type) const;
@@ -35,7 +35,7 @@ class Game : public Object {
   Ptr<core::EntityManager> EntityManager = New<core::EntityManager>(EventManager);
   core::SystemManager SystemManager;
   core::ProcessManager ProcessManager;
-  float UpdatePeriod = 0;  // the length of fixed steps; 0: each frame is one step
+  float UpdatePeriod = 0;  // the fixed step length; with 0, each frame is one step
 
   void SetBlueprintManager(Ptr<IBlueprintManager> manager);
   const Ptr<IBlueprintManager>& GetBlueprintManager() const { return EntityManager->BlueprintManager; }
@@ -49,9 +49,9 @@ class Game : public Object {
     return system;
   }
   void AddSystem(const Ptr<GameSystem>& system);
-  // Initialises the systems that were added. The events of the start wait for the first step.
+  // Initialises the added systems. Events raised meanwhile wait for the first step.
   void StartGame(const Ptr<IAttributeTable>& configuration = nullptr);
-  void Update(float seconds);  // one rendered frame; a failure leaves the step and reaches the caller
+  void Update(float seconds);  // runs one frame; an exception aborts the step and propagates
   void PauseGame();
   void ResumeGame();
   void DestroyGame();

@@ -4,7 +4,7 @@
 
 namespace vantor::core {
 
-// What travels on the event bus: the value of an event enumeration, and data whose type sender and listeners agree on.
+// An event on the bus: an enumeration value that identifies it, and its data.
 struct GameEvent : Object {
   GameEvent() = default;
   GameEvent(EnumValue type, Value data = {}) : EventType(type), EventData(std::move(data)) {}
@@ -12,7 +12,7 @@ struct GameEvent : Object {
   EnumValue EventType;
   Value EventData;
 
-  // The data as a T; throws when there is none or it is something else.
+  // The data as a T; throws if it is missing or of another type.
   template <class T>
   T CastEventData() const {
     if (EventData.IsNone()) throw ArgumentNullError("eventData", "Can't cast event data because it's null");

@@ -7,7 +7,7 @@ namespace vantor::core {
 class GameProcess : public Object {
  public:
   bool Active = false, Dead = false, Paused = false;
-  Ptr<GameProcess> Next;  // begins once this one is dead
+  Ptr<GameProcess> Next;  // starts once this one is dead
 
   virtual void InitProcess() {}
   virtual void Update(float seconds) {}

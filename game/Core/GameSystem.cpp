@@ -8,7 +8,7 @@ void GameSystem::Init(const Ptr<IAttributeTable>& configuration) {
   if (configuration) InitFromAttributeTable(*this, *configuration, EntityManager.Get());
 }
 
-// Counts fixed steps rather than time: what is due every half second stays due while play is paused.
+// Counts fixed steps rather than time, so regular updates continue while the game is paused.
 void GameSystem::UpdateSystem(float) {
   timeSinceLastRegularSystemUpdate += Time::FixedStep;
   if (timeSinceLastRegularSystemUpdate < RegularUpdateRate) return;

@@ -4,7 +4,7 @@
 
 namespace vantor::core {
 
-// A feature's rules. A game has one system of each class; all are initialised, updated and ended in one fixed order.
+// A feature's rules. A game has one system of each class; all are initialised, updated and shut down in one fixed order.
 class GameSystem : public Object, public Listening {
  public:
   Ptr<IBlueprintManager> BlueprintManager;
@@ -32,7 +32,7 @@ class GameSystem : public Object, public Listening {
   float timeSinceLastRegularSystemUpdate = 0;
 };
 
-// A system that others reach directly while its game runs.
+// A system that others can access directly while its game runs.
 template <class T, class Base = GameSystem>
 class GameSystemSingleton : public Base {
  public:
@@ -48,7 +48,7 @@ class GameSystemSingleton : public Base {
   }
 };
 
-// A part of a large system; the system creates, keeps and ends it.
+// A part of a large system, which owns it and controls its lifetime.
 template <class T>
 class SubSystem : public Object, public Listening {
  public:

@@ -3,7 +3,7 @@
 
 namespace vantor::core {
 
-// Several blueprint managers as one. The first that knows an id answers; new blueprints go to the first of all.
+// Combines several blueprint managers. Lookups use the first that knows the id; new blueprints go to the first manager.
 class HierarchicalBlueprintManager : public IBlueprintManager {
  public:
   explicit HierarchicalBlueprintManager(std::vector<Ptr<IBlueprintManager>> children) : Children(std::move(children)) {}

@@ -3,20 +3,20 @@
 
 namespace vantor::core {
 
-// Gives systems, contexts and behaviours their Listen. The method takes nothing, the GameEvent, or the event's data.
+// Provides Listen for systems, contexts and behaviours. The method takes nothing, the GameEvent, or the event's data.
 class Listening {
  protected:
   ~Listening() = default;
 
-  // Listen(ShopEvent::ItemBought, &ShopSystem::OnItemBought); ends with the listener.
+  // Listen(ShopEvent::ItemBought, &ShopSystem::OnItemBought). The subscription ends when the listener is destroyed.
   template <class T, class... P>
   void Listen(EnumValue event, void (T::*method)(P...), CallSite caller = CallSite()) {
     (CheckParameter<P>(event, caller), ...);
     AddListener({event, EventDelegate(static_cast<T*>(this), method)});
   }
 
-  // Only for events about this entity: their data is its id, or a record with an EntityId, which the method then takes.
-  // These listeners run after those of Listen.
+  // Listens only for events about this entity: their data is its id, or a record with an EntityId that is passed to the method. These
+  // listeners run after those of Listen.
   template <class T, class... P>
   void ListenFor(int entityId, EnumValue event, void (T::*method)(P...), CallSite caller = CallSite()) {
     using Data = std::decay_t<std::tuple_element_t<0, std::tuple<P..., int>>>;

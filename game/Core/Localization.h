@@ -10,16 +10,16 @@ class Localization {
  public:
   static const std::vector<std::string> SupportedLanguages;  // "English", "German" …
 
-  // At first the language that the player chose once, or the device's, or English.
+  // Initially the player's stored choice, or else the device's language, or else English.
   static const std::string& GetLanguage();
-  static void SetLanguage(const std::string& language);        // stays chosen at the next start
-  static inline Event<const std::string&> LanguageChanged;     // after the screens have their new texts
-  static void Set(const std::string& name, TextTable::Texts);  // these texts in place of all others, as a language of this name
+  static void SetLanguage(const std::string& language);        // also stores the choice
+  static inline Event<const std::string&> LanguageChanged;     // raised after the screens have their new texts
+  static void Set(const std::string& name, TextTable::Texts);  // replaces all texts with these, as a language of this name
 
-  // The text under "KEY Mobile", or else under "KEY"; in English where the language has none; "{KEY}" when there is none at all.
+  // The text under "KEY Mobile", or else under "KEY". Falls back to English, and then to "{KEY}".
   static std::string Get(const std::string& key);
   static bool Exists(const std::string& key);
-  // The text with its placeholders filled; throws where it asks for more.
+  // The text with its placeholders filled; throws if arguments are missing.
   template <class... Arguments>
   static std::string Format(const std::string& key, const Arguments&... arguments) {
     return engine::Format(Get(key), arguments...);

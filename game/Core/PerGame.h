@@ -7,12 +7,12 @@
 
 namespace vantor::core {
 
-// Gives every PerGame its initial value back. Called when the game restarts.
+// Resets every PerGame to its initial value. Called when the game restarts.
 void ResetPerGameState();
 void AtRestart(std::function<void()> reset);
 
-// Static state that belongs to one run of the game: static inline PerGame<bool> IsLoaded{false};
-// It reads and writes like the value itself. A plain mutable static survives a restart, and says why.
+// Static state that belongs to one run of the game: static inline PerGame<bool> IsLoaded{false}; It reads and writes like the value itself.
+// A plain mutable static survives a restart, and needs a comment that says why.
 template <class T>
 class PerGame {
  public:

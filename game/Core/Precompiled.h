@@ -1,5 +1,5 @@
 #pragma once
-// What most sources of the game include, and what seldom changes.
+// The precompiled header: widely used headers that seldom change.
 #include "engine/Binding/Context.h"
 #include "engine/Core/Core.h"
 #include "engine/Core/Precompiled.h"

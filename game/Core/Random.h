@@ -20,7 +20,7 @@ class Random {
     return items[Between(0, static_cast<int>(items.size()))];
   }
 
-  static inline std::minstd_rand Source{std::random_device{}()};  // for the library's own distributions and std::shuffle
+  static inline std::minstd_rand Source{std::random_device{}()};  // for standard distributions and std::shuffle
 };
 
 }  // namespace vantor::core

@@ -42,9 +42,8 @@ TextTable::Texts ReadKeyValues(std::string_view text) {
   for (const auto& line : Split(text, '\n')) {
     const auto equals = line.find('=');
     if (line.starts_with("//") || equals == line.npos) continue;
-    auto value = std::string(Trim(std::string_view(line).substr(equals + 1)));
-    for (size_t mark; (mark = value.find("\\n")) != value.npos;) value.replace(mark, 2, "\n");
-    texts[std::string(Trim(std::string_view(line).substr(0, equals)))] = value;
+    const auto value = std::string(Trim(std::string_view(line).substr(equals + 1)));
+    texts[std::string(Trim(std::string_view(line).substr(0, equals)))] = ReplaceAll(value, "\\n", "\n");
   }
   return texts;
 }

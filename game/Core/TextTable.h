@@ -6,11 +6,10 @@
 
 namespace vantor::core {
 
-// The records of a table as spreadsheets write it. Cells stand between commas; a quoted one may hold commas, line breaks and doubled
-// quotes. The letters "\n" are a line break in any cell.
+// Parses comma-separated values. A quoted cell may contain commas, line breaks and doubled quotes. "\n" is a line break in any cell.
 std::vector<std::vector<std::string>> ReadCsv(std::string_view text);
 
-// Texts in lines such as "HELLO = Hi", between remarks that begin with "//".
+// Parses lines such as "HELLO = Hi", skipping comments that begin with "//".
 std::unordered_map<std::string, std::string> ReadKeyValues(std::string_view text);
 
 // Texts by language and key. Each file's first record names the languages of its columns.
@@ -21,7 +20,7 @@ class TextTable {
   void Add(std::string_view csv);  // a later text replaces an earlier one, with a warning
   void Add(const std::string& language, Texts texts) { languages[language] = std::move(texts); }
   bool HasLanguage(const std::string& language) const { return languages.contains(language); }
-  // The text, or none; an empty cell is none as well.
+  // Null if the text is missing or empty.
   const std::string* Find(const std::string& language, const std::string& key) const;
 
  private:

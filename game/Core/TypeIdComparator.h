@@ -4,7 +4,7 @@
 
 namespace vantor::core {
 
-// Which kind of construction, item or mission a type id names. Features ask here and never compare ids themselves.
+// Classifies construction, item and mission type ids. Features use this instead of comparing ids themselves.
 class TypeIdComparator {
  public:
   using Id = std::string_view;
@@ -26,7 +26,7 @@ class TypeIdComparator {
   static bool IsConsecutiveDecoration(Id typeId) { return IsHedge(typeId) || IsRedPath(typeId) || IsGreyPath(typeId); }
   static bool HasColouredPositionArrow(Id typeId) { return !IsConsecutiveDecoration(typeId); }
 
-  // What boosts its surroundings. The event tents count as statues and as antennas.
+  // Decorations that boost their surroundings. Event tents count as both statues and antennas.
   static bool IsFirefighterStatue(Id typeId) { return typeId.starts_with("D_STATUE_FIREFIGHTER"); }
   static bool IsPoliceStatue(Id typeId) { return typeId.starts_with("D_STATUE_POLICE"); }
   static bool IsMedicStatue(Id typeId) { return typeId.starts_with("D_STATUE_MEDIC"); }

@@ -10,7 +10,7 @@ class VectorExtensions {
 
   static int GetWidth(const Tiles& tiles);
   static int GetHeight(const Tiles& tiles);
-  // The corner with the smallest X and Y; none without tiles.
+  // The corner with the smallest X and Y; nullopt without tiles.
   static std::optional<Vector2I> GetTopLeftTile(const Tiles& tiles);
   static bool IsNeighbour(Vector2I root, Vector2I candidate);  // side by side, not diagonal
   static std::vector<int> GetNeighbours(const Tiles& tiles, Vector2I root);

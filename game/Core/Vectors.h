@@ -6,7 +6,7 @@
 
 namespace vantor::core {
 
-// Plain vectors of the game's rules: grid positions, directions, places. Use std::optional where one may be missing.
+// Plain vectors for the game's rules: grid positions, directions and locations. Use std::optional where one may be missing.
 template <class T>
 struct Vector2 {
   T X{}, Y{};
@@ -17,7 +17,7 @@ struct Vector2 {
   Vector2 operator-() const { return {-X, -Y}; }
   Vector2 operator*(T factor) const { return {X * factor, Y * factor}; }
   Vector2 operator/(T divisor) const { return {X / divisor, Y / divisor}; }
-  // A float factor gives a float vector, also for whole numbers.
+  // A float factor gives a float vector, even for an integer vector.
   Vector2<float> operator*(float factor) const requires std::integral<T> { return {X * factor, Y * factor}; }
   Vector2<float> operator/(float divisor) const requires std::integral<T> { return {X / divisor, Y / divisor}; }
   float Magnitude() const { return std::hypot(static_cast<float>(X), static_cast<float>(Y)); }

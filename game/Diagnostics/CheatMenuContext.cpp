@@ -62,9 +62,7 @@ void CheatMenuContext::FinishOperation(int outcome) {
 void CheatMenuContext::VisitPlayer() {
   const auto id = ParseNumber<int>(VisitPlayerId.Get());
   if (!id) return;
-  const auto data = New<visiting::VisitPlayerData>();
-  data->PlayerId = *id;
-  Send(visiting::VisitPlayerAction::VisitPlayer, data);
+  Send(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(*id));
 }
 
 void CheatMenuContext::LeavePlayer() { Send(visiting::VisitPlayerAction::LeavePlayer); }

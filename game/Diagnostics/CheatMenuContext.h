@@ -19,7 +19,7 @@ class CheatMenuContext : public GameWindowContext {
 
   void VisitPlayer();
   void LeavePlayer();
-  void FinishOperation(int outcome);  // a second within the limit of that MissionOutcome
+  void FinishOperation(int outcome);  // finishes one second within that MissionOutcome's time limit
   void ToggleProgressBars();
   void SkipTutorial();
   void ResetWorld();

@@ -1,5 +1,6 @@
 #include "game/Diagnostics/CheatSystem.h"
 
+#include "engine/Core/TextValue.h"
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
@@ -75,9 +76,9 @@ void CheatSystem::OnResetWorld() {
 // "0A-1B-…"
 static std::string GetLinkDigest(const std::string& query) {
   std::string digest;
-  for (const char digit : Crypto::ToHex(Crypto::Digest(Hash::Md5, query))) {
+  for (const char digit : ToUpper(Crypto::ToHex(Crypto::Digest(Hash::Md5, query)))) {
     if (digest.size() % 3 == 2) digest += '-';
-    digest += static_cast<char>(std::toupper(digit));
+    digest += digit;
   }
   return digest;
 }

@@ -7,12 +7,12 @@ namespace vantor::diagnostics {
 struct AddCreditsData;
 struct AddEmeraldsData;
 
-// Changes the player's account for developers. Game servers refuse what play without one allows.
+// Changes the player's account for developers. Only the offline server accepts these requests.
 class CheatSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override;
-  static std::map<std::string, std::string> ParseUriQuery(const std::string& query);  // from its question mark on
+  static std::map<std::string, std::string> ParseUriQuery(const std::string& query);  // the query starts at its question mark
   FIELDS(CheatSystem, BASE(BackendSystem))
 
  private:

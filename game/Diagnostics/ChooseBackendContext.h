@@ -18,7 +18,7 @@ class ChooseBackendContext : public GameWindowContext {
   void OnUseServerBackend() {
     if (Address.Get().starts_with("https://") || Address.Get().starts_with("http://")) RestartOn(Address);
   }
-  void OnStartEvent() {  // the first one, on the backend that runs
+  void OnStartEvent() {  // the first event, on the current backend
     GetEventManager()->QueueEvent(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
     Close();
   }

@@ -5,18 +5,18 @@
 
 namespace vantor::diagnostics {
 
-// What developers look at and turn while the game runs.
+// The developer window: diagnostics and switches for the running game.
 class DeveloperWindowContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "Performance";
 
   DeveloperWindowContext();
 
-  Property<LogLevel> LogLevel;  // of what is made from now on
+  Property<LogLevel> LogLevel;  // for loggers created from now on
   Property<shell::QualityLevel> QualityLevel;
   void NextLogLevel();
   void NextQualityLevel();
-  void DumpEntities();  // into "entities.txt" of the persistent data: each with its components
+  void DumpEntities();  // writes all entities and their components to "entities.txt" in the persistent data
   void AddCredits(int amount);
   void AddEmeralds(int amount);
   void AddExperience(int amount);

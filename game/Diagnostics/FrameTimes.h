@@ -3,10 +3,10 @@
 
 namespace vantor::diagnostics {
 
-// Draws how long the last frames took, the newest at the top, and tells it in numbers. For developers.
+// A developer graph of recent frame times, newest at the top, with the figures as text.
 class FrameTimes : public Widget {
  public:
-  float CriticalFPSLimit = 25;    // below this, or above the next, the text turns red
+  float CriticalFPSLimit = 25;    // the text turns red below this limit or above the next
   int CriticalMemoryLimit = 400;  // megabytes
 
   void OnUpdate() override;

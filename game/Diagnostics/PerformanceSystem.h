@@ -3,7 +3,7 @@
 
 namespace vantor::diagnostics {
 
-// Keeps the developers' window open while it is wanted. In development builds F9 switches it.
+// Keeps the developer window open while it is enabled. In development builds F9 toggles it.
 class PerformanceSystem : public core::GameSystemSingleton<PerformanceSystem> {
  public:
   bool GetShowPerformanceStatistic() const { return showPerformanceStatistic; }

@@ -156,12 +156,12 @@ void SkipTutorialSubSystem::Build(const char* typeId, Vector2I position) {
                                Fail(MessageErrorCodes::BACKEND_HQ_BUILD));
 }
 
-// Of the newest depot.
+// Finishes the newest depot.
 void SkipTutorialSubSystem::FinishBuild() {
   server->Constructions->FinishBuild(constructionId, Expect(), Fail(MessageErrorCodes::BACKEND_HQ_FINISH));
 }
 
-// The operations are won without their units, too: refused calls and purchases don't end the sequence.
+// The operations can be won without their units, so refused calls and purchases do not abort the sequence.
 void SkipTutorialSubSystem::CallIn(const char* unitType) {
   const auto answered = Expect();
   server->RealTimeOperations->UnitCallIn(gameId, unitType, false, answered, answered);

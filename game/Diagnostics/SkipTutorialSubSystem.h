@@ -11,7 +11,7 @@ namespace vantor::diagnostics {
 
 class CheatSystem;
 
-// Plays the tutorial through the server instead of through the screens, and restarts the game behind it.
+// Plays the tutorial through the server instead of through the screens, and then restarts the game.
 class SkipTutorialSubSystem : public core::SubSystem<CheatSystem> {
  public:
   explicit SkipTutorialSubSystem(CheatSystem* system);
@@ -43,7 +43,7 @@ class SkipTutorialSubSystem : public core::SubSystem<CheatSystem> {
   template <class T>
   void Put(const char* key, const T& value);
 
-  // The next step waits for every answer that was expected. An error ends the sequence.
+  // The next step waits for every expected response. An error aborts the sequence.
   template <class Handler>
   auto Expect(Handler handler);
   auto Expect();

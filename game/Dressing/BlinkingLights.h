@@ -5,11 +5,11 @@
 
 namespace vantor::dressing {
 
-// Shows a light while a wave that rises and falls between 0 and 1 is above a threshold, also while play is paused.
+// Blinks a light: it is on while a wave between 0 and 1 is above a threshold. Also runs during a pause.
 class BlinkingLights : public Behaviour {
  public:
   Ref<SceneObject> Light;
-  glm::vec2 RiseTime{.59f, .61f};  // seconds; each light draws its own from this range
+  glm::vec2 RiseTime{.59f, .61f};  // in seconds; each light picks a random value in this range
   float Threshold = .95f;
 
   void OnStart() override { randomFrequency = core::Random::Between(RiseTime.x, RiseTime.y); }

@@ -8,7 +8,7 @@ namespace vantor::dressing {
 
 static constexpr float delay = 1;  // before the first step and after the last
 static constexpr float movementSpeed = 1.2f;
-static constexpr float rotationSpeed = 3;  // turns a second, whatever the angle
+static constexpr float rotationSpeed = 3;  // turns per second, whatever the angle
 
 void HQAmbientPersonBehaviour::Init(const SceneObject& path) {
   GetObject().SetActive(true);
@@ -59,7 +59,7 @@ Routine HQAmbientPersonBehaviour::TurnTo(glm::quat rotation) {
   for (float seconds = 0; !Turn(from, rotation, seconds); seconds += Time::FrameTime()) co_await NextFrame();
 }
 
-// Whether he looks there after this time.
+// Returns whether the turn is complete.
 bool HQAmbientPersonBehaviour::Turn(glm::quat from, glm::quat to, float seconds) {
   const float part = std::min(seconds * rotationSpeed, 1.f);
   GetObject().SetRotation(glm::slerp(from, to, part));

@@ -3,13 +3,13 @@
 
 namespace vantor::dressing {
 
-// A passer-by: he comes along a path, does something at its end, walks back and is gone.
+// A passer-by who walks along a path, plays an action at its end, walks back and disappears.
 class HQAmbientPersonBehaviour : public Behaviour {
  public:
-  std::string ActionAnimation;  // a state of his animator
+  std::string ActionAnimation;  // an animator state
   int ActionAnimationLoops = 2;
 
-  // The path's children are the waypoints: he appears at the first one, and looks where the last one does.
+  // The path's children are the waypoints. The person appears at the first, and acts facing the same way as the last.
   void Init(const SceneObject& path);
   FIELDS(HQAmbientPersonBehaviour, BASE(Behaviour), ActionAnimation, ActionAnimationLoops)
 

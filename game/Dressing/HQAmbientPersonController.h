@@ -3,15 +3,14 @@
 
 namespace vantor::dressing {
 
-// Lets the passers-by below it come out together, one after the other; the next wave follows when all have gone.
-// At low graphics quality nobody comes.
+// Spawns the passers-by below it in waves, one after another; the next wave starts when all have left. Disabled at low graphics quality.
 class HQAmbientPersonController : public Behaviour {
  public:
   float StartDelayMin = 0, StartDelayMax = 10;       // seconds before its first wave
-  float SpawnIntervalMin = 1, SpawnIntervalMax = 1;  // and before each
-  float SpawnDelay = 1;                              // between two of them
+  float SpawnIntervalMin = 1, SpawnIntervalMax = 1;  // seconds before each wave
+  float SpawnDelay = 1;                              // seconds between two persons
 
-  Routine SpawnAmbientPersons();  // a wave
+  Routine SpawnAmbientPersons();  // runs one wave
 
   void OnEnable() override;
   FIELDS(HQAmbientPersonController, BASE(Behaviour), StartDelayMin, StartDelayMax, SpawnIntervalMin, SpawnIntervalMax, SpawnDelay)
@@ -20,10 +19,10 @@ class HQAmbientPersonController : public Behaviour {
   Routine Repeat();
   bool AllAmbientPersonsInactive() const;
 
-  bool hasWaited = false;  // for its start
+  bool hasWaited = false;  // the start delay has passed
 };
 
-// Gives its turn to one of the groups below it at a time.
+// Activates one of the groups below it at a time, chosen at random.
 class HQRandomAmbientPersonController : public Behaviour {
  public:
   void OnEnable() override { StartRoutine(Repeat()); }

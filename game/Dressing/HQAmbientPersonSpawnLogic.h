@@ -8,7 +8,7 @@ namespace vantor::dressing {
 class HQAmbientPersonSpawnLogic : public Behaviour {
  public:
   Ref<HQAmbientPersonBehaviour> AmbientPerson;
-  std::vector<std::string> Models;  // that he may have
+  std::vector<std::string> Models;  // to choose from
   std::vector<Ref<SceneObject>> Paths;
   float SpawnIntervalMin = 1, SpawnIntervalMax = 1;  // seconds between two appearances
 

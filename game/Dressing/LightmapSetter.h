@@ -25,7 +25,7 @@ class LightmapSetter : public Behaviour {
   FIELDS(LightmapSetter, BASE(Behaviour), PrefabName, PrefabFolder, Rotation)
 
  private:
-  std::shared_ptr<const Lightmap> lightmap;  // holds its slot
+  std::shared_ptr<const Lightmap> lightmap;  // keeps its slot alive
 };
 
 }  // namespace vantor::dressing

@@ -4,7 +4,7 @@
 
 namespace vantor::dressing {
 
-// Shows something only now and then: it is drawn anew each time this is enabled.
+// Shows something with a certain probability, decided each time this is enabled.
 class RandomActiveBehaviour : public Behaviour {
  public:
   float Chance = 1;

@@ -4,11 +4,11 @@
 
 namespace vantor::dressing {
 
-// Turns its object in its own axes, also while play is paused.
+// Rotates its object around its local axes, even during a pause.
 class Rotate : public Behaviour {
  public:
-  glm::vec3 Axis{0};  // degrees a second
-  float Rate = 1;     // times as fast
+  glm::vec3 Axis{0};  // degrees per second
+  float Rate = 1;     // speed multiplier
 
   void OnUpdate() override {
     const auto turn = glm::radians(Axis * Rate * Time::UnscaledFrameTime());

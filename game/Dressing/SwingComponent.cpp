@@ -6,7 +6,7 @@
 namespace vantor::dressing {
 
 void SwingComponent::OnEnable() {
-  progress = core::Random::Between(0.f, 1.f);  // so that neighbours don't swing as one
+  progress = core::Random::Between(0.f, 1.f);  // so that neighbours do not swing in sync
   OnTeleport(ReferenceObject ? ReferenceObject->GetPosition() : glm::vec3(0));
 }
 
@@ -38,7 +38,7 @@ void SwingComponent::OnUpdate() {
   }
 }
 
-// Waves of different lengths, which all begin anew with each cycle.
+// Waves of different periods, which all restart with each cycle.
 std::pair<glm::vec3, glm::vec3> SwingComponent::GetSwing() const {
   const auto wave = [&](int times) { return std::cos(glm::two_pi<float>() * float(times) * progress); };
   const float lean = speed * SkewIntensity;

@@ -13,19 +13,19 @@ class SwingComponent : public Behaviour {
   Ref<SceneObject> ReferenceObject;  // the vehicle, whose speed makes the model lean
   float Cycle = 1;                   // seconds
   float TranslationIntensity = 1, RotationIntensity = 1;
-  float SkewIntensity = 1;  // degrees for each metre a second
+  float SkewIntensity = 1;  // degrees per metre per second
   float MaxSpeed = 1;       // higher speeds add no more lean
 
-  void OnTeleport(glm::vec3 position);  // the vehicle was put there: that is no speed
+  void OnTeleport(glm::vec3 position);  // keeps the jump from counting as speed
 
   void OnEnable() override;
   void OnUpdate() override;
   FIELDS(SwingComponent, BASE(Behaviour), Type, ReferenceObject, Cycle, TranslationIntensity, RotationIntensity, SkewIntensity, MaxSpeed)
 
  private:
-  std::pair<glm::vec3, glm::vec3> GetSwing() const;  // the place, and the angles in degrees
+  std::pair<glm::vec3, glm::vec3> GetSwing() const;  // the offset, and the angles in degrees
 
-  float progress = 0;  // of the cycle
+  float progress = 0;  // within the cycle
   float speed = 0;
   glm::vec3 oldPosition{0};
 };

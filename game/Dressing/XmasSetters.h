@@ -4,7 +4,7 @@
 
 namespace vantor::dressing {
 
-// One version of the game wears a Christmas dress.
+// True for the Christmas version of the game.
 bool IsXmas();
 
 // Shows something only at Christmas, or only outside of it.
@@ -17,17 +17,17 @@ class XmasActiveSetter : public Behaviour {
   FIELDS(XmasActiveSetter, BASE(Behaviour), Target, ActivateOnXmas)
 };
 
-// Gives all models other colours, as long as its scene is there.
+// Applies a colour theme to all models while its scene is loaded.
 class XmasSceneMaterialSetter : public Behaviour {
  public:
-  std::string Theme;  // of the palette
+  std::string Theme;  // a theme of the palette
 
   void OnWake() override;
   void OnDestroy() override;
   FIELDS(XmasSceneMaterialSetter, BASE(Behaviour), Theme)
 };
 
-// Lets a scene begin with other music.
+// Replaces a scene's opening music at Christmas.
 class XmasAudioSetter : public Behaviour {
  public:
   Ref<audio::FadeClipOnSceneChange> FadeChanger;

@@ -73,13 +73,17 @@
 
 namespace vantor {
 
-void RegisterFeatures() {
+static void RegisterEngine() {
   RegisterSimulation();
   AudioDevice::Register();
   Input::Register();
   Notifications::Register();
   SceneView::Register();
   Widgets::Register();
+}
+
+void RegisterFeatures() {
+  RegisterEngine();
   RegisterComponents();
 
   achievements::Register();

@@ -2,12 +2,11 @@
 
 namespace vantor {
 
-// Makes known, to scene files and to new games, everything that the engine and the game's features consist of. Once, before the first
-// scene.
+// Registers all types and systems of the engine and the features. Call it once, before the first scene is loaded.
 void RegisterFeatures();
-void RegisterComponents();  // part of it: lets blueprint files name the components and their enumerations
+void RegisterComponents();  // called by RegisterFeatures; lets blueprint files name the components and their enumerations
 
-// Forgets what features keep beyond a game, so that the next one begins as on the program's start.
+// Clears the features' static state, so that the next game starts fresh.
 void ResetFeatures();
 
 }  // namespace vantor

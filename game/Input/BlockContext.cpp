@@ -15,7 +15,7 @@ static constexpr std::pair<BlockEvent, Property<bool> BlockContext::*> blocks[] 
     {BlockEvent::BlockRealtimeGUI, &BlockContext::BlockRealtimeGUIActive},
     {BlockEvent::BlockCloseAndRefresh, &BlockContext::BlockCloseAndRefreshButtons},
     {BlockEvent::BlockCloseButton, &BlockContext::BlockCloseButton},
-    // These stay until their own event ends them.
+    // These stay set until their own event clears them.
     {BlockEvent::BlockEverything, &BlockContext::BlockEverything},
     {BlockEvent::BlockAutomission, &BlockContext::BlockAutomission},
     {BlockEvent::BlockAutomissionAcceptButton, &BlockContext::BlockAutomissionAcceptButton},

@@ -4,7 +4,7 @@
 
 namespace vantor::input {
 
-// What of the player's input is blocked at the moment.
+// Which parts of the player's input are currently blocked.
 class BlockContext : public GameContext {
  public:
   Property<bool> WholeBlockActive, HintBlockActive, TutorialStartBlockActive, BlockRealtimeGUIActive, BlockEverything;
@@ -26,7 +26,7 @@ class BlockContext : public GameContext {
   void OnDisableBlocking();
   void UpdateWholeBlock();
 
-  bool isWholeFieldBlocked = false;  // by a feature; a loading window blocks it as well
+  bool isWholeFieldBlocked = false;  // by a feature; a loading window also blocks it
 };
 
 }  // namespace vantor::input

@@ -22,7 +22,7 @@ void ApplicationPauseBehavior::OnPause(bool paused) {
     if (EventManager) EventManager->QueueEvent(LoadingEvent::PauseApplication);
     return;
   }
-  const int64_t seconds = std::abs(now - pauseStartTimeStamp) / 1000;  // somebody may have set the clock back
+  const int64_t seconds = std::abs(now - pauseStartTimeStamp) / 1000;  // the clock may have been set back
   Console::Print("Application is back from pause after " + std::to_string(seconds) + " sec");
   if (!EventManager) return;
   const bool isBlocked = std::ranges::any_of(restartBlockers, [](const auto& blocker) { return bool(blocker); });

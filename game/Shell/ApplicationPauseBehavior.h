@@ -3,8 +3,8 @@
 
 namespace vantor::shell {
 
-// Times how long the application is in the background. After a long pause the game starts anew, unless something blocks that, such as a
-// login on the way; after a short one it goes on.
+// Measures how long the application is in the background. After a long pause the game restarts, unless something such as a pending login
+// blocks that; after a short one it continues.
 class ApplicationPauseBehavior : public EventManagerOperator {
  public:
   static constexpr int64_t RestartAppTime = 300;  // seconds

@@ -3,12 +3,12 @@
 
 namespace vantor::shell {
 
-// Which scene object shows an entity. It lives with its scene.
+// Maps entities to the scene objects that show them. It lives as long as its scene.
 class EntityGameObjectMap : public Behaviour {
  public:
   static inline Ref<EntityGameObjectMap> Instance;
 
-  Ptr<SceneObject> Find(int entityId) const;  // or none
+  Ptr<SceneObject> Find(int entityId) const;  // null if not found
   void Set(int entityId, const Ptr<SceneObject>& object) { entityToGameObject[entityId] = object; }
   void Remove(int entityId) { entityToGameObject.erase(entityId); }
 

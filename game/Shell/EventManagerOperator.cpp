@@ -30,7 +30,7 @@ void EventManagerOperator::OnGameChanged(const Ptr<core::Game>& newGame, const P
 
 void EventManagerOperator::AddListeners() {
   if (isListening) return;
-  if (!EventManager) {  // it comes with the host's first game
+  if (!EventManager) {  // it arrives with the host's first game
     if (!GameBehaviour::Instance) Console::Warn("No event manager available.");
     return;
   }

@@ -4,12 +4,12 @@
 
 namespace vantor::shell {
 
-// The base of scene behaviours that hear game events. It follows the host's game; its listeners are in place
-// while it is enabled, from its first start on.
+// The base of scene behaviours that listen to game events. It follows the host's current game; its listeners are registered while it is
+// enabled, once it has started.
 class EventManagerOperator : public Behaviour, public core::Listening {
  public:
   bool AddListenersOnStart = true;
-  Ptr<core::EventManager> EventManager;  // of the game that it follows
+  Ptr<core::EventManager> EventManager;  // the current game's
 
   // Overrides call the base.
   void OnWake() override;

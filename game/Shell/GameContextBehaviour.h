@@ -5,7 +5,7 @@
 
 namespace vantor::shell {
 
-// Makes the tree of screen models, lets it follow the host's games, and advances it every frame.
+// Creates the tree of screen models, keeps it attached to the host's current game, and advances it every frame.
 class GameContextBehaviour : public ContextHolder {
  public:
   static inline Ref<GameContextBehaviour> Instance;

@@ -32,26 +32,22 @@ namespace vantor::shell {
 
 using operations::RealTimeOperationEvent;
 
-FIELDS_OF(GameRootContext, BASE(GameContext), UI, Player, Map, Streets, SupplyCrate, Currency, Hint, Block, Supervisors, HintArrow,
-          EducationCenter, DailyScore, InfoScreen, RescueBase, RealTime, Help)
+FIELDS_OF(GameRootContext, BASE(HudContext), Map, Streets, SupplyCrate, Currency, EducationCenter, DailyScore, InfoScreen, RescueBase,
+          RealTime, Help)
 
-// In the order in which they hear events and are updated.
+// The children receive events and updates in this order.
 GameRootContext::GameRootContext() {
-  UI = AddSubContext<ui::WindowUIContext>();
-  Player = AddSubContext<player::PlayerStatusContext>();
+  SubContexts = {UI, Player};
   Map = AddSubContext<constructions::MapContext>();
   Streets = AddSubContext<streetbuilder::StreetsContext>();
   SupplyCrate = AddSubContext<supplycrate::SupplyCrateContext>();
   Currency = AddSubContext<currency::CurrencyContext>();
-  Hint = AddSubContext<hints::HintContext>();
-  Block = AddSubContext<input::BlockContext>();
-  Supervisors = AddSubContext<supervisors::SupervisorsContext>();
-  HintArrow = AddSubContext<hintarrow::HintArrowContext>();
+  SubContexts.insert(SubContexts.end(), {Hint, Block, Supervisors, HintArrow});
   EducationCenter = AddSubContext<educationcenter::EducationCenterContext>();
   DailyScore = AddSubContext<dailyscore::DailyScoreContext>();
   InfoScreen = AddSubContext<infoscreen::InfoScreenContext>();
-  RescueBase = AddSubContext<rescuebase::RescueBaseContext>(UI, Map, Hint, Block, Supervisors, HintArrow, Player);
-  RealTime = AddSubContext<realtimeoperations::RealTimeContext>(UI, Hint, Block, Supervisors, HintArrow, Player);
+  RescueBase = AddSubContext<rescuebase::RescueBaseContext>(this, Map);
+  RealTime = AddSubContext<realtimeoperations::RealTimeContext>(this);
   Help = AddSubContext<help::HelpContext>(Map);
   Map->Player = Player;
 }

@@ -1,10 +1,9 @@
 #pragma once
-#include "engine/Core/FieldsInSource.h"
-#include "game/Shell/GameContext.h"
+#include "game/Shell/HudContext.h"
 
 namespace vantor::constructions {
 class MapContext;
-}  // namespace vantor::constructions
+}
 namespace vantor::currency {
 class CurrencyContext;
 }
@@ -17,20 +16,8 @@ class EducationCenterContext;
 namespace vantor::help {
 class HelpContext;
 }
-namespace vantor::hintarrow {
-class HintArrowContext;
-}
-namespace vantor::hints {
-class HintContext;
-}
 namespace vantor::infoscreen {
 class InfoScreenContext;
-}
-namespace vantor::input {
-class BlockContext;
-}
-namespace vantor::player {
-class PlayerStatusContext;
 }
 namespace vantor::realtimeoperations {
 class RealTimeContext;
@@ -41,14 +28,8 @@ class RescueBaseContext;
 namespace vantor::streetbuilder {
 class StreetsContext;
 }
-namespace vantor::supervisors {
-class SupervisorsContext;
-}
 namespace vantor::supplycrate {
 class SupplyCrateContext;
-}
-namespace vantor::ui {
-class WindowUIContext;
 }
 namespace vantor::operations {
 struct RealTimeEventStartedData;
@@ -57,22 +38,16 @@ struct RealTimeServerEventData;
 
 namespace vantor::shell {
 
-// The root of all screen models. What belongs to no single screen happens here: the ways into an operation and back.
-class GameRootContext : public GameContext {
+// The root of all screen models. It also handles what belongs to no single screen: entering and leaving operations.
+class GameRootContext : public HudContext {
  public:
   GameRootContext();
   ~GameRootContext() override;
 
-  Ptr<ui::WindowUIContext> UI;
-  Ptr<player::PlayerStatusContext> Player;
   Ptr<constructions::MapContext> Map;
   Ptr<streetbuilder::StreetsContext> Streets;
   Ptr<supplycrate::SupplyCrateContext> SupplyCrate;
   Ptr<currency::CurrencyContext> Currency;
-  Ptr<hints::HintContext> Hint;
-  Ptr<input::BlockContext> Block;
-  Ptr<supervisors::SupervisorsContext> Supervisors;
-  Ptr<hintarrow::HintArrowContext> HintArrow;
   Ptr<educationcenter::EducationCenterContext> EducationCenter;
   Ptr<dailyscore::DailyScoreContext> DailyScore;
   Ptr<infoscreen::InfoScreenContext> InfoScreen;

@@ -16,7 +16,7 @@ IntroVideoContext::IntroVideoContext() {
   Update(0);
 }
 
-// It runs while play is paused, too.
+// Also runs while the game is paused.
 void IntroVideoContext::Update(float) {
   if (IsOpen()) elapsed += Time::UnscaledFrameTime();
   const auto picture = size_t(elapsed / secondsEach);

@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// A short film about the game. It ends by itself, then its window returns true, or with a tap.
+// A short film about the game. A tap skips it; if it plays to the end, its window returns true.
 class IntroVideoContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "IntroVideo";
@@ -13,7 +13,7 @@ class IntroVideoContext : public GameWindowContext {
   IntroVideoContext();
   void Update(float seconds) override;
 
-  Property<std::string> Picture;  // the one of the scenes behind the loading screen that shows
+  Property<std::string> Picture;  // which of the loading screen's backdrops is shown
   Property<std::string> Text;     // a key
   FIELDS(IntroVideoContext, BASE(GameWindowContext), Picture, Text)
 

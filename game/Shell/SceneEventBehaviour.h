@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Tells the game's systems which main scene was loaded.
+// Notifies the game's systems when a main scene has loaded.
 class SceneEventBehaviour : public EventManagerOperator {
  public:
   void OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<core::Game>& oldGame) override;

@@ -63,7 +63,7 @@ Ptr<SceneRoot> SceneManager::SetupNewSceneRoot(const std::string& scene) {
   return roots[0];
 }
 
-// --- Starting anew
+// --- Restarting
 
 void SceneManager::RestartGame() {
   Logger(this).LogInfo("----- Restarting game -----");
@@ -75,7 +75,8 @@ void SceneManager::RestartGameAfterTutorialMission() {
   StartRoutine(RestartApp("RestartAfterTutorialScene"));
 }
 
-// Waits until no load is under way that would come into the new run. This manager goes with the old one, and never changes scenes again.
+// Waits for pending loads, which would otherwise end up in the new run. This manager is destroyed with the old run, and never changes
+// scenes again.
 Routine SceneManager::RestartApp(std::string scene) {
   do co_await EndOfFrame();
   while (inDoChangeScene);

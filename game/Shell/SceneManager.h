@@ -4,10 +4,10 @@
 
 namespace vantor::shell {
 
-// Whether the loading screen goes with the end of the load, or stays until somebody hides it.
+// Whether the loading screen is hidden when the load ends, or stays until it is hidden explicitly.
 ENUM(HideLoadingScreen, Automatically, Manually)
 
-// Replaces the main scene behind the loading screen, one change after the other, and starts the whole game anew.
+// Replaces the main scene behind the loading screen, one change at a time, and restarts the game.
 class SceneManager : public Behaviour {
  public:
   static constexpr const char* FirstScene = "FirstScene";  // the program begins with it
@@ -15,11 +15,11 @@ class SceneManager : public Behaviour {
   static constexpr const char* RealTimeSceneId = "RealTimeScene";
   static inline Ref<SceneManager> Instance;
 
-  Event<const std::string&> SceneChanging;  // asked for, before anything happens
-  Event<const std::string&> SceneChanged;   // its objects are there
+  Event<const std::string&> SceneChanging;  // raised on the request, before anything happens
+  Event<const std::string&> SceneChanged;   // raised once its objects exist
   Ref<shell::LoadingScreenManager> LoadingScreenManager;
   Ref<SceneObject> BlankScreen;  // covers everything during a restart
-  Ptr<Context> RootContext;      // bound by the main scenes
+  Ptr<Context> RootContext;      // the context that main scenes bind to
 
   void ChangeScene(const std::string& scene, HideLoadingScreen loadingScreenMode = HideLoadingScreen::Automatically);
   void RestartGame();
@@ -35,7 +35,7 @@ class SceneManager : public Behaviour {
   Ptr<SceneRoot> SetupNewSceneRoot(const std::string& scene);
   void SetRootContexts(const SceneRoot& root);
 
-  std::string loadingSceneId;  // while it loads
+  std::string loadingSceneId;  // set while loading
   Ref<SceneRoot> mainScene;
   bool inDoChangeScene = false;
 };

@@ -2,7 +2,7 @@
 
 namespace vantor::shell {
 
-// Start order, and so the order of updates, of listeners and of the end.
+// The start order, which is also the order of updates, listeners and shutdown.
 static const char* const startOrder[] = {
     "MusicSystem",
     "SoundEffectSystem",

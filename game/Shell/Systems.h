@@ -10,7 +10,7 @@ class Systems {
   static void Register() {
     (Register(TypeName<T>(), &Create<T>), ...);
   }
-  static std::vector<Ptr<core::GameSystem>> CreateAll();  // throws if one of the table is not registered
+  static std::vector<Ptr<core::GameSystem>> CreateAll();  // throws if a system in the table is not registered
 
  private:
   using Factory = Ptr<core::GameSystem> (*)();

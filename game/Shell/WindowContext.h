@@ -10,8 +10,8 @@ class WindowContext : public Context {
  public:
   Ref<shell::Window> Window;  // set when the window manager opens it
 
-  virtual void Close(const Value& returnValue = {});  // with all its parent windows; play goes on
-  void GoBack();                                      // to the parent window
+  virtual void Close(const Value& returnValue = {});  // also closes its parent windows, and resumes play
+  void GoBack();                                      // returns to the parent window
   bool IsOpen() const;
   bool HasParentWindow() const;
   void OnClose() { Close(); }

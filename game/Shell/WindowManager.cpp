@@ -60,7 +60,7 @@ Routine WindowManager::DoOpen(Ptr<Window> window, std::function<void()> onOpen) 
   if (!window->Root) {
     Logger(this).LogError("No window found for loaded window root " + window->WindowId +
                           ". Make sure that scene name and window id in WindowRoot behaviour match.");
-    std::erase(windows, window);  // so that it can be tried again, and nobody waits for it
+    std::erase(windows, window);  // so that it can be retried and nothing keeps waiting for it
     co_return;
   }
   if (window->ParentWindow && window->ParentWindow->Root) window->ParentWindow->Root->GetObject().SetActive(false);
@@ -69,7 +69,7 @@ Routine WindowManager::DoOpen(Ptr<Window> window, std::function<void()> onOpen) 
   if (onOpen) onOpen();
 }
 
-// Wherever it is: a window may have left its scene to outlive the main scene.
+// Searches everywhere, because a window may have left its scene in order to outlive the main scene.
 Ptr<WindowRoot> WindowManager::FindNewRoot(std::string_view windowId) const {
   for (const auto& root : World::FindAll<WindowRoot>())
     if (root->WindowId == windowId) return root;

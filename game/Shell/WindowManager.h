@@ -13,11 +13,11 @@ class Window : public Object {
   std::string WindowId;
   Ptr<engine::Context> Context;
   Ptr<Window> ParentWindow;
-  Ref<WindowRoot> Root;  // none until its scene is loaded
+  Ref<WindowRoot> Root;  // null until its scene is loaded
   bool Loaded = false;
 
   bool IsLoaded() const { return Loaded; }
-  // It stays open meanwhile.
+  // A hidden window stays open.
   void Hide() { SetShown(false); }
   void Show() { SetShown(true); }
 
@@ -37,23 +37,23 @@ class WindowManager : public Behaviour {
   using CloseCallback = std::function<void(const Value& returnValue)>;
   static inline Ref<WindowManager> Instance;
 
-  Event<const Ptr<Window>&> SetupWindow;   // before a window's scene is there
-  Event<const Ptr<Window>&> WindowOpened;  // after it is shown
-  Ptr<Context> RootContext;                // bound by windows that have no context of their own
+  Event<const Ptr<Window>&> SetupWindow;   // raised before a window's scene is loaded
+  Event<const Ptr<Window>&> WindowOpened;  // raised after it is shown
+  Ptr<Context> RootContext;                // the context for windows that have none of their own
 
-  // A window that is open already is returned as it is.
+  // If the window is already open, it is returned unchanged.
   Ptr<Window> OpenWindow(const std::string& windowId, const Ptr<Context>& context = nullptr, const Ptr<Window>& parentWindow = nullptr,
                          CloseCallback onClose = nullptr);
-  // With the caller's own callback for the moment when it is open, in place of the context's.
+  // The same, with the caller's own open callback instead of the context's.
   Ptr<Window> OpenWindow(const std::string& windowId, const Ptr<Context>& context, std::function<void()> onOpen);
-  // Closes it with all its parents; its close callback gets the value. False when it is not open.
+  // Closes it with all its parents; its close callback gets the value. False if it is not open.
   bool CloseWindow(const Ptr<Window>& window, const Value& returnValue = {}, bool resumeTimescale = true);
   void CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed = nullptr);
   void GoBack(const Ptr<Window>& window, const Value& returnValue);  // closes it and shows its parent
   bool IsWindowAlreadyOpen(std::string_view windowId) const { return bool(GetWindow(windowId)); }
   Ptr<Window> GetWindow(std::string_view windowId) const;
   const std::vector<Ptr<Window>>& GetWindows() const { return windows; }
-  void RemoveDisableUIScene(std::string_view windowId);  // forgets what is kept of a closed window
+  void RemoveDisableUIScene(std::string_view windowId);  // discards a closed window's cached objects
 
   void OnWake() override;
   void OnUpdate() override;

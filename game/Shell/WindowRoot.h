@@ -7,7 +7,7 @@ namespace vantor::shell {
 class WindowRoot : public Behaviour {
  public:
   std::string WindowId;
-  Event<const Ptr<WindowRoot>&, bool> WindowDestroyed;  // whether the object itself goes
+  Event<const Ptr<WindowRoot>&, bool> WindowDestroyed;  // the flag says whether the object itself is destroyed
 
   void OnWindowDestroy(bool isDestroyed) { WindowDestroyed(this, isDestroyed); }
   void OnDestroy() override { OnWindowDestroy(true); }

@@ -14,15 +14,15 @@ class WindowUtils {
  public:
   static constexpr const char* NoSubstitution = "{No Substitution}";
 
-  // There is one dialog at a time. A further one waits for its turn, unless it says the same.
+  // Shows one dialog at a time. Further ones are queued, unless they are identical.
   static void ShowDialog(const Ptr<ui::InformationWindowContext>& dialog, WindowManager::CloseCallback onClose = nullptr);
-  // The same for an error after which the game can't go on: it closes a dialog that is no error.
+  // The same for a fatal error. It replaces a dialog that is not itself an error.
   static void ShowError(const Ptr<ui::InformationWindowContext>& dialog, WindowManager::CloseCallback onClose = nullptr);
   static void ShowErrorDialog(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose,
                               bool showCloseButton);
-  // However it is closed, the game starts anew.
+  // However it is closed, the game restarts.
   static void ShowRestartDialog(const std::string& text);
-  static void ShowDecoBoostHelp(const std::string& typeId);  // of a statue, the event tent or an antenna
+  static void ShowDecoBoostHelp(const std::string& typeId);  // for a statue, the event tent or an antenna
   static void ShowNetworkErrorDialog(backend::MessageErrorCodes code);
   // The events are queued when the player presses the button.
   static void ShowInformationDialog(const std::string& title, const std::string& text, const Ptr<GameEvent>& action = nullptr,

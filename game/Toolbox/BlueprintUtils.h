@@ -3,7 +3,7 @@
 
 namespace vantor::toolbox {
 
-// Like ResolveParent, but an unknown parent is no error.
+// Like ResolveParent, but an unknown parent is not an error.
 bool TryResolveParent(Blueprint& blueprint, const IBlueprintManager& available);
 void TryResolveParents(const IBlueprintManager& blueprints, const IBlueprintManager& available);
 

@@ -8,7 +8,7 @@ namespace vantor::toolbox {
 
 using core::DictionarySerializer;
 
-// The dictionary form with a version, with serializers of one's own for single types, and with stacks.
+// The dictionary format, extended with a version, custom serializers for single types, and stacks.
 class DictionarySerializationContext {
  public:
   using Data = DictionarySerializer::Data;

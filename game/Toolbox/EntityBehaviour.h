@@ -4,7 +4,7 @@
 
 namespace vantor::toolbox {
 
-// Tells the behaviours of an object which entity it shows.
+// Holds the id of the entity that its object shows, for the object's other behaviours.
 class EntityBehaviour : public Behaviour {
  public:
   int EntityId = 0;

@@ -22,7 +22,7 @@ class EntityGameObjectsBehaviour : public Behaviour {
   std::vector<LogicToVisualMapping> Mappings;
   std::vector<LogicToVisualDelegate> Delegates;
 
-  void SetupForGame(const Ptr<core::Game>& newGame);  // after the two lists are filled
+  void SetupForGame(const Ptr<core::Game>& newGame);  // call after filling the two lists
   Ptr<SceneObject> FindEntityObject(int entityId) const;
   void ClearEntities();
   void OnWake() override;

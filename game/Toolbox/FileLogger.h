@@ -4,7 +4,7 @@
 
 namespace vantor::toolbox {
 
-// While it lives, the console's lines up to its level also go to a file of the persistent data, each behind the local time.
+// While it lives, the console's lines up to its level also go to a file of the persistent data, each prefixed with the local time.
 class FileLogger {
  public:
   explicit FileLogger(std::string path);

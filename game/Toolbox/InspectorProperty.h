@@ -24,7 +24,7 @@ struct InspectorProperty {
   std::optional<InspectorCondition> Condition;
 
   std::vector<std::string> GetPossibleValues() const;             // the names that an enumeration may take
-  std::optional<std::string> Validate(const Value& value) const;  // what is wrong, if anything
+  std::optional<std::string> Validate(const Value& value) const;  // returns the error, if any
   bool IsAllowed(int number) const;
 };
 
@@ -33,7 +33,7 @@ class ValueEditorContext : public Context {
  public:
   ValueEditorContext(Ptr<Object> target, InspectorProperty property);
 
-  Property<std::string> Name, Text, Problem;  // a text with a problem leaves the field as it was
+  Property<std::string> Name, Text, Problem;  // invalid text leaves the field unchanged
   Property<Ptr<List<std::string>>> Choices;
   FIELDS(ValueEditorContext, BASE(Context), Name, Text, Problem, Choices)
 

@@ -21,7 +21,7 @@ class PopupMenuParentPanel : public ActiveBinding {
   FIELDS(PopupMenuParentPanel, BASE(ActiveBinding), MenuContent)
 };
 
-// Fetches the shared menu to its own widget when the bound flag turns true.
+// Moves the shared menu to its own widget when the bound flag turns true.
 class PopupMenuPositioner : public BooleanBinding {
  public:
   Ref<PopupMenuParentPanel> ParentPanel;

@@ -5,8 +5,8 @@
 
 namespace vantor::ui {
 
-// The text whose key stands at the first path, or is made with it, and the values at the others in its placeholders:
-//   <LocalizedFormat Path="Type, Count" Key="Unit.{0}"/>
+// A localised text whose key is, or is built from, the first path's value; the other paths fill its placeholders: <LocalizedFormat
+// Path="Type, Count" Key="Unit.{0}"/>
 class LocalizedFormat : public DataProvider {
  public:
   std::string Key = "{0}";

@@ -18,10 +18,9 @@ static std::string Translate(std::string text) {
 engine::Value MessageText::Compute() const {
   const auto& sources = GetSources();
   if (sources.size() < 2) return {};
-  auto text = Translate(sources[0]->GetValue().AsOr<std::string>(""));
+  const auto text = Translate(sources[0]->GetValue().AsOr<std::string>(""));
   const auto substitute = sources[1]->GetValue().AsOr<std::string>("");
-  for (auto at = text.find("{0}"); at != text.npos; at = text.find("{0}", at + substitute.size())) text.replace(at, 3, substitute);
-  return text;
+  return ReplaceAll(text, "{0}", substitute);
 }
 
 }  // namespace vantor::ui

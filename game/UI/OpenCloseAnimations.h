@@ -4,21 +4,21 @@
 
 namespace vantor::ui {
 
-// On a window's outermost object: what has an animator flies in when the window opens, and out when it closes.
+// Put on a window's root object: its animated parts fly in when the window opens, and out when it closes.
 class OpenCloseAnimations : public shell::WindowCloseHandler {
  public:
-  float CloseAnimationLength = 1;  // real seconds, for those who wait for it
+  float CloseAnimationLength = 1;  // in real seconds, for code that waits for it
 
   void OnEnable() override;
   void OnClose() override;
-  void Skip();  // a window that still flies out is closed now
+  void Skip();  // closes a window that is still flying out
   FIELDS(OpenCloseAnimations, BASE(WindowCloseHandler), CloseAnimationLength)
 
  protected:
   std::vector<Ptr<Animator>> GetAnimators() const { return GetObject().GetAllBelow<Animator>(); }
   static void FlyIn(Animator& animator);
   static void FlyOut(Animator& animator, const char* state = "rausfahren");
-  Routine Wait();  // then the window closes
+  Routine Wait();  // waits for the animation, then closes the window
 };
 
 }  // namespace vantor::ui

@@ -4,7 +4,7 @@
 
 namespace vantor::ui {
 
-// Moves the widget beside it between two layers of the screen.
+// Moves its object's widget between two layers of the screen.
 class OrderBinding : public BooleanBinding {
  public:
   std::string True, False;

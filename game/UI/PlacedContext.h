@@ -14,7 +14,7 @@ class PlacedContext : public GameEntityContext {
  public:
   Ptr<ui::ContextGameObject> ContextGameObject = New<ui::ContextGameObject>();
 
-  virtual std::string GetPlaceName() const { return {}; }  // of the place that it prefers while it has no index
+  virtual std::string GetPlaceName() const { return {}; }  // the preferred place while it has no index
   void SaveContextGameobject(int index);                   // announces a new place
   FIELDS(PlacedContext, BASE(GameEntityContext))
 };

@@ -5,7 +5,7 @@
 
 namespace vantor::ui {
 
-// Gives the panel or button beside it the style that the context names. Format puts the name together: "ring.{0}".
+// Sets the style of its object's panel or button from the context. Format can build the name: "ring.{0}".
 class StyleBinding : public PathBinding {
  public:
   std::string Format;

@@ -3,7 +3,7 @@
 
 namespace vantor::ui {
 
-// Turns its object as many degrees counter-clockwise as the context says.
+// Rotates its object counter-clockwise by the bound number of degrees.
 class TurnBinding : public NumericBinding {
  public:
   FIELDS(TurnBinding, BASE(NumericBinding))

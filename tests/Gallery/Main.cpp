@@ -1,6 +1,6 @@
-// Shows one of everything that the engine offers, and tells how fast it is drawn:
-//   xvfb-run -s "-screen 0 1280x720x24" build/vantor_gallery window=Options save=picture.png
-// depots=250 measures a large headquarters instead. tell=1 tells where everything is in the end; with headless=1 that must be the same.
+// Shows one of everything that the engine offers, and reports how fast it is drawn: xvfb-run -s "-screen 0 1280x720x24"
+// build/vantor_gallery window=Options save=picture.png depots=250 measures a large headquarters instead. tell=1 prints where everything is
+// in the end; with headless=1 that must be the same.
 #include <chrono>
 #include <ctime>
 #include <iostream>
@@ -17,7 +17,7 @@
 using namespace vantor::engine;
 using vantor::test::Gallery;
 
-// Milliseconds of computing time; they say more than the clock where others use the machine too.
+// CPU time in milliseconds, which is more telling than wall time on a shared machine.
 static double Used(clockid_t clock) {
   timespec time;
   clock_gettime(clock, &time);

@@ -67,7 +67,7 @@ void GameDriver::Restart() {
   Until([&] { return !old && SceneManager::Instance; });
 }
 
-// What the dying objects write is taken back.
+// Anything that the dying objects write is rolled back.
 void GameDriver::Kill() {
   const TemporaryFolder copy;
   const auto& stored = Files::Persistent().GetRoot();
@@ -120,6 +120,16 @@ void GameDriver::Picture(const std::string& name) {
 void GameDriver::Proofread() {
   for (const auto& fault : TextCheck::Run()) ADD_FAILURE() << "TEXT: " << fault;
 }
+
+bool GameDriver::IsOpen(std::string_view windowId) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
+
+std::string GameDriver::ListWindows() {
+  std::string list = "Open windows:";
+  for (const auto& window : shell::WindowManager::Instance->GetWindows()) list += " " + window->WindowId;
+  return list;
+}
+
+void GameDriver::MoveClock(int64_t seconds) { Time::SetUtc(Time::UtcMilliseconds() + seconds * 1000); }
 
 void GameDriver::TapGround(glm::vec3 place) {
   const auto camera = Camera::GetMain();

@@ -146,7 +146,7 @@ json GameServer::GetIndex(const Request& request) {
   return found;
 }
 
-// Members are never forgotten; lists take single elements under their places.
+// Members are never deleted; lists accept single elements keyed by index.
 static void Merge(json& target, const json& source) {
   if (target.is_object() && source.is_object())
     for (const auto& [name, value] : source.items()) Merge(target[name], value);
@@ -186,7 +186,7 @@ json GameServer::RegisterId(const Request& request) {
   return true;
 }
 
-// A player of another network belongs to the first account that names it. Others may only change to that one.
+// A network identity belongs to the first account that links it. Other accounts can only switch to that one.
 json GameServer::Connect(const Request& request) {
   const auto name = request.GetText("username");
   const auto player = request.GetText("player_id") + request.GetText("id_token") + request.GetText("fb_id");

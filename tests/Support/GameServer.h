@@ -6,29 +6,29 @@
 
 namespace vantor::test {
 
-// A whole game server beside the game: transport, accounts and registries are its own, the rules are those of play without a server.
-// Everybody who has an account plays the same headquarters. While it lives, the GameDriver plays on it.
+// A complete game server for tests. It has its own transport, accounts and registries, and uses the offline server's rules. All accounts
+// share one headquarters. While it exists, the GameDriver plays on it.
 class GameServer {
  public:
-  static inline GameServer* Current = nullptr;  // on which the GameDriver plays; none: without a server
+  static inline GameServer* Current = nullptr;  // the server that the GameDriver plays on; null for offline play
 
   static constexpr const char* ChatPassword = "open-sesame";
   static constexpr const char* ChatChannel = "#syndicate";
 
   GameServer();
   ~GameServer();
-  void Give(int credits, int experience);  // to the player; cheats are refused here
+  void Give(int credits, int experience);  // gives to the player directly, since this server refuses cheats
 
-  // What the next request to a path gets, instead of an answer: {"do/batch", {.Status = 500}}.
+  // Overrides the response to the next request to a path: {"do/batch", {.Status = 500}}.
   std::map<std::string, HttpServer::Answer> NextAnswers;
   // The next request to one of these endpoints is refused, or is carried out and its answer lost.
   std::set<std::string> RefuseNext, LoseNextAnswer;
   std::string RefusalCode = "1";
-  int FramesToAnswer = 1;               // more make it slow
-  std::vector<std::string> Endpoints;   // what was asked for, those of a batch one by one
+  int FramesToAnswer = 1;               // raise it to make the server slow
+  std::vector<std::string> Endpoints;   // the requested endpoints, with batches unpacked
   std::map<std::string, int> Versions;  // of the game's tables
-  std::uint16_t ChatPort = 0;           // of an IRC server on the loopback address; without one nobody may chat
-  int64_t Lead = 0;                     // seconds before this device's clock
+  std::uint16_t ChatPort = 0;           // the port of a local IRC server; without one there is no chat
+  int64_t Lead = 0;                     // seconds ahead of this device's clock
 
   HttpServer Http{HttpServer::Mode::ByHand};
   const Ptr<backend::mock::MockServer> Rules = New<backend::mock::MockServer>();

@@ -47,7 +47,7 @@ std::string Gzip(const std::string& text) {
   return packed;
 }
 
-// None before all of it is there.
+// Nullopt until the request is complete.
 std::optional<HttpServer::Request> Parse(const std::string& text) {
   const std::size_t end = text.find("\r\n\r\n");
   if (end == std::string::npos) return std::nullopt;
@@ -102,7 +102,7 @@ void HttpServer::Break(const std::string& route, Fault fault) {
 
 std::string HttpServer::Url(const std::string& path) const { return "http://127.0.0.1:" + std::to_string(socket.Port) + path; }
 
-// False when nothing happens within the patience, in milliseconds, or as soon as the server shall stop.
+// False if nothing happens within patience milliseconds, or once the server is stopping.
 bool HttpServer::Serve(int patience) {
   std::vector<pollfd> waiting{{stop, POLLIN, 0}, {socket.Listener, POLLIN, 0}};
   for (const auto& [connection, exchange] : exchanges) {
@@ -122,7 +122,7 @@ bool HttpServer::Serve(int patience) {
   return true;
 }
 
-// False when the exchange is over.
+// False if the exchange is over.
 bool HttpServer::Continue(int connection) {
   auto& [received, answer] = exchanges[connection];
   if (!answer.empty()) {
@@ -138,7 +138,7 @@ bool HttpServer::Continue(int connection) {
   return !request || Respond(*request, answer);
 }
 
-// False to hang up without an answer. With an empty one the client waits for ever.
+// Returns false to hang up without a response. With an empty response the client waits forever.
 bool HttpServer::Respond(const Request& request, std::string& text) {
   const std::string route = request.Method + " " + request.Path;
   Handler handler = [](const Request&) { return Answer{.Status = 404}; };

@@ -12,8 +12,8 @@
 
 namespace vantor::test {
 
-// A small HTTP server on the loopback address. It answers one request at a time, so handlers need no locks among themselves.
-// On a thread of its own a handler that takes its time makes a slow server. By hand, all runs inside of Poll.
+// A small HTTP server on the loopback address. It handles one request at a time, so handlers need no locks among themselves. It runs either
+// on its own thread, where a slow handler makes a slow server, or manually inside Poll.
 class HttpServer {
  public:
   enum class Mode { OnThread, ByHand };
@@ -29,7 +29,7 @@ class HttpServer {
 
   struct Answer {
     int Status = 200;
-    std::string Body;  // goes out compressed to whoever asks for it
+    std::string Body;  // compressed if the client asks for that
     engine::HttpHeaders Headers;
   };
   using Handler = std::function<Answer(const Request&)>;
@@ -50,7 +50,7 @@ class HttpServer {
   }
   // The route is method and path, "POST /do/batch", or "*" for all others. Unknown routes get status 404.
   void On(const std::string& route, Handler handler);
-  // What the next request to the route meets.
+  // Injects a fault into the next request to the route.
   void Break(const std::string& route, Fault fault);
   std::string Url(const std::string& path = "/") const;
 

@@ -8,13 +8,13 @@
 
 namespace vantor::test {
 
-// A small IRC server on the loopback address, moved on by Poll: it welcomes everybody and passes channel and private messages on.
+// A small IRC server on the loopback address, driven by Poll: it welcomes everybody and passes channel and private messages on.
 class IrcServer {
  public:
   ~IrcServer();
 
   void Poll();
-  // As the server, to everybody.
+  // Sends a line from the server to all clients.
   void Send(const std::string& line);
   void HangUp();
   std::uint16_t Port() const { return socket.Port; }

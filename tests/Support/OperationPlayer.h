@@ -29,7 +29,7 @@ struct OperationPlayer {
 
   static Unit WaitForIdle(realtimeoperations::SquadType type);  // the first such unit that can take an order
   static bool IsIdle(const Unit& unit);
-  static Target Find(std::string_view objectName);  // fails if the register has none
+  static Target Find(std::string_view objectName);  // fails if there is no such object
   static std::string Describe();                    // the units and the open objectives
 
   // The call-in panel.

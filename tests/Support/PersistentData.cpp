@@ -8,7 +8,7 @@
 
 namespace vantor {
 
-// Every test begins as on a new device but after the tutorial, and never touches what the player has stored on this one.
+// Every test begins as on a new device, but after the tutorial, and never touches the real save data.
 class PersistentData : public testing::Environment {
   void SetUp() override {
     engine::Files::Persistent() = engine::Files(folder.Path / "persistent");

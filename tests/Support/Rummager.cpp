@@ -8,28 +8,16 @@
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/OperationPlayer.h"
-#include "tests/Support/Story.h"
 
 namespace vantor::test {
 
-static bool CanBeTapped(const Widget& widget) {
-  const auto point = widget.GetScreenCentre();
-  const auto touched = Widgets::Find(point);
-  return Rect{{0, 0}, Widgets::GetScreenSize()}.Contains(point) && widget.IsUsable() && touched &&
-         touched->GetObject().IsBelow(widget.GetObject());
-}
+static bool CanBeTapped(const Widget& widget) { return widget.IsUsable() && Ui::IsReachable(widget); }
 
 static bool CanBeTapped(std::string_view name) { return Ui::IsShown(name) && CanBeTapped(*Ui::Find(name)); }
 
 static bool IsLoading() {
   const auto& scenes = shell::SceneManager::Instance;
   return !scenes || !shell::LoadingSystem::IsHQLoaded || scenes->LoadingScreenManager->IsShown();
-}
-
-static std::string ListWindows() {
-  std::string list;
-  for (const auto& window : shell::WindowManager::Instance->GetWindows()) list += " " + window->WindowId;
-  return list;
 }
 
 Ptr<Widget> Rummager::ChooseControl() {
@@ -85,7 +73,7 @@ void Rummager::ReturnToHq() {
   for (int step = 0; !IsInHq(); ++step) {
     if (step == mostSteps) {
       GameDriver::Picture("dead-end");
-      throw InvalidOperationError("There is no way back to the HQ from" + ListWindows());
+      throw InvalidOperationError("There is no way back to the HQ. " + GameDriver::ListWindows());
     }
     const bool isLost = chance() % 4 == 0 || (Ui::IsShown("ringmenu") && !Ui::IsShown("Dialog"));  // Escape ends no placing
     isLost ? Move() : TakeAStepHome();

@@ -5,14 +5,14 @@
 
 namespace vantor::test {
 
-// A player who presses whatever buttons he finds, and so gets everywhere in the end.
+// A player who presses random buttons, and so eventually gets everywhere.
 class Rummager {
  public:
   explicit Rummager(std::minstd_rand& chance) : chance(chance) {}
 
   void Rummage(int moves);
-  void ReturnToHq();     // from wherever he is; an operation is played to its end. Fails at a dead end.
-  static bool IsInHq();  // his own, with nothing open
+  void ReturnToHq();     // plays a running operation to its end first; fails at a dead end
+  static bool IsInHq();  // in the player's own HQ, with nothing open
 
  private:
   void Move();

@@ -4,7 +4,7 @@
 
 namespace vantor::test {
 
-// Lets a person look at a test. Both need a display, and do nothing unless the environment asks for them.
+// Lets a person watch a test. Both functions need a display, and do nothing unless enabled in the environment.
 struct Screen {
   static constexpr glm::vec2 Formats[] = {{1280, 960}, {1280, 720}, {1600, 720}};  // 4:3, 16:9 and 20:9 in virtual pixels
 

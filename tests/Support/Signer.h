@@ -8,7 +8,7 @@ struct x509_st;
 
 namespace vantor {
 
-// An RSA key with a certificate that is valid for an hour. Another signer issued it, or it did so itself.
+// An RSA key with a certificate that is valid for an hour. It is self-signed or issued by another signer.
 class Signer {
  public:
   enum class Form { Der, Pem };
@@ -21,7 +21,7 @@ class Signer {
   std::string GetCertificate(Form form = Form::Der) const;
   std::string GetPublicKey(Form form = Form::Der) const;
 
-  // From now on this device trusts nobody else. The folder keeps a file for it.
+  // Makes this the device's only trusted authority, using a file in the folder.
   void BecomeAuthority(const std::filesystem::path& folder) const;
 
  private:

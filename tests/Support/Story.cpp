@@ -4,9 +4,13 @@
 #include "engine/Widgets/Label.h"
 #include "game/Backend/Cheats/IBackendCheats.h"
 #include "game/Backend/IBackend.h"
+#include "game/Backend/Mock/MockBackend.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/Loading/LoadingScreenContext.h"
+#include "game/Shell/Loading/LoadingScreenManager.h"
+#include "game/Shell/SceneManager.h"
 #include "tests/Support/GameServer.h"
 
 namespace vantor::test {
@@ -21,14 +25,22 @@ const Ptr<core::EventManager>& Story::Events() { return shell::GameBehaviour::In
 
 Ptr<shell::GameRootContext> Story::Root() { return shell::GameContextBehaviour::Instance->GetGameRootContext(); }
 
+backend::mock::MockServer& Story::Server() {
+  return *(GameServer::Current ? GameServer::Current->Rules : As<backend::mock::MockBackend>(GetBackend())->GetServer());
+}
+
+const realtimeoperations::LoadingScreenFinishEventContext& Story::Debriefing() {
+  return *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent;
+}
+
 void Story::Send(EnumValue event, Value data, Caller caller) {
   Events()->QueueEvent(event, std::move(data));
   GameDriver::Step(2);
 }
 
 void Story::PassTime(int seconds) {
-  Time::SetUtc(Time::UtcMilliseconds() + int64_t{seconds} * 1000);
-  GameDriver::Step(30);  // the slowest timers look once a second
+  GameDriver::MoveClock(seconds);
+  GameDriver::Step(30);  // the slowest timers look once per second
 }
 
 int Story::Credits() { return GameDriver::Read("RescueBase.Region.Credits").As<int>(); }
@@ -45,6 +57,12 @@ void Story::Earn(int credits, int experience) {
   }
   GameDriver::Step(3);
   Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+}
+
+void Story::Press(std::string_view button, Caller caller) {
+  Ui::Tap(button, caller);
+  GameDriver::Settle();
+  GameDriver::Step(10);
 }
 
 void Story::TapRingMenu(std::string_view label, Caller caller) {

@@ -4,6 +4,12 @@
 #include "game/Core/EventManager.h"
 #include "tests/Support/GameDriver.h"
 
+namespace vantor::backend::mock {
+class MockServer;
+}
+namespace vantor::realtimeoperations {
+class LoadingScreenFinishEventContext;
+}
 namespace vantor::shell {
 class GameRootContext;
 }
@@ -17,6 +23,8 @@ class Story : public testing::Test {
 
   static const Ptr<core::EventManager>& Events();
   static Ptr<shell::GameRootContext> Root();
+  static backend::mock::MockServer& Server();  // the offline server, or the rules of the test server
+  static const realtimeoperations::LoadingScreenFinishEventContext& Debriefing();
   static void Send(EnumValue event, Value data = {}, Caller caller = Caller::current());
   static void PassTime(int seconds);  // moves the clock on without playing the frames in between
 
@@ -24,6 +32,7 @@ class Story : public testing::Test {
   static int Emeralds();
   static void Earn(int credits, int experience = 0);
 
+  static void Press(std::string_view button, Caller caller = Caller::current());  // waits for the screen and for the server's answer
   static void TapRingMenu(std::string_view label, Caller caller = Caller::current());
 
  protected:

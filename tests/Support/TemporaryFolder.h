@@ -5,7 +5,7 @@
 
 namespace vantor {
 
-// An empty folder that is gone again after its test.
+// An empty folder that is deleted after its test.
 class TemporaryFolder {
  public:
   TemporaryFolder() {

@@ -42,6 +42,12 @@ Ptr<Widget> Ui::Find(std::string_view name, Caller caller) {
 bool Ui::IsShown(std::string_view name) { return !FindAll(name).empty(); }
 std::string Ui::Text(std::string_view name, Caller caller) { return Find(name, caller)->GetObject().GetBelow<Label>()->GetText(); }
 
+bool Ui::IsReachable(const Widget& widget) {
+  const auto point = widget.GetScreenCentre();
+  const auto touched = Rect{glm::vec2(0), Widgets::GetScreenSize()}.Contains(point) ? Widgets::Find(point) : nullptr;
+  return touched && touched->GetObject().IsBelow(widget.GetObject());
+}
+
 void Ui::Step(float seconds) {
   for (float passed = 0; passed < seconds; passed += frame) NextFrame();
 }

@@ -13,7 +13,7 @@ inline json LoadServerData(const std::string& name) {
   return json::parse(file);
 }
 
-/// The values of one key over all records of a list.
+// The values of one key over all records of a list.
 inline std::set<std::string> Ids(const json& records, const std::string& key = "identifier") {
   std::set<std::string> ids;
   for (const json& record : records) ids.insert(record.at(key));

@@ -7,7 +7,7 @@
 namespace vantor::content {
 namespace {
 
-/// Plays a new player who buys the cheapest thing as soon as it is affordable, and plays the worst paid event while it is not.
+// Plays a new player who buys the cheapest thing as soon as it is affordable, and plays the worst paid event while it is not.
 class GreedyPlayer {
  public:
   GreedyPlayer() {

@@ -11,9 +11,9 @@ namespace {
 
 using Tile = std::pair<int, int>;
 
-// ---- Shape of the records ------------------------------------------------------------------------------------------
+// --- Shape of the records
 
-/// Compares a value with its record: a key with "!" must be there, and a key that the record does not list is a typing error.
+// Compares a value with its record: a key with "!" must be there, and a key that the record does not list is a typing error.
 void Check(const json& value, const json& record, const std::string& where) {
   if (record.is_object()) {
     ASSERT_TRUE(value.is_object()) << where;
@@ -45,7 +45,7 @@ TEST(ServerData, EveryFileHoldsTheRecordsItsReadersExpect) {
   for (const auto& [name, record] : records.items()) Check(LoadServerData(name), record, name);
 }
 
-// ---- References between the files ----------------------------------------------------------------------------------
+// --- References between the files
 
 void ExpectAll(const std::set<std::string>& known, const json& records, const std::string& user, const std::string& key = "identifier") {
   for (const json& record : records) EXPECT_TRUE(known.contains(record.at(key))) << user << " names the unknown " << record.at(key);
@@ -218,7 +218,7 @@ TEST(ServerData, OperationsUseWordsThatTheGameKnows) {
     }
 }
 
-// ---- The map of the headquarters -----------------------------------------------------------------------------------
+// --- The map of the headquarters
 
 std::set<Tile> Tiles(const json& building, const json& place) {
   std::set<Tile> tiles;
@@ -277,7 +277,7 @@ TEST(ServerData, NeighboursAreInOneSyndicateAtMost) {
     for (const int member : syndicate.at("members")) EXPECT_TRUE(players.contains(member) && members.insert(member).second) << member;
 }
 
-// ---- Texts ---------------------------------------------------------------------------------------------------------
+// --- Texts
 
 std::set<std::string> TextKeys() {
   std::set<std::string> keys;

@@ -5,7 +5,7 @@
 namespace vantor::engine {
 namespace {
 
-// Nobody listens to every sound after every change: this hears the clicks, the silence and the noise that would hurt.
+// Nobody listens to every sound after every change, so this checks for clicks, silence and painful noise.
 class Sounds : public testing::TestWithParam<const char*> {};
 
 TEST_P(Sounds, AreCleanAndNeitherSilentNorLoud) {

@@ -4,28 +4,25 @@
 #include "engine/Storage/Files.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockBackend.h"
-#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Shell/WindowUtils.h"
 #include "tests/stories/HqFixture.h"
 
 namespace vantor::test {
 
-// A player who has made progress, and whose files something then happens to.
+// A player with some progress, whose files are then damaged.
 struct DamagedSaveTest : HqFixture {
   using Damage = std::function<std::optional<std::string>(std::string)>;  // null deletes the file
-
-  static Ptr<backend::mock::MockServer> Server() { return As<backend::mock::MockBackend>(GetBackend())->GetServer(); }
 
   void SetUp() override {
     Enter();
     Earn(777);
-    Server()->State.Constructions.NextConstructionId = 4242;
-    Server()->State.Registry["flag"] = "\"polen\"";
+    Server().State.Constructions.NextConstructionId = 4242;
+    Server().State.Registry["flag"] = "\"polen\"";
     Leave();
   }
   static void Leave() {
-    Server()->Save();
-    while (Files::Persistent().Exists("offline.journal")) Server()->WriteOutOne();
+    Server().Save();
+    while (Files::Persistent().Exists("offline.journal")) Server().WriteOutOne();
     GameDriver::Kill();
   }
   static void Spoil(const std::string& file, const Damage& damage) {
@@ -57,9 +54,9 @@ TEST_P(DamagedFileTest, FallsBackOnItsLastGoodCopy) {
     SCOPED_TRACE(name);
     Spoil(GetParam(), damage);
     EnterAndReadTheNotice();
-    EXPECT_EQ(Credits(), Server()->GameData.NewPlayer.Account.Credits + 777);
-    EXPECT_EQ(Server()->State.Constructions.NextConstructionId, 4242);
-    EXPECT_EQ(Server()->State.Registry["flag"], "\"polen\"");
+    EXPECT_EQ(Credits(), Server().GameData.NewPlayer.Account.Credits + 777);
+    EXPECT_EQ(Server().State.Constructions.NextConstructionId, 4242);
+    EXPECT_EQ(Server().State.Registry["flag"], "\"polen\"");
     Leave();
   }
   EXPECT_EQ(Files::Persistent().List(GetParam() + ".damaged").size(), std::size(damages) - 1);
@@ -69,9 +66,9 @@ TEST_P(DamagedFileTest, WithoutACopyCostsOnlyItsOwnContent) {
   Files::Persistent().Delete("backup/" + GetParam());
   Spoil(GetParam(), [](std::string) { return "[1"; });
   EnterAndReadTheNotice();
-  EXPECT_EQ(Credits() == Server()->GameData.NewPlayer.Account.Credits + 777, GetParam() != "playerStatus.dat");
-  EXPECT_EQ(Server()->State.Constructions.NextConstructionId == 4242, GetParam() != "playerConstructions5.dat");
-  EXPECT_EQ(Server()->State.Registry["flag"] == "\"polen\"", GetParam() != "playerRegistry.dat");
+  EXPECT_EQ(Credits() == Server().GameData.NewPlayer.Account.Credits + 777, GetParam() != "playerStatus.dat");
+  EXPECT_EQ(Server().State.Constructions.NextConstructionId == 4242, GetParam() != "playerConstructions5.dat");
+  EXPECT_EQ(Server().State.Registry["flag"] == "\"polen\"", GetParam() != "playerRegistry.dat");
 }
 
 static std::vector<std::string> ListSaveFiles() {
@@ -88,21 +85,21 @@ TEST_F(DamagedSaveTest, FilesOfEarlierVersionsAreReadAndChecked) {
   Enter();
   EXPECT_FALSE(Ui::IsShown("Information"));
   const int credits = Credits();
-  EXPECT_EQ(credits, Server()->GameData.NewPlayer.Account.Credits + 777);
+  EXPECT_EQ(credits, Server().GameData.NewPlayer.Account.Credits + 777);
   Leave();
 
   Spoil("playerStatus.dat", [](std::string text) { return WithoutChecksum(text.replace(text.find("\"Credits"), 2, "\"B")); });
   Files::Persistent().Write("offline.journal", R"({"../x": "1", "playerConstructions5.dat": "{}"})");
   EnterAndReadTheNotice();
   EXPECT_EQ(Credits(), credits);
-  EXPECT_EQ(Server()->State.Constructions.NextConstructionId, 4242);
+  EXPECT_EQ(Server().State.Constructions.NextConstructionId, 4242);
 }
 
 TEST_F(DamagedSaveTest, AStoredValueThatMakesNoSenseCountsAsMissing) {
   const auto logged = ExpectLogged("counts as missing");
   for (const char* flag : {"x", R"({"a": 1})", "\"deutschlant\""}) {
     Enter();
-    Server()->State.Registry["flag"] = flag;
+    Server().State.Registry["flag"] = flag;
     Leave();
   }
   Enter();
@@ -114,7 +111,7 @@ TEST_F(DamagedSaveTest, TimePassesAfterTheClockWasSetBack) {
   const auto visitAt = [start = Time::UtcMilliseconds()](int days) {
     Time::SetUtc(start + days * day);
     Enter();
-    const auto now = Server()->GetMilliseconds();
+    const auto now = Server().GetMilliseconds();
     Leave();
     return now;
   };

@@ -28,7 +28,7 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
     return std::ranges::find(medals, level, [](const auto& medal) { return std::string(medal.at("level")); })->at("max_time");
   }
 
-  // Returns the seconds that it took, and prints them for whoever sets the medal times.
+  // Returns the seconds that it took, and prints them for tuning the medal times.
   static float Win(int difficulty, const std::function<realtimeoperations::OperationResult()>& play) {
     GameDriver::StartOperation(GetParam(), difficulty);
     const auto operation = realtimeoperations::GameSession::Instance().GetOperation();

@@ -4,7 +4,7 @@
 
 namespace vantor::test {
 
-// What a new player does before his first operation, with his finger wherever there is something to touch.
+// A new player's first minutes before the first operation, using touches wherever possible.
 struct FirstMinutesTest : HqFixture {
   static constexpr const char* Depot = "B_DEPOT_F_CAR_RW";
 
@@ -93,7 +93,7 @@ TEST_F(FirstMinutesTest, ANewPlayerBuildsUpHisHeadquarters) {
   MoveATree();
   ClearAnArea();
 
-  // Whoever comes back finds everything as it was.
+  // A returning player finds everything as it was.
   const auto possessions = ListPossessions();
   GameDriver::Kill();
   Enter();

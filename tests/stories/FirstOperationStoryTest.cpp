@@ -23,10 +23,6 @@ using realtimeoperations::SquadType;
 // A new player and the two burning containers of 001_E.
 class FirstOperationStoryTest : public Story {
  protected:
-  static const realtimeoperations::LoadingScreenFinishEventContext& Debriefing() {
-    return *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent;
-  }
-
   static int BusyFireEngines() {
     const auto units = Root()->EntityManager->GetComponent<units::AvailableUnitsComponent>(player::PlayerStatusSystem::EntityId);
     return units->GetBlockedUnits("F_CAR_RW");

@@ -4,7 +4,7 @@
 
 namespace vantor::test {
 
-// A player who lives in his HQ, for a while.
+// A player who spends some time in the HQ.
 class HqFixture : public PlacingFixture {
  protected:
   static void Tap(const ConstructionContext& construction) {

@@ -17,22 +17,20 @@ struct SightseeingTest : HqFixture {
     Enter();
     GameDriver::Settle();
   }
-  static bool IsOpen(const std::string& windowId) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
   static void LookAt(const std::string& name) {
     GameDriver::Settle();
     GameDriver::Picture(name);
   }
   static void LookAtAndClose(const std::string& windowId, const std::string& suffix = "") {
-    GameDriver::Until([&] { return IsOpen(windowId); }, 200);
+    GameDriver::Until([&] { return GameDriver::IsOpen(windowId); }, 200);
     LookAt(windowId + suffix);
     Ui::Press("Escape");
     GameDriver::Settle();
-    EXPECT_FALSE(IsOpen(windowId)) << windowId;
+    EXPECT_FALSE(GameDriver::IsOpen(windowId)) << windowId;
   }
   static void Press(const std::string& button) {
-    Ui::Step(1.1f);  // the HUD takes one press a second
-    Ui::Tap(button);
-    GameDriver::Settle();
+    Ui::Step(1.1f);  // the HUD takes one press per second
+    Story::Press(button);
   }
 };
 

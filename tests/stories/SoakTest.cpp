@@ -2,7 +2,6 @@
 
 #include <random>
 
-#include "engine/Core/Console.h"
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "game/Backend/IBackend.h"
@@ -14,6 +13,7 @@
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Shell/GameRootContext.h"
 #include "tests/Support/Rummager.h"
 #include "tests/stories/HqFixture.h"
 
@@ -21,7 +21,7 @@ namespace vantor::test {
 
 using streetbuilder::StreetBuildingEvent;
 
-// Somebody plays for an hour and does whatever comes to his mind. Now and then the program dies, and he goes on where he was.
+// An hour of random play. Now and then the program is killed, and play resumes from the saved state.
 struct SoakTest : HqFixture {
   static inline std::minstd_rand chance;
 
@@ -29,7 +29,7 @@ struct SoakTest : HqFixture {
   static Vector2I AnyPlace() { return {Between(140, 190), Between(95, 128)}; }
   static Ptr<ConstructionContext> AnyConstruction() { return Map().Constructions[Between(0, Map().Constructions.GetCount() - 1)]; }
 
-  // --- What he does
+  // --- The player's actions
 
   static void Collect() {
     for (const auto& construction : Map().Constructions)
@@ -89,7 +89,7 @@ struct SoakTest : HqFixture {
     Send(StreetBuildingEvent::MoveSelectedHandel, data);
     Send(StreetBuildingEvent::DeselectHandel);
     GameDriver::Settle();
-    const auto& pieces = shell::GameContextBehaviour::Instance->GetGameRootContext()->Streets->TempStreet;
+    const auto& pieces = Root()->Streets->TempStreet;
     if (pieces.GetCount() > 0) TapRingMenu(pieces[0]->InvalidPosition ? "Cancel" : "Place");
     GameDriver::Settle();
     if (GameDriver::Read("UI.IsInStreetBuildMode").As<bool>()) Ui::Tap("HUD_HQ/Roads");
@@ -100,9 +100,7 @@ struct SoakTest : HqFixture {
     for (const auto& construction : Map().Constructions) {
       if (construction->BuildTime <= 0) continue;
       const auto tooLate = ExpectLogged::Maybe("is already built");  // the countdown is shown in whole seconds
-      auto data = New<core::EntityIdData>();
-      data->EntityId = construction->EntityId;
-      return Send(building::BuildAction::FinishBuild, data);
+      return Send(building::BuildAction::FinishBuild, New<core::EntityIdData>(construction->EntityId));
     }
   }
 
@@ -169,7 +167,7 @@ struct SoakTest : HqFixture {
 
 TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
   chance.seed(1 + GTEST_FLAG_GET(random_seed));  // --gtest_random_seed=N plays another hour
-  size_t memory = 0;                             // that a dead program leaves behind: what is loaded once for all
+  size_t memory = 0;                             // what a killed game leaves behind: data that is loaded only once
   const auto end = Time::UtcMilliseconds() + 3'600'000;
   for (int i = 1; Time::UtcMilliseconds() < end && !HasFailure(); ++i) {
     const auto& [name, deed] = Deeds[Between(0, std::size(Deeds) - 1)];

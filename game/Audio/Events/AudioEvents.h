@@ -9,7 +9,7 @@ ENUM(SoundEffectEvents, PlacedDecorationObject, PlayerLevelUp, UnitUpgradeFinish
 
 ENUM(MusicEvents, StartActionMusic, StopActionMusic, StartWinJingle, StartLoseJingle)
 
-// Mutes a channel, or gives it back its stored volume.
+// Mutes a channel, or restores its stored volume.
 struct MuteChannelData {
   AudioChannelType ChannelType;
   bool Mute;
@@ -17,6 +17,6 @@ struct MuteChannelData {
 
 CARRIES(SoundEffectEvents::SetAmbientSoundsEnabled, bool)
 
-CARRIES(MusicEvents::StartActionMusic, bool)  // the tense music
+CARRIES(MusicEvents::StartActionMusic, bool)  // true for the tense music
 
 }  // namespace vantor::audio

@@ -1,6 +1,6 @@
 #pragma once
 
-// What an achievement's level asks for: counters of the server, and some values of the player.
+// What an achievement level can require: server counters and some player values.
 namespace vantor::backend::achievements::ConditionTypes {
 
 inline constexpr const char* ArrestedCriminals = "counter.criminals";

@@ -26,7 +26,7 @@ struct AchievementRegistryData : Object {
   std::vector<ConditionData> Conditions;
   std::string GameCenterId;
   std::string GooglePlayId;
-  std::string GroupId;  // the achievement; empty where the level is the only one
+  std::string GroupId;  // the achievement; empty if this is its only level
   int GroupLevel = 0;
   std::string Identifier;
   std::vector<RewardData> Rewards;
@@ -46,7 +46,7 @@ struct ServerAchievementReward : Object {
 struct ServerAchievementLevel : Object {
   bool ClaimedReward = false;
   std::string Identifier;
-  Ptr<ServerAchievementReward> Reward;  // or none
+  Ptr<ServerAchievementReward> Reward;  // may be null
   int TargetValue = 0;
   std::string GameCenterID;
   std::string GooglePlayID;
@@ -72,7 +72,7 @@ struct UserAchievementResponseData : Object {
 
 class IBackendAchievements : public Object {
  public:
-  virtual int GetTotalAchievementPoints() const = 0;  // that can be reached
+  virtual int GetTotalAchievementPoints() const = 0;  // the maximum reachable
   virtual void ClaimReward(const std::string& achievementId, OnSuccess<> onSuccess, OnError onError) = 0;
   virtual void FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError) = 0;
   virtual void GetAchievementPoints(OnSuccess<int> onSuccess, OnError onError, bool useCachedData) = 0;

@@ -18,7 +18,7 @@ void AnonymousLoginStrategy::Login(const std::string& uniqueGameAndUserId) {
   Start();
 }
 
-// The id is kept only once the server knows it.
+// The id is only stored once the server has accepted it.
 void AnonymousLoginStrategy::Create(const std::string& uniqueGameAndUserId) {
   AuthStorage::UniqueGameAndUserId.Delete();
   const auto onCreated = [=, this] {

@@ -3,7 +3,7 @@
 
 namespace vantor::backend::auth {
 
-// Plays without being asked for anything: the device's own id is the account.
+// Logs in without prompting, using the device's own id as the account.
 class AnonymousLoginStrategy : public ILoginStrategy {
  public:
   AnonymousLoginStrategy();

@@ -18,7 +18,7 @@ class AuthStorage {
 
   static constexpr AccountText UserName{"Username"};
   static constexpr AccountText Password{"Password"};  // on the companion platform
-  static constexpr AccountText Token{"Token"};        // takes the place of a password at the game server
+  static constexpr AccountText Token{"Token"};        // used instead of a password at the game server
   static constexpr AccountText UniqueGameAndUserId{"UniqueGameAndUserId"};
   static constexpr AccountText GC_PlayerID{"GameCenterPlayerID"};
   static constexpr AccountText FB_PlayerID{"FacebookPlayerID"};
@@ -30,7 +30,7 @@ class AuthStorage {
   static void Reset();  // forgets the account, but not the device's own id
   static void PlayAnonymouslyAs(const std::string& uniqueGameAndUserId);
 
-  // The same texts give the same result. What can't be deciphered gives none.
+  // Deterministic. Decryption gives nullopt for invalid input.
   static std::string Encrypt(const std::string& input, const std::string& password);
   static std::optional<std::string> Decrypt(const std::string& input, const std::string& password);
 };

@@ -5,19 +5,19 @@ namespace vantor::backend::auth {
 
 class AuthUtils {
  public:
-  // What a device without an account plays as: nobody can guess it.
+  // The unguessable id of a device without an account.
   static constexpr int UniqueGameAndUserIdLength = 50;
   static std::string GenerateNewUniqueGameAndUserId();
 
-  // The next login asks the player who they are.
+  // If true, the next login shows the login window.
   static bool IsDedicatedLoginActive();
   static void EnableDedicatedLogin();
   static void DisableDedicatedLogin();
 
-  // Logs in at the companion platform. Names and passwords that can't be right are not sent: the player is told why.
+  // Logs in at the companion platform. An invalid name or password is rejected locally, with a message.
   static void SubmitQuessarLogin(const Ptr<core::EventManager>& eventManager, const std::string& username, const std::string& password);
   static bool IsValidLoginData(const std::string& username, const std::string& password);
-  static void ShowRestart();  // the game begins anew with another account
+  static void ShowRestart();  // restarts the game with another account
 };
 
 }  // namespace vantor::backend::auth

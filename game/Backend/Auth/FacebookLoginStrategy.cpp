@@ -29,7 +29,7 @@ void FacebookLoginStrategy::OnLoginWithFacebookInBackendSuccess() {
   nextStrategy->Login(AuthStorage::UniqueGameAndUserId.Get());
 }
 
-// The next start finds another way.
+// The next start will pick another login strategy.
 void FacebookLoginStrategy::OnFacebookLoginError() {
   Logger<FacebookLoginStrategy>().LogWarning("[FacebookLoginStrategy.OnFacebookLoginError]");
   AuthStorage::SetUseFBLogin(false);

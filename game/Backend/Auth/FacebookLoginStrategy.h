@@ -3,7 +3,7 @@
 
 namespace vantor::backend::auth {
 
-// Asks Facebook who plays, and goes on with the account that is linked there.
+// Logs in with the account that is linked to the player's Facebook identity.
 class FacebookLoginStrategy : public ILoginStrategy {
  public:
   void Login(const std::string& uniqueGameAndUserId) override;

@@ -23,7 +23,7 @@ static std::string Download(const std::string& url) {
   return call->Body;
 }
 
-// Anybody can get a certificate that this device trusts, so the place counts, too.
+// Anyone can obtain a trusted certificate, so its URL must be checked too.
 std::string GameCenterController::GetCertificate(const std::string& url) {
   const auto& trusted = ServerSettings::Current().GameCenterCertificates;
   if (trusted.empty() || !url.starts_with(trusted)) throw Error("'" + url + "' is no place of Game Center's.");

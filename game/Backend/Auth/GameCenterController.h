@@ -4,17 +4,17 @@
 
 namespace vantor::backend::auth {
 
-// What Game Center gives a player as proof of who they are.
+// Game Center's proof of a player's identity.
 struct GameCenterAuth {
   std::string PlayerId, BundleId, Name;
-  std::string PublicKeyUrl;     // where its certificate is
+  std::string PublicKeyUrl;     // the URL of its certificate
   std::string Signature, Salt;  // Base64
   uint64_t Timestamp = 0;
 };
 
 class GameCenterController {
  public:
-  // Whether the proof is genuine. Waits for the certificate, so it is no call for a running game.
+  // Whether the proof is genuine. Blocks while downloading the certificate, so do not call it during play.
   static bool ValidateSignature(const GameCenterAuth& auth);
 
  private:

@@ -8,7 +8,7 @@ namespace vantor::backend::auth {
 // Logs in as the player whom Game Center vouches for. Only an explicit sign-in uses it, never a stored account.
 class GameCenterLoginStrategy : public ILoginStrategy {
  public:
-  // Without a signature it signs in and asks for one.
+  // Without a signature, it signs in and requests one.
   explicit GameCenterLoginStrategy(Ptr<GameCenterSigantureRetrieveResultData> signature = nullptr) : signature(std::move(signature)) {}
 
   void Login(const std::string& uniqueGameAndUserId) override;

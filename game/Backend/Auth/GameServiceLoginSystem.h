@@ -4,17 +4,16 @@
 
 namespace vantor::backend::auth {
 
-// Links the game's account to the player's at the device's game service. Where another one is linked there already,
-// the player may go on with that.
+// Links the game account to the device's game service. If another account is already linked there, the player may switch to it.
 class GameServiceLoginSystem : public BackendSystem {
  public:
   FIELDS(GameServiceLoginSystem, BASE(BackendSystem))
 
  protected:
   void Link();
-  void Load();  // the other account
+  void Load();  // switches to the other account
 
-  // Gives the server proof of who the player is there. With force 1 it hands over the account that is linked.
+  // Sends the server proof of the player's identity at the service. With force 1, the server returns the linked account.
   virtual void Register(int force, OnSuccess<Ptr<GameCenterRegisterResponseData>> onSuccess, OnError onError) = 0;
   virtual std::string GetPlayerId() const = 0;
   virtual void AskToLoad() = 0;

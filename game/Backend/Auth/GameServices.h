@@ -19,7 +19,7 @@ class IGameService : public Object {
   virtual bool IsConnected() const = 0;
   virtual void Connect(std::function<void(bool isConnected)> onDone) = 0;
   virtual std::optional<GameServicePlayer> GetCurrentPlayer() const = 0;
-  virtual void LoadFriends(std::function<void(const std::vector<std::string>& ids)> onLoaded) = 0;  // no call after a failure
+  virtual void LoadFriends(std::function<void(const std::vector<std::string>& ids)> onLoaded) = 0;  // not called on failure
   virtual std::optional<GameServicePlayer> FindPlayer(const std::string& id) const = 0;
 };
 
@@ -35,7 +35,8 @@ class IGameCenter : public IGameService {
  public:
   static inline Ptr<IGameCenter> Instance;  // belongs to the device, so it outlives a restart
 
-  virtual void RequestSignature(std::function<void(const Ptr<GameCenterSigantureRetrieveResultData>& signature)> onDone) = 0;  // or null
+  // Null on failure.
+  virtual void RequestSignature(std::function<void(const Ptr<GameCenterSigantureRetrieveResultData>& signature)> onDone) = 0;
 };
 
 }  // namespace vantor::backend::auth

@@ -5,7 +5,7 @@
 
 namespace vantor::backend::auth {
 
-// Logs in as the player whom Google Play vouches for, as GameCenterLoginStrategy does with Game Center.
+// Logs in with a Google Play identity, as GameCenterLoginStrategy does with Game Center.
 class GooglePlayLoginStrategy : public ILoginStrategy {
  public:
   explicit GooglePlayLoginStrategy(Ptr<GooglePlaySigantureRetrieveResultData> signature = nullptr) : signature(std::move(signature)) {}

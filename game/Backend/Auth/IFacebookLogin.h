@@ -11,7 +11,7 @@ class IFacebookLogin : public engine::Object {
 
   virtual bool IsLoggedIn() const = 0;
   virtual void Login(Callback onSuccess, Callback onError) = 0;
-  // Gives the game server proof of who plays, and stores the account that belongs to it. Deals with failures itself.
+  // Sends the game server proof of identity and stores the matching account. Handles failures itself.
   virtual void LoginWithFacebookInBackend(Callback onSuccess) = 0;
   virtual void Logout() = 0;
 };

@@ -5,7 +5,7 @@
 
 namespace vantor::backend::auth {
 
-// A way to log this device in. At its end stands AuthEvent::Authenticated, or the player knows why not.
+// A way to log this device in. It ends with AuthEvent::Authenticated or with an error message to the player.
 class ILoginStrategy : public Object {
  public:
   Ptr<core::EventManager> EventManager;

@@ -11,7 +11,7 @@ class ISocialPlatform : public engine::Object {
   virtual std::string GetName() const = 0;
   virtual void Authenticate(std::function<void(bool isAuthenticated)> onDone) = 0;
 
-  std::string UserId, UserName;  // of who is signed in there
+  std::string UserId, UserName;  // of the signed-in user
 };
 
 }  // namespace vantor::backend::auth

@@ -37,7 +37,7 @@ void LoginSystem::OnAuthenticate(const core::GameEvent& event) {
   loginStrategy->Login(*id);
 }
 
-// What the player just typed counts most, then whatever this device remembers.
+// Credentials that were just entered take precedence over stored ones.
 Ptr<ILoginStrategy> LoginSystem::SelectLoginStrategy(const Ptr<LoginData>& loginData, bool isNewDevice) const {
   const auto choose = [](const char* name, Ptr<ILoginStrategy> strategy) {
     Logger<LoginSystem>().LogInfo(std::string("[LoginSystem.OnAuthenticate] ") + name);

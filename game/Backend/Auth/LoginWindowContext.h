@@ -4,7 +4,7 @@
 
 namespace vantor::backend::auth {
 
-// Asks who plays: a guest, or somebody with an account.
+// Lets the player continue as a guest or log in to an account.
 class LoginWindowContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "Login";
@@ -16,7 +16,7 @@ class LoginWindowContext : public GameWindowContext {
   void OnGuestLoginButtonClicked();
   void OnLoginButtonClicked();
   void OnFacebookLoginButtonClicked();
-  void OnGameCenterLoginButtonClicked() {}  // nothing signs in there by hand
+  void OnGameCenterLoginButtonClicked() {}  // there is no manual Game Center sign-in
   void OnQuessarButtonClicked(const std::string& url);
   void OnPasswordRecoveryButtonClicked(const std::string& url);
   FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, OnGuestLoginButtonClicked,

@@ -3,7 +3,7 @@
 
 namespace vantor::backend::auth {
 
-// With these a device's game service proves to the game server who the player is.
+// The signatures with which a device's game service proves the player's identity to the game server.
 
 struct GameCenterSigantureRetrieveResultData : Object {
   std::string GC_PlayerID;

@@ -35,7 +35,7 @@ void QsrLoginStrategy::OnLoginSuccess(const std::string& id, const Ptr<QsrLoginR
 }
 
 void QsrLoginStrategy::OnRegistrationFailure(const Ptr<ErrorResponseData>& error) {
-  if (error->HasCode("DUPLICATE_NAME") || error->HasCode("DUPLICATE_NETWORK_ID")) return FinishLogin(false);  // the server knows it
+  if (error->HasCode("DUPLICATE_NAME") || error->HasCode("DUPLICATE_NETWORK_ID")) return FinishLogin(false);  // the account already exists
   EventManager->FireImmediately(HourglassEvents::CloseWindow);
   WindowUtils::ShowRestartDialog("Error.RegistrationError");
 }

@@ -4,7 +4,7 @@
 
 namespace vantor::backend::auth {
 
-// Logs in with an account of the companion platform: with what the player typed, or with what was stored then.
+// Logs in with an account of the companion platform: using entered or stored credentials.
 class QsrLoginStrategy : public ILoginStrategy {
  public:
   explicit QsrLoginStrategy(Ptr<LoginData> loginData = nullptr) : loginData(std::move(loginData)) {}

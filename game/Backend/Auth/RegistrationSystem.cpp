@@ -35,7 +35,7 @@ void RegistrationSystem::OnQsrSuccess(const Ptr<RegisterData>& data, const std::
                                 Then(&RegistrationSystem::OnRegisterSuccess, data, account), Then(&RegistrationSystem::OnRegisterError));
 }
 
-// The new start logs in with what is stored now.
+// After the restart, the game logs in with the stored credentials.
 void RegistrationSystem::OnRegisterSuccess(const Ptr<RegisterData>& data, const Ptr<QsrRegisterResponseData>& account) {
   AuthStorage::UserName.Set(data->Username);
   AuthStorage::Password.Set(data->Password);
@@ -54,7 +54,7 @@ void RegistrationSystem::OnRegisterError(const Ptr<ErrorResponseData>& error) {
   EventManager->QueueEvent(AuthEvent::AuthenticationError, code);
   EventManager->FireImmediately(HourglassEvents::CloseWindow);
 
-  // What the player can mend; everything else is the server's.
+  // Errors that the player can correct; all others are treated as server errors.
   static const std::map<std::string_view, const char*> texts{
       {"VALIDATION_ERROR_E_MAIL_EXISTING", Texts::errorWindowEmailAlreadyExists},
       {"VALIDATION_ERROR_E_MAIL_BAD_FORMAT", Texts::errorWindowEmailBadFormat},

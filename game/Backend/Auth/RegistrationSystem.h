@@ -6,7 +6,7 @@ namespace vantor::backend::auth {
 struct QsrRegisterResponseData;
 struct RegisterData;
 
-// Makes an account on the companion platform, and gives it to who plays on this device.
+// Creates an account on the companion platform and links it to this device's player.
 class RegistrationSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

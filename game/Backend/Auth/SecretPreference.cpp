@@ -11,7 +11,7 @@ namespace vantor::backend::auth {
 using engine::Crypto;
 using engine::Preferences;
 
-// Each device makes a key of its own and keeps it apart from the preferences, readable by this user only.
+// Each device generates its own key and stores it outside the preferences, readable only by this user.
 static std::string GetDeviceKey() {
   constexpr size_t keyBytes = 64;
   const engine::CheckedFile file("account.key");

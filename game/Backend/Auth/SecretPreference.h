@@ -4,16 +4,16 @@
 
 namespace vantor::backend::auth {
 
-// A text among the player's preferences that nobody can read there.
+// An encrypted string in the player's preferences.
 class SecretPreference {
  public:
-  // What belongs to an account is kept for each server apart: no other one shall ever get it.
+  // Account secrets are stored per server, so that they are never sent to another one.
   enum class Of { Device, Account };
   static inline std::string Server;  // the address in use; each backend sets it when it is created
 
   explicit constexpr SecretPreference(const char* key, Of owner = Of::Device) : key(key), owner(owner) {}
 
-  std::optional<std::string> Find() const;  // none where nothing is stored, or nothing that can be deciphered
+  std::optional<std::string> Find() const;  // nullopt if nothing is stored or it cannot be decrypted
   std::string Get() const { return Find().value_or(""); }
   void Set(const std::string& value) const;
   void Delete() const;

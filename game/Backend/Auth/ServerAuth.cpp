@@ -27,7 +27,7 @@ static FormFields ToForm(const IBackendAuth::Fields& fields) {
   return form;
 }
 
-// Asks without saying who plays here: at another platform, or for an account that is not there yet.
+// Sends a request without credentials: to another platform, or for an account that does not exist yet.
 template <class T>
 static void SendUnauthorized(ServerBackend& backend, const std::string& baseUrl, const std::string& endpoint, FormFields fields,
                              OnSuccess<Ptr<T>> onSuccess, OnError onError) {
@@ -134,7 +134,7 @@ void ServerAuth::RegisterVantor(const std::string& username, const std::string& 
   backend->SendRequest(request);
 }
 
-// --- Other networks: they are only linked, unless force lets the client take over the account that is linked already
+// --- Other networks. They are only linked, unless force lets the client take over an account that is already linked
 
 void ServerAuth::RegisterGC(const std::string& language, const std::string& bundleID, const std::string& uid, const std::string& username,
                             int force, const Ptr<GameCenterSigantureRetrieveResultData>& signature,

@@ -3,7 +3,7 @@
 
 namespace vantor::backend::auth {
 
-// Tells the game who its player is on the device's social platform.
+// Reports the player's identity on the device's social platform to the game.
 class SocialInterfaceSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

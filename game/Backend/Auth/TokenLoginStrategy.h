@@ -4,7 +4,7 @@
 
 namespace vantor::backend::auth {
 
-// Goes on with the account that the server gave a token for.
+// Logs in with a stored token from the server.
 class TokenLoginStrategy : public ILoginStrategy {
  public:
   void Login(const std::string&) override {

@@ -6,7 +6,7 @@ namespace vantor::backend::automissions {
 struct ServerUnitRequirement : Object {
   int Count = 0;
   std::string TypeId;
-  int Coins = 0;  // for each unit
+  int Coins = 0;  // per unit
   int EXP = 0;
   FIELDS(ServerUnitRequirement, KEY(Count, "number_of_units"), KEY(TypeId, "identifier"), KEY(Coins, "reward_cr"), KEY(EXP, "reward_exp"))
 };
@@ -17,7 +17,7 @@ struct ServerMinimalNeededUnits : Object {
   FIELDS(ServerMinimalNeededUnits, Count, TypeId)
 };
 
-// The mission is only offered to players with at most so many units of the type.
+// The mission is only offered to players with at most this many units of the type.
 struct ServerMaxUnits : Object {
   int Count = 0;
   std::string TypeId;

@@ -44,7 +44,7 @@ struct MissionDeletedResponseData : Object {
   static constexpr const char* StatusWait = "wait";
   static constexpr const char* StatusOk = "ok";
 
-  float Duration = 0;  // seconds until it is gone
+  float Duration = 0;  // seconds until it is removed
   std::string Status;
   FIELDS(MissionDeletedResponseData, KEY(Duration, "eta"), KEY(Status, "status"))
 };
@@ -107,7 +107,7 @@ class IBackendAutoMissions : public Object {
       OnSuccess<Ptr<DeleteMissionImmediatelyResponseData>, Ptr<MissionDeletedFinishedResponseData>> onSuccess, OnError onError) = 0;
   virtual void SaveActiveMissions(const Ptr<ActiveMissionsArrayPlayerRegistry>& missionData, OnSuccess<bool> onSuccess,
                                   OnError onError) = 0;
-  virtual void LoadActiveMissions(OnSuccess<Ptr<ActiveMissionsArrayPlayerRegistry>> onSuccess, OnError onError) = 0;  // perhaps none
+  virtual void LoadActiveMissions(OnSuccess<Ptr<ActiveMissionsArrayPlayerRegistry>> onSuccess, OnError onError) = 0;  // may be empty
 };
 
 }  // namespace vantor::backend::automissions

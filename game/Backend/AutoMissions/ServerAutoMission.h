@@ -5,7 +5,7 @@ namespace vantor::backend::automissions {
 
 // An errand on which units are sent from the HQ.
 struct ServerAutoMission : Object {
-  int Id = 0;  // of the running game; 0 without one
+  int Id = 0;  // the running game's id, or 0
   std::vector<ServerUnitRequirement> RequiredUnits;
   std::vector<ServerMaxUnits> MaxUnits;
   int RewardCredits = 0;
@@ -14,11 +14,11 @@ struct ServerAutoMission : Object {
   bool Running = false;
   float RunningDuration = 0;  // seconds
   float BoosterFactor = 0;
-  int TotalDuration = 0;  // seconds; of a locked mission its lock's
+  int TotalDuration = 0;  // seconds; for a locked mission, the lock's duration
   std::string TypeId;
   bool IsActive = false;         // offered to the player
-  bool IsLocked = false;         // waits until it is deleted
-  int64_t BlockedTimeStamp = 0;  // Unix milliseconds until which it stays away after it was deleted
+  bool IsLocked = false;         // waiting to be deleted
+  int64_t BlockedTimeStamp = 0;  // when it may return after being deleted, in Unix milliseconds
   int HqLevelDistance = 0;
 
   float GetRemainingDuration() const { return std::max(0.f, static_cast<float>(TotalDuration) - RunningDuration); }
@@ -41,9 +41,9 @@ struct DeletedAutoMissionPlayerRegistry : Object {
   FIELDS(DeletedAutoMissionPlayerRegistry, TypeId, KEY(TimeStamp, "LockTime"))
 };
 
-// The player registry's "active_missions": what is offered, and what was deleted lately.
+// The player registry's "active_missions": the offered and the recently deleted missions.
 struct ActiveMissionsArrayPlayerRegistry : Object {
-  int Lenght = 0;  // of Data
+  int Lenght = 0;  // length of Data
   std::vector<AutoMissionPlayerRegistry> Data;
   int DeletedLenght = 0;
   std::vector<DeletedAutoMissionPlayerRegistry> Deleted;

@@ -51,7 +51,7 @@ Ptr<ServerAutoMission> Find(const FindAllAutoMissionsResponseData& response, con
   return found == response.Missions.end() ? nullptr : *found;
 }
 
-// The stored list may be longer than what counts of it.
+// The stored list may be longer than its valid part.
 template <class T>
 std::span<const T> GetFirst(const std::vector<T>& list, int count) {
   return std::span(list).first(std::clamp(count, 0, static_cast<int>(list.size())));
@@ -59,7 +59,7 @@ std::span<const T> GetFirst(const std::vector<T>& list, int count) {
 
 }  // namespace
 
-// The catalogue first, then what runs, what is offered, and how long locked missions must wait.
+// Loads the catalogue, then the running and the offered missions, then the lock times.
 void ServerAutoMissions::FindAll(OnFound onSuccess, OnError onError) {
   backend->GameRegistry->GetOrDefault<std::vector<AutoEventRegistryData>>(
       "autoevents",
@@ -107,7 +107,7 @@ void ServerAutoMissions::AddActiveMissions(const Ptr<FindAllAutoMissionsResponse
       backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
-// There is one lock for all errands: a locked mission shows its times in place of its own.
+// All errands share one lock; a locked mission shows the lock's times instead of its own.
 void ServerAutoMissions::AddLocks(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
   backend->SendRequest<std::vector<Lock>>(
       "user/locks", {},

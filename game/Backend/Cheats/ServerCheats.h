@@ -4,7 +4,7 @@
 
 namespace vantor::backend::cheats {
 
-// The server gives nothing away.
+// The live server grants no cheats.
 class ServerCheats : public ServerService<IBackendCheats> {
  public:
   using ServerService::ServerService;

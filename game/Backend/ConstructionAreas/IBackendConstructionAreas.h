@@ -27,7 +27,7 @@ class IBackendConstructionAreas : public Object {
   // The HQ's buildings as Init read them, by server id; saves the HQ's loading a second request.
   virtual const Constructions& GetInitialServerConstructions() const = 0;
   virtual void SetInitialServerConstructions(Constructions constructions) = 0;
-  // One of these must be cleared before the area; empty where it touches building land already.
+  // One of these must be cleared before the area; empty if it touches building land already.
   virtual std::set<std::string> GetLockingNeighbors(const std::string& typeId) const = 0;
   virtual void Init(OnSuccess<> onSuccess, OnError onError) = 0;
   virtual bool IsConstructionArea(const std::string& typeId) const = 0;

@@ -34,7 +34,7 @@ void ServerBackendConstructionAreas::Init(OnSuccess<> onSuccess, OnError onError
       backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY));
 }
 
-// Looks at all pairs of tiles that share an edge inside the part of the map in which the player can build.
+// Checks every pair of adjacent tiles in the buildable part of the map.
 void ServerBackendConstructionAreas::FindNeighbors(const PresetsData& presets) {
   areasAdjacentToBuildableArea.clear();
   const auto grid = LayOut(presets);

@@ -23,7 +23,7 @@ class ServerBackendConstructionAreas : public ServerService<IBackendConstruction
   void AddAsNeighbors(const std::string& a, const std::string& b);
 
   std::set<std::string> areasAdjacentToBuildableArea;
-  std::map<std::string, std::set<std::string>> neighbors;  // of every area
+  std::map<std::string, std::set<std::string>> neighbors;  // by area
   int initialUnlockedConstructionAreaCount = 0;
   Constructions initialServerConstructions;
 };

@@ -12,7 +12,7 @@ class IBackendConstructionTypes : public Object {
   virtual std::string GetHeadquarterTypeId() const = 0;
   virtual std::string GetResearchTypeId() const = 0;
   virtual std::string GetStreetTypeId() const = 0;
-  // None where nothing fits; both fail before Init.
+  // Null if nothing matches; both throw before Init.
   virtual Ptr<ServerConstructionType> GetConstructionForUnit(const std::string& vehicleTypeId) const = 0;
   virtual Ptr<ServerConstructionType> GetConstructionType(const std::string& typeId) const = 0;
   virtual void Init(OnSuccess<> onSuccess, OnError onError) = 0;

@@ -35,7 +35,7 @@ struct ServerConstructionType : Object {
   std::string UnitTypeId;  // the vehicle it provides; may be empty
   std::vector<std::string> UnlockedFeatures;
 
-  // The credits of a level by its index; 0 where there is no such level.
+  // The credits of a level by its index; 0 if there is no such level.
   int GetCreditsBuffer(int index) const { return HasLevel(index) ? Levels[index].CreditsBuffer : 0; }
   int GetCreditsPerHour(int index) const { return HasLevel(index) ? Levels[index].CreditsPerHour : 0; }
   FIELDS(ServerConstructionType, VehicleInitLevel, CanBeStored, Demolition, HqLevelVisible, Levels, SortIndex, Tiles, TypeId, Unique,

@@ -25,7 +25,7 @@ struct FindAllResponseData : Object {
 };
 
 struct BuildItemResponseData : Object {
-  float BuildTime = 0;  // seconds until it is built; 0 or less: it is complete
+  float BuildTime = 0;  // seconds until it is built; complete if 0 or less
   int ConstructionId = 0;
   int64_t ValidFrom = 0;
   int PositionX = 0;
@@ -37,7 +37,7 @@ struct BuildItemResponseData : Object {
 };
 
 struct BuildResponseData : BuildItemResponseData {
-  std::vector<BuildItemResponseData> BuildItems;  // one for each new building; without any the answer is an error
+  std::vector<BuildItemResponseData> BuildItems;  // one per new building; an empty list is an error
   int EmeraldsPaid = 0;
   int CreditsPaid = 0;
 
@@ -94,7 +94,7 @@ class IBackendConstructions : public Object {
   virtual void Demolish(int constructionId, bool useEmeralds, OnSuccess<Ptr<DemolishResponseData>> onSuccess, OnError onError) = 0;
   virtual void FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError, bool useCachedData) = 0;
   virtual void FinishBuild(int constructionId, OnSuccess<Ptr<FinishBuildResponseData>> onSuccess, OnError onError) = 0;
-  // One text a row from Y = 0 on, one digit a tile: a MapTileState.
+  // One string per row starting at Y = 0, with one MapTileState digit per tile.
   virtual void MapDump(OnSuccess<std::vector<std::string>> onSuccess, OnError onError) = 0;
   virtual void Move(int constructionId, Vector2I position, GridRotation rotation, OnSuccess<bool> onSuccess, OnError onError) = 0;
   virtual void Upgrade(int constructionId, bool useEmeralds, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) = 0;

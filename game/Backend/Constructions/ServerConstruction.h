@@ -29,7 +29,7 @@ struct HQItemData : Object {
          KEY(ValidFrom, "valid_from"), KEY(CreditsGainFactor, "credits_gain_factor"), KEY(CreditsCapacityFactor, "credits_capacity_factor"))
 };
 
-// A building of the HQ as the features take it over.
+// A building of the HQ, in the form that the features use.
 struct ServerConstruction : Object {
   static constexpr const char* ScheduledActionDemolish = "bulldoze";
 

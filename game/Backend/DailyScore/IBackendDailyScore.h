@@ -7,7 +7,7 @@ struct DayScoreData : Object {
   int Day = 0;
   int Score = 0;
   int EM_Rewarded = 0;
-  int EM_Available = 0;  // emeralds that wait to be claimed
+  int EM_Available = 0;  // unclaimed emeralds
   FIELDS(DayScoreData, KEY(Score, "score"), KEY(EM_Rewarded, "em_rewarded"), KEY(EM_Available, "em_available"))
 };
 

@@ -11,7 +11,7 @@ struct BuildCondition : Object {
 };
 
 struct Boost : Object {
-  std::string Identifier;  // the type whose buildings it raises
+  std::string Identifier;  // the building type that it boosts
   float CreditsGainFactor = 0;
   float CreditsCapacityFactor = 0;
   std::string ObjectShape;  // the range; empty for the whole map
@@ -33,7 +33,7 @@ struct DecoBoostResponse : Object {
 class IBackendDecoBoost : public Object {
  public:
   virtual void GetDecoBoosts(OnSuccess<std::vector<Ptr<DecoBoostResponse>>> onSuccess, OnError onError) = 0;
-  virtual Ptr<DecoBoostResponse> GetDecoBoost(const std::string& typeId) const = 0;  // none before GetDecoBoosts has answered
+  virtual Ptr<DecoBoostResponse> GetDecoBoost(const std::string& typeId) const = 0;  // null before GetDecoBoosts has answered
 };
 
 }  // namespace vantor::backend::decoboost

@@ -16,9 +16,9 @@ struct ServerFriendItem : Object {
   int Points = 0;
   bool IsOnline = false;
   std::string CurrentMap;
-  bool PendingRequest = false;  // the player asked, and has no answer yet
+  bool PendingRequest = false;  // sent by the player and not yet answered
   std::string Flag;
-  std::string Title;   // the syndicate's
+  std::string Title;   // the syndicate's name
   std::string Emblem;  // the syndicate's icon number
   std::map<ServerSocialNetworkType, std::string> SocialIds;
   FIELDS(ServerFriendItem, Id, Name, EMail, Level, HQLevel, Medals, Points, IsOnline, CurrentMap, PendingRequest, Flag, Title, Emblem,
@@ -35,7 +35,7 @@ struct FriendRequestData : Object {
 };
 
 struct FriendItemResponseData : Object {
-  Ptr<ServerFriendItem> Item;  // or none
+  Ptr<ServerFriendItem> Item;  // may be null
 };
 
 struct ServerFriendsOnlineStatus : Object {
@@ -64,7 +64,7 @@ struct LinkPlayerAccountData : Object {
   ServerSocialNetworkType Type = ServerSocialNetworkType::Facebook;
 };
 
-// The contact list. What it says of single friends comes from the last GetAllFriends, at once.
+// The contact list. Queries about single friends are answered immediately from the last GetAllFriends.
 class IBackendFriends : public Object {
  public:
   virtual void AcceptFriendRequest(const std::string& friendId, OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) = 0;
@@ -85,7 +85,7 @@ class IBackendFriends : public Object {
   virtual void GetPlayerByEmail(const std::string& email, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) = 0;
   virtual void GetPlayerBySocialId(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
                                    OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) = 0;
-  virtual bool IsPlayerIdAFriend(const std::string& playerId) const = 0;  // or a request
+  virtual bool IsPlayerIdAFriend(const std::string& playerId) const = 0;  // pending requests count too
 };
 
 }  // namespace vantor::backend::friends

@@ -22,7 +22,7 @@ class ServerFriends : public ServerService<IBackendFriends> {
   void UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) override;
   bool IsPlayerIdAFriend(const std::string& playerId) const override;
 
-  // The server has nothing to answer these with.
+  // The server has no endpoints for these.
   void AddFriendFromSocialNetwork(const std::string& socialId, ServerSocialNetworkType socialNetworkType, OnSuccess<> onSuccess) override {}
   void GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) override {}
   void GetPlayerByEmail(const std::string& email, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) override {}
@@ -36,8 +36,8 @@ class ServerFriends : public ServerService<IBackendFriends> {
                      OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError);
   Ptr<ServerFriendItem> TakeRequest(const std::string& friendId);
 
-  Items friends;   // also those whom the player asked
-  Items requests;  // of others to the player
+  Items friends;   // including those the player has invited
+  Items requests;  // incoming
 };
 
 }  // namespace vantor::backend::friends

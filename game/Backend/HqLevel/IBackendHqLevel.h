@@ -22,12 +22,12 @@ class IBackendHqLevel : public Object {
   virtual int GetCurrentDifficulty(int level) const = 0;
   virtual int GetDifficultyDifference(int level) const = 0;
 
-  // Of the current level:
+  // For the current level:
   virtual float GetTimeBonusFactorCredits() const = 0;
   virtual float GetTimeBonusFactorXP() const = 0;
   virtual float GetTimeBonusFactorEP() const = 0;
   virtual std::vector<std::string> GetUnlockedMaps() const = 0;
-  virtual std::vector<std::string> GetUnlockableMaps() const = 0;  // of all levels
+  virtual std::vector<std::string> GetUnlockableMaps() const = 0;  // across all levels
   virtual int GetDeleteEventCost() const = 0;
   virtual int GetRTETriggerUnitPercentage() const = 0;
   virtual int GetRTETriggerUnits() const = 0;

@@ -49,7 +49,7 @@ void ServerBackendHQLevel::Init(OnSuccess<> onSuccess, OnError onError) {
       onError);
 }
 
-// Hints come after the same time at every level.
+// The hint delay is the same at every level.
 void ServerBackendHQLevel::SetHintData() const {
   auto hints = New<vantor::hqlevel::HintTimeData>();
   hints->DLFHint = GetValue("DLF_HINT_TIME", 0, 60);

@@ -38,7 +38,7 @@ class ServerBackendHQLevel : public ServerService<IBackendHqLevel> {
 
  private:
   const std::vector<std::string>& GetColumn(const std::string& name) const;
-  // The column's entry, or the fallback where it has none or no number.
+  // The column's entry, or the fallback if it is missing or not a number.
   template <class Number>
   Number GetValue(const std::string& column, int index, Number fallback) const;
   // A level outside of the column gets its first or last entry.

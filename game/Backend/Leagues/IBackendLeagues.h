@@ -19,13 +19,13 @@ struct ServerLeagueShowPlayerData : Object {
   int Level = 0;
   int Medals = 0;
   int OldRank = 0;
-  int OperationPoints = 0;  // of the season
+  int OperationPoints = 0;  // in this season
   int Operations = 0;
   int UnionOperationPoints = 0;
   std::string PlayerName;
   std::string PlayerFlag;
   std::optional<int> Rank;
-  Ptr<ServerLeagueSyndicate> Syndicate;  // or none
+  Ptr<ServerLeagueSyndicate> Syndicate;  // may be null
   FIELDS(ServerLeagueShowPlayerData, KEY(AchievementPoints, "ap"), KEY(Experience, "exp"), KEY(Id, "id"), KEY(Language, "lang"),
          KEY(Level, "lvl"), KEY(Medals, "medals"), KEY(OldRank, "rank_old"), KEY(OperationPoints, "op"), KEY(Operations, "ops"),
          KEY(UnionOperationPoints, "op_union"), KEY(PlayerName, "name"), KEY(PlayerFlag, "flag"), KEY(Rank, "rank"),
@@ -36,7 +36,7 @@ struct ServerLeagueShowLeagueData : Object {
   int Id = 0;
   int Level = 0;
   int PlayersCount = 0;
-  std::string NextReset;  // date and time, universal
+  std::string NextReset;  // date and time in UTC
   FIELDS(ServerLeagueShowLeagueData, KEY(Id, "id"), KEY(Level, "level"), KEY(PlayersCount, "players_count"), KEY(NextReset, "next_reset"))
 };
 
@@ -141,7 +141,7 @@ struct LeagueLevelUpDownData : Object {
   std::vector<settings::GameRegistrySettingsData::Level> Levels;  // entry 0 is league level 1
 };
 
-// Leagues and ladders. Rankings are shared between all who ask for them: nobody changes them.
+// Leagues and ladders. Rankings are shared between callers and must not be modified.
 class IBackendLeagues : public Object {
  public:
   virtual void GetLeague(int leagueId, OnSuccess<Ptr<LeagueShowResponseData>> onSuccess, OnError onError) = 0;

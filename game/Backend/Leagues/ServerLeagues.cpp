@@ -15,7 +15,7 @@ using settings::GameRegistrySettingsData;
 using vantor::syndicate::SyndicateItem;
 using SyndicateRows = std::vector<Ptr<ServerLeagueSyndicatesSyndicateData>>;
 
-// The most points come first; of equals the one who was ahead before.
+// Sorts by points, keeping the previous order for ties.
 template <class Row>
 static void Rank(std::vector<Ptr<Row>>& rows) {
   const auto getRank = [](std::optional<int> rank) { return rank.value_or(std::numeric_limits<int>::max()); };
@@ -23,7 +23,7 @@ static void Rank(std::vector<Ptr<Row>>& rows) {
   for (size_t i = 0; i < rows.size(); ++i) rows[i]->Rank = static_cast<int>(i) + 1;
 }
 
-// The row of a player who entered the league so lately that the server does not list it yet.
+// The row of a player who entered the league so recently that the server does not list it yet.
 template <class Row>
 static Ptr<Row> CreateOwnRow(int playerId) {
   auto row = New<Row>();

@@ -5,15 +5,15 @@
 
 namespace vantor::backend::leagues {
 
-// Rankings are kept for five minutes. What the player earned meanwhile is shown at once: before a ranking is handed out,
-// the player's own row gets the points that the client knows of.
+// Caches rankings for five minutes. The player's own row is updated with the client's points before a ranking is returned, so new points
+// show at once.
 class ServerLeagues : public ServerService<IBackendLeagues> {
  public:
   using ServerService::ServerService;
 
   void GetLeague(int leagueId, OnSuccess<Ptr<LeagueShowResponseData>> onSuccess, OnError onError) override;
   void GetSyndicateLeague(int leagueId, OnSuccess<Ptr<LeagueShowSyndicatesResponseData>> onSuccess, OnError onError) override;
-  void ClearCache() override;  // of the leagues; the ladders stay
+  void ClearCache() override;  // clears the leagues but not the ladders
   void GetLeagueLevelUpDownData(OnSuccess<Ptr<LeagueLevelUpDownData>> onSuccess, OnError onError, bool useCache) override;
   void GetLeaguesAtLevel(int leagueLevel, OnSuccess<std::vector<Ptr<LeagueLevelLeagueData>>> onSuccess, OnError onError) override;
   void GetMissionLeague(const std::string& missionId, OnSuccess<std::vector<Ptr<ServerMissionLeagueItem>>> onSuccess,
@@ -26,7 +26,7 @@ class ServerLeagues : public ServerService<IBackendLeagues> {
   template <class T>
   struct ResponseCache {
     Ptr<T> Response;
-    double StoredAt = 0;  // by the clock that never stands still
+    double StoredAt = 0;  // in real time
 
     bool IsValid() const { return Response && Time::RealNow() - StoredAt < 300; }
   };

@@ -4,7 +4,7 @@
 
 namespace vantor::backend::mock {
 
-// Everybody may play. Any social network's account is linked to the only player; the companion platform can't be reached from here.
+// Accepts every login. Any social account is linked to the only player; the companion platform is unreachable offline.
 class MockAuth : public auth::IBackendAuth {
  public:
   explicit MockAuth(MockBackend* backend) : backend(backend) {}

@@ -39,7 +39,7 @@ automissions::MissionAcceptResponseData MockAutoMissions::Start(const std::strin
 bool MockAutoMissions::Cancel(int gameId) { return GetData().Errands.erase(gameId) > 0; }
 
 const AutoEventRegistryData& MockAutoMissions::GetMissionType(const MockErrand& errand) const {
-  static const AutoEventRegistryData none;  // an errand of an older catalogue
+  static const AutoEventRegistryData none;  // for an errand from an older catalogue
   const auto* type = server->GameData.FindErrand(errand.TypeId);
   return type ? *type : none;
 }
@@ -68,7 +68,7 @@ std::vector<MockAutoMissions::RunningErrand> MockAutoMissions::GetRunning(const 
   return answer;
 }
 
-// Every kind of unit brings its own share, more with better research.
+// Each unit type adds its own share, which grows with research.
 int MockAutoMissions::GetCredits(const MockErrand& errand) const {
   float credits = 0;
   for (const auto& requirement : GetMissionType(errand).RequiredUnits)
@@ -109,7 +109,7 @@ MissionClaimResponseData MockAutoMissions::Claim(const MockRequest& request) {
   return answer;
 }
 
-// ---- A discarded errand keeps its place for a while
+// --- A discarded errand keeps its place for a while
 
 automissions::MissionDeletedResponseData MockAutoMissions::Discard(const MockRequest& request) {
   auto& data = GetData();

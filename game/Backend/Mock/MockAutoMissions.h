@@ -10,7 +10,7 @@ class MockAutoMissions : public MockService {
   using MockService::MockService;
 
   automissions::MissionAcceptResponseData Start(const std::string& typeId);
-  bool Cancel(int gameId);  // whether there was such an errand
+  bool Cancel(int gameId);  // returns whether the errand existed
   int GetBusyUnits(const std::string& typeId) const;
 
   void AddEndpoints() override;

@@ -20,7 +20,7 @@ namespace vantor::backend::mock {
 
 namespace {
 
-// These two answer from the registries without a request, so they fail on demand by themselves.
+// These two answer from the registries without a request, so they must simulate failures themselves.
 struct OfflinePlayerStatus : playerstatus::ServerPlayerStatus {
   using ServerPlayerStatus::ServerPlayerStatus;
 
@@ -101,12 +101,12 @@ void MockBackend::Store(bool mayHaveChanged) {
     if (time < writeOutAt) return;
     writeOutAt = time + 1;
     server->WriteOutOne();
-  } catch (const std::exception& error) {  // the next answer tries again
+  } catch (const std::exception& error) {  // retried with the next response
     shell::StorageBehaviour::ReportNotSaved(error);
   }
 }
 
-// Of the missions only the errands fail on demand.
+// Among missions, only errands simulate failures.
 void MockBackend::FailOnDemand(const std::string& endpoint, const MockRequest& request) const {
   static const std::map<std::string, std::pair<const char*, const char*>> errors{
       {"user/get", {"playerError", "Failed to retrieve current player status"}},

@@ -15,16 +15,16 @@ class MockBackend : public IServerBackend {
 
   void Update(float dt);
 
-  ResponseType MockResponse = ResponseType::Success;  // Error: requests that developers like to see fail do so
+  ResponseType MockResponse = ResponseType::Success;  // Error makes selected requests fail, for testing
   float Latency = 0;                                  // the longest wait for an answer, in seconds of game time
 
-  // Runs the question later, stores what it changed, and hands over its answer. A MockRefusal ends in onError.
+  // Runs the request later, saves its changes and delivers the response. A MockRefusal goes to onError.
   using Receiver = IServerBackend::Receiver;
   void Ask(std::function<nlohmann::json()> question, Receiver receiver, OnError onError);
   const Ptr<MockServer>& GetServer() const { return server; }
 
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
-  void AddDelayTime(const std::string& endpoint, float seconds) override {}  // nothing is gained by sending requests together here
+  void AddDelayTime(const std::string& endpoint, float seconds) override {}  // batching gains nothing offline
   void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) override;
   void ClearRequests() override { waiting.clear(); }
   std::string GetServiceApiUrl() const override { return serviceApiUrl; }
@@ -37,7 +37,7 @@ class MockBackend : public IServerBackend {
   using Call = std::function<void()>;
   struct Waiting {
     double DueAt;
-    std::function<Call()> Deal;  // gives back what to call once everything is stored
+    std::function<Call()> Deal;  // returns the callback to run once everything is saved
   };
 
   void FailOnDemand(const std::string& endpoint, const MockRequest& request) const;

@@ -12,7 +12,7 @@ void MockBackendBehaviour::OnUpdate() {
   backend->Update(Time::FrameTime());
 }
 
-// What was stored in the last frame has no answer yet.
+// Requests from the last frame have not been handled yet.
 void MockBackendBehaviour::OnDestroy() {
   try {
     if (backend) backend->GetServer()->Save();

@@ -4,10 +4,10 @@
 
 namespace vantor::backend::mock {
 
-// Play without a server, on files of this device.
+// Runs the offline backend, which saves to files on this device.
 class MockBackendBehaviour : public BackendImplementationBehaviour {
  public:
-  float Latency = 0;  // like the next, see MockBackend
+  float Latency = 0;  // see MockBackend for this and the next field
   ResponseType MockResponse = ResponseType::Success;
 
   bool Reaches(const std::string& server) const override { return server.empty(); }

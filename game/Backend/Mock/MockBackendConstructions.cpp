@@ -33,7 +33,7 @@ void MockBackendConstructions::Reset() {
       Add(building.Identifier, {building.X, building.Y}, GridRotationConversion::FromBackendString(building.Rotation), 0);
 }
 
-// ---- What stands there
+// --- Queries
 
 MockConstruction& MockBackendConstructions::Find(int constructionId) {
   auto& constructions = GetData().Constructions;
@@ -80,7 +80,7 @@ std::vector<constructions::HQItemData> MockBackendConstructions::GetItems() cons
     item.PositionX = construction.Position.X;
     item.PositionY = construction.Position.Y;
     item.Rotation = GridRotationConversion::ToBackendString(construction.Rotation);
-    // Counted in begun seconds, so that the client's clock never ends before this one.
+    // Rounded up to whole seconds, so that the client's timer never ends before the server's.
     if (construction.ReadyAt > 0) item.Eta = server->GetSecondsUntil(construction.ReadyAt) + 1;
     if (construction.Demolishing) item.ScheduledAction = constructions::ServerConstruction::ScheduledActionDemolish;
     item.CreditsGainFactor = boosts.GetFactors(id).CreditsGain;
@@ -97,7 +97,7 @@ std::vector<std::string> MockBackendConstructions::DumpMap(const MockRequest&) {
   return rows;
 }
 
-// ---- Building
+// --- Building
 
 int MockBackendConstructions::Add(const std::string& typeId, Vector2I position, GridRotation rotation, int buildTime) {
   const int id = GetData().NextConstructionId++;
@@ -109,7 +109,7 @@ int MockBackendConstructions::Add(const std::string& typeId, Vector2I position, 
   return id;
 }
 
-// Every copy that the player owns makes the next one dearer.
+// Every copy that the player owns makes the next one more expensive.
 MockAmounts MockBackendConstructions::GetBuildPrice(const BuildingData& type, int count) const {
   const auto& level = type.Levels.front();
   if (level.CostEMeralds > 0) return {.EMeralds = level.CostEMeralds * count, .TYP = level.CostTYP * count, .REP = level.CostREP * count};
@@ -238,7 +238,7 @@ bool MockBackendConstructions::Move(const MockRequest& request) {
   return true;
 }
 
-// ---- Time
+// --- Time
 
 void MockBackendConstructions::StartTimer(int constructionId, int seconds) {
   GetData().Constructions[constructionId].ReadyAt = server->GetMilliseconds() + seconds * int64_t{1000};
@@ -278,7 +278,7 @@ void MockBackendConstructions::CountDecorations() {
   most = std::max(most, static_cast<int>(std::ranges::count_if(GetData().Constructions, isDecoration)));
 }
 
-// ---- Income
+// --- Income
 
 int MockBackendConstructions::GetCredits(int constructionId, const MockConstruction& depot, const MockDecoBoost& boosts,
                                          int64_t until) const {
@@ -315,7 +315,7 @@ std::vector<constructions::DepotCreditsData> MockBackendConstructions::GetDepotC
 automissions::MissionDepotClaimResponseData MockBackendConstructions::Collect(const MockRequest& request) {
   const int id = request.GetInt("item_id");
   auto& depot = Find(id);
-  // The client names the moment of the tap; nobody collects twice for the same time, or ahead of it.
+  // The client sends the time of the tap. Clamping it prevents collecting twice or in advance.
   const auto tappedAt = std::clamp(request.GetNumber("timestamp"), depot.CollectedAt, std::max(depot.CollectedAt, server->GetSeconds()));
   const int credits = GetCredits(id, depot, MockDecoBoost(server->GameData, GetData().Constructions), tappedAt);
   depot.CollectedAt = tappedAt;

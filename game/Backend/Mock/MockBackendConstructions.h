@@ -13,10 +13,10 @@ class MockBackendConstructions : public MockService {
   using MockService::MockService;
 
   int GetHqLevel() const;
-  int GetHighestLevel(const std::string& prefix) const;  // of all whose type begins so; 0 where there is none
-  MockConstruction& Find(int constructionId);            // refuses where there is none
+  int GetHighestLevel(const std::string& prefix) const;  // among the types with this prefix; 0 if there are none
+  MockConstruction& Find(int constructionId);            // throws a MockRefusal if not found
   std::vector<constructions::HQItemData> GetItems() const;
-  void CountDecorations();  // for the record of the most that were ever placed
+  void CountDecorations();  // updates the record of most decorations placed
 
   void AddEndpoints() override;
   void Reset() override;
@@ -40,11 +40,11 @@ class MockBackendConstructions : public MockService {
   const BuildingData& GetConstructionType(const MockConstruction& construction, const char* code) const;
   void CheckRequirements(const BuildingLevelData& level) const;
   MockAmounts GetBuildPrice(const BuildingData& type, int count) const;
-  int CountClearedAreas() const;  // with those that are being cleared
+  int CountClearedAreas() const;  // including those being cleared
   int Add(const std::string& typeId, Vector2I position, GridRotation rotation, int buildTime);
   void StartTimer(int constructionId, int seconds);
   void FinishTimer(int constructionId);
-  // What a depot has earned until then, in the same arithmetic as the client's.
+  // What a depot has earned by that time, computed exactly as the client does.
   int GetCredits(int constructionId, const MockConstruction& depot, const MockDecoBoost& boosts, int64_t until) const;
 };
 

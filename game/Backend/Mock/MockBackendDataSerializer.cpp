@@ -11,7 +11,7 @@ using Outcome = CheckedFile::Outcome;
 
 static CheckedFile GetJournalFile() { return CheckedFile("offline.journal", false); }
 
-// Without a checksum, damage that still parses shows as a record without fields or with a field that we never wrote.
+// Without a checksum, corruption that still parses shows up as a record with no fields or with an unknown one.
 static bool HasKnownFields(const nlohmann::json& read, const ValueType& type, const void* value) {
   if (type.Kind != ValueKind::Record) return !read.is_null();
   const auto known = WriteJson(type, value);

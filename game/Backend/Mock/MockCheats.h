@@ -4,7 +4,7 @@
 
 namespace vantor::backend::mock {
 
-// The server that gives away what developers ask for.
+// Grants the developers' cheats.
 class MockCheats : public cheats::ServerCheats {
  public:
   explicit MockCheats(MockBackend* backend) : ServerCheats(backend), mockBackend(backend) {}

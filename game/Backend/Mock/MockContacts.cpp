@@ -37,7 +37,7 @@ std::vector<MockContacts::Contact> MockContacts::GetContacts(const MockRequest&)
     contact.Id = std::to_string(id);
     contact.Name = player->Name;
     contact.Status = known.Status;
-    contact.IsOnline = (hour + id / 2) % 2 == 0;  // half of them, and the others in the next hour
+    contact.IsOnline = (hour + id / 2) % 2 == 0;  // half are online, alternating every hour
     contact.Flag = player->Flag;
     contact.Level = player->Level;
     if (const auto syndicate = server->FindSyndicateOf(id)) {

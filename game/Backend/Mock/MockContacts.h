@@ -3,7 +3,7 @@
 
 namespace vantor::backend::mock {
 
-// The player's friends, and who wants to become one.
+// The player's friends and friend requests.
 class MockContacts : public MockService {
  public:
   using MockService::MockService;

@@ -21,7 +21,7 @@ class MockDailyScore : public MockService {
 
   std::map<std::string, dailyscore::DayScoreData> GetDays(const MockRequest& request);
   Reward Claim(const MockRequest& request);
-  int GetFirstDay() const;  // of the table; days are counted in Unix time
+  int GetFirstDay() const;  // the table's first day, in days since the Unix epoch
 };
 
 }  // namespace vantor::backend::mock

@@ -6,8 +6,8 @@ namespace vantor::backend::mock {
 
 class MockGameData;
 
-// What decorations do for the income of other buildings. Antennas raise the rate of all in their range, the best one counts; statues
-// raise what the first depot of each of their kinds can hold.
+// What decorations do for the income of other buildings. Antennas raise the rate of all buildings in range, and only the best one counts.
+// Statues raise the capacity of the first depot of each type they affect.
 class MockDecoBoost {
  public:
   struct Factors {
@@ -23,9 +23,9 @@ class MockDecoBoost {
  private:
   void RaiseGain(const MockGameData& gameData, const Constructions& constructions, const MockConstruction& antenna,
                  const decoboost::Boost& boost, float factor);
-  void RaiseCapacity(const Constructions& constructions, const std::string& typeId, float factor);  // an empty type: of all
+  void RaiseCapacity(const Constructions& constructions, const std::string& typeId, float factor);  // an empty type means all types
 
-  std::map<int, Factors> factors;  // of all boosted buildings
+  std::map<int, Factors> factors;  // for each boosted building
 };
 
 }  // namespace vantor::backend::mock

@@ -2,16 +2,17 @@
 
 #include <nlohmann/json.hpp>
 
+#include "engine/Core/TextValue.h"
+
 namespace vantor::backend::mock {
 
 void MockFriends::GetPlayersByName(const std::string& name, OnPlayers onSuccess) {
   if (AlwaysFail) return;
   const auto answer = [=, this](const nlohmann::json&) {
     const auto server = mockBackend->GetServer();
-    const auto toLower = [](unsigned char letter) { return std::tolower(letter); };
     auto response = New<friends::GetAllFriendItemsResponseData>();
     for (const auto& player : server->GameData.Neighbours.Players) {
-      if (!name.empty() && std::ranges::search(player.Name, name, {}, toLower, toLower).empty()) continue;
+      if (!ContainsIgnoringCase(player.Name, name)) continue;
       const auto& item = response->Items.emplace_back(New<friends::ServerFriendItem>());
       item->Id = std::to_string(player.Id);
       item->Name = player.Name;

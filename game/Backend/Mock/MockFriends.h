@@ -4,7 +4,7 @@
 
 namespace vantor::backend::mock {
 
-// Here players can also be looked for by their names.
+// Adds searching for players by name.
 class MockFriends : public friends::ServerFriends {
  public:
   using Network = friends::ServerSocialNetworkType;

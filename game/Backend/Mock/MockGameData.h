@@ -46,7 +46,7 @@ class MockGameData {
  public:
   MockGameData();
 
-  static nlohmann::json Read(const std::string& key);  // null where there is none
+  static nlohmann::json Read(const std::string& key);  // null if there is none
 
   settings::GameRegistrySettingsData Settings;
   std::vector<constructiontypes::BuildingData> Buildings;
@@ -58,9 +58,9 @@ class MockGameData {
   std::vector<research::ServerUpgradeData> Vehicles;
   NeighboursData Neighbours;
 
-  // By their identifiers; none where there is no such entry.
+  // Lookups by identifier; null if there is no such entry.
   const constructiontypes::BuildingData* FindBuilding(const std::string& typeId) const;
-  // What a construction of that level can do; beyond the last level it stays as it was.
+  // The data for that level; levels beyond the last use the last.
   const constructiontypes::BuildingLevelData* FindBuildingLevel(const std::string& typeId, int level) const;
   const research::ServerForcesData* FindForce(const std::string& typeId) const;
   const realtimeoperations::MissionsRegistryData* FindMission(const std::string& id) const;
@@ -69,9 +69,9 @@ class MockGameData {
   const shop::CreditsPackageData* FindCreditsPackage(const std::string& id) const;
   const shop::BoosterPackageData* FindBooster(const std::string& id) const;
 
-  float GetScaling(const std::string& name, int level) const;  // 1 where there is none
-  Value GetSetting(const std::string& key) const;              // one of the named settings, or none
-  // A value of the HQ's levels; beyond the column's ends its first or last one.
+  float GetScaling(const std::string& name, int level) const;  // 1 if there is none
+  Value GetSetting(const std::string& key) const;              // a named setting, or an empty value
+  // A column's value for an HQ level, clamped to the column's range.
   float GetAtHqLevel(const std::string& column, int level) const;
 
  private:

@@ -44,7 +44,7 @@ bool MockInventory::Place(const MockRequest& request) {
   construction->second.Rotation = positioning::GridRotationConversion::FromBackendString(request.GetText("r"));
   construction->second.Position = {request.GetInt("x"), request.GetInt("y")};
   construction->second.IsInventory = false;
-  construction->second.CollectedAt = server->GetSeconds();  // it has earned nothing meanwhile
+  construction->second.CollectedAt = server->GetSeconds();  // it earned nothing while stored
   server->Constructions->CountDecorations();
   return true;
 }

@@ -13,7 +13,7 @@ using leagues::ServerLeagueShowPlayerData;
 
 static constexpr int64_t day = 86400;
 static constexpr int64_t week = 7 * day;
-static constexpr int pointsPerSkill = 5;         // in a week, in the lowest league
+static constexpr int pointsPerSkill = 5;         // per week, in the lowest league
 static constexpr int64_t firstMonday = 4 * day;  // in Unix time
 
 static int GetSeason(int64_t time) { return static_cast<int>((time - firstMonday) / week); }
@@ -38,7 +38,7 @@ void MockLeagues::AddOperationPoints(int points) {
   if (points > 0 && counters.LeagueLevel == 0) counters.LeagueLevel = GetData().NextLeagueLevel;
 }
 
-// ---- The season
+// --- The season
 
 void MockLeagues::Reset() { GetData().Season = GetSeason(server->GetSeconds()); }
 
@@ -48,7 +48,7 @@ void MockLeagues::FinishTimers() {
   GetData().Season = season;
 }
 
-// Rivals gather their points day by day, each day in another form, and are as good as the level of the league.
+// Rivals earn points day by day. Their form varies daily, and their strength scales with the league level.
 int MockLeagues::GetPoints(const NeighbourData& player, int64_t time) const {
   const auto passed = std::clamp<int64_t>(time - GetStart(GetData().Season), 0, week);
   int64_t weighted = 0;
@@ -132,7 +132,7 @@ std::string MockLeagues::ResetLeague(const MockRequest&) {
   return "";
 }
 
-// ---- Rankings
+// --- Rankings
 
 void MockLeagues::Name(ServerLeagueShowPlayerData& row) const {
   row.PlayerName = server->GetName(*row.Id);

@@ -13,7 +13,7 @@ class MockLeagues : public MockService {
 
   static constexpr int LeagueId = 1;
 
-  void AddOperationPoints(int points);  // the first ones enter the player into the season
+  void AddOperationPoints(int points);  // the first points enter the player into the season
   int GetLevel() const { return std::max(GetCounters().LeagueLevel, GetData().NextLeagueLevel); }
   int GetPoints(const NeighbourData& player, int64_t time) const;
 
@@ -33,7 +33,7 @@ class MockLeagues : public MockService {
   std::string ResetLeague(const MockRequest& request);
 
   template <class Row>
-  std::vector<Ptr<Row>> GetPlayers() const;                   // the best first
+  std::vector<Ptr<Row>> GetPlayers() const;                   // best first
   void Name(leagues::ServerLeagueShowPlayerData& row) const;  // adds name, flag and syndicate
   Ptr<leagues::LeagueSyndicatesResponseData> GetSyndicates(int64_t time) const;
   Ptr<leagues::ServerLeagueSyndicatesSyndicateData> FindOwnSyndicate(const SyndicateRows& rows) const;  // null without one

@@ -36,7 +36,7 @@ playerstatus::CountersResponseData NeighbourData::GetCounters() const {
   return counters;
 }
 
-// The operations are dealt out to the kinds of events in turn; a larger HQ has seen more kinds.
+// Operations are spread over the event types in turn; a larger HQ has seen more types.
 std::map<std::string, std::string> NeighbourData::GetRegistry() const {
   using namespace realtimeoperations;
   const auto counters = GetCounters();

@@ -6,7 +6,7 @@
 
 namespace vantor::backend::mock {
 
-// Somebody else who plays: a friend, a rival in the league, a member of a syndicate.
+// A simulated player: a friend, a league rival or a syndicate member.
 struct NeighbourData : Object {
   int Id = 0;
   std::string Name;
@@ -15,10 +15,10 @@ struct NeighbourData : Object {
   int Level = 0;
   int HqLevel = 0;
   int Skill = 0;         // in percent of the best
-  std::string Contact;   // how a new player knows them: "established", "incoming" or not at all
+  std::string Contact;   // their relation to a new player: "established", "incoming" or empty
   std::string SocialId;  // on the social networks; most have none
 
-  // Their past follows from level and skill.
+  // Their history is derived from level and skill.
   playerstatus::CountersResponseData GetCounters() const;
   std::map<std::string, std::string> GetRegistry() const;  // JSON texts by key
   FIELDS(NeighbourData, KEY(Id, "id"), KEY(Name, "name"), KEY(Language, "lang"), KEY(Flag, "flag"), KEY(Level, "lvl"), KEY(HqLevel, "hq"),
@@ -36,7 +36,7 @@ struct NeighbourSyndicateData : Object {
          KEY(Description, "description"), KEY(Members, "members"))
 };
 
-// What stands at their headquarters besides what a new player has.
+// A construction that a neighbour has in addition to a new player's.
 struct NeighbourConstructionData : constructionareas::PresetBuildingData {
   int FromHqLevel = 0;
   FIELDS(NeighbourConstructionData, BASE(constructionareas::PresetBuildingData), KEY(FromHqLevel, "from_hq_level"))

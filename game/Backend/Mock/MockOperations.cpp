@@ -53,7 +53,7 @@ const MissionsRegistryData& MockOperations::GetRunning(const MockRequest& reques
   return *mission;
 }
 
-// Either one unit, or at once and for a higher price all that the operation needs and that were not called yet.
+// Calls one unit or, at a higher price, all required units that have not been called yet.
 realtimeoperations::UnitCallInResponseData MockOperations::CallUnits(const MockRequest& request) {
   const auto& mission = GetRunning(request);
   auto& called = GetData().CalledUnits;
@@ -93,19 +93,32 @@ int MockOperations::GetReward(const MissionsRegistryData& mission, const char* t
   return reward == mission.Rewards.end() ? 0 : reward->Amount;
 }
 
+namespace {
+
+struct Placing {
+  std::string Medal = "none";
+  float TimeBonusShare = 0;
+};
+
+// A fast finish wins a medal; each better medal adds another fifth of the time bonus.
+Placing GetPlacing(const realtimeoperations::MissionsRegistryData& mission, const MockRequest& request, int difficulty) {
+  Placing placing;
+  for (const auto& medal : mission.Medals)
+    if (request.GetInt("time_spent") <= medal.MaxTime && difficulty >= medal.MinDifficulty) {
+      placing.Medal = medal.Level;
+      placing.TimeBonusShare += .2f;
+    }
+  return placing;
+}
+
+}  // namespace
+
 MockOperations::MissionCompleteResponseData MockOperations::Finish(const MockRequest& request) {
   const auto& mission = GetRunning(request);
   const auto& settings = server->GameData.Settings.RTESettings;
   auto& record = GetData().Records[mission.MissionId];
 
-  // A fast player wins a medal; each better one brings a further fifth of the time bonus.
-  std::string medal = "none";
-  float share = 0;
-  for (const auto& candidate : mission.Medals)
-    if (request.GetInt("time_spent") <= candidate.MaxTime && GetData().Difficulty >= candidate.MinDifficulty) {
-      medal = candidate.Level;
-      share += .2f;
-    }
+  const auto [medal, share] = GetPlacing(mission, request, GetData().Difficulty);
   const auto addTimeBonus = [&](int reward, float most) { return static_cast<float>(reward) * (1 + (most - 1) * share); };
 
   const bool hasRepeatBonus = mission.RepeatBonusLimit > 0 && record.Repeats + 1 >= mission.RepeatBonusLimit;
@@ -159,7 +172,7 @@ bool MockOperations::Abort(const MockRequest& request) {
   return true;
 }
 
-// The player lets the event go and another comes in its place.
+// Discards the event, which is then replaced by another.
 bool MockOperations::Skip(const MockRequest&) {
   const int level = server->Constructions->GetHqLevel();
   server->PlayerStatus->Pay({.EMeralds = static_cast<int>(server->GameData.GetAtHqLevel("COST_DELETE_EV", level))});

@@ -5,7 +5,7 @@
 
 namespace vantor::backend::mock {
 
-// The operations that the player leads: calling units to them, and what they bring.
+// The operations that the player leads: calling units to them, and their rewards.
 class MockOperations : public MockService {
  public:
   using MockService::MockService;

@@ -28,7 +28,7 @@ void MockPlayerStatus::Reset() {
   player.REP = account.REP;
   player.Experience = account.Experience;
   player.Level = account.Level;
-  player.Counters = {};  // what is there from the beginning counts as nothing that the player has done
+  player.Counters = {};  // the starting constructions do not count as the player's achievements
 }
 
 int MockPlayerStatus::GetMaxCredits() const {
@@ -104,7 +104,7 @@ playerstatus::UserGetResponseData MockPlayerStatus::GetPlayer(const MockRequest&
   return answer;
 }
 
-// Between two seasons the player is in no league, but the counter already tells the level of the next one.
+// Between two seasons the player is in no league, but the counter already holds the next season's level.
 playerstatus::CountersResponseData MockPlayerStatus::GetCounters(const MockRequest&) {
   auto counters = GetData().Counters;
   if (counters.LeagueLevel == 0 && counters.PreviousLevel > 0) counters.LeagueLevel = server->State.Season.NextLeagueLevel;

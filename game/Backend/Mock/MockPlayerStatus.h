@@ -18,7 +18,7 @@ class MockPlayerStatus : public MockService {
  public:
   using MockService::MockService;
 
-  // How a refusal names each currency that the player is short of.
+  // The refusal to give for each currency that the player is short of.
   struct Shortage {
     const char* Code;
     const char* Currency;
@@ -26,14 +26,14 @@ class MockPlayerStatus : public MockService {
   using Shortages = std::array<Shortage, 4>;
   static constexpr Shortages OrdinaryShortages{{{"2", "credits"}, {"3", "emeralds"}, {"3", "typ"}, {"3", "rep"}}};
 
-  // Takes the price, or refuses. With useEmeralds they replace the missing credits, at the worst rate of the shop.
+  // Deducts the price or refuses. With useEmeralds, emeralds cover the missing credits at the shop's worst rate.
   MockAmounts Pay(const MockAmounts& price, bool useEmeralds = false, const Shortages& shortages = OrdinaryShortages);
   // Credits beyond what the HQ can hold are lost.
   void Earn(const MockAmounts& reward);
-  void AddExperience(int experience);  // and the levels that it brings
+  void AddExperience(int experience);  // also handles level-ups
   int GetMaxCredits() const;
   currency::ExchangeRates GetExchangeRates() const;
-  float GetBoosterFactor() const;  // 1 without a running one
+  float GetBoosterFactor() const;  // 1 if no booster is active
 
   void AddEndpoints() override;
   void Reset() override;

@@ -3,7 +3,7 @@
 
 namespace vantor::backend::mock {
 
-// Thrown where a rule forbids what the player asked for; nothing was changed then. The answer carries the code and the text.
+// Thrown, before anything has changed, if a request breaks a rule. The response carries the code and the text.
 class MockRefusal : public Error {
  public:
   template <class... Parts>

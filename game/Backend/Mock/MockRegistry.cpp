@@ -17,7 +17,7 @@ static void Answer(const std::string& key, const nlohmann::json& value, const st
   }
 }
 
-// Each value is kept as a text; longer keys lead into it.
+// Each value is stored as JSON text; dotted keys address its members.
 static std::string GetName(const std::string& key) { return key.substr(0, key.find('.')); }
 
 nlohmann::json MockRegistry::GetTree(const std::string& key) {

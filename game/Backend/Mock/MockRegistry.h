@@ -3,7 +3,7 @@
 
 namespace vantor::backend::mock {
 
-// The small states of a player. Reading answers at once, as from the client's own copy; a write is answered when it is stored.
+// A player's small states. Reads are answered immediately, as if cached; writes are answered once saved.
 class MockRegistry : public IBackendRegistry {
  public:
   MockRegistry(MockBackend* backend, int playerId) : backend(backend), playerId(playerId) {}

@@ -3,7 +3,7 @@
 
 namespace vantor::backend::mock {
 
-// The fields of a request. What is missing reads as empty or 0; what is no number is refused.
+// The fields of a request. Missing fields read as empty or 0; malformed numbers are refused.
 class MockRequest {
  public:
   explicit MockRequest(const HttpFields& fields) : fields(fields) {}

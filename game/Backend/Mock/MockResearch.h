@@ -4,7 +4,7 @@
 
 namespace vantor::backend::mock {
 
-// Research makes a vehicle better together with its crew. One runs at a time.
+// Research improves a vehicle together with its crew. Only one can run at a time.
 class MockResearch : public MockService {
  public:
   using MockService::MockService;

@@ -56,7 +56,7 @@ MockServer::MockServer()
   Load();
 }
 
-// What could not be loaded is as for a player who has just finished the tutorial; everything else stays.
+// Members that could not be loaded are reset to their post-tutorial state; the others are kept.
 void MockServer::Load() {
   const auto missing = serializer.Load(State, [this](const Member& member) { return IsSound(member); });
   if (missing.empty()) return;
@@ -157,9 +157,9 @@ int64_t MockServer::GetMilliseconds() {
   const auto device = Time::UtcMilliseconds();
   auto& latest = State.PlayerStatus.ServerTime;
   auto& lead = State.PlayerStatus.ClockLead;
-  // Where the device's clock was set back, all timers go on from where they were.
+  // If the device's clock was set back, all timers continue from where they were.
   if (device + lead < latest) lead = latest - device;
-  latest = (device + lead) / 60000 * 60000;  // by the minute, so that reading alone hardly ever stores anything
+  latest = (device + lead) / 60000 * 60000;  // rounded to the minute, so that reads rarely cause a save
   return device + lead;
 }
 

@@ -23,34 +23,34 @@ class MockUnits;
 // Each domain is a service that adds its endpoints.
 class MockServer : public Object {
  public:
-  static inline bool NewPlayersGetTutorial = true;  // a setting of the process: most tests begin after the tutorial
+  static inline bool NewPlayersGetTutorial = true;  // process-wide, because most tests begin after the tutorial
 
   MockServer();
 
   // Returns the answer's data. A request that breaks a rule throws a MockRefusal and changes nothing.
   nlohmann::json Answer(const std::string& endpoint, const HttpFields& fields);
-  // Stores what the answers have changed. They may only leave after it, so that no kill can take back what the player was told.
+  // Saves all changes. Responses must be delivered only after this, so that a crash cannot undo what the player has seen.
   void Save() { serializer.Save(State); }
   void WriteOutOne() { serializer.WriteOutOne(); }
-  // Back to a new player, who has the tutorial ahead or behind them.
+  // Resets to a new player, before or after the tutorial.
   void Reset(bool withTutorial = false);
   const NewPlayerData& GetStartingData() const { return startsWithTutorial ? GameData.TutorialPlayer : GameData.NewPlayer; }
 
-  int64_t GetMilliseconds();  // Unix time; it never runs back
+  int64_t GetMilliseconds();  // Unix time; monotonic
   int64_t GetSeconds() { return GetMilliseconds() / 1000; }
   static std::string GetDateText(int64_t seconds);
-  // Clients take a timer for ended in its last second, and so does the server.
+  // Clients treat a timer as finished during its last second, and so does the server.
   int GetSecondsUntil(int64_t milliseconds) { return static_cast<int>(std::max<int64_t>(0, milliseconds - GetMilliseconds()) / 1000); }
 
-  std::string GetName(int playerId) const;  // the player's own or a neighbour's; empty where there is none
-  std::string GetFlag(int playerId);        // empty until the player has chosen one
-  std::optional<NeighbourSyndicateData> FindSyndicateOf(int playerId) const;  // with the player's own as it is now
+  std::string GetName(int playerId) const;                                    // the player's own or a neighbour's; empty if there is none
+  std::string GetFlag(int playerId);                                          // empty until the player has chosen one
+  std::optional<NeighbourSyndicateData> FindSyndicateOf(int playerId) const;  // including the current state of the player's own
 
   // Small states that the features keep under keys, as JSON texts.
   using Registry = std::map<std::string, std::string>;
   Registry& GetRegistry(int playerId);
 
-  // The method's answer is a described value.
+  // The method returns a described value.
   template <class Service, class Data>
   void Serve(const std::string& endpoint, Service* service, Data (Service::*method)(const MockRequest&)) {
     endpoints[endpoint] = [service, method](const MockRequest& request, const Receiver& receiver) {
@@ -62,7 +62,7 @@ class MockServer : public Object {
   const MockGameData GameData;
   MockState State;
 
-  // Those that others need.
+  // The services that other services use.
   Ptr<MockBackendConstructions> Constructions;
   Ptr<MockPlayerStatus> PlayerStatus;
   Ptr<MockUnits> Units;

@@ -3,13 +3,13 @@
 
 namespace vantor::backend::mock {
 
-// One domain of the offline server. Its methods ask all rules first and then carry out the whole request.
+// One domain of the offline server. Its methods validate first and only then carry out the whole request.
 class MockService : public Object {
  public:
   explicit MockService(MockServer* server) : server(server) {}
 
   virtual void AddEndpoints() = 0;
-  virtual void Reset() {}         // gives the player what a new one has
+  virtual void Reset() {}         // resets this domain for a new player
   virtual void FinishTimers() {}  // carries out what has become due since the last request
 
  protected:

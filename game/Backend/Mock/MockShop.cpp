@@ -19,7 +19,7 @@ Ptr<Object> MockShop::Buy(const MockRequest& request) {
   throw MockRefusal("2", "Unknown item: ", id);
 }
 
-// A package of a share of all that the HQ can hold fills it at most, and costs what it really brings.
+// A package defined as a share of the HQ's capacity never overfills it, and is priced by what it actually adds.
 Ptr<Object> MockShop::BuyCredits(const shop::CreditsPackageData& package) {
   auto& player = server->State.PlayerStatus;
   int credits = package.Credits, price = package.CostEMeralds;

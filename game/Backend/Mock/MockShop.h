@@ -4,7 +4,7 @@
 
 namespace vantor::backend::mock {
 
-// What emeralds buy.
+// Purchases with emeralds.
 class MockShop : public MockService {
  public:
   using MockService::MockService;

@@ -8,18 +8,18 @@ namespace vantor::backend::mock {
 
 // The player's account and counters.
 struct MockPlayerStatusDatabase : Object {
-  int Id = 0;  // 0: nobody has played yet
+  int Id = 0;  // 0 until the first game
   std::string Name;
   int Credits = 0;
   int EMeralds = 0;
   int TYP = 0;
   int REP = 0;
-  int Experience = 0;  // inside the level
+  int Experience = 0;  // within the current level
   int Level = 0;
   playerstatus::UserGetResponseData::BoosterData Booster;
   playerstatus::CountersResponseData Counters;
   int64_t NextVideoAt = 0;  // Unix seconds
-  int64_t ServerTime = 0;   // the latest minute, in Unix milliseconds
+  int64_t ServerTime = 0;   // the last minute seen, in Unix milliseconds
   int64_t ClockLead = 0;    // milliseconds that the server's clock is ahead of the device's
   FIELDS(MockPlayerStatusDatabase, Id, Name, Credits, EMeralds, TYP, REP, Experience, Level, Booster, Counters, NextVideoAt, ServerTime,
          ClockLead)
@@ -38,7 +38,7 @@ struct MockConstruction : Object {
 };
 
 struct MockConstructionsData : Object {
-  int NextConstructionId = 1;  // never used again
+  int NextConstructionId = 1;  // ids are never reused
   std::map<int, MockConstruction> Constructions;
   FIELDS(MockConstructionsData, NextConstructionId, Constructions)
 };
@@ -65,7 +65,7 @@ struct MockUpgrade : Object {
 
 struct MockSupplyCrateData : Object {
   int Credits = 0;
-  int EMeraldsCost = 0;     // 0: it is not locked
+  int EMeraldsCost = 0;     // 0 if it is not locked
   int64_t AvailableAt = 0;  // Unix seconds
   FIELDS(MockSupplyCrateData, Credits, EMeraldsCost, AvailableAt)
 };
@@ -86,9 +86,9 @@ struct MockErrand : Object {
 };
 
 struct MockErrandsData : Object {
-  int NextGameId = 1;  // also of operations
+  int NextGameId = 1;  // shared with operations
   std::map<int, MockErrand> Errands;
-  int64_t LockedAt = 0;  // since when a discarded errand keeps its place, in Unix seconds
+  int64_t LockedAt = 0;  // when a discarded errand started to block its slot, in Unix seconds
   int64_t LockedUntil = 0;
   FIELDS(MockErrandsData, NextGameId, Errands, LockedAt, LockedUntil)
 };
@@ -101,7 +101,7 @@ struct MockOperationRecord : Object {
 };
 
 struct MockOperationsData : Object {
-  int GameId = 0;  // of the running operation; 0 without one
+  int GameId = 0;  // the running operation's id, or 0
   std::string Identifier;
   int Difficulty = 1;
   std::map<std::string, int> CalledUnits;  // by type
@@ -109,7 +109,7 @@ struct MockOperationsData : Object {
   FIELDS(MockOperationsData, GameId, Identifier, Difficulty, CalledUnits, Records)
 };
 
-// A friend, or somebody who wants to become one.
+// A friend or a friend request.
 struct MockContact : Object {
   std::string Status;   // "established", "incoming" or "pending"
   int64_t AskedAt = 0;  // Unix seconds
@@ -118,8 +118,8 @@ struct MockContact : Object {
 
 struct MockSeasonData : Object {
   int Season = 0;
-  int NextLeagueLevel = 1;    // where the player enters it
-  int SyndicateEmeralds = 0;  // what the last season of the syndicate paid the player
+  int NextLeagueLevel = 1;    // the level at which the player enters the next season
+  int SyndicateEmeralds = 0;  // the player's payout from the syndicate's last season
   FIELDS(MockSeasonData, Season, NextLeagueLevel, SyndicateEmeralds)
 };
 
@@ -129,14 +129,14 @@ struct MockDay : Object {
   FIELDS(MockDay, Points, IsClaimed)
 };
 
-// The syndicate in which the player is; its id is empty without one.
+// The player's syndicate; its id is empty if there is none.
 struct MockSyndicateData : Object {
   syndicate::SyndicateBasicResponseData Syndicate;
-  std::map<int, std::string> Members;            // their roles
-  std::map<std::string, int64_t> Applications;   // of the player, by syndicate: when
-  std::map<std::string, int64_t> Invitations;    // to the player, by syndicate: when
-  std::map<int, int64_t> Applicants;             // to the player's syndicate: when
-  std::map<int, int64_t> Invited;                // by the player: when
+  std::map<int, std::string> Members;            // roles by player id
+  std::map<std::string, int64_t> Applications;   // when the player applied, by syndicate
+  std::map<std::string, int64_t> Invitations;    // when the player was invited, by syndicate
+  std::map<int, int64_t> Applicants;             // when others applied to the player's syndicate
+  std::map<int, int64_t> Invited;                // when the player invited others
   std::map<int, int> UnitsRequested, UnitsSent;  // by member
   int64_t NextNewsAt = 0;                        // Unix seconds
   std::vector<syndicate::SyndicateLogResponseData> Log;
@@ -146,7 +146,7 @@ struct MockSyndicateData : Object {
 // Units that a member of the player's syndicate asked the others for.
 struct MockUnitLoan : Object {
   int Id = 0;
-  int AskedBy = 0;  // a player, like the next
+  int AskedBy = 0;  // a player id, as is the next field
   int LentBy = 0;
   std::string TypeId;
   int Count = 0;
@@ -158,7 +158,7 @@ struct MockUnitLoan : Object {
 
 struct MockUnitLoansData : Object {
   int NextId = 1;
-  int64_t NextRequestAt = 0;  // of another member, in Unix seconds
+  int64_t NextRequestAt = 0;  // when another member next asks, in Unix seconds
   std::vector<MockUnitLoan> Loans;
   FIELDS(MockUnitLoansData, NextId, NextRequestAt, Loans)
 };
@@ -175,7 +175,7 @@ struct MockState : Object {
   MockOperationsData Operations;
   std::map<int, MockContact> Contacts;  // by player
   MockSeasonData Season;
-  std::map<int, MockDay> Days;  // since the beginning of Unix time
+  std::map<int, MockDay> Days;  // by days since the Unix epoch
   MockSyndicateData Syndicate;
   MockUnitLoansData UnitLoans;
   std::map<std::string, std::string> Registry;  // JSON texts

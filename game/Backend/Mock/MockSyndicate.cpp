@@ -1,5 +1,6 @@
 #include "game/Backend/Mock/MockSyndicate.h"
 
+#include "engine/Core/TextValue.h"
 #include "game/Backend/Mock/MockBackendConstructions.h"
 #include "game/Backend/Mock/MockLeagues.h"
 #include "game/Backend/Mock/MockPlayerStatus.h"
@@ -15,7 +16,7 @@ using vantor::syndicate::SyndicateRoleManager, vantor::syndicate::SyndicateStatu
 static constexpr int secondsToAnAnswer = 60;
 static constexpr int secondsToNews = 600;
 static constexpr int longestLog = 50;                                                // entries; open applications stay
-static const std::vector<std::string> roles{"officer", "senior", "vice", "leader"};  // upwards
+static const std::vector<std::string> roles{"officer", "senior", "vice", "leader"};  // in ascending order
 static constexpr const char *applicationOpen = "0", *applicationRejected = "2", *applicationConfirmed = "3";
 
 void MockSyndicate::AddEndpoints() {
@@ -45,7 +46,7 @@ void MockSyndicate::Reset() {
   GetData().NextNewsAt = server->GetSeconds() + secondsToNews;
 }
 
-// ---- Looking at syndicates
+// --- Queries
 
 const NeighbourSyndicateData& MockSyndicate::Find(const std::string& id) const {
   if (const auto* syndicate = server->GameData.Neighbours.FindSyndicate(id)) return *syndicate;
@@ -136,9 +137,8 @@ MockSyndicate::Suggestions MockSyndicate::Search(const MockRequest& request) {
     syndicates.push_back(*own);
   }
   const auto wanted = request.GetText("str");
-  const auto toLower = [](unsigned char letter) { return std::tolower(letter); };
   for (const auto& syndicate : syndicates) {
-    if (!wanted.empty() && std::ranges::search(syndicate.Title, wanted, {}, toLower, toLower).empty()) continue;
+    if (!ContainsIgnoringCase(syndicate.Title, wanted)) continue;
     auto& suggestion = found.emplace_back();
     static_cast<Basics&>(suggestion) = GetBasics(syndicate);
     for (const int member : syndicate.Members)
@@ -154,7 +154,7 @@ MockSyndicate::Suggestions MockSyndicate::Suggest(const MockRequest& request) {
   return suggestions;
 }
 
-// ---- Founding one
+// --- Founding
 
 bool MockSyndicate::IsFree(const std::string& title) const {
   const auto& others = server->GameData.Neighbours.Syndicates;
@@ -191,7 +191,7 @@ syndicate::CreateSyndicateResponseData MockSyndicate::Create(const MockRequest& 
   return answer;
 }
 
-// The fields that did not change are missing.
+// Unchanged fields are omitted from the request.
 bool MockSyndicate::Modify(const MockRequest& request) {
   auto& own = GetData();
   if (!SyndicateRoleManager::IsEditingAllowed(GetOwnRank())) throw MockRefusal(Codes::Forbidden, "Only leaders change a syndicate.");
@@ -206,7 +206,7 @@ bool MockSyndicate::Modify(const MockRequest& request) {
   return true;
 }
 
-// ---- Joining one
+// --- Joining
 
 MockSyndicate::Status MockSyndicate::Apply(const MockRequest& request) {
   const auto& syndicate = Find(request.GetText("id"));
@@ -247,7 +247,7 @@ bool MockSyndicate::Leave(const MockRequest&) {
   return true;
 }
 
-// ---- Time brings answers, invitations, and applicants for a syndicate that the player leads
+// --- Timed events: answers, invitations, and applicants to a syndicate that the player leads
 
 void MockSyndicate::FinishTimers() {
   auto& own = GetData();
@@ -280,7 +280,7 @@ void MockSyndicate::AnswerApplication() {
   LogApplication(syndicate->Title, isAccepted ? applicationConfirmed : applicationRejected);
 }
 
-// One syndicate after the other asks the player to join.
+// The syndicates take turns inviting the player.
 void MockSyndicate::SendInvitation() {
   for (const auto& syndicate : server->GameData.Neighbours.Syndicates) {
     const auto id = std::to_string(syndicate.Id);
@@ -289,7 +289,7 @@ void MockSyndicate::SendInvitation() {
   }
 }
 
-// When the whole town has joined, somebody leaves instead.
+// Once the whole town has joined, a member leaves instead.
 void MockSyndicate::SendApplicant() {
   auto& own = GetData();
   for (const auto& player : server->GameData.Neighbours.Players) {
@@ -301,7 +301,7 @@ void MockSyndicate::SendApplicant() {
   if (own.Applicants.empty()) LetNewcomerLeave();
 }
 
-// Only somebody whom the player has not promoted.
+// Only members that the player has not promoted leave.
 void MockSyndicate::LetNewcomerLeave() {
   auto& members = GetData().Members;
   const auto leaving = std::ranges::find_if(members.rbegin(), members.rend(), [&](const auto& member) {
@@ -327,7 +327,7 @@ void MockSyndicate::ForgetApplicant(int playerId) {
   });
 }
 
-// ---- Leading one
+// --- Leading
 
 int MockSyndicate::GetCandidate(const MockRequest& request) const {
   if (GetOwnRank() == Role::None) throw MockRefusal(Codes::NoSyndicate, "The player is in no syndicate.");
@@ -418,9 +418,9 @@ bool MockSyndicate::Ban(const MockRequest& request) {
   return true;
 }
 
-// ---- Talking
+// --- Chat and log
 
-// There is no chat without a server: nobody is let in.
+// There is no chat offline, so the credentials are empty.
 syndicate::ChatCredentialsResponseData MockSyndicate::GetChat(const MockRequest&) {
   syndicate::ChatCredentialsResponseData answer;
   answer.Status = "ban";
@@ -438,13 +438,13 @@ void MockSyndicate::LogAbout(const std::string& action, int playerId) {
   Log(action, {{"screen_name", server->GetName(playerId)}, {"player_id", std::to_string(playerId)}});
 }
 
-// An application has one entry, which tells how it stands.
+// An application has a single entry, which shows its current status.
 void MockSyndicate::LogApplication(const std::string& title, const char* status) {
   std::erase_if(GetData().Log, [&](const auto& entry) { return entry.Action == "app-out" && entry.Parameters.at("title") == title; });
   Log("app-out", {{"screen_name", server->State.PlayerStatus.Name}, {"status", status}, {"title", title}});
 }
 
-// What somebody asks for is news only until somebody lends it.
+// A request is only news until someone lends the units.
 syndicate::SyndicateLogResponseData MockSyndicate::GetNews(const MockUnitLoan& request) const {
   const auto name = server->GetName(request.AskedBy);
   syndicate::SyndicateLogResponseData entry;

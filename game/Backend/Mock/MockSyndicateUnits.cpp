@@ -16,7 +16,7 @@ using vantor::syndicate::RequestSyndicateUnitsData;
 
 static constexpr int secondsToALoan = 60;
 static constexpr int secondsOfALoan = 86400;
-static constexpr int secondsToTheNextRequest = 1800;  // of another member
+static constexpr int secondsToTheNextRequest = 1800;  // between requests from other members
 
 void MockSyndicateUnits::AddEndpoints() {
   server->Serve("syndicates/request_forces", this, &MockSyndicateUnits::Ask);
@@ -26,7 +26,7 @@ void MockSyndicateUnits::AddEndpoints() {
   server->Serve("syndicates/send_forces", this, &MockSyndicateUnits::Send);
 }
 
-// ---- Asking
+// --- Asking
 
 // The other members take turns.
 int MockSyndicateUnits::GetFellow() const {
@@ -61,7 +61,7 @@ bool MockSyndicateUnits::Ask(const MockRequest& request) {
   return true;
 }
 
-// A unit of a kind that the player could lend.
+// Asks for a unit type that the player could lend.
 void MockSyndicateUnits::AskThePlayer(int fellow) {
   std::vector<std::string> types;
   for (const auto& vehicle : server->GameData.Vehicles)
@@ -88,7 +88,7 @@ std::vector<syndicate::CurrentSyndicateUnitRequestsResponseData> MockSyndicateUn
   return answer;
 }
 
-// ---- Lending
+// --- Lending
 
 void MockSyndicateUnits::Lend(MockUnitLoan& loan, int playerId) {
   loan.LentBy = playerId;

@@ -22,7 +22,7 @@ class MockSyndicateUnits : public MockService {
 
   MockUnitLoansData& GetData() const { return server->State.UnitLoans; }
   bool IsOwn(const MockUnitLoan& loan) const { return loan.AskedBy == server->State.PlayerStatus.Id; }
-  int GetFellow() const;  // one of the other members; 0 where there is none
+  int GetFellow() const;  // one of the other members; 0 if there is none
   MockUnitLoan& Add(int askedBy, const std::string& typeId, int count);
   void Lend(MockUnitLoan& loan, int playerId);
   void AskThePlayer(int fellow);

@@ -10,10 +10,10 @@ class MockUnits : public MockService {
 
   int GetFreeUnits(const std::string& typeId) const;  // neither on an errand nor lent
   int GetExistingUnits(const std::string& typeId) const;
-  int GetLevel(const std::string& typeId) const;  // of a vehicle or a member of its crew
-  // What the research level says of the unit; fails for a type that is none.
+  int GetLevel(const std::string& typeId) const;  // for a vehicle or a member of its crew
+  // The unit's data at its research level; throws for an unknown type.
   const research::ServerForceLevelData& GetLevelData(const std::string& typeId) const;
-  std::string GetVehicle(const std::string& typeId) const;  // the type itself, or whose crew it belongs to
+  std::string GetVehicle(const std::string& typeId) const;  // the type itself, or the vehicle whose crew it belongs to
 
   void AddEndpoints() override;
 

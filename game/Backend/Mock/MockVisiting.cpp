@@ -10,7 +10,7 @@ namespace vantor::backend::mock {
 
 void MockVisiting::AddEndpoints() { server->Serve("hq/visit", this, &MockVisiting::Visit); }
 
-// Everybody builds on the same ground, and further with every level.
+// All neighbours share one layout, which grows with the HQ level.
 std::vector<constructions::HQItemData> MockVisiting::GetItems(int hqLevel) const {
   std::vector<constructions::HQItemData> items;
   const auto add = [&](const constructionareas::PresetBuildingData& building, int level) {

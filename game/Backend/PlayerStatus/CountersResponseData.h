@@ -7,7 +7,7 @@ struct OperationCountersResponseData : Object {
   std::map<player::Counter, int> OperationCounters;
 };
 
-// Everything the server counts of a player.
+// All of a player's server-side counters.
 struct CountersResponseData : Object {
   int ArrestedCriminals = 0;
   int ExtinguishedFires = 0;
@@ -41,11 +41,11 @@ struct CountersResponseData : Object {
   int UnitsUpgraded = 0;
   int MaxDecorationsPlaced = 0;
   int MaxLeagueOp = 0;
-  int LeagueOp = 0;  // of the running season
+  int LeagueOp = 0;  // in the current season
   int LeagueLevel = 0;
-  int PreviousLevel = 0;  // of the season before, like the following
+  int PreviousLevel = 0;  // this and the following are for the previous season
   int PreviousRank = 0;
-  int PreviousSkipped = 0;  // 1: the player sat it out
+  int PreviousSkipped = 0;  // 1 if the player sat it out
   int PreviousOp = 0;
   int PreviousOverallRank = 0;
   int PreviousOverallTop = 0;

@@ -37,7 +37,7 @@ struct EducationCenterRewardResponseData : Object {
   FIELDS(EducationCenterRewardResponseData, KEY(EMeralds, "em"))
 };
 
-// The player's account and counters. With useCachedData the last answer comes again, at once.
+// The player's account and counters. With useCachedData the last response is returned immediately.
 class IBackendPlayerStatus : public Object {
  public:
   using Counters = std::map<player::Counter, int>;

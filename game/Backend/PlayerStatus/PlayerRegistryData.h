@@ -3,7 +3,7 @@
 
 namespace vantor::backend::playerstatus {
 
-// Small states that features keep in the player's registry. Beside each stands its key.
+// Small states that features keep in the player's registry. The comments give their keys.
 
 struct TutorialResponseData : Object {  // "tutorial"
   bool IsTutorialActive = true;

@@ -157,7 +157,7 @@ void ServerPlayerStatus::GetOperationCounters(OnSuccess<Ptr<OperationCountersRes
       onError, useCachedData);
 }
 
-// What the server counts itself comes from the server alone.
+// Counters that the server keeps itself are never taken from the client.
 void ServerPlayerStatus::AddPlayerCounters(const Ptr<OperationCountersResponseData>& response, const Counters& playerCounters) const {
   for (const auto& [counter, value] : playerCounters) {
     std::string key;

@@ -33,7 +33,7 @@ class ServerPlayerStatus : public ServerService<IBackendPlayerStatus> {
   void AddPlayerCounters(const Ptr<OperationCountersResponseData>& response, const Counters& playerCounters) const;
 
   std::vector<int> ranks;                              // entry i: the experience from level i + 1 to level i + 2
-  std::vector<std::function<void()>> waitingForRanks;  // answers that need them
+  std::vector<std::function<void()>> waitingForRanks;  // responses waiting for the table
   Ptr<UserGetResponseData> userData;
   Ptr<CountersResponseData> countersData;
 };

@@ -22,7 +22,7 @@ struct UserGetResponseData : Object {
     std::string BoosterIdentifier;
     std::string BoosterTarget;
     float BoosterFactor = 0;
-    int64_t EnabledTimestamp = 0;   // 0 or less: not active
+    int64_t EnabledTimestamp = 0;   // inactive if 0 or less
     int64_t DisabledTimestamp = 0;  // Unix seconds
     int NumberOfEvents = 0;         // boosted operations left
     int ExpiresSeconds = 0;

@@ -6,7 +6,7 @@
 
 namespace vantor::backend::realtimeoperations {
 
-// How an operation ended. The server hears of the time, the experience bonus and its own counters.
+// How an operation ended. Only the time, the experience bonus and the server's own counters are sent.
 struct ServerOperationResult : Object {
   std::map<player::Counter, int> Counters;
   RealTimeEventType FinishedEventType = RealTimeEventType::Undefined;
@@ -54,7 +54,7 @@ struct MissionCompleteResponseData : Object {
 };
 
 struct StartResponseData : Object {
-  int ServerId = 0;  // of the running operation
+  int ServerId = 0;  // the running operation's id
   int TYP = 0;
 };
 
@@ -82,7 +82,7 @@ struct RTECountersResponseData : Object {
   std::map<std::string, int> Counters;  // by operation
 };
 
-// The operations that the map offers, and everything the server must hear of a running one.
+// The operations that the map offers, and the requests made during a running one.
 class IBackendRealTimeOperations : public Object {
  public:
   using Texts = std::vector<std::string>;

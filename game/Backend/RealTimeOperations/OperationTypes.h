@@ -3,7 +3,7 @@
 
 namespace vantor::backend::realtimeoperations {
 
-// What happened at an operation. The values 1 to 5 are older names that the server's texts no longer lead to.
+// The kind of emergency. The values 1 to 5 are older names that the server's strings no longer map to.
 ENUM(RealTimeEventType, Undefined, DirtyHackForTutorialRTE172, Defuse, FlyerBomb, DefectBarrier, CampsiteFire, PersonInjury, BuildingFire,
      ForestFire, ContainerFire, CarAccident, BurningCar, ShipAccident, ShipFire, TrainAccident, Defect, BridgeCollapsed,
      ConstructionAccident, AircraftBomb, TerrorBomb, Hailstorm, Brawl, HelicopterCrash, PlaneCrash, TerrorAttack, Bankrobbery, PersonLost,

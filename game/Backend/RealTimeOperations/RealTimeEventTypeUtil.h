@@ -4,7 +4,7 @@
 namespace vantor::backend::realtimeoperations {
 
 struct RealTimeEventTypeUtil {
-  // Whether the player's statistics list the type: some came with later versions of the account.
+  // Whether the player's statistics list the type; some were added in later account versions.
   static bool IsShowable(RealTimeEventType type);
 };
 

@@ -16,7 +16,7 @@ struct ServerRealTimeOperationReward : Object {
 // One operation as it is offered on one map.
 struct ServerRealTimeOperation : Object {
   int ExpectedCosts = 0;
-  int AreaId = 0;  // set by the operation map, like the next
+  int AreaId = 0;  // this and the next are set by the operation map
   int EntityId = 0;
   std::string MapName;
   int OperationAreaSlotIndex = 0;  // set by the operation map; -1 while it has no place
@@ -26,14 +26,14 @@ struct ServerRealTimeOperation : Object {
   std::string SpawnType;  // names joined by "|"
   RealTimeEventType EventType = RealTimeEventType::Undefined;
   std::vector<std::string> Objectives;
-  std::vector<std::string> UnitsPreset;       // unit types, each as often as it is needed
-  Ptr<ServerRealTimeOperationReward> Reward;  // none for missions
+  std::vector<std::string> UnitsPreset;       // unit types, repeated as often as they are needed
+  Ptr<ServerRealTimeOperationReward> Reward;  // null for missions
   std::map<std::string, int> LooseConditions;
   OperationLooseCondition ReasonForLoosing = OperationLooseCondition::NONE;
   std::vector<automissions::ServerUnitRequirement> RequiredUnits;
   std::vector<automissions::ServerMinimalNeededUnits> NeededUnits;
   std::string ServerId;
-  int BonusTimeBronze = 0;  // seconds in which the medal is won
+  int BonusTimeBronze = 0;  // the time limit for the medal, in seconds
   int BonusTimeSilver = 0;
   int BonusTimeGold = 0;
   int BonusTimePlatinum = 0;
@@ -57,13 +57,13 @@ struct ServerRealTimeMission : ServerRealTimeOperation {
   operations::MissionOutcome BestOutcome = operations::MissionOutcome::Defeat;
   int Highscore = 0;
   std::vector<std::string> RequiredCompletedOperations;
-  std::vector<ServerRealTimeOperationReward> TierRewards;  // bronze, silver, gold; empty where the area has no mission
+  std::vector<ServerRealTimeOperationReward> TierRewards;  // bronze, silver, gold; empty if the area has no mission
   FIELDS(ServerRealTimeMission, BASE(ServerRealTimeOperation), BestOutcome, Highscore, RequiredCompletedOperations, TierRewards)
 };
 
 struct ServerRealTimeOperationArea : Object {
   std::vector<Ptr<ServerRealTimeOperation>> Events;
-  Ptr<ServerRealTimeMission> Mission;  // never none
+  Ptr<ServerRealTimeMission> Mission;  // never null
   int ServerId = 0;
   std::string AreaName;  // the map's name
   FIELDS(ServerRealTimeOperationArea, Events, Mission, ServerId, AreaName)
@@ -95,8 +95,8 @@ struct ServerRealTimeOperationObjective : Object {
 // The event slots of one area, kept in the player registry's "area_events".
 struct ServerRealTimeAreaEvent : Object {
   struct EventValues : Object {
-    int EventSlot = 0;            // -1: emptied
-    std::string EventIdentifier;  // "-": emptied
+    int EventSlot = 0;            // -1 if cleared
+    std::string EventIdentifier;  // "-" if cleared
     int EventDifficulty = 0;
     bool IsActive = false;
     FIELDS(EventValues, EventSlot, EventIdentifier, EventDifficulty, IsActive)

@@ -16,7 +16,7 @@ using FinishedEvents = std::map<RealTimeEventType, int>;
 
 void ServerRealTimeOperations::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError) {
   const auto response = New<FindAllResponseData>();
-  // The last of six answers completes the response; the first error ends the wait for it.
+  // The last of six responses completes the result; the first error aborts it.
   const auto missing = std::make_shared<int>(6);
   const auto arrived = [=] {
     if (--*missing == 0) onSuccess(response);

@@ -11,7 +11,7 @@ struct ServerVehicleInfo : Object {
 
 // Where the player's research of one unit type stands.
 struct ServerUpgrade : Object {
-  int NextLevel = 0;               // that the next research reaches
+  int NextLevel = 0;               // the level that the next research reaches
   float RemainingUpgradeTime = 0;  // seconds; 0 while none runs
   std::string TypeId;
   FIELDS(ServerUpgrade, NextLevel, RemainingUpgradeTime, TypeId)
@@ -35,7 +35,7 @@ class IBackendResearch : public Object {
   virtual const std::vector<Ptr<ServerUpgradeType>>& GetUpgradeTypes() const = 0;  // empty before FindAll
   virtual void FindAll(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) = 0;
   virtual void FinishUpgrade(const std::string& typeId, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) = 0;
-  virtual Ptr<ServerUpgradeType> GetUpgradeType(const std::string& typeId) const = 0;  // or none, like the next
+  virtual Ptr<ServerUpgradeType> GetUpgradeType(const std::string& typeId) const = 0;  // this and the next return null if not found
   virtual Ptr<ServerVehicleInfo> GetVehicleInfo(const std::string& typeId) const = 0;
   virtual void Upgrade(const std::string& typeId, bool useEmeralds, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) = 0;
 };

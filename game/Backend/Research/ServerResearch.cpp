@@ -4,7 +4,7 @@
 
 namespace vantor::backend::research {
 
-// The answers don't name what was upgraded.
+// The responses do not say what was upgraded.
 static OnSuccess<Ptr<UpgradeResponseData>> WithTypeId(const std::string& typeId, OnSuccess<Ptr<UpgradeResponseData>> onSuccess) {
   return [=](const Ptr<UpgradeResponseData>& response) {
     response->TypeId = typeId;

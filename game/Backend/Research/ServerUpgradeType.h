@@ -14,7 +14,7 @@ struct ServerForceLevelSettingData : Object {
 struct ServerUnitSettings : Object {
   std::vector<ServerForceLevelSettingData> Settings;
 
-  int GetValue(const std::string& key) const;  // 0 where it is missing
+  int GetValue(const std::string& key) const;  // 0 if it is missing
   bool TryGetAction(vantor::research::UnitActionType key, int& value) const;
   FIELDS(ServerUnitSettings, Settings)
 };
@@ -35,12 +35,12 @@ struct ServerUpgradeLevel : Object {
          CallinCost, AERewardCrFactor, SortIndex)
 };
 
-// A vehicle or a member of its crew, with everything that research makes of it.
+// A vehicle or a member of its crew, with all its research levels.
 struct ServerUpgradeType : Object {
   std::vector<Ptr<ServerUpgradeLevel>> Levels;  // level n is entry n - 1
   std::string RequiredConstructionTypeId;       // the depot that provides the vehicle; may be empty
   std::string TypeId;
-  std::vector<std::string> Units;  // whom the research improves
+  std::vector<std::string> Units;  // the units that the research improves
   FIELDS(ServerUpgradeType, Levels, RequiredConstructionTypeId, TypeId, Units)
 };
 

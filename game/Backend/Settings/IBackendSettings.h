@@ -5,7 +5,7 @@ namespace vantor::backend::settings {
 
 class IBackendSettings : public Object {
  public:
-  // A custom value by its name; none where it is missing. GetKeyValue also warns.
+  // A custom value by name, or an empty value if it is missing. GetKeyValue also logs a warning.
   virtual Value GetKeyValue(const std::string& key) const = 0;
   virtual bool TryGetKeyValue(const std::string& key, Value& value) const = 0;
   virtual float GetMaxTimebonusCreditsFactor() const = 0;

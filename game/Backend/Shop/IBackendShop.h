@@ -12,13 +12,13 @@ struct ServerShopItem : Object {
   float DiscountTimeRemaining = 0;          // seconds
   int64_t DiscountStopServerTimestamp = 0;  // Unix milliseconds; 0 without a discount
   int SortIndex = 0;
-  std::string Target;  // of a booster; "charge" marks a charge
+  std::string Target;  // a booster's target, or "charge" for a charge
   bool IsBooster = false;
   float BoostFactor = 0;
   int NumberOfEvents = 0;
   int Duration = 0;
   int FixedCredits = 0;
-  int PercentageCredits = 0;  // of all that the player can hold
+  int PercentageCredits = 0;  // as a percentage of the player's capacity
   int REP = 0;
   int Emeralds = 0;
   int Credits = 0;

@@ -15,7 +15,7 @@ struct CurrencyPackageData : Object {
   int EMeralds = 0;
   int Credits = 0;
   std::vector<CurrencySpecial> Specials;
-  std::string DiscountStart;  // "yyyy-MM-dd HH:mm", universal time; may be empty
+  std::string DiscountStart;  // "yyyy-MM-dd HH:mm", in UTC; may be empty
   std::string DiscountStop;
   int ShopPosition = 0;
   int ShopVisibleFromHqLevel = 0;
@@ -36,7 +36,7 @@ struct CreditsPackageData : Object {
   int CostEMeralds = 0;
   int Credits = 0;
   int REP = 0;
-  int CreditsPercentage = 0;  // of all that the player can hold
+  int CreditsPercentage = 0;  // as a percentage of the player's capacity
   std::string Identifier;
   int ShopPosition = 0;
   FIELDS(CreditsPackageData, KEY(CostEMeralds, "cost_em"), KEY(Credits, "cr"), KEY(REP, "rep"), KEY(CreditsPercentage, "cr_p"),
@@ -48,7 +48,7 @@ struct BoosterPackageData : Object {
   int CostEMeralds = 0;
   int Duration = 0;
   std::string Identifier;
-  int NumberOfEvents = 0;  // below 1: the booster runs for a time
+  int NumberOfEvents = 0;  // if below 1, the booster is timed
   int ShopPosition = 0;
   std::string Target;  // "charge" marks a charge
   float BoostFactor = 0;

@@ -3,7 +3,7 @@
 
 namespace vantor::backend::supplycrate {
 
-// The player's own crate, and the one at the player who is visited.
+// The player's own crate, and the one at the visited HQ.
 struct SupplyCrateResponseData : Object {
   std::string OwnType;
   std::string OtherType;

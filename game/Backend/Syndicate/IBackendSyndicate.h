@@ -12,8 +12,8 @@ struct ReturnSyndicateUnitsData;
 
 namespace vantor::backend::syndicate {
 
-// Syndicates: finding, joining and running them, and the units that members lend each other.
-// Who passes an id gets it back with the answer.
+// Syndicates: finding, joining and running them, and the units that members lend each other. Requests that take an id pass it back with the
+// response.
 class IBackendSyndicate : public Object {
  public:
   using OnStatus = OnSuccess<std::string, Ptr<PlayerSyndicateStatusResponseData>>;

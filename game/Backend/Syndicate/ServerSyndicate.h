@@ -50,7 +50,7 @@ class ServerSyndicate : public ServerService<IBackendSyndicate> {
                        OnError onError) override;
 
  private:
-  // Does something about a player, and tells for whom the answer is.
+  // Sends a request about a player, and passes the player's id back with the response.
   void SendForPlayer(const std::string& endpoint, const std::string& playerId, OnPlayer onSuccess, OnError onError);
   void SendForStatus(const std::string& endpoint, const std::string& syndicateId, OnStatus onSuccess, OnError onError);
 };

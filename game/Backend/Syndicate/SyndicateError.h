@@ -3,7 +3,7 @@
 
 namespace vantor::backend::syndicate {
 
-// Why the server refused something about a syndicate.
+// Why the server refused a syndicate request.
 struct SyndicateError : Object {
   std::string Code;  // one of the SyndicateErrorCodes
   std::string Message;
@@ -35,7 +35,7 @@ struct SyndicateErrorCodes {
   static constexpr const char* NoSyndicate = "NO_SYNDICATE";
   static constexpr const char* Unspecified = "UNSPECIFIED_ERROR";
 
-  static Ptr<SyndicateError> ToError(const ErrorResponseData& error);  // its first reason
+  static Ptr<SyndicateError> ToError(const ErrorResponseData& error);  // from its first reason
 };
 
 }  // namespace vantor::backend::syndicate

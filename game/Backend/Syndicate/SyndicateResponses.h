@@ -14,7 +14,7 @@ struct SyndicateLeague : Object {
 };
 
 struct SyndicateBasicResponseData : Object {
-  std::string Id;  // "0": none
+  std::string Id;  // "0" for none
   std::string Title;
   int IconId = 0;
   std::string Status;  // "open" or "closed"
@@ -22,11 +22,11 @@ struct SyndicateBasicResponseData : Object {
   int Members = 0;
   std::string Created;
   std::string Description;
-  Ptr<SyndicateLeague> League;  // or none
+  Ptr<SyndicateLeague> League;  // may be null
   int LeagueLevel = 0;
-  int PreviousLevel = 0;  // of the season before, like the following
+  int PreviousLevel = 0;  // this and the following are for the previous season
   int PreviousRank = 0;
-  int PreviousSkip = 0;  // 1: it sat out
+  int PreviousSkip = 0;  // 1 if it sat out
   int PreviousOp = 0;
   int PreviousOverallRank = 0;
   int PreviousOverallTop = 0;
@@ -77,7 +77,7 @@ struct SyndicateDetailsResponseData : Object {
   FIELDS(SyndicateDetailsResponseData, KEY(Details, "syndicate"), KEY(Members, "members"))
 };
 
-// How the player stands to one syndicate.
+// The player's relation to one syndicate.
 struct PlayerSyndicateStatusResponseData : Object {
   std::string PlayerStatus;  // "open", "closed", "invited", "applied", "member" or "other"
   int Expires = 0;
@@ -136,7 +136,7 @@ struct LoadLoansResponseData : Object {
     int id = 0;
     std::string screenName;  // the other player's
     std::string unitId;      // the unit's type
-    std::string created;     // date and time, universal
+    std::string created;     // date and time in UTC
     std::string expires;
     int unitCount = 0;
     FIELDS(Details, id, KEY(screenName, "screen_name"), KEY(unitId, "force_identifier"), created, expires, KEY(unitCount, "units"))

@@ -4,7 +4,7 @@
 
 namespace vantor::backend::triggers {
 
-// "object.name": a text without a point names an object alone.
+// Splits "object.name". A text without a dot is just an object.
 static std::pair<std::string, std::string> SplitName(const std::string& text) {
   auto parts = Split(text, '.');
   parts.resize(2);

@@ -3,7 +3,7 @@
 
 namespace vantor::backend::version {
 
-// Servers accept every build; what they ask of the application's version comes with their answers.
+// Accepts every build; the server's version requirement arrives with its responses instead.
 class ServerBackendVersion : public IBackendVersion {
  public:
   void GetRequiredClientVersion(OnSuccess<Ptr<GetRequiredClientVersionData>> onSuccess, OnError) override {

@@ -3,10 +3,10 @@
 
 namespace vantor::backend::version {
 
-// Lets nobody play with a program that is too old for the server.
+// Blocks play if the program is too old for the server.
 class VersionCheckSystem : public BackendSystem {
  public:
-  int Version = 0;  // of this program: its build number
+  int Version = 0;  // this program's build number
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   FIELDS(VersionCheckSystem, BASE(BackendSystem), KEY(Version, "Vantor.ClientVersion"))

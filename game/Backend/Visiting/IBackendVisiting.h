@@ -21,7 +21,7 @@ struct HqVisitLeagueData : Object {
   int LeagueId = 0;
   int LeagueLevel = 0;
   std::string LeagueName;
-  int OperationPoints = 0;  // of the running season
+  int OperationPoints = 0;  // in the current season
   FIELDS(HqVisitLeagueData, KEY(LeagueId, "id"), KEY(LeagueLevel, "level"), KEY(LeagueName, "display_name"), KEY(OperationPoints, "op"))
 };
 
@@ -95,7 +95,7 @@ struct HqVisitPlayerData : Object {
   std::vector<achievements::UserAchievementResponseData> Achievements;
   HqVisitPlayerCountersData Counters;
   HqVisitPlayerRegistryData Registry;
-  Ptr<HqVisitSyndicateData> Syndicate;  // or none
+  Ptr<HqVisitSyndicateData> Syndicate;  // may be null
   HqVisitLeagueData League;
   std::string ScreenName;
   FIELDS(HqVisitPlayerData, Account, Achievements, Counters, Registry, Syndicate, League, KEY(ScreenName, "screen_name"))

@@ -7,7 +7,7 @@ namespace vantor::core {
 
 ENUM(LogLevel, None, Error, Warning, Info, Debug, All = 4)
 
-// The logger of one class. Its lines go to the console behind the number and the length of the frame: "[042;2]  ".
+// The logger of one class. Each line is prefixed with the frame's number and length: "[042;2]  ".
 class Log {
  public:
   explicit Log(LogLevel level) : Level(level) {}

@@ -19,10 +19,9 @@ void LogFactory::SetGlobalLogLevel(LogLevel level) { Preferences::Set(preference
 // "vantor.shop.ShopSystem"
 static std::string FullName(const std::type_info& type) {
   char* demangled = abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr);
-  std::string name = demangled ? demangled : type.name();
+  const std::string name = demangled ? demangled : type.name();
   free(demangled);
-  for (size_t colons; (colons = name.find("::")) != name.npos;) name.replace(colons, 2, ".");
-  return name;
+  return ReplaceAll(name, "::", ".");
 }
 
 static std::map<std::string, std::string> ReadPreferences() {

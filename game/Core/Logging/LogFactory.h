@@ -5,7 +5,7 @@
 
 namespace vantor::core {
 
-// Gives each class its logger, which keeps the level that it is made with.
+// Creates each class's logger. A logger keeps the level that it was created with.
 class LogFactory {
  public:
   template <class T>
@@ -14,13 +14,12 @@ class LogFactory {
     return log;
   }
 
-  // Errors only, until the preference "GlobalLogLevel" says more.
+  // Errors only, unless the preference "GlobalLogLevel" overrides it.
   static LogLevel GetGlobalLogLevel();
   static void SetGlobalLogLevel(LogLevel level);
 
-  // In a development build the file LoggingPrefs.txt of the persistent data can give single classes a level of their own:
-  //   vantor.shop.*.Level : 4 : System.Int32
-  // The closest name counts: "*", "vantor.*", "vantor.shop.*", "ShopSystem", "vantor.shop.ShopSystem".
+  // In a development build, LoggingPrefs.txt in the persistent data can set the level per class, with lines such as "vantor.shop.*.Level :
+  // 4 : System.Int32". The most specific name wins: "*", "vantor.*", "vantor.shop.*", "ShopSystem", "vantor.shop.ShopSystem".
   static LogLevel ReadLevel(const std::type_info& type);
 };
 

@@ -5,7 +5,7 @@ namespace vantor::core {
 
 class AttributeTable;
 
-// Reads what BinarySerializer wrote. Whatever the bytes are, it ends with a value or an Error.
+// Reads what BinarySerializer wrote. Any input yields either a value or an Error.
 class BinaryDeserializer {
  public:
   template <class T>

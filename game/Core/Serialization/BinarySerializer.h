@@ -5,8 +5,8 @@ namespace vantor::core {
 
 class AttributeTable;
 
-// The compact form of data files: values one after the other, each as its type says, numbers in little-endian order.
-// The names of types stand only where a value could be of several.
+// The compact data file format: values in sequence, with little-endian numbers. Type names are only written where the type is not known
+// statically.
 class BinarySerializer {
  public:
   template <class T>
@@ -27,9 +27,9 @@ class BinarySerializer {
   std::string bytes;
 };
 
-// The bytes of a number, bool or vector, which are written as they are; 0 for everything else.
+// The size of a number, bool or vector, which are written as raw bytes; 0 for other types.
 size_t GetPlainSize(const ValueType& type);
-// The described fields of a class by name, which is their order in data files.
+// A class's described fields sorted by name, which is their order in data files.
 std::vector<const Member*> GetSortedFields(const TypeInfo& type);
 
 }  // namespace vantor::core

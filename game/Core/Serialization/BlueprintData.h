@@ -3,7 +3,7 @@
 
 namespace vantor::core::data {
 
-// A blueprint as data files hold it: with the names of its component types.
+// A blueprint as stored in data files, with component types by name.
 struct Blueprint : Object {
   Blueprint() = default;
   explicit Blueprint(const core::Blueprint& blueprint);

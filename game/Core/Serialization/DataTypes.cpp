@@ -62,7 +62,7 @@ std::string DataTypes::NameOf(const ValueType& type) {
 
 void* DataTypes::AddPair(const ValueType& map, void* holder, const DataType::Fill& fillKey) {
   std::string text;
-  alignas(8) std::byte plain[16]{};  // of any other kind
+  alignas(8) std::byte plain[16]{};  // room for any other kind
   void* key = map.Key().Kind == ValueKind::Text ? static_cast<void*>(&text) : plain;
   fillKey(map.Key(), key);
   return map.Add(holder, key);

@@ -3,7 +3,7 @@
 
 namespace vantor::core {
 
-// A type that stands by name in data files, where a value may be of any type.
+// A type that data files can name, for fields that may hold any type.
 struct DataType {
   using Fill = std::function<void(const ValueType& type, void* field)>;
   using See = std::function<void(const ValueType& type, const void* field)>;
@@ -31,7 +31,7 @@ class DataTypes {
          }});
   }
 
-  // Integer types that only files have. They are read as Wide.
+  // Registers an integer type that exists only in files. It is read as Wide.
   template <class Narrow, class Wide>
   static void RegisterNarrow(std::string name) {
     static const ValueType type = ValueTypeOf<Wide>();
@@ -47,7 +47,7 @@ class DataTypes {
   static const DataType& Find(std::string name);  // throws for an unknown one
   static const DataType& Of(const Value& value);
   static std::string NameOf(const ValueType& type);
-  // A new element of a map, under the key that is filled in.
+  // Adds an element to a map, under the key produced by fillKey.
   static void* AddPair(const ValueType& map, void* holder, const DataType::Fill& fillKey);
 
  private:

@@ -46,7 +46,7 @@ DictionarySerializer::Data DictionarySerializer::Write(const ValueType& type, co
   }
 }
 
-// A leaf tells its own type where reading gives the same back.
+// A leaf needs no type annotation if reading it back yields the same type.
 DictionarySerializer::Data DictionarySerializer::WriteOpen(const Value& value) {
   if (value.IsNone()) return nullptr;
   Data data;

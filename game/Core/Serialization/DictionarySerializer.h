@@ -5,8 +5,8 @@
 
 namespace vantor::core {
 
-// Values as a tree of dictionaries whose leaves are numbers, texts and bools, for whatever keeps such trees.
-// Lists and maps tell the type of their items, and an open value its own where its leaf does not: {"value": 3, "type": "System.Int64"}.
+// Serialises values as a tree of dictionaries with numbers, strings and bools as leaves. Lists and maps record their item type, and an
+// untyped value records its own if the leaf is ambiguous: {"value": 3, "type": "System.Int64"}.
 class DictionarySerializer {
  public:
   using Data = nlohmann::json;

@@ -36,13 +36,13 @@ static std::string ItemName(const ValueType& type) {
   }
 }
 
-// The items of Wheels are called Wheel; where the list has no such name, they are called after their type.
+// The items of Wheels are called Wheel; if the list's name is not a plural, they are named after their type.
 static std::string ItemName(xml_node list, const ValueType& type) {
   const std::string name = list.name();
   return name.ends_with('s') ? name.substr(0, name.size() - 1) : ItemName(type);
 }
 
-// An open value in an element of this name, and its type in an attribute of the node around it.
+// Writes an untyped value as an element of this name, and its type as an attribute of the parent.
 static void WriteOpen(xml_node node, const char* typeAttribute, const char* name, const Value& value) {
   if (value.IsNone()) return;
   const auto& open = DataTypes::Of(value);
@@ -68,10 +68,9 @@ static void WriteRecord(xml_node node, const Object& record) {
 }
 
 static std::string ToText(const ValueType& type, const void* field) {
-  auto text = type.Get(field).ToText();
-  if (type.Kind == ValueKind::Bool) text[0] = static_cast<char>(std::tolower(text[0]));
-  if (type.Kind == ValueKind::Float || type.Kind == ValueKind::Double)
-    std::ranges::transform(text, text.begin(), toupper);  // "1E-05", "INF"
+  const auto text = type.Get(field).ToText();
+  if (type.Kind == ValueKind::Bool) return ToLower(text);
+  if (type.Kind == ValueKind::Float || type.Kind == ValueKind::Double) return ToUpper(text);  // "1E-05", "INF"
   return text;
 }
 

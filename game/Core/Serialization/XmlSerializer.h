@@ -11,7 +11,7 @@ class XmlSerializer {
   static std::string Serialize(const std::string& rootName, const T& value) {
     return Write(rootName, ValueTypeOf<T>(), &value);
   }
-  // Throws an Error for what is no XML, has another root or does not fit the type.
+  // Throws an Error if the text is not XML, has a different root or does not match the type.
   template <class T>
   static T Deserialize(const std::string& rootName, std::string_view text) {
     T value{};

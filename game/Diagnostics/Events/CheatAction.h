@@ -7,7 +7,7 @@ namespace vantor::diagnostics {
 ENUM(CheatAction, AddCredits, AddEmeralds, AddXP, CloneUser, ResetWorld, SkipTutorial)
 
 struct AddCreditsData : Object {
-  int Amount = 0;  // less than 0 takes them away
+  int Amount = 0;  // negative to take them away
 };
 
 struct AddEmeraldsData : Object {

@@ -5,7 +5,7 @@
 
 namespace vantor::diagnostics {
 
-// The keys that are down. Its owner updates it once a frame.
+// The keys that are down. Its owner updates it once per frame.
 class HeldKeys {
  public:
   void Update() {

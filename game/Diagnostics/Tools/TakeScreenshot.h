@@ -7,11 +7,11 @@ namespace vantor::diagnostics {
 // A camera rig that flies with W, A, S and D, and saves a numbered screenshot on L.
 class TakeScreenshot : public Behaviour {
  public:
-  static inline std::function<void(const std::string& path, int sizeFactor)> SaveScreen;  // set by the program's window
+  static inline std::function<void(const std::string& path, int sizeFactor)> SaveScreen;  // set if the program has a window
 
   bool Controlable = false;
   float MoveSpeed = 1;
-  int Resolution = 3;  // times the window's
+  int Resolution = 3;  // a multiple of the window's
   std::string ImageName = "Screenshot_";
   std::string CustomPath;  // a folder; the persistent data's if empty
   bool ResetIndex = false;

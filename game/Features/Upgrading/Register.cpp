@@ -10,7 +10,7 @@
 
 namespace vantor::upgrading {
 
-// None for a construction at its highest level.
+// Null for a construction at its highest level.
 static Ptr<GameWindowContext> CreateUpgradeWindow(const Ptr<shell::GameRootContext>&, const Value& data) {
   const auto construction = data.As<Ptr<constructions::ConstructionContext>>();
   return construction->Level < construction->MaxLevel ? New<UpgradeConstructionWindowContext>(construction) : nullptr;

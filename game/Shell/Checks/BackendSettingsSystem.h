@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Loads the server's settings, and ends the start of a client that is older than they allow.
+// Loads the server's settings, and aborts the start-up of a client that is older than they allow.
 class BackendSettingsSystem : public BackendSystem {
  public:
   // Numbers are compared one by one: 1.9 is older than 1.10.

@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Ends the start on devices that can't run the game.
+// Aborts the start-up on devices that cannot run the game.
 class DeviceSupportSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

@@ -12,7 +12,7 @@ ENUM(LoadingEvent, SystemsInitialized, RescueBaseUILoaded, RealTimeSceneLoading,
 
 ENUM(SceneEvent, SceneLoaded, GameSceneLoaded)
 
-// Start-up checks: the first value asks, the second answers.
+// Start-up checks: the first value is the request, the second the response.
 ENUM(DeepLinkEvents, AttachDeepLinkListener, DeepLinkListenerAttached)
 ENUM(DeviceSupportEvents, CheckDevice, DeviceChecked)
 ENUM(BackendSettingsAction, InitBackendSettingsLevel, BackendSettingsInitialized)
@@ -28,8 +28,8 @@ struct MapInitializedData : Object {
   Vector2I Dimensions;
 };
 
-CARRIES(LoadingEvent::TutorialLoadingFinish, bool)             // the tutorial begins with an operation
-CARRIES(LoadingEvent::IncreaseProgress, std::optional<float>)  // a part of the running step; none when a step starts
+CARRIES(LoadingEvent::TutorialLoadingFinish, bool)             // true if the tutorial begins with an operation
+CARRIES(LoadingEvent::IncreaseProgress, std::optional<float>)  // a fraction of the running step; empty when a step starts
 CARRIES(LoadingEvent::SpawnFriendVehicles, bool)
 
 CARRIES(SceneEvent::SceneLoaded, std::string)

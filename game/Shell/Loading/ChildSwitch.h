@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Shows one of the objects below its own: the one with the name that stands at the path, or that of an enumeration's value there.
+// Shows the one child whose name matches the bound string or enumeration value.
 class ChildSwitch : public PathBinding {
  public:
   FIELDS(ChildSwitch, BASE(PathBinding))

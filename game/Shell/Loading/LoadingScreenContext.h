@@ -14,24 +14,24 @@ namespace vantor::shell {
 
 // The layouts of the loading screen.
 ENUM(LoadingScreenType,
-     Hint,  // the HQ loads
+     Hint,  // while the HQ loads
      Help,
-     StartEvent,            // what an operation is about
-     FinishEvent,           // what it brought
-     HQScreen,              // whose HQ loads
-     AfterTutorialMission)  // the HQ loads after the first mission
+     StartEvent,            // an operation's briefing
+     FinishEvent,           // an operation's rewards
+     HQScreen,              // while a visited HQ loads
+     AfterTutorialMission)  // while the HQ loads after the first mission
 
 class LoadingScreenContext : public GameContext {
  public:
-  static constexpr int MaxRepeat = 1;  // repetitions of an operation that can be paid for
+  static constexpr int MaxRepeat = 1;  // how many paid repeats of an operation are allowed
 
-  Event<> Touch, Replay, REPReplay, BackToHq;  // the player's answers
+  Event<> Touch, Replay, REPReplay, BackToHq;  // the player's choices
 
   Ptr<realtimeoperations::LoadingScreenStartEventContext> StartEvent;
   Ptr<realtimeoperations::LoadingScreenFinishEventContext> FinishEvent;
 
   Property<LoadingScreenType> LoadingScreenTypeId;
-  Property<std::string> LoadingScreenImage{"Title"};  // of the scenes behind it
+  Property<std::string> LoadingScreenImage{"Title"};  // the name of the backdrop scene
   Property<std::string> LoadingScreenSprite;          // a picture that covers that scene, or empty
   Property<bool> LoadingShowBackgroundImage{true};
   Property<float> LoadingProgress;

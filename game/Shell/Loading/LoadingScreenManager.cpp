@@ -30,7 +30,7 @@ using operations::RealTimeOperationEvent;
 using realtimeoperations::LoadingScreenFinishEventContext;
 using realtimeoperations::LoadingScreenStartEventContext;
 
-// The scenes behind the screen: one for each operation map.
+// The backdrop scenes: one for each operation map.
 static const std::string titleScreen = "Title", villageScreen = "Village";
 static const std::map<std::string, std::string> screenOfMap = {
     {"converted_map01_village_new", villageScreen}, {"converted_map02_highway", "Highway"},
@@ -100,7 +100,7 @@ void LoadingScreenManager::ReportProgress(float progress) {
   if (IsEnabled()) LoadingScreen->LoadingProgress = progress;
 }
 
-// --- What it shows
+// --- Content
 
 void LoadingScreenManager::SetupForLoadingHQ() {
   if (std::exchange(TutorialState::RequiresSpecialLoadingScreen, false)) {
@@ -115,7 +115,7 @@ void LoadingScreenManager::SetupForLoadingHQ() {
   LoadingScreen->LoadingBackToHQ = false;
 }
 
-// The card of a player, whose HQ is shown next.
+// Shows the card of the player whose HQ is being loaded.
 void LoadingScreenManager::SetupForLoadingPlayersHQById(int playerId, std::function<void()> onLoaded, std::function<void()> onFailed) {
   auto request = New<player::GetProfileData>();
   request->PlayerId = playerId;
@@ -187,7 +187,7 @@ void LoadingScreenManager::DrawHint() {
   LoadingScreen->HintId = key(core::Random::Between(1, count + 1));
 }
 
-// --- The player's answers
+// --- The player's choices
 
 void LoadingScreenManager::OnTouch() {
   if (!GetWindow() || LoadingScreen->IgnoreTouch) return;
@@ -208,7 +208,7 @@ void LoadingScreenManager::OnUpdate() {
     if (music->SceneName == SceneManager::RealTimeSceneId) music->fadeToRandomMusic();
 }
 
-// The screen stays, and shows how the operation loads once more.
+// The screen stays up and shows the operation loading again.
 void LoadingScreenManager::OnReplay() {
   LoadingScreen->LoadingProgress = 0;
   LoadingScreen->IgnoreTouch = true;

@@ -9,18 +9,18 @@ struct ProfileData;
 
 namespace vantor::shell {
 
-// The window that covers everything while a scene loads, and shows what an operation is about and what it brought.
-// The setups only prepare it; all else keeps its last value.
+// The window that covers everything while a scene loads, and shows an operation's briefing and rewards. The Setup methods only prepare it;
+// whatever they do not set keeps its last value.
 class LoadingScreenManager : public EventManagerOperator {
  public:
-  std::string LoadingScreenId;  // its window
+  std::string LoadingScreenId;  // the id of its window
 
   Ptr<LoadingScreenContext> LoadingScreen;
   bool StartWithTutorialMission = false;  // the tutorial begins with an operation
 
   void ShowLoadingScreen(std::function<void()> onShown = nullptr);
   void HideLoadingScreen();
-  void DelayedHideLoadingScreenCall();  // a second of play later
+  void DelayedHideLoadingScreenCall();  // hides it after one second of game time
   void ReportProgress(float progress);
   bool IsShown() const { return bool(GetWindow()); }
 
@@ -46,12 +46,12 @@ class LoadingScreenManager : public EventManagerOperator {
   void ShowPlayer(const player::ProfileData& profile, int playerId);
   void ShowBackground(const std::string& scene);
   void DrawHint();
-  Ptr<Window> GetWindow() const;  // while it is open
+  Ptr<Window> GetWindow() const;  // null while it is closed
   void CloseWindow();
   Routine HideLater();
 
   Ptr<RoutineTask> delayedHide;
-  bool eventStarted = false;  // a touch started the operation: the screen goes with the first frame of play
+  bool eventStarted = false;  // a touch started the operation: the screen is hidden on the first frame of play
 };
 
 }  // namespace vantor::shell

@@ -43,7 +43,7 @@ void LoadingSequence::OnLoadingStep(const core::GameEvent& event) {
 
 // --- Skipping
 
-// The stored list: as Base64 a 3 and each entry's length, then "|" and the entries without anything between them.
+// The stored format is Base64 of a 3 and each entry's length, then "|", then the entries without separators.
 static std::vector<std::string> ReadSkippedSteps() {
   constexpr const char* key = "SkippedLoadingSequences";
   if (!Preferences::Has(key)) return {};

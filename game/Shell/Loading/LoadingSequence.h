@@ -5,20 +5,20 @@
 
 namespace vantor::shell {
 
-// Work for a feature: it begins with one event and has ended when the other one comes.
+// Work for a feature: one event starts it, and the other reports that it is done.
 struct LoadingStep {
   EnumValue StartEvent, LoadedEvent;
   std::string Text;
 };
 
-// An ordered list of steps that features carry out one after the other. A loaded event that comes before its step is lost.
+// An ordered list of steps that features carry out one after the other. An end event that arrives before its step has started is ignored.
 class LoadingSequence : public Object {
  public:
   explicit LoadingSequence(std::vector<LoadingStep> steps) : totalLoadingSteps(int(steps.size())), loadingSteps(std::move(steps)) {}
 
   virtual void Init(const Ptr<core::EventManager>& eventManager);
   void Start();
-  int GetTotalLoadingSteps() const { return totalLoadingSteps; }  // those that are skipped count as well
+  int GetTotalLoadingSteps() const { return totalLoadingSteps; }  // including skipped ones
   const LoadingStep* GetCurrentStep() const { return isLoading ? &loadingSteps[size_t(currentLoadingStepIndex)] : nullptr; }
 
  protected:

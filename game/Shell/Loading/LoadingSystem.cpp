@@ -22,7 +22,7 @@ void LoadingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(LoadingEvent::HQLoaded, &LoadingSystem::OnFinishedLoadingHQ);
   Listen(LoadingEvent::TutorialLoaded, &LoadingSystem::OnFinishedLoadingTutorial);
   Listen(LoadingEvent::BackToHQLoaded, &LoadingSystem::OnFinishedBackToHQ);
-  Listen(LoadingEvent::TutorialLoadingFinish, &LoadingSystem::OnTutorialInitialized);  // before the sequences hear of it
+  Listen(LoadingEvent::TutorialLoadingFinish, &LoadingSystem::OnTutorialInitialized);  // before the sequences' listeners
   Listen(LoadingEvent::IncreaseProgress, &LoadingSystem::OnIncreaseProgress);
   Listen(LoadingEvent::WaitSomeFrames, &LoadingSystem::OnWaitSomeFrames);
   Listen(LoadingEvent::LoadPlayerRegistry, &LoadingSystem::OnLoadPlayerRegistry);
@@ -106,7 +106,7 @@ void LoadingSystem::OnFinishedLoadingRTE() {
     LoadingScreenManager->HideLoadingScreen();
 }
 
-// The HQ rests behind the operation's result until the player goes back to it.
+// The HQ waits behind the operation's result until the player returns to it.
 void LoadingSystem::OnFinishedBackToHQ() {
   LoadingScreenManager->ReportProgress(1);
   LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
@@ -127,7 +127,7 @@ void LoadingSystem::SetProgress(float progress) {
   LoadingScreenManager->ReportProgress(progress);
 }
 
-// A step that begins moves the bar on by one; with a number, a part of the running step is done.
+// Without data, a step has begun and the bar advances by one; a number is the completed fraction of the running step.
 void LoadingSystem::OnIncreaseProgress(const core::GameEvent& event) {
   LoadingScreenManager->ReportProgress(currentLoadingStep + event.EventData.AsOr(0.f) / totalLoadingSteps);
   if (event.EventData.IsNone()) currentLoadingStep = std::min(currentLoadingStep + 1 / totalLoadingSteps, .99f);
@@ -139,7 +139,7 @@ const LoadingStep* LoadingSystem::GetCurrentStep() const {
   return nullptr;
 }
 
-// --- Steps that nobody ends
+// --- Stalled steps
 
 void LoadingSystem::OnUnhandledEvent(const EnumValue& event) {
   const auto* step = GetCurrentStep();
@@ -153,7 +153,7 @@ void LoadingSystem::UpdateSystem(float seconds) {
   WatchCurrentStep();
 }
 
-// Whatever goes wrong in a feature or on the way to the server: the player is never left alone with the loading screen.
+// Whatever goes wrong in a feature or on the network, the player must never be stuck on the loading screen.
 void LoadingSystem::WatchCurrentStep() {
   constexpr float patience = 60;
   const auto* step = GetCurrentStep();
@@ -165,7 +165,7 @@ void LoadingSystem::WatchCurrentStep() {
   WindowUtils::ShowRestartDialog("Error.LoadingStopped");
 }
 
-// --- Its own steps
+// --- This system's own steps
 
 static Routine FireAfterFrames(Ptr<core::EventManager> events, int frames) {
   for (int i = 0; i < frames; ++i) co_await EndOfFrame();

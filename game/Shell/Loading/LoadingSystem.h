@@ -6,12 +6,12 @@
 
 namespace vantor::shell {
 
-// Decides what is loaded when, from the start of the program to the HQ, into operations and back, and shows how far it is.
+// Decides what is loaded when, from the start of the program to the HQ, into operations and back, and shows the progress.
 class LoadingSystem : public BackendSystem {
  public:
-  static inline PerGame<bool> IsGameLoaded{false};  // the account
+  static inline PerGame<bool> IsGameLoaded{false};  // the account is loaded
   static inline PerGame<bool> IsHQLoaded{false};
-  static inline PerGame<bool> IsRTELoaded{false};  // an operation that was not left yet
+  static inline PerGame<bool> IsRTELoaded{false};  // an operation is loaded and has not been left
 
   Ref<shell::LoadingScreenManager> LoadingScreenManager;
 
@@ -34,7 +34,7 @@ class LoadingSystem : public BackendSystem {
   void OnLoadPlayerRegistry();
   void OnUnhandledEvent(const EnumValue& event);
 
-  // Tells what the progress bar counts: the steps of these together.
+  // Makes the progress bar count the steps of these sequences together.
   void ShareProgress(std::initializer_list<Ptr<LoadingSequence>> sequences);
   void SetProgress(float progress);
   const LoadingStep* GetCurrentStep() const;

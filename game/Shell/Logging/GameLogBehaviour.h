@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Writes every event of the game to the log, for developers. Records are named only: what they hold may be secret.
+// Writes every event of the game to the log, for developers. Only the type of a record is logged, since its content may be secret.
 class GameLogBehaviour : public EventManagerOperator {
  public:
   bool Disabled = false;

@@ -37,7 +37,7 @@ void BenchmarkSystem::UpdateSystem(float step) {
   if (--framesLeft == 0) EndRun(testFrames / seconds);
 }
 
-// A slow device gets a second run with a lower resolution, and keeps that if it pays.
+// A slow device gets a second run with a lower resolution, and keeps that if it helps.
 void BenchmarkSystem::EndRun(float framesPerSecond) {
   results.push_back(framesPerSecond);
   Logger(this).LogInfo("Run " + std::to_string(results.size()) + ": " + std::to_string(framesPerSecond) + " frames per second");

@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Measures once in the game's life on a device how fast it draws, and lowers the resolution where that helps.
+// Measures the frame rate once per device, and lowers the resolution if that helps.
 class BenchmarkSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -16,7 +16,7 @@ class BenchmarkSystem : public core::GameSystem {
   void EndRun(float framesPerSecond);
   void Finish();
 
-  int framesLeft = 0;  // of the run under way
+  int framesLeft = 0;  // in the current run
   float seconds = 0;
   std::vector<float> results;  // frames per second of each run
 };

@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Device models that get a certain quality level whatever their figures say, and those that can't run the game.
+// Device models with a fixed quality level regardless of their hardware, and those that cannot run the game.
 struct KnownDevices : GameSettings {
   std::vector<std::string> Low, Medium, High, Unsupported;
   FIELDS(KnownDevices, Low, Medium, High, Unsupported)

@@ -4,7 +4,7 @@
 
 namespace vantor::shell {
 
-// How much the game shows on this device. The level is chosen at the first start and stays until somebody sets another one.
+// The graphics quality on this device. The level is chosen at the first start and kept until it is changed.
 class QualityManager {
  public:
   static void Init();
@@ -15,12 +15,12 @@ class QualityManager {
   static const QualitySetting& GetSetting();
   static inline Event<> LevelChanged;
 
-  // The part of the screen's resolution in which the scene is drawn, found by the benchmark.
+  // The fraction of the screen resolution at which the scene is drawn, as found by the benchmark.
   static bool HasResolutionFactor();
   static float GetResolutionFactor();
   static void SetResolutionFactor(float factor);
 
-  static inline bool HasFrameLimit = true;  // 30 a second
+  static inline bool HasFrameLimit = true;  // 30 frames per second
 
  private:
   static QualityLevel Detect();

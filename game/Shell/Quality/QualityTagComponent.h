@@ -3,10 +3,10 @@
 
 namespace vantor::shell {
 
-// Takes its object away at the quality levels that it is too costly for.
+// Removes its object at the quality levels for which it is too expensive.
 class QualityTagComponent : public Behaviour {
  public:
-  bool NoQuality = true, LowQuality = true, MediumQuality = true, HighQuality = true;  // where it stays
+  bool NoQuality = true, LowQuality = true, MediumQuality = true, HighQuality = true;  // the levels at which it stays
 
   bool IsToRemain() const;  // at the current level
   static bool IsToRemain(const SceneObject& object);

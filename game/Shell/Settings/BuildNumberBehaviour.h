@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Knows the number of this build, which rises with every release.
+// Holds the build number, which increases with every release.
 class BuildNumberBehaviour : public Behaviour {
  public:
   std::string BuildFilePath = "Misc/Build";

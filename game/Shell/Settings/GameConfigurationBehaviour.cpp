@@ -23,7 +23,7 @@ const Ptr<core::AttributeTable>& GameConfigurationBehaviour::GetConfiguration() 
   return configuration = New<core::AttributeTable>();
 }
 
-// A file that can't be read is left out; a blueprint that two files have, and an unknown parent, are errors.
+// Unreadable files are skipped; a duplicate blueprint or an unknown parent is an error.
 static Ptr<core::BlueprintManager> LoadBlueprints(const std::string& folder) {
   auto blueprints = New<core::BlueprintManager>();
   for (const auto& file : Resources::List(folder)) {

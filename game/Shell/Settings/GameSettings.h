@@ -6,7 +6,7 @@ namespace vantor::shell {
 // The base of values that designers set: the class GridSettings is filled from content/settings/GridSettings.xml.
 class GameSettings : public Object {
  public:
-  // None when the file is missing or wrong, which is logged.
+  // Logs an error and returns null if the file is missing or invalid.
   template <class T>
   static Ptr<T> LoadSettings() {
     auto settings = New<T>();

@@ -4,7 +4,7 @@
 
 namespace vantor::shell {
 
-// Tells each game the client's build number, which the server checks.
+// Passes the client's build number, which the server checks, to each game.
 class ClientVersionGameConnector : public Behaviour {
  public:
   Ref<shell::BuildNumberBehaviour> BuildNumberBehaviour;

@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Lets its object, with all below it, survive when another main scene is loaded.
+// Keeps its object and its descendants alive when another main scene is loaded.
 class DontDestroyOnLoadBehaviour : public Behaviour {
  public:
   void OnWake() override { World::Survive(&GetObject()); }

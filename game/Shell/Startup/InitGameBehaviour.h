@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Starts the game once the root scene stands, and goes on to the HQ.
+// Starts the game once the root scene has loaded, and continues to the HQ.
 class InitGameBehaviour : public Behaviour {
  public:
   void OnStart() override;

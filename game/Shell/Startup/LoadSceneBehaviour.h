@@ -3,11 +3,11 @@
 
 namespace vantor::shell {
 
-// Leads on to another scene when it starts, or opens a window: through the managers, or plainly while there are none.
+// On start, loads another scene or opens a window: through the managers if they exist, otherwise directly.
 class LoadSceneBehaviour : public Behaviour {
  public:
   std::string SceneName;
-  bool LoadAdditive = false;  // the name is a window's
+  bool LoadAdditive = false;  // if set, the name is a window's
 
   void OnStart() override;
   FIELDS(LoadSceneBehaviour, BASE(Behaviour), SceneName, LoadAdditive)

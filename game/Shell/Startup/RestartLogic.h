@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Clears away what is left of the last run, which its scene names, and begins anew.
+// Destroys the remains of the last run, as listed in its scene, and starts the game again.
 class RestartLogic : public Behaviour {
  public:
   std::vector<std::string> ObjectNames;
@@ -13,7 +13,7 @@ class RestartLogic : public Behaviour {
   FIELDS(RestartLogic, BASE(Behaviour), ObjectNames)
 
  private:
-  Ref<SceneObject> blankScreen;  // hides all this until the first scene stands
+  Ref<SceneObject> blankScreen;  // covers the screen until the first scene has loaded
   float pastTime = 0;
 };
 

@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Why the game has not got as far as the HQ. The program reports it when it ends, so it survives restarts.
+// Why the game failed to reach the HQ. It is reported when the program exits, so it must survive restarts.
 struct StartFailure {
   static inline std::string Reason;     // empty if nothing failed
   static inline bool WasShown = false;  // the player has read it in a dialog

@@ -1,6 +1,5 @@
 #include "game/Shell/Startup/StartOptions.h"
 
-#include "engine/Core/Errors.h"
 #include "engine/Core/TextValue.h"
 
 namespace vantor::shell {

@@ -6,18 +6,18 @@
 
 namespace vantor::shell {
 
-// What the program was asked for on its command line.
+// The command line options.
 struct StartOptions {
-  bool Headless = false;  // no window, as fast as the machine can
+  bool Headless = false;  // no window, and as fast as possible
   std::optional<int> Frames;
   std::string Screenshot;  // a PNG file
   glm::ivec2 Size{1280, 720};
-  std::string Server;  // none: everything runs on this machine
-  std::string Link;    // an app link that was followed to the game
+  std::string Server;  // empty for offline play
+  std::string Link;    // the app link that opened the game
   bool Reset = false;
   bool Help = false;
 
-  static StartOptions Read(std::span<char* const> arguments);  // a wrong one throws with a text for the player
+  static StartOptions Read(std::span<char* const> arguments);  // throws with a readable message if an argument is invalid
   static const char* const HelpText;
   static StartOptions& Current();
 };

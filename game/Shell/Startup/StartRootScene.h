@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Marks an object that only helps while a scene is edited: it is gone as soon as the scene runs.
+// Marks an editing aid, which is destroyed as soon as the scene runs.
 class StartRootScene : public Behaviour {
  public:
   void OnWake() override { GetObject().Destroy(); }

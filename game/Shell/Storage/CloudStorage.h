@@ -4,7 +4,7 @@
 
 namespace vantor::shell {
 
-// Where the player's values are kept: on this device, unless another provider is set and answers.
+// Stores the player's values: on this device, unless another provider is set and responds.
 class CloudStorage : public Behaviour {
  public:
   static inline Ref<CloudStorage> Instance;

@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// A place that keeps numbers and texts by key. Requests are answered through the events, at once or later.
+// A key-value store for numbers and strings. Requests are answered through the events, immediately or later.
 class IStorageProvider : public Object {
  public:
   Event<const std::string&, float> FloatReceived;

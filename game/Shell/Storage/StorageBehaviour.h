@@ -6,7 +6,7 @@ namespace vantor::shell {
 // Saves the preferences whenever they have changed, and tells the player when files were damaged or can't be written.
 class StorageBehaviour : public Behaviour {
  public:
-  static void ReportNotSaved(const std::exception& error);  // the game goes on; the dialog comes once
+  static void ReportNotSaved(const std::exception& error);  // the game continues; the dialog is shown only once
 
   void OnLateUpdate() override;
   FIELDS(StorageBehaviour, BASE(Behaviour))

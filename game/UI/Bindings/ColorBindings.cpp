@@ -38,7 +38,7 @@ static glm::vec4 Lighten(glm::vec4 colour, float amount) {
   const glm::vec3 rgb(colour);
   const float lightness = (std::max({rgb.r, rgb.g, rgb.b}) + std::min({rgb.r, rgb.g, rgb.b})) / 2;
   const float lighter = std::min(lightness + amount, 1.f);
-  const auto range = [](float at) { return 1 - std::abs(2 * at - 1); };  // of the colours with this lightness
+  const auto range = [](float at) { return 1 - std::abs(2 * at - 1); };  // the chroma range at this lightness
   const float spread = range(lightness) > 0 ? range(lighter) / range(lightness) : 0;
   return {lighter + (rgb - lightness) * spread, 1};
 }

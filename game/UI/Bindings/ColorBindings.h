@@ -3,7 +3,7 @@
 
 namespace vantor::ui {
 
-// Colours that follow the context. Without a target these mean the widget on their own object.
+// Colour bindings. The target defaults to the widget on the binding's own object.
 
 class ConditionalColorBinding : public BooleanBinding {
  public:
@@ -15,7 +15,7 @@ class ConditionalColorBinding : public BooleanBinding {
   void ApplyNewValue(bool value) override;
 };
 
-// Without targets it colours every widget on and below its object. False gives each its first colour back.
+// Without targets it colours every widget on and below its object. False restores their original colours.
 class HighlightColorBinding : public BooleanBinding {
  public:
   glm::vec4 HighlightColor{1};

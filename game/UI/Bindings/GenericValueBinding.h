@@ -8,7 +8,7 @@ class ValueBindingBase : public PathBinding {
   virtual Event<>& ValueChanged() = 0;  // raised by real changes only
 };
 
-// A value that others on the screen compute with. What the engine binds shows it too, with its object as the Provider.
+// A value that other behaviours on the screen compute with. The engine's bindings can show it by naming its object as their Provider.
 template <class T>
 class GenericValueBinding : public ValueBindingBase {
  public:
@@ -17,7 +17,7 @@ class GenericValueBinding : public ValueBindingBase {
   FIELDS(GenericValueBinding, BASE(PathBinding), Value)
 };
 
-// The type's default without a binding.
+// The type's default if the binding is null.
 template <class T>
 T ValueOf(const Ref<GenericValueBinding<T>>& binding) {
   return binding ? binding->Value.Get() : T();

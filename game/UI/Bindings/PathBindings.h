@@ -8,7 +8,7 @@
 
 namespace vantor::ui {
 
-// Further ties between a context and a screen. Without a target these mean what is on their own object.
+// More bindings between a context and a screen. The target defaults to the binding's own object.
 
 class FontSizeBinding : public NumericBinding {
  public:
@@ -28,7 +28,7 @@ class AlphaPerSecondBinding : public NumericBinding {
   void ApplyNewValue(double value) override;
 };
 
-// Shows an indicator until a progress reaches 1, and what was waited for from then on.
+// Shows an indicator until a progress value reaches 1, and the result from then on.
 class WaitProgressBinding : public NumericBinding {
  public:
   Ref<SceneObject> ProgressIndicator, Target;
@@ -48,7 +48,7 @@ class PercentageBinding : public BoundedBinding {
   void ApplyNewCustomBoundsValue(double part) override;
 };
 
-// Fills a bar evenly up to each new value.
+// Fills a bar smoothly up to each new value.
 class SmoothSliderBinding : public FillBinding {
  public:
   float Step = 1;  // whole transitions per second
@@ -77,7 +77,7 @@ class ScaleOnChangeBinding : public NumericBinding {
   std::optional<float> originalScale;
 };
 
-// The text of a file of the game.
+// Shows the text of a content file.
 class TextFileContentBinding : public TextBinding {
  public:
   FIELDS(TextFileContentBinding, BASE(TextBinding))
@@ -104,11 +104,11 @@ class BooleanProperty : public Object {
   FIELDS(BooleanProperty, Path, Invert)
 };
 
-// Switches an object on while all properties are true, each in its own sense.
+// Switches an object on while all properties are true; each can be inverted.
 class ActiveMultiBinding : public ActiveBinding {
  public:
   std::vector<BooleanProperty> Properties;
-  bool DefaultValue = false;  // of a property that is not there
+  bool DefaultValue = false;  // used for a missing property
   FIELDS(ActiveMultiBinding, BASE(ActiveBinding), Properties, DefaultValue)
 
  protected:

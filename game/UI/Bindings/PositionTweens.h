@@ -7,16 +7,16 @@ namespace vantor::ui {
 ENUM(TweenMode, In, Out, Toggle);
 ENUM(CoordinateSystemType, Global, Local);
 
-// Asks whatever slides on an object. It is an error when nothing there does.
+// Sends a command to the slide tweens on an object. It is an error if there are none.
 void SendTween(SceneObject& target, TweenMode tween);
 
 // Slides an object between its place and an offset from there. Moving the object meanwhile moves both ends.
 class TweenInOutBehaviour : public Behaviour {
  public:
   CoordinateSystemType CoordinateSystem = CoordinateSystemType::Local;
-  Ref<SceneObject> Target;  // its own without one
+  Ref<SceneObject> Target;  // defaults to its own object
   glm::vec3 TweenOffset{0};
-  float TweenSpeed = 1;  // units a second
+  float TweenSpeed = 1;  // units per second
 
   void OnTweenIn() { isIn = true; }
   void OnTweenOut() { isIn = false; }
@@ -26,11 +26,11 @@ class TweenInOutBehaviour : public Behaviour {
   FIELDS(TweenInOutBehaviour, BASE(Behaviour), CoordinateSystem, Target, TweenOffset, TweenSpeed, OnTweenIn, OnTweenOut, OnToggleTween)
 
  private:
-  glm::vec3 offset{0};  // that the object has now
+  glm::vec3 offset{0};  // the offset currently applied
   bool isIn = false;
 };
 
-// Sends it to and fro for as long as it is enabled.
+// Slides the object back and forth while it is enabled.
 class TweenLoopBehaviour : public Behaviour {
  public:
   Ref<TweenInOutBehaviour> Tween;
@@ -60,7 +60,7 @@ class TweenOnEnableBehaviour : public Behaviour {
   FIELDS(TweenOnEnableBehaviour, BASE(Behaviour), Target, Tween)
 };
 
-// Each time its value becomes true.
+// Starts the slide each time its value becomes true.
 class TweenOnBoolBinding : public BindingUsage<bool> {
  public:
   Ref<SceneObject> Target;

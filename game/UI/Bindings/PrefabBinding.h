@@ -7,7 +7,7 @@ namespace vantor::ui {
 class PrefabBinding : public BindingUsage<std::string> {
  public:
   std::string PrefabFolder;
-  std::string FallbackPrefab;  // where there is no template of that name
+  std::string FallbackPrefab;  // used if there is no template of that name
   FIELDS(PrefabBinding, BASE(BindingUsage<std::string>), PrefabFolder, FallbackPrefab)
 
  protected:

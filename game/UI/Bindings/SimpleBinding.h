@@ -8,7 +8,7 @@ namespace vantor::ui {
 template <class T>
 class SimpleBinding : public GenericValueBinding<T> {
  public:
-  T DefaultValue{};  // while there is nothing at its path
+  T DefaultValue{};  // used while its path is unresolved
   FIELDS(SimpleBinding, BASE(GenericValueBinding<T>), DefaultValue)
 
  protected:
@@ -25,7 +25,7 @@ class SimpleBinding : public GenericValueBinding<T> {
   }
 
   virtual void ApplyNewValue(const T& value) { this->Value = value; }
-  // Writes what the player entered to the context; the own value stays.
+  // Writes the player's input to the context, leaving this binding's own value unchanged.
   virtual void ApplyInputValue(const T& value) {
     if (this->GetSources().empty()) return;
     ignoreValueChange = true;

@@ -25,7 +25,7 @@ class LocalizedStringFormatter : public DerivedValueBinding<std::string> {
   std::string Compute() const override { return Texts::Get(ValueOf(LocalizationKeyBinding)); }
 };
 
-// Puts what the context has at its paths into a pattern that is a value itself. Paths that lead nowhere take no placeholder.
+// Formats the values at its paths with a pattern that is itself a bound value. Unresolved paths are skipped.
 class StringFormatter : public DerivedValueBinding<std::string> {
  public:
   Ref<GenericValueBinding<std::string>> FormatStringBinding;

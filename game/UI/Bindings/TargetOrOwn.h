@@ -3,7 +3,7 @@
 
 namespace vantor::ui {
 
-// What a behaviour is set to work on, or else the one on its own object; none when there is none.
+// The behaviour's configured target, or else the one on its own object; null if there is neither.
 template <class T>
 Ptr<T> TargetOrOwn(const Ref<T>& target, const Behaviour& behaviour) {
   return target ? target.Lock() : behaviour.GetObject().Get<T>();

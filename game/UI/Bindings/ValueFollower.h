@@ -3,7 +3,7 @@
 
 namespace vantor::ui {
 
-// Follows value bindings exactly while it is enabled, and begins with the values that they have then.
+// Follows value bindings while it is enabled, starting with their current values.
 template <class Base>
 class ValueFollower : public Base {
  public:
@@ -23,7 +23,7 @@ class ValueFollower : public Base {
   virtual void OnInputChanged() = 0;
 };
 
-// Does something with a value: the last link of a chain.
+// Consumes a value: the last link of a binding chain.
 template <class T>
 class BindingUsage : public ValueFollower<Behaviour> {
  public:
@@ -38,7 +38,7 @@ class BindingUsage : public ValueFollower<Behaviour> {
   }
 };
 
-// A value that is worked out of others.
+// A value computed from others.
 template <class T>
 class DerivedValueBinding : public ValueFollower<GenericValueBinding<T>> {
  protected:

@@ -3,7 +3,7 @@
 
 namespace vantor::ui {
 
-// What moves by itself on a screen. Without a target these mean the widget on their own object.
+// Self-running widget animations. The target defaults to the widget on their own object.
 
 // A pulse: from invisible to opaque and back.
 class UIFadeWidget : public Behaviour {
@@ -24,7 +24,7 @@ class UIFadeWidget : public Behaviour {
   FadeState state = FadeState::Hidden;
 };
 
-// Goes through its colours; switched off it rests in the first.
+// Cycles through its colours; when disabled it shows the first.
 class UIChangeColorPeriodically : public Behaviour {
  public:
   float ColorDuration = .5f;
@@ -51,11 +51,11 @@ class UIFlashingWidget : public Behaviour {
   FIELDS(UIFlashingWidget, BASE(Behaviour), Target)
 };
 
-// Rises and fades, and is gone at the end of its life.
+// Rises and fades, and is destroyed at the end of its lifetime.
 class UIFloatingWidget : public Behaviour {
  public:
-  float FadeSpeed = .33f;   // a second
-  float FloatingSpeed = 1;  // units a second
+  float FadeSpeed = .33f;   // per second
+  float FloatingSpeed = 1;  // units per second
   float Lifetime = 0;
   Ref<engine::Widget> Widget;
 

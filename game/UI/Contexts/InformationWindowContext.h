@@ -4,7 +4,7 @@
 
 namespace vantor::ui {
 
-// A message with up to two answers. Each button queues its event, calls its callback, and closes the window unless it shall stay open.
+// A message with up to two answers. Each button queues its event, calls its callback, and closes the window unless it is set to stay open.
 class InformationWindowContext : public GameWindowContext {
  public:
   static constexpr const char* InformationDialogId = "Information";

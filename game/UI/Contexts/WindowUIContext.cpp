@@ -39,7 +39,7 @@ using visiting::VisitedPlayerEvent;
 using visiting::VisitPlayerAction;
 using visiting::VisitPlayerEvent;
 
-// --- Events that do nothing but hand their bool on to some values
+// --- Events that only copy their bool to some properties
 
 using Ui = WindowUIContext;
 using Flag = Property<bool> Ui::*;
@@ -115,6 +115,11 @@ void WindowUIContext::SetEventListeners() {
                                 EnumValue(syndicatelog::SyndicateLogEvent::NewLogEntriesUpdate)})
     Listen(event, &Ui::UpdateChatButton);
 
+  ListenToVisits();
+  ListenToWindowRequests();
+}
+
+void WindowUIContext::ListenToVisits() {
   Listen(VisitedPlayerEvent::WindowUIContext, &Ui::OnPlayerVisited);
   Listen(VisitPlayerEvent::VisitingPlayer, &Ui::OnVisitingPlayer);
   Listen(VisitPlayerEvent::LeavingPlayer, &Ui::OnLeavingPlayer);
@@ -129,7 +134,9 @@ void WindowUIContext::SetEventListeners() {
   for (const auto event : {SyndicateEvent::VisitedPlayerInviteFailed, SyndicateEvent::SyndicateApplyConfirmFailed,
                            SyndicateEvent::SyndicateInvitationAcceptedFailed})
     Listen(event, &Ui::TellOfVisited);
+}
 
+void WindowUIContext::ListenToWindowRequests() {
   Listen(MenuBarUIEvent::OpenAutoMissionsOverview, &Ui::OnOpenAutoMission);
   Listen(MenuBarUIEvent::MapSignClicked, &Ui::OnOpenOperationMap);
   Listen(MenuBarUIEvent::OpenDailyScoreTable, &Ui::OpenDailyScoreTable);
@@ -178,7 +185,7 @@ void WindowUIContext::OnShowFastAlarmButton(bool show) {
   tutorialShowsFastAlarmButton = show;
 }
 
-// The large supervisor needs the room. In the tutorial, what it has not shown yet stays hidden after him.
+// The large supervisor needs the room. Controls that the tutorial has not revealed yet stay hidden afterwards.
 void WindowUIContext::OnHideUIOnSupervisorBig(bool hide) {
   const bool show = !hide, isTutorial = TutorialState::IsTutorialActive;
   OnSetHQUIActive(show);
@@ -206,7 +213,7 @@ void WindowUIContext::OnBuildConstruction() {
 
 // --- Visits
 
-// The first station of a visit's loading.
+// The first stage of loading a visit.
 void WindowUIContext::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& player) {
   visitedPlayerId = player->PlayerId;
   visitedPlayerName = player->PlayerName;

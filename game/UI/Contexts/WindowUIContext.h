@@ -36,13 +36,13 @@ class WindowUIContext : public GameContext {
   Property<bool> InventoryButtonInteractable{true};
   Property<bool> ShopCreditsButtonInteractable{true}, ShopEmeraldsButtonInteractable{true}, ShopREPsButtonInteractable{true};
 
-  // The buttons that open windows take one press at a time: the next second's are dropped.
+  // The buttons that open windows ignore further presses for one second.
   void OpenAutoMissionButton();
   void OpenOperationMap();
   void OpenAchievements();
   void OpenDailyScoreTable();
   void OpenSeasonInfo();
-  void OpenChat();  // and closes it
+  void OpenChat();  // toggles the chat
   void OpenFriendsWindow();
   void OpenSyndicateUserAdminWindow();
   void OpenHelp();
@@ -52,7 +52,7 @@ class WindowUIContext : public GameContext {
   void OpenSettings();
   void OpenShop();
   void OpenUnits();
-  void OpenStreet();  // and ends it
+  void OpenStreet();  // toggles street building
   void OpenStreetDestroy();
   void TogglePanelSettings();
 
@@ -65,8 +65,8 @@ class WindowUIContext : public GameContext {
   void CloseStreetBuilder();
   void CloseStreetDestroyer();
   void HidePanelSettings();
-  void TemporalyBlockInput(float time);                    // seconds of play
-  static inline bool (*HasSeasonInfo)() = nullptr;         // the info screens tell it
+  void TemporalyBlockInput(float time);                    // in seconds of game time
+  static inline bool (*HasSeasonInfo)() = nullptr;         // set by the info screens
   bool ShowsSyndicate() const { return isShowSyndicate; }  // the friends' window opens with the syndicate
 
   FIELDS(WindowUIContext, BASE(GameContext), ShowButtonFriends, ShowButtonLeaderboards, ShowButtonAchievement, ShowButtonAutoMission,
@@ -116,6 +116,7 @@ class WindowUIContext : public GameContext {
   void OnUpdateOpenFriendRequestsCount(int count) { OpenFriendRequestsCount = count; }
 
   // Visits and the syndicate.
+  void ListenToVisits();
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& player);
   void OnVisitingPlayer() { isVisiting = true; }
   void OnLeavingPlayer() { isVisiting = false; }
@@ -130,7 +131,8 @@ class WindowUIContext : public GameContext {
   void OnVisitedPlayerInviteConfirmed() { TellOfVisited("Syndicate.Invite"); }
   void TellOfVisited(const std::string& text);
 
-  // Others open windows too.
+  // Requests from other features to open windows.
+  void ListenToWindowRequests();
   void OnOpenAutoMission(const core::GameEvent& event);
   void OnOpenOperationMap();
   void OnOpenSyndicatePage();
@@ -145,7 +147,7 @@ class WindowUIContext : public GameContext {
 
   bool isShowingWindow = false;  // input is blocked for a moment
   bool isShowSyndicate = false;
-  bool tutorialShowsFastAlarmButton = true, tutorialShowsActionMenu = true;  // once the large supervisor has gone
+  bool tutorialShowsFastAlarmButton = true, tutorialShowsActionMenu = true;  // applied once the large supervisor has gone
   int syndicateMinHqLevel = 3, syndicateMaxMemberCount = 12;
   bool isVisiting = false;
   int visitedPlayerId = 0, visitedPlayerHqLevel = 0;

@@ -48,7 +48,7 @@ bool WindowUIContext::TakesPress(float blockTime) {
   return true;
 }
 
-// A button whose window opens with nothing more to do.
+// For buttons that only open a window.
 bool WindowUIContext::Press(const std::string& windowId) {
   if (!TakesPress() || !WindowModels::Open(windowId)) return false;
   ClosePanels();
@@ -137,7 +137,7 @@ void WindowUIContext::OnOpenInfoScreenNumber(int number) {
   if (WindowModels::Open("InfoScreen", number)) ClosePanels();
 }
 
-// --- What others open, as soon as they hear of it
+// --- Buttons handled by other features
 
 void WindowUIContext::OpenShop() {
   if (!TakesPress()) return;
@@ -156,7 +156,7 @@ void WindowUIContext::OpenInventory() {
   ClosePanels();
 }
 
-// --- What unfolds
+// --- Fold-out panels
 
 void WindowUIContext::OpenChat() {
   if (!ShowChatView && !TakesPress(.5f)) return;

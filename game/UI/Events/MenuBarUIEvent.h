@@ -4,7 +4,7 @@
 
 namespace vantor::ui {
 
-// What the player does on the menu bar, and what others want of it.
+// The player's actions on the menu bar, and other features' requests to it.
 ENUM(MenuBarUIEvent, OpenAutoMissionsOverview, MapSignClicked, AutoMissionClose, InventoryButtonClicked, RescueTeamOverviewButtonClicked,
      SettingsButtonClicked, ChatButtonClicked, ShopButtonClicked, BuildingShopButtonClicked, RealTimeOperationShopButtonClicked,
      CreditsClicked, EmeraldsClicked, TYPClicked, REPClicked, FlagClicked, HideUI, ShowUI, HighlightShopButton, HighlightOperationButton,

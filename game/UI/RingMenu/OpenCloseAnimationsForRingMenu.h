@@ -6,8 +6,8 @@ namespace vantor::ui {
 // The ring menu's buttons fly in, and out again before it closes; the pressed one leaves in its own way.
 class OpenCloseAnimationsForRingMenu : public OpenCloseAnimations {
  public:
-  Ref<SceneObject> Background, Arrow;  // gone as soon as it closes
-  Ref<SceneObject> ClickWall;          // keeps fingers off until all buttons are there
+  Ref<SceneObject> Background, Arrow;  // hidden as soon as it closes
+  Ref<SceneObject> ClickWall;          // blocks touches until all buttons have arrived
 
   void OnEnable() override;
   void OnUpdate() override;

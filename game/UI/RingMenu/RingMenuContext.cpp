@@ -131,7 +131,7 @@ void RingMenuContext::OnCloseRingMenu() {
   });
 }
 
-// The buttons stand clockwise around the ring.
+// The buttons are arranged clockwise around the ring.
 void RingMenuContext::OnShowHintArrow(hintarrow::RingMenuArrowRotation button) {
   ActiveHintArrow = true;
   HintArrowRotation = -60.f * static_cast<float>(button);

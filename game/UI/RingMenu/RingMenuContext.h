@@ -14,19 +14,19 @@ namespace vantor::ui {
 class RingMenuItemContext : public GameContext {
  public:
   Property<std::string> CmdSprite;
-  Property<std::string> Name;                  // a text key, or nothing
+  Property<std::string> Name;                  // a text key; may be empty
   Property<std::string> ButtonType{"normal"};  // its look, a style that begins with "ring."
   Property<bool> Enabled, Flash;
-  EnumValue Event;  // what a tap queues, or nothing
+  EnumValue Event;  // the event that a tap queues; may be empty
   FIELDS(RingMenuItemContext, BASE(GameContext), CmdSprite, Name, ButtonType, Enabled, Flash)
 };
 
-// The buttons around whatever was tapped. This one gives units their commands, and play stands still meanwhile; others derive from it,
-// with buttons of their own. Only one is open at a time.
+// The buttons around whatever was tapped. This one gives units their commands, and pauses the game meanwhile; others derive from it, with
+// buttons of their own. Only one is open at a time.
 class RingMenuContext : public GameContext {
  public:
   static constexpr const char* WindowId = "ringmenu";
-  static inline Ref<shell::Window> RingMenu;  // the open one, or none
+  static inline Ref<shell::Window> RingMenu;  // the open window, or null
 
   int SelectedEntity = 0;
   bool CloseImmediately = false;                                 // without its animation
@@ -35,7 +35,7 @@ class RingMenuContext : public GameContext {
   Property<std::string> EntityName, EntityLevelName;
   Property<int> EntityLevel;
   Property<bool> EnabledText{true}, EnableTextWithoutLevel;
-  Property<bool> IsClosable{true};  // by a tap beside it; otherwise the scene around it can be used
+  Property<bool> IsClosable{true};  // by a tap outside it; otherwise the scene around it stays usable
   Collection<Ptr<RingMenuItemContext>> CmdList;
   Property<int> CmdListCount;
 
@@ -62,11 +62,11 @@ class RingMenuContext : public GameContext {
   virtual void OnCloseRingMenu();
   virtual void OnClick(int button);
 
-  // For those with buttons of their own.
+  // For subclasses with their own buttons.
   Ptr<RingMenuItemContext> AddButton(EnumValue event, const std::string& sprite, const std::string& name, bool enabled = true);
-  void ShowName(const constructions::ConstructionContext& construction);  // and the level of what can't be stored
+  void ShowName(const constructions::ConstructionContext& construction);  // also shows the level, unless it can be stored
   void Open();
-  // Moves the camera until there is room for the menu around this place of the scene, and holds it there if wanted.
+  // Moves the camera until there is room for the menu around this place of the scene, and optionally freezes it there.
   void OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera);
   void Follow(glm::vec3 anchor);  // keeps the menu at this place while the camera moves
 

@@ -4,7 +4,7 @@
 
 namespace vantor::ui {
 
-// The ring menu's buttons stand 60 degrees apart, as many to the left of its top as to the right. For the left hand it is mirrored.
+// The ring menu's buttons are 60 degrees apart and centred on its top. The left-handed layout is mirrored.
 inline float GetRingMenuAngle(float degreesFromFirst, int count) {  // clockwise from the top
   constexpr int most = 6;
   const float angle = degreesFromFirst - 30.f * static_cast<float>(std::min(count, most) - 1);

@@ -3,7 +3,7 @@
 
 namespace vantor::ui {
 
-// Sits on the display of status icons, so that their indicators at the screen's edge come and go with it.
+// Attached to the status icons' display, so that their screen-edge indicators appear and disappear with it.
 class StatusIconEventHandling : public Behaviour {
  public:
   void Follow(const Ptr<StatusIcons>& statusIcons) {

@@ -31,7 +31,7 @@ class StatusIcons : public Context {
   bool ShowDead = false, ShowBecomeInjured = false, ShowMissingPerson = false, ShowTasty = false;
   bool ShowPersonLoaded = false, ShowGangsterLoaded = false, ShowBoatLoaded = false;
   bool ShowGangster = false, ShowTerrorist = false, ShowStunned = false;
-  bool ShowFWInfo = false, ShowDLFInfo = false, ShowGaperInfo = false, ShowTecInfo = false, ShowMDInfo = false;  // who is needed
+  bool ShowFWInfo = false, ShowDLFInfo = false, ShowGaperInfo = false, ShowTecInfo = false, ShowMDInfo = false;  // which unit is needed
   bool ShowExplosionInfo = false;
   bool ShowTriggerInfo = false;  // has no badge
   float FireShieldPercent = 100, AttackShieldPercent = 100, StunnedPercent = 100;
@@ -45,7 +45,7 @@ class StatusIcons : public Context {
   Property<bool> HasRingMenu;  // a tap on the badges opens it
   Event<> RingMenuAsked;
 
-  static glm::vec3 GetPlaceOver(const SceneObject& object);  // of its badges and bars
+  static glm::vec3 GetPlaceOver(const SceneObject& object);  // the position for its badges and bars
 
   void Init(const Ptr<SceneObject>& newOwner) { owner = newOwner; }  // nothing is shown without an owner
   bool HasOwner() const { return bool(owner); }
@@ -62,7 +62,7 @@ class StatusIcons : public Context {
          OnOpenRingMenu)
 
  private:
-  Ptr<SceneObject> GetDisplay();  // made at its first use, since most objects never show a badge
+  Ptr<SceneObject> GetDisplay();  // created on first use, since most objects never show a badge
   void UpdateEdgeHint(StatusIconContext& icon);
 
   Ref<SceneObject> owner, display, expBonus;

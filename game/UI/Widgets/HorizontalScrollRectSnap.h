@@ -17,7 +17,7 @@ class SnapItemContext : public GameContext {
   FIELDS(SnapItemContext, BASE(GameContext), IsSnapped, OnSnapToTarget)
 };
 
-// Makes a carousel of the horizontal ScrollView around it: it rests at whole items, and goes on to the next one by itself.
+// Makes a carousel of the horizontal ScrollView around it: it snaps to whole items, and advances automatically.
 class HorizontalScrollRectSnap : public ItemsBinding {
  public:
   float SnapSpeed = 10;
@@ -41,7 +41,7 @@ class HorizontalScrollRectSnap : public ItemsBinding {
   Ref<ScrollView> view;
   std::vector<Ptr<Context>> items;
   int target = -1;  // the item to go to
-  float timer = 0;  // since something last happened
+  float timer = 0;  // time since the last interaction
   bool isDragged = false;
 };
 

@@ -3,7 +3,7 @@
 
 namespace vantor::ui {
 
-// Lets the ScrollView on or above its object begin at its start each time it is shown.
+// Resets the ScrollView on its object or an ancestor to the start each time it is shown.
 class ScrollPositionReseter : public Behaviour {
  public:
   void OnEnable() override { GetObject().GetInParents<ScrollView>()->SetOffset({0, 0}); }

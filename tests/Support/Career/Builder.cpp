@@ -55,12 +55,12 @@ void Builder::Build(const shop::ShopItemContext& article, const TownPlan::Lot& l
   PatientUi::TapItem("Card", article);
 
   const auto& positioned = Story::Root()->Map->PositionedConstruction;
-  PatientUi::Until([&] { return positioned.Get() && PatientUi::IsOpen("ringmenu"); });
+  PatientUi::Until([&] { return positioned.Get() && GameDriver::IsOpen("ringmenu"); });
   GameDriver::Settle();
   while (positioned->Rotation.Get() != lot.Rotation) Hq::ChooseInRingMenu("Turn");
   DragTo(positioned, lot.Position);
   Hq::ChooseInRingMenu("Place");
-  PatientUi::Until([&] { return Hq::Find(typeId) && Hq::Find(typeId)->GetConstructionId() > 0 && PatientUi::IsOpen("HUD_HQ"); });
+  PatientUi::Until([&] { return Hq::Find(typeId) && Hq::Find(typeId)->GetConstructionId() > 0 && GameDriver::IsOpen("HUD_HQ"); });
 }
 
 // A drag must be long enough to be recognised, so the last tiles take a detour.

@@ -15,7 +15,7 @@ struct Builder {
 
   // Each returns false if there is nothing to do.
   static bool CollectCredits();
-  static bool Celebrate();  // a finished building
+  static bool Celebrate();  // taps a finished building
   static bool ExtendStreet();
 
  private:

@@ -96,7 +96,7 @@ void CareerPlayer::TakeABreak() {
   const int seconds = untilNextSitting[breaks++ % std::size(untilNextSitting)] - Sitting;
   while (StartErrand(seconds)) continue;
   GameDriver::Kill();
-  Time::SetUtc(Time::UtcMilliseconds() + int64_t{seconds} * 1000);
+  GameDriver::MoveClock(seconds);
   chronicle.LeaveOut(seconds);
   Story::Enter();
   GameDriver::Settle();

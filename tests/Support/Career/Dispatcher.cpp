@@ -38,7 +38,7 @@ static void DragIntoView(const Dispatcher::Emergency& emergency) {
   PatientUi::Until([&] {
     const auto marker = PatientUi::FindItem("Event/Marker", *emergency);
     if (!marker) return false;
-    if (PatientUi::IsReachable(*marker)) return true;
+    if (Ui::IsReachable(*marker)) return true;
     View::Drag(glm::clamp(Widgets::GetScreenSize() / 2.f - marker->GetScreenCentre(), -longestStroke, longestStroke));
     GameDriver::Settle();
     return false;

@@ -93,7 +93,7 @@ void Hq::Tap(const Construction& construction) {
 void Hq::Select(const Construction& construction, const std::string& windowId) {
   PatientUi::Until([&] {
     Tap(construction);
-    return PatientUi::IsOpen(windowId);
+    return GameDriver::IsOpen(windowId);
   });
 }
 

@@ -18,7 +18,7 @@ static bool IsNews(const Ptr<shell::Window>& window) {
 }
 
 bool PatientUi::TryTap(const Ptr<Widget>& widget) {
-  if (!widget || !widget->IsUsable() || !IsReachable(*widget)) return false;
+  if (!widget || !widget->IsUsable() || !Ui::IsReachable(*widget)) return false;
   Ui::Tap(*widget);
   return true;
 }
@@ -31,7 +31,7 @@ static bool TryClose(const shell::Window& window) {
 // Returns false if the list did not move.
 static bool Scroll(const ScrollView& list, glm::vec2 way) {
   constexpr float longestStroke = 150, slowly = .6f;
-  if (!PatientUi::IsReachable(list)) return false;
+  if (!Ui::IsReachable(list)) return false;
   const auto from = list.GetScreenCentre(), offset = list.GetOffset();
   Ui::Drag(from, from + glm::clamp(way * glm::vec2(list.Horizontal, list.Vertical), -longestStroke, longestStroke), slowly);
   GameDriver::Until(
@@ -75,8 +75,8 @@ void PatientUi::TapItem(const std::string& name, const Context& item, Caller cal
 }
 
 void PatientUi::Open(const std::string& button, const std::string& windowId, Caller caller) {
-  constexpr int mostTaps = 5;  // the HUD takes one press a second
-  for (int taps = 0; !IsOpen(windowId); ++taps) {
+  constexpr int mostTaps = 5;  // the HUD takes one press per second
+  for (int taps = 0; !GameDriver::IsOpen(windowId); ++taps) {
     if (taps == mostTaps) GiveUp(button + " does not open " + windowId, caller);
     Tap(button, caller);
   }
@@ -87,7 +87,7 @@ void PatientUi::Close(const std::string& windowId, Caller caller) {
       [&] {
         const auto window = shell::WindowManager::Instance->GetWindow(windowId);
         if (window && TryClose(*window)) GameDriver::Settle();
-        return !IsOpen(windowId);
+        return !GameDriver::IsOpen(windowId);
       },
       caller);
 }
@@ -114,14 +114,6 @@ void PatientUi::DismissNews() {
   GiveUp("the news don't go away");
 }
 
-bool PatientUi::IsOpen(std::string_view windowId) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
-
-bool PatientUi::IsReachable(const Widget& widget) {
-  const auto point = widget.GetScreenCentre();
-  const auto touched = Rect{glm::vec2(0), Widgets::GetScreenSize()}.Contains(point) ? Widgets::Find(point) : nullptr;
-  return touched && touched->GetObject().IsBelow(widget.GetObject());
-}
-
 Ptr<Widget> PatientUi::FindItem(const std::string& name, const Context& item) {
   for (const auto& widget : Ui::FindAll(name))
     if (ContextHolder::Find(widget->GetObject())->GetContext().Get() == &item) return widget;
@@ -129,9 +121,7 @@ Ptr<Widget> PatientUi::FindItem(const std::string& name, const Context& item) {
 }
 
 void PatientUi::GiveUp(const std::string& reason, Caller caller) {
-  std::string windows;
-  for (const auto& window : shell::WindowManager::Instance->GetWindows()) windows += " " + window->WindowId;
-  throw InvalidOperationError(ToText(caller) + ": " + reason + ". Open windows:" + windows);
+  throw InvalidOperationError(ToText(caller) + ": " + reason + ". " + GameDriver::ListWindows());
 }
 
 }  // namespace vantor::test

@@ -14,10 +14,8 @@ struct PatientUi {
   static void Until(const std::function<bool()>& condition, Caller caller = Caller::current());
 
   static void DismissNews();
-  static bool TryTap(const Ptr<Widget>& widget);  // at once; false if it is null, covered or switched off
-  static bool IsOpen(std::string_view windowId);
-  static bool IsReachable(const Widget& widget);
-  static Ptr<Widget> FindItem(const std::string& name, const Context& item);  // or null
+  static bool TryTap(const Ptr<Widget>& widget);                              // at once; false if it is null, covered or switched off
+  static Ptr<Widget> FindItem(const std::string& name, const Context& item);  // null if there is none
   [[noreturn]] static void GiveUp(const std::string& reason, Caller caller = Caller::current());
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/Animation/Animator.h"
 #include "engine/Scene/World.h"
+#include "tests/Support/Simulate.h"
 
 namespace vantor::engine {
 namespace {
@@ -14,10 +15,7 @@ struct AnimatorTest : ::testing::Test {
     animator->SetController(controller);
     return animator;
   }
-  static void Wait(float seconds) {
-    for (; seconds > 0; seconds -= 1 / 30.f) World::Step(1 / 30.f);
-  }
-  // Which of these states come one after the other.
+  // Records the order in which these states are entered.
   static std::vector<std::string> Watch(Animator& animator, const std::vector<std::string>& states, float seconds = 6) {
     std::vector<std::string> seen;
     for (; seconds > 0; seconds -= 1 / 30.f) {
@@ -78,21 +76,21 @@ TEST_F(AnimatorTest, WhatAControllerDoesNotHaveIsIgnored) {
 TEST_F(AnimatorTest, CountsRoundsInItsOwnTime) {
   auto person = Make("person");
   EXPECT_EQ(person->GetLength(), 4);
-  Wait(10);
+  test::Simulate(10);
   EXPECT_NEAR(person->GetRounds(), 2.5f, 0.02f);
   Time::SetScale(0);
-  Wait(1);
+  test::Simulate(1);
   EXPECT_NEAR(person->GetRounds(), 2.5f, 0.02f);
   person->IgnoresTimeScale = true;
   person->Speed = 2;
-  Wait(1);
+  test::Simulate(1);
   EXPECT_NEAR(person->GetRounds(), 3, 0.03f);
 }
 
 TEST_F(AnimatorTest, LayersBendTheirJointsOverTheRest) {
   auto person = Make("person");
   person->SetBool("Walk", true);
-  Wait(2);
+  test::Simulate(2);
   float leg = person->GetPose().Find("leg_left")->Turn.x;
   person->SetLayerWeight(person->FindLayer("EquipmentTwoHanded"), 1);
   EXPECT_EQ(person->GetPose().Find("arm_left")->Turn, glm::vec3(-48, 0, 24));
@@ -104,10 +102,10 @@ TEST_F(AnimatorTest, EveryOpeningFliesInAnew) {
   window->SetBool("reinfahren", true);
   for (int i = 0; i < 2; ++i) {
     EXPECT_EQ(window->GetObject().GetLocalScale().x, 0.5f);
-    Wait(0.1f);
+    test::Simulate(0.1f);
     EXPECT_TRUE(window->IsIn("reinfahren"));
     EXPECT_GT(window->GetObject().GetLocalScale().x, 0.5f);
-    Wait(0.4f);
+    test::Simulate(0.4f);
     EXPECT_FALSE(window->IsIn("reinfahren"));
     EXPECT_EQ(window->GetObject().GetLocalScale().x, 1);
     window->GetObject().SetActive(false);

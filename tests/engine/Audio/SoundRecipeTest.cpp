@@ -1,6 +1,5 @@
 #include "engine/Audio/SoundRecipeReader.h"
 #include "engine/Audio/SoundRenderer.h"
-#include "engine/Core/Errors.h"
 
 using namespace vantor::engine;
 

@@ -2,7 +2,6 @@
 
 #include <limits>
 
-#include "engine/Core/Errors.h"
 #include "engine/Core/TextFormat.h"
 
 namespace vantor::engine {

@@ -2,6 +2,7 @@
 
 #include "engine/Graphics/ParticleSystem.h"
 #include "engine/Scene/World.h"
+#include "tests/Support/Simulate.h"
 
 namespace vantor::engine {
 namespace {
@@ -13,25 +14,22 @@ struct ParticleSystemTest : ::testing::Test {
     object->Add(Ptr<Behaviour>(system));
     return system;
   }
-  void Wait(float seconds) {
-    for (; seconds > 0; seconds -= 1 / 30.f) World::Step(1 / 30.f);
-  }
   Ptr<SceneObject> object = SceneObject::Create("fire");  // each test has a process, so a world, of its own
 };
 
 TEST_F(ParticleSystemTest, AStoppedFireDiesOutSlowly) {
   auto fire = Make("fire_large");
   EXPECT_TRUE(fire->IsPlaying());
-  Wait(6);
+  test::Simulate(6);
   EXPECT_GT(fire->GetParticleCount(), 50);
   fire->Stop();
-  Wait(0.2f);
+  test::Simulate(0.2f);
   EXPECT_GT(fire->GetParticleCount(), 20);
-  Wait(6);
+  test::Simulate(6);
   EXPECT_EQ(fire->GetParticleCount(), 0);
   fire->Play();
   fire->Emits = false;
-  Wait(1);
+  test::Simulate(1);
   EXPECT_EQ(fire->GetParticleCount(), 0);
   EXPECT_TRUE(fire->IsPlaying());
 }
@@ -39,9 +37,9 @@ TEST_F(ParticleSystemTest, AStoppedFireDiesOutSlowly) {
 TEST_F(ParticleSystemTest, AnExplosionPlaysOnce) {
   auto explosion = Make("explosion");
   EXPECT_GT(explosion->GetParticleCount(), 100);
-  Wait(0.5f);
+  test::Simulate(0.5f);
   EXPECT_FALSE(explosion->IsPlaying());
-  Wait(5);
+  test::Simulate(5);
   EXPECT_EQ(explosion->GetParticleCount(), 0);
 }
 
@@ -61,9 +59,9 @@ TEST_F(ParticleSystemTest, ParticlesStartWithTheObjectAndThenGoTheirOwnWay) {
   object->SetPosition({100, 0, 0});
   object->SetLocalScale(glm::vec3(3));
   auto fire = Make("fire_medium");
-  Wait(1);
+  test::Simulate(1);
   object->SetPosition({200, 0, 0});
-  Wait(0.2f);
+  test::Simulate(0.2f);
   int old = 0, young = 0;
   float largest = 0;
   for (auto& batch : fire->GetBatches())

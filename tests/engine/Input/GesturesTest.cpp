@@ -16,7 +16,7 @@ namespace {
 
 std::vector<std::string> heard;
 
-// Beside the recognisers: hears their messages.
+// Receives the recognisers' messages.
 struct Listener : Behaviour {
   float Zoom = 0;
   glm::vec2 Moved{0};

@@ -1,6 +1,7 @@
 #include "engine/Navigation/Navigation.h"
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/World.h"
+#include "tests/Support/Simulate.h"
 
 namespace vantor::engine {
 namespace {
@@ -12,9 +13,6 @@ struct NavigationTest : ::testing::Test {
     auto object = SceneObject::Create("object");
     object->SetPosition(position);
     return object->Add<T>();
-  }
-  static void Wait(float seconds) {
-    for (; seconds > 0; seconds -= 1 / 30.f) World::Step(1 / 30.f);
   }
   // Seconds on the way.
   static float WalkTo(NavigationAgent& agent, glm::vec3 goal) {
@@ -46,18 +44,18 @@ TEST_F(NavigationTest, AgentsLetOthersMoveTheirObject) {
   Make<NavigationGround>({0, 0, 0})->Size = {40, 40};
   auto person = Make<NavigationAgent>({0, 0, 0});
   person->SetDestination({0, 0, 15});
-  Wait(1);
+  test::Simulate(1);
   person->GetObject().SetPosition({12, 0, 0});
-  Wait(1);
+  test::Simulate(1);
   EXPECT_GT(person->GetObject().GetPosition().x, 8) << "it goes on from there";
   EXPECT_GT(person->GetVelocity().z, 1);
 
   EXPECT_TRUE(person->Warp({-15, 3, 0}));
-  Wait(1);
+  test::Simulate(1);
   EXPECT_EQ(person->GetObject().GetPosition(), glm::vec3(-15, 0, 0));
   person->MovesObject = false;
   person->SetDestination({0, 0, 15});
-  Wait(1);
+  test::Simulate(1);
   EXPECT_EQ(person->GetObject().GetPosition(), glm::vec3(-15, 0, 0));
   EXPECT_FALSE(person->Warp({200, 0, 0}));
 }

@@ -12,7 +12,7 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// Writes down what a connection reports.
+// Records what a connection reports.
 struct Member {
   Member() {
     const std::pair<const char*, IrcConnection::Handler IrcConnection::*> handlers[] = {

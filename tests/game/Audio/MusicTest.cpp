@@ -48,7 +48,7 @@ TEST_F(MusicTest, FadesOutBeforeTheNextClipFadesIn) {
   Wait(1);
   EXPECT_THAT(GetPlaying(), StartsWith("Music/Hq"));
   EXPECT_LT(music->CurrentAudioSource->Volume, 0.6f);
-  Raise(MusicEvents::StartActionMusic, true);  // while it still fades: the last wish counts
+  Raise(MusicEvents::StartActionMusic, true);  // during the fade: the last request wins
   Wait(1);
   EXPECT_THAT(GetPlaying(), StartsWith("Music/OperationTense"));
   Wait(200);

@@ -10,7 +10,7 @@ namespace vantor::test {
 using namespace backend::leagues;
 using syndicate::SyndicateItem;
 
-// A player in a league, with 50 points of which the server has not heard yet.
+// A player in a league, with 50 points that the server does not know about yet.
 struct LeaguesTest : testing::Test {
   Ptr<RecordedBackend> backend = New<RecordedBackend>();
   Ptr<IBackendLeagues> service = backend->Leagues;

@@ -23,14 +23,14 @@ using testing::Pair;
 
 struct LoginTest : testing::Test {
   static void WaitFor(const char* window) {
-    GameDriver::Until([=] { return WindowManager::Instance && WindowManager::Instance->IsWindowAlreadyOpen(window); });
+    GameDriver::Until([=] { return WindowManager::Instance && GameDriver::IsOpen(window); });
     GameDriver::Settle();
   }
   static std::string ReadDialog() {
     WaitFor("Information");
     return GameDriver::Read("Text", "Information").As<std::string>();
   }
-  // Closes the dialog that starts the game anew.
+  // Closes the dialog that starts the game again.
   static void Restart() {
     EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.Restart");
     const Ref<SceneManager> old = SceneManager::Instance;
@@ -133,7 +133,7 @@ TEST_F(LoginTest, AnOutdatedTokenIsForgotten) {
 TEST_F(LoginTest, ADevicesGameServiceVouchesForItsPlayer) {
   GameDriver::Start();
   GameDriver::ReachHq();
-  GameDriver::Step(60);  // what the HQ still asks for would travel together with the login
+  GameDriver::Step(60);  // the HQ's pending requests would otherwise be batched with the login
   const auto logIn = [&](const Ptr<ILoginStrategy>& strategy) {
     engine::HttpFields fields;
     server.Http.On("POST /user/nw_start", [&](const HttpServer::Request& request) {

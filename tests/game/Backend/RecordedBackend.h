@@ -29,7 +29,7 @@ class RecordedRegistry : public backend::IBackendRegistry {
   }
 };
 
-// All live services on top of recorded answers, which come at once. What they send is written down.
+// All live services on top of recorded answers, which come at once. Their requests are recorded.
 class RecordedBackend : public backend::IServerBackend {
  public:
   RecordedBackend() {
@@ -44,7 +44,7 @@ class RecordedBackend : public backend::IServerBackend {
   std::map<std::string, std::string> Answers;      // the data of each endpoint; others are refused
   std::vector<std::string> Requests;               // "hq/move item_id=7 x=1"
   std::vector<std::string> Delays;                 // the endpoints whose requests wait
-  std::vector<backend::MessageErrorCodes> Errors;  // that the player was told
+  std::vector<backend::MessageErrorCodes> Errors;  // the errors shown to the player
 
   std::vector<std::string> TakeRequests() { return std::exchange(Requests, {}); }
 
@@ -75,7 +75,7 @@ class RecordedBackend : public backend::IServerBackend {
   }
 };
 
-// Keeps what an operation answers: service.Move(..., answer, answer.Error).
+// Captures an operation's result: service.Move(..., answer, answer.Error).
 template <class T>
 struct Answer {
   std::optional<T> Value;

@@ -112,7 +112,7 @@ TEST_F(ServerBackendTest, AnswersNobodyWhoseRequestsWereDropped) {
   Serve("a");
   Serve("b");
   Request("a");
-  for (int i = 0; i < 2; ++i) Step();  // it has left
+  for (int i = 0; i < 2; ++i) Step();  // it has been sent
   backend->ClearRequests();
   Request("b");
   WaitForResults(1);
@@ -157,7 +157,7 @@ TEST_F(ServerBackendTest, ShowsDevelopersNoSecrets) {
   EXPECT_THAT(request.ToText(), testing::EndsWith(" login [screen_name:Zoe, password:…, vantor_uid:…]"));
 }
 
-// Collected credits wait for more of them, but not beyond the end.
+// Delayed credit collections must still be sent when the game ends.
 TEST(ServerBackendEndTest, WhatIsHeldBackLeavesBeforeTheGameEnds) {
   HttpServer server;
   std::atomic<int> requests = 0;

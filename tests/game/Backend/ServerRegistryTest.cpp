@@ -31,7 +31,7 @@ class ServerRegistryTest : public testing::Test {
     backend->Update();
     server.Http.Poll();
   }
-  // None where the read ended in an error.
+  // Nullopt if the read failed.
   template <class T>
   std::optional<T> Get(const Ptr<backend::IBackendRegistry>& registry, const std::string& key) {
     bool isDone = false;

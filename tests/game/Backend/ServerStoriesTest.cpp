@@ -19,16 +19,16 @@ using shell::WindowManager;
 
 static Ptr<IBackend> GetBackend() { return World::Find<backend::ServerBackendBehaviour>()->GetBackend(); }
 
-// Until everything is answered that the HQ asks for: the next request shall travel alone.
+// Waits until all the HQ's requests are answered, so that the next request is sent alone.
 static void EnterHq() {
   GameDriver::Start();
   GameDriver::ReachHq();
   GameDriver::Step(60);
-  GameDriver::Until([] { return !WindowManager::Instance->IsWindowAlreadyOpen("WaitingForServer"); });
+  GameDriver::Until([] { return !GameDriver::IsOpen("WaitingForServer"); });
 }
 
 static std::string ReadDialog() {
-  GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
   GameDriver::Settle();
   return GameDriver::Read("Text", "Information").As<std::string>();
 }
@@ -48,7 +48,7 @@ TEST_F(ServerStoriesTest, ANewDeviceGetsAnAccountAndFindsItsTablesAtTheNextStart
   const auto id = AuthStorage::UniqueGameAndUserId.Get();
   EXPECT_EQ(id.size(), 50);
   EXPECT_THAT(Files::Persistent().Read("preferences.json").value(), testing::Not(testing::HasSubstr(id)));
-  GameDriver::Until([] { return !WindowManager::Instance->IsWindowAlreadyOpen("WaitingForServer"); });
+  GameDriver::Until([] { return !GameDriver::IsOpen("WaitingForServer"); });
 
   server.Endpoints.clear();
   GameDriver::Kill();
@@ -105,7 +105,7 @@ TEST_F(ServerStoriesTest, PlayingOfflineInBetweenLeavesTheAccountAlone) {
 TEST_F(ServerStoriesTest, AServerMayAskForANewerGame) {
   server.NextAnswers["user/play"] = {.Body = R"({"success": true, "data": true})", .Headers = {{"X-MIN-CLIENT-VERSION", "99.0"}}};
   GameDriver::Start();
-  GameDriver::Until([] { return WindowManager::Instance && WindowManager::Instance->IsWindowAlreadyOpen("ApplicationOutdated"); });
+  GameDriver::Until([] { return WindowManager::Instance && GameDriver::IsOpen("ApplicationOutdated"); });
   GameDriver::Settle();
   GameDriver::Picture("outdated");
   EXPECT_FALSE(AuthStorage::Authenticated);
@@ -173,7 +173,7 @@ TEST_P(ServerFaultsTest, EndInAClearMessage) {
   const auto backend = GetBackend();
   backend->PlayerStatus->GetCounters({}, backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_COUNTER), false);
   EXPECT_EQ(ReadDialog(), GetParam().Text);
-  EXPECT_FALSE(WindowManager::Instance->IsWindowAlreadyOpen("WaitingForServer"));
+  EXPECT_FALSE(GameDriver::IsOpen("WaitingForServer"));
 
   if (!GetParam().EndsInRestart) return;
   const Ref<SceneManager> old = SceneManager::Instance;

@@ -42,7 +42,7 @@ TEST_F(CameraControlTest, ReleaseThrowsTheCameraOnWithinItsBounds) {
     const auto released = mover->GetCurrentPosition();
     Touch(TouchPhase::Ended, finger, frame);
     for (float time = 0; time < 6; time += frame) World::Step(frame);
-    // 600 pixels a second, 0.015 units for each: the same way at any frame rate.
+    // 600 pixels per second, 0.015 units for each: the same way at any frame rate.
     EXPECT_NEAR(glm::distance(mover->GetCurrentPosition(), released), 9, 1.5f) << frame;
   }
   mover->SetPosition({400, 500, 0});

@@ -21,7 +21,7 @@ struct CameraMoversTest : CameraTest {
     Ui::Step();
     start = mover->GetCurrentPosition();
   }
-  // Two fingers, whose gap grows by so many pixels.
+  // Two fingers, whose gap grows by this many pixels.
   void Pinch(float growth) {
     Ui::Touch(TouchPhase::Began, {600, 300}, 1);
     Ui::Touch(TouchPhase::Began, {1000, 300}, 2);

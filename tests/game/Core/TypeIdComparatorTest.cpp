@@ -4,7 +4,7 @@ namespace vantor::core {
 
 using Ids = TypeIdComparator;
 
-// The predicates overlap on purpose: each id shows all that it is.
+// The predicates overlap on purpose: each id lists all that match.
 TEST(TypeIdComparatorTest, TellsAllThatAnIdIs) {
   const std::pair<const char*, bool (*)(std::string_view)> predicates[] = {
       {"decoration", &Ids::IsDecoration},

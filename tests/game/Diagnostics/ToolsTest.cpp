@@ -22,7 +22,7 @@ TEST_F(ToolsTest, KeysPressButtonsAndSaveNumberedScreenshots) {
   for (const auto* key : {"L", "L", "N"}) Ui::Press(key);
   GameDriver::Settle();
   EXPECT_THAT(saved, testing::ElementsAre("Screenshot_1.png", "Screenshot_2.png"));
-  EXPECT_TRUE(shell::WindowManager::Instance->IsWindowAlreadyOpen("PlayerProfile"));
+  EXPECT_TRUE(GameDriver::IsOpen("PlayerProfile"));
   EXPECT_EQ(Credits(), 1234);
 }
 

@@ -102,7 +102,7 @@ TEST(StartTest, AMissingSceneEndsInAMessageThatLeadsBackToTheHq) {
   GameDriver::ReachHq();
   const Ref<SceneManager> manager = SceneManager::Instance;
   SceneManager::Instance->ChangeScene("Nowhere");
-  GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
   GameDriver::Settle();
   GameDriver::Picture("missing-scene");
   Ui::Tap("Okay");
@@ -116,7 +116,7 @@ TEST(StartTest, AFeatureThatNeverAnswersEndsInAMessage) {
   GameDriver::Until([] { return GameBehaviour::Instance && GameBehaviour::Instance->GetGame(); });
   const auto& game = *GameBehaviour::Instance->GetGame();
   game.EventManager->RemoveListeners(game.SystemManager.GetSystem<backend::version::VersionCheckSystem>().Get());
-  GameDriver::Until([] { return WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
 }
 
 }  // namespace vantor::shell

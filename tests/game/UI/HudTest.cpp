@@ -5,12 +5,10 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/WindowContext.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
-#include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
 #include "tests/Support/Story.h"
 
@@ -21,9 +19,7 @@ using shell::WindowManager;
 using test::GameDriver;
 using test::Ui;
 
-struct HudTest : test::Story {
-  static bool IsOpen(const char* windowId) { return WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
-};
+struct HudTest : test::Story {};
 
 TEST_F(HudTest, AnsweringOneButtonTakesASecond) {
   static std::vector<std::string> opened;
@@ -60,21 +56,21 @@ TEST_F(HudTest, EachButtonOpensItsOwnWindow) {
   };
   for (const auto& [button, windowId] : buttons) {
     SCOPED_TRACE(button);
-    Ui::Step(1.1f);  // the HUD takes one press a second
+    Ui::Step(1.1f);  // the HUD takes one press per second
     Ui::Tap("HUD_HQ/" + button);
     GameDriver::Settle();
-    EXPECT_TRUE(IsOpen(windowId)) << WindowManager::Instance->GetWindows().back()->WindowId;
+    EXPECT_TRUE(GameDriver::IsOpen(windowId)) << WindowManager::Instance->GetWindows().back()->WindowId;
     GameDriver::Picture(std::string("new-player-") + windowId);
     Ui::Press("Escape");
     GameDriver::Settle();
-    EXPECT_FALSE(IsOpen(windowId));
-    if (IsOpen("InfoScreen01")) Ui::Press("Escape");  // explains the seasons after the first look at them
+    EXPECT_FALSE(GameDriver::IsOpen(windowId));
+    if (GameDriver::IsOpen("InfoScreen01")) Ui::Press("Escape");  // explains the seasons after the first look at them
   }
 }
 
 TEST_F(HudTest, ShowsThePlayersProfile) {
   Ui::Tap("HUD_HQ/PlayerBar");
-  GameDriver::Until([] { return IsOpen("PlayerProfile"); });
+  GameDriver::Until([] { return GameDriver::IsOpen("PlayerProfile"); });
   EXPECT_EQ(GameDriver::Read("Player.Name", "PlayerProfile"), GameDriver::Read("Player.Name"));
 }
 
@@ -84,8 +80,8 @@ TEST_F(HudTest, AFullScreenWindowRestsTheScene) {
   WindowManager::Instance->OpenWindow(InformationWindowContext::InformationDialogId, window);
   GameDriver::Step(5);
   EXPECT_FALSE(Camera::GetMain());
-  EXPECT_FALSE(IsOpen("HUD_HQ"));
-  EXPECT_TRUE(IsOpen("HUD_Supervisor"));
+  EXPECT_FALSE(GameDriver::IsOpen("HUD_HQ"));
+  EXPECT_TRUE(GameDriver::IsOpen("HUD_Supervisor"));
 
   window->OnClose();
   GameDriver::Step(2);

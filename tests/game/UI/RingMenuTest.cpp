@@ -57,7 +57,7 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   Ui::Tap({5, 300});
   GameDriver::Settle();
   EXPECT_EQ(Time::GetScale(), 1);
-  EXPECT_FALSE(shell::WindowManager::Instance->IsWindowAlreadyOpen("ringmenu"));
+  EXPECT_FALSE(GameDriver::IsOpen("ringmenu"));
   EXPECT_EQ(operation->Orders.size(), 1u);
 }
 

@@ -3,7 +3,7 @@
 
 namespace vantor::backend::version {
 
-// The check of the client's version: the action asks, the event answers. An outdated client gets no answer.
+// The client version check. An outdated client gets no event in reply.
 ENUM(VersioningAction, VerifyClientVersion)
 ENUM(VersioningEvent, ClientVersionVerified)
 

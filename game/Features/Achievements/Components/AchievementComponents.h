@@ -13,7 +13,7 @@ struct LevelsComponent : EntityComponent {
   int Level = 0;            // how many are fulfilled
 
   int GetMaxLevel() const { return static_cast<int>(Levels.size()); }
-  // The next level to reach; 0 when there is none.
+  // The next level to reach; 0 if there is none.
   int GetLevelEntityId() const { return Level >= 0 && Level < GetMaxLevel() ? Levels[static_cast<size_t>(Level)] : 0; }
   FIELDS(LevelsComponent, BASE(EntityComponent), Levels, Level)
 };
@@ -24,7 +24,7 @@ struct AchievementLevelComponent : EntityComponent {
   FIELDS(AchievementLevelComponent, BASE(EntityComponent), Reward, ClaimedReward)
 };
 
-// What a level gives beside money.
+// A level's reward other than currency.
 struct AchievementRewardComponent : EntityComponent {
   int Experience = 0;
   std::string ItemTypeId;

@@ -5,7 +5,7 @@ namespace vantor::achievements {
 
 struct PlayerAchievementsComponent : EntityComponent {
   int AchievementPoints = 0;
-  int TotalAchievementPoints = 0;  // that can be reached
+  int TotalAchievementPoints = 0;  // the maximum reachable
   FIELDS(PlayerAchievementsComponent, BASE(EntityComponent), AchievementPoints, TotalAchievementPoints)
 };
 

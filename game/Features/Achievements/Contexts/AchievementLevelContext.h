@@ -3,7 +3,7 @@
 
 namespace vantor::achievements {
 
-// What a level of an achievement gives.
+// The reward for a level of an achievement.
 class AchievementRewardContext : public ui::GameEntityContext {
  public:
   Property<int> Credits, Emeralds, TYP, REP;

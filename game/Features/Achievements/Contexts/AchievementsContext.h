@@ -3,7 +3,7 @@
 
 namespace vantor::achievements {
 
-// All achievements with the player's points. It passes events on to them itself, so that its counts never lag behind.
+// All achievements with the player's points. It forwards events to them itself, so that its counts never lag behind.
 class AchievementsContext : public GameContext {
  public:
   Collection<Ptr<AchievementContext>> Achievements;

@@ -9,7 +9,7 @@ ENUM(PlatformAchievementState, Hidden, Revealed, Unlocked)
 struct PlatformAchievement {
   PlatformAchievementState State = PlatformAchievementState::Hidden;
   int Steps = 0;
-  int TotalSteps = 0;  // 0: it can only be unlocked
+  int TotalSteps = 0;  // 0 if it can only be unlocked
 };
 
 // The list of the player's achievements that the device's game service keeps.
@@ -17,7 +17,7 @@ class IPlatformAchievements : public engine::Object {
  public:
   static inline engine::Ptr<IPlatformAchievements> Instance;  // null without a service; belongs to the device, so it outlives a restart
 
-  engine::Event<> LoadEnded;  // whatever its result
+  engine::Event<> LoadEnded;  // on success or failure
 
   virtual bool IsConnected() const = 0;
   virtual int GetLoadedCount() const = 0;

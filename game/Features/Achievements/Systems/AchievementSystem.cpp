@@ -198,9 +198,8 @@ void AchievementSystem::OnClaimed(int levelId) {
   level.ClaimedReward = true;
   EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
   EventManager->QueueEvent(AchievementEvent::RewardClaimed, levelId);
-  const auto update = New<currency::UpdateBalanceData>();
-  update->Reason = currency::UpdateReason::AchievementReward;
-  EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience, update);
+  EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience,
+                           New<currency::UpdateBalanceData>(currency::UpdateReason::AchievementReward));
   EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
   RefreshPoints(false);
   if (level.Reward != 0)

@@ -3,7 +3,7 @@
 
 namespace vantor::achievements {
 
-// What screens show of an achievement, by its type id.
+// An achievement's texts and picture, by type id.
 struct AchievementTexts {
   static std::string GetName(const std::string& typeId);                          // in the player's language
   static std::string GetDescription(const std::string& typeId, int targetValue);  // likewise

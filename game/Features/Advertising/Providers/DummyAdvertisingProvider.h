@@ -4,7 +4,7 @@
 
 namespace vantor::advertising {
 
-// For trying the way to the reward without any service: five seconds after its creation it rewards every request at once.
+// Tests the reward flow without a service: from five seconds after its creation, it rewards every request at once.
 class DummyAdvertisingProvider : public IAdvertisingProvider {
  public:
   explicit DummyAdvertisingProvider(Ptr<core::EventManager> eventManager) : eventManager(std::move(eventManager)) {}

@@ -66,7 +66,7 @@ void GoogleAdvertisingProvider::Play(AdKind kind, const char* analyticsGroup) {
                 }));
 }
 
-// Sound and polling come back however the advertisement ends.
+// Sound and polling are restored however the advertisement ends.
 void GoogleAdvertisingProvider::SetPlaying(bool isPlaying) {
   isVideoPlaying = isPlaying;
   eventManager->QueueEvent(AdvertisingEvent::HibernateBackendRequests, isPlaying);

@@ -5,7 +5,7 @@ namespace vantor::advertising {
 
 enum class AdKind { RewardedVideo, Interstitial };
 
-// Where advertisements come from. One is loaded, and can then be shown once.
+// A source of advertisements. Each is loaded, and can then be shown once.
 class IAdService : public Object {
  public:
   virtual void Load(AdKind kind, std::function<void(bool isLoaded)> onAnswer) = 0;

@@ -5,7 +5,7 @@
 
 namespace vantor::analytics {
 
-// Tells the game at once when its window gains or loses the focus.
+// Notifies the game immediately when its window gains or loses the focus.
 class FocusTracker : public shell::EventManagerOperator {
  public:
   void OnUpdate() override {

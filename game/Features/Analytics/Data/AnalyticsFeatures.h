@@ -2,7 +2,7 @@
 
 namespace vantor::analytics {
 
-// The names under which the analytics know what happens in the game.
+// The names of the game's analytics events.
 struct AnalyticsFeatures {
   struct User {
     static constexpr const char* REGISTRATION = "user.registration";

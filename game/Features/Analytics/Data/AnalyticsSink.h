@@ -5,7 +5,7 @@
 
 namespace vantor::analytics {
 
-// Where analytics end: a file on this device with one JSON object a line. Nothing leaves the machine.
+// Writes analytics to a local file, one JSON object per line. Nothing leaves the machine.
 class AnalyticsSink {
  public:
   using Parameters = std::map<std::string, Value>;
@@ -17,7 +17,7 @@ class AnalyticsSink {
  private:
   void Append(const std::string& line);
 
-  std::optional<size_t> size;  // of the file, known from the first write on
+  std::optional<size_t> size;  // the file's size, known after the first write
 };
 
 }  // namespace vantor::analytics

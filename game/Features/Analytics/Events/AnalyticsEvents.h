@@ -4,7 +4,7 @@
 
 namespace vantor::analytics {
 
-// What features tell the analytics.
+// The events that features report to analytics.
 ENUM(AnalyticsEvents, UserRegistered, UserLogin, UserLogout, AutoMissionStarted, AutoMissionCompletedRegular, AutoMissionCompletedImmediate,
      AutoMissionCanceled, ConstructionStarted, ConstructionBought, ConstructionUpgraded, UnitUpgraded, RequestNewEvent, TrackFeature,
      TrackVirtualGoodsItemPurchase, TrackGameEvent = 15)

@@ -60,7 +60,7 @@ void AnalyticsSystem::OnEvent(const core::GameEvent& event) {
     if (type == event.EventType) return reaction(event.EventData);
 }
 
-// --- What is tracked
+// --- Tracking
 
 void AnalyticsSystem::FollowReports() {
   using Report = AnalyticsEvents;
@@ -186,7 +186,7 @@ void AnalyticsSystem::WindowOpened(const Ptr<shell::Window>& window) {
     TrackFirstEvents(Groups::Window::OPEN + window->WindowId);
 }
 
-// --- How it is written
+// --- Writing
 
 void AnalyticsSystem::TrackFeatureUsage(const std::string& group, const std::string& subGroup, const std::string& subSubGroup, int count) {
   sink.Write("event", group, {{"subgroup", subGroup}, {"subsubgroup", subSubGroup}, {"count", count}});

@@ -3,7 +3,7 @@
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 
-// How features report to the analytics. The groups are those of AnalyticsFeatures.
+// Helpers for reporting to analytics. The groups are those of AnalyticsFeatures.
 namespace vantor::analytics {
 
 inline void TrackGameEvent(core::EventManager& events, std::string group, std::map<std::string, Value> data = {}) {

@@ -22,7 +22,7 @@ class AbstractAutoMissionsContext : public GameContext {
 
  protected:
   void SetEventListeners() override;
-  virtual void OnMissionsChanged() = 0;  // one came, went or changed its state
+  virtual void OnMissionsChanged() = 0;  // a mission was added or removed, or changed its state
 
  private:
   void OnPlayerAdded(int entityId) { PlayerEntityId = entityId; }

@@ -42,7 +42,7 @@ void AutoMissionContext::SetEventListeners() {
   Listen(AutoMissionEvent::AutoMissionReturnAllBlockingLoans, &Self::OnReturnAllBlockingLoans);
 }
 
-// --- What it shows
+// --- Display
 
 void AutoMissionContext::InitProperties() {
   mission = EntityManager->GetComponent<AutoMissionComponent>(EntityId);

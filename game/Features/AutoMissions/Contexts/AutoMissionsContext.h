@@ -11,7 +11,7 @@ namespace vantor::automissions {
 
 class AutoMissionOverviewWindowContext;
 
-// The missions on offer and on their way, as the HQ shows them.
+// The missions on offer and in progress, as the HQ shows them.
 class AutoMissionsContext : public AbstractAutoMissionsContext {
  public:
   explicit AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow = nullptr, Ptr<input::BlockContext> block = nullptr);

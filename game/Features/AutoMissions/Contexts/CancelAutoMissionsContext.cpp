@@ -106,7 +106,7 @@ void CancelAutoMissionsContext::EndRequest() {
   else if (request->items.size() == 1)
     request->items.front()->UnitItem->OnAlert();
 
-  // A mission that was just finished has asked for the balance, and that answer does not know the price of this call-in.
+  // A mission that has just finished has requested the balance, and that response does not include this call-in.
   constexpr float secondsUntilCallInIsSent = .5f;
   EventManager->FireDelayed(secondsUntilCallInIsSent, currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
 }

@@ -12,7 +12,7 @@ class CancelAutoMissionsContext : public AbstractAutoMissionsContext {
   Collection<Ptr<CancelLoansContext>> FilteredLoans;
 
   void SetFilter(const Ptr<RequestedUnitItemsData>& request);
-  // Follows the changes since the last call. False once nothing is missing, or nothing is left that could free units.
+  // Applies the changes since the last call. False once nothing is missing, or nothing is left that could free units.
   bool UpdateFilter();
   // Calls the waiting units in if all of them are back by now.
   void EndRequest();

@@ -12,7 +12,7 @@ struct RequestedUnitItemsData : Object {
   struct Item : Object {
     Ptr<realtimeoperations::UnitItemContext> UnitItem;
     int RequestedMinimalCount = 0;
-    int RequestedExtraCount = 0;  // come too if they are free
+    int RequestedExtraCount = 0;  // also sent if they are free
 
     ~Item() override;
     int GetRequestedComboCount() const { return RequestedMinimalCount + RequestedExtraCount; }

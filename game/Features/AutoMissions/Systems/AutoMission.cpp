@@ -55,7 +55,7 @@ std::map<std::string, int> AutoMission::GetUnitQuantities() const {
   return quantities;
 }
 
-// Countdowns show 0 during their last second, and the server must not see a claim before its own end.
+// Countdowns show 0 during their last second, and the server must not see a claim before its own timer has ended.
 void AutoMission::Run(float seconds) {
   constexpr int64_t lastSecond = 999;
   Timing->Starting = false;

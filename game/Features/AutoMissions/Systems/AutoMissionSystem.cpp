@@ -47,7 +47,7 @@ void AutoMissionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &Self::OnBackFromVisit);
   Listen(tutorial::TutorialEvent::RequestTutorialAutoEvent, &Self::OnRequestTutorialEvent);
   Listen(AutoMissionEvent::RefreshAutoEvent, &Self::OnRefresh);
-  Listen(upgrading::UpgradeEvent::UpgradingEnabled, &Self::UpdateRewardsAmount);  // a research has ended
+  Listen(upgrading::UpgradeEvent::UpgradingEnabled, &Self::UpdateRewardsAmount);  // a research has finished
 }
 
 bool AutoMissionSystem::IsAutoMissionStartable(const std::string& typeId) {

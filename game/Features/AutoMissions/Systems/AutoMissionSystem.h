@@ -20,7 +20,7 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void OnRegularSystemUpdate(float seconds) override;
 
-  bool IsAutoMissionStartable(const std::string& typeId);  // reports missing units as a start does
+  bool IsAutoMissionStartable(const std::string& typeId);  // reports missing units, just as starting does
   bool IsAutoMissionClaimable(const std::string& typeId) const;
   FIELDS(AutoMissionSystem, BASE(BackendSystem))
 

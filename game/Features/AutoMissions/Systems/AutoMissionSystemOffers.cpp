@@ -27,7 +27,7 @@ void AutoMissionSystem::OnInit() {
 }
 
 void AutoMissionSystem::OnCatalogueLoaded(const Ptr<Catalogue>& loaded) {
-  if (catalogue) return;  // a refresh during loading has asked a second time
+  if (catalogue) return;  // a refresh during loading requested it twice
   catalogue = loaded;
   for (const auto& record : catalogue->Missions)
     if (record->Running || record->IsActive) Add(record);
@@ -134,7 +134,7 @@ void AutoMissionSystem::Add(const Record& record) {
   if (record->Running) BlockUnits(*mission);
 }
 
-// Its record is left as if it had never been offered.
+// Its record is reset, as if it had never been offered.
 void AutoMissionSystem::Remove(const Ptr<AutoMission>& mission) {
   auto& record = *mission->Record;
   record.IsActive = record.IsLocked = record.Running = false;
@@ -183,7 +183,7 @@ int AutoMissionSystem::CountNotRunning() const {
   return static_cast<int>(std::ranges::count_if(missions, [](const auto& mission) { return mission->IsOffered(); }));
 }
 
-// At least a second, or the timer would fire without end.
+// At least a second, or the timer would fire endlessly.
 float AutoMissionSystem::GetLockInterval() const { return std::max(Backend->BackendSettings->GetAELockTimeSec(), 1.f); }
 
 // Both lists of cards, and a second tap, may still ask for a mission that has just left.

@@ -3,11 +3,11 @@
 
 namespace vantor::automissions {
 
-// The loans that bring back at least so many units with the least total of remaining time; of equal sets the one with the earlier
-// loans. Empty if all of them together are not enough.
+// The loans that bring back at least this many units with the least total remaining time; ties go to the earlier loans. Empty if all of
+// them together are not enough.
 std::vector<Ptr<units::Loan>> FindBestCombinationOfLoans(int missingCount, const std::vector<Ptr<units::Loan>>& loans);
 
-// The emeralds for which a loan ends now.
+// The price in emeralds of ending a loan now.
 int GetReturnPrice(const units::Loan& loan);
 
 }  // namespace vantor::automissions

@@ -4,11 +4,11 @@
 namespace vantor::building {
 
 struct BuildComponent : EntityComponent {
-  int64_t FinishedTimestamp = 0;  // server time in milliseconds; 0 when nothing is built
+  int64_t FinishedTimestamp = 0;  // server time in milliseconds; 0 if nothing is built
   FIELDS(BuildComponent, BASE(EntityComponent), FinishedTimestamp)
 };
 
-// The temporary entity that stood for the construction while it was positioned.
+// The temporary entity that represented the construction while it was positioned.
 struct TempEntityIdComponent : EntityComponent {
   int EntityId = 0;
   FIELDS(TempEntityIdComponent, BASE(EntityComponent), EntityId)

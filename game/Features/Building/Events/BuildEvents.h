@@ -41,7 +41,7 @@ struct BuildConstructionData : currency::CurrencyActionData {
   std::string TypeId;
   Vector2I Position;
   GridRotation Rotation = GridRotation::North;
-  int TempEntityId = 0;                        // what stood for it while it was positioned; 0 for nothing
+  int TempEntityId = 0;                        // the temporary entity used for positioning, or 0
   std::vector<Ptr<BuildItemData>> BuildItems;  // the pieces of a street; empty for a single construction
 };
 

@@ -51,7 +51,7 @@ void BuildSystem::DeInit() {
   shop::ConsecutiveDecorationPlacement::Reset();
 }
 
-// --- What is built
+// --- Tracking builds
 
 const BuildSystem::Building* BuildSystem::FindBuilding(int entityId) const {
   const auto found = std::ranges::find(buildings, entityId, &Building::EntityId);
@@ -62,7 +62,7 @@ static bool IsDue(const BuildComponent& build) {
   return build.FinishedTimestamp > 0 && ServerTime::GetSecondsUntil(build.FinishedTimestamp) == 0;
 }
 
-// With the new construction there, the one that the player placed is no longer needed.
+// Once the real construction exists, the temporary one is no longer needed.
 void BuildSystem::OnBuildComponentAdded(int entityId, const Ptr<BuildComponent>& component) {
   buildings.push_back({entityId, component});
   if (IsDue(*component)) OnBuildFinished(entityId);
@@ -82,19 +82,13 @@ static Ptr<core::TypeIdData> OfType(const std::string& typeId) {
   return data;
 }
 
-static Ptr<core::EntityIdData> OfEntity(int entityId) {
-  auto data = New<core::EntityIdData>();
-  data->EntityId = entityId;
-  return data;
-}
-
 static bool ChangesCredits(const std::string& typeId) {
   return TypeIdComparator::IsAntennaOrStatue(typeId) || typeId.starts_with("B_DEPOT");
 }
 
 void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   EventManager->FireImmediately(BuildEvent::StartBuildServerRequestSent, OfType(data->TypeId));
-  // The ring menu of the row's next piece gives the input back.
+  // The ring menu of the row's next piece unblocks the input.
   if (TypeIdComparator::IsConsecutiveDecoration(data->TypeId)) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
   if (TypeIdComparator::IsDecoration(data->TypeId)) EventManager->QueueEvent(audio::SoundEffectEvents::PlacedDecorationObject);
 
@@ -122,11 +116,11 @@ void BuildSystem::OnBuilt(const BuildConstructionData& data, const BuildResponse
   EventManager->QueueEvent(analytics::AnalyticsEvents::ConstructionStarted, typeId);
   if (!TypeIdComparator::IsStreet(typeId)) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   OnBuildAnswered(typeId);
-  if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, OfEntity(0));
+  if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
   OfferNextPiece(data);
 }
 
-// The player must not be left with blocked input when nobody takes the offer up.
+// Input must not stay blocked if nothing handles the offer.
 void BuildSystem::OfferNextPiece(const BuildConstructionData& data) {
   if (!TypeIdComparator::IsConsecutiveDecoration(data.TypeId)) return;
   constexpr float longestWait = 2;
@@ -156,7 +150,7 @@ void BuildSystem::AddConstruction(const BuildConstructionData& data, const Build
   EventManager->QueueEvent(BuildEvent::ConstructionStarted, item.ConstructionId);
 }
 
-// Whatever the answer was: nobody waits for it any longer.
+// Called on success and on failure.
 void BuildSystem::OnBuildAnswered(const std::string& typeId) {
   EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::APICallRequest, OfType(typeId));
   EventManager->FireImmediately(BuildEvent::StartBuildServerResponseReceived, OfType(typeId));
@@ -178,7 +172,7 @@ void BuildSystem::EnableShopButtons() {
   }
 }
 
-// --- The end of a build
+// --- Finishing
 
 void BuildSystem::OnRegularSystemUpdate(float) {
   for (size_t i = 0; i < buildings.size(); ++i)
@@ -196,7 +190,8 @@ void BuildSystem::OnBuildFinished(int entityId) {
   if (ConstructionSystem::ConstructionsInitialized) EventManager->QueueEvent(help::HelpAction::UpdateHelp);
   const auto typeId = GetTypeId(*EntityManager, entityId);
   if (TypeIdComparator::IsDevCenter(typeId)) EventManager->QueueEvent(OneTimeHintEvents::UpgradeUnit);
-  if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, OfEntity(entityId));
+  if (ChangesCredits(typeId))
+    EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
 }
 
 void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
@@ -223,7 +218,7 @@ void BuildSystem::OnFinishedEarly(const FinishBuildResponseData& answer) {
 
   const Building building = *found;
   FinishNow(building);
-  EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, OfEntity(building.EntityId));
+  EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, New<core::EntityIdData>(building.EntityId));
   EventManager->FireImmediately(BlockEvent::BlockEverything, false);
   auto bought = New<analytics::AnalyticsConstructionBoughtData>();
   bought->typeId = GetTypeId(*EntityManager, building.EntityId);

@@ -12,7 +12,7 @@ struct FinishBuildResponseData;
 
 namespace vantor::building {
 
-// Has the server build what the player placed and paid, and ends each build when its time has come or emeralds end it.
+// Sends placed and paid constructions to the server, and finishes each build when its timer ends or emeralds are spent on it.
 class BuildSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -48,7 +48,7 @@ class BuildSystem : public BackendSystem {
 
   const Building* FindBuilding(int entityId) const;
 
-  std::vector<Building> buildings;  // finished ones too
+  std::vector<Building> buildings;  // including finished ones
   Ptr<positioning::GridTileUsage> gridTileUsage;
 };
 

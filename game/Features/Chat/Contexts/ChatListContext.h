@@ -18,7 +18,7 @@ class ChatListContext : public GameContext {
  public:
   Collection<Ptr<ChatItemContext>> Messages;  // the newest first
 
-  void ResetLastMessageTimestamp();  // everything counts as read
+  void ResetLastMessageTimestamp();  // marks everything as read
   void RefreshItems(bool markAsRead);
   FIELDS(ChatListContext, BASE(GameContext), Messages)
 

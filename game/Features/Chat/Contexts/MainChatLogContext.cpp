@@ -49,7 +49,7 @@ void MainChatLogContext::SetEventListeners() {
   Listen(SyndicateLogUIEvent::EnableShareUnits, &Self::OnEnableShareUnits);
 }
 
-// ---- What is unread
+// --- Unread lines
 
 // What arrived while the panel was open has been seen as well.
 void MainChatLogContext::OnChatButtonClicked(bool isVisible) {
@@ -67,7 +67,7 @@ void MainChatLogContext::SetUnread(int messages, int logEntries) {
   HasUnreadMessages = UnreadMessagesCount > 0;
 }
 
-// In a new syndicate, all that was said before counts as read.
+// In a new syndicate, all earlier messages count as read.
 void MainChatLogContext::OnChatStarted() {
   WaitingForRegistration = false;
   std::optional<int64_t> readMark;
@@ -89,7 +89,7 @@ void MainChatLogContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>
   Preferences::Delete(ForPlayer(LastChatMessageSyndicateKey));
 }
 
-// ---- The list and the buttons
+// --- The list and the buttons
 
 // Rows that stay in place keep their widgets, so a new line costs one row.
 void MainChatLogContext::OnChatLogItemsUpdate() {

@@ -14,7 +14,7 @@ struct SyndicateItem;
 
 namespace vantor::chat {
 
-// The panel with the syndicate's chat and log. It rests while it is closed.
+// The panel with the syndicate's chat and log. It is not updated while closed.
 class MainChatLogContext : public GameContext {
  public:
   static constexpr const char* LastChatMessageTimestampKey = "LastChatMessageTimestamp";  // preferences, followed by the player's id
@@ -56,7 +56,7 @@ class MainChatLogContext : public GameContext {
   void OnOpenShareUnitsWindow(const Ptr<syndicatelog::LogItemContext>& request);
   void OnChatLogItemsUpdate();
 
-  std::string syndicateId;  // of the player's own; empty without one
+  std::string syndicateId;  // the player's syndicate; empty without one
 };
 
 }  // namespace vantor::chat

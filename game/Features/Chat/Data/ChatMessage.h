@@ -3,7 +3,7 @@
 
 namespace vantor::chat {
 
-// What travels through the syndicate's channel: "{{T=42}}Hello", a text that was written at that time.
+// A message in the syndicate's channel: "{{T=42}}Hello" is a text with its timestamp.
 struct ChatMessage : Object {
   int64_t Timestamp = 0;  // server time in seconds
   bool IsSentByMe = false;

@@ -12,15 +12,15 @@ struct ChatTextMessage;
 ENUM(ChatEvents, RequestIrcCredentials, IrcCredentialsLoaded, ChatStarted, ChatStopped, NewMessageReceived,
      MarkMessageProfanity,  // the server refused the player's last message
      LastMessageTimestampUpdate, NewMessagesUpdate, ChatLogItemsUpdate, RefreshCommand,
-     Ping)  // from time to time while connected
+     Ping)  // periodically while connected
 
 ENUM(ChatErrorEvents, IrcCredentialsNotFound)
 
 ENUM(ChatUIEvents, SendNewTextMessage, SendRefreshCommand)
 
 CARRIES(ChatEvents::IrcCredentialsLoaded, Ptr<ChatCredentialsData>)
-CARRIES(ChatEvents::NewMessageReceived, Ptr<ChatTextMessage>)  // the player's own as well
-CARRIES(ChatEvents::LastMessageTimestampUpdate, int64_t)       // server time in seconds up to which all is read
+CARRIES(ChatEvents::NewMessageReceived, Ptr<ChatTextMessage>)  // including the player's own
+CARRIES(ChatEvents::LastMessageTimestampUpdate, int64_t)       // the read mark, in server seconds
 CARRIES(ChatEvents::NewMessagesUpdate, int)                    // unread messages
 CARRIES(ChatEvents::RefreshCommand, Ptr<ChatRefreshCommand>)   // the syndicate has changed
 

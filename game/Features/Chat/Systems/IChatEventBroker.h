@@ -8,7 +8,7 @@ class IChatEventBroker {
  public:
   virtual void OnConnected() = 0;  // the channel is joined
   virtual void OnDisconnected() = 0;
-  virtual void OnNewMessageReceived(const Ptr<ChatMessage>& message) = 0;  // the player's own as well
+  virtual void OnNewMessageReceived(const Ptr<ChatMessage>& message) = 0;  // including the player's own
   virtual void OnMessageProfanity() = 0;
   virtual void OnUserBanned(const std::string& nick) = 0;
   virtual void OnUserUnbanned(const std::string& nick) = 0;

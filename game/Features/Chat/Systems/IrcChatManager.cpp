@@ -31,7 +31,7 @@ void IrcChatManager::OnPlayerStatusUpdated(const Ptr<syndicate::SyndicateStatusD
   if (!IsChatActive() && status->HasChat) EventManager->QueueEvent(ChatEvents::RequestIrcCredentials);
 }
 
-// A player who was expelled no longer listens in.
+// An expelled player must leave the channel.
 void IrcChatManager::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate) {
   if (!syndicate->IsValid()) Disconnect();
 }
@@ -65,7 +65,7 @@ void IrcChatManager::OnNewMessageReceived(const Ptr<ChatMessage>& message) {
 
 void IrcChatManager::OnMessageProfanity() { EventManager->FireImmediately(ChatEvents::MarkMessageProfanity); }
 
-// Bans in the channel are only noted: it is the game server's chat status that ends a player's chat.
+// Channel bans are only logged; the game server's chat status is what ends a player's chat.
 void IrcChatManager::OnUserBanned(const std::string& nick) { Logger(this).LogInfo("User banned - " + nick); }
 
 void IrcChatManager::OnUserUnbanned(const std::string& nick) { Logger(this).LogInfo("User unbanned - " + nick); }

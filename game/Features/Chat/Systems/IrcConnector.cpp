@@ -13,7 +13,7 @@ static constexpr int cannotSendToChannel = 404;
 static constexpr int nicknameInUse = 433;
 static constexpr int firstErrorReply = 400;
 
-// IRC knows only a few ASCII characters in nicks, and no digit at their start.
+// IRC allows only a few ASCII characters in nicks, and no leading digit.
 static std::string ToNick(std::string name) {
   std::ranges::replace_if(
       name, [](unsigned char letter) { return letter > 127 || !std::isalnum(letter); }, '_');
@@ -34,7 +34,7 @@ IrcConnector::IrcConnector(IChatEventBroker& eventBroker) : eventBroker(eventBro
   irc.Replied = [this](const IrcEvent& event) { OnReply(event); };
   irc.ModeChanged = [this](const IrcEvent& event) { OnModeChanged(event); };
   irc.Parted = [this](const IrcEvent&) {
-    if (joined && !IsChatActive()) Disconnect();  // the player was thrown out
+    if (joined && !IsChatActive()) Disconnect();  // the player was kicked
   };
   irc.Failed = [this](const IrcEvent& event) {
     const std::string problem = joined ? "IRC Connection Error! " : "Couldn't connect! Reason: ";
@@ -81,7 +81,7 @@ void IrcConnector::OnJoined(const IrcEvent& event) {
   eventBroker.OnConnected();
 }
 
-// A lost chat is tried once more. After that it waits for the fresh credentials that each refresh of the syndicate brings.
+// A lost connection is retried once. After that it waits for the fresh credentials that come with each syndicate refresh.
 void IrcConnector::OnDisconnected() {
   if (!std::exchange(joined, false)) return;
   reconnectAt = Time::RealNow() + ReconnectDelay;

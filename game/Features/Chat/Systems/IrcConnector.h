@@ -5,7 +5,7 @@
 
 namespace vantor::chat {
 
-// Keeps the player in the syndicate's IRC channel. Nothing here waits for the network.
+// Keeps the player in the syndicate's IRC channel. Never blocks.
 class IrcConnector {
  public:
   static constexpr double PingTime = 75;       // seconds
@@ -36,7 +36,7 @@ class IrcConnector {
   engine::IrcConnection irc;
   Ptr<ChatCredentialsData> credentials;  // null while no chat is wanted
   bool joined = false;
-  std::optional<double> reconnectAt;  // real time, like the next
+  std::optional<double> reconnectAt;  // this and the next are in real time
   double nextPingAt = 0;
 };
 

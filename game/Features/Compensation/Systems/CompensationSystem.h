@@ -3,7 +3,7 @@
 
 namespace vantor::compensation {
 
-// After technical problems the operators announce a present. Each player gets it once, with the next loading of the HQ.
+// After technical problems the operators announce a gift. Each player gets it once, with the next loading of the HQ.
 class CompensationSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -14,7 +14,7 @@ class CompensationSystem : public BackendSystem {
   void Check(int64_t lastAnnouncement);
   void RewardBonusVerticopters(int count);
   std::string GetCompensationMessage(int verticopters) const;
-  std::string GetSetting(const char* key) const;  // empty where it is missing or no text
+  std::string GetSetting(const char* key) const;  // empty if it is missing or not a string
 };
 
 }  // namespace vantor::compensation

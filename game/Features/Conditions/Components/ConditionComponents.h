@@ -3,11 +3,11 @@
 
 namespace vantor::conditions {
 
-// Something the player shall reach, such as "counter.burns" 10 times. The component's exact class decides who evaluates it.
+// A goal for the player, such as "counter.burns" 10 times. The component's exact class decides which subsystem evaluates it.
 struct ConditionComponent : EntityComponent {
   std::string ConditionType;
   bool IsFulfilled = false;
-  float Progress = 0;  // the current value over the target
+  float Progress = 0;  // the current value divided by the target
   int TargetValue = 0;
   int CurrentValue = 0;
   std::string GameCenterId, GooglePlayId;  // the platform's achievement
@@ -28,7 +28,7 @@ struct FinishedResearchUpgradesConditionComponent : ConditionComponent {
 };
 
 struct ConstructionLevelConditionComponent : ConditionComponent {
-  std::string TypeId;  // whose level counts
+  std::string TypeId;  // the type whose level counts
   FIELDS(ConstructionLevelConditionComponent, BASE(ConditionComponent), TypeId)
 };
 

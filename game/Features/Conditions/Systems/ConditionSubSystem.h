@@ -16,7 +16,7 @@ class ConditionSubSystem : public core::SubSystem<ConditionSystem> {
   void DeInit() override { EntityManager->RemoveComponentListeners<Component>(this); }
 
  protected:
-  virtual std::optional<int> GetValue(const Component& component) = 0;  // none before the player is there
+  virtual std::optional<int> GetValue(const Component& component) = 0;  // nullopt until the player is loaded
 
   void CheckConditions(bool checkWithServer = false) {
     for (const auto& condition : std::vector(conditions)) Check(condition, checkWithServer);

@@ -25,7 +25,7 @@ ConditionSystem::~ConditionSystem() = default;
 
 void ConditionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
-  Listen(PlayerEvent::PlayerAdded, &ConditionSystem::OnPlayerAdded);  // before the subsystems hear of it
+  Listen(PlayerEvent::PlayerAdded, &ConditionSystem::OnPlayerAdded);  // before the subsystems' listeners
   Listen(PlayerEvent::OperationPointsChanged, &ConditionSystem::OnOperationPointsChanged);
   Listen(PlayerEvent::CountersReceived, &ConditionSystem::OnCountersReceived);
   Listen(constructionareas::ConstructionAreaEvent::UnlockedAreasCountChanged, &ConditionSystem::OnUnlockedAreasCountChanged);
@@ -47,7 +47,7 @@ void ConditionSystem::DeInit() {
   GameSystemSingleton::DeInit();
 }
 
-// --- What is counted
+// --- Counters
 
 Counter ConditionSystem::ConditionTypeToCounter(const std::string& conditionType) {
   static const std::map<std::string, Counter> counters = {{"counter.criminals", Counter::ArrestedCriminals},
@@ -93,7 +93,7 @@ int ConditionSystem::GetMaxDecorationCount() {
   return maxDecorationCount = std::max(maxDecorationCount, constructionSubSystem->GetDecorationsCount());
 }
 
-// The season's points begin anew, the highest of all seasons stays.
+// Points reset every season, but the all-time maximum is kept.
 int ConditionSystem::GetMaxOperationPoints() {
   const int points = Player ? Player->OperationPoints->LeagueOperationPoints : 0;
   if (!maxOpPoints || points <= *maxOpPoints) return std::max(points, maxOpPoints.value_or(0));

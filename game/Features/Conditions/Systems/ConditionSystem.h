@@ -20,7 +20,7 @@ struct Condition {
   Ptr<conditions::ConditionComponent> ConditionComponent;
 };
 
-// What conditions read of the player.
+// The player's components that conditions read.
 struct Player : Object {
   int EntityId = 0;
   Ptr<player::CountersComponent> Counters;
@@ -29,8 +29,8 @@ struct Player : Object {
   Ptr<constructionareas::PlayerConstructionAreasComponent> ConstructionAreas;
 };
 
-// Follows how far the player is with each condition, and tells when one is reached or lost again. It knows what is simply counted;
-// subsystems know the rest.
+// Tracks the player's progress on each condition, and reports when one is fulfilled or lost again. It evaluates plain counters itself;
+// subsystems handle the rest.
 class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
  public:
   ConditionSystem();
@@ -38,15 +38,15 @@ class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
 
   static constexpr int ValueOfSubSystem = -1;
 
-  Ptr<conditions::Player> Player;  // none until the player is there
+  Ptr<conditions::Player> Player;  // null until the player is loaded
 
-  // How far the player is with conditions of this type, or ValueOfSubSystem; none where the type is unknown or not counted yet.
+  // The player's current value for this condition type, or ValueOfSubSystem; nullopt if the type is unknown or not yet counted.
   std::optional<int> CheckCondition(const std::string& conditionType);
-  static player::Counter ConditionTypeToCounter(const std::string& conditionType);  // Invalid where none fits
+  static player::Counter ConditionTypeToCounter(const std::string& conditionType);  // Invalid if there is no match
 
   void CheckConditions(const std::string& conditionType);
   void CheckConditions();
-  // Stores the progress and tells of it. If wanted, the server must agree before a condition is fulfilled.
+  // Stores and reports the progress. Optionally, the server must confirm before a condition is fulfilled.
   void UpdateConditionProgress(const Condition& condition, int value, bool checkWithServer = false);
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -78,7 +78,7 @@ class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
 
   bool isVisiting = false;
   int maxDecorationCount = 0;
-  std::optional<int> maxOpPoints;  // none until the stored maximum is known: nothing smaller may replace it
+  std::optional<int> maxOpPoints;  // nullopt until the stored maximum is loaded, so that a smaller value cannot replace it
 };
 
 }  // namespace vantor::conditions

@@ -10,7 +10,7 @@ struct ConstructionRemovedData;
 
 namespace vantor::conditions {
 
-// "player.hq_level", and what conditions count on the map.
+// Evaluates "player.hq_level" and the conditions that count constructions.
 class ConstructionConditionSubSystem : public ConditionSubSystem<ConstructionLevelConditionComponent> {
  public:
   using ConditionSubSystem::ConditionSubSystem;

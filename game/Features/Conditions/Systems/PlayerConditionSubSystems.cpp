@@ -17,7 +17,7 @@ void PlayerLevelConditionSubSystem::Init() {
   Listen(VisitPlayerEvent::LeavingPlayer, &PlayerLevelConditionSubSystem::OnLeavingPlayer);
 }
 
-// In another player's HQ it is his level that changes.
+// During a visit, the level that changes is the other player's.
 void PlayerLevelConditionSubSystem::OnLevelChanged() {
   if (!isVisiting) CheckConditions();
 }

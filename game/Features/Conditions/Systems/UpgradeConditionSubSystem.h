@@ -7,7 +7,7 @@ struct UpgradeComponent;
 
 namespace vantor::conditions {
 
-// "counter.units_upgraded": levels that were researched beyond those that units begin with.
+// "counter.units_upgraded": research levels beyond the units' initial ones.
 class UpgradeConditionSubSystem : public ConditionSubSystem<FinishedResearchUpgradesConditionComponent> {
  public:
   using ConditionSubSystem::ConditionSubSystem;

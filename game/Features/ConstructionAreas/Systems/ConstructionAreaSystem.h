@@ -33,13 +33,13 @@ class ConstructionAreaSystem : public BackendSystem {
   void UpdateUnlockingCount();
   void UpdateMaximum();
   void UpdateAdjacency();
-  // Stores one of the player's counts, and tells where it is another one. False when nothing changed.
+  // Stores one of the player's counts and reports a change. Returns whether it changed.
   bool SetCount(int PlayerConstructionAreasComponent::*count, int value, ConstructionAreaEvent changed);
   std::map<std::string, int> FindStandingAreas() const;  // their entities, by type
 
   int playerEntityId = 0;
-  Ptr<PlayerConstructionAreasComponent> areas;  // none until the player is there
-  int headquarterLevel = 0;                     // 0 until the HQ is there
+  Ptr<PlayerConstructionAreasComponent> areas;  // null until the player is loaded
+  int headquarterLevel = 0;                     // 0 until the HQ is loaded
   int areaCount = 0;                            // cleared or not
 };
 

@@ -13,7 +13,7 @@ namespace vantor::constructions {
 
 namespace {
 
-// An operation's vehicle as it is on its way there. Its path follower stays idle, since nobody starts it.
+// A vehicle as it looks when driving to an operation. Its path follower is never started.
 Ptr<SceneObject> CreateDepartingVehicle(const std::string& unitTypeId) {
   const auto vehicle = realtimeoperations::InstantiateUnit(unitTypeId);
   if (!vehicle) {

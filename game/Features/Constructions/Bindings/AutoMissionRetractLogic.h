@@ -5,16 +5,16 @@ namespace vantor::constructions {
 
 class DepotVehicleSpawnPoint;
 
-// Where the HQ's streets end: its children are the places through which vehicles leave the picture.
+// The end of the HQ's streets. Its children are the waypoints along which vehicles leave the view.
 class LastLanePart : public Behaviour {
  public:
   FIELDS(LastLanePart, BASE(Behaviour))
 };
 
-// A vehicle that leaves its depot for an automatic mission: it is only there to be seen.
+// A purely decorative vehicle that leaves its depot for an automatic mission.
 class AutoMissionRetractLogic : public Behaviour {
  public:
-  // Sends vehicles from a depot's occupied parking places along a lane, one a second. If there are too few, all leave from the first.
+  // Sends vehicles from a depot's occupied parking places along a lane, one per second. If there are too few, all leave from the first.
   static void Send(const SceneObject& depot, const std::string& unitTypeId, int count, const std::vector<glm::vec3>& lane);
 
   void OnUpdate() override;

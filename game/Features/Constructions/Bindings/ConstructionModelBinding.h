@@ -3,9 +3,9 @@
 
 namespace vantor::constructions {
 
-// Shows a construction: its model for its level, or its building site while it is built, upgraded or torn down.
-// A box collider beside it gets the model's size. The path names what decides: "Visualization, Level, SizeInTiles", the flag on its
-// poles, and the properties that mean a building site.
+// Shows a construction: its model for its level, or its building site while it is built, upgraded or torn down. A box collider on the same
+// object gets the model's size. The paths are: "Visualization, Level, SizeInTiles", the flag on its poles, and the properties that mean a
+// building site.
 class ConstructionModelBinding : public PathBinding {
  public:
   FIELDS(ConstructionModelBinding, BASE(PathBinding))
@@ -15,7 +15,7 @@ class ConstructionModelBinding : public PathBinding {
 
  private:
   void ShowLightmap(const std::string& modelName);    // if the object has a LightmapSetter
-  void ShowLights(const std::string& visualization);  // of the few that have a template in Map/Lights
+  void ShowLights(const std::string& visualization);  // for the few that have a template in Map/Lights
 
   std::string litVisualization;
   Ref<SceneObject> lights;

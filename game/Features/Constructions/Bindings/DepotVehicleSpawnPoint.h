@@ -4,12 +4,12 @@
 
 namespace vantor::constructions {
 
-// A parking place before a depot's gate. A vehicle drives out and waits there as long as the depot has one for it.
-// The path names the units at home, their type, the depot's level, whether it is a building site, whether it asks for a vehicle, and
-// its entity: "UnitsInDepot, UnitProvider.UnitTypeId, Level, BuildOrUpgradeInProgress, SpawnUnit, EntityId".
+// A parking place in front of a depot's gate. A vehicle drives out and waits there as long as the depot has one for it. The path names the
+// units at home, their type, the depot's level, whether it is a building site, whether it asks for a vehicle, and its entity:
+// "UnitsInDepot, UnitProvider.UnitTypeId, Level, BuildOrUpgradeInProgress, SpawnUnit, EntityId".
 class DepotVehicleSpawnPoint : public PathBinding {
  public:
-  int Number = 0;  // of the place: how many vehicles come before this one
+  int Number = 0;  // this place's index among the depot's
   float GateDistance = 6;
   Ref<DepotVehicleSpawnPoint> VehicleSpawnPointNeighbor;  // whose vehicle drives out first
 
@@ -28,20 +28,20 @@ class DepotVehicleSpawnPoint : public PathBinding {
  private:
   enum class State { Parked, Queued, OpeningGate, Driving, ClosingGate };
 
-  void Show(const std::string& type);  // or nothing
+  void Show(const std::string& type);  // an empty type shows nothing
   void DriveOut();
   void Enter(State next);
   void SetDistanceLeft(float distance);
-  void OnPark();                                      // the player comes back to vehicles that stand there
+  void OnPark();                                      // when the player returns, vehicles are already parked
   void OnResetDepotVehicle(const std::string& type);  // except those that were in the operation
   Ptr<Animator> FindGate() const;
 
   std::string unitType;
   bool hasUnit = false;  // for this place
-  std::string vehicle;   // the type of the one that is shown, or nothing
+  std::string vehicle;   // the type shown, or empty
   State state = State::Parked;
   float secondsInState = 0;
-  float distanceLeft = 0;  // to the place
+  float distanceLeft = 0;  // to the parking place
 };
 
 // Lamps at a depot's front: a green one for each vehicle at home, red ones for the others.

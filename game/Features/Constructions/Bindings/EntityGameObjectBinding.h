@@ -3,7 +3,7 @@
 
 namespace vantor::constructions {
 
-// Makes its object known as the one that shows the entity.
+// Registers its object as the entity's scene object.
 class EntityGameObjectBinding : public NumericBinding {
  public:
   FIELDS(EntityGameObjectBinding, BASE(NumericBinding))

@@ -19,7 +19,7 @@ class GridPositionBinding : public PathBinding {
   void Apply() override;
 };
 
-// Turns its object as the construction stands.
+// Applies the construction's rotation to its object.
 class GridRotationBinding : public PathBinding {
  public:
   FIELDS(GridRotationBinding, BASE(PathBinding))
@@ -28,8 +28,8 @@ class GridRotationBinding : public PathBinding {
   void Apply() override;
 };
 
-// Moves a turned construction back over its tiles: it is modelled beside the corner about which it turns.
-// The path names the rotation and the size: "Rotation, SizeInTiles".
+// Moves a rotated construction back over its tiles, since it is modelled beside the corner that it rotates about. The paths are "Rotation,
+// SizeInTiles".
 class GridRotationDisplacement : public PathBinding {
  public:
   static glm::vec3 GetDisplacement(GridRotation rotation, Vector2I size);
@@ -50,7 +50,7 @@ class TileAreaBinding : public PathBinding {
   void Apply() override;
 };
 
-// Puts its object where the context says, in the scene.
+// Sets its object's world position from the context.
 class ScenePositionBinding : public PathBinding {
  public:
   FIELDS(ScenePositionBinding, BASE(PathBinding))

@@ -4,7 +4,7 @@
 
 namespace vantor::constructions {
 
-// Lets all models below its object pulse in a colour while the value is true.
+// Makes all models below its object pulse in a colour while the value is true.
 class HighlightingBehaviour : public BooleanBinding {
  public:
   glm::vec3 Color{1, 1, .6f};

@@ -3,7 +3,7 @@
 
 namespace vantor::constructions {
 
-// Writes seconds as a clock into the label beside it: "0:09", "4:30", "2:05:00".
+// Formats seconds as a clock time in its object's label: "0:09", "4:30", "2:05:00".
 class RemainingTimeBinding : public NumericBinding {
  public:
   static std::string ToClock(int seconds);

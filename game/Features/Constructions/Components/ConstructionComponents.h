@@ -8,7 +8,7 @@
 namespace vantor::constructions {
 
 struct ConstructionComponent : EntityComponent {
-  int ConstructionId = 0;  // on the server; 0 while the server does not know it
+  int ConstructionId = 0;  // the server's id; 0 until the server has assigned one
   FIELDS(ConstructionComponent, BASE(EntityComponent), ConstructionId)
 };
 
@@ -23,7 +23,7 @@ struct VisualizationComponent : EntityComponent {
 };
 
 struct PositionComponent : EntityComponent {
-  Vector2I Position;  // of the footprint's origin
+  Vector2I Position;  // the footprint's origin
   FIELDS(PositionComponent, BASE(EntityComponent), Position)
 };
 
@@ -50,7 +50,7 @@ struct ShapeComponent : EntityComponent {
 
 // How a street piece meets its neighbours.
 struct StreetComponent : EntityComponent {
-  std::array<bool, 4> OpenWays{};  // to the north, south, west and east; a piece stands 2 tiles further, or the map's exit lies there
+  std::array<bool, 4> OpenWays{};  // north, south, west, east; open if there is a piece 2 tiles away or the map's exit
   int N_StreetId = -1, S_StreetId = -1, W_StreetId = -1, O_StreetId = -1;  // the neighbours' entities
   bool IsEndPoint = false;                                                 // lies on the map's exit
 
@@ -74,7 +74,7 @@ struct UniqueComponent : EntityComponent {
   FIELDS(UniqueComponent, BASE(EntityComponent), Unique, HasBeenBought)
 };
 
-// The HQ's: which areas of the operation map its levels open.
+// On the HQ: the areas of the operation map that its levels unlock.
 struct UnlockedAreaComponent : EntityComponent {
   std::vector<std::string> UnlockedAreas;    // by HQ level, from level 1
   std::vector<std::string> UnlockableAreas;  // from level 2; empty or "none" opens nothing

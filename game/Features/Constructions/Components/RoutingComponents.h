@@ -3,16 +3,16 @@
 
 namespace vantor::constructions {
 
-// A street piece as the search for ways knows it.
+// A street piece as a pathfinding node.
 struct Street : Object {
   int EntityId = 0;
-  int ListIndex = 0;  // in the list of all
+  int ListIndex = 0;  // its index in the list of all streets
   Ptr<StreetComponent> streetComponent;
 };
 
-// On a building with a way to the map's exit.
+// Marks a building with a route to the map's exit.
 struct RoutingComponent : EntityComponent {
-  std::vector<int> ReversedLaneToExit;  // the pieces' places in the list, from the exit to the building
+  std::vector<int> ReversedLaneToExit;  // list indices of the pieces, from the exit to the building
   Ptr<List<Ptr<Street>>> AvailableStreetTiles;
   FIELDS(RoutingComponent, BASE(EntityComponent))
 };

@@ -118,7 +118,7 @@ void ConstructionContext::AddParts() {
     }
     UnitProvider = provider;
     MaxUnitsInDepot = provider->UnitCount;
-    UnitsInDepot = provider->UnitCount;  // all are at home until somebody says otherwise
+    UnitsInDepot = provider->UnitCount;  // all are at home until reported otherwise
   }
   if (Player.Get() && Player->HasSyndicate) SyndicateFlagId = Player->SyndicateIconId;
 }
@@ -387,7 +387,7 @@ void ConstructionContext::OnStatueUpdate(const Ptr<StatueUpdateData>& data) {
 
 void ConstructionContext::OnSetLevel(const Ptr<SetLevelData>& data) { Level = data->Level; }
 
-// --- Placing and choosing
+// --- Placing and selecting
 
 void ConstructionContext::OnPositioningStarted() {
   Positioning = true;

@@ -61,7 +61,7 @@ class ConstructionContext : public GameContext {
   Property<int> SyndicateFlagId;
   Property<bool> AmbientPersonsActive{true};
 
-  // Choosing, placing and moving.
+  // Selecting, placing and moving.
   Property<bool> IsSelected, IsSelectionHighlight;
   Property<bool> Positioning, InvalidPosition;
   Property<bool> TryToLift;
@@ -73,7 +73,7 @@ class ConstructionContext : public GameContext {
   // Building, upgrading, demolishing.
   Property<float> BuildTime, UpgradeTime;  // seconds left
   Property<bool> BuildOrUpgradeInProgress, UpgradingDisabled;
-  Property<int> RequestProgress{1};  // 0 while the server is asked
+  Property<int> RequestProgress{1};  // 0 while a server request is pending
   Property<bool> UpgradeFromServerApprove, WaitingForStartBuildServerResponse;
   Property<bool> ShowUpgradeableIcon, WasUpgraded, UpgradeIconClicked;
   Property<Ptr<upgrading::ConstructionUpgradeContext>> Upgrade;
@@ -106,16 +106,16 @@ class ConstructionContext : public GameContext {
   void OnUpgradeIconClicked();
 
   using GameContext::Init;
-  // Player and VisitingPlayer are set before.
+  // Player and VisitingPlayer must be set first.
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId, bool isTemporary);
   void DeInit() override;
-  void Update(float seconds) override;  // a few times a second
+  void Update(float seconds) override;  // called a few times per second
   bool IsTemporary() const { return isTemporary; }
   bool IsUpgradable() const;
-  int GetConstructionId() const;  // on the server
+  int GetConstructionId() const;  // the server's id
   std::string GetNameKey() const;
 
-  // What the map hears for its constructions.
+  // Events that MapContext forwards.
   void OnConstructionStarted();
   void OnConstructionFinished();
   void OnFinishBuildServerResponseReceived() { WaitingForFinishBuildServerResponse = false; }
@@ -210,10 +210,10 @@ class ConstructionContext : public GameContext {
   Ptr<upgrading::ConstructionUpgradeContext> upgradeContext;
   bool isTemporary = false;
   bool autoMissionInstalled = false;
-  float upgradedIconSeconds = 0;  // for which it has been shown
-  float rewardDelay = 0;          // seconds until the bubble may come
-  float rewardSeconds = 0;        // for which the collected credits have been shown
-  int lastCreditsReward = 0;      // of the last claim
+  float upgradedIconSeconds = 0;  // how long it has been shown
+  float rewardDelay = 0;          // seconds until the bubble may appear
+  float rewardSeconds = 0;        // how long the collected credits have been shown
+  int lastCreditsReward = 0;      // the amount of the last claim
   int64_t loanExpiresUnixTimestamp = 0;
 };
 

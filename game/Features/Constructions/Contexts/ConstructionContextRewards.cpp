@@ -3,7 +3,6 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
-#include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
@@ -16,7 +15,7 @@ namespace vantor::constructions {
 using building::AutoRewardComponent;
 using upgrading::ConstructionCreditComponent;
 
-// The bubble comes once a fifth of the buffer is full; a little later or earlier, so that not all come at once.
+// The bubble appears once about a fifth of the buffer is full, with some jitter so that they do not all appear at once.
 bool ConstructionContext::UpdateCreditsReward(float seconds) {
   const auto credits = GetComponent<ConstructionCreditComponent>();
   const auto reward = GetComponent<AutoRewardComponent>();

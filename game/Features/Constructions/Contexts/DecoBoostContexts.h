@@ -7,7 +7,7 @@ namespace vantor::constructions {
 class DecoBoostEffectRangeContext : public GameContext {
  public:
   int ConstructionEntityId = 0;  // the building that it frames
-  bool markedInvalid = false;    // goes unless the next preview renews it
+  bool markedInvalid = false;    // removed unless the next preview renews it
 
   Property<Vector2I> Position;
   Property<Vector2F> Size;
@@ -20,9 +20,9 @@ class DecoBoostTextContext : public GameContext {
   int ConstructionEntityId = 0;
   std::string ConstructionName;
   int ConstructionLevel = 0;
-  bool markedInvalid = false;  // goes unless the next preview renews it
+  bool markedInvalid = false;  // removed unless the next preview renews it
 
-  Property<int> CreditsPerHour;  // that the boost adds
+  Property<int> CreditsPerHour;  // added by the boost
   Property<glm::vec3> Position;  // in the scene, over the building
   FIELDS(DecoBoostTextContext, BASE(GameContext), CreditsPerHour, Position)
 };

@@ -205,7 +205,7 @@ void MapContext::SetHighlight(const List<int>& entityIds, bool isHighlighted) {
 
 // --- What decorations boost
 
-// The range as it lies around the decoration when it faces South: it is drawn inside of the decoration's object, which turns.
+// The range is given for a decoration facing South, because it is drawn inside the decoration's rotating object.
 void MapContext::AddDecoBoostEffectRange(ConstructionContext& decoration, DecoBoostComponent& boost) const {
   if (boost.EntireMap) return;
   const auto rotation = EntityManager->GetComponent<RotationComponent>(decoration.EntityId);
@@ -225,7 +225,7 @@ void MapContext::SetShowDecoBoostEffect(bool isShown) const {
     if (!decoration->DecoBoostEffectRange.IsEmpty()) decoration->ShowDecoBoostEffect = isShown;
 }
 
-// What an hour brings more, if the boost replaces the building's own factor where it is better.
+// The extra credits per hour if the boost replaces the building's own factor, where it is better.
 static int GetAddedCreditsPerHour(const upgrading::ConstructionCreditComponent& credits, float boostFactor, int movingEntityId) {
   const bool movesItsOwnAntenna = movingEntityId && movingEntityId == credits.entityResponsableForCreditsPerHourFactor;
   const float current = movesItsOwnAntenna ? credits.creditsPerHourFactorWithoutEntity : credits.CreditsPerHourFactor;

@@ -35,13 +35,13 @@ class MapContext : public GameContext {
   Collection<Ptr<ground::GroundContext>> Grounds;
   Collection<Ptr<DecoBoostTextContext>> DecoBoostTexts;
 
-  Property<Ptr<ConstructionContext>> PositionedConstruction;  // that is being placed, or none
+  Property<Ptr<ConstructionContext>> PositionedConstruction;  // the one being placed, or null
   Property<bool> ShowWaterDepotPlacement;
 
   MapContext();
   ~MapContext() override;
-  Ptr<ConstructionContext> GetConstruction(int entityId) const;  // or none
-  // The middle of the first construction of this type; the origin when there is none.
+  Ptr<ConstructionContext> GetConstruction(int entityId) const;  // null if not found
+  // The centre of the first construction of this type, or the origin if there is none.
   glm::vec3 FindBuildingPosition(const std::string& typeId) const;
   static glm::vec3 CalculateBuildingWorldPosition(const ConstructionContext& construction);
 
@@ -92,16 +92,16 @@ class MapContext : public GameContext {
   void OnAffectedConstructionsChanged(const Ptr<decoboost::AffectedConstructionsChangedData>& data);
   void OnClearAffectedConstruction();
   void ShowDecoBoost(ConstructionContext& building, int creditsPerHour);
-  void SetShowDecoBoostEffect(bool isShown) const;  // of all antennas
+  void SetShowDecoBoostEffect(bool isShown) const;  // for all antennas
 
   void OnDisableUpdate() { UpdateDisabled = true; }
   void OnEnableUpdate();
   void OnEnableUpdateAndDisableDecoBoost();
 
-  std::string flagName;  // of the player
+  std::string flagName;  // the player's flag
   float secondsSinceConstructionUpdate = 0;
   Ptr<positioning::PositioningContext> positioningMenu;
-  float secondsToPositioningMenu = 0;  // where it was asked for from the start
+  float secondsToPositioningMenu = 0;  // for a menu that was requested when placing began
 };
 
 }  // namespace vantor::constructions

@@ -72,7 +72,7 @@ void MapContext::HideWaterDepotPlacement() {
   EventManager->FireImmediately(supervisors::SupervisorsEvent::DismissHint);
 }
 
-// --- Its ring menu: there while no finger holds it
+// --- Its ring menu, shown while it is not being dragged
 
 void MapContext::OnPositioningDeselected(const Ptr<PositioningObjectDeselectedData>& data) {
   const auto construction = PositionedConstruction.Get();

@@ -82,7 +82,7 @@ struct ConsecutiveDecorationData : Object {
   int TempEntityId = 0;
 };
 
-// Questions, fired at once: who knows writes the answer into the record.
+// Queries, fired immediately: the listener writes the answer into the record.
 struct GetInventoryAmountData : Object {
   std::string TargetTypeId;
   int Amount = 0;
@@ -101,7 +101,7 @@ struct UpgradeIconData : Object {
 CARRIES(ConstructionAction::AddConstruction, Ptr<AddConstructionData>)
 CARRIES(ConstructionAction::StoreConstruction, Ptr<StoreConstructionData>)
 CARRIES(ConstructionAction::UnitSpawned, int)            // the depot's entity
-CARRIES(ConstructionAction::SetSelectable, std::string)  // a part of the type ids meant
+CARRIES(ConstructionAction::SetSelectable, std::string)  // a substring of the type ids to match
 CARRIES(ConstructionAction::SetNotSelectable, std::string)
 CARRIES(ConstructionAction::SetMovable, std::string)
 CARRIES(ConstructionAction::SetNotMovable, std::string)

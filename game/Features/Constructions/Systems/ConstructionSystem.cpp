@@ -218,7 +218,7 @@ void ConstructionSystem::Remove(int entityId) {
   EventManager->QueueEvent(ConstructionEvent::UpdateGroundComplete);
 }
 
-// --- Showing another player's HQ, and the own one again
+// --- Visiting another player's HQ, and returning
 
 void ConstructionSystem::Clear(std::vector<Construction>& list) {
   for (const auto& construction : std::exchange(list, {})) {
@@ -237,7 +237,7 @@ void ConstructionSystem::Rebuild(const ServerConstructions& others) {
   rebuilding = shell::SceneManager::Instance->StartRoutine(CreateStepwise(this, others));
 }
 
-// The player looks at a visited HQ at once; the own one comes back behind his steps.
+// A visited HQ is shown at once; the player's own is rebuilt step by step.
 Routine ConstructionSystem::CreateStepwise(Ref<ConstructionSystem> self, ServerConstructions others) {
   constexpr size_t visitedPerFrame = 20, ownPerFrame = 1;
   for (size_t next = 0; next < others.size();) {

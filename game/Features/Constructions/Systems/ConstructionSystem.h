@@ -35,10 +35,10 @@ class ConstructionSystem : public BackendSystemSingleton<ConstructionSystem> {
   ConstructionSystem();
   ~ConstructionSystem() override;
 
-  // In the order in which they were created; street pieces are apart.
+  // In order of creation, without street pieces.
   const std::vector<Construction>& GetConstructions() const { return constructions; }
   const std::vector<Construction>& GetStreets() const { return streets; }
-  // The first one, or none.
+  // The first match, or null.
   const Construction* GetConstruction(int entityId) const;
   const Construction* GetConstruction(const std::string& typeId) const;
   const Construction* GetStreetConstruction(int entityId) const;

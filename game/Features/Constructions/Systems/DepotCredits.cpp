@@ -27,7 +27,7 @@ void DepotCredits::OnConstructionFinished(int entityId) {
   EventManager->QueueEvent(ConstructionAction::GetAutoRewardComponent, entityId);
 }
 
-// With antennas or statues the depots' bubbles may be wrong until the answer is there.
+// With antennas or statues, the depots' bubbles may be wrong until the response arrives.
 void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
   Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: " + std::to_string(data->EntityId));
   if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);

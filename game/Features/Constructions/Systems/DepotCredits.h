@@ -7,7 +7,7 @@ struct DepotCreditsResponseData;
 
 namespace vantor::constructions {
 
-// Knows when the credits of each depot were last collected: the server tells.
+// Asks the server when each depot's credits were last collected.
 class DepotCredits : public core::SubSystem<ConstructionSystem> {
  public:
   using SubSystem::SubSystem;

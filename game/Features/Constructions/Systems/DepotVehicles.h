@@ -3,7 +3,7 @@
 
 namespace vantor::constructions {
 
-// Lets the vehicles that were out on an operation stand in their depots again when the HQ is shown.
+// Puts the vehicles that were out on an operation back in their depots when the HQ is shown.
 class DepotVehicles : public core::SubSystem<ConstructionSystem> {
  public:
   using SubSystem::SubSystem;

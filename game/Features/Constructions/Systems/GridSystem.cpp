@@ -30,7 +30,7 @@ void GridSystem::OnSceneLoadedFromEvent() {
   shell::SceneManager::Instance->StartRoutine(LoadMap(EventManager, ConstructionEvent::SceneLoaded));
 }
 
-// The map joins the HQ's main scene and goes with it.
+// The map is added to the HQ's main scene and unloaded with it.
 Routine GridSystem::LoadMap(Ptr<core::EventManager> events, ConstructionEvent whenLoaded) {
   if (const auto old = World::FindScene(BackgroundMap)) World::Unload(old);
   const auto load = World::Load(BackgroundMap, LoadMode::Additive);

@@ -32,7 +32,7 @@ std::vector<int> RoutingSystem::GetBuildingsWithDoor() const {
 }
 
 void RoutingSystem::OnStreetsUpdated() {
-  streets = New<Streets>();  // lanes found before keep the list that they lead through
+  streets = New<Streets>();  // existing lanes keep the old list that they index into
   for (const auto& construction : ConstructionSystem::Instance->GetStreets()) {
     auto street = New<Street>();
     street->EntityId = construction.EntityId;

@@ -5,13 +5,13 @@
 
 namespace vantor::constructions {
 
-// Finds out which doors lead by street to the map's exit, and lets vehicles leave on that way.
+// Finds out which doors are connected to the map's exit by street, and sends vehicles along that route.
 class RoutingSystem : public core::GameSystem {
  public:
   using Streets = List<Ptr<Street>>;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  // The shortest way from a street piece to one at the map's exit, as places in the list from the exit back. Empty: there is none.
+  // The shortest route from a street piece to the map's exit, as list indices from the exit backwards; empty if there is none.
   static std::vector<int> FindReversedLaneToExit(const Streets& streets, int firstStreetId);
   FIELDS(RoutingSystem, BASE(GameSystem))
 
@@ -20,13 +20,13 @@ class RoutingSystem : public core::GameSystem {
   void OnStreetsUpdated();
   void OnRequestAllConnectedToExit();
   std::vector<int> GetBuildingsWithDoor() const;
-  bool FindWay(int entityId) const;  // and keeps it on the building
+  bool FindWay(int entityId) const;  // also stores the route on the building
 
   void OnAutoMissionStarted(int missionEntityId);
   std::vector<glm::vec3> GetPathOut(int depotEntityId, const SceneObject& depot, const std::string& unitTypeId) const;
 
   Ptr<Streets> streets = New<Streets>();
-  bool hasMapExit = false;  // one of them lies there
+  bool hasMapExit = false;  // a street piece lies on the exit
 };
 
 }  // namespace vantor::constructions

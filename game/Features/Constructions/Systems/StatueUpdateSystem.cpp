@@ -46,7 +46,7 @@ void StatueUpdateSystem::OnConstructionTypesInitialized(const Ptr<ConstructionTy
     if (TypeIdComparator::IsStatue(type->TypeId)) upgradeableConstructions.push_back(type);
 }
 
-// The last level whose demand is met counts, even when an earlier one is not.
+// The highest level whose requirement is met counts, even if a lower one's is not.
 static int GetUpgradeLevel(const backend::constructiontypes::ServerConstructionType& type, const player::CountersComponent& counters) {
   int reached = 1;
   for (size_t i = 0; i < type.Levels.size(); ++i) {

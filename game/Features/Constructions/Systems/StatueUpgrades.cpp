@@ -18,7 +18,7 @@ void StatueUpgrades::OnStatueUpdateComplete() {
   if (ConstructionSystem::ConstructionsInitialized) EventManager->FireImmediately(DecoBoostEvent::RecalculateAllDecoBoostEffects);
 }
 
-// A visited player's statues are his own affair.
+// A visited player's statues must not be upgraded.
 void StatueUpgrades::OnStatueUpdate(const Ptr<StatueUpdateData>& data) {
   if (!ConstructionSystem::ConstructionsInitialized || BaseSystem->IsVisiting()) return;
   const auto* statue = BaseSystem->GetConstruction(data->TypeId);

@@ -3,7 +3,7 @@
 
 namespace vantor::constructions {
 
-// Raises the statues on the map to the level that the player has earned, one level a request.
+// Raises the statues on the map to the level that the player has earned, one level per request.
 class StatueUpgrades : public core::SubSystem<ConstructionSystem> {
  public:
   using SubSystem::SubSystem;
@@ -16,7 +16,7 @@ class StatueUpgrades : public core::SubSystem<ConstructionSystem> {
   void Ask(int entityId, int constructionId, backend::OnError onError);
   void OnUpgraded(int entityId, int newLevel);
 
-  std::map<int, int> targets;  // the level that each statue whose upgrade runs shall reach
+  std::map<int, int> targets;  // the target level of each statue that is being upgraded
 };
 
 }  // namespace vantor::constructions

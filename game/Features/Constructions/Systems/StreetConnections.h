@@ -11,11 +11,11 @@ class StreetConnections : public core::SubSystem<ConstructionSystem> {
   using SubSystem::SubSystem;
   void Init() override;
 
-  void CheckStreets();  // and the doors
+  void CheckStreets();  // also checks the doors
   void CheckDoors();
-  // The street piece at a construction's door; none when no street covers the door. A level-1 door is 2 tiles wide, later ones 4.
+  // The street piece at a construction's door; nullopt if no street covers the door. A level-1 door is 2 tiles wide, later ones 4.
   std::optional<int> FindStreetAtDoor(int level, GridRotation rotation, Vector2I position, int width, int height) const;
-  // A tile in front of a construction as it lies after the turn. Width and height are one less than the extents.
+  // A tile in front of a construction, after rotation. Width and height are one less than the extents.
   static Vector2I CalculateDoorPosition(Vector2I door, GridRotation rotation, int width, int height);
 
  private:

@@ -3,9 +3,9 @@
 
 namespace vantor::constructions {
 
-// What an entity on the HQ map is: nothing or 0 where it is no construction.
+// An entity's construction type and id; empty or 0 if it is not a construction.
 std::string GetTypeId(const core::EntityManager& entities, int entityId);
 int GetLevel(const core::EntityManager& entities, int entityId);
-int GetConstructionId(const core::EntityManager& entities, int entityId);  // on the server
+int GetConstructionId(const core::EntityManager& entities, int entityId);  // the server's id
 
 }  // namespace vantor::constructions

@@ -11,13 +11,13 @@ struct ConstructionInfomation : Object {
   FIELDS(ConstructionInfomation, ID, ExitTiles)
 };
 
-// What the HQ's scene knows of doors, and where its streets leave the map: towards the east of the tile.
+// The HQ scene's door data, and the tile at whose east side the streets leave the map.
 class ExitTilesInformation : public Behaviour {
  public:
   std::vector<ConstructionInfomation> ConstuctionExitTilesInfomation;
   Vector2I HQExitTile;
 
-  static Ptr<ExitTilesInformation> Get();  // the scene's, or none
+  static Ptr<ExitTilesInformation> Get();  // null if the scene has none
   static const ConstructionInfomation* Find(const std::string& typeId);
   FIELDS(ExitTilesInformation, BASE(Behaviour), ConstuctionExitTilesInfomation, HQExitTile)
 };

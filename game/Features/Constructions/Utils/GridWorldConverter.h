@@ -5,7 +5,7 @@
 
 namespace vantor::constructions {
 
-// Between the tiles of the HQ map and the scene. The map's X runs to the right, its Y towards the front (-z).
+// Converts between the HQ map's tiles and world space. The map's X runs to the right and its Y towards the front (-z).
 class GridWorldConverter {
  public:
   explicit GridWorldConverter(float tileSize = positioning::GridSettings::TileSize) : tileSize(tileSize) {}

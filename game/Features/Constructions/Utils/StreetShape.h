@@ -3,7 +3,7 @@
 
 namespace vantor::constructions {
 
-// The model of a street piece by the ways that lead on from it: to the north, south, west and east.
+// The model for a street piece, chosen by its open sides: north, south, west and east.
 struct StreetShape {
   static std::string GetVisualization(const std::array<bool, 4>& openWays) {
     static constexpr const char* shapes[]{"DEADEND_DOUBLE", "DEADEND_N", "DEADEND_S", "S",       "DEADEND_W",    "CURVE_W", "CURVE_S",

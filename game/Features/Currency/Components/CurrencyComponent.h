@@ -3,7 +3,7 @@
 
 namespace vantor::currency {
 
-// What the player has; on other entities, a price.
+// The player's balance; on other entities, a price.
 struct CurrencyComponent : EntityComponent {
   int Credits = 0, EMeralds = 0, TYP = 0, REP = 0;
   FIELDS(CurrencyComponent, BASE(EntityComponent), Credits, EMeralds, TYP, REP)

@@ -12,9 +12,9 @@ class ConfirmEmeraldsActionContext : public GameWindowContext {
 
   Property<int> Emeralds;
   Property<std::string> Title{"ConfirmEmeraldsAction.Title"}, Question;  // keys
-  Ptr<GameEvent> Action;                                                 // as a rule CurrencyAction::CheckBalance
+  Ptr<GameEvent> Action;                                                 // usually CurrencyAction::CheckBalance
 
-  // Runs the action once the player agrees and can pay. Its sender reads the balance again itself.
+  // Runs the action once the player agrees and can pay. The sender is responsible for refreshing the balance.
   static Ptr<shell::Window> ShowConfirmEmeraldsUsageDialog(const std::string& question, const std::string& title, int emeralds,
                                                            const Ptr<GameEvent>& action,
                                                            shell::WindowManager::CloseCallback onClose = nullptr);

@@ -15,7 +15,8 @@ void CurrencyContext::SetEventListeners() {
 static void Open(const char* windowId, const Ptr<Context>& context) { shell::WindowManager::Instance->OpenWindow(windowId, context); }
 
 void CurrencyContext::OnInsufficientCredits(const Ptr<InsufficientCreditsData>& shortage) {
-  if (shell::WindowManager::Instance->IsWindowAlreadyOpen(InsufficientCreditsWindowId)) {  // the player decides on another payment
+  // the player is already deciding on another payment
+  if (shell::WindowManager::Instance->IsWindowAlreadyOpen(InsufficientCreditsWindowId)) {
     if (shortage->FailedAction) EventManager->QueueEvent(*shortage->FailedAction);
     return;
   }

@@ -4,7 +4,7 @@
 
 namespace vantor::currency {
 
-// Opens the windows that tell what the player lacks.
+// Opens the windows that show which currency the player is short of.
 class CurrencyContext : public GameContext {
  public:
   static constexpr const char* InsufficientCreditsWindowId = "InsufficientCredits";

@@ -17,7 +17,7 @@ void InsufficientCreditsContext::OnConfirm() {
   payment->Action = Action;
   payment->FailedAction = FailedAction;
   payment->Emeralds = Emeralds;
-  // Calling units in reads the balance again itself, once the server has answered.
+  // A call-in refreshes the balance itself once the server has responded.
   payment->updateBalance = Action->EventType != RealTimeOperationEvent::UnitCallInPresetCheckedBalance &&
                            Action->EventType != RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance;
   GetEventManager()->QueueEvent(CurrencyAction::UseEmeralds, payment);

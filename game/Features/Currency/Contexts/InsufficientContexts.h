@@ -8,7 +8,7 @@ namespace vantor::currency {
 // The player lacks credits, and can pay for them with emeralds.
 class InsufficientCreditsContext : public GameWindowContext {
  public:
-  Property<int> Credits;   // that are missing
+  Property<int> Credits;   // the missing amount
   Property<int> Emeralds;  // their price
   Ptr<GameEvent> Action, FailedAction;
 

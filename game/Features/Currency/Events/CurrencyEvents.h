@@ -9,21 +9,21 @@ ENUM(CurrencyAction, InitBalance, UseEmeralds, CheckBalance, UpdateBalance, SetB
 
 ENUM(CurrencyEvent, BalanceInitialized, InsufficientCredits, InsufficientEmeralds, InsufficientTYP, InsufficientREP, GainedCreditsChanged)
 
-// Why a balance arrives.
+// Why the balance was updated.
 ENUM(UpdateReason, None, PurchasedCredits, AutomissionForceFinish, VideoReward, DailyScoreReward, AchievementReward, SupplyCrateReward,
      ReplayEvent)
 
 // The base of the data of all paid actions.
 struct CurrencyActionData : Object {
-  bool UseEmeralds = false;  // the server shall take what is missing in emeralds
+  bool UseEmeralds = false;  // the server takes any shortfall in emeralds
 };
 
-// Asks whether the player can pay; what follows is queued as it is.
+// Checks whether the player can pay, and queues the matching action unchanged.
 struct CheckBalanceData : Object {
-  Ptr<GameEvent> Action;        // when every balance suffices
-  Ptr<GameEvent> FailedAction;  // after a shortage of emeralds, TYP or REP; may be none
+  Ptr<GameEvent> Action;        // queued if every balance suffices
+  Ptr<GameEvent> FailedAction;  // queued if emeralds, TYP or REP are short; may be null
   int CreditsCost = 0, EmeraldsCost = 0, TYPCost = 0, REPCost = 0;
-  bool DoNotUpdateBalanceImmediately = false;  // the sender reads the balance again itself
+  bool DoNotUpdateBalanceImmediately = false;  // the sender refreshes the balance itself
   bool RequestBackendBalanceUpdate = false;
 };
 
@@ -41,7 +41,8 @@ struct BalanceData : Object {
 };
 
 struct UpdateBalanceData : Object {
-  UpdateReason Reason = UpdateReason::None;
+  explicit UpdateBalanceData(UpdateReason reason = UpdateReason::None) : Reason(reason) {}
+  UpdateReason Reason;
   bool useAnalytics = true;
 };
 

@@ -52,7 +52,7 @@ void CurrencySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(research::ResearchEvent::UpgradeServerResponseReceived, &CurrencySystem::OnUpgradeServerResponseReceived);
 }
 
-// --- The balance as the server has it
+// --- The server's balance
 
 void CurrencySystem::OnUserInitialized(int entityId) {
   if (owned) return Logger(this).LogError("Another player was already added and used as user: " + std::to_string(playerEntityId));
@@ -131,7 +131,7 @@ void CurrencySystem::OnCheckBalance(const Ptr<CheckBalanceData>& data) {
                !data->DoNotUpdateBalanceImmediately);
 }
 
-// All credits go, and emeralds for the rest. What was really paid, the server tells afterwards.
+// Takes all credits, and emeralds for the rest. The server reports the exact price afterwards.
 void CurrencySystem::OnUseEmeralds(const Ptr<UseEmeraldsData>& data) {
   if (const auto payment = data->Action->CastEventDataAllowNull<Ptr<CurrencyActionData>>()) payment->UseEmeralds = true;
   CheckBalance(Amounts(owned ? owned->Credits : 0, data->Emeralds, 0, 0), data->Action, data->FailedAction, true);
@@ -163,8 +163,8 @@ static Ptr<Shortage> ReportShortage(int costs, int Shortage::*amount, int owned)
   return shortage;
 }
 
-// Tells of the first currency that is short. Missing credits can still be paid with emeralds, so there the failed action waits for the
-// player's answer.
+// Reports the first currency that is short. Missing credits can still be paid with emeralds, so in that case the failed action waits for
+// the player's answer.
 bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction) {
   if (!owned) {
     Logger(this).LogError("Nobody can pay before the player is loaded");

@@ -37,9 +37,9 @@ class CurrencySystem : public BackendSystem {
   void TrackGains(const CurrencyComponent& before, UpdateReason reason);
 
   int playerEntityId = 0;
-  Ptr<CurrencyComponent> owned;  // none until the player is there
+  Ptr<CurrencyComponent> owned;  // null until the player is loaded
   Ptr<player::CountersComponent> counters;
-  bool initialized = false;  // from now on gained credits count
+  bool initialized = false;  // gained credits are only counted after this
 };
 
 }  // namespace vantor::currency

@@ -7,10 +7,10 @@ namespace vantor::currency {
 // Prices in emeralds.
 struct CurrencyUtils {
   static int GetEmeraldCosts(float duration);  // for the rest of a timer, in seconds
-  // For the rest of an errand that brings so much experience; the factor is the server's setting "AE_EMXP_Factor".
+  // For the rest of an errand that brings this much experience; the factor is the server's setting "AE_EMXP_Factor".
   static int GetEmeraldCosts(float duration, int xp, const std::string& factor);
 
-  // For credits. Whoever pays rounds up.
+  // For credits. The caller rounds up.
   static float GetEmeraldCosts(const IBackend& backend, float realCreditsAmountToBeBought);
   static float GetEmeraldCostsByWorstExchangeRate(const IBackend& backend, float realCreditsAmountToBeBought);
   static ExchangeRates GetExchangeRates(const IBackend& backend);

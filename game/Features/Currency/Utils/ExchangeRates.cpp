@@ -16,7 +16,7 @@ ExchangeRates::ExchangeRates(const Settings& settings) {
   }
 }
 
-// Credits for an emerald where few are bought. It also stands in for settings that make no sense.
+// Credits per emerald for small amounts. Also the fallback for invalid settings.
 static int GetFirstRate(const ExchangeRates& rates) { return std::max(1, rates.Credits[0] / std::max(1, rates.Emeralds[0])); }
 
 float ExchangeRates::GetEmeraldCosts(float credits) const {
@@ -26,7 +26,7 @@ float ExchangeRates::GetEmeraldCosts(float credits) const {
   for (int i = 0; i < 5 && high == 0; ++i)
     if (credits < static_cast<float>(Credits[i + 1])) low = i, high = i + 1;
   const int emeralds = Emeralds[high] - Emeralds[low];
-  int rate = emeralds == 0 ? 0 : (Credits[high] - Credits[low]) / emeralds;  // whole credits for an emerald
+  int rate = emeralds == 0 ? 0 : (Credits[high] - Credits[low]) / emeralds;  // whole credits per emerald
   if (rate <= 0) rate = GetFirstRate(*this);
   return static_cast<float>(Emeralds[low]) + (credits - static_cast<float>(Credits[low])) / static_cast<float>(rate);
 }

@@ -6,7 +6,7 @@
 
 namespace vantor::currency {
 
-// What credits cost in emeralds: a line through six points that the server sets.
+// The price of credits in emeralds: a piecewise linear curve through six points set by the server.
 class ExchangeRates {
  public:
   using Settings = std::function<Value(const std::string& key)>;
@@ -14,7 +14,7 @@ class ExchangeRates {
   explicit ExchangeRates(const Settings& settings);
 
   float GetEmeraldCosts(float credits) const;
-  // At the rate of a tenth of all that the HQ can hold: on a line that falls with the amount, the worst that the shop asks for.
+  // Uses the rate for a tenth of the HQ's capacity. As prices fall with the amount, that is the shop's worst rate.
   float GetEmeraldCostsByWorstExchangeRate(float credits, int totalMaxCredits) const;
 
   std::array<int, 6> Credits{};

@@ -41,7 +41,7 @@ void CutsceneContext::Init(const Ptr<realtimeoperations::OperationBase>& operati
 }
 
 void CutsceneContext::Start() {
-  std::erase(cutsceneElements, nullptr);  // those of an earlier map
+  std::erase(cutsceneElements, nullptr);  // left over from an earlier map
   if (!IsInitialized()) return EventManager->QueueEvent(CutsceneEvent::CutsceneFinished);
   IsRunning = true;
   runningCutsceneElements = cutsceneElements;

@@ -9,7 +9,7 @@ class CutsceneElement;
 
 ENUM(CutsceneEvent, CutsceneStarted, CutsceneFinished, CutsceneElementFinished)
 
-CARRIES(CutsceneEvent::CutsceneFinished, std::optional<Ptr<CutsceneContext>>)  // none when there was nothing to play
+CARRIES(CutsceneEvent::CutsceneFinished, std::optional<Ptr<CutsceneContext>>)  // empty if there was nothing to play
 CARRIES(CutsceneEvent::CutsceneElementFinished, Ptr<CutsceneElement>)
 
 }  // namespace vantor::cutscene

@@ -3,7 +3,7 @@
 
 namespace vantor::cutscene {
 
-// Shows a person for the length of the cutscene, who breaks down when the step starts.
+// Shows a person for the length of the cutscene; the person collapses when the step starts.
 class AnimatePersonData : public CutsceneElement {
  public:
   std::string Name;

@@ -7,7 +7,7 @@ namespace vantor::cutscene {
 // Zooms the camera as a pinch would.
 class CameraZoomData : public CutsceneElement {
  public:
-  float startZoomPercent = 0, endZoomPercent = 0;  // of the pinch's maximum
+  float startZoomPercent = 0, endZoomPercent = 0;  // relative to the pinch's maximum
   FIELDS(CameraZoomData, BASE(CutsceneElement), startZoomPercent, endZoomPercent)
 
  private:

@@ -40,7 +40,7 @@ struct CutsceneData : Behaviour {
   FIELDS(CutsceneData, BASE(Behaviour), missionId, cutsceneElements)
 };
 
-// A step that only takes its time.
+// A step that only waits.
 struct WaitingData : CutsceneElement {
   FIELDS(WaitingData, BASE(CutsceneElement))
 };

@@ -57,9 +57,8 @@ void DailyScoreSystem::OnClaimDayReward(int day) {
 }
 
 void DailyScoreSystem::OnSuccessClaim() {
-  auto balance = New<currency::UpdateBalanceData>();
-  balance->Reason = currency::UpdateReason::DailyScoreReward;
-  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, balance);
+  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance,
+                           New<currency::UpdateBalanceData>(currency::UpdateReason::DailyScoreReward));
 }
 
 }  // namespace vantor::dailyscore

@@ -3,7 +3,7 @@
 
 namespace vantor::decoboost {
 
-// Gives every building its factors: the best antenna in reach raises what it earns, the best statue how much it holds.
+// Gives every building its factors: the best antenna in range raises its income, and the best statue its capacity.
 class DecoBoostEffects : public core::SubSystem<constructions::ConstructionSystem> {
  public:
   using SubSystem::SubSystem;

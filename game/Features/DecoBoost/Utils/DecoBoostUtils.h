@@ -11,7 +11,7 @@ namespace vantor::decoboost {
 
 // What a decoration's boost reaches, and how strong it is.
 struct DecoBoostUtils {
-  // The buildings around an antenna, or on the whole map; none for other decorations. Turns the antenna's range as it stands.
+  // The buildings around an antenna, or on the whole map; empty for other decorations. Also rotates the antenna's range to match it.
   static std::set<int> GetDecoBoostAffectedConstructions(int entityId, const positioning::GridTileUsage& tileUsage,
                                                          const core::EntityManager& entityManager);
   static bool IsValidAffectedConstruction(int entityId, const core::EntityManager& entityManager);

@@ -8,7 +8,7 @@ struct DemolitionComponent : EntityComponent {
   bool WaitingForBackendAnswer = false;
   int ConditionEntityId = 0;  // carries the lock; 0 for none
   int CreditsCost = 0, TYPCost = 0, REPCost = 0, EMeraldsCost = 0;
-  float DemolitionTime = 0;  // seconds; 0 happens at once
+  float DemolitionTime = 0;  // in seconds; 0 is immediate
   float RemainingDemolitionTime = 0;
 
   bool IsDemolishing() const { return RemainingDemolitionTime > 0; }

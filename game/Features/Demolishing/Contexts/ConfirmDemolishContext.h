@@ -4,7 +4,7 @@
 
 namespace vantor::demolishing {
 
-// Asks before something is torn down, or says why that can't be yet.
+// Asks for confirmation before a demolition, or explains why it is not possible yet.
 class ConfirmDemolishContext : public ui::ConfirmWindowContext {
  public:
   static constexpr const char* ConfirmDemolishWindowId = "ConfirmDemolish";
@@ -13,7 +13,7 @@ class ConfirmDemolishContext : public ui::ConfirmWindowContext {
 
   Property<Ptr<DemolitionContext>> Demolition;
   Property<std::string> TypeId;
-  Property<std::string> Obstacle;  // a text; empty when nothing stands in the way
+  Property<std::string> Obstacle;  // the reason why it is not possible; empty if it is
 
   void Close(const Value& returnValue = {}) override;
   void Update(float seconds) override;

@@ -19,7 +19,7 @@ class DemolitionContext : public GameContext {
   const std::string TypeId;
   const bool VisitingPlayer;
 
-  Property<Ref<GameContext>> Construction;  // the ConstructionContext that has it
+  Property<Ref<GameContext>> Construction;  // the owning ConstructionContext
   Property<bool> Allowed, IsLocked, IsAdjacentToBuildableArea;
   Property<int> LockData;  // the HQ level that it needs
   Property<int> CreditsCost, TYPCost, REPCost, EmeraldsCost;
@@ -40,7 +40,7 @@ class DemolitionContext : public GameContext {
   void OnIsAdjacentToBuildableAreaChanged() { IsAdjacentToBuildableArea = demolition->AdjacentToBuildableArea; }
   void ReadLock();
 
-  Ptr<DemolitionComponent> demolition;  // none for what stays
+  Ptr<DemolitionComponent> demolition;  // null if it cannot be demolished
 };
 
 }  // namespace vantor::demolishing

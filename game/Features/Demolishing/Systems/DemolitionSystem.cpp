@@ -20,7 +20,7 @@ void DemolitionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(DemolishAction::FinishDemolish, &DemolitionSystem::OnFinishDemolish);
 }
 
-// By the server's clock: the game's steps stand still while the program does.
+// Uses the server's clock, because the game's steps stop while the program is suspended.
 void DemolitionSystem::OnRegularSystemUpdate(float) {
   auto running = EntityManager->EntitiesWithComponent<DemolitionComponent>();
   std::erase_if(running, [this](int entityId) { return !EntityManager->GetComponent<DemolitionComponent>(entityId)->IsDemolishing(); });
@@ -44,7 +44,7 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   if (!demolition) return Logger(this).LogWarning("No demolishable found with id " + std::to_string(entityId));
   if (demolition->IsDemolishing())
     return Logger(this).LogWarning("Demolishable with id " + std::to_string(entityId) + " already being demolished.");
-  if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player draws on meanwhile
+  if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player may go on drawing streets
   demolition->WaitingForBackendAnswer = true;
   Backend->Constructions->Demolish(GetConstructionId(*EntityManager, entityId), data->UseEmeralds,
                                    Then(&DemolitionSystem::OnDemolishAccepted, entityId),

@@ -6,7 +6,7 @@ namespace vantor::demolishing {
 struct DemolishData;
 struct DemolitionComponent;
 
-// Tears constructions down: asks the server, and counts down those that take their time.
+// Demolishes constructions: sends the request to the server and runs the countdown.
 class DemolitionSystem : public BackendSystem {
  public:
   DemolitionSystem() { RegularUpdateRate = .2f; }
@@ -20,7 +20,7 @@ class DemolitionSystem : public BackendSystem {
   void OnFinishDemolish(const Ptr<DemolishData>& data);
   void Complete(int entityId, DemolitionComponent& demolition);
 
-  Ptr<DemolitionComponent> Find(int entityId) const;  // none also for what is gone by now
+  Ptr<DemolitionComponent> Find(int entityId) const;  // also null if the entity has been removed
   bool IsStreet(int entityId) const;
 
   int64_t updatedAt = 0;  // server time in milliseconds; 0 while nothing is torn down

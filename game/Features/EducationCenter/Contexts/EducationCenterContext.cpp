@@ -50,7 +50,7 @@ void EducationCenterContext::Update(float seconds) {
   OfferVideo();
 }
 
-// --- A film and its pay
+// --- Films and their rewards
 
 void EducationCenterContext::PlayVideo() {
   if (VideoAvailable) EventManager->QueueEvent(AdvertisingEvent::ShowVideoAdvertisment);
@@ -62,7 +62,7 @@ void EducationCenterContext::OnTriggerUnlock() {
   OnSetAdvertisingWatched(true);
 }
 
-// The server pays once for each wait. A film that was paid may still be noted as open if the game was killed meanwhile.
+// The server pays once per waiting period. A paid film may still be marked as open if the game was killed meanwhile.
 void EducationCenterContext::OnSetAdvertisingWatched(bool watched) {
   RewardAvailable = watched && RemainingTime == 0;
   OfferVideo();

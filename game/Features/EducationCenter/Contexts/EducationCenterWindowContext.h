@@ -11,7 +11,7 @@ class EducationCenterWindowContext : public GameWindowContext {
   Ptr<EducationCenterContext> EducationCenter;
 
   void OnPlay() {
-    Close();  // and opens again after the film
+    Close();  // it reopens after the film
     EducationCenter->PlayVideo();
   }
   void OnGetReward() { EducationCenter->GetReward(); }

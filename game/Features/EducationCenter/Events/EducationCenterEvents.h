@@ -14,7 +14,7 @@ struct EducationNextVideoInfoData : Object {
 
 CARRIES(EducationCenterEvent::EMeraldsAdded, int)
 CARRIES(EducationCenterEvent::Appear, int)            // the player's level
-CARRIES(EducationCenterEvent::Appeared, std::string)  // its model, or nothing while only its site is there
+CARRIES(EducationCenterEvent::Appeared, std::string)  // its model; empty while it is only a site
 CARRIES(EducationCenterEvent::SetEducationInfos, Ptr<EducationNextVideoInfoData>)
 CARRIES(EducationCenterEvent::IsVideoAvailable, bool)
 CARRIES(EducationCenterEvent::SetAdvertisingWatched, bool)  // a video was watched and its reward not yet taken

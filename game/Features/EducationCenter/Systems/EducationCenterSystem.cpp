@@ -36,7 +36,7 @@ int EducationCenterSystem::GetRequiredLevel(const std::string& setting) const {
   }
 }
 
-// The player's own center only grows between two games.
+// The player's own center only grows between sessions.
 void EducationCenterSystem::OnCenterAppear(int playerLevel) {
   static constexpr std::pair<const char*, const char*> centers[]{{"education_center_big", "EDUCATIONCENTER_BIG"},
                                                                  {"education_center", "EDUCATIONCENTER_SMALL"}};

@@ -3,7 +3,7 @@
 
 namespace vantor::educationcenter {
 
-// Decides which education center stands at the HQ, and asks the server for its films and their pay.
+// Decides which education center stands at the HQ, and asks the server for its films and their rewards.
 class EducationCenterSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -23,7 +23,7 @@ class EducationCenterSystem : public BackendSystem {
 
   int playerEntityId = 0;
   bool isVisiting = false, isAdRewardClaimInProgress = false;
-  std::optional<std::string> ownCenter;  // its model; none until the player's HQ was shown
+  std::optional<std::string> ownCenter;  // its model; nullopt until the player's HQ was shown
 };
 
 }  // namespace vantor::educationcenter

@@ -28,7 +28,7 @@ class SelectFlagContext : public GameWindowContext {
   Property<Ptr<FlagContext>> SelectedFlag;
   Property<Ptr<FlagContext>> CurrentFlag;
 
-  Ptr<FlagContext> GetFlag(const std::string& name) const;  // or none
+  Ptr<FlagContext> GetFlag(const std::string& name) const;  // null if not found
   void OnSelectFlag(const Ptr<FlagContext>& flag);
   void OnAccept();
   FIELDS(SelectFlagContext, BASE(GameWindowContext), Flags, SelectedFlag, CurrentFlag, OnSelectFlag, OnAccept)

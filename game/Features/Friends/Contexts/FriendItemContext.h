@@ -19,7 +19,7 @@ class FriendItemContext : public GameContext {
   Property<bool> HasParagonLevel;
   Property<std::string> FlagPicture;  // empty for an unknown flag
   Property<bool> IsFriend, Pending, IsOnline, IsSyndicateMember;
-  Property<bool> CanBeInvited;  // a found player who is no friend yet
+  Property<bool> CanBeInvited;  // a search result who is not yet a friend
   Property<bool> ShowFriend, ShowFriendRequest, ShowFriendMenu;
 
   void Show(const FriendItem& item);

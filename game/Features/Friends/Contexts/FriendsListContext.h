@@ -21,7 +21,7 @@ class FriendsListContext : public GameContext {
   Collection<Ptr<FriendItemContext>> SearchedPlayerItems;
   Property<bool> HasSearched, ShowNoPlayersFound;
   Property<std::string> SearchFriendField;
-  Property<std::string> SelectedItemName, SelectedItemTitle;  // of the player to invite
+  Property<std::string> SelectedItemName, SelectedItemTitle;  // the player to invite
   Property<bool> HasPlayerToInvite;
 
   Property<bool> IsFacebookLoggedIn, IsGameCenterLoggedIn;

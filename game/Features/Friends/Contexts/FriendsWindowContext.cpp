@@ -34,7 +34,7 @@ void FriendsWindowContext::Close(const Value& returnValue) {
     events->RemoveListeners(this);
     events->QueueEvent(FriendsUIEvent::ClosedWindow);
   }
-  const auto syndicate = Syndicate;  // closing may end this context
+  const auto syndicate = Syndicate;  // closing may destroy this context
   GameWindowContext::Close(returnValue);
   syndicate->Close();
 }

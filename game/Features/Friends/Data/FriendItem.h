@@ -12,9 +12,9 @@ struct FriendItem : Object {
   int Medals = 0, Points = 0;
   bool IsOnline = false;
   std::string CurrentMap;
-  bool Pending = false;  // invited, and has not answered yet
+  bool Pending = false;  // invited, but has not answered yet
 
-  std::string Title;   // of the syndicate; empty without one
+  std::string Title;   // the syndicate's name; empty without one
   std::string Emblem;  // its number, "0" without one
   bool IsSyndicateMember() const { return !Title.empty() && Emblem != "0"; }
 

@@ -118,7 +118,7 @@ void FriendsSystem::OnGetAllFriendsSuccess(const Contacts& contacts) {
   UpdateOnlineStatus();
 }
 
-// The service answers from the last contact list, so asking between two of those would bring nothing new.
+// The service answers from its cached contact list, so polling more often would bring nothing new.
 void FriendsSystem::UpdateOnlineStatus() { Backend->Friends->GetFriendsOnlineStatus(Then(&FriendsSystem::OnOnlineStatus)); }
 
 void FriendsSystem::OnOnlineStatus(const Ptr<backend::friends::FriendsOnlineStatusData>& statuses) {
@@ -141,7 +141,7 @@ void FriendsSystem::OnGetRequestsSuccess(const Contacts& requests) {
   EventManager->QueueEvent(FriendsEvent::FriendRequestsUpdated, friendRequestItems);
 }
 
-// --- What the player asks for
+// --- The player's requests
 
 void FriendsSystem::OnSendInvitationClicked(const std::string& playerId) {
   unfriendedIds.erase(playerId);

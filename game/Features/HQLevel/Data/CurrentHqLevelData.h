@@ -11,8 +11,8 @@ struct TimeBonusFactorData : Object {
 // Seconds after which a running operation offers each hint.
 struct HintTimeData : Object {
   int DLFHint = 0, CutHint = 0, TowHint = 0, ShatterHint = 0;
-  int HealHint = 0;       // fewer seconds of life left
-  int ExplosionHint = 0;  // seconds before it
+  int HealHint = 0;       // shown when fewer seconds of life are left
+  int ExplosionHint = 0;  // how many seconds before the explosion
   int GaperHint = 0, DefectHint = 0, DefuseHint = 0, MissingPersonHint = 0;
 };
 

@@ -73,7 +73,7 @@ void HqLevelSystem::UpdateLevel() {
 void HqLevelSystem::OnPlayUpgradeEffect(int entityId) {
   if (headquarter == 0 || entityId != headquarter) return;
   const auto construction = EntityManager->GetComponent<ConstructionLevelComponent>(headquarter);
-  const int reached = construction->Level - 1;  // counted from 0, as the lists of levels are
+  const int reached = construction->Level - 1;  // zero-based, like the level lists
   auto window = New<HqLevelUpWindowContext>();
   window->Level = construction->Level;
   auto& features = window->UnlockedFeatures;

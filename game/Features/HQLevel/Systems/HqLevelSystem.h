@@ -8,7 +8,7 @@ struct ConstructionRemovedData;
 
 namespace vantor::hqlevel {
 
-// Finds the player's HQ among the constructions and tells what its level brings.
+// Finds the player's HQ among the constructions and reports what its level provides.
 class HqLevelSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

@@ -73,7 +73,7 @@ void HedgeBuilderSystem::UpdateShape(Vector2I position) const {
     const char* Shape;
     GridRotation Rotation;
   };
-  static constexpr Look looks[]{// by the sides with a neighbour, as bits
+  static constexpr Look looks[]{// indexed by a bit mask of the sides with a neighbour
                                 {"SINGLE", GridRotation::North},  {"ONESIDED", GridRotation::East},  {"ONESIDED", GridRotation::North},
                                 {"CORNER", GridRotation::North},  {"ONESIDED", GridRotation::West},  {"TWOSIDED", GridRotation::East},
                                 {"CORNER", GridRotation::West},   {"TCROSSING", GridRotation::East}, {"ONESIDED", GridRotation::South},

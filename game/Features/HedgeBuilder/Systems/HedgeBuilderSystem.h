@@ -31,7 +31,7 @@ class HedgeBuilderSystem : public core::GameSystem {
   void ResetHedgeSystem();
 
   void Place(const Hedge& hedge);
-  Hedge TakeAway(int entityId);  // or none
+  Hedge TakeAway(int entityId);  // null if not found
   void UpdateShapesAround(Vector2I position) const;
   void UpdateShape(Vector2I position) const;
 

@@ -30,7 +30,7 @@ bool HelpContext::OpenConstructionHelp(const std::string& typeId) {
 void HelpContext::SetEventListeners() { Listen(HelpEvent::HelpInitialized, &HelpContext::OnHelpInitialized); }
 
 void HelpContext::OnHelpInitialized(int rootEntityId) {
-  if (!EntityManager->EntityIsAlive(rootEntityId)) return;  // a newer tree follows
+  if (!EntityManager->EntityIsAlive(rootEntityId)) return;  // a newer tree has replaced it
   Root = New<HelpMainMenuContext>(map);
   Root->Init(EventManager, EntityManager, rootEntityId);
 }

@@ -8,9 +8,9 @@ class HelpContext : public GameContext {
  public:
   explicit HelpContext(Ref<constructions::MapContext> map = nullptr) : map(std::move(map)) {}
 
-  Property<Ptr<HelpMainMenuContext>> Root;  // none until the help is built
+  Property<Ptr<HelpMainMenuContext>> Root;  // null until the help is built
 
-  // These return whether the help has such a page. A crew leads to its vehicle.
+  // These return whether the help has such a page. A crew member maps to its vehicle.
   static bool OpenUnitHelp(const std::string& typeId);
   static bool OpenConstructionHelp(const std::string& typeId);
 

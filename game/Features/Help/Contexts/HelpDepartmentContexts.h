@@ -88,7 +88,7 @@ struct HelpConstructionWindowContext : HelpWindowContext {
 
   Ptr<constructions::ConstructionContext> Construction;  // the one on the map, or a placeholder
   Ptr<HelpConstructionContext> ConstructionHelp;
-  Ptr<HelpUnitContext> Unit;  // of a depot
+  Ptr<HelpUnitContext> Unit;  // for a depot
   std::string TypeId, DepotSpriteName, InConstructionText;
   bool IsHQ = false, IsFirstBuilding = false;
   int MaxCredits = 0, CurrentCredits = 0;

@@ -14,7 +14,7 @@ namespace {
 
 struct EventPage {
   std::vector<ObjectivesKind> Kinds;
-  const char* Prefix;  // of its keys
+  const char* Prefix;  // the prefix of its text keys
   std::vector<const char*> Units;
   std::vector<int> ParagraphsPerTopic;
 };

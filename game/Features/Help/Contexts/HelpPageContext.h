@@ -13,7 +13,7 @@ class MapContext;
 
 namespace vantor::help {
 
-// A page of the help: what one entity of the help's tree says.
+// A page of the help, showing one entity of the help tree.
 class HelpPageContext : public ui::GameEntityContext {
  public:
   explicit HelpPageContext(std::string windowId = "");

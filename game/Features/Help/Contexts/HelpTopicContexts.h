@@ -37,7 +37,7 @@ struct HelpEventTopicContext : HelpContentContext {
   FIELDS(HelpEventTopicContext, BASE(HelpContentContext), Title, Paragraphs)
 };
 
-// A unit that suits a task; it leads to the unit's page.
+// A unit that suits a task; it links to the unit's page.
 struct HelpAppropriateUnitItemContext : HelpContentContext {
   explicit HelpAppropriateUnitItemContext(std::string unitTypeId = "");
 

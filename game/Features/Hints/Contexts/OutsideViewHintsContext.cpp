@@ -111,7 +111,7 @@ void OutsideViewHintsContext::RemoveHintIcon(const Ptr<ui::StatusIconEventData>&
 
 void OutsideViewHintsContext::AddTutorialOutsideArrow(const Ptr<hintarrow::HintArrowData>& arrow) {
   TutorialArrowList.Clear();
-  // The HQ has no edge arrows, so there the arrow itself must stay.
+  // The HQ has no edge arrows, so there the arrow itself must stay visible.
   if (!arrow->Target || !shell::LoadingSystem::IsRTELoaded) return;
   const auto item = New<OutsideViewTutorialArrow>();
   item->ContentGameObject = arrow->Target;

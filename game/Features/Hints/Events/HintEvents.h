@@ -18,7 +18,7 @@ struct ShowHintData : Object {
   std::string HintInsertValue;
   int HintTarget = 0;  // an entity
   Ref<SceneObject> HintTargetObject;
-  float HintBlockedTime = 0;  // seconds in which the same text is not shown again
+  float HintBlockedTime = 0;  // seconds during which the same text is suppressed
 };
 
 struct HintDismissedData : Object {

@@ -61,8 +61,7 @@ bool InfoScreenSystem::ShowInfoScreenThisSeason(int screenNumber) const {
 }
 
 std::string InfoScreenSystem::GetEmergencyScreenText() const {
-  auto language = Localization::GetLanguage();
-  std::ranges::transform(language, language.begin(), [](unsigned char letter) { return std::toupper(letter); });
+  const auto language = ToUpper(Localization::GetLanguage());
   Value text;
   for (const auto& name : {language, std::string("ENGLISH")})
     if (Backend->BackendSettings->TryGetKeyValue("EMERGENCY_SCREEN_TEXT_" + name, text)) return text.ToText();
@@ -72,7 +71,8 @@ std::string InfoScreenSystem::GetEmergencyScreenText() const {
 
 bool InfoScreenSystem::IsScreenNumberBlocked(int screenNumber) {
   if (TutorialState::IsTutorialActive) return true;
-  if (screenNumber == 3) return constructions::ConstructionSystem::Instance->HasConstruction("B_DEPOT_R_CAR_SH");  // it advertises it
+  // the screen advertises it
+  if (screenNumber == 3) return constructions::ConstructionSystem::Instance->HasConstruction("B_DEPOT_R_CAR_SH");
   return screenNumber > 6 && screenNumber != SeasonInfoNumber && screenNumber != EmergencyNumber;
 }
 
@@ -126,7 +126,7 @@ void InfoScreenSystem::Store(const std::string& key, int64_t value) {
   Backend->UserRegistry->Put(key, value, Then([this](bool) { --openRequests; }), Failed(MessageErrorCodes::BACKEND_PUT_INDEX));
 }
 
-// A failed request ends too, or no screen could be opened for the rest of the game.
+// A failed request must count as finished too, or no screen could be opened for the rest of the game.
 backend::OnError InfoScreenSystem::Failed(MessageErrorCodes code) {
   return Then([this, report = Backend->DefaultError(code)](const auto& error) {
     --openRequests;

@@ -37,9 +37,9 @@ class InfoScreenSystem : public BackendSystemSingleton<InfoScreenSystem> {
   void Store(const std::string& key, int64_t value);
   backend::OnError Failed(backend::MessageErrorCodes code);
 
-  std::array<int64_t, 3> progress{};  // as the player's registry has it
-  int openRequests = 0;               // of a decision; there is one at a time
-  bool hasFailed = false;             // one of them
+  std::array<int64_t, 3> progress{};  // as stored in the player's registry
+  int openRequests = 0;               // pending for the current decision; only one runs at a time
+  bool hasFailed = false;             // one of those requests failed
 };
 
 }  // namespace vantor::infoscreen

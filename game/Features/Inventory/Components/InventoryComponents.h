@@ -4,16 +4,16 @@
 
 namespace vantor::inventory {
 
-// What the player keeps of one type.
+// The player's stock of one type.
 struct InventoryItemComponent : EntityComponent {
   int Id = 0;
   int Amount = 0;  // stored constructions, or uses that are left
   InventoryItemCategory Category = InventoryItemCategory::ITEM_GENERAL;
-  int Level = 0;  // of the construction that was stored last
+  int Level = 0;  // the level of the last stored construction
   FIELDS(InventoryItemComponent, BASE(EntityComponent), Id, Amount, Category, Level)
 };
 
-// The server's ids of the things behind the amount.
+// The server's ids of the individual items.
 struct ServerIdListComponent : EntityComponent {
   std::vector<int> ServerIds;
   FIELDS(ServerIdListComponent, BASE(EntityComponent), ServerIds)

@@ -22,7 +22,7 @@ CARRIES(InventoryAction::Place, Ptr<PlaceData>)
 CARRIES(InventoryAction::AbortPlace, int)                                                     // the stored item's entity id
 CARRIES(InventoryAction::Use, int)                                                            // the stored item's entity id
 CARRIES(InventoryAction::UseSpezialCar, std::string)                                          // the unit's type
-CARRIES(InventoryAction::GetInventoryItemAmount, Ptr<constructions::GetInventoryAmountData>)  // which is filled
+CARRIES(InventoryAction::GetInventoryItemAmount, Ptr<constructions::GetInventoryAmountData>)  // the listener fills in the amount
 
 CARRIES(InventoryEvent::ItemsInitialized, std::optional<Ptr<ItemsInitializedData>>)
 CARRIES(InventoryEvent::AmountChanged, int)  // the stored item's entity id

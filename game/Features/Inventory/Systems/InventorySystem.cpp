@@ -40,7 +40,7 @@ using shop::ShopItemTextConverter;
 static bool IsBuilding(const std::string& typeId) { return typeId.starts_with("B_"); }
 static bool IsSpecialCar(const std::string& typeId) { return typeId.starts_with("S_CAR"); }
 
-// "S_CAR_LH" of "S_CAR_LH_FREE"
+// "S_CAR_LH_FREE" gives "S_CAR_LH"
 static std::string GetUnitType(const std::string& specialCarTypeId) { return specialCarTypeId.substr(0, 8); }
 
 InventorySystem::InventorySystem() = default;
@@ -186,7 +186,7 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
   ChangeAmount(*item, -1);
   EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceRequestSent);
 
-  // The ring menu of the row's next piece gives the input back.
+  // The ring menu of the row's next piece unblocks the input.
   const bool isRow = TypeIdComparator::IsConsecutiveDecoration(item->TypeId);
   if (isRow) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
   const auto onPlaced = [=, this](const auto& answer) { OnPlaced(*item, answer->ConstructionId, *data); };
@@ -216,7 +216,7 @@ void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, co
   RequestDepotCredits(item);
 
   if (!TypeIdComparator::IsConsecutiveDecoration(item.TypeId)) return;
-  constexpr float longestBlock = 2;  // seconds, should no ring menu open
+  constexpr float longestBlock = 2;  // in seconds, in case no ring menu opens
   EventManager->FireDelayed(longestBlock, BlockEvent::BlockEverything, false);
   const int width = core::VectorExtensions::GetWidth(type->Tiles);
   shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, place.Position, width, item.TypeId, *gridTileUsage);
@@ -234,9 +234,7 @@ void InventorySystem::OnRefreshGridTileUsageObject(const Ptr<positioning::GridTi
 // Antennas and statues change what the depots around them earn.
 void InventorySystem::RequestDepotCredits(const InventoryItem& item) {
   if (!TypeIdComparator::IsAntennaOrStatue(item.TypeId)) return;
-  auto data = New<core::EntityIdData>();
-  data->EntityId = item.EntityId;
-  EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, data);
+  EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(item.EntityId));
 }
 
 // --- Boosters and special vehicles

@@ -39,7 +39,7 @@ class InventorySystem : public BackendSystem {
   FIELDS(InventorySystem, BASE(BackendSystem))
 
  private:
-  // What is kept of one type.
+  // The stock of one type.
   struct InventoryItem : Object {
     int EntityId = 0;
     std::string TypeId;
@@ -76,7 +76,7 @@ class InventorySystem : public BackendSystem {
 
   void OnGetInventoryItemAmount(const Ptr<constructions::GetInventoryAmountData>& data);
   void ChangeAmount(const InventoryItem& item, int difference);
-  Ptr<InventoryItem> GetItemInStock(int entityId, const std::string& verb) const;  // warns where there is none
+  Ptr<InventoryItem> GetItemInStock(int entityId, const std::string& verb) const;  // logs a warning if there is none
   Ptr<InventoryItem> GetInventoryItemByType(const std::string& typeId) const;
   Ptr<InventoryItem> FindExactly(const std::string& typeId) const;
   std::string GetSpecialCarTypeIdWithAmountSuffix(const std::string& typeId) const;

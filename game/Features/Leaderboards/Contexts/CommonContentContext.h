@@ -8,7 +8,7 @@ namespace vantor::leaderboards {
 class CommonContentContext : public GameContext {
  public:
   Collection<Ptr<CommonEntryContext>> Entries;
-  Property<int> OwnIndex{-1};             // of the row of the player or their syndicate
+  Property<int> OwnIndex{-1};             // the row of the player or their syndicate
   Property<int64_t> RemainingSeasonTime;  // seconds
   Property<std::string> RemainingSeasonText;
 

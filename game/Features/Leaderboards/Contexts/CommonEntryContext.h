@@ -12,7 +12,7 @@ namespace vantor::leaderboards {
 // A row of a leaderboard.
 class CommonEntryContext : public GameContext {
  public:
-  int Id = 0;  // of the player or the syndicate
+  int Id = 0;  // the player's or the syndicate's id
   bool ContextMenuEnabled = true;
   std::string OriginalPlayerName;
 

@@ -5,7 +5,7 @@
 
 namespace vantor::leaderboards {
 
-// The four leaderboards. They rest while their window is closed.
+// The four leaderboards. They are not updated while their window is closed.
 class LeaderboardContext : public GameContext {
  public:
   LeaderboardContext() { UpdateDisabled = true; }

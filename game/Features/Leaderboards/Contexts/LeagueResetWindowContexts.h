@@ -5,7 +5,7 @@
 
 namespace vantor::leaderboards {
 
-// Sets an ended season beside the next one.
+// Compares a finished season with the next one.
 class LeagueResetWindowContext : public levelupinfo::QueuedWindowContext {
  public:
   Property<std::string> Title{"League.End.Title"}, HeaderText;  // text keys

@@ -11,7 +11,7 @@ class SeasonWindowContext : public levelupinfo::QueuedWindowContext {
   Property<std::string> PlayerName, PlayerFlag;
   Ptr<LeagueLevelContext> PlayerLeague = New<LeagueLevelContext>();
 
-  Property<bool> IsSyndicateMember;  // and the syndicate had a rank last season
+  Property<bool> IsSyndicateMember;  // and the syndicate was ranked last season
   Property<int> SyndicateIconId;
   Property<std::string> SyndicateName;
   Ptr<LeagueLevelContext> SyndicateLeague = New<LeagueLevelContext>();

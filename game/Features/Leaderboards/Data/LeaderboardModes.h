@@ -5,7 +5,7 @@ namespace vantor::leaderboards {
 
 ENUM(LeaderboardWindowMode, PlayerLeague, PlayerLadder, SyndicateLeague, SyndicateLadder)
 
-// Whom a ladder shows.
+// Which players a ladder shows.
 ENUM(PlayerLadderMode, None, Global, Region, Friends)
 
 }  // namespace vantor::leaderboards

@@ -31,7 +31,7 @@ struct SyndicateLeagueInitializedData : Object {
 };
 
 struct PlayerLeagueHqLevelData : Object {
-  int LeagueMinHqLevel = 0;  // opens the leagues
+  int LeagueMinHqLevel = 0;  // the HQ level that unlocks the leagues
   int CurrentHqLevel = 0;
 };
 

@@ -36,7 +36,7 @@ CARRIES(SyndicateLadderEvent::Request, PlayerLadderMode)
 CARRIES(PlayerLeagueEvent::Initialized, std::optional<Ptr<PlayerLeagueInitializedData>>)
 CARRIES(PlayerLeagueEvent::OnGetHqData, Ptr<PlayerLeagueHqLevelData>)
 
-CARRIES(PlayerLeagueResetEvent::CheckIfInLeague, int)  // the league's level, 0 outside of all
+CARRIES(PlayerLeagueResetEvent::CheckIfInLeague, int)  // the league's level, or 0 if in no league
 
 CARRIES(SyndicateLeagueEvent::Initialized, std::optional<Ptr<SyndicateLeagueInitializedData>>)
 

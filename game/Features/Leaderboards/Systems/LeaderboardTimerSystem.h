@@ -4,7 +4,7 @@
 
 namespace vantor::leaderboards {
 
-// Keeps the time at which the season ends, and tells the screens when it moves on.
+// Tracks when the season ends, and notifies the screens when that changes.
 class LeaderboardTimerSystem : public core::GameSystemSingleton<LeaderboardTimerSystem> {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

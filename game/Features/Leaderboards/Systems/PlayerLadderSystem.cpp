@@ -1,5 +1,6 @@
 #include "game/Features/Leaderboards/Systems/PlayerLadderSystem.h"
 
+#include "engine/Core/TextValue.h"
 #include "engine/Storage/Device.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/Throttling.h"
@@ -11,8 +12,7 @@
 namespace vantor::leaderboards {
 
 static bool IsOfOwnRegion(const backend::leagues::ServerLeagueOpsPlayerData& row) {
-  const auto lower = [](unsigned char letter) { return std::tolower(letter); };
-  return !row.Language.empty() && std::ranges::equal(row.Language, ToLanguageCode(Device::Current().Language), {}, lower, lower);
+  return ToUpper(row.Language) == ToLanguageCode(Device::Current().Language);
 }
 
 void PlayerLadderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {

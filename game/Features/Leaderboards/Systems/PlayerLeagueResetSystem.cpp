@@ -8,7 +8,6 @@
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Leaderboards/Utils/LeagueResetUtils.h"
 #include "game/Features/Leaderboards/Utils/LeagueReward.h"
-#include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
 #include "game/Features/Leaderboards/Utils/OwnPlayer.h"
 #include "game/Features/Leaderboards/Utils/SeasonTime.h"
 #include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"

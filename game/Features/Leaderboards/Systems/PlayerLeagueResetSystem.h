@@ -12,7 +12,7 @@ class LeagueEndWindowContext;
 class LeagueStartWindowContext;
 class SeasonWindowContext;
 
-// Shows once a season how the last one ended and where the new one begins: at the start, or after the operation that places the player.
+// Shows, once per season, how the last one ended and where the new one begins: at the start, or after the operation that places the player.
 class PlayerLeagueResetSystem : public BackendSystemSingleton<PlayerLeagueResetSystem> {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -44,7 +44,7 @@ class PlayerLeagueResetSystem : public BackendSystemSingleton<PlayerLeagueResetS
   Ptr<backend::leagues::LeagueLevelUpDownData> leagueLevelUpDownData;
   Ptr<player::LeagueIdComponent> playerLeagueIdComponent;
   Ptr<backend::playerstatus::CountersResponseData> counters;  // null while they are awaited
-  Ptr<syndicate::SyndicateItem> ownSyndicate;                 // the same; an invalid one stands for no syndicate
+  Ptr<syndicate::SyndicateItem> ownSyndicate;                 // null while it is awaited; an invalid one means no syndicate
   std::optional<int64_t> nextResetTimestamp;
 
   bool resetScreenShown = true, hasBeenInLeague = false;  // as in the player's registry

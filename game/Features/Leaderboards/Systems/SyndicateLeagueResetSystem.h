@@ -17,7 +17,7 @@ class SyndicateLeagueResetSystem : public BackendSystem {
   void OnCheckIfNewSeason(const Ptr<backend::syndicate::SyndicateLeague>& league);
   void ReportInitialized();
 
-  std::optional<int64_t> savedResetTimestamp;  // of the season in which the syndicate was last seen in a league
+  std::optional<int64_t> savedResetTimestamp;  // for the season in which the syndicate was last seen in a league
   std::optional<int64_t> nextResetTimestamp;
 };
 

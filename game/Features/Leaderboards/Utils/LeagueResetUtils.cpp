@@ -7,7 +7,7 @@
 
 namespace vantor::leaderboards {
 
-static constexpr int forecastPercent = 25;  // of the promotion and demotion zones that count as certain
+static constexpr int forecastPercent = 25;  // the share of the promotion and demotion zones that counts as certain
 static constexpr int forecastMedalLevels = 5;
 static constexpr int mostThresholds = 99;
 

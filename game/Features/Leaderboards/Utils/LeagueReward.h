@@ -3,7 +3,7 @@
 
 namespace vantor::leaderboards {
 
-// What a league pays. Level 0 stands for no league; above the highest level its rewards hold.
+// What a league pays. Level 0 stands for no league; levels above the highest get the highest's rewards.
 class LeagueReward {
  public:
   using Leagues = backend::leagues::LeagueLevelUpDownData;

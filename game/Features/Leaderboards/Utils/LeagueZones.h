@@ -19,7 +19,7 @@ class LeagueZones {
  private:
   static constexpr int smallLeague = 12;  // with fewer entries, nobody stays in the league
 
-  int maxPromotionRank = 0, minDemotionRank = 0;  // 0: no such zone
+  int maxPromotionRank = 0, minDemotionRank = 0;  // 0 if there is no such zone
 };
 
 }  // namespace vantor::leaderboards

@@ -8,7 +8,7 @@ class QueuedWindowContext;
 
 // Windows that open one after another.
 ENUM(QueuedWindowEvent, Add,
-     Remove)  // a closed window is noticed without it
+     Remove)  // optional: closed windows are detected anyway
 
 CARRIES(QueuedWindowEvent::Add, Ptr<QueuedWindowContext>)
 

@@ -22,7 +22,7 @@ using shell::WindowManager;
 using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
 
-// While one of these is open, news can wait.
+// While one of these is open, news must wait.
 static constexpr const char* higherPrioWindowIds[] = {"HQLevelUpInfo", "UpgradeConstruction", "Loading",       "OperationMap",
                                                       "ringmenu",      "HUD_VisitingHQ",      "HUD_Operation", "Shop"};
 

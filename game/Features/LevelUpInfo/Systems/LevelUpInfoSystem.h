@@ -36,7 +36,7 @@ class LevelUpInfoSystem : public core::GameSystem {
 
   std::deque<Ptr<QueuedWindowContext>> queue;
   Ptr<QueuedWindowContext> openWindow;
-  float timer = 0;  // real seconds for which it has been open
+  float timer = 0;  // how long the window has been open, in real seconds
   bool isVisiting = false, isSupervisorSpeaking = false;
   bool canPlayLevelupAudio = true;  // only once
 };

@@ -49,7 +49,7 @@ struct LockedByRescueTeamsComponent : EntityComponent {
   bool GetRequireRescueTeamsFullfilled() const {  // there are enough units, whether or not they can drive out
     return std::ranges::all_of(RequiredRescueTeams, [](const auto& team) { return team->RequireRescueTeamsFullfilled; });
   }
-  void sortRescueTeams();  // as the player sees vehicles everywhere
+  void sortRescueTeams();  // into the usual order of vehicle types
   FIELDS(LockedByRescueTeamsComponent, BASE(EntityComponent), IsFulfilled, RequiredRescueTeams)
 };
 

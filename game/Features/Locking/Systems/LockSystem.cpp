@@ -222,7 +222,7 @@ void LockSystem::Check(int entityId, LockedByOperationsComponent& condition) {
                std::ranges::all_of(condition.RequiredOperations, [](const auto& operation) { return operation->IsFulfilled; }));
 }
 
-// An operation that isn't there locks nothing.
+// An operation that does not exist locks nothing.
 bool LockSystem::IsWon(const std::string& operationName) const {
   for (const int entityId : EntityManager->EntitiesWithComponent<operations::MissionHighscoreComponent>()) {
     const auto view = EntityManager->GetComponent<shop::ItemViewComponent>(entityId);

@@ -51,7 +51,7 @@ class LockSystem : public core::GameSystem {
 
   std::set<int> constructions;          // the entities of the player's own, without streets
   std::set<std::string> requiredTypes;  // of the constructions whose levels open something
-  int playerId = 0;                     // the entity; 0 until it is there
+  int playerId = 0;                     // the player's entity; 0 until it is loaded
   bool isVisiting = false;
 };
 

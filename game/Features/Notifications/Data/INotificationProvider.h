@@ -6,7 +6,7 @@ namespace vantor::notifications {
 ENUM(NotificationType, Default, AutoMissionComplete, ConstructionComplete, ConstructionUpgraded, NewRealTimeEvent, ResearchComplete,
      Retention)
 
-// Shows messages while the game is not on the screen. Type and data together name a message; the data is an entity id or none.
+// Shows messages while the game is not on the screen. Type and data together name a message; the data is an entity id or empty.
 class INotificationProvider : public Object {
  public:
   virtual void Init() {}

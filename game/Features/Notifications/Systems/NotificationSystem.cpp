@@ -60,7 +60,7 @@ void NotificationSystem::UpdateSystem(float seconds) {
   if (elapsed != countdowns.end()) Withdraw(elapsed->Type, Value(elapsed->Data));
 }
 
-// Loading schedules the running timers anew.
+// Loading schedules the running timers again.
 void NotificationSystem::OnInitNotification() { provider->ClearLocalNotifications(); }
 
 void NotificationSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& added) {

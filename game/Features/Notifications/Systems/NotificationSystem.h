@@ -51,7 +51,7 @@ class NotificationSystem : public core::GameSystem {
   Ptr<INotificationProvider> provider;
   std::vector<Countdown> countdowns;
   int eventSlotsAvailable = 0;
-  bool isAway = false;  // the game plays on behind other windows, so its timers end unseen
+  bool isAway = false;  // the game keeps running in the background, so its timers end unseen
 };
 
 }  // namespace vantor::notifications

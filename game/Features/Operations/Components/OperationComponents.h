@@ -28,7 +28,7 @@ struct RewardsComponent : EntityComponent {
 };
 
 struct ExpectedCostsComponent : EntityComponent {
-  int Credits = 0;  // for the units that are needed
+  int Credits = 0;  // the cost of the required units
   FIELDS(ExpectedCostsComponent, BASE(EntityComponent), Credits)
 };
 

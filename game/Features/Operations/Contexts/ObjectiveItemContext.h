@@ -16,7 +16,7 @@ class ObjectiveItemContext : public GameWindowContext {
 
   Property<std::string> ObjectiveText;  // a text key
   Property<glm::vec4> ObjectiveTextColor;
-  Property<int> ObjectiveState, ObjectiveTarget;  // what is done of what is needed
+  Property<int> ObjectiveState, ObjectiveTarget;  // progress and target
   Property<bool> IsCounterVisible{true}, IsEvenListMember;
   Property<std::string> ObjectiveIcon, ObjectiveIcon2, ObjectiveIcon3;
   Property<bool> HasObjectiveIcon2, HasObjectiveIcon3;

@@ -17,7 +17,7 @@ class OperationAreaContext : public ui::PlacedContext {
   Property<std::string> AreaName;
   Property<bool> IsActive;  // highlights a new area
   Collection<Ptr<RealTimeOperationContext>> Events;
-  Ptr<RealTimeMissionContext> Mission;  // or null
+  Ptr<RealTimeMissionContext> Mission;  // null if there is none
   Property<Ptr<hints::Outside2DViewHintsContext>> outsideViewHints;
 
   Event<const Ptr<RealTimeMissionContext>&> MissionSelected;
@@ -27,7 +27,7 @@ class OperationAreaContext : public ui::PlacedContext {
   void Load();  // after Init: builds the items from the entity
   void AddOperation(int operationEntity, int index);
   void RemoveOperation(int eventEntity);
-  Ptr<RealTimeOperationContext> FindOperation(int eventEntity) const;  // or null
+  Ptr<RealTimeOperationContext> FindOperation(int eventEntity) const;  // null if there is none
   void DeInit() override;
   FIELDS_IN_SOURCE(OperationAreaContext)
 

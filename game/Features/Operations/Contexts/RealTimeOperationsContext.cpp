@@ -8,7 +8,6 @@
 #include "game/Features/Operations/Contexts/DebugOperationContext.h"
 #include "game/Features/Operations/Contexts/OperationAreaContext.h"
 #include "game/Features/Operations/Data/RealTimeData.h"
-#include "game/Features/Operations/Data/ServerRecords.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
@@ -78,7 +77,8 @@ void RealTimeOperationsContext::OnInitialized(const Ptr<OperationsInitializedDat
   if (Device::Current().IsDevelopmentBuild) ShowDebugOperations();
 }
 
-// The new area may be there already, after a restart or for an early event. It is the last one but for the snow, which is always open.
+// The new area may be there already, after a restart or for an early event. It is the last one except for the snow map, which is always
+// open.
 void RealTimeOperationsContext::OnAddNewArea(const Ptr<List<Ptr<RealTimeAreaData>>>& unlocked) {
   const int countBefore = AreaCount;
   for (const auto& area : *unlocked)

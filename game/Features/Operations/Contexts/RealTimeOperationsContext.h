@@ -47,7 +47,7 @@ class RealTimeOperationsContext : public GameContext {
 
   Collection<Ptr<DebugOperationContext>> DebugOperations;
 
-  Ptr<OperationAreaContext> FindAreaByEntityId(int areaEntity) const;  // or null
+  Ptr<OperationAreaContext> FindAreaByEntityId(int areaEntity) const;  // null if there is none
   void Clear();
   void ShowDebugOperations();
   void ShowDebugEventDifficulty(const DebugOperationContext& chosen);

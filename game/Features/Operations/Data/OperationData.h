@@ -21,7 +21,7 @@ ENUM(MissionOutcome, Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond)
 // Which event may appear on the map.
 ENUM(SpawnTypes, NEVER, NO_SPAWN, REGULAR, OKTOBERFEST_2018_ON, OKTOBERFEST_2018_OFF)
 
-// One operation: shared by the map, the loading screen and the play, who all see each other's changes.
+// One operation: shared by the map, the loading screen and the play, which all see each other's changes.
 struct OperationData : Object {
   std::string ServerId;  // the event's identifier: "038_E"
   std::string MapName;

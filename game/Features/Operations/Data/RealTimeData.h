@@ -9,7 +9,7 @@ struct RealTimeAreaData;
 // An event that can appear on the map.
 struct RealTimeEventData : Object {
   int EntityId = 0;
-  int AreaId = 0;  // on the server
+  int AreaId = 0;  // the server's id
   Ref<RealTimeAreaData> Area;
   Ptr<operations::OperationDataComponent> OperationDataComponent;
   Ptr<operations::OperationIdComponent> OperationIdComponent;

@@ -65,7 +65,7 @@ struct RealTimeEventStartedData : Object {
 };
 
 struct FinishRealTimeOperationData : Object {
-  Ptr<backend::realtimeoperations::ServerOperationResult> Result;  // what the server is told
+  Ptr<backend::realtimeoperations::ServerOperationResult> Result;  // sent to the server
   std::vector<std::string> SuccessfulTargetStates, FailedTargetStates;
 };
 

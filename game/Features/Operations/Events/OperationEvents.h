@@ -111,7 +111,7 @@ ENUM(MedalEvent, PopupClosed)
 CARRIES(RealTimeOperationAction::StartRealTimeOperation, Value)  // int: the event's entity, or string: its identifier
 CARRIES(RealTimeOperationAction::FinishRealTimeOperation, Ptr<FinishRealTimeOperationData>)
 CARRIES(RealTimeOperationAction::StartRealTimeOperationAtLevel,
-        std::string)  // words, the second an event's identifier, the third a difficulty
+        std::string)  // a command line: the second word is an event's identifier, the third a difficulty
 CARRIES(RealTimeOperationAction::RequestPaidNewEvent, std::optional<int>)       // emeralds to spend
 CARRIES(RealTimeOperationAction::FastAlarmEvent, int)                           // the event's entity
 CARRIES(RealTimeOperationAction::RemoveEvent, Value)                            // int: the event's entity, or string: its identifier

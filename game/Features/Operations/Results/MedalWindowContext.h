@@ -4,7 +4,7 @@
 
 namespace vantor::operations {
 
-// Presents a medal that the player has won, or without one a new best time.
+// Presents a medal that the player has won or, if there is none, a new best time.
 class MedalWindowContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "Medal";

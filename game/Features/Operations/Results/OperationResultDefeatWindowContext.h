@@ -5,7 +5,7 @@
 
 namespace vantor::operations {
 
-// Tells why an operation was lost.
+// Shows why an operation was lost.
 class OperationResultDefeatWindowContext : public GameWindowContext {
  public:
   static constexpr const char* OperationResultDefeatWindowId = "OperationResultDefeat";

@@ -3,11 +3,11 @@
 
 namespace vantor::operations {
 
-// Lets a reward's text appear after a delay, rise and fade out. It plays anew whenever it is enabled.
+// Shows a reward's text after a delay, then raises it and fades it out. It replays whenever it is enabled.
 class RewardAnimation : public Behaviour {
  public:
   float showTime = 3, blendOutTime = 1, delay = 2;  // seconds
-  float moveSpeedRelativeToSceenHeigh = .03f;       // screen heights a second
+  float moveSpeedRelativeToSceenHeigh = .03f;       // screen heights per second
 
   void OnWake() override;
   void OnEnable() override;

@@ -3,10 +3,10 @@
 
 namespace vantor::operations {
 
-// Lets a widget sway around its place, starting at a random phase.
+// Makes a widget sway around its position, starting at a random phase.
 class WaveAnimation : public Behaviour {
  public:
-  glm::vec3 frequency{0, 1, 0};  // cycles a second
+  glm::vec3 frequency{0, 1, 0};  // cycles per second
   glm::vec3 amplitude{0, 1, 0};  // pixels
 
   void OnWake() override;

@@ -9,7 +9,7 @@ struct RTEData {
   Ptr<ServerRealTimeOperation> ServerData;
   Ptr<RealTimeAreaData> Area;
   bool IsOnMap = false;
-  float Value = 0;  // its penalties: the lowest wins
+  float Value = 0;  // the sum of its penalties; the lowest wins
 
   // Small events that show off a new depot.
   bool IsDepotMiniEvent() const {

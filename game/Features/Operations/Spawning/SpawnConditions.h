@@ -11,7 +11,7 @@ class RescueTeamOverviewContext;
 
 namespace vantor::operations {
 
-// Tells, for one request, which events the player's depots can answer. Without an overview of the units, every event counts as playable.
+// Decides, for one request, which events the player's depots can handle. Without an overview of the units, every event counts as playable.
 class SpawnConditions {
  public:
   // A depot that the player has left unbuilt for this many HQ levels no longer holds events back.
@@ -31,7 +31,7 @@ class SpawnConditions {
  private:
   using Depot = realtimeoperations::UnitItemBuildingInformation;
 
-  // The HQ level since which the depot could be built or upgraded; none if it cannot be now.
+  // The HQ level since which the depot could be built or upgraded; nullopt if it cannot be now.
   std::optional<int> GetBuildableSince(const Ptr<Depot>& depot) const;
   bool IsRecent(int buildableSince) const { return buildableSince > hqLevel - IgnoreDepotWithHqDifference; }
   int NumberOfIgnoredMissingUnits(const std::string& unitTypeId) const;

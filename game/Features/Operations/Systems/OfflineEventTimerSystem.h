@@ -20,7 +20,7 @@ class OfflineEventTimerSystem : public BackendSystem {
   int GetInterval() const;  // seconds between two events
 
   int availableEventSlots = -1;        // -1 until the map is loaded
-  int64_t lastEventUnixTimestamp = 0;  // the last event or restart of the timer; 0 while there was none
+  int64_t lastEventUnixTimestamp = 0;  // the last event or restart of the timer; 0 if there has been none
   bool initialized = false;
   bool checkedForExtraEvents = false;
 };

@@ -11,7 +11,7 @@ struct FinishRealTimeOperationData;
 struct LevelCheatData;
 struct OperationShowResultData;
 
-// Starts, finishes and cancels an operation at the server, keeps the best times, and hands the result to the operation's screen.
+// Starts, finishes and cancels an operation on the server, keeps the best times, and hands the result to the operation's screen.
 class RealTimeEventStartStopSystem : public BackendSystem {
  public:
   int GetRunningEventEntityId() const { return runningEvent ? runningEvent->EntityId : 0; }

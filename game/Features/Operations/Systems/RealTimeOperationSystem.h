@@ -20,7 +20,7 @@ class RealTimeRequestEventSystem;
 class UnitCallInSystem;
 struct EventTimerStartedData;
 
-// The state of the operation map: which events stand in which slot of which area. It stores every change on the server.
+// The state of the operation map: which events are in which slot of which area. It stores every change on the server.
 class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationSystem> {
  public:
   static constexpr int SlotsPerArea = 8;
@@ -39,7 +39,7 @@ class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationS
   std::vector<Ptr<RealTimeAreaData>> GetUnlockedAreas() const;
 
   // The stored entries of an area.
-  std::vector<EventValues>* GetServerEvents(int areaId) const;  // null where it has no record
+  std::vector<EventValues>* GetServerEvents(int areaId) const;  // null if it has no record
   ServerRealTimeAreaEvent& GetOrCreateServerRealtimeEventArea(int areaId);
 
   bool RemoveEvent(const RealTimeEventData& event);

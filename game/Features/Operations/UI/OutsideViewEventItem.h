@@ -6,7 +6,7 @@ namespace vantor::operations {
 
 class OutsideViewEventsAreaManager;
 
-// Makes an event's marker known to its area's manager for as long as it is enabled.
+// Registers an event's marker with its area's manager while it is enabled.
 class OutsideViewEventItem : public Behaviour {
  public:
   Ref<OutsideViewEventsAreaManager> areaManager;  // the nearest one above, unless set

@@ -5,7 +5,7 @@ namespace vantor::operations {
 
 class OutsideViewEventItem;
 
-// Stands at an area of the map. While the area has events and none is in view, it shows an icon at the view's edge that points there.
+// Placed on an area of the map. While the area has events and none is in view, it shows an icon at the view's edge that points there.
 class OutsideViewEventsAreaManager : public Behaviour {
  public:
   Ref<camera::AdjustCameraBoundsBehaviour> cameraPositioner;

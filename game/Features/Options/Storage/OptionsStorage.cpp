@@ -23,13 +23,13 @@ std::string OptionsStorage::GetHandedness() { return Preferences::Get(handedness
 void OptionsStorage::SetHandedness(const std::string& direction) { Preferences::Set(handednessKey, direction); }
 
 std::string OptionsStorage::GetSirenSounds() {
-  // The first answer stays, also when the device changes its language.
+  // The first default is stored, so it survives a change of the device's language.
   if (!Preferences::Has(sirenSoundsKey)) SetSirenSounds(Device::Current().Language == SystemLanguage::German ? "" : "_US");
   return Preferences::Get(sirenSoundsKey, "");
 }
 void OptionsStorage::SetSirenSounds(const std::string& sound) { Preferences::Set(sirenSoundsKey, sound); }
 
-static PerGame<std::optional<StatusBarStyle>> cachedStatusBarStyle;  // every bar asks every frame
+static PerGame<std::optional<StatusBarStyle>> cachedStatusBarStyle;  // cached, because every bar reads it every frame
 
 static StatusBarStyle ReadStatusBarStyle() {
   const std::string stored = Preferences::Get(statusBarKey, "");

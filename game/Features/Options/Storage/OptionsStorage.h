@@ -4,7 +4,7 @@
 
 namespace vantor::options {
 
-// Which bars stand over the objects of an operation; Few leaves out the progress of long work.
+// Which bars are shown over the objects of an operation; Few leaves out the progress of long work.
 ENUM(StatusBarStyle, None, Few, All)
 
 // The player's settings on this device.
@@ -20,7 +20,7 @@ class OptionsStorage {
   static bool IsLeftHanded() { return GetHandedness() == "left"; }
   static bool IsRightHanded() { return GetHandedness() == "right"; }
 
-  // What siren sounds end in: "_US" for the American ones, nothing for the German ones.
+  // The suffix of siren sound names: "_US" for the American ones, empty for the German ones.
   static std::string GetSirenSounds();
   static void SetSirenSounds(const std::string& sound);
 

@@ -23,7 +23,7 @@ struct Fault {
   const char* Text;
 };
 
-// Tells the player the first fault.
+// Shows the first fault to the player.
 bool Accept(std::initializer_list<Fault> faults) {
   const auto fault = std::ranges::find_if(faults, &Fault::IsThere);
   if (fault == faults.end()) return true;

@@ -6,7 +6,7 @@ namespace vantor::options {
 // Rules for the texts that the player types.
 class ValidationRules {
  public:
-  // The account's: a window tells the player what is wrong.
+  // Account rules; on failure, a window shows the player what is wrong.
   static bool IsValidUsername(const std::string& username);
   static bool IsValidPassword(const std::string& password);
   static bool IsValidEmail(const std::string& email);
@@ -19,7 +19,7 @@ class ValidationRules {
   static bool IsValidSyndicateSearch(const std::string& name);
   static bool IsValidSyndicateDescription(const std::string& description);
   static bool IsValidChatMessage(const std::string& message);
-  static std::string GetValidChatMessage(const std::string& message);  // in a form that is valid
+  static std::string GetValidChatMessage(const std::string& message);  // returns the message in a valid form
 };
 
 }  // namespace vantor::options

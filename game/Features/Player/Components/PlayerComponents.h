@@ -6,8 +6,8 @@
 namespace vantor::player {
 
 struct PlayerNameComponent : EntityComponent {
-  std::string Name;      // as it is shown
-  std::string Username;  // as the server has it
+  std::string Name;      // the display name
+  std::string Username;  // the name on the server
   FIELDS(PlayerNameComponent, BASE(EntityComponent), Name, Username)
 };
 
@@ -54,8 +54,8 @@ struct LeagueIdComponent : EntityComponent {
 };
 
 struct OperationPointsComponent : EntityComponent {
-  int OperationPoints = 0;        // of all time
-  int LeagueOperationPoints = 0;  // of the running season
+  int OperationPoints = 0;        // all-time total
+  int LeagueOperationPoints = 0;  // in the current season
   FIELDS(OperationPointsComponent, BASE(EntityComponent), OperationPoints,
          KEY(LeagueOperationPoints, "OperationPointsComponent.LeagueOpeartionPoints"))
 };

@@ -35,9 +35,7 @@ void PlayerContextMenuContext::OnProfile() {
 }
 
 void PlayerContextMenuContext::OnVisit() {
-  auto visit = New<visiting::VisitPlayerData>();
-  visit->PlayerId = PlayerId;
-  GetEventManager()->QueueEvent(visiting::VisitPlayerAction::VisitPlayer, visit);
+  GetEventManager()->QueueEvent(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(PlayerId));
   Close();
 }
 

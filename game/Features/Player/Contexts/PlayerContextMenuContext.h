@@ -15,7 +15,7 @@ class PlayerContextMenuContext : public GameWindowContext {
 
   static void Open(glm::vec3 position, int playerId, const std::string& playerName, bool enableSyndicate = true,
                    bool canBeUnfriended = false);
-  static glm::vec3 AdjustPosition(glm::vec3 position);  // so that the whole menu is on the screen
+  static glm::vec3 AdjustPosition(glm::vec3 position);  // keeps the whole menu on the screen
 
   void OnProfile();
   void OnVisit();

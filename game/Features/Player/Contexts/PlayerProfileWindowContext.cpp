@@ -95,9 +95,7 @@ void PlayerProfileWindowContext::OnOpenFlagWindow() {
 }
 
 void PlayerProfileWindowContext::VisitPlayerHQ() {
-  auto visit = New<visiting::VisitPlayerData>();
-  visit->PlayerId = PlayerId;
-  GetEventManager()->QueueEvent(visiting::VisitPlayerAction::VisitPlayer, visit);
+  GetEventManager()->QueueEvent(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(PlayerId));
   Close();
 }
 

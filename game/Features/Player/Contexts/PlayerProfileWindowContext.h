@@ -17,7 +17,7 @@ namespace vantor::player {
 class PlayerStatusContext;
 struct ProfileData;
 
-// One player's profile: the own or another's, as it was when it was fetched.
+// A snapshot of the player's own or another player's profile.
 class PlayerProfileWindowContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "PlayerProfile";
@@ -29,7 +29,7 @@ class PlayerProfileWindowContext : public GameWindowContext {
   Property<Ptr<PlayerStatusContext>> Player;
   Property<Ptr<achievements::AchievementsContext>> Achievements;
   Property<Ptr<operations::RealTimeOperationsContext>> RealTimeOperations;
-  Property<Ptr<flags::SelectFlagContext>> Flags;  // only for the own profile
+  Property<Ptr<flags::SelectFlagContext>> Flags;  // only for the player's own profile
 
   Property<std::string> SyndicateName;
   Property<int> SyndicateFlagId;

@@ -148,7 +148,7 @@ void PlayerStatusContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem
 
 // --- The experience bar
 
-// After a pause in which the player can look at it, the bar fills for about four seconds.
+// After a short pause, the bar fills over about four seconds.
 void PlayerStatusContext::CountExperienceUp(float seconds) {
   if (CurrentExperience == ViewCurrentExperience) return;
   if (pastCountingTime >= 1.5f) {
@@ -173,7 +173,7 @@ void PlayerStatusContext::UpdateBoostTime() {
   ExperienceBoostActive = RemainingExperienceBoostSeconds > 0;
 }
 
-// A bought booster can be used at once, unless another one still works.
+// A bought booster can be used at once, unless another one is still active.
 void PlayerStatusContext::OnAskForBoosterActivation(const Ptr<shop::BoosterActivationData>& booster) {
   if (booster->TypeId.find("S_CAR") != std::string::npos) return;
   if (ExperienceBoostActive) return WindowUtils::ShowErrorDialog("Information.Title", "BoosterMessage.BoosterStoredInInventory", {}, true);

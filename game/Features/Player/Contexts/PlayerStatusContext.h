@@ -35,7 +35,7 @@ class PlayerStatusContext : public GameContext {
   Property<int> Level, ParagonLevel;
   Property<bool> HasParagonLevel, IsMaxLevel;
   Property<int> CurrentExperience, RequiredExperience, RequiredExperienceForSlider;
-  Property<int> ViewCurrentExperience, AdditiveExperience;  // the counting bar
+  Property<int> ViewCurrentExperience, AdditiveExperience;  // for the animated bar
 
   Property<bool> ExperienceBoostActive;
   Property<std::string> ActiveExperienceBoostIdentifier;
@@ -52,12 +52,12 @@ class PlayerStatusContext : public GameContext {
   Property<int> SyndicateIconId, SyndicateLeagueLevel{1};
   Property<int> SyndicateLeaguePreviousRank, SyndicateLeaguePreviousTop;
 
-  // Made once the player's data is there.
+  // Created once the player's data has arrived.
   Property<Ptr<constructionareas::PlayerConstructionAreasContext>> ConstructionAreas;
   Property<Ptr<PlayerStatisticsContext>> Statistics;
   Property<Ptr<flags::SelectFlagContext>> Flags;
 
-  // These also set what follows from them.
+  // These also update the dependent properties.
   void SetLevel(int level);
   void SetLeagueLevel(int leagueLevel);
 
@@ -84,8 +84,8 @@ class PlayerStatusContext : public GameContext {
   void CountExperienceUp(float seconds);
 
   bool firstExperienceUpdate = true;
-  int experienceUpCountingValue = 0;  // a second
-  float pastCountingTime = 0;         // since there is something to count
+  int experienceUpCountingValue = 0;  // per second
+  float pastCountingTime = 0;         // since counting began
 };
 
 }  // namespace vantor::player

@@ -9,7 +9,7 @@ namespace vantor::player {
 class RegionStatusContext : public GameContext {
  public:
   Property<int> Credits, EMeralds, TYP, REP;
-  Property<int> ViewCreditValue, AdditiveCreditValue;  // the counting number
+  Property<int> ViewCreditValue, AdditiveCreditValue;  // for the animated number
   Property<int> MaxCreditValue;
 
   Property<std::string> PlayerName, Flag;
@@ -43,7 +43,7 @@ class RegionStatusContext : public GameContext {
   void ShowCredits(int credits);
 
   bool firstBalanceUpdate = true;
-  float creditsFraction = 0;  // of a credit, for the next frame
+  float creditsFraction = 0;  // the fraction of a credit carried over to the next frame
 };
 
 }  // namespace vantor::player

@@ -9,7 +9,7 @@ namespace vantor::player {
 
 using backend::auth::AuthStorage;
 
-// The name of who plays without an account is all that it takes to play in their place: it stays here.
+// A guest's user name is also their only credential, so it is never put into the URL.
 void SupportContext::OpenSupportURL() {
   const auto name = AuthStorage::UserName.Get();
   const bool isPublic = !name.empty() && name != AuthStorage::UniqueGameAndUserId.Get();

@@ -3,7 +3,7 @@
 
 namespace vantor::player {
 
-// Behind every button that leads to the support's page.
+// The model of every button that opens the support page.
 class SupportContext : public GameContext {
  public:
   static void OpenSupportURL();

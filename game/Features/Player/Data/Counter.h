@@ -3,7 +3,7 @@
 
 namespace vantor::player {
 
-// What the player's operations are counted by.
+// The statistics counted during operations.
 ENUM(Counter, Invalid = 0, RetrievedWrecks = 0, RescuedBurriedPersons = 0, ExtinguishedFires = 1, TreatedInjuries, RemovedWrecks,
      RescuedLockedPersons, ArrestedCriminals, SentAwayGapers, CraneSalvages, RescueEvacuations, RepairedDefects, BombsDefused,
      RescuedDrowningPerson, RescueHelicopter, ArrestedTerrorists, MissingFoundByDog, SuccessfulOperations, MedalsBronze, MedalsSilver,

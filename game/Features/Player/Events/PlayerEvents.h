@@ -65,7 +65,7 @@ struct ProfileData : Object {
 struct GetProfileData : Object {
   int PlayerId = 0;
   std::function<void(const Ptr<ProfileData>& profile)> Callback;
-  std::function<void()> OnFailed;  // the player is told already
+  std::function<void()> OnFailed;  // the player has already been notified
 };
 
 CARRIES(PlayerAction::UpdateCreditsAndExperience, std::optional<Ptr<currency::UpdateBalanceData>>)

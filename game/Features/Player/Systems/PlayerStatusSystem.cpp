@@ -119,7 +119,7 @@ void PlayerStatusSystem::OnPlayerReceived(const PlayerRecord& player) {
   SetExperience(player.Account.Level, player.Account.Experience);
   OnPlayerDataLoaded(PlayerData::Experience);
   SetExperienceBoost(player);
-  OnPlayerDataLoaded(PlayerData::ExperienceBoost);  // also without one
+  OnPlayerDataLoaded(PlayerData::ExperienceBoost);  // also if there is no booster
   SetLanguage(player.Language);
   OnPlayerDataLoaded(PlayerData::Language);
   SetLeague(player);
@@ -135,7 +135,7 @@ void PlayerStatusSystem::OnPlayerDataLoaded(PlayerData part) {
   initialized = true;
 }
 
-// --- The version with which the account was played last
+// --- The version that the account last used
 
 int PlayerStatusSystem::versionToNumber(const std::string& version) {
   int number = 0;
@@ -162,7 +162,7 @@ static bool IsKnown(int version) {
   return std::ranges::find(ValuesOf<AccountVersion>(), static_cast<AccountVersion>(version)) != ValuesOf<AccountVersion>().end();
 }
 
-// The device's language counts again.
+// Falls back to the device's language.
 static void ForgetChosenLanguage() {
   const auto& languages = Localization::SupportedLanguages;
   const auto found = std::ranges::find(languages, ToName(Device::Current().Language));

@@ -20,7 +20,7 @@ namespace vantor::player {
 // The parts of the player's record that must have arrived before the player is complete.
 ENUM(PlayerData, None, Name = 1, Experience = 2, ExperienceBoost = 4, Flag = 8, OperationPoints = 16, Language = 32, All = 63)
 
-// Keeps the player's entity as the server has the player, and in another player's HQ as its owner.
+// Mirrors the server's player record in the player's entity. During a visit, the entity shows the HQ's owner.
 class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
  public:
   static constexpr const char* DefaultFlag = "deutschland";
@@ -28,10 +28,10 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
 
   static inline PerGame<int> EntityId{0};  // the player's entity; 0 until it exists
 
-  // "1.3.0" is 10300. What is no number counts as 0.
+  // "1.3.0" is 10300. Parts that are not numbers count as 0.
   static int versionToNumber(const std::string& version);
   static std::string numberToVersion(int number);
-  static int GetParagonLevel(int level);  // how far it is above the ordinary ones; 0 while no game runs
+  static int GetParagonLevel(int level);  // levels above the ordinary ones; 0 while no game runs
   static bool IsMaxLevel(int level);
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -71,12 +71,12 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);
   void ShowCounters(const std::map<std::string, int>& counters);
 
-  // The server's answers, each with what is to be done with it
+  // Server requests, each with a callback for its response
   void GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived);
   void GetCounters(bool useCachedData);
   void OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& counters);
 
-  // Writing components; each tells the others
+  // Component setters; each raises an event
   void SetName(const std::string& username, const std::string& name);
   void SetExperience(int level, int experience);
   void UpdateOwnLevel(int level, bool levelDiffers);
@@ -89,7 +89,7 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   void SetBalance(const PlayerRecord& player, const Ptr<currency::UpdateBalanceData>& update);
 
   template <class T>
-  Ptr<T> Get() const {  // none before there is a player
+  Ptr<T> Get() const {  // null until the player is loaded
     return EntityId == 0 ? nullptr : EntityManager->GetComponent<T>(EntityId);
   }
   void Announce(PlayerEvent event) { EventManager->QueueEvent(event, EntityId); }
@@ -99,7 +99,7 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
 
   bool isVisiting = false;
   bool isReturningToHq = false;
-  int savedPlayerLevel = 0;                 // the own level that was announced last
+  int savedPlayerLevel = 0;                 // the player's last announced level
   bool isReceivedLevelUpAtOtherHQ = false;  // on the way back
   bool forceLevelUpEvent = false;           // so it is announced once more at home
 };

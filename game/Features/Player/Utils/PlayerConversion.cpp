@@ -15,7 +15,7 @@ std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, const 
   return number ? ToGuestIfNecessary(name, *number) : name;
 }
 
-// Neighbouring ids get numbers far apart: the bits of the id in reverse order.
+// Reverses the id's bits, so that consecutive ids get very different numbers.
 std::string PlayerConversion::GetGeneratedGuestId(int id) {
   constexpr int bits = 26;
   int reversed = 0;

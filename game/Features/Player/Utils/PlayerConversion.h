@@ -6,7 +6,7 @@ namespace vantor::player {
 // Players who never chose a name have a very long one: they are shown as guests with a number.
 struct PlayerConversion {
   static std::string ToGuestIfNecessary(const std::string& name, int id);
-  static std::string ToGuestIfNecessary(const std::string& name, const std::string& id);  // unchanged where the id is no number
+  static std::string ToGuestIfNecessary(const std::string& name, const std::string& id);  // unchanged if the id is not a number
   static std::string GetGeneratedGuestId(int id);                                         // eight digits, the same on every device
 };
 

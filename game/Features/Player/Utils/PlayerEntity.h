@@ -4,7 +4,7 @@
 
 namespace vantor::player {
 
-// A component of the player's entity in the running game, or none before the player is there.
+// A component of the player's entity; null until the player is loaded.
 template <class T>
 Ptr<T> GetPlayerComponent() {
   const auto game = shell::GameBehaviour::Instance ? shell::GameBehaviour::Instance->GetGame() : nullptr;

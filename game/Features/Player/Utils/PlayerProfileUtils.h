@@ -5,8 +5,8 @@
 namespace vantor::player {
 
 struct PlayerProfileUtils {
-  // Fetches a player's profile and shows it; the hourglass stands until then. The window may be given with what the profile leaves open:
-  // whether it is somebody else's, its buttons, the flags to choose from.
+  // Fetches a player's profile and shows it, with the hourglass open meanwhile. Pass a window to preset what the profile does not cover:
+  // whether it is another player's, its buttons, and the selectable flags.
   static void CreateVisitedPlayerProfileWindow(int playerId, const Ptr<core::EventManager>& events,
                                                Ptr<PlayerProfileWindowContext> window = New<PlayerProfileWindowContext>());
   // The HUD's profile window: the player's own, or that of the given id. It opens itself when the server has answered, so this returns

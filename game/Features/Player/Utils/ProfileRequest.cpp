@@ -42,7 +42,7 @@ void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
   backend->Leagues->GetPlayerLadder(onLadder, Fail(MessageErrorCodes::BACKEND_LEAGUE_OPS));
 }
 
-// What the server counts itself replaces what the player's game has stored.
+// The server's own counters override those stored by the player's game.
 static void AddServerCounters(std::map<Counter, int>& counters, const backend::visiting::HqVisitPlayerCountersData& server) {
   const std::pair<Counter, int> known[] = {{Counter::ArrestedCriminals, server.ArrestedCriminals},
                                            {Counter::ExtinguishedFires, server.ExtinguishedFires},
@@ -89,7 +89,7 @@ void ProfileRequest::OnCountersReceived(const VisitAnswer& visit, std::map<Count
   backend->RealTimeOperations->FindFinishedEvents(request->PlayerId, onEvents, Fail(MessageErrorCodes::BACKEND_GET_REGISTRY));
 }
 
-// The ladder knows the player's syndicate better than the visit does.
+// The ladder's syndicate data is more reliable than the visit's.
 void ProfileRequest::OnLadderReceived(const leagues::LeagueOpsResponseData& ladder) {
   const auto isWanted = [&](const auto& player) { return player->Id == request->PlayerId; };
   const auto found = std::ranges::find_if(ladder.Players, isWanted);

@@ -18,7 +18,7 @@ class ProfileRequest : public Object {
  public:
   ProfileRequest(Ptr<IBackend> backend, Ptr<GetProfileData> request) : backend(std::move(backend)), request(std::move(request)) {}
 
-  // The player's own league counts as the game knows it; none of both for others.
+  // For the player's own profile, pass the client's league components; for others, pass null for both.
   void Send(const Ptr<LeagueIdComponent>& ownLeague, const Ptr<OperationPointsComponent>& ownPoints);
 
  private:

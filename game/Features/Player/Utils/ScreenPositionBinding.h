@@ -3,7 +3,7 @@
 
 namespace vantor::player {
 
-// Puts its object where the context says, in pixels of the screen.
+// Sets its object's position from the context, in screen pixels.
 class ScreenPositionBinding : public PathBinding {
  public:
   FIELDS(ScreenPositionBinding, BASE(PathBinding))

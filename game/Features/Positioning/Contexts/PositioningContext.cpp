@@ -25,7 +25,7 @@ static constexpr int confirmButton = 0;
 
 void PositioningContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, bool isVisiting) {
   RingMenuContext::Init(eventManager, entityManager);
-  IsClosable = false;  // the construction can be taken up again, and the camera moved
+  IsClosable = false;  // the construction can be picked up again and the camera moved
   ActiveBackground = false;
   if (!isVisiting) AddButtons();
 }
@@ -73,7 +73,7 @@ void PositioningContext::SetEnabled(int button, bool isEnabled) {
   if (button >= 0 && button < CmdList.GetCount()) CmdList[button]->Enabled = isEnabled;
 }
 
-// Confirmed once is enough: what it costs would be paid twice.
+// A second confirmation would pay twice.
 void PositioningContext::OnClick(int button) {
   if (!isAcceptingInput) return;
   isAcceptingInput = button != confirmButton;

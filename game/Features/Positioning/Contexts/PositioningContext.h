@@ -10,7 +10,7 @@ namespace vantor::positioning {
 
 struct PositioningChangedData;
 
-// The ring menu of a construction that is being placed, for as long as no finger holds it.
+// The ring menu of a construction that is being placed, shown while it is not being dragged.
 class PositioningContext : public ui::RingMenuContext {
  public:
   PositioningContext();
@@ -19,7 +19,7 @@ class PositioningContext : public ui::RingMenuContext {
   Ptr<constructions::ConstructionContext> Construction;
 
   using RingMenuContext::Init;
-  // Construction is set before.
+  // Construction must be set first.
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, bool isVisiting);
   void OnOpenMenu();
   void Update(float seconds) override;  // it stays over the construction while the camera moves
@@ -27,14 +27,14 @@ class PositioningContext : public ui::RingMenuContext {
 
  protected:
   void SetEventListeners() override;
-  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // that is for units
+  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // ignored: that event is for units
   void OnCloseRingMenu() override;
   void OnClick(int button) override;
 
  private:
   void AddButtons();
   const char* GetConfirmType() const;
-  bool MeetsStreet() const;  // its door, where it is now
+  bool MeetsStreet() const;  // whether its door would touch a street at its current position
 
   void OnConfirmedOrAborted();
   void OnPositioningChanged(const Ptr<PositioningChangedData>& data);

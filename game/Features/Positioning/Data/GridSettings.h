@@ -4,7 +4,7 @@ namespace vantor::positioning {
 
 // The grid of the HQ map.
 struct GridSettings {
-  static constexpr float TileSize = 2;  // units of the scene
+  static constexpr float TileSize = 2;  // in scene units
 };
 
 }  // namespace vantor::positioning

@@ -8,7 +8,7 @@ namespace vantor::positioning {
 struct PositionedObject : Object {
   Ptr<StartPositioningData> Request;
   int EntityId = 0;
-  bool IsTemporary = false;  // a new one: the entity goes when the server has built it, or when it is given up
+  bool IsTemporary = false;  // a new construction, whose entity is removed once it is built or abandoned
   bool IsSelected = false;   // held by the finger
   bool IsConfirmed = false;
 

@@ -15,12 +15,12 @@ ENUM(PositioningEvent, PositioningStarted, PositioningChanged, PositioningEnded,
      DeselectObject, PositioningObjectSelected, PositioningObjectDeselected, ClearTemporaryPositionedObject)
 
 struct StartPositioningData : Object {
-  // What to queue when the place is confirmed or given up; both may be empty.
+  // Create the event to queue when the placement is confirmed or aborted; both may be empty.
   std::function<Ptr<GameEvent>(Vector2I position, GridRotation rotation)> CreateAction;
   std::function<Ptr<GameEvent>()> AbortAction;
   int EntityId = 0;  // 0 asks for a new temporary entity of TypeId
   std::string TypeId;
-  std::optional<Vector2I> StartPosition;  // none keeps the entity's place
+  std::optional<Vector2I> StartPosition;  // if unset, the entity keeps its position
   std::optional<GridRotation> StartRotation;
   bool OpenRingMenu = false;  // at once, instead of following the finger first
   int EmeraldCost = 0, TYPCost = 0, REPCost = 0;
@@ -73,7 +73,7 @@ CARRIES(PositioningEvent::PositioningStarted, Ptr<PositioningStartedData>)
 CARRIES(PositioningEvent::PositioningChanged, Ptr<PositioningChangedData>)
 CARRIES(PositioningEvent::PositioningEnded, Ptr<PositioningEndedData>)
 CARRIES(PositioningEvent::PositioningAborted, int)         // entity id
-CARRIES(PositioningEvent::PositioningForced, Value)        // what the camera shall show: an entity id, or a SceneObject
+CARRIES(PositioningEvent::PositioningForced, Value)        // the camera's target: an entity id or a SceneObject
 CARRIES(PositioningEvent::SelectObject, int)               // entity id
 CARRIES(PositioningEvent::PositioningObjectSelected, int)  // entity id
 CARRIES(PositioningEvent::PositioningObjectDeselected, Ptr<PositioningObjectDeselectedData>)

@@ -35,7 +35,7 @@ void GridDrag::OnDrag(const Ptr<Gesture>& gesture) {
   if (gesture->Phase == GesturePhase::Started) {
     const auto origin = IsUsed() ? FindGround(gesture->StartPosition) : std::nullopt;
     running = origin ? gesture : nullptr;
-    // From the middle of a tile: it takes half a tile to reach the next one, whichever way.
+    // Measured from the tile's centre, so that it takes half a tile to reach the next one in any direction.
     constexpr float half = GridSettings::TileSize / 2;
     dragOrigin = origin.value_or(glm::vec3(0)) - glm::vec3(half, 0, -half);
     lastMove = lastMoveX4 = {};
@@ -46,14 +46,14 @@ void GridDrag::OnDrag(const Ptr<Gesture>& gesture) {
     if (isStreetDestroyMode) EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
     return;
   }
-  // A fast finger leaves out no tile.
+  // Moves in small steps, so that a fast drag skips no tile.
   constexpr float step = 9;
   const float length = glm::length(gesture->DeltaMove);
   for (float way = step; way < length; way += step) Follow(gesture->Position + gesture->DeltaMove * (way / length - 1));
   Follow(gesture->Position);
 }
 
-// The finger may rest while the camera moves on.
+// The camera may keep moving while the finger is still.
 void GridDrag::OnUpdate() {
   if (running && !isStreetDestroyMode) Follow(running->Position);
 }

@@ -5,11 +5,11 @@
 
 namespace vantor::positioning {
 
-// Drags what is being placed over the HQ map, tile by tile: a construction or the end of a street. While streets are removed it marks
-// them. Its object has the recogniser for drags.
+// Drags what is being placed over the HQ map, tile by tile: a construction or the end of a street. In removal mode it marks streets
+// instead. Its object has the recogniser for drags.
 class GridDrag : public shell::EventManagerOperator {
  public:
-  float ScreenBorderSize = .1f;  // a part of the screen: closer to its edge nothing is dragged
+  float ScreenBorderSize = .1f;  // a fraction of the screen; nothing is dragged closer to the edge
 
   void OnDrag(const Ptr<Gesture>& gesture);
   void OnUpdate() override;
@@ -32,7 +32,7 @@ class GridDrag : public shell::EventManagerOperator {
   void OnStartStreetDestruction() { isStreetDestroyMode = true; }
   void OnEndStreetDestruction() { isStreetDestroyMode = false; }
 
-  Ptr<Gesture> running;  // with a place on the ground where it began
+  Ptr<Gesture> running;  // the drag in progress, if it began on the ground
   glm::vec3 dragOrigin{0};
   Vector2I lastMove, lastMoveX4;  // of this drag
   int markedStreet = 0;           // the last one

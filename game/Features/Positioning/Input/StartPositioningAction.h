@@ -10,8 +10,8 @@ namespace vantor::positioning {
 
 struct PositioningStartedData;
 
-// A long press lifts a construction, and a touch takes up the one that is being placed. Its object has the recognisers for both.
-// While a finger rests on the map, a second one presses no button.
+// A long press lifts a construction, and a touch picks up the one that is being placed. Its object has the recognisers for both. While a
+// finger rests on the map, a second one presses no button.
 class StartPositioningAction : public shell::EventManagerOperator {
  public:
   void OnLongPress(const Ptr<Gesture>& gesture);

@@ -17,7 +17,7 @@ void DecoBoostPreview::Show(const PositionedObject& moving) {
   Announce(moving.EntityId, moving.EntityId, DecoBoostUtils::GetDecoBoostAffectedConstructions(moving.EntityId, grid, *EntityManager),
            true);
 
-  GridTileUsage preview = grid;  // with a moved depot where it would stand
+  GridTileUsage preview = grid;  // with the moved depot at its new position
   if (!EntityManager->GetComponent<DecoBoostComponent>(moving.EntityId)) {
     preview.SetTileUsage(moving.PositionComponent->Position, moving.ShapeComponent->Tiles, moving.RotationComponent->Rotation,
                          moving.EntityId);

@@ -5,7 +5,7 @@
 
 namespace vantor::positioning {
 
-// Tells, while an antenna or a depot is placed, what each antenna would bring to whom.
+// While an antenna or a depot is being placed, previews each antenna's effect on each building.
 class DecoBoostPreview : public core::SubSystem<PositioningSystem> {
  public:
   using SubSystem::SubSystem;

@@ -87,7 +87,7 @@ void PositioningSystem::OnGridNeeded() {
   if (GridTileUsage) EventManager->QueueEvent(PositioningAction::RefreshGridTileUsageObject, GridTileUsage);
 }
 
-// Whether an area of this size fits somewhere, either way round. It is tried at its own distances only.
+// Whether an area of this size fits anywhere, in either orientation. Only positions at multiples of its size are tried.
 void PositioningSystem::OnCheckFreePosition(Vector2I size) {
   GridTileUsage::Tiles area;
   for (int x = 0; x < size.X; ++x)
@@ -130,7 +130,7 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
   started->OpenRingMenu = request->OpenRingMenu;
   EventManager->QueueEvent(PositioningEvent::PositioningStarted, started);
 
-  // A new construction waits for the player with its ring menu, any other follows his finger at once.
+  // A new construction waits with its ring menu open; any other follows the finger at once.
   if (!request->OpenRingMenu) {
     if (object.IsTemporary && !TutorialState::IsTutorialActive)
       EventManager->QueueEvent(PositioningEvent::PositioningObjectDeselected, DescribeDeselection());
@@ -141,7 +141,7 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
   shell::SceneManager::Instance->StartRoutine(HideHud(this, positionedObject));
 }
 
-// Once more, as a window that led here may have brought the HUD back with its end.
+// Hides it once more, because the window that led here may have restored the HUD when it closed.
 Routine PositioningSystem::HideHud(Ref<PositioningSystem> self, Ptr<PositionedObject> object) {
   co_await Seconds(.2f);
   if (self && self->positionedObject == object && !object->IsConfirmed) self->EventManager->QueueEvent(ui::MenuBarUIEvent::HideUI);
@@ -160,7 +160,7 @@ Ptr<PositionedObject> PositioningSystem::TakeUp(const Ptr<StartPositioningData>&
 
   object->StartPosition = request->StartPosition.value_or(object->PositionComponent->Position);
   object->StartRotation = request->StartRotation.value_or(object->RotationComponent->Rotation);
-  if (!object->IsTemporary) SetTileUsage(object->EntityId, GridTileUsage::Free);  // it does not stand in its own way
+  if (!object->IsTemporary) SetTileUsage(object->EntityId, GridTileUsage::Free);  // it must not block itself
   object->PositionComponent->Position = object->StartPosition;
   object->RotationComponent->Rotation = object->StartRotation;
   return object;
@@ -185,7 +185,7 @@ int PositioningSystem::CreateTemporaryEntity(const StartPositioningData& request
   return entityId;
 }
 
-// In a square spiral around the start, as far as the player sees.
+// Searches in a square spiral around the start, within the visible area.
 void PositioningSystem::FindFreeSpot() {
   if (IsPositioningPossible()) return;
   const GridWorldConverter converter;
@@ -280,7 +280,7 @@ void PositioningSystem::Place(Vector2I position, GridRotation rotation) {
 void PositioningSystem::OnConfirmPositioning() {
   if (!positionedObject) return Logger(this).LogError("[PositioningSystem.OnConfirmPositioning] No positioned object");
   const auto& object = *positionedObject;
-  if (object.IsConfirmed) return;  // it is on its way to the server, and paid once
+  if (object.IsConfirmed) return;  // already paid and sent to the server
   const auto position = object.PositionComponent->Position;
   if (!IsPositioningPossible()) {
     const auto onClosed = [this](const Value&) { EventManager->QueueEvent(PositioningAction::PositioningFailedInfoWindowClosed); };
@@ -315,9 +315,7 @@ void PositioningSystem::MoveOnServer(const PositionedObject& object) {
   const bool changesCredits = TypeIdComparator::IsAntenna(object.TypeId) || object.TypeId.starts_with("B_DEPOT");
   const auto onMoved = [this, changesCredits, entityId = object.EntityId](bool) {
     if (!changesCredits) return;
-    auto data = New<core::EntityIdData>();
-    data->EntityId = entityId;
-    EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, data);
+    EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
   };
   Backend->Constructions->Move(object.ConstructionComponent->ConstructionId, object.PositionComponent->Position,
                                object.RotationComponent->Rotation, Then(onMoved),
@@ -339,12 +337,12 @@ void PositioningSystem::OnAbortPositioning() {
   EndPositioning();
 }
 
-// What the player still places has nothing to do with the construction that the server has just built.
+// A placement still in progress is unrelated to the construction that the server has just built.
 void PositioningSystem::OnClearTemporaryPositionedObject() {
   if (positionedObject && positionedObject->IsConfirmed) RemoveTemporaryObject();
 }
 
-// Its entity goes, and with it the positioning.
+// Removes its entity, which ends the positioning.
 void PositioningSystem::RemoveTemporaryObject() {
   if (!positionedObject || !positionedObject->IsTemporary) return;
   auto removed = New<ConstructionRemovedData>();

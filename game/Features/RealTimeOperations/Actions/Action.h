@@ -7,8 +7,8 @@ namespace vantor::realtimeoperations {
 class VantorGameObject;
 enum class OperationHook;
 
-// One step of an object's work. It stands in its owner's queue from its construction on and runs while it is the first there.
-// Subclasses inherit the constructor and take their parameters in an Init.
+// One step of an object's work. It joins its owner's queue on construction and runs while it is at the front. Subclasses inherit the
+// constructor and take their parameters in an Init method.
 class Action : public Object {
  public:
   using enum ActionResult;
@@ -20,7 +20,7 @@ class Action : public Object {
   Ref<VantorGameObject> Target;
   bool TimeConsuming = false;  // a vehicle shows a bar for it
 
-  // The owner or the target as a more special class, or null.
+  // The owner or the target as a derived class, or null.
   template <class T>
   Ptr<T> GetOwner() const {
     return As<T>(Owner);
@@ -30,12 +30,12 @@ class Action : public Object {
     return As<T>(Target);
   }
   std::string GetActionName() const;
-  // What a vehicle's bar shows of a time-consuming action, from 0 to 1; nothing hides the bar.
+  // The progress for a vehicle's bar, from 0 to 1; nullopt hides the bar.
   virtual std::optional<float> GetProgress() const { return std::nullopt; }
 
   ActionResult OnUpdateAction(float timeElapsed);
-  virtual void CancelAction() {}  // it is interrupted while it runs
-  virtual void DeleteAction() {}  // it is thrown away unfinished, running or not
+  virtual void CancelAction() {}  // called if it is interrupted while running
+  virtual void DeleteAction() {}  // called if it is discarded unfinished, running or not
 
  protected:
   virtual void StartAction() {}
@@ -43,11 +43,11 @@ class Action : public Object {
   virtual void FinishAction() {}  // after AR_DONE
 
   bool IsFirstUpdate() const { return updateCounter == 0; }
-  bool IsTargetInvalid(CommandType commandType) const;  // by that command's check
+  bool IsTargetInvalid(CommandType commandType) const;  // according to that command's check
   void Report(OperationHook hook) const;                // notifies the operation, with the owner and the target
 
-  int updateCounter = 0;    // of the completed steps
-  float timeActive = 0;     // seconds of the completed steps
+  int updateCounter = 0;    // the number of completed steps
+  float timeActive = 0;     // the seconds spent in completed steps
   bool ReturnDONE = false;  // ends it at its next step, without FinishAction
 
  private:

@@ -3,7 +3,7 @@
 
 namespace vantor::realtimeoperations {
 
-// The answer of an action's step.
+// The result of an action's step.
 ENUM(ActionResult, AR_DEFAULT, AR_CONTINUE, AR_DONE, AR_CLEARLIST, AR_DELETEOWNER, AR_CANCEL)
 
 // Where a new action goes in its owner's queue.
@@ -15,10 +15,10 @@ ENUM(ActionInsertMode,
      AIM_NEWLIST,        // in place of all
      AIM_SECOND)         // in place of all behind the running action
 
-// What a walk leads to.
+// The kind of target that a walk leads to.
 ENUM(TargetTyp, T_NONE, T_EQUIPMENT_DOOR, T_DOOR, T_BUILDING_TO_EXTINGUISH, T_USE_MEGAPHONE, T_DEFECT_REPAIRING)
 
-// Where a person turns to.
+// What a person turns towards.
 ENUM(RotateStyle, RotateStyle_None, RotateStyle_ToCamera, RotateStyle_HealingPosition, RotateStyle_ParamedicLiftup)
 
 }  // namespace vantor::realtimeoperations

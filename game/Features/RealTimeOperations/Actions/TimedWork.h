@@ -17,7 +17,7 @@ class TimedWork : public Action {
 
   // The duration grows with the work and the difficulty factor, and shrinks with the unit's strength.
   void SetWork(float work, float strength, float difficulty);
-  void SetWork(float work, float strength);  // with the main factor
+  void SetWork(float work, float strength);  // uses the main difficulty factor
   bool IsWorkDone() const { return timeActive >= duration; }
 
   void ReserveTarget(const Ptr<VantorGameObject>& target);

@@ -10,7 +10,7 @@ class CoverIconsManager : public Object {
 
   void Init();
   void Destroy();
-  void Update(float timeElapsed);  // has the register check the units a few times a second
+  void Update(float timeElapsed);  // has the registry check the units a few times per second
 
   void ResetIcons();
   void SetCoverIcon(SceneObject& unit, const std::string& iconName);  // does nothing once all icons are in use

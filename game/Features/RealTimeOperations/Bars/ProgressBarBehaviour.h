@@ -8,9 +8,9 @@ namespace vantor::realtimeoperations {
 class ProgressBarBehaviour : public WorldWidget {
  public:
   glm::vec2 BarSize{0};  // the bar lies at the lower edge of the widget, below the status icons that share its place
-  std::string Frame;     // a style
+  std::string Frame;     // a style name
 
-  std::string Fill;  // likewise
+  std::string Fill;  // a style name
   float Value = 0;
   int Row = 0;
   ProgressbarDirection Direction = ProgressbarDirection::NONE;

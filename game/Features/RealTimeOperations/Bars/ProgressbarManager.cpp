@@ -62,7 +62,7 @@ void ProgressbarManager::TakeBack(Ptr<ProgressbarUI> bar) {
   availableBars.push_back(std::move(bar));
 }
 
-// The owners are asked first, so that none of them keeps a bar that is lent to another later.
+// The owners are notified first, so that none keeps a bar that is later lent to another.
 void ProgressbarManager::TakeAllBack() {
   while (!usedBars.empty()) {
     const auto bar = usedBars.front();

@@ -18,10 +18,10 @@ class ProgressbarManager : public Object {
   void Init();
   void Destroy();
 
-  // An owner calls one of these every frame with its own member as bar, which the first call fills if a bar is free.
+  // An owner calls one of these every frame, passing its own bar member; the first call assigns a bar if one is free.
   void UpdateBars(float fraction, Ptr<ProgressbarUI>& bar, bool isVisible, const Ptr<VantorGameObject>& owner, ProgressType type);
   void UpdateBars(float value, float maxValue, Ptr<ProgressbarUI>& bar, const Ptr<VantorGameObject>& owner, ProgressType type);
-  void MakeProgressBarAvailable(Ptr<ProgressbarUI>& bar);  // takes it back and clears the reference; null is fine
+  void MakeProgressBarAvailable(Ptr<ProgressbarUI>& bar);  // returns it to the pool and clears the reference; accepts null
 
   bool IsProgressbarAvailable() const { return !availableBars.empty(); }
   Ptr<ProgressbarUI> GetProgressbar(const Ptr<VantorGameObject>& owner);

@@ -16,7 +16,7 @@ class ProgressbarUI : public Object {
 
   void Init(const Ptr<SceneObject>& parent);
   Ptr<VantorGameObject> GetOwner() const;
-  void SetOwner(const Ptr<VantorGameObject>& newOwner, int newRow);  // an owner's second bar stands in the row below its first
+  void SetOwner(const Ptr<VantorGameObject>& newOwner, int newRow);  // an owner's second bar goes in the row below its first
   int GetRow() const { return row; }
   ProgressType GetProgressType() const { return type; }
   void SetProgressType(ProgressType newType);

@@ -8,8 +8,7 @@ namespace vantor::realtimeoperations {
 
 enum class OperationHook;
 
-// An order that the player can give to a unit. There is one object for each, which keeps nothing between its uses.
-// Its name and icons are in CommandInfo.
+// An order that the player can give to a unit. Each command is a single stateless object. Its name and icons are in CommandInfo.
 class Command : public Object {
  public:
   using enum ActionInsertMode;
@@ -18,12 +17,12 @@ class Command : public Object {
 
   const CommandType Type;
 
-  virtual bool CheckCaller(const Ptr<VantorMobileObject>& caller) const;  // it is offered; by default, if the unit's card lists it
-  virtual bool CheckActive(const Ptr<VantorMobileObject>& caller) const { return true; }  // it can be chosen now
-  virtual bool CheckTarget(const CommandContext& context) const { return false; }         // the target suits the caller
-  virtual bool PushActions(const CommandContext& context) const = 0;                      // queues the work; false for none
+  virtual bool CheckCaller(const Ptr<VantorMobileObject>& caller) const;  // whether it is offered; by default, if the unit's card lists it
+  virtual bool CheckActive(const Ptr<VantorMobileObject>& caller) const { return true; }  // whether it can be chosen now
+  virtual bool CheckTarget(const CommandContext& context) const { return false; }         // whether the target is valid for the caller
+  virtual bool PushActions(const CommandContext& context) const = 0;                      // queues the work; false if nothing was queued
 
-  // The same for callers outside: the checks notify the operation, and the unit acknowledges the order.
+  // The public versions: the checks notify the operation, and the unit acknowledges the order.
   bool DoCheckCaller(const Ptr<VantorMobileObject>& caller) const;
   bool DoCheckTarget(const CommandContext& context) const;
   bool DoPushActions(const CommandContext& context) const;

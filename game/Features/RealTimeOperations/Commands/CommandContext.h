@@ -11,7 +11,7 @@ class VantorMobileObject;
 struct CommandContext {
   Ptr<Command> command;
   Ref<VantorMobileObject> caller;
-  Ref<VantorGameObject> target;  // none for commands without a target
+  Ref<VantorGameObject> target;  // null for commands without a target
 };
 
 struct AvailableCommandInfo {

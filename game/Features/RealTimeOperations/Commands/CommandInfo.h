@@ -4,11 +4,11 @@
 
 namespace vantor::realtimeoperations {
 
-// How the player sees a command.
+// A command's presentation: name, icons and button.
 struct CommandInfo {
   CommandType Type;
   std::string CommandName;                     // a text key
-  std::vector<SquadType> SupportedSquadTypes;  // whose cards list the command
+  std::vector<SquadType> SupportedSquadTypes;  // the units whose cards list the command
   bool NeedsTarget;                            // the player taps one; otherwise the command runs at once
   std::string ButtonType;                      // the colour of its button in the ring menu
   std::string RingMenuIconName, HighlightIconName = {};

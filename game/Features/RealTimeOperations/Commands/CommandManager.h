@@ -19,7 +19,7 @@ class CommandManager : public Object {
   void UpdateHighlights();
   void AddHighlightsForCommand(const Ptr<Command>& command, const Ptr<VantorMobileObject>& caller);
 
-  void OnCommandChosen(const Ptr<Command>& command);  // in the ring menu, for the selected unit
+  void OnCommandChosen(const Ptr<Command>& command);  // chosen in the ring menu, for the selected unit
   void ChooseCommand(CommandContext& context, const Ptr<VantorGameObject>& tapped);
   void Execute(const CommandContext& context);
   bool DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const;

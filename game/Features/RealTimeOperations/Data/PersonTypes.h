@@ -3,7 +3,7 @@
 
 namespace vantor::realtimeoperations {
 
-// Who a person is: civilian, gaper, passer-by, hostage, gangster, member of a unit …
+// A person's role: civilian, gaper, passer-by, hostage, gangster, member of a unit …
 ENUM(VantorHumanTyp, EHT_CIVIL, EHT_GAFFER, EHT_PASSANT, EHT_GEISEL, EHT_GANGSTER, EHT_TASKFORCE, EHT_ANIMAL, EHT_SWIMMER, EHT_INJURED)
 
 ENUM(VantorGenderType, GT_MALE, GT_FEMALE)

@@ -14,7 +14,7 @@ struct VantorPrototypeGroupPrefixes {
   static constexpr std::array All{"F_", "R_", "P_", "T_", "S_"};
   static constexpr std::array AllWithoutSpecial{"F_", "R_", "P_", "T_"};
 
-  // The place of a department's prefix; -1 for anything else.
+  // The index of a department's prefix; -1 for anything else.
   static int IndexOf(std::string_view prefix) {
     const auto found = std::find(AllWithoutSpecial.begin(), AllWithoutSpecial.end(), prefix);
     return found == AllWithoutSpecial.end() ? -1 : static_cast<int>(found - AllWithoutSpecial.begin());

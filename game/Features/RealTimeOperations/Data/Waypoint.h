@@ -6,7 +6,7 @@ namespace vantor::realtimeoperations {
 
 // A node of a network of ways, for vehicles, ships, helicopters or civilians.
 struct Waypoint : Object {
-  // A use that the node has, or has not, while an event group plays.
+  // A use that is enabled or disabled for the node while an event group plays.
   struct EventCategory : Object {
     WayPointCategories category{};
     std::string eventGroup;
@@ -14,11 +14,11 @@ struct Waypoint : Object {
     FIELDS(EventCategory, category, eventGroup, remove)
   };
 
-  int id = 0;                                    // its place in the network
-  glm::vec3 position{}, localPosition{};         // in the world, and to the network's object
+  int id = 0;                                    // its index in the network
+  glm::vec3 position{}, localPosition{};         // in world space, and relative to the network's object
   std::vector<int> subways;                      // the nodes it leads to
-  std::vector<int> reversedWays;                 // those that lead to it
-  std::vector<glm::vec3> handles, localHandles;  // of the curves: one for each subway, then one for each reversed way
+  std::vector<int> reversedWays;                 // the nodes that lead to it
+  std::vector<glm::vec3> handles, localHandles;  // curve handles: one for each subway, then one for each reversed way
   std::vector<float> segments;                   // for editors: the parameter step along each subway
   bool biDirectionalPoint = false;               // its subways can be driven against their direction
 
@@ -28,7 +28,7 @@ struct Waypoint : Object {
   std::vector<std::string> wreckObjective;      // cars that are towed from here
 
   Ref<SceneObject> blockedBy;
-  int blockedByObjective = 0;  // how many do
+  int blockedByObjective = 0;  // how many currently block it
 
   bool isBlockedSpot() const { return bool(blockedBy); }
   bool isBlockedByObjective() const { return blockedByObjective > 0; }

@@ -6,7 +6,7 @@ namespace vantor::realtimeoperations {
 
 // What the player chose in an operation's briefing.
 ENUM(LoadingSelectEventEvent, Start, Back, FalseAlarm,
-     ConfirmFalseAlarm)  // it is paid
+     ConfirmFalseAlarm)  // the false alarm has been paid for
 
 CARRIES(LoadingSelectEventEvent::Start, int)
 CARRIES(LoadingSelectEventEvent::FalseAlarm, int)

@@ -16,7 +16,7 @@ class EventGroupSetup : public Object {
 
   static void HideUnusedEventTargets();
 
-  // Once for each of the server's objectives; false if the map has no such group. Then drop what none of them has claimed.
+  // Call once for each of the server's objectives; false if the map has no such group. Afterwards, drop what none of them has claimed.
   bool InitEventGroup(const std::string& name, const std::string& objectiveId);
   void DestroyUnclaimed();
   static void InitEventGroupWaypoints(const std::string& name, const Spline& spline);

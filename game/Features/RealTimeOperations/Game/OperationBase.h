@@ -25,7 +25,7 @@ class OperationBase : public OperationHooks {
   OperationBase();
   ~OperationBase() override;
 
-  // Loading, in this order. Each phase tells the screen when it is done.
+  // Loading, in this order. Each phase notifies the screen when it is done.
   virtual void SetOperationData(Ptr<operations::OperationData> data);
   Routine Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core::EventManager> events);
   void InitPhaseTwoHideUnusedEventTargets();
@@ -38,7 +38,7 @@ class OperationBase : public OperationHooks {
   virtual void OnHudOpened() { StartObjectives(); }  // a tutorial mission plays its cutscene first
   virtual void OnCutscneFinished() {}
 
-  // The event's data or its scene is unusable: nothing is decided any more, and the screen leads back to the HQ.
+  // Call if the event's data or scene is unusable: no result is decided, and the screen returns to the HQ.
   void Abort(const std::string& reason);
   bool IsAborted() const { return isAborted; }
   bool IsLoadingMap() const { return isLoadingMap; }  // from Initialize until the objectives are built
@@ -55,7 +55,7 @@ class OperationBase : public OperationHooks {
 
   // Objectives.
   void AddNewObjective(Ptr<ObjectiveTarget> target, ObjectivesKind kind);
-  bool ContainsObjective(ObjectivesKind kind) const;  // of the class that serves this kind
+  bool ContainsObjective(ObjectivesKind kind) const;  // of the class that handles this kind
   std::vector<Ptr<Objective>> GetObjectives() const;  // in the order of their keys
   Ptr<Objective> GetObjective(int id) const;
   bool IsObjectiveAchieved(int id) const;

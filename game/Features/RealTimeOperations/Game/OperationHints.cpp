@@ -32,7 +32,7 @@ bool IsWindowFree(const HouseRescuePersonComponent& window) {
   return !house || !house->IsBlockedByGaper();
 }
 
-// A kind of work: whether some is open, and how its badges are switched.
+// A kind of work: how to tell whether any is left, and how to toggle its badges.
 struct HintRule {
   Task Which;
   int hqlevel::HintTimeData::*Delay;
@@ -41,7 +41,7 @@ struct HintRule {
   std::function<void(bool isOn)> SetBadges;
 };
 
-// The usual rule: the objects of one list of the register wait for a unit, and carry the badge themselves.
+// The usual rule: the objects of one list of the registry wait for a unit, and carry the badge themselves.
 template <class T, class Test>
 HintRule ListRule(HintRule rule, std::vector<Ref<T>> VantorEnviroment::*list, Badge badge, Test waits) {
   rule.IsOpen = [=] {

@@ -10,7 +10,7 @@ ENUM(OperationHook,
      OnCmdHeal, OnCmdTrack, OnCmdLoadPerson, OnCmdSendPatient, OnCmdSendArrested, OnCmdTowCar, OnCmdExtinguishObj, OnCmdRepair, OnCmdDefuse,
      // Units and their vehicles.
      OnStartUnitExitCar, OnUnitExitCar, OnUnitReachedHomePosition, OnActionEnterCarExecuted,
-     // Work begins, gets on, ends.
+     // Work begins, progresses and ends.
      OnActionExtinguisStarted, OnActionCoolingStarted, OnActionExtinguished, OnActionHealPersonStarted, OnActionHealPersonFullHealth,
      OnActionHealPersonFinished, OnActionLoadPatientOnStretcher, OnActionLoadPatientFinihed, OnActionTurnTableStarted,
      onActionTurnTablesPersonSaved, OnActionTurnTableFinished, OnActionUseShearsStarted, OnActionUseShearsFinished,
@@ -30,7 +30,7 @@ class OperationHooks : public Object {
   virtual void OnCommandPreExecuted(const Command& command, const Ptr<VantorMobileObject>& caller) {}  // picked in the ring menu
   virtual void OnCommandExecuted(const CommandContext& context) {}
   virtual void OnCmdChangeEquipment(EquipmentType type) {}  // a person is told to fetch it
-  virtual void OnChangeEquipment(EquipmentType type) {}     // and has it
+  virtual void OnChangeEquipment(EquipmentType type) {}     // the person now has it
 };
 
 }  // namespace vantor::realtimeoperations

@@ -26,7 +26,7 @@ void RealTimeEvent::ShowOperationResultUI() {
   StopOperationTimer();
 }
 
-// The work that wins the operation earns its bonus just after the decision, while the report has not left yet.
+// The work that wins the operation earns its bonus just after the decision, before the report is sent.
 void RealTimeEvent::AddExpBonus(const Ptr<VantorGameObject>& owner, int factor) {
   if (!GetRealTime()->Running) return;
   OperationBase::AddExpBonus(owner, factor);

@@ -15,7 +15,7 @@ class RealTimeEvent : public OperationBase {
   void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor) override;
 
  private:
-  Ref<backend::realtimeoperations::ServerOperationResult> report;  // from the decision on
+  Ref<backend::realtimeoperations::ServerOperationResult> report;  // set once the result is decided
 };
 
 }  // namespace vantor::realtimeoperations

@@ -3,7 +3,6 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Input/Input.h"
-#include "engine/Physics/Collider.h"
 #include "engine/Physics/Physics.h"
 
 namespace vantor::realtimeoperations {

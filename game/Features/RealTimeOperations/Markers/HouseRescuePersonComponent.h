@@ -23,7 +23,7 @@ class HouseRescuePersonComponent : public shell::EventManagerOperator {
   bool IsBlockedByDLF = false;          // a ladder is at work here
   Ref<SceneObject> InitializedAmbientPerson;
 
-  void StartRescue();  // the three steps below
+  void StartRescue();  // runs the three steps below
   void InitObjective();
   void ActivateDecorationObjects();
   void HideInjuredPersonAndSetHouse();

@@ -13,14 +13,14 @@ class CalculateMissionPoints {
 
   int currentPoints = 0;
   bool isSecredTargetActive = true;  // the special goal
-  float timeMin = 0, timeMax = 0;    // between them the points for speed fall from their full value to their floor
+  float timeMin = 0, timeMax = 0;    // between these times, the speed points fall from full to their minimum
   int allSurvivedBonus = 0;
   bool allSurvived = true;
   std::optional<MedalPoints> medalPoints;
   MissionInfo Best;
 
   void Init(bool resetAll);
-  int GetPoints() const;  // for speed
+  int GetPoints() const;  // the speed points
   void AddPoints(int points, int timeBonus) { currentPoints += points + timeBonus; }
   GameResult CalcGameResult(bool succeeded, const std::map<int, Ptr<Objective>>& objectives);
 

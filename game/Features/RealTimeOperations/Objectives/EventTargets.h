@@ -12,7 +12,7 @@ enum class GangsterTyp;
 struct EventTargets {
   // The first object of this name, hidden or not, in the active event groups of this name below the root.
   static Ptr<VantorBaseObject> Find(const SceneObject& root, const std::string& groupName, const std::string& objectName);
-  static void ReplacePlaceHolder(SceneObject& object);  // by its person, if it carries one
+  static void ReplacePlaceHolder(SceneObject& object);  // replaces it with its person, if it has a placeholder
   static void ShowWithAncestors(SceneObject& object);
 
   static void MarkPersonsBuried(const ShatterObject& debris);

@@ -18,7 +18,7 @@ namespace {
 
 void LogObjectiveError(const std::string& message) { Logger<Objective>().LogError(message); }
 
-// Blocks the waypoints that name the target or its whole group, and tells a wreck from where it is towed.
+// Blocks the waypoints that name the target or its whole group, and gives a wreck its towing stops.
 void LinkWaypoints(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) {
   const auto fullName = target.UsedEventGroup + "." + target.TargetName;
   const auto person = As<Human>(object);

@@ -43,10 +43,10 @@ class Objective : public Object {
   void DoObjectiveChanged();
 
   Event<> ObjectiveChanged;
-  std::vector<Ref<VantorBaseObject>> CurrentTargetObjects;  // still open; a destroyed one reads as null
+  std::vector<Ref<VantorBaseObject>> CurrentTargetObjects;  // still open; destroyed ones are null
   bool ObjectiveIsAchieved = false, ObjectiveIsAchievedwithTimeBonus = false, ObjectiveFailed = false;
   OperationLooseCondition LooseCondition = OperationLooseCondition::NONE;  // why it failed
-  int ObjectiveID = 0;                                                     // of a mission objective
+  int ObjectiveID = 0;                                                     // set for mission objectives
 
  protected:
   // Prepares one object as a target; returns whether it counts as open.
@@ -69,7 +69,7 @@ class Objective : public Object {
   static bool Reject(const VantorBaseObject& object, std::string_view reason);  // logs it and returns false
   static bool IsVehicle(const ObjectiveTarget& target) { return target.Type == TargetTypes::Car || target.Type == TargetTypes::CarWreck; }
 
-  bool sharesHub = false;  // objectives of its class for other kinds hear the same events, and may hold the target
+  bool sharesHub = false;  // other objectives of its class receive the same events, and may own the target
 
  private:
   bool SetupTarget(const SceneObject& mapRoot, const ObjectiveTarget& target);

@@ -16,7 +16,7 @@ bool TowCarObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, cons
   if (!wreck) return Reject(*object, "is not a Wreck");
   wreck->CarFunction = VantorCarFunction::ECF_WRECK;
   TargetValues(target).Read("TowTimeMultiplicator", wreck->TowValue);
-  // A wreck is not towed while somebody is aboard, and only a trapped driver would be got out.
+  // A wreck cannot be towed while someone is aboard, and only a trapped driver would ever be removed.
   if (std::ranges::count(target.TargetStates, TargetStates::TrapPerson) == 0)
     for (const auto& passenger : std::exchange(wreck->PassengerList, {}))
       if (passenger) passenger->GetObject().SetActive(false);

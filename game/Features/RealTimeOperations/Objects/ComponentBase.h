@@ -5,7 +5,7 @@ namespace vantor::realtimeoperations {
 
 class VantorGameObject;
 
-// A part of a game object that is no behaviour of its own.
+// A part of a game object that is not a behaviour itself.
 class ComponentBase : public Object {
  public:
   explicit ComponentBase(Ref<VantorGameObject> owner) : owner(std::move(owner)) {}

@@ -6,7 +6,7 @@ namespace vantor::realtimeoperations {
 // An object of an operation that its script shows later, perhaps at another place. The operation calls these when it begins.
 class NonActiveObject : public Behaviour {
  public:
-  std::string Name;  // for the script, within its event group
+  std::string Name;  // the script's name for it, within its event group
   bool HideOnStart = false, MoveToPosition = false;
   Ref<SceneObject> NewPosition;
 

@@ -3,7 +3,7 @@
 
 namespace vantor::realtimeoperations {
 
-// What the scenes of operations say about their objects. None of these does anything by itself.
+// Marker behaviours in the scenes of operations. They only hold data.
 
 // The objects of one variant of an incident.
 struct EventGroup : Behaviour {

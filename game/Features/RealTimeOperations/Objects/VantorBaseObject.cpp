@@ -26,7 +26,7 @@ void VantorBaseObject::OnEnable() {
   EventManagerOperator::OnEnable();
   if (const auto scene = World::GetMainScene(); scene && scene->Name == shell::SceneManager::BaseSceneId)
     return SetEnabled(false);  // in the HQ it is only a model
-  // Search areas and their spots are of no kind and have nothing to tune.
+  // Search areas and their spots have no actor type and have nothing to tune.
   if (!Prototype && Type != ActorType::AT_UNDEFINED) {
     const auto at = GetPosition();
     Logger(this).LogError(Format("No Prototype set for object: {0} on position: ({1}, {2}, {3})", Name, at.x, at.y, at.z));

@@ -12,7 +12,7 @@ namespace vantor::realtimeoperations {
 
 class VantorBaseObjectType;
 
-// The base of every object that an operation simulates. It is in the register while it is enabled, and ticks while time runs.
+// The base of every object that an operation simulates. It is in the registry while it is enabled, and ticks while time runs.
 class VantorBaseObject : public shell::EventManagerOperator {
  public:
   static constexpr int NoID = -1;
@@ -21,8 +21,8 @@ class VantorBaseObject : public shell::EventManagerOperator {
   ~VantorBaseObject() override;
 
   ActorType Type = ActorType::AT_UNDEFINED;  // a subclass sets it in its constructor
-  std::string Name;                          // by which objectives and scripts find it
-  int ID = NoID;                             // given by the register
+  std::string Name;                          // the name by which objectives and scripts find it
+  int ID = NoID;                             // assigned by the registry
   Ptr<VantorBaseObjectType> Prototype;
   std::vector<Ref<Model>> Renderers;                    // its own and its children's, also the switched-off ones
   std::vector<Ref<SceneObject>> AdditionalEventObject;  // parts of its incident, hidden and shown with it
@@ -30,7 +30,7 @@ class VantorBaseObject : public shell::EventManagerOperator {
   bool HasName() const { return !Name.empty(); }
   glm::vec3 GetPosition() const { return GetObject().GetPosition(); }
   template <class T>
-  Ptr<T> Get() const {  // another behaviour of its scene object
+  Ptr<T> Get() const {  // another behaviour on its scene object
     return GetObject().Get<T>();
   }
 

@@ -24,7 +24,7 @@ float AIControlled::Move(glm::vec3 target, glm::vec3 direction, float remainingM
   return StepTowards(target, direction, movement);
 }
 
-// The share of the full speed that is allowed this close to an end of the path.
+// The fraction of the full speed that is allowed this close to an end of the path.
 float AIControlled::GetRamp(const Waypoint& end) const {
   constexpr float slowest = .1f, sharePerMetre = 2;
   return std::clamp(sharePerMetre * glm::distance(GetObject().GetPosition(), end.position), slowest, 1.f);

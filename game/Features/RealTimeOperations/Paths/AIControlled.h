@@ -9,7 +9,7 @@ class RoadSense;
 // Drives a unit vehicle or a walking civilian along a searched path, with a soft start and stop.
 class AIControlled : public PathDriver {
  public:
-  float speed = 0;  // metres a second; taken from the prototype on start
+  float speed = 0;  // metres per second; taken from the prototype on start
 
   void SetPath(WaypointList value);
 

@@ -13,7 +13,7 @@ namespace vantor::realtimeoperations {
 namespace {
 
 constexpr int StraightStations = 3;                              // at the end, so that the vehicle parks as the path says
-constexpr float ShareOfRadius = .6f;                             // that a swerve may take up in a bend
+constexpr float ShareOfRadius = .6f;                             // the part of a bend's radius that a swerve may use
 constexpr float Clearance = .3f;                                 // metres kept free on each side
 constexpr float CostOfSteering = .12f;                           // for one step; a metre of overlap at one station costs 1
 constexpr float CostOfRoadStep = .004f, CostOfVergeStep = .02f;  // the verge has lamps and hedges that are no known obstacles
@@ -58,7 +58,7 @@ void Course::PlaceStations(const Spline& spline, const WaypointList& path, const
   stations.push_back({onPath});
 }
 
-// There is little room in a tight bend, and none where the path turns back on itself.
+// There is little room in a tight bend, and none if the path turns back on itself.
 void Course::LimitSwerving() {
   for (int i = GetLastStation(); i >= 0; --i) {
     auto& station = stations[i];

@@ -4,14 +4,14 @@
 
 namespace vantor::realtimeoperations {
 
-ENUM(ControlType, PlayerControlled, AIControlled, Random)  // who chooses at forks
+ENUM(ControlType, PlayerControlled, AIControlled, Random)  // how forks are decided
 ENUM(OffsetType, None, Constant, Random)
 
 // Leads its object along the curves of a spline, connection after connection. The object's PathDriver does the moving.
 class FollowSpline : public Behaviour {
  public:
   static constexpr int StepsPerCurve = 50;
-  static constexpr int Finished = -1, ChoicePending = -2;  // in place of the index of a way
+  static constexpr int Finished = -1, ChoicePending = -2;  // special values for a way's index
 
   float offset = .01f;  // how far ahead on the curve the heading is taken
   int originalStartIndex = 0;

@@ -6,14 +6,14 @@ namespace vantor::realtimeoperations {
 // The rectangle of ground that something covers. The y of its vectors is the world's z.
 struct Footprint {
   glm::vec2 Centre{0};
-  glm::vec2 Forward{0, 1};  // of length 1
+  glm::vec2 Forward{0, 1};  // normalised
   float HalfWidth = 0, HalfLength = 0;
 
   static glm::vec2 OnGround(glm::vec3 vector) { return {vector.x, vector.z}; }
   static Footprint OfBox(glm::vec3 centre, glm::vec3 forward, glm::vec3 size);
 
   glm::vec2 GetRight() const { return {Forward.y, -Forward.x}; }
-  float GetOverlap(const Footprint& other) const;  // how far they must move to part; 0 if they don't touch
+  float GetOverlap(const Footprint& other) const;  // the penetration depth; 0 if they do not touch
   float GetReachAlong(glm::vec2 axis) const;       // from the centre
 };
 

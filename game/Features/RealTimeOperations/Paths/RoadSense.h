@@ -4,8 +4,8 @@
 
 namespace vantor::realtimeoperations {
 
-// Steers a unit vehicle round what stands in its way, and lets it give way to other vehicles. It never holds a drive up for long:
-// without room or out of patience, the vehicle goes on regardless.
+// Steers a unit vehicle around obstacles, and lets it give way to other vehicles. It never holds a drive up for long: without room or out
+// of patience, the vehicle goes on regardless.
 class RoadSense : public Behaviour {
  public:
   static constexpr float Patience = 6;  // seconds that one drive may lose by giving way
@@ -14,7 +14,7 @@ class RoadSense : public Behaviour {
   void End() { isDriving = false; }
 
   void Steer(glm::vec3& target, glm::vec3& direction);  // moves the follower's next point to the side
-  float GetPace() const { return pace; }                // as a share of the full speed
+  float GetPace() const { return pace; }                // as a fraction of full speed
   Footprint GetFootprint() const;
 
   void OnUpdate() override;

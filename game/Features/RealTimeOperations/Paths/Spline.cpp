@@ -4,7 +4,7 @@ namespace vantor::realtimeoperations {
 
 namespace {
 
-// Of the last occurrence, or 0.
+// The index of the last occurrence, or 0.
 int IndexOfWay(const std::vector<int>& ways, int id) {
   const auto found = std::find(ways.rbegin(), ways.rend(), id);
   return found == ways.rend() ? 0 : static_cast<int>(ways.rend() - found) - 1;

@@ -26,7 +26,7 @@ class Spline : public Object {
   // Points on the curves that leave a node. An unknown node gives the origin.
   glm::vec3 GetPointAtTime(float t, int node, int subway) const;
   glm::vec3 GetPointAtTimeReversed(float t, int node, int reversedWay) const;
-  glm::vec3 GetPointBetween(float t, int from, int to) const;  // of two neighbours, whichever way they are connected
+  glm::vec3 GetPointBetween(float t, int from, int to) const;  // for two neighbours, whichever way they are connected
   static glm::vec3 CalculatePosition(glm::vec3 p0, glm::vec3 p1, glm::vec3 p2, glm::vec3 p3, float t);
   float GetLength(int node, int subway) const;
 

@@ -13,9 +13,9 @@ inline constexpr std::string_view VehiclePathTag = "VehiclePath", ShipPathTag = 
 class SplineWindow : public Behaviour {
  public:
   std::vector<glm::vec3> Points;  // a smooth lane through these local positions
-  bool Loop = false;              // which leads from the last back to the first
+  bool Loop = false;              // connects the last point back to the first
 
-  static Ptr<SplineWindow> FindTagged(std::string_view tag);  // or null
+  static Ptr<SplineWindow> FindTagged(std::string_view tag);  // null if there is none
 
   const Ptr<Spline>& GetSpline();  // gathered on first use, so ask only when the whole map is loaded
   void SetSpline(const Ptr<Spline>& value) { spline = value; }

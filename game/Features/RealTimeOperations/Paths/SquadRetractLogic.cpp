@@ -163,7 +163,7 @@ void SquadRetractLogic::PutObstructingHomesLast(WaypointList& homes) const {
   });
 }
 
-// Walks back along the ways from all homes in turn, one node a pass.
+// Walks back along the ways from all homes in turn, one node per pass.
 Ptr<Waypoint> SquadRetractLogic::GetTargetPos() const {
   auto places = GetPositions(WayPointCategories::HOME_POSITION);
   if (places.empty()) throw ArgumentError("No home positions found.");

@@ -19,14 +19,14 @@ class SquadRetractLogic : public Behaviour {
   // Chooses the waypoints that are null; two frames later the vehicle drives in and its crew gets out.
   void Init(const Ptr<Waypoint>& homePosition, const Ptr<Waypoint>& startPosition, const Ptr<Waypoint>& exitPosition);
   void SetHomePositionManual(const Ptr<Waypoint>& home, const Ptr<Waypoint>& start, const Ptr<Waypoint>& exit);
-  void SetHomePosition();  // makes it the target
+  void SetHomePosition();  // makes the home position the target
   void PostInit();         // puts the vehicle on its entry
 
   // The network's waypoints of one category: the stopping places for towing, ladder, boats and helicopters.
   const WaypointList& GetPositions(WayPointCategories category) const;
   Ptr<Waypoint> FindFreePosition(WayPointCategories category, glm::vec3 near) const;  // the nearest that no other holds, or null
   Ptr<Waypoint> FindFreePosition(WaypointList candidates, glm::vec3 near) const;
-  Ptr<Waypoint> GetNearestExitPoint(const Ptr<Waypoint>& from) const;  // or null
+  Ptr<Waypoint> GetNearestExitPoint(const Ptr<Waypoint>& from) const;  // null if there is none
   Ptr<Waypoint> GetTargetPos() const;                                  // a place to stop when all homes are taken
 
   // Paths are empty when one of their ends is null.
@@ -38,7 +38,7 @@ class SquadRetractLogic : public Behaviour {
   Ptr<FollowSpline> GetFollowSpline() const { return followSpline; }
   void DriveAlong(const WaypointList& path);  // starts on its first waypoint and stops on its last
   void ArrivedAtTarget();                     // stops the vehicle if it is on TargetPos
-  void Stop();                                // where it stands
+  void Stop();                                // stops at its current position
 
   FIELDS(SquadRetractLogic, BASE(Behaviour))
 

@@ -19,7 +19,7 @@ class HealthBasedType : public VantorBaseObjectType {
   static constexpr float InjuredAudioIntervalMin = 5, InjuredAudioIntervalMax = 12;  // seconds between two moans
 
   bool StartInjured = false;
-  int occuranceOfHitSound = 5, occurenceOfMoaning = 10, occurenceOfCoughing = 10;  // chances in per cent
+  int occuranceOfHitSound = 5, occurenceOfMoaning = 10, occurenceOfCoughing = 10;  // chances in percent
 
   // The getters scale by the operation's difficulty, except for the player's units.
   float GetMaxVitalEnergy() const { return Scale(maxVitalEnergy); }
@@ -105,11 +105,11 @@ struct RescueDog : Squad {
 
 struct Engineer : Squad {
   Engineer() { SetUnit(SquadType::SQUAD_ENGINEER, "menu_help_ing"); }
-  float RepairDefectTime = 10, DefuseTime = 2;  // strengths in spite of their names: more is faster
+  float RepairDefectTime = 10, DefuseTime = 2;  // strengths, despite their names: higher is faster
   FIELDS(Engineer, BASE(Squad), RepairDefectTime, DefuseTime)
 };
 
-// Those who keep the police busy. Objectives overwrite these values.
+// Criminals and gapers. Objectives overwrite these values.
 
 struct GangsterType : HumanType {
   float ArrestValue = 100;
@@ -133,7 +133,7 @@ struct ThugType : GangsterType {
 
 struct GaperType : HumanType {
   float MegaphoneValue = 2;
-  int occuranceOfGapingSound = 10;  // per cent
+  int occuranceOfGapingSound = 10;  // in percent
 
   static Clips GetClipsGaping(VantorGenderType gender);
   FIELDS(GaperType, BASE(HumanType), MegaphoneValue, KEY(occuranceOfGapingSound, "OccuranceOfGapingSound"))

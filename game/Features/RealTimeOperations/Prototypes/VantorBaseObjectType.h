@@ -11,8 +11,8 @@ class VantorBaseObjectType : public Object {
   std::string Slug;  // the unit type id, "F_PERS_FWM"
   float Speed = 2;
   float MinimumActionRange = 1;
-  float ActionRadius = 5;           // of a helicopter's water
-  int Level = 0, DisplayLevel = 0;  // of research
+  float ActionRadius = 5;           // the radius of a helicopter's water drop
+  int Level = 0, DisplayLevel = 0;  // research levels
   bool IsSpecialForce = false;
 
   ActorType GetActorType() const { return actorType; }

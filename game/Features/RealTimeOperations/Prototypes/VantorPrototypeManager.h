@@ -16,7 +16,7 @@ class VantorPrototypeManager : public Object {
   VantorPrototypeManager();
   ~VantorPrototypeManager() override;
 
-  // Reads all prototypes anew and applies the research again, so that an operation never sees what the last one wrote into them.
+  // Reads all prototypes again and applies the research again, so that an operation never sees what the last one wrote into them.
   void Init();
 
   // Null for an unknown name. AT_UNDEFINED searches all categories; plants and containers are among the objects.

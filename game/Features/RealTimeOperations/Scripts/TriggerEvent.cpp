@@ -126,7 +126,7 @@ void CarBecomeWreck(Subject object, Values values) {
 void TrappedPerson(Subject object, Values values) {
   const auto car = As<Car>(object);
   if (!car && !As<OpenableContainerObject>(object)) return;
-  Show(object);  // nobody could free a person whom nobody sees
+  Show(object);  // a hidden person could not be freed
   if (car) car->CarFunction = VantorCarFunction::ECF_WRECK;
   if (const auto prototype = object->GetPrototype<ObjectType>()) ReadValue(values, 0, prototype->CutValue);
   Hubs::Report(TrapPersonBehaviourEvent::BecomeTrapped, object);

@@ -10,7 +10,7 @@ class VantorGameObject;
 struct TriggerEvent {
   Ptr<trigger::TriggerEventData> Data;
   Ref<VantorGameObject> GameObject;
-  Ref<NonActiveObject> NonActiveGameObject;  // if no game object has the name
+  Ref<NonActiveObject> NonActiveGameObject;  // used if no game object has the name
 
   // Returns whether the object joins its script's trigger list.
   bool Apply() const;

@@ -46,7 +46,7 @@ class GameSession : public Object {
   void Update(float timeElapsed);
   void StopEventTime();  // pauses the running operation
 
-  Ptr<OperationBase> GetOperation() const;  // or null
+  Ptr<OperationBase> GetOperation() const;  // null if there is none
   // Notifies the running operation, if there is one.
   static void Report(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);
 

@@ -42,7 +42,7 @@ bool IsHighlightedTarget(const ColliderHit& hit) {
   return object && VantorEnviroment::Current().IsHighlighted(*object);
 }
 
-// A unit comes before other objects, the more so the more urgently it needs an order.
+// Units take precedence over other objects, ordered by how urgently they need an order.
 enum class TapPriority { NoUnit, NothingToDo, HasCommand, ReadyToLeave };
 
 TapPriority GetTapPriority(const ColliderHit& hit) {

@@ -14,8 +14,8 @@ class SelectionManagement : public Behaviour {
 
   static Ptr<VantorGameObject> FindTappedObject(glm::vec2 screenPoint);  // what a tap there means, or null
   static Ptr<VantorGameObject> GetVantorGameObject(const SceneObject& hitObject);
-  static void OpenRingMenu(const Ptr<VantorMobileObject>& unit);  // and selects the unit
-  static void ShowCommands(const Ptr<VantorMobileObject>& unit);  // only the menu
+  static void OpenRingMenu(const Ptr<VantorMobileObject>& unit);  // also selects the unit
+  static void ShowCommands(const Ptr<VantorMobileObject>& unit);  // opens the menu without selecting
 
   FIELDS(SelectionManagement, BASE(Behaviour), OnTap)
 };

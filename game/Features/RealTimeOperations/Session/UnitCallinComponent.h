@@ -13,7 +13,7 @@ class UnitCallinComponent : public Behaviour {
 
   void Init(const Ptr<core::EventManager>& events, const Ptr<OperationBase>& runningOperation);
   void AddUnitToList(std::string unitName) { orderedList.push_back(std::move(unitName)); }
-  void ClearList();  // spawns all that still wait at once
+  void ClearList();  // spawns all waiting units at once
 
   void OnUpdate() override;
   FIELDS(UnitCallinComponent, BASE(Behaviour))

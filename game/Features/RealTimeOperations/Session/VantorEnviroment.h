@@ -27,8 +27,8 @@ class VantorGameObject;
 class VantorMobileObject;
 class Vegetation;
 
-// The register of an operation's objects, with the questions that objectives and commands ask about them. It also pulses the
-// highlights and plays the sound of the fires.
+// The registry of an operation's objects, with the queries that objectives and commands need. It also pulses the highlights and plays the
+// sound of the fires.
 class VantorEnviroment : public Object {
  public:
   using GameObjects = std::vector<Ptr<VantorGameObject>>;
@@ -73,7 +73,7 @@ class VantorEnviroment : public Object {
   bool IsHighlighted(const VantorGameObject& object) const;
   void CleanHighlightObjects();
   void CleanHighlightList();  // also forgets what was highlighted
-  void ResetHighlight();      // finds the targets anew for the stored command or helicopter
+  void ResetHighlight();      // finds the targets again for the stored command or helicopter
   Ptr<VantorGameObject> GetSelectedHighlightObject() const;
   void SetSelectedHighlightObject(const Ptr<VantorGameObject>& object);  // it flashes for a second
   void CleanSelectedHighlight();
@@ -81,8 +81,8 @@ class VantorEnviroment : public Object {
 
   // --- Each frame
 
-  int VisibleFireObjectCount = 0;     // burning objects count themselves
-  int NumberActiveInjuredSounds = 0;  // as do moaning persons
+  int VisibleFireObjectCount = 0;     // incremented by the burning objects
+  int NumberActiveInjuredSounds = 0;  // incremented by the moaning persons
 
   void UpdateHighlight(float timeElapsed);
   void UpdateFireSound();
@@ -129,7 +129,7 @@ class VantorEnviroment : public Object {
   GameObjects GetTransportableTargets() const;
   static bool CheckTargetForRescueHeli(const Ptr<Human>& person);
   GameObjects GetTransportableTargetForRescueHeli() const;
-  MobileObjects GetInjuredPersons() const;  // with the dead
+  MobileObjects GetInjuredPersons() const;  // including the dead
   GameObjects GetOpenableObjects() const;
   GameObjects GetBurningObjects() const;
   bool IsFireActive() const;

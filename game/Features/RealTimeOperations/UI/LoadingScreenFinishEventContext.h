@@ -38,7 +38,7 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
   Property<bool> SeasonalEvent, Victorious;
   Property<std::string> EventId, EventDescriptionId, EventIconName;
 
-  // The rewards and their parts. The booster's shares are -1 when none is active.
+  // The rewards and their parts. The booster's shares are -1 if none is active.
   Property<int> TotalRewardCredits, TotalRewardTYP, TotalRewardExperience, TotalRewardOperationPoints;
   Property<int> RewardCredits, RewardExperience, RewardOperationPoints, ActionBonusExperience;
   Property<int> LeagueRewardCoin, LeagueRewardXP, BoosterCredit, BoosterXP, BonusTimeCredit, BonusTimeXP, BonusTimeEP;
@@ -48,7 +48,7 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
 
   // What the player has now.
   Property<int> PlayerTotalCredits, PlayerTotalEMeralds, PlayerTotalExperience, PlayerTotalOperationPoints, PlayerTotalTYP;
-  Property<int> PlayerTotalREP, REPCost{1};  // to repeat the operation at once
+  Property<int> PlayerTotalREP, REPCost{1};  // the cost of repeating the operation at once
 
   Property<float> UsedTime;
   Property<std::string> UsedTimeText;

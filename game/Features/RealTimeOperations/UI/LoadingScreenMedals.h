@@ -15,7 +15,8 @@ class LoadingScreenMedals : public GameContext {
 
   Property<int> TimeBronze, TimeSilver, TimeGold, TimePlatinum, TimeDiamond;  // seconds that earn each medal
   Property<std::string> TimeForBronze, TimeForSilver, TimeForGold, TimeForPlatinum, TimeForDiamond;
-  Property<bool> AchievedBronze, AchievedSilver, AchievedGold, AchievedPlatinum, AchievedDiamond;  // this one or a better one is held
+  // True if this medal or a better one is held.
+  Property<bool> AchievedBronze, AchievedSilver, AchievedGold, AchievedPlatinum, AchievedDiamond;
   Property<bool> AchievedExactlyBronze, AchievedExactlySilver, AchievedExactlyGold, AchievedExactlyPlatinum, AchievedExactlyDiamond;
   Property<bool> SelectedBronze, SelectedSilver, SelectedGold, SelectedPlatinum, SelectedDiamond;  // tapped to show its name
   Property<MedalType> AchievedMedal, SelectedMedal;

@@ -18,7 +18,7 @@ class LoadingScreenStartEventUnitContext : public Context {
   LoadingScreenStartEventUnitContext(const std::string& type, int count, int level, bool available);
 
   Property<std::string> Type;
-  Property<glm::vec4> UnitColor;  // of its department
+  Property<glm::vec4> UnitColor;  // its department's colour
   Property<int> Count, Level;
   Property<bool> HasLevel;   // false until the research data has arrived
   Property<bool> Available;  // the player has them
@@ -31,7 +31,7 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   Property<std::string> EventId, EventDescriptionId;  // text keys
   Property<std::string> EventIcon;
   Property<bool> SeasonalEvent;
-  Property<int> Cost;  // of the required units, in credits
+  Property<int> Cost;  // the cost of the required units, in credits
   Property<int> RewardCredits, RewardExperience, RewardOperationPoints;
   Property<bool> ExperienceBoosterActive;
   Property<std::string> ActiveExperienceBoostIdentifier;

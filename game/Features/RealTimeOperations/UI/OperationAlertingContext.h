@@ -36,7 +36,7 @@ class OperationAlertingContext : public GameContext {
   Ptr<automissions::CancelAutoMissionsContext> CancelAutoMissions;
 
   UnitItemList UnitItemsF, UnitItemsR, UnitItemsP, UnitItemsT;  // by department
-  UnitItemList UnitItems;                                       // of the open list: those that the player has
+  UnitItemList UnitItems;                                       // the owned units of the open list
   UnitItemList UnitItemsAll;
   Property<int> VisibleUnitItemsCount;
   Property<int> HighlightedButton;  // the open list, as a number of OrderListCategories

@@ -9,7 +9,6 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/StatusIcons/StatusIcons.h"

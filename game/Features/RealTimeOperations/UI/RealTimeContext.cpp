@@ -43,24 +43,13 @@ using operations::RealTimeOperationAction;
 using operations::RealTimeOperationEvent;
 using shell::LoadingEvent;
 
-FIELDS_OF(RealTimeContext, BASE(GameContext), UI, Hint, Block, Supervisors, HintArrow, Player, Region, ObjectiveContext, AlertingContext,
-          RescueTeamContext, IngameRingMenuContext, OutsideViewHints, Cutscene, Running, OperationTime, OperationTimeText, MapName,
-          ServerId, EventTypeSprite, SeasonalEvent, ShowScreenCapture, ScreenCaptureSprite, IsDebug, OnReturnToBase, OnCheatAvailableUnits)
+FIELDS_OF(RealTimeContext, BASE(shell::HudContext), Region, ObjectiveContext, AlertingContext, RescueTeamContext, IngameRingMenuContext,
+          OutsideViewHints, Cutscene, Running, OperationTime, OperationTimeText, MapName, ServerId, EventTypeSprite, SeasonalEvent,
+          ShowScreenCapture, ScreenCaptureSprite, IsDebug, OnReturnToBase, OnCheatAvailableUnits)
 
-RealTimeContext::RealTimeContext()
-    : RealTimeContext(New<ui::WindowUIContext>(), New<hints::HintContext>(), New<input::BlockContext>(),
-                      New<supervisors::SupervisorsContext>(), New<hintarrow::HintArrowContext>(), New<player::PlayerStatusContext>()) {}
+RealTimeContext::RealTimeContext() : RealTimeContext(New<HudContext>().Get()) {}
 
-RealTimeContext::RealTimeContext(Ptr<ui::WindowUIContext> ui, Ptr<hints::HintContext> hint, Ptr<input::BlockContext> block,
-                                 Ptr<supervisors::SupervisorsContext> supervisors, Ptr<hintarrow::HintArrowContext> hintArrow,
-                                 Ptr<player::PlayerStatusContext> player)
-    : UI(std::move(ui)),
-      Hint(std::move(hint)),
-      Block(std::move(block)),
-      Supervisors(std::move(supervisors)),
-      HintArrow(std::move(hintArrow)),
-      Player(std::move(player)),
-      IsDebug(Device::Current().IsDevelopmentBuild) {
+RealTimeContext::RealTimeContext(const HudContext* root) : HudContext(root), IsDebug(Device::Current().IsDevelopmentBuild) {
   callIn = AddSubContext<UnitCallIn>(this);
   result = AddSubContext<OperationResultPresenter>(this);
   Region = AddSubContext<player::RegionStatusContext>();

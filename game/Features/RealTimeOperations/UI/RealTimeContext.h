@@ -1,7 +1,6 @@
 #pragma once
-#include "engine/Core/FieldsInSource.h"
 #include "engine/Scene/SceneObject.h"
-#include "game/Shell/GameContext.h"
+#include "game/Shell/HudContext.h"
 
 namespace vantor::backend::realtimeoperations {
 struct ServerOperationResult;
@@ -9,15 +8,8 @@ struct ServerOperationResult;
 namespace vantor::cutscene {
 class CutsceneContext;
 }
-namespace vantor::hintarrow {
-class HintArrowContext;
-}
 namespace vantor::hints {
-class HintContext;
 class OutsideViewHintsContext;
-}  // namespace vantor::hints
-namespace vantor::input {
-class BlockContext;
 }
 namespace vantor::operations {
 class OperationObjectivesPanelContext;
@@ -27,7 +19,6 @@ struct OperationShowResultData;
 struct RealTimeEventStartedData;
 }  // namespace vantor::operations
 namespace vantor::player {
-class PlayerStatusContext;
 class RegionStatusContext;
 enum class Counter;
 }  // namespace vantor::player
@@ -37,13 +28,9 @@ class RescueTeamOverviewContext;
 namespace vantor::shell {
 class Window;
 }
-namespace vantor::supervisors {
-class SupervisorsContext;
-}
 namespace vantor::ui {
 class RingMenuContext;
-class WindowUIContext;
-}  // namespace vantor::ui
+}
 
 namespace vantor::realtimeoperations {
 
@@ -56,28 +43,15 @@ struct AvailableCommandList;
 
 // The screen of operations, one for the whole run: it loads and updates the running operation, and turns what happens in
 // its scene into game events for the HUD, the tutorial and the hints.
-class RealTimeContext : public GameContext {
+class RealTimeContext : public shell::HudContext {
  public:
   static constexpr const char* HUDOperationId = "HUD_Operation";
-  static constexpr const char* HudBlockId = "HUD_Blocked";
-  static constexpr const char* HudHintArrowId = "HUD_HintArrow";
-  static constexpr const char* HUDSupervisorId = "HUD_Supervisor";
 
   static inline Ptr<OperationBase> (*CreateTutorialMission)() = nullptr;  // set by the tutorial
 
   RealTimeContext();  // creates its own shared contexts, so that scene files can be checked against it
-  RealTimeContext(Ptr<ui::WindowUIContext> ui, Ptr<hints::HintContext> hint, Ptr<input::BlockContext> block,
-                  Ptr<supervisors::SupervisorsContext> supervisors, Ptr<hintarrow::HintArrowContext> hintArrow,
-                  Ptr<player::PlayerStatusContext> player);
+  explicit RealTimeContext(const HudContext* root);
   ~RealTimeContext() override;
-
-  // Shared with the root context.
-  Ptr<ui::WindowUIContext> UI;
-  Ptr<hints::HintContext> Hint;
-  Ptr<input::BlockContext> Block;
-  Ptr<supervisors::SupervisorsContext> Supervisors;
-  Ptr<hintarrow::HintArrowContext> HintArrow;
-  Ptr<player::PlayerStatusContext> Player;
 
   Ptr<player::RegionStatusContext> Region;
   Ptr<operations::OperationObjectivesPanelContext> ObjectiveContext;

@@ -21,7 +21,6 @@
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Units/Contexts/UnitActionContext.h"
 #include "game/Features/Units/Events/UnitEvents.h"
-#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"

@@ -54,7 +54,7 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
   ~UnitItemContext() override;
 
   Ref<VantorGameObject> VantorObject;  // whose ring menu the row opens
-  int LocalAvailableCount = 0;         // what can still be asked for before the answers arrive
+  int LocalAvailableCount = 0;         // how many can still be requested before the responses arrive
 
   Property<std::string> Type, Name, VehicleType, Path;
   Property<int> ListIndex;
@@ -83,7 +83,7 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
   void SetCountBorrowed(int count);
   void SetCountLent(int count);
   void ResetLocalAvailableCount() { LocalAvailableCount = CountAvailable; }
-  Ptr<VantorBaseObjectType> GetPrototype() const;  // or null; prototypes are made anew for each operation
+  Ptr<VantorBaseObjectType> GetPrototype() const;  // or null; prototypes are made again for each operation
   static bool IsActionHidden(research::UnitActionType actionType);
 
   void OnAlert();

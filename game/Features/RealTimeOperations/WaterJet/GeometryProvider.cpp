@@ -98,7 +98,7 @@ void GeometryProvider::CheckForChanges() {
   previousVertexCount = vertices.size();
 }
 
-// Whether it is time for the next ring to come or go.
+// Whether it is time to add or remove the next ring.
 bool GeometryProvider::TakeStep(float seconds) {
   const float speedPerSegment = buildUpTime / float(maxAdditionalSegments + segments);
   timer += seconds;

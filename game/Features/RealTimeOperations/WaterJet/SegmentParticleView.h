@@ -11,7 +11,7 @@ class SegmentParticleView : public SpawningView {
   float secondsToNextChance = 1;
   bool activateAtStart = false;  // the very first chance comes without waiting
   bool fireOnlyOnce = false;
-  float fadeOutInSeconds = 2;  // that the particles of a played effect have to die down
+  float fadeOutInSeconds = 2;  // how long a played effect's particles have to fade
 
   void OnEnable() override { stopped = false; }
   FIELDS(SegmentParticleView, BASE(SpawningView), segment, chance, secondsToNextChance, activateAtStart, fireOnlyOnce, fadeOutInSeconds)

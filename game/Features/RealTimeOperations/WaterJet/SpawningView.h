@@ -17,7 +17,7 @@ class SpawningView : public WaterjetView {
 
   Ptr<ParticleSystem> CreateParticleSystem(glm::vec3 position) const;
   bool DoesEffectLoop() const;
-  void DisableEmission() const;  // of all effects below the view
+  void DisableEmission() const;  // for all effects below the view
   static void DestroyWhenPlayed(ParticleSystem& effect, float extraSeconds = 0);
 };
 

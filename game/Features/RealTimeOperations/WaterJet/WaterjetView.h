@@ -3,7 +3,7 @@
 
 namespace vantor::realtimeoperations {
 
-// Shows something of a water jet. A jet may have any combination of views.
+// Draws one aspect of a water jet. A jet may have any combination of views.
 class WaterjetView : public ComponentUpdateElement {
  public:
   Ref<GeometryProvider> geometryProvider;

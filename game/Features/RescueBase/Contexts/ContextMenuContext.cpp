@@ -169,10 +169,8 @@ void ContextMenuContext::OpenWindow(const std::string& windowId) {
 }
 
 void ContextMenuContext::OnFinishBuildButtonClicked() {
-  auto data = New<core::EntityIdData>();
-  data->EntityId = SelectedEntity;
-  AskForEmeralds("BuildConstruction", SelectedConstruction->BuildTime, New<GameEvent>(BuildAction::FinishBuild, data),
-                 ButtonEvent::FinishBuildWindowClosed);
+  AskForEmeralds("BuildConstruction", SelectedConstruction->BuildTime,
+                 New<GameEvent>(BuildAction::FinishBuild, New<core::EntityIdData>(SelectedEntity)), ButtonEvent::FinishBuildWindowClosed);
 }
 
 void ContextMenuContext::OnFinishUpgrade() {

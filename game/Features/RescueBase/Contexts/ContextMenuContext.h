@@ -25,7 +25,7 @@ class ContextMenuContext : public ui::RingMenuContext {
 
  protected:
   void SetEventListeners() override;
-  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // only units open it by that event
+  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // ignored: that event is for units
   void OnCloseRingMenu() override;
 
  private:

@@ -34,24 +34,14 @@ using shell::WindowManager;
 using ui::MenuBarUIEvent;
 using visiting::VisitPlayerAction;
 
-FIELDS_OF(RescueBaseContext, BASE(GameContext), UI, Hint, Block, Supervisors, HintArrow, Player, AutoMissions, ContextMenu, Region, Shop,
-          Options, RealTimeOperations, Achievements, FriendsList, Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard,
-          ServerDisplay, BaseUIWithoutHintActive, ShopHighlightButton, OperationHighlightButton, AutoMissionHighlightButton,
-          OpenBoosterCategory)
+FIELDS_OF(RescueBaseContext, BASE(shell::HudContext), AutoMissions, ContextMenu, Region, Shop, Options, RealTimeOperations, Achievements,
+          FriendsList, Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard, ServerDisplay, BaseUIWithoutHintActive,
+          ShopHighlightButton, OperationHighlightButton, AutoMissionHighlightButton, OpenBoosterCategory)
 
-RescueBaseContext::RescueBaseContext()
-    : RescueBaseContext(New<ui::WindowUIContext>(), New<constructions::MapContext>(), New<hints::HintContext>(), New<input::BlockContext>(),
-                        New<supervisors::SupervisorsContext>(), New<hintarrow::HintArrowContext>(), New<player::PlayerStatusContext>()) {}
+RescueBaseContext::RescueBaseContext() : RescueBaseContext(New<HudContext>().Get(), New<constructions::MapContext>()) {}
 
-RescueBaseContext::RescueBaseContext(Ptr<ui::WindowUIContext> ui, Ptr<constructions::MapContext> map, Ptr<hints::HintContext> hint,
-                                     Ptr<input::BlockContext> block, Ptr<supervisors::SupervisorsContext> supervisors,
-                                     Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<player::PlayerStatusContext> player)
-    : UI(std::move(ui)),
-      Hint(std::move(hint)),
-      Block(std::move(block)),
-      Supervisors(std::move(supervisors)),
-      HintArrow(std::move(hintArrow)),
-      Player(std::move(player)),
+RescueBaseContext::RescueBaseContext(const HudContext* root, Ptr<constructions::MapContext> map)
+    : HudContext(root),
       AutoMissions(New<automissions::AutoMissionsContext>(HintArrow, Block)),
       ContextMenu(New<rescuebase::ContextMenuContext>(std::move(map))),
       Region(New<player::RegionStatusContext>()),

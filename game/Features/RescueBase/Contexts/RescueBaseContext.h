@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/Core/FieldsInSource.h"
-#include "game/Shell/GameContext.h"
+#include "game/Shell/HudContext.h"
 
 namespace vantor::shell {
 class Window;
@@ -21,15 +20,6 @@ class MapContext;
 namespace vantor::friends {
 class FriendsListContext;
 }
-namespace vantor::hintarrow {
-class HintArrowContext;
-}
-namespace vantor::hints {
-class HintContext;
-}
-namespace vantor::input {
-class BlockContext;
-}
 namespace vantor::leaderboards {
 class LeaderboardContext;
 }
@@ -40,53 +30,34 @@ namespace vantor::options {
 class GameOptionsRootContext;
 }
 namespace vantor::player {
-class PlayerStatusContext;
 class RegionStatusContext;
-}  // namespace vantor::player
+}
 namespace vantor::shop {
 class ShopContext;
 }
 namespace vantor::socialnetwork {
 class SocialNetworkContext;
 }
-namespace vantor::supervisors {
-class SupervisorsContext;
-}
 namespace vantor::syndicate {
 class SyndicateMainContext;
 class SyndicateUserAdminContext;
 }  // namespace vantor::syndicate
-namespace vantor::ui {
-class WindowUIContext;
-}
 
 namespace vantor::rescuebase {
 
 class ContextMenuContext;
 class ServerDisplayContext;
 
-// The screen of the HQ: opens the windows around the map, and holds their models. The models passed in belong to the root context.
-class RescueBaseContext : public GameContext {
+// The screen of the HQ: opens the windows around the map, and holds their models.
+class RescueBaseContext : public shell::HudContext {
  public:
   static constexpr const char* AutoMissionListId = "AutoMissionList";
-  static constexpr const char* HudBlockId = "HUD_Blocked";
-  static constexpr const char* HudHintArrowId = "HUD_HintArrow";
   static constexpr const char* HudHQId = "HUD_HQ";
   static constexpr const char* HudVisitingHQId = "HUD_VisitingHQ";
-  static constexpr const char* HUDSupervisorId = "HUD_Supervisor";
 
-  RescueBaseContext();  // with models of its own, for checking screens
-  RescueBaseContext(Ptr<ui::WindowUIContext> ui, Ptr<constructions::MapContext> map, Ptr<hints::HintContext> hint,
-                    Ptr<input::BlockContext> block, Ptr<supervisors::SupervisorsContext> supervisors,
-                    Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<player::PlayerStatusContext> player);
+  RescueBaseContext();  // creates its own shared contexts, so that scene files can be checked against it
+  RescueBaseContext(const HudContext* root, Ptr<constructions::MapContext> map);
   ~RescueBaseContext() override;
-
-  Ptr<ui::WindowUIContext> UI;
-  Ptr<hints::HintContext> Hint;
-  Ptr<input::BlockContext> Block;
-  Ptr<supervisors::SupervisorsContext> Supervisors;
-  Ptr<hintarrow::HintArrowContext> HintArrow;
-  Ptr<player::PlayerStatusContext> Player;
 
   Ptr<automissions::AutoMissionsContext> AutoMissions;
   Ptr<rescuebase::ContextMenuContext> ContextMenu;

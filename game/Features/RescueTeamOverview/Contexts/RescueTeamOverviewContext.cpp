@@ -166,7 +166,7 @@ void RescueTeamOverviewContext::SetCounts(UnitItem& item) const {
   item.Locked = item.CountMaximum == 0;
 }
 
-// The next level of the HQ, at the latest, allows this depot.
+// Whether this depot is unlocked by the next HQ level at the latest.
 bool RescueTeamOverviewContext::IsWithinReach(const BuildingInformation& depot) const {
   const int nextLevel = (hqLevelComponent ? hqLevelComponent->Level : 0) + 1;
   return depot.RequiredConstructionLevel <= std::min(nextLevel, shell::GameBehaviour::Instance->GetMaxHQLevel());

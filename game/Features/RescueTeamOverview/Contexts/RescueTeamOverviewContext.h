@@ -39,13 +39,13 @@ class RescueTeamOverviewContext : public GameContext {
   int PlayerEntityId = -1;
   Ptr<RescueTeamWindowContext> windowContext;
   Ptr<units::AvailableUnitsComponent> AvailableUnits;        // null until the player is known
-  std::map<std::string, Ptr<UnitItem>> UnitItemContextPool;  // by unit type, like the next
+  std::map<std::string, Ptr<UnitItem>> UnitItemContextPool;  // this and the next are keyed by unit type
   std::map<std::string, Ptr<BuildingInformation>> ConstructionList;
 
   int GetAvailableUnits(const std::string& typeId) const;
   int GetMaximumCountOfAvailableUnit(const std::string& typeId) const;
   int GetBorrowedCountOfAvailableUnit(const std::string& typeId) const;
-  Ptr<BuildingInformation> GetUnitBuildingInformation(const std::string& typeId) const;  // or null
+  Ptr<BuildingInformation> GetUnitBuildingInformation(const std::string& typeId) const;  // null if there is none
   bool IsParentBuildingConnectedToStreet(const Ptr<BuildingInformation>& information) const;
 
   void OnInit() { Refresh(); }

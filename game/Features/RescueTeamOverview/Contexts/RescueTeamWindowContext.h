@@ -17,7 +17,7 @@ class RescueTeamWindowContext : public GameWindowContext {
   ~RescueTeamWindowContext() override;
 
   UnitItems UnitItemsAll;
-  UnitItems UnitItemsF, UnitItemsR, UnitItemsP, UnitItemsT;  // those whose depot does not lack a street
+  UnitItems UnitItemsF, UnitItemsR, UnitItemsP, UnitItemsT;  // only those whose depot has a street connection
   UnitItems DisplayUnitItemsF, DisplayUnitItemsR, DisplayUnitItemsP, DisplayUnitItemsT;
 
   // For a type that is not listed, a new locked item without units.

@@ -8,7 +8,7 @@ namespace vantor::research {
 // On the research building.
 struct ResearchComponent : EntityComponent {
   bool IsActive = false;                // it is neither being built nor upgraded
-  int RunningUpgrade = 0;               // the upgrade entity; 0 when none runs
+  int RunningUpgrade = 0;               // the upgrade entity; 0 if none runs
   std::map<std::string, int> Upgrades;  // every upgrade entity by its type
   FIELDS(ResearchComponent, BASE(EntityComponent), IsActive, RunningUpgrade, Upgrades)
 };
@@ -23,12 +23,12 @@ struct UpgradeComponent : EntityComponent {
   std::vector<int> Levels;  // the level entities: entry i describes level i + 1
   int MaxLevel = 0;
   int NextLevel = 0;              // what the next research reaches; 1 while the player does not have the vehicle
-  int64_t FinishedTimestamp = 0;  // server time in milliseconds; 0 when no research runs
+  int64_t FinishedTimestamp = 0;  // server time in milliseconds; 0 if no research runs
 
   int GetLevel() const { return std::max(0, std::min(NextLevel - 1, MaxLevel)); }
   int GetLevelEntity(int level) const {
     return Levels.empty() ? 0 : Levels[std::clamp<int>(level, 1, std::ssize(Levels)) - 1];
-  }  // the nearest
+  }  // clamped to the nearest level
   float GetRemainingDuration() const { return static_cast<float>(ServerTime::GetSecondsUntil(FinishedTimestamp)); }
   FIELDS(UpgradeComponent, BASE(EntityComponent), FinishedTimestamp, Levels, MaxLevel, NextLevel, ChildId, RequiredConstructionTypeId,
          TypeId, Units)
@@ -43,7 +43,7 @@ struct UpgradeLevelComponent : EntityComponent {
   int REPCost = 0;
   int Duration = 0;  // seconds
   Ptr<backend::research::ServerUnitSettings> UnitSettings;
-  int VisibleAtResearchLevel = 0;  // of the research building, while the player does not have the vehicle
+  int VisibleAtResearchLevel = 0;  // the research building's level, while the player does not have the vehicle
   int SortIndex = 0;
   FIELDS(UpgradeLevelComponent, BASE(EntityComponent), Cost, TYPCost, REPCost, Duration, Level, DisplayLevel, UnitSettings,
          VisibleAtResearchLevel, KEY(SortIndex, "UpgradeLevelComponent.AttributeSortIndex"))

@@ -24,11 +24,11 @@ class ResearchContext : public GameContext {
   void DeInit() override;
   void Update(float seconds) override;
 
-  void Open();  // at the fire brigade
+  void Open();  // opens on the fire department
   void SetFilterActive(const std::string& department);
   void OnSelect(const Ptr<ResearchUpgradeContext>& upgrade);
   void OnSelectAttribute(const Ptr<UnitAttributeContext>& attribute);
-  int MaxResearchConstructionLevel() const;  // that the highest HQ level unlocks
+  int MaxResearchConstructionLevel() const;  // the level that the highest HQ level unlocks
   FIELDS(ResearchContext, BASE(GameContext), ConstructionLevel, IsActive, IsResearchAvailable, WaitingForServerResponse, Credits, Emeralds,
          TYP, REP, Upgrades, FilteredUpgrades, RunningUpgrade, SelectedUpgrade, SelectedAttribute, F_Filter, T_Filter, P_Filter, R_Filter,
          SetFilterActive, OnSelect, OnSelectAttribute)

@@ -27,7 +27,7 @@ void ResearchUpgradeContext::DeInit() {
   DropNextLevel();
 }
 
-// --- What it shows
+// --- Display
 
 void ResearchUpgradeContext::Read() {
   upgrade = GetComponent<UpgradeComponent>();

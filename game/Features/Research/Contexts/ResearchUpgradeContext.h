@@ -17,7 +17,7 @@ class ResearchUpgradeContext : public ui::GameEntityContext {
   Property<std::string> RequiredConstructionTypeId;
   Property<int> Level, DisplayLevel;
   Property<Ptr<ResearchUpgradeLevelContext>> NextLevel;  // null at the last level
-  Property<bool> AtMaxLevel;                             // also where no research building will ever be high enough for the next
+  Property<bool> AtMaxLevel;                             // also true if no research building will ever allow the next level
   Property<bool> Visible, Selected, IsRunning;
   Property<float> RemainingUpgradeDuration;  // seconds
 

@@ -13,7 +13,7 @@ struct UnitAttributeContext : KeyValueContext {
   Property<bool> IsCrew, Selected;
   Property<int> NextValue;
   Property<std::string> BonusText;   // with its sign
-  Property<float> Share, NextShare;  // of the best value, from 0 to 1
+  Property<float> Share, NextShare;  // relative to the best value, from 0 to 1
 
   void Set(const std::string& key, int reached, int next, int best);
   FIELDS(UnitAttributeContext, BASE(KeyValueContext), Name, IsCrew, Selected, NextValue, BonusText, Share, NextShare)

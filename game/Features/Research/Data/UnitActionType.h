@@ -3,7 +3,7 @@
 
 namespace vantor::research {
 
-// What research improves of a unit.
+// The unit attributes that research improves.
 ENUM(UnitActionType, None, Move, MaxVitalEnergy, VitalDrain, ExtinguishStrengthCannon, ExtinguishStrengthPlane, ExtinguishRange,
      ExtinguishStrengthExtinguisher, ExtinguishRangeExtinguisher, ExtinguishStrengthHose, ExtinguishRangeHose, CutTime, TowTime, LiftTime,
      SpeedMegaphone, RangeMegaphone, ArrestSpeed, ShootSpeed, StunSpeed, PatientLoadTime, HealRate, ExamineTime, HouseRescueStrength,

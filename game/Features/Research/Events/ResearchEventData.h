@@ -9,12 +9,12 @@ struct CheckNoUpgradeRunningData : Object {
 };
 
 struct AnotherUpgradeRunningData : Object {
-  Ptr<GameEvent> Action;  // what had to wait
+  Ptr<GameEvent> Action;  // the action that had to wait
   int RunningUpgradeEntityId = 0;
 };
 
 struct UpgradeEventData : currency::CurrencyActionData {
-  int EntityId = 0;  // the upgrade's, as in the next records
+  int EntityId = 0;  // the upgrade's entity, here and in the following records
 };
 
 struct FinishUpgradeData : Object {
@@ -35,7 +35,7 @@ struct UpgradeData : Object {
   std::string TypeId;
   Ptr<backend::research::ServerUpgradeType> UpgradeType;
   int CurrentLevelInt = 0;                                  // 0 while the player does not have the vehicle
-  int FirstDisplayLevel = 0;                                // as the player sees the level with which the vehicle starts
+  int FirstDisplayLevel = 0;                                // the displayed level at which the vehicle starts
   Ptr<backend::research::ServerUpgradeLevel> CurrentLevel;  // level 1 for 0
   Ptr<backend::research::ServerUpgradeLevel> InitialLevel, MaxLevel;
   Ptr<backend::research::ServerUpgradeLevel> CurrentUnitLevel;  // of the vehicle's crew; may be null
@@ -43,7 +43,7 @@ struct UpgradeData : Object {
 
 struct AERewardFactorData : Object {
   std::string TypeId;
-  float Factor = 0;  // on the credits of automatic missions
+  float Factor = 0;  // multiplies the credits of automatic missions
 };
 
 }  // namespace vantor::research

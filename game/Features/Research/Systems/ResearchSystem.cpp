@@ -268,7 +268,7 @@ const Upgrade* ResearchSystem::FindOrLog(int entityId) const {
   return upgrade;
 }
 
-// --- Questions of other features
+// --- Queries from other features
 
 void ResearchSystem::OnGetUpgradeData(const std::string& typeId) {
   EventManager->QueueEvent(ResearchEvent::UpgradeDataFound, upgrades->GetUpgradeData(typeId));

@@ -70,7 +70,7 @@ class ResearchSystem : public BackendSystem {
     Ptr<ResearchComponent> Research;
   };
   Building adopted;
-  Building saved;  // the last one of the own HQ; it outlives a visit
+  Building saved;  // the last one of the player's own HQ; kept during a visit
   Ptr<UpgradeCatalogue> upgrades;
   bool visitingPlayer = false;
   bool isWaitingForServer = false;

@@ -26,7 +26,7 @@ class UpgradeCatalogue : public Object {
   void Create(const backend::research::FindAllUpgradesData& progress);
 
   const std::vector<Upgrade>& GetAll() const { return upgrades; }
-  const Upgrade* GetUpgradeByEntityId(int entityId) const;  // null if there is none, like the next three
+  const Upgrade* GetUpgradeByEntityId(int entityId) const;  // this and the next three return null if not found
   const Upgrade* GetUpgradeByTypeId(const std::string& typeId) const;
   Ptr<UpgradeLevelComponent> GetLevel(const Upgrade& upgrade, int level) const;  // the nearest level that exists
   Ptr<UpgradeData> GetUpgradeData(const std::string& typeId) const;

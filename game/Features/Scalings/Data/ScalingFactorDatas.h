@@ -6,13 +6,13 @@ namespace vantor::scalings {
 
 using ScalingFactors = backend::scalings::AllResponseScalingData;
 
-// The factors that balance the game, by difficulty or by level, from 1. What has no factor counts 1.
-//   ScalingFactorDatas::Get(&ScalingFactors::PoliceScalingFactor)
+// The game's balancing factors, by difficulty or by level, counted from 1. A missing factor is 1. Usage:
+// ScalingFactorDatas::Get(&ScalingFactors::PoliceScalingFactor).
 class ScalingFactorDatas {
  public:
   using List = std::vector<float> ScalingFactors::*;
 
-  static inline PerGame<Ptr<ScalingFactors>> Lists;  // the server's; none until they are loaded
+  static inline PerGame<Ptr<ScalingFactors>> Lists;  // from the server; null until loaded
   static inline PerGame<int> DifficultyLevel{1};     // of the operation that began last
 
   static float Get(List list) { return Get(list, DifficultyLevel); }

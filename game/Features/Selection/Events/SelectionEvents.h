@@ -14,7 +14,7 @@ ENUM(SelectionEvent, SelectionChanged, EnableSelection)
 
 struct ChangeSelectionData : Object {
   int EntityId = 0;            // -1 for none
-  Ref<SceneObject> Transform;  // what was tapped, or none
+  Ref<SceneObject> Transform;  // what was tapped, or null
 };
 
 struct SelectionChangedData : Object {

@@ -6,7 +6,7 @@
 
 namespace vantor::selection {
 
-// Puts down what the finger held on the HQ map. Its object has the recognisers for that.
+// Drops what the finger was holding on the HQ map. Its object has the necessary recognisers.
 class ReleaseFinger : public shell::EventManagerOperator {
  public:
   void OnRelease() {
@@ -15,7 +15,7 @@ class ReleaseFinger : public shell::EventManagerOperator {
     else
       EventManager->QueueEvent(positioning::PositioningEvent::DeselectObject);
   }
-  // A second finger ends it as well: then the player wants to see more of the map.
+  // A second finger also drops it, because the player then wants to see more of the map.
   void OnDrag(const Ptr<Gesture>& gesture) {
     if (gesture->Phase == GesturePhase::Ended && !isStreetBuildingMode) OnRelease();
   }

@@ -37,8 +37,8 @@ class SelectOnTap : public shell::EventManagerOperator {
 
   // What the main camera shows at a point of the screen.
   static std::optional<ColliderHit> CastRay(glm::vec2 point, std::initializer_list<std::string_view> layers);
-  static Ptr<ConstructionContext> FindConstruction(const std::optional<ColliderHit>& hit);  // or none
-  // None where none lies. The boxes around buildings reach over the streets beside them, so that it need not be the nearest.
+  static Ptr<ConstructionContext> FindConstruction(const std::optional<ColliderHit>& hit);  // null if not found
+  // Null if there is no street. Building boxes overhang adjacent streets, so the street need not be the nearest hit.
   static Ptr<ConstructionContext> FindStreet(glm::vec2 point);
 
   void OnTap(const Ptr<Gesture>& gesture);
@@ -50,7 +50,7 @@ class SelectOnTap : public shell::EventManagerOperator {
 
  private:
   bool OpenSign(const SceneObject& object);
-  bool UseConstruction(ConstructionContext& construction);  // its bubble or icon; false when it shows none
+  bool UseConstruction(ConstructionContext& construction);  // taps its bubble or icon; false if it shows none
   void StartStreetFrom(const Gesture& gesture);
 
   void OnEnableSelection(bool isSelectionEnabled) { isEnabled = isSelectionEnabled; }

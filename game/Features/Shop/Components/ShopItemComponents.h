@@ -34,7 +34,7 @@ struct BoosterComponent : EntityComponent {
 // What a pack of money holds.
 struct ShopCreditsComponent : EntityComponent {
   int FixedCredits = 0;
-  int PercentageCredits = 0;  // of what the player can hold
+  int PercentageCredits = 0;  // as a percentage of the player's capacity
   int REP = 0;
   FIELDS(ShopCreditsComponent, BASE(EntityComponent), FixedCredits, PercentageCredits, REP)
 };

@@ -67,7 +67,7 @@ void CategoryContext::PopulateItems() {
   fill = shell::GameBehaviour::Instance->StartRoutine(PopulateCoroutine(std::move(sortedItems)));
 }
 
-// The first row comes one card a frame. The rest follows at once, so that the tabs are back in a moment however long the list is.
+// The first row is added one card per frame. The rest follows at once, so that the tabs are back in a moment however long the list is.
 Routine CategoryContext::PopulateCoroutine(std::vector<Ptr<ItemContext>> sortedItems) {
   constexpr int cardsDealtSingly = 4;
   const Ptr<CategoryContext> keptAlive = this;

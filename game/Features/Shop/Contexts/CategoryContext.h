@@ -16,13 +16,13 @@ class CategoryContext : public GameContext {
   Collection<Ptr<ItemContext>> Items;
   Property<int> NewItems;
   Property<bool> IsActive, IsWaitingForServer;
-  Property<bool> IsEmpty;  // it is filled, and has nothing to show
+  Property<bool> IsEmpty;  // filled, but with nothing to show
 
   void DeInit() override;
 
   void AddItem(const Ptr<ItemContext>& item);
   void RemoveItem(int entityId);                 // it stays in Items until the next fill
-  Ptr<ItemContext> GetItem(int entityId) const;  // or null
+  Ptr<ItemContext> GetItem(int entityId) const;  // null if there is none
   Ptr<ItemContext> GetItem(const std::string& typeId) const;
   FIELDS(CategoryContext, BASE(GameContext), Items, NewItems, IsActive, IsWaitingForServer, IsEmpty)
 

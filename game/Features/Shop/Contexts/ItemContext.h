@@ -20,7 +20,7 @@ class ItemContext : public GameContext {
   Property<std::string> Name, SpriteName, ShopCategoryString;
   Property<int> Amount;
   Property<glm::vec4> AmountColor;
-  Property<float> BoostFactor, Duration;  // of a booster; minutes
+  Property<float> BoostFactor, Duration;  // for a booster; the duration is in minutes
   Property<int> BoostPercent;
   Property<std::string> DurationText;  // a number and the text key of its unit
 

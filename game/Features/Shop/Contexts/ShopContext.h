@@ -56,7 +56,7 @@ class ShopContext : public GameContext {
   void SetUpForPlayer(ShopItemContext& card) const;
   template <class Key>
   Ptr<ShopItemContext> FindCard(const Key& entityOrTypeId) const;
-  Ptr<ShopCategoryContext> GetShopList(ShopItemCategory category) const;  // or null
+  Ptr<ShopCategoryContext> GetShopList(ShopItemCategory category) const;  // null if there is none
 
   void OnInventoryItemsInitialized(const GameEvent& event);
   void OnInventoryChanged();

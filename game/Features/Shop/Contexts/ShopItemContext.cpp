@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/Core/TextValue.h"
 #include "engine/Scene/Time.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
@@ -51,7 +52,7 @@ void ShopItemContext::SetEventListeners() {
   Listen(player::PlayerEvent::PlayerBalanceUpdated, &ShopItemContext::CompareWithPlayer);
 }
 
-// --- What it shows
+// --- Display
 
 void ShopItemContext::UpdateFromEntity() {
   ReadPrices();
@@ -91,10 +92,7 @@ void ShopItemContext::ReadBooster() {
     Amount = booster->NumberOfEvents;
     return;
   }
-  const auto mentions = [this](std::string_view word) {
-    return !std::ranges::search(TypeId, word, {}, [](unsigned char character) { return std::tolower(character); }).empty();
-  };
-  const bool boostsXp = mentions("xp"), boostsCredits = mentions("credits");
+  const bool boostsXp = ContainsIgnoringCase(TypeId, "xp"), boostsCredits = ContainsIgnoringCase(TypeId, "credits");
   IsBoosterCreditsXp = boostsXp && boostsCredits;
   IsBoosterXp = boostsXp && !boostsCredits;
   IsBoosterCredits = boostsCredits && !boostsXp;

@@ -14,7 +14,7 @@ class ShopItemContext : public ItemContext {
   Property<bool> LockedByProgress;
   Property<std::string> LockReason;  // a text key
   Property<std::string> LockData;    // the number that this text shows
-  Property<std::string> LockText;    // both, as far as the number means something
+  Property<std::string> LockText;    // both combined, if the number is meaningful
   Property<bool> IsEnabled, ClickedItem, IsNew;
   Property<bool> LockedOnTutorial, HintArrowItem, HighlightItem;
   Property<std::string> CarSpriteName;
@@ -28,7 +28,7 @@ class ShopItemContext : public ItemContext {
   void Update(float seconds) override;
 
   void UpdateFromEntity();
-  void CompareWithPlayer(int playerEntityId);             // what is affordable, and what is left of an objective
+  void CompareWithPlayer(int playerEntityId);             // updates what is affordable, and what is left of an objective
   int SetFixedCreditsFromPercentage(int currentCredits);  // returns what the pack gives now
   int GetREP() const;
   void OnEnableHintArrowShopItem(const std::string& typeId);  // only this type can be tapped

@@ -17,7 +17,7 @@ class ShopWindowContext : public GameWindowContext {
 
   Ptr<shop::ShopContext> ShopContext;
 
-  static void Open();  // at the list that was prepared; pauses an operation
+  static void Open();  // opens on the prepared list, and pauses a running operation
   static void OpenOverview();
   void Update(float seconds) override;
   void Close(const Value& returnValue = {}) override;

@@ -32,7 +32,7 @@ struct CheckInventoryFirstData : Object {
 };
 
 struct BoosterBoughtData : Object {
-  int ItemId = 0;  // on the server
+  int ItemId = 0;  // the server's id
   std::string TypeId;
   int Amount = 0;
   bool PlayAudio = false;

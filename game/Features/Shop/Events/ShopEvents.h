@@ -30,7 +30,7 @@ CARRIES(ShopAction::ChooseCategory, Ptr<ChooseShopCategoryData>)
 CARRIES(ShopAction::BuyItemWithEMeralds, int)     // the item's entity id
 CARRIES(ShopAction::ChargeGiveAway, std::string)  // a booster's type
 CARRIES(ShopAction::ConfirmEmeraldsUsage, Ptr<currency::UseEmeraldsData>)
-CARRIES(ShopAction::GetShopItemPrice, Ptr<constructions::GetShopItemPriceData>)  // which is filled
+CARRIES(ShopAction::GetShopItemPrice, Ptr<constructions::GetShopItemPriceData>)  // the listener fills in the price
 CARRIES(ShopAction::BuyRepeatWithREP, int)                                       // the cost
 
 CARRIES(ShopEvent::Prepare, std::optional<Ptr<OpenShopData>>)

@@ -276,7 +276,7 @@ void ShopSystem::OnRescueBaseLoadingFinished() {
   ShowResearchHint();
 }
 
-// The player's own constructions are added again after the visit, and counted anew.
+// The player's own constructions are added again after the visit, and counted again.
 void ShopSystem::OnVisitingPlayer() {
   visitingPlayer = true;
   DismissResearchHint();

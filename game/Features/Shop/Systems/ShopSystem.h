@@ -46,8 +46,8 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
     std::string TypeId;
     bool IsConstruction = false;
     int HqLevelVisible = 0;
-    int InstanceCount = 0;  // on the player's map, with one that is being positioned
-    bool IsBought = false;  // one has been placed for good
+    int InstanceCount = 0;  // on the player's map, including one being positioned
+    bool IsBought = false;  // one has been placed permanently
   };
 
   template <class Component>
@@ -112,7 +112,7 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
   void OnBuyRepeatWithREP(int rep);
   void OnBuyRepeatSuccess();
 
-  std::vector<ShopItem> items;                         // hidden ones stay
+  std::vector<ShopItem> items;                         // including hidden ones
   Ptr<upgrading::ConstructionLevelComponent> hqLevel;  // null until the player's HQ is on the map
   bool isAvailabilityStale = false;
   bool visitingPlayer = false;

@@ -83,7 +83,7 @@ void ShopSystem::AnnounceTutorialDepot(const std::string& typeId) {
   if (const auto mover = camera::EasedMovementBehaviour::FindMain()) mover->SetPosition(cameraPosition);
 }
 
-// Pays for one construction and builds it. What has a price in emeralds costs nothing else, and is confirmed first.
+// Pays for one construction and builds it. Anything priced in emeralds costs nothing else, and is confirmed first.
 static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId, const CurrencyComponent& price,
                                                        const Ptr<InflationComponent>& inflation, Vector2I position, GridRotation rotation) {
   auto construction = New<building::BuildConstructionData>();
@@ -210,9 +210,7 @@ void ShopSystem::OnBuyRepeatWithREP(int rep) {
 }
 
 void ShopSystem::OnBuyRepeatSuccess() {
-  auto update = New<currency::UpdateBalanceData>();
-  update->Reason = currency::UpdateReason::ReplayEvent;
-  EventManager->QueueEvent(player::PlayerAction::UpdateCredits, update);
+  EventManager->QueueEvent(player::PlayerAction::UpdateCredits, New<currency::UpdateBalanceData>(currency::UpdateReason::ReplayEvent));
 }
 
 }  // namespace vantor::shop

@@ -16,7 +16,7 @@ void ConsecutiveDecorationPlacement::FireNext(core::EventManager& eventManager, 
   eventManager.QueueEvent(constructions::ConstructionEvent::ConsecutiveDecorationPlaced, offer);
 }
 
-// The row goes on as it came. Where it jumped, it leads away from its only neighbour, or else to the east.
+// The row continues in its direction. After a jump it leads away from its only neighbour, or else to the east.
 Vector2I ConsecutiveDecorationPlacement::GetStep(Vector2I position, int width, const std::string& typeId,
                                                  const GridTileUsage& gridTileUsage) {
   const Vector2I east(width, 0);

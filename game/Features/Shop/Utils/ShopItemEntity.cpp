@@ -74,7 +74,7 @@ int CreateShopItem(core::EntityManager& entities, const backend::shop::ServerSho
 int GetCreditsPrice(const CurrencyComponent& price, const Ptr<InflationComponent>& inflation, bool isBeingPositioned) {
   if (!inflation) return price.Credits;
   const int copies = inflation->PlacedItemsAmount + inflation->InventoryItemsAmount - (isBeingPositioned ? 1 : 0);
-  const int surcharge = static_cast<int>(std::nearbyint(inflation->Inflation));  // halves go to the even neighbour
+  const int surcharge = static_cast<int>(std::nearbyint(inflation->Inflation));  // halves round to even
   return price.Credits + surcharge * copies;
 }
 

@@ -22,10 +22,10 @@ int CreateShopItem(core::EntityManager& entities, const backend::shop::ServerSho
 // The credits for one more copy. One that is being positioned is counted as placed already, and must not raise its own price.
 int GetCreditsPrice(const currency::CurrencyComponent& price, const Ptr<InflationComponent>& inflation, bool isBeingPositioned);
 
-// What stands for a type in the stored list of seen items, so it must never change.
+// Identifies a type in the stored list of seen items, so it must never change.
 int HashTypeId(std::string_view typeId);
 
 inline bool IsPercentagePack(std::string_view typeId) { return typeId.starts_with("VantorCPPERC"); }
-inline constexpr const char* ChargeTarget = "charge";  // of boosters that are calls of a special vehicle
+inline constexpr const char* ChargeTarget = "charge";  // the target of boosters that are calls of a special vehicle
 
 }  // namespace vantor::shop

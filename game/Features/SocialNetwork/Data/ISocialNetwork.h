@@ -10,7 +10,7 @@ ENUM(SocialNetworkType, Facebook, GooglePlus, GameCenter, GooglePlay)
 struct FriendData : Object {
   std::string Id;  // on the network
   std::string FirstName;
-  std::string ProfileImagePath;  // where the picture can be loaded from
+  std::string ProfileImagePath;  // the picture's address
   std::string ProfilImage;       // or the picture itself
 };
 

@@ -4,10 +4,10 @@
 
 namespace vantor::socialnetwork {
 
-// The game's addresses on Facebook, and the person as whom the local stand-ins of the networks sign in.
+// The game's addresses on Facebook, and the user that the networks' local stand-ins sign in as.
 struct SocialSettings : shell::GameSettings {
   std::string GraphApi, AppLink, AppPreviewImage;
-  std::string LocalUserId;  // empty: signing in fails
+  std::string LocalUserId;  // if empty, signing in fails
   std::string LocalUserName, LocalUserPicture;
   std::vector<std::string> LocalFriendIds;
 

@@ -31,7 +31,7 @@ static constexpr const char* playerInfoQuery =
 
 namespace {
 
-// The view that the login strategies have of Facebook.
+// The adapter through which the login strategies use Facebook.
 class FacebookLogins : public backend::auth::IFacebookLogin {
  public:
   bool IsLoggedIn() const override { return SocialFacebook::Instance->IsLoggedIn(); }

@@ -32,7 +32,7 @@ class SocialFacebook : public ISocialNetwork {
   void GetFriends() override { GetPlayerInfoRequest(); }
   void InviteFriend() override;
 
-  void Login(Callback onSuccess, Callback onError);  // asks the player
+  void Login(Callback onSuccess, Callback onError);  // prompts the player
   void ConnectToFacebook();                          // closes the hourglass when it is done
   void LoginWithFacebookInBackend(Callback onSuccess);
   static void DisableFacebookLoginStrategy();
@@ -51,7 +51,7 @@ class SocialFacebook : public ISocialNetwork {
   void OnGetPlayerInfoRequest(const IFacebookSdk::Result& result);
   void ReadPlayerInfo(const std::string& json);
 
-  void Connect(bool takesOver);  // the game account that belongs to the Facebook account, if there is another
+  void Connect(bool takesOver);  // switches to the game account linked to the Facebook account, if that is a different one
   void CallBackendAuthRegisterFacebook(int force, backend::OnSuccess<Account> onSuccess, backend::OnError onError);
   void OnRegisterFacebookSuccess(const Account& account, bool restartNeeded);
   void ShowChooseAccountDialog();

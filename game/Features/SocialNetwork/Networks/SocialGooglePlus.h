@@ -4,7 +4,7 @@
 
 namespace vantor::socialnetwork {
 
-// A network that no longer does anything.
+// A discontinued network that does nothing.
 class SocialGooglePlus : public ISocialNetwork {
  public:
   bool IsLoggedIn() const override { return true; }

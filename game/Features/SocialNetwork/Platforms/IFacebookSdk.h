@@ -7,11 +7,11 @@
 
 namespace vantor::socialnetwork {
 
-// What the game uses of Facebook's library. Callbacks run on the main thread.
+// The part of Facebook's library that the game uses. Callbacks run on the main thread.
 class IFacebookSdk : public Object {
  public:
   struct Result {
-    std::string Error;  // empty without one
+    std::string Error;  // empty on success
     bool Cancelled = false;
     std::string Raw;  // JSON
   };
@@ -27,7 +27,7 @@ class IFacebookSdk : public Object {
 
   virtual void LogInWithReadPermissions(const std::vector<std::string>& permissions, OnResult onResult) = 0;
   virtual void LogOut() = 0;
-  virtual const std::optional<AccessToken>& GetAccessToken() const = 0;  // there is one while signed in
+  virtual const std::optional<AccessToken>& GetAccessToken() const = 0;  // set while signed in
   virtual void RefreshAccessToken(OnResult onResult) = 0;
 
   virtual void Get(const std::string& graphQuery, OnResult onResult) = 0;

@@ -4,7 +4,7 @@
 
 namespace vantor::socialnetwork {
 
-// Stands in for Facebook: it signs in the person of the SocialSettings and reaches no network.
+// Stands in for Facebook: it signs in the user from SocialSettings without using the network.
 class LocalFacebookSdk : public IFacebookSdk {
  public:
   void Init(std::function<void()> onComplete) override;

@@ -7,7 +7,7 @@
 
 namespace vantor::socialnetwork {
 
-// Stands in for a device's game service: it signs in the person of the SocialSettings and reaches no network.
+// Stands in for a device's game service: it signs in the user from SocialSettings without using the network.
 template <class Service>
 class LocalGameService : public Service {
  public:

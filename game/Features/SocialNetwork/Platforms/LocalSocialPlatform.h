@@ -4,7 +4,7 @@
 
 namespace vantor::socialnetwork {
 
-// Stands in for the device's social platform: it signs in the person of the SocialSettings and reaches no network.
+// Stands in for the device's social platform: it signs in the user from SocialSettings without using the network.
 class LocalSocialPlatform : public backend::auth::ISocialPlatform {
  public:
   std::string GetName() const override { return "Local"; }

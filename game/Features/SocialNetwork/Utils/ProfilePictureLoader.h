@@ -6,21 +6,21 @@
 
 namespace vantor::socialnetwork {
 
-// Makes pictures that widgets can show from the addresses that a network gives for its members' portraits.
+// Downloads the portraits of a network's members as pictures that widgets can show.
 class ProfilePictureLoader {
  public:
   using OnLoaded = std::function<void(const std::string& picture)>;
 
   ~ProfilePictureLoader();
 
-  // The name of one of the game's pictures counts as an address too. After a failure there is no call.
+  // The name of one of the game's pictures counts as an address too. The callback is not called on failure.
   void Load(const std::string& address, OnLoaded onLoaded);
   void Poll();
 
  private:
   std::optional<std::string> Keep(const std::string& image);
 
-  std::optional<HttpClient> http;  // from the first download on
+  std::optional<HttpClient> http;  // created for the first download
   std::vector<std::filesystem::path> files;
 };
 

@@ -3,18 +3,18 @@
 
 namespace vantor::streetbuilder {
 
-// The ring menu at a street: what the player drew or marked is carried out or given up.
+// The ring menu at a street, which confirms or cancels what the player drew or marked.
 class StreetMenuContext : public ui::RingMenuContext {
  public:
   void Close();
-  void Update(float seconds) override;  // it stays at the street while the camera moves
+  void Update(float seconds) override;  // keeps it at the street while the camera moves
   void OnClickOutside() override {}
   FIELDS(StreetMenuContext, BASE(ui::RingMenuContext))
 
  protected:
   bool IsOpen() const { return place.has_value(); }
   void OpenAt(Vector2I street);
-  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // that is for units
+  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // ignored: that event is for units
   void OnCloseRingMenu() override { Close(); }
 
  private:

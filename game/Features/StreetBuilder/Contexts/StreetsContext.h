@@ -31,7 +31,7 @@ class StreetsContext : public GameContext {
   void OnChangeVisualization(const Ptr<StreetBuilderVisualizationData>& data);
   void OnStreetInvalid(bool isInvalid);
   void OnClearTempStreet() { TempStreet.Clear(); }
-  Ptr<TempStreetContext> GetTempStreet(int id) const;  // or none
+  Ptr<TempStreetContext> GetTempStreet(int id) const;  // null if not found
 
   void ShowTempStreetContext(const Ptr<StreetMenuOpenData>& data);
   void HideTempStreetContext() { buildMenu->Close(); }

@@ -37,7 +37,7 @@ struct StreetData : Object {
 };
 
 struct StreetMenuOpenData : Object {
-  Vector2I Position;  // of the handle that was let go
+  Vector2I Position;  // the position of the released handle
   bool IsInvalid = false;
 };
 
@@ -46,7 +46,7 @@ struct StreetBuilderVisualizationData : Object {
   std::string Visualization;
 };
 
-// Asks for the occupied tiles; the answer comes at once.
+// Queries the occupied tiles; answered immediately.
 struct GetTileUsageData : Object {
   std::function<void(const positioning::GridTileUsage& usage)> Callback;
 };

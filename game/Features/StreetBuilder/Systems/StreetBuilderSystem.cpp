@@ -59,7 +59,7 @@ void StreetBuilderSystem::OnSelectHandel(int id) {
   EventManager->QueueEvent(StreetBuildingEvent::HandelSelected);
 }
 
-// Handles that were never drawn apart are no street.
+// Handles that were never dragged apart do not make a street.
 void StreetBuilderSystem::OnDeselectHandel() {
   if (!isHandleSelected) return;
   if (wasMoved) {
@@ -86,7 +86,7 @@ void StreetBuilderSystem::RemoveLine() {
 
 static bool IsTutorialStreet() { return TutorialState::IsTutorialActive && TutorialState::CurrentStep == 1; }
 
-// The longer way counts, in steps of one piece.
+// Moves along the axis with the longer drag, in steps of one piece.
 void StreetBuilderSystem::OnMoveSelectedHandel(const Ptr<positioning::MovePositionData>& data) {
   const auto move = data->MoveX4;
   if (!isHandleSelected || move == Vector2I()) return;
@@ -150,7 +150,7 @@ std::string StreetBuilderSystem::GetVisualization(size_t index) const {
   return constructions::StreetShape::GetVisualization(openWays);
 }
 
-// --- Where it may lead
+// --- Validation
 
 void StreetBuilderSystem::ShowValidity() { EventManager->QueueEvent(StreetBuildingEvent::StreetInvalid, IsInvalid()); }
 
@@ -172,7 +172,7 @@ void StreetBuilderSystem::OnGetTileUsage(const Ptr<GetTileUsageData>& data) { da
 
 // --- Building
 
-// Where a street lies already, none is built.
+// No piece is built where there already is a street.
 void StreetBuilderSystem::OnBuildConfirm() {
   EventManager->QueueEvent(StreetBuildingEvent::HideBuildingContext);
   auto data = New<building::BuildConstructionData>();
@@ -198,12 +198,12 @@ void StreetBuilderSystem::OnBuildConfirm() {
   EventManager->QueueEvent(StreetBuildingEvent::StreetBuilt);
 }
 
-// Whether it agrees or refuses.
+// Called whether the server accepts or refuses.
 void StreetBuilderSystem::OnApiCallRequest(const Ptr<core::TypeIdData>& data) {
   if (TypeIdComparator::IsStreet(data->TypeID)) EventManager->QueueEvent(StreetBuildingEvent::UpdateStreetsNextFrame);
 }
 
-// By now the new streets stand there; what the server refused leaves its place free again.
+// By now the new streets exist; tiles of refused pieces become free again.
 void StreetBuilderSystem::OnUpdateStreetsNextFrame() {
   auto& grid = *PositioningSystem::GridTileUsage;
   for (const auto& tile : std::exchange(reservedTiles, {}))

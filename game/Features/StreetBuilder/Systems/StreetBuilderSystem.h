@@ -8,8 +8,8 @@ struct MovePositionData;
 
 namespace vantor::streetbuilder {
 
-// Lets the player draw a street: a line of pieces between two handles, of which a finger drags one. The pieces are no constructions
-// before the player has confirmed and the server has built them.
+// Lets the player draw a street: a line of pieces between two handles, of which a finger drags one. The pieces do not become constructions
+// until the player has confirmed and the server has built them.
 class StreetBuilderSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

@@ -23,7 +23,7 @@ void StreetDestroySystem::OnMarkStreet(int streetId) {
   if (isDragging) MarkOrUnmark(streetId);
 }
 
-// The way back unmarks; crossing the own way ends the drag.
+// Dragging back unmarks; crossing the marked path ends the drag.
 void StreetDestroySystem::MarkOrUnmark(int streetId) {
   const auto placeFromEnd = markedStreets.end() - std::ranges::find(markedStreets, streetId);
   if (placeFromEnd == 1) return;

@@ -10,7 +10,7 @@ class SupervisorsContext : public GameContext {
   Property<std::string> HintText;
   Property<bool> ShowActiveSupervisors, ShowActiveSupervisorsSmall;
   Property<bool> SkipEnabled;
-  Property<bool> IsReminder;  // which windows may cover
+  Property<bool> IsReminder;  // windows may cover a reminder
   Property<bool> RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate;
 
   void OnClickSupervisorBig();

@@ -7,11 +7,11 @@ namespace vantor::supplycrate {
 struct SupplyCrateData : Object {
   bool OwnCrate = false;
   bool Available = false;
-  std::string Type;  // of the content
+  std::string Type;  // the type of its content
   int Amount = 0;
   bool Locked = false;
   int CostEm = 0;   // emeralds that unlock it
-  int Respawn = 0;  // seconds from its collection to the next look for one
+  int Respawn = 0;  // seconds from its collection until the next check for a crate
 
   // The server's own bookkeeping.
   std::string Identifier;

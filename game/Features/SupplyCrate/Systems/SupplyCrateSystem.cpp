@@ -61,9 +61,8 @@ void SupplyCrateSystem::OnCollect() {
 void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {
   EventManager->FireDelayed(static_cast<float>(std::max(respawnSeconds, 1)), SupplyCrateEvent::Init);
   if (isVisiting) return;
-  const auto update = New<currency::UpdateBalanceData>();
-  update->Reason = currency::UpdateReason::SupplyCrateReward;
-  EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience, update);
+  EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience,
+                           New<currency::UpdateBalanceData>(currency::UpdateReason::SupplyCrateReward));
 }
 
 // The last step in the loading of a visit.

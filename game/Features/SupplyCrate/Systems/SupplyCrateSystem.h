@@ -5,7 +5,7 @@
 
 namespace vantor::supplycrate {
 
-// Reads the own crate and the one at other players' HQs from the server, collects them, and waits for the next.
+// Reads the player's own crate and the one at visited HQs from the server, collects them, and waits for the next.
 class SupplyCrateSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

@@ -94,7 +94,7 @@ void EditSyndicateContext::ShowTypeButtons(SyndicateRole role) {
   VisibleClosedButton = canChoose || !EnableClosedButton;
 }
 
-// ---- Checking
+// --- Checking
 
 EditSyndicateContext::CheckResult EditSyndicateContext::CheckInput(bool titleOnly) const {
   if (Title.Get().size() < shortestTitle) return CheckResult::TitleTooShort;
@@ -142,7 +142,7 @@ void EditSyndicateContext::OnSaveFailed(const Ptr<backend::syndicate::SyndicateE
   ShowErrorText = true;
 }
 
-// ---- Commands
+// --- Commands
 
 void EditSyndicateContext::OnSelectIconButtonClick() {
   shell::WindowManager::Instance->OpenWindow(SelectSyndicateIconContext::WindowId, New<SelectSyndicateIconContext>(IconId.Get()));

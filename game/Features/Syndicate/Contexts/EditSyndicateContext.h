@@ -18,7 +18,7 @@ class EditSyndicateContext : public AbstractSyndicateContext {
   Property<bool> EnableOpenButton, EnableOnRequestButton, EnableClosedButton, EnableCreateButton, EnableSaveButton;
   Property<bool> TitleNotAllowed, TitleOkay, showCheckTitleButton;
   Property<bool> ShowErrorText;
-  Property<std::string> ErrorCode, ErrorText;  // the server's refusal, and what the player is told
+  Property<std::string> ErrorCode, ErrorText;  // the server's refusal, and the message shown for it
   Property<int> SyndicateCostCredit;
 
   void Prepare();

@@ -26,7 +26,7 @@ class SelectSyndicateIconContext : public GameWindowContext {
   Collection<Ptr<SyndicateIconContext>> Icons;
   Property<int> SelectedIconId;
 
-  static int GetIconCount();  // with number 0, which stands for no emblem
+  static int GetIconCount();  // including number 0, which means no emblem
   void Close(const Value& returnValue = {}) override;
   FIELDS(SelectSyndicateIconContext, BASE(GameWindowContext), Icons, SelectedIconId)
 

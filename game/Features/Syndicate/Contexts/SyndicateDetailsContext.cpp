@@ -45,7 +45,7 @@ void SyndicateDetailsContext::Reset() {
   Role = SyndicateRole::None;
 }
 
-// ---- The player's own
+// --- The player's own
 
 void MySyndicateDetailsContext::SetEventListeners() {
   SyndicateDetailsContext::SetEventListeners();
@@ -69,7 +69,7 @@ void MySyndicateDetailsContext::OnLeaveButtonClick() {
   WindowUtils::ShowInformationDialog("Syndicate.Leave.Title", "Syndicate.Leave.Text", New<GameEvent>(SyndicateUIEvent::Leave));
 }
 
-// ---- Another one
+// --- Another one
 
 void OtherSyndicateDetailsContext::SetEventListeners() {
   SyndicateDetailsContext::SetEventListeners();

@@ -55,7 +55,7 @@ void SyndicateMainContext::OnShowDetails() {
   browsedList = isShown && (UI->Suggestions || UI->Search) ? std::optional(UI->GetMode()) : std::nullopt;
 }
 
-// Opening a syndicate prepares the tab anew; a player who chose it in one of the tab's lists can still go back to that list.
+// Opening a syndicate prepares the tab again; a player who chose it in one of the tab's lists can still go back to that list.
 void SyndicateMainContext::OnOtherDetailsLoaded(const Ptr<SyndicateItem>& item) {
   UI->HideBackButton = item->HideBackButton && !browsedList;
   if (browsedList) UI->Open(*std::exchange(browsedList, std::nullopt));

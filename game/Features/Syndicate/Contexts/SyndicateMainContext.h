@@ -18,7 +18,7 @@ class SyndicateMainContext : public GameContext {
   Ptr<SearchSyndicatesContext> SearchResults = AddSubContext<SearchSyndicatesContext>();
   Property<bool> EnableSyndicateButton;
 
-  void Prepare(bool hideBackButton, bool hideFriendsAndSyndicateButtons);  // whenever the tab is shown
+  void Prepare(bool hideBackButton, bool hideFriendsAndSyndicateButtons);  // call whenever the tab is shown
   void Close();
 
   void OnOpenCreateViewClick();
@@ -42,7 +42,7 @@ class SyndicateMainContext : public GameContext {
   void OnSettingsButtonEvent();
 
   bool isShown = false;
-  std::optional<SyndicateUIViewMode> browsedList;  // in which the player chose the syndicate that is being loaded
+  std::optional<SyndicateUIViewMode> browsedList;  // the list in which the player chose the syndicate being loaded
 };
 
 }  // namespace vantor::syndicate

@@ -3,7 +3,7 @@
 
 namespace vantor::syndicate {
 
-// The pinned modes show the same as their twins, to a player who is a member.
+// The pinned modes show the same screens as their counterparts, but to a player who is a member.
 ENUM(SyndicateUIViewMode, NotInitialised, MyDetails, Suggestions, Search, OtherDetails, Create, Edit, OtherDetailsPinned, SearchPinned)
 
 // Decides which of the syndicate's screens is shown, and remembers the way back.
@@ -14,8 +14,8 @@ class SyndicateUIActiveSetterContext : public GameContext {
 
   SyndicateUIViewMode GetMode() const { return mode; }
   bool IsMemberViewMode() const;
-  void Open(SyndicateUIViewMode next);    // GoBack returns from it
-  void Start(SyndicateUIViewMode first);  // forgets the way back
+  void Open(SyndicateUIViewMode next);    // GoBack returns to the previous mode
+  void Start(SyndicateUIViewMode first);  // clears the history
   void GoBack();
 
   FIELDS(SyndicateUIActiveSetterContext, BASE(GameContext), MyDetails, Suggestions, OtherDetails, Search, Create, Edit, HideBackButton,

@@ -34,8 +34,8 @@ struct SyndicateItem : Object {
   std::string Description;
   std::vector<Ptr<MembersData>> Members;
   int MembersCount = 0;  // also set in search results, which have no member list
-  float AvgHqLevel = 0;  // of suggested syndicates
-  int CreditsPaid = 0;   // for founding it
+  float AvgHqLevel = 0;  // set for suggested syndicates
+  int CreditsPaid = 0;   // the founding fee
   int EmeraldsPaid = 0;
   int LeagueId = 0;
   std::optional<int> CurrentLeagueLevel;

@@ -8,8 +8,8 @@ struct SyndicateUnitItem : Object {
   std::string Type;
   std::string Group;  // its department's prefix: "F_"
   bool IsVisibleForRequests = true;
-  int AvailableCount = 0;          // that the player can lend
-  int MaxAvailableForRequest = 0;  // that the player can ask for
+  int AvailableCount = 0;          // how many the player can lend
+  int MaxAvailableForRequest = 0;  // how many the player can request
   int MaxHqUnits = 0;              // the same, over all types
 
   // Returns whether anything changed.

@@ -5,7 +5,7 @@
 
 namespace vantor::syndicate {
 
-// Questions about the player's own syndicate. They are fired at once, and answered before the call returns.
+// Queries about the player's own syndicate. They are fired immediately and answered before the call returns.
 
 struct GetLeagueIdData : Object {
   std::function<void(int id)> Callback;  // 0 without a syndicate

@@ -11,7 +11,7 @@ namespace vantor::syndicate {
 struct CreateSyndicateData;
 struct UpdateSyndicateData;
 
-// What the player wants on the syndicate's screens.
+// The player's requests on the syndicate screens.
 ENUM(SyndicateUIEvent, ReloadMySyndicate, LoadSuggestions, ShowDetails, Search, GetByName, CheckTitle, Create, Apply, AcceptInvitation,
      Leave, Edit, SearchMode, Back, Save, IconSelected, LoadPlayerApplications, Confirm, Reject, Invite, Promote, Degrade, Ban)
 
@@ -19,7 +19,7 @@ ENUM(SyndicateErrorEvent, SaveError, CreateError, RequestUnitsError)
 
 ENUM(SyndicateUserAdminUIEvent, Close)
 
-CARRIES(SyndicateUIEvent::ReloadMySyndicate, std::optional<bool>)  // true: the loaded record will do
+CARRIES(SyndicateUIEvent::ReloadMySyndicate, std::optional<bool>)  // true if the cached record is good enough
 CARRIES(SyndicateUIEvent::ShowDetails, std::string)
 CARRIES(SyndicateUIEvent::Search, std::string)
 CARRIES(SyndicateUIEvent::GetByName, std::string)  // a title

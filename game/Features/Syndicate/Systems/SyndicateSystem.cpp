@@ -81,7 +81,7 @@ bool SyndicateSystem::IsMinDepotLevelAchieved() const {
   });
 }
 
-// ---- Loading
+// --- Loading
 
 void SyndicateSystem::OnInit() {
   secondsToRefresh = RefreshSyndicateDataDuration;
@@ -171,7 +171,7 @@ void SyndicateSystem::OnHqLevelChanged(int hqLevel) {
   EventManager->QueueEvent(SyndicateEvent::EnableSyndicates, hqLevel >= Backend->BackendSettings->GetSyndicateMinHqLevel());
 }
 
-// ---- After an operation, which has earned the syndicate points
+// --- After an operation, which has earned the syndicate points
 
 void SyndicateSystem::OnUpdateAfterRTE() {
   if (!IsMinHqLevelAchieved()) return;
@@ -203,7 +203,7 @@ void SyndicateSystem::OnLeagueLoaded(const League& league, const LeagueRules& ru
   EventManager->QueueEvent(leaderboards::SyndicateLeagueResetEvent::CheckIfNewSeason, league);
 }
 
-// ---- Queries from other features
+// --- Queries from other features
 
 int SyndicateSystem::GetSyndicateId() const { return ParseNumber<int>(mySyndicate->Id).value_or(0); }
 
@@ -217,7 +217,7 @@ void SyndicateSystem::OnGetSyndicateMember(const Ptr<GetSyndicateMemberData>& qu
   query->Callback(members);
 }
 
-// ---- The chat
+// --- The chat
 
 void SyndicateSystem::OnRefreshCommand() {
   const auto now = ServerTime::UnixMilliTimestamp();
@@ -239,7 +239,7 @@ void SyndicateSystem::OnIrcCredentialsLoaded(const Ptr<backend::syndicate::ChatC
 
 void SyndicateSystem::AnnounceChange() { EventManager->QueueEvent(chat::ChatUIEvents::SendRefreshCommand); }
 
-// ---- Visits
+// --- Visits
 
 void SyndicateSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
   visitData = data;

@@ -122,7 +122,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
 
   Ptr<SyndicateItem> mySyndicate = New<SyndicateItem>();
   Ptr<visiting::PlayerVisitedData> visitData;  // null at home
-  std::optional<float> secondsToRefresh;       // from the first load on
+  std::optional<float> secondsToRefresh;       // set after the first load
   int64_t lastRefreshMilliTimestamp = 0;
   bool isHibernating = false;
   bool hasApplied = false;  // the answer comes only with a refresh

@@ -21,7 +21,7 @@ bool SyndicateSystem::Explain(const Error& error, const std::map<std::string, st
   return known != textKeys.end();
 }
 
-// ---- Joining and leaving
+// --- Joining and leaving
 
 void SyndicateSystem::OnApply(const std::string& syndicateId) {
   Backend->Syndicate->ApplyForSyndicate(syndicateId, Then(&SyndicateSystem::OnApplied),
@@ -70,7 +70,7 @@ void SyndicateSystem::OnLeft(bool hasLeft) {
   ReloadPlayerSyndicate();
 }
 
-// ---- Founding and editing
+// --- Founding and editing
 
 void SyndicateSystem::OnCheckTitle(const std::string& title) {
   if (title.empty() || title == mySyndicate->Title) return EventManager->QueueEvent(SyndicateEvent::TitleChecked, !title.empty());
@@ -126,7 +126,7 @@ void SyndicateSystem::OnSaved(const Ptr<CreateSyndicateData>& form) {
   EventManager->QueueEvent(SyndicateEvent::MySyndicateUpdated, mySyndicate);
 }
 
-// ---- Managing applicants and members
+// --- Managing applicants and members
 
 void SyndicateSystem::OnConfirm(const std::string& playerId) {
   isUserApplicationInteractive = false;

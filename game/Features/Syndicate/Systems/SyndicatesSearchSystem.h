@@ -30,7 +30,7 @@ class SyndicatesSearchSystem : public BackendSystem {
   void OpenSyndicatePage();
   void CloseHourglass();
 
-  const Ptr<List<Ptr<SyndicateItem>>> suggestions = New<List<Ptr<SyndicateItem>>>();  // fetched once a game
+  const Ptr<List<Ptr<SyndicateItem>>> suggestions = New<List<Ptr<SyndicateItem>>>();  // fetched once per game
   const Ptr<List<Ptr<SyndicateItem>>> searchResults = New<List<Ptr<SyndicateItem>>>();
 };
 

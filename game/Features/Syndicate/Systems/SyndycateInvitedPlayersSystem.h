@@ -3,7 +3,7 @@
 
 namespace vantor::syndicate {
 
-// At each visit, tells the HUD the limits that it checks before inviting the host.
+// At each visit, sends the HUD the limits that it checks before inviting the host.
 class SyndycateInvitedPlayersSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

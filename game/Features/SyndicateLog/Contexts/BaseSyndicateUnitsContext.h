@@ -36,7 +36,7 @@ class BaseSyndicateUnitsContext : public GameContext {
   virtual void OnLimitsChanged() { Recount(); }
 
   Ptr<SelectedSyndicateUnitContext> MakeSelectedCell(const std::string& typeId, bool isEnabled) const;
-  void SetSelection(const std::vector<std::string>& typeIds);  // filled up with empty cells
+  void SetSelection(const std::vector<std::string>& typeIds);  // padded with empty cells
   std::vector<std::string> GetSelection() const;
   void AddSelectionTo(syndicate::AbstractSyndicateUnitsData& data) const;
   void Recount();

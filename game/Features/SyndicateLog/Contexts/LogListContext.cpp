@@ -45,7 +45,7 @@ void LogListContext::UpdateLogItems() {
   EventManager->QueueEvent(chat::ChatEvents::ChatLogItemsUpdate);
 }
 
-// Members coming and going is no news worth a badge.
+// Members joining and leaving do not count as unread.
 void LogListContext::CountUnread() {
   const auto unread = std::ranges::count_if(Entries, [&](const auto& entry) {
     const SyndicateLogItemType type = entry->ActionType;

@@ -8,7 +8,7 @@ class LogListContext : public GameContext {
  public:
   Collection<Ptr<LogItemContext>> Entries;  // the newest first
 
-  void ResetLastLogTimestamp();  // everything counts as read
+  void ResetLastLogTimestamp();  // marks everything as read
   void Update(float seconds) override;
   FIELDS(LogListContext, BASE(GameContext), Entries)
 

@@ -8,7 +8,7 @@ struct SyndicateError;
 
 namespace vantor::syndicatelog {
 
-// Asks the syndicate for units, one of a type.
+// Asks the syndicate for units, one per type.
 class RequestSyndicateUnitsContext : public BaseSyndicateUnitsContext {
  public:
   static constexpr const char* RequestUnitsFailedKey = "RequestSyndicateUnits.RequestFailed.Text";

@@ -25,10 +25,10 @@ ENUM(SyndicateLogUIEvent, ReloadAvailableUnits, LoadLogItems, ResetLogTimestamp,
 CARRIES(SyndicateLogEvent::LogItemsUpdate, Ptr<List<Ptr<SyndicateLogItem>>>)
 CARRIES(SyndicateLogEvent::LoanLogItemsUpdate, Ptr<List<Ptr<SyndicateLogItem>>>)
 CARRIES(SyndicateLogEvent::AvailableUnitsUpdate, Ptr<List<Ptr<syndicate::SyndicateUnitItem>>>)
-CARRIES(SyndicateLogEvent::LastLogTimestampUpdate, int64_t)  // server time in seconds up to which all is read
+CARRIES(SyndicateLogEvent::LastLogTimestampUpdate, int64_t)  // the read mark, in server seconds
 CARRIES(SyndicateLogEvent::NewLogEntriesUpdate, int)         // unread entries
 
-CARRIES(SyndicateLogUIEvent::ResetLogTimestamp, int64_t)  // server time in seconds up to which all is read
+CARRIES(SyndicateLogUIEvent::ResetLogTimestamp, int64_t)  // the read mark, in server seconds
 CARRIES(SyndicateLogUIEvent::AddUnitRequest, Ptr<SyndicateUnitContext>)
 CARRIES(SyndicateLogUIEvent::RemoveUnitRequest, Ptr<SelectedSyndicateUnitContext>)
 CARRIES(SyndicateLogUIEvent::AddUnitToShare, Ptr<SyndicateUnitContext>)

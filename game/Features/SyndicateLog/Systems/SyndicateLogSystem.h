@@ -7,7 +7,7 @@ struct SyndicateLogResponseData;
 
 namespace vantor::syndicatelog {
 
-// Loads the syndicate's log, and stores up to where the player has read it.
+// Loads the syndicate's log, and stores how far the player has read it.
 class SyndicateLogSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

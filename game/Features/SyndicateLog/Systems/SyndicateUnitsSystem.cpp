@@ -48,7 +48,7 @@ void SyndicateUnitsSystem::UpdateSystem(float) {
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLoans);
 }
 
-// ---- How many units can be asked for and lent
+// --- How many units can be asked for and lent
 
 static std::map<std::string, int> CountRunningLoans(const std::vector<Ptr<units::Loan>>& loans) {
   std::map<std::string, int> counts;
@@ -96,7 +96,7 @@ void SyndicateUnitsSystem::UpdateLimits() {
   if (!changed->empty()) EventManager->QueueEvent(SyndicateLogEvent::AvailableUnitsUpdate, changed);
 }
 
-// ---- Loans
+// --- Loans
 
 void SyndicateUnitsSystem::OnLoadLoans() {
   Backend->Syndicate->LoadLoans(Then(&SyndicateUnitsSystem::OnLoadLoansCompleted), Then(&SyndicateUnitsSystem::ResetLoanCounts));
@@ -144,7 +144,7 @@ SyndicateUnitsSystem::Loans SyndicateUnitsSystem::ReadLoans(const std::vector<Lo
   return loans;
 }
 
-// What one player lent in the same second is one entry.
+// Everything one player lent in the same second is one entry.
 static void AddLoanEntries(List<Ptr<SyndicateLogItem>>& items, const std::vector<Ptr<units::Loan>>& loans, SyndicateLogItemType type,
                            const std::string& ownName) {
   std::map<std::pair<int64_t, std::string>, Ptr<SyndicateLogItem>> groups;
@@ -173,7 +173,7 @@ void SyndicateUnitsSystem::ChangeLentCount(const std::string& typeId, int change
   availableUnits->SetBlockedUnitsByRent(typeId, std::max(0, availableUnits->GetBlockedUnitsByRent(typeId) + change));
 }
 
-// ---- Asking
+// --- Asking
 
 void SyndicateUnitsSystem::OnRequestUnits(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
   Backend->Syndicate->RequestUnits(request, Then(&SyndicateUnitsSystem::OnRequestUnitsCompleted),
@@ -209,7 +209,7 @@ void SyndicateUnitsSystem::OnLoadRequestsCompleted(
   EventManager->QueueEvent(SyndicateLogUIEvent::EnableShareUnits, true);
 }
 
-// ---- Lending and taking back
+// --- Lending and taking back
 
 // The units leave at once, so that nothing else can use them while the server answers.
 void SyndicateUnitsSystem::OnSendUnits(const Ptr<syndicate::SentSyndicateUnitsData>& sent) {

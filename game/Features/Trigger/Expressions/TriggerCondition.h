@@ -7,7 +7,7 @@ class VantorGameObject;
 
 namespace vantor::trigger {
 
-// One condition of a running trigger script. It observes a scene object as 0 or 1, and a state that held once holds for good.
+// One condition of a running trigger script. It observes a scene object as 0 or 1, and once it has held, it stays true.
 class TriggerCondition : public Object {
  public:
   struct Type;

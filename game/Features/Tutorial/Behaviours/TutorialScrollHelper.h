@@ -22,7 +22,7 @@ class TutorialScrollHelper : public Behaviour {
     std::swap(view->Vertical, vertical);
   }
 
-  bool horizontal = false, vertical = false;  // the view's own while it is locked
+  bool horizontal = false, vertical = false;  // the view's own settings, saved while it is locked
 };
 
 }  // namespace vantor::tutorial

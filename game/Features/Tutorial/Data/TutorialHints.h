@@ -25,7 +25,7 @@ ENUM(HintId, TutorialStep01_TUT_001, TutorialStep01_TUT_001_A, TutorialStep01_TU
      TutorialStep06_TUT_037, Special_RescueHeli, Special_RescueHeliAction, Special_FireHeli, BuildingsNotConnected_TUT_013_A,
      TutorialStepSU_Vantor_FIREFIGHTINGHELICOPTER_TUT_02, CutWreck_TUT_01, CutWreck_TUT_02, WaitForUnits, WaitForWork, FinishTheList)
 
-// The hints that are given once in a player's life.
+// The hints that are given only once per player.
 ENUM(OneTimeHintId, OneTimeHint_ConstructionArea, OneTimeHint_RescuePersonInWrack, OneTimeHint_FirefightingHelicopter,
      OneTimeHint_RescueHelicopter, OneTimeHint_Criminal, OneTimeHint_Gaper, OneTimeHint_CraneLift, OneTimeHint_FirstMission,
      OneTimeHint_NewMap, OneTimeHint_VisitorBase, OneTimeHint_ResearchCenter, OneTimeHint_EducationCenter, OneTimeHint_LevelUpHQ,

@@ -4,7 +4,7 @@
 
 namespace vantor::tutorial {
 
-// What other features ask about the tutorial.
+// The tutorial's state, for other features to query.
 struct TutorialState {
   static constexpr const char* MissionName01 = "172Tut_M01";
   static constexpr const char* MissionName02 = "173Tut_M02";

@@ -35,7 +35,7 @@ ENUM(TutorialEvent, HQWasLoaded, HQWasOpened, DisableBlockingTutorialStep2, Disa
 // The operations that a new player begins with, after the tutorial.
 ENUM(FixedRTESystemEvent, LoadFixedRTEStatus, FixedRTEStatusLoaded, StartFixedEventPhase, SkipFixedEventPhase)
 
-// First encounters, each of which gives one hint in a player's life.
+// First encounters, each of which gives one hint per player.
 ENUM(OneTimeHintEvents, LoadOneTimeHintStatus, OneTimeHintStatusLoaded, ConstructionAreaBuyable, FastAlertInformation, RescuePersonInWrack,
      FirefightingHelicopter, RescueHelicopter, CriminalAppear, GaperAppear, CraneLift, FirstMission, NewMap, VisitorBase,
      ReasearchCenterBuildable, EducationCenterAppears, FirstDefect, FirstDefuse, FirstUseOfDL, FirstNewEventRequest, JoinedLeague,

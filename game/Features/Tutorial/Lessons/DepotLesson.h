@@ -17,7 +17,7 @@ class DepotLesson : public HqLesson {
     TutorialStepEvent Choose, Place, AwaitServer;
     Vector2I Site;
     GridRotation StartRotation;
-    bool IsPinned = true;  // it cannot leave its site
+    bool IsPinned = true;  // the depot cannot leave its site
   };
   // The two sub-steps that wait for the lesson's last depot, and then for all streets.
   struct DepotWait {

@@ -28,7 +28,7 @@ class HqLesson : public TutorialStep {
   void OnEnded() override { PointAt({}); }
 
   void AddMapVisit(const MapVisit& visit);
-  void ReplaceEvent(const std::string& eventId);  // puts it on the operation map anew
+  void ReplaceEvent(const std::string& eventId);  // puts it on the operation map again
   void RemoveEvents(std::initializer_list<const char*> eventIds);
 
   // Locks the buildings and all buttons, except for those that the given events switch.

@@ -55,7 +55,7 @@ void TutorialStep02::CreateSubSteps() {
   AddMapVisit({TutorialStep02_09, TutorialStep02_10, TutorialStep02_TUT_015_A, TutorialStep02_TUT_016});
 }
 
-// What stands in the HQ counts for more than the stored position: the purchases and the street skip what exists.
+// The HQ's actual state takes precedence over the stored position: the purchases and the street skip what exists.
 TutorialStepEvent TutorialStep02::GetResumePoint(TutorialStepEvent stored) const {
   if (stored == TutorialStep02_01_A) return stored;
   const bool hasDepots = std::ranges::all_of(GetPurchases(), [this](const Purchase& purchase) { return IsPlaced(purchase.TypeId); });

@@ -24,7 +24,7 @@ struct CommandLesson {
   rto::SquadType Unit;
   rto::CommandType Command;
   Ref<rto::VantorGameObject> Target;  // null where any will do, or none is needed
-  HintId SelectHint, CommandHint;     // while the ring menu is closed, and from then on
+  HintId SelectHint, CommandHint;     // shown before and after the ring menu is opened
   std::optional<Tool> Equipment;
 
   // The orders that several operations ask for.

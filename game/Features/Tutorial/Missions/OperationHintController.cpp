@@ -52,7 +52,7 @@ static bool CanCarryOut(const Ptr<rto::VantorMobileObject>& unit, const CommandL
   return std::ranges::any_of(session.Environment->GetBurningObjects(), isInReach);
 }
 
-// The buttons stand in the order of the unit's commands.
+// The buttons are in the order of the unit's commands.
 static std::optional<hintarrow::RingMenuArrowRotation> FindRingMenuButton(const Ptr<rto::VantorMobileObject>& unit, rto::CommandType type) {
   const auto offered = rto::GameSession::Instance().GameCommandManager->GetAvailableCommands(unit)->availableCommands;
   const auto found = std::ranges::find(offered, type, [](const rto::AvailableCommandInfo& info) { return info.command->Type; });

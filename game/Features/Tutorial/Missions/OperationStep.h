@@ -31,7 +31,7 @@ class OperationStep : public TutorialStep {
 
   bool HaveArrived(std::initializer_list<rto::SquadType> vehicles) const;
   bool HaveCrewsLeft(std::initializer_list<rto::SquadType> vehicles) const;
-  // Ends the sub-step by its event, also if the condition came about before the sub-step began.
+  // Ends the sub-step by its event, even if the condition was met before the sub-step began.
   void EndWhen(TutorialStepEvent id, bool condition, TutorialEvent endEvent);
 
  private:

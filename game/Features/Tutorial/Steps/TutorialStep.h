@@ -83,7 +83,7 @@ class TutorialStep : public TutorialListener {
   std::vector<TutorialSubStep> tutorialSubSteps;
   int progress = 0;  // position of the running sub-step
   bool isRunning = false, isBigHintShown = false;
-  std::optional<HintId> bigHint;  // that the running sub-step has shown
+  std::optional<HintId> bigHint;  // the one shown by the running sub-step
   Ptr<TutorialHintController> hintController;
 };
 

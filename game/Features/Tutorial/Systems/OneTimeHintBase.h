@@ -11,7 +11,7 @@ class OneTimeHintBase : public core::EventListener {
 
   virtual int GetPriority() const { return 0; }  // the lowest plays first
   virtual bool IsFulfilled() { return true; }    // asked when its turn comes; false drops it unseen
-  virtual bool PlayHint();                       // once a poll; false when it is finished
+  virtual bool PlayHint();                       // called once per poll; false when finished
 
   static constexpr float PollSeconds = .5f;
 

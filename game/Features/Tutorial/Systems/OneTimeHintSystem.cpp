@@ -64,7 +64,8 @@ void OneTimeHintSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(OneTimeHintEvents::ShowHint, &Self::TriggerOneTimeHint);
   Listen(SupervisorsEvent::SupervisorBigClicked, &Self::OnSupervisorEndHint);
   Listen(shell::LoadingEvent::SystemsInitialized, &Self::OnSystemsInitialized);
-  Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &Self::OnSystemsInitialized);  // a start in a tutorial mission has only this
+  // a start in a tutorial mission raises only this event
+  Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &Self::OnSystemsInitialized);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &Self::OnVisitingPlayer);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &Self::OnLeavingPlayer);
   TutorialHintListener::OneTimeHintRequested.Add(this, &Self::OnShowHint);

@@ -5,7 +5,7 @@
 
 namespace vantor::tutorial {
 
-// Explains a feature when the player first meets it: one hint at a time, and each only once in a player's life.
+// Explains a feature when the player first meets it: one hint at a time, and each only once per player.
 class OneTimeHintSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

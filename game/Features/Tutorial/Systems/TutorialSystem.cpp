@@ -179,7 +179,7 @@ void TutorialSystem::OnTutorialStepStarted() {
   runningStep = CreateStep();
   if (!runningStep) return Logger(this).LogError("Tutorial has no Step for progress:" + std::to_string(tutorialProgress));
   runningStep->Init(tutorialProgress + 1, EventManager, EntityManager);
-  runningStep->Start(GetMissionName() ? 0 : tutorialSubStepProgress);  // an operation always begins anew
+  runningStep->Start(GetMissionName() ? 0 : tutorialSubStepProgress);  // an operation always begins again
 }
 
 void TutorialSystem::OnTutorialMainStepFinished() {

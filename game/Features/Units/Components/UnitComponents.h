@@ -4,7 +4,7 @@
 
 namespace vantor::units {
 
-// The player's units by type: what exists and what is busy. More can be busy than exist.
+// The player's units by type: what exists and what is busy. The busy count may exceed the existing one.
 class AvailableUnitsComponent : public EntityComponent {
  public:
   struct ExistingStats {
@@ -72,7 +72,7 @@ class AvailableUnitsComponent : public EntityComponent {
 
 // A loan of units between two players.
 struct Loan : Object {
-  int LoanId = 0;      // on the server
+  int LoanId = 0;      // the server's id
   std::string UnitId;  // a unit type
   int UnitCount = 0;
   int64_t CreatedTimestamp = 0, ExpiresUnixTimestamp = 0;  // server time in seconds

@@ -17,7 +17,7 @@ struct UnitUtils {
     int UnitCount = 0;
   };
 
-  static int GetProvidedUnitsForLevel(const ConstructionType& type, int levelIndex);  // 0 where there is no such level
+  static int GetProvidedUnitsForLevel(const ConstructionType& type, int levelIndex);  // 0 if there is no such level
   static ProvidedUnits GetTotalProvidedUnits(const Ptr<ConstructionType>& type, int level);
 
   static bool HasPlayerAvailableOwnedUnits(const AvailableUnitsComponent& units, const Requirements& requiredUnits);

@@ -7,10 +7,10 @@ namespace vantor::upgrading {
 struct ConstructionLevelComponent : EntityComponent {
   int Level = 0;                  // 0 while the first build runs
   std::vector<int> Levels;        // the upgrade entities: entry i describes level i + 1
-  int64_t FinishedTimestamp = 0;  // server time in milliseconds; 0 when no upgrade runs
+  int64_t FinishedTimestamp = 0;  // server time in milliseconds; 0 if no upgrade runs
   bool UpgradingDisabled = false;
 
-  // The entity that describes the next upgrade; 0 when there is none.
+  // The entity that describes the next upgrade; 0 if there is none.
   int GetLevelEntityId() const { return Level >= 0 && Level < static_cast<int>(Levels.size()) ? Levels[static_cast<size_t>(Level)] : 0; }
   FIELDS(ConstructionLevelComponent, BASE(EntityComponent), Level, Levels, FinishedTimestamp, UpgradingDisabled)
 };

@@ -4,7 +4,7 @@
 
 namespace vantor::upgrading {
 
-// The HQ has reached a new level: what that brings.
+// Shows what the HQ's new level brings.
 class HqLevelUpWindowContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "HQLevelUpInfo";

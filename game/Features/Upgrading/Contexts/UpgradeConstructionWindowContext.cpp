@@ -12,7 +12,6 @@
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/SpriteNameConversion.h"
-#include "game/UI/WindowModels.h"
 
 namespace vantor::upgrading {
 

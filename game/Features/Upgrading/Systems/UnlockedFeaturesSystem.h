@@ -13,8 +13,8 @@ struct UpgradeFinishedData;
 
 namespace vantor::upgrading {
 
-// Tells each level of a construction what reaching it opens: other constructions, research, and more units and income of a depot.
-// It also hands the researched levels to the prototypes of the units.
+// Records for each construction level what reaching it unlocks: other constructions, research, and more units and income of a depot. It
+// also hands the researched levels to the prototypes of the units.
 class UnlockedFeaturesSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

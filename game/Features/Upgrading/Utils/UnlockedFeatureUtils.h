@@ -5,7 +5,7 @@
 
 namespace vantor::upgrading {
 
-// What the HQ brings with the level after hqLevel, apart from constructions. New entries go in front.
+// What the HQ unlocks at the level after hqLevel, apart from constructions. New entries are inserted at the front.
 struct UnlockedFeatureUtils {
   using Features = Collection<Ptr<UnlockedFeatureContext>>;
 

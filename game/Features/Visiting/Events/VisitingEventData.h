@@ -6,7 +6,8 @@
 namespace vantor::visiting {
 
 struct VisitPlayerData : Object {
-  int PlayerId = 0;
+  explicit VisitPlayerData(int playerId) : PlayerId(playerId) {}
+  int PlayerId;
 };
 
 struct IsVisitingEventData : Object {

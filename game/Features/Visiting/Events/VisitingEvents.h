@@ -24,7 +24,7 @@ ENUM(VisitPlayerEvent,
 ENUM(VisitedPlayerEvent, AchievementSystem, ConstructionSystem, LevelUpInfoSystem, PlayerStatusSystem, SyndicateSystem, WindowUIContext,
      SupplyCrateSystem, Complete, CompleteBackFromVisit)
 
-// So does the way home, with a PlayerLeftData.
+// The same for the way home, with a PlayerLeftData.
 ENUM(LeftPlayerEvent, AchievementSystem, ConstructionSystem, LevelUpInfoSystem, PlayerStatusSystem, SyndicateSystem, WindowUIContext)
 
 CARRIES(VisitPlayerAction::VisitPlayer, std::optional<Ptr<VisitPlayerData>>)

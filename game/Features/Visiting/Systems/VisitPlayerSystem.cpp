@@ -114,9 +114,8 @@ void VisitPlayerSystem::TrackVisit(const PlayerVisitedData& visited) {
 
 void VisitPlayerSystem::OnLeavePlayer() {
   BeginTransition();
-  auto balance = New<currency::UpdateBalanceData>();
-  balance->Reason = currency::UpdateReason::SupplyCrateReward;
-  EventManager->QueueEvent(player::PlayerAction::UpdateCredits, balance);
+  EventManager->QueueEvent(player::PlayerAction::UpdateCredits,
+                           New<currency::UpdateBalanceData>(currency::UpdateReason::SupplyCrateReward));
 
   LoadingScreenManager->LoadingScreen->HqLevel = Backend->HqLevel->GetCurrentHQLevel();
   LoadOwnProfile();

@@ -42,7 +42,7 @@ TEST(MockBackendBehaviourTest, TellsThePlayerWhenNothingCanBeSaved) {
   Start();
   std::filesystem::create_directory(Files::Persistent().GetRoot() / "offline.journal");  // in the way
   GetBackend()->PlayerStatus->ChangeFlag("polen", {}, {});
-  GameDriver::Until([] { return shell::WindowManager::Instance->IsWindowAlreadyOpen("Information"); });
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
   EXPECT_EQ(GetFlag(), "polen");
   std::filesystem::remove(Files::Persistent().GetRoot() / "offline.journal");  // the game saves once more as it ends
 }

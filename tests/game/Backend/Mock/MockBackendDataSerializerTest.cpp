@@ -17,7 +17,7 @@ class MockBackendDataSerializerTest : public testing::Test {
  protected:
   MockBackendDataSerializerTest() { Files::Persistent() = Files(folder.Path / "device"); }
 
-  // What a player would find who starts the game after a kill at this moment.
+  // What a player would find on starting the game after a crash at this moment.
   StoredPurchase GetSurvivor() {
     const auto device = Files::Persistent();
     std::filesystem::remove_all(folder.Path / "copy");

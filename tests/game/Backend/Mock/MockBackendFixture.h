@@ -7,7 +7,7 @@
 
 namespace vantor::test {
 
-// Notes what a player would be told.
+// Records the messages that a player would see.
 class SilentBackend : public backend::mock::MockBackend {
  public:
   std::vector<backend::MessageErrorCodes> Errors;
@@ -16,7 +16,7 @@ class SilentBackend : public backend::mock::MockBackend {
   void OnServerResponseValidityError(const std::string&, backend::MessageErrorCodes code) override { Errors.push_back(code); }
 };
 
-// A device on which somebody plays without a server.
+// A device that plays offline.
 class MockBackendFixture : public testing::Test {
  protected:
   MockBackendFixture() { Files::Persistent() = Files(folder.Path); }

@@ -5,7 +5,7 @@ namespace vantor::test {
 using backend::mock::MockRefusal;
 using backend::mock::MockState;
 
-// One rule that is broken: what the player asks for, what stands against it, and how the server says no.
+// One broken rule: the request, the state that forbids it, and the server's refusal.
 struct Refused {
   const char* Endpoint;
   HttpFields Fields;

@@ -1,4 +1,3 @@
-#include "game/Core/EntityConfiguration.h"
 #include "game/Core/Register.h"
 #include "game/Core/Serialization/BinaryDeserializer.h"
 #include "game/Core/Serialization/BinarySerializer.h"

@@ -33,9 +33,7 @@ struct RewardStoryTest : PlacingFixture {
   static int Experience() { return GameDriver::Read("Player.CurrentExperience").As<int>(); }
 
   static void Travel(visiting::VisitPlayerAction action, const char* hud) {
-    const auto friendOfMine = New<visiting::VisitPlayerData>();
-    friendOfMine->PlayerId = 102;
-    Send(action, action == visiting::VisitPlayerAction::VisitPlayer ? Value(friendOfMine) : Value());
+    Send(action, action == visiting::VisitPlayerAction::VisitPlayer ? Value(New<visiting::VisitPlayerData>(102)) : Value());
     GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
     GameDriver::Until([=] { return Ui::IsShown(hud) && !Ui::IsShown("LoadingScreen"); });
     GameDriver::Settle();
@@ -216,7 +214,7 @@ TEST_F(RewardStoryTest, WithoutEnoughEmeraldsTheCrateStaysLocked) {
   TapCrate("crate-on-map");
   Press("Locked/Unlock");
   Press("Buttons/Pay");
-  EXPECT_TRUE(shell::WindowManager::Instance->IsWindowAlreadyOpen("InsufficientEmeralds"));
+  EXPECT_TRUE(GameDriver::IsOpen("InsufficientEmeralds"));
   EXPECT_TRUE(Ui::IsShown("Locked/Unlock"));
   EXPECT_FALSE(Crate().Unlocked);
 }

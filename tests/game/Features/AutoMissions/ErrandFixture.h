@@ -38,19 +38,12 @@ struct ErrandFixture : PlacingFixture {
     GameDriver::Until([&] { return *isStored; });
     ComeBackAfter(0);
   }
-  static backend::mock::MockState& ServerState() {
-    return (GameServer::Current ? GameServer::Current->Rules : As<backend::mock::MockBackend>(GetBackend())->GetServer())->State;
-  }
+  static backend::mock::MockState& ServerState() { return Server().State; }
 
   static void ComeBackAfter(int seconds) {
     GameDriver::Kill();
-    Time::SetUtc(Time::UtcMilliseconds() + seconds * int64_t{1000});
+    GameDriver::MoveClock(seconds);
     Enter();
-  }
-  static void Press(std::string_view button) {
-    Ui::Tap(button);
-    GameDriver::Settle();
-    GameDriver::Step(10);  // for the server's answer
   }
   static void Open(const std::string& typeId) {
     if (!Ui::IsShown("AutoMissionOverview")) Press("HUD_HQ/Errands");

@@ -40,7 +40,7 @@ TEST_F(BuildSystemTest, OneAnswerBringsAllPiecesOfAStreet) {
   for (const auto& [event, count] : counts) EXPECT_EQ(std::ranges::count(events, event), count) << event;
 }
 
-// The next piece of a row is offered with the input blocked. Whatever comes of it, the player gets the input back.
+// The next piece of a row is offered with the input blocked. Whatever comes of it, the player must get the input back.
 TEST_F(BuildSystemTest, NoAnswerLeavesThePlayerWaiting) {
   for (const char* answer : {"", R"({"items": []})"}) {
     backend->Answers.erase("hq/build");

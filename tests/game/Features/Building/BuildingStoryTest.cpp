@@ -54,9 +54,7 @@ TEST_F(BuildingStoryTest, ADepotIsPaidAndBuiltAndUpgraded) {
 TEST_F(BuildingStoryTest, EmeraldsFinishABuildAndAnUpgradeAtOnce) {
   const auto emeralds = [] { return GameDriver::Read("RescueBase.Region.EMeralds").As<int>(); };
   const auto depot = BuildDepot();
-  auto build = New<core::EntityIdData>();
-  build->EntityId = depot->EntityId;
-  Send(BuildAction::FinishBuild, build);
+  Send(BuildAction::FinishBuild, New<core::EntityIdData>(depot->EntityId));
   GameDriver::Step(30);
   EXPECT_EQ(depot->Level, 1);
   const int afterBuild = emeralds();
@@ -81,7 +79,7 @@ TEST_F(BuildingStoryTest, WhoCannotPayIsAskedAndLosesNothing) {
   EXPECT_EQ(Credits(), 4000);
 }
 
-// The server may refuse what the player could pay: here his HQ is too small.
+// The server may refuse what the player could pay: here the HQ is too small.
 TEST_F(BuildingStoryTest, WhatTheServerRefusesIsNotPaid) {
   const auto provoked = test::ExpectLogged("Requires construction B_HQ");
   Choose("D_FOUNTAIN_01", 3000, {157, 115});
@@ -94,7 +92,7 @@ TEST_F(BuildingStoryTest, WhatTheServerRefusesIsNotPaid) {
   EXPECT_EQ(Count("D_FOUNTAIN_01"), 0);
 }
 
-// A passing fault of the server shall not cost the player his HQ's upgrade: here it is none, the player's level is too low.
+// A temporary server error must not cost the player the HQ's upgrade. Here the refusal is permanent: the player's level is too low.
 TEST_F(BuildingStoryTest, ARefusedUpgradeIsAskedForAgain) {
   const auto provoked = test::ExpectLogged("Required player level 2");
   auto upgrade = New<upgrading::UpgradeConstructionData>();
@@ -107,7 +105,7 @@ TEST_F(BuildingStoryTest, ARefusedUpgradeIsAskedForAgain) {
   EXPECT_EQ(Find("B_HQ")->Level, 1);
 }
 
-// Whenever the program dies, the player has his money or his depot.
+// Whenever the program dies, the player has either the money or the depot.
 TEST_F(BuildingStoryTest, ADepotEarnsWhatItsLevelGivesAndKeepsWhatThereIsNoRoomFor) {
   const auto collect = [] {
     PassTime(24 * 3600);

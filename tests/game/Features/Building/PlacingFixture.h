@@ -12,7 +12,7 @@
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
-#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 
@@ -21,12 +21,12 @@ namespace vantor::test {
 using building::BuildingContextMenuEvent;
 using constructions::ConstructionContext;
 
-// A player in his new HQ, who places things.
+// A player who places things in a new HQ.
 class PlacingFixture : public Story {
  protected:
-  static const constructions::MapContext& Map() { return *shell::GameContextBehaviour::Instance->GetGameRootContext()->Map; }
+  static const constructions::MapContext& Map() { return *Root()->Map; }
 
-  // The newest of this type; none when there is none.
+  // The newest of this type; null if there is none.
   static Ptr<ConstructionContext> Find(const std::string& typeId) {
     Ptr<ConstructionContext> newest;
     for (const auto& construction : Map().Constructions)

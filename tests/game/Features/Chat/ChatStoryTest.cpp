@@ -4,7 +4,6 @@
 
 #include "engine/Net/IrcConnection.h"
 #include "game/Backend/ServerTime.h"
-#include "game/Features/Chat/Events/ChatEvents.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/IrcServer.h"
 #include "tests/Support/RealIrcServer.h"

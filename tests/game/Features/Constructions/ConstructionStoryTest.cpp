@@ -6,7 +6,7 @@
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/EntityGameObjectMap.h"
-#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/Ui.h"
 
@@ -15,7 +15,7 @@ namespace vantor::constructions {
 using test::GameDriver;
 
 struct ConstructionStoryTest : test::Story {
-  static const MapContext& Map() { return *shell::GameContextBehaviour::Instance->GetGameRootContext()->Map; }
+  static const MapContext& Map() { return *test::Story::Root()->Map; }
   static Ptr<ConstructionContext> Find(const std::string& typeId) {
     for (const auto& construction : Map().Constructions)
       if (construction->TypeId.Get() == typeId) return construction;
@@ -47,7 +47,7 @@ TEST_F(ConstructionStoryTest, ADepotEarnsCreditsUntilTheyAreCollected) {
 
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   EXPECT_FALSE(depot->HasReward);
-  Time::SetUtc(Time::UtcMilliseconds() + 24 * 3600 * 1000);
+  GameDriver::MoveClock(24 * 3600);
   GameDriver::Until([&] { return depot->HasReward.Get(); });
   const int offered = depot->CreditsReward;
   EXPECT_GT(offered, 0);

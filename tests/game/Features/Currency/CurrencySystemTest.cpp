@@ -94,9 +94,7 @@ TEST_F(CurrencySystemTest, CountsGainedCreditsButNoBoughtOnes) {
   Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
   EXPECT_EQ(counters->GainedCredits, 1500);
   SetAccount(19800, 50, 5, 2);
-  auto bought = New<UpdateBalanceData>();
-  bought->Reason = UpdateReason::PurchasedCredits;
-  Send(CurrencyAction::UpdateBalance, bought);
+  Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>(UpdateReason::PurchasedCredits));
   EXPECT_EQ(counters->GainedCredits, 1500);
   Send(CurrencyAction::AddCredits, 500);
   EXPECT_EQ(Balance()[0], 20000);
@@ -110,7 +108,7 @@ TEST_F(CurrencySystemTest, BoughtCreditsStayAboveTheLimit) {
   EXPECT_EQ(Balance()[0], 25000);
 }
 
-// The player lacks 500 credits, pays for them with 5 emeralds, and gets what he wanted.
+// The player lacks 500 credits, pays for them with 5 emeralds, and the action runs.
 TEST_F(CurrencySystemTest, MissingCreditsCanBePaidWithEmeralds) {
   Send(CurrencyAction::CheckBalance, Price(4500));
   Step(5);

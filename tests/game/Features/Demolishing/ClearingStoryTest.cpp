@@ -42,7 +42,7 @@ TEST_F(ClearingStoryTest, AnAreaIsPaidForClearedAndOpensTheNext) {
 
   // What was paid for goes on while nobody plays.
   GameDriver::Kill();
-  Time::SetUtc(Time::UtcMilliseconds() + 60'000);
+  GameDriver::MoveClock(60);
   Enter();
   GameDriver::Step(10);
   EXPECT_TRUE(Find("CA_01")->Demolish->Demolishing);

@@ -77,9 +77,7 @@ TEST_F(DISABLED_HelpScreens, Headquarters) {
 }
 
 TEST_F(DISABLED_HelpScreens, Visit) {
-  const auto visit = New<visiting::VisitPlayerData>();
-  visit->PlayerId = 103;  // a neighbour who is no friend yet
-  Send(visiting::VisitPlayerAction::VisitPlayer, visit);
+  Send(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(103));  // a neighbour who is no friend yet
   GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
   GameDriver::Until([] { return Ui::IsShown("HUD_VisitingHQ/Home") && !Ui::IsShown("LoadingScreen"); });
   GameDriver::Settle();

@@ -13,11 +13,7 @@ namespace vantor::test {
 
 struct HelpStoryTest : Story {
   static help::HelpContext& Help() { return *Root()->Help; }
-  static bool Shows(const std::string& windowId) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
-  static void Press(const std::string& path) {
-    Ui::Tap(path);
-    GameDriver::Settle();
-  }
+  static bool Shows(const std::string& windowId) { return GameDriver::IsOpen(windowId); }
   // A missing picture or text is logged, which fails the test.
   static void Visit(help::HelpPageContext& page) {
     SCOPED_TRACE(page.Name.Get());

@@ -14,7 +14,7 @@ using test::Ui;
 TEST(InfoScreenTest, EachAnnouncementComesOnceInASeason) {
   GameDriver::Start();
   GameDriver::ReachHq();
-  const auto isOpen = [](const char* window) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(window); };
+  const auto isOpen = [](const char* window) { return GameDriver::IsOpen(window); };
   const auto ask = [](ScreenType type) {
     shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(InfoScreenEvent::OpenInfoScreen, type);
   };

@@ -24,7 +24,7 @@ struct LeagueStoryTest : SyndicateFixture {
   static void ComeBackAfter(int seconds) {
     Earn(1);  // the server stores its state with an answer
     GameDriver::Kill();
-    Time::SetUtc(Time::UtcMilliseconds() + int64_t{seconds} * 1000);
+    GameDriver::MoveClock(seconds);
     GameDriver::Start();
   }
 

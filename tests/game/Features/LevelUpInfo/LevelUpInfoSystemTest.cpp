@@ -3,12 +3,14 @@
 #include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "tests/Support/GameDriver.h"
 #include "tests/game/Features/Player/PlayerFixture.h"
 
 namespace vantor::levelupinfo {
 
 using player::PlayerAction;
 using player::PlayerEvent;
+using test::GameDriver;
 
 class LevelUpInfoSystemTest : public test::PlayerFixture {
  protected:
@@ -16,31 +18,26 @@ class LevelUpInfoSystemTest : public test::PlayerFixture {
     Start<LevelUpInfoSystem, player::PlayerStatusSystem>();
     Send(PlayerAction::Init);
   }
-  void ReachLevel(int level) {
-    SetAccount(0, 0, 0, 0, level);
-    Send(PlayerAction::UpdateExperience);
-  }
   void ReachAchievement() {
     auto data = New<achievements::AchievementPopUpData>();
     data->TypeID = "FIRES";
     data->TargetValue = 10;
     Send(achievements::AchievementEvent::ShowAchievementPopUp, data);
   }
-  static bool IsOpen(const char* window) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(window); }
 };
 
 TEST_F(LevelUpInfoSystemTest, ShowsNewsOneAfterTheOther) {
   ReachLevel(3);
   ReachAchievement();
-  EXPECT_TRUE(IsOpen("LevelUpInfo"));
+  EXPECT_TRUE(GameDriver::IsOpen("LevelUpInfo"));
   Step(60);
-  EXPECT_FALSE(IsOpen("AchievementPopUp"));
+  EXPECT_FALSE(GameDriver::IsOpen("AchievementPopUp"));
   Step(40);
-  EXPECT_FALSE(IsOpen("LevelUpInfo"));
-  EXPECT_TRUE(IsOpen("AchievementPopUp"));
+  EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
+  EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
   EXPECT_EQ(Time::GetScale(), 0);
   Step(100);
-  EXPECT_FALSE(IsOpen("AchievementPopUp"));
+  EXPECT_FALSE(GameDriver::IsOpen("AchievementPopUp"));
   EXPECT_EQ(Time::GetScale(), 1);
 }
 
@@ -49,16 +46,16 @@ TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensAndForgetsAllBeforeAVisit) {
   Step(3);
   ReachLevel(3);
   Step(3);
-  EXPECT_FALSE(IsOpen("LevelUpInfo"));
+  EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
   shell::WindowManager::Instance->CloseWindow(busy);
   Step(3);
-  EXPECT_TRUE(IsOpen("LevelUpInfo"));
+  EXPECT_TRUE(GameDriver::IsOpen("LevelUpInfo"));
 
   ReachAchievement();
   Send(visiting::VisitedPlayerEvent::LevelUpInfoSystem, New<visiting::PlayerVisitedData>());
   Step(3);
-  EXPECT_FALSE(IsOpen("LevelUpInfo"));
-  EXPECT_FALSE(IsOpen("AchievementPopUp"));
+  EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
+  EXPECT_FALSE(GameDriver::IsOpen("AchievementPopUp"));
 }
 
 }  // namespace vantor::levelupinfo

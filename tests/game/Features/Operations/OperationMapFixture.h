@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Binding/ContextHolder.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Features/Operations/Contexts/OperationAreaContext.h"
@@ -68,7 +69,7 @@ class OperationMapFixture : public PlacingFixture {
   static void PlayAgainAfter(int seconds) {
     WaitForServer();
     GameDriver::Kill();
-    Time::SetUtc(Time::UtcMilliseconds() + int64_t{seconds} * 1000);
+    GameDriver::MoveClock(seconds);
     Enter();
     GameDriver::Step(30);
   }

@@ -32,8 +32,6 @@ class OperationMapStoryTest : public OperationMapFixture, public testing::WithPa
       As<backend::mock::MockBackend>(GetBackend())->Latency = static_cast<float>(GetParam());
   }
 
-  static const auto& Debriefing() { return *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent; }
-
   // Plays the running operation up to its debriefing, and returns the time that it took.
   static float Win() {
     EXPECT_EQ(OperationPlayer::Play(), realtimeoperations::OperationResult::MR_SUCCESS);
@@ -50,7 +48,7 @@ class OperationMapStoryTest : public OperationMapFixture, public testing::WithPa
 
   static void WaitForDebriefing() {
     GameDriver::ReachDebriefing();
-    EXPECT_FALSE(shell::WindowManager::Instance->IsWindowAlreadyOpen("Hourglass"));
+    EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
   }
 
   static void GoHome() {

@@ -14,10 +14,6 @@ namespace vantor::test {
 using options::OptionsStorage;
 
 struct OptionsStoryTest : PlacingFixture {
-  static void Press(std::string_view name, Caller caller = Caller::current()) {
-    Ui::Tap(name, caller);
-    GameDriver::Settle();
-  }
   static void Open() {
     Press("Settings");
     Press("SettingsPanel/Options");

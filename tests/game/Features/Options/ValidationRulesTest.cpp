@@ -6,7 +6,7 @@ namespace vantor::options {
 
 using Rules = ValidationRules;
 
-// What the player is told when a rule refuses his text; nothing for a valid one.
+// The message shown when a rule refuses a text; empty for a valid one.
 static std::string Complaint(bool (*rule)(const std::string&), const std::string& text) {
   const auto manager = SceneObject::Create("Windows")->Add<shell::WindowManager>();
   const bool isValid = rule(text);

@@ -52,6 +52,11 @@ class PlayerFixture : public testing::Test {
     Step();
     return recorder->Events;
   }
+
+  std::vector<std::string> ReachLevel(int level) {
+    SetAccount(0, 0, 0, 0, level);
+    return Send(player::PlayerAction::UpdateExperience);
+  }
   template <class T>
   Ptr<T> Get() const {
     return game->EntityManager->GetComponent<T>(player::PlayerStatusSystem::EntityId);

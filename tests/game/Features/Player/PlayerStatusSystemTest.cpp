@@ -17,11 +17,6 @@ using visiting::VisitPlayerAction;
 class PlayerStatusSystemTest : public test::PlayerFixture {
  protected:
   PlayerStatusSystemTest() { Start<PlayerStatusSystem>(); }
-
-  std::vector<std::string> ReachLevel(int level) {
-    SetAccount(0, 0, 0, 0, level);
-    return Send(PlayerAction::UpdateExperience);
-  }
 };
 
 TEST_F(PlayerStatusSystemTest, LoadsThePlayerAndSaysSoOnce) {

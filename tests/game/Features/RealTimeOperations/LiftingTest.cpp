@@ -1,9 +1,7 @@
-#include "game/Features/RealTimeOperations/Actions/Lifting/ActionLiftDebris.h"
 #include "game/Features/RealTimeOperations/Markers/HouseRescuePersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Lifting/CraneAnimationBehaviour.h"
 #include "game/Features/RealTimeOperations/Objects/Lifting/LadderAnimationBehaviour.h"
 #include "tests/Support/OperationPlayer.h"
-#include "tests/Support/Story.h"
 
 namespace vantor::test {
 

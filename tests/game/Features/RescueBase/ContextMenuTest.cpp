@@ -12,7 +12,7 @@
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::rescuebase {
@@ -23,9 +23,7 @@ using test::GameDriver;
 using test::Ui;
 
 struct ContextMenuTest : test::Story {
-  static const Ptr<ContextMenuContext>& Menu() {
-    return shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->ContextMenu;
-  }
+  static const Ptr<ContextMenuContext>& Menu() { return test::Story::Root()->RescueBase->ContextMenu; }
   static void Select(int entityId) {
     auto data = New<selection::SelectionChangedData>();
     data->EntityId = entityId;
@@ -109,7 +107,7 @@ TEST_F(ContextMenuTest, ARowOfHedgesIsStoredAtOnce) {
     Menu()->EventManager->QueueEvent(constructions::ConstructionAction::AddConstruction, hedge);
   }
   GameDriver::Step(3);
-  const auto& decorations = shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->Decorations;
+  const auto& decorations = test::Story::Root()->Map->Decorations;
   const auto first = decorations[decorations.GetCount() - 4];
   Select(first->EntityId);
   EXPECT_EQ(Buttons(), "Store Move SelectRow ");

@@ -34,12 +34,6 @@ struct ResearchStoryTest : PlacingFixture {
     TapRingMenu("Research");
   }
 
-  static void Press(std::string_view button) {
-    Ui::Tap(button);
-    GameDriver::Settle();
-    GameDriver::Step(10);
-  }
-
   static research::ResearchContext& Research() { return *Find("B_DEV")->Research.Get(); }
   static Ptr<research::ResearchUpgradeContext> Selected() { return Research().SelectedUpgrade; }
 

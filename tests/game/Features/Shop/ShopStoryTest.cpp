@@ -33,10 +33,9 @@ namespace vantor::test {
 class ShopStoryTest : public PlacingFixture {
  protected:
   static shop::ShopContext& Shop() { return *Root()->RescueBase->Shop; }
-  static bool IsOpen(const char* windowId) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId); }
 
   static void TapWhenUsable(const std::string& name) {
-    GameDriver::Step(35);  // the HUD takes one press a second
+    GameDriver::Step(35);  // the HUD takes one press per second
     GameDriver::Until([&] { return Ui::IsShown(name) && Ui::Find(name)->IsUsable(); }, 200);
     Ui::Tap(name);
     GameDriver::Settle();
@@ -66,7 +65,7 @@ class ShopStoryTest : public PlacingFixture {
 
   // Moves what was just taken from a list to a free place, where its ring menu opens.
   static void MoveTo(Vector2I tile) {
-    GameDriver::Until([] { return !IsOpen("Shop") && !IsOpen("HUD_HQ"); }, 60);
+    GameDriver::Until([] { return !GameDriver::IsOpen("Shop") && !GameDriver::IsOpen("HUD_HQ"); }, 60);
     GameDriver::Settle();
     auto move = New<positioning::ChangePositionData>();
     move->Position = tile;
@@ -175,7 +174,7 @@ TEST_F(ShopStoryTest, ARowGoesOnUntilItIsCancelled) {
   GameDriver::Step(20);
   TapRingMenu("Cancel");
   EXPECT_EQ(Count(path), before + 2);
-  EXPECT_TRUE(IsOpen("HUD_HQ"));
+  EXPECT_TRUE(GameDriver::IsOpen("HUD_HQ"));
 }
 
 TEST_F(ShopStoryTest, HalfOfTheCapacityIsSoldOnlyWhileItFits) {
@@ -192,7 +191,7 @@ TEST_F(ShopStoryTest, HalfOfTheCapacityIsSoldOnlyWhileItFits) {
   EXPECT_EQ(pack->LockReason.Get(), "Shop.LockReason.TooMuchCredits");
   EXPECT_EQ(pack->Name.Get(), "5000 Currency.Credits");
   TapCard(*Shop().ShopCurrencyCategory, pack->TypeId);
-  EXPECT_FALSE(IsOpen("ConfirmEmeraldsAction"));
+  EXPECT_FALSE(GameDriver::IsOpen("ConfirmEmeraldsAction"));
   StartAgain();
   EXPECT_EQ(Credits(), 9000);
   EXPECT_EQ(Emeralds(), emeralds - price);
@@ -216,7 +215,7 @@ TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
   for (int i = 0; i < 2; ++i) {
     TapCard(*Shop().ShopConsumableCategory, booster);
     Pay(2);
-    EXPECT_FALSE(IsOpen("ConfirmEmeraldsAction")) << "The second tap reached the card behind the question.";
+    EXPECT_FALSE(GameDriver::IsOpen("ConfirmEmeraldsAction")) << "The second tap reached the card behind the question.";
     AnswerDialog();
   }
   EXPECT_EQ(Emeralds(), emeralds - 30);
@@ -242,7 +241,7 @@ TEST_F(ShopStoryTest, WhatIsDeclinedOrTooDearCostsNothing) {
   EXPECT_FALSE(Article(*Shop().ShopConsumableCategory, "EXP_150P_1440M")->IsAffordable);
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_1440M");
   Pay();
-  EXPECT_TRUE(IsOpen("InsufficientEmeralds"));
+  EXPECT_TRUE(GameDriver::IsOpen("InsufficientEmeralds"));
   EXPECT_EQ(Emeralds(), emeralds);
   EXPECT_EQ(Shop().InventoryItemsCount, 0);
 }
@@ -319,10 +318,10 @@ TEST_F(ShopStoryTest, ALockedDepotIsExplainedButNotSold) {
   GameDriver::Step(30);
   EXPECT_EQ(Article(*Shop().ShopBuildingCategory, "B_DEPOT_F_CAR_TL")->LockText.Get(), "Shop.LockReason.HqLevel 2");
   Ui::Tap(*Ui::FindAll("Face/Help").at(1));
-  GameDriver::Until([] { return IsOpen("HelpConstruction"); }, 60);
+  GameDriver::Until([] { return GameDriver::IsOpen("HelpConstruction"); }, 60);
   GameDriver::Settle();
   GameDriver::Picture("shop-help");
-  EXPECT_TRUE(IsOpen("Shop"));
+  EXPECT_TRUE(GameDriver::IsOpen("Shop"));
 }
 
 TEST_F(ShopStoryTest, MissingItemsLeadToTheirList) {
@@ -361,7 +360,7 @@ TEST_F(ShopStoryTest, TheTutorialLeavesOnlyItsArticleToBuy) {
   OpenShop("Decoration");
   TapCard(*Shop().ShopDecorationCategory, "D_TREE_01");
   GameDriver::Step(30);
-  EXPECT_TRUE(IsOpen("Shop"));
+  EXPECT_TRUE(GameDriver::IsOpen("Shop"));
 }
 
 TEST_F(ShopStoryTest, AConstructionThatIsTooDearLeavesTheMapWhenThePlayerDeclines) {
@@ -372,7 +371,7 @@ TEST_F(ShopStoryTest, AConstructionThatIsTooDearLeavesTheMapWhenThePlayerDecline
   const int flags = Count(flag);
   BuyDecoration(flag, lawn);
   TapWhenUsable("Buttons/Later");
-  GameDriver::Until([] { return IsOpen("HUD_HQ"); }, 60);
+  GameDriver::Until([] { return GameDriver::IsOpen("HUD_HQ"); }, 60);
   EXPECT_EQ(Count(flag), flags);
   EXPECT_EQ(Credits(), 10);
 }
@@ -388,7 +387,7 @@ TEST_F(ShopStoryTest, OverTheMapOnlyGoodsAreSoldAndRepeatsAreSpentOnce) {
   EXPECT_EQ(repeats(), 5);
   TapWhenUsable("Shop/Close");
   GameDriver::Picture("shop-back-on-map");
-  EXPECT_TRUE(IsOpen("OperationMap"));
+  EXPECT_TRUE(GameDriver::IsOpen("OperationMap"));
   EXPECT_EQ(Time::GetScale(), 1);
 
   Send(shop::ShopAction::BuyRepeatWithREP, 2);

@@ -13,7 +13,7 @@ using test::GameDriver;
 using test::Ui;
 
 struct StreetStoryTest : test::PlacingFixture {
-  static const auto& GetTempStreet() { return shell::GameContextBehaviour::Instance->GetGameRootContext()->Streets->TempStreet; }
+  static const auto& GetTempStreet() { return test::Story::Root()->Streets->TempStreet; }
   static Ptr<ConstructionContext> FindStreet(Vector2I position) {
     for (const auto& construction : Map().Constructions)
       if (construction->TypeId.Get() == "D_STREET_01" && construction->Position.Get() == position) return construction;

@@ -8,7 +8,7 @@
 
 namespace vantor::streetbuilder {
 
-// The systems alone: what they ask of others stands in Events.
+// The systems on their own; their requests to others are recorded in Events.
 struct StreetSystemsTest : ::testing::Test {
   StreetSystemsTest() {
     positioning::PositioningSystem::GridTileUsage = grid;
@@ -75,7 +75,7 @@ TEST_F(StreetSystemsTest, AFingerMarksStreetsAndTakesTheLastOnesBack) {
   EXPECT_THAT(getMarked({1, 2, 3}), ElementsAre(1, 2, 3));
   EXPECT_THAT(getMarked({1, 2, 3, 2}), ElementsAre(1, 2));
   EXPECT_THAT(getMarked({1, 2, 3, 2, 1, 4}), ElementsAre(1, 4));
-  EXPECT_THAT(getMarked({1, 2, 3, 4, 1, 5}), ElementsAre(1, 2, 3, 4));  // its own way crossed: the drag is over
+  EXPECT_THAT(getMarked({1, 2, 3, 4, 1, 5}), ElementsAre(1, 2, 3, 4));  // crossing its own path ends the drag
 }
 
 }  // namespace vantor::streetbuilder

@@ -36,9 +36,6 @@ class SyndicateFixture : public Story {
     Send(supervisors::SupervisorsEvent::DismissHint);
   }
 
-  static backend::mock::MockServer& Server() {
-    return *(GameServer::Current ? GameServer::Current->Rules : As<backend::mock::MockBackend>(GetBackend())->GetServer());
-  }
   static backend::mock::MockState& State() { return Server().State; }
   static Value Chat(const std::string& path) { return GameDriver::Read("RescueBase.Chat." + path); }
   static void Tap(std::string_view name, Caller caller = Caller::current()) {
@@ -74,9 +71,7 @@ class SyndicateFixture : public Story {
   }
 
   static void Visit(int playerId) {
-    const auto visit = New<visiting::VisitPlayerData>();
-    visit->PlayerId = playerId;
-    Send(visiting::VisitPlayerAction::VisitPlayer, visit);
+    Send(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(playerId));
     ArriveAt("HUD_VisitingHQ/Home");
   }
 

@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "game/Features/Visiting/Events/VisitingEventData.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"
 
 namespace vantor::test {

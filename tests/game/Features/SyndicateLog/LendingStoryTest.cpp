@@ -2,8 +2,6 @@
 
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
-#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
-#include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"

@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"

@@ -19,9 +19,9 @@ struct TutorialStoryTest : Story {
   void SetUp() override { backend::mock::MockServer::NewPlayersGetTutorial = true; }
 
   static nlohmann::json Stored(const std::string& key) {
-    const auto server = GameServer::Current ? GameServer::Current->Rules : As<backend::mock::MockBackend>(GetBackend())->GetServer();
-    const auto found = server->State.Registry.find(key);
-    return found == server->State.Registry.end() ? nlohmann::json() : nlohmann::json::parse(found->second);
+    const auto& server = Server();
+    const auto found = server.State.Registry.find(key);
+    return found == server.State.Registry.end() ? nlohmann::json() : nlohmann::json::parse(found->second);
   }
   static std::set<std::string> GetEventsOnMap() {
     std::set<std::string> ids;

@@ -67,9 +67,7 @@ TEST_F(UnitsStoryTest, AVisitShowsTheHostsVehiclesAndLeavesTheOwnUnitsAlone) {
   Send(units::UnitAction::BlockUnits, Engines<units::BlockUnitsData>(1, true));
   const auto atHome = describeOverview();
 
-  const auto visit = New<visiting::VisitPlayerData>();
-  visit->PlayerId = playerWithLargeHq;
-  Send(visiting::VisitPlayerAction::VisitPlayer, visit);
+  Send(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(playerWithLargeHq));
   GameDriver::Until([] { return Find("B_DEPOT_F_CAR_DL") && !Ui::IsShown("LoadingScreen"); });
   EXPECT_GT(Find("B_DEPOT_F_CAR_DL")->UnitsInDepot, 0);
   EXPECT_EQ(describeOverview(), atHome);

@@ -16,17 +16,17 @@ class ActionExtinguish : public Action {
 
  protected:
   void FinishAction() override { StopWater(); }
-  virtual void StopWater() = 0;  // on every way out, possibly more than once
+  virtual void StopWater() = 0;  // called on every exit path, possibly more than once
 
   // The marker or else the flame of the target that is nearest to the owner, or else the target itself.
   Ptr<SceneObject> GetTargetGameObject() const;
-  bool HasLostItsPurpose() const;  // the target is gone or being lifted, or nothing burns any more
+  bool HasLostItsPurpose() const;  // the target is gone or being lifted, or nothing is burning
   // True from the moment the fire is out; `secondsSinceOut` counts from there.
   bool UpdateFireOut(float timeElapsed);
   void SendWater() const;
   ActionResult BecomeIdle() const;
 
-  float Strength = 0;  // water a second
+  float Strength = 0;  // water per second
   std::optional<float> secondsSinceOut;
   WorkSound loopSound;
 };

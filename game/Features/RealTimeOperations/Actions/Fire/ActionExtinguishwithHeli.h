@@ -24,7 +24,7 @@ class ActionExtinguishwithHeli : public ActionExtinguish {
   void PutOutTarget() const;
 
   float extinguishTime = 0, temperatureAtStart = 0;
-  std::vector<Ref<FireComponent>> BurningObjects;  // within reach, burning or not
+  std::vector<Ref<FireComponent>> BurningObjects;  // within reach, whether burning or not
 };
 
 }  // namespace vantor::realtimeoperations

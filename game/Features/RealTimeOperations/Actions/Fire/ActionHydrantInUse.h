@@ -12,7 +12,7 @@ class ActionHydrantInUse : public Action {
   using Action::Action;
 
   void Init(const Ptr<Human>& firefighter);
-  static void Release(SimpleObject& hydrant, const Human& firefighter);  // unless another one has taken it meanwhile
+  static void Release(SimpleObject& hydrant, const Human& firefighter);  // unless another firefighter has taken it meanwhile
 
  protected:
   ActionResult UpdateAction(float timeElapsed) override;

@@ -47,7 +47,7 @@ constexpr const char* DustName = "fade_object_dust";  // a target with such a ch
 constexpr float SecondsInDust = 0.5f;
 constexpr float DefaultLiftValue = 100, ShortestLift = 1;
 
-// The share of a lift that has passed when the state of this number ends.
+// The fraction of a lift that has passed when the state of this number ends.
 float GetEndOfLiftState(int number) {
   float passed = 0, total = 0;
   for (int i = 0; i < std::ssize(LiftSteps); ++i) {

@@ -78,7 +78,7 @@ void ActionLoadPerson::Abort(Human& team) {
     patient->ReservedPosition->Unregister(patient);
     patient->ReservedPosition = nullptr;
   }
-  Target = nullptr;  // the reservation now belongs to whoever took the patient
+  Target = nullptr;  // the reservation now belongs to the unit that took the patient
   team.Queue<ActionWait>(AIM_NEWLIST)->Init(GO_UP_TIME);
   team.Queue<ActionGoto>()->InitRetreat(team.ConnectedCarHomePosition, team.ConnectedCarHomeRotation);
 }

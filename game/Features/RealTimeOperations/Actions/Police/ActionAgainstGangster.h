@@ -13,7 +13,7 @@ class ActionAgainstGangster : public TimedWork {
  protected:
   Ptr<Human> GetOfficer() const;
   Ptr<Human> GetGangster() const;
-  bool CanGoOn() const;  // the gangster is unharmed and not arrested, and the officer is unharmed
+  bool CanGoOn() const;  // true if the gangster is unharmed and not arrested, and the officer is unharmed
 
   void SetPoliceWork(float work, float speed);
   // An event that left a value at 0 gets a warning and the fallback.

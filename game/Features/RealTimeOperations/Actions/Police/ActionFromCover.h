@@ -19,7 +19,7 @@ class ActionFromCover : public ActionAgainstGangster {
   ActionResult UpdateAction(float timeElapsed) override;
   void FinishAction() override { Relax(); }
 
-  virtual void Relax();  // on every way out
+  virtual void Relax();  // called on every exit path
 
  private:
   std::string_view pose;  // a flag of the officer's animator

@@ -50,7 +50,7 @@ void ActionStunPerson::Relax() {
 void ActionStunPerson::Strike(Human& officer, Human& gangster) {
   const auto flash = SceneFile::BuildTemplate("Particle/Fire/explosion_flash_grenade");
   flash->SetPosition(GetLandingPlace());
-  World::GetMainScene()->Add(flash);  // only now, since it bursts as it appears
+  World::GetMainScene()->Add(flash);  // added only now, because it bursts as soon as it appears
   AudioUtils::OnPlay3DSound(&officer.GetObject(), "sek_shockgrenade_01");
   gangster.StunPerson(StunCooldown);
 }

@@ -57,7 +57,7 @@ void ActionUseMegaphone::SendAway(const Ptr<Human>& gaper) {
 }
 
 void ActionUseMegaphone::WalkAway(const Ptr<Human>& gaper) {
-  constexpr float speed = 1, slimRadius = .1f;  // he gets in nobody's way
+  constexpr float speed = 1, slimRadius = .1f;  // so that he gets in nobody's way
   if (const auto agent = gaper->GetNavAgent()) {
     agent->AvoidsOthers = false;
     agent->Radius = slimRadius;

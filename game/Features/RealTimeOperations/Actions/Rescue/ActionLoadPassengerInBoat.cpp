@@ -37,7 +37,7 @@ ActionResult ActionLoadPassengerInBoat::UpdateAction(float) {
 
 // The crew throws a lifebuoy and draws the swimmer alongside.
 void ActionLoadPassengerInBoat::HaulIn(Human& person) const {
-  constexpr float isCaught = .15f;   // a share of the whole job
+  constexpr float isCaught = .15f;   // a fraction of the whole job
   constexpr float alongside = 1.7f;  // metres from the boat's middle
   const float progress = GetProgress().value_or(0);
   const glm::vec3 toBoat = (Owner->GetPosition() - startPosition) * glm::vec3(1, 0, 1);

@@ -18,7 +18,7 @@ class ActionExitCar : public Action {
  private:
   enum class State { Open, Exit, Close };
 
-  static bool exitVehicle(Car& vehicle);  // returns whether somebody got out
+  static bool exitVehicle(Car& vehicle);  // returns whether anyone got out
   static bool calculateHumanHomePosition(const Car& vehicle, Human& person);
   static void SendHome(Car& vehicle, Human& person);
   static void ReleaseDog(Car& vehicle, const Human& handler, Human& dog);

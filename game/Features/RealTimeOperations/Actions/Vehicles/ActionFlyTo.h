@@ -9,7 +9,7 @@ class ActionFlyTo : public Action {
  public:
   using Action::Action;
 
-  void Init(const Ptr<VantorGameObject>& target);  // where it is now
+  void Init(const Ptr<VantorGameObject>& target);  // flies to its current position
   void Init(glm::vec3 position) { targetPos = position; }
 
  protected:

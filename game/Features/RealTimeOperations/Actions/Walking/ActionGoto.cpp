@@ -20,7 +20,7 @@ namespace {
 
 constexpr float ArrivalRadius = 0.1f;
 constexpr float SpeedTooLowFactor = 0.3f, MaxTimeStuck = 1;
-constexpr float CrowdedGoalRadius = 2;  // a person that is stuck this close to its goal waits for somebody who stands on it
+constexpr float CrowdedGoalRadius = 2;  // a person stuck this close to its goal waits for the one who is standing on it
 constexpr float WalkAcceleration = 30, ManualSpeedAcceleration = 200, HardStopAcceleration = 999;
 constexpr int StandingPriority = 99;
 constexpr int HeadingFrames = 6;
@@ -39,7 +39,7 @@ ActionGoto::ActionGoto(const Ptr<VantorGameObject>& owner, ActionInsertMode mode
     BehaviourEventHubs::Report(GaperBehaviourEvent::WalkToGapingPosition, person);
 }
 
-// --- Where it leads
+// --- The destination
 
 void ActionGoto::Init(glm::vec3 position) {
   Target = nullptr;
@@ -265,7 +265,7 @@ void ActionGoto::CancelAction() {
   if (!person) return;
   person->GetHealthComponent()->Invulnerable = false;
   person->dogGetsTasty = false;
-  // What replaces the walk may not be another one.
+  // The action that replaces this one may not be a walk.
   SetSpeedWithPrisoner(*person, 0);
   if (const auto agent = person->GetNavAgent()) Halt(*agent);
 }

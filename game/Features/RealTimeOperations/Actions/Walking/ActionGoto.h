@@ -20,7 +20,7 @@ class ActionGoto : public Action {
   float ActionRange;  // the straight distance at which it has arrived
   TargetTyp ActionTargetTyp = TargetTyp::T_NONE;
   bool IsRetreat = false;
-  glm::quat EndRotation{1, 0, 0, 0};  // of a retreat
+  glm::quat EndRotation{1, 0, 0, 0};  // the final heading of a retreat
 
   // Each of these frees the position that the person had reserved.
   void Init(glm::vec3 position);
@@ -55,7 +55,7 @@ class ActionGoto : public Action {
   void Halt(NavigationAgent& agent) const;
   static Routine HoldHeading(Ptr<ActionGoto> walk);
 
-  std::optional<glm::vec3> point;  // where it leads without a target
+  std::optional<glm::vec3> point;  // the destination if there is no target
   float manualSpeed = 0;           // replaces the prototype's speed if above 0
   bool ignoreActionRange = false;
   float timeStuck = 0;

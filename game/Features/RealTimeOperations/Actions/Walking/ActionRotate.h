@@ -10,7 +10,7 @@ class ActionRotate : public Action {
   using Action::Action;
 
   void Init(glm::quat targetRotation, float seconds);
-  void InitTowards(glm::vec3 point, float seconds);  // as seen from where it stands now
+  void InitTowards(glm::vec3 point, float seconds);  // as seen from its current position
   void InitToCameraPosition(float seconds);
   void InitToHealingPosition(const Ptr<VantorGameObject>& patient, float seconds);
   void InitToParamedicLiftup(const Ptr<VantorGameObject>& patient, float seconds);

@@ -8,7 +8,7 @@ class CmdEquipShears : public CmdGetEquipment {
  public:
   CmdEquipShears() : CmdGetEquipment(CommandType::CMD_EQUIP_SHEARS, EquipmentType::EQUIP_SHEARS) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;  // there is something to cut, now or later
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;  // whether there is something to cut, now or later
 };
 
 }  // namespace vantor::realtimeoperations

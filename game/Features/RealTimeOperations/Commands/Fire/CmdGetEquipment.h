@@ -12,7 +12,7 @@ class CmdGetEquipment : public Command {
   CmdGetEquipment(CommandType type, EquipmentType equipment) : Command(type), equipment(equipment) {}
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;  // there is a fire, and water for it
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;  // whether there is a fire, and water for it
   bool CheckTarget(const CommandContext& context) const override { return !IsTargetNullOrCaller(context); }
   bool PushActions(const CommandContext& context) const override;
 

@@ -9,8 +9,8 @@ class FireCommand : public Command {
   using Command::Command;
 
  protected:
-  static bool IsBurningTarget(const CommandContext& context);   // and has a fire of its own, not its parent's
-  static bool IsCoolableTarget(const CommandContext& context);  // it doesn't burn, but could
+  static bool IsBurningTarget(const CommandContext& context);   // burning with its own fire, not its parent's
+  static bool IsCoolableTarget(const CommandContext& context);  // not burning, but flammable
 };
 
 }  // namespace vantor::realtimeoperations

@@ -17,8 +17,8 @@ class PoliceCommand : public Command {
 
  protected:
   static Ptr<Human> GetFreePerson(const CommandContext& context, VantorHumanTyp kind);  // the target, if an officer can deal with it
-  static GangsterTyp GetFreeGangsterTyp(const CommandContext& context);                 // UNDEFINED if it is no such gangster
-  static void StartWith(const CommandContext& context, EquipmentType equipment);        // as the officer's only action
+  static GangsterTyp GetFreeGangsterTyp(const CommandContext& context);                 // UNDEFINED unless it is a free gangster
+  static void StartWith(const CommandContext& context, EquipmentType equipment);        // makes this the officer's only action
   static void TakeCover(const CommandContext& context);
 };
 

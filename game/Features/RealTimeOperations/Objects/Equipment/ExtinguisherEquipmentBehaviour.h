@@ -6,7 +6,7 @@ namespace vantor::realtimeoperations {
 // A hand extinguisher, whose foam is aimed and stretched so that it ends in the flames.
 class ExtinguisherEquipmentBehaviour : public EquipmentBehaviour {
  public:
-  float Reach = 1;  // of the effect at its own size
+  float Reach = 1;  // the effect's length at scale 1
 
   void SetTarget(const Ptr<SceneObject>& target) override {
     if (!Particles) return;

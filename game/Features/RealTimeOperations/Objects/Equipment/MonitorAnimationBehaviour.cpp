@@ -7,7 +7,7 @@ namespace vantor::realtimeoperations {
 namespace {
 
 constexpr float AimTolerance = 5;       // degrees
-constexpr float AimAboveTarget = 0.5f;  // for each metre of distance, as the water falls
+constexpr float AimAboveTarget = 0.5f;  // per metre of distance, because the water falls
 
 bool IsWithinTolerance(glm::quat a, glm::quat b) { return std::abs(glm::dot(a, b)) > std::cos(glm::radians(AimTolerance) / 2); }
 

@@ -6,7 +6,7 @@ namespace vantor::realtimeoperations {
 // Turns a vehicle's water monitor, whose barrel points along +z, to a point above its target, and back to rest without one.
 class MonitorAnimationBehaviour : public Behaviour {
  public:
-  float rotationSpeed = 5;  // the share of the remaining turn that it makes in a second
+  float rotationSpeed = 5;  // the fraction of the remaining turn made per second
   Ref<SceneObject> target;
   bool RotateMonitor = false;  // cleared when the aim is reached
   bool RotationFinished = false;

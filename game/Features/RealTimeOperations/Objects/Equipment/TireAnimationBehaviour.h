@@ -10,7 +10,7 @@ class TireAnimationBehaviour : public Behaviour {
     Ref<SceneObject> WheelObject;
     bool SteeringWheel = true;
 
-    float distanceToRotationFactor = 0;  // degrees a metre
+    float distanceToRotationFactor = 0;  // degrees per metre
     glm::vec3 oldSteerPosition{0}, oldRotatePosition{0};
     glm::quat restRotation{1, 0, 0, 0};
     float steering = 0, roll = 0;  // degrees

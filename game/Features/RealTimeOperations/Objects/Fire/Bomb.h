@@ -5,7 +5,7 @@ namespace vantor::realtimeoperations {
 
 class CountdownTimer;
 
-// Counts down and sets off the `ExplosionComponent` beside it, unless an engineer defuses it first.
+// Counts down and sets off the `ExplosionComponent` on its object, unless an engineer defuses it first.
 class Bomb : public SimpleObject {
  public:
   Bomb();

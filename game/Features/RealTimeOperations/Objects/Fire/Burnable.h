@@ -4,7 +4,7 @@
 
 namespace vantor::realtimeoperations {
 
-// The fire model that `BurnableObject` and `BurnableMobileObject` share. It runs about once a second, not every frame.
+// The fire model that `BurnableObject` and `BurnableMobileObject` share. It runs about once per second, not every frame.
 class Burnable {
  public:
   bool IsHalfBurn = false, IsFullBurn = false;
@@ -19,7 +19,7 @@ class Burnable {
   static void Heat(const Collider& collider, float damage, bool isExplosion, const VantorGameObject* source = nullptr);
 
   Ptr<FireComponent> GetFireComponent() const { return fireComponent; }  // null for an object that never burns
-  // The water of the last frame, which the next fire update counts as so much a second.
+  // The water of the last frame, which the next fire update counts as a rate per second.
   void SetCoolingTemperature(float delta) { deltaCoolingTemperature = delta; }
   void DoDamage(float damage, bool explosionDamagePercent);
   void UpdateFireImmediately();
@@ -35,7 +35,7 @@ class Burnable {
   virtual void LogMissingPrototype() const = 0;
   virtual float GetExplosionWarning() const = 0;  // seconds before the explosion
   virtual bool BurnsByItself() const { return true; }
-  virtual void OnBurning() {}  // at each fire update
+  virtual void OnBurning() {}  // called at each fire update
   virtual void Prewarm(bool fullburn);
 
   void SetUpFire(const Ptr<SceneObject>& halfBurnState, const Ptr<SceneObject>& fullBurnState);

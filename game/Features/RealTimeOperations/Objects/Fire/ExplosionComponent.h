@@ -10,7 +10,7 @@ class ExplosionComponent : public Behaviour {
   Ref<SceneObject> ExplosionState;               // the effect; without one the object never counts as exploded
   bool ShakeCamera = true;
   float FireRadius = 0;
-  float FireStrength = 0;  // the share of their maximum temperature that burnables get
+  float FireStrength = 0;  // the fraction of their maximum temperature that burnables receive
   float DamageRadius = 0;
   int DamageToMaxPersons = 0;
 

@@ -104,7 +104,7 @@ void FireComponent::updateShield(float seconds) {
 // A half burn deals no damage, but it marks its neighbours as hot and keeps their shields from regenerating.
 void FireComponent::updateFireSpread(float seconds, bool fullDamage) {
   if (!objectsInRange) objectsInRange = FindInRange(GetObject().GetPosition(), BurnObjectRadius);
-  // A copy, because the objective that hears of a new fire may drop the list.
+  // A copy, because the objective that is notified of a new fire may drop the list.
   for (const auto& collider : std::vector(*objectsInRange)) {
     if (!collider)
       clearFireTargets();

@@ -12,7 +12,7 @@ class BurnableObject;
 class BurnableType;
 class VantorGameObject;
 
-// The fire state of the burnable beside it: a shield that heat wears down, and a temperature that rises once the shield is gone.
+// The fire state of the burnable on its object: a shield that heat wears down, and a temperature that rises once the shield is gone.
 class FireComponent : public Behaviour {
  public:
   static constexpr float SumdHalfBurn = 0.7f;    // the soot level of a half burn
@@ -23,10 +23,10 @@ class FireComponent : public Behaviour {
   // From the owner's prototype.
   float MaxShield = 0, MaxTemperature = 0;
   float BurnPersonRadius = 0, BurnObjectRadius = 0;
-  float BurnObjectDamage = 0;                  // heat a second that a full burn deals to its neighbours
+  float BurnObjectDamage = 0;                  // heat per second that a full burn deals to its neighbours
   float StartInvulnerableAfterExtinguish = 0;  // seconds
   float FireResistance = 0;                    // the share of heat that the shield ignores
-  float ShieldRegenerationValue = 0;           // a second
+  float ShieldRegenerationValue = 0;           // per second
 
   // From the scene.
   bool AllowExtinguisher = true, AllowAirplanes = false;

@@ -14,7 +14,7 @@ namespace {
 constexpr int MostFlamesInARow = 3;
 constexpr float StoreyHeight = 3.2f, DistanceFromWall = 0.5f;
 constexpr float SmallestFlame = 0.7f, LargestFlame = 2;
-constexpr float WidthOfPlainSmoke = 4;  // of a model whose smoke needs no scaling
+constexpr float WidthOfPlainSmoke = 4;  // the model width at which smoke needs no scaling
 constexpr float ThinnestSmoke = 0.7f, ThickestSmoke = 1.5f;
 
 // The triangles of an object's visible models, in its own space.

@@ -8,10 +8,10 @@ namespace vantor::realtimeoperations {
 class FlameLayout : public Behaviour {
  public:
   std::string Effect;   // a template in Particle/Fire
-  std::string Smoke;    // likewise; one column of it rises from the roof
+  std::string Smoke;    // another such template; one column of it rises from the roof
   float Spacing = 3;    // metres between two flames; more on a model that would otherwise need too many
-  float Size = 1;       // of the flames, at this spacing
-  bool OnWalls = true;  // of a model that is high enough to have a storey
+  float Size = 1;       // the flames' size at this spacing
+  bool OnWalls = true;  // only for a model that is at least one storey high
 
   void AddPlaceholders();  // only the first call does anything
   FIELDS(FlameLayout, BASE(Behaviour), Effect, Smoke, Spacing, Size, OnWalls)

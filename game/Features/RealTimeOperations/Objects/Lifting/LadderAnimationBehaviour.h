@@ -38,7 +38,7 @@ class LadderAnimationBehaviour : public Behaviour {
     float Value = 0, Aim = 0, Speed = 0;
 
     void Start(float aim, float time);
-    bool MoveTo(float aim, float deltaTime);  // true once it is there
+    bool MoveTo(float aim, float deltaTime);  // true once it has arrived
   };
 
   float CalculateCageTargetDistance() const;

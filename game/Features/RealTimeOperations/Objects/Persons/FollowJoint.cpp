@@ -7,7 +7,7 @@ namespace vantor::realtimeoperations {
 
 void FollowJoint::OnLateUpdate() {
   auto& object = GetObject();
-  if (object.GetChildren().empty()) return;  // nobody sees an empty hand move
+  if (object.GetChildren().empty()) return;  // an empty hand needs no update
   const auto animator = object.GetInParents<Animator>();
   const auto& mesh = object.GetParent()->Get<Model>()->GetMesh();
   if (!animator || !mesh) return;

@@ -34,12 +34,12 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   using VantorBaseObject::GetPrototype;
   Ptr<HealthBasedType> GetPrototype() const;
   bool SetPrototype(const std::string& name) override;
-  void InitiatePrototype();                                   // the one that fits its HumanTyp
+  void InitiatePrototype();                                   // picks the one that fits its HumanTyp
   void SetActionProgress(float secondsDone, float duration);  // sets ActionDoneInPercent
 
   // --- Health and rescue
 
-  float PatientLoadValue = 140, RescueValue = 1, RescueDrowningValue = 1, BHRescueValue = 1;  // the work that it takes
+  float PatientLoadValue = 140, RescueValue = 1, RescueDrowningValue = 1, BHRescueValue = 1;  // the work that each takes
   bool IsBHRescueReady = false;                                                               // it waits for the winch
 
   const Ptr<HealthComponent>& GetHealthComponent() const;  // never null
@@ -64,7 +64,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   Ref<Human> CarriedPerson;
   bool CarriedByUnit = false;
 
-  // Inside a vehicle or a house its scene object is switched off, and the register calls UpdateWhenInactive.
+  // Inside a vehicle or a house its scene object is switched off, and the registry calls UpdateWhenInactive.
   Ptr<VantorMobileObject> GetTransporter() const { return transporter; }
   void SetTransporter(const Ptr<VantorMobileObject>& vehicle);
   Ptr<VantorGameObject> GetHouse() const { return house; }
@@ -78,7 +78,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   Ptr<NavigationAgent> GetNavAgent() const;  // null for a passer-by
   bool GetNavAgentUpdate() const;
   void SetNavAgentUpdate(bool agentMovesPerson);
-  void ActivateOrDeactivateNaveMeshObstical(bool enable);  // the agent is switched the other way
+  void ActivateOrDeactivateNaveMeshObstical(bool enable);  // the agent is toggled the opposite way
   void ActivateOrDeactivateNaveMeshObsticalWithCoroutine(bool enable);
   void SwitchCollider(bool isLying);
   void TurnTowards(glm::vec3 point);  // changes only the heading
@@ -87,7 +87,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
 
   // --- Fights
 
-  bool Attackable = true;  // by thugs
+  bool Attackable = true;  // whether thugs may attack it
   bool IsAttacked = false;
   float StunCooldown = 0;  // seconds left
 
@@ -189,7 +189,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   float gapeTimer = 0;       // seconds until a gaper points again
   Ref<RoutineTask> nextIdle;
   Ptr<ProgressbarUI> statusBar;
-  bool needUpdateStatusOutsideofView = false;  // from the first time that it was seen
+  bool needUpdateStatusOutsideofView = false;  // set once it has been seen
   float timeSinceLastStatusIconsUpdate = 0;
 
   FIELDS_IN_SOURCE(Human)

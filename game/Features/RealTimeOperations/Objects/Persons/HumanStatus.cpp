@@ -15,7 +15,7 @@ constexpr float IconRefreshInterval = 0.1f;
 constexpr double DangerAudioCooldownLength = 3;
 constexpr glm::vec4 FireDamageGlowColor{1, 0, 0, 1}, AttackDamageGlowColor{0.09f, 0.7f, 1, 1}, SafeGlowColor{0, 1, 0, 1};
 
-// To hundredths of a per cent.
+// To hundredths of a percent.
 float RoundShare(float share) { return std::nearbyint(share * 10000) / 10000; }
 
 }  // namespace
@@ -68,7 +68,7 @@ void Human::RefreshStatusIcons() {
     StatusIcon->ShowMDInfo = health.ShowDangerIcon();
     StatusIcon->ShowTecInfo = health.ShowTechIcon();
   } else {
-    // The vehicle speaks for all aboard, so that a healthy passenger doesn't hide the need of an injured one.
+    // The vehicle shows the status of everyone aboard, so that a healthy passenger does not hide an injured one.
     const auto anyAboard = [this](auto test) {
       return std::ranges::any_of(transporter->PassengerList,
                                  [&](const auto& person) { return person && std::invoke(test, *person->GetHealthComponent()); });

@@ -39,7 +39,7 @@ void MissingPersonComponent::UpdateState() {
 
 void MissingPersonComponent::OnWake() {
   VantorGameObject::OnWake();
-  GetObject().SetLayer(LayerNumber(Layer::Selectable));  // it is of no kind, so the register gives it no layer
+  GetObject().SetLayer(LayerNumber(Layer::Selectable));  // it has no actor type, so the registry assigns no layer
   if (MissingObject) ShowMissingObject(false);
 }
 

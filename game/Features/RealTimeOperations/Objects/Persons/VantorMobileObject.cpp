@@ -134,7 +134,7 @@ Ptr<Human> VantorMobileObject::UnloadPassengerNoPos(Ptr<Human> passenger) {
     std::erase(PatientList, passenger.Get());
     std::erase(PersonalList, passenger.Get());
   }
-  // A scene writes a driver below his wreck, which must no longer share its highlight with him, nor take him along when it is towed.
+  // A scene file nests a driver under his wreck, which must stop sharing its highlight with him and must not take him along when towed.
   if (auto& object = passenger->GetObject(); object.IsBelow(GetObject())) {
     object.SetParent(GetObject().GetParent());
     UpdateRenderers();

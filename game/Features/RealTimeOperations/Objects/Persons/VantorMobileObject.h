@@ -31,7 +31,7 @@ class VantorMobileObject : public VantorGameObject {
   Persons PassengerList;  // everybody aboard, in boarding order; a scene lists those who are inside from the start
   Persons PersonalList, PatientList, CriminalList;
   Persons InitialPassengerList;                              // the crew that has left it and is called back for a retreat
-  std::vector<std::string> StartPersonal;                    // the templates of the crew that it brings: "persons/F_PERS_FWM"
+  std::vector<std::string> StartPersonal;                    // the templates of its crew: "persons/F_PERS_FWM"
   std::vector<Ref<SceneObject>> PassengerDecorationObjects;  // one is shown for each passenger
   bool autoPositionPassenger = true;                         // unloading places the person
 
@@ -39,7 +39,7 @@ class VantorMobileObject : public VantorGameObject {
   bool IsPassengerPatient(const Ptr<Human>& passenger) const;
   bool IsPassengerPersonal(const Ptr<Human>& passenger) const;
   void SetEnableLoadPassenger(bool enable) { enableLoadPassenger = enable; }
-  void LoadPassenger(const Ptr<Human>& target);  // and whoever it carries
+  void LoadPassenger(const Ptr<Human>& target);  // also loads anyone it carries
 
   // These return the person who got off, or null. Without a passenger they take the first.
   Ptr<Human> UnloadPassengerNoPos(Ptr<Human> passenger);
@@ -68,7 +68,7 @@ class VantorMobileObject : public VantorGameObject {
   void OnStart() override;
 
  protected:
-  void SetUnitPrototype(SquadType type);  // the one that is named after it
+  void SetUnitPrototype(SquadType type);  // the prototype of the same name
   void FindAnimator();
 
  private:

@@ -12,7 +12,7 @@ class GangsterBehaviour : public Behaviour {
   FIELDS(GangsterBehaviour, BASE(Behaviour))
 
  protected:
-  std::vector<Ptr<Human>> GetPersonsInRange(float radius) const;  // who are no gangsters themselves
+  std::vector<Ptr<Human>> GetPersonsInRange(float radius) const;  // excluding other gangsters
 
   Ref<Human> self;
 };

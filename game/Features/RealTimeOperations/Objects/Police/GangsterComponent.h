@@ -8,8 +8,8 @@ namespace vantor::realtimeoperations {
 class GangsterComponent : public Behaviour {
  public:
   realtimeoperations::GangsterTyp GangsterTyp = GangsterTyp::UNDEFINED;
-  std::string Prototype;                              // the name of the one that the person takes
-  std::vector<Ref<ReservedPosition>> CoverPositions;  // from which units can fight it
+  std::string Prototype;                              // the name of the person's prototype
+  std::vector<Ref<ReservedPosition>> CoverPositions;  // positions from which units can fight him
   bool IsArrested = false;
 
   FIELDS(GangsterComponent, BASE(Behaviour), GangsterTyp, Prototype, CoverPositions)

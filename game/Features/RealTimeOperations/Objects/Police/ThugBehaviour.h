@@ -9,7 +9,7 @@ struct ThugType;
 class ThugBehaviour : public GangsterBehaviour {
  public:
   bool CanAttack = false;    // he may start an attack
-  bool IsAttacking = false;  // one is under way
+  bool IsAttacking = false;  // an attack is in progress
 
   void SetFighting(bool isFighting);  // with a victim or an officer; meanwhile he looks for no other
   void StartMovement();               // strolls to the nearest home position that was not his last goal

@@ -14,7 +14,7 @@ class Aircraft : public VantorMobileObject {
   bool ReturnToHomePosition = true;
 
   void InitiatePrototype();
-  static Ptr<VantorGameObject> findValidTarget(const AircraftType& prototype);  // and takes it off the session's list
+  static Ptr<VantorGameObject> findValidTarget(const AircraftType& prototype);  // also removes it from the session's list
 
   void OnWake() override;
   void OnStart() override;

@@ -9,7 +9,7 @@ class Cable : public Behaviour {
   Ref<SceneObject> Line;  // one metre long, along its z axis
   Ref<SceneObject> End;   // a hook or a lifebuoy
 
-  void StretchTo(glm::vec3 point, float share = 1);  // the share of the way that it has been paid out
+  void StretchTo(glm::vec3 point, float share = 1);  // share is the fraction paid out
   void Stow();
 
   FIELDS(Cable, BASE(Behaviour), Line, End)

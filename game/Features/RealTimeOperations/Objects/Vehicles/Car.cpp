@@ -169,7 +169,7 @@ void Car::UpdateActionBar() {
   bars.UpdateBars(wholePercent, ActionBar, progress.has_value(), this, ProgressType::PB_Action);
 }
 
-// The number of persons aboard, crew included, from which the vehicle asks to be sent away.
+// The number of persons aboard, crew included, at which the vehicle asks to be sent away.
 int Car::GetLoadedThreshold() const {
   constexpr int usual = 2;
   if (SquadType == SquadType::SQUAD_RB) return noDrowningHumans() ? 1 : usual;

@@ -21,10 +21,10 @@ class Car : public BurnableMobileObject {
 
   VantorCarFunction CarFunction = VantorCarFunction::ECF_CIVILCAR_PARKED;
   realtimeoperations::SquadType SquadType = SquadType::SQUAD_NONE;  // also the name of its prototype
-  std::string SplineTag = "VehiclePath";                            // of the network that it drives on
+  std::string SplineTag = "VehiclePath";                            // the tag of the network that it drives on
   Ref<MonitorAnimationBehaviour> WaterCannon;
   bool EnableUpdate = true;
-  bool ReturnToHomePosition = true;           // after it has left the map
+  bool ReturnToHomePosition = true;           // whether it comes back after leaving the map
   Ptr<Waypoint> BlockedPosition;              // the stop that it has reserved
   int voiceGender = -1, voiceVariation = -1;  // of its crew, chosen when it first speaks
 

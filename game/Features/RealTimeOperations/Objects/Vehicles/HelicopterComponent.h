@@ -12,7 +12,7 @@ namespace vantor::realtimeoperations {
 class HelicopterComponent : public Behaviour {
  public:
   std::vector<Ref<SceneObject>> TopRotor, SideRotor;  // each turns about its own up axis
-  float TopRotorSpeed = 500, SideRotorSpeed = 360;    // in thousands of degrees a second
+  float TopRotorSpeed = 500, SideRotorSpeed = 360;    // in thousands of degrees per second
   float GroundRotorFactor = .1f;
   Ref<ParticleSystem> ParticleEffect;  // the water that it drops
   Ref<SceneObject> Rope;               // hangs down from its origin; its y scale lets it out

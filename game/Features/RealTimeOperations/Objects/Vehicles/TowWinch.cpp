@@ -20,7 +20,7 @@ void TowWinch::Attach(SceneObject& newWreck) {
 }
 
 void TowWinch::Pull(float progress) const {
-  constexpr float rampIsDown = .1f, isHooked = .25f, isLinedUp = .55f;  // shares of the whole job
+  constexpr float rampIsDown = .1f, isHooked = .25f, isLinedUp = .55f;  // fractions of the whole job
   constexpr float halfWheelbase = 1.35f;
   constexpr glm::vec3 towingEye{0, .5f, 2};
   if (!wreck) return;

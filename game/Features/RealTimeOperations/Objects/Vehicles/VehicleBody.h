@@ -6,7 +6,7 @@ namespace vantor::realtimeoperations {
 // Holds a vehicle's models. A path may reverse the vehicle's heading from one frame to the next; the body swings round instead.
 class VehicleBody : public Behaviour {
  public:
-  float TurnSpeed = 240;    // degrees a second
+  float TurnSpeed = 240;    // degrees per second
   bool StaysLevel = false;  // while the vehicle climbs or sinks
 
   void OnStart() override;

@@ -7,10 +7,8 @@
 #include "game/Features/RealTimeOperations/Commands/Technical/CmdTowCar.h"
 #include "game/Features/RealTimeOperations/Commands/Technical/CmdUseShears.h"
 #include "game/Features/RealTimeOperations/Objects/ComponentUse.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/OpenableContainerObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
-#include "game/Features/RealTimeOperations/Objects/Vehicles/TD_TT.h"
 #include "tests/game/Features/RealTimeOperations/Fire/FireFixture.h"
 
 namespace vantor::test {

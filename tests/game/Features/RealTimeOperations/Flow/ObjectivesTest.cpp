@@ -1,6 +1,5 @@
 #include "engine/Scene/World.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/UI/StatusIcons/StatusIcons.h"

@@ -16,7 +16,7 @@ class CourseTest : public testing::Test {
     lane = builder.Finish();
   }
 
-  // Plans anew at every station, as a driver does, and returns the places that it passes.
+  // Plans again at every station, as a driver does, and returns the places that it passes.
   std::vector<Footprint> Drive(const WaypointList& path, const Footprint& obstacle) const {
     Course course(*lane, path, {.HalfWidth = 1.25f, .HalfLength = 3.7f});
     std::vector<Footprint> places;

@@ -40,7 +40,7 @@ TEST_F(HealthTest, WhoIsHurtByWhat) {
   struct Case {
     std::string Template, HumanTyp;
     DamageType Type;
-    std::optional<float> EnergyLeft;  // nothing for the immune
+    std::optional<float> EnergyLeft;  // nullopt for the immune
   };
   for (const auto& [name, kind, type, energyLeft] : std::vector<Case>{{"F_PERS_FWM", "", Burn, {}},
                                                                       {"F_PERS_FWM", "", Explosion, 80},

@@ -10,7 +10,7 @@ struct ActionQueueTest : PersonsFixture {
   using enum ActionInsertMode;
   using enum ActionResult;
 
-  // Writes down what happens to it.
+  // Records what happens to it.
   struct Probe : Action {
     using Action::Action;
     std::string Name;

@@ -17,6 +17,11 @@ struct WholeGameStory : testing::Test {
   // Each level opens one, and the snow is open from the start.
   static bool AreAreasOpenFor(int hqLevel) { return Hq::GetScreen().RealTimeOperations->Areas.GetCount() > hqLevel; }
 
+  static bool HasTriedEverything(const Chronicle& chronicle) {
+    const auto kinds = {"operations", "finished errands", "new buildings", "upgrades", "research"};
+    return std::ranges::all_of(kinds, [&](const char* kind) { return chronicle.Count(kind) > 0; });
+  }
+
   static size_t CountDepotTypes() {
     return std::ranges::count_if(Hq::GetServer().GameData.Buildings, [](const auto& type) { return !type.BaseData.UnitTypeId.empty(); });
   }
@@ -39,14 +44,12 @@ TEST_F(WholeGameStory, ANewPlayerMakesACareer) {
 
   const bool isWholeGame = std::getenv("VANTOR_WHOLE_GAME");
   const int hqLevel = isWholeGame ? shell::GameBehaviour::Instance->GetMaxHQLevel() : 3;
-  player.PlayUntil([=] { return AreAreasOpenFor(hqLevel) && !(isWholeGame && Hq::Find("CA_")); });
+  player.PlayUntil([&] { return AreAreasOpenFor(hqLevel) && HasTriedEverything(chronicle) && !(isWholeGame && Hq::Find("CA_")); });
   chronicle.PrintAccounts();
 
   EXPECT_GE(Hq::GetLevel(), hqLevel);
   if (isWholeGame) EXPECT_EQ(Hq::FindAll("B_DEPOT").size(), CountDepotTypes());
   EXPECT_TRUE(Applicant::IsMember());
-  for (const char* kind : {"operations", "finished errands", "new buildings", "upgrades", "research"})
-    EXPECT_GT(chronicle.Count(kind), 0) << kind;
 }
 
 }  // namespace vantor::test

@@ -29,10 +29,9 @@ void CareerPlayer::PlayUntil(const std::function<bool()>& done) {
 
 // Buying comes first, so that the purse has room for what is collected.
 bool CareerPlayer::Act() {
-  constexpr int shortErrand = 10 * minute;  // a longer one would keep the last units from the next emergency
   const bool hasBought = Buy();
   if (!hasBought && chronicle.Book("emptied depots", Builder::CollectCredits)) return true;  // too little to end a wait
-  const bool hasActed = hasBought || DoChore() || (!IsSittingOver() && (PlayOperation() || StartErrand(shortErrand)));
+  const bool hasActed = hasBought || DoChore() || (!IsSittingOver() && (StartErrand(minute) || PlayOperation()));
   if (hasActed) wait = 0;
   return hasActed;
 }

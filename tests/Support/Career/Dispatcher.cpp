@@ -58,8 +58,11 @@ bool Dispatcher::Play(const Emergency& emergency) {
 
 std::string Dispatcher::Describe() {
   auto text = Format("The player has {0} credits. On the map:", Story::Credits());
-  for (const auto& emergency : ListEmergencies())
-    text += " " + emergency->ServerId.Get() + (emergency->Locked ? " (locked)" : AreUnitsAtHome(emergency) ? "" : " (units away)");
+  for (const auto& emergency : ListEmergencies()) {
+    text += " " + emergency->ServerId.Get();
+    for (const auto& requirement : emergency->Requirements)
+      if (!requirement->Fulfilled) text += " (lacks " + requirement->SpriteName + ")";
+  }
   return text;
 }
 

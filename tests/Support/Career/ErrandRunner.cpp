@@ -30,7 +30,8 @@ static bool StartErrand(const std::function<bool(const Errand&)>& suits) {
 }
 
 bool ErrandRunner::StartWithSpareUnits() {
-  const auto isSpare = [](const auto& unit) { return Hq::CountUnitsAtHome(unit->TypeId) > unit->Count; };
+  constexpr int reserve = 2;
+  const auto isSpare = [](const auto& unit) { return Hq::CountUnitsAtHome(unit->TypeId) >= unit->Count + reserve; };
   return StartErrand([&](const Errand& errand) { return std::ranges::all_of(errand->RequiredUnits, isSpare); });
 }
 

@@ -195,6 +195,7 @@ Ptr<backend::realtimeoperations::ServerOperationResult> RealTimeContext::SendOpe
     float usedTime, MissionOutcome outcome, std::vector<std::string> successfulTargetStates, std::vector<std::string> failedTargetStates,
     std::map<player::Counter, int> counters, int expBonus) {
   constexpr float delay = 0.5f;
+  CloseRingMenu();  // one that opened in this very frame would pause play, and the delay with it
   auto finish = New<operations::FinishRealTimeOperationData>();
   finish->SuccessfulTargetStates = std::move(successfulTargetStates);
   finish->FailedTargetStates = std::move(failedTargetStates);

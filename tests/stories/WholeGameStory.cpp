@@ -6,6 +6,7 @@
 #include "tests/Support/Career/Applicant.h"
 #include "tests/Support/Career/CareerPlayer.h"
 #include "tests/Support/Career/Hq.h"
+#include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
 
 namespace vantor::test {
@@ -23,7 +24,7 @@ struct WholeGameStory : testing::Test {
   }
 
   static size_t CountDepotTypes() {
-    return std::ranges::count_if(Hq::GetServer().GameData.Buildings, [](const auto& type) { return !type.BaseData.UnitTypeId.empty(); });
+    return std::ranges::count_if(Story::Server().GameData.Buildings, [](const auto& type) { return !type.BaseData.UnitTypeId.empty(); });
   }
 };
 

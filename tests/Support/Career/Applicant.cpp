@@ -3,11 +3,12 @@
 #include "game/Backend/Mock/MockServer.h"
 #include "tests/Support/Career/Hq.h"
 #include "tests/Support/Career/PatientUi.h"
+#include "tests/Support/Story.h"
 
 namespace vantor::test {
 
 bool Applicant::Apply() {
-  const auto& server = Hq::GetServer();
+  const auto& server = Story::Server();
   const auto& syndicate = server.State.Syndicate;
   if (Hq::GetLevel() < server.GameData.Settings.Syndicate.MinHqLevel || !syndicate.Applications.empty() || !syndicate.Members.empty())
     return false;

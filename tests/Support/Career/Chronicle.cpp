@@ -4,13 +4,12 @@
 
 #include "engine/Scene/Time.h"
 #include "game/Backend/Mock/MockServer.h"
-#include "tests/Support/Career/Hq.h"
 #include "tests/Support/Career/PatientUi.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {
 
-static const backend::mock::MockPlayerStatusDatabase& GetAccount() { return Hq::GetServer().State.PlayerStatus; }
+static const backend::mock::MockPlayerStatusDatabase& GetAccount() { return Story::Server().State.PlayerStatus; }
 
 Chronicle::Chronicle() : start(Time::UtcMilliseconds()) {}
 

@@ -19,7 +19,7 @@ static std::vector<Dispatcher::Emergency> ListEmergencies() {
 }
 
 static bool AreUnitsAtHome(const Dispatcher::Emergency& emergency) {
-  return std::ranges::all_of(Hq::GetServer().GameData.FindMission(emergency->ServerId)->MinUnits,
+  return std::ranges::all_of(Story::Server().GameData.FindMission(emergency->ServerId)->MinUnits,
                              [](const auto& needed) { return Hq::CountUnitsAtHome(needed.TypeId) >= needed.Count; });
 }
 

@@ -4,7 +4,7 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Physics/Physics.h"
 #include "engine/Widgets/Widgets.h"
-#include "game/Backend/Mock/MockBackend.h"
+#include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -19,8 +19,6 @@ namespace vantor::test {
 using constructions::GridWorldConverter;
 
 const rescuebase::RescueBaseContext& Hq::GetScreen() { return *Story::Root()->RescueBase; }
-
-const backend::mock::MockServer& Hq::GetServer() { return *As<backend::mock::MockBackend>(GetBackend())->GetServer(); }
 
 std::vector<Hq::Construction> Hq::FindAll(std::string_view typePrefix) {
   std::vector<Construction> found;
@@ -37,7 +35,7 @@ Hq::Construction Hq::Find(std::string_view typePrefix) {
 int Hq::GetLevel() { return Find("B_HQ")->Level; }
 
 bool Hq::IsFinished(const Construction& building) {
-  const auto& stored = GetServer().State.Constructions.Constructions.at(building->GetConstructionId());
+  const auto& stored = Story::Server().State.Constructions.Constructions.at(building->GetConstructionId());
   return stored.ReadyAt == 0 && stored.Level == building->Level;
 }
 
@@ -69,24 +67,30 @@ void Hq::LookAt(Vector2I tile) {
   }
 }
 
-void Hq::TapBody(Vector2I tile, const std::function<bool(const SceneObject&)>& isMeant) {
-  constexpr float reach = 1000;
+void Hq::TapNear(Vector2I tile, const std::function<bool(glm::vec2)>& hits) {
   LookAt(tile);
   GameDriver::Settle();
   PatientUi::DismissNews();
-  const auto point = View::SearchAround(ToScreen(tile), 15, 10, [&](glm::vec2 point) {
-    const auto hit = Physics::CastRay(Camera::GetMain()->RayThrough(point), reach, {Layers::Mask({"Selectable", "Default"})});
-    return View::IsFreePoint(point) && hit && isMeant(hit->GetObject());
-  });
+  const auto point = View::SearchAround(ToScreen(tile), 15, 10, [&](glm::vec2 point) { return View::IsFreePoint(point) && hits(point); });
   if (!point) PatientUi::GiveUp("what stands at " + Value(tile).ToText() + " can't be tapped");
   Ui::Tap(*point);
   GameDriver::Settle();
 }
 
+static std::vector<ColliderHit> FindBodiesAt(glm::vec2 point) {
+  constexpr float reach = 1000;
+  return Physics::CastRayAll(Camera::GetMain()->RayThrough(point), reach, {Layers::Mask({"Selectable"})});
+}
+
+bool Hq::IsCrateAt(glm::vec2 point) {
+  return std::ranges::any_of(FindBodiesAt(point), [](const ColliderHit& hit) { return hit.GetObject().Name == "SupplyCrate"; });
+}
+
 void Hq::Tap(const Construction& construction) {
-  TapBody(GetMiddle(construction), [&](const SceneObject& body) {
-    const auto holder = ContextHolder::Find(body);
-    return holder && holder->GetContext().Get() == construction.Get();
+  TapNear(GetMiddle(construction), [&](glm::vec2 point) {
+    const auto bodies = FindBodiesAt(point);
+    const auto holder = bodies.empty() ? nullptr : ContextHolder::Find(bodies.front().GetObject());
+    return holder && holder->GetContext().Get() == construction.Get() && !IsCrateAt(point);
   });
 }
 

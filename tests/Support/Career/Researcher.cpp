@@ -6,6 +6,7 @@
 #include "game/Features/Units/Contexts/UnitProviderContext.h"
 #include "tests/Support/Career/Hq.h"
 #include "tests/Support/Career/PatientUi.h"
+#include "tests/Support/Story.h"
 
 namespace vantor::test {
 
@@ -23,13 +24,13 @@ static void Research(const std::string& typeId) {
 }
 
 bool Researcher::IsBusy() {
-  return std::ranges::any_of(Hq::GetServer().State.Research, [](const auto& vehicle) { return vehicle.second.ReadyAt > 0; });
+  return std::ranges::any_of(Story::Server().State.Research, [](const auto& vehicle) { return vehicle.second.ReadyAt > 0; });
 }
 
 void Researcher::ListPurchases(Purchases& purchases) {
   const auto building = Hq::Find("B_DEV");
   if (!building || !Hq::IsFinished(building) || IsBusy()) return;
-  const auto& server = Hq::GetServer();
+  const auto& server = Story::Server();
   const auto& account = server.State.PlayerStatus;
   for (const auto& depot : Hq::FindAll("B_DEPOT")) {
     if (depot->Level == 0) continue;

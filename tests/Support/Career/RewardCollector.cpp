@@ -25,8 +25,8 @@ bool RewardCollector::ClaimAchievement() {
 
 bool RewardCollector::OpenCrate() {
   const auto crate = Story::Root()->SupplyCrate;
-  if (!crate->Available || Hq::GetServer().State.SupplyCrates.Own.EMeraldsCost > 0) return false;
-  Hq::TapBody(crate->Position, [](const SceneObject& body) { return body.Name == "SupplyCrate"; });
+  if (!crate->Available || Story::Server().State.SupplyCrates.Own.EMeraldsCost > 0) return false;
+  Hq::TapNear(crate->Position, Hq::IsCrateAt);
   PatientUi::Tap("Open/Collect");
   PatientUi::Until([&] { return !crate->Available; });
   return true;

@@ -3,8 +3,8 @@
 
 namespace vantor::dressing {
 
-// Where a passer-by appears, again and again: by itself, or when a HQAmbientPersonController above it says so.
-// His model and his path are chosen at random each time.
+// A spawn point for passers-by, driven by its own timer or by a HQAmbientPersonController above it. The model and the path are picked at
+// random each time.
 class HQAmbientPersonSpawnLogic : public Behaviour {
  public:
   Ref<HQAmbientPersonBehaviour> AmbientPerson;

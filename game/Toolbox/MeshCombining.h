@@ -12,7 +12,7 @@ class MeshCombineBinder : public ItemsBinding {
   FIELDS(MeshCombineBinder, BASE(ItemsBinding), CombineMeshes)
 };
 
-// Draws all models below objects tagged "CombineStatic" as one. It combines them anew when it is enabled and when the HQ has loaded.
+// Draws all models below objects tagged "CombineStatic" as one. It combines them again when it is enabled and when the HQ has loaded.
 class CombineStaticComponent : public shell::EventManagerOperator {
  public:
   void CombineStatic();

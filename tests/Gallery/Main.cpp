@@ -24,7 +24,22 @@ static double Used(clockid_t clock) {
   return time.tv_sec * 1e3 + time.tv_nsec / 1e6;
 }
 
-int main(int count, char** words) {
+// Measures the frames from its construction on.
+class FrameTimer {
+ public:
+  void Print(int frames) const {
+    const std::chrono::duration<float> seconds = std::chrono::steady_clock::now() - start;
+    std::cout << frames << " frames, " << frames / seconds.count() << " a second; each took "
+              << (Used(CLOCK_THREAD_CPUTIME_ID) - ownStart) / frames << " ms of this thread and "
+              << (Used(CLOCK_PROCESS_CPUTIME_ID) - allStart) / frames << " ms of all\n";
+  }
+
+ private:
+  std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
+  double ownStart = Used(CLOCK_THREAD_CPUTIME_ID), allStart = Used(CLOCK_PROCESS_CPUTIME_ID);
+};
+
+static std::map<std::string, std::string> ReadOptions(int count, char** words) {
   std::map<std::string, std::string> options{{"width", "1280"}, {"height", "720"}, {"smooth", "1"}, {"resolution", "1"},
                                              {"frames", "60"},  {"depots", "0"},   {"drag", "0"},   {"move", "0"},
                                              {"samples", "0"},  {"resize", "0"},   {"tell", "0"},   {"headless", "0"}};
@@ -32,6 +47,19 @@ int main(int count, char** words) {
     std::string word = words[i];
     options[word.substr(0, word.find('='))] = word.substr(word.find('=') + 1);
   }
+  return options;
+}
+
+static void AddOverviewCamera() {
+  const auto camera = SceneObject::Create("Camera");
+  camera->Tag = "MainCamera";
+  camera->SetEulerAngles({43, -20, 0});
+  camera->SetPosition(glm::vec3(-70, 0, 34) - camera->GetForward() * 76.f);
+  camera->Add<Camera>()->Near = 2;
+}
+
+int main(int count, char** words) {
+  auto options = ReadOptions(count, words);
   auto number = [&](const char* option) { return std::stof(options.at(option)); };
 
   vantor::test::TestContent content;
@@ -41,15 +69,10 @@ int main(int count, char** words) {
   const bool showsMade = showsSamples || showsPictures || number("depots") > 0;
   Frame made = MakeScene(number("depots"));
   if (showsSamples) AddSamples(made);
-  if (showsMade) {
-    const auto camera = SceneObject::Create("Camera");
-    camera->Tag = "MainCamera";
-    camera->SetEulerAngles({43, -20, 0});
-    camera->SetPosition(glm::vec3(-70, 0, 34) - camera->GetForward() * 76.f);
-    camera->Add<Camera>()->Near = 2;
-  } else {
+  if (showsMade)
+    AddOverviewCamera();
+  else
     Gallery::Open("GalleryStreet", screen);
-  }
   if (!showsSamples && !showsPictures) Gallery::Open("GalleryHud", screen);
   if (options.contains("window")) {
     screen->Show(options["window"]);
@@ -69,16 +92,11 @@ int main(int count, char** words) {
     presenter->Draw(frame, widgets);
   };
 
-  std::chrono::steady_clock::time_point start;
-  double ownStart = 0, allStart = 0;
+  FrameTimer timer;
   constexpr int Warm = 10;
   const int frames = number("frames") + Warm;
   for (int i = 0; i < frames; ++i) {
-    if (i == Warm) {
-      start = std::chrono::steady_clock::now();
-      ownStart = Used(CLOCK_THREAD_CPUTIME_ID);
-      allStart = Used(CLOCK_PROCESS_CPUTIME_ID);
-    }
+    if (i == Warm) timer = {};
     const glm::ivec2 sizes[] = {{960, 720}, {1600, 720}, {1280, 720}};
     if (number("resize") > 0 && i % 10 == 0) presenter->Resize(sizes[i / 10 % 3]);
     made.Models.back().Transform[3].x += number("move");
@@ -91,9 +109,6 @@ int main(int count, char** words) {
     std::cout << Gallery::Describe();
     return 0;
   }
-  std::chrono::duration<float> seconds = std::chrono::steady_clock::now() - start;
-  std::cout << frames - Warm << " frames, " << (frames - Warm) / seconds.count() << " a second; each took "
-            << (Used(CLOCK_THREAD_CPUTIME_ID) - ownStart) / (frames - Warm) << " ms of this thread and "
-            << (Used(CLOCK_PROCESS_CPUTIME_ID) - allStart) / (frames - Warm) << " ms of all\n";
+  timer.Print(frames - Warm);
   if (options.contains("save")) Presenter::Save(presenter->CaptureScreen(), options["save"]);
 }

@@ -4,7 +4,7 @@
 
 namespace vantor::backend::mock {
 
-// Here units can also be sent home from a running operation, and won operations are counted by map.
+// Adds sending units home from a running operation, and counting won operations by map.
 class MockRealTimeOperations : public realtimeoperations::ServerRealTimeOperations {
  public:
   explicit MockRealTimeOperations(MockBackend* backend) : ServerRealTimeOperations(backend), mockBackend(backend) {}

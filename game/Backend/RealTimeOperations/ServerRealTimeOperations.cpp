@@ -14,6 +14,21 @@ using vantor::realtimeoperations::MedalType;
 using AreaEvents = std::vector<Ptr<ServerRealTimeAreaEvent>>;
 using FinishedEvents = std::map<RealTimeEventType, int>;
 
+// Reads a table of the game registry. A missing one is reported as a server error, and still counts as done.
+template <class Row>
+static void FetchRows(IServerBackend& backend, const char* key, const char* ifMissing, auto read, auto onDone, OnError onError) {
+  backend.GameRegistry->Get<std::vector<Row>>(
+      key,
+      [=, &backend](const std::optional<std::vector<Row>>& rows) {
+        if (rows)
+          read(*rows);
+        else
+          backend.OnServerErrorDefault(New<ErrorResponseData>("", ifMissing), MessageErrorCodes::BACKEND_GET_REGISTRY);
+        onDone();
+      },
+      onError);
+}
+
 void ServerRealTimeOperations::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError) {
   const auto response = New<FindAllResponseData>();
   // The last of six responses completes the result; the first error aborts it.
@@ -23,9 +38,6 @@ void ServerRealTimeOperations::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuc
   };
   const auto failed = [=](const Ptr<ErrorResponseData>& error) {
     if (std::exchange(*missing, 0) > 0) onError(error);
-  };
-  const auto report = [this](const char* message) {
-    backend->OnServerErrorDefault(New<ErrorResponseData>("", message), MessageErrorCodes::BACKEND_GET_REGISTRY);
   };
 
   backend->UserRegistry->GetOrDefault<AreaEvents>(
@@ -41,26 +53,12 @@ void ServerRealTimeOperations::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuc
   GetLastTenPlayedEvents([=](const Texts& events) { response->LastTenPlayedEvents = events, arrived(); }, failed);
   backend->UserRegistry->GetOrDefault<std::map<std::string, float>>(
       "event_best_times", [=](const std::map<std::string, float>& times) { response->EventBestTimes = times, arrived(); }, failed);
-  backend->GameRegistry->Get<std::vector<MissionsRegistryData>>(
-      "missions",
-      [=](const std::optional<std::vector<MissionsRegistryData>>& missions) {
-        if (missions)
-          response->Areas = CreateAreas(*missions);
-        else
-          report("Received no RTE events from server");
-        arrived();
-      },
+  FetchRows<MissionsRegistryData>(
+      *backend, "missions", "Received no RTE events from server", [=](const auto& rows) { response->Areas = CreateAreas(rows); }, arrived,
       failed);
-  backend->GameRegistry->Get<std::vector<ObjectivesRegistryData>>(
-      "objectives",
-      [=](const std::optional<std::vector<ObjectivesRegistryData>>& objectives) {
-        if (objectives)
-          response->Objectives = CreateObjectives(*objectives);
-        else
-          report("Received no objectives from server");
-        arrived();
-      },
-      failed);
+  FetchRows<ObjectivesRegistryData>(
+      *backend, "objectives", "Received no objectives from server",
+      [=](const auto& rows) { response->Objectives = CreateObjectives(rows); }, arrived, failed);
 }
 
 void ServerRealTimeOperations::FindFinishedEvents(int playerId, OnSuccess<Ptr<FindFinishedEventsResponseData>> onSuccess, OnError onError) {

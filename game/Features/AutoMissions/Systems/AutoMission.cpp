@@ -7,6 +7,18 @@ namespace vantor::automissions {
 
 static int64_t ToMilliseconds(float seconds) { return static_cast<int64_t>(seconds * 1000); }
 
+static Ptr<locking::LockedByRescueTeamsComponent> CreateUnitLock(const backend::automissions::ServerAutoMission& record) {
+  const auto lock = New<locking::LockedByRescueTeamsComponent>();
+  for (const auto& units : record.RequiredUnits) {
+    auto& team = *lock->RequiredRescueTeams.emplace_back(New<locking::RescueTeamRequirement>());
+    team.TypeId = units.TypeId;
+    team.Count = units.Count;
+    team.Coins = units.Coins;
+    team.EXP = units.EXP;
+  }
+  return lock;
+}
+
 Ptr<AutoMission> AutoMission::Create(core::EntityManager& entities, const Ptr<backend::automissions::ServerAutoMission>& record) {
   constexpr float blockSeconds = 24 * 3600;
   const auto mission = New<AutoMission>();
@@ -31,14 +43,7 @@ Ptr<AutoMission> AutoMission::Create(core::EntityManager& entities, const Ptr<ba
   mission->Blocked->FinishedTimestamp = record->BlockedTimeStamp;
   mission->Blocked->TotalSeconds = blockSeconds;
 
-  const auto lock = New<locking::LockedByRescueTeamsComponent>();
-  for (const auto& units : record->RequiredUnits) {
-    auto& team = *lock->RequiredRescueTeams.emplace_back(New<locking::RescueTeamRequirement>());
-    team.TypeId = units.TypeId;
-    team.Count = units.Count;
-    team.Coins = units.Coins;
-    team.EXP = units.EXP;
-  }
+  const auto lock = CreateUnitLock(*record);
   const auto pay = New<currency::CurrencyComponent>();
   pay->Credits = record->RewardCredits;
   pay->EMeralds = record->RewardEmeralds;

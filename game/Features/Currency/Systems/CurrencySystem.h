@@ -10,8 +10,8 @@ struct UserGetResponseData;
 
 namespace vantor::currency {
 
-// Keeps the player's balance as the server has it. Every payment goes through here: if it is affordable, the action runs and the price is
-// taken off, who can't hears what is missing.
+// Mirrors the player's balance on the server. Every payment goes through here: if the player can pay, the price is deducted and the action
+// runs; otherwise the shortfall is reported.
 class CurrencySystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

@@ -22,7 +22,7 @@ struct OperationData;
 
 // Reward formulas of operations, and the names of their objectives.
 struct OperationUtils {
-  // The largest factors for quick operations, from the server's settings. Each start sets them anew.
+  // The largest factors for quick operations, from the server's settings. Each start sets them again.
   static inline float TimebonusCreditsFactor = 0;
   static inline float TimebonusOPFactor = 0;
 

@@ -29,6 +29,7 @@ ModelLibrary::Mesh ModelLibrary::Get(const std::string& name) {
   auto built = Build(model, 0);
   glm::vec3 size = built->Bounds.Size();
   built->Far = Build(model, std::min(SmallestFarPart, FarDetail * std::max({size.x, size.y, size.z})));
+  if (built->Far->Indices.empty()) built->Far = Build(model, 0);  // litter has nothing but small parts
   return mesh = built;
 }
 

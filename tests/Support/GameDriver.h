@@ -14,7 +14,7 @@ struct GameDriver {
   static void Kill();     // simulates a crash: nothing more is saved, and Start resumes from what was
 
   // Operations. If the program does not run yet, StartOperation starts it with a player who has every depot and ample credits.
-  static void StoreRichPlayer();
+  static void StoreRichPlayer(int researchLevel = 1);
   static void StartOperation(const std::string& id, int difficulty = 1);  // runs until its clock starts
   static void BeginLoadedOperation();                                     // waits for the briefing's "tap to start", and taps
   static void ReachDebriefing();                                          // for a decided operation; runs until the buttons are usable

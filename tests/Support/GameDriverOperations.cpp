@@ -4,6 +4,7 @@
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
+#include "tests/content/ServerData.h"
 
 namespace vantor::test {
 
@@ -38,7 +39,7 @@ static void BuildEveryDepot(MockServer& server) {
   }
 }
 
-void GameDriver::StoreRichPlayer() {
+void GameDriver::StoreRichPlayer(int researchLevel) {
   constexpr int hqLevelWithAllAreas = 7;
   BeginOnce();
   const auto server = GameServer::Current ? GameServer::Current->Rules : New<MockServer>();
@@ -47,6 +48,9 @@ void GameDriver::StoreRichPlayer() {
     if (construction.TypeId == "B_HQ") construction.Level = hqLevelWithAllAreas;
   server->State.PlayerStatus.Level = 30;
   server->State.PlayerStatus.Credits = 100'000;
+  if (researchLevel > 1)
+    for (const auto& unit : content::Ids(content::LoadServerData("vehicles")))
+ if (!unit.starts_with("S_")) server->State.Research[unit].Level = researchLevel;
   server->Save();
 }
 

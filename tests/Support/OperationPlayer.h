@@ -17,6 +17,8 @@ struct OperationPlayer {
   // holds. Fails with a description of the scene when nothing happens for a minute. Saves a picture every ten seconds if asked to.
   static realtimeoperations::OperationResult Play(const std::function<bool()>& done = nullptr);
   static realtimeoperations::OperationResult PlayWithFewestUnits();  // without the fast alarm: one vehicle of each kind
+  static realtimeoperations::OperationResult PlayWell();             // calls reinforcements early, and loses no time between orders
+  static realtimeoperations::OperationResult PlayInTheWrongOrder();  // with the fewest units, and the least urgent target first
 
   // Selects the unit, picks the command in its ring menu and taps the target. Fails if the unit doesn't take the order.
   static void Order(const Unit& unit, CommandType command, const Target& target = nullptr, Caller caller = Caller::current());
@@ -25,6 +27,7 @@ struct OperationPlayer {
   static bool Choose(CommandType command);     // in the open ring menu
   static bool Tap(const Target& object);       // false if no tap can reach it
   static void CloseRingMenu();                 // if it is open
+  static void ReadAdvice();                    // the supervisor explains whatever the player meets for the first time
   static bool BringIntoView(glm::vec3 place);  // drags the camera until the place is on the screen and under no widget
 
   static Unit WaitForIdle(realtimeoperations::SquadType type);  // the first such unit that can take an order

@@ -4,11 +4,13 @@
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/OperationPolicy.h"
+#include "tests/Support/Screen.h"
 
 namespace vantor::test {
 
@@ -16,18 +18,26 @@ namespace rto = realtimeoperations;
 
 namespace {
 
+struct Style {
+  int FramesBetweenDecisions = 15;
+  bool CallsReinforcements = false;
+  OperationPolicy::Priority Priority = OperationPolicy::Priority::MostUrgent;
+};
+
 // One operation, from the first call to its result.
 class AutomaticPlay {
  public:
-  rto::OperationResult Run(const std::function<bool()>& done) {
-    constexpr int framesBetweenDecisions = 15;
+  explicit AutomaticPlay(Style style = {}) : style(style) {}
+
+  rto::OperationResult Run(const std::function<bool()>& done = nullptr) {
     const auto jostled = ExpectLogged::Maybe("Stuck detected");  // persons in a crowd look for a new path
     while (IsOpen() && !(done && done())) {
-      ReadAdvice();
+      OperationPlayer::ReadAdvice();
       CallNeededVehicles();
+      if (style.CallsReinforcements) CallReinforcement();
       GiveOrders();
       if (IsOpen()) OperationPlayer::CloseRingMenu();
-      for (int frame = 0; frame < framesBetweenDecisions && IsOpen() && !(done && done()); ++frame) GameDriver::Step();
+      for (int frame = 0; frame < style.FramesBetweenDecisions && IsOpen() && !(done && done()); ++frame) GameDriver::Step();
       Watch();
     }
     return operation->pOperationResult;
@@ -37,14 +47,6 @@ class AutomaticPlay {
   bool IsOpen() const {
     using enum rto::OperationResult;
     return operation->pOperationResult != MR_SUCCESS && operation->pOperationResult != MR_FAILED && !operation->IsAborted();
-  }
-
-  // The supervisor explains whatever the player meets for the first time.
-  static void ReadAdvice() {
-    GameDriver::Until([] {
-      if (Ui::IsShown("Big/Bubble/GoOn")) Ui::Tap("HUD_Supervisor/Big");
-      return !Ui::IsShown("HUD_Supervisor/Big");
-    });
   }
 
   static bool IsThere(const std::string& vehicle) {
@@ -64,18 +66,41 @@ class AutomaticPlay {
       for (const auto& vehicle : OperationPolicy::GetNeededVehicles(objective->GetDefinition())) {
         if (!IsOpen() || IsThere(vehicle) || !IsAtHome(vehicle)) continue;
         OperationPlayer::CloseRingMenu();
-        OperationPlayer::CallIn(vehicle);
+        if (OperationPlayer::CallIn(vehicle)) ++reinforcements[vehicle];
         lastCall = Time::Now();
       }
       if (lastCall == Time::Now()) return;
     }
   }
 
+  // Calls one more of the vehicles whose jobs would otherwise have to wait, once the fast alarm is on its way.
+  void CallReinforcement() {
+    constexpr float fastAlarmSeconds = 1;
+    if (operation->OperationTime < fastAlarmSeconds) return;
+    for (const auto& [vehicle, wanted] : OperationPolicy::GetUsefulVehicles(operation->GetObjectives())) {
+      if (!IsOpen() || CountCalled(vehicle) >= wanted || !IsAtHome(vehicle) || IsFull(vehicle)) continue;
+      OperationPlayer::CloseRingMenu();
+      if (OperationPlayer::CallIn(vehicle)) ++reinforcements[vehicle];
+      return;
+    }
+  }
+
+  int CountCalled(const std::string& vehicle) {
+    int count = reinforcements[vehicle];
+    for (const auto& suggested : operation->OperationData->RequiredUnits)
+      if (suggested->TypeId == vehicle) count += suggested->Count;
+    return count;
+  }
+
+  static bool IsFull(const std::string& vehicle) {
+    return rto::GameSession::Instance().RealTimeGameContext->AlertingContext->IsUnitCategoryFull(vehicle);
+  }
+
   // The scene moves on while an order is given, so one failure means nothing.
   void GiveOrders() {
     constexpr int mostFailures = 3;
     for (const auto& unit : rto::VantorEnviroment::Current().GetAllSquads()) {
-      const auto order = IsOpen() && OperationPlayer::IsIdle(unit) ? OperationPolicy::Decide(unit) : std::nullopt;
+      const auto order = IsOpen() && OperationPlayer::IsIdle(unit) ? OperationPolicy::Decide(unit, style.Priority) : std::nullopt;
       if (!order) continue;
       if (failures[unit] == mostFailures) OperationPlayer::Order(unit, order->Command, order->On);
       const bool isTaken = failures[unit] == mostFailures || OperationPlayer::TryOrder(unit, order->Command, order->On);
@@ -99,15 +124,17 @@ class AutomaticPlay {
       GameDriver::Picture(name + "-stuck");
       throw InvalidOperationError(name + " is stuck.\n" + OperationPlayer::Describe());
     }
-    if (now > start + secondsBetweenPictures * pictures) GameDriver::Picture(Format("{0}-{1:00}", name, pictures++));
+    if (now > start + secondsBetweenPictures * pictures) Screen::Save(Format("{0}-{1:00}", name, pictures++));
   }
 
+  const Style style;
   const Ptr<rto::OperationBase> operation = rto::GameSession::Instance().GetOperation();
   const std::string name = rto::GameSession::Instance().RealTimeGameContext->ServerId;
   const double start = Time::RealNow();
   double lastCall = Time::Now(), lastProgress = start;
   std::string lastState;
   std::map<OperationPlayer::Unit, int> failures;
+  std::map<std::string, int> reinforcements;  // called one by one, by type
   int pictures = 0;
 };
 
@@ -123,7 +150,23 @@ rto::OperationResult OperationPlayer::Play(const std::function<bool()>& done) {
   return AutomaticPlay().Run(done);
 }
 
-rto::OperationResult OperationPlayer::PlayWithFewestUnits() { return AutomaticPlay().Run(nullptr); }
+rto::OperationResult OperationPlayer::PlayWithFewestUnits() { return AutomaticPlay().Run(); }
+
+rto::OperationResult OperationPlayer::PlayWell() {
+  PressFastAlarm();
+  return AutomaticPlay({.FramesBetweenDecisions = 2, .CallsReinforcements = true}).Run();
+}
+
+rto::OperationResult OperationPlayer::PlayInTheWrongOrder() {
+  return AutomaticPlay({.Priority = OperationPolicy::Priority::LeastUrgent}).Run();
+}
+
+void OperationPlayer::ReadAdvice() {
+  GameDriver::Until([] {
+    if (Ui::IsShown("Big/Bubble/GoOn")) Ui::Tap("HUD_Supervisor/Big");
+    return !Ui::IsShown("HUD_Supervisor/Big");
+  });
+}
 
 std::string OperationPlayer::Describe() {
   const auto operation = rto::GameSession::Instance().GetOperation();

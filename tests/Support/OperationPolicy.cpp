@@ -18,6 +18,7 @@ using enum CommandType;
 using enum SquadType;
 using Unit = OperationPolicy::Unit;
 using Target = OperationPolicy::Target;
+using Priority = OperationPolicy::Priority;
 
 VantorEnviroment& Scene() { return VantorEnviroment::Current(); }
 
@@ -128,31 +129,31 @@ bool IsOffered(const Unit& unit, CommandType type) {
   return command && command->CheckCaller(unit) && command->CheckActive(unit);
 }
 
-Target ChooseTarget(const Unit& unit, const Rule& rule) {
+Target ChooseTarget(const Unit& unit, const Rule& rule, Priority priority) {
   const auto targets = FindTargets(unit, rule.Command);
   if (targets.empty()) return nullptr;
   const auto rank = [&](const Target& target) {
     return std::pair(rule.Rank ? rule.Rank(target) : 0, glm::distance(target->GetPosition(), unit->GetPosition()));
   };
-  const auto best = std::ranges::min(targets, {}, rank);
+  const auto best = priority == Priority::MostUrgent ? std::ranges::min(targets, {}, rank) : std::ranges::max(targets, {}, rank);
   return rank(best).first == Never ? nullptr : best;
 }
 
-std::optional<OperationPolicy::Order> Decide(const Unit& unit) {
+std::optional<OperationPolicy::Order> Decide(const Unit& unit, Priority priority) {
   const bool isSpecialForces = unit->GetSquadType() == SQUAD_SEK || unit->GetSquadType() == SQUAD_SEKT;
   if (!isSpecialForces && Scene().GetNumberOfGangsters(GangsterTyp::TERRORIST) > 0) return std::nullopt;
 
   for (const auto& rule : rules) {
     if (rule.Unit != unit->GetSquadType() || !IsOffered(unit, rule.Command) || (rule.Applies && !rule.Applies(unit))) continue;
     if (!CommandInfo::Find(rule.Command)->NeedsTarget) return {{rule.Command}};
-    if (const auto target = ChooseTarget(unit, rule)) return {{rule.Command, target}};
+    if (const auto target = ChooseTarget(unit, rule, priority)) return {{rule.Command, target}};
   }
   return std::nullopt;
 }
 
 }  // namespace policy
 
-std::optional<OperationPolicy::Order> OperationPolicy::Decide(const Unit& unit) { return policy::Decide(unit); }
+std::optional<OperationPolicy::Order> OperationPolicy::Decide(const Unit& unit, Priority priority) { return policy::Decide(unit, priority); }
 
 std::vector<std::string> OperationPolicy::GetNeededVehicles(realtimeoperations::ObjectivesKind objective) {
   using enum realtimeoperations::ObjectivesKind;
@@ -173,6 +174,37 @@ std::vector<std::string> OperationPolicy::GetNeededVehicles(realtimeoperations::
   for (const auto& [kinds, vehicles] : needs)
     if (std::ranges::count(kinds, objective) > 0) return vehicles;
   return {};
+}
+
+std::vector<std::pair<std::string, int>> OperationPolicy::GetUsefulVehicles(
+    const std::vector<Ptr<realtimeoperations::Objective>>& objectives) {
+  using enum realtimeoperations::ObjectivesKind;
+  static const struct {
+    const char* Vehicle;
+    std::vector<realtimeoperations::ObjectivesKind> Kinds;
+    int TargetsEach;
+  } uses[] = {
+      {"R_CAR_RW", {Injured}, 1},
+      {"T_CAR_AW", {TowCar}, 1},
+      {"R_CAR_SH", {MissingPerson}, 1},
+      {"T_CAR_KF", {Burried, RescueWreck}, 1},
+      {"T_CAR_IG", {DefectHydrant, DefectRailwayBarrier, DefectElectricity, DefectGas, DefectLift, BombTerrorist}, 1},
+      {"R_CAR_NA", {Injured}, 2},
+      {"F_CAR_TL", {ObjectFire}, 2},
+      {"P_CAR_SW", {Gangster}, 2},
+      {"P_CAR_SEK", {Terrorist}, 2},
+  };
+  std::vector<std::pair<std::string, int>> useful;
+  for (const auto& use : uses) {
+    int targets = 0;
+    for (const auto& objective : objectives) {
+      const auto kind = objective->GetDefinition();
+      if (std::ranges::count(use.Kinds, kind) > 0) targets += objective->GetCurrentTarget();
+      if (kind == TrapPerson && use.Kinds.front() == Injured) targets += int(objective->CurrentTargetObjects.size());  // patients to come
+    }
+    useful.emplace_back(use.Vehicle, targets / use.TargetsEach);
+  }
+  return useful;
 }
 
 }  // namespace vantor::test

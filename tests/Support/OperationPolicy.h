@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "tests/Support/OperationPlayer.h"
 
 namespace vantor::test {
@@ -13,8 +14,12 @@ struct OperationPolicy {
     Target On;  // null for a command without a target
   };
 
-  static std::optional<Order> Decide(const Unit& unit);
+  enum class Priority { MostUrgent, LeastUrgent };
+
+  static std::optional<Order> Decide(const Unit& unit, Priority priority = Priority::MostUrgent);
   static std::vector<std::string> GetNeededVehicles(realtimeoperations::ObjectivesKind objective);
+  // How many vehicles of a type can work side by side on these objectives. Those that save the most time come first.
+  static std::vector<std::pair<std::string, int>> GetUsefulVehicles(const std::vector<Ptr<realtimeoperations::Objective>>& objectives);
 };
 
 }  // namespace vantor::test

@@ -1,7 +1,11 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "engine/Scene/Time.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/OperationPlayer.h"
+#include "tests/Support/Story.h"
 #include "tests/content/ServerData.h"
 
 namespace vantor::test {
@@ -16,7 +20,13 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
   }
 
  protected:
-  static constexpr int LowestDifficulty = 1;
+  static constexpr int LowestDifficulty = 1, TrainedLevel = 10;
+
+  // In these, one job follows the other, so that more vehicles save little time.
+  static bool NeedsResearchForTheBestMedal() {
+    static const std::set<int> events{2, 8, 10, 12, 14, 17, 67, 102, 104, 105, 106, 109, 111, 114, 115, 117, 118, 120, 124, 127, 132, 134, 135, 136, 138, 139, 140, 141, 143, 147, 151, 161, 163, 164, 165, 166, 168, 169, 172, 174, 182, 187, 190, 193, 195, 202, 229, 301, 310};
+    return events.contains(std::stoi(GetParam()));
+  }
 
   static const nlohmann::json& Mission() {
     static const auto missions = content::LoadServerData("missions");
@@ -39,6 +49,41 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
   }
 
   static realtimeoperations::OperationResult PlayWithSuggestedUnits() { return OperationPlayer::Play(); }
+
+  // Keeps only this one of the event's fail conditions, and returns the seconds until it ends the operation.
+  static float LoseBy(const std::string& condition) {
+    constexpr float fastForward = 5, longestNeglect = 900;
+    GameDriver::StartOperation(GetParam(), LowestDifficulty);
+    const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+    auto& limits = operation->OperationData->LooseConditions;
+    const auto allLimits = limits;
+    std::erase_if(limits, [&](const auto& limit) { return limit.first != condition; });
+
+    const bool isReckless = condition == "MAX_SQUAD_INJURED";
+    for (int doctor = 0; isReckless && doctor < allLimits.at(condition); ++doctor) OperationPlayer::CallIn("R_CAR_NA");
+    while (operation->pOperationResult == realtimeoperations::OperationResult::MR_NONE && operation->OperationTime < longestNeglect) {
+      OperationPlayer::ReadAdvice();
+      if (isReckless) SendDoctorsIntoTheLineOfFire();
+      Time::SetScale(isReckless ? 1 : fastForward);
+      GameDriver::Step(6);
+    }
+    Time::SetScale(1);
+    limits = allLimits;
+    EXPECT_EQ(ToName(operation->OperationData->ReasonForLoosing), condition) << OperationPlayer::Describe();
+    std::cout << GetParam() << " is lost by " << condition << " after " << std::lround(operation->OperationTime) << " s\n";
+    return operation->OperationTime;
+  }
+
+  static void SendDoctorsIntoTheLineOfFire() {
+    const auto& scene = realtimeoperations::VantorEnviroment::Current();
+    for (const auto& unit : scene.GetAllSquads())
+      for (const auto& person : std::vector(scene.HumanList)) {
+        const bool isIdleDoctor = unit->GetSquadType() == realtimeoperations::SquadType::SQUAD_DOCTOR && OperationPlayer::IsIdle(unit);
+        if (isIdleDoctor && person && person->IsInjured() && !person->GetHealthComponent()->CheckedByDoc)
+          OperationPlayer::TryOrder(unit, realtimeoperations::CommandType::CMD_HEAL_PERSON, person.Lock());
+      }
+    OperationPlayer::CloseRingMenu();
+  }
 };
 
 TEST_P(EveryEventStory, EarnsGoldWithTheSuggestedUnits) {
@@ -51,7 +96,39 @@ TEST_P(EveryEventStory, IsWonWithTheFewestUnits) { Win(LowestDifficulty, Operati
 
 TEST_P(EveryEventStory, IsWonAtItsHighestDifficulty) { Win(Mission().at("HQ_MAX"), PlayWithSuggestedUnits); }
 
+TEST_P(EveryEventStory, EarnsTheBestMedalByBetterPlay) {
+  if (NeedsResearchForTheBestMedal()) {
+    GameDriver::StoreRichPlayer(TrainedLevel);
+    Story::Enter();
+  }
+  EXPECT_LE(Win(LowestDifficulty, OperationPlayer::PlayWell), MedalTime("diamond"));
+}
+
+// Fires have to spread and patients to get worse for this, since no event begins at one of its limits.
+TEST_P(EveryEventStory, CanBeLostByEachOfItsFailConditions) {
+  constexpr float timeToReact = 30;
+  for (const auto& condition : Mission().at("looseCondition")) {
+    ASSERT_GT(LoseBy(condition.at("valueID")), timeToReact);
+    if (!HasFailure()) GameDriver::LeaveOperation();
+  }
+}
+
 INSTANTIATE_TEST_SUITE_P(Events, EveryEventStory, testing::ValuesIn(EveryEventStory::ChosenEvents()),
                          [](const auto& event) { return event.param; });
+
+// The same units that win these events lose them when they leave the weakest patient or the shortest fuse for last.
+class OrderOfWorkStory : public testing::TestWithParam<std::string> {};
+
+TEST_P(OrderOfWorkStory, TheWrongOrderLoses) {
+  constexpr int difficulty = 7;
+  GameDriver::StartOperation(GetParam(), difficulty);
+  ASSERT_EQ(OperationPlayer::PlayWithFewestUnits(), realtimeoperations::OperationResult::MR_SUCCESS);
+  GameDriver::LeaveOperation();
+
+  GameDriver::StartOperation(GetParam(), difficulty);
+  EXPECT_EQ(OperationPlayer::PlayInTheWrongOrder(), realtimeoperations::OperationResult::MR_FAILED);
+}
+
+INSTANTIATE_TEST_SUITE_P(Events, OrderOfWorkStory, testing::Values("112_E", "153_E"), [](const auto& event) { return event.param; });
 
 }  // namespace vantor::test

@@ -4,6 +4,7 @@
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
+#include "engine/Storage/Resources.h"
 #include "game/Camera/BoundsVolume.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Markers/GridEdgeObjectSet.h"
@@ -16,6 +17,7 @@ namespace {
 
 constexpr std::string_view ConvertedMaps[] = {"converted_pvp01", "converted_pvp02"};
 constexpr const char* GridBoxesName = "Grid Boxes";
+constexpr const char* TargetsName = "Targets";  // below an event group, at the origin of its site
 constexpr float BorderHeight = 100;
 
 // The opening cutscene of this group flies over these boxes.
@@ -162,6 +164,14 @@ void MapAssembly::MoveEventGroupChildren(const Bounds& box) const {
   });
   for (const auto& group : groups)
     if (group->Name != eventGroupName && PruneOutsideBox(group->GetObject(), box)) group->GetObject().DestroyNow();
+}
+
+void MapAssembly::StageEvent(const std::string& eventId) const {
+  const auto name = "events/" + eventGroupName + "/" + eventId;
+  if (!Resources::Exists("templates/" + name + ".xml")) return;
+  const auto staging = World::Instantiate(name, FindEventGroup(eventGroupName)->GetObject().FindPath(TargetsName));
+  if (const auto removed = staging->Get<RemovedScenery>())
+    for (const auto& object : removed->Names) DestroyObjectNamed(object);
 }
 
 void MapAssembly::DestroyStreetsOutside() const {

@@ -31,6 +31,7 @@ class MapAssembly : public Object {
   const std::string& GetError() const { return error; }  // empty unless the load failed
   bool IsConvertedMap() const;                           // one whole scene, not cut into grid boxes
 
+  void StageEvent(const std::string& eventId) const;  // adds its persons, wrecks, props and weather, if the site has a staging for it
   void DestroyStreetsOutside() const;
   static void AdjustCivilPaths();
   static Ptr<EventGroup> FindEventGroup(std::string_view name);  // the first in the scene, or null

@@ -98,6 +98,7 @@ Routine OperationBase::LoadMap() {
   map = New<MapAssembly>(OperationData->MapName, GetEventGroupName(*OperationData->Objectives.front()));
   co_await map->Load(std::bind_front(&RealTimeContext::OnUpdateLoadingProgress, realTime.Lock()));
   if (!map->GetError().empty()) co_return Abort(map->GetError());
+  Attempt([&] { map->StageEvent(OperationData->ServerId); });
   if (!map->IsConvertedMap()) DestroyGameObjectOutsideFromPlayground();
 
   if (OperationCamera::FindSceneCameras().size() > 1) {

@@ -13,7 +13,7 @@ namespace vantor::realtimeoperations {
 void RegisterMarkers() {
   Types::Register<Arrow, BurningTargetGroup, DecorationGroup, EventBaseBehaviour, EventGroup, GaperTargetArea, GridEdgeObjectSet,
                   HelicopterRescueArea, HirachyInformation, HouseRescuePersonComponent, HumanTargetPositions, LiftPassengerRef,
-                  LiftPassengerSwitch, MissingPersonArea, NonActiveObject, SelfDestructionBehaviour, ShipRescueArea>();
+                  LiftPassengerSwitch, MissingPersonArea, NonActiveObject, RemovedScenery, SelfDestructionBehaviour, ShipRescueArea>();
 }
 
 }  // namespace vantor::realtimeoperations

@@ -12,6 +12,12 @@ struct EventGroup : Behaviour {
   FIELDS(EventGroup, BASE(Behaviour), Name, ChildIds)
 };
 
+// In an event's staging: the objects of the site that are gone in this event, such as a bridge that has collapsed.
+struct RemovedScenery : Behaviour {
+  std::vector<std::string> Names;
+  FIELDS(RemovedScenery, BASE(Behaviour), Names)
+};
+
 // Names a part of an incident for the level designers.
 struct EventBaseBehaviour : Behaviour {
   std::string Name;

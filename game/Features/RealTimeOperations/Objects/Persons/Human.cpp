@@ -89,7 +89,7 @@ void Human::InitBody() {
   if (!GetAnimator())
     Logger(this).LogWarning("There is no AnimationController for object " + Name + ". Beware that this may cause errors for humans!");
   if (const auto body = Get<RigidBody>()) body->IsKinematic = true;
-  if (const auto shadow = GetObject().FindBelow("InjuredShadow")) shadow->SetActive(IsInjured());
+  UpdateInjuredShadow();
   if (const auto agent = GetNavAgent(); agent && HumanTyp == VantorHumanTyp::EHT_PASSANT) agent->Destroy();
   SetNavAgentUpdate(false);
 }
@@ -224,7 +224,12 @@ const Ptr<HealthComponent>& Human::GetHealthComponent() const {
 
 void Human::SetDrowning(bool drowning) {
   isDrowning = drowning;
+  UpdateInjuredShadow();
   restartAnimation();
+}
+
+void Human::UpdateInjuredShadow() {
+  if (const auto shadow = GetObject().FindBelow("InjuredShadow")) shadow->SetActive(IsInjured() && !isDrowning);
 }
 
 bool Human::ReceiveDamage(DamageType type, float damage, float damageCooldown) {
@@ -235,7 +240,7 @@ void Human::SetInjured(bool animateState, VantorInjuryType injuryType, float hea
   if (!GetHealthComponent()->SetHealthForInjury(healthPercentForDynamicInjured, injuryType)) return;
   QueueEvent(operations::RealTimeOperationEvent::HighlightRescueHeli, Ptr<Human>(this));
   if (const auto shadow = GetObject().FindBelow("CycleShadow")) shadow->Destroy();
-  if (const auto shadow = GetObject().FindBelow("InjuredShadow")) shadow->SetActive(true);
+  UpdateInjuredShadow();
   BehaviourEventHubs::GetInjured(this, false);
 
   LieDown();

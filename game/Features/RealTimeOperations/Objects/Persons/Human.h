@@ -153,6 +153,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
  private:
   bool IsWaitingForBody() const;
   bool IsInside() const { return transporter || house; }
+  void UpdateInjuredShadow();
   void InitiateGangsterPrototype();
   void InitBody();
   void StartBody();

@@ -50,7 +50,7 @@ void GameDriver::StoreRichPlayer(int researchLevel) {
   server->State.PlayerStatus.Credits = 100'000;
   if (researchLevel > 1)
     for (const auto& unit : content::Ids(content::LoadServerData("vehicles")))
- if (!unit.starts_with("S_")) server->State.Research[unit].Level = researchLevel;
+      if (!unit.starts_with("S_")) server->State.Research[unit].Level = researchLevel;
   server->Save();
 }
 

@@ -102,9 +102,10 @@ class AutomaticPlay {
     for (const auto& unit : rto::VantorEnviroment::Current().GetAllSquads()) {
       const auto order = IsOpen() && OperationPlayer::IsIdle(unit) ? OperationPolicy::Decide(unit, style.Priority) : std::nullopt;
       if (!order) continue;
-      if (failures[unit] == mostFailures) OperationPlayer::Order(unit, order->Command, order->On);
-      const bool isTaken = failures[unit] == mostFailures || OperationPlayer::TryOrder(unit, order->Command, order->On);
-      failures[unit] = isTaken ? 0 : failures[unit] + 1;
+      int& failed = failures[{unit, order->On}];
+      if (failed == mostFailures) OperationPlayer::Order(unit, order->Command, order->On);
+      const bool isTaken = failed == mostFailures || OperationPlayer::TryOrder(unit, order->Command, order->On);
+      failed = isTaken ? 0 : failed + 1;
     }
   }
 
@@ -133,7 +134,7 @@ class AutomaticPlay {
   const double start = Time::RealNow();
   double lastCall = Time::Now(), lastProgress = start;
   std::string lastState;
-  std::map<OperationPlayer::Unit, int> failures;
+  std::map<std::pair<OperationPlayer::Unit, OperationPlayer::Target>, int> failures;
   std::map<std::string, int> reinforcements;  // called one by one, by type
   int pictures = 0;
 };

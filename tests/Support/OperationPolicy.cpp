@@ -153,7 +153,9 @@ std::optional<OperationPolicy::Order> Decide(const Unit& unit, Priority priority
 
 }  // namespace policy
 
-std::optional<OperationPolicy::Order> OperationPolicy::Decide(const Unit& unit, Priority priority) { return policy::Decide(unit, priority); }
+std::optional<OperationPolicy::Order> OperationPolicy::Decide(const Unit& unit, Priority priority) {
+  return policy::Decide(unit, priority);
+}
 
 std::vector<std::string> OperationPolicy::GetNeededVehicles(realtimeoperations::ObjectivesKind objective) {
   using enum realtimeoperations::ObjectivesKind;

@@ -24,7 +24,11 @@ Frame SceneView::Collect() {
       cameras.push_back(camera);
   }
   std::ranges::stable_sort(cameras, {}, [](const auto& camera) { return camera->Depth; });
-  for (const auto& camera : cameras) frame.Cameras.push_back(camera->GetView());
+  for (const auto& camera : cameras) {
+    const bool hidesTheOthers = camera->ClearColour.a > 0 && camera->Viewport == glm::vec4(0, 0, 1, 1);
+    if (hidesTheOthers) frame.Cameras.clear();
+    frame.Cameras.push_back(camera->GetView());
+  }
   return frame;
 }
 

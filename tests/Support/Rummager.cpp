@@ -4,6 +4,7 @@
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/TextInput.h"
 #include "engine/Widgets/Widgets.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
@@ -63,7 +64,10 @@ static void TakeAStepHome() {
     if (CanBeTapped(way)) return Ui::Tap(way);
   if (IsLoading()) return;
   if (CanBeTapped("HUD_HQ/Roads") && GameDriver::Read("UI.IsInStreetBuildMode").As<bool>()) return Ui::Tap("HUD_HQ/Roads");
-  if (CanBeTapped("HUD_Operation/Settings") && !Ui::IsShown("Dialog")) return void(OperationPlayer::Play());
+  if (CanBeTapped("HUD_Operation/Settings") && !Ui::IsShown("Dialog")) {
+    if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) OperationPlayer::Play();  // unless it was abandoned
+    return;
+  }
   Ui::Press("Escape");
 }
 

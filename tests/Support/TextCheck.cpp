@@ -58,7 +58,7 @@ PaintedText PaintText(const Ptr<Label>& label) {
 
 // An unfilled placeholder counts too, unless markup beside it shows that a test has typed it.
 bool HasRawKey(const std::string& text) {
-  static const std::regex key(R"(\{[A-Za-z][\w.]*\}|^[^<]*\{\d[^<]*$|^[A-Z][A-Za-z]+([._][A-Z]\w+)+$)");
+  static const std::regex key(R"(\{[A-Za-z][\w.]*\}|^(?!.*(<|‹)b).*\{\d|^[A-Z][A-Za-z]+([._][A-Z]\w+)+$)");
   return std::regex_search(text, key);
 }
 

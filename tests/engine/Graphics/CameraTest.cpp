@@ -46,4 +46,15 @@ TEST(CameraTest, SeesTheSceneAndFindsThePointUnderATap) {
   EXPECT_TRUE(SceneView::IsSeen(*place));
 }
 
+TEST(CameraTest, WhatAnotherCameraPaintsOverIsNotDrawn) {
+  World::Clear();
+  const auto upper = SceneObject::Create("upper")->Add<Camera>();
+  upper->Depth = 1;
+  upper->FieldOfView = 30;
+  SceneObject::Create("lower")->Add<Camera>();
+  EXPECT_THAT(SceneView::Collect().Cameras, testing::ElementsAre(testing::Field(&CameraView::FieldOfView, 30)));
+  upper->Viewport = {0, 0, .5f, .5f};
+  EXPECT_EQ(SceneView::Collect().Cameras.size(), 2u);
+}
+
 }  // namespace vantor::engine

@@ -189,7 +189,7 @@ TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
     }
     Enter();
     EXPECT_THAT(Differences(ListPossessions(), possessions), testing::IsEmpty());
-    constexpr size_t keptForLater = 4000;  // windows and their buttons
+    constexpr size_t keptForLater = 1000;  // windows and their buttons
     EXPECT_LT(objects, CountObjects() + keptForLater);
   }
 }

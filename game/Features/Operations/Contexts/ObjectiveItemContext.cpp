@@ -24,6 +24,7 @@ void ObjectiveItemContext::OnObjectiveChanged() {
   ObjectiveState = objective->GetCurrentState();
   ObjectiveTarget = objective->GetCurrentTarget();
   IsCounterVisible = true;
+  IsDone = objective->GetCurrentTarget() > 0 && objective->IsFullfilled();
 
   const auto icons = OperationUtils::GetCommandIconNames(*objective);
   const auto spriteAt = [&](size_t index) { return index < icons.size() ? OperationUtils::CommandSprites + icons[index] : ""; };

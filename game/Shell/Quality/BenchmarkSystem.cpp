@@ -10,6 +10,7 @@
 namespace vantor::shell {
 
 static constexpr int testFrames = 60;
+static constexpr float longestRun = 2.5f;  // seconds; the player waits on the loading screen meanwhile
 static constexpr float fastEnough = 35;    // frames per second
 static constexpr float worthwhile = 1.2f;  // how much faster the second run must be
 static constexpr float lowResolution = .8f;
@@ -26,19 +27,21 @@ void BenchmarkSystem::OnStartBenchmark() {
 
 void BenchmarkSystem::Measure() {
   QualityManager::HasFrameLimit = false;
-  framesLeft = testFrames;
+  isMeasuring = true;
+  frames = 0;
   seconds = 0;
 }
 
 void BenchmarkSystem::UpdateSystem(float step) {
   GameSystem::UpdateSystem(step);
-  if (framesLeft == 0) return;
+  if (!isMeasuring) return;
   seconds += Time::UnscaledFrameTime();
-  if (--framesLeft == 0) EndRun(testFrames / seconds);
+  if (++frames == testFrames || seconds >= longestRun) EndRun(float(frames) / seconds);
 }
 
 // A slow device gets a second run with a lower resolution, and keeps that if it helps.
 void BenchmarkSystem::EndRun(float framesPerSecond) {
+  isMeasuring = false;
   results.push_back(framesPerSecond);
   Logger(this).LogInfo("Run " + std::to_string(results.size()) + ": " + std::to_string(framesPerSecond) + " frames per second");
   const bool isFirst = results.size() == 1;

@@ -16,7 +16,8 @@ class BenchmarkSystem : public core::GameSystem {
   void EndRun(float framesPerSecond);
   void Finish();
 
-  int framesLeft = 0;  // in the current run
+  bool isMeasuring = false;
+  int frames = 0;  // of the current run
   float seconds = 0;
   std::vector<float> results;  // frames per second of each run
 };

@@ -27,6 +27,9 @@ struct Border {
 constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f}, {0, 0}, true},
     tutorialBorder{{.85f, .8f}, {0, -100}, true};
 
+// An indicator stays this far from the edges, or the buttons there would hide it.
+constexpr float topBarHeight = 100, bottomBarHeight = 145;
+
 // Shows the indicator where the line from the centre to its object crosses the border, or hides it.
 void Place(OutsideViewTutorialArrow& indicator, const Projection& projection, const Border& border) {
   const auto centre = Widgets::GetScreenSize() / 2.f;
@@ -38,6 +41,7 @@ void Place(OutsideViewTutorialArrow& indicator, const Projection& projection, co
   indicator.Active = excess > 1 || (clip.w < 0 && excess > 0);
   if (!indicator.Active) return;
   way /= excess;
+  way.y = std::min(std::max(way.y, topBarHeight - centre.y), centre.y - bottomBarHeight);
   const float angle = glm::degrees(std::atan2(way.x, way.y));
   indicator.HintPosition = glm::vec3(centre + way, 0);
   indicator.Angle = border.SnapsAngle ? std::round(angle / 90) * 90 : angle;

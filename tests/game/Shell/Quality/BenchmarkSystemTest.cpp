@@ -45,4 +45,9 @@ TEST(BenchmarkSystemTest, ASlowDeviceKeepsTheFullOneIfTheLowerHardlyHelps) {
   EXPECT_EQ(QualityManager::GetResolutionFactor(), 1);
 }
 
+TEST(BenchmarkSystemTest, AVerySlowDeviceIsJudgedByFewerFramesSoThatThePlayerDoesNotWait) {
+  EXPECT_EQ(RunBenchmark(4, 8), 10 + 20);
+  EXPECT_FLOAT_EQ(QualityManager::GetResolutionFactor(), .8f);
+}
+
 }  // namespace vantor::shell

@@ -26,6 +26,7 @@ static int RunBenchmark(float fullSpeed, float lowSpeed) {
   }
   EXPECT_EQ(answer->Count, 1);
   EXPECT_TRUE(QualityManager::HasFrameLimit);
+  game->DestroyGame();
   return frames;
 }
 

@@ -154,10 +154,10 @@ TEST_F(WidgetBindingsTest, ATemplateIsShownByItsName) {
   depot->Name = "";
   EXPECT_TRUE(badge);
   EXPECT_THAT(log, IsEmpty());
-  depot->Name = "Nothing";
+  depot->Name = "Unknown";
   EXPECT_FALSE(badge);
   EXPECT_THAT(shown, IsEmpty());
-  EXPECT_THAT(log, ElementsAre("No prefab found with name Nothing"));
+  EXPECT_THAT(log, ElementsAre("No prefab found with name Unknown"));
 }
 
 TEST_F(WidgetBindingsTest, AnInnerContextIsShownWhileThereIsOne) {

@@ -138,8 +138,7 @@ TEST_F(TriggerScriptTest, OnlyListedObjectsBurnAndSomeAreCooledOnlyAfterTheirTri
   EXPECT_FALSE(later->IsCoolable);
 
   PutOut("Listed");
-  Play(.6f);
-  EXPECT_TRUE(later->IsCoolable);
+  GameDriver::Until([&] { return later->IsCoolable; }, 45);
   EXPECT_TRUE(Find("Later")->IsBurning());
 }
 

@@ -40,7 +40,7 @@ class World {
  public:
   // One frame: notices, starts, updates, late updates; then loads, routines and simulations; then drawing.
   static void Step(float seconds, const std::function<void()>& draw = nullptr);
-  // Adds an engine step that runs once per frame between the updates and drawing: physics, agents, animators, particles.
+  // Adds an engine step that runs once per frame between the updates and drawing: physics, agents, layout, sound.
   static void AddSimulation(void (*step)());
   static void AddInput(void (*deliver)());  // runs at the start of the frame
 

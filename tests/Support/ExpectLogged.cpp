@@ -23,7 +23,7 @@ struct CallStack {
   // The game's own functions, with file and line if the build has them.
   std::string ToText() const {
     std::ostringstream command;
-    command << "addr2line -fCip -e /proc/" << getpid() << "/exe";
+    command << "$(command -v llvm-addr2line-19 || echo addr2line) -fCip -e /proc/" << getpid() << "/exe";
     for (int i = 0; i < Depth; ++i) command << ' ' << static_cast<void*>(static_cast<char*>(Addresses[i]) - 1);
     command << " | grep vantor:: | grep -vE 'std::(_|func)|CallStack|FailOnLogged|Console::|Log::|Delegate<|Event<' | sed -E "
                "'s/vantor::[a-z]+:://g; s/[(<].* at / at /; s/ at unity_.*//' | head -7";

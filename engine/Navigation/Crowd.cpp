@@ -19,8 +19,10 @@ dtCrowdAgentParams ToDetour(const WalkerSettings& settings) {
   params.maxAcceleration = settings.Acceleration;
   params.collisionQueryRange = settings.Radius * 12;
   params.pathOptimizationRange = settings.Radius * 30;
-  params.updateFlags = DT_CROWD_ANTICIPATE_TURNS | DT_CROWD_OPTIMIZE_VIS | DT_CROWD_OPTIMIZE_TOPO;
-  if (settings.AvoidsOthers) params.updateFlags |= DT_CROWD_OBSTACLE_AVOIDANCE;
+  params.updateFlags = DT_CROWD_OPTIMIZE_VIS;
+  // A walker who pushes through heads straight for each corner of one route. Rounding a turn can pin it to a sharp corner, and
+  // replanning can alternate for ever between the two ways around an obstacle.
+  if (settings.AvoidsOthers) params.updateFlags |= DT_CROWD_OBSTACLE_AVOIDANCE | DT_CROWD_ANTICIPATE_TURNS | DT_CROWD_OPTIMIZE_TOPO;
   params.obstacleAvoidanceType = std::clamp(settings.AvoidancePriority, 0, 99) * DT_CROWD_MAX_OBSTAVOIDANCE_PARAMS / 100;
   return params;
 }

@@ -20,6 +20,8 @@ namespace {
 
 constexpr float ArrivalRadius = 0.1f;
 constexpr float SpeedTooLowFactor = 0.3f, MaxTimeStuck = 1;
+constexpr float LeastProgress = 0.2f, MaxTimeWithoutProgress = 3;
+constexpr int MaxStalls = 5;            // then the walk ends where it is, like one to a goal that cannot be reached
 constexpr float CrowdedGoalRadius = 2;  // a person stuck this close to its goal waits for the one who is standing on it
 constexpr float WalkAcceleration = 30, ManualSpeedAcceleration = 200, HardStopAcceleration = 999;
 constexpr int StandingPriority = 99;
@@ -198,11 +200,12 @@ ActionResult ActionGoto::UpdateAction(float timeElapsed) {
   const float remaining = agent->GetRemainingDistance();
   const float radius = FollowTarget(*agent);
   const bool isInRange = !IsRetreat && !ignoreActionRange && glm::distance(person->GetPosition(), GetTargetPosition()) <= ActionRange;
-  if (isInRange || remaining <= radius) {
+  if (isInRange || remaining <= radius || stalls >= MaxStalls) {
     Stop(*agent);
     return AR_DONE;
   }
   DetectStuck(*agent, timeElapsed);
+  DetectStall(*agent, remaining, timeElapsed);
   return AR_CONTINUE;
 }
 
@@ -211,7 +214,10 @@ float ActionGoto::FollowTarget(NavigationAgent& agent) {
   const float radius = timeStuck > MaxTimeStuck / 2 ? CrowdedGoalRadius : ArrivalRadius;
   const auto other = GetTarget<Human>();
   if (!other) return radius;
-  if (other->GetSpeed() > 0 && agent.GetDestination() != other->GetPosition()) agent.SetDestination(other->GetPosition());
+  if (other->GetSpeed() > 0 && agent.GetDestination() != other->GetPosition()) {
+    agent.SetDestination(other->GetPosition());
+    timeWithoutProgress = 0;  // a chase need not gain ground
+  }
   const auto otherAgent = other->GetNavAgent();
   return otherAgent ? std::max(radius, agent.Radius + otherAgent->Radius) : radius;
 }
@@ -221,6 +227,25 @@ void ActionGoto::DetectStuck(NavigationAgent& agent, float timeElapsed) {
   timeStuck += timeElapsed;
   if (timeStuck <= MaxTimeStuck) return;
   timeStuck = 0;
+  FindNewPath(agent);
+}
+
+// Speed alone doesn't show a walker who runs to and fro.
+void ActionGoto::DetectStall(NavigationAgent& agent, float remaining, float timeElapsed) {
+  if (agent.IsStopped || agent.Speed <= 0) return;
+  if (remaining < shortestRemaining - LeastProgress) {
+    shortestRemaining = remaining;
+    timeWithoutProgress = 0;
+  }
+  timeWithoutProgress += timeElapsed;
+  if (timeWithoutProgress <= MaxTimeWithoutProgress) return;
+  timeWithoutProgress = 0;
+  shortestRemaining = std::numeric_limits<float>::max();  // the new path may be longer
+  ++stalls;
+  FindNewPath(agent);
+}
+
+void ActionGoto::FindNewPath(NavigationAgent& agent) {
   // A new path doesn't help against somebody who stands in a narrow place.
   if (std::exchange(agent.AvoidsOthers, false)) pushesThrough = true;
   agent.ResetPath();

@@ -51,6 +51,8 @@ class ActionGoto : public Action {
   glm::vec3 FindNearestDoor(const std::vector<Ref<SceneObject>>& doors) const;
   float FollowTarget(NavigationAgent& agent);  // returns the arrival radius
   void DetectStuck(NavigationAgent& agent, float timeElapsed);
+  void DetectStall(NavigationAgent& agent, float remaining, float timeElapsed);
+  void FindNewPath(NavigationAgent& agent);
   void Stop(NavigationAgent& agent);
   void Halt(NavigationAgent& agent) const;
   static Routine HoldHeading(Ptr<ActionGoto> walk);
@@ -59,6 +61,9 @@ class ActionGoto : public Action {
   float manualSpeed = 0;           // replaces the prototype's speed if above 0
   bool ignoreActionRange = false;
   float timeStuck = 0;
+  float shortestRemaining = std::numeric_limits<float>::max();
+  float timeWithoutProgress = 0;
+  int stalls = 0;
   bool pushesThrough = false;  // it has stopped giving way to others
 };
 

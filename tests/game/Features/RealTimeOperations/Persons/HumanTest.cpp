@@ -70,6 +70,38 @@ TEST_F(HumanTest, AWalkerPushesPastSomebodyWhoBlocksAPassage) {
   EXPECT_LT(glm::distance(walker->GetPosition(), {4, 0, 8}), 1);
 }
 
+TEST_F(HumanTest, AWalkerWhoGetsNowhereAtFullSpeedStillArrives) {
+  struct ParkedCar {
+    float X, Z, Heading;
+  };
+  struct Jam {
+    std::string Name;
+    std::vector<ParkedCar> Cars;
+    glm::vec3 Start, Goal;
+  };
+  const Jam jams[] = {{"torn between two ways", {{2, 4, 10}, {-1, -1, 30}, {-2, -10, 100}}, {2, 0, 12}, {5, 0, -14}},
+                      {"pinned to a corner", {{0, 8, 60}, {6, -7, 80}, {-4, 1, 40}}, {1, 0, 12}, {2, 0, -14}}};
+  constexpr float leadingSpeed = 2;
+  for (const auto& jam : jams) {
+    SCOPED_TRACE(jam.Name);
+    const auto noticed = ExpectLogged("Stuck detected");
+    const auto street = SceneObject::Create("Street");
+    for (const auto& parked : jam.Cars) {
+      const auto car = SceneObject::Create("Car");
+      car->SetParent(&*street);
+      car->SetPosition({parked.X, 0, parked.Z});
+      car->SetRotation(glm::angleAxis(glm::radians(parked.Heading), glm::vec3(0, 1, 0)));
+      car->Add<NavigationObstacle>()->Size = {2, 2, 5};
+    }
+    const auto officer = Person("P_PERS_POL", jam.Start);
+    officer->Queue<ActionGoto>(NewList)->Init(jam.Goal, leadingSpeed);
+    EXPECT_LT(UntilIdle(officer), 25);
+    EXPECT_LT(glm::distance(officer->GetPosition(), jam.Goal), 1.5f);
+    officer->DestroySelf();
+    street->Destroy();
+  }
+}
+
 TEST_F(HumanTest, SeveralWhoWalkToOnePointAllArrive) {
   std::vector<Ptr<Human>> crew;
   for (const float x : {-6.f, -2.f, 2.f, 6.f}) crew.push_back(Person("F_PERS_FWM", {x, 0, 0}));

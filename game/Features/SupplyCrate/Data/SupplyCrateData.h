@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Core/TextFormat.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::supplycrate {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Scene/SceneObject.h"
 #include "game/Features/RealTimeOperations/Actions/Police/ActionFromCover.h"
 
 namespace vantor::realtimeoperations {

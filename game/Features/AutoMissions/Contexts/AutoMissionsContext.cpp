@@ -19,6 +19,8 @@ using tutorial::TutorialEvent;
 FIELDS_OF(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, Block, EmptyMissions, MissionsCount, HidePanel, IsScrollable,
           IsDeleteAutoMissionButtonInteractable)
 
+AutoMissionsContext::AutoMissionsContext() : AutoMissionsContext(nullptr, nullptr) {}
+
 AutoMissionsContext::~AutoMissionsContext() = default;
 
 AutoMissionsContext::AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<input::BlockContext> block)

@@ -14,7 +14,8 @@ class AutoMissionOverviewWindowContext;
 // The missions on offer and in progress, as the HQ shows them.
 class AutoMissionsContext : public AbstractAutoMissionsContext {
  public:
-  explicit AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow = nullptr, Ptr<input::BlockContext> block = nullptr);
+  AutoMissionsContext();
+  AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<input::BlockContext> block);
   ~AutoMissionsContext() override;
 
   Ref<AutoMissionOverviewWindowContext> ParentContext;

@@ -25,7 +25,7 @@ struct CallStack {
     std::ostringstream command;
     command << "$(command -v llvm-addr2line-19 || echo addr2line) -fCip -e /proc/" << getpid() << "/exe";
     for (int i = 0; i < Depth; ++i) command << ' ' << static_cast<void*>(static_cast<char*>(Addresses[i]) - 1);
-    command << " | grep vantor:: | grep -vE 'std::(_|func)|CallStack|FailOnLogged|Console::|Log::|Delegate<|Event<' | sed -E "
+    command << " | grep vantor:: | grep -vE '/usr/|std::(_|func)|CallStack|FailOnLogged|Console::|Log::|Delegate<|Event<' | sed -E "
                "'s/vantor::[a-z]+:://g; s/[(<].* at / at /; s/ at unity_.*//' | head -7";
     std::string text;
     const std::unique_ptr<FILE, int (*)(FILE*)> pipe(popen(command.str().c_str(), "r"), pclose);

@@ -9,6 +9,7 @@
 #include "game/Features/Constructions/Utils/DepotReward.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 
 namespace vantor::constructions {
 
@@ -72,6 +73,8 @@ void ConstructionContext::OnDepotRewardClaimed(const backend::automissions::Miss
   const int paid = answer.RewardCredits.value_or(lastCreditsReward);
   if (paid == lastCreditsReward) return;
   EventManager->QueueEvent(currency::CurrencyAction::AddCredits, paid - lastCreditsReward);
+  const auto level = GetComponent<upgrading::ConstructionLevelComponent>();
+  if (level && level->FinishedTimestamp != 0) return;  // the server ends an upgrade up to a second earlier, and pays the new rate
   Logger<ConstructionContext>().LogError("Server | We assumed the credit reward wrong, we assumed " + std::to_string(lastCreditsReward) +
                                          " but got " + std::to_string(paid));
 }

@@ -10,6 +10,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Preferences.h"
+#include "engine/Widgets/MessageBox.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Camera/CameraUtils.h"
 #include "game/Diagnostics/Tools/TakeScreenshot.h"
@@ -104,11 +105,26 @@ static void Play() {
   }
 }
 
+// In the game's own window, because many desktops have no tool that shows messages.
+static void ShowFailure(const std::string& reason) try {
+  if (!Types::Find("MessageBox")) RegisterFeatures();
+  World::Clear();
+  Presenter presenter({.Size = StartOptions::Current().Size});
+  MessageBox::Show("Error.Title", reason, &World::Quit);
+  while (!World::HasQuit() && !mustEnd) {
+    std::this_thread::sleep_for(std::chrono::duration<float>(frameTime));
+    Input::Feed(presenter.PollInput());
+    World::Step(frameTime, [&] { Draw(presenter); });
+  }
+} catch (const std::exception&) {  // perhaps the window is what fails
+  Presenter::ShowFatalError(reason);
+}
+
 static int Fail(const std::string& reason, bool needsDialog) {
   std::cerr << reason << '\n';
   const auto& options = StartOptions::Current();
   const bool isAttended = !options.Headless && !options.Frames;
-  if (needsDialog && isAttended) Presenter::ShowFatalError(reason);
+  if (needsDialog && isAttended) ShowFailure(reason);
   return 1;
 }
 

@@ -17,8 +17,11 @@ static T ReadData(const std::string& rootName, const std::string& content) {
 const Ptr<core::AttributeTable>& GameConfigurationBehaviour::GetConfiguration() {
   if (configuration) return configuration;
   Logger<GameConfigurationBehaviour>().LogInfo("Loading game configuration from resources at " + ConfigurationFilePath);
-  if (const auto content = Resources::Read(ConfigurationFilePath))
-    return configuration = ReadData<Ptr<core::AttributeTable>>("AttributeTable", *content);
+  if (const auto content = Resources::Read(ConfigurationFilePath)) try {
+      return configuration = ReadData<Ptr<core::AttributeTable>>("AttributeTable", *content);
+    } catch (const Error& error) {
+      throw FormatError(ConfigurationFilePath + ": " + error.what());
+    }
   Logger<GameConfigurationBehaviour>().LogWarning("No configuration file at " + ConfigurationFilePath);
   return configuration = New<core::AttributeTable>();
 }

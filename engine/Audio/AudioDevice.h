@@ -27,6 +27,7 @@ class AudioDevice {
   void Update(float seconds);
 
   Ref<SceneObject> Listener;
+  bool IsMuted = false;  // while the game is in the background
 
  private:
   AudioDevice();

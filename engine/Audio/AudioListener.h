@@ -7,6 +7,7 @@ namespace vantor::engine {
 class AudioListener : public Behaviour {
  public:
   void OnEnable() override { AudioDevice::Get().Listener = &GetObject(); }
+  void OnPause(bool isPaused) override { AudioDevice::Get().IsMuted = isPaused; }
 
   FIELDS(AudioListener, BASE(Behaviour))
 };

@@ -19,11 +19,14 @@ void ApplicationPauseBehavior::OnPause(bool paused) {
   if (paused) {
     Console::Print("Application make a pause");
     pauseStartTimeStamp = now;
+    timeScaleBefore = Time::GetScale();
+    Time::SetScale(0);  // a running operation waits for its player
     if (EventManager) EventManager->QueueEvent(LoadingEvent::PauseApplication);
     return;
   }
   const int64_t seconds = std::abs(now - pauseStartTimeStamp) / 1000;  // the clock may have been set back
   Console::Print("Application is back from pause after " + std::to_string(seconds) + " sec");
+  if (Time::GetScale() == 0) Time::SetScale(timeScaleBefore);
   if (!EventManager) return;
   const bool isBlocked = std::ranges::any_of(restartBlockers, [](const auto& blocker) { return bool(blocker); });
   if (seconds >= RestartAppTime && !isBlocked && SceneManager::Instance) {

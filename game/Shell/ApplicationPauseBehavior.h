@@ -20,6 +20,7 @@ class ApplicationPauseBehavior : public EventManagerOperator {
  private:
   bool isPaused = false;
   int64_t pauseStartTimeStamp = 0;  // Unix milliseconds
+  float timeScaleBefore = 1;
   std::vector<Ref<Object>> restartBlockers;
 };
 

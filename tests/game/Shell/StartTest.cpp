@@ -84,12 +84,14 @@ TEST(StartTest, OnlyALongPauseBeginsAnew) {
   const auto pauseFor = [](int64_t milliseconds) {
     Input::Feed({.Notices = {WindowNotice::Paused}});
     GameDriver::Step();
+    EXPECT_EQ(Time::GetScale(), 0);
     Time::SetUtc(Time::UtcMilliseconds() + milliseconds);
     Input::Feed({.Notices = {WindowNotice::Resumed}});
     GameDriver::Step(3);
   };
   pauseFor(299'000);
   EXPECT_TRUE(manager);
+  EXPECT_EQ(Time::GetScale(), 1);
   pauseFor(300'000);
   EXPECT_FALSE(manager);
   GameDriver::Until([] { return bool(SceneManager::Instance); });

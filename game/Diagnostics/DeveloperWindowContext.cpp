@@ -7,6 +7,7 @@
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/WindowManager.h"
+#include "game/Toolbox/InstanceCounter.h"
 
 namespace vantor::diagnostics {
 
@@ -41,6 +42,11 @@ void DeveloperWindowContext::DumpEntities() {
     text += "\n";
   }
   Files::Persistent().Write("entities.txt", text);
+}
+
+void DeveloperWindowContext::DumpInstances() {
+  toolbox::InstanceCounter::DumpToFile();
+  toolbox::InstanceCounter::Snapshot();
 }
 
 void DeveloperWindowContext::AddCredits(int amount) {

@@ -16,13 +16,14 @@ class DeveloperWindowContext : public GameWindowContext {
   Property<shell::QualityLevel> QualityLevel;
   void NextLogLevel();
   void NextQualityLevel();
-  void DumpEntities();  // writes all entities and their components to "entities.txt" in the persistent data
+  void DumpEntities();   // writes all entities and their components to "entities.txt" in the persistent data
+  void DumpInstances();  // and how many components came and went since the last time to "instances.rtf"
   void AddCredits(int amount);
   void AddEmeralds(int amount);
   void AddExperience(int amount);
   void OpenCheats();
-  FIELDS(DeveloperWindowContext, BASE(GameWindowContext), LogLevel, QualityLevel, NextLogLevel, NextQualityLevel, DumpEntities, AddCredits,
-         AddEmeralds, AddExperience, OpenCheats)
+  FIELDS(DeveloperWindowContext, BASE(GameWindowContext), LogLevel, QualityLevel, NextLogLevel, NextQualityLevel, DumpEntities,
+         DumpInstances, AddCredits, AddEmeralds, AddExperience, OpenCheats)
 };
 
 }  // namespace vantor::diagnostics

@@ -20,7 +20,9 @@ void FrameTimes::OnUpdate() {
   const float seconds = Time::UnscaledFrameTime();
   newest = (newest + numberOfFrames - 1) % numberOfFrames;
   lastFrameTimes[newest] = seconds;
-  if (seconds * CriticalFPSLimit > 1) ++slowFrames;
+  const double now = Time::RealNow();
+  if (seconds > .05f) slowFrames.push_back(now);
+  while (!slowFrames.empty() && slowFrames.front() <= now - 10) slowFrames.pop_front();
   smoothed += (seconds - smoothed) * .1f;
   if (Time::FrameCount() % 30 == 0) memory = GetMemoryUsageMB();
 }
@@ -28,11 +30,12 @@ void FrameTimes::OnUpdate() {
 void FrameTimes::Paint(DrawList& list) const {
   constexpr float textHeight = 24, barHeight = 2, barDistance = 3;
   const auto& area = GetArea();
-  list.Add(TextShape{.Area = {area.Min, {area.Max.x, area.Min.y + textHeight}},
-                     .Text = Format("{0:0.0} ms ({1:0} fps, {2} MB, {3} slow)", smoothed * 1000, 1 / smoothed, memory, slowFrames),
-                     .Size = 17,
-                     .Colour = Styles::Colour(1 / smoothed < CriticalFPSLimit || memory > CriticalMemoryLimit ? "red" : "white"),
-                     .Align = {1, .5f}});
+  list.Add(
+      TextShape{.Area = {area.Min, {area.Max.x, area.Min.y + textHeight}},
+                .Text = Format("{0:0.0} ms ({1:0} fps, {2} f > 50ms, {3} MB)", smoothed * 1000, 1 / smoothed, slowFrames.size(), memory),
+                .Size = 17,
+                .Colour = Styles::Colour(1 / smoothed < CriticalFPSLimit || memory > CriticalMemoryLimit ? "red" : "white"),
+                .Align = {1, .5f}});
   for (size_t i = 0; i < numberOfFrames; ++i) {
     const float seconds = lastFrameTimes[(newest + i) % numberOfFrames];
     const auto* colour = seconds < .034f ? "green" : seconds < .05f ? "orange" : "red";

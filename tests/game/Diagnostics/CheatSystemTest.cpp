@@ -1,4 +1,7 @@
+#include "engine/Input/Input.h"
+#include "engine/Scene/Time.h"
 #include "engine/Storage/Device.h"
+#include "engine/Storage/Files.h"
 #include "tests/Support/GameDriver.h"
 
 namespace vantor::diagnostics {
@@ -20,6 +23,12 @@ TEST(CheatSystemTest, DevelopersGiveThemselvesWhatTheyNeed) {
   GameDriver::Until(
       [&] { return read("RescueBase.Region.Credits") == credits + 100 && read("RescueBase.Region.EMeralds") == emeralds + 100; });
   GameDriver::Until([&] { return read("Player.Level") == 2; });
+
+  Ui::Tap("Performance/Panel/Buttons/DumpInstances");
+  EXPECT_THAT(Files::Persistent().Read("instances.rtf").value_or(""), testing::HasSubstr("ExperienceBoostComponent; 1; 0; +1"));
+  Input::Feed({.Keys = {{"Left Shift", true}, {"3", true}}});
+  GameDriver::Step();
+  EXPECT_EQ(Time::GetScale(), 4);
 }
 
 }  // namespace vantor::diagnostics

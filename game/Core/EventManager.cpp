@@ -1,5 +1,6 @@
 #include "game/Core/EventManager.h"
 
+#include "engine/Scene/Time.h"
 #include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::core {
@@ -133,12 +134,14 @@ int EventManager::ProcessDelayed() {
 }
 
 void EventManager::DumpEventQueue() const {
-  Console::Print("[EventManager.DumpEventQueue] Dump " + std::to_string(newEvents.size()) + " events currently enqueued.");
+  const auto frame = "[" + std::to_string(Time::FrameCount()) + "]";
+  Console::Print(frame + "[EventManager.DumpEventQueue] Dump " + std::to_string(newEvents.size()) + " events currently enqueued.");
   for (const auto& event : newEvents) {
     const auto found = listeners.find(event.EventType);
     if (found == listeners.end()) continue;
     for (const auto& listener : found->second.All.GetListeners())
-      if (const auto& target = listener.GetTarget()) Console::Print(event.EventType.ToText() + " => " + TypeName(typeid(*target)));
+      if (const auto& target = listener.GetTarget())
+        Console::Print(frame + "> " + event.EventType.ToText() + " => " + TypeName(typeid(*target)));
   }
 }
 

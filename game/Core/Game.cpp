@@ -100,6 +100,7 @@ void Game::ResumeGame() {
 }
 
 void Game::DestroyGame() {
+  if (EventManager->GetEventCount() > 0 && Logger(this).Level >= LogLevel::Debug) EventManager->DumpEventQueue();
   EventManager->ClearEventQueue();
   EventManager->RemoveAllListeners();
   EntityManager->RemoveEntities();

@@ -64,7 +64,11 @@ void GameRootContext::SetEventListeners() {
   Listen(HardwareButtonEvents::Back, &GameRootContext::OnHardwareButtonBack);
 }
 
-static LoadingScreenManager& Screen() { return *SceneManager::Instance->LoadingScreenManager; }
+static SceneManager& Scenes() {
+  if (!SceneManager::Instance) throw InvalidOperationError("Scene changing only available if started from root scene.");
+  return *SceneManager::Instance;
+}
+static LoadingScreenManager& Screen() { return *Scenes().LoadingScreenManager; }
 
 void GameRootContext::OnServerEventDataLoaded(const Ptr<operations::RealTimeServerEventData>& data) { ServerEventData = data; }
 
@@ -85,7 +89,7 @@ void GameRootContext::OnOperationPreStart(int operationEntityId) {
 void GameRootContext::OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data) {
   OnOperationPreStart(data->OperationEntityId);
   Screen().LoadingScreen->LoadingTouchHandlerActive = true;
-  SceneManager::Instance->ChangeScene(SceneManager::RealTimeSceneId, HideLoadingScreen::Manually);
+  Scenes().ChangeScene(SceneManager::RealTimeSceneId, HideLoadingScreen::Manually);
 }
 
 // Keeps the briefing's balance current, for example after a false alarm was paid.
@@ -100,7 +104,7 @@ void GameRootContext::OnPlayerBalanceUpdated(int playerEntityId) {
   briefing.REP = balance->REP;
 }
 
-void GameRootContext::OnOperationFinished() { SceneManager::Instance->ChangeScene(SceneManager::BaseSceneId, HideLoadingScreen::Manually); }
+void GameRootContext::OnOperationFinished() { Scenes().ChangeScene(SceneManager::BaseSceneId, HideLoadingScreen::Manually); }
 
 void GameRootContext::OnHardwareButtonBack() { World::Quit(); }
 

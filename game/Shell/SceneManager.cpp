@@ -44,6 +44,7 @@ Routine SceneManager::DoChangeScene(std::string scene, HideLoadingScreen loading
 
 void SceneManager::OnLevelLoaded(const std::string& scene) {
   if (scene != loadingSceneId) return;
+  Logger(this).LogDebug("Loaded scene '" + scene + "'.");
   mainScene = SetupNewSceneRoot(scene);
   SceneChanged(scene);
 }
@@ -58,9 +59,19 @@ Ptr<SceneRoot> SceneManager::SetupNewSceneRoot(const std::string& scene) {
                                               "'. Please make sure to use only one SceneRoot component per scene.");
     return nullptr;
   }
-  for (const auto& behaviour : roots[0]->GetObject().GetBehaviours())
-    if (auto holder = As<ContextHolder>(behaviour)) holder->SetContext(RootContext);
+  SetRootContexts(*roots[0]);
   return roots[0];
+}
+
+void SceneManager::SetRootContexts(const SceneRoot& root) {
+  if (!RootContext) return Logger(this).LogWarning("No root context set to init scene root");
+  bool hasHolder = false;
+  for (const auto& behaviour : root.GetObject().GetBehaviours())
+    if (const auto holder = As<ContextHolder>(behaviour)) {
+      holder->SetContext(RootContext);
+      hasHolder = true;
+    }
+  if (!hasHolder) Logger(this).LogWarning("No root contexts found in scene: " + root.GetObject().Name);
 }
 
 // --- Restarting

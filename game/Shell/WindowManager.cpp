@@ -38,7 +38,10 @@ Ptr<Window> WindowManager::OpenWindow(const std::string& windowId, const Ptr<Con
 
 Ptr<Window> WindowManager::Open(const std::string& windowId, const Ptr<Context>& context, const Ptr<Window>& parentWindow,
                                 CloseCallback onClose, std::function<void()> onOpen) {
-  if (auto open = GetWindow(windowId)) return open;
+  if (auto open = GetWindow(windowId)) {
+    Logger(this).LogDebug("This window already exists " + windowId);
+    return open;
+  }
   auto window = New<Window>();
   window->WindowId = windowId;
   window->Context = context;
@@ -89,10 +92,12 @@ Ptr<WindowRoot> WindowManager::TakeKeptRoot(std::string_view windowId) {
 void WindowManager::Attach(const Ptr<Window>& window) {
   auto& object = window->Root->GetObject();
   const auto& context = window->Context ? window->Context : RootContext;
+  if (!context) Logger(this).LogWarning("No root context set to init root");
   object.GetOrAdd<ContextHolder>()->SetContext(context);
   object.SetActive(true);
   window->Root->WindowDestroyed.Add(this, &WindowManager::OnWindowDestroyed);
   window->Loaded = true;
+  Logger(this).LogDebug("Loaded window '" + window->WindowId + "'.");
 }
 
 // --- Closing
@@ -151,6 +156,7 @@ void WindowManager::OnWindowDestroyed(const Ptr<WindowRoot>& root, bool isDestro
   auto found = std::ranges::find_if(windows, [&](const auto& window) { return window->Root == root.Get(); });
   if (found == windows.end()) return;
   const auto window = *found;
+  Logger(this).LogDebug("Window root " + window->WindowId + " is being destroyed, closing window.");
   windows.erase(found);
   window->Root = nullptr;
   if (isDestroyed) return;

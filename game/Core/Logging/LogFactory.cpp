@@ -28,8 +28,15 @@ static std::map<std::string, std::string> ReadPreferences() {
   std::map<std::string, std::string> entries;
   try {
     const auto text = Files::Persistent().Read(preferencesFile);
-    for (const auto& line : Split(text.value_or(""), '\n'))
-      if (const auto parts = Split(line, ':'); parts.size() == 3) entries[parts[0]] = parts[1];
+    const auto path = (Files::Persistent().GetRoot() / preferencesFile).string();
+    Console::Print((text ? "Logger preferences file loaded (" : "Creating logger preferences file (") + path + ")");
+    for (const auto& line : Split(text.value_or(""), '\n')) {
+      const auto parts = Split(line, ':');
+      if (parts.size() == 3)
+        entries[parts[0]] = parts[1];
+      else if (!line.empty())
+        Console::Warn(path + " has a line without a name, a level and a type: " + line);
+    }
     if (!text)  // leave an example to start from
       Files::Persistent().Write(preferencesFile, FullName(typeid(LogFactory)) + ".Level : 4 : System.Int32\n");
   } catch (const Error&) {  // logging works without it

@@ -1,5 +1,6 @@
 #include "game/Shell/Checks/BackendSettingsSystem.h"
 
+#include "engine/Core/TextFormat.h"
 #include "engine/Core/TextValue.h"
 #include "engine/Storage/Device.h"
 #include "game/Backend/Settings/IBackendSettings.h"
@@ -20,12 +21,15 @@ void BackendSettingsSystem::OnInit() {
 }
 
 void BackendSettingsSystem::OnBackendSuccess() {
-  if (CheckApplicationVersionAgainstRequirement(Backend->BackendSettings->GetKeyValue("MIN_VERSION").ToText()))
-    EventManager->QueueEvent(BackendSettingsAction::BackendSettingsInitialized);
+  const auto minimum = Backend->BackendSettings->GetKeyValue("MIN_VERSION").ToText();
+  if (minimum.empty()) Console::Print("No application min. version defined on server");
+  if (CheckApplicationVersionAgainstRequirement(minimum)) EventManager->QueueEvent(BackendSettingsAction::BackendSettingsInitialized);
 }
 
 bool BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(std::string_view minimum) {
-  if (!IsOlder(Device::Current().ApplicationVersion, minimum)) return true;
+  const auto& version = Device::Current().ApplicationVersion;
+  if (!IsOlder(version, minimum)) return true;
+  Console::Print(Format("Min. version '{0}' is greater than app version '{1}'", minimum, version));
   WindowManager::Instance->OpenWindow(ApplicationOutdatedWindowContext::WindowId, New<ApplicationOutdatedWindowContext>());
   return false;
 }

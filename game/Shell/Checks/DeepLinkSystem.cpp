@@ -1,5 +1,6 @@
 #include "game/Shell/Checks/DeepLinkSystem.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Startup/StartOptions.h"
 
@@ -16,6 +17,8 @@ void DeepLinkSystem::OnAttachDeepLinkListener() {
 }
 
 void DeepLinkSystem::OnGetAppLinkUrl(const std::string& url) {
+  // The query may hold a secret.
+  Logger(this).LogDebug("[DeepLinkSystem OnGetAppLinkUrl] " + (url.empty() ? "No URL given" : "URL = " + url.substr(0, url.find('?'))));
   if (std::exchange(oldUrl, url) == url) return;
   const auto scheme = url.find("://");
   if (scheme != url.npos && url.substr(scheme + 3).starts_with("cheat.")) CheatLinkOpened(url);

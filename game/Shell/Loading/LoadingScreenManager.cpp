@@ -8,6 +8,7 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/Random.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
@@ -169,6 +170,7 @@ void LoadingScreenManager::ShowBackground(const std::string& scene) {
 }
 
 void LoadingScreenManager::SetupForFinishingRealTimeEvent(LoadingScreenFinishEventContext& finishEvent) {
+  core::StopwatchSystem::Go("RTE unloading");
   LoadingScreen->LoadingScreenTypeId = LoadingScreenType::FinishEvent;
   LoadingScreen->FinishEvent->Fill(finishEvent);
   ShowBackground(titleScreen);

@@ -3,6 +3,7 @@
 #include "engine/Scene/Time.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
@@ -77,6 +78,7 @@ void LoadingSystem::OnFinishedLoadingGame() {
 }
 
 void LoadingSystem::OnFinishedLoadingHQ() {
+  core::StopwatchSystem::Stop("Game loading");
   if (TutorialState::IsTutorialActive) return tutorial->Start();
   LoadingScreenManager->HideLoadingScreen();
   EventManager->QueueEvent(LoadingEvent::RescueBaseLoadingFinished);
@@ -96,6 +98,7 @@ void LoadingSystem::OnFinishedLoadingTutorial() {
 }
 
 void LoadingSystem::OnFinishedLoadingRTE() {
+  core::StopwatchSystem::Stop("RTE loading");
   LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
   EventManager->QueueEvent(LoadingEvent::RealTimeEventLoadingFinished);
   if (!std::exchange(LoadingScreenManager->StartWithTutorialMission, false)) return LoadingScreenManager->ReportProgress(1);
@@ -108,6 +111,7 @@ void LoadingSystem::OnFinishedLoadingRTE() {
 
 // The HQ waits behind the operation's result until the player returns to it.
 void LoadingSystem::OnFinishedBackToHQ() {
+  core::StopwatchSystem::Stop("RTE unloading");
   LoadingScreenManager->ReportProgress(1);
   LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
   if (LoadingScreenManager->IsShown()) Time::SetScale(0);

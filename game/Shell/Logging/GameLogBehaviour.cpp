@@ -18,12 +18,26 @@ void GameLogBehaviour::OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<c
   }
 }
 
+static std::string AddTime(const std::string& text) {
+  return Format("[{0:000.000}] {1} (Frame: {2})", Time::RealNow(), text, Time::FrameCount());
+}
+
+void GameLogBehaviour::OnErrorLogged(const std::string& message) {
+  if (!Disabled) Logger(this).LogError(AddTime(message));
+}
+void GameLogBehaviour::OnWarningLogged(const std::string& message) {
+  if (!Disabled) Logger(this).LogWarning(AddTime(message));
+}
+void GameLogBehaviour::OnInfoLogged(const std::string& message) {
+  if (!Disabled) Logger(this).LogDebug(AddTime(message));
+}
+
 void GameLogBehaviour::OnEvent(const core::GameEvent& event) {
   if (Disabled || Logger(this).Level < LogLevel::Debug) return;
   auto text = event.EventType.ToText();
   if (std::ranges::find(DisabledEventTypes, text) != DisabledEventTypes.end()) return;
   if (!event.EventData.IsNone()) text += ": " + event.EventData.ToText();
-  Logger(this).LogDebug(Format("[{0:000.000}] {1}", Time::RealNow(), text));
+  Logger(this).LogDebug(AddTime(text));
 }
 
 void GameLogBehaviour::OnUnhandledEvent(const EnumValue& type) {

@@ -10,7 +10,11 @@ class GameLogBehaviour : public EventManagerOperator {
   std::vector<std::string> DisabledEventTypes;  // "LoadingEvent.UpdateLoadingProgress"
 
   void OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<core::Game>& oldGame) override;
-  FIELDS(GameLogBehaviour, BASE(EventManagerOperator), Disabled, DisabledEventTypes)
+  // For scenes that report something themselves.
+  void OnErrorLogged(const std::string& message);
+  void OnWarningLogged(const std::string& message);
+  void OnInfoLogged(const std::string& message);
+  FIELDS(GameLogBehaviour, BASE(EventManagerOperator), Disabled, DisabledEventTypes, OnErrorLogged, OnWarningLogged, OnInfoLogged)
 
  private:
   void OnEvent(const core::GameEvent& event);

@@ -1,5 +1,6 @@
 #include "game/Shell/Quality/QualityManager.h"
 
+#include "engine/Core/TextFormat.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -28,10 +29,15 @@ static const KnownDevices& Known() {
 static bool IsIn(const std::vector<std::string>& devices) { return std::ranges::count(devices, Device::Current().Model) > 0; }
 
 void QualityManager::Init() {
+  const auto& device = Device::Current();
+  Logger<QualityManager>().LogInfo(Format("[QualityManager.Init] {0} MB system memory and {1} CPUs detected, resolution factor {2}",
+                                          device.MemoryMegabytes, device.ProcessorCount, GetResolutionFactor()));
+  if (IsDeviceUnsupported()) Logger<QualityManager>().LogInfo("[QualityManager.Init] Device model '" + device.Model + "' is unsupported");
   const int stored = Preferences::Get(levelKey, -1);
   if (DescribeEnum(QualityLevel()).Find(stored)) return SetLevel(static_cast<QualityLevel>(stored));
   if (Preferences::Has(levelKey))
-    Logger<QualityManager>().LogError("Wrong quality index " + std::to_string(stored) + " found! Executing auto detection");
+    Logger<QualityManager>().LogError("[QualityManager.Init] Wrong quality index " + std::to_string(stored) +
+                                      " found! Executing auto detection");
   SetLevel(Detect());
 }
 
@@ -52,7 +58,7 @@ QualityLevel QualityManager::GetLevel() { return currentLevel; }
 void QualityManager::SetLevel(QualityLevel level) {
   currentLevel = level;
   Preferences::Set(levelKey, static_cast<int>(level));
-  Logger<QualityManager>().LogInfo("Setting quality level: " + ToName(level));
+  Logger<QualityManager>().LogInfo("[QualityManager.CurrentQualityLevel] Setting quality level: " + ToName(level));
   LevelChanged();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/Scene/World.h"
 #include "engine/Storage/Preferences.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
@@ -13,6 +14,7 @@
 namespace vantor::shell {
 
 static void StartGame() try {
+  core::StopwatchSystem::Go("Game loading");
   GameBehaviour::Instance->StartGame();
   const auto scenes = SceneManager::Instance.Lock();
   scenes->LoadingScreenManager->SetupForLoadingHQ();

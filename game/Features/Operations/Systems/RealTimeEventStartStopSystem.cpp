@@ -7,6 +7,7 @@
 #include "game/Backend/RealTimeOperations/OperationCatalogue.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
@@ -78,6 +79,7 @@ void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
     return Logger(this).LogError((id.Is<std::string>() ? "No event found with mission id: " : "No event found with entity id: ") +
                                  id.ToText());
 
+  core::StopwatchSystem::Go("RTE loading");
   EventManager->QueueEvent(RealTimeOperationEvent::OperationPreStart, runningEvent->EntityId);
   isAborting = false;
   Track(AnalyticsFeatures::RealTimeEvent::STARTED);

@@ -28,8 +28,8 @@ TEST(GameLogBehaviourTest, FollowsTheGameAndTellsNoSecrets) {
   second->EventManager->FireImmediately(Siren::On, 3);
   second->EventManager->FireImmediately(Siren::Off, New<LoginData>());
   second->EventManager->FireImmediately(Siren::Test);
-  EXPECT_THAT(lines, testing::ElementsAre("[000;0]  [000.000] Siren.On: 3", "[000;0]  Nobody listens to Siren.On",
-                                          "[000;0]  [000.000] Siren.Off: LoginData", "[000;0]  Nobody listens to Siren.Off",
+  EXPECT_THAT(lines, testing::ElementsAre("[000;0]  [000.000] Siren.On: 3 (Frame: 0)", "[000;0]  Nobody listens to Siren.On",
+                                          "[000;0]  [000.000] Siren.Off: LoginData (Frame: 0)", "[000;0]  Nobody listens to Siren.Off",
                                           "[000;0]  Nobody listens to Siren.Test"));
 }
 

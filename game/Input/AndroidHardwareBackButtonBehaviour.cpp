@@ -1,28 +1,68 @@
 #include "game/Input/AndroidHardwareBackButtonBehaviour.h"
 
+#include <ranges>
+
 #include "engine/Input/Input.h"
+#include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowContext.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/Contexts/WindowUIContext.h"
+#include "game/UI/RingMenu/RingMenuContext.h"
 
 namespace vantor::input {
 
-static void PressCloseButton(const shell::Window& window) {
-  const auto object = window.Root ? window.Root->GetObject().FindBelow("Close") : nullptr;
-  const auto button = object ? object->Get<Button>() : nullptr;
-  if (button && button->IsActive() && button->IsUsable()) button->Click();
+using ui::RingMenuContext;
+
+// The button that leaves a window, or null if there is none to press now.
+static Ptr<Button> FindWayOut(const shell::Window& window) {
+  if (!window.Root) return nullptr;
+  for (const auto* name : {"Close", "Back"}) {
+    const auto object = window.Root->GetObject().FindBelow(name);
+    const auto button = object ? object->Get<Button>() : nullptr;
+    if (button && button->IsActive()) return button->IsUsable() ? button : nullptr;
+  }
+  return nullptr;
+}
+
+static bool LeaveUppermostWindow() {
+  const auto windows = shell::WindowManager::Instance->GetWindows();  // a copy, since this may close one
+  for (const auto& window : std::views::reverse(windows)) {
+    const auto button = FindWayOut(*window);
+    if (window == RingMenuContext::RingMenu.Lock())
+      As<RingMenuContext>(window->Context)->Cancel();
+    else if (button)
+      button->Click();
+    else if (!As<shell::WindowContext>(window->Context))
+      continue;  // a part of the game's own screen
+    return true;
+  }
+  return false;
+}
+
+static bool LeaveMode() {
+  const auto host = shell::GameContextBehaviour::Instance.Lock();
+  if (!host || !host->GetGameRootContext()) return false;
+  auto& hud = *host->GetGameRootContext()->UI;
+  if (World::FindObject("ChatPanel"))
+    hud.OpenChat();
+  else if (hud.ShowPanelSettingsOpen)
+    hud.HidePanelSettings();
+  else if (hud.IsInStreetBuildMode)
+    hud.CloseStreetBuilder();
+  else if (hud.IsInStreetDestroyMode)
+    hud.CloseStreetDestroyer();
+  else
+    return false;
+  return true;
 }
 
 void AndroidHardwareBackButtonBehaviour::OnUpdate() {
-  if (!Input::IsKeyPressed("Escape")) return;
-  const auto& windows = shell::WindowManager::Instance->GetWindows();
-  const auto uppermost = std::find_if(windows.rbegin(), windows.rend(),
-                                      [](const Ptr<shell::Window>& window) { return bool(As<shell::WindowContext>(window->Context)); });
-  if (uppermost == windows.rend())
-    WindowUtils::ShowInformationDialog("Game.Quit.Title", "Game.Quit.Text", New<GameEvent>(shell::HardwareButtonEvents::Back));
-  else
-    PressCloseButton(*Ptr<shell::Window>(*uppermost));
+  if (!Input::IsKeyPressed("Escape") || LeaveUppermostWindow() || LeaveMode()) return;
+  WindowUtils::ShowInformationDialog("Game.Quit.Title", "Game.Quit.Text", New<GameEvent>(shell::HardwareButtonEvents::Back));
 }
 
 }  // namespace vantor::input

@@ -79,8 +79,7 @@ void Rummager::ReturnToHq() {
       GameDriver::Picture("dead-end");
       throw InvalidOperationError("There is no way back to the HQ. " + GameDriver::ListWindows());
     }
-    const bool isLost = chance() % 4 == 0 || (Ui::IsShown("ringmenu") && !Ui::IsShown("Dialog"));  // Escape ends no placing
-    isLost ? Move() : TakeAStepHome();
+    chance() % 4 == 0 ? Move() : TakeAStepHome();
     GameDriver::Settle();
   }
 }

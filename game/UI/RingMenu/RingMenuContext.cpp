@@ -3,6 +3,7 @@
 #include "engine/Scene/Time.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -107,8 +108,18 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera) {
 // --- The player's choice
 
 void RingMenuContext::OnCommandClicked(int button) {
+  static constexpr const char* names[] = {"one", "two", "three", "four", "five", "six"};
+  const auto command = std::string("Ringmenu: Command ") + names[button];
+  Logger<RingMenuContext>().LogDebug(command + " clicked");
   CloseImmediately = false;
-  if (button < CmdList.GetCount()) OnClick(button);
+  if (button >= CmdList.GetCount()) return Logger<RingMenuContext>().LogError(command + " is not existing!");
+  OnClick(button);
+}
+
+void RingMenuContext::Cancel() {
+  for (int button = 0; button < CmdList.GetCount(); ++button)
+    if (CmdList[button]->ButtonType.Get() == "cancel") return OnCommandClicked(button);
+  OnClickOutside();
 }
 
 void RingMenuContext::OnClick(int button) {
@@ -120,6 +131,7 @@ void RingMenuContext::OnClick(int button) {
 }
 
 void RingMenuContext::OnClickOutside() {
+  Logger<RingMenuContext>().LogDebug("[RingMenuContext.OnClickOutside] close ring menu");
   OnCloseRingMenu();
   EventManager->QueueEvent(SelectionAction::DismissSelection);
 }

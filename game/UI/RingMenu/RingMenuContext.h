@@ -50,6 +50,7 @@ class RingMenuContext : public GameContext {
   Property<int> InventoryAmount, CreditCosts;
 
   void OnCommandClicked(int button);
+  void Cancel();  // as its own button for that does, or by closing the menu
   virtual void OnClickOutside();
   FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevelName, EntityLevel, EnabledText, EnableTextWithoutLevel, IsClosable,
          CmdList, CmdListCount, MenuPosition, ScreenPosition, Active, ActiveBackground, LeftHanded, RightHanded, LeftHandedBase,

@@ -102,6 +102,19 @@ TEST_F(HudTest, TheBackKeyClosesAWindowOrAsksWhetherToQuit) {
   EXPECT_TRUE(World::HasQuit());
 }
 
+TEST_F(HudTest, TheBackKeyLeavesWhatIsOpenOrOn) {
+  const std::pair<const char*, const char*> cases[]{
+      {"Roads", "UI.IsInStreetBuildMode"}, {"RemoveRoads", "UI.IsInStreetDestroyMode"}, {"Side/Settings", "UI.ShowPanelSettingsOpen"}};
+  for (const auto& [button, flag] : cases) {
+    Ui::Tap(std::string("HUD_HQ/") + button);
+    EXPECT_TRUE(GameDriver::Read(flag).As<bool>());
+    Ui::Press("Escape");
+    GameDriver::Settle();
+    EXPECT_FALSE(GameDriver::Read(flag).As<bool>());
+    EXPECT_FALSE(GameDriver::IsOpen("Information"));
+  }
+}
+
 TEST_F(HudTest, TheHqAndItsButtonsAreHeard) {
   const auto countPlaying = [](const char* object) {
     return std::ranges::count_if(World::FindObject(object)->GetAllBelow<AudioSource>(),

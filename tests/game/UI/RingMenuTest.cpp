@@ -59,6 +59,12 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   EXPECT_EQ(Time::GetScale(), 1);
   EXPECT_FALSE(GameDriver::IsOpen("ringmenu"));
   EXPECT_EQ(operation->Orders.size(), 1u);
+
+  open();
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_EQ(Time::GetScale(), 1);
+  EXPECT_FALSE(GameDriver::IsOpen("ringmenu") || GameDriver::IsOpen("Information"));
 }
 
 }  // namespace vantor::ui

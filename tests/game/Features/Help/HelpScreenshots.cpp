@@ -115,7 +115,7 @@ TEST(DISABLED_HelpOperation, Screens) {
   LookAt(firefighter->GetPosition());
   OperationPlayer::CallIn("P_CAR_SW");
   GameDriver::Until([] { return Ui::IsShown("EdgeIndicator/Shown/Button"); });
-  if (Ui::IsShown("CloseList")) Ui::Tap("CloseList");
+  if (Ui::IsShown("OrderList/Header/Close")) Ui::Tap("OrderList/Header/Close");
   OperationPlayer::Select(firefighter);
   TakeScreen("hud_mission", {{"MissionHUD_Objectives/List", below},
                              {"HUD_Operation/Time", below},

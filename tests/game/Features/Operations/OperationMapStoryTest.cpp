@@ -186,7 +186,7 @@ TEST_P(OperationMapStoryTest, AFalseAlarmBringsAnotherEvent) {
   GameDriver::Settle();
   TapEvent("292_E");
   GameDriver::Picture("map-briefing");
-  Ui::Tap("Buttons/Back");
+  Ui::Press("Escape");
   GameDriver::Settle();
   GameDriver::Picture("map-selection");
   Ui::Tap("Selection/Delete");

@@ -87,6 +87,16 @@ TEST_F(PlacingStoryTest, ALongPressLiftsABuildingWhichReturnsWhenThePlayerCancel
   EXPECT_FALSE(Map().PositionedConstruction.Get());
 }
 
+TEST_F(PlacingStoryTest, TheBackKeyGivesItUp) {
+  Choose("B_DEPOT_F_CAR_RW", 400, {155, 115});
+  GameDriver::Settle();
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_FALSE(Menu());
+  EXPECT_FALSE(Map().PositionedConstruction.Get());
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));  // would ask whether to quit
+}
+
 TEST_F(PlacingStoryTest, ASecondFingerPutsTheBuildingDown) {
   const auto depot = Choose("B_DEPOT_F_CAR_RW", 400, {155, 115});
   GameDriver::Settle();

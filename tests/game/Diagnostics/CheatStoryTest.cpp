@@ -22,7 +22,7 @@ struct CheatStoryTest : PlacingFixture {
     Ui::Press("F9");
     GameDriver::Until([] { return Ui::IsShown("Buttons/Cheats"); });
     Ui::Tap("Buttons/Cheats");
-    GameDriver::Until([] { return Ui::IsShown("Buttons/Gold"); });
+    GameDriver::Until([] { return Ui::IsShown("Outcomes/Gold"); });
     GameDriver::Step(2);
   }
 };
@@ -31,10 +31,10 @@ TEST_F(CheatStoryTest, TheGoldButtonEndsTheRunningOperation) {
   GameDriver::StartOperation("020_E");
   OpenCheats();
   GameDriver::Picture("cheats");
-  const auto caption = Ui::Text("Buttons/Gold");
+  const auto caption = Ui::Text("Outcomes/Gold");
   ASSERT_THAT(caption, testing::MatchesRegex(R"(Gold \(<[0-9]{2,3}s\))"));
   const float limit = std::stof(caption.substr(caption.find('<') + 1));
-  Ui::Tap("Buttons/Gold");
+  Ui::Tap("Outcomes/Gold");
   Ui::Press("F9");
   GameDriver::ReachDebriefing();
   const auto& systems = shell::GameBehaviour::Instance->GetGame()->SystemManager;

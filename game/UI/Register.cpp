@@ -9,6 +9,7 @@
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "game/UI/RingMenu/RingMenuPlaces.h"
+#include "game/UI/StatusIcons/GlowFlicker.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "game/UI/StyleBinding.h"
 #include "game/UI/TurnBinding.h"
@@ -20,7 +21,7 @@
 namespace vantor::ui {
 
 void Register() {
-  Types::Register<ConfirmWindowContext, HorizontalScrollRectSnap, InformationWindowContext, LocalizedFormat, MessageText,
+  Types::Register<ConfirmWindowContext, GlowFlicker, HorizontalScrollRectSnap, InformationWindowContext, LocalizedFormat, MessageText,
                   OpenCloseAnimations, OpenCloseAnimationsForRingMenu, OrderBinding, ProgressBarFlareAnimation, RingMenuArrow,
                   RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter, StatusIconContext, StatusIcons,
                   StyleBinding, TapPlaceCommand, TurnBinding>();

@@ -54,6 +54,7 @@ static void ForgetOtherServers(const std::string& url) {
 }
 
 void ServerGameRegistry::Load() {
+  Logger(this).LogInfo("[ServerGameRegistry] preload game registry");
   ForgetOtherServers(backend->GetServiceApiUrl());
   const auto onError = [this](const Ptr<ErrorResponseData>& error) {
     backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_GET_VERSIONS);

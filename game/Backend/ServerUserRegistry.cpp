@@ -3,6 +3,7 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend {
 
@@ -30,6 +31,7 @@ void ServerUserRegistry::Load() {
   const auto onError = Guarded(this, [this](const Ptr<ErrorResponseData>& error) { Finish(error); });
   const auto onStates = Guarded(this, [this](const nlohmann::json& data) {
     values = known = FindStates(data, backend->PlayerId);
+    Logger(this).LogInfo("[ServerUserRegistry] initialized");
     if (!Utils::FetchRegistryData(values, "realm").is_null() && Utils::FetchRegistryData(values, "tutorial.IsTutorialActive") == true)
       Utils::StoreRegistryData(values, "tutorial.IsTutorialActive", false);
     Finish(nullptr);

@@ -1,11 +1,19 @@
 #include "game/Camera/AdjustCameraBoundsBehaviour.h"
 
+#include "game/Core/Logging/LogFactory.h"
+
 namespace vantor::camera {
 
 Rect AdjustCameraBoundsBehaviour::GetVisibleArea() const {
   const auto position = CanvasCamera->GetObject().GetPosition();
   const float distance = position.z - TargetPlane->GetObject().GetPosition().z;
   return Rect::Around(position, CameraUtils::GetCameraFrustum(*CanvasCamera, distance));
+}
+
+void AdjustCameraBoundsBehaviour::OnStart() {
+  const auto area = GetVisibleArea();
+  Logger(this).LogDebug("Camera start position: " + Value(CanvasCamera->GetObject().GetPosition()).ToText() +
+                        " VisibleArea: " + Value(area.Min).ToText() + " to " + Value(area.Max).ToText());
 }
 
 void AdjustCameraBoundsBehaviour::OnUpdate() {

@@ -17,6 +17,7 @@ class AdjustCameraBoundsBehaviour : public Behaviour {
   Rect GetVisibleArea() const;
   bool IsVisible(glm::vec3 point) const { return GetVisibleArea().Contains(point); }
 
+  void OnStart() override;
   void OnUpdate() override;
   FIELDS(AdjustCameraBoundsBehaviour, BASE(Behaviour), EpsilonZoomIn, TargetPlane, CameraBounds, CanvasCamera)
 };

@@ -4,6 +4,7 @@
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Camera/SceneStill.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
@@ -31,7 +32,8 @@ void FullScreenUiCameraSystem::Init(const Ptr<core::IAttributeTable>& configurat
 void FullScreenUiCameraSystem::OnEnable() {
   if (isOperationMap || camera) return;
   camera = Camera::GetMain();
-  if (camera) Switch(true);
+  if (!camera) return Logger(this).LogWarning("[FullScreenUiCameraSystem.OnEnable] no main camera found");
+  Switch(true);
 }
 
 void FullScreenUiCameraSystem::OnDisable() {

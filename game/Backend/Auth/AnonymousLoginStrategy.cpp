@@ -3,6 +3,7 @@
 #include "engine/Storage/Device.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 
 namespace vantor::backend::auth {
@@ -10,6 +11,7 @@ namespace vantor::backend::auth {
 AnonymousLoginStrategy::AnonymousLoginStrategy() { AuthStorage::IsAnonymous = true; }
 
 void AnonymousLoginStrategy::Login(const std::string& uniqueGameAndUserId) {
+  Logger(this).LogInfo("[AnonymousLoginStrategy] Login");
   AuthStorage::Authenticated = false;
   AuthStorage::Token.Set("");
   if (StartNewGame) return Create(uniqueGameAndUserId);
@@ -22,6 +24,7 @@ void AnonymousLoginStrategy::Login(const std::string& uniqueGameAndUserId) {
 void AnonymousLoginStrategy::Create(const std::string& uniqueGameAndUserId) {
   AuthStorage::UniqueGameAndUserId.Delete();
   const auto onCreated = [=, this] {
+    Logger(this).LogInfo("[AnonymousLoginStrategy.OnCreateLoginSuccess]");
     AuthStorage::UniqueGameAndUserId.Set(uniqueGameAndUserId);
     AuthStorage::PlayAnonymouslyAs(uniqueGameAndUserId);
     EventManager->QueueEvent(AuthEvent::Authenticated);

@@ -9,6 +9,7 @@ namespace vantor::backend::auth {
 
 void GameServiceLoginSystem::Link() {
   const auto onLinked = [this](const auto& account) {
+    Logger(this).LogInfo("[" + TypeName(typeid(*this)) + "] Link");
     Adopt(*account);
     EventManager->QueueEvent(AuthEvent::Authenticated);
   };
@@ -17,6 +18,7 @@ void GameServiceLoginSystem::Link() {
 
 void GameServiceLoginSystem::Load() {
   const auto onLoaded = [this](const auto& account) {
+    Logger(this).LogInfo("[" + TypeName(typeid(*this)) + "] Load");
     Adopt(*account);
     shell::SceneManager::Instance->RestartGame();
   };

@@ -2,11 +2,13 @@
 
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend::auth {
 
 void ILoginStrategy::Start(const IBackendAuth::Fields& fields) {
   const auto onStarted = [this] {
+    Logger(this).LogInfo("[" + TypeName(typeid(*this)) + ".OnStartSuccess]");
     AuthStorage::Authenticated = true;
     EventManager->QueueEvent(AuthEvent::Authenticated);
   };

@@ -2,6 +2,7 @@
 
 #include "engine/Net/Browser.h"
 #include "game/Backend/Auth/AuthUtils.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/SocialNetwork/Data/ISocialNetwork.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Shell/WindowManager.h"
@@ -14,19 +15,32 @@ using socialnetwork::SocialNetworkUIEvent;
 void LoginWindowContext::Open() { shell::WindowManager::Instance->OpenWindow(WindowId, New<LoginWindowContext>()); }
 
 void LoginWindowContext::OnGuestLoginButtonClicked() {
+  Logger(this).LogInfo("[LoginWindowContext.OnGuestLoginButtonClicked]");
   AuthUtils::DisableDedicatedLogin();
   AuthUtils::ShowRestart();
 }
 
 void LoginWindowContext::OnLoginButtonClicked() {
+  Logger(this).LogInfo("[LoginWindowContext.OnLoginButtonClicked]");
   AuthUtils::SubmitQuessarLogin(GetEventManager(), QuessarLoginUsername, QuessarLoginPassword);
 }
 
 void LoginWindowContext::OnFacebookLoginButtonClicked() {
+  Logger(this).LogInfo("[LoginWindowContext.OnFacebookLoginButtonClicked]");
   GetEventManager()->QueueEvent(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::Facebook);
 }
 
-void LoginWindowContext::OnQuessarButtonClicked(const std::string& url) { Browser::Open(url); }
-void LoginWindowContext::OnPasswordRecoveryButtonClicked(const std::string& url) { Browser::Open(url); }
+// There is no manual Game Center sign-in.
+void LoginWindowContext::OnGameCenterLoginButtonClicked() { Logger(this).LogInfo("[LoginWindowContext.OnGameCenterLoginButtonClicked]"); }
+
+void LoginWindowContext::OnQuessarButtonClicked(const std::string& url) {
+  Logger(this).LogInfo("[LoginWindowContext.OnQuessarButtonClicked] " + url);
+  Browser::Open(url);
+}
+
+void LoginWindowContext::OnPasswordRecoveryButtonClicked(const std::string& url) {
+  Logger(this).LogInfo("[LoginWindowContext.OnPasswordRecoveryButtonClicked] " + url);
+  Browser::Open(url);
+}
 
 }  // namespace vantor::backend::auth

@@ -16,7 +16,7 @@ class LoginWindowContext : public GameWindowContext {
   void OnGuestLoginButtonClicked();
   void OnLoginButtonClicked();
   void OnFacebookLoginButtonClicked();
-  void OnGameCenterLoginButtonClicked() {}  // there is no manual Game Center sign-in
+  void OnGameCenterLoginButtonClicked();
   void OnQuessarButtonClicked(const std::string& url);
   void OnPasswordRecoveryButtonClicked(const std::string& url);
   FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, OnGuestLoginButtonClicked,

@@ -1,5 +1,6 @@
 #include "game/UI/Contexts/WindowUIContext.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Chat/Contexts/MainChatLogContext.h"
@@ -215,6 +216,7 @@ void WindowUIContext::OnBuildConstruction() {
 
 // The first stage of loading a visit.
 void WindowUIContext::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& player) {
+  Logger(this).LogInfo("[WindowUIContext.OnPlayerVisited]");
   visitedPlayerId = player->PlayerId;
   visitedPlayerName = player->PlayerName;
   visitedPlayerHqLevel = player->HqLevel;

@@ -119,7 +119,9 @@ void WindowUIContext::OpenSettings() {
 }
 
 void WindowUIContext::OpenHelp() {
-  if (!GameSession::Instance().IsRealTimeEventTimerNotRunning() && Press("HelpMainMenu")) GameSession::Instance().StopEventTime();
+  if (!TakesPress() || GameSession::Instance().IsRealTimeEventTimerNotRunning() || !WindowModels::Open("HelpMainMenu")) return;
+  ClosePanels();
+  GameSession::Instance().StopEventTime();
 }
 
 void WindowUIContext::OnOpenCancelAutoMissions(const core::GameEvent& event) {

@@ -27,6 +27,11 @@ void FadingAudioSource::Change(const std::string& clip, bool looping, bool fade,
   FadeToNextClip();
 }
 
+void FadingAudioSource::Fade(const std::string& intro, const std::string& clip) {
+  Change(intro, false, true, false);
+  followingClip = clip;
+}
+
 void FadingAudioSource::FadeToNextClip() {
   CurrentAudioSource->Stop();
   std::swap(CurrentAudioSource, PreLoadSource);

@@ -14,6 +14,8 @@ class FadingAudioSource : public Behaviour {
   // An empty clip means silence. A clip with playTillEnd, such as a jingle, is never cut off; the latest change requested meanwhile follows
   // it.
   void Change(const std::string& clip, bool looping, bool fade, bool playTillEnd);
+  void Fade(const std::string& clip, bool looping) { Change(clip, looping, true, false); }
+  void Fade(const std::string& intro, const std::string& clip);  // the intro plays once, then the clip in a loop
   void FadeOut() { Change("", false, true, false); }
 
   void OnUpdate() override;

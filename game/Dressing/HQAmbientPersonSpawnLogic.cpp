@@ -21,8 +21,10 @@ Routine HQAmbientPersonSpawnLogic::Repeat() {
 }
 
 void HQAmbientPersonSpawnLogic::SpawnAmbientPerson() {
-  AmbientPerson->GetObject().Get<Model>()->SetModelName(Random::Item(Models));
-  AmbientPerson->Init(*Random::Item(Paths));
+  if (model.empty() || !SameModel) model = Random::Item(Models);
+  if (!path || !SamePath) path = Random::Item(Paths);
+  AmbientPerson->GetObject().Get<Model>()->SetModelName(model);
+  AmbientPerson->Init(*path);
 }
 
 }  // namespace vantor::dressing

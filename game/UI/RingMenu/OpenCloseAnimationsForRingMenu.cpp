@@ -15,8 +15,10 @@ void OpenCloseAnimationsForRingMenu::OnUpdate() {
   if (!ClickWall->IsSwitchedOn()) return;
   const auto animators = GetAnimators();
   // The buttons may have come after the window.
-  for (const auto& animator : animators)
+  for (const auto& animator : animators) {
+    animator->Speed = AnimationSpeedFadeIn;
     if (animator->IsIn("away")) FlyIn(*animator);
+  }
   ClickWall->SetActive(!std::ranges::all_of(animators, [](const auto& animator) { return animator->IsIn("there"); }));
 }
 
@@ -27,6 +29,7 @@ void OpenCloseAnimationsForRingMenu::OnClose() {
   const auto menu = As<RingMenuContext>(GetObject().Get<ContextHolder>()->GetContext());
   if (menu && menu->CloseImmediately) return Finish();
   for (const auto& animator : GetAnimators()) {
+    animator->Speed = AnimationSpeedFadeOut;
     const auto button = animator->GetObject().Get<RingMenuButtonFunction>();
     FlyOut(*animator, button && button->Pressed ? "rausfahrenPressed" : "rausfahren");
   }

@@ -9,10 +9,14 @@ class OpenCloseAnimationsForRingMenu : public OpenCloseAnimations {
   Ref<SceneObject> Background, Arrow;  // hidden as soon as it closes
   Ref<SceneObject> ClickWall;          // blocks touches until all buttons have arrived
 
+  float AnimationSpeedFadeIn = 1, AnimationSpeedFadeOut = 1;
+
   void OnEnable() override;
+  void OnStart() override { CloseAnimationLength /= AnimationSpeedFadeOut; }
   void OnUpdate() override;
   void OnClose() override;
-  FIELDS(OpenCloseAnimationsForRingMenu, BASE(OpenCloseAnimations), Background, Arrow, ClickWall)
+  FIELDS(OpenCloseAnimationsForRingMenu, BASE(OpenCloseAnimations), Background, Arrow, ClickWall, AnimationSpeedFadeIn,
+         AnimationSpeedFadeOut)
 };
 
 // Knows whether its button was the pressed one.

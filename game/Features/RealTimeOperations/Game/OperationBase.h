@@ -140,8 +140,9 @@ class OperationBase : public OperationHooks {
   Ptr<EventGroupSetup> eventGroups;
   Ptr<OperationTriggers> triggers;
   Ptr<OperationHints> hints;
-  int randomValue = 0;  // index into each server objective's event groups
-  int objectiveID = 0;  // the next key
+  int randomValue = 0;   // index into each server objective's event groups
+  int objectiveID = 0;   // the next key
+  int initialFires = 0;  // the objects that burned when play began
   bool updateOperationTimer = true, isLoadingMap = false, areObjectivesStarted = false, isAborted = false;
 };
 

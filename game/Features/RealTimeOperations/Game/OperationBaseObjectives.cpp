@@ -1,15 +1,19 @@
 #include "engine/Core/TextFormat.h"
 #include "engine/Scene/World.h"
+#include "game/Backend/AutoMissions/AutoEventRegistryData.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Game/EventGroupSetup.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/DefuseObjective.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
 #include "game/Features/RealTimeOperations/Objects/NonActiveObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Paths/Spline.h"
+#include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Scripts/OperationTriggers.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
 
 namespace vantor::realtimeoperations {
 
@@ -18,6 +22,17 @@ static int CountExplodedBombs(const std::vector<Ptr<Objective>>& objectives) {
   for (const auto& objective : objectives)
     if (const auto bombs = As<DefuseObjective>(objective)) count += bombs->GetExplodedCount();
   return count;
+}
+
+// Of the units that the event cannot do without.
+static int CountInjuredCrew(const operations::OperationData& operation) {
+  const auto isMissed = [&](const Ref<Human>& person) {
+    if (!person || !person->IsSquad() || !person->IsInjured() || !person->Prototype) return false;
+    const auto vehicle = units::UnitTypeIdConverter::ToCarTypeId(person->Prototype->Slug);
+    return std::ranges::any_of(operation.RequiredUnits, [&](const auto& unit) { return unit->TypeId == vehicle; });
+  };
+  const auto& scene = VantorEnviroment::Current();
+  return static_cast<int>(std::ranges::count_if(scene.HumanList, isMissed) + std::ranges::count_if(scene.InactiveHumanList, isMissed));
 }
 
 // --- Building the objectives
@@ -69,6 +84,7 @@ void OperationBase::SetupObjectives() {
     if (!objective->Setup(*mapRoot)) return Abort("A target of " + ToName(objective->GetDefinition()) + " is missing or unusable.");
   for (const auto& object : World::FindAll<NonActiveObject>()) object->HideObject();
   realTime->InitObjectivesPanel();
+  initialFires = VantorEnviroment::Current().GetNumberOfBurningObject();
   areObjectivesStarted = true;
   ObjectiveChanged();
 }
@@ -141,8 +157,12 @@ int OperationBase::CountFor(OperationLooseCondition condition) const {
       return scene.GetNumberOfDeadPersons(false);
     case OperationLooseCondition::MAX_SQUAD_INJURED:
       return scene.GetNumberOfInjuredPersons(true);
+    case OperationLooseCondition::NECCESSARY_SQUAD_INJURED:
+      return CountInjuredCrew(*OperationData);
     case OperationLooseCondition::MAX_BURNING_OBJECTS:
       return scene.GetNumberOfBurningObject();
+    case OperationLooseCondition::FIRE_OUT_OF_CONTROL:  // how far it has spread
+      return std::max(0, scene.GetNumberOfBurningObject() - initialFires);
     case OperationLooseCondition::BOMB_TIME_EXCEEDED:
       return CountExplodedBombs(GetObjectives());
     default:

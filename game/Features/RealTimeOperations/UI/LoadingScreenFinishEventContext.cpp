@@ -23,10 +23,14 @@ void LoadingScreenFinishEventContext::SetResult(const operations::OperationShowR
   NewBestTime = result.UsedTime == result.BestTime;
   SetAchievedMedal(std::max(operation.AchievedMedal, result.AchievedMedal));
   SetCurrentMedal(result.AchievedMedal);
-  for (const auto& [condition, limit] : operation.LooseConditions) {
+  // Some defeats come from an objective, and the event does not list them.
+  auto conditions = operation.LooseConditions;
+  const auto reason = operation.ReasonForLoosing;
+  if (reason != backend::realtimeoperations::OperationLooseCondition::NONE) conditions.try_emplace(ToName(reason));
+  for (const auto& [condition, limit] : conditions) {
     auto row = New<LoadingScreenFinishEventFailConditionContext>();
     row->FailCondition = condition;
-    row->ReasonForLoosing = ScreenTypeId == Lost && condition == ToName(operation.ReasonForLoosing);
+    row->ReasonForLoosing = ScreenTypeId == Lost && condition == ToName(reason);
     FailConditions.Add(row);
   }
 }

@@ -80,7 +80,9 @@ static std::vector<Defeat> GetDefeats() {
       {"APatientDies", MAX_PERSON_DIED, {{"Patient Person Injured VitalEnergy=10 VitalDrain=5"}, {{"MAX_PERSON_DIED", 1}}}},
       {"AMissingPersonDies", MAX_PERSON_DIED, {{"Thicket Person MissingPerson"}}, LosingTest::StarveTheMissingPerson},
       {"TheCrewIsInjured", MAX_SQUAD_INJURED, {{box}, {{"MAX_SQUAD_INJURED", 2}}}, LosingTest::InjureACrew},
+      {"TheOnlySuitableCrewIsInjured", NECCESSARY_SQUAD_INJURED, {{box}, {{"NECCESSARY_SQUAD_INJURED", 2}}}, LosingTest::InjureACrew},
       {"TheFireSpreads", MAX_BURNING_OBJECTS, {{fire}, {{"MAX_BURNING_OBJECTS", 2}}}},
+      {"TheFireGrowsByOne", FIRE_OUT_OF_CONTROL, {{fire}, {{"FIRE_OUT_OF_CONTROL", 1}}}},
       {"TheOnlyBombExplodes", BOMB_TIME_EXCEEDED, {{"Bomb Bomb BombTerrorist BombCountdown=3"}, {{"BOMB_TIME_EXCEEDED", 1}}}},
       {"TheMayorIsInjured",
        SPECIAL_PERSON_INJURED,
@@ -102,23 +104,11 @@ TEST_P(LosingTest, EndsInADefeatWithItsReason) {
   EXPECT_FALSE(std::ranges::all_of(operation->GetObjectives(), &rto::Objective::ObjectiveIsAchieved));
   GameDriver::ReachDebriefing();
   GameDriver::Picture(std::string("defeat-") + name);
+  EXPECT_TRUE(Ui::IsShown("FailCondition/Reason")) << "the player is told why";
   GameDriver::LeaveOperation();
 }
 
 INSTANTIATE_TEST_SUITE_P(FirstOperationStory, LosingTest, testing::ValuesIn(GetDefeats()));
-
-// Nothing in an operation counts towards these two.
-struct UncountedConditionTest : ProvingGround, testing::WithParamInterface<const char*> {};
-
-TEST_P(UncountedConditionTest, DefeatsOnlyWithALimitOfZero) {
-  Begin({{"PowerBox Defect DefectElectricity"}, {{GetParam(), 0}}});
-  const auto operation = GetOperation();
-  EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_FAILED);
-  EXPECT_EQ(ToName(operation->OperationData->ReasonForLoosing), GetParam());
-  GameDriver::LeaveOperation();
-}
-
-INSTANTIATE_TEST_SUITE_P(FirstOperationStory, UncountedConditionTest, testing::Values("FIRE_OUT_OF_CONTROL", "NECCESSARY_SQUAD_INJURED"));
 
 // --- Events that cannot be played
 

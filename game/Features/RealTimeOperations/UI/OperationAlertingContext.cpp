@@ -203,7 +203,9 @@ void OperationAlertingContext::OnSetAlarmRTWUnitInteractable(bool isInteractable
 
 // --- The fast alarm
 
-static float GetFastAlarmPriceFactor() { return hqlevel::CurrentHqLevelData::GetInstance().QuickScalingFactor; }
+static int GetFastAlarmPrice(int unitCosts) {
+  return int(float(unitCosts) * hqlevel::CurrentHqLevelData::GetInstance().QuickScalingFactor);
+}
 
 void OperationAlertingContext::OnUnitPoolListUpdate(const Ptr<UnitPool>& pool) {
   presetUnits->items.clear();
@@ -211,7 +213,7 @@ void OperationAlertingContext::OnUnitPoolListUpdate(const Ptr<UnitPool>& pool) {
   for (const auto& unitType : pool->minimalUnitPool) AddPresetUnit(unitType, true);
   for (const auto& unitType : pool->extraUnitPool) AddPresetUnit(unitType, false);
   presetUnits->SortItems();
-  CallInPresetCost = int(float(presetUnits->CalculateCost()) * GetFastAlarmPriceFactor());
+  CallInPresetCost = GetFastAlarmPrice(presetUnits->CalculateCost());
   CallInPresetAvailable = HasRoomForPreset();
   EventManager->QueueEvent(AutoMissionEvent::UpdateCancelAutoMissions, presetUnits);
 }
@@ -254,8 +256,8 @@ void OperationAlertingContext::OnUnitCallInPresetCheckedBalance(const Ptr<curren
   auto expected = New<backend::realtimeoperations::UnitCallInResponseData>();
   for (const auto& item : presetUnits->items)
     if (item->GetFastAlarmCount() > 0) expected->NewUnits[item->UnitItem->Type] = item->GetFastAlarmCount();
-  const int extraCost = int(std::ceil((GetFastAlarmPriceFactor() - 1) * float(presetUnits->CalculateCost())));
-  EventManager->QueueEvent(RealTimeOperationEvent::SetFastAlarmExtraCostPayed, extraCost);
+  const int unitCosts = presetUnits->CalculateCost();
+  EventManager->QueueEvent(RealTimeOperationEvent::SetFastAlarmExtraCostPayed, GetFastAlarmPrice(unitCosts) - unitCosts);
   EventManager->QueueEvent(RealTimeOperationEvent::UnitCallInPresetDoNotWaitForServer, expected);
 }
 

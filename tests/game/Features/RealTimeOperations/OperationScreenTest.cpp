@@ -1,5 +1,6 @@
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Data/OperationData.h"
@@ -133,6 +134,19 @@ TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {
   GameDriver::Step(60);
   GameDriver::Picture("plane-reloading");
   GameDriver::Until([] { return CallInPanel().SpecialCommandButtonCooldown == 0; });
+}
+
+TEST(OperationScreenTest, TheDebriefingShowsWhatTheFastAlarmCost) {
+  Story::Enter();
+  hqlevel::CurrentHqLevelData::GetInstance().QuickScalingFactor = 1.235f;  // for a price with a fraction
+  GameDriver::StartOperation("001_E");
+  const int price = CallInPanel().CallInPresetCost;
+  OperationPlayer::PressFastAlarm();
+  const auto screen = Story::Root()->RealTime;
+  GameDriver::Until([&] { return !screen->Operation->CalledUnits.empty() && screen->GetNumberOfOtherSpawns() == 0; });
+  screen->SendOperationFinished(100, operations::MissionOutcome::Victory, {}, {}, {}, 0);
+  GameDriver::ReachDebriefing();
+  EXPECT_EQ(shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent->UnitCosts, price);
 }
 
 TEST(OperationScreenTest, TheThirdWinMultipliesEveryPartOfThePay) {

@@ -1,11 +1,12 @@
 #pragma once
+#include "game/Features/RealTimeOperations/Game/RealTimeEvent.h"
 #include "game/Features/RealTimeOperations/Missions/CalculateMissionPoints.h"
 #include "game/Features/RealTimeOperations/Missions/MissionTimer.h"
 
 namespace vantor::realtimeoperations {
 
-// The base of scripted missions: adds points, timers and objectives of the script's own to an operation.
-class MissionBase : public OperationBase {
+// The base of scripted missions: adds points, timers and objectives of the script's own to an event.
+class MissionBase : public RealTimeEvent {
  public:
   MissionBase() { calcPoints.Init(true); }
 

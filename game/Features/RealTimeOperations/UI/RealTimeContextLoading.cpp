@@ -62,7 +62,7 @@ Ptr<OperationBase> RealTimeContext::CreateOperation() {
     Logger(this).LogWarning("There is no valid operationData.");
   } else if (TutorialState::IsTutorialEvent(id)) {
     if (CreateTutorialMission) return CreateTutorialMission();
-  } else if (operationData->OperationType == "mission") {
+  } else if (operationData->OperationType == "Mission") {
     if (id == "Mission01") return New<Mission01>();
     Logger(this).LogError("It is impossible to create a secific mission class.");
   }

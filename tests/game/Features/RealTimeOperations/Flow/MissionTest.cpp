@@ -1,7 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/Scene/Time.h"
-#include "game/Features/RealTimeOperations/Missions/MissionBase.h"
+#include "game/Features/Operations/Components/OperationComponents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Missions/Mission01.h"
+#include "game/Shell/GameRootContext.h"
+#include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
 namespace vantor::test {
 
@@ -61,6 +65,26 @@ TEST(MissionTest, ATimerFiresOnceUnlessItIsRemoved) {
     EXPECT_EQ(mission->IsTimerValid(kept), second < 2);
   }
   EXPECT_EQ(mission->TimerCalls, 1);
+}
+
+struct MissionPlayTest : ProvingGround {};
+
+TEST_F(MissionPlayTest, AMissionRunsItsOwnScriptAndEndsLikeAnEvent) {
+  Write({{"FarBin Object Burning Temperature=300"}});
+  Enter();
+  for (const int entity : Root()->EntityManager->EntitiesWithComponent<operations::OperationDataComponent>()) {
+    const auto& data = Root()->EntityManager->GetComponent<operations::OperationDataComponent>(entity)->Data;
+    if (data->ServerId != "001_E") continue;
+    data->ServerId = "Mission01";
+    data->OperationType = "Mission";
+  }
+  Send(operations::RealTimeOperationAction::StartRealTimeOperation, std::string("001_E"));
+  GameDriver::Until([] { return bool(GetOperation()); });
+  GameDriver::BeginLoadedOperation();
+  EXPECT_TRUE(As<Mission01>(GetOperation()));
+  PutOut("FarBin");
+  GameDriver::ReachDebriefing();
+  GameDriver::LeaveOperation();
 }
 
 }  // namespace vantor::test

@@ -26,6 +26,7 @@ class ProvingGround : public Story {
 
   void SetUp() override {}
 
+  void Write(const TestEvent& event);
   void Load(const TestEvent& event);   // from the program's start until the operation is loading
   void Begin(const TestEvent& event);  // and on into its first frames
   static Ptr<Operation> GetOperation();
@@ -40,7 +41,6 @@ class ProvingGround : public Story {
 
  private:
   static Ptr<realtimeoperations::VantorBaseObject> FindTarget(const std::string& name);
-  void Write(const TestEvent& event);
 
   TestContent content;
 };

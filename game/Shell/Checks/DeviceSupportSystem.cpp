@@ -18,7 +18,9 @@ void DeviceSupportSystem::OnCheckDevice() {
   dialog->Title = std::string("Error.Title");
   dialog->Text = std::string("Error.DeviceUnsupported");
   dialog->ButtonOkay = std::string("Information.OK");
+  dialog->Action = New<core::GameEvent>(HardwareButtonEvents::Back);  // quits
   dialog->StayOpen = true;
+  dialog->ShowCloseButton = false;
   dialog->Modal = true;
   WindowUtils::ShowError(dialog);
 }

@@ -1,11 +1,15 @@
+#include <fstream>
+
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
+#include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Version/VersionCheckSystem.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "tests/Support/GameDriver.h"
+#include "tests/Support/TestContent.h"
 
 namespace vantor::shell {
 
@@ -110,6 +114,18 @@ TEST(StartTest, AMissingSceneEndsInAMessageThatLeadsBackToTheHq) {
   Ui::Tap("Okay");
   GameDriver::Until([&] { return !manager && SceneManager::Instance; });
   GameDriver::ReachHq();
+}
+
+TEST(StartTest, ADeviceThatIsTooWeakEndsInAMessageThatQuits) {
+  const test::TestContent content;
+  std::ofstream(Resources::GetRoot() / "settings/KnownDevices.xml") << R"(<KnownDevices Unsupported="Brick"/>)";
+  Device::Current().Model = "Brick";
+  GameDriver::Start();
+  GameDriver::Until([] { return WindowManager::Instance && GameDriver::IsOpen("Information"); });
+  GameDriver::Settle();
+  Ui::Tap("Okay");
+  GameDriver::Until([] { return World::HasQuit(); });
+  EXPECT_FALSE(LoadingSystem::IsGameLoaded);
 }
 
 TEST(StartTest, AFeatureThatNeverAnswersEndsInAMessage) {

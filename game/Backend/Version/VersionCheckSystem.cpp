@@ -1,7 +1,6 @@
 #include "game/Backend/Version/VersionCheckSystem.h"
 
 #include "engine/Scene/World.h"
-#include "engine/Storage/Device.h"
 #include "game/Backend/Version/Events/VersioningEvents.h"
 #include "game/Backend/Version/IBackendVersion.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -23,10 +22,8 @@ void VersionCheckSystem::OnRequiredClientVersionReceived(int requiredVersion) {
   if (Version >= requiredVersion) return EventManager->QueueEvent(VersioningEvent::ClientVersionVerified);
   Logger<VersionCheckSystem>().LogError("Client version is " + std::to_string(Version) + ", but requires " +
                                         std::to_string(requiredVersion));
-  const auto onClose = [](const Value&) {
-    if (Device::Current().IsDevelopmentBuild) World::Quit();
-  };
-  WindowUtils::ShowErrorDialog("VersionCheckSystem.ClientOutOfData.Title", "VersionCheckSystem.ClientOutOfData.Text", onClose, true);
+  WindowUtils::ShowErrorDialog(
+      "VersionCheckSystem.ClientOutOfData.Title", "VersionCheckSystem.ClientOutOfData.Text", [](const Value&) { World::Quit(); }, true);
 }
 
 }  // namespace vantor::backend::version

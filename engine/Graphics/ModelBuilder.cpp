@@ -113,16 +113,15 @@ void ModelBuilder::AddLine(const ModelLine& line, const Place& place) {
 }
 
 void ModelBuilder::AddPart(const ModelLine& line, const Place& place) {
-  static const std::set<std::string> known = {"bevel", "top",   "topx", "topz",   "n",      "axis",  "points",
-                                              "yaw",   "pitch", "roll", "repeat", "mirror", "around"};
+  static const std::set<std::string> known = {"bevel", "top",   "topx", "topz",   "n",      "axis",   "points",
+                                              "yaw",   "pitch", "roll", "repeat", "mirror", "around", "fade"};
   for (const auto& [name, value] : line.Options)
     if (!known.contains(name)) throw FormatError("parts have no option " + name);
   const ModelSlots& slots = place.Slots;
   if (line.Words.size() != 7) throw FormatError("expected: " + line.Kind + " x y z width height depth colour");
   std::string colourName = slots.Resolve(line.Words[6]);
   if (colourName == "none") return;
-  auto colour = folder.Colours.find(colourName);
-  if (colour == folder.Colours.end()) throw FormatError("there is no colour " + colourName);
+  const glm::vec3 colour = FindColour(colourName);
 
   ModelShape shape{line.Kind, Vector(line, 3, slots)};
   float sizes[] = {shape.Size.x, shape.Size.y, shape.Size.z};
@@ -137,9 +136,22 @@ void ModelBuilder::AddPart(const ModelLine& line, const Place& place) {
     std::vector<float> numbers = slots.Numbers(points->second);
     for (size_t i = 0; i + 1 < numbers.size(); i += 2) shape.Points.push_back({numbers[i], numbers[i + 1]});
   }
-  std::vector<ModelFace> faces = shape.MakeFaces();
-  for (const glm::mat4& at : Placements(line, Vector(line, 0, slots), slots))
-    for (const ModelFace& face : faces) AddFace(face, place.Transform * at, sections[place.Joint + 1], colour->second);
+  const auto fade = line.Options.find("fade");
+  shape.Fades = fade != line.Options.end();
+  const glm::vec3 second = shape.Fades ? FindColour(slots.Resolve(fade->second)) : colour;
+
+  const auto placements = Placements(line, Vector(line, 0, slots), slots);
+  for (const ModelFace& face : shape.MakeFaces()) {
+    std::vector<glm::vec3> colours;
+    for (const glm::vec3& corner : face) colours.push_back(glm::mix(colour, second, shape.FadeAt(corner)));
+    for (const glm::mat4& at : placements) AddFace(face, colours, place.Transform * at, sections[place.Joint + 1]);
+  }
+}
+
+glm::vec3 ModelBuilder::FindColour(const std::string& name) const {
+  const auto colour = folder.Colours.find(name);
+  if (colour == folder.Colours.end()) throw FormatError("there is no colour " + name);
+  return colour->second;
 }
 
 // Baked light: undersides and feet are darker and the two kinds of walls differ, so shapes stay readable in shadow.
@@ -149,16 +161,19 @@ static float Shade(const glm::vec3& normal, float height) {
   return isGround ? shade : shade * glm::mix(.82f, 1.f, glm::clamp(height / 1.2f, 0.f, 1.f));
 }
 
-void ModelBuilder::AddFace(const ModelFace& face, const glm::mat4& transform, Section& section, const glm::vec3& colour) {
+void ModelBuilder::AddFace(const ModelFace& face, const std::vector<glm::vec3>& colours, const glm::mat4& transform, Section& section) {
   ModelFace corners;
   for (const glm::vec3& corner : face) corners.push_back(transform * glm::vec4(corner, 1));
-  if (glm::determinant(transform) < 0) std::reverse(corners.begin(), corners.end());
-  glm::vec3 normal = NormalOf(corners);
+  const bool isMirrored = glm::determinant(transform) < 0;
+  glm::vec3 normal = NormalOf(corners) * (isMirrored ? -1.f : 1.f);
   if (glm::length(normal) < 1e-6f) return;
   normal = glm::normalize(normal);
   auto first = uint32_t(section.Vertices.size());
-  for (const glm::vec3& corner : corners) section.Vertices.push_back({corner, normal, colour * Shade(normal, corner.y)});
-  for (uint32_t i = 2; i < corners.size(); ++i) section.Indices.insert(section.Indices.end(), {first, first + i - 1, first + i});
+  for (size_t i = 0; i < corners.size(); ++i) section.Vertices.push_back({corners[i], normal, colours[i] * Shade(normal, corners[i].y)});
+  for (uint32_t i = 2; i < corners.size(); ++i) {
+    const uint32_t second = first + i - 1, third = first + i;
+    section.Indices.insert(section.Indices.end(), {first, isMirrored ? third : second, isMirrored ? second : third});
+  }
 }
 
 MeshData ModelBuilder::Assemble() const {

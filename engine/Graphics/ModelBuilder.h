@@ -30,7 +30,8 @@ class ModelBuilder {
   void AddModel(const std::string& name, Place place);
   void AddLine(const ModelLine& line, const Place& place);
   void AddPart(const ModelLine& line, const Place& place);
-  static void AddFace(const ModelFace& face, const glm::mat4& transform, Section& section, const glm::vec3& colour);
+  glm::vec3 FindColour(const std::string& name) const;
+  static void AddFace(const ModelFace& face, const std::vector<glm::vec3>& colours, const glm::mat4& transform, Section& section);
   int AddJoint(const ModelLine& line, const Place& place);
   MeshData Assemble() const;
 

@@ -91,7 +91,10 @@ static Faces Flat(const ModelShape& shape) {
   ModelFace face = Circle(sides);
   for (glm::vec3& corner : face) corner = corner * shape.Size * scale + glm::vec3(0, shape.Size.y, 0);
   std::reverse(face.begin(), face.end());
-  return {face};
+  if (!shape.Fades || sides == 4) return {face};
+  Faces slices;
+  for (size_t i = 0; i < face.size(); ++i) slices.push_back({{0, shape.Size.y, 0}, face[i], face[(i + 1) % face.size()]});
+  return slices;
 }
 
 // A gable roof along z; with the ridge at its left edge, a wedge.
@@ -208,6 +211,12 @@ static Faces Outline(const ModelShape& shape) {
     add({place(from, 0), place(from, 1), place(to, 1), place(to, 0)});
   }
   return faces;
+}
+
+float ModelShape::FadeAt(const glm::vec3& point) const {
+  const glm::vec3 part = point / Size;
+  if (Kind != "flat") return part.y;
+  return Sides == 0 || Sides == 4 ? part.z + .5f : glm::length(glm::vec2(part.x, part.z)) * 2;
 }
 
 std::vector<ModelFace> ModelShape::MakeFaces() const {

@@ -16,9 +16,12 @@ struct ModelShape {
   int Sides = 0;
   char Axis = 'y';
   std::vector<glm::vec2> Points;  // an outline's corners in any scale: they are stretched to the size
+  bool Fades = false;             // has a second colour
 
   // Returns faces wound so that their normals point outwards. Throws for an unknown kind.
   std::vector<ModelFace> MakeFaces() const;
+  // How much of the second colour a point has: it grows upwards, along a rectangular flat's z, and towards a round one's rim.
+  float FadeAt(const glm::vec3& point) const;
 };
 
 // Its length is proportional to the area of the face.

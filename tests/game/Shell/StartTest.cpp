@@ -102,6 +102,16 @@ TEST(StartTest, OnlyALongPauseBeginsAnew) {
   GameDriver::ReachHq();
 }
 
+TEST(StartTest, LoadingGoesOnWhileTheGameIsMinimised) {
+  GameDriver::Start();
+  GameDriver::Until([] { return SceneManager::Instance && SceneManager::Instance->LoadingScreenManager->IsShown(); });
+  Input::Feed({.Notices = {WindowNotice::Paused}});
+  GameDriver::Until([] { return bool(LoadingSystem::IsHQLoaded); });
+  Input::Feed({.Notices = {WindowNotice::Resumed}});
+  GameDriver::StartOperation("020_E");
+  EXPECT_EQ(Time::GetScale(), 1);
+}
+
 TEST(StartTest, AMissingSceneEndsInAMessageThatLeadsBackToTheHq) {
   const auto provoked = test::ExpectLogged("scenes/Nowhere.xml");
   GameDriver::Start();

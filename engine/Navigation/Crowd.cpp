@@ -8,6 +8,7 @@ namespace {
 constexpr int MaxWalkers = 256;
 constexpr float MaxRadius = 1;
 constexpr float LongestStep = 0.1f;
+constexpr float SecondsOfForesight = 0.6f;  // with more, a walker between a wall and a neighbour sees no way out and stays
 
 glm::vec3 ToVector(const float* v) { return {v[0], v[1], v[2]}; }
 
@@ -35,6 +36,7 @@ Crowd::Crowd(const WalkableMesh& mesh) : mesh(mesh), crowd(dtAllocCrowd(), dtFre
   for (int i = 0; i < DT_CROWD_MAX_OBSTAVOIDANCE_PARAMS; ++i) {
     auto params = *crowd->getObstacleAvoidanceParams(i);
     params.weightToi = 0.5f + 0.5f * i;
+    params.horizTime = SecondsOfForesight;
     crowd->setObstacleAvoidanceParams(i, &params);
   }
 }

@@ -29,7 +29,7 @@ void NavigationAgent::Join() {
 }
 
 WalkerSettings NavigationAgent::GetSettings() const {
-  return {.Radius = Radius,
+  return {.Radius = IsStopped ? Radius * StandingRoom : Radius,
           .Speed = IsStopped ? 0 : Speed,
           .Acceleration = Acceleration,
           .AvoidsOthers = AvoidsOthers,

@@ -8,6 +8,8 @@ namespace vantor::engine {
 // within twice its radius of the goal and stops exactly on it.
 class NavigationAgent : public Behaviour {
  public:
+  static constexpr float StandingRoom = 0.6f;  // the share of its radius that it needs while stopped
+
   float Radius = 0.3f;
   float Speed = 3.5f;
   float Acceleration = 8;

@@ -370,7 +370,7 @@ void Human::TurnTowards(glm::vec3 point) { GetObject().LookAt({point.x, GetPosit
 
 void Human::OnActionFinished(bool startIdle) {
   SetSpeed(0);
-  if (const auto agent = GetNavAgent()) agent->SetEnabled(false);
+  if (const auto agent = GetNavAgent()) agent->IsStopped = true;  // it stays in the crowd, so that the others walk round it
   if (startIdle) StartIdle();
 }
 

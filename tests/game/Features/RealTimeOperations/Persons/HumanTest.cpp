@@ -54,6 +54,20 @@ TEST_F(HumanTest, ACancelledWalkStopsAndOneToAVanishedTargetEnds) {
   EXPECT_LT(UntilIdle(officer), .5f);
 }
 
+TEST_F(HumanTest, AWalkerGoesRoundAnIdleColleague) {
+  const auto idler = Person("R_PERS_DOC", {0, 0, 3}), walker = Person("R_PERS_DOC", {-6, 0, 0});
+  idler->Queue<ActionGoto>(NewList)->Init({0, 0, 0}, true);
+  UntilIdle(idler);
+  walker->Queue<ActionGoto>(NewList)->Init({6, 0, 0}, true);
+  float nearest = 6;
+  Until([&] {
+    nearest = std::min(nearest, glm::distance(walker->GetPosition(), idler->GetPosition()));
+    return walker->IsCurrentAction<ActionIdle>();
+  });
+  EXPECT_GT(nearest, .45f);
+  EXPECT_LT(glm::distance(idler->GetPosition(), glm::vec3(0)), .5f);
+}
+
 TEST_F(HumanTest, AWalkerPushesPastSomebodyWhoBlocksAPassage) {
   const auto jostled = ExpectLogged::Maybe("Stuck detected");
   for (const float x : {-15.f, 15.f}) {

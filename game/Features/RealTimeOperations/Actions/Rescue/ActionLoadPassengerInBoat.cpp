@@ -1,9 +1,11 @@
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadPassengerInBoat.h"
 
 #include "engine/Graphics/ParticleSystem.h"
+#include "engine/Physics/Collider.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Cable.h"
+#include "game/Features/RealTimeOperations/Paths/Footprint.h"
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
 
 namespace vantor::realtimeoperations {
@@ -37,14 +39,23 @@ ActionResult ActionLoadPassengerInBoat::UpdateAction(float) {
 
 // The crew throws a lifebuoy and draws the swimmer alongside.
 void ActionLoadPassengerInBoat::HaulIn(Human& person) const {
-  constexpr float isCaught = .15f;   // a fraction of the whole job
-  constexpr float alongside = 1.7f;  // metres from the boat's middle
+  constexpr float isCaught = .15f;  // a fraction of the whole job
   const float progress = GetProgress().value_or(0);
   const glm::vec3 toBoat = (Owner->GetPosition() - startPosition) * glm::vec3(1, 0, 1);
-  const float shareOfTheWay = 1 - alongside / std::max(glm::length(toBoat), alongside);
+  const float shareOfTheWay = std::max(0.f, 1 - GetDistanceAlongside(toBoat) / std::max(glm::length(toBoat), .01f));
   person.GetObject().SetPosition(startPosition + toBoat * shareOfTheWay * glm::smoothstep(isCaught, 1.f, progress));
   person.TurnTowards(Owner->GetPosition());
   if (lifeline) lifeline->StretchTo(person.GetPosition(), glm::smoothstep(0.f, isCaught, progress));
+}
+
+// From the boat's middle to a swimmer beside the hull: less at its sides than at the bow.
+float ActionLoadPassengerInBoat::GetDistanceAlongside(glm::vec3 toBoat) const {
+  constexpr float gapToHull = .4f;
+  const auto& boat = Owner->GetObject();
+  const auto hull = boat.Get<BoxCollider>();
+  if (!hull || toBoat == glm::vec3(0)) return gapToHull;
+  const auto direction = glm::normalize(Footprint::OnGround(toBoat));
+  return Footprint::OfBox(boat.GetPosition(), boat.GetForward(), hull->Size).GetReachAlong(direction) + gapToHull;
 }
 
 void ActionLoadPassengerInBoat::FinishAction() {

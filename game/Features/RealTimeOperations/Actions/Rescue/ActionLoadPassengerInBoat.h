@@ -22,6 +22,7 @@ class ActionLoadPassengerInBoat : public TimedWork {
 
  private:
   void HaulIn(Human& person) const;
+  float GetDistanceAlongside(glm::vec3 toBoat) const;
 
   Ref<Cable> lifeline;
   glm::vec3 startPosition{0};  // the swimmer's

@@ -38,6 +38,12 @@ void ActionLoadPassengerInHelicopter::OnRopeHeld(HelicopterComponent& helicopter
   GetOwner<VantorMobileObject>()->LoadPassenger(person);
 }
 
+// A person who is left behind is in danger again.
+void ActionLoadPassengerInHelicopter::CancelAction() {
+  if (const auto person = GetTarget<Human>(); person && !person->GetTransporter()) person->GetHealthComponent()->Invulnerable = false;
+  FinishAction();
+}
+
 void ActionLoadPassengerInHelicopter::FinishAction() {
   ReleaseTarget();
   ReleaseUnit();

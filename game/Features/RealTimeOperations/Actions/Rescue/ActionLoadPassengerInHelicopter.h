@@ -10,7 +10,7 @@ class ActionLoadPassengerInHelicopter : public ActionWinch {
 
   void Init(const Ptr<Human>& person);  // reserves the person
 
-  void CancelAction() override { FinishAction(); }
+  void CancelAction() override;
 
  protected:
   void StartAction() override;

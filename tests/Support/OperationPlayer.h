@@ -18,7 +18,7 @@ struct OperationPlayer {
   static realtimeoperations::OperationResult Play(const std::function<bool()>& done = nullptr);
   static realtimeoperations::OperationResult PlayWithFewestUnits();  // without the fast alarm: one vehicle of each kind
   static realtimeoperations::OperationResult PlayWell();             // calls reinforcements early, and loses no time between orders
-  static realtimeoperations::OperationResult PlayInTheWrongOrder();  // with the fewest units, and the least urgent target first
+  static realtimeoperations::OperationResult PlayInTheWrongOrder();  // the least urgent work first
 
   // Selects the unit, picks the command in its ring menu and taps the target. Fails if the unit doesn't take the order.
   static void Order(const Unit& unit, CommandType command, const Target& target = nullptr, Caller caller = Caller::current());

@@ -159,6 +159,7 @@ rto::OperationResult OperationPlayer::PlayWell() {
 }
 
 rto::OperationResult OperationPlayer::PlayInTheWrongOrder() {
+  PressFastAlarm();
   return AutomaticPlay({.Priority = OperationPolicy::Priority::LeastUrgent}).Run();
 }
 

@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
@@ -49,7 +50,7 @@ bool NeedsExtinguisher(const Unit& unit) { return !Holds(unit, EquipmentType::EQ
 
 bool NeedsShears(const Unit& unit) { return !Holds(unit, EquipmentType::EQUIP_SHEARS) && !FindTargets(unit, CMD_USESHEARS).empty(); }
 
-// --- Which target comes first: the one with the lowest rank, and of equal ones the nearest
+// --- Which target comes first: the one with the lowest rank, and of equal ones the nearest. The wrong order turns the ranks round.
 
 constexpr float Never = std::numeric_limits<float>::infinity();
 
@@ -64,6 +65,15 @@ float Weakest(const Target& target) {
   return health.IsDead ? health.GetMaxVitalEnergy() + 1 : health.VitalEnergy;
 }
 
+float WeakestInside(const Target& wreck) {
+  float weakest = std::numeric_limits<float>::max();
+  if (const auto car = As<Car>(wreck))
+    for (const auto& person : car->PassengerList) weakest = std::min(weakest, Weakest(person.Lock()));
+  return weakest;
+}
+
+float InTheWay(const Target& gaper) { return As<Human>(gaper)->GaperTarget ? 0 : 1; }
+
 float Soonest(const Target& target) { return As<Bomb>(target)->GetSecondsLeft(); }
 
 float Untouched(const Target& target) {
@@ -73,7 +83,7 @@ float Untouched(const Target& target) {
   return As<Human>(target)->IsStunned() || std::ranges::any_of(Scene().GetAllSquads(), isTakenOn) ? Never : 0;
 }
 
-// --- The rules: an idle unit takes the first of its type that applies
+// --- The rules: an idle unit takes the first of its type that applies. In the wrong order, it begins with what can wait.
 
 struct Rule {
   SquadType Unit;
@@ -82,8 +92,7 @@ struct Rule {
   float (*Rank)(const Target&) = nullptr;
 };
 
-const Rule rules[] = {
-    // Fire
+const Rule urgentRules[] = {
     {SQUAD_FIREFIGHTER, CMD_EXTINGUISH_HOSE, nullptr, Hottest},
     {SQUAD_FIREFIGHTER, CMD_EXTINGUISH_EXT, nullptr, Hottest},
     {SQUAD_FIREFIGHTER, CMD_EQUIP_HOSE, NeedsHose},
@@ -92,36 +101,33 @@ const Rule rules[] = {
     {SQUAD_LB, CMD_EXTINGUISH_CANNON, nullptr, Hottest},
     {SQUAD_LF, CMD_CALLPLANE, nullptr, Hottest},
 
-    // Medical
     {SQUAD_DOCTOR, CMD_HEAL_PERSON, nullptr, Weakest},
+    {SQUAD_POLICEMAN, CMD_USE_MEGAPHONE, nullptr, InTheWay},
+    {SQUAD_ENGINEER, CMD_DEFUSE, nullptr, Soonest},
+};
+
+const Rule laterRules[] = {
+    {SQUAD_FIREFIGHTER, CMD_USESHEARS, nullptr, WeakestInside},
+    {SQUAD_FIREFIGHTER, CMD_EQUIP_SHEARS, NeedsShears},
+
     {SQUAD_PARAMEDICS, CMD_LOAD_PERSON},
     {SQUAD_RTW, CMD_SENDPATIENT},
     {SQUAD_DOG, CMD_DOG_RETREAT},
     {SQUAD_DOG, CMD_DOG_TRACK},
+    {SQUAD_RB, CMD_LOAD_PASSENGER_IN_BOAT, nullptr, Weakest},
+    {SQUAD_RB, CMD_UNLOAD_PASSENGER_FROM_BOAT},
 
-    // Police
-    {SQUAD_POLICEMAN, CMD_USE_MEGAPHONE},
     {SQUAD_POLICEMAN, CMD_ARREST_PERSON},
     {SQUAD_SEK, CMD_ARREST_PERSON},
     {SQUAD_SEK, CMD_STUN_PERSON, nullptr, Untouched},
     {SQUAD_STW, CMD_SEND_ARRESTED},
     {SQUAD_SEKT, CMD_SEND_ARRESTED},
 
-    // Technical
-    {SQUAD_FIREFIGHTER, CMD_USESHEARS},
-    {SQUAD_FIREFIGHTER, CMD_EQUIP_SHEARS, NeedsShears},
-    {SQUAD_ENGINEER, CMD_DEFUSE, nullptr, Soonest},
     {SQUAD_ENGINEER, CMD_REPAIR},
     {SQUAD_TOWCAR, CMD_TOWCAR},
-
-    // Crane and ladder
     {SQUAD_CRANE, CMD_LIFT_DEBRIS},
     {SQUAD_DLF, CMD_TURNTABLE},
-
-    // Water and air
-    {SQUAD_RB, CMD_LOAD_PASSENGER_IN_BOAT},
-    {SQUAD_RB, CMD_UNLOAD_PASSENGER_FROM_BOAT},
-    {SQUAD_BH, CMD_LOAD_PASSENGER_IN_HELICOPTER},
+    {SQUAD_BH, CMD_LOAD_PASSENGER_IN_HELICOPTER, nullptr, Weakest},
 };
 
 bool IsOffered(const Unit& unit, CommandType type) {
@@ -130,25 +136,35 @@ bool IsOffered(const Unit& unit, CommandType type) {
 }
 
 Target ChooseTarget(const Unit& unit, const Rule& rule, Priority priority) {
-  const auto targets = FindTargets(unit, rule.Command);
-  if (targets.empty()) return nullptr;
   const auto rank = [&](const Target& target) {
-    return std::pair(rule.Rank ? rule.Rank(target) : 0, glm::distance(target->GetPosition(), unit->GetPosition()));
+    const float urgency = rule.Rank ? rule.Rank(target) : 0;
+    const bool isReversed = priority == Priority::LeastUrgent && urgency != Never;
+    return std::pair(isReversed ? -urgency : urgency, glm::distance(target->GetPosition(), unit->GetPosition()));
   };
-  const auto best = priority == Priority::MostUrgent ? std::ranges::min(targets, {}, rank) : std::ranges::max(targets, {}, rank);
-  return rank(best).first == Never ? nullptr : best;
+  const auto targets = FindTargets(unit, rule.Command);
+  const auto first = std::ranges::min_element(targets, {}, rank);
+  return first == targets.end() || rank(*first).first == Never ? nullptr : *first;
 }
 
-std::optional<OperationPolicy::Order> Decide(const Unit& unit, Priority priority) {
-  const bool isSpecialForces = unit->GetSquadType() == SQUAD_SEK || unit->GetSquadType() == SQUAD_SEKT;
-  if (!isSpecialForces && Scene().GetNumberOfGangsters(GangsterTyp::TERRORIST) > 0) return std::nullopt;
-
+std::optional<OperationPolicy::Order> Decide(const Unit& unit, std::span<const Rule> rules, Priority priority) {
   for (const auto& rule : rules) {
     if (rule.Unit != unit->GetSquadType() || !IsOffered(unit, rule.Command) || (rule.Applies && !rule.Applies(unit))) continue;
     if (!CommandInfo::Find(rule.Command)->NeedsTarget) return {{rule.Command}};
     if (const auto target = ChooseTarget(unit, rule, priority)) return {{rule.Command, target}};
   }
   return std::nullopt;
+}
+
+// Only in the wrong order does anyone go to work before the special forces have made the place safe.
+std::optional<OperationPolicy::Order> Decide(const Unit& unit, Priority priority) {
+  const bool isSpecialForces = unit->GetSquadType() == SQUAD_SEK || unit->GetSquadType() == SQUAD_SEKT;
+  if (priority == Priority::LeastUrgent) {
+    const auto order = Decide(unit, laterRules, priority);
+    return order ? order : Decide(unit, urgentRules, priority);
+  }
+  if (!isSpecialForces && Scene().GetNumberOfGangsters(GangsterTyp::TERRORIST) > 0) return std::nullopt;
+  const auto order = Decide(unit, urgentRules, priority);
+  return order ? order : Decide(unit, laterRules, priority);
 }
 
 }  // namespace policy

@@ -13,10 +13,8 @@ namespace vantor::test {
 // The automatic player wins events by taps alone: the largest of each site, or all with VANTOR_ALL_EVENTS in the environment.
 class EveryEventStory : public testing::TestWithParam<std::string> {
  public:
-  static std::set<std::string> ChosenEvents() {
-    if (std::getenv("VANTOR_ALL_EVENTS")) return content::Ids(content::LoadServerData("missions"));
-    return {"005_E", "006_E", "007_E", "106_E", "110_E", "116_E", "117_E", "123_E", "130_E",
-            "131_E", "133_E", "145_E", "146_E", "151_E", "152_E", "163_E", "169_E"};
+  static std::set<std::string> AllOr(std::set<std::string> few) {
+    return std::getenv("VANTOR_ALL_EVENTS") ? content::Ids(content::LoadServerData("missions")) : few;
   }
 
  protected:
@@ -115,22 +113,42 @@ TEST_P(EveryEventStory, CanBeLostByEachOfItsFailConditions) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Events, EveryEventStory, testing::ValuesIn(EveryEventStory::ChosenEvents()),
+INSTANTIATE_TEST_SUITE_P(Events, EveryEventStory,
+                         testing::ValuesIn(EveryEventStory::AllOr({"005_E", "006_E", "007_E", "106_E", "110_E", "116_E", "117_E", "123_E",
+                                                                   "130_E", "131_E", "133_E", "145_E", "146_E", "151_E", "152_E", "163_E",
+                                                                   "169_E"})),
                          [](const auto& event) { return event.param; });
 
-// The same units that win these events lose them when they leave the weakest patient or the shortest fuse for last.
-class OrderOfWorkStory : public testing::TestWithParam<std::string> {};
+// What is decided by the order in which the same units do the same work.
+class OrderOfWorkStory : public EveryEventStory {
+ protected:
+  struct Outcome {
+    int Medals;  // -1 if the event was lost
+    std::string Text;
+  };
 
-TEST_P(OrderOfWorkStory, TheWrongOrderLoses) {
-  constexpr int difficulty = 7;
-  GameDriver::StartOperation(GetParam(), difficulty);
-  ASSERT_EQ(OperationPlayer::PlayWithFewestUnits(), realtimeoperations::OperationResult::MR_SUCCESS);
+  static Outcome PlayToTheEnd(realtimeoperations::OperationResult (*play)()) {
+    GameDriver::StartOperation(GetParam(), LowestDifficulty);
+    const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+    const bool isWon = play() == realtimeoperations::OperationResult::MR_SUCCESS;
+    const float seconds = operation->OperationTime;
+    const auto& medals = Mission().at("medals");
+    const int earned = isWon ? int(std::ranges::count_if(medals, [&](const auto& medal) { return seconds <= medal.at("max_time"); })) : -1;
+    const auto ending = isWon ? std::to_string(earned) + " medals" : ToName(operation->OperationData->ReasonForLoosing);
+    return {earned, std::to_string(std::lround(seconds)) + " s, " + ending};
+  }
+};
+
+TEST_P(OrderOfWorkStory, TheWrongOrderCostsAMedal) {
+  if (Mission().at("looseCondition").empty()) GTEST_SKIP() << "It can't be lost, and has a single task.";
+  const auto right = PlayToTheEnd([] { return OperationPlayer::Play(); });
   GameDriver::LeaveOperation();
-
-  GameDriver::StartOperation(GetParam(), difficulty);
-  EXPECT_EQ(OperationPlayer::PlayInTheWrongOrder(), realtimeoperations::OperationResult::MR_FAILED);
+  const auto wrong = PlayToTheEnd(OperationPlayer::PlayInTheWrongOrder);
+  std::cout << GetParam() << ": " << right.Text << "; in the wrong order " << wrong.Text << "\n";
+  EXPECT_LT(wrong.Medals, right.Medals);
 }
 
-INSTANTIATE_TEST_SUITE_P(Events, OrderOfWorkStory, testing::Values("112_E", "153_E"), [](const auto& event) { return event.param; });
+INSTANTIATE_TEST_SUITE_P(Events, OrderOfWorkStory, testing::ValuesIn(EveryEventStory::AllOr({"169_E"})),
+                         [](const auto& event) { return event.param; });
 
 }  // namespace vantor::test

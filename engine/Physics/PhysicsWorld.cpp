@@ -130,13 +130,20 @@ struct OverlapQuery : Filtered<btCollisionWorld::ContactResultCallback> {
 }  // namespace
 
 struct PhysicsWorld::World {
-  btDefaultCollisionConfiguration Configuration;
+  btDefaultCollisionConfiguration Configuration{GetSizes()};
   btCollisionDispatcher Dispatcher{&Configuration};
   btDbvtBroadphase Broadphase;
   btCollisionWorld Bullet{&Dispatcher, &Broadphase, &Configuration};
   std::unordered_map<ColliderId, Body> Bodies;
   std::set<std::pair<ColliderId, ColliderId>> Inside;  // pairs of a trigger and a collider inside it
   ColliderId LastId = 0;
+
+  // Bullet reserves memory for 4,096 contacts unless told otherwise. Only triggers have any here, and beyond these it allocates singly.
+  static btDefaultCollisionConstructionInfo GetSizes() {
+    btDefaultCollisionConstructionInfo sizes;
+    sizes.m_defaultMaxPersistentManifoldPoolSize = sizes.m_defaultMaxCollisionAlgorithmPoolSize = 256;
+    return sizes;
+  }
 
   void Sweep(const Shape& shape, SweepQuery& query) {
     BulletShape form(shape);

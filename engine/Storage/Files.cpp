@@ -62,11 +62,11 @@ bool Files::Exists(std::string_view path) const {
 }
 
 std::optional<std::string> Files::Read(std::string_view path) const {
-  if (!Exists(path)) return std::nullopt;
-  const auto file = *Find(path);
-  std::ifstream stream(file, std::ios::binary);
-  std::string content(fs::file_size(file), '\0');
-  if (!stream.read(content.data(), content.size())) Fail("read", file);
+  const auto file = Find(path);
+  if (!file || !fs::is_regular_file(*file)) return std::nullopt;
+  std::ifstream stream(*file, std::ios::binary);
+  std::string content(fs::file_size(*file), '\0');
+  if (!stream.read(content.data(), content.size())) Fail("read", *file);
   return content;
 }
 

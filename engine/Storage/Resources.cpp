@@ -12,8 +12,9 @@ namespace {
 
 struct Content {
   explicit Content(const fs::path& root) : Root(root) {
+    const auto start = (root / "").native().size();
     for (const auto& entry : fs::recursive_directory_iterator(root))
-      if (entry.is_regular_file() && !entry.is_symlink()) Names.insert(entry.path().lexically_relative(root).generic_string());
+      if (entry.is_regular_file() && !entry.is_symlink()) Names.insert(entry.path().native().substr(start));
   }
 
   fs::path Root;

@@ -90,7 +90,7 @@ void ServerBackend::NetworkRequest(const Ptr<ServerBackendWWW>& request) {
 void ServerBackend::Finish() {
   SendWaiting();
   isFinishing = true;
-  for (int i = 0; i < 200 && !pendingNetworkRequest.empty(); ++i) {
+  for (float waited = 0; waited < SecondsToFinish && !pendingNetworkRequest.empty(); waited += .01f) {
     if (!call) DoSendRequest();
     http.Poll();
     std::this_thread::sleep_for(std::chrono::milliseconds(10));

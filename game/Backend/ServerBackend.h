@@ -14,6 +14,7 @@ class ServerUserRegistry;
 class ServerBackend : public IServerBackend {
  public:
   static constexpr float NetworkTimeout = 90;  // seconds without any sign of the server
+  static inline float SecondsToFinish = 2;     // for which quitting waits for the last requests
   static constexpr size_t MaxRequestPerBatch = 10;
 
   explicit ServerBackend(std::string serviceApiUrl);
@@ -21,7 +22,7 @@ class ServerBackend : public IServerBackend {
 
   void Update();       // call once per frame; all progress and all callbacks happen in here
   void SendWaiting();  // sends delayed requests immediately
-  void Finish();       // the same at shutdown, without waiting for responses
+  void Finish();       // the same at shutdown
 
   void OnAuthSuccess();  // called once the server has authenticated the player
 

@@ -7,6 +7,7 @@
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Crypto.h"
 #include "game/Backend/Mock/MockPlayerStatus.h"
+#include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Shell/Startup/StartOptions.h"
@@ -39,6 +40,7 @@ GameServer::GameServer() {
   StartOptions::Current().Server = Http.Url();
   ServerSettings::Current().ConnectivityPages = {Http.Url("/online")};
   ServerSettings::Current().CompanionPlatform = Http.Url("/platform/");
+  backend::ServerBackend::SecondsToFinish = 0;  // no frame runs while the game quits, so nothing would answer
   Ui::AfterFrame = [this] {
     if (Time::FrameCount() % FramesToAnswer == 0) Http.Poll();
   };

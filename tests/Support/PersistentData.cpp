@@ -11,7 +11,7 @@ namespace vantor {
 // Every test begins as on a new device, but after the tutorial, and never touches the real save data.
 class PersistentData : public testing::Environment {
   void SetUp() override {
-    engine::Files::Persistent() = engine::Files(folder.Path / "persistent");
+    engine::Files::Persistent() = engine::Files(folder.emplace().Path / "persistent");
     backend::mock::MockServer::NewPlayersGetTutorial = false;
   }
 
@@ -21,8 +21,11 @@ class PersistentData : public testing::Environment {
     ResetFeatures();
   }
 
-  TemporaryFolder folder;
+  std::optional<TemporaryFolder> folder;
 };
+
+// The linker routes the game's calls here (--wrap): no test cuts the power, and flushing to the disk would take most of its time.
+extern "C" int __wrap_fsync(int) { return 0; }
 
 static const auto* const persistentData = testing::AddGlobalTestEnvironment(new PersistentData);
 

@@ -1,0 +1,111 @@
+#include <gmock/gmock.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <regex>
+#include <thread>
+
+// An ordinary GoogleTest program; but with --each as its first word, it runs every case in a process of its own:
+//   vantor_tests --each [PATTERN] [-E PATTERN TO LEAVE OUT] [-j PROCESSES]
+// The processes are forked from this one, since loading the program takes longer than most cases do.
+namespace vantor::test {
+namespace {
+
+constexpr int mostSeconds = 300;
+
+struct Case {
+  std::string Name;
+  bool IsOnServer = false;
+
+  std::string ToText() const { return (IsOnServer ? "OnServer." : "") + Name; }
+};
+
+struct RunningCase {
+  Case Case;
+  FILE* Output;
+  std::chrono::steady_clock::time_point Start = std::chrono::steady_clock::now();
+};
+
+// Suites whose name ends in StoryTest are also played on a game server. What takes longest comes first.
+std::vector<Case> FindCases(const std::string& pattern, const std::string& except) {
+  std::vector<Case> cases;
+  const auto matches = [](const Case& found, const std::string& words) { return std::regex_search(found.ToText(), std::regex(words)); };
+  const auto add = [&](const Case& found) {
+    if (matches(found, pattern) && (except.empty() || !matches(found, except))) cases.push_back(found);
+  };
+  const auto& all = *testing::UnitTest::GetInstance();
+  for (int i = 0; i < all.total_test_suite_count(); ++i) {
+    const auto& suite = *all.GetTestSuite(i);
+    const std::string name = suite.name();
+    if (name.find("DISABLED_") != name.npos) continue;
+    for (int k = 0; k < suite.total_test_count(); ++k) {
+      add({name + "." + suite.GetTestInfo(k)->name()});
+      if (name.ends_with("StoryTest")) add({name + "." + suite.GetTestInfo(k)->name(), true});
+    }
+  }
+  std::ranges::stable_partition(cases, [&](const Case& found) { return matches(found, "Soak|WholeGame|Tutorial|OnServer|Sounds"); });
+  return cases;
+}
+
+int RunHere(const Case& chosen, FILE* output) {
+  dup2(fileno(output), STDOUT_FILENO);
+  dup2(fileno(output), STDERR_FILENO);
+  alarm(mostSeconds);
+  if (chosen.IsOnServer) setenv("VANTOR_TEST_SERVER", "1", true);
+  GTEST_FLAG_SET(filter, chosen.Name);
+  return RUN_ALL_TESTS();
+}
+
+void Print(FILE* output) {
+  rewind(output);
+  for (char line[4096]; fgets(line, sizeof line, output);) std::fputs(line, stdout);
+}
+
+int RunEach(int count, char** words) {
+  std::string except;
+  size_t processes = std::thread::hardware_concurrency();
+  for (int option; (option = getopt(count, words, "E:j:")) != -1;) {
+    if (option == 'E')
+      except = optarg;
+    else if (option == 'j')
+      processes = std::stoul(optarg);
+    else
+      return 2;
+  }
+  const auto cases = FindCases(optind < count ? words[optind] : "", except);
+  std::map<pid_t, RunningCase> running;
+  std::vector<std::string> failed;
+  size_t done = 0;
+  for (auto next = cases.begin(); done < cases.size();) {
+    if (next != cases.end() && running.size() < processes) {
+      FILE* output = tmpfile();
+      std::fflush(stdout);
+      const pid_t process = fork();
+      if (process == 0) return RunHere(*next, output);
+      running.emplace(process, RunningCase{*next++, output});
+      continue;
+    }
+    int status = 0;
+    const auto ended = running.extract(wait(&status));
+    const auto& [chosen, output, start] = ended.mapped();
+    const std::chrono::duration<double> seconds = std::chrono::steady_clock::now() - start;
+    std::printf("%4zu/%zu %6.2f s  %s%s\n", ++done, cases.size(), seconds.count(), status ? "FAILED " : "", chosen.ToText().c_str());
+    if (status) {
+      Print(output);
+      failed.push_back(chosen.ToText());
+    }
+    fclose(output);
+  }
+  std::printf("%zu of %zu tests passed.\n", cases.size() - failed.size(), cases.size());
+  for (const auto& name : failed) std::printf("Failed: %s\n", name.c_str());
+  return cases.empty() || !failed.empty();
+}
+
+}  // namespace
+}  // namespace vantor::test
+
+int main(int count, char** words) {
+  testing::InitGoogleMock(&count, words);
+  if (count > 1 && words[1] == std::string_view("--each")) return vantor::test::RunEach(count - 1, words + 1);
+  return RUN_ALL_TESTS();
+}

@@ -15,7 +15,7 @@ struct ItemUpdateData : Object {
 
 struct PlaceData : Object {
   int EntityId = 0;  // the stored item's
-  Vector2I Position;
+  Vector2I Position{171, 113};
   GridRotation Rotation = GridRotation::North;
 };
 

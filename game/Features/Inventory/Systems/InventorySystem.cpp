@@ -152,6 +152,7 @@ void InventorySystem::Count(const backend::inventory::ServerInventoryItem& liste
 // --- Constructions
 
 void InventorySystem::OnStore(int entityId) {
+  Logger(this).LogInfo("Adding " + std::to_string(entityId) + " to inventory.");
   const auto entity = "Entity " + std::to_string(entityId);
   const auto typeId = GetTypeId(*EntityManager, entityId);
   if (typeId.empty()) return Logger(this).LogWarning(entity + " has no type and can't be stored.");

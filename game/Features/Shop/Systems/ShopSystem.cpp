@@ -210,9 +210,11 @@ void ShopSystem::CountNewItems(const std::vector<int>& seen) {
     const int hash = HashTypeId(item.TypeId);
     if (!CanBeNew(item) || std::ranges::find(seen, hash) != seen.end()) continue;
     if (TypeIdComparator::IsHQ(item.TypeId) || TypeIdComparator::IsStreet(item.TypeId) || TutorialState::IsTutorialActive) {
+      Logger(this).LogDebug(item.TypeId + " has been seen");
       unannounced->push_back(hash);
       continue;
     }
+    Logger(this).LogDebug(item.TypeId + " is new");
     EventManager->FireImmediately(ShopEvent::NewItem, item.EntityId);
     ++counts[Get<ItemCategoryComponent>(item)->Category];
   }

@@ -38,7 +38,7 @@ using positioning::GridRotationUtils;
 using positioning::PositioningEvent;
 using visiting::VisitPlayerEvent;
 
-FIELDS_OF(MapContext, BASE(GameContext), Player, VisitingPlayer, LoadingFinished, Constructions, Buildings, Decorations, Grounds,
+FIELDS_OF(MapContext, BASE(GameContext), Player, VisitingPlayer, LoadingFinished, Constructions, Buildings, Decorations, Boosters, Grounds,
           DecoBoostTexts, PositionedConstruction, ShowWaterDepotPlacement)
 
 MapContext::MapContext() = default;
@@ -89,6 +89,7 @@ void MapContext::DeInit() {
   Constructions.Clear();
   Buildings.Clear();
   Decorations.Clear();
+  Boosters.Clear();
   Grounds.Clear();
   DecoBoostTexts.Clear();
 }
@@ -129,6 +130,7 @@ void MapContext::OnConstructionAdded(const Ptr<ConstructionAddedData>& data) {
   const std::string& type = construction->TypeId;
   const bool isDecoration = TypeIdComparator::IsDecoration(type) || TypeIdComparator::IsConstructionArea(type);
   (isDecoration ? Decorations : Buildings).Add(construction);
+  if (TypeIdComparator::IsAntennaOrStatue(type)) Boosters.Add(construction);
   const auto sceneObject = shell::EntityGameObjectMap::Instance ? shell::EntityGameObjectMap::Instance->Find(data->EntityId) : nullptr;
   if (sceneObject) sceneObject->Name = type;
 
@@ -144,6 +146,7 @@ void MapContext::OnConstructionRemoved(const Ptr<ConstructionRemovedData>& data)
   Constructions.Remove(construction);
   Buildings.Remove(construction);
   Decorations.Remove(construction);
+  Boosters.Remove(construction);
 }
 
 void MapContext::OnUpdateConstruction(int entityId) {

@@ -32,6 +32,7 @@ class MapContext : public GameContext {
 
   Collection<Ptr<ConstructionContext>> Constructions;
   Collection<Ptr<ConstructionContext>> Buildings, Decorations;  // the same, sorted
+  Collection<Ptr<ConstructionContext>> Boosters;                // the decorations with signs over them
   Collection<Ptr<ground::GroundContext>> Grounds;
   Collection<Ptr<DecoBoostTextContext>> DecoBoostTexts;
 

@@ -95,7 +95,7 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   const auto onBuilt = [=, this](const Ptr<BuildResponseData>& answer) { OnBuilt(*data, *answer); };
   const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>& error) {
     OnRequestFailed(error, MessageErrorCodes::BACKEND_HQ_BUILD);
-    OnBuildAnswered(data->TypeId);
+    OnBuildRefused(data->TypeId);
   };
   Backend->Constructions->Build(data->TypeId, data->Position, data->Rotation, data->BuildItems, data->UseEmeralds, Then(onBuilt),
                                 Then(onFailed));
@@ -107,7 +107,7 @@ void BuildSystem::OnBuilt(const BuildConstructionData& data, const BuildResponse
   if (!answer.HasBuildItems()) {
     Logger(this).LogError("[BuildSystem.OnServerBuildConstruction] response.BuildItems is null or empty");
     EventManager->FireImmediately(BlockEvent::BlockEverything, false);
-    return OnBuildAnswered(typeId);
+    return OnBuildRefused(typeId);
   }
   for (const auto& item : answer.BuildItems) AddConstruction(data, item);
 
@@ -118,6 +118,7 @@ void BuildSystem::OnBuilt(const BuildConstructionData& data, const BuildResponse
   OnBuildAnswered(typeId);
   if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
   OfferNextPiece(data);
+  Logger(this).LogInfo("[PositioningSystem.OnConfirmPositioning] placed " + typeId);
 }
 
 // Input must not stay blocked if nothing handles the offer.
@@ -156,11 +157,19 @@ void BuildSystem::OnBuildAnswered(const std::string& typeId) {
   EventManager->FireImmediately(BuildEvent::StartBuildServerResponseReceived, OfType(typeId));
 }
 
+// What was placed vanishes again.
+void BuildSystem::OnBuildRefused(const std::string& typeId) {
+  OnBuildAnswered(typeId);
+  EventManager->FireImmediately(PositioningEvent::ClearTemporaryPositionedObject, 0);
+}
+
 void BuildSystem::OnRequestFailed(const Ptr<backend::ErrorResponseData>& error, MessageErrorCodes code) {
   Logger(this).LogError("[BuildSystem.OnRequestFailed] " + error->ToText());
   EventManager->FireImmediately(BlockEvent::BlockEverything, false);
   Backend->OnServerErrorDefault(error, code);
   EnableShopButtons();
+  // The price is already taken. After any other error the game restarts.
+  if (error->HasCode("THROTTLED")) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
 }
 
 void BuildSystem::EnableShopButtons() {
@@ -201,11 +210,13 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   if (ServerTime::GetSecondsUntil(building->BuildComponent->FinishedTimestamp) == 0)
     return Logger(this).LogWarning("Building with id '" + id + "' is already built.");
 
+  Logger(this).LogInfo("Bought Building: " + GetTypeId(*EntityManager, data->EntityId));
   EventManager->QueueEvent(BuildEvent::FinishingBuild, data->EntityId);
   EventManager->FireImmediately(BuildEvent::FinishBuildServerRequestSent);
   const auto onFinished = [this](const Ptr<FinishBuildResponseData>& answer) { OnFinishedEarly(*answer); };
-  const auto onFailed = [this](const Ptr<backend::ErrorResponseData>& error) {
+  const auto onFailed = [this, entityId = data->EntityId](const Ptr<backend::ErrorResponseData>& error) {
     OnRequestFailed(error, MessageErrorCodes::BACKEND_HQ_FINISH);
+    EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, New<core::EntityIdData>(entityId));
   };
   Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, data->EntityId), Then(onFinished), Then(onFailed));
 }

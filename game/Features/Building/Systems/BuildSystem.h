@@ -38,6 +38,7 @@ class BuildSystem : public BackendSystem {
   void OfferNextPiece(const BuildConstructionData& data);
   void AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item);
   void OnBuildAnswered(const std::string& typeId);
+  void OnBuildRefused(const std::string& typeId);
   void OnRequestFailed(const Ptr<backend::ErrorResponseData>& error, backend::MessageErrorCodes code);
   void EnableShopButtons();
 

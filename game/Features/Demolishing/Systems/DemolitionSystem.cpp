@@ -2,6 +2,7 @@
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
@@ -46,9 +47,10 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
     return Logger(this).LogWarning("Demolishable with id " + std::to_string(entityId) + " already being demolished.");
   if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player may go on drawing streets
   demolition->WaitingForBackendAnswer = true;
+  const auto onRefused = [demolition] { demolition->WaitingForBackendAnswer = false; };
   Backend->Constructions->Demolish(GetConstructionId(*EntityManager, entityId), data->UseEmeralds,
                                    Then(&DemolitionSystem::OnDemolishAccepted, entityId),
-                                   Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_DEMOLISH));
+                                   DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_HQ_DEMOLISH, onRefused));
 }
 
 void DemolitionSystem::OnDemolishAccepted(int entityId) {

@@ -3,6 +3,7 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -64,8 +65,9 @@ void UpgradeSystem::ReachLevel(const Upgradeable& upgradeable, int level) {
 void UpgradeSystem::OnConstructionFinished(int entityId) {
   const auto* upgradeable = FindByEntity(entityId);
   if (!upgradeable) return;
-  analytics::TrackFeature(*EventManager, "construction.finished",
-                          EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId);
+  const auto typeId = constructions::GetTypeId(*EntityManager, entityId);
+  Logger(this).LogInfo("Finished Building: " + typeId);
+  analytics::TrackFeature(*EventManager, "construction.finished", typeId);
   ReachLevel(*upgradeable, 1);
 }
 
@@ -88,10 +90,12 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
   const auto askAgain = [=, this, useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
     Ask(constructionId, useEmeralds, onError);
   };
+  const auto onRefused = [this, entityId = data->EntityId] { EventManager->QueueEvent(UpgradeEvent::DepotUpgradeApproveResult, entityId); };
   const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>&) {
     constexpr float waitSeconds = 5;
     constexpr int repeats = 4;
-    Backend->OnServerRetryAfter(waitSeconds, repeats, Then(askAgain), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_UPGRADE));
+    Backend->OnServerRetryAfter(waitSeconds, repeats, Then(askAgain),
+                                backend::DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_HQ_UPGRADE, Then(onRefused)));
   };
   Ask(constructionId, data->UseEmeralds, Then(onFailed));
 }

@@ -47,7 +47,8 @@ TEST_F(BuildSystemTest, NoAnswerLeavesThePlayerWaiting) {
     if (*answer) backend->Answers["hq/build"] = answer;
     const auto events = Build("D_HEDGE_LONG_01");
     EXPECT_FALSE(blocker->IsBlocked) << answer;
-    for (const char* event : {"StreetBuildingEvent.APICallRequest", "BuildEvent.StartBuildServerResponseReceived"})
+    for (const char* event : {"StreetBuildingEvent.APICallRequest", "BuildEvent.StartBuildServerResponseReceived",
+                              "PositioningEvent.ClearTemporaryPositionedObject"})
       EXPECT_THAT(events, ::testing::Contains(event)) << answer;
   }
   EXPECT_EQ(backend->Errors, std::vector{backend::MessageErrorCodes::BACKEND_HQ_BUILD});

@@ -6,6 +6,7 @@
 #include "game/Features/Constructions/Bindings/EntityGameObjectBinding.h"
 #include "game/Features/Constructions/Bindings/GridPlacementBindings.h"
 #include "game/Features/Constructions/Bindings/HighlightingBehaviour.h"
+#include "game/Features/Constructions/Bindings/LookAtCamera.h"
 #include "game/Features/Constructions/Bindings/ModelNameBinding.h"
 #include "game/Features/Constructions/Bindings/RemainingTimeBinding.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
@@ -23,8 +24,8 @@ void Register() {
   Systems::Register<ConstructionSystem, GridSystem, RoutingSystem, StatueUpdateSystem>();
   Types::Register<ColorizeRenderers, ConstructionContext, ConstructionModelBinding, DecoBoostEffectRangeContext, DecoBoostTextContext,
                   DepotStatusLightBinding, DepotVehicleSpawnPoint, EntityGameObjectBinding, ExitTilesInformation, GridPositionBinding,
-                  GridRotationBinding, GridRotationDisplacement, HighlightingBehaviour, LastLanePart, ModelNameBinding,
-                  RemainingTimeBinding, ScenePositionBinding, TileAreaBinding>();
+                  GridPositionFormatter, GridRotationBinding, GridRotationDisplacement, GridRotationFormatter, HighlightingBehaviour,
+                  LastLanePart, LookAtCamera, ModelNameBinding, RemainingTimeBinding, ScenePositionBinding, TileAreaBinding>();
 }
 
 }  // namespace vantor::constructions

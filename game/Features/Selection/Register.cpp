@@ -2,6 +2,7 @@
 
 #include "game/Features/Selection/Input/ReleaseFinger.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
+#include "game/Features/Selection/Input/SelectionCommand.h"
 #include "game/Features/Selection/Systems/SelectionSystem.h"
 #include "game/Shell/Systems.h"
 
@@ -9,7 +10,7 @@ namespace vantor::selection {
 
 void Register() {
   Systems::Register<SelectionSystem>();
-  Types::Register<AutoMissionSign, EducationCenter, MapSign, ReleaseFinger, SelectOnTap>();
+  Types::Register<AutoMissionSign, EducationCenter, MapSign, OnTapBinding, ReleaseFinger, SelectionCommand, SelectOnTap>();
 }
 
 }  // namespace vantor::selection

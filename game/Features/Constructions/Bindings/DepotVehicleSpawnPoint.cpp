@@ -19,6 +19,7 @@ void DepotVehicleSpawnPoint::OnStart() {
   const auto listen = [&](EnumValue event, auto method) { events.RegisterListener(event, core::EventDelegate(this, method)); };
   listen(shell::LoadingEvent::BackToHQLoaded, &DepotVehicleSpawnPoint::OnPark);
   listen(visiting::VisitedPlayerEvent::Complete, &DepotVehicleSpawnPoint::OnPark);
+  listen(shell::LoadingEvent::SpawnFriendVehicles, &DepotVehicleSpawnPoint::OnSpawnFriendVehicles);
   listen(ConstructionEvent::ResetDepotVehicle, &DepotVehicleSpawnPoint::OnResetDepotVehicle);
 }
 

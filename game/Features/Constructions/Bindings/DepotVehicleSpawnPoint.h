@@ -32,7 +32,8 @@ class DepotVehicleSpawnPoint : public PathBinding {
   void DriveOut();
   void Enter(State next);
   void SetDistanceLeft(float distance);
-  void OnPark();                                      // when the player returns, vehicles are already parked
+  void OnPark();  // when the player returns, vehicles are already parked
+  void OnSpawnFriendVehicles(bool isVisiting) { return isVisiting ? OnPark() : void(); }
   void OnResetDepotVehicle(const std::string& type);  // except those that were in the operation
   Ptr<Animator> FindGate() const;
 

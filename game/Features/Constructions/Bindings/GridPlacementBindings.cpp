@@ -5,17 +5,33 @@
 
 namespace vantor::constructions {
 
+static glm::vec3 ToLocalPosition(Vector2I offset, GridCellAnchor anchor, float height) {
+  const float part = anchor == GridCellAnchor::Center ? .5f : 1;
+  return GridWorldConverter().ToWorldOffset({static_cast<float>(offset.X) * part, static_cast<float>(offset.Y) * part}, height);
+}
+
 void GridPositionBinding::Apply() {
   const auto position = GetValue().AsOr(Vector2I());
-  const GridWorldConverter converter;
-  if (CoordinateSystem == CoordinateSystemType::Global)
-    return GetObject().SetLocalPosition(converter.ToWorldPosition(position, Height, GridCellAnchor));
-  const float part = GridCellAnchor == constructions::GridCellAnchor::Center ? .5f : 1;
-  const Vector2F offset(static_cast<float>(position.X) * part, static_cast<float>(position.Y) * part);
-  GetObject().SetLocalPosition(converter.ToWorldOffset(offset, Height));
+  GetObject().SetLocalPosition(CoordinateSystem == CoordinateSystemType::Global
+                                   ? GridWorldConverter().ToWorldPosition(position, Height, GridCellAnchor)
+                                   : ToLocalPosition(position, GridCellAnchor, Height));
+}
+
+engine::Value GridPositionFormatter::Compute() const {
+  if (!GetValue().Is<Vector2I>()) return {};
+  const auto position = GetValue().As<Vector2I>();
+  if (CoordinateSystem == CoordinateSystemType::Global) return GridWorldConverter().ToWorldPosition(position, Height, GridCellAnchor);
+  const auto offset = ToLocalPosition(position, GridCellAnchor, Height);
+  return glm::vec3(offset.x, offset.z, Height);
+}
+
+glm::quat GridRotationBinding::ToWorldRotation(GridRotation rotation) {
+  return glm::angleAxis(glm::radians(90.f * static_cast<float>(rotation)), glm::vec3(0, 1, 0));
 }
 
 void GridRotationBinding::Apply() { GetObject().SetEulerAngles({0, 90 * static_cast<int>(GetValue().AsOr(GridRotation::North)), 0}); }
+
+engine::Value GridRotationFormatter::Compute() const { return GridRotationBinding::ToWorldRotation(GetValue().AsOr(GridRotation::North)); }
 
 glm::vec3 GridRotationDisplacement::GetDisplacement(GridRotation rotation, Vector2I size) {
   const Vector2I displacements[]{{size.X, -size.Y}, {0, -size.X}, {0, 0}, {size.Y, 0}};

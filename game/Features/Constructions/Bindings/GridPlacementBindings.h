@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/Binding/Binding.h"
+#include "engine/Binding/DataProvider.h"
 #include "game/Features/Constructions/Data/GridCellAnchor.h"
 #include "game/Features/Positioning/Data/GridRotation.h"
 
@@ -19,13 +19,35 @@ class GridPositionBinding : public PathBinding {
   void Apply() override;
 };
 
+// The place of a tile, for other bindings. A local one is flat: right, forwards and up.
+class GridPositionFormatter : public DataProvider {
+ public:
+  CoordinateSystemType CoordinateSystem = CoordinateSystemType::Global;
+  constructions::GridCellAnchor GridCellAnchor = constructions::GridCellAnchor::Center;
+  float Height = 0;
+  FIELDS(GridPositionFormatter, BASE(DataProvider), CoordinateSystem, GridCellAnchor, Height)
+
+ protected:
+  engine::Value Compute() const override;
+};
+
 // Applies the construction's rotation to its object.
 class GridRotationBinding : public PathBinding {
  public:
+  static glm::quat ToWorldRotation(GridRotation rotation);
   FIELDS(GridRotationBinding, BASE(PathBinding))
 
  protected:
   void Apply() override;
+};
+
+// The same rotation, for other bindings.
+class GridRotationFormatter : public DataProvider {
+ public:
+  FIELDS(GridRotationFormatter, BASE(DataProvider))
+
+ protected:
+  engine::Value Compute() const override;
 };
 
 // Moves a rotated construction back over its tiles, since it is modelled beside the corner that it rotates about. The paths are "Rotation,

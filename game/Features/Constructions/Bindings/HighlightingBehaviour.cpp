@@ -11,7 +11,7 @@ void HighlightingBehaviour::ApplyNewValue(bool value) {
 
 void HighlightingBehaviour::OnUpdate() {
   constexpr float strongest = .45f;
-  constexpr double pulsesPerSecond = 1;
+  constexpr double pulsesPerSecond = .5;
   if (isOn) SetStrength(strongest * static_cast<float>(.5 - .5 * std::cos(Time::RealNow() * pulsesPerSecond * 2 * M_PI)));
 }
 

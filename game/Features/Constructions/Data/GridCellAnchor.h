@@ -6,6 +6,4 @@ namespace vantor::constructions {
 // Which point of a tile is meant.
 ENUM(GridCellAnchor, TopLeft, Center)
 
-ENUM(MapTileState, Dead, Explorable, Available, Busy)
-
 }  // namespace vantor::constructions

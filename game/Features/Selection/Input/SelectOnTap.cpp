@@ -11,6 +11,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Selection/Input/SelectionCommand.h"
 #include "game/Features/StreetBuilder/Contexts/TempStreetContext.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -88,7 +89,9 @@ void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
   const auto hit = FindTapped(gesture->StartPosition);
   if (hit && OpenSign(hit->GetObject())) return;
   const auto construction = FindConstruction(hit);
-  if (construction && (UseConstruction(*construction) || !construction->IsSelectable)) return;
+  if (construction && UseConstruction(*construction)) return;
+  if (const auto command = hit ? hit->GetObject().GetInParents<SelectionCommand>() : nullptr) command->OnSelect();
+  if (construction && !construction->IsSelectable) return;
 
   auto data = New<ChangeSelectionData>();
   data->EntityId = construction ? construction->EntityId.Get() : -1;

@@ -1,9 +1,12 @@
 #include "game/Features/Constructions/Bindings/GridPlacementBindings.h"
 #include "game/Features/Constructions/Bindings/RemainingTimeBinding.h"
+#include "game/Features/Constructions/Data/MapDump.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Constructions/Utils/DepotReward.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Selection/Input/SelectionCommand.h"
+#include "tests/game/UI/Bindings/BindingScene.h"
 
 namespace vantor::constructions {
 
@@ -66,6 +69,40 @@ TEST(ConstructionPlacesTest, SignsReadWell) {
   EXPECT_EQ(RemainingTimeBinding::ToClock(7500), "2:05:00");
   EXPECT_EQ(StatueUpdateSystem::GetVisualization("D_STATUE_MEDIC_01", 3), "D_STATUE_MEDIC_03");
   EXPECT_EQ(StatueUpdateSystem::GetVisualization("D_BEER_TENT", 3), "D_BEER_TENT");
+}
+
+TEST(ConstructionPlacesTest, TheServerWritesTheMapInRows) {
+  const MapDump map({"012", "320"});
+  EXPECT_EQ(map.GetDimensions(), Vector2I(3, 2));
+  EXPECT_EQ(map.GetTile({2, 1}), MapTileState::Dead);
+  EXPECT_EQ(map.GetTile({0, 1}), MapTileState::Busy);
+  EXPECT_THROW(MapDump({"012", "32"}), FormatError);
+  EXPECT_THROW(MapDump({"01x"}), FormatError);
+}
+
+struct Crate : Context {
+  Property<Vector2I> Position{Vector2I(10, 20)};
+  Property<GridRotation> Rotation{GridRotation::East};
+  int Taps = 0;
+  void OnOpen() { ++Taps; }
+  FIELDS(Crate, BASE(Context), Position, Rotation, OnOpen)
+};
+
+struct MapSceneTest : ui::test::BindingScene {};
+
+TEST_F(MapSceneTest, ObjectsTakePlacesAndCommandsFromTheirContext) {
+  const auto crate = New<Crate>();
+  const auto place = MakeBound<GridPositionFormatter>("Position");
+  const auto rotation = MakeBound<GridRotationFormatter>("Rotation");
+  const auto command = MakeBound<selection::SelectionCommand>("OnOpen");
+  const auto tapped = MakeBound<selection::OnTapBinding>("OnOpen");
+  screen->GetOrAdd<ContextHolder>()->SetContext(crate);
+  World::Step(.1f);
+  EXPECT_EQ(place->Value.Get().As<glm::vec3>(), GridWorldConverter().ToWorldPosition({10, 20}, 0, GridCellAnchor::Center));
+  EXPECT_LT(glm::distance(rotation->Value.Get().As<glm::quat>() * glm::vec3(0, 0, 1), glm::vec3(1, 0, 0)), .001f);
+  command->OnSelect();
+  tapped->GetObject().Send("OnTap");
+  EXPECT_EQ(crate->Taps, 2);
 }
 
 }  // namespace vantor::constructions

@@ -175,7 +175,7 @@ bool ConstructionContext::IsUpgradable() const {
 
 void ConstructionContext::SaveWasUpgradedToRegistry() {
   const std::string& type = TypeId;
-  if (!type.starts_with("B_") || VisitingPlayer || isTemporary) return;
+  if (!(type.starts_with("B_") || TypeIdComparator::IsAntennaOrStatue(type)) || VisitingPlayer || isTemporary) return;
   auto data = New<UpgradeIconData>();
   data->BuildingId = type;
   data->UpdatedLevel = Level;
@@ -346,6 +346,12 @@ void ConstructionContext::OnFinishingBuild() {
 void ConstructionContext::OnStartingUpgrade() {
   AmbientPersonsActive = false;
   RequestProgress = 0;
+}
+
+// Also called when the server refuses.
+void ConstructionContext::OnUpgradeServerApprove() {
+  UpgradeFromServerApprove = false;
+  RequestProgress = 1;
 }
 
 void ConstructionContext::OnUpgradeStarted() {

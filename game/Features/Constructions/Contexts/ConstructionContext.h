@@ -176,7 +176,7 @@ class ConstructionContext : public GameContext {
 
   void OnUpgradeStarted();
   void IsCheckingUpgradeApprove() { UpgradeFromServerApprove = true; }
-  void OnUpgradeServerApprove() { UpgradeFromServerApprove = false; }
+  void OnUpgradeServerApprove();
   void OnFinishingBuild();
   void OnStartingUpgrade();
   void OnFinishingUpgrade();
@@ -210,10 +210,11 @@ class ConstructionContext : public GameContext {
   Ptr<upgrading::ConstructionUpgradeContext> upgradeContext;
   bool isTemporary = false;
   bool autoMissionInstalled = false;
-  float upgradedIconSeconds = 0;  // how long it has been shown
-  float rewardDelay = 0;          // seconds until the bubble may appear
-  float rewardSeconds = 0;        // how long the collected credits have been shown
-  int lastCreditsReward = 0;      // the amount of the last claim
+  float upgradedIconSeconds = 0;     // how long it has been shown
+  float rewardDelay = 0;             // seconds until the bubble may appear
+  float rewardSeconds = 0;           // how long the collected credits have been shown
+  int lastCreditsReward = 0;         // the amount of the last claim
+  int64_t lastCreditsTimestamp = 0;  // when the credits had been collected before it
   int64_t loanExpiresUnixTimestamp = 0;
 };
 

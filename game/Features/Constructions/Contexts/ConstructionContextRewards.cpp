@@ -65,7 +65,7 @@ void ConstructionContext::OnClaimFromDepot(int constructionId) {
 
   lastCreditsReward = total;
   CreditsReward = 0;
-  reward->LastCollectTimestamp = now;
+  lastCreditsTimestamp = std::exchange(reward->LastCollectTimestamp, now);
   Update(0);
 }
 
@@ -74,9 +74,12 @@ void ConstructionContext::OnDepotRewardClaimed(const backend::automissions::Miss
   if (paid == lastCreditsReward) return;
   EventManager->QueueEvent(currency::CurrencyAction::AddCredits, paid - lastCreditsReward);
   const auto level = GetComponent<upgrading::ConstructionLevelComponent>();
-  if (level && level->FinishedTimestamp != 0) return;  // the server ends an upgrade up to a second earlier, and pays the new rate
+  const auto reward = GetComponent<AutoRewardComponent>();
+  // The server ends an upgrade up to a second earlier, and pays the new rate.
+  if (!reward || (level && level->FinishedTimestamp != 0)) return;
   Logger<ConstructionContext>().LogError("Server | We assumed the credit reward wrong, we assumed " + std::to_string(lastCreditsReward) +
-                                         " but got " + std::to_string(paid));
+                                         " but got " + std::to_string(paid) + " (last collect: " + std::to_string(lastCreditsTimestamp) +
+                                         ", current collect: " + std::to_string(reward->LastCollectTimestamp) + ")");
 }
 
 void ConstructionContext::OnAutoMissionRewardClaimed(int credits) {

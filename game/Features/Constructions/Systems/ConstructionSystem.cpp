@@ -101,7 +101,11 @@ bool ConstructionSystem::HasAntennaOrStatue() const {
 // --- Loading the player's HQ
 
 void ConstructionSystem::OnInitConstructions() {
-  blueprints->CreateUpgradeEntities();
+  try {
+    blueprints->CreateUpgradeEntities();
+  } catch (const Error& error) {
+    Logger(this).LogError(std::string("Error creating construction upgrade entities: ") + error.what());
+  }
   const auto& known = Backend->ConstructionAreas->GetInitialServerConstructions();
   if (known.empty()) {
     const auto onFound = [this](const Ptr<backend::constructions::FindAllResponseData>& data) { CreateAll(data->Constructions); };

@@ -3,6 +3,7 @@
 #include "engine/Scene/World.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
@@ -40,6 +41,7 @@ Routine GridSystem::LoadMap(Ptr<core::EventManager> events, ConstructionEvent wh
     shell::WindowUtils::ShowRestartDialog("Error.SceneMissing");
     co_return;
   }
+  Logger<GridSystem>().LogInfo("HQ Loading finish");
   events->FireImmediately(audio::SoundEffectEvents::SetAmbientSoundsEnabled, false);
   events->QueueEvent(whenLoaded);
 }

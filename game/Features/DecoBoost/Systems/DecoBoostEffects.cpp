@@ -1,7 +1,9 @@
 #include "game/Features/DecoBoost/Systems/DecoBoostEffects.h"
 
 #include "game/Backend/DecoBoost/IBackendDecoBoost.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/DecoBoost/Utils/DecoBoostUtils.h"
@@ -11,6 +13,7 @@
 namespace vantor::decoboost {
 
 using constructions::Construction;
+using constructions::GetTypeId;
 using upgrading::ConstructionCreditComponent;
 
 void DecoBoostEffects::Init() {
@@ -44,6 +47,9 @@ void DecoBoostEffects::ApplyAntennaEffect(int antennaId) {
     if (credits->CreditsPerHourFactor < factor) {
       credits->creditsPerHourFactorWithoutEntity = std::exchange(credits->CreditsPerHourFactor, factor);
       credits->entityResponsableForCreditsPerHourFactor = antennaId;
+      Logger(this).LogInfo("[ConstructionSystem.ApplyAntennaEffects] '" + GetTypeId(*EntityManager, antennaId) + "' affects '" +
+                           GetTypeId(*EntityManager, building) + "' credits per hour from " +
+                           Value(credits->creditsPerHourFactorWithoutEntity).ToText() + " => " + Value(factor).ToText());
     } else if (credits->CreditsPerHourFactor > factor) {
       credits->creditsPerHourFactorWithoutEntity = std::max(credits->creditsPerHourFactorWithoutEntity, factor);
     } else {

@@ -1,5 +1,6 @@
 #include "game/Features/HedgeBuilder/Systems/HedgeBuilderSystem.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
@@ -21,6 +22,7 @@ void HedgeBuilderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(positioning::PositioningEvent::PositioningEnded, &HedgeBuilderSystem::OnPositioningEnded);
   Listen(VisitPlayerEvent::VisitingPlayer, &HedgeBuilderSystem::ResetHedgeSystem);
   Listen(VisitPlayerEvent::LeavingPlayer, &HedgeBuilderSystem::ResetHedgeSystem);
+  Logger(this).LogInfo("hedge system initialized");
 }
 
 void HedgeBuilderSystem::ResetHedgeSystem() {

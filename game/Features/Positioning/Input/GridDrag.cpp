@@ -2,6 +2,7 @@
 
 #include "engine/Graphics/Camera.h"
 #include "engine/Widgets/Widgets.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
@@ -39,6 +40,7 @@ void GridDrag::OnDrag(const Ptr<Gesture>& gesture) {
     constexpr float half = GridSettings::TileSize / 2;
     dragOrigin = origin.value_or(glm::vec3(0)) - glm::vec3(half, 0, -half);
     lastMove = lastMoveX4 = {};
+    markedStreet = 0;
   }
   if (gesture != running) return;
   if (gesture->Phase == GesturePhase::Ended) {
@@ -81,8 +83,9 @@ void GridDrag::Move(Vector2I offset) {
 void GridDrag::MarkStreet(glm::vec2 point) {
   const auto street = SelectOnTap::FindStreet(point);
   if (!street) return EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
-  if (std::exchange(markedStreet, street->EntityId) != street->EntityId)
-    EventManager->QueueEvent(StreetDestroyBuilderEvent::MarkStreet, markedStreet);
+  if (std::exchange(markedStreet, street->EntityId) == street->EntityId) return;
+  EventManager->QueueEvent(StreetDestroyBuilderEvent::MarkStreet, markedStreet);
+  Logger(this).LogInfo("[GridDrag.DragOverStreet] mark street id: " + std::to_string(markedStreet));
 }
 
 }  // namespace vantor::positioning

@@ -35,7 +35,7 @@ class GridDrag : public shell::EventManagerOperator {
   Ptr<Gesture> running;  // the drag in progress, if it began on the ground
   glm::vec3 dragOrigin{0};
   Vector2I lastMove, lastMoveX4;  // of this drag
-  int markedStreet = 0;           // the last one
+  int markedStreet = 0;           // the last one of this drag
   bool isPositioning = false, isStreetBuildingMode = false, isStreetDestroyMode = false;
 };
 

@@ -188,18 +188,20 @@ int PositioningSystem::CreateTemporaryEntity(const StartPositioningData& request
 // Searches in a square spiral around the start, within the visible area.
 void PositioningSystem::FindFreeSpot() {
   if (IsPositioningPossible()) return;
+  auto& position = positionedObject->PositionComponent->Position;
+  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Initial position is invalid: " + Value(position).ToText());
   const GridWorldConverter converter;
   const auto& shape = *positionedObject->ShapeComponent;
   const float reach = std::min(converter.GetVisibleTilesHorizontal() - static_cast<float>(shape.GetWidth()),
                                converter.GetVisibleTilesVertical() - static_cast<float>(shape.GetHeight())) /
                       2;
-  auto& position = positionedObject->PositionComponent->Position;
   for (int length = 1; static_cast<float>(length) <= reach; ++length) {
     const int direction = length % 2 == 1 ? 1 : -1;
     for (const Vector2I step : {Vector2I(direction, 0), Vector2I(0, direction)}) {
       for (int i = 0; i < length; ++i) {
         position += step;
-        if (IsPositioningPossible()) return;
+        if (!IsPositioningPossible()) continue;
+        return Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Valid position found: " + Value(position).ToText());
       }
     }
   }
@@ -313,7 +315,8 @@ void PositioningSystem::Confirm() {
 
 void PositioningSystem::MoveOnServer(const PositionedObject& object) {
   const bool changesCredits = TypeIdComparator::IsAntenna(object.TypeId) || object.TypeId.starts_with("B_DEPOT");
-  const auto onMoved = [this, changesCredits, entityId = object.EntityId](bool) {
+  const auto onMoved = [this, changesCredits, entityId = object.EntityId](bool isMoved) {
+    Logger(this).LogInfo("[PositioningSystem.OnMoveSuccess] Server construction moved: " + Value(isMoved).ToText());
     if (!changesCredits) return;
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
   };

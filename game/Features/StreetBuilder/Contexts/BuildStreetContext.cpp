@@ -9,6 +9,7 @@ void BuildStreetContext::OnOpenMenu(Vector2I handle, bool isInvalid) {
   AddButton(StreetBuildingEvent::OnBuildConfirm, "command_confirm", "RingMenu.Confirm", !isInvalid)->ButtonType = "confirm";
   AddButton(StreetBuildingEvent::OnBuildAbort, "command_cancel", "RingMenu.Cancel")->ButtonType = "cancel";
   OpenAt(handle);
+  EventManager->FireImmediately(StreetBuildingEvent::AwaitConfirmation, true);
 }
 
 void BuildStreetContext::OnCloseRingMenu() {

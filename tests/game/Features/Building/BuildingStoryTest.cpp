@@ -69,6 +69,25 @@ TEST_F(BuildingStoryTest, EmeraldsFinishABuildAndAnUpgradeAtOnce) {
   GameDriver::Until([&] { return hq->Level == 2 && emeralds() < afterBuild; });
 }
 
+TEST_F(BuildingStoryTest, AnAntennaHasACountdownAndThenAStar) {
+  Earn(10000, 10000);
+  Upgrade(*Find("B_HQ"));
+  PassTime(45);
+  GameDriver::Step(10);
+  GameDriver::Until([] { return Time::GetScale() > 0; }, 200);  // the achievement's pop-up pauses play
+  Choose("D_ANTENNA_01", 2500, {157, 115});
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Until([] { return Ui::IsShown("Booster/Footprint/Signs/BuildTime"); }, 30);
+  GameDriver::Settle();
+  GameDriver::Picture("antenna-build");
+  PassTime(30);
+  GameDriver::Until([] { return Ui::IsShown("Booster/Footprint/Signs/Upgraded/Star"); });
+  GameDriver::Picture("antenna-star");
+  Ui::Tap("Booster/Footprint/Signs/Upgraded/Star");
+  GameDriver::Step(10);
+  EXPECT_FALSE(Find("D_ANTENNA_01")->WasUpgraded);
+}
+
 TEST_F(BuildingStoryTest, WhoCannotPayIsAskedAndLosesNothing) {
   Choose(Depot, 4500, {157, 115});
   Send(BuildingContextMenuEvent::OnBuildConfirm);

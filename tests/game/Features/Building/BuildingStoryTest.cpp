@@ -170,4 +170,19 @@ TEST_F(BuildingStoryTest, AKilledProgramLosesNothing) {
   EXPECT_EQ(Find(Depot)->Level, 1);
 }
 
+// Only a server throttles requests.
+struct ThrottledBuildingStory : BuildingStoryTest {
+  test::GameServer server;
+};
+
+TEST_F(ThrottledBuildingStory, WhatWasPlacedVanishesAndIsNotPaid) {
+  const auto provoked = test::ExpectLogged("THROTTLED");
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/build"};
+  Choose(Depot, DepotPrice, {165, 115}, GridRotation::East);
+  EXPECT_EQ(Count(Depot), 2);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Until([] { return Count(Depot) == 1 && Credits() == 4000; }, 60);
+}
+
 }  // namespace vantor::building

@@ -45,7 +45,10 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   if (!demolition) return Logger(this).LogWarning("No demolishable found with id " + std::to_string(entityId));
   if (demolition->IsDemolishing())
     return Logger(this).LogWarning("Demolishable with id " + std::to_string(entityId) + " already being demolished.");
-  if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player may go on drawing streets
+  if (IsStreet(entityId)) {
+    Complete(entityId, *demolition);  // the player may go on drawing streets
+    return RemoveStreet(GetConstructionId(*EntityManager, entityId));
+  }
   demolition->WaitingForBackendAnswer = true;
   const auto onRefused = [demolition] { demolition->WaitingForBackendAnswer = false; };
   Backend->Constructions->Demolish(GetConstructionId(*EntityManager, entityId), data->UseEmeralds,
@@ -53,9 +56,22 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
                                    DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_HQ_DEMOLISH, onRefused));
 }
 
+// A long street is removed by many requests, of which the server may throttle some.
+void DemolitionSystem::RemoveStreet(int constructionId) {
+  constexpr float waitSeconds = 5;
+  constexpr int repeats = 4;
+  constexpr auto code = MessageErrorCodes::BACKEND_HQ_DEMOLISH;
+  const auto ask = [=, this](const backend::OnError& onError) {
+    Backend->Constructions->Demolish(
+        constructionId, false, [](const auto&) {}, onError);
+  };
+  const auto askLater = [=, this] { Backend->OnServerRetryAfter(waitSeconds, repeats, Then(ask), Backend->DefaultError(code)); };
+  ask(DefaultErrorOr(Backend, code, Then(askLater)));
+}
+
 void DemolitionSystem::OnDemolishAccepted(int entityId) {
   const auto demolition = Find(entityId);
-  if (!demolition || IsStreet(entityId)) return;
+  if (!demolition) return;
   demolition->WaitingForBackendAnswer = false;
   if (demolition->DemolitionTime > 0) {
     demolition->RemainingDemolitionTime = demolition->DemolitionTime;

@@ -125,4 +125,18 @@ TEST_F(ClearingStoryTest, AStreetGoesWithoutAQuestion) {
   EXPECT_EQ(Count("D_STREET_01"), streets - 1);
 }
 
+// Only a server throttles requests.
+struct ThrottledClearingStory : ClearingStoryTest {
+  test::GameServer server;
+};
+
+TEST_F(ThrottledClearingStory, AStreetIsRemovedInTheEnd) {
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/demolish"};
+  auto data = New<DemolishData>();
+  data->EntityId = Find("D_STREET_01")->EntityId;
+  Send(DemolishAction::Demolish, data);
+  GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "hq/demolish") == 2; }, 300);
+}
+
 }  // namespace vantor::demolishing

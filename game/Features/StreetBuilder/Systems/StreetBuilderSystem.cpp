@@ -77,9 +77,10 @@ void StreetBuilderSystem::LetGo() {
   if (std::exchange(isHandleSelected, false)) EventManager->QueueEvent(StreetBuildingEvent::HandelDeselected);
 }
 
+// What is being built stays in sight until the server has answered.
 void StreetBuilderSystem::RemoveLine() {
   line.clear();
-  EventManager->QueueEvent(StreetBuildingEvent::ClearTempSteet);
+  if (reservedTiles.empty()) EventManager->QueueEvent(StreetBuildingEvent::ClearTempSteet);
 }
 
 // --- Drawing

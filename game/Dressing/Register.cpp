@@ -1,6 +1,7 @@
 #include "game/Dressing/Register.h"
 
 #include "game/Dressing/BlinkingLights.h"
+#include "game/Dressing/CloudShadow.h"
 #include "game/Dressing/HQAmbientPersonController.h"
 #include "game/Dressing/HQAmbientPersonSpawnLogic.h"
 #include "game/Dressing/LightmapSetter.h"
@@ -13,7 +14,7 @@
 namespace vantor::dressing {
 
 void Register() {
-  Types::Register<BlinkingLights, HQAmbientPersonBehaviour, HQAmbientPersonController, HQAmbientPersonSpawnLogic,
+  Types::Register<BlinkingLights, CloudShadow, HQAmbientPersonBehaviour, HQAmbientPersonController, HQAmbientPersonSpawnLogic,
                   HQRandomAmbientPersonController, LightmapScaleOffset, LightmapSetter, RandomActiveBehaviour, RealTimeSnowActiveSetter,
                   Rotate, SwingComponent, XmasActiveSetter, XmasAudioSetter, XmasSceneMaterialSetter>();
 }

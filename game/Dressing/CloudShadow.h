@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/Graphics/Visible.h"
+#include "engine/Scene/SceneObject.h"
+
+namespace vantor::dressing {
+
+// The soft shadow of a cloud, which drifts across the scene over and over. It lies on the ground, but darkens whatever stands there as
+// well.
+class CloudShadow : public Behaviour, public Visible {
+ public:
+  glm::vec2 Size{70, 44};
+  float Darkness = .13f;
+  glm::vec3 Way{240, 0, 120};     // centred on the object
+  float Seconds = 90, Start = 0;  // for the whole way, and how far it has come at first, from 0 to 1
+
+  void OnWake() override;
+  void Show(Frame& frame) const override;
+  FIELDS(CloudShadow, BASE(Behaviour), Size, Darkness, Way, Seconds, Start)
+
+ private:
+  std::shared_ptr<const std::vector<SurfaceVertex>> vertices;
+  std::shared_ptr<const std::vector<uint16_t>> triangles;
+};
+
+}  // namespace vantor::dressing

@@ -26,7 +26,7 @@ void ConstructionModelBinding::Apply() {
   model->SetModelName(visualization + "_" + std::to_string(level) + (isBuildingSite ? "_CONSTRUCTION" : "") +
                       " footprint=" + std::to_string(size.X) + "x" + std::to_string(size.Y) + (flag.empty() ? "" : " flag=flag_" + flag));
   ShowLightmap(model->GetModelName().substr(0, model->GetModelName().find(' ')));
-  ShowLights(isBuildingSite ? "" : visualization);
+  ShowDetails(isBuildingSite ? "" : visualization);
   if (const auto collider = GetObject().Get<BoxCollider>()) {
     const auto& bounds = model->GetMesh()->Bounds;
     collider->Centre = bounds.Centre();
@@ -43,11 +43,11 @@ void ConstructionModelBinding::ShowLightmap(const std::string& modelName) {
   setter->Apply();
 }
 
-void ConstructionModelBinding::ShowLights(const std::string& visualization) {
-  if (std::exchange(litVisualization, visualization) == visualization) return;
-  if (lights) lights->Destroy();
-  const auto name = "Map/Lights/" + visualization;
-  if (Resources::Exists("templates/" + name + ".xml")) lights = World::Instantiate(name, &GetObject());
+void ConstructionModelBinding::ShowDetails(const std::string& visualization) {
+  if (std::exchange(detailedVisualization, visualization) == visualization) return;
+  if (details) details->Destroy();
+  const auto name = "Map/Details/" + visualization;
+  if (Resources::Exists("templates/" + name + ".xml")) details = World::Instantiate(name, &GetObject());
 }
 
 }  // namespace vantor::constructions

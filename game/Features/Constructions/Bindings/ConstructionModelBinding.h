@@ -14,11 +14,11 @@ class ConstructionModelBinding : public PathBinding {
   void Apply() override;
 
  private:
-  void ShowLightmap(const std::string& modelName);    // if the object has a LightmapSetter
-  void ShowLights(const std::string& visualization);  // for the few that have a template in Map/Lights
+  void ShowLightmap(const std::string& modelName);     // if the object has a LightmapSetter
+  void ShowDetails(const std::string& visualization);  // for the few that have a template in Map/Details
 
-  std::string litVisualization;
-  Ref<SceneObject> lights;
+  std::string detailedVisualization;
+  Ref<SceneObject> details;
 };
 
 }  // namespace vantor::constructions

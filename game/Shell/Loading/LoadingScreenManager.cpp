@@ -113,6 +113,7 @@ void LoadingScreenManager::SetupForLoadingHQ() {
     ShowBackground(titleScreen);
     DrawHint();
   }
+  LoadingScreen->LoadingShowProgressBar = true;
   LoadingScreen->LoadingBackToHQ = false;
 }
 
@@ -140,6 +141,7 @@ void LoadingScreenManager::ShowPlayer(const player::ProfileData& profile, int pl
   DrawHint();
   LoadingScreen->LoadingScreenTypeId = LoadingScreenType::HQScreen;
   ShowBackground(titleScreen);
+  LoadingScreen->LoadingShowProgressBar = true;
   LoadingScreen->LoadingBackToHQ = false;
 }
 
@@ -174,6 +176,7 @@ void LoadingScreenManager::SetupForFinishingRealTimeEvent(LoadingScreenFinishEve
   LoadingScreen->LoadingScreenTypeId = LoadingScreenType::FinishEvent;
   LoadingScreen->FinishEvent->Fill(finishEvent);
   ShowBackground(titleScreen);
+  LoadingScreen->LoadingShowProgressBar = false;
   LoadingScreen->LoadingBackToHQ = true;
   LoadingScreen->IgnoreTouch = true;
   const bool isTutorial = TutorialState::IsTutorialActive;

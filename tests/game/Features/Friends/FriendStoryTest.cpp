@@ -4,7 +4,6 @@
 #include "engine/Core/Json.h"
 #include "engine/Widgets/LazyItemsBinding.h"
 #include "game/Backend/Auth/AuthStorage.h"
-#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
@@ -83,10 +82,7 @@ TEST_F(FriendStoryTest, AFriendsProfileShowsTheirPast) {
   GameDriver::Until([] { return Ui::IsShown("PlayerProfile"); });
   GameDriver::Settle();
   GameDriver::Picture("leagues-profile");
-  Ptr<backend::realtimeoperations::FindFinishedEventsResponseData> finished;
-  GetBackend()->RealTimeOperations->FindFinishedEvents(102, [&](const auto& answer) { finished = answer; }, {});
-  GameDriver::Until([&] { return bool(finished); });
-  EXPECT_GT(finished->FinishedEventTypes.front()->Count, 0);
+  EXPECT_TRUE(Ui::IsShown("FinishedTypes/Items/Type/Won")) << "the kinds of operations that he won";
 }
 
 TEST_F(FriendStoryTest, TheOwnProfileShowsTheOwnCounters) {

@@ -1,5 +1,9 @@
 #include "game/Features/Demolishing/Dummy/DummyConfirmDemolishContext.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Dummy/DummyPlayerProfileWindowContext.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/Story.h"
 
@@ -23,6 +27,22 @@ TEST(PlayerStoryTest, ATapOnTheFaceOpensTheProfileWithTheFlag) {
   GameDriver::Settle();
   GameDriver::Picture("profile-own");
   EXPECT_TRUE(test::Ui::IsShown("NoSyndicate"));
+}
+
+TEST(PlayerStoryTest, TheHudCountsTheBoosterDownAndTheExperienceUp) {
+  test::Story::Enter();
+  EXPECT_FALSE(test::Ui::IsShown("Booster/TimeLeft"));
+  const auto booster = GetPlayerComponent<ExperienceBoostComponent>();
+  const auto experience = GetPlayerComponent<ExperienceComponent>();
+  booster->DisabledUnixTimestamp = ServerTime::UnixTimestamp() + 5400;
+  experience->CurrentExperience = 80;
+  test::Story::Send(PlayerEvent::PlayerExperienceBoostUpdated, int(PlayerStatusSystem::EntityId));
+  test::Story::Send(PlayerEvent::PlayerExperienceUpdated, int(PlayerStatusSystem::EntityId));
+  GameDriver::Step(5);
+  EXPECT_TRUE(test::Ui::IsShown("Booster/TimeLeft"));
+  EXPECT_EQ(test::Ui::Text("PlayerBar/Experience/Text"), "0 / 100");
+  GameDriver::Picture("hq-booster");
+  GameDriver::Until([] { return test::Ui::Text("PlayerBar/Experience/Text") == "80 / 100"; });
 }
 
 TEST(PlayerStoryTest, SamplesFillTheProfileAndTheDemolitionQuestion) {

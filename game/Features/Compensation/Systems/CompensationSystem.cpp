@@ -6,6 +6,7 @@
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Core/Localization.h"
 #include "game/Core/LocalizationFormatter.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Compensation/Events/CompensationEvent.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Shell/WindowUtils.h"
@@ -17,8 +18,14 @@ using backend::MessageErrorCodes;
 static const char* const registryKey = "last_tech_problem_timestamp";
 
 void CompensationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  Logger(this).LogInfo("[CompensationSystem.Init]");
   BackendSystem::Init(configuration);
   Listen(CompensationEvent::Init, &CompensationSystem::OnInit);
+}
+
+void CompensationSystem::DeInit() {
+  Logger(this).LogInfo("[CompensationSystem.DeInit]");
+  BackendSystem::DeInit();
 }
 
 void CompensationSystem::OnInit() {

@@ -7,6 +7,7 @@ namespace vantor::compensation {
 class CompensationSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void DeInit() override;
   FIELDS(CompensationSystem, BASE(BackendSystem))
 
  private:

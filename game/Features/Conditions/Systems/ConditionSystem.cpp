@@ -180,10 +180,14 @@ void ConditionSystem::OnPlayerAdded(int entityId) {
   LoadMaxOperationPoints();
 }
 
+bool ConditionSystem::IsPlayer(int entityId) const {
+  if (Player && entityId == Player->EntityId) return true;
+  Logger(this).LogError("No player found with id " + std::to_string(entityId));
+  return false;
+}
+
 void ConditionSystem::OnOperationPointsChanged(int entityId) {
-  if (isVisiting) return;
-  if (!Player || entityId != Player->EntityId) return Logger(this).LogError("No player found with id " + std::to_string(entityId));
-  CheckConditions("counter.max_league_op");
+  if (!isVisiting && IsPlayer(entityId)) CheckConditions("counter.max_league_op");
 }
 
 void ConditionSystem::OnUnlockedAreasCountChanged() { CheckConditions("counter.fallow_accessed"); }

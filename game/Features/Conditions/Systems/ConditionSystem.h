@@ -44,6 +44,8 @@ class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
   std::optional<int> CheckCondition(const std::string& conditionType);
   static player::Counter ConditionTypeToCounter(const std::string& conditionType);  // Invalid if there is no match
 
+  bool IsPlayer(int entityId) const;  // logs an error if not
+
   void CheckConditions(const std::string& conditionType);
   void CheckConditions();
   // Stores and reports the progress. Optionally, the server must confirm before a condition is fulfilled.

@@ -18,8 +18,8 @@ void PlayerLevelConditionSubSystem::Init() {
 }
 
 // During a visit, the level that changes is the other player's.
-void PlayerLevelConditionSubSystem::OnLevelChanged() {
-  if (!isVisiting) CheckConditions();
+void PlayerLevelConditionSubSystem::OnLevelChanged(int entityId) {
+  if (!isVisiting && BaseSystem->IsPlayer(entityId)) CheckConditions();
 }
 
 std::optional<int> PlayerLevelConditionSubSystem::GetValue(const PlayerLevelConditionComponent&) {
@@ -29,6 +29,10 @@ std::optional<int> PlayerLevelConditionSubSystem::GetValue(const PlayerLevelCond
 void CreditsConditionSubSystem::Init() {
   ConditionSubSystem::Init();
   Listen(currency::CurrencyEvent::GainedCreditsChanged, &CreditsConditionSubSystem::OnGainedCreditsChanged);
+}
+
+void CreditsConditionSubSystem::OnGainedCreditsChanged(int entityId) {
+  if (BaseSystem->IsPlayer(entityId)) CheckConditions(true);
 }
 
 std::optional<int> CreditsConditionSubSystem::GetValue(const GainedCreditsConditionComponent&) {

@@ -14,7 +14,7 @@ class PlayerLevelConditionSubSystem : public ConditionSubSystem<PlayerLevelCondi
 
  private:
   void OnPlayerAdded() { CheckConditions(); }
-  void OnLevelChanged();
+  void OnLevelChanged(int entityId);
   void OnVisitingPlayer() { isVisiting = true; }
   void OnLeavingPlayer() { isVisiting = false; }
 
@@ -31,7 +31,7 @@ class CreditsConditionSubSystem : public ConditionSubSystem<GainedCreditsConditi
   std::optional<int> GetValue(const GainedCreditsConditionComponent& component) override;
 
  private:
-  void OnGainedCreditsChanged() { CheckConditions(true); }
+  void OnGainedCreditsChanged(int entityId);
 };
 
 }  // namespace vantor::conditions

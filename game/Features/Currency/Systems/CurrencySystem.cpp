@@ -196,6 +196,7 @@ bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>
 void CurrencySystem::TrackCurrencyUsage(const CurrencyComponent& costs, const GameEvent& action) {
   for (const auto& [amount, name] : currencies) {
     if (costs.*amount < 1) continue;
+    Logger(this).LogDebug(Format("{0} {1} used", costs.*amount, name));
     analytics::TrackFeature(*EventManager, std::string("currency.") + name, "used", action.EventType.Type->ToName(action.EventType.Number),
                             costs.*amount);
   }

@@ -2,6 +2,7 @@
 
 #include "engine/Scene/Time.h"
 #include "game/Audio/Events/AudioEvents.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Contexts/AchievementPopUpContext.h"
 #include "game/Features/Achievements/Events/AchievementEventData.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
@@ -90,6 +91,7 @@ void LevelUpInfoSystem::Clear() {
 }
 
 void LevelUpInfoSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
+  Logger(this).LogInfo("[LevelUpInfoSystem.OnPlayerVisited]");
   isVisiting = true;
   Clear();
   EventManager->FireDelayed(0.1f, VisitedPlayerEvent::PlayerStatusSystem, data);
@@ -97,6 +99,7 @@ void LevelUpInfoSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& 
 }
 
 void LevelUpInfoSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
+  Logger(this).LogInfo("[LevelUpInfoSystem.OnPlayerLeft]");
   isVisiting = false;
   Clear();
   EventManager->FireDelayed(0.1f, LeftPlayerEvent::PlayerStatusSystem, data);

@@ -129,7 +129,10 @@ void PlayerStatusSystem::OnPlayerReceived(const PlayerRecord& player) {
 void PlayerStatusSystem::OnPlayerDataLoaded(PlayerData part) {
   if (initialized) return;
   loadedData = loadedData | part;
-  Logger(this).LogInfo("Player data loaded: " + ToName(part));
+  std::string loaded;
+  for (const auto each : ValuesOf<PlayerData>())
+    if (each != PlayerData::None && each != PlayerData::All && (loadedData | each) == loadedData) loaded += " " + ToName(each);
+  Logger(this).LogInfo("Player data loaded:" + loaded);
   if (loadedData != PlayerData::All) return;
   Announce(PlayerEvent::Initialized);
   initialized = true;

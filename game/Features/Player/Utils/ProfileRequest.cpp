@@ -5,6 +5,7 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Backend/Visiting/IBackendVisiting.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::player {
 
@@ -28,6 +29,11 @@ OnError ProfileRequest::Fail(MessageErrorCodes code) {
 }
 
 void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
+  if (answer->Player.ScreenName.empty() && answer->Player.Account.Level == 0) {
+    Logger(this).LogError("[PlayerStatusSystem.CheckResponseData] responseData.Player is null");
+    if (request->OnFailed) request->OnFailed();
+    return;
+  }
   if (const auto& syndicate = answer->Player.Syndicate) {
     profile->SyndicateName = syndicate->Title;
     profile->SyndicateFlagId = syndicate->IconId;

@@ -60,12 +60,11 @@ Ptr<PlayerLadderInitializedData> PlayerLadderSystem::GetLadderInitializedData() 
 
 Ptr<PlayerLadderInitializedData> PlayerLadderSystem::GetFilteredLadderInitializedData(PlayerLadderMode mode) const {
   auto ladder = New<backend::leagues::LeagueOpsResponseData>();
-  ladder->League.NextReset = leagueOpsResponseData->League.NextReset;
+  ladder->League = leagueOpsResponseData->League;
   for (const auto& row : leagueOpsResponseData->Players)
     if (mode == PlayerLadderMode::Region ? IsOfOwnRegion(*row) : IsSelfOrFriend(*row)) ladder->Players.push_back(row);
 
-  auto data = New<PlayerLadderInitializedData>();
-  data->PlayerId = Backend->PlayerId;
+  auto data = GetLadderInitializedData();
   data->LeagueOpsResponseData = ladder;
   return data;
 }

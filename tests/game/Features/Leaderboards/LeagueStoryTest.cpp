@@ -80,7 +80,11 @@ TEST_F(LeagueStoryTest, ARowOfTheSyndicateLadderOpensItsSyndicate) {
     if (construction.TypeId == "B_HQ") construction.Level = 3;
   ComeBackAfter(1);
   GameDriver::ReachHq();
-  OpenBoard("SyndicateLadder");
+  OpenBoard("PlayerLadder");
+  Tap("Filters/Friends");
+  EXPECT_TRUE(Root()->RescueBase->Leaderboard->PlayerLadderContext->Entries[0]->EnableSyndicate) << "a filter leaves the links";
+
+  Tap("Tabs/SyndicateLadder");
   GameDriver::Picture("leagues-syndicate-ladder");
   const auto title = Ui::Text("SyndicateLadder/List/Items/Row/Name");
   Ui::Tap(*Ui::FindAll("SyndicateLadder/List/Items/Row").front());

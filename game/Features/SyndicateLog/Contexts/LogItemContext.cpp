@@ -79,7 +79,7 @@ void LogItemContext::Refresh() {
 void LogItemContext::OnOpenShareUnitsButtonClick() { EventManager->QueueEvent(SyndicateLogUIEvent::OpenShareUnitsWindow, Ptr(this)); }
 
 void LogItemContext::OnHideUnitsRequestButtonClick() {
-  ShowPanels(false);
+  Hide();
   EventManager->QueueEvent(SyndicateLogUIEvent::HideUnitsRequest, Ptr(this));
 }
 

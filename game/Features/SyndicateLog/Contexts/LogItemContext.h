@@ -23,6 +23,7 @@ class LogItemContext : public TimedEntryContext {
   Property<bool> ShowUnitsRequestPanel, ShowUnitsSentPanel, ShowUserApplicationPanel, ShowSyndicateInvitationPanel;
   Property<bool> IsUserApplicationPanelInteractive{true}, CanPlayerCurrentlyAcceptInvitations, HasSyndicate;
 
+  void Hide() { ShowPanels(false); }
   void Refresh() override;
   void OnOpenShareUnitsButtonClick();
   void OnHideUnitsRequestButtonClick();

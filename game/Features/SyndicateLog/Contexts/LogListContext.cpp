@@ -9,6 +9,7 @@ void LogListContext::SetEventListeners() {
   Listen(SyndicateLogEvent::LastLogTimestampUpdate, &LogListContext::OnLastLogTimestampUpdate);
   Listen(SyndicateLogEvent::LogItemsUpdate, &LogListContext::OnLogItemsUpdate);
   Listen(SyndicateLogEvent::LoanLogItemsUpdate, &LogListContext::OnLoanLogItemsUpdate);
+  Listen(SyndicateLogUIEvent::HideUnitsRequest, &LogListContext::OnHideUnitsRequest);
 }
 
 void LogListContext::Update(float) {
@@ -38,6 +39,7 @@ void LogListContext::UpdateLogItems() {
   for (const auto& item : items) {
     const auto entry = New<LogItemContext>(*item);
     entry->Init(EventManager, EntityManager);
+    if (hiddenRequests.contains(entry->UnitRequestId)) entry->Hide();
     entry->Refresh();
     Entries.Insert(0, entry);
   }

@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "game/Features/SyndicateLog/Contexts/LogItemContext.h"
 
 namespace vantor::syndicatelog {
@@ -21,10 +23,12 @@ class LogListContext : public GameContext {
   void OnLastLogTimestampUpdate(int64_t timestamp);
   void OnLogItemsUpdate(const Ptr<Items>& items);
   void OnLoanLogItemsUpdate(const Ptr<Items>& items);
+  void OnHideUnitsRequest(const Ptr<LogItemContext>& request) { hiddenRequests.insert(request->UnitRequestId); }
   void UpdateLogItems();
   void CountUnread();
 
   std::vector<Ptr<SyndicateLogItem>> serverItems, loanItems;
+  std::set<std::string> hiddenRequests;  // by id; the entries are made anew with every refresh
   int64_t lastLogTimestamp = 0;
 };
 

@@ -15,6 +15,7 @@ struct LogListContextTest : SyndicateFixture {
       item->Timestamp = timestamp;
       item->ActionType = type;
       item->MessageTokens = {"Anna", "Hello"};
+      if (item->IsUnitRequest()) item->RequestId = std::to_string(timestamp);
       if (item->IsSyndicateInvitation()) item->TimeoutTimestamp = timestamp + 120;
     }
     Send(SyndicateLogEvent::LogItemsUpdate, items);
@@ -38,6 +39,15 @@ TEST_F(LogListContextTest, AnInvitationCannotBeAcceptedAfterItsTimeOut) {
   EXPECT_TRUE(Ui::Find("Invitation/Accept")->IsUsable());
   PassTime(121);
   EXPECT_FALSE(Ui::Find("Invitation/Accept")->IsUsable());
+}
+
+TEST_F(LogListContextTest, AHiddenRequestStaysHiddenAfterARefresh) {
+  const auto refresh = [] { Log({{100, SyndicateLogItemType::UnitsRequested}, {101, SyndicateLogItemType::UnitsRequested}}); };
+  refresh();
+  ToggleChat();
+  Tap("Request/Hide");
+  refresh();
+  EXPECT_EQ(Ui::FindAll("Request/Hide").size(), 1);
 }
 
 }  // namespace vantor::test

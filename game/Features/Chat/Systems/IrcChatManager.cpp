@@ -46,6 +46,7 @@ void IrcChatManager::OnIrcCredentialsLoaded(const Ptr<ChatCredentialsData>& cred
 
 // The command makes every member reload the syndicate. Without a chat, at least the player's own game does.
 void IrcChatManager::OnSendRefreshCommand() {
+  Logger(this).LogDebug("Refresh command");
   if (IsChatActive())
     connector.SendRefreshCommand();
   else

@@ -83,6 +83,7 @@ void IrcConnector::OnJoined(const IrcEvent& event) {
 
 // A lost connection is retried once. After that it waits for the fresh credentials that come with each syndicate refresh.
 void IrcConnector::OnDisconnected() {
+  Logger<IrcConnector>().LogDebug(Format("Disconnected from {0}:{1}", credentials->Server, credentials->Port));
   if (!std::exchange(joined, false)) return;
   reconnectAt = Time::RealNow() + ReconnectDelay;
   eventBroker.OnDisconnected();

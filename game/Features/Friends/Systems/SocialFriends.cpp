@@ -1,5 +1,6 @@
 #include "game/Features/Friends/Systems/SocialFriends.h"
 
+#include "engine/Core/TextFormat.h"
 #include "engine/Scene/Time.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
@@ -118,6 +119,7 @@ void SocialFriends::SearchNextBatch(Type type, Network& network) {
   std::vector<std::string> batch;
   for (auto& ids = network.IdsToLookUp; !ids.empty() && batch.size() < idsPerLookUp; ids.pop_back()) batch.push_back(ids.back());
   if (batch.empty()) return;
+  Logger<FriendsSystem>().LogDebug(Format("[FriendsSystem.CallFriendSearch] search {0} friends id count: {1}", network.Code, batch.size()));
 
   const auto& backend = BaseSystem->Backend;
   backend->Friends->SearchSocialFriends(network.Code, batch,

@@ -1,5 +1,6 @@
 #include "game/Features/Leaderboards/Systems/LeaderboardTimerSystem.h"
 
+#include "engine/Core/TextFormat.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
@@ -31,6 +32,8 @@ void LeaderboardTimerSystem::OnLadderInitialized(const GameEvent& event) {
   if (!data) return;
   const auto next = SeasonTime::GetNextResetTimestamp(data->LeagueOpsResponseData->League.NextReset);
   if (resetTimestamp && *resetTimestamp >= next) return;
+  Logger(this).LogDebug(
+      Format("[LeaderboardTimerSystem.OnLadderInitialized] update timestamp {0} <= {1}", resetTimestamp.value_or(0), next));
   resetTimestamp = next;
   isWaitingForPlayerLeague = false;
   EventManager->FireImmediately(LeaderboardTimerEvent::Update, Value(next));

@@ -40,7 +40,10 @@ void PlayerLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDownDa
   EventManager->QueueEvent(PlayerLeagueEvent::OnGetHqData, levels);
 
   const int leagueId = GetLeagueId();
-  if (leagueId < 1) return EventManager->QueueEvent(PlayerLeagueEvent::Initialized, GetLeagueInitializedData());
+  if (leagueId < 1) {
+    Logger(this).LogDebug("[PlayerLeagueSystem.GetLeague] not in league");
+    return EventManager->QueueEvent(PlayerLeagueEvent::Initialized, GetLeagueInitializedData());
+  }
   Backend->Leagues->GetLeague(leagueId, Then(&PlayerLeagueSystem::OnLeague), Then(&PlayerLeagueSystem::OnGetLeagueError));
 }
 

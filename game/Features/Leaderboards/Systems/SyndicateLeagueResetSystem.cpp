@@ -1,7 +1,9 @@
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueResetSystem.h"
 
+#include "engine/Core/TextFormat.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/Throttling.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Data/LeagueData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
@@ -40,6 +42,10 @@ void SyndicateLeagueResetSystem::OnInitialized(const GameEvent& event) {
 void SyndicateLeagueResetSystem::OnCheckIfNewSeason(const Ptr<backend::syndicate::SyndicateLeague>& league) {
   const bool isFirstTimeInLeague = nextResetTimestamp && !savedResetTimestamp;
   const bool isSavedTimestampOutdated = savedResetTimestamp && *savedResetTimestamp < ServerTime::UnixTimestamp();
+  Logger(this).LogDebug(
+      Format("[SyndicateLeagueResetSystem.OnCheckIfNewSeason] syndicate league id = {0}, isSavedTimestampOutdatet ({1}) "
+             "|| isFirstTimeInLeague ({2})",
+             league->Id, isSavedTimestampOutdated, isFirstTimeInLeague));
   const bool isNewSeason = league->Id > 0 && (isFirstTimeInLeague || isSavedTimestampOutdated);
 
   if (isNewSeason && nextResetTimestamp) {

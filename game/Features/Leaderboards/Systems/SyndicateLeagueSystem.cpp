@@ -2,6 +2,7 @@
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/Throttling.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateQueries.h"
@@ -38,7 +39,10 @@ void SyndicateLeagueSystem::OnUpdateLeague() {
 void SyndicateLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
   leagueLevelUpDownData = rules;
   const int leagueId = AskSyndicateSystem<syndicate::GetLeagueIdData>(*EventManager, syndicate::SyndicateAction::GetLeagueId);
-  if (leagueId < 1) return ReportNoData();
+  if (leagueId < 1) {
+    Logger(this).LogDebug("[SyndicateLeagueSystem.GetLeague] not in league");
+    return ReportNoData();
+  }
   Backend->Leagues->GetSyndicateLeague(leagueId, Then(&SyndicateLeagueSystem::OnLeague), Then(&SyndicateLeagueSystem::OnGetLeagueError));
 }
 

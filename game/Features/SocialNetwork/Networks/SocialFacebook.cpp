@@ -67,11 +67,12 @@ void SocialFacebook::Activate() {
 }
 
 void SocialFacebook::RefreshAccessToken() {
+  Logger(this).LogInfo("[Facebook] Refreshing access token");
   sdk->RefreshAccessToken([](const IFacebookSdk::Result& result) {
     std::string outcome = result.Raw.empty() ? "empty response" : "refreshed";
     if (result.Cancelled) outcome = "cancelled";
     if (!result.Error.empty()) outcome = "error=" + result.Error;
-    Logger<SocialFacebook>().LogDebug("[Facebook OnRefreshTokenResult] " + outcome);
+    Logger<SocialFacebook>().LogInfo("[Facebook OnRefreshTokenResult] " + outcome);
   });
 }
 
@@ -115,6 +116,7 @@ bool SocialFacebook::OnLogin(const IFacebookSdk::Result& result) {
   }
   if (!CheckForCorrectAccount()) return false;
   PlayerId = sdk->GetAccessToken()->UserId;
+  Logger(this).LogDebug("[Facebook] Logged in with ID: " + PlayerId);
   events->QueueEvent(SocialNetworkEvent::LoggedIn, SocialNetworkType::Facebook);
   return true;
 }
@@ -252,6 +254,7 @@ void SocialFacebook::ShowChooseAccountDialog() {
 void SocialFacebook::LoginWithFacebookInBackend(Callback onSuccess) {
   if (!IsLoggedIn()) return;
   const auto onLoggedIn = [=](const Account& account) {
+    Logger<SocialFacebook>().LogDebug("[Facebook] Backend login success: " + account->Type + " " + account->ScreenName);
     EvaluateFacebookRegisterResponse(account);
     onSuccess();
   };

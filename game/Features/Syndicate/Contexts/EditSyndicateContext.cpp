@@ -2,6 +2,7 @@
 
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Core/Localization.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
@@ -105,15 +106,23 @@ EditSyndicateContext::CheckResult EditSyndicateContext::CheckInput(bool titleOnl
 }
 
 bool EditSyndicateContext::CheckValidSyndicateSettings(bool titleOnly) {
-  static const std::map<CheckResult, std::string> texts{
-      {CheckResult::TitleTooShort, "Options.ErrorWindow.SyndicateTitleTooShort"},
-      {CheckResult::TitleUsesForbiddenChars, "Options.ErrorWindow.SyndicateForbiddenCharacters"},
-      {CheckResult::DescriptionUsesForbiddenChars, "Options.ErrorWindow.SyndicateForbiddenCharacters"},
-      {CheckResult::IconMissing, "Options.ErrorWindow.SyndicateIconUndefined"}};
+  struct Refusal {
+    const char *Log, *TextKey;
+  };
+  static constexpr Refusal tooShort{"Syndicate title is null or too short", "Options.ErrorWindow.SyndicateTitleTooShort"};
+  static constexpr Refusal forbidden{"Syndicate title or description uses forbidden characters",
+                                     "Options.ErrorWindow.SyndicateForbiddenCharacters"};
+  static constexpr Refusal noIcon{"Syndicate icon is undefined", "Options.ErrorWindow.SyndicateIconUndefined"};
+  static const std::map<CheckResult, Refusal> refusals{{CheckResult::TitleTooShort, tooShort},
+                                                       {CheckResult::TitleUsesForbiddenChars, forbidden},
+                                                       {CheckResult::DescriptionUsesForbiddenChars, forbidden},
+                                                       {CheckResult::IconMissing, noIcon}};
   TitleValueChanged();
-  const auto result = CheckInput(titleOnly);
-  if (result != CheckResult::Okay) WindowUtils::ShowInformationDialog("Options.ErrorWindow.Title", texts.at(result));
-  return result == CheckResult::Okay;
+  const auto refusal = refusals.find(CheckInput(titleOnly));
+  if (refusal == refusals.end()) return true;
+  Logger(this).LogDebug(refusal->second.Log);
+  WindowUtils::ShowInformationDialog("Options.ErrorWindow.Title", refusal->second.TextKey);
+  return false;
 }
 
 void EditSyndicateContext::UpdateSaveValidity() {

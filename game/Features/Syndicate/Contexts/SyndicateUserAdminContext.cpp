@@ -1,5 +1,7 @@
 #include "game/Features/Syndicate/Contexts/SyndicateUserAdminContext.h"
 
+#include "engine/Core/TextFormat.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
@@ -20,6 +22,7 @@ void SyndicateUserAdminContext::OnUpdateSyndicateAdministration(const Ptr<Syndic
   Role = ToName(rights->OtherRole);
   PromoteTargetRole = ToName(rights->GetPromoteTargetRole());
   DegradeTargetRole = ToName(rights->GetDegradeTargetRole());
+  Logger(this).LogDebug(Format("SyndicateUserAdminRights: {0}", rights->CanAdminstrate()));
 }
 
 bool SyndicateUserAdminContext::HandsOverLeadership() const { return PromoteTargetRole.Get() == ToName(SyndicateRole::Leader); }
@@ -35,6 +38,11 @@ void SyndicateUserAdminContext::OnPromoteNoWarningClick() {
   if (!CanPromote) return EventManager->QueueEvent(SyndicateUserAdminUIEvent::Close);
   if (HandsOverLeadership()) CanPromote = false;
   Request(SyndicateUIEvent::Promote);
+}
+
+void SyndicateUserAdminContext::OnBanButtonClick() {
+  Logger(this).LogDebug(Format("Banning player [{0}] {1}", PlayerId.Get(), ScreenName.Get()));
+  Request(SyndicateUIEvent::Ban);
 }
 
 void SyndicateUserAdminContext::Request(SyndicateUIEvent request) {

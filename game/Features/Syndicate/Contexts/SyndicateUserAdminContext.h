@@ -19,7 +19,7 @@ class SyndicateUserAdminContext : public GameContext {
   void OnPromoteNoWarningClick();
   void OnRefusePresidentPromotionClick() { ShowPromotionWarning = false; }
   void OnDegradeButtonClick() { Request(SyndicateUIEvent::Degrade); }
-  void OnBanButtonClick() { Request(SyndicateUIEvent::Ban); }
+  void OnBanButtonClick();
 
   FIELDS(SyndicateUserAdminContext, BASE(GameContext), PlayerId, ScreenName, Role, PromoteTargetRole, DegradeTargetRole, CanInvite,
          CanPromote, CanDegrade, CanBan, ShowPromotionWarning, OnInviteButtonClick, OnPromoteButtonClick, OnPromoteNoWarningClick,

@@ -20,6 +20,12 @@ int AbstractSyndicateUnitsData::GetUnitCount(const std::string& typeId) const {
   return entry == units.end() ? 0 : entry->Count;
 }
 
+std::string AbstractSyndicateUnitsData::ToText() const {
+  std::string text = "Units: ";
+  for (const auto& unit : units) text += unit.UnitId + "=" + std::to_string(unit.Count) + " ";
+  return text;
+}
+
 backend::FormFields RequestSyndicateUnitsData::ToJsonDictionary() const { return {{"json", WriteJson(*this).dump()}}; }
 
 backend::FormFields SentSyndicateUnitsData::ToJsonDictionary() const { return {{"json", WriteJson(*this).dump()}, {"id", requestId}}; }

@@ -17,6 +17,7 @@ struct AbstractSyndicateUnitsData : Object {
   void AddUnit(const std::string& typeId, int count);
   int GetUnitCount(const std::string& typeId) const;
   bool IsValid() const { return !units.empty(); }
+  std::string ToText() const;  // for the log
   FIELDS(AbstractSyndicateUnitsData, KEY(units, "forces"))
 };
 

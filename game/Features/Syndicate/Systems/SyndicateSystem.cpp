@@ -84,6 +84,7 @@ bool SyndicateSystem::IsMinDepotLevelAchieved() const {
 // --- Loading
 
 void SyndicateSystem::OnInit() {
+  Logger(this).LogInfo("[SyndicateSystem.OnInit]");
   secondsToRefresh = RefreshSyndicateDataDuration;
   if (!IsMinHqLevelAchieved()) return EventManager->QueueEvent(SyndicateEvent::SyndicatesInitialized);
   Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnFirstLoaded), Then(&SyndicateSystem::OnFirstLoadFailed));
@@ -117,6 +118,7 @@ void SyndicateSystem::OnReloadMySyndicate(const GameEvent& event) {
 }
 
 void SyndicateSystem::ReloadPlayerSyndicate() {
+  Logger(this).LogInfo("[SyndicateSystem.ReloadPlayerSyndicate]");
   Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoaded), Then(&SyndicateSystem::OnPlayerSyndicateFailed));
   LoadLogAndLoans();
 }
@@ -184,6 +186,8 @@ void SyndicateSystem::OnPlayerSyndicateLoadedAfterRTE(const Details& details) {
   if (const auto& league = details->Details->League)
     Backend->Leagues->GetLeagueLevelUpDownData(Then(&SyndicateSystem::OnLeagueRulesLoaded, league),
                                                Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY), false);
+  else
+    Logger(this).LogDebug("[SyndicateSystem.OnPlayerSyndicateLoadedAfterRTE] player isn't member of a syndicate");
 }
 
 void SyndicateSystem::OnLeagueRulesLoaded(const League& league, const LeagueRules& rules) {

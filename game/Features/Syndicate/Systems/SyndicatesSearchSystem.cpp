@@ -38,6 +38,7 @@ void SyndicatesSearchSystem::OnLoadSuggestions() {
 void SyndicatesSearchSystem::OnSuggestionsLoaded(const std::vector<Ptr<backend::syndicate::SuggestedSyndicateResponseData>>& answers) {
   suggestions->clear();
   for (const auto& answer : answers) suggestions->push_back(SyndicateResponseTransformer::ToSuggestionItem(*answer));
+  Logger(this).LogDebug(std::to_string(suggestions->size()) + " syndicate suggestions found");
   EventManager->QueueEvent(SyndicateEvent::SuggestionsLoaded, suggestions);
 }
 
@@ -54,6 +55,7 @@ void SyndicatesSearchSystem::OnSearch(const std::string& text) {
 void SyndicatesSearchSystem::OnSearchCompleted(const Found& answers) {
   searchResults->clear();
   for (const auto& answer : answers) searchResults->push_back(SyndicateResponseTransformer::CreateDetailsItem(*answer));
+  Logger(this).LogDebug(std::to_string(searchResults->size()) + " syndicate search results");
   EventManager->QueueEvent(SyndicateEvent::SearchCompletetd, searchResults);
 }
 

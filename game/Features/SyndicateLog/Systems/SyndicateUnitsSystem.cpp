@@ -1,5 +1,6 @@
 #include "game/Features/SyndicateLog/Systems/SyndicateUnitsSystem.h"
 
+#include "engine/Core/TextFormat.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
@@ -77,7 +78,7 @@ void SyndicateUnitsSystem::OnAvailableUnitsChanged(int entityId) {
 }
 
 void SyndicateUnitsSystem::UpdateLimits() {
-  if (!availableUnits) return;
+  if (!availableUnits) return Logger(this).LogDebug("AvailableUnits is null! Unable to refresh available syndicate units");
   auto lent = CountRunningLoans(loanUnits ? loanUnits->UnitsRent : Loans());
   auto claimed = CountRunningLoans(loanUnits ? loanUnits->UnitsBorrowed : Loans());  // borrowed or asked for
   for (const auto& [typeId, count] : allRequestedUnits) claimed[typeId] += count;
@@ -91,7 +92,9 @@ void SyndicateUnitsSystem::UpdateLimits() {
     if (isNew) item = MakeUnitItem(typeId);
     const int available = claimed[typeId] > 0 ? 0 : availableUnits->GetAvailableUnits(typeId);
     const int maxForRequest = lent[typeId] > 0 ? 0 : std::max(0, mostBorrowedOfAType - claimed[typeId]);
-    if (item->UpdateValues(available, maxHq, maxForRequest) || isNew) changed->push_back(item);
+    if (!item->UpdateValues(available, maxHq, maxForRequest) && !isNew) continue;
+    Logger(this).LogDebug(Format("Available unit changed: {0}: Available={1}", typeId, available));
+    changed->push_back(item);
   }
   if (!changed->empty()) EventManager->QueueEvent(SyndicateLogEvent::AvailableUnitsUpdate, changed);
 }
@@ -182,11 +185,12 @@ void SyndicateUnitsSystem::OnRequestUnits(const Ptr<syndicate::RequestSyndicateU
 
 void SyndicateUnitsSystem::OnRequestUnitsCompleted(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
   if (!request->IsValid()) {
-    Logger(this).LogError("Request units failed due to an empty units list returned.");
+    Logger(this).LogError("Request units failed due to an empty units list returned. " + request->ToText());
     const auto error = New<backend::syndicate::SyndicateError>();
     error->Code = "Response empty";
     return EventManager->QueueEvent(syndicate::SyndicateErrorEvent::RequestUnitsError, error);
   }
+  Logger(this).LogDebug("Request units completed: " + request->ToText());
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLogItems);
   for (const auto& unit : request->units) Track(UnitAnalytics::REQUESTED, unit.UnitId, unit.Count);
 }
@@ -207,6 +211,7 @@ void SyndicateUnitsSystem::OnLoadRequestsCompleted(
     UpdateLimits();
   }
   EventManager->QueueEvent(SyndicateLogUIEvent::EnableShareUnits, true);
+  Logger(this).LogDebug(Format("All pending requests loaded: {0}", requests.size()));
 }
 
 // --- Lending and taking back

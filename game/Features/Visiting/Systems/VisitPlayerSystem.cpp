@@ -1,5 +1,6 @@
 #include "game/Features/Visiting/Systems/VisitPlayerSystem.h"
 
+#include "engine/Core/TextFormat.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/Friends/IBackendFriends.h"
@@ -7,6 +8,7 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Throttling.h"
 #include "game/Camera/Events/CameraEvents.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
@@ -198,6 +200,7 @@ void VisitPlayerSystem::BeginTransition() {
 
 void VisitPlayerSystem::OnLoadingProgress() {
   loadingProgress = std::min(loadingProgress + 1.f / loadingSteps, almostLoaded);
+  Logger(this).LogDebug(Format("[VisitPlayerSyste.OnVisitPlayerLoadingProgress] {0}", loadingProgress));
   LoadingScreenManager->ReportProgress(loadingProgress);
 }
 

@@ -153,6 +153,13 @@ TEST_F(LeagueStoryTest, AWinningSyndicatePaysItsMembers) {
   OpenBoard("SyndicateLeague");
   GameDriver::Picture("leagues-syndicates");
   EXPECT_TRUE(Ui::IsShown("SyndicateLeague/Table/List/Items/Row/Own"));
+
+  Ui::Press("Escape");
+  Ui::Tap("Side/Friends");
+  WaitFor("Tabs/Syndicate");
+  Tap("Tabs/Syndicate");
+  GameDriver::Picture("leagues-last-season");
+  EXPECT_EQ(Ui::Text("Mine/About/Facts/Rank"), "Last season: rank 1 · top 16%");
 }
 
 TEST_F(LeagueStoryTest, TheForecastShowsThePlayersAndTheSyndicatesNextLeague) {

@@ -47,6 +47,7 @@ void SkipTutorialSubSystem::OnOperationStarted(const Ptr<operations::RealTimeEve
 
 void SkipTutorialSubSystem::SkipTutorial() {
   if (!TutorialState::IsTutorialActive || std::exchange(isRunning, true)) return;
+  LogStep("SkipTutorial");
   shell::SceneManager::Instance->StartRoutine(Run(Ptr<SkipTutorialSubSystem>(this)));
 }
 
@@ -124,13 +125,19 @@ backend::OnError SkipTutorialSubSystem::Fail(MessageErrorCodes code) {
 
 // --- The steps
 
+void SkipTutorialSubSystem::LogStep(const char* name, const std::string& details) const {
+  Logger(this).LogInfo(std::string("[SkipTutorialSubSystem.") + name + "]" + details);
+}
+
 void SkipTutorialSubSystem::Start(const Operation& operation) {
+  LogStep("Start", std::string(" ") + operation.Id);
   server->RealTimeOperations->Start(operation.Id, backend::realtimeoperations::RealTimeOperationType::Event, 1,
                                     Expect([this](const auto& started) { gameId = started->ServerId; }),
                                     Fail(MessageErrorCodes::BACKEND_MISSION_ACCEPT));
 }
 
 void SkipTutorialSubSystem::Finish(const Operation& operation) {
+  LogStep("Finish", std::string(" ") + operation.Id);
   const auto result = New<backend::realtimeoperations::ServerOperationResult>();
   result->Outcome = operations::MissionOutcome::Victory;
   result->UsedTime = operation.UsedTime;
@@ -150,7 +157,10 @@ void SkipTutorialSubSystem::BuildHq() {
 
 void SkipTutorialSubSystem::Build(const char* typeId, Vector2I position) {
   const auto onBuilt = [this](const auto& built) {
-    if (built->HasBuildItems()) constructionId = std::max(constructionId, built->BuildItems.front().ConstructionId);
+    if (!built->HasBuildItems()) return;
+    const auto& item = built->BuildItems.front();
+    LogStep("OnBuildSuccess", Format(" Construction ID: {0} - Time remaining: {1}", item.ConstructionId, item.BuildTime));
+    constructionId = std::max(constructionId, item.ConstructionId);
   };
   server->Constructions->Build(typeId, position, positioning::GridRotation::East, {}, true, Expect(onBuilt),
                                Fail(MessageErrorCodes::BACKEND_HQ_BUILD));
@@ -179,11 +189,13 @@ void SkipTutorialSubSystem::BuyVerticopters(const char* identifier) {
 }
 
 void SkipTutorialSubSystem::StartAutoMission() {
+  LogStep("StartAutoMission");
   server->AutoMissions->StartMission("TITLE_AE_001", Expect([this](const auto& started) { autoMissionId = started->ServerId; }),
                                      Fail(MessageErrorCodes::BACKEND_MISSION_ACCEPT));
 }
 
 void SkipTutorialSubSystem::ClaimAutoMission() {
+  LogStep("ClaimAutoMission");
   server->AutoMissions->ClaimMissionReward(autoMissionId, Expect(), Fail(MessageErrorCodes::BACKEND_MISSION_CLAIM));
 }
 
@@ -233,6 +245,7 @@ void SkipTutorialSubSystem::Put(const char* key, const T& value) {
 }
 
 void SkipTutorialSubSystem::UpdatePlayerRegistry() {
+  LogStep("UpdatePlayerRegistry");
   using backend::realtimeoperations::RealTimeEventType;
   using Counts = std::map<std::string, int>;
   TutorialState::IsTutorialActive = false;

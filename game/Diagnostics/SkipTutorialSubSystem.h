@@ -29,6 +29,7 @@ class SkipTutorialSubSystem : public core::SubSystem<CheatSystem> {
   std::vector<Step> MakeSteps();
   Routine Run(Ptr<SkipTutorialSubSystem> keptAlive);
 
+  void LogStep(const char* name, const std::string& details = "") const;
   void Start(const Operation& operation);
   void Finish(const Operation& operation);
   void BuildHq();

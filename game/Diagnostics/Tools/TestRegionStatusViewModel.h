@@ -7,10 +7,10 @@ namespace vantor::diagnostics {
 class TestRegionStatusViewModel : public Behaviour {
  public:
   int Credits = 0, EMeralds = 0, TYP = 0, REP = 0;
-  std::string PlayerFlagSprite;
+  std::string PlayerFlagSprite, RegionName;
 
   void OnUpdate() override;
-  FIELDS(TestRegionStatusViewModel, BASE(Behaviour), Credits, EMeralds, TYP, REP, PlayerFlagSprite)
+  FIELDS(TestRegionStatusViewModel, BASE(Behaviour), Credits, EMeralds, TYP, REP, PlayerFlagSprite, RegionName)
 };
 
 }  // namespace vantor::diagnostics

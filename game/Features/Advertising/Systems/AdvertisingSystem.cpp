@@ -11,6 +11,7 @@ namespace vantor::advertising {
 static constexpr float defaultRetryTime = 120;
 
 void AdvertisingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  Logger(this).LogDebug("[AdvertisingSystem.Init]");
   BackendSystem::Init(configuration);
   Listen(AdvertisingEvent::Init, &AdvertisingSystem::OnInit);
   Listen(AdvertisingEvent::ShowVideoAdvertisment, &AdvertisingSystem::OnShowAdvertisment);
@@ -18,6 +19,7 @@ void AdvertisingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 }
 
 void AdvertisingSystem::DeInit() {
+  Logger(this).LogDebug("[AdvertisingSystem.DeInit]");
   provider = nullptr;
   BackendSystem::DeInit();
 }
@@ -28,11 +30,13 @@ void AdvertisingSystem::UpdateSystem(float seconds) {
 }
 
 void AdvertisingSystem::OnInit() {
+  Logger(this).LogDebug("[AdvertisingSystem.OnInit]");
   SetAdvertisingProviderByName(GetSetting("ADVERTISING_PROVIDER"));
   EventManager->QueueEvent(AdvertisingEvent::Initialized);
 }
 
 void AdvertisingSystem::SetAdvertisingProviderByName(const std::string& name) {
+  Logger(this).LogDebug("[AdvertisingSystem.SetAdvertisingProviderByName] " + name);
   if (name == "Google") {
     const float retryTime = ParseNumber<float>(GetSetting("VIDEO_NOT_LOADED_RETRY_TIME")).value_or(defaultRetryTime);
     const auto google = New<GoogleAdvertisingProvider>(EventManager, New<LocalFilmService>(), retryTime);
@@ -51,10 +55,12 @@ std::string AdvertisingSystem::GetSetting(const char* key) const {
 }
 
 void AdvertisingSystem::OnShowAdvertisment() {
+  Logger(this).LogDebug("[AdvertisingSystem.OnShowAdvertisment]");
   if (provider) provider->ShowVideoAdvertisment();
 }
 
 void AdvertisingSystem::OnShowInterstitialAd() {
+  Logger(this).LogDebug("[AdvertisingSystem.OnShowInterstitialAd]");
   if (provider) provider->ShowInterstitialAdvertisment();
 }
 

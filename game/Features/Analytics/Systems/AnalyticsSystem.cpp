@@ -36,6 +36,7 @@ static constexpr std::pair<FireBaseEvent, const char*> milestones[] = {
     {FireBaseEvent::Registered, "registered"},           {FireBaseEvent::HQUpgrade, "hq_upgrade"}};
 
 void AnalyticsSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  Logger(this).LogDebug("[AnalyticsSystem] initialize");
   BackendSystem::Init(configuration);
   FollowReports();
   FollowPlayer();
@@ -189,14 +190,18 @@ void AnalyticsSystem::WindowOpened(const Ptr<shell::Window>& window) {
 // --- Writing
 
 void AnalyticsSystem::TrackFeatureUsage(const std::string& group, const std::string& subGroup, const std::string& subSubGroup, int count) {
-  sink.Write("event", group, {{"subgroup", subGroup}, {"subsubgroup", subSubGroup}, {"count", count}});
   auto feature = "vantor." + group;
   for (const auto& part : {subGroup, subSubGroup})
     if (!part.empty()) feature += "." + part;
+  Logger(this).LogDebug("[AnalyticsSystem] track feature '" + feature + "' - '" + std::to_string(count) + "'");
+  sink.Write("event", group, {{"subgroup", subGroup}, {"subsubgroup", subSubGroup}, {"count", count}});
   TrackFirstEvents(feature);
 }
 
 void AnalyticsSystem::TrackGameEvent(const std::string& group, const Parameters& info) {
+  auto feature = "vantor." + group;
+  for (const auto& [key, value] : info) feature += "." + key + value.ToText();
+  Logger(this).LogDebug("[AnalyticsSystem] track feature '" + feature + "' - '");
   sink.Write("event", group, info);
   TrackFirstEvents(group);
 }
@@ -216,10 +221,10 @@ void AnalyticsSystem::SetCustomUserProperties() {
   const auto league = playerEntityId == 0 ? nullptr : EntityManager->GetComponent<player::LeagueIdComponent>(playerEntityId);
   const bool hasSyndicate = shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->HasSyndicate;
   sink.Write("properties", "user",
-             {{"hq_level", GetHqLevel()},
-              {"player_level", GetLocalUserPlayerLevel()},
+             {{"hq_level", std::to_string(GetHqLevel())},
+              {"player_level", std::to_string(GetLocalUserPlayerLevel())},
               {"syndicate", hasSyndicate ? "true" : "false"},
-              {"league_level", league ? league->LeagueLevel : 0}});
+              {"league_level", std::to_string(league ? league->LeagueLevel : 0)}});
 }
 
 void AnalyticsSystem::GetDataAboutPlayer(const Value& playerId, std::function<void(int, int)> callback) {

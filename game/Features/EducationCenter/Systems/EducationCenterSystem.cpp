@@ -28,22 +28,20 @@ void EducationCenterSystem::Init(const Ptr<core::IAttributeTable>& configuration
   Listen(VisitPlayerEvent::LeavingPlayer, &EducationCenterSystem::OnLeavingPlayer);
 }
 
-int EducationCenterSystem::GetRequiredLevel(const std::string& setting) const {
-  try {
-    return FromText<int>(Backend->BackendSettings->GetKeyValue(setting).ToText());
-  } catch (const FormatError&) {
-    return 0;
-  }
+int EducationCenterSystem::GetRequiredLevel(const std::string& size) const {
+  const auto setting = Backend->BackendSettings->GetKeyValue("EDUCATIONCENTER_" + ToUpper(size));
+  const int level = ParseNumber<int>(setting.ToText()).value_or(0);
+  Logger(this).LogDebug(Format("[EducationCenterSystem.GetEducationCenter{0}Level] Exit <return = {1}>", size, level));
+  return level;
 }
 
 // The player's own center only grows between sessions.
 void EducationCenterSystem::OnCenterAppear(int playerLevel) {
-  static constexpr std::pair<const char*, const char*> centers[]{{"education_center_big", "EDUCATIONCENTER_BIG"},
-                                                                 {"education_center", "EDUCATIONCENTER_SMALL"}};
+  static constexpr std::pair<const char*, const char*> centers[]{{"education_center_big", "Big"}, {"education_center", "Small"}};
   std::string shown;
-  for (const auto& [model, setting] : centers) {
+  for (const auto& [model, size] : centers) {
     const bool mayStand = isVisiting || !ownCenter || *ownCenter == model;
-    if (shown.empty() && mayStand && playerLevel >= GetRequiredLevel(setting)) shown = model;
+    if (shown.empty() && mayStand && playerLevel >= GetRequiredLevel(size)) shown = model;
   }
   if (!isVisiting) ownCenter = shown;
   EventManager->QueueEvent(EducationCenterEvent::Appeared, shown);

@@ -14,7 +14,7 @@ class EducationCenterSystem : public BackendSystem {
   void OnCenterAppear(int playerLevel);
   void OnVisitingPlayer() { isVisiting = true; }
   void OnLeavingPlayer() { isVisiting = false; }
-  int GetRequiredLevel(const std::string& setting) const;
+  int GetRequiredLevel(const std::string& size) const;  // "Small" or "Big"
 
   void OnGetEducationInfos();
   void OnSaveAdvertisingWatched(bool watched);

@@ -57,7 +57,9 @@ void NotificationSystem::UpdateSystem(float seconds) {
   if (isAway || countdowns.empty()) return;
   const int64_t limit = ServerTime::UnixMilliTimestamp() + cancelNotificationMilliseconds;
   const auto elapsed = std::ranges::find_if(countdowns, [&](const auto& countdown) { return countdown.DueTimestamp <= limit; });
-  if (elapsed != countdowns.end()) Withdraw(elapsed->Type, Value(elapsed->Data));
+  if (elapsed == countdowns.end()) return;
+  Logger(this).LogInfo("Local notification removed: " + ToName(elapsed->Type));
+  Withdraw(elapsed->Type, Value(elapsed->Data));
 }
 
 // Loading schedules the running timers again.

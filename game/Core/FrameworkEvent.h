@@ -44,6 +44,6 @@ CARRIES(FrameworkEvent::ComponentRemoved, Ptr<EntityComponentData>)
 CARRIES(FrameworkEvent::ComponentEnabled, Ptr<EntityComponentData>)
 CARRIES(FrameworkEvent::ComponentDisabled, Ptr<EntityComponentData>)
 CARRIES(FrameworkEvent::Logging, Value)
-CARRIES(FrameworkEvent::Cheat, Value)
+CARRIES(FrameworkEvent::Cheat, std::string)  // one of CheatNames
 
 }  // namespace vantor::core

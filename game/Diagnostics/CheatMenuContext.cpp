@@ -66,8 +66,7 @@ void CheatMenuContext::VisitPlayer() {
 }
 
 void CheatMenuContext::LeavePlayer() { Send(visiting::VisitPlayerAction::LeavePlayer); }
-void CheatMenuContext::SkipTutorial() { Send(CheatAction::SkipTutorial); }
-void CheatMenuContext::ResetWorld() { Send(CheatAction::ResetWorld); }
+void CheatMenuContext::Cheat(const std::string& name) { Send(core::FrameworkEvent::Cheat, name); }
 void CheatMenuContext::CloneUser() { Send(CheatAction::CloneUser); }
 
 void CheatMenuContext::ToggleProgressBars() {

@@ -21,14 +21,13 @@ class CheatMenuContext : public GameWindowContext {
   void LeavePlayer();
   void FinishOperation(int outcome);  // finishes one second within that MissionOutcome's time limit
   void ToggleProgressBars();
-  void SkipTutorial();
-  void ResetWorld();
+  void Cheat(const std::string& name);  // one of CheatNames
   void CloneUser();
   void ForecastLeagues();
   void ChooseBackend();
   FIELDS(CheatMenuContext, BASE(GameWindowContext), VisitPlayerId, UsedTimeForEvent, Defeat, Victory, Bronze, Silver, Gold, Platin, Diamond,
-         HasServer, IsTutorialActive, VisitPlayer, LeavePlayer, FinishOperation, ToggleProgressBars, SkipTutorial, ResetWorld, CloneUser,
-         ForecastLeagues, ChooseBackend)
+         HasServer, IsTutorialActive, VisitPlayer, LeavePlayer, FinishOperation, ToggleProgressBars, Cheat, CloneUser, ForecastLeagues,
+         ChooseBackend)
 
  private:
   void Send(EnumValue event, const Value& data = {});

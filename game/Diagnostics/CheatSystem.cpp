@@ -1,6 +1,7 @@
 #include "game/Diagnostics/CheatSystem.h"
 
 #include "engine/Core/TextValue.h"
+#include "engine/Scene/World.h"
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
@@ -10,11 +11,16 @@
 #include "game/Backend/LinkedServer.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerSettings.h"
+#include "game/Camera/Events/CameraEvents.h"
+#include "game/Diagnostics/Data/CheatNames.h"
 #include "game/Diagnostics/Events/CheatAction.h"
+#include "game/Dressing/HQAmbientPersonSpawnLogic.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RescueBase/Events/ServerDisplayEvents.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/Checks/DeepLinkSystem.h"
+#include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::diagnostics {
@@ -28,8 +34,7 @@ void CheatSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(CheatAction::AddEmeralds, &CheatSystem::OnAddEmeralds);
   Listen(CheatAction::AddXP, &CheatSystem::OnAddXP);
   Listen(CheatAction::CloneUser, &CheatSystem::OnCloneUser);
-  Listen(CheatAction::ResetWorld, &CheatSystem::OnResetWorld);
-  Listen(CheatAction::SkipTutorial, &CheatSystem::OnSkipTutorial);
+  Listen(core::FrameworkEvent::Cheat, &CheatSystem::OnCheat);
   shell::DeepLinkSystem::CheatLinkOpened.Add(this, &CheatSystem::OnAppLinkCheat);
   skipTutorial = New<SkipTutorialSubSystem>(this);
   skipTutorial->Init();
@@ -41,18 +46,25 @@ void CheatSystem::DeInit() {
 }
 
 void CheatSystem::OnAddCredits(const Ptr<AddCreditsData>& data) {
-  Backend->Cheats->AddCredits(data->Amount, Then(&CheatSystem::UpdateBalance), Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
+  const auto onAdded = [this](const auto&) { UpdateBalance("Server added credits"); };
+  Backend->Cheats->AddCredits(data->Amount, Then(onAdded), Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
 }
 
 void CheatSystem::OnAddEmeralds(const Ptr<AddEmeraldsData>& data) {
-  Backend->Cheats->AddEmeralds(data->Amount, Then(&CheatSystem::UpdateBalance),
-                               Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
+  const auto onAdded = [this](const auto&) { UpdateBalance("Server added emeralds"); };
+  Backend->Cheats->AddEmeralds(data->Amount, Then(onAdded), Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
 }
 
-void CheatSystem::UpdateBalance() { EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>()); }
+void CheatSystem::UpdateBalance(const char* reason) {
+  Logger(this).LogInfo(reason);
+  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+}
 
 void CheatSystem::OnAddXP(int amount) {
-  const auto onAdded = [this](const auto&) { EventManager->QueueEvent(player::PlayerAction::UpdateExperience); };
+  const auto onAdded = [this](const auto&) {
+    Logger(this).LogInfo("Server added experience");
+    EventManager->QueueEvent(player::PlayerAction::UpdateExperience);
+  };
   Backend->Cheats->AddXP(amount, Then(onAdded), Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
 }
 
@@ -66,7 +78,22 @@ void CheatSystem::OnCloneUser() {
   Backend->PlayerStatus->CloneUser(Then(onCloned), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DOLLY));
 }
 
-void CheatSystem::OnResetWorld() {
+void CheatSystem::OnCheat(const std::string& name) {
+  using Names = CheatNames;
+  const std::map<std::string, std::function<void()>> cheats{
+      {Names::CheatResetWorld, [this] { ResetWorld(); }},
+      {Names::CheatSkipTutorial, [this] { skipTutorial->SkipTutorial(); }},
+      {Names::CheatCompleteTutorial, [this] { EventManager->QueueEvent(tutorial::TutorialSystemEvent::SkipTutorial); }},
+      {Names::CheatResetCamera, [this] { EventManager->QueueEvent(camera::ResetHqCameraPositionEvent::Reset); }},
+      {Names::CheatRestartAppliacation, [] { shell::SceneManager::Instance->RestartGame(); }},
+      {Names::CheatFramerateLimiter, [] { shell::QualityManager::HasFrameLimit = !shell::QualityManager::HasFrameLimit; }},
+      {Names::CheatDisableHQAmbientPersons, [] {
+         for (const auto& persons : World::FindAll<dressing::HQAmbientPersonSpawnLogic>()) persons->GetObject().SetActive(false);
+       }}};
+  if (const auto cheat = cheats.find(name); cheat != cheats.end()) cheat->second();
+}
+
+void CheatSystem::ResetWorld() {
   const auto onWorldReset = [](bool) { shell::SceneManager::Instance->RestartGame(); };
   Backend->Cheats->ResetWorld(Then(onWorldReset), Backend->DefaultError(MessageErrorCodes::CHEAT_UNAVAILABLE));
 }

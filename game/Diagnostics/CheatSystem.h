@@ -20,11 +20,11 @@ class CheatSystem : public BackendSystem {
   void OnAddEmeralds(const Ptr<AddEmeraldsData>& data);
   void OnAddXP(int amount);
   void OnCloneUser();
-  void OnResetWorld();
-  void OnSkipTutorial() { skipTutorial->SkipTutorial(); }
+  void OnCheat(const std::string& name);
+  void ResetWorld();
   void OnAppLinkCheat(const std::string& url);
   void ChangeServer(const std::string& urlBackend, const std::string& urlQsr, const std::string& serverName);
-  void UpdateBalance();
+  void UpdateBalance(const char* reason);
 
   Ptr<SkipTutorialSubSystem> skipTutorial;
 };

@@ -2,7 +2,7 @@
 
 namespace vantor::diagnostics {
 
-// The names under which cheats are known to outside tools.
+// The cheats that FrameworkEvent::Cheat names. Unknown ones are ignored.
 struct CheatNames {
   static constexpr const char* CheatResetWorld = "ResetWorld";
   static constexpr const char* CheatServerInternalDevelopment = "ServerInternalDevelopment";

@@ -4,7 +4,7 @@
 
 namespace vantor::diagnostics {
 
-ENUM(CheatAction, AddCredits, AddEmeralds, AddXP, CloneUser, ResetWorld, SkipTutorial)
+ENUM(CheatAction, AddCredits, AddEmeralds, AddXP, CloneUser)
 
 struct AddCreditsData : Object {
   int Amount = 0;  // negative to take them away

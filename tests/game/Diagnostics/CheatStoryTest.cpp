@@ -9,6 +9,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Checks/DeepLinkSystem.h"
 #include "game/Shell/GameBehaviour.h"
+#include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/TutorialPlayer.h"
@@ -46,7 +47,7 @@ TEST_F(CheatStoryTest, SkippingTheTutorialEndsInAnHqWithItsDepots) {
   GameDriver::Start();
   TutorialPlayer::PlayUntil(tutorial::TutorialStepEvent::TutorialStep01_01);
   OpenCheats();
-  Ui::Tap("Buttons/SkipTutorial");
+  Ui::Tap("More/SkipTutorial");
   const Ref<shell::WindowManager> ofThisRun = shell::WindowManager::Instance;
   GameDriver::Until([&] { return !ofThisRun; }, 6000);
   GameDriver::ReachHq();
@@ -73,7 +74,14 @@ TEST_F(CheatStoryTest, TheMenuVisitsANeighbourAndStartsAnOperation) {
   GameDriver::Settle();
   Ui::Tap("Buttons/LeavePlayer");
   GameDriver::ReachHq();
-  for (const auto* button : {"Buttons/Cheats", "Buttons/ChooseBackend", "Buttons/StartEvent"}) {
+  GameDriver::Settle();
+  Ui::Tap("Buttons/Cheats");
+  GameDriver::Settle();
+  const bool hadFrameLimit = shell::QualityManager::HasFrameLimit;
+  Ui::Tap("More/FramerateLimiter");
+  GameDriver::Step(2);
+  EXPECT_NE(shell::QualityManager::HasFrameLimit, hadFrameLimit);
+  for (const auto* button : {"Buttons/Cheats", "More/ChooseBackend", "Buttons/StartEvent"}) {
     GameDriver::Settle();
     GameDriver::Picture("cheats-chooser");
     Ui::Tap(button);

@@ -12,4 +12,11 @@ inline OnError DefaultErrorOr(const Ptr<IBackend>& backend, MessageErrorCodes co
   };
 }
 
+// For a request whose effect the player already sees, or waits for: it is repeated while the server throttles it.
+inline void AskUntilServed(const Ptr<IBackend>& backend, MessageErrorCodes code, const std::function<void(OnError)>& ask) {
+  constexpr float waitSeconds = 5;
+  constexpr int repeats = 4;
+  ask(DefaultErrorOr(backend, code, [=] { backend->OnServerRetryAfter(waitSeconds, repeats, ask, backend->DefaultError(code)); }));
+}
+
 }  // namespace vantor::backend

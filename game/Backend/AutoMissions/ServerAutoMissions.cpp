@@ -140,7 +140,7 @@ void ServerAutoMissions::ClaimMissionReward(int serverId,
         else
           backend->OnServerResponseValidityError("Auto Event was still running", MessageErrorCodes::AUTO_EVENT_RUNNING);
       },
-      backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
+      onError);
 }
 
 void ServerAutoMissions::ClaimFromDepot(int serverId, int64_t timestamp,

@@ -50,8 +50,9 @@ TEST_F(AutoMissionsTest, OnlyGrantedRewardsAreClaimed) {
   service->ClaimMissionReward(4, keep, {});
   EXPECT_EQ(claimed->Rewards.RewardCredits, 9);
   backend->Answers.clear();
-  service->ClaimMissionReward(4, keep, {});
-  EXPECT_EQ(backend->Errors.back(), MessageErrorCodes::BACKEND_MISSION_CLAIM);
+  bool hasFailed = false;
+  service->ClaimMissionReward(4, keep, [&](const auto&) { hasFailed = true; });
+  EXPECT_TRUE(hasFailed);
 }
 
 TEST_F(AutoMissionsTest, SendsTheirActions) {

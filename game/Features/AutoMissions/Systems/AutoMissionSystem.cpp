@@ -3,6 +3,7 @@
 #include "engine/Scene/World.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/ServerTimeSystem.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/AutoMissions/Contexts/AutoeventAlreadyLockedWindowContext.h"
@@ -108,7 +109,10 @@ void AutoMissionSystem::OnErrorStartEvent(Ptr<AutoMission> mission, const Ptr<ba
 void AutoMissionSystem::OnCancel(int entityId) {
   const auto mission = GetAutoMissionByEntityId(entityId);
   if (!mission || !mission->IsUnderWay()) return;
-  Backend->AutoMissions->CancelMission(mission->Identity->ServerId, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
+  const auto ask = [=, this](const backend::OnError& onError) {
+    Backend->AutoMissions->CancelMission(mission->Identity->ServerId, {}, onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_ABORT, Then(ask));
   CallBack(*mission);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCanceled, mission->Identity->TypeId);
 }
@@ -137,8 +141,10 @@ void AutoMissionSystem::Finish(AutoMission& mission) {
 void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) {
   const auto mission = GetAutoMissionByEntityId(claim->EntityId);
   if (!mission || !mission->IsClaimable()) return;
-  Backend->AutoMissions->ClaimMissionReward(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted),
-                                            Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
+  const auto ask = [=, this](const backend::OnError& onError) {
+    Backend->AutoMissions->ClaimMissionReward(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_CLAIM, Then(ask));
   Claim(mission, claim->Credits);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
 }
@@ -146,8 +152,10 @@ void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) {
 void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim) {
   const auto mission = GetAutoMissionByEntityId(claim->EntityId);
   if (!mission || !mission->IsUnderWay()) return;
-  Backend->AutoMissions->CompleteMissionImmediately(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted),
-                                                    Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
+  const auto ask = [=, this](const backend::OnError& onError) {
+    Backend->AutoMissions->CompleteMissionImmediately(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_CLAIM, Then(ask));
   Claim(mission, claim->Credits);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
@@ -229,8 +237,10 @@ void AutoMissionSystem::OnDeletedMissionFinishedImmediately(int entityId) {
   const auto onPaid = [=, this](const auto&, const Ptr<backend::automissions::MissionDeletedFinishedResponseData>& answer) {
     OnDiscardShortened(mission, answer->Duration);
   };
-  Backend->AutoMissions->DeleteMissionImmediately(mission->Identity->TypeId, Then(onPaid),
-                                                  Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_AE_UNLOCK));
+  const auto ask = [=, this](const backend::OnError& onError) {
+    Backend->AutoMissions->DeleteMissionImmediately(mission->Identity->TypeId, Then(onPaid), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_AE_UNLOCK, Then(ask));
 }
 
 void AutoMissionSystem::OnDiscardShortened(const Ptr<AutoMission>& mission, float seconds) {

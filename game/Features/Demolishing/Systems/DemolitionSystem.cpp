@@ -58,15 +58,11 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
 
 // A long street is removed by many requests, of which the server may throttle some.
 void DemolitionSystem::RemoveStreet(int constructionId) {
-  constexpr float waitSeconds = 5;
-  constexpr int repeats = 4;
-  constexpr auto code = MessageErrorCodes::BACKEND_HQ_DEMOLISH;
   const auto ask = [=, this](const backend::OnError& onError) {
     Backend->Constructions->Demolish(
         constructionId, false, [](const auto&) {}, onError);
   };
-  const auto askLater = [=, this] { Backend->OnServerRetryAfter(waitSeconds, repeats, Then(ask), Backend->DefaultError(code)); };
-  ask(DefaultErrorOr(Backend, code, Then(askLater)));
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_DEMOLISH, Then(ask));
 }
 
 void DemolitionSystem::OnDemolishAccepted(int entityId) {

@@ -6,6 +6,7 @@
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/RealTimeOperations/OperationCatalogue.h"
 #include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
@@ -47,6 +48,7 @@ static float GetOperationTime() {
 
 void RealTimeEventStartStopSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   using Self = RealTimeEventStartStopSystem;
+  Logger(this).LogInfo("[RealTimeEventStartStopSystem.Init]");
   BackendSystem::Init(configuration);
   Listen(player::PlayerEvent::PlayerAdded, &Self::OnPlayerAdded);
   Listen(RealTimeServerEvent::Initialized, &Self::OnServerInitialized);
@@ -73,6 +75,7 @@ void RealTimeEventStartStopSystem::UpdateSystem(float seconds) {
 // --- Start
 
 void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
+  Logger(this).LogInfo("[RealTimeEventStartStopSystem.OnStart]");
   const auto& id = request.EventData;
   runningEvent = EventLookup::FindEvent(id, areas);
   if (!runningEvent)
@@ -115,6 +118,7 @@ void RealTimeEventStartStopSystem::StartWithDifficulty(const RealTimeEventData& 
 
 void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& event,
                                                  const Ptr<backend::realtimeoperations::StartResponseData>& answer) {
+  Logger(this).LogInfo("[RealTimeEventStartStopSystem.OnServerStart]");
   EventManager->QueueEvent(RealTimeEventStartStopEvent::ResetCalledInUnitsCount);
   event->ServerIdComponent->ServerId = answer->ServerId;
   auto started = New<RealTimeEventStartedData>();
@@ -177,22 +181,29 @@ void RealTimeEventStartStopSystem::SendVictory(const FinishRealTimeOperationData
   EventManager->FireImmediately(RealTimeOperationAction::RemoveEvent, runningEvent->EntityId);
   EventManager->FireImmediately(RealTimeOperationEvent::EventFinished, finished);
   result->BestTime = UpdateEventBestTime(runningEvent->GetOperationId(), result->UsedTime);
-  Backend->RealTimeOperations->Finish(runningEvent->ServerIdComponent->ServerId, data.Result,
-                                      Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result),
-                                      Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT));
+  const auto ask = [=, this, gameId = runningEvent->ServerIdComponent->ServerId, sent = data.Result](const backend::OnError& onError) {
+    Backend->RealTimeOperations->Finish(gameId, sent, Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT, Then(ask));
 }
 
 void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>& result) {
   result->UsedTime = GetOperationTime();
   result->BestTime = GetEventBestTime(runningEvent->GetOperationId());
-  Backend->RealTimeOperations->Abort(runningEvent->ServerIdComponent->ServerId,
-                                     Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result, nullptr),
-                                     Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
+  SendAbort(Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result, nullptr));
+}
+
+void RealTimeEventStartStopSystem::SendAbort(const backend::OnSuccess<>& onSuccess) {
+  const auto ask = [=, this, gameId = runningEvent->ServerIdComponent->ServerId](const backend::OnError& onError) {
+    Backend->RealTimeOperations->Abort(gameId, onSuccess, onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_ABORT, Then(ask));
 }
 
 // The answer is null if nothing was granted.
 void RealTimeEventStartStopSystem::OnFinishEventSuccess(const Ptr<OperationShowResultData>& result,
                                                         const Ptr<MissionCompleteResponseData>& answer) {
+  Logger(this).LogInfo("[RealTimeEventStartStopSystem.OnFinishEventSuccess]");
   if (TutorialState::IsTutorialActive && TutorialState::CurrentEventId == TutorialState::MissionName01) {
     hourglassTime.reset();
     return shell::SceneManager::Instance->RestartGameAfterTutorialMission();
@@ -240,13 +251,13 @@ void RealTimeEventStartStopSystem::OnCancel() {
 Routine RealTimeEventStartStopSystem::Abort() {
   co_await NextFrame();
   if (runningEvent)
-    Backend->RealTimeOperations->Abort(runningEvent->ServerIdComponent->ServerId, Then(&RealTimeEventStartStopSystem::OnCancelEventSuccess),
-                                       Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
+    SendAbort(Then(&RealTimeEventStartStopSystem::OnCancelEventSuccess));
   else
     OnCancelEventSuccess();
 }
 
 void RealTimeEventStartStopSystem::OnCancelEventSuccess() {
+  Logger(this).LogInfo("[RealTimeEventStartStopSystem.OnCancelEventSuccess]");
   auto result = New<OperationShowResultData>();
   result->Canceled = true;
   result->UsedTime = GetOperationTime();

@@ -221,6 +221,22 @@ TEST_F(ErrandStoryTest, ARefusedStartBlocksNoUnit) {
   EXPECT_FALSE(World::Find<constructions::AutoMissionRetractLogic>());
 }
 
+// Only a server throttles requests.
+struct ThrottledErrandStory : ErrandFixture {
+  GameServer server;
+};
+
+TEST_F(ThrottledErrandStory, TheRewardIsPaidInTheEnd) {
+  Offer({ambulanceErrand});
+  const int credits = Credits();
+  SendOut(ambulanceErrand);
+  GameDriver::Until([] { return Card(ambulanceErrand)->Claim.Get(); }, 3000);
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"mission/claim"};
+  Ui::Tap("Errand/Collect");
+  GameDriver::Until([&] { return Credits() == credits + 150; }, 300);
+}
+
 // A player with the largest HQ and every depot.
 struct LargeErrandStoryTest : ErrandFixture {
   void SetUp() override {

@@ -7,6 +7,7 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Units/Components/UnitComponents.h"
+#include "tests/Support/GameServer.h"
 #include "tests/Support/TestContent.h"
 #include "tests/game/Features/Operations/OperationMapFixture.h"
 
@@ -98,6 +99,19 @@ TEST_F(RunningOperationTest, TheDevelopersPresetArrivesOneByOneAndEndsWithItsOpe
   GiveUp();
   GameDriver::Step(90);
   EXPECT_EQ(GetBusy("F_CAR_RW"), 0);
+}
+
+// Only a server throttles requests.
+struct ThrottledOperationTest : RunningOperationTest {
+  GameServer server;
+};
+
+TEST_F(ThrottledOperationTest, TheWayHomeOpensInTheEnd) {
+  GameDriver::StartOperation("001_E");
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"mission/abort"};
+  GiveUp();
+  EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
 }
 
 }  // namespace vantor::test

@@ -27,9 +27,9 @@ using operations::RealTimeOperationEvent;
 FIELDS_OF(OperationAlertingContext, BASE(GameContext), UnitItemsF, UnitItemsR, UnitItemsP, UnitItemsT, UnitItems, UnitItemsAll,
           VisibleUnitItemsCount, HighlightedButton, ShowOrderList, UnitsMaximum, VehicleMaximum, HelicopterMaximum, ShipMaximum,
           AirplaneMaximum, UnitsCalledIn, VehicleCalledIn, HelicopterCalledIn, ShipCalledIn, AirplaneCalledIn, CallInPresetCost,
-          CallInPresetAvailable, FastAlarmWasClicked, HighlightFastAlarmButton, RescueHeliCount, FireHeliCount, FreeRescueHeliCount,
-          FreeFireHeliCount, RescueHeliButtonInteractable, FireHeliButtonInteractable, RescueHeliButtonBlocked, FireHeliButtonBlocked,
-          HideRescueHeliButton, HideFireHeliButton, HiglightRHButton, HiglightFHButton, RescueHeliWarningListCount,
+          CallInPresetSurcharge, CallInPresetAvailable, FastAlarmWasClicked, HighlightFastAlarmButton, RescueHeliCount, FireHeliCount,
+          FreeRescueHeliCount, FreeFireHeliCount, RescueHeliButtonInteractable, FireHeliButtonInteractable, RescueHeliButtonBlocked,
+          FireHeliButtonBlocked, HideRescueHeliButton, HideFireHeliButton, HiglightRHButton, HiglightFHButton, RescueHeliWarningListCount,
           FireHeliWarningListCount, SpecialCommandButtonActive, SpecialCommandButtonGlow, SpecialCommandButtonCooldown, CancelAutoMissions,
           OnFW, OnAMB, OnPOL, OnTHW, OnClose, OnFastAlarmButtonPressed, OnSpecialRescueHeli, OnSpecialFireHeli, OnSpecialCommandClicked)
 
@@ -213,7 +213,9 @@ void OperationAlertingContext::OnUnitPoolListUpdate(const Ptr<UnitPool>& pool) {
   for (const auto& unitType : pool->minimalUnitPool) AddPresetUnit(unitType, true);
   for (const auto& unitType : pool->extraUnitPool) AddPresetUnit(unitType, false);
   presetUnits->SortItems();
-  CallInPresetCost = GetFastAlarmPrice(presetUnits->CalculateCost());
+  const int unitCosts = presetUnits->CalculateCost();
+  CallInPresetCost = GetFastAlarmPrice(unitCosts);
+  CallInPresetSurcharge = CallInPresetCost - unitCosts;
   CallInPresetAvailable = HasRoomForPreset();
   EventManager->QueueEvent(AutoMissionEvent::UpdateCancelAutoMissions, presetUnits);
 }

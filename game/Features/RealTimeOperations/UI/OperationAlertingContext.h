@@ -46,7 +46,7 @@ class OperationAlertingContext : public GameContext {
   Property<int> UnitsMaximum{20}, VehicleMaximum{20}, HelicopterMaximum{5}, ShipMaximum{5}, AirplaneMaximum{1};
   Property<int> UnitsCalledIn, VehicleCalledIn, HelicopterCalledIn, ShipCalledIn, AirplaneCalledIn;
 
-  Property<int> CallInPresetCost;
+  Property<int> CallInPresetCost, CallInPresetSurcharge;  // credits; the cost includes the surcharge
   Property<bool> CallInPresetAvailable, FastAlarmWasClicked, HighlightFastAlarmButton{true};
 
   Property<int> RescueHeliCount, FireHeliCount, FreeRescueHeliCount, FreeFireHeliCount;

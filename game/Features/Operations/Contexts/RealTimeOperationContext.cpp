@@ -4,10 +4,12 @@
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Operations/Results/MedalWindowContext.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Shell/WindowManager.h"
 
 namespace vantor::operations {
 
@@ -137,6 +139,10 @@ void RealTimeOperationContext::OnStart() { EventManager->QueueEvent(RealTimeOper
 
 void RealTimeOperationContext::OnUpdateExpectedCost() {
   if (const auto costs = GetComponent<ExpectedCostsComponent>()) ExpectedCosts = costs->Credits;
+}
+
+void RealTimeOperationContext::OnShowMedal() {
+  shell::WindowManager::Instance->OpenWindow(MedalWindowContext::WindowId, New<MedalWindowContext>(AchievedMedal));
 }
 
 void RealTimeMissionContext::Load() {

@@ -47,10 +47,11 @@ class RealTimeOperationContext : public ui::PlacedContext {
   void OnStart();
   void OnOpenOperationDeleteWindow() { OperationDeleteWindowOpen(this); }
   void OnUpdateExpectedCost();
+  void OnShowMedal();
   FIELDS(RealTimeOperationContext, BASE(ui::PlacedContext), RTELevel, EventStrength, ServerId, Name, Description, Path, SpriteName,
          SpriteNameHeadLine, OktoberfestEvent, AchievedMedal, MedalSpriteName, ExpectedCosts, Objectives, Requirements, Reward, Locked,
          Highlight, IsSelected, IsActive, OnSelectOperation, OnOperationSelected, OnStart, OnOpenOperationDeleteWindow,
-         OnUpdateExpectedCost)
+         OnUpdateExpectedCost, OnShowMedal)
 
  protected:
   void SetEventListeners() override;

@@ -5,7 +5,6 @@
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Operations/Contexts/DebugOperationContext.h"
 #include "game/Features/Operations/Results/DestroyAnimatorRelatedComponents.h"
-#include "game/Features/Operations/Results/MedalWindowContext.h"
 #include "game/Features/Operations/Results/OperationResultDefeatWindowContext.h"
 #include "game/Features/Operations/Results/OperationResultWindowContext.h"
 #include "game/Features/Operations/Results/RewardAnimation.h"
@@ -207,12 +206,21 @@ TEST_F(OperationMapTest, OneCloseEndsTheHourglassHoweverEarlyItComes) {
   EXPECT_TRUE(Ui::IsShown("Hourglass"));
 }
 
-TEST_F(OperationMapTest, TheResultWindowsShowWhatTheyAreGiven) {
-  Open("Medal", New<operations::MedalWindowContext>(realtimeoperations::MedalType::MEDAL_GOLD));
+TEST_F(OperationMapTest, ATapPresentsTheMedalOfAnEvent) {
+  OpenMap();
+  TapEvent("001_E");
+  Ui::Tap("Buttons/Back");
+  Model().SelectedOperation->SetAchievedMedal(realtimeoperations::MedalType::MEDAL_GOLD);
+  GameDriver::Settle();
+  Ui::Tap("Details/Medal");
+  GameDriver::Settle();
+  GameDriver::Picture("Medal");
   EXPECT_EQ(Ui::Text("Medal/Name"), "Gold");
   Send(operations::MedalEvent::PopupClosed);
-  EXPECT_FALSE(Ui::IsShown("Medal"));
+  EXPECT_FALSE(GameDriver::IsOpen("Medal"));
+}
 
+TEST_F(OperationMapTest, TheResultWindowsShowWhatTheyAreGiven) {
   const auto defeat = New<operations::OperationResultDefeatWindowContext>();
   defeat->Name = "001_E_T";
   defeat->Reason = "LoadingScreen.Result2";

@@ -42,6 +42,7 @@ void AbstractAutoMissionsContext::OnAutoMissionChanged(int entityId) {
 void AbstractAutoMissionsContext::RemoveMission(int entityId) {
   const auto card = GetMission(entityId);
   if (!card) return;
+  Logger(this).LogInfo(Format("<color=orange>Removing AutoMission: id = [{0}], mission = [{1}]</color>", entityId, card->TypeId.Get()));
   if (card->Selected) ClearSelection();
   card->DeInit();
   std::erase(SubContexts, Ptr<GameContext>(card));

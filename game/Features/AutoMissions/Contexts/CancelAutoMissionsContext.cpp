@@ -32,6 +32,7 @@ void CancelAutoMissionsContext::SetFilter(const Ptr<RequestedUnitItemsData>& req
 }
 
 void CancelAutoMissionsContext::OnUpdateCancelAutoMissions(const Ptr<RequestedUnitItemsData>& request) {
+  if (!request) return Logger(this).LogError("No list of preset units provided (event is null)");
   if (!requestedUnitsData || !requestedUnitsData->IsFastAlarm) return;
   requestedUnitsData = request;
   isOutdated = true;
@@ -116,6 +117,8 @@ void CancelAutoMissionsContext::SendUnitsReleasedByMission(const AutoMissionCont
   for (const auto& missing : RequestedUnits) {
     const auto held = mission.FindUnit(missing->TypeId);
     for (int i = 0; held && i < std::min<int>(held->Count, missing->Count); ++i) {
+      Logger(this).LogInfo(Format("<color=green>Sending requested unit [{0}:{1}] from Auto mission [{2}] terminated </color>",
+                                  missing->TypeId.Get(), i, mission.EntityId));
       auto call = New<realtimeoperations::CallinUnitData>();
       call->UnitType = held->TypeId;
       call->CreditsCost = held->GetMoneyAsInt();

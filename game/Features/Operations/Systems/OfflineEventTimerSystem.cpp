@@ -3,6 +3,7 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 
@@ -22,6 +23,7 @@ void OfflineEventTimerSystem::UpdateSystem(float) {
 }
 
 void OfflineEventTimerSystem::OnInit() {
+  Logger(this).LogInfo("[OfflineEventTimerSystem.OnInit]");
   Backend->UserRegistry->GetOrDefault<int64_t>(timestampKey, Then(&OfflineEventTimerSystem::OnGetTimestampSuccess),
                                                Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_INDEX));
   EventManager->QueueEvent(OfflineTimerEvent::Initialized);
@@ -57,6 +59,7 @@ void OfflineEventTimerSystem::CatchUp() {
   timer->LastEventUnixTimestamp = lastEventUnixTimestamp;
   timer->RealTimeEventCreationInterval = static_cast<float>(interval);
   EventManager->FireImmediately(RealTimeOperationEvent::EventTimerChanged, timer);
+  Logger(this).LogInfo("[OfflineEventTimerSystem.SaveCurrentTimestamp]");
   Backend->UserRegistry->Put(timestampKey, lastEventUnixTimestamp, {},
                              Backend->DefaultError(backend::MessageErrorCodes::BACKEND_PUT_INDEX));
   if (!std::exchange(checkedForExtraEvents, true)) EventManager->QueueEvent(RealTimeOperationAction::RequestExtraEventCheck);

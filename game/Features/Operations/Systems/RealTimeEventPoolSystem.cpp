@@ -1,5 +1,6 @@
 #include "game/Features/Operations/Systems/RealTimeEventPoolSystem.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/EventEntityFactory.h"
@@ -10,6 +11,7 @@
 namespace vantor::operations {
 
 void RealTimeEventPoolSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  Logger(this).LogInfo("[RealTimeEventPoolSystem.Init]");
   GameSystem::Init(configuration);
   Listen(RealTimeServerEvent::Initialized, &RealTimeEventPoolSystem::CreateEventEntities);
   Listen(RealTimeOperationAction::UpdateMedals, &RealTimeEventPoolSystem::OnUpdateMedals);
@@ -31,6 +33,7 @@ void RealTimeEventPoolSystem::UpdateExpectedCosts() {
 }
 
 void RealTimeEventPoolSystem::CreateEventEntities(const Ptr<RealTimeServerEventData>& data) {
+  Logger(this).LogInfo("[RealTimeEventPoolSystem.CreateEventEntities]");
   pool = New<RealTimeData>();
   for (const auto& serverArea : data->Areas) {
     const auto& area = pool->RealTimeAreaData.emplace_back(CreateArea(*serverArea, *data));
@@ -41,6 +44,7 @@ void RealTimeEventPoolSystem::CreateEventEntities(const Ptr<RealTimeServerEventD
 
 Ptr<RealTimeAreaData> RealTimeEventPoolSystem::CreateArea(const ServerRealTimeOperationArea& serverArea,
                                                           const RealTimeServerEventData& data) {
+  Logger(this).LogInfo("[RealTimeEventPoolSystem.CreateRealTimeAreaEntity]");
   auto area = New<RealTimeAreaData>();
   area->EntityId = EntityManager->CreateEntity();
   area->AreaName = serverArea.AreaName;

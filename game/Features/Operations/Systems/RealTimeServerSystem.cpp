@@ -1,5 +1,6 @@
 #include "game/Features/Operations/Systems/RealTimeServerSystem.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/SpawnTypeText.h"
@@ -7,6 +8,7 @@
 namespace vantor::operations {
 
 void RealTimeServerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
+  Logger(this).LogInfo("[RealTimeServerEventSystem.Init]");
   GameSystemSingleton::Init(configuration);
   Listen(RealTimeOperationAction::Init, &RealTimeServerSystem::OnInit);
   Listen(RealTimeOperationAction::UpdateMedals, &RealTimeServerSystem::OnUpdateMedals);
@@ -14,6 +16,7 @@ void RealTimeServerSystem::Init(const Ptr<core::IAttributeTable>& configuration)
 }
 
 void RealTimeServerSystem::OnInit() {
+  Logger(this).LogInfo("[RealTimeServerEventSystem.OnInit]");
   Backend->RealTimeOperations->FindAll(Then(&RealTimeServerSystem::OnFoundAll),
                                        Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }

@@ -1,5 +1,6 @@
 #include "game/Features/Operations/Systems/UnitCallInSystem.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
@@ -61,10 +62,13 @@ void UnitCallInSystem::Block(const std::string& unitType) {
 
 void UnitCallInSystem::OnUnitCallInPresetRequest(const Ptr<UnitCallInPresetRequest>& request) {
   const auto& backend = BaseSystem->Backend;
-  if (!cheatUnitMode)
+  if (!cheatUnitMode) {
+    Logger(this).LogInfo("<color=white>Call in preset units</color>");
     backend->RealTimeOperations->PresetUnitCallIn(request->operationServerId, request->callInPresetData->UseEmeralds,
                                                   Guarded(this, [this](const auto& answer) { OnPresetAnswered(*answer); }),
                                                   backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CALL));
+  }
+  Logger(this).LogInfo("[RealTimeOperationSystem.TrackQuickCallUsed]");
   analytics::TrackFeature(*EventManager, analytics::AnalyticsFeatures::RealTimeEvent::QUICKCALL);
 }
 
@@ -116,6 +120,7 @@ void UnitCallInSystem::OnUnitCallBackRequest(const std::string& unitType) {
 }
 
 void UnitCallInSystem::OnCleanUpOperation() {
+  Logger(this).LogInfo("[RealTimeOperationSystem.OnCleanUpOperation] clean it up");
   for (const auto& [unitType, count] : std::exchange(calledInUnits, {}))
     for (int i = 0; i < count; ++i) UnitSystem::RemoveBlockedUnit(*EventManager, unitType);
   EventManager->QueueEvent(player::PlayerAction::ResetRegion);

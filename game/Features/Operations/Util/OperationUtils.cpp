@@ -100,6 +100,9 @@ std::vector<Ptr<LoadingScreenFinishEventObjectiveContext>> OperationUtils::GetFi
     row.CountMax = objective->GetCurrentTarget();
     row.IsCountVisible = kind != ObjectivesKind::ObjectFire;
     row.Completed = objective->ObjectiveIsAchieved;
+    Logger<OperationUtils>().LogDebug(
+        Format("Objective added: ObjectiveName: {0} Completed: {1} CountFullfilled: {2} CountMax: {3} IsCountVisible: {4}",
+               row.Objective.Get(), row.Completed.Get(), row.CountFullfilled.Get(), row.CountMax.Get(), row.IsCountVisible.Get()));
   }
   return rows;
 }

@@ -82,9 +82,13 @@ TEST_F(SightseeingTest, WhatTheHudOpensForAnAdvancedPlayer) {
                                          {"Shop", "Shop"},
                                          {"Side/Achievements", "AchievementOverview"},
                                          {"Errands", "AutoMissionOverview"},
-                                         {"Operations", "OperationMap"}}) {
+                                         {"Side/Friends", "TabMenu_Friends"},
+                                         {"Side/DailyScore", "DailyScore"},
+                                         {"Operations", "OperationMap"},
+                                         {"Side/Leaderboards", "Leaderboards"}}) {
     Press(std::string("HUD_HQ/") + button);
     LookAtAndClose(windowId, "-advanced");
+    if (GameDriver::IsOpen("InfoScreen01")) Ui::Press("Escape");  // explains the seasons after the first look at them
   }
 }
 

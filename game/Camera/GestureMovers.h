@@ -49,7 +49,7 @@ class MoveOnDrag2DBehaviour : public MoveOnDragBehaviour {
   glm::vec3 CalculateDelta(const Gesture& drag) const override { return glm::vec3(-drag.DeltaMove.x, drag.DeltaMove.y, 0) * MovementSpeed; }
 };
 
-// Zooms along an axis.
+// Zooms along an axis, and stops at the highest and the lowest point instead of going on sideways.
 class MoveOnPinchBehaviour : public GestureMover {
  public:
   glm::vec3 MovementAxis{0, 1, 0};
@@ -57,7 +57,10 @@ class MoveOnPinchBehaviour : public GestureMover {
 
  protected:
   glm::vec3 CalculateDelta(const Gesture& pinch) const override {
-    return Target->TurnToHeading(MovementAxis * pinch.Delta * MovementSpeed);
+    const auto movement = Target->TurnToHeading(MovementAxis * pinch.Delta * MovementSpeed);
+    if (movement.y == 0) return movement;
+    const auto position = Target->GetCurrentPosition();
+    return movement * ((Target->ClampPosition(position + movement, Target->HardBounds).y - position.y) / movement.y);
   }
 };
 

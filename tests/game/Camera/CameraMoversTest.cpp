@@ -61,6 +61,18 @@ TEST_F(CameraMoversTest, ASwipeThrowsTheCameraAlongItsHeadingIntoTheSoftBox) {
   ExpectMoved({20, 0, 0});  // it looks along x, and the box ends there
 }
 
+TEST_F(CameraMoversTest, ASlantedZoomStopsAtTheHighestPoint) {
+  object->Add<PinchRecognizer>();
+  const auto zoom = object->Add<MoveOnPinchBehaviour>();
+  zoom->MovementAxis = {0, 1, -1};
+  zoom->MovementSpeed = .1f;
+  zoom->Target = mover;
+  mover->HardBounds = MakeBox({0, 50, 0}, {200, 24, 200});
+  Start();
+  for (int i = 0; i < 3; ++i) Pinch(200);
+  ExpectMoved({-12, 12, 0});  // it looks along x, so it draws back along x as far as it rises
+}
+
 TEST_F(CameraMoversTest, APinchTiltsUpToItsLimitAndLiftsTheCameraAsFar) {
   object->Add<PinchRecognizer>();
   const auto tilt = object->Add<RotateOnPinchBehaviour>();

@@ -16,13 +16,20 @@ vec3 colour(vec2 place)
     return texture(picture, place).rgb;
 }
 
+// Reads a neighbour without filtering, which is much faster.
+float light(ivec2 pixelPlace, ivec2 offset)
+{
+    return dot(texelFetch(picture, clamp(pixelPlace + offset, ivec2(0), textureSize(picture, 0) - 1), 0).rgb, brightness);
+}
+
 void main()
 {
-    float own = dot(colour(texturePlace), brightness);
-    float upperLeft = dot(colour(texturePlace + texel * vec2(-1.0, -1.0)), brightness);
-    float upperRight = dot(colour(texturePlace + texel * vec2(1.0, -1.0)), brightness);
-    float lowerLeft = dot(colour(texturePlace + texel * vec2(-1.0, 1.0)), brightness);
-    float lowerRight = dot(colour(texturePlace + texel * vec2(1.0, 1.0)), brightness);
+    ivec2 here = ivec2(texturePlace / texel);
+    float own = light(here, ivec2(0, 0));
+    float upperLeft = light(here, ivec2(-1, -1));
+    float upperRight = light(here, ivec2(1, -1));
+    float lowerLeft = light(here, ivec2(-1, 1));
+    float lowerRight = light(here, ivec2(1, 1));
     float darkest = min(own, min(min(upperLeft, upperRight), min(lowerLeft, lowerRight)));
     float brightest = max(own, max(max(upperLeft, upperRight), max(lowerLeft, lowerRight)));
 

@@ -176,13 +176,26 @@ void ModelBuilder::AddFace(const ModelFace& face, const std::vector<glm::vec3>& 
   }
 }
 
+// The highest triangles come first: seen from above, they hide the others, which then need no painting.
+std::vector<uint32_t> ModelBuilder::SortByHeight(const Section& section) {
+  std::vector<std::pair<float, uint32_t>> order;
+  for (uint32_t i = 0; i < section.Indices.size(); i += 3) {
+    const auto height = [&](uint32_t corner) { return section.Vertices[section.Indices[i + corner]].Position.y; };
+    order.push_back({-std::max({height(0), height(1), height(2)}), i});
+  }
+  std::ranges::sort(order);
+  std::vector<uint32_t> indices;
+  for (const auto& [height, i] : order) indices.insert(indices.end(), &section.Indices[i], &section.Indices[i] + 3);
+  return indices;
+}
+
 MeshData ModelBuilder::Assemble() const {
   MeshData mesh;
   for (const Section& section : sections) {
     auto first = uint32_t(mesh.Vertices.size());
     for (const MeshVertex& vertex : section.Vertices) mesh.Bounds.Add(vertex.Position);
     mesh.Vertices.insert(mesh.Vertices.end(), section.Vertices.begin(), section.Vertices.end());
-    for (uint32_t index : section.Indices) mesh.Indices.push_back(first + index);
+    for (uint32_t index : SortByHeight(section)) mesh.Indices.push_back(first + index);
     if (&section == &sections.front()) continue;
     mesh.Joints.push_back(section.Joint);
     mesh.Joints.back().FirstVertex = first;

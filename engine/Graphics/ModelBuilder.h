@@ -33,6 +33,7 @@ class ModelBuilder {
   glm::vec3 FindColour(const std::string& name) const;
   static void AddFace(const ModelFace& face, const std::vector<glm::vec3>& colours, const glm::mat4& transform, Section& section);
   int AddJoint(const ModelLine& line, const Place& place);
+  static std::vector<uint32_t> SortByHeight(const Section& section);
   MeshData Assemble() const;
 
   ModelSlots SpellOut(ModelSlots slots) const;

@@ -105,18 +105,27 @@ static Faces Ridge(const ModelShape& shape, float ridge) {
   return TurnOutwards(Connect(back, front));
 }
 
-static Faces Cylinder(const ModelShape& shape, float topX, float topZ) {
-  auto place = [&](glm::vec3 point) {
-    if (shape.Axis == 'x') point = {point.y - .5f, point.x + .5f, point.z};
-    if (shape.Axis == 'z') point = {point.x, point.z + .5f, point.y - .5f};
-    return point * shape.Size;
-  };
+static glm::vec3 PlaceAlongAxis(const ModelShape& shape, glm::vec3 point) {
+  if (shape.Axis == 'x') point = {point.y - .5f, point.x + .5f, point.z};
+  if (shape.Axis == 'z') point = {point.x, point.z + .5f, point.y - .5f};
+  return point * shape.Size;
+}
+
+static Faces Cylinder(const ModelShape& shape) {
   ModelFace lower, upper;
   for (const glm::vec3& point : Circle(shape.Sides ? shape.Sides : 10)) {
-    lower.push_back(place(point));
-    upper.push_back(place({point.x * topX, 1, point.z * topZ}));
+    lower.push_back(PlaceAlongAxis(shape, point));
+    upper.push_back(PlaceAlongAxis(shape, {point.x * shape.TopX, 1, point.z * shape.TopZ}));
   }
   return TurnOutwards(Connect(lower, upper));
+}
+
+static Faces Cone(const ModelShape& shape) {
+  ModelFace foot = Circle(shape.Sides ? shape.Sides : 10);
+  for (glm::vec3& point : foot) point = PlaceAlongAxis(shape, point);
+  Faces faces{foot};
+  for (size_t i = 0; i < foot.size(); ++i) faces.push_back({foot[i], foot[(i + 1) % foot.size()], PlaceAlongAxis(shape, {0, 1, 0})});
+  return TurnOutwards(std::move(faces));
 }
 
 // An icosahedron; unless it has only one side a corner, each of its faces is divided into four.
@@ -225,8 +234,8 @@ std::vector<ModelFace> ModelShape::MakeFaces() const {
       {"flat", Flat},
       {"roof", [](const ModelShape& shape) { return Ridge(shape, 0); }},
       {"wedge", [](const ModelShape& shape) { return Ridge(shape, -shape.Size.x / 2); }},
-      {"cyl", [](const ModelShape& shape) { return Cylinder(shape, shape.TopX, shape.TopZ); }},
-      {"cone", [](const ModelShape& shape) { return Cylinder(shape, .02f, .02f); }},
+      {"cyl", Cylinder},
+      {"cone", Cone},
       {"ball", Ball},
       {"outline", Outline},
   };

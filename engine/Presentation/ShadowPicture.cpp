@@ -10,14 +10,14 @@ constexpr int Size = 2048;
 // A square around the point that the camera looks at. It grows and moves in whole shadow-map pixels, so shadows do not shimmer and can
 // often be reused while the camera moves.
 CameraView ViewOfSun(glm::vec3 direction, const CameraView& camera) {
-  constexpr float Reach = 2.1f;  // the shadowed range per unit of camera distance
+  const float reach = 1.15f + 1.86f * std::tan(glm::radians(camera.FieldOfView) / 2);  // the shadowed range per unit of distance
   constexpr float Farthest = 150;
   constexpr float StepsInPicture = 16;
 
   glm::vec3 ahead = camera.Rotation * glm::vec3(0, 0, 1);
   float distance = ahead.y < 0 ? std::min(-camera.Position.y / ahead.y, Farthest) : Farthest;
   if (distance <= 0) distance = Farthest;
-  float size = std::exp2(std::ceil(std::log2(distance * Reach) * 4) / 4);
+  float size = std::exp2(std::ceil(std::log2(distance * reach) * 4) / 4);
   float step = size / StepsInPicture;
 
   glm::quat rotation = glm::quatLookAtLH(direction, glm::vec3(0, 1, 0));

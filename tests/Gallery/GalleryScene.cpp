@@ -31,7 +31,9 @@ class SceneSketch {
 Frame MakeScene(int furtherDepots) {
   SceneSketch sketch;
   for (const char* ground : {"hq_ground", "hq_roads"}) sketch.PutGround(ground);
-  for (const char* around : {"hq_border", "town_right", "town_front", "woods_left", "far_shore"}) sketch.Put(around);
+  for (const char* around : {"hq_border", "lake_bridge", "far_shore"}) sketch.Put(around);
+  for (int x : {-104, -44, 16}) sketch.Put("home_row", {x, .1f, -31});
+  for (int z : {10, 50}) sketch.Put("woods", {-165, .1f, z});
 
   sketch.Build("B_HQ level=5", -70, 44);
   const char* depots[] = {"B_DEPOT_F_CAR_RW", "B_DEPOT_P_CAR_SW", "B_DEPOT_R_CAR_RW",

@@ -13,7 +13,7 @@ const std::pair<ModelShape, float> ShapesAndVolumes[] = {
     {{.Kind = "wedge", .Size = {2, 3, 4}}, 12},
     {{.Kind = "cyl", .Size = {2, 3, 2}, .Sides = 40}, 9.42f},
     {{.Kind = "cyl", .Size = {3, 2, 2}, .Sides = 40, .Axis = 'x'}, 9.42f},
-    {{.Kind = "cone", .Size = {2, 3, 2}, .Sides = 40}, 3.2f},
+    {{.Kind = "cone", .Size = {2, 3, 2}, .Sides = 40}, 3.14f},
     {{.Kind = "ball", .Size = {2, 2, 2}}, 3.66f},
     {{.Kind = "outline", .Size = {2, 3, 2}, .Points = Corner}, 9},
     {{.Kind = "outline", .Size = {3, 2, 2}, .Axis = 'x', .Points = Corner}, 9},

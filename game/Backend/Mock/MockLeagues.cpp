@@ -50,10 +50,11 @@ void MockLeagues::FinishTimers() {
 
 // Rivals earn points day by day. Their form varies daily, and their strength scales with the league level.
 int MockLeagues::GetPoints(const NeighbourData& player, int64_t time) const {
-  const auto passed = std::clamp<int64_t>(time - GetStart(GetData().Season), 0, week);
+  const int season = GetSeason(time - 1);  // the moment at which a season ends belongs to it
+  const auto passed = std::clamp<int64_t>(time - GetStart(season), 0, week);
   int64_t weighted = 0;
   for (int weekday = 0; weekday * day < passed; ++weekday) {
-    const int form = (player.Id * (31 + weekday * 7) + GetData().Season * 17) % 100 + 50;  // in percent
+    const int form = (player.Id * (31 + weekday * 7) + season * 17) % 100 + 50;  // in percent
     weighted += form * std::min(passed - weekday * day, day);
   }
   return static_cast<int>(player.Skill * GetLevel() * pointsPerSkill * weighted / week / 100);
@@ -62,6 +63,15 @@ int MockLeagues::GetPoints(const NeighbourData& player, int64_t time) const {
 int MockLeagues::GetRank(int points, int64_t time) const {
   const auto isBetter = [&](const NeighbourData& player) { return GetPoints(player, time) > points; };
   return static_cast<int>(std::ranges::count_if(server->GameData.Neighbours.Players, isBetter)) + 1;
+}
+
+void MockLeagues::DescribeLastSeason(const NeighbourData& player, playerstatus::CountersResponseData& counters) const {
+  const auto end = GetStart(GetData().Season);
+  const auto& own = GetCounters();
+  int rank = GetRank(GetPoints(player, end), end);
+  if (own.PreviousRank > 0 && own.PreviousSkipped == 0 && own.PreviousRank <= rank) ++rank;
+  counters.PreviousOverallRank = rank;
+  counters.PreviousOverallTop = rank * 100 / (static_cast<int>(server->GameData.Neighbours.Players.size()) + 1);
 }
 
 void MockLeagues::EndSeason() {

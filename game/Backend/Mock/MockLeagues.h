@@ -17,6 +17,7 @@ class MockLeagues : public MockService {
   int GetLevel() const { return std::max(GetCounters().LeagueLevel, GetData().NextLeagueLevel); }
   int GetPoints(const NeighbourData& player, int64_t time) const;
 
+  void DescribeLastSeason(const NeighbourData& player, playerstatus::CountersResponseData& counters) const;  // adds their rank
   void DescribeOwnSyndicate(syndicate::SyndicateDetailsResponseData& details) const;  // adds its league and the player's last season
 
   void AddEndpoints() override;

@@ -56,7 +56,9 @@ visiting::HqVisitPlayerData MockVisiting::Describe(const NeighbourData& neighbou
   visiting::HqVisitPlayerData player;
   player.Account.Level = neighbour.Level;
   player.Account.Exp = ranks.at(std::min<size_t>(neighbour.Level, ranks.size()) - 1) * neighbour.Skill / 100;
-  player.Counters = ToVisitCounters(neighbour.GetCounters());
+  auto counters = neighbour.GetCounters();
+  server->Leagues->DescribeLastSeason(neighbour, counters);
+  player.Counters = ToVisitCounters(counters);
   player.League.LeagueLevel = server->Leagues->GetLevel();
   player.League.OperationPoints = server->Leagues->GetPoints(neighbour, server->GetSeconds());
   return player;

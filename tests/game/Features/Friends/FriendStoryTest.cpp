@@ -83,6 +83,7 @@ TEST_F(FriendStoryTest, AFriendsProfileShowsTheirPast) {
   GameDriver::Settle();
   GameDriver::Picture("leagues-profile");
   EXPECT_TRUE(Ui::IsShown("FinishedTypes/Items/Type/Won")) << "the kinds of operations that he won";
+  EXPECT_TRUE(Ui::Text("Seasons/Last").starts_with("Last season: rank "));
 }
 
 TEST_F(FriendStoryTest, TheOwnProfileShowsTheOwnCounters) {

@@ -90,6 +90,7 @@ TEST_F(TriggerScriptTest, AScriptWaitsForAllItsConditions) {
          .Events = {"Sign.ActivateNonInteractiveObject 1"},
          .Expression = "A AND B AND C"});
   using enum rto::CommandType;
+  const auto jostled = ExpectLogged::Maybe("Stuck detected");  // two crews get out side by side
   for (const char* unitType : {"F_CAR_RW", "T_CAR_IG"}) GetOperation()->SpawnUnit(unitType);
   OperationPlayer::Order(OperationPlayer::WaitForIdle(rto::SquadType::SQUAD_ENGINEER), CMD_DEFUSE, Find("Bomb"));
   const auto firefighter = OperationPlayer::WaitForIdle(rto::SquadType::SQUAD_FIREFIGHTER);

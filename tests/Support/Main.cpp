@@ -96,7 +96,9 @@ int RunEach(int count, char** words) {
     }
     fclose(output);
   }
-  std::printf("%zu of %zu tests passed.\n", cases.size() - failed.size(), cases.size());
+  const size_t passed = cases.size() - failed.size();
+  std::printf("%zu%% tests passed, %zu tests failed out of %zu\n", 100 * passed / std::max<size_t>(cases.size(), 1), failed.size(),
+              cases.size());
   for (const auto& name : failed) std::printf("Failed: %s\n", name.c_str());
   return cases.empty() || !failed.empty();
 }

@@ -11,6 +11,7 @@
 #include "game/Features/RealTimeOperations/Game/MapAssembly.h"
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Game/OperationHints.h"
+#include "game/Features/RealTimeOperations/Game/OperationWarnings.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Scripts/OperationTriggers.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -20,7 +21,7 @@
 
 namespace vantor::realtimeoperations {
 
-OperationBase::OperationBase() : triggers(New<OperationTriggers>()), hints(New<OperationHints>()) {}
+OperationBase::OperationBase() : triggers(New<OperationTriggers>()), hints(New<OperationHints>()), warnings(New<OperationWarnings>()) {}
 
 OperationBase::~OperationBase() = default;
 
@@ -191,6 +192,7 @@ void OperationBase::Update(float timeElapsed) {
 void OperationBase::UpdateOperation(float timeElapsed) {
   triggers->UpdateDelayTriggerAction(timeElapsed);
   hints->Update(timeElapsed);
+  if (areObjectivesStarted) warnings->Update(*realTime, timeElapsed);
 }
 
 void OperationBase::OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {

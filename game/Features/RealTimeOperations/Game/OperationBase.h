@@ -15,6 +15,7 @@ class EventGroupSetup;
 class MapAssembly;
 class OperationHints;
 class OperationTriggers;
+class OperationWarnings;
 class RealTimeContext;
 class Spline;
 struct Waypoint;
@@ -140,6 +141,7 @@ class OperationBase : public OperationHooks {
   Ptr<EventGroupSetup> eventGroups;
   Ptr<OperationTriggers> triggers;
   Ptr<OperationHints> hints;
+  Ptr<OperationWarnings> warnings;
   int randomValue = 0;   // index into each server objective's event groups
   int objectiveID = 0;   // the next key
   int initialFires = 0;  // the objects that burned when play began

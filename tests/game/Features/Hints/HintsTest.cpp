@@ -3,6 +3,8 @@
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Hints/Events/HintEvents.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 
@@ -63,6 +65,32 @@ TEST(EdgeIndicatorTest, LeadsTheCameraToAUnitOutOfView) {
   Ui::Tap(indicator);
   GameDriver::Step(2);
   EXPECT_GT(glm::distance(mover->GetTargetPosition(), before), 1);
+}
+
+TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {
+  using namespace realtimeoperations;
+  GameDriver::StartOperation("001_E", 1);
+  OperationPlayer().PressFastAlarm();
+  const auto& persons = VantorEnviroment::Current().HumanList;
+  GameDriver::Until([&] { return !persons.empty(); });
+  GameDriver::Step(2 * 30);
+  EXPECT_FALSE(Ui::IsShown("HintBubble")) << "what burns from the start is no news";
+
+  persons.front()->GetHealthComponent()->SetHealthForInjury(.09f, VantorInjuryType::INJURED_LAYING);
+  GameDriver::Until([] { return Ui::IsShown("HintBubble"); });
+  GameDriver::Picture("hints-warning");
+  EXPECT_EQ(Ui::Text("HintBubble/Text"), "Somebody is about to die. Send a doctor!");
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  const auto before = mover->GetTargetPosition();
+  Ui::Tap("HintBubble");
+  GameDriver::Step(5);
+  EXPECT_FALSE(Ui::IsShown("HintBubble"));
+  EXPECT_GT(glm::distance(mover->GetTargetPosition(), before), 1);
+
+  persons.front()->SetDrowning(true);
+  GameDriver::Until([] { return Ui::IsShown("HintBubble"); });
+  persons.front()->SetDrowning(false);
+  GameDriver::Until([] { return !Ui::IsShown("HintBubble"); });
 }
 
 }  // namespace vantor::test

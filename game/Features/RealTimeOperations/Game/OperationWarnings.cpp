@@ -1,0 +1,104 @@
+#include "game/Features/RealTimeOperations/Game/OperationWarnings.h"
+
+#include "game/Core/EventManager.h"
+#include "game/Features/Hints/Contexts/HintContext.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+
+using Limits = hints::HintContext;
+using Objects = VantorEnviroment::GameObjects;
+
+struct Warning {
+  const char* Text;
+  size_t Count;       // so many objects make it a danger
+  float BlockedTime;  // seconds
+  std::function<Objects(const VantorEnviroment&)> Find;
+};
+
+template <class T>
+auto In(std::vector<Ref<T>> VantorEnviroment::*list, bool (*isInDanger)(const T&)) {
+  return [=](const VantorEnviroment& scene) {
+    Objects found;
+    for (const auto& each : scene.*list)
+      if (each && isInDanger(*each)) found.emplace_back(each.Get());
+    return found;
+  };
+}
+
+auto Injured(bool areDead, bool onlySquad) {
+  return [=](const VantorEnviroment& scene) {
+    Objects found;
+    for (const auto& person : scene.GetInjuredPersons())
+      if (As<Human>(person)->IsDead() == areDead && (!onlySquad || person->IsSquad())) found.emplace_back(person);
+    return found;
+  };
+}
+
+bool IsDying(const Human& person) {
+  const auto& health = *person.GetHealthComponent();
+  const float percent = health.VitalEnergy / health.GetMaxVitalEnergy() * 100;
+  return health.IsInjured && !health.IsDead && !health.IsHealing && percent <= Limits::InjuredWarningPercent;
+}
+
+bool IsGaperInDanger(const Human& person) {
+  const auto& health = *person.GetHealthComponent();
+  const float percent = std::min(health.FireShield, health.AttackShield) / HealthComponent::MAX_SHIELD * 100;
+  return person.HumanTyp == VantorHumanTyp::EHT_GAFFER && !health.IsInjured && percent <= Limits::GaperShieldWarningPercent;
+}
+
+bool IsWreckAblaze(const Car& car) {
+  const auto fire = car.CarFunction == VantorCarFunction::ECF_WRECK ? car.Get<FireComponent>() : nullptr;
+  return fire && fire->IsBurning() && fire->GetTemperatureShare() * 100 >= Limits::CarWreckWarningPercent;
+}
+
+const std::vector<Warning>& GetWarnings() {
+  using Scene = VantorEnviroment;
+  static const std::vector<Warning> warnings = {
+      {"Operation.Warning.Fire", Limits::FireOutOfControlCount, Limits::FireOutOfControlBlockedTime, &Scene::GetBurningObjects},
+      {"Operation.Warning.Died", Limits::MaxPersonDiedCount, 0, Injured(true, false)},
+      {"Operation.Warning.Injured", Limits::MaxPersonInjuredCount, 0, Injured(false, false)},
+      {"Operation.Warning.SquadInjured", Limits::MaxSquadInjuredCount, 0, Injured(false, true)},
+      {"Operation.Warning.Dying", 1, Limits::InjuredWarningBlockedTime, In(&Scene::HumanList, IsDying)},
+      {"Operation.Warning.Gaper", 1, Limits::GaperShieldWarningBlockedTime, In(&Scene::HumanList, IsGaperInDanger)},
+      {"Operation.Warning.Wreck", 1, Limits::CarWreckWarningBlockedTime, In(&Scene::CarList, IsWreckAblaze)},
+      {"Operation.Warning.Defect", 1, Limits::DefectWarningBlockedTime,
+       In<SimpleObject>(&Scene::DefectObjects, [](const SimpleObject& object) { return object.IsDefect(); })},
+      {"Operation.Warning.Bomb", 1, Limits::DefuseWarningBlockedTime,
+       In<Bomb>(&Scene::BombList, [](const Bomb& bomb) { return !bomb.IsInvisibleBomb && !bomb.IsDefused() && !bomb.IsExploded(); })},
+      {"Operation.Warning.Drowning", 1, Limits::DrowningWarningBlockedTime,
+       In<Human>(&Scene::HumanList, [](const Human& person) { return person.IsDrowning() && !person.IsDead(); })},
+  };
+  return warnings;
+}
+
+}  // namespace
+
+void OperationWarnings::Update(const RealTimeContext& screen, float timeElapsed) {
+  constexpr float secondsBetweenLooks = 1;
+  timeSinceLook += timeElapsed;
+  if (hasLooked && timeSinceLook < secondsBetweenLooks) return;
+  timeSinceLook = 0;
+  for (const auto& warning : GetWarnings()) {
+    const auto found = warning.Find(VantorEnviroment::Current());
+    if (found.size() < warning.Count) {
+      if (present.erase(warning.Text) > 0 && screen.Hint->HintText.Get() == warning.Text) screen.Hint->HintActive = false;
+    } else if (present.insert(warning.Text).second && hasLooked) {  // the briefing tells what there is at the start
+      const auto hint = New<hints::ShowHintData>();
+      hint->HintText = warning.Text;
+      hint->HintTargetObject = &found.back()->GetObject();
+      hint->HintBlockedTime = warning.BlockedTime;
+      screen.EventManager->QueueEvent(hints::HintAction::ShowHint, hint);
+    }
+  }
+  hasLooked = true;
+}
+
+}  // namespace vantor::realtimeoperations

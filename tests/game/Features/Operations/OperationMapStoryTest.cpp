@@ -139,7 +139,7 @@ TEST_P(OperationMapStoryTest, AMedalAndTheStatisticsShowAtOnceAndAfterARestart) 
   OpenMap();
   Ui::Tap("Controls/Statistics");
   GameDriver::Settle();
-  EXPECT_EQ(Ui::Text("Kind/Count"), "1");
+  EXPECT_EQ(Ui::Text("Won/Count"), "1");
   EXPECT_EQ(getMedal(), medal);
 }
 

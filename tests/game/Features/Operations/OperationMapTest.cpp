@@ -288,7 +288,7 @@ TEST_F(FullOperationMapTest, EveryAreaIsOpenAndEveryKindOfVictoryIsCounted) {
   GameDriver::Settle();
   GameDriver::Picture("map-statistics");
   const auto isShowable = [](const auto& entry) { return backend::realtimeoperations::RealTimeEventTypeUtil::IsShowable(entry.first); };
-  EXPECT_EQ(std::ssize(Ui::FindAll("Kind/Count")), std::ranges::count_if(victories, isShowable));
+  EXPECT_EQ(std::ssize(Ui::FindAll("Won/Count")), std::ranges::count_if(victories, isShowable));
 }
 
 // A new depot or area asks for events of its own, and it is an error if the catalogue has none.

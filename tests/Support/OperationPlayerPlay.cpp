@@ -1,6 +1,7 @@
 #include "engine/Animation/Animator.h"
 #include "engine/Scene/Time.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -106,7 +107,16 @@ class AutomaticPlay {
       if (failed == mostFailures) OperationPlayer::Order(unit, order->Command, order->On);
       const bool isTaken = failed == mostFailures || OperationPlayer::TryOrder(unit, order->Command, order->On);
       failed = isTaken ? 0 : failed + 1;
+      if (isTaken && std::getenv("VANTOR_DIARY")) Note(*unit, *order);
     }
+  }
+
+  void Note(const rto::VantorMobileObject& unit, const OperationPolicy::Order& order) const {
+    const auto patient = As<rto::Human>(order.On);
+    std::cout << Format("{0:000} s: {1} {2} {3}", operation->OperationTime, unit.GetName(), ToName(order.Command),
+                        order.On ? order.On->Name : "");
+    if (patient) std::cout << Format(", energy {0:0}", patient->GetHealthComponent()->VitalEnergy);
+    std::cout << "\n";
   }
 
   std::string GetState() const {

@@ -29,9 +29,10 @@ struct RunningCase {
 // Suites whose name ends in StoryTest are also played on a game server. What takes longest comes first.
 std::vector<Case> FindCases(const std::string& pattern, const std::string& except) {
   std::vector<Case> cases;
-  const auto matches = [](const Case& found, const std::string& words) { return std::regex_search(found.ToText(), std::regex(words)); };
+  const std::regex wanted(pattern), unwanted(except), slow("Soak|WholeGame|Tutorial|OnServer|Sounds");
+  const auto matches = [](const Case& found, const std::regex& words) { return std::regex_search(found.ToText(), words); };
   const auto add = [&](const Case& found) {
-    if (matches(found, pattern) && (except.empty() || !matches(found, except))) cases.push_back(found);
+    if (matches(found, wanted) && (except.empty() || !matches(found, unwanted))) cases.push_back(found);
   };
   const auto& all = *testing::UnitTest::GetInstance();
   for (int i = 0; i < all.total_test_suite_count(); ++i) {
@@ -43,7 +44,7 @@ std::vector<Case> FindCases(const std::string& pattern, const std::string& excep
       if (name.ends_with("StoryTest")) add({name + "." + suite.GetTestInfo(k)->name(), true});
     }
   }
-  std::ranges::stable_partition(cases, [&](const Case& found) { return matches(found, "Soak|WholeGame|Tutorial|OnServer|Sounds"); });
+  std::ranges::stable_partition(cases, [&](const Case& found) { return matches(found, slow); });
   return cases;
 }
 

@@ -16,7 +16,7 @@ static int Evaluate(const EnumType& type, std::string_view text) {
   return static_cast<int>(std::stoll(std::string(text), nullptr, 0));
 }
 
-EnumType::EnumType(std::string name, std::string_view list) : Name(std::move(name)) {
+EnumType::EnumType(std::string_view name, std::string_view list) : Name(name) {
   int next = 0;
   while (!(list = Trim(list)).empty()) {
     const auto end = std::min(list.find(','), list.size());

@@ -14,7 +14,7 @@ class EnumType {
     int Number;
   };
   // list is the text of the declaration: "Init, BuyItem, OpenShop = 7".
-  EnumType(std::string name, std::string_view list);
+  EnumType(std::string_view name, std::string_view list);
 
   std::string Name;
   std::vector<Entry> Entries;

@@ -2,6 +2,20 @@
 
 namespace vantor::engine {
 
+TypeInfo::TypeInfo(const std::type_info& type, Ptr<Object> (*create)(), void (*describe)(TypeBuilder& builder))
+    : Name(TypeName(type)), Create(create), Class(&type) {
+  TypeBuilder builder(*this);
+  describe(builder);
+}
+
+void TypeBuilder::AddCommand(const char* name, bool hasKey, decltype(Member::Invoke) invoke, bool takesArgument) {
+  type.Members.push_back({name, MemberKind::Command, nullptr, nullptr, invoke, takesArgument, hasKey});
+}
+
+void TypeBuilder::AddPlace(const char* name, bool hasKey, MemberKind kind, decltype(Member::Locate) locate, const ValueType& (*getType)()) {
+  type.Members.push_back({name, kind, getType ? &getType() : nullptr, locate, nullptr, false, hasKey});
+}
+
 const Member* TypeInfo::Find(std::string_view name) const {
   for (const auto* type = this; type; type = type->Base)
     for (const auto& member : type->Members)

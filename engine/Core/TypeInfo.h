@@ -8,6 +8,7 @@ namespace vantor::engine {
 
 class PropertyBase;
 class CollectionBase;
+class TypeBuilder;
 
 enum class MemberKind { Field, Property, Collection, Command };
 
@@ -25,11 +26,13 @@ struct Member {
 // The reflection data of a class, used by data files, bindings, attribute tables and the type registry.
 class TypeInfo {
  public:
+  TypeInfo(const std::type_info& type, Ptr<Object> (*create)(), void (*describe)(TypeBuilder& builder));
+
   std::string Name;
   const TypeInfo* Base = nullptr;
-  std::vector<Member> Members;        // excluding the base class's
-  Ptr<Object> (*Create)() = nullptr;  // null for abstract classes
-  const std::type_info* Class = nullptr;
+  std::vector<Member> Members;  // excluding the base class's
+  Ptr<Object> (*Create)();      // null for abstract classes
+  const std::type_info* Class;
 
   // Searches the class itself, then its bases.
   const Member* Find(std::string_view name) const;
@@ -93,7 +96,7 @@ struct Description {
 
 }  // namespace detail
 
-// What FIELDS fills in.
+// What FIELDS fills in. Its templates are instantiated for every described member, so they only pass on what depends on the type.
 class TypeBuilder {
  public:
   explicit TypeBuilder(TypeInfo& type) : type(type) {}
@@ -106,20 +109,22 @@ class TypeBuilder {
   void Add(const char* name, bool hasKey = false) {
     if constexpr (std::is_member_function_pointer_v<decltype(M)>) {
       using Method = detail::Method<M>;
-      type.Members.push_back({name, MemberKind::Command, nullptr, nullptr, &Method::Invoke, Method::TakesArgument});
+      AddCommand(name, hasKey, &Method::Invoke, Method::TakesArgument);
     } else {
       using Type = typename detail::MemberPointer<M>::Type;
       if constexpr (std::is_base_of_v<PropertyBase, Type>)
-        type.Members.push_back({name, MemberKind::Property, nullptr, &detail::Locate<M>});
+        AddPlace(name, hasKey, MemberKind::Property, &detail::Locate<M>);
       else if constexpr (std::is_base_of_v<CollectionBase, Type>)
-        type.Members.push_back({name, MemberKind::Collection, nullptr, &detail::Locate<M>});
+        AddPlace(name, hasKey, MemberKind::Collection, &detail::Locate<M>);
       else
-        type.Members.push_back({name, MemberKind::Field, &ValueTypeOf<Type>(), &detail::Locate<M>});
+        AddPlace(name, hasKey, MemberKind::Field, &detail::Locate<M>, &ValueTypeOf<Type>);
     }
-    type.Members.back().HasKey = hasKey;
   }
 
  private:
+  void AddCommand(const char* name, bool hasKey, decltype(Member::Invoke) invoke, bool takesArgument);
+  void AddPlace(const char* name, bool hasKey, MemberKind kind, decltype(Member::Locate) locate, const ValueType& (*getType)() = nullptr);
+
   TypeInfo& type;
 };
 
@@ -154,20 +159,16 @@ class TypeBuilder {
 // The description of a class, built on first use. A class without its own FIELDS gets that of its nearest base.
 template <class T>
 const TypeInfo& TypeOf() {
-  static const TypeInfo type = [] {
-    TypeInfo made;
-    made.Name = TypeName<T>();
-    made.Class = &typeid(T);
-    if constexpr (std::is_default_constructible_v<T>) made.Create = [] { return Ptr<Object>(New<T>()); };
+  Ptr<Object> (*create)() = nullptr;
+  if constexpr (std::is_default_constructible_v<T>) create = [] { return Ptr<Object>(New<T>()); };
+  static const TypeInfo type(typeid(T), create, []([[maybe_unused]] TypeBuilder& builder) {
     if constexpr (requires { typename T::Described; }) {
-      TypeBuilder builder(made);
       if constexpr (std::is_same_v<typename T::Described, T>)
         T::Describe(builder);
       else
         builder.Base<typename T::Described>();
     }
-    return made;
-  }();
+  });
   return type;
 }
 

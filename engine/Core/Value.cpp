@@ -25,6 +25,19 @@ std::string TypeName(const std::type_info& type) {
   return result;
 }
 
+Value::Value() = default;
+Value::Value(const Value&) = default;
+Value::Value(Value&&) noexcept = default;
+Value& Value::operator=(const Value&) = default;
+Value& Value::operator=(Value&&) noexcept = default;
+Value::~Value() = default;
+
+Object* Value::GetObject() const {
+  if (auto* owned = std::get_if<Ptr<Object>>(&data)) return owned->Get();
+  if (auto* pointed = std::get_if<Ref<Object>>(&data)) return pointed->Get();
+  return nullptr;
+}
+
 template <class T>
 static std::string NumberText(T number) {
   char buffer[32];

@@ -65,7 +65,14 @@ class Value {
   using Data =
       std::variant<std::monostate, bool, int, int64_t, float, double, std::string, EnumValue, VectorValue, Ptr<Object>, Ref<Object>>;
 
-  Value() = default;
+  // Compiled once, since values are passed about everywhere.
+  Value();
+  Value(const Value&);
+  Value(Value&&) noexcept;
+  Value& operator=(const Value&);
+  Value& operator=(Value&&) noexcept;
+  ~Value();
+
   Value(std::nullptr_t) {}
   template <class T>
   requires std::same_as<T, bool> || std::same_as<T, int> || std::same_as<T, float> || std::same_as<T, double> ||
@@ -127,11 +134,7 @@ class Value {
     using Type = T;
   };
 
-  Object* GetObject() const {
-    if (auto* owned = std::get_if<Ptr<Object>>(&data)) return owned->Get();
-    if (auto* pointed = std::get_if<Ref<Object>>(&data)) return pointed->Get();
-    return nullptr;
-  }
+  Object* GetObject() const;  // null unless the value is a Ptr or a Ref
 
   template <class T>
   std::pair<T, bool> Read() const {

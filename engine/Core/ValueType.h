@@ -100,7 +100,10 @@ void DescribeList(ValueType& type) {
     At<T>(list).clear();
     if (value.IsNone()) return;
     const auto shared = value.As<Ptr<List<Element>>>();
-    At<T>(list).insert(At<T>(list).end(), shared->begin(), shared->end());
+    if constexpr (std::is_base_of_v<std::vector<Element>, T>)
+      static_cast<std::vector<Element>&>(At<T>(list)) = *shared;
+    else
+      At<T>(list).insert(shared->begin(), shared->end());
   };
 }
 

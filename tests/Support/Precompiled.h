@@ -3,3 +3,4 @@
 #include <gtest/gtest.h>
 
 #include "game/Core/Precompiled.h"
+#include "tests/Support/Story.h"

@@ -229,12 +229,17 @@ void World::Step(float seconds, const std::function<void()>& draw) {
   Time::Advance(seconds);
   for (auto deliver : state.Inputs) deliver();
 
-  auto starting = std::exchange(state.Starting, {});
+  // Most of those that have not started are switched off, and stay in the list until they are enabled.
+  std::vector<Ptr<Behaviour>> starting;
+  std::erase_if(state.Starting, [&](const auto& behaviour) {
+    if (behaviour->IsActive()) starting.push_back(behaviour);
+    return behaviour->IsActive() || behaviour->IsGone();
+  });
   std::ranges::stable_sort(starting, ComesFirst);
   for (const auto& behaviour : starting) {
     if (behaviour->IsGone()) continue;
     if (!behaviour->IsActive()) {
-      state.Starting.push_back(behaviour);  // it starts once it is enabled again
+      state.Starting.push_back(behaviour);
       continue;
     }
     behaviour->hasStarted = true;

@@ -203,7 +203,7 @@ class ConstructionContext : public GameContext {
   void OnSetNotMovable(const std::string& partOfTypeId);
 
   void OnClaimFromDepot(int constructionId);
-  void OnDepotRewardClaimed(const backend::automissions::MissionDepotClaimResponseData& answer);
+  void OnDepotRewardClaimed(const backend::automissions::MissionDepotClaimResponseData& answer, bool wasUpgradeEnding);
   void OnSuppressRewardIcon() { SuppressRewardIcon = true; }
   void OnDepotCreditsReceived() { SuppressRewardIcon = false; }
 

@@ -55,8 +55,11 @@ void ConstructionContext::OnClaimFromDepot(int constructionId) {
   rewardSeconds = 0;
 
   const auto backend = GetBackend();
-  const auto onClaimed = [this](const Ptr<backend::automissions::MissionDepotClaimResponseData>& answer, const auto&) {
-    OnDepotRewardClaimed(*answer);
+  // The server ends an upgrade up to a second earlier, and pays the new rate from then on.
+  const auto level = GetComponent<upgrading::ConstructionLevelComponent>();
+  const bool isUpgradeEnding = level && level->FinishedTimestamp != 0 && level->FinishedTimestamp / 1000 - now <= 1;
+  const auto onClaimed = [=, this](const Ptr<backend::automissions::MissionDepotClaimResponseData>& answer, const auto&) {
+    OnDepotRewardClaimed(*answer, isUpgradeEnding);
   };
   backend->AutoMissions->ClaimFromDepot(constructionId, now, Guarded(this, onClaimed),
                                         backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_COLLECT));
@@ -69,14 +72,12 @@ void ConstructionContext::OnClaimFromDepot(int constructionId) {
   Update(0);
 }
 
-void ConstructionContext::OnDepotRewardClaimed(const backend::automissions::MissionDepotClaimResponseData& answer) {
+void ConstructionContext::OnDepotRewardClaimed(const backend::automissions::MissionDepotClaimResponseData& answer, bool wasUpgradeEnding) {
   const int paid = answer.RewardCredits.value_or(lastCreditsReward);
   if (paid == lastCreditsReward) return;
   EventManager->QueueEvent(currency::CurrencyAction::AddCredits, paid - lastCreditsReward);
-  const auto level = GetComponent<upgrading::ConstructionLevelComponent>();
   const auto reward = GetComponent<AutoRewardComponent>();
-  // The server ends an upgrade up to a second earlier, and pays the new rate.
-  if (!reward || (level && level->FinishedTimestamp != 0)) return;
+  if (!reward || wasUpgradeEnding) return;
   Logger<ConstructionContext>().LogError("Server | We assumed the credit reward wrong, we assumed " + std::to_string(lastCreditsReward) +
                                          " but got " + std::to_string(paid) + " (last collect: " + std::to_string(lastCreditsTimestamp) +
                                          ", current collect: " + std::to_string(reward->LastCollectTimestamp) + ")");

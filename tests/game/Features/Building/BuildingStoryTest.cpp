@@ -1,3 +1,4 @@
+#include "game/Backend/Mock/MockServer.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::building {
@@ -32,7 +33,7 @@ TEST_F(BuildingStoryTest, ADepotIsPaidAndBuiltAndUpgraded) {
 
   PassTime(10);
   GameDriver::Until([] { return Time::GetScale() > 0; }, 200);  // the depot is an achievement, whose pop-up pauses play
-  GameDriver::Step(30);
+  GameDriver::Settle();
   EXPECT_EQ(depot->Level, 1);
   EXPECT_FALSE(depot->BuildOrUpgradeInProgress);
   PassTime(3600);
@@ -55,7 +56,7 @@ TEST_F(BuildingStoryTest, EmeraldsFinishABuildAndAnUpgradeAtOnce) {
   const auto emeralds = [] { return GameDriver::Read("RescueBase.Region.EMeralds").As<int>(); };
   const auto depot = BuildDepot();
   Send(BuildAction::FinishBuild, New<core::EntityIdData>(depot->EntityId));
-  GameDriver::Step(30);
+  GameDriver::Settle();
   EXPECT_EQ(depot->Level, 1);
   const int afterBuild = emeralds();
   EXPECT_LT(afterBuild, 50);
@@ -73,7 +74,7 @@ TEST_F(BuildingStoryTest, AnAntennaHasACountdownAndThenAStar) {
   Earn(10000, 10000);
   Upgrade(*Find("B_HQ"));
   PassTime(45);
-  GameDriver::Step(10);
+  GameDriver::Settle();
   GameDriver::Until([] { return Time::GetScale() > 0; }, 200);  // the achievement's pop-up pauses play
   Choose("D_ANTENNA_01", 2500, {157, 115});
   Send(BuildingContextMenuEvent::OnBuildConfirm);
@@ -84,7 +85,7 @@ TEST_F(BuildingStoryTest, AnAntennaHasACountdownAndThenAStar) {
   GameDriver::Until([] { return Ui::IsShown("Booster/Footprint/Signs/Upgraded/Star"); });
   GameDriver::Picture("antenna-star");
   Ui::Tap("Booster/Footprint/Signs/Upgraded/Star");
-  GameDriver::Step(10);
+  GameDriver::Settle();
   EXPECT_FALSE(Find("D_ANTENNA_01")->WasUpgraded);
 }
 
@@ -131,7 +132,7 @@ TEST_F(BuildingStoryTest, ADepotEarnsWhatItsLevelGivesAndKeepsWhatThereIsNoRoomF
     GameDriver::Until([] { return Find(Depot)->HasReward && !Find(Depot)->ShowRewards; });
     const int before = Credits();
     Find(Depot)->OnCollectRewards();
-    GameDriver::Step(60);  // a server that pays another sum than was assumed makes the game log an error
+    GameDriver::Settle();  // a server that pays another sum than was assumed makes the game log an error
     return Credits() - before;
   };
   Choose(Depot, DepotPrice, {155, 117});
@@ -152,6 +153,24 @@ TEST_F(BuildingStoryTest, ADepotEarnsWhatItsLevelGivesAndKeepsWhatThereIsNoRoomF
   Earn(1'000'000);
   EXPECT_EQ(collect(), 0);
   EXPECT_GT(Find(Depot)->CreditsReward, 0);
+}
+
+// The server may end an upgrade up to a second before the game does, and pays the new rate from then on.
+TEST_F(BuildingStoryTest, ADepotMayBringMoreThanWasAssumedOnlyAsItsUpgradeEnds) {
+  Earn(10000, 10000);
+  Upgrade(*Find("B_HQ"));
+  const auto first = Find(Depot), second = BuildDepot();
+  PassTime(3600);
+  Upgrade(*first);
+  GameDriver::MoveClock(10);
+  Upgrade(*second);
+  GameDriver::Until([&] { return first->UpgradeTime < 1; });
+  for (const auto& depot : {first, second}) Server().State.Constructions.Constructions.at(depot->GetConstructionId()).ReadyAt = 1;
+  first->OnCollectRewards();
+  GameDriver::Settle();
+  const auto error = test::ExpectLogged("assumed the credit reward wrong");
+  second->OnCollectRewards();
+  GameDriver::Settle();
 }
 
 TEST_F(BuildingStoryTest, AKilledProgramLosesNothing) {

@@ -9,14 +9,14 @@ namespace vantor::backend {
 // A value can be anything described: numbers, texts, lists, maps and records.
 class IBackendRegistry : public Object {
  public:
-  // The value, or nullopt if the key does not exist.
+  // The value, or nullopt if the key does not exist. The caller may drop the registry before the answer comes.
   template <class T>
   void Get(const std::string& key, OnSuccess<std::optional<T>> onSuccess, OnError onError) {
     Read(
         key,
-        [this, key, onSuccess = std::move(onSuccess)](const nlohmann::json& json) {
+        [registry = Ptr<IBackendRegistry>(this), key, onSuccess = std::move(onSuccess)](const nlohmann::json& json) {
           std::optional<T> value(std::in_place);
-          if (!Convert(key, json, ValueTypeOf<T>(), &*value)) value.reset();
+          if (!registry->Convert(key, json, ValueTypeOf<T>(), &*value)) value.reset();
           onSuccess(value);
         },
         std::move(onError));

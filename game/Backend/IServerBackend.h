@@ -31,6 +31,7 @@ class IServerBackend : public IBackend {
   virtual void AddDelayTime(const std::string& endpoint, float seconds) = 0;
 
   virtual Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) = 0;  // for any player
+  virtual bool IsWaiting() const = 0;                                 // for an answer
 
   // Both show a dialog that restarts the game.
   void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) override;

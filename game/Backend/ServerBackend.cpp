@@ -39,7 +39,10 @@ ServerBackend::ServerBackend(std::string url) : serviceApiUrl(std::move(url)) {
   RealTimeOperations->Init();
 }
 
-ServerBackend::~ServerBackend() = default;
+ServerBackend::~ServerBackend() {
+  gameRegistry->DropCalls();
+  userRegistry->DropCalls();
+}
 
 void ServerBackend::SetServiceApiUrl(const std::string& url) { auth::SecretPreference::Server = serviceApiUrl = url; }
 

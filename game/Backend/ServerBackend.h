@@ -36,6 +36,7 @@ class ServerBackend : public IServerBackend {
     delayedRequests.AddDelayTime(endpoint, seconds, maximumSeconds, std::move(batcher));
   }
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
+  bool IsWaiting() const override { return !pendingNetworkRequest.empty(); }
 
   void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) override;
   void ClearRequests() override;

@@ -9,15 +9,11 @@ namespace vantor::backend {
 
 ServerPlayerRegistry::ServerPlayerRegistry(ServerBackend* backend, int playerId) : backend(backend), playerId(playerId) {}
 
-// Callers drop this registry at once, but the receiver needs it to convert the answer.
 void ServerPlayerRegistry::Read(const std::string& key, Receiver receiver, OnError onError) {
   const auto fullKey = "player." + std::to_string(playerId) + "." + key;
   backend->Send(
       "get/index", {{"json", nlohmann::json::array({fullKey}).dump()}},
-      [=, keepAlive = Ptr<ServerPlayerRegistry>(this)](const nlohmann::json& data) {
-        receiver(ServerRegistryDataUtils::FetchRegistryData(data, fullKey));
-      },
-      std::move(onError));
+      [=](const nlohmann::json& data) { receiver(ServerRegistryDataUtils::FetchRegistryData(data, fullKey)); }, std::move(onError));
 }
 
 void ServerPlayerRegistry::Write(const std::string& key, nlohmann::json, OnSuccess<bool>, OnError onError) {

@@ -13,7 +13,8 @@ class ServerRegistry : public IBackendRegistry {
  public:
   explicit ServerRegistry(ServerBackend* backend);
 
-  void OnAuth();  // the player is logged in
+  void OnAuth();                         // the player is logged in
+  void DropCalls() { waiting.clear(); }  // they keep the registry alive
 
  protected:
   void Read(const std::string& key, Receiver receiver, OnError onError) override;

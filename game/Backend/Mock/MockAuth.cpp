@@ -21,8 +21,12 @@ void MockAuth::Login(const Fields&, OnSuccess<std::string> onSuccess, OnError on
 }
 
 void MockAuth::Logout(OnSuccess<> onSuccess, OnError onError) {
-  if (backend->MockResponse == ResponseType::Error) return Refuse("logoutError", "Logout failed!", onError);
-  Accept(onSuccess, onError);
+  const auto ask = [this] {
+    backend->FailOnDemand("user/logout");
+    return nullptr;
+  };
+  backend->Ask(
+      ask, [=](const nlohmann::json&) { onSuccess(); }, onError);
 }
 
 void MockAuth::LoginQsr(const std::string&, const std::string&, const std::string&, OnSuccess<Ptr<auth::QsrLoginResponseData>>,

@@ -18,30 +18,6 @@
 
 namespace vantor::backend::mock {
 
-namespace {
-
-// These two answer from the registries without a request, so they must simulate failures themselves.
-struct OfflinePlayerStatus : playerstatus::ServerPlayerStatus {
-  using ServerPlayerStatus::ServerPlayerStatus;
-
-  void GetPlayerFlag(OnSuccess<Ptr<playerstatus::PlayerFlagResponseData>> onSuccess, OnError onError) override {
-    if (static_cast<MockBackend&>(*backend).MockResponse == ResponseType::Success)
-      return ServerPlayerStatus::GetPlayerFlag(onSuccess, onError);
-    onError(New<ErrorResponseData>("playerFlagError", "Failed to retrieve current player flag"));
-  }
-};
-
-struct OfflineShop : shop::ServerShop {
-  using ServerShop::ServerShop;
-
-  void FindAll(OnSuccess<Ptr<shop::FindAllShopItemsResponseData>> onSuccess, OnError onError) override {
-    if (static_cast<MockBackend&>(*backend).MockResponse == ResponseType::Success) return ServerShop::FindAll(onSuccess, onError);
-    onError(New<ErrorResponseData>("shopFindAllError", "Failed to retrieve shop items"));
-  }
-};
-
-}  // namespace
-
 MockBackend::MockBackend() {
   auth::SecretPreference::Server.clear();  // an offline login must not overwrite the account of a server that was used before
   AddServerServices(*this);
@@ -49,10 +25,10 @@ MockBackend::MockBackend() {
   Version = New<MockBackendVersion>(this);
   Cheats = New<MockCheats>(this);
   Friends = New<MockFriends>(this);
-  PlayerStatus = New<OfflinePlayerStatus>(this);
-  Shop = New<OfflineShop>(this);
+  PlayerStatus = New<playerstatus::ServerPlayerStatus>(this);
+  Shop = New<shop::ServerShop>(this);
   RealTimeOperations = New<MockRealTimeOperations>(this);
-  GameRegistry = New<MockGameRegistry>();
+  GameRegistry = New<MockGameRegistry>(this);
   UserRegistry = New<MockRegistry>(this, server->State.PlayerStatus.Id);
 }
 
@@ -107,27 +83,32 @@ void MockBackend::Store(bool mayHaveChanged) {
 }
 
 // Among missions, only errands simulate failures.
-void MockBackend::FailOnDemand(const std::string& endpoint, const MockRequest& request) const {
+void MockBackend::FailOnDemand(const std::string& asked, const MockRequest& request) const {
+  if (MockResponse == ResponseType::Success) return;
   static const std::map<std::string, std::pair<const char*, const char*>> errors{
       {"user/get", {"playerError", "Failed to retrieve current player status"}},
+      {"user/logout", {"logoutError", "Logout failed!"}},
+      {"user/version", {"getRequiredClientVersionError", "Failed to get required client version"}},
+      {"flag", {"playerFlagError", "Failed to retrieve current player flag"}},
+      {"currency", {"shopFindAllError", "Failed to retrieve shop items"}},
       {"user/counters", {"operationPointsError", "Failed to retrieve current player operation points"}},
       {"mission/games", {"autoMissionsFindAllError", "Failed to retrieve auto missions"}},
       {"mission/accept", {"autoMissionsStartError", "Failed to start auto mission"}},
       {"mission/abort", {"autoMissionsCancelError", "Failed to cancel auto mission"}},
       {"mission/claim", {"autoMissionsClaimError", "Failed to claim auto mission reward"}}};
-  if (endpoint == "shop/buy") throw MockRefusal("1", "Failed to buy item ", request.GetText("identifier"));
-  if (endpoint == "mission/claim" && request.GetFlag("do_pay"))
+  if (asked == "shop/buy") throw MockRefusal("1", "Failed to buy item ", request.GetText("identifier"));
+  if (asked == "mission/claim" && request.GetFlag("do_pay"))
     throw MockRefusal("autoMissionsCompleteError", "Failed to complete auto mission immediately");
-  const bool isOperation = endpoint == "mission/accept"
+  const bool isOperation = asked == "mission/accept"
                                ? request.GetText("type") != "auto"
                                : request.Has("game_id") && request.GetInt("game_id") == server->State.Operations.GameId;
-  if (const auto error = errors.find(endpoint); error != errors.end() && !isOperation)
+  if (const auto error = errors.find(asked); error != errors.end() && !isOperation)
     throw MockRefusal(error->second.first, error->second.second);
 }
 
 void MockBackend::Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
   const auto ask = [=, this] {
-    if (MockResponse == ResponseType::Error) FailOnDemand(endpoint, MockRequest(fields));
+    FailOnDemand(endpoint, MockRequest(fields));
     return server->Answer(endpoint, fields);
   };
   Ask(ask, std::move(receiver), std::move(onError));

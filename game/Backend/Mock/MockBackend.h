@@ -22,8 +22,11 @@ class MockBackend : public IServerBackend {
   using Receiver = IServerBackend::Receiver;
   void Ask(std::function<nlohmann::json()> question, Receiver receiver, OnError onError);
   const Ptr<MockServer>& GetServer() const { return server; }
+  // Throws the stated error for an endpoint or a registry's key, if requests are to fail.
+  void FailOnDemand(const std::string& asked, const MockRequest& request = MockRequest({})) const;
 
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
+  bool IsWaiting() const override { return !waiting.empty(); }
   void AddDelayTime(const std::string& endpoint, float seconds) override {}  // batching gains nothing offline
   void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) override;
   void ClearRequests() override { waiting.clear(); }
@@ -40,7 +43,6 @@ class MockBackend : public IServerBackend {
     std::function<Call()> Deal;  // returns the callback to run once everything is saved
   };
 
-  void FailOnDemand(const std::string& endpoint, const MockRequest& request) const;
   void Store(bool mayHaveChanged);
 
   const Ptr<MockServer> server = New<MockServer>();

@@ -6,8 +6,7 @@ namespace vantor::backend::mock {
 
 void MockBackendVersion::GetRequiredClientVersion(OnSuccess<Ptr<version::GetRequiredClientVersionData>> onSuccess, OnError onError) {
   const auto ask = [this]() -> nlohmann::json {
-    if (backend->MockResponse == ResponseType::Error)
-      throw MockRefusal("getRequiredClientVersionError", "Failed to get required client version");
+    backend->FailOnDemand("user/version");
     return 1;
   };
   const auto answer = [=](const nlohmann::json& version) {

@@ -8,10 +8,13 @@
 
 namespace vantor::backend::mock {
 
-static void Answer(const std::string& key, const nlohmann::json& value, const std::function<void(const nlohmann::json&)>& receiver,
-                   const OnError& onError) {
+static void Answer(MockBackend& backend, const std::string& key, const nlohmann::json& value,
+                   const std::function<void(const nlohmann::json&)>& receiver, const OnError& onError) {
   try {
+    backend.FailOnDemand(key);
     receiver(value);
+  } catch (const MockRefusal& refusal) {
+    onError(New<ErrorResponseData>(refusal.Code, refusal.what()));
   } catch (const FormatError& error) {
     onError(New<ErrorResponseData>("1", "Registry entry found for '" + key + "', but " + error.what() + "."));
   }
@@ -35,7 +38,7 @@ nlohmann::json MockRegistry::GetTree(const std::string& key) {
 }
 
 void MockRegistry::Read(const std::string& key, Receiver receiver, OnError onError) {
-  Answer(key, ServerRegistryDataUtils::FetchRegistryData(GetTree(key), key), receiver, onError);
+  Answer(*backend, key, ServerRegistryDataUtils::FetchRegistryData(GetTree(key), key), receiver, onError);
 }
 
 void MockRegistry::Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) {
@@ -60,7 +63,7 @@ void MockGameRegistry::Write(const std::string&, nlohmann::json, OnSuccess<bool>
 void MockGameRegistry::Remove(const std::string&, OnSuccess<bool>, OnError onError) { Refuse(onError); }
 
 void MockGameRegistry::Read(const std::string& key, Receiver receiver, OnError onError) {
-  Answer(key, MockGameData::Read(key), receiver, onError);
+  Answer(*backend, key, MockGameData::Read(key), receiver, onError);
 }
 
 }  // namespace vantor::backend::mock

@@ -26,12 +26,17 @@ class MockRegistry : public IBackendRegistry {
 // The game's static data.
 class MockGameRegistry : public IBackendRegistry {
  public:
+  explicit MockGameRegistry(MockBackend* backend) : backend(backend) {}
+
   void Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) override;
 
  protected:
   void Read(const std::string& key, Receiver receiver, OnError onError) override;
   void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) override;
   void OnMisfit(const std::string& key, const FormatError& error) override { throw error; }
+
+ private:
+  Ref<MockBackend> backend;
 };
 
 }  // namespace vantor::backend::mock

@@ -58,6 +58,7 @@ class RecordedBackend : public backend::IServerBackend {
   void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(backend::OnError)> retry, backend::OnError onError) override {}
   void OnServerResponseValidityError(const std::string& message, backend::MessageErrorCodes code) override { Errors.push_back(code); }
   void ClearRequests() override {}
+  bool IsWaiting() const override { return false; }
   std::string GetServiceApiUrl() const override { return ""; }
   void SetServiceApiUrl(const std::string& url) override {}
 

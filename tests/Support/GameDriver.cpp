@@ -11,6 +11,7 @@
 #include "engine/Storage/Preferences.h"
 #include "engine/Widgets/Tween.h"
 #include "engine/Widgets/Widgets.h"
+#include "game/Backend/IServerBackend.h"
 #include "game/Core/Localization.h"
 #include "game/Core/Random.h"
 #include "game/Features/Features.h"
@@ -98,6 +99,11 @@ static bool IsAnimating() {
   return std::ranges::any_of(World::FindAll<Tween>(), isPlaying) || Ui::IsShown("ClickWall");
 }
 
+static bool IsAsking() {
+  const auto backend = As<backend::IServerBackend>(GetBackend());
+  return backend && backend->IsWaiting();
+}
+
 static glm::vec3 GetCameraPosition() {
   const auto camera = Camera::GetMain();
   return camera ? camera->GetObject().GetPosition() : glm::vec3(0);
@@ -108,7 +114,7 @@ void GameDriver::Settle() {
   for (int frame = 0, resting = 0; frame < mostFrames && resting < restingFrames; ++frame) {
     const auto before = GetCameraPosition();
     Step();
-    resting = IsAnimating() || glm::distance(before, GetCameraPosition()) > .01f ? 0 : resting + 1;
+    resting = IsAsking() || IsAnimating() || glm::distance(before, GetCameraPosition()) > .01f ? 0 : resting + 1;
   }
 }
 

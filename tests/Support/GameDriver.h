@@ -26,7 +26,7 @@ struct GameDriver {
   static void Step(int frames = 1);
   // Steps until the condition holds; fails if that takes too long.
   static void Until(const std::function<bool()>& condition, int mostFrames = 3000, Caller caller = Caller::current());
-  // Steps until windows have opened or closed, animations have ended and the camera rests.
+  // Steps until the server has answered, windows have opened or closed, animations have ended and the camera rests.
   static void Settle();
   // Proofreads the screen, and saves it as NAME.png if VANTOR_PICTURES in the environment names a folder. See Screen.
   static void Picture(const std::string& name);

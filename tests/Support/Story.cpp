@@ -18,7 +18,7 @@ namespace vantor::test {
 void Story::Enter() {
   GameDriver::Start();
   GameDriver::ReachHq();
-  GameDriver::Step(5);
+  GameDriver::Settle();
 }
 
 const Ptr<core::EventManager>& Story::Events() { return shell::GameBehaviour::Instance->GetGame()->EventManager; }
@@ -62,7 +62,12 @@ void Story::Earn(int credits, int experience) {
 void Story::Press(std::string_view button, Caller caller) {
   Ui::Tap(button, caller);
   GameDriver::Settle();
-  GameDriver::Step(10);
+}
+
+void Story::PressHud(std::string_view button, Caller caller) {
+  GameDriver::Step(31);
+  GameDriver::Until([&] { return Ui::IsShown(button) && Ui::Find(button)->IsUsable(); }, 200, caller);
+  Press(button, caller);
 }
 
 void Story::TapRingMenu(std::string_view label, Caller caller) {

@@ -32,7 +32,8 @@ class Story : public testing::Test {
   static int Emeralds();
   static void Earn(int credits, int experience = 0);
 
-  static void Press(std::string_view button, Caller caller = Caller::current());  // waits for the screen and for the server's answer
+  static void Press(std::string_view button, Caller caller = Caller::current());     // and waits for the screen and the server
+  static void PressHud(std::string_view button, Caller caller = Caller::current());  // the HUD takes one press a second
   static void TapRingMenu(std::string_view label, Caller caller = Caller::current());
 
  protected:

@@ -26,7 +26,6 @@ struct FirstMinutesTest : HqFixture {
 
   static void BuildADepot() {
     Choose(Depot, 400, {165, 115}, GridRotation::East);
-    GameDriver::Step(60);  // the camera comes to it
     TapRingMenu("Place");
     Wait([] { return Find(Depot)->GetConstructionId() > 0; });
     Tap(*Find(Depot));

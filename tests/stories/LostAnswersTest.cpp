@@ -19,14 +19,14 @@ class LostAnswersTest : public ErrandFixture, public testing::WithParamInterface
     Ui::Tap("Okay");
     GameDriver::Until([&] { return !oldGame; });
     GameDriver::ReachHq();
-    GameDriver::Step(30);
+    GameDriver::Settle();
   }
 
   // Lets every errand end, and collects what they bring.
   static void CollectAll() {
     PassTime(62);
     Send(AutoMissionEvent::ClaimAllFinishedMissions);
-    GameDriver::Step(30);
+    GameDriver::Settle();
   }
 
   GameServer server;

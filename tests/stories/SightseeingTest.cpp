@@ -56,7 +56,7 @@ TEST_F(SightseeingTest, TheHqOfANewPlayer) {
   LookAt("hq-roads");
   Press("HUD_HQ/Roads");
   Choose("B_DEPOT_F_CAR_RW", 400, {165, 115}, GridRotation::East);
-  GameDriver::Step(60);  // the camera comes to it
+  GameDriver::Settle();
   LookAt("hq-placing");
   TapRingMenu(Localization::Get("RingMenu.Confirm"));
   GameDriver::Until([] { return Find("B_DEPOT_F_CAR_RW")->GetConstructionId() > 0; });

@@ -36,10 +36,7 @@ struct SoakTest : HqFixture {
       if (construction->HasReward) construction->OnCollectRewards();
   }
 
-  static void PutDown(const ConstructionContext& construction) {
-    GameDriver::Step(60);  // the camera comes to it
-    TapRingMenu(construction.InvalidPosition ? "Cancel" : "Place");
-  }
+  static void PutDown(const ConstructionContext& construction) { TapRingMenu(construction.InvalidPosition ? "Cancel" : "Place"); }
 
   static void Build() {
     static constexpr std::pair<const char*, int> articles[]{{"B_DEPOT_F_CAR_RW", 400}, {"B_DEPOT_P_CAR_SW", 700}, {"D_PATH_RED_01", 20}};

@@ -133,7 +133,7 @@ TEST_F(LoginTest, AnOutdatedTokenIsForgotten) {
 TEST_F(LoginTest, ADevicesGameServiceVouchesForItsPlayer) {
   GameDriver::Start();
   GameDriver::ReachHq();
-  GameDriver::Step(60);  // the HQ's pending requests would otherwise be batched with the login
+  GameDriver::Settle();  // the HQ's pending requests would otherwise be batched with the login
   const auto logIn = [&](const Ptr<ILoginStrategy>& strategy) {
     engine::HttpFields fields;
     server.Http.On("POST /user/nw_start", [&](const HttpServer::Request& request) {

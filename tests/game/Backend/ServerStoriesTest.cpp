@@ -23,7 +23,7 @@ static Ptr<IBackend> GetBackend() { return World::Find<backend::ServerBackendBeh
 static void EnterHq() {
   GameDriver::Start();
   GameDriver::ReachHq();
-  GameDriver::Step(60);
+  GameDriver::Settle();
   GameDriver::Until([] { return !GameDriver::IsOpen("WaitingForServer"); });
 }
 

@@ -78,7 +78,7 @@ TEST_F(HudTest, AFullScreenWindowRestsTheScene) {
   const auto window = New<InformationWindowContext>();
   window->IsFullscreen = true;
   WindowManager::Instance->OpenWindow(InformationWindowContext::InformationDialogId, window);
-  GameDriver::Step(5);
+  GameDriver::Settle();
   EXPECT_FALSE(Camera::GetMain());
   EXPECT_FALSE(GameDriver::IsOpen("HUD_HQ"));
   EXPECT_TRUE(GameDriver::IsOpen("HUD_Supervisor"));

@@ -28,7 +28,7 @@ struct Operation : Object {
 TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   GameDriver::Start();
   GameDriver::ReachHq();
-  GameDriver::Step(10);
+  GameDriver::Settle();
   const auto operation = New<Operation>();
   const auto menu = shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->IngameRingMenuContext;
   menu->CommandChosen.Add(operation.Get(), &Operation::OnCommand);

@@ -25,7 +25,6 @@ struct RewardStoryTest : PlacingFixture {
     Ui::Tap(button);
     for (int i = 1; i < taps; ++i) Ui::Tap(place);
     GameDriver::Settle();
-    GameDriver::Step(10);
   }
 
   static achievements::AchievementsContext& Achievements() { return *Root()->RescueBase->Achievements; }
@@ -71,7 +70,7 @@ struct RewardStoryTest : PlacingFixture {
 
   static void Collect(const std::string& picture) {
     GameDriver::Until([] { return Ui::IsShown("Open/Collect"); }, 90);
-    GameDriver::Step(45);
+    GameDriver::Settle();
     GameDriver::Picture(picture);
     Press("Open/Collect", 2);
     GameDriver::Picture(picture + "-collected");
@@ -164,7 +163,7 @@ TEST_F(RewardStoryTest, AGameServiceThatNeverAnswersOnlyDelaysTheLoading) {
   EXPECT_EQ(service->Loads, 1);
 
   service->LoadEnded();
-  GameDriver::Step(10);
+  GameDriver::Settle();
   EXPECT_EQ(Achievements().Achievements.GetCount(), 25);
 }
 
@@ -192,7 +191,7 @@ TEST_F(RewardStoryTest, ALockedCrateCostsEmeraldsPaysOnceAndHasASuccessor) {
   Press("Buttons/Pay", 2);
   Collect("crate-open");
   Send(supplycrate::SupplyCrateEvent::Collect);
-  GameDriver::Step(10);
+  GameDriver::Settle();
   EXPECT_EQ(Credits(), credits + 400);
   EXPECT_EQ(Emeralds(), emeralds - 2);
 

@@ -35,7 +35,7 @@ TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   const auto card = Card(ambulanceErrand);
   Ui::Tap("Errand/Collect");
   card->OnClaimReward();
-  GameDriver::Step(30);
+  GameDriver::Settle();
   EXPECT_EQ(Credits(), credits + 150);
   EXPECT_EQ(GameDriver::Read("Player.CurrentExperience"), Value(20));
   EXPECT_EQ(Free("R_CAR_RW"), ambulances);
@@ -165,7 +165,7 @@ TEST_F(ErrandStoryTest, TheFastAlarmWaitsForTheUnitsOfAnErrandAndIsPaidOnce) {
   EXPECT_FALSE(Ui::IsShown("CancelAutoMissions"));
   EXPECT_EQ(Root()->RealTime->RescueTeamContext->AvailableUnits->GetBlockedUnitsByEvent("R_CAR_RW"), 1);
   EXPECT_EQ(ServerState().PlayerStatus.Credits, credits + 150 - price);
-  GameDriver::Step(30);
+  GameDriver::Settle();
   EXPECT_EQ(Credits(), credits + 150 - price);
 }
 
@@ -250,7 +250,7 @@ struct LargeErrandStoryTest : ErrandFixture {
   // Joins a syndicate, where another member keeps them for ten minutes. The game learns of it at its next start.
   static void LendAllAmbulances() {
     Send(syndicate::SyndicateUIEvent::Apply, std::string("10001"));
-    GameDriver::Step(15);
+    GameDriver::Settle();
     PassTime(61);
     auto& state = ServerState();
     auto& loan = state.UnitLoans.Loans.emplace_back();
@@ -322,7 +322,7 @@ TEST_F(LargeErrandStoryTest, TheServerPaysWhatTheCardPromisedAfterResearchAndBoo
   ComeBackAfter(static_cast<int>(card->TotalDuration) + 5);
   EXPECT_EQ(Card(largeErrand)->RewardCredits + Card(largeErrand)->BoosterCredits, promised);
   Card(largeErrand)->OnClaimReward();
-  GameDriver::Step(30);
+  GameDriver::Settle();
   EXPECT_EQ(Credits(), credits + promised);
 }
 

@@ -63,7 +63,7 @@ class PlacingFixture : public Story {
     upgrade->EntityId = construction.EntityId;
     Send(upgrading::UpgradeAction::UpgradeConstruction, upgrade);
     GameDriver::Until([&] { return construction.UpgradeTime > 0; }, 300);  // an achievement may pause play meanwhile
-    GameDriver::Step(10);                                                  // the balance follows
+    GameDriver::Settle();                                                  // the balance follows
   }
 
   static void Select(const std::string& typeId) {

@@ -36,7 +36,7 @@ struct ChatStory : SyndicateFixture {
   static bool IsConnected() { return Chat("WaitingForRegistration") == Value(false); }
   static void Write(std::string_view text) {
     Ui::Type("Writing/Input", text);
-    Tap("Writing/Send");
+    Press("Writing/Send");
   }
 
   std::optional<GameServer> ownServer;

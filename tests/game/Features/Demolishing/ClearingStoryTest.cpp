@@ -44,7 +44,6 @@ TEST_F(ClearingStoryTest, AnAreaIsPaidForClearedAndOpensTheNext) {
   GameDriver::Kill();
   GameDriver::MoveClock(60);
   Enter();
-  GameDriver::Step(10);
   EXPECT_TRUE(Find("CA_01")->Demolish->Demolishing);
   EXPECT_EQ(CountAreas(), Value(0));
   PassTime(61);
@@ -59,7 +58,7 @@ TEST_F(ClearingStoryTest, WhatIsClearedDuringAnOperationLeavesTheDepotsConnected
   GameDriver::StartOperation("001_E");
   PassTime(121);
   GameDriver::Until([] { return !Find("CA_01"); }, 300);
-  GameDriver::Step(5);
+  GameDriver::Settle();
   EXPECT_FALSE(Find("B_DEPOT_F_CAR_RW")->NotConnectedToExit);
 }
 

@@ -23,7 +23,7 @@ TEST_F(EducationCenterTest, AWatchedFilmPaysEmeraldsOnceForEachWait) {
   EXPECT_EQ(Shown(), "");  // it opens between two games
   GameDriver::Restart();
   GameDriver::ReachHq();
-  GameDriver::Step(5);
+  GameDriver::Settle();
   EXPECT_EQ(Shown(), "education_center");
   TapCenter();
   GameDriver::Picture("education-centre");

@@ -56,11 +56,11 @@ struct FriendStoryTest : SyndicateFixture {
 TEST_F(FriendStoryTest, AnAcceptedRequestBecomesAFriendAndTheBadgeFalls) {
   GameDriver::Picture("leagues-friends");
   EXPECT_EQ(GameDriver::Read("UI.OpenFriendRequestsCount"), Value(2));
-  Tap("ShowRequests");
+  Press("ShowRequests");
   GameDriver::Picture("leagues-requests");
   AcceptClaire();
   EXPECT_EQ(GameDriver::Read("UI.OpenFriendRequestsCount"), Value(1));
-  Tap("Request/Deny");
+  Press("Request/Deny");
   EXPECT_EQ(GameDriver::Read("UI.OpenFriendRequestsCount"), Value(0));
   EXPECT_FALSE(FindFriend("Hanna Brück"));
   EXPECT_TRUE(Ui::IsShown("All/List")) << "without requests the list of all comes back";
@@ -70,8 +70,8 @@ TEST_F(FriendStoryTest, FriendsShowWhetherTheyAreOnlineAndCanBeRemoved) {
   const auto isOnline = [](const auto& entry) { return entry->IsOnline.Get(); };
   EXPECT_TRUE(std::ranges::any_of(Root()->RescueBase->FriendsList->FriendItems, isOnline));
   OpenMenuOf("Tom Ashby");
-  Tap("Entries/Unfriend");
-  Tap("Okay");
+  Press("Entries/Unfriend");
+  Press("Okay");
   EXPECT_FALSE(FindFriend("Tom Ashby"));
   EXPECT_EQ(State().Contacts.size(), 5u);
 }
@@ -98,7 +98,7 @@ TEST_F(FriendStoryTest, TheOwnProfileShowsTheOwnCounters) {
 }
 
 TEST_F(FriendStoryTest, TheSyndicateTabIsLockedForANewPlayer) {
-  Tap("Tabs/Syndicate");
+  Press("Tabs/Syndicate");
   GameDriver::Picture("syndicate-locked");
   EXPECT_EQ(Ui::Text("TooEarly/Text"), "Alliances open when your headquarters reaches level 2.");
   EXPECT_FALSE(Ui::IsShown("Suggestions"));
@@ -141,12 +141,12 @@ TEST_F(FriendStoryTest, AVisitPaysTheHostsCrateAndLeavesTheOwnHqUnchanged) {
   GameDriver::Until([] { return Ui::IsShown("SupplyCrate/Dialog"); }, 90);
   GameDriver::Settle();
   if (Ui::IsShown("Locked/Unlock")) {
-    Tap("Locked/Unlock");
-    Tap("Buttons/Pay");
+    Press("Locked/Unlock");
+    Press("Buttons/Pay");
   }
   GameDriver::Until([] { return Ui::IsShown("Open/Collect"); }, 90);
   const int amount = GameDriver::Read("Amount", "SupplyCrate").As<int>();
-  Tap("Open/Collect");
+  Press("Open/Collect");
   GameDriver::Until([] { return !Root()->SupplyCrate->Available; }, 90);
 
   Ui::Tap("HUD_VisitingHQ/Home");
@@ -180,10 +180,10 @@ TEST_F(OnlineFriendStory, AVisitOutlastsThrottledRequestsBothWays) {
 TEST_F(OnlineFriendStory, AFacebookAccountOfAnotherPlayerIsOnlyTakenOverOnRequest) {
   server.RefusalCode = "UID_DIFFER";
   server.RefuseNext = {"user/fb_connect"};
-  Tap("Search/Connect");
+  Press("Search/Connect");
   GameDriver::Picture("facebook-other-account");
   EXPECT_FALSE(Ui::IsShown("Hourglass"));
-  Tap("No");
+  Press("No");
   EXPECT_TRUE(Ui::IsShown("Search/Connect")) << "signed out again";
   EXPECT_EQ(backend::auth::AuthStorage::FB_PlayerID.Get(), "");
 }
@@ -201,7 +201,7 @@ TEST_F(OnlineFriendStory, ManyFacebookFriendsAreLookedUpThirtyAMinute) {
   auto& ids = socialnetwork::SocialSettings::Current().LocalFriendIds;
   while (ids.size() < 75) ids.push_back("stranger" + std::to_string(ids.size()));
   const auto countLookUps = [&] { return std::ranges::count(server.Endpoints, "social/search"); };
-  Tap("Search/Connect");
+  Press("Search/Connect");
   GameDriver::Until([&] { return countLookUps() == 1; }, 90);
   EXPECT_FALSE(FindFriend("Zofia Wrona")) << "the last ids come first";
   for (int second = 0; second < 200; ++second) Ui::Step(1);
@@ -212,7 +212,7 @@ TEST_F(OnlineFriendStory, ManyFacebookFriendsAreLookedUpThirtyAMinute) {
 TEST_F(OnlineFriendStory, AnotherFacebookUserIsTurnedAway) {
   backend::auth::AuthStorage::FB_PlayerID.Set("somebody else");
   const auto refused = ExpectLogged("Login does not fit connected FB account");
-  Tap("Search/Connect");
+  Press("Search/Connect");
   GameDriver::Picture("facebook-wrong-account");
   EXPECT_TRUE(Ui::IsShown("Information"));
   EXPECT_EQ(std::ranges::count(server.Endpoints, "user/fb_connect"), 0);
@@ -226,11 +226,11 @@ TEST_F(OfflineFriendStory, AFoundPlayerIsInvited) {
   Ui::Tap("Search/Find");
   GameDriver::Until([] { return Ui::IsShown("Found/Items/Row/Invite"); });
   GameDriver::Picture("leagues-found");
-  Tap("Found/Items/Row/Invite");
+  Press("Found/Items/Row/Invite");
   GameDriver::Picture("leagues-invite");
   Ui::Tap("Invitation/Dialog/Frame/Content/Send");
   GameDriver::Until([] { return bool(FindFriend("Pilar Soto")); });
-  Tap("Search/Find");
+  Press("Search/Find");
   EXPECT_FALSE(Ui::IsShown("Found/Items/Row/Invite")) << "not twice";
 }
 

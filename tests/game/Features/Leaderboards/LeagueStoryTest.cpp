@@ -30,15 +30,14 @@ struct LeagueStoryTest : SyndicateFixture {
 
   static void WaitFor(const std::string& widget, Caller caller = Caller::current()) {
     GameDriver::Until([&] { return Ui::IsShown(widget); }, 3000, caller);
-    GameDriver::Step(60);
+    GameDriver::Settle();
     Send(supervisors::SupervisorsEvent::DismissHint);
   }
 
   static void OpenBoard(const std::string& board) {
-    GameDriver::Step(40);  // the HUD ignores quick taps
-    Ui::Tap("Side/Leaderboards");
+    PressHud("Side/Leaderboards");
     WaitFor("PlayerLadder/List/Items/Row");
-    Tap("Tabs/" + board);
+    Press("Tabs/" + board);
   }
 
   static int CountLadderRows() { return Root()->RescueBase->Leaderboard->PlayerLadderContext->Entries.GetCount(); }
@@ -48,14 +47,14 @@ TEST_F(LeagueStoryTest, TheLadderIsFilteredByRegionAndFriends) {
   OpenBoard("PlayerLadder");
   GameDriver::Picture("leagues-ladder");
   EXPECT_EQ(CountLadderRows(), 36);
-  Tap("Filters/Region");
+  Press("Filters/Region");
   EXPECT_EQ(CountLadderRows(), std::ranges::count(Server().GameData.Neighbours.Players, "en", &backend::mock::NeighbourData::Language));
-  Tap("Filters/Friends");
+  Press("Filters/Friends");
   EXPECT_EQ(CountLadderRows(), 4);
-  Tap("Tabs/PlayerLeague");
+  Press("Tabs/PlayerLeague");
   EXPECT_TRUE(Ui::IsShown("Empty/Unplaced"));
   GameDriver::Picture("leagues-empty");
-  Tap("Tabs/SyndicateLeague");
+  Press("Tabs/SyndicateLeague");
   EXPECT_TRUE(Ui::IsShown("Empty/Locked"));
   GameDriver::Picture("leagues-no-syndicate");
 
@@ -107,7 +106,7 @@ TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
   Ui::Tap(*Ui::FindAll("Levels/Level").at(2));
   EXPECT_EQ(Ui::Text("Inside/Rewards/Credits"), "60");
   GameDriver::Picture("leagues-overview");
-  Tap("LeagueOverview/Dialog/Frame/Close");
+  Press("LeagueOverview/Dialog/Frame/Close");
 
   Ui::Tap("LeagueEnd/Dialog/Frame/Content/Okay");
   WaitFor("LeagueStart/Dialog/Frame/Content/Okay");
@@ -124,7 +123,7 @@ TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
 
 TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayIsCelebratedAfterTheNextOperation) {
   EarnSeasonPoints(5000);
-  GameDriver::Step(10);  // no answer may be on its way while the clock jumps
+  GameDriver::Settle();  // no answer may be on its way while the clock jumps
   PassTime(7 * day);
   GameDriver::StartOperation("002_E");
   EndOperation(operations::MissionOutcome::Bronze);
@@ -141,15 +140,15 @@ TEST_F(LeagueStoryTest, AWinningSyndicatePaysItsMembers) {
   GameDriver::Picture("leagues-end-syndicate");
   EXPECT_EQ(Ui::Text("Syndicate/Lines/Share"), "Your share: 3 emeralds");
   EXPECT_EQ(Emeralds(), emeralds + 3);
-  Tap("Halves/Syndicate/Overview");
+  Press("Halves/Syndicate/Overview");
   GameDriver::Picture("leagues-syndicate-overview");
-  Tap("SyndicateLeagueOverview/Dialog/Frame/Close");
+  Press("SyndicateLeagueOverview/Dialog/Frame/Close");
 
   Ui::Tap("LeagueEnd/Dialog/Frame/Content/Okay");
   WaitFor("LeagueStart/Dialog/Frame/Content/Okay");
   GameDriver::Picture("leagues-start-syndicate");
   EXPECT_EQ(Ui::Text("Syndicate/Lines/Level"), "League 2");
-  Tap("LeagueStart/Dialog/Frame/Content/Okay");
+  Press("LeagueStart/Dialog/Frame/Content/Okay");
   OpenBoard("SyndicateLeague");
   GameDriver::Picture("leagues-syndicates");
   EXPECT_TRUE(Ui::IsShown("SyndicateLeague/Table/List/Items/Row/Own"));
@@ -172,7 +171,7 @@ TEST_F(LeagueStoryTest, TheForecastShowsThePlayersAndTheSyndicatesNextLeague) {
     WaitFor(window + "/Dialog");
     GameDriver::Picture(window);
     EXPECT_EQ(Ui::Text("Lines/Header"), "You have moved up!");
-    Tap(window + "/Dialog/Frame/Content/Okay");
+    Press(window + "/Dialog/Frame/Content/Okay");
   }
 }
 

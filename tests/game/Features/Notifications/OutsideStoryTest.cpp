@@ -68,7 +68,7 @@ TEST_F(OutsideStoryTest, SoundComesBackAfterAFilmThatWasBrokenOff) {
   const auto ear = New<Ear>();
   AudioUtils::MuteOrUnmuteAction.Add(&*ear, &Ear::OnMute);
   Send(advertising::AdvertisingEvent::ShowVideoAdvertisment);
-  GameDriver::Step(30);
+  GameDriver::Settle();
   EXPECT_EQ(ear->Muted, 2);
   shell::WindowManager::Instance->CloseWindow(shell::WindowManager::Instance->GetWindow("IntroVideo"));
   GameDriver::Settle();

@@ -71,7 +71,6 @@ class OperationMapFixture : public PlacingFixture {
     GameDriver::Kill();
     GameDriver::MoveClock(seconds);
     Enter();
-    GameDriver::Step(30);
   }
 
   template <class T>

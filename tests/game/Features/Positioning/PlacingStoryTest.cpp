@@ -17,7 +17,7 @@ struct PlacingStoryTest : test::PlacingFixture {
   }
   static void Drag(const ConstructionContext& construction, Vector2I tiles) {
     Ui::Drag(ToScreen(construction), ToScreen(construction, tiles));
-    GameDriver::Step(10);
+    GameDriver::Settle();
   }
   static Ptr<PositioningContext> Menu() {
     const auto window = shell::WindowManager::Instance->GetWindow("ringmenu");
@@ -80,7 +80,7 @@ TEST_F(PlacingStoryTest, ALongPressLiftsABuildingWhichReturnsWhenThePlayerCancel
   for (int i = 1; i <= 10; ++i) Ui::Touch(TouchPhase::Moved, glm::mix(from, to, i / 10.f));
   EXPECT_FALSE(Menu());
   Ui::Touch(TouchPhase::Ended, to);
-  GameDriver::Step(5);
+  GameDriver::Settle();
   EXPECT_NE(depot->Position.Get(), place);
   TapRingMenu("Cancel");
   EXPECT_EQ(depot->Position.Get(), place);
@@ -115,7 +115,7 @@ TEST_F(PlacingStoryTest, ABuildingSiteIsFinishedAndMovedFromItsRingMenu) {
   Choose(type, 400, {155, 115});
   Send(building::BuildingContextMenuEvent::OnBuildConfirm);
   GameDriver::Until([] { return Find(type)->GetConstructionId() > 0; }, 60);
-  GameDriver::Step(30);
+  GameDriver::Settle();
   const auto depot = Find(type);
   const auto open = [&] {
     GameDriver::TapGround(MapContext::CalculateBuildingWorldPosition(*depot));
@@ -126,7 +126,7 @@ TEST_F(PlacingStoryTest, ABuildingSiteIsFinishedAndMovedFromItsRingMenu) {
   Ui::Tap("ConfirmEmeraldsAction/Dialog/Frame/Content/Buttons/Pay");
   GameDriver::Until([&] { return depot->Level == 1; }, 60);
 
-  GameDriver::Step(30);
+  GameDriver::Settle();
   open();
   TapRingMenu("Move");
   GameDriver::Until([] { return bool(Menu()); }, 60);

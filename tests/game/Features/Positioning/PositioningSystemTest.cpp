@@ -39,7 +39,7 @@ TEST_F(PositioningSystemTest, AMovedAndTurnedConstructionStaysThereForGood) {
   EXPECT_FALSE(depot->Positioning);
   EXPECT_EQ(UsedBy(moved), depot->EntityId);
 
-  GameDriver::Step(5);
+  GameDriver::Settle();
   GameDriver::Kill();
   Enter();
   EXPECT_EQ(Find("B_DEPOT_F_CAR_RW")->Position, moved);
@@ -60,7 +60,7 @@ TEST_F(PositioningSystemTest, WhatIsGivenUpOrDoesNotFitGoesBack) {
   Drag({0, -3});  // onto the other depot
   EXPECT_TRUE(depot->InvalidPosition);
   Send(BuildingContextMenuEvent::OnBuildConfirm);
-  GameDriver::Step(5);
+  GameDriver::Settle();
   EXPECT_TRUE(Ui::IsShown("Information"));
   EXPECT_EQ(depot->Position, old);
   EXPECT_EQ(UsedBy(old), depot->EntityId);
@@ -86,7 +86,7 @@ TEST_F(PositioningSystemTest, ASecondTapOnConfirmDoesNotBuyTwice) {
   Choose("D_TREE_01", 100, {160, 120});
   Events()->QueueEvent(BuildingContextMenuEvent::OnBuildConfirm);
   Send(BuildingContextMenuEvent::OnBuildConfirm);
-  GameDriver::Step(10);
+  GameDriver::Settle();
   EXPECT_EQ(Count("D_TREE_01"), 1);
   EXPECT_EQ(Credits(), 3900);
 }
@@ -95,10 +95,10 @@ TEST_F(PositioningSystemTest, WhatIsBuiltMeanwhileLeavesTheNextPlacingAlone) {
   Choose("D_TREE_01", 100, {160, 120});
   Events()->QueueEvent(BuildingContextMenuEvent::OnBuildConfirm);
   Choose("D_TREE_01", 100, {150, 120});
-  GameDriver::Step(10);
+  GameDriver::Settle();
   EXPECT_EQ(Credits(), 3900);
   Send(BuildingContextMenuEvent::OnBuildConfirm);
-  GameDriver::Step(10);
+  GameDriver::Settle();
   EXPECT_EQ(Count("D_TREE_01"), 2);
 }
 

@@ -79,11 +79,11 @@ TEST_F(ContextMenuTest, FinishingAtOnceCostsEmeraldsUntilItIsFinishedAnyway) {
   const auto depot = Add("B_DEPOT_F_CAR_RW", 3600);
   Select(depot->EntityId);
   Ui::Tap(Ui::Find("ringmenu/Menu/Buttons")->GetInner().at(1)->GetScreenCentre());
-  GameDriver::Step(5);
+  GameDriver::Settle();
   EXPECT_FALSE(Ui::IsShown("ringmenu/Menu/Background"));
   EXPECT_GT(GameDriver::Read("Emeralds", "ConfirmEmeraldsAction").As<int>(), 0);
   Menu()->EventManager->QueueEvent(building::BuildEvent::ConstructionFinished, depot->EntityId.Get());
-  GameDriver::Step(5);
+  GameDriver::Settle();
   EXPECT_FALSE(Ui::IsShown("ConfirmEmeraldsAction"));
 }
 

@@ -52,7 +52,7 @@ TEST_F(ResearchStoryTest, AResearchIsPaidOnceGoesOnOverARestartAndMakesTheVehicl
   const auto start = Ui::Find("Idle/Start")->GetScreenCentre();
   Ui::Tap(start);
   Ui::Tap(start);
-  GameDriver::Step(10);
+  GameDriver::Settle();
   EXPECT_EQ(Research().Credits, credits - 300);
   EXPECT_NEAR(Selected()->RemainingUpgradeDuration, 20, 1);
 

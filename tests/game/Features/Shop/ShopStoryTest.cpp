@@ -34,15 +34,8 @@ class ShopStoryTest : public PlacingFixture {
  protected:
   static shop::ShopContext& Shop() { return *Root()->RescueBase->Shop; }
 
-  static void TapWhenUsable(const std::string& name) {
-    GameDriver::Step(35);  // the HUD takes one press per second
-    GameDriver::Until([&] { return Ui::IsShown(name) && Ui::Find(name)->IsUsable(); }, 200);
-    Ui::Tap(name);
-    GameDriver::Settle();
-  }
-
   static void OpenShop(const std::string& category) {
-    TapWhenUsable("HUD_HQ/Shop");
+    PressHud("HUD_HQ/Shop");
     GameDriver::Picture("shop-overview");
     Ui::Tap("Overview/Categories/" + category);
     GameDriver::Until([] { return !Ui::IsShown("Shop/Overview"); }, 60);
@@ -74,10 +67,7 @@ class ShopStoryTest : public PlacingFixture {
     GameDriver::Picture("shop-placing");
   }
 
-  static void Confirm() {
-    TapRingMenu("Place");
-    GameDriver::Step(15);
-  }
+  static void Confirm() { TapRingMenu("Place"); }
 
   static void BuyDecoration(const std::string& typeId, Vector2I tile) {
     OpenShop("Decoration");
@@ -90,7 +80,6 @@ class ShopStoryTest : public PlacingFixture {
     GameDriver::Settle();
     const auto button = Ui::Find("ConfirmEmeraldsAction/Dialog/Frame/Content/Buttons/Pay")->GetScreenCentre();
     for (int i = 0; i < taps; ++i) Ui::Tap(button);
-    GameDriver::Step(20);
     GameDriver::Settle();
   }
 
@@ -101,7 +90,7 @@ class ShopStoryTest : public PlacingFixture {
   }
 
   static void StartAgain() {
-    GameDriver::Step(30);
+    GameDriver::Settle();
     GameDriver::Kill();
     Enter();
   }
@@ -134,7 +123,7 @@ TEST_F(ShopStoryTest, ADepotIsBoughtBuiltAndGoneFromTheShop) {
 
   PassTime(15);
   GameDriver::Until([&] { return Find(depot)->Level == 1; }, 200);
-  GameDriver::Step(15);
+  GameDriver::Settle();
   EXPECT_EQ(Root()->RealTime->RescueTeamContext->GetMaximumCountOfAvailableUnit("R_CAR_NA"), 1);
 }
 
@@ -154,12 +143,12 @@ TEST_F(ShopStoryTest, TreesGetDearerAndAStoredOneIsPlacedForNothing) {
   EXPECT_EQ(Count(tree), trees + 1);
   EXPECT_EQ(Article(*Shop().ShopDecorationCategory, tree)->CreditsPrice, price + 20);
 
-  TapWhenUsable("HUD_HQ/Inventory");
+  PressHud("HUD_HQ/Inventory");
   TapCard(*Shop().InventoryDecorationCategory, tree);
   MoveTo(otherLawn);
   Confirm();
   Send(inventory::InventoryAction::UpdateInventory);
-  GameDriver::Step(15);
+  GameDriver::Settle();
   EXPECT_EQ(Count(tree), trees + 2);
   EXPECT_EQ(Shop().InventoryItemsCount, 0);
   EXPECT_EQ(Credits(), before - 2 * price - 10);
@@ -169,9 +158,7 @@ TEST_F(ShopStoryTest, ARowGoesOnUntilItIsCancelled) {
   const std::string path = "D_PATH_RED_01";
   const int before = Count(path);
   BuyDecoration(path, lawn);
-  GameDriver::Step(20);
   Confirm();
-  GameDriver::Step(20);
   TapRingMenu("Cancel");
   EXPECT_EQ(Count(path), before + 2);
   EXPECT_TRUE(GameDriver::IsOpen("HUD_HQ"));
@@ -182,7 +169,7 @@ TEST_F(ShopStoryTest, HalfOfTheCapacityIsSoldOnlyWhileItFits) {
   ASSERT_EQ(Credits(), 4000);
   const auto pack = Article(*Shop().ShopCurrencyCategory, "VantorCPPERC050");
   const int emeralds = Emeralds(), price = pack->EMeraldsPrice;
-  TapWhenUsable("HUD_HQ/Currencies/Credits/More");
+  PressHud("HUD_HQ/Currencies/Credits/More");
   TapCard(*Shop().ShopCurrencyCategory, pack->TypeId, 2);
   Pay(2);
   EXPECT_EQ(Credits(), 9000);
@@ -211,7 +198,7 @@ TEST_F(ShopStoryTest, PacksAreLockedAsTheCreditsGrow) {
 TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
   const std::string booster = "EXP_150P_60M";
   const int emeralds = Emeralds();
-  TapWhenUsable("HUD_HQ/Booster");
+  PressHud("HUD_HQ/Booster");
   for (int i = 0; i < 2; ++i) {
     TapCard(*Shop().ShopConsumableCategory, booster);
     Pay(2);
@@ -222,9 +209,9 @@ TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
   const auto running = Root()->EntityManager->GetComponent<player::ExperienceBoostComponent>(Root()->Player->EntityId);
   EXPECT_TRUE(running->BoosterActive());
   EXPECT_EQ(running->Factor, 1.5f);
-  TapWhenUsable("Shop/Close");
+  PressHud("Shop/Close");
 
-  TapWhenUsable("HUD_HQ/Booster");
+  PressHud("HUD_HQ/Booster");
   TapCard(*Shop().InventoryConsumableCategory, booster);
   AnswerDialog();
   EXPECT_EQ(GameDriver::Read("Text", "Information"), Value(std::string("BoosterMessage.BoosterAlreadyActive")));
@@ -237,7 +224,7 @@ TEST_F(ShopStoryTest, WhatIsDeclinedOrTooDearCostsNothing) {
   const int emeralds = Emeralds();
   OpenShop("Consumables");
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
-  TapWhenUsable("Buttons/Later");
+  PressHud("Buttons/Later");
   EXPECT_FALSE(Article(*Shop().ShopConsumableCategory, "EXP_150P_1440M")->IsAffordable);
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_1440M");
   Pay();
@@ -248,7 +235,7 @@ TEST_F(ShopStoryTest, WhatIsDeclinedOrTooDearCostsNothing) {
 
 TEST_F(ShopStoryTest, AKillBeforeTheAnswerPaysOnceOrNotAtAll) {
   const int emeralds = Emeralds();
-  TapWhenUsable("HUD_HQ/Booster");
+  PressHud("HUD_HQ/Booster");
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
   GameDriver::Settle();
   Ui::Tap("Buttons/Pay");
@@ -265,7 +252,7 @@ TEST_F(ShopStoryTest, ALostAnswerNeitherPaysTwiceNorLosesTheBooster) {
   const int emeralds = Emeralds();
   GameServer::Current->LoseNextAnswer.insert("shop/buy");
   const auto lost = ExpectLogged("504");
-  TapWhenUsable("HUD_HQ/Booster");
+  PressHud("HUD_HQ/Booster");
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
   Pay();
   GameDriver::Step(600);
@@ -289,11 +276,11 @@ TEST_F(ShopStoryTest, ABoosterMakesAnOperationWorthHalfAsMuchAgain) {
     return GameDriver::Read("Player.CurrentExperience").As<int>() - before;
   };
   const int plain = earnExperience();
-  TapWhenUsable("HUD_HQ/Booster");
+  PressHud("HUD_HQ/Booster");
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
   Pay();
   AnswerDialog();
-  TapWhenUsable("Shop/Close");
+  PressHud("Shop/Close");
   EXPECT_NEAR(earnExperience(), plain * 1.5, 1);
 }
 
@@ -303,7 +290,7 @@ TEST_F(ShopStoryTest, WhatTheServerRefusesIsNotPaid) {
   imagined->Emeralds = 1000;
   Send(currency::CurrencyAction::SetBalance, imagined);
   const auto refused = ExpectLogged("Not enough emeralds");
-  TapWhenUsable("HUD_HQ/Booster");
+  PressHud("HUD_HQ/Booster");
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_1440M");
   Pay();
   EXPECT_THAT(GameDriver::Read("Text", "Information").As<std::string>(), testing::HasSubstr("317"));
@@ -315,7 +302,7 @@ TEST_F(ShopStoryTest, WhatTheServerRefusesIsNotPaid) {
 TEST_F(ShopStoryTest, ALockedDepotIsExplainedButNotSold) {
   OpenShop("Building");
   TapCard(*Shop().ShopBuildingCategory, "B_DEPOT_F_CAR_TL");
-  GameDriver::Step(30);
+  GameDriver::Settle();
   EXPECT_EQ(Article(*Shop().ShopBuildingCategory, "B_DEPOT_F_CAR_TL")->LockText.Get(), "Shop.LockReason.HqLevel 2");
   Ui::Tap(*Ui::FindAll("Face/Help").at(1));
   GameDriver::Until([] { return GameDriver::IsOpen("HelpConstruction"); }, 60);
@@ -339,7 +326,7 @@ TEST_F(ShopStoryTest, MissingItemsLeadToTheirList) {
   shell::WindowManager::Instance->OpenWindow(choice->SceneId, choice, shell::WindowManager::Instance->GetWindow("Shop"));
   GameDriver::Settle();
   GameDriver::Picture("shop-select");
-  TapWhenUsable("Content/Back");
+  PressHud("Content/Back");
   EXPECT_TRUE(Ui::IsShown("Offers/Consumables/Scroll"));
 }
 
@@ -370,14 +357,14 @@ TEST_F(ShopStoryTest, AConstructionThatIsTooDearLeavesTheMapWhenThePlayerDecline
   Send(currency::CurrencyAction::SetBalance, poor);
   const int flags = Count(flag);
   BuyDecoration(flag, lawn);
-  TapWhenUsable("Buttons/Later");
+  PressHud("Buttons/Later");
   GameDriver::Until([] { return GameDriver::IsOpen("HUD_HQ"); }, 60);
   EXPECT_EQ(Count(flag), flags);
   EXPECT_EQ(Credits(), 10);
 }
 
 TEST_F(ShopStoryTest, OverTheMapOnlyGoodsAreSoldAndRepeatsAreSpentOnce) {
-  TapWhenUsable("HUD_HQ/Operations");
+  PressHud("HUD_HQ/Operations");
   Send(ui::MenuBarUIEvent::REPClicked);
   GameDriver::Settle();
   EXPECT_FALSE(Ui::IsShown("Offers/Row/Building"));
@@ -385,7 +372,7 @@ TEST_F(ShopStoryTest, OverTheMapOnlyGoodsAreSoldAndRepeatsAreSpentOnce) {
   Pay(2);
   const auto repeats = [] { return GameDriver::Read("RescueBase.Region.REP").As<int>(); };
   EXPECT_EQ(repeats(), 5);
-  TapWhenUsable("Shop/Close");
+  PressHud("Shop/Close");
   GameDriver::Picture("shop-back-on-map");
   EXPECT_TRUE(GameDriver::IsOpen("OperationMap"));
   EXPECT_EQ(Time::GetScale(), 1);
@@ -419,7 +406,7 @@ TEST_F(VeteranShopTest, AConstructionPricedInEmeraldsAsksFirst) {
   const std::string weight = "D_MALKOR_WEIGHT_GOLD";
   const int credits = Credits(), emeralds = Emeralds();
   BuyDecoration(weight, lawn);
-  TapWhenUsable("Buttons/Later");
+  PressHud("Buttons/Later");
   EXPECT_EQ(Count(weight), 0);
   EXPECT_EQ(Emeralds(), emeralds);
 
@@ -440,8 +427,8 @@ TEST_F(VeteranShopTest, AStatueIsSoldOnceAndKeepsItsLevelInTheInventory) {
   TapRingMenu("Store");
   GameDriver::Until([&] { return !Article(*Shop().ShopBuildingCategory, statue); });
 
-  TapWhenUsable("HUD_HQ/Inventory");
-  TapWhenUsable("Stock/Row/Building");
+  PressHud("HUD_HQ/Inventory");
+  PressHud("Stock/Row/Building");
   GameDriver::Picture("shop-stored-statue");
   EXPECT_EQ(Shop().InventoryBuildingCategory->GetItem(statue)->Name.Get(), "Decoration.D_STATUE_FIREFIGHTER_02.Name");
   TapCard(*Shop().InventoryBuildingCategory, statue);
@@ -480,7 +467,7 @@ TEST_F(OperationShopStoryTest, SellsHelicoptersAndSpendsFreeCallsFirst) {
   Pay();
   GameDriver::Step(30);
   EXPECT_EQ(Time::Now(), pausedAt);
-  TapWhenUsable("Shop/Close");
+  PressHud("Shop/Close");
   EXPECT_EQ(Time::GetScale(), 1);
 
   Send(shop::ShopAction::ChargeGiveAway, std::string("S_CAR_LH_FREE"));
@@ -502,10 +489,10 @@ TEST_F(HelicopterShopTest, ACallIsSpentByATapOnAFireAndPutsItOut) {
   GameDriver::Settle();
   TapCard(*Shop().ShopConsumableCategory, "S_CAR_LH_5");
   Pay();
-  TapWhenUsable("Shop/Close");
+  PressHud("Shop/Close");
 
   const auto fire = OperationPlayer::Find("Container_01");
-  TapWhenUsable("FireHelicopter");
+  PressHud("FireHelicopter");
   ASSERT_TRUE(OperationPlayer::Tap(fire));
   GameDriver::Until([&] { return panel.FireHeliCount == freeCalls + 4; }, 60);
   GameDriver::Until([&] { return !fire->IsBurning(); });

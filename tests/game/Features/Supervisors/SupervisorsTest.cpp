@@ -41,7 +41,7 @@ TEST_F(SupervisorsTest, TheSmallOneReplacesHimKeepsHisTextAndLeavesAfterTenSecon
 TEST_F(SupervisorsTest, WindowsCoverAStandingReminderButNoOtherHint) {
   for (const auto& [hint, isCovered] : {std::pair<std::string, bool>{supervisors::ResearchReminder, true}, {text, false}}) {
     Send(SupervisorsEvent::ShowHintSmall, hint);
-    GameDriver::Step(15);
+    GameDriver::Settle();
     EXPECT_EQ(Styles::Layer(Ui::Find("HUD_Supervisor/Corner")->Order) < Styles::Layer("window"), isCovered) << hint;
   }
 }

@@ -38,16 +38,11 @@ class SyndicateFixture : public Story {
 
   static backend::mock::MockState& State() { return Server().State; }
   static Value Chat(const std::string& path) { return GameDriver::Read("RescueBase.Chat." + path); }
-  static void Tap(std::string_view name, Caller caller = Caller::current()) {
-    Ui::Tap(name, caller);
-    GameDriver::Step(10);  // for the server's answers
-    GameDriver::Settle();
-  }
   // Lets time pass on the server and fetches what has happened, as the next refresh would.
   static void Wait(int seconds) {
     PassTime(seconds);
     Send(syndicate::SyndicateUIEvent::ReloadMySyndicate);
-    GameDriver::Step(15);
+    GameDriver::Settle();
   }
   // A server gets the writes to the player's registry in batches.
   static void WaitUntilStored(const std::string& key, const std::string& value) {
@@ -56,7 +51,7 @@ class SyndicateFixture : public Story {
 
   static void JoinNightShift() {
     Send(syndicate::SyndicateUIEvent::Apply, std::string("10001"));
-    GameDriver::Step(15);
+    GameDriver::Settle();
     Wait(secondsToAnAnswer);
   }
   static void EndOperation(operations::MissionOutcome outcome) {
@@ -75,10 +70,7 @@ class SyndicateFixture : public Story {
     ArriveAt("HUD_VisitingHQ/Home");
   }
 
-  static void ToggleChat() {
-    GameDriver::Step(30);  // the HUD ignores quick taps
-    Tap("HUD_HQ/Chat");
-  }
+  static void ToggleChat() { PressHud("HUD_HQ/Chat"); }
   static std::vector<std::string> GetTexts(std::string_view name) {
     std::vector<std::string> texts;
     for (const auto& widget : Ui::FindAll(name)) texts.push_back(widget->GetObject().Get<Label>()->GetText());

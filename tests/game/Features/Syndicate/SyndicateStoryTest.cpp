@@ -9,9 +9,8 @@ using testing::ElementsAre;
 
 struct SyndicateStoryTest : SyndicateFixture {
   static void OpenTab() {
-    GameDriver::Step(40);  // the HUD ignores quick taps
-    Tap("Side/Friends");
-    Tap("Tabs/Syndicate");
+    PressHud("Side/Friends");
+    Press("Tabs/Syndicate");
   }
   static void CloseTab() {
     Ui::Press("Escape");
@@ -19,13 +18,12 @@ struct SyndicateStoryTest : SyndicateFixture {
   }
   static void Found(std::string_view title) {
     Ui::Type("Inputs/Name", title);
-    Tap("Founding/Found");
+    Press("Founding/Found");
   }
   static void Manage(std::string_view button) {
-    GameDriver::Step(40);
-    Tap("Buttons/Manage");
+    PressHud("Buttons/Manage");
     GameDriver::Picture("syndicate-admin");
-    Tap(button);
+    Press(button);
   }
 };
 
@@ -33,16 +31,16 @@ TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
   OpenTab();
   GameDriver::Picture("syndicate-suggestions");
   EXPECT_EQ(Ui::FindAll("Items/Syndicate").size(), 4u) << "the open ones";
-  Tap("Suggestions/Search");
+  Press("Suggestions/Search");
   Ui::Type("Finding/Name", "night");
-  Tap("Finding/Search");
+  Press("Finding/Search");
   GameDriver::Picture("syndicate-search");
-  Tap("Items/Syndicate");
-  Tap("Buttons/Back");
+  Press("Items/Syndicate");
+  Press("Buttons/Back");
   EXPECT_THAT(GetTexts("Syndicate/Title"), ElementsAre("Night Shift"));
-  Tap("Items/Syndicate");
+  Press("Items/Syndicate");
   GameDriver::Picture("syndicate-other");
-  Tap("Buttons/Apply");
+  Press("Buttons/Apply");
   EXPECT_TRUE(Ui::IsShown("Buttons/Applied"));
 
   PassTime(secondsToAnAnswer);
@@ -53,8 +51,8 @@ TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
   EXPECT_EQ(Ui::Text("Member/Role"), "President");
   EXPECT_FALSE(Ui::IsShown("Buttons/Settings"));
 
-  Tap("Buttons/Leave");
-  Tap("Okay");
+  Press("Buttons/Leave");
+  Press("Okay");
   EXPECT_TRUE(Ui::IsShown("Suggestions"));
   EXPECT_EQ(GameDriver::Read("Player.HasSyndicate"), Value(false));
 }
@@ -62,17 +60,17 @@ TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
 TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   const int credits = Credits();
   OpenTab();
-  Tap("Suggestions/Found");
+  Press("Suggestions/Found");
   Found("Help");
   EXPECT_TRUE(Ui::IsShown("Information"));
-  Tap("Okay");
-  Tap("Types/OnRequest/Free");
-  Tap("Fields/ChooseEmblem");
+  Press("Okay");
+  Press("Types/OnRequest/Free");
+  Press("Fields/ChooseEmblem");
   GameDriver::Picture("syndicate-emblems");
   Ui::Tap(*Ui::FindAll("Emblems/Emblem").at(6));
   GameDriver::Settle();
   Ui::Type("Inputs/Name", "Rescuers");
-  Tap("Inputs/Check");
+  Press("Inputs/Check");
   GameDriver::Picture("syndicate-founding");
   EXPECT_TRUE(Ui::IsShown("Hints/Free"));
   Found("Rescuers");
@@ -80,10 +78,10 @@ TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   EXPECT_EQ(State().Syndicate.Syndicate.IconId, 7);
   EXPECT_EQ(Credits(), credits - 10000);
 
-  Tap("Buttons/Settings");
+  Press("Buttons/Settings");
   Ui::Type("Inputs/Description", "We never sleep");
   GameDriver::Picture("syndicate-settings");
-  Tap("Editing/Save");
+  Press("Editing/Save");
   EXPECT_EQ(Ui::Text("About/Description"), "We never sleep");
   CloseTab();
 
@@ -95,7 +93,7 @@ TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   GameDriver::Picture("syndicate-applicant");
   EXPECT_GE(Ui::Find("Corner/Small")->GetArea().Min.x, Ui::Find("ChatPanel")->GetArea().Max.x) << "a hint leaves the panel free";
   Send(supervisors::SupervisorsEvent::DismissHint);
-  Tap("Application/Confirm");
+  Press("Application/Confirm");
   EXPECT_FALSE(Ui::IsShown("Application/Confirm"));
   ToggleChat();
 
@@ -103,7 +101,7 @@ TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   for (int promotions = 0; promotions < 3; ++promotions) Manage("Actions/Promote");
   GameDriver::Picture("syndicate-handover");
   EXPECT_EQ(State().Syndicate.Members.at(applicant), "vice") << "not before the warning is confirmed";
-  Tap("Warning/Confirm");
+  Press("Warning/Confirm");
   EXPECT_EQ(State().Syndicate.Members.at(applicant), "leader");
   EXPECT_EQ(State().Syndicate.Members.at(State().PlayerStatus.Id), "vice");
   EXPECT_FALSE(Ui::IsShown("Buttons/Manage"));
@@ -112,12 +110,12 @@ TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
 TEST_F(SyndicateStoryTest, AnInvitedHostJoinsAndIsExpelledAgain) {
   constexpr int host = 135;  // in no syndicate
   OpenTab();
-  Tap("Suggestions/Found");
+  Press("Suggestions/Found");
   Found("Rescuers");
   CloseTab();
   Visit(host);
-  Tap("Buttons/Invite");
-  Tap("Okay");
+  Press("Buttons/Invite");
+  Press("Okay");
   Wait(secondsToAnAnswer);
   EXPECT_FALSE(Ui::IsShown("Buttons/Invite"));
   Manage("Actions/Ban");
@@ -147,7 +145,7 @@ TEST_F(SyndicateStoryTest, AnExpelledMemberSeesSuggestionsAndABlankForm) {
   State().Syndicate.Members.clear();
   Wait(1);
   EXPECT_FALSE(Ui::FindAll("Items/Syndicate").empty());
-  Tap("Suggestions/Found");
+  Press("Suggestions/Found");
   EXPECT_EQ(GameDriver::Read("RescueBase.Syndicate.Edit.Title"), Value(""));
   EXPECT_TRUE(Ui::IsShown("Types/Open/Free")) << "a founder chooses the type";
 }
@@ -157,7 +155,7 @@ TEST_F(SyndicateStoryTest, ARefusedFoundingIsExplainedAndCostsNothing) {
     if (construction.TypeId.starts_with("B_DEPOT")) construction.Level = 1;
   const int credits = Credits();
   OpenTab();
-  Tap("Suggestions/Found");
+  Press("Suggestions/Found");
   Found("Rescuers");
   EXPECT_EQ(Ui::Text("Founding/Error"), "Upgrade one of your depots before you create an alliance.");
   EXPECT_EQ(Credits(), credits);

@@ -32,19 +32,19 @@ struct LendingStoryTest : SyndicateFixture {
 TEST_F(LendingStoryTest, BorrowedUnitsCountForADay) {
   JoinNightShift();
   ToggleChat();
-  Tap("ChatPanel/Request");
+  Press("ChatPanel/Request");
   Pick(0);
   Pick(0);  // one of a type is the most
-  Tap("Departments/Police");
+  Press("Departments/Police");
   Pick(0);
   Pick(1);  // and two in all at this HQ level
   GameDriver::Picture("syndicate-request");
   EXPECT_EQ(Chat("RequestUnits.CountSelectedUnits"), Value(2));
   Ui::Tap(*Ui::FindAll("Slots/Slot").front());
-  Tap("Departments/Medical");
+  Press("Departments/Medical");
   Pick(2);
   Ui::Type("Content/Message", "Help {0} <now>");
-  Tap("Content/Send");
+  Press("Content/Send");
   EXPECT_FALSE(Ui::IsShown("RequestSyndicateUnits"));
   EXPECT_THAT(GetTexts("Entry/Text"), Contains(HasSubstr("needs units: Help {0} ‹now›")));
 
@@ -72,14 +72,14 @@ TEST_F(LendingStoryTest, ALentUnitIsBlockedUntilEmeraldsBringItBack) {
   ToggleChat();
   EXPECT_EQ(Chat("UnreadMessagesCount"), Value(0));
 
-  Tap("Request/Lend");
+  Press("Request/Lend");
   PickEverything();
   EXPECT_EQ(Chat("ShareUnits.CountSelectedUnits"), Value(1)) << "only what was asked for";
   GameDriver::Picture("syndicate-share");
-  Tap("ShareSyndicateUnits/Dialog/Frame/Close");
-  Tap("Request/Lend");
+  Press("ShareSyndicateUnits/Dialog/Frame/Close");
+  Press("Request/Lend");
   PickEverything();
-  Tap("Content/Send");
+  Press("Content/Send");
   EXPECT_EQ(Units().GetBlockedUnitsByRent(ambulance), 1);
   EXPECT_FALSE(Ui::IsShown("Request/Lend"));
 
@@ -90,8 +90,8 @@ TEST_F(LendingStoryTest, ALentUnitIsBlockedUntilEmeraldsBringItBack) {
   for (int free = Units().GetAvailableUnits(ambulance); free >= 0; --free) OperationPlayer::CallIn(ambulance);
   GameDriver::Settle();
   GameDriver::Picture("syndicate-take-back");
-  Tap("LoanDetails/Return");
-  Tap("Buttons/Pay");
+  Press("LoanDetails/Return");
+  Press("Buttons/Pay");
   EXPECT_EQ(Units().GetBlockedUnitsByRent(ambulance), 0);
   GameDriver::Until([] { return Emeralds() == State().PlayerStatus.EMeralds; }, 60);
   EXPECT_LT(Emeralds(), 1000);
@@ -100,12 +100,12 @@ TEST_F(LendingStoryTest, ALentUnitIsBlockedUntilEmeraldsBringItBack) {
 TEST_F(LendingStoryTest, ARequestThatEndedMeanwhileIsExplainedAndBlocksNothing) {
   JoinAndBeAskedForTheAmbulance();
   ToggleChat();
-  Tap("Request/Lend");
+  Press("Request/Lend");
   PickEverything();
   State().UnitLoans.Loans.clear();
-  Tap("Content/Send");
+  Press("Content/Send");
   EXPECT_THAT(GameDriver::Read("Text", "Information").ToText(), HasSubstr("RequestOutdated"));
-  Tap("Okay");
+  Press("Okay");
   EXPECT_EQ(Units().GetBlockedUnitsByRent(ambulance), 0);
   EXPECT_FALSE(Ui::IsShown("Request/Lend"));
 }
@@ -113,7 +113,7 @@ TEST_F(LendingStoryTest, ARequestThatEndedMeanwhileIsExplainedAndBlocksNothing) 
 TEST_F(LendingStoryTest, AnInvitationIsAcceptedInTheLogWhichStaysReadAfterARestart) {
   Wait(secondsToNews);
   ToggleChat();
-  Tap("Invitation/Accept");
+  Press("Invitation/Accept");
   EXPECT_EQ(GameDriver::Read("Player.SyndicateName"), Value("Night Shift"));
   ToggleChat();
   // The newest entry is a member's request for units.

@@ -21,7 +21,7 @@ struct TutorialLessonsTest : Story {
     GameDriver::Start();
   }
   static void KillAndStart() {
-    GameDriver::Step(10);
+    GameDriver::Settle();
     GameDriver::Kill();
     GameDriver::Start();
   }
@@ -107,7 +107,7 @@ TEST_F(TutorialLessonsTest, TheSecondBuildsTheTowDepotAndStartsAnErrand) {
 TEST_F(TutorialLessonsTest, AStoredPositionResumesAtItsSubStep) {
   StartAt(3);
   TutorialPlayer::PlayUntil(TutorialStep04_02);
-  GameDriver::Step(10);
+  GameDriver::Settle();
   GameDriver::Kill();
   const auto stored = nlohmann::json::parse(New<backend::mock::MockServer>()->State.Registry.at("tutorial"));
   EXPECT_EQ(stored, (nlohmann::json{{"IsTutorialActive", true}, {"TutorialProgress", 3}, {"TutorialSubStepProgress", 5}}));
@@ -134,8 +134,7 @@ TEST_F(TutorialLessonsTest, TheFourDepotsAreWithinTheStartingCredits) {
 TEST_F(TutorialLessonsTest, TheRewardOfTheErrandLeadsToOrdinaryOperations) {
   StartAt(3);
   TutorialPlayer::PlayUntil(TutorialStep06_02);
-  GameDriver::Step(30);
-  EXPECT_TRUE(GameDriver::Read("Supervisors.ShowActiveSupervisorsSmall").As<bool>());
+  GameDriver::Until([] { return GameDriver::Read("Supervisors.ShowActiveSupervisorsSmall").As<bool>(); }, 60);
   const int credits = Credits();
   TutorialPlayer::PlayUntil(TutorialStep06_06);
   EXPECT_GT(Credits(), credits);

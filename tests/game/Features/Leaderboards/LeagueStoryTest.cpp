@@ -80,10 +80,10 @@ TEST_F(LeagueStoryTest, ARowOfTheSyndicateLadderOpensItsSyndicate) {
   ComeBackAfter(1);
   GameDriver::ReachHq();
   OpenBoard("PlayerLadder");
-  Tap("Filters/Friends");
+  Press("Filters/Friends");
   EXPECT_TRUE(Root()->RescueBase->Leaderboard->PlayerLadderContext->Entries[0]->EnableSyndicate) << "a filter leaves the links";
 
-  Tap("Tabs/SyndicateLadder");
+  Press("Tabs/SyndicateLadder");
   GameDriver::Picture("leagues-syndicate-ladder");
   const auto title = Ui::Text("SyndicateLadder/List/Items/Row/Name");
   Ui::Tap(*Ui::FindAll("SyndicateLadder/List/Items/Row").front());
@@ -156,7 +156,7 @@ TEST_F(LeagueStoryTest, AWinningSyndicatePaysItsMembers) {
   Ui::Press("Escape");
   Ui::Tap("Side/Friends");
   WaitFor("Tabs/Syndicate");
-  Tap("Tabs/Syndicate");
+  Press("Tabs/Syndicate");
   GameDriver::Picture("leagues-last-season");
   EXPECT_EQ(Ui::Text("Mine/About/Facts/Rank"), "Last season: rank 1 · top 16%");
 }

@@ -45,7 +45,7 @@ TEST_F(LogListContextTest, AHiddenRequestStaysHiddenAfterARefresh) {
   const auto refresh = [] { Log({{100, SyndicateLogItemType::UnitsRequested}, {101, SyndicateLogItemType::UnitsRequested}}); };
   refresh();
   ToggleChat();
-  Tap("Request/Hide");
+  Press("Request/Hide");
   refresh();
   EXPECT_EQ(Ui::FindAll("Request/Hide").size(), 1);
 }

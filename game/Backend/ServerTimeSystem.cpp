@@ -19,6 +19,7 @@ void ServerTimeSystem::UpdateServerTime(int64_t serverTime, int64_t requestTime,
   latency = responseTime - requestTime;
   const auto difference = serverTime - (requestTime + latency / 2);
   auto& lead = ServerTime::Lead;
+  if (lead && std::abs(latency) / 2 > SynchronizationMaxTimeOff) return;  // the device slept meanwhile, or its clock was changed
   if (!lead) {
     lead = difference;
     numberOfReceivedServerTimes = 1;

@@ -179,6 +179,8 @@ TEST(ServerTimeTest, AveragesTheAnswersAndReadsTheServersDates) {
   EXPECT_EQ(ServerTime::UnixMilliTimestamp(), 1'004'800);
   clock->UpdateServerTime(1'005'000, 1'000'000, 1'000'000);
   EXPECT_EQ(ServerTime::UnixMilliTimestamp(), 1'004'900);
+  clock->UpdateServerTime(1'005'000, 1'000'000, 90'000'000);
+  EXPECT_EQ(ServerTime::UnixMilliTimestamp(), 1'004'900) << "an answer that waited for a sleeping device";
 
   EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerShopString("2019-01-01 12:30"), 1546345800);
   EXPECT_EQ(ServerTimeSystem::UnixTimestampFromServerShopString("2019-01-01"), 0);

@@ -42,6 +42,7 @@ MockGameData::MockGameData() {
   Load("achievements", achievementLevels);
   Load("credits", creditsPackages);
   Load("boosters", boosters);
+  for (auto& player : Neighbours.Players) player.ClaimAchievements(achievementLevels);
 }
 
 const constructiontypes::BuildingData* MockGameData::FindBuilding(const std::string& typeId) const {

@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
+#include "game/Backend/Achievements/ConditionTypes.h"
 #include "game/Backend/RealTimeOperations/RealTimeEventTypeUtil.h"
 #include "game/Features/Player/Data/Counter.h"
 
@@ -31,9 +32,24 @@ playerstatus::CountersResponseData NeighbourData::GetCounters() const {
   counters.MedalsBronze = operations - counters.MedalsGold - counters.MedalsSilver;
   counters.OperationPoints = Level * Skill;
   counters.MaxLeagueOp = Skill * 5;
-  counters.AchievementPoints = Level * 4;
+  counters.MaxDecorationsPlaced = HqLevel * 4;
+  counters.AchievementPoints = AchievementPoints;
   counters.DepotsBuilt = HqLevel * 2;
   return counters;
+}
+
+void NeighbourData::ClaimAchievements(const std::vector<achievements::AchievementRegistryData>& levels) {
+  using Reward = achievements::AchievementRegistryData::RewardData;
+  auto reached = GetCounters().ToDictionary();
+  reached[achievements::ConditionTypes::PlayerLevel] = Level;
+  reached[achievements::ConditionTypes::HqLevel] = HqLevel;
+  for (const auto& level : levels) {
+    if (std::ranges::any_of(level.Conditions, [&](const auto& condition) { return reached[condition.Identifier] < condition.Operand; }))
+      continue;
+    Achievements.push_back(level.Identifier);
+    for (const auto& reward : level.Rewards)
+      if (reward.Type == Reward::RewardTypePoints) AchievementPoints += reward.Amount;
+  }
 }
 
 // Operations are spread over the event types in turn; a larger HQ has seen more types.
@@ -46,7 +62,7 @@ std::map<std::string, std::string> NeighbourData::GetRegistry() const {
   std::map<RealTimeEventType, int> finishedEvents;
   for (int operation = 0; operation < counters.SuccessfulOperations; ++operation) ++finishedEvents[kinds.at(operation % kinds.size())];
 
-  const std::map<player::Counter, int> storedCounters{{player::Counter::MaxDecorationsPlaced, HqLevel * 4},
+  const std::map<player::Counter, int> storedCounters{{player::Counter::MaxDecorationsPlaced, counters.MaxDecorationsPlaced},
                                                       {player::Counter::MaxLeagueOp, counters.MaxLeagueOp}};
   return {{"flag", nlohmann::json(Flag).dump()}, {"counters", ToJsonText(storedCounters)}, {"finished_events", ToJsonText(finishedEvents)}};
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "game/Backend/Achievements/IBackendAchievements.h"
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/PlayerStatus/CountersResponseData.h"
 
@@ -18,6 +19,10 @@ struct NeighbourData : Object {
   std::string Contact;   // their relation to a new player: "established", "incoming" or empty
   std::string SocialId;  // on the social networks; most have none
 
+  std::vector<std::string> Achievements;  // the claimed levels
+  int AchievementPoints = 0;
+
+  void ClaimAchievements(const std::vector<achievements::AchievementRegistryData>& levels);  // all that are reached
   // Their history is derived from level and skill.
   playerstatus::CountersResponseData GetCounters() const;
   std::map<std::string, std::string> GetRegistry() const;  // JSON texts by key

@@ -48,6 +48,7 @@ visiting::HqVisitPlayerData MockVisiting::DescribeOwnPlayer() const {
   player.Counters = ToVisitCounters(own.Counters);
   player.League.LeagueLevel = own.Counters.LeagueLevel;
   player.League.OperationPoints = own.Counters.LeagueOp;
+  for (const auto& level : server->State.ClaimedAchievements) player.Achievements.emplace_back().Identifier = level;
   return player;
 }
 
@@ -61,6 +62,7 @@ visiting::HqVisitPlayerData MockVisiting::Describe(const NeighbourData& neighbou
   player.Counters = ToVisitCounters(counters);
   player.League.LeagueLevel = server->Leagues->GetLevel();
   player.League.OperationPoints = server->Leagues->GetPoints(neighbour, server->GetSeconds());
+  for (const auto& level : neighbour.Achievements) player.Achievements.emplace_back().Identifier = level;
   return player;
 }
 

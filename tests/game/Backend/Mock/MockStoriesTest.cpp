@@ -177,6 +177,7 @@ TEST_F(MockStoriesTest, FriendsAnswerAndCanBeVisited) {
       Ask<Ptr<backend::visiting::HqVisitResponseData>>([&](auto ok, auto fail) { backend->Visiting->VisitPlayer(103, ok, fail); });
   EXPECT_EQ(visit->Player.ScreenName, "Pilar Soto");
   EXPECT_GT(visit->Items.size(), 20u);
+  EXPECT_FALSE(visit->Player.Achievements.empty());
 }
 
 TEST_F(MockStoriesTest, TheBestOfASeasonMoveUp) {

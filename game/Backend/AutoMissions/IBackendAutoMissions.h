@@ -10,6 +10,37 @@ struct PaidResponseData : Object {
   FIELDS(PaidResponseData, KEY(CreditsPaid, "cr"), KEY(EmeraldsPaid, "em"))
 };
 
+struct MissionGamesResponseData {
+  // A running game.
+  struct ItemData : Object {
+    struct AutoEventData : Object {
+      int RemainingDuration = 0;  // seconds
+      std::string Status;
+      FIELDS(AutoEventData, KEY(RemainingDuration, "eta"), KEY(Status, "status"))
+    };
+
+    AutoEventData AutoEvent;
+    std::string GameType;
+    int Id = 0;
+    int RunningDuration = 0;  // seconds
+    std::string TypeId;
+    std::string BoosterIdentifier;
+    std::string BoosterFactor;
+    FIELDS(ItemData, KEY(AutoEvent, "autoevent"), KEY(GameType, "game_type"), Id, KEY(RunningDuration, "running_sec"),
+           KEY(TypeId, "mission_identifier"), KEY(BoosterIdentifier, "booster_identifier"), KEY(BoosterFactor, "booster_factor"))
+  };
+};
+
+// Blocks a kind of game for a while.
+struct LocksResponseData : Object {
+  static constexpr const char* AutoMissions = "ae";
+
+  std::string Cat;
+  int Age = 0;  // seconds since it began
+  int Eta = 0;  // seconds until it ends
+  FIELDS(LocksResponseData, KEY(Cat, "cat"), KEY(Age, "age"), KEY(Eta, "eta"))
+};
+
 // An answer of "mission/accept", for errands and operations.
 struct MissionAcceptResponseData : Object {
   int Duration = 0;
@@ -87,6 +118,8 @@ struct DeleteMissionImmediatelyResponseData : Object {
 // Errands of the HQ's units, and the credits of its depots.
 class IBackendAutoMissions : public Object {
  public:
+  static constexpr const char* MissionAutoType = "auto";
+
   virtual void Init() = 0;
   virtual void CancelMission(int serverId, OnSuccess<Ptr<CancelAutoMissionResponseData>> onSuccess, OnError onError) = 0;
   virtual void ClaimMissionReward(int serverId, OnSuccess<Ptr<ClaimMissionRewardResponseData>, Ptr<MissionClaimResponseData>> onSuccess,

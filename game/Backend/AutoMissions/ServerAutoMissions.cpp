@@ -6,21 +6,6 @@ namespace vantor::backend::automissions {
 
 namespace {
 
-struct RunningMission : Object {
-  std::string BoosterFactor;
-  int Id = 0;
-  int RunningDuration = 0;  // seconds
-  std::string TypeId;
-  FIELDS(RunningMission, KEY(BoosterFactor, "booster_factor"), Id, KEY(RunningDuration, "running_sec"), KEY(TypeId, "mission_identifier"))
-};
-
-struct Lock : Object {
-  std::string Category;
-  int Age = 0;  // seconds since it began
-  int Eta = 0;  // seconds until it ends
-  FIELDS(Lock, KEY(Category, "cat"), KEY(Age, "age"), KEY(Eta, "eta"))
-};
-
 template <class Answer>
 Ptr<Answer> WithServerId(int serverId) {
   auto answer = New<Answer>();
@@ -72,9 +57,9 @@ void ServerAutoMissions::FindAll(OnFound onSuccess, OnError onError) {
 }
 
 void ServerAutoMissions::AddRunningMissions(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
-  backend->SendRequest<std::vector<RunningMission>>(
+  backend->SendRequest<std::vector<MissionGamesResponseData::ItemData>>(
       "mission/games", {},
-      [=, this](const std::vector<RunningMission>& games) {
+      [=, this](const std::vector<MissionGamesResponseData::ItemData>& games) {
         for (const auto& game : games) {
           const auto mission = Find(*response, game.TypeId);
           if (!mission) continue;
@@ -109,11 +94,11 @@ void ServerAutoMissions::AddActiveMissions(const Ptr<FindAllAutoMissionsResponse
 
 // All errands share one lock; a locked mission shows the lock's times instead of its own.
 void ServerAutoMissions::AddLocks(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
-  backend->SendRequest<std::vector<Lock>>(
+  backend->SendRequest<std::vector<LocksResponseData>>(
       "user/locks", {},
-      [=](const std::vector<Lock>& locks) {
-        const auto found = std::ranges::find(locks, "ae", &Lock::Category);
-        const auto lock = found == locks.end() ? Lock() : *found;
+      [=](const std::vector<LocksResponseData>& locks) {
+        const auto found = std::ranges::find(locks, LocksResponseData::AutoMissions, &LocksResponseData::Cat);
+        const auto lock = found == locks.end() ? LocksResponseData() : *found;
         for (const auto& mission : response->Missions) {
           if (!mission->IsLocked) continue;
           mission->RunningDuration = static_cast<float>(lock.Age);
@@ -163,7 +148,7 @@ void ServerAutoMissions::CompleteMissionImmediately(
 void ServerAutoMissions::StartMission(const std::string& missionIdentifier, OnSuccess<Ptr<StartAutoMissionResponseData>> onSuccess,
                                       OnError onError) {
   backend->SendRequest<Ptr<MissionAcceptResponseData>>(
-      "mission/accept", {{"identifier", missionIdentifier}, {"type", "auto"}, {"difficulty", 1}},
+      "mission/accept", {{"identifier", missionIdentifier}, {"type", MissionAutoType}, {"difficulty", 1}},
       [=](const Ptr<MissionAcceptResponseData>& accepted) { onSuccess(WithServerId<StartAutoMissionResponseData>(accepted->MissionId)); },
       onError);
 }
@@ -171,7 +156,7 @@ void ServerAutoMissions::StartMission(const std::string& missionIdentifier, OnSu
 void ServerAutoMissions::StartDeleteMission(const std::string& missionIdentifier, OnSuccess<Ptr<DeleteAutoMissionResponseData>> onSuccess,
                                             OnError onError) {
   backend->SendRequest<Ptr<MissionDeletedResponseData>>(
-      "mission/ae_lock", {{"identifier", missionIdentifier}, {"type", "auto"}},
+      "mission/ae_lock", {{"identifier", missionIdentifier}, {"type", MissionAutoType}},
       [=](const Ptr<MissionDeletedResponseData>& deleted) {
         auto response = New<DeleteAutoMissionResponseData>();
         response->Duration = deleted->Duration;

@@ -25,6 +25,33 @@ struct ServerFriendItem : Object {
          SocialIds)
 };
 
+// The server's records of a contact, and of a player found on a social network.
+struct ContactServerResponse : Object {
+  struct Syndicate : Object {
+    std::string Title;
+    int iconId = 0;
+    FIELDS(Syndicate, KEY(Title, "title"), KEY(iconId, "icon_id"))
+  };
+
+  std::string FriendId;
+  std::string FriendName;
+  std::string Source;  // the network it came from
+  std::string Status;  // "incoming", "established" or "pending"
+  bool IsOnline = false;
+  std::string Flag;
+  int Level = 0;
+  Syndicate syndicate;
+  FIELDS(ContactServerResponse, KEY(FriendId, "id"), KEY(FriendName, "name"), KEY(Source, "source"), KEY(Status, "status"),
+         KEY(IsOnline, "online"), KEY(Flag, "flag"), KEY(Level, "lvl"), KEY(syndicate, "syndicate"))
+};
+
+struct SearchResultFriends : Object {
+  std::string FriendId;
+  std::string SocialId;
+  std::string FriendName;
+  FIELDS(SearchResultFriends, KEY(FriendId, "id"), KEY(SocialId, "fb_id"), KEY(FriendName, "screen_name"))
+};
+
 struct GetAllFriendItemsResponseData : Object {
   std::vector<Ptr<ServerFriendItem>> Items;
   std::vector<Ptr<ServerFriendItem>> RequestFriends;

@@ -8,45 +8,19 @@ using vantor::friends::InvitedFriendsSystem;
 
 namespace {
 
-struct Contact : Object {
-  struct SyndicateData : Object {
-    std::string Title;
-    int IconId = 0;
-    FIELDS(SyndicateData, KEY(Title, "title"), KEY(IconId, "icon_id"))
-  };
-
-  std::string Id;
-  std::string Name;
-  std::string Source;  // the network it came from
-  std::string Status;
-  bool IsOnline = false;
-  std::string Flag = "Unknown";
-  int Level = 0;
-  SyndicateData Syndicate;
-  FIELDS(Contact, KEY(Id, "id"), KEY(Name, "name"), KEY(Source, "source"), KEY(Status, "status"), KEY(IsOnline, "online"),
-         KEY(Flag, "flag"), KEY(Level, "lvl"), KEY(Syndicate, "syndicate"))
-};
-
-struct FoundContact : Object {
-  std::string Id;
-  std::string SocialId;
-  std::string Name;
-  FIELDS(FoundContact, KEY(Id, "id"), KEY(SocialId, "fb_id"), KEY(Name, "screen_name"))
-};
-
-Ptr<ServerFriendItem> CreateItem(const Contact& contact) {
+Ptr<ServerFriendItem> CreateItem(const ContactServerResponse& contact) {
   static const std::map<std::string, ServerSocialNetworkType> networks{{"fb", ServerSocialNetworkType::Facebook},
                                                                        {"gp", ServerSocialNetworkType::GooglePlus},
                                                                        {"gc", ServerSocialNetworkType::GameCenter},
                                                                        {"qsr", ServerSocialNetworkType::QSR}};
   auto item = New<ServerFriendItem>();
-  item->Id = contact.Id;
-  item->Name = contact.Name;
+  item->Id = contact.FriendId;
+  item->Name = contact.FriendName;
   item->IsOnline = contact.IsOnline;
   item->Level = contact.Level;
   item->Flag = contact.Flag.empty() ? "Unknown" : contact.Flag;
-  item->Title = contact.Syndicate.Title;
-  item->Emblem = std::to_string(contact.Syndicate.IconId);
+  item->Title = contact.syndicate.Title;
+  item->Emblem = std::to_string(contact.syndicate.iconId);
   item->PendingRequest = contact.Status == "pending";
   if (const auto network = networks.find(contact.Source); network != networks.end()) item->SocialIds[network->second];
   return item;
@@ -65,9 +39,9 @@ auto HasId(const std::string& id) {
 }  // namespace
 
 void ServerFriends::GetAllFriends(OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest<std::vector<Contact>>(
+  backend->SendRequest<std::vector<ContactServerResponse>>(
       "social/contacts", {},
-      [=, this](const std::vector<Contact>& contacts) {
+      [=, this](const std::vector<ContactServerResponse>& contacts) {
         friends.clear();
         requests.clear();
         for (const auto& contact : contacts) {
@@ -143,14 +117,14 @@ Ptr<ServerFriendItem> ServerFriends::TakeRequest(const std::string& friendId) {
 
 void ServerFriends::SearchSocialFriends(const std::string& network, const std::vector<std::string>& friendId,
                                         OnSuccess<Ptr<FindFriendsData>> onSuccess, OnError onError) {
-  backend->SendRequest<std::vector<FoundContact>>(
+  backend->SendRequest<std::vector<SearchResultFriends>>(
       "social/search", {{"nw_type", network}, {"nw_ids", friendId}},
-      [=](const std::vector<FoundContact>& contacts) {
+      [=](const std::vector<SearchResultFriends>& contacts) {
         auto response = New<FindFriendsData>();
         for (const auto& contact : contacts) {
           const auto& found = response->Data.emplace_back(New<FoundFriendData>());
-          found->Id = contact.Id;
-          found->Name = contact.Name;
+          found->Id = contact.FriendId;
+          found->Name = contact.FriendName;
           found->SocialId = contact.SocialId;
         }
         onSuccess(response);

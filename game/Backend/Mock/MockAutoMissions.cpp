@@ -9,7 +9,9 @@
 namespace vantor::backend::mock {
 
 using automissions::AutoEventRegistryData;
+using automissions::LocksResponseData;
 using automissions::MissionClaimResponseData;
+using automissions::MissionGamesResponseData;
 using currency::CurrencyUtils;
 
 void MockAutoMissions::AddEndpoints() {
@@ -56,13 +58,17 @@ int MockAutoMissions::GetBusyUnits(const std::string& typeId) const {
   return units;
 }
 
-std::vector<MockAutoMissions::RunningErrand> MockAutoMissions::GetRunning(const MockRequest&) {
-  std::vector<RunningErrand> answer;
+std::vector<MissionGamesResponseData::ItemData> MockAutoMissions::GetRunning(const MockRequest&) {
+  std::vector<MissionGamesResponseData::ItemData> answer;
   for (const auto& [id, errand] : GetData().Errands) {
     auto& running = answer.emplace_back();
     running.Id = id;
-    running.Identifier = errand.TypeId;
-    running.RunningSeconds = static_cast<int>(server->GetSeconds() - errand.StartedAt);
+    running.GameType = automissions::IBackendAutoMissions::MissionAutoType;
+    running.TypeId = errand.TypeId;
+    running.RunningDuration = static_cast<int>(server->GetSeconds() - errand.StartedAt);
+    running.AutoEvent.RemainingDuration = GetRemainingSeconds(errand);
+    running.AutoEvent.Status =
+        running.AutoEvent.RemainingDuration > 0 ? MissionClaimResponseData::StatusProgress : MissionClaimResponseData::StatusGranted;
     running.BoosterFactor = Value(errand.BoosterFactor).ToText();
   }
   return answer;
@@ -133,11 +139,12 @@ automissions::MissionDeletedFinishedResponseData MockAutoMissions::FinishDiscard
   return answer;
 }
 
-std::vector<MockAutoMissions::Lock> MockAutoMissions::GetLocks(const MockRequest&) {
+std::vector<LocksResponseData> MockAutoMissions::GetLocks(const MockRequest&) {
   const auto now = server->GetSeconds();
-  std::vector<Lock> answer;
+  std::vector<LocksResponseData> answer;
   if (GetData().LockedUntil <= now) return answer;
   auto& lock = answer.emplace_back();
+  lock.Cat = LocksResponseData::AutoMissions;
   lock.Age = static_cast<int>(now - GetData().LockedAt);
   lock.Eta = static_cast<int>(GetData().LockedUntil - now);
   return answer;

@@ -16,27 +16,11 @@ class MockAutoMissions : public MockService {
   void AddEndpoints() override;
 
  private:
-  struct RunningErrand : Object {
-    int Id = 0;
-    std::string Type = "auto";
-    std::string Identifier;
-    int RunningSeconds = 0;
-    std::string BoosterFactor;
-    FIELDS(RunningErrand, Id, KEY(Type, "game_type"), KEY(Identifier, "mission_identifier"), KEY(RunningSeconds, "running_sec"),
-           KEY(BoosterFactor, "booster_factor"))
-  };
-  struct Lock : Object {
-    std::string Category = "ae";
-    int Age = 0;  // seconds since it began
-    int Eta = 0;  // seconds until it ends
-    FIELDS(Lock, KEY(Category, "cat"), KEY(Age, "age"), KEY(Eta, "eta"))
-  };
-
-  std::vector<RunningErrand> GetRunning(const MockRequest& request);
+  std::vector<automissions::MissionGamesResponseData::ItemData> GetRunning(const MockRequest& request);
   automissions::MissionClaimResponseData Claim(const MockRequest& request);
   automissions::MissionDeletedResponseData Discard(const MockRequest& request);
   automissions::MissionDeletedFinishedResponseData FinishDiscard(const MockRequest& request);
-  std::vector<Lock> GetLocks(const MockRequest& request);
+  std::vector<automissions::LocksResponseData> GetLocks(const MockRequest& request);
 
   MockErrandsData& GetData() const { return server->State.AutoMissions; }
   const automissions::AutoEventRegistryData& GetMissionType(const MockErrand& errand) const;

@@ -34,15 +34,15 @@ std::vector<MockContacts::Contact> MockContacts::GetContacts(const MockRequest&)
     const auto* player = server->GameData.Neighbours.Find(id);
     if (!player) continue;
     auto& contact = answer.emplace_back();
-    contact.Id = std::to_string(id);
-    contact.Name = player->Name;
+    contact.FriendId = std::to_string(id);
+    contact.FriendName = player->Name;
     contact.Status = known.Status;
     contact.IsOnline = (hour + id / 2) % 2 == 0;  // half are online, alternating every hour
     contact.Flag = player->Flag;
     contact.Level = player->Level;
     if (const auto syndicate = server->FindSyndicateOf(id)) {
-      contact.Syndicate.Title = syndicate->Title;
-      contact.Syndicate.IconId = syndicate->IconId;
+      contact.syndicate.Title = syndicate->Title;
+      contact.syndicate.iconId = syndicate->IconId;
     }
   }
   return answer;
@@ -75,9 +75,9 @@ std::vector<MockContacts::FoundContact> MockContacts::Search(const MockRequest& 
   for (const auto& player : server->GameData.Neighbours.Players) {
     if (player.SocialId.empty() || std::ranges::find(ids, player.SocialId) == ids.end()) continue;
     auto& found = answer.emplace_back();
-    found.Id = std::to_string(player.Id);
+    found.FriendId = std::to_string(player.Id);
     found.SocialId = player.SocialId;
-    found.Name = player.Name;
+    found.FriendName = player.Name;
   }
   return answer;
 }

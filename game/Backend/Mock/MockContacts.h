@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Backend/Friends/IBackendFriends.h"
 #include "game/Backend/Mock/MockService.h"
 
 namespace vantor::backend::mock {
@@ -13,27 +14,8 @@ class MockContacts : public MockService {
   void FinishTimers() override;
 
  private:
-  struct SyndicateBadge : Object {
-    std::string Title;
-    int IconId = 0;
-    FIELDS(SyndicateBadge, KEY(Title, "title"), KEY(IconId, "icon_id"))
-  };
-  struct Contact : Object {
-    std::string Id;
-    std::string Name;
-    std::string Status;
-    bool IsOnline = false;
-    std::string Flag;
-    int Level = 0;
-    SyndicateBadge Syndicate;
-    FIELDS(Contact, KEY(Id, "id"), KEY(Name, "name"), KEY(Status, "status"), KEY(IsOnline, "online"), KEY(Flag, "flag"), KEY(Level, "lvl"),
-           KEY(Syndicate, "syndicate"))
-  };
-
-  struct FoundContact : Object {
-    std::string Id, SocialId, Name;
-    FIELDS(FoundContact, KEY(Id, "id"), KEY(SocialId, "fb_id"), KEY(Name, "screen_name"))
-  };
+  using Contact = friends::ContactServerResponse;
+  using FoundContact = friends::SearchResultFriends;
 
   std::vector<Contact> GetContacts(const MockRequest& request);
   std::string Ask(const MockRequest& request);

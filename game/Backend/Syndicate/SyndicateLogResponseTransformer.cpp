@@ -26,8 +26,12 @@ static SyndicateLogItemType ParseActionType(const std::string& action, const Par
                                                                  {"req-out", SyndicateLogItemType::MyUnitsRequest},
                                                                  {"inv-in", SyndicateLogItemType::Invited}};
   // The state of the player's own application is a parameter.
-  const auto found = types.find(action == "app-out" ? action + ":" + GetValue(parameters, "status") : action);
-  return found == types.end() ? SyndicateLogItemType::Undefined : found->second;
+  const bool isOwnApplication = action == "app-out";
+  const auto status = GetValue(parameters, "status");
+  const auto found = types.find(isOwnApplication ? action + ":" + status : action);
+  if (found != types.end()) return found->second;
+  if (isOwnApplication) Console::Error("Unknown status for syndicate log message 'app-out': " + status);
+  return SyndicateLogItemType::Undefined;
 }
 
 // Which parameters fill the placeholders of an entry's message.
@@ -35,6 +39,8 @@ static std::vector<std::string> GetTokenKeys(SyndicateLogItemType type) {
   switch (type) {
     case SyndicateLogItemType::UnitsRequested:
     case SyndicateLogItemType::MyUnitsRequest:
+    case SyndicateLogItemType::UnitsSent:
+    case SyndicateLogItemType::UnitsGiven:
       return {"player", "comment"};
     case SyndicateLogItemType::Invited:
     case SyndicateLogItemType::ApplicationOpen:
@@ -69,6 +75,7 @@ Ptr<SyndicateLogItem> SyndicateLogResponseTransformer::ToItem(const SyndicateLog
     item->MessageTokens.push_back(isName ? player::PlayerConversion::ToGuestIfNecessary(value->second, item->PlayerId) : value->second);
   }
   if (item->IsUnitRequest()) {
+    if (!parameters.contains("request_id")) Console::Error("Missing dictionary key request_id in syndicate units request");
     item->RequestId = GetValue(parameters, "request_id");
     item->Units = entry.Units;
   }

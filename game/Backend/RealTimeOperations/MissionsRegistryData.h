@@ -47,6 +47,7 @@ struct MissionsRegistryData : Object {
   };
 
   std::string MissionId;
+  std::string MI_CallCost_StandardUnitsFactor;
   std::string MissionType;  // "event", or a mission
   std::string SpawnType;    // names joined by "|"
   std::string EventType;
@@ -69,13 +70,13 @@ struct MissionsRegistryData : Object {
   std::string CameraStartPosition;
   std::vector<LooseCondition> LooseConditions;
   std::vector<MedalData> Medals;
-  FIELDS(MissionsRegistryData, KEY(MissionId, "identifier"), KEY(MissionType, "mission_type"), KEY(SpawnType, "spawn_type"),
-         KEY(EventType, "event_type"), KEY(MaxVehicles, "max_vehicle"), KEY(MaxShips, "max_ships"), KEY(MaxHelicopter, "max_helicopter"),
-         KEY(MaxAirplanes, "max_airplanes"), KEY(HQMin, "HQ_MIN"), KEY(HQMax, "HQ_MAX"), KEY(RepeatBonusLimit, "repeat_bonus_limit"),
-         KEY(RepeatBonusFactor, "repeat_bonus_factor"), KEY(RequiredUnits, "forces"), KEY(MinUnits, "min_forces"),
-         KEY(Rewards, "event_rewards"), KEY(MissionName, "mission_name"), KEY(MissionDesc, "mission_desc"), KEY(MapName, "map_names"),
-         KEY(ExpectedCost, "expected_cost"), KEY(Objectives, "objectives"), KEY(CameraStartPosition, "camera_start_position"),
-         KEY(LooseConditions, "looseCondition"), KEY(Medals, "medals"))
+  FIELDS(MissionsRegistryData, KEY(MissionId, "identifier"), MI_CallCost_StandardUnitsFactor, KEY(MissionType, "mission_type"),
+         KEY(SpawnType, "spawn_type"), KEY(EventType, "event_type"), KEY(MaxVehicles, "max_vehicle"), KEY(MaxShips, "max_ships"),
+         KEY(MaxHelicopter, "max_helicopter"), KEY(MaxAirplanes, "max_airplanes"), KEY(HQMin, "HQ_MIN"), KEY(HQMax, "HQ_MAX"),
+         KEY(RepeatBonusLimit, "repeat_bonus_limit"), KEY(RepeatBonusFactor, "repeat_bonus_factor"), KEY(RequiredUnits, "forces"),
+         KEY(MinUnits, "min_forces"), KEY(Rewards, "event_rewards"), KEY(MissionName, "mission_name"), KEY(MissionDesc, "mission_desc"),
+         KEY(MapName, "map_names"), KEY(ExpectedCost, "expected_cost"), KEY(Objectives, "objectives"),
+         KEY(CameraStartPosition, "camera_start_position"), KEY(LooseConditions, "looseCondition"), KEY(Medals, "medals"))
 };
 
 // One objective in the game registry's "objectives".

@@ -5,6 +5,7 @@
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/LoginWindowContext.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Options/Constants/GameOptionsConstants.h"
@@ -16,6 +17,7 @@ using hourglass::HourglassEvents;
 using Texts = options::GameOptionsConstants;
 
 void QsrLoginStrategy::Login(const std::string& storedId) {
+  Logger(this).LogInfo("[QsrLoginStrategy.Login]");
   AuthStorage::Authenticated = false;
   // A new login gets a new id: the old one may belong to another player of this device.
   const auto id = loginData ? AuthUtils::GenerateNewUniqueGameAndUserId() : storedId;
@@ -26,16 +28,26 @@ void QsrLoginStrategy::Login(const std::string& storedId) {
 }
 
 void QsrLoginStrategy::OnLoginSuccess(const std::string& id, const Ptr<QsrLoginResponseData>& account) {
+  Logger(this).LogInfo("[QsrLoginStrategy.OnLoginSuccess]");
   AuthStorage::UniqueGameAndUserId.Set(id);
   if (loginData) AuthStorage::UserName.Set(loginData->Username);
   if (!Device::Current().IsDevelopmentBuild && !account->FirstLogin) return FinishLogin(false);
   Backend->Auth->RegisterVantor(AuthStorage::UserName.Get(), account->Token, id, account->Email, std::to_string(account->Id),
-                                std::string(ToLanguageCode(Device::Current().Language)), Guarded(this, [this] { FinishLogin(true); }),
+                                std::string(ToLanguageCode(Device::Current().Language)), Guarded(this, [this] { OnRegistrationSuccess(); }),
                                 Guarded(this, [this](const auto& error) { OnRegistrationFailure(error); }));
 }
 
+void QsrLoginStrategy::OnRegistrationSuccess() {
+  Logger(this).LogInfo("[QsrLoginStrategy.OnRegistrationSuccess]");
+  FinishLogin(true);
+}
+
 void QsrLoginStrategy::OnRegistrationFailure(const Ptr<ErrorResponseData>& error) {
-  if (error->HasCode("DUPLICATE_NAME") || error->HasCode("DUPLICATE_NETWORK_ID")) return FinishLogin(false);  // the account already exists
+  Logger(this).LogInfo("[QsrLoginStrategy.OnRegistrationFailure]");
+  if (error->HasCode("DUPLICATE_NAME") || error->HasCode("DUPLICATE_NETWORK_ID")) {
+    Logger(this).LogInfo("[QsrLoginStrategy.OnRegistrationFailure] Name already registerd!");
+    return FinishLogin(false);
+  }
   EventManager->FireImmediately(HourglassEvents::CloseWindow);
   WindowUtils::ShowRestartDialog("Error.RegistrationError");
 }
@@ -53,11 +65,15 @@ void QsrLoginStrategy::OnLoginFailure(const Ptr<ErrorResponseData>& error) {
                                                              {"USER_LOGIN_BAD_PASSWORD", Texts::errorWindowInactiveUserOrInvalidPassword},
                                                              {"USER_LOGIN_INACTIVE", Texts::errorWindowInactiveUserOrInvalidPassword},
                                                              {"USER_LOGIN_DATA_UNKNOWN", Texts::errorWindowInvalidUsernameOrPassword}};
+  Logger(this).LogInfo("[QsrLoginStrategy.OnLoginFailure]");
   EventManager->FireImmediately(HourglassEvents::CloseWindow);
   const auto known = std::ranges::find_if(error->Errors, [](const auto& entry) { return texts.contains(entry.Code); });
   if (known == error->Errors.end()) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_LOGIN);
   const bool isAtForm = World::FindObject("Options") || AuthUtils::IsDedicatedLoginActive();
-  if (known->Code == "USER_LOGIN_DATA_UNKNOWN" && !isAtForm) return LoginWindowContext::Open();  // the password was changed elsewhere
+  if (known->Code == "USER_LOGIN_DATA_UNKNOWN" && !isAtForm) {
+    Logger(this).LogInfo("[QsrLoginStrategy.ParseLoginError] Password was changed");
+    return LoginWindowContext::Open();
+  }
   WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, texts.at(known->Code));
 }
 

@@ -13,6 +13,7 @@ class QsrLoginStrategy : public ILoginStrategy {
 
  private:
   void OnLoginSuccess(const std::string& uniqueGameAndUserId, const Ptr<QsrLoginResponseData>& account);
+  void OnRegistrationSuccess();
   void OnRegistrationFailure(const Ptr<ErrorResponseData>& error);
   void FinishLogin(bool isNewAccount);
   void OnLoginFailure(const Ptr<ErrorResponseData>& error);

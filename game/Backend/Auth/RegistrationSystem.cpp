@@ -49,18 +49,27 @@ void RegistrationSystem::OnRegisterSuccess(const Ptr<RegisterData>& data, const 
 }
 
 void RegistrationSystem::OnRegisterError(const Ptr<ErrorResponseData>& error) {
+  struct Reaction {
+    std::string Description;
+    const char* Text = nullptr;  // tells the player what to correct; without one, the server is to blame
+  };
+  static const std::map<std::string, Reaction> reactions{
+      {"ACCOUNT_MISSING", {"Account is missing"}},
+      {"CONFIRMATION_NOT_SENT", {"Confirmation not sent"}},
+      {"EMAIL_IN_USE", {"EMail is in use"}},
+      {"INVALID_PARAMETERS", {"Invalid parameters"}},
+      {"WRITE_FAILED", {"Write failed"}},
+      {"VALIDATION_ERROR_E_MAIL_EXISTING", {"EMail already exists", Texts::errorWindowEmailAlreadyExists}},
+      {"VALIDATION_ERROR_E_MAIL_BAD_FORMAT", {"EMail has bad format", Texts::errorWindowEmailBadFormat}},
+      {"VALIDATION_ERROR_SCREEN_NAME_EXISTING", {"Existing screen name", Texts::errorWindowExistingScreenName}}};
   const auto code = error->Errors.empty() ? "" : error->Errors[0].Code;
-  Logger<RegistrationSystem>().LogError("Register Error: " + code);
+  const auto known = reactions.find(code);
+  const auto reaction = known == reactions.end() ? Reaction{"Unknown Error \"" + code + "\""} : known->second;
+  Logger<RegistrationSystem>().LogError("Register Error: " + reaction.Description);
   EventManager->QueueEvent(AuthEvent::AuthenticationError, code);
   EventManager->FireImmediately(HourglassEvents::CloseWindow);
-
-  // Errors that the player can correct; all others are treated as server errors.
-  static const std::map<std::string_view, const char*> texts{
-      {"VALIDATION_ERROR_E_MAIL_EXISTING", Texts::errorWindowEmailAlreadyExists},
-      {"VALIDATION_ERROR_E_MAIL_BAD_FORMAT", Texts::errorWindowEmailBadFormat},
-      {"VALIDATION_ERROR_SCREEN_NAME_EXISTING", Texts::errorWindowExistingScreenName}};
-  if (const auto text = texts.find(code); text != texts.end())
-    WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, text->second);
+  if (reaction.Text)
+    WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, reaction.Text);
   else
     WindowUtils::ShowErrorDialog("Error.Title", "Error.RegistrationError", {}, true);
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/ILoginStrategy.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend::auth {
 
@@ -8,6 +9,7 @@ namespace vantor::backend::auth {
 class TokenLoginStrategy : public ILoginStrategy {
  public:
   void Login(const std::string&) override {
+    Logger(this).LogInfo("[TokenLoginStrategy.Login]");
     AuthStorage::Authenticated = false;
     Start();
   }

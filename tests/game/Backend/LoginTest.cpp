@@ -54,7 +54,7 @@ struct LoginTest : testing::Test {
 };
 
 TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
-  const auto provoked = ExpectLogged("SCREEN_NAME_EXISTING");
+  const auto provoked = ExpectLogged("Existing screen name");
   GameDriver::Start();
   GameDriver::ReachHq();
   Register("Charlotte", "secret");

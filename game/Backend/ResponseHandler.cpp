@@ -23,27 +23,32 @@ const nlohmann::json& ResponseHandler::FindEnvelope(int batchIndex) const {
   return data.at(static_cast<size_t>(batchIndex));
 }
 
-static void HandleErrors(const ServerBackendWWW& request, const nlohmann::json& errors) {
+static std::string GetId(const ServerBackendWWW& request) { return "#" + std::to_string(request.RequestId); }
+
+void ResponseHandler::HandleError(const ServerBackendWWW& request, const Ptr<ErrorResponseData>& error) {
+  if (!request.OnError)
+    Logger<ResponseHandler>().LogError("[ResponseHandler] " + GetId(request) + " " + error->ToText() + ", endpoint: " + request.Endpoint);
+  request.OnError(error);
+}
+
+static Ptr<ErrorResponseData> ReadErrors(const nlohmann::json& errors) {
   const auto data = New<ErrorResponseData>();
   ReadJson(errors, ValueTypeOf<std::vector<ResponseError>>(), &data->Errors);
-  if (!request.OnError) {
-    Logger<ResponseHandler>().LogError("[ResponseHandler] #" + std::to_string(request.RequestId) + " " + data->ToText() +
-                                       ", endpoint: " + request.Endpoint);
-  }
-  request.OnError(data);
+  return data;
 }
 
 // The response is left out of the logged error, because it may contain a token.
 void ResponseHandler::HandleResponse(const ServerBackendWWW& request, int batchIndex) const {
   try {
     const auto& envelope = FindEnvelope(batchIndex);
-    if (!IsSuccess(envelope)) return HandleErrors(request, envelope.at("errors"));
+    if (!IsSuccess(envelope)) return HandleError(request, ReadErrors(envelope.at("errors")));
     if (!request.OnSuccess) return;
+    Logger<ResponseHandler>().LogDebug("[ResponseHandler] " + GetId(request) + " Response: Data received");
     const auto data = envelope.find("data");
     request.OnSuccess(data == envelope.end() ? nlohmann::json() : *data, envelope.value("version", -1));
   } catch (const std::exception& error) {
-    const auto id = "#" + std::to_string(request.RequestId);
-    request.OnError(New<ErrorResponseData>(id, "Couldn't handle server response! " + request.Endpoint + ": " + error.what()));
+    const auto text = "Couldn't handle server response! " + request.Endpoint + ": " + error.what();
+    HandleError(request, New<ErrorResponseData>(GetId(request), text));
   }
 }
 

@@ -15,6 +15,7 @@ class ResponseHandler {
 
   // Calls one of the request's callbacks. Any failure, including one in the success callback, goes to the error callback.
   void HandleResponse(const ServerBackendWWW& request, int batchIndex = Alone) const;
+  static void HandleError(const ServerBackendWWW& request, const Ptr<ErrorResponseData>& error);  // logs it if nobody handles it
 
  private:
   const nlohmann::json& FindEnvelope(int batchIndex) const;

@@ -1,8 +1,10 @@
 #include "game/Backend/ServerBackend.h"
 
 #include <nlohmann/json.hpp>
+#include <ranges>
 #include <thread>
 
+#include "engine/Core/TextFormat.h"
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Device.h"
@@ -141,11 +143,15 @@ static void Authorize(HttpRequest& request) {
                      {"Accept-Encoding", "gzip"}};
 }
 
-template <class Requests>
-static std::string ToText(const Requests& requests) {
+static std::string ToText(const auto& requests, const char* separator = "\n") {
   std::string text;
-  for (const auto& request : requests) text += (text.empty() ? "" : "\n") + request->ToText();
+  for (const auto& request : requests) text += (text.empty() ? "" : separator) + request->ToText();
   return text;
+}
+
+static std::string GetUrl(const std::vector<Ptr<ServerBackendWWW>>& requests) {
+  const auto& first = *requests.front();
+  return first.BaseUrl + (requests.size() > 1 ? "do/batch" : first.Endpoint);
 }
 
 void ServerBackend::DoSendRequest() {
@@ -153,12 +159,14 @@ void ServerBackend::DoSendRequest() {
   const auto& first = *sent.front();
   const bool isBatch = sent.size() > 1;
   HttpRequest request{.Method = first.Type == RequestType::POST ? HttpMethod::Post : HttpMethod::Get,
-                      .Url = first.BaseUrl + (isBatch ? "do/batch" : first.Endpoint),
+                      .Url = GetUrl(sent),
                       .TimeOut = NetworkTimeout + 30};  // abandoned requests must end eventually too
   if (isBatch)
     request.Fields = {{"json", WriteBatch(sent)}};
   else
     request.Fields = first.Fields;
+  if (first.Type == RequestType::GET && !first.Fields.empty())
+    Logger(this).LogError("Code | Trying to send a GET request (" + first.Endpoint + ") with BODY data");
   if (first.Authorization == AuthorizationType::UsernamePassword) Authorize(request);
   if (Device::Current().IsDevelopmentBuild) Logger(this).LogInfo((isBatch ? "do/batch\n" : "") + ToText(sent));
   call = http.Send(std::move(request), [this, requestTime = Time::UtcMilliseconds()](const HttpCall& answer) {
@@ -170,6 +178,7 @@ void ServerBackend::DoSendRequest() {
 // --- Answers
 
 void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
+  Logger(this).LogDebug("Reset network timer by request " + ToText(sent));
   lastNetworkWorking = Time::RealNow();
   if (answer.Error == HttpError::None && answer.Status < 400)
     OnSuccess(answer, requestTime);
@@ -216,9 +225,17 @@ static int64_t GetStatus(const HttpCall& answer) {
   return isDamaged && answer.Status ? unreadable : 0;
 }
 
+// The response itself may contain a token.
+static std::string Describe(const HttpCall& answer, int64_t status) {
+  std::string headers;
+  for (const auto& [name, value] : answer.Headers) headers += (headers.empty() ? "" : ",") + name + "=" + value;
+  return Format("Code:{0} Error: {1} headers: {{{2}}} userNameEmpty: {3} passWordEmpty: {4}", status, answer.ErrorText, headers,
+                AuthStorage::UserName.Get().empty(), AuthStorage::Password.Get().empty());
+}
+
 void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto status = GetStatus(answer);
-  Logger(this).LogWarning("Code:" + std::to_string(status) + " Error: " + answer.ErrorText + " " + ToText(sent));
+  Logger(this).LogWarning("[ServerBackend] " + Describe(answer, status) + " url: " + GetUrl(sent) + "\n" + ToText(sent));
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
   ClearRequests();
@@ -243,7 +260,10 @@ void ServerBackend::Probe(size_t page, int64_t status) {
 
 void ServerBackend::OnTimeout() {
   Logger(this).LogWarning("Network | Timeout");
-  if (Device::Current().IsDevelopmentBuild) diagnostics::DebugErrorWindowContext::Open("Timeout\n\n" + ToText(pendingNetworkRequest));
+  if (Device::Current().IsDevelopmentBuild) {
+    const auto newestFirst = std::views::reverse(pendingNetworkRequest);
+    diagnostics::DebugErrorWindowContext::Open("Timeout\n\n" + ToText(newestFirst, "\n\n"));
+  }
   ClearRequests();
   HandleWwwError(WwwErrorType::Timeout, 0);
 }

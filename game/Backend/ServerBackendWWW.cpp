@@ -13,7 +13,10 @@ static bool IsSecret(std::string_view field) {
 
 std::string ServerBackendWWW::ToText() const {
   std::string text;
-  for (const auto& [name, value] : Fields) text += (text.empty() ? "" : ", ") + name + ":" + (IsSecret(name) ? "…" : value);
+  for (auto [name, value] : Fields) {
+    std::erase_if(value, [](char character) { return character == '\n' || character == '\r'; });
+    text += (text.empty() ? "" : ", ") + name + ":" + (IsSecret(name) ? "…" : value);
+  }
   return "#" + std::to_string(RequestId) + " " + Endpoint + (text.empty() ? "" : " [" + text + "]");
 }
 

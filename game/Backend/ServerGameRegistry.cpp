@@ -76,7 +76,7 @@ void ServerGameRegistry::Fetch(const Versions& versions) {
   if (missing.empty()) return Finish(nullptr);
   const auto request = New<ServerBackendWWW>(backend->GetServiceApiUrl(), "get/registry?ids=" + missing, FormFields(),
                                              Guarded(this, [=, this](const nlohmann::json& data, int) { Keep(versions, data.at("game")); }),
-                                             Guarded(this, [this](const auto& error) { Finish(error); }));
+                                             Guarded(this, [this](const auto& error) { OnPreloadError(error); }));
   request->Type = RequestType::GET;
   request->Authorization = AuthorizationType::None;
   backend->SendRequest(request);
@@ -96,7 +96,12 @@ void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& ta
     Finish(nullptr);
   };
   backend->Send("get/index", {{"json", nlohmann::json(lacking).dump()}}, Guarded(this, onTables),
-                Guarded(this, [this](const auto& error) { Finish(error); }));
+                Guarded(this, [this](const auto& error) { OnPreloadError(error); }));
+}
+
+void ServerGameRegistry::OnPreloadError(const Ptr<ErrorResponseData>& error) {
+  Logger(this).LogWarning("[ServerGameRegistry] preloading game registry data failed");
+  Finish(error);
 }
 
 // A table without a version could not be checked for freshness later.

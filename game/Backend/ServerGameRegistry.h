@@ -21,6 +21,7 @@ class ServerGameRegistry : public ServerRegistry {
   void Fetch(const Versions& versions);
   void Keep(const Versions& versions, const nlohmann::json& tables);
   void Store(const Versions& versions, const nlohmann::json& tables);
+  void OnPreloadError(const Ptr<ErrorResponseData>& error);
 };
 
 }  // namespace vantor::backend

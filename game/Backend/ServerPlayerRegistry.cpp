@@ -13,7 +13,7 @@ void ServerPlayerRegistry::Read(const std::string& key, Receiver receiver, OnErr
   const auto fullKey = "player." + std::to_string(playerId) + "." + key;
   backend->Send(
       "get/index", {{"json", nlohmann::json::array({fullKey}).dump()}},
-      [=](const nlohmann::json& data) { receiver(ServerRegistryDataUtils::FetchRegistryData(data, fullKey)); }, std::move(onError));
+      [=](const nlohmann::json& data) { receiver(ServerRegistryDataUtils::FetchRegistryData(data, fullKey, true)); }, std::move(onError));
 }
 
 void ServerPlayerRegistry::Write(const std::string& key, nlohmann::json, OnSuccess<bool>, OnError onError) {

@@ -3,15 +3,20 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/TextValue.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend {
 
 using Json = nlohmann::json;
 
-Json ServerRegistryDataUtils::FetchRegistryData(const Json& data, const std::string& key) {
+Json ServerRegistryDataUtils::FetchRegistryData(const Json& data, const std::string& key, bool isExpected) {
   const auto* value = &data;
   for (const auto& part : engine::Split(key, '.')) {
-    if (!value->is_object() || !value->contains(part)) return nullptr;
+    if (!value->is_object() || !value->contains(part)) {
+      const auto problem = value->is_object() ? "Property " + part + " not found." : "Expected object to get property " + part + ".";
+      if (isExpected) Logger<ServerRegistryDataUtils>().LogWarning(problem);
+      return nullptr;
+    }
     value = &value->at(part);
   }
   return *value;

@@ -6,7 +6,8 @@ namespace vantor::backend {
 
 // A registry is a tree of JSON values, addressed by dotted keys: "player.5.counters".
 struct ServerRegistryDataUtils {
-  static nlohmann::json FetchRegistryData(const nlohmann::json& data, const std::string& key);  // null if the key does not exist
+  // Null if the key does not exist, which is worth a warning only if it was expected to.
+  static nlohmann::json FetchRegistryData(const nlohmann::json& data, const std::string& key, bool isExpected = false);
   static void StoreRegistryData(nlohmann::json& data, const std::string& key, nlohmann::json value);
 
   // The difference to send to a server that has the old values: only what is new or changed. {"ids": [4, 9, 12]} after {"ids": [4, 7, 12]}

@@ -1,6 +1,7 @@
 #include "game/Backend/ServerUserRegistry.h"
 
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/ResponseHandler.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -28,7 +29,11 @@ static nlohmann::json FindStates(const nlohmann::json& data, int playerId) {
 }
 
 void ServerUserRegistry::Load() {
-  const auto onError = Guarded(this, [this](const Ptr<ErrorResponseData>& error) { Finish(error); });
+  Logger(this).LogInfo("[ServerUserRegistry] preload player registry");
+  const auto onError = Guarded(this, [this](const Ptr<ErrorResponseData>& error) {
+    Logger(this).LogError("[ServerUserRegistry] player registry load error\n\n" + error->ToText());
+    Finish(error);
+  });
   const auto onStates = Guarded(this, [this](const nlohmann::json& data) {
     values = known = FindStates(data, backend->PlayerId);
     Logger(this).LogInfo("[ServerUserRegistry] initialized");
@@ -75,7 +80,7 @@ Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequ
   }
   const auto onError = [=, this, sent = values](const Ptr<ErrorResponseData>& error) {
     TakeBack(sent, before);
-    answerAll([&](const ServerBackendWWW& request) { request.OnError(error); });
+    answerAll([&](const ServerBackendWWW& request) { ResponseHandler::HandleError(request, error); });
   };
   const auto& first = *requests.front();
   return New<ServerBackendWWW>(first.BaseUrl, first.Endpoint, FormFields{{"json", changes.dump()}}, onSuccess, onError);

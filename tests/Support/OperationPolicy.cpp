@@ -3,6 +3,7 @@
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/ExplosionComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
@@ -57,7 +58,8 @@ constexpr float Never = std::numeric_limits<float>::infinity();
 float Hottest(const Target& target) {
   const auto fire = target->Get<FireComponent>();
   const bool holdsPersons = As<VantorMobileObject>(target) && As<VantorMobileObject>(target)->GetPassengerCount() > 0;
-  return holdsPersons ? -2 : fire ? -std::round(fire->GetTemperatureShare() * 4) / 4 : 0;
+  if (holdsPersons || target->Get<ExplosionComponent>()) return -2;
+  return fire ? -std::round(fire->GetTemperatureShare() * 4) / 4 : 0;
 }
 
 float Weakest(const Target& target) {

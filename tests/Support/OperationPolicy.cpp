@@ -209,7 +209,7 @@ std::vector<std::pair<std::string, int>> OperationPolicy::GetUsefulVehicles(
       {"R_CAR_SH", {MissingPerson}, 1},
       {"T_CAR_KF", {Burried, RescueWreck}, 1},
       {"T_CAR_IG", {DefectHydrant, DefectRailwayBarrier, DefectElectricity, DefectGas, DefectLift, BombTerrorist}, 1},
-      {"R_CAR_NA", {Injured}, 2},
+      {"R_CAR_NA", {Injured}, 1},
       {"F_CAR_TL", {ObjectFire}, 2},
       {"P_CAR_SW", {Gangster}, 2},
       {"P_CAR_SEK", {Terrorist}, 2},

@@ -20,7 +20,7 @@ using realtimeoperations::CommandType;
 using realtimeoperations::OperationResult;
 using realtimeoperations::SquadType;
 
-// A new player and the two burning containers of 001_E.
+// A new player and the two burning bins of 001_E, beside which gas bottles get hot.
 class FirstOperationStoryTest : public Story {
  protected:
   static int BusyFireEngines() {
@@ -50,7 +50,7 @@ class FirstOperationStoryTest : public Story {
     const auto firefighter = OperationPlayer::WaitForIdle(SquadType::SQUAD_FIREFIGHTER);
     GameDriver::Picture("crew-arrived");
     OperationPlayer::Order(firefighter, CommandType::CMD_EQUIP_EXTINGUISHER);
-    for (const char* name : {"Container_01", "Container_02"}) {
+    for (const char* name : {"Explosive_01", "Container_01", "Container_02"}) {
       const auto container = OperationPlayer::Find(name);
       GameDriver::Until([&] { return OperationPlayer::IsIdle(firefighter); });
       OperationPlayer::Order(firefighter, CommandType::CMD_EXTINGUISH_EXT, container);

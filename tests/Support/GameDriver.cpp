@@ -135,7 +135,10 @@ std::string GameDriver::ListWindows() {
   return list;
 }
 
-void GameDriver::MoveClock(int64_t seconds) { Time::SetUtc(Time::UtcMilliseconds() + seconds * 1000); }
+void GameDriver::MoveClock(int64_t seconds) {
+  for (int frame = 0; frame < 100 && IsAsking(); ++frame) Step();  // an answer across the jump would upset the server's time
+  Time::SetUtc(Time::UtcMilliseconds() + seconds * 1000);
+}
 
 void GameDriver::TapGround(glm::vec3 place) {
   const auto camera = Camera::GetMain();

@@ -5,19 +5,27 @@
 #include <regex>
 #include <thread>
 
+#include "engine/Graphics/ModelLibrary.h"
+#include "game/Core/Localization.h"
+
 // An ordinary GoogleTest program; but with --each as its first word, it runs every case in a process of its own:
 //   vantor_tests --each [PATTERN] [-E PATTERN TO LEAVE OUT] [-j PROCESSES]
-// The processes are forked from this one, since loading the program takes longer than most cases do.
+// The processes are forked from this one, since loading the program takes longer than most cases do. A suite of hundreds of small checks
+// shares one.
 namespace vantor::test {
 namespace {
 
-constexpr int mostSeconds = 300;
+constexpr int mostSeconds = 300, manyCases = 200;
 
 struct Case {
   std::string Name;
   bool IsOnServer = false;
+  std::string Others;  // ":Suite.Case" for each that shares the process
 
-  std::string ToText() const { return (IsOnServer ? "OnServer." : "") + Name; }
+  std::string ToText() const {
+    const auto others = std::ranges::count(Others, ':');
+    return (IsOnServer ? "OnServer." : "") + Name + (others ? " and " + std::to_string(others) + " more" : "");
+  }
 };
 
 struct RunningCase {
@@ -39,10 +47,14 @@ std::vector<Case> FindCases(const std::string& pattern, const std::string& excep
     const auto& suite = *all.GetTestSuite(i);
     const std::string name = suite.name();
     if (name.find("DISABLED_") != name.npos) continue;
+    const size_t first = cases.size();
     for (int k = 0; k < suite.total_test_count(); ++k) {
       add({name + "." + suite.GetTestInfo(k)->name()});
       if (name.ends_with("StoryTest")) add({name + "." + suite.GetTestInfo(k)->name(), true});
     }
+    if (cases.size() < first + manyCases) continue;
+    for (size_t k = first + 1; k < cases.size(); ++k) cases[first].Others += ":" + cases[k].Name;
+    cases.resize(first + 1);
   }
   std::ranges::stable_partition(cases, [&](const Case& found) { return matches(found, slow); });
   return cases;
@@ -53,7 +65,7 @@ int RunHere(const Case& chosen, FILE* output) {
   dup2(fileno(output), STDERR_FILENO);
   alarm(mostSeconds);
   if (chosen.IsOnServer) setenv("VANTOR_TEST_SERVER", "1", true);
-  GTEST_FLAG_SET(filter, chosen.Name);
+  GTEST_FLAG_SET(filter, chosen.Name + chosen.Others);
   return RUN_ALL_TESTS();
 }
 
@@ -74,6 +86,9 @@ int RunEach(int count, char** words) {
       return 2;
   }
   const auto cases = FindCases(optind < count ? words[optind] : "", except);
+  // What most of them need is read only once.
+  engine::ModelLibrary::Shared();
+  core::Localization::GetLanguage();
   std::map<pid_t, RunningCase> running;
   std::vector<std::string> failed;
   size_t done = 0;

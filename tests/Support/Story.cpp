@@ -71,6 +71,7 @@ void Story::PressHud(std::string_view button, Caller caller) {
 }
 
 void Story::TapRingMenu(std::string_view label, Caller caller) {
+  GameDriver::Until([] { return Ui::IsShown("ringmenu/Menu/Buttons"); }, 200, caller);
   GameDriver::Settle();
   for (const auto& button : Ui::Find("ringmenu/Menu/Buttons", caller)->GetInner()) {
     if (button->GetObject().GetBelow<Label>()->GetText() != label) continue;

@@ -6,7 +6,6 @@
 #include <thread>
 
 #include "engine/Graphics/ModelLibrary.h"
-#include "game/Core/Localization.h"
 
 // An ordinary GoogleTest program; but with --each as its first word, it runs every case in a process of its own:
 //   vantor_tests --each [PATTERN] [-E PATTERN TO LEAVE OUT] [-j PROCESSES]
@@ -86,9 +85,7 @@ int RunEach(int count, char** words) {
       return 2;
   }
   const auto cases = FindCases(optind < count ? words[optind] : "", except);
-  // What most of them need is read only once.
-  engine::ModelLibrary::Shared();
-  core::Localization::GetLanguage();
+  engine::ModelLibrary::Shared();  // most of them need it
   std::map<pid_t, RunningCase> running;
   std::vector<std::string> failed;
   size_t done = 0;

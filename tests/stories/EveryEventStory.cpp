@@ -58,6 +58,8 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
     auto& limits = operation->OperationData->LooseConditions;
     const auto allLimits = limits;
     std::erase_if(limits, [&](const auto& limit) { return limit.first != condition; });
+    for (const auto& person : realtimeoperations::VantorEnviroment::Current().HumanList)
+      person->IsOperationRelevant &= condition == "SPECIAL_PERSON_INJURED";
 
     const bool isReckless = condition == "MAX_SQUAD_INJURED";
     for (int doctor = 0; isReckless && doctor < allLimits.at(condition); ++doctor) OperationPlayer::CallIn("R_CAR_NA");

@@ -4,7 +4,8 @@
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "tests/Support/ExpectLogged.h"
@@ -44,6 +45,12 @@ class ChangesOfMindTest : public testing::TestWithParam<std::string> {
         unit->ClearActions();
   }
 
+  // Most events leave no time for this.
+  static void StopTheClock(const OperationBase& operation) {
+    operation.OperationData->LooseConditions.clear();
+    for (const auto& person : VantorEnviroment::Current().HumanList) person->GetPrototype()->vitalEnergyDrain = 0;
+  }
+
   std::minstd_rand chance{static_cast<unsigned>(GTEST_FLAG_GET(random_seed)) + 1};
 };
 
@@ -53,6 +60,7 @@ TEST_P(ChangesOfMindTest, TheOperationCanStillBeWon) {
   const auto jostled = ExpectLogged::Maybe("Stuck detected");
   GameDriver::StartOperation(GetParam());
   const auto operation = GameSession::Instance().GetOperation();
+  StopTheClock(*operation);
   OperationPlayer::PressFastAlarm();
   while (operation->OperationTime < secondsOfConfusion && !GameSession::Instance().IsRealTimeEventTimerNotRunning()) {
     GiveAnyOrder();

@@ -21,7 +21,7 @@ bool IBackendRegistry::Convert(const std::string& key, const nlohmann::json& jso
 }
 
 void IBackendRegistry::OnMisfit(const std::string& key, const FormatError& error) {
-  Logger(this).LogError("The stored value of '" + key + "' counts as missing: " + error.what());
+  Logger(this).LogError("The stored value of '{0}' counts as missing: {1}", key, error.what());
 }
 
 // A player is either in the tutorial or in the realm "main", so a write to one of the two keys corrects the other.

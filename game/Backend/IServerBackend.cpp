@@ -16,14 +16,14 @@ void IServerBackend::Convert(const nlohmann::json& data, const ValueType& type, 
 
 void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) {
   if (error && error->HasCode("THROTTLED")) return;
-  Logger(this).LogWarning("Server | " + (error ? error->ToText() : "No Server response error data available"));
+  Logger(this).LogWarning("Server | {0}", error ? error->ToText() : "No Server response error data available");
   ClearRequests();
   WindowUtils::ShowNetworkErrorDialog(code);
   Time::SetScale(0);
 }
 
 void IServerBackend::OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) {
-  Logger(this).LogWarning("Server | Validity | " + (message.empty() ? "Server response validity error" : message));
+  Logger(this).LogWarning("Server | Validity | {0}", message.empty() ? "Server response validity error" : message);
   ClearRequests();
   WindowUtils::ShowNetworkErrorDialog(code);
 }

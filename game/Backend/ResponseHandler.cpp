@@ -27,7 +27,7 @@ static std::string GetId(const ServerBackendWWW& request) { return "#" + std::to
 
 void ResponseHandler::HandleError(const ServerBackendWWW& request, const Ptr<ErrorResponseData>& error) {
   if (!request.OnError)
-    Logger<ResponseHandler>().LogError("[ResponseHandler] " + GetId(request) + " " + error->ToText() + ", endpoint: " + request.Endpoint);
+    Logger<ResponseHandler>().LogError("[ResponseHandler] {0} {1}, endpoint: {2}", GetId(request), error->ToText(), request.Endpoint);
   request.OnError(error);
 }
 
@@ -43,7 +43,7 @@ void ResponseHandler::HandleResponse(const ServerBackendWWW& request, int batchI
     const auto& envelope = FindEnvelope(batchIndex);
     if (!IsSuccess(envelope)) return HandleError(request, ReadErrors(envelope.at("errors")));
     if (!request.OnSuccess) return;
-    Logger<ResponseHandler>().LogDebug("[ResponseHandler] " + GetId(request) + " Response: Data received");
+    Logger<ResponseHandler>().LogDebug("[ResponseHandler] {0} Response: Data received", GetId(request));
     const auto data = envelope.find("data");
     request.OnSuccess(data == envelope.end() ? nlohmann::json() : *data, envelope.value("version", -1));
   } catch (const std::exception& error) {

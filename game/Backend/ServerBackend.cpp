@@ -105,7 +105,7 @@ void ServerBackend::Finish() {
 
 // Reports the dropped requests as answered, so that waiting indicators close.
 void ServerBackend::ClearRequests() {
-  Logger(this).LogInfo("[ServerBackend.ClearRequests] clear " + std::to_string(pendingNetworkRequest.size()) + " pending network requests");
+  Logger(this).LogInfo("[ServerBackend.ClearRequests] clear {0} pending network requests", pendingNetworkRequest.size());
   pendingNetworkRequest.clear();
   delayedRequests.Clear();
   call = nullptr;
@@ -166,9 +166,9 @@ void ServerBackend::DoSendRequest() {
   else
     request.Fields = first.Fields;
   if (first.Type == RequestType::GET && !first.Fields.empty())
-    Logger(this).LogError("Code | Trying to send a GET request (" + first.Endpoint + ") with BODY data");
+    Logger(this).LogError("Code | Trying to send a GET request ({0}) with BODY data", first.Endpoint);
   if (first.Authorization == AuthorizationType::UsernamePassword) Authorize(request);
-  if (Device::Current().IsDevelopmentBuild) Logger(this).LogInfo((isBatch ? "do/batch\n" : "") + ToText(sent));
+  if (Device::Current().IsDevelopmentBuild) Logger(this).LogInfo("{0}{1}", isBatch ? "do/batch\n" : "", [this] { return ToText(sent); });
   call = http.Send(std::move(request), [this, requestTime = Time::UtcMilliseconds()](const HttpCall& answer) {
     if (call.Get() == &answer) OnAnswer(answer, requestTime);  // otherwise its requests were dropped meanwhile
   });
@@ -178,7 +178,7 @@ void ServerBackend::DoSendRequest() {
 // --- Answers
 
 void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
-  Logger(this).LogDebug("Reset network timer by request " + ToText(sent));
+  Logger(this).LogDebug("Reset network timer by request {0}", ToText(sent));
   lastNetworkWorking = Time::RealNow();
   if (answer.Error == HttpError::None && answer.Status < 400)
     OnSuccess(answer, requestTime);
@@ -235,7 +235,7 @@ static std::string Describe(const HttpCall& answer, int64_t status) {
 
 void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto status = GetStatus(answer);
-  Logger(this).LogWarning("[ServerBackend] " + Describe(answer, status) + " url: " + GetUrl(sent) + "\n" + ToText(sent));
+  Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), GetUrl(sent), ToText(sent));
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
   ClearRequests();

@@ -14,7 +14,7 @@ class ServerUserRegistry;
 class ServerBackend : public IServerBackend {
  public:
   static constexpr float NetworkTimeout = 90;  // seconds without any sign of the server
-  static inline float SecondsToFinish = 2;     // for which quitting waits for the last requests
+  static inline float SecondsToFinish = 2;     // the longest that quitting waits for the last requests
   static constexpr size_t MaxRequestPerBatch = 10;
 
   explicit ServerBackend(std::string serviceApiUrl);

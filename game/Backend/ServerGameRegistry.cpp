@@ -25,7 +25,7 @@ static nlohmann::json ReadTable(const std::string& table, int version) {
     if (!content || ParseNumber<int>(content->substr(0, content->find('\n'))).value_or(0) < version) return {};
     return ParseJson(std::string_view(*content).substr(std::min(content->find('\n'), content->size())));
   } catch (const Error& error) {
-    Logger<ServerGameRegistry>().LogWarning(FileOf(table) + ": " + error.what());
+    Logger<ServerGameRegistry>().LogWarning("{0}: {1}", FileOf(table), error.what());
     return {};
   }
 }
@@ -87,7 +87,7 @@ void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& ta
   std::vector<std::string> lacking;
   for (const std::string table : tableNames) {
     if (!values[table].is_null()) continue;
-    Logger(this).LogWarning("The server's registry lacks game." + table + "; asking for it by its key.");
+    Logger(this).LogWarning("The server's registry lacks game.{0}; asking for it by its key.", table);
     lacking.push_back("game." + table);
   }
   if (lacking.empty()) return Finish(nullptr);

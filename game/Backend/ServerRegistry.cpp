@@ -33,7 +33,7 @@ void ServerRegistry::Read(const std::string& key, Receiver receiver, OnError onE
     try {
       receiver(ServerRegistryDataUtils::FetchRegistryData(values, key));
     } catch (const Error& error) {
-      Logger<ServerRegistry>().LogError("Code | Exception in onSuccess method after request: " + key + ": " + error.what());
+      Logger<ServerRegistry>().LogError("Code | Exception in onSuccess method after request: {0}: {1}", key, error.what());
       onError(New<ErrorResponseData>("1", error.what()));
     }
   };

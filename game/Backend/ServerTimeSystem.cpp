@@ -25,8 +25,8 @@ void ServerTimeSystem::UpdateServerTime(int64_t serverTime, int64_t requestTime,
     numberOfReceivedServerTimes = 1;
   } else if (std::abs(difference - *lead) > SynchronizationMaxTimeOff) {
     lead.reset();
-    Logger<ServerTimeSystem>().LogError("Server | We are off by more then " + std::to_string(SynchronizationMaxTimeOff) +
-                                        " ms with our synchronization from server time");
+    Logger<ServerTimeSystem>().LogError("Server | We are off by more then {0} ms with our synchronization from server time",
+                                        SynchronizationMaxTimeOff);
     WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::SERVER_TIME_SYNCHRONIZATION);
   } else {
     const auto count = numberOfReceivedServerTimes++;

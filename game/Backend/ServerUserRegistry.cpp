@@ -31,7 +31,7 @@ static nlohmann::json FindStates(const nlohmann::json& data, int playerId) {
 void ServerUserRegistry::Load() {
   Logger(this).LogInfo("[ServerUserRegistry] preload player registry");
   const auto onError = Guarded(this, [this](const Ptr<ErrorResponseData>& error) {
-    Logger(this).LogError("[ServerUserRegistry] player registry load error\n\n" + error->ToText());
+    Logger(this).LogError("[ServerUserRegistry] player registry load error\n\n{0}", error->ToText());
     Finish(error);
   });
   const auto onStates = Guarded(this, [this](const nlohmann::json& data) {

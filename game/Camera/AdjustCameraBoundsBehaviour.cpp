@@ -12,8 +12,8 @@ Rect AdjustCameraBoundsBehaviour::GetVisibleArea() const {
 
 void AdjustCameraBoundsBehaviour::OnStart() {
   const auto area = GetVisibleArea();
-  Logger(this).LogDebug("Camera start position: " + Value(CanvasCamera->GetObject().GetPosition()).ToText() +
-                        " VisibleArea: " + Value(area.Min).ToText() + " to " + Value(area.Max).ToText());
+  Logger(this).LogDebug("Camera start position: {0} VisibleArea: {1} to {2}", Value(CanvasCamera->GetObject().GetPosition()),
+                        Value(area.Min), Value(area.Max));
 }
 
 void AdjustCameraBoundsBehaviour::OnUpdate() {

@@ -62,8 +62,8 @@ std::string DescribeData(const EventDataType& type) {
 }
 
 void LogMismatch(EnumValue event, const std::string& found, const CallSite& caller) {
-  Logger<EventData>().LogError(std::string(caller.File) + ":" + std::to_string(caller.Line) + ": " + event.ToText() + " carries " +
-                               DescribeData(FindDeclaredData(event)) + ", but " + found);
+  Logger<EventData>().LogError("{0}:{1}: {2} carries {3}, but {4}", caller.File, caller.Line, event.ToText(),
+                               DescribeData(FindDeclaredData(event)), found);
 }
 
 }  // namespace

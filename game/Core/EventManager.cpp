@@ -91,7 +91,7 @@ void EventManager::Dispatch(const GameEvent& event) {
     else
       found->second.Notify(event);
   } catch (const AggregateError& error) {
-    Logger(this).LogError("Game event " + event.ToText() + " caused an exception: " + error.what());
+    Logger(this).LogError("Game event {0} caused an exception: {1}", event.ToText(), error.what());
     throw;
   }
 }

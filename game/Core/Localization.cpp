@@ -73,7 +73,7 @@ const std::string& Localization::GetLanguage() { return Current().Language; }
 
 void Localization::SetLanguage(const std::string& language) {
   if (language == GetLanguage()) return;
-  if (!IsSupported(language)) return Logger<Localization>().LogWarning("There are no texts in the language " + language);
+  if (!IsSupported(language)) return Logger<Localization>().LogWarning("There are no texts in the language {0}", language);
   if (!Current().Table.HasLanguage(language)) Current().Table = ReadTables();
   Select(language);
 }

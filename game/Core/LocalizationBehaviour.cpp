@@ -10,7 +10,7 @@ static const char* const testFile = "Localization.txt";
 
 void LocalizationBehaviour::OnStart() {
   const auto texts = Files::Persistent().Read(testFile);
-  if (!texts) return Logger(this).LogInfo("Game Language: " + Localization::GetLanguage());
+  if (!texts) return Logger(this).LogInfo("Game Language: {0}", Localization::GetLanguage());
   Console::Print("Found localization file at " + (Files::Persistent().GetRoot() / testFile).string());
   Localization::Set("TestLanguage", ReadKeyValues(*texts));
 }

@@ -57,7 +57,7 @@ void TextTable::Add(std::string_view csv) {
     for (size_t column = 1; column < std::min(record.size(), records.front().size()); ++column) {
       if (record[column].empty()) continue;
       const auto [text, isNew] = languages[records.front()[column]].insert_or_assign(key, record[column]);
-      if (!isNew) Logger<TextTable>().LogWarning("Localization key '" + key + "' is already present");
+      if (!isNew) Logger<TextTable>().LogWarning("Localization key '{0}' is already present", key);
     }
   }
 }

@@ -126,7 +126,7 @@ backend::OnError SkipTutorialSubSystem::Fail(MessageErrorCodes code) {
 // --- The steps
 
 void SkipTutorialSubSystem::LogStep(const char* name, const std::string& details) const {
-  Logger(this).LogInfo(std::string("[SkipTutorialSubSystem.") + name + "]" + details);
+  Logger(this).LogInfo("[SkipTutorialSubSystem.{0}]{1}", name, details);
 }
 
 void SkipTutorialSubSystem::Start(const Operation& operation) {

@@ -11,7 +11,7 @@ class CloudShadow : public Behaviour, public Visible {
   glm::vec2 Size{70, 44};
   float Darkness = .13f;
   glm::vec3 Way{240, 0, 120};     // centred on the object
-  float Seconds = 90, Start = 0;  // for the whole way, and how far it has come at first, from 0 to 1
+  float Seconds = 90, Start = 0;  // the time for the whole way, and the part of it that is covered at the start
 
   void OnWake() override;
   void Show(Frame& frame) const override;

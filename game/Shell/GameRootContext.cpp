@@ -96,7 +96,7 @@ void GameRootContext::OnOperationStarted(const Ptr<operations::RealTimeEventStar
 void GameRootContext::OnPlayerBalanceUpdated(int playerEntityId) {
   if (!Screen().LoadingScreen) return;
   const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
-  if (!balance) return Logger(this).LogError(Format("No currency component found in entity {0}", playerEntityId));
+  if (!balance) return Logger(this).LogError("No currency component found in entity {0}", playerEntityId);
   auto& briefing = *Screen().LoadingScreen->StartEvent;
   briefing.Credits = balance->Credits;
   briefing.EMeralds = balance->EMeralds;

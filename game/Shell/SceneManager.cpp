@@ -44,7 +44,7 @@ Routine SceneManager::DoChangeScene(std::string scene, HideLoadingScreen loading
 
 void SceneManager::OnLevelLoaded(const std::string& scene) {
   if (scene != loadingSceneId) return;
-  Logger(this).LogDebug("Loaded scene '" + scene + "'.");
+  Logger(this).LogDebug("Loaded scene '{0}'.", scene);
   mainScene = SetupNewSceneRoot(scene);
   SceneChanged(scene);
 }
@@ -52,11 +52,11 @@ void SceneManager::OnLevelLoaded(const std::string& scene) {
 Ptr<SceneRoot> SceneManager::SetupNewSceneRoot(const std::string& scene) {
   const auto roots = World::FindAll<SceneRoot>();
   if (roots.size() != 1) {
-    Logger<SceneManager>().LogError(roots.empty()
-                                        ? "No scene root found in loaded scene '" + scene +
-                                              "'. Please make sure to add a SceneRoot component to the root game object of the scene."
-                                        : "Multiple scene roots found in loaded scene '" + scene +
-                                              "'. Please make sure to use only one SceneRoot component per scene.");
+    Logger<SceneManager>().LogError(
+        roots.empty() ? "No scene root found in loaded scene '{0}'. Please make sure to add a SceneRoot component to the root game object "
+                        "of the scene."
+                      : "Multiple scene roots found in loaded scene '{0}'. Please make sure to use only one SceneRoot component per scene.",
+        scene);
     return nullptr;
   }
   SetRootContexts(*roots[0]);
@@ -71,7 +71,7 @@ void SceneManager::SetRootContexts(const SceneRoot& root) {
       holder->SetContext(RootContext);
       hasHolder = true;
     }
-  if (!hasHolder) Logger(this).LogWarning("No root contexts found in scene: " + root.GetObject().Name);
+  if (!hasHolder) Logger(this).LogWarning("No root contexts found in scene: {0}", root.GetObject().Name);
 }
 
 // --- Restarting

@@ -39,7 +39,7 @@ Ptr<Window> WindowManager::OpenWindow(const std::string& windowId, const Ptr<Con
 Ptr<Window> WindowManager::Open(const std::string& windowId, const Ptr<Context>& context, const Ptr<Window>& parentWindow,
                                 CloseCallback onClose, std::function<void()> onOpen) {
   if (auto open = GetWindow(windowId)) {
-    Logger(this).LogDebug("This window already exists " + windowId);
+    Logger(this).LogDebug("This window already exists {0}", windowId);
     return open;
   }
   auto window = New<Window>();
@@ -61,8 +61,9 @@ Routine WindowManager::DoOpen(Ptr<Window> window, std::function<void()> onOpen) 
     window->Root = FindNewRoot(window->WindowId);
   }
   if (!window->Root) {
-    Logger(this).LogError("No window found for loaded window root " + window->WindowId +
-                          ". Make sure that scene name and window id in WindowRoot behaviour match.");
+    Logger(this).LogError(
+        "No window found for loaded window root {0}. Make sure that scene name and window id in WindowRoot behaviour match.",
+        window->WindowId);
     std::erase(windows, window);  // so that it can be retried and nothing keeps waiting for it
     co_return;
   }
@@ -97,7 +98,7 @@ void WindowManager::Attach(const Ptr<Window>& window) {
   object.SetActive(true);
   window->Root->WindowDestroyed.Add(this, &WindowManager::OnWindowDestroyed);
   window->Loaded = true;
-  Logger(this).LogDebug("Loaded window '" + window->WindowId + "'.");
+  Logger(this).LogDebug("Loaded window '{0}'.", window->WindowId);
 }
 
 // --- Closing
@@ -122,9 +123,9 @@ Routine WindowManager::DoCloseWhenLoaded(Ptr<Window> window, std::function<void(
 
 void WindowManager::GoBack(const Ptr<Window>& window, const Value& returnValue) {
   if (!window || !IsWindowAlreadyOpen(window->WindowId))
-    return Logger(this).LogWarning("No window found with id " + (window ? window->WindowId : ""));
+    return Logger(this).LogWarning("No window found with id {0}", window ? window->WindowId : "");
   const auto parent = window->ParentWindow;
-  if (!parent) return Logger(this).LogWarning("No parent window for window " + window->WindowId + ", can't go back.");
+  if (!parent) return Logger(this).LogWarning("No parent window for window {0}, can't go back.", window->WindowId);
   DestroyWindow(window, returnValue);
   if (parent->Root) parent->Root->GetObject().SetActive(true);
 }
@@ -156,7 +157,7 @@ void WindowManager::OnWindowDestroyed(const Ptr<WindowRoot>& root, bool isDestro
   auto found = std::ranges::find_if(windows, [&](const auto& window) { return window->Root == root.Get(); });
   if (found == windows.end()) return;
   const auto window = *found;
-  Logger(this).LogDebug("Window root " + window->WindowId + " is being destroyed, closing window.");
+  Logger(this).LogDebug("Window root {0} is being destroyed, closing window.", window->WindowId);
   windows.erase(found);
   window->Root = nullptr;
   if (isDestroyed) return;

@@ -46,7 +46,7 @@ void EntityGameObjectsBehaviour::Release(const Ptr<SceneObject>& object) {
 }
 
 void EntityGameObjectsBehaviour::OnEntityCreated(int entityId) {
-  if (entities.contains(entityId)) return Logger(this).LogError(Format("Entity object for entity with id '{0}' already exists.", entityId));
+  if (entities.contains(entityId)) return Logger(this).LogError("Entity object for entity with id '{0}' already exists.", entityId);
   auto object = pool ? pool->Alloc() : nullptr;
   if (!object) {
     Logger(this).LogWarning("No entity object pool available, creating dummy entity object.");
@@ -61,7 +61,7 @@ void EntityGameObjectsBehaviour::OnEntityCreated(int entityId) {
 
 void EntityGameObjectsBehaviour::OnEntityRemoved(int entityId) {
   const auto entry = entities.extract(entityId);
-  if (!entry) return Logger(this).LogError(Format("Entity object for entity with id '{0}' wasn't found.", entityId));
+  if (!entry) return Logger(this).LogError("Entity object for entity with id '{0}' wasn't found.", entityId);
   Release(entry.mapped());
 }
 
@@ -82,9 +82,9 @@ void EntityGameObjectsBehaviour::OnVisualEvent(const GameEvent& event) {
   const auto two = event.CastEventDataAllowNull<Ptr<Entity2Data>>();
   if (!two)
     return Logger(this).LogError(
-        Format("Received event {0} for visual behaviour, but event data {1} wasn't derived from EntityEventData or Entity2Data to get "
-               "entity id(s).",
-               event.EventType.ToText(), event.EventData.GetTypeName()));
+        "Received event {0} for visual behaviour, but event data {1} wasn't derived from EntityEventData or Entity2Data to get "
+        "entity id(s).",
+        event.EventType.ToText(), event.EventData.GetTypeName());
   DelegateVisualEvent(two->First, event);
   DelegateVisualEvent(two->Second, event);
 }
@@ -92,8 +92,8 @@ void EntityGameObjectsBehaviour::OnVisualEvent(const GameEvent& event) {
 void EntityGameObjectsBehaviour::DelegateVisualEvent(int entityId, const GameEvent& event) {
   const auto object = FindEntityObject(entityId);
   if (!object)
-    return Logger(this).LogError(
-        Format("Received event {0} for visual behaviour, but no entity object with id {1} was found.", event.EventType.ToText(), entityId));
+    return Logger(this).LogError("Received event {0} for visual behaviour, but no entity object with id {1} was found.",
+                                 event.EventType.ToText(), entityId);
   for (const auto& delegate : Delegates)
     if (delegate.Event == event.EventType) object->Send(delegate.CallbackName, New<GameEvent>(event));
 }

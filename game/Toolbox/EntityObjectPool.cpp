@@ -34,7 +34,7 @@ void EntityObjectPool::Free(const Ptr<SceneObject>& object) {
 
 void EntityObjectPool::SetMaxCapacity(int capacity) {
   const int change = capacity - std::exchange(MaxCapacity, capacity);
-  Logger(this).LogDebug(Format("Adjusting object pool size, {0} {1} objects.", change > 0 ? "adding" : "removing", std::abs(change)));
+  Logger(this).LogDebug("Adjusting object pool size, {0} {1} objects.", change > 0 ? "adding" : "removing", std::abs(change));
   Grow(change);
   for (int i = 0; i < -change && !pool.empty(); ++i) Pop()->Destroy();
 }

@@ -51,7 +51,7 @@ bool GameCenterController::ValidateSignature(const GameCenterAuth& auth) {
     }
     return Crypto::IsSignedBy(chain.front(), engine::Hash::Sha1, ConcatSignature(auth), Crypto::FromBase64(auth.Signature));
   } catch (const Error& error) {
-    Logger<GameCenterController>().LogError("ValidateSignature: Exception in ValidateSignature. " + std::string(error.what()));
+    Logger<GameCenterController>().LogError("ValidateSignature: Exception in ValidateSignature. {0}", error.what());
     return false;
   }
 }

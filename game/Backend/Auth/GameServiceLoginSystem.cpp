@@ -9,7 +9,7 @@ namespace vantor::backend::auth {
 
 void GameServiceLoginSystem::Link() {
   const auto onLinked = [this](const auto& account) {
-    Logger(this).LogInfo("[" + TypeName(typeid(*this)) + "] Link");
+    Logger(this).LogInfo("[{0}] Link", TypeName(typeid(*this)));
     Adopt(*account);
     EventManager->QueueEvent(AuthEvent::Authenticated);
   };
@@ -18,7 +18,7 @@ void GameServiceLoginSystem::Link() {
 
 void GameServiceLoginSystem::Load() {
   const auto onLoaded = [this](const auto& account) {
-    Logger(this).LogInfo("[" + TypeName(typeid(*this)) + "] Load");
+    Logger(this).LogInfo("[{0}] Load", TypeName(typeid(*this)));
     Adopt(*account);
     shell::SceneManager::Instance->RestartGame();
   };
@@ -36,7 +36,7 @@ void GameServiceLoginSystem::Adopt(const GameCenterRegisterResponseData& account
 
 void GameServiceLoginSystem::OnError(const Ptr<ErrorResponseData>& error) {
   if (error->HasCode("UID_DIFFER")) return AskToLoad();
-  Logger<GameServiceLoginSystem>().LogError(TypeName(typeid(*this)) + ": " + error->ToText());
+  Logger<GameServiceLoginSystem>().LogError("{0}: {1}", TypeName(typeid(*this)), error->ToText());
 }
 
 }  // namespace vantor::backend::auth

@@ -54,7 +54,7 @@ void GooglePlayLoginStrategy::StartWith(const Ptr<GooglePlaySigantureRetrieveRes
 }
 
 void GooglePlayLoginStrategy::OnStartFailure(const std::string& error) {
-  Logger<GooglePlayLoginStrategy>().LogWarning("[GooglePlayLoginStrategy.OnStartFailure] " + error);
+  Logger<GooglePlayLoginStrategy>().LogWarning("[GooglePlayLoginStrategy.OnStartFailure] {0}", error);
   AuthStorage::GC_PlayerID.Set("");
   shell::SceneManager::Instance->RestartGame();
 }

@@ -8,7 +8,7 @@ namespace vantor::backend::auth {
 
 void ILoginStrategy::Start(const IBackendAuth::Fields& fields) {
   const auto onStarted = [this] {
-    Logger(this).LogInfo("[" + TypeName(typeid(*this)) + ".OnStartSuccess]");
+    Logger(this).LogInfo("[{0}.OnStartSuccess]", TypeName(typeid(*this)));
     AuthStorage::Authenticated = true;
     EventManager->QueueEvent(AuthEvent::Authenticated);
   };

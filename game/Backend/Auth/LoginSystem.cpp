@@ -40,7 +40,7 @@ void LoginSystem::OnAuthenticate(const core::GameEvent& event) {
 // Credentials that were just entered take precedence over stored ones.
 Ptr<ILoginStrategy> LoginSystem::SelectLoginStrategy(const Ptr<LoginData>& loginData, bool isNewDevice) const {
   const auto choose = [](const char* name, Ptr<ILoginStrategy> strategy) {
-    Logger<LoginSystem>().LogInfo(std::string("[LoginSystem.OnAuthenticate] ") + name);
+    Logger<LoginSystem>().LogInfo("[LoginSystem.OnAuthenticate] {0}", name);
     return strategy;
   };
   const auto has = [](const AccountText& text) { return !text.Get().empty(); };

@@ -34,12 +34,12 @@ void LoginWindowContext::OnFacebookLoginButtonClicked() {
 void LoginWindowContext::OnGameCenterLoginButtonClicked() { Logger(this).LogInfo("[LoginWindowContext.OnGameCenterLoginButtonClicked]"); }
 
 void LoginWindowContext::OnQuessarButtonClicked(const std::string& url) {
-  Logger(this).LogInfo("[LoginWindowContext.OnQuessarButtonClicked] " + url);
+  Logger(this).LogInfo("[LoginWindowContext.OnQuessarButtonClicked] {0}", url);
   Browser::Open(url);
 }
 
 void LoginWindowContext::OnPasswordRecoveryButtonClicked(const std::string& url) {
-  Logger(this).LogInfo("[LoginWindowContext.OnPasswordRecoveryButtonClicked] " + url);
+  Logger(this).LogInfo("[LoginWindowContext.OnPasswordRecoveryButtonClicked] {0}", url);
   Browser::Open(url);
 }
 

@@ -65,7 +65,7 @@ void RegistrationSystem::OnRegisterError(const Ptr<ErrorResponseData>& error) {
   const auto code = error->Errors.empty() ? "" : error->Errors[0].Code;
   const auto known = reactions.find(code);
   const auto reaction = known == reactions.end() ? Reaction{"Unknown Error \"" + code + "\""} : known->second;
-  Logger<RegistrationSystem>().LogError("Register Error: " + reaction.Description);
+  Logger<RegistrationSystem>().LogError("Register Error: {0}", reaction.Description);
   EventManager->QueueEvent(AuthEvent::AuthenticationError, code);
   EventManager->FireImmediately(HourglassEvents::CloseWindow);
   if (reaction.Text)

@@ -16,7 +16,7 @@ void SocialInterfaceSystem::Init(const Ptr<core::IAttributeTable>& configuration
 void SocialInterfaceSystem::OnAuthenticated(bool isAuthenticated) {
   const auto& platform = ISocialPlatform::Instance;
   if (!isAuthenticated)
-    return Logger<SocialInterfaceSystem>().LogError("Unable to authenticate with social provider: " + platform->GetName());
+    return Logger<SocialInterfaceSystem>().LogError("Unable to authenticate with social provider: {0}", platform->GetName());
   const auto data = New<SocialAuthenticationSuccessData>();
   data->Provider = platform;
   data->UserId = platform->UserId;

@@ -8,7 +8,7 @@ namespace vantor::backend::mock {
 ENUM(ResponseType, Success, Error)
 
 // The offline backend: the ordinary services, answered by a MockServer inside the program.
-// What they ask is dealt with in the next frame, or after a random latency.
+// Requests are handled in the next frame, or after a random latency.
 class MockBackend : public IServerBackend {
  public:
   MockBackend();

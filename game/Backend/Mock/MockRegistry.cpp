@@ -31,7 +31,7 @@ nlohmann::json MockRegistry::GetTree(const std::string& key) {
   try {
     tree[value->first] = ParseJson(value->second);
   } catch (const FormatError& error) {
-    Logger(this).LogWarning("The stored value of '" + value->first + "' counts as missing: " + error.what());
+    Logger(this).LogWarning("The stored value of '{0}' counts as missing: {1}", value->first, error.what());
     return {};
   }
   return tree;

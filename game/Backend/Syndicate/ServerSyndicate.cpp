@@ -7,7 +7,7 @@ namespace vantor::backend::syndicate {
 
 void ServerSyndicate::GetSyndicateById(const std::string& syndicateId, OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess,
                                        OnError onError) {
-  Logger(this).LogInfo("[ServerSyndicate.GetSyndicateById] <" + syndicateId + ">");
+  Logger(this).LogInfo("[ServerSyndicate.GetSyndicateById] <{0}>", syndicateId);
   backend->SendRequest<std::optional<SyndicateDetailsResponseData>>(
       "syndicates/get", {{"id", syndicateId}},
       [=](const std::optional<SyndicateDetailsResponseData>& response) {

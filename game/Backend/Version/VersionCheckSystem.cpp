@@ -20,8 +20,7 @@ void VersionCheckSystem::OnVerifyClientVersion() {
 
 void VersionCheckSystem::OnRequiredClientVersionReceived(int requiredVersion) {
   if (Version >= requiredVersion) return EventManager->QueueEvent(VersioningEvent::ClientVersionVerified);
-  Logger<VersionCheckSystem>().LogError("Client version is " + std::to_string(Version) + ", but requires " +
-                                        std::to_string(requiredVersion));
+  Logger<VersionCheckSystem>().LogError("Client version is {0}, but requires {1}", Version, requiredVersion);
   WindowUtils::ShowErrorDialog(
       "VersionCheckSystem.ClientOutOfData.Title", "VersionCheckSystem.ClientOutOfData.Text", [](const Value&) { World::Quit(); }, true);
 }

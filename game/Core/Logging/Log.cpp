@@ -1,14 +1,12 @@
 #include "game/Core/Logging/Log.h"
 
-#include "engine/Core/TextFormat.h"
 #include "engine/Scene/Time.h"
 
 namespace vantor::core {
 
 static constexpr float TargetFrameTime = 1 / 30.f;
 
-void Log::Write(LogLevel level, std::string_view message) const {
-  if (level > Level) return;
+void Log::WriteLine(LogLevel level, std::string_view message) {
   const auto channel = level == LogLevel::Error     ? ConsoleLevel::Error
                        : level == LogLevel::Warning ? ConsoleLevel::Warning
                                                     : ConsoleLevel::Plain;

@@ -17,7 +17,7 @@ float StopwatchSystem::Stop(const std::string& identifier) {
   const auto watch = running.extract(identifier);
   if (!watch) return 0;
   const auto took = std::chrono::duration<float, std::milli>(StopwatchClock::now() - watch.mapped()).count();
-  Logger<StopwatchSystem>().LogDebug(Format("{0}: {1:0} ms", identifier, took));
+  Logger<StopwatchSystem>().LogDebug("{0}: {1:0} ms", identifier, took);
   return took;
 }
 

@@ -34,7 +34,7 @@ void TakeScreenshot::Save() {
   const auto name = ImageName + std::to_string(index);
   std::filesystem::create_directories(folder);
   SaveScreen(folder / (name + ".png"), Resolution);
-  Logger(this).LogWarning("Screenshot saved: " + folder.string() + " --- " + name);
+  Logger(this).LogWarning("Screenshot saved: {0} --- {1}", folder.string(), name);
   Preferences::Set(screenshotIndexKey, index + 1);
 }
 

@@ -18,7 +18,7 @@ void DeepLinkSystem::OnAttachDeepLinkListener() {
 
 void DeepLinkSystem::OnGetAppLinkUrl(const std::string& url) {
   // The query may hold a secret.
-  Logger(this).LogDebug("[DeepLinkSystem OnGetAppLinkUrl] " + (url.empty() ? "No URL given" : "URL = " + url.substr(0, url.find('?'))));
+  Logger(this).LogDebug("[DeepLinkSystem OnGetAppLinkUrl] {0}", url.empty() ? "No URL given" : "URL = " + url.substr(0, url.find('?')));
   if (std::exchange(oldUrl, url) == url) return;
   const auto scheme = url.find("://");
   if (scheme != url.npos && url.substr(scheme + 3).starts_with("cheat.")) CheatLinkOpened(url);

@@ -231,10 +231,9 @@ void LoadingScreenManager::OnREPReplay() {
   const auto& result = *LoadingScreen->FinishEvent;
   if (TutorialState::IsTutorialActive) return Logger(this).LogWarning("We cannot repeat events inside tutorial");
   if (LoadingScreen->RepeatNumber > LoadingScreenContext::MaxRepeat)
-    return Logger(this).LogWarning(Format("We cannot repeat an event more then {0} times", LoadingScreenContext::MaxRepeat));
+    return Logger(this).LogWarning("We cannot repeat an event more then {0} times", LoadingScreenContext::MaxRepeat);
   if (result.PlayerTotalREP < result.REPCost)
-    return Logger(this).LogWarning(
-        Format("Not enough REP ({0}/{1}) to repeat an event", result.PlayerTotalREP.Get(), result.REPCost.Get()));
+    return Logger(this).LogWarning("Not enough REP ({0}/{1}) to repeat an event", result.PlayerTotalREP.Get(), result.REPCost.Get());
   OnReplay();
   EventManager->FireImmediately(shop::ShopAction::BuyRepeatWithREP, result.REPCost.Get());
   LoadingScreen->SetRepeatNumber(LoadingScreen->RepeatNumber + 1);

@@ -23,8 +23,8 @@ void LoadingSequence::StartLoadingStep(int index) {
   const auto now = std::chrono::steady_clock::now();
   const auto took = std::chrono::duration<float, std::milli>(now - std::exchange(stepStartedAt, now)).count();
   if (index > 0)
-    Logger(this).LogDebug(Format("[LoadingSequence] {0} => Loading Step: {1} Loading Time: {2:0}ms", TypeName(typeid(*this)),
-                                 loadingSteps[size_t(index - 1)].Text, took));
+    Logger(this).LogDebug("[LoadingSequence] {0} => Loading Step: {1} Loading Time: {2:0}ms", TypeName(typeid(*this)),
+                          loadingSteps[size_t(index - 1)].Text, took);
   EventManager->QueueEvent(LoadingEvent::IncreaseProgress);
   currentLoadingStepIndex = index;
   if (index < int(loadingSteps.size())) return EventManager->QueueEvent(loadingSteps[size_t(index)].StartEvent);

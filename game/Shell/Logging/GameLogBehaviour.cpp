@@ -1,6 +1,5 @@
 #include "game/Shell/Logging/GameLogBehaviour.h"
 
-#include "engine/Core/TextFormat.h"
 #include "engine/Scene/Time.h"
 #include "game/Core/Logging/LogFactory.h"
 
@@ -18,18 +17,16 @@ void GameLogBehaviour::OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<c
   }
 }
 
-static std::string AddTime(const std::string& text) {
-  return Format("[{0:000.000}] {1} (Frame: {2})", Time::RealNow(), text, Time::FrameCount());
-}
+static constexpr auto withTime = "[{0:000.000}] {1} (Frame: {2})";
 
 void GameLogBehaviour::OnErrorLogged(const std::string& message) {
-  if (!Disabled) Logger(this).LogError(AddTime(message));
+  if (!Disabled) Logger(this).LogError(withTime, Time::RealNow(), message, Time::FrameCount());
 }
 void GameLogBehaviour::OnWarningLogged(const std::string& message) {
-  if (!Disabled) Logger(this).LogWarning(AddTime(message));
+  if (!Disabled) Logger(this).LogWarning(withTime, Time::RealNow(), message, Time::FrameCount());
 }
 void GameLogBehaviour::OnInfoLogged(const std::string& message) {
-  if (!Disabled) Logger(this).LogDebug(AddTime(message));
+  if (!Disabled) Logger(this).LogDebug(withTime, Time::RealNow(), message, Time::FrameCount());
 }
 
 void GameLogBehaviour::OnEvent(const core::GameEvent& event) {
@@ -37,11 +34,11 @@ void GameLogBehaviour::OnEvent(const core::GameEvent& event) {
   auto text = event.EventType.ToText();
   if (std::ranges::find(DisabledEventTypes, text) != DisabledEventTypes.end()) return;
   if (!event.EventData.IsNone()) text += ": " + event.EventData.ToText();
-  Logger(this).LogDebug(AddTime(text));
+  Logger(this).LogDebug(withTime, Time::RealNow(), text, Time::FrameCount());
 }
 
 void GameLogBehaviour::OnUnhandledEvent(const EnumValue& type) {
-  if (!Disabled) Logger(this).LogDebug("Nobody listens to " + type.ToText());
+  if (!Disabled) Logger(this).LogDebug("Nobody listens to {0}", type);
 }
 
 }  // namespace vantor::shell

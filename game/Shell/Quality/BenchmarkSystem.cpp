@@ -24,7 +24,7 @@ void BenchmarkSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 void BenchmarkSystem::OnStartBenchmark() {
   results.clear();
   if (!QualityManager::HasResolutionFactor()) return Measure();
-  Logger(this).LogInfo(Format("[BenchmarkSystem.OnStartBenchmark] use resolution factor {0}", QualityManager::GetResolutionFactor()));
+  Logger(this).LogInfo("[BenchmarkSystem.OnStartBenchmark] use resolution factor {0}", QualityManager::GetResolutionFactor());
   Finish();
 }
 
@@ -46,19 +46,19 @@ void BenchmarkSystem::UpdateSystem(float step) {
 void BenchmarkSystem::EndRun(float framesPerSecond) {
   isMeasuring = false;
   results.push_back(framesPerSecond);
-  Logger(this).LogInfo(Format("[BenchmarkSystem.UpdateSystem] collected {0} samples: {1:0.0} fps", frames, framesPerSecond));
+  Logger(this).LogInfo("[BenchmarkSystem.UpdateSystem] collected {0} samples: {1:0.0} fps", frames, framesPerSecond);
   const bool isFirst = results.size() == 1;
   if (isFirst && framesPerSecond <= fastEnough) {
-    Logger(this).LogInfo(Format("[BenchmarkSystem.RerunBenchmark] test again with low resolution factor {0}", lowResolution));
+    Logger(this).LogInfo("[BenchmarkSystem.RerunBenchmark] test again with low resolution factor {0}", lowResolution);
     QualityManager::SetResolutionFactor(lowResolution);
     return Measure();
   }
   const bool helped = framesPerSecond > fastEnough || framesPerSecond >= results[0] * worthwhile;
   if (!helped)
     Logger(this).LogInfo(
-        Format("[BenchmarkSystem.AnalyseBenchmark] improvement wasn't big enough (from {0:0.0} fps to {1:0.0} fps, needed "
-               "were {2:0.0} fps), switch back to default resolution",
-               results[0], framesPerSecond, results[0] * worthwhile));
+        "[BenchmarkSystem.AnalyseBenchmark] improvement wasn't big enough (from {0:0.0} fps to {1:0.0} fps, needed "
+        "were {2:0.0} fps), switch back to default resolution",
+        results[0], framesPerSecond, results[0] * worthwhile);
   if (isFirst || !helped) QualityManager::SetResolutionFactor(1);
   Finish();
 }

@@ -30,14 +30,13 @@ static bool IsIn(const std::vector<std::string>& devices) { return std::ranges::
 
 void QualityManager::Init() {
   const auto& device = Device::Current();
-  Logger<QualityManager>().LogInfo(Format("[QualityManager.Init] {0} MB system memory and {1} CPUs detected, resolution factor {2}",
-                                          device.MemoryMegabytes, device.ProcessorCount, GetResolutionFactor()));
-  if (IsDeviceUnsupported()) Logger<QualityManager>().LogInfo("[QualityManager.Init] Device model '" + device.Model + "' is unsupported");
+  Logger<QualityManager>().LogInfo("[QualityManager.Init] {0} MB system memory and {1} CPUs detected, resolution factor {2}",
+                                   device.MemoryMegabytes, device.ProcessorCount, GetResolutionFactor());
+  if (IsDeviceUnsupported()) Logger<QualityManager>().LogInfo("[QualityManager.Init] Device model '{0}' is unsupported", device.Model);
   const int stored = Preferences::Get(levelKey, -1);
   if (DescribeEnum(QualityLevel()).Find(stored)) return SetLevel(static_cast<QualityLevel>(stored));
   if (Preferences::Has(levelKey))
-    Logger<QualityManager>().LogError("[QualityManager.Init] Wrong quality index " + std::to_string(stored) +
-                                      " found! Executing auto detection");
+    Logger<QualityManager>().LogError("[QualityManager.Init] Wrong quality index {0} found! Executing auto detection", stored);
   SetLevel(Detect());
 }
 
@@ -58,7 +57,7 @@ QualityLevel QualityManager::GetLevel() { return currentLevel; }
 void QualityManager::SetLevel(QualityLevel level) {
   currentLevel = level;
   Preferences::Set(levelKey, static_cast<int>(level));
-  Logger<QualityManager>().LogInfo("[QualityManager.CurrentQualityLevel] Setting quality level: " + ToName(level));
+  Logger<QualityManager>().LogInfo("[QualityManager.CurrentQualityLevel] Setting quality level: {0}", ToName(level));
   LevelChanged();
 }
 

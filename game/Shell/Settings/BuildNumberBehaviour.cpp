@@ -10,7 +10,7 @@ void BuildNumberBehaviour::OnWake() {
   const auto text = Resources::Read(BuildFilePath);
   if (!text) throw KeyNotFoundError("There is no build number at " + BuildFilePath);
   Build = FromText<int>(*text);
-  Logger<BuildNumberBehaviour>().LogDebug("Build " + std::to_string(Build));
+  Logger<BuildNumberBehaviour>().LogDebug("Build {0}", Build);
 }
 
 }  // namespace vantor::shell

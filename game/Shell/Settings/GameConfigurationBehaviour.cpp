@@ -16,13 +16,13 @@ static T ReadData(const std::string& rootName, const std::string& content) {
 
 const Ptr<core::AttributeTable>& GameConfigurationBehaviour::GetConfiguration() {
   if (configuration) return configuration;
-  Logger<GameConfigurationBehaviour>().LogInfo("Loading game configuration from resources at " + ConfigurationFilePath);
+  Logger<GameConfigurationBehaviour>().LogInfo("Loading game configuration from resources at {0}", ConfigurationFilePath);
   if (const auto content = Resources::Read(ConfigurationFilePath)) try {
       return configuration = ReadData<Ptr<core::AttributeTable>>("AttributeTable", *content);
     } catch (const Error& error) {
       throw FormatError(ConfigurationFilePath + ": " + error.what());
     }
-  Logger<GameConfigurationBehaviour>().LogWarning("No configuration file at " + ConfigurationFilePath);
+  Logger<GameConfigurationBehaviour>().LogWarning("No configuration file at {0}", ConfigurationFilePath);
   return configuration = New<core::AttributeTable>();
 }
 
@@ -34,7 +34,7 @@ static Ptr<core::BlueprintManager> LoadBlueprints(const std::string& folder) {
     try {
       described = ReadData<core::data::Blueprints>("BlueprintManager", *Resources::Read(file));
     } catch (const Error& error) {
-      Logger<GameConfigurationBehaviour>().LogError("Exception deserializing blueprint xml '" + file + "': " + error.what());
+      Logger<GameConfigurationBehaviour>().LogError("Exception deserializing blueprint xml '{0}': {1}", file, error.what());
     }
     for (const auto& [id, blueprint] : described) blueprints->AddBlueprint(id, blueprint->Create());
   }
@@ -46,7 +46,7 @@ void GameConfigurationBehaviour::OnEnable() {
   GetConfiguration();
   if (BlueprintManager) return;
   BlueprintManager = BlueprintAssetsFolder.empty() ? New<core::BlueprintManager>() : LoadBlueprints(BlueprintAssetsFolder);
-  Logger<GameConfigurationBehaviour>().LogInfo(std::to_string(BlueprintManager->GetBlueprints().size()) + " blueprint(s) loaded.");
+  Logger<GameConfigurationBehaviour>().LogInfo("{0} blueprint(s) loaded.", BlueprintManager->GetBlueprints().size());
 }
 
 }  // namespace vantor::shell

@@ -12,7 +12,7 @@ bool GameSettings::Load(GameSettings& settings) {
     file.Fill(file.GetRoot(), settings);
     return true;
   } catch (const FormatError& error) {
-    Logger<GameSettings>().LogError("Could not load '" + name + "' settings at '" + name + "': " + error.what());
+    Logger<GameSettings>().LogError("Could not load '{0}' settings at '{1}': {2}", name, name, error.what());
     return false;
   }
 }

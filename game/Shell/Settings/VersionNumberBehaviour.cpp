@@ -8,7 +8,7 @@ namespace vantor::shell {
 
 void VersionNumberBehaviour::OnWake() {
   Version = Resources::Read(VersionFilePath).value_or(Device::Current().ApplicationVersion);
-  Logger(this).LogDebug("Game Version " + Version);
+  Logger(this).LogDebug("Game Version {0}", Version);
 }
 
 }  // namespace vantor::shell

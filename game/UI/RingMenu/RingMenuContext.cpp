@@ -110,9 +110,9 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera) {
 void RingMenuContext::OnCommandClicked(int button) {
   static constexpr const char* names[] = {"one", "two", "three", "four", "five", "six"};
   const auto command = std::string("Ringmenu: Command ") + names[button];
-  Logger<RingMenuContext>().LogDebug(command + " clicked");
+  Logger<RingMenuContext>().LogDebug("{0} clicked", command);
   CloseImmediately = false;
-  if (button >= CmdList.GetCount()) return Logger<RingMenuContext>().LogError(command + " is not existing!");
+  if (button >= CmdList.GetCount()) return Logger<RingMenuContext>().LogError("{0} is not existing!", command);
   OnClick(button);
 }
 

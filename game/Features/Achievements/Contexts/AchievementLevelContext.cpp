@@ -43,8 +43,8 @@ static void ReportToPlatform(IPlatformAchievements& platform, const conditions::
   const auto& id = condition.GooglePlayId;
   const auto known = platform.Find(id);
   if (!known) {
-    return Logger<AchievementLevelContext>().LogError(
-        Format("Could not retrieve achievement '{0}' (GameCenter ID is '{1}') from google play", id, condition.GameCenterId));
+    return Logger<AchievementLevelContext>().LogError("Could not retrieve achievement '{0}' (GameCenter ID is '{1}') from google play", id,
+                                                      condition.GameCenterId);
   }
   if (known->State == PlatformAchievementState::Unlocked) return;
   if (known->State == PlatformAchievementState::Hidden) platform.Reveal(id);

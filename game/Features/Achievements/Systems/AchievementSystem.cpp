@@ -71,7 +71,7 @@ void AchievementSystem::DeInit() {
 }
 
 void AchievementSystem::OnPlayerInitialized(int entityId) {
-  if (playerEntityId > 0) return Logger(this).LogError(Format("Another player was already added and used as user: {0}", playerEntityId));
+  if (playerEntityId > 0) return Logger(this).LogError("Another player was already added and used as user: {0}", playerEntityId);
   playerEntityId = entityId;
   StoreTotalPoints();
 }
@@ -122,9 +122,9 @@ bool AchievementSystem::HasKnownConditions(const backend::achievements::ServerAc
   for (const auto& level : achievement.Levels) {
     if (ConditionSystem::Instance->CheckCondition(level->ValueType)) continue;
     if (ConditionSystem::ConditionTypeToCounter(level->ValueType) == player::Counter::Invalid)
-      Logger(this).LogError(Format("An achievement has a not defined condition '{0}', achievement ignored", level->ValueType));
+      Logger(this).LogError("An achievement has a not defined condition '{0}', achievement ignored", level->ValueType);
     else  // a counter that this account does not show yet
-      Logger(this).LogWarning(Format("An achievement has a hidden condition '{0}', achievement ignored", level->ValueType));
+      Logger(this).LogWarning("An achievement has a hidden condition '{0}', achievement ignored", level->ValueType);
     return false;
   }
   return true;
@@ -187,7 +187,7 @@ void AchievementSystem::OnFulfilled(int levelId) {
 void AchievementSystem::OnClaimReward(int levelId) {
   const auto type = EntityManager->GetComponent<constructions::TypeComponent>(levelId);
   if (!type) {
-    Logger(this).LogError(Format("No type component found for achievement level {0}", levelId));
+    Logger(this).LogError("No type component found for achievement level {0}", levelId);
     return EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
   }
   Backend->Achievements->ClaimReward(type->TypeId, Then(&AchievementSystem::OnClaimed, levelId), Then(&AchievementSystem::OnClaimFailed));
@@ -209,7 +209,7 @@ void AchievementSystem::OnClaimed(int levelId) {
 
 void AchievementSystem::OnClaimFailed(const Ptr<backend::ErrorResponseData>& error) {
   EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
-  Logger(this).LogError("Server | Claim Achievement: " + (error ? error->ToText() : "No Server response error data available"));
+  Logger(this).LogError("Server | Claim Achievement: {0}", error ? error->ToText() : "No Server response error data available");
   const auto text = Format("Error.ClaimAchievementError {0}-Error", static_cast<int>(MessageErrorCodes::BACKEND_MISSION_GRANT));
   WindowUtils::ShowErrorDialog("Error.Title", text, nullptr, true);
 }

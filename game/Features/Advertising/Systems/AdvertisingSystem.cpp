@@ -36,7 +36,7 @@ void AdvertisingSystem::OnInit() {
 }
 
 void AdvertisingSystem::SetAdvertisingProviderByName(const std::string& name) {
-  Logger(this).LogDebug("[AdvertisingSystem.SetAdvertisingProviderByName] " + name);
+  Logger(this).LogDebug("[AdvertisingSystem.SetAdvertisingProviderByName] {0}", name);
   if (name == "Google") {
     const float retryTime = ParseNumber<float>(GetSetting("VIDEO_NOT_LOADED_RETRY_TIME")).value_or(defaultRetryTime);
     const auto google = New<GoogleAdvertisingProvider>(EventManager, New<LocalFilmService>(), retryTime);
@@ -45,7 +45,7 @@ void AdvertisingSystem::SetAdvertisingProviderByName(const std::string& name) {
   } else if (name == "Dravo") {
     provider = New<DravoAdvertisingProvider>();
   } else if (name != "Vungle") {
-    Logger(this).LogWarning("[AdvertisingSystem.OnInit] unknown advertising provider name '" + name + "'");
+    Logger(this).LogWarning("[AdvertisingSystem.OnInit] unknown advertising provider name '{0}'", name);
   }
 }
 

@@ -15,7 +15,7 @@ void AnalyticsSink::Write(std::string_view kind, const std::string& name, const 
   try {
     Append(entry.dump() + "\n");
   } catch (const std::exception& error) {  // statistics must never stop the game
-    Logger<AnalyticsSink>().LogInfo(std::string("Analytics were not stored: ") + error.what());
+    Logger<AnalyticsSink>().LogInfo("Analytics were not stored: {0}", error.what());
   }
 }
 

@@ -193,15 +193,17 @@ void AnalyticsSystem::TrackFeatureUsage(const std::string& group, const std::str
   auto feature = "vantor." + group;
   for (const auto& part : {subGroup, subSubGroup})
     if (!part.empty()) feature += "." + part;
-  Logger(this).LogDebug("[AnalyticsSystem] track feature '" + feature + "' - '" + std::to_string(count) + "'");
+  Logger(this).LogDebug("[AnalyticsSystem] track feature '{0}' - '{1}'", feature, count);
   sink.Write("event", group, {{"subgroup", subGroup}, {"subsubgroup", subSubGroup}, {"count", count}});
   TrackFirstEvents(feature);
 }
 
 void AnalyticsSystem::TrackGameEvent(const std::string& group, const Parameters& info) {
-  auto feature = "vantor." + group;
-  for (const auto& [key, value] : info) feature += "." + key + value.ToText();
-  Logger(this).LogDebug("[AnalyticsSystem] track feature '" + feature + "' - '");
+  Logger(this).LogDebug("[AnalyticsSystem] track feature 'vantor.{0}{1}' - '", group, [&] {
+    std::string values;
+    for (const auto& [key, value] : info) values += "." + key + value.ToText();
+    return values;
+  });
   sink.Write("event", group, info);
   TrackFirstEvents(group);
 }

@@ -21,7 +21,7 @@ void AbstractAutoMissionsContext::SetEventListeners() {
 Ptr<AutoMissionContext> AbstractAutoMissionsContext::GetMission(int entityId) const {
   const auto found = std::ranges::find(Missions, entityId, [](const auto& card) { return card->EntityId; });
   if (found != Missions.end()) return *found;
-  Logger(this).LogWarning(Format("Mission with ID = [{0}] not found in list of missions", entityId));
+  Logger(this).LogWarning("Mission with ID = [{0}] not found in list of missions", entityId);
   return nullptr;
 }
 
@@ -42,7 +42,7 @@ void AbstractAutoMissionsContext::OnAutoMissionChanged(int entityId) {
 void AbstractAutoMissionsContext::RemoveMission(int entityId) {
   const auto card = GetMission(entityId);
   if (!card) return;
-  Logger(this).LogInfo(Format("<color=orange>Removing AutoMission: id = [{0}], mission = [{1}]</color>", entityId, card->TypeId.Get()));
+  Logger(this).LogInfo("<color=orange>Removing AutoMission: id = [{0}], mission = [{1}]</color>", entityId, card->TypeId.Get());
   if (card->Selected) ClearSelection();
   card->DeInit();
   std::erase(SubContexts, Ptr<GameContext>(card));

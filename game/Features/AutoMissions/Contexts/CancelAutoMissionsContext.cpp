@@ -28,7 +28,7 @@ void CancelAutoMissionsContext::SetFilter(const Ptr<RequestedUnitItemsData>& req
 
   std::string missing;
   for (const auto& unit : RequestedUnits) missing += unit->CountAndType.Get();
-  Logger(this).LogInfo(Format("Found {0} unit types blocked by missions:{1}", RequestedUnits.GetCount(), missing));
+  Logger(this).LogInfo("Found {0} unit types blocked by missions:{1}", RequestedUnits.GetCount(), missing);
 }
 
 void CancelAutoMissionsContext::OnUpdateCancelAutoMissions(const Ptr<RequestedUnitItemsData>& request) {
@@ -117,8 +117,8 @@ void CancelAutoMissionsContext::SendUnitsReleasedByMission(const AutoMissionCont
   for (const auto& missing : RequestedUnits) {
     const auto held = mission.FindUnit(missing->TypeId);
     for (int i = 0; held && i < std::min<int>(held->Count, missing->Count); ++i) {
-      Logger(this).LogInfo(Format("<color=green>Sending requested unit [{0}:{1}] from Auto mission [{2}] terminated </color>",
-                                  missing->TypeId.Get(), i, mission.EntityId));
+      Logger(this).LogInfo("<color=green>Sending requested unit [{0}:{1}] from Auto mission [{2}] terminated </color>",
+                           missing->TypeId.Get(), i, mission.EntityId);
       auto call = New<realtimeoperations::CallinUnitData>();
       call->UnitType = held->TypeId;
       call->CreditsCost = held->GetMoneyAsInt();

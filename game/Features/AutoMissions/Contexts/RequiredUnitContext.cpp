@@ -24,7 +24,7 @@ RequiredUnitContext::RequiredUnitContext(const std::string& typeId, int count)
 
 int RequiredUnitContext::GetMoneyAsInt() const {
   const auto money = ParseNumber<int>(MoneyValue.Get());
-  if (!money) Logger(this).LogError("MoneyValue [" + MoneyValue.Get() + "] cound not be parsed into int!");
+  if (!money) Logger(this).LogError("MoneyValue [{0}] cound not be parsed into int!", MoneyValue.Get());
   return money.value_or(0);
 }
 

@@ -100,7 +100,7 @@ bool AutoMissionSystem::EnoughUnitsAvailableToStart(const AutoMission& mission) 
 }
 
 void AutoMissionSystem::OnErrorStartEvent(Ptr<AutoMission> mission, const Ptr<backend::ErrorResponseData>& error) {
-  Logger(this).LogError("[AutoMissionSystem.OnErrorStartEvent] " + error->ToText());
+  Logger(this).LogError("[AutoMissionSystem.OnErrorStartEvent] {0}", error->ToText());
   Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_MISSION_ACCEPT);
   CallBack(*mission);
   for (const auto& vehicle : World::FindAll<constructions::AutoMissionRetractLogic>()) vehicle->GetObject().Destroy();
@@ -130,7 +130,7 @@ void AutoMissionSystem::OnRegularSystemUpdate(float) {
     if (mission->IsClaimable()) Finish(*mission);
 }
 
-// Only once, whether the timer or the claim comes first.
+// Does nothing the second time: the timer and the claim both end a mission, in either order.
 void AutoMissionSystem::Finish(AutoMission& mission) {
   if (!mission.HoldsUnits) return;
   mission.Timing->FinishedTimestamp = 0;
@@ -248,8 +248,8 @@ void AutoMissionSystem::OnDiscardShortened(const Ptr<AutoMission>& mission, floa
   const float remaining = mission->Timing->GetRemainingSeconds();
   if (remaining - seconds <= roundingSeconds) return OnDeletedMissionFinished(mission->EntityId);
   mission->Timing->FinishedTimestamp -= static_cast<int64_t>(seconds * 1000);
-  Logger(this).LogError(
-      Format("Could not unlock mission. Because RemainingTime = {0}s and Shortened Time from Server = {1}s.", remaining, seconds));
+  Logger(this).LogError("Could not unlock mission. Because RemainingTime = {0}s and Shortened Time from Server = {1}s.", remaining,
+                        seconds);
 }
 
 void AutoMissionSystem::OnDeletedMissionFinishedImmediatelyAndDeleteAnother(const Ptr<DeleteAnotherAutoMissionData>& data) {

@@ -190,7 +190,7 @@ float AutoMissionSystem::GetLockInterval() const { return std::max(Backend->Back
 Ptr<AutoMission> AutoMissionSystem::GetAutoMissionByEntityId(int entityId) const {
   const auto found = std::ranges::find(missions, entityId, [](const auto& mission) { return mission->EntityId; });
   if (found != missions.end()) return *found;
-  Logger(this).LogDebug(Format("AutoMission with entity id {0} wasn't found", entityId));
+  Logger(this).LogDebug("AutoMission with entity id {0} wasn't found", entityId);
   return nullptr;
 }
 

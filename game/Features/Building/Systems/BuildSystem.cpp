@@ -118,7 +118,7 @@ void BuildSystem::OnBuilt(const BuildConstructionData& data, const BuildResponse
   OnBuildAnswered(typeId);
   if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
   OfferNextPiece(data);
-  Logger(this).LogInfo("[PositioningSystem.OnConfirmPositioning] placed " + typeId);
+  Logger(this).LogInfo("[PositioningSystem.OnConfirmPositioning] placed {0}", typeId);
 }
 
 // Input must not stay blocked if nothing handles the offer.
@@ -164,7 +164,7 @@ void BuildSystem::OnBuildRefused(const std::string& typeId) {
 }
 
 void BuildSystem::OnRequestFailed(const Ptr<backend::ErrorResponseData>& error, MessageErrorCodes code) {
-  Logger(this).LogError("[BuildSystem.OnRequestFailed] " + error->ToText());
+  Logger(this).LogError("[BuildSystem.OnRequestFailed] {0}", error->ToText());
   EventManager->FireImmediately(BlockEvent::BlockEverything, false);
   Backend->OnServerErrorDefault(error, code);
   EnableShopButtons();
@@ -205,12 +205,11 @@ void BuildSystem::OnBuildFinished(int entityId) {
 
 void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   const auto* building = FindBuilding(data->EntityId);
-  const auto id = std::to_string(data->EntityId);
-  if (!building) return Logger(this).LogWarning("No building found with id '" + id + "'.");
+  if (!building) return Logger(this).LogWarning("No building found with id '{0}'.", data->EntityId);
   if (ServerTime::GetSecondsUntil(building->BuildComponent->FinishedTimestamp) == 0)
-    return Logger(this).LogWarning("Building with id '" + id + "' is already built.");
+    return Logger(this).LogWarning("Building with id '{0}' is already built.", data->EntityId);
 
-  Logger(this).LogInfo("Bought Building: " + GetTypeId(*EntityManager, data->EntityId));
+  Logger(this).LogInfo("Bought Building: {0}", GetTypeId(*EntityManager, data->EntityId));
   EventManager->QueueEvent(BuildEvent::FinishingBuild, data->EntityId);
   EventManager->FireImmediately(BuildEvent::FinishBuildServerRequestSent);
   const auto onFinished = [this](const Ptr<FinishBuildResponseData>& answer) { OnFinishedEarly(*answer); };
@@ -224,8 +223,7 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
 void BuildSystem::OnFinishedEarly(const FinishBuildResponseData& answer) {
   const auto getId = [this](const Building& building) { return GetConstructionId(*EntityManager, building.EntityId); };
   const auto found = std::ranges::find(buildings, answer.ConstructionId, getId);
-  if (found == buildings.end())
-    return Logger(this).LogWarning("No building found with construction id '" + std::to_string(answer.ConstructionId) + "'.");
+  if (found == buildings.end()) return Logger(this).LogWarning("No building found with construction id '{0}'.", answer.ConstructionId);
 
   const Building building = *found;
   FinishNow(building);

@@ -27,7 +27,7 @@ void ChatListContext::OnNewMessageReceived(const Ptr<ChatTextMessage>& message) 
     return line->Timestamp == timestamp && line->Nick.Get() == message->Nick && line->Message.Get() == message->Message;
   };
   if (std::ranges::any_of(Messages, isSame))
-    return Logger(this).LogError("Duplicate chat message received: '" + message->Message + "' from " + message->Nick);
+    return Logger(this).LogError("Duplicate chat message received: '{0}' from {1}", message->Message, message->Nick);
 
   const auto line = New<ChatItemContext>();
   line->Message = message->Message;

@@ -67,9 +67,9 @@ void IrcChatManager::OnNewMessageReceived(const Ptr<ChatMessage>& message) {
 void IrcChatManager::OnMessageProfanity() { EventManager->FireImmediately(ChatEvents::MarkMessageProfanity); }
 
 // Channel bans are only logged; the game server's chat status is what ends a player's chat.
-void IrcChatManager::OnUserBanned(const std::string& nick) { Logger(this).LogInfo("User banned - " + nick); }
+void IrcChatManager::OnUserBanned(const std::string& nick) { Logger(this).LogInfo("User banned - {0}", nick); }
 
-void IrcChatManager::OnUserUnbanned(const std::string& nick) { Logger(this).LogInfo("User unbanned - " + nick); }
+void IrcChatManager::OnUserUnbanned(const std::string& nick) { Logger(this).LogInfo("User unbanned - {0}", nick); }
 
 void IrcChatManager::OnPing() { EventManager->QueueEvent(ChatEvents::Ping); }
 

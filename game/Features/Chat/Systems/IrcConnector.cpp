@@ -22,11 +22,11 @@ static std::string ToNick(std::string name) {
 
 IrcConnector::IrcConnector(IChatEventBroker& eventBroker) : eventBroker(eventBroker) {
   irc.Connected = [this](const IrcEvent&) {
-    Logger<IrcConnector>().LogDebug(Format("Connected to {0}:{1}", credentials->Server, credentials->Port));
+    Logger<IrcConnector>().LogDebug("Connected to {0}:{1}", credentials->Server, credentials->Port);
     irc.Join(credentials->Channel);
   };
   irc.PrivateMessage = [](const IrcEvent& event) {
-    Logger<IrcConnector>().LogDebug(Format("=> IRC QueryMessage: <{0}> {1}", event.Nick, event.Text));  // never shown to the player
+    Logger<IrcConnector>().LogDebug("=> IRC QueryMessage: <{0}> {1}", event.Nick, event.Text);  // never shown to the player
   };
   irc.Joined = [this](const IrcEvent& event) { OnJoined(event); };
   irc.Disconnected = [this](const IrcEvent&) { OnDisconnected(); };
@@ -38,7 +38,7 @@ IrcConnector::IrcConnector(IChatEventBroker& eventBroker) : eventBroker(eventBro
   };
   irc.Failed = [this](const IrcEvent& event) {
     const std::string problem = joined ? "IRC Connection Error! " : "Couldn't connect! Reason: ";
-    if (credentials) Logger<IrcConnector>().LogWarning(problem + event.Text + ". Connection details are " + credentials->ToText());
+    if (credentials) Logger<IrcConnector>().LogWarning("{0}{1}. Connection details are {2}", problem, event.Text, credentials->ToText());
   };
 }
 
@@ -49,7 +49,7 @@ void IrcConnector::Connect(const Ptr<ChatCredentialsData>& data) {
 }
 
 void IrcConnector::LogIn() {
-  Logger<IrcConnector>().LogDebug("IRC Login: " + credentials->ToText());
+  Logger<IrcConnector>().LogDebug("IRC Login: {0}", *credentials);
   reconnectAt.reset();
   irc.Connect({.Server = credentials->Server,
                .Port = static_cast<uint16_t>(credentials->Port),
@@ -76,35 +76,35 @@ void IrcConnector::Poll() {
 
 void IrcConnector::OnJoined(const IrcEvent& event) {
   if (std::exchange(joined, true)) return;
-  Logger<IrcConnector>().LogInfo(event.Nick + " joined channel " + event.Target);
+  Logger<IrcConnector>().LogInfo("{0} joined channel {1}", event.Nick, event.Target);
   nextPingAt = Time::RealNow() + PingTime;
   eventBroker.OnConnected();
 }
 
 // A lost connection is retried once. After that it waits for the fresh credentials that come with each syndicate refresh.
 void IrcConnector::OnDisconnected() {
-  Logger<IrcConnector>().LogDebug(Format("Disconnected from {0}:{1}", credentials->Server, credentials->Port));
+  Logger<IrcConnector>().LogDebug("Disconnected from {0}:{1}", credentials->Server, credentials->Port);
   if (!std::exchange(joined, false)) return;
   reconnectAt = Time::RealNow() + ReconnectDelay;
   eventBroker.OnDisconnected();
 }
 
 void IrcConnector::OnChannelMessage(const IrcEvent& event) {
-  if (VerboseLogging) Logger<IrcConnector>().LogDebug(Format("=> OnChannelMessage: <{0}> {1}", event.Nick, event.Text));
+  if (VerboseLogging) Logger<IrcConnector>().LogDebug("=> OnChannelMessage: <{0}> {1}", event.Nick, event.Text);
   const auto userName = event.UserName.substr(event.UserName.starts_with('~'));  // servers mark names that they could not verify
   Ptr<ChatMessage> message;
   try {
     message = ChatMessage::ParseMessage(event.Text, event.Nick, userName, ServerTime::UnixTimestamp());
   } catch (const ArgumentError& error) {
-    Logger<IrcConnector>().LogWarning(std::string("Exception while listening to IRC: ") + error.what());
+    Logger<IrcConnector>().LogWarning("Exception while listening to IRC: {0}", error.what());
   }
   if (message) eventBroker.OnNewMessageReceived(message);
 }
 
 void IrcConnector::OnReply(const IrcEvent& event) {
-  if (VerboseLogging) Logger<IrcConnector>().LogDebug(Format("RawMsg =>[SERVER({0})] Message: * {1}", event.Code, event.Text));
+  if (VerboseLogging) Logger<IrcConnector>().LogDebug("RawMsg =>[SERVER({0})] Message: * {1}", event.Code, event.Text);
   if (event.Code < firstErrorReply) return;
-  Logger<IrcConnector>().LogInfo("=> IRC error message: " + event.Text);
+  Logger<IrcConnector>().LogInfo("=> IRC error message: {0}", event.Text);
   if (event.Code == nicknameInUse) {
     Logger<IrcConnector>().LogError("Chat nickname already in use, unable to join channel. Disconnecting...");
     Disconnect();

@@ -118,7 +118,7 @@ void ConditionSystem::CheckConditions(const std::string& conditionType) {
                        [&](const Condition& condition) { return condition.ConditionComponent->ConditionType == conditionType; });
   if (found.empty()) return;
   const auto value = CheckCondition(conditionType);
-  if (!value) return Logger(this).LogError("No condition value found for counter of type '" + conditionType + "'.");
+  if (!value) return Logger(this).LogError("No condition value found for counter of type '{0}'.", conditionType);
   if (*value == ValueOfSubSystem) return;
   for (const auto& condition : found) UpdateConditionProgress(condition, *value);
 }
@@ -182,7 +182,7 @@ void ConditionSystem::OnPlayerAdded(int entityId) {
 
 bool ConditionSystem::IsPlayer(int entityId) const {
   if (Player && entityId == Player->EntityId) return true;
-  Logger(this).LogError("No player found with id " + std::to_string(entityId));
+  Logger(this).LogError("No player found with id {0}", entityId);
   return false;
 }
 

@@ -47,7 +47,7 @@ void ConstructionAreaSystem::OnInit() {
 void ConstructionAreaSystem::OnPlayerInitialized(int entityId) {
   if (areas) {
     auto& logger = Logger<ConstructionAreaSystem>();
-    return logger.LogError("Another player was already added and used as user: " + std::to_string(playerEntityId));
+    return logger.LogError("Another player was already added and used as user: {0}", playerEntityId);
   }
   playerEntityId = entityId;
   areas = EntityManager->GetComponent<PlayerConstructionAreasComponent>(entityId);

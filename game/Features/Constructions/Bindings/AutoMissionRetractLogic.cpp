@@ -17,7 +17,7 @@ namespace {
 Ptr<SceneObject> CreateDepartingVehicle(const std::string& unitTypeId) {
   const auto vehicle = realtimeoperations::InstantiateUnit(unitTypeId);
   if (!vehicle) {
-    Logger<AutoMissionRetractLogic>().LogError("There is no Prefab with the name: " + unitTypeId + ".");
+    Logger<AutoMissionRetractLogic>().LogError("There is no Prefab with the name: {0}.", unitTypeId);
     return nullptr;
   }
   if (const auto box = vehicle->Get<Collider>()) box->SetEnabled(false);

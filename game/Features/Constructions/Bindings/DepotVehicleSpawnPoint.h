@@ -16,7 +16,7 @@ class DepotVehicleSpawnPoint : public PathBinding {
   bool IsVehicleActive() const { return !vehicle.empty(); }
   glm::vec3 GetVehicleExitPoint() const;
   void DestroyCurrentVehicle();  // the next one drives out, if the depot has one
-  void ForceSpawnVehicle();      // even if it has none
+  void ForceSpawnVehicle();      // shows a vehicle even if the depot has none
 
   void OnStart() override;
   void OnUpdate() override;

@@ -78,9 +78,9 @@ void ConstructionContext::OnDepotRewardClaimed(const backend::automissions::Miss
   EventManager->QueueEvent(currency::CurrencyAction::AddCredits, paid - lastCreditsReward);
   const auto reward = GetComponent<AutoRewardComponent>();
   if (!reward || wasUpgradeEnding) return;
-  Logger<ConstructionContext>().LogError("Server | We assumed the credit reward wrong, we assumed " + std::to_string(lastCreditsReward) +
-                                         " but got " + std::to_string(paid) + " (last collect: " + std::to_string(lastCreditsTimestamp) +
-                                         ", current collect: " + std::to_string(reward->LastCollectTimestamp) + ")");
+  Logger<ConstructionContext>().LogError(
+      "Server | We assumed the credit reward wrong, we assumed {0} but got {1} (last collect: {2}, current collect: {3})",
+      lastCreditsReward, paid, lastCreditsTimestamp, reward->LastCollectTimestamp);
 }
 
 void ConstructionContext::OnAutoMissionRewardClaimed(int credits) {

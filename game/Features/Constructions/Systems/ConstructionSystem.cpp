@@ -104,7 +104,7 @@ void ConstructionSystem::OnInitConstructions() {
   try {
     blueprints->CreateUpgradeEntities();
   } catch (const Error& error) {
-    Logger(this).LogError(std::string("Error creating construction upgrade entities: ") + error.what());
+    Logger(this).LogError("Error creating construction upgrade entities: {0}", error.what());
   }
   const auto& known = Backend->ConstructionAreas->GetInitialServerConstructions();
   if (known.empty()) {
@@ -159,7 +159,7 @@ Ptr<core::IAttributeTable> ConstructionSystem::Configure(int serverId, const Ser
 
 int ConstructionSystem::Create(const std::string& typeId, const Ptr<core::IAttributeTable>& configuration) {
   if (!EntityManager->BlueprintManager->ContainsBlueprint(typeId)) {
-    Logger(this).LogError("There is no construction type " + typeId + ", it is left out.");
+    Logger(this).LogError("There is no construction type {0}, it is left out.", typeId);
     return 0;
   }
   const auto& levels = blueprints->GetLevels(typeId);
@@ -212,7 +212,7 @@ void ConstructionSystem::Remove(int entityId) {
   const auto isMeant = [entityId](const Construction& construction) { return construction.EntityId == entityId; };
   const bool wasConstruction = std::erase_if(constructions, isMeant) > 0;
   if (!wasConstruction && std::erase_if(streets, isMeant) == 0) {
-    return Logger(this).LogWarning("No construction found with entity id " + std::to_string(entityId));
+    return Logger(this).LogWarning("No construction found with entity id {0}", entityId);
   }
   EntityManager->RemoveEntity(entityId);
   auto data = New<ConstructionRemovedData>();

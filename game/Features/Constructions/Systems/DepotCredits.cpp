@@ -29,7 +29,7 @@ void DepotCredits::OnConstructionFinished(int entityId) {
 
 // With antennas or statues, the depots' bubbles may be wrong until the response arrives.
 void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
-  Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: " + std::to_string(data->EntityId));
+  Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: {0}", data->EntityId);
   if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);
   const auto onAnswer = [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); };
   const auto& backend = BaseSystem->Backend;
@@ -49,7 +49,7 @@ void DepotCredits::OnDepotCredits(const DepotCreditsResponseData& data) {
     const auto getServerId = [](const Construction& construction) { return construction.constructionComponent->ConstructionId; };
     const auto found = std::ranges::find(constructions, depot.Id, getServerId);
     if (found == constructions.end()) {
-      Logger(this).LogWarning("[ConstructionSystem.OnDepotCreditsSuccess] " + depot.TypeId + " has not been built yet");
+      Logger(this).LogWarning("[ConstructionSystem.OnDepotCreditsSuccess] {0} has not been built yet", depot.TypeId);
       continue;
     }
     const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(found->EntityId);

@@ -55,7 +55,7 @@ void CurrencySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 // --- The server's balance
 
 void CurrencySystem::OnUserInitialized(int entityId) {
-  if (owned) return Logger(this).LogError("Another player was already added and used as user: " + std::to_string(playerEntityId));
+  if (owned) return Logger(this).LogError("Another player was already added and used as user: {0}", playerEntityId);
   playerEntityId = entityId;
   owned = EntityManager->GetComponent<CurrencyComponent>(entityId);
   counters = EntityManager->GetComponent<player::CountersComponent>(entityId);
@@ -196,7 +196,7 @@ bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>
 void CurrencySystem::TrackCurrencyUsage(const CurrencyComponent& costs, const GameEvent& action) {
   for (const auto& [amount, name] : currencies) {
     if (costs.*amount < 1) continue;
-    Logger(this).LogDebug(Format("{0} {1} used", costs.*amount, name));
+    Logger(this).LogDebug("{0} {1} used", costs.*amount, name);
     analytics::TrackFeature(*EventManager, std::string("currency.") + name, "used", action.EventType.Type->ToName(action.EventType.Number),
                             costs.*amount);
   }

@@ -36,7 +36,7 @@ void CutsceneContext::Init(const Ptr<realtimeoperations::OperationBase>& operati
   if (cutsceneElements.empty())
     for (const auto& element : (*data)->GetObject().GetAllBelow<CutsceneElement>()) cutsceneElements.push_back(element);
   std::erase_if(cutsceneElements, [](const auto& element) { return !element || !element->IsActive(); });
-  if (cutsceneElements.empty()) Logger(this).LogError("No Cuscene Elements for " + missionId + " found in CutsceneData.");
+  if (cutsceneElements.empty()) Logger(this).LogError("No Cuscene Elements for {0} found in CutsceneData.", missionId);
   for (const auto& element : cutsceneElements) element->Init(operation);
 }
 

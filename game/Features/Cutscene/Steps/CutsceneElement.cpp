@@ -43,7 +43,7 @@ Ptr<SceneObject> CutsceneElement::FindTarget(const std::string& name) {
       if (target->Name == name) return &target->GetObject();
     if (const auto object = World::FindObject(name, withInactive)) return object;
   }
-  Logger<CutsceneElement>().LogError("Cant find object with name:" + name);
+  Logger<CutsceneElement>().LogError("Cant find object with name:{0}", name);
   return nullptr;
 }
 

@@ -47,9 +47,9 @@ void DecoBoostEffects::ApplyAntennaEffect(int antennaId) {
     if (credits->CreditsPerHourFactor < factor) {
       credits->creditsPerHourFactorWithoutEntity = std::exchange(credits->CreditsPerHourFactor, factor);
       credits->entityResponsableForCreditsPerHourFactor = antennaId;
-      Logger(this).LogInfo("[ConstructionSystem.ApplyAntennaEffects] '" + GetTypeId(*EntityManager, antennaId) + "' affects '" +
-                           GetTypeId(*EntityManager, building) + "' credits per hour from " +
-                           Value(credits->creditsPerHourFactorWithoutEntity).ToText() + " => " + Value(factor).ToText());
+      Logger(this).LogInfo("[ConstructionSystem.ApplyAntennaEffects] '{0}' affects '{1}' credits per hour from {2} => {3}",
+                           GetTypeId(*EntityManager, antennaId), GetTypeId(*EntityManager, building),
+                           Value(credits->creditsPerHourFactorWithoutEntity), Value(factor));
     } else if (credits->CreditsPerHourFactor > factor) {
       credits->creditsPerHourFactorWithoutEntity = std::max(credits->creditsPerHourFactorWithoutEntity, factor);
     } else {

@@ -42,9 +42,8 @@ void DemolitionSystem::OnRegularSystemUpdate(float) {
 void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   const int entityId = data->EntityId;
   const auto demolition = Find(entityId);
-  if (!demolition) return Logger(this).LogWarning("No demolishable found with id " + std::to_string(entityId));
-  if (demolition->IsDemolishing())
-    return Logger(this).LogWarning("Demolishable with id " + std::to_string(entityId) + " already being demolished.");
+  if (!demolition) return Logger(this).LogWarning("No demolishable found with id {0}", entityId);
+  if (demolition->IsDemolishing()) return Logger(this).LogWarning("Demolishable with id {0} already being demolished.", entityId);
   if (IsStreet(entityId)) {
     Complete(entityId, *demolition);  // the player may go on drawing streets
     return RemoveStreet(GetConstructionId(*EntityManager, entityId));
@@ -81,9 +80,8 @@ void DemolitionSystem::OnDemolishAccepted(int entityId) {
 void DemolitionSystem::OnFinishDemolish(const Ptr<DemolishData>& data) {
   const int entityId = data->EntityId;
   const auto demolition = Find(entityId);
-  if (!demolition) return Logger(this).LogWarning("No demolishable found with id '" + std::to_string(entityId) + "'.");
-  if (!demolition->IsDemolishing())
-    return Logger(this).LogWarning("Demolishable with id '" + std::to_string(entityId) + "' is already removed.");
+  if (!demolition) return Logger(this).LogWarning("No demolishable found with id '{0}'.", entityId);
+  if (!demolition->IsDemolishing()) return Logger(this).LogWarning("Demolishable with id '{0}' is already removed.", entityId);
   const auto onFinished = [=, this](const auto&) {
     // The countdown may have ended before the answer came.
     if (const auto finished = Find(entityId); finished && finished->IsDemolishing()) Complete(entityId, *finished);

@@ -31,7 +31,7 @@ void EducationCenterSystem::Init(const Ptr<core::IAttributeTable>& configuration
 int EducationCenterSystem::GetRequiredLevel(const std::string& size) const {
   const auto setting = Backend->BackendSettings->GetKeyValue("EDUCATIONCENTER_" + ToUpper(size));
   const int level = ParseNumber<int>(setting.ToText()).value_or(0);
-  Logger(this).LogDebug(Format("[EducationCenterSystem.GetEducationCenter{0}Level] Exit <return = {1}>", size, level));
+  Logger(this).LogDebug("[EducationCenterSystem.GetEducationCenter{0}Level] Exit <return = {1}>", size, level);
   return level;
 }
 

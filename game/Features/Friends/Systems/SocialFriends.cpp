@@ -52,7 +52,7 @@ void SocialFriends::OnInviteFriend(Type type) {
 
 void SocialFriends::OnLinkPlayerAccount(const Ptr<backend::friends::LinkPlayerAccountData>& data) {
   BaseSystem->Backend->Friends->SaveSocialNetworkConnection(data->SocialId, data->Type, {}, [](const auto& error) {
-    Logger<FriendsSystem>().LogWarning("[FriendsSystem] social/link failed: " + error->ToText());
+    Logger<FriendsSystem>().LogWarning("[FriendsSystem] social/link failed: {0}", error->ToText());
   });
 }
 
@@ -119,7 +119,7 @@ void SocialFriends::SearchNextBatch(Type type, Network& network) {
   std::vector<std::string> batch;
   for (auto& ids = network.IdsToLookUp; !ids.empty() && batch.size() < idsPerLookUp; ids.pop_back()) batch.push_back(ids.back());
   if (batch.empty()) return;
-  Logger<FriendsSystem>().LogDebug(Format("[FriendsSystem.CallFriendSearch] search {0} friends id count: {1}", network.Code, batch.size()));
+  Logger<FriendsSystem>().LogDebug("[FriendsSystem.CallFriendSearch] search {0} friends id count: {1}", network.Code, batch.size());
 
   const auto& backend = BaseSystem->Backend;
   backend->Friends->SearchSocialFriends(network.Code, batch,

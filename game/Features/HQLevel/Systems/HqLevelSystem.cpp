@@ -41,7 +41,7 @@ void HqLevelSystem::OnInit() {
 void HqLevelSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
   const auto type = EntityManager->GetComponent<constructions::TypeComponent>(data->EntityId);
   if (isVisiting || !type || type->TypeId != Backend->ConstructionTypes->GetHeadquarterTypeId()) return;
-  if (headquarter != 0) return Logger<HqLevelSystem>().LogWarning("Another headquarter was already added: " + std::to_string(headquarter));
+  if (headquarter != 0) return Logger<HqLevelSystem>().LogWarning("Another headquarter was already added: {0}", headquarter);
   headquarter = data->EntityId;
   UpdateLevel();
 }

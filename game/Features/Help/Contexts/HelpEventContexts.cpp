@@ -45,7 +45,7 @@ std::optional<ObjectivesKind> KindOf(const HelpPageContext& page) {
   const std::string& name = page.TypeId;
   if (name.empty()) return std::nullopt;
   if (ObjectivesKind kind{}; FromName(name, kind)) return kind;
-  Logger(&page).LogWarning("Unknown objective kind: " + name);
+  Logger(&page).LogWarning("Unknown objective kind: {0}", name);
   return std::nullopt;
 }
 
@@ -87,7 +87,7 @@ void HelpObjectiveContext::Fill() {
   const auto kind = KindOf(*this);
   if (!kind) return;
   const auto objective = realtimeoperations::ObjectiveTypes::Create(*kind, nullptr);
-  if (!objective) return Logger(this).LogWarning("Unknown objective type for kind: " + TypeId.Get());
+  if (!objective) return Logger(this).LogWarning("Unknown objective type for kind: {0}", TypeId.Get());
   objective->InitHelpContext(*this);
 }
 

@@ -138,7 +138,7 @@ void InventorySystem::OnBackendGetAllItems(bool isLoading, const Ptr<backend::in
 
 void InventorySystem::Count(const backend::inventory::ServerInventoryItem& listed) {
   const auto item = GetInventoryItemByType(listed.TypeId);
-  if (!item) return Logger(this).LogWarning("No inventory item found in logic for type id " + listed.TypeId + ", but got it from backend.");
+  if (!item) return Logger(this).LogWarning("No inventory item found in logic for type id {0}, but got it from backend.", listed.TypeId);
   auto& ids = item->Ids->ServerIds;
   const bool isGone = item->IsConsumable ? listed.Available < 1 : placedIds.contains(listed.ItemId);
   if (isGone || std::ranges::find(ids, listed.ItemId) != ids.end()) return;
@@ -152,14 +152,14 @@ void InventorySystem::Count(const backend::inventory::ServerInventoryItem& liste
 // --- Constructions
 
 void InventorySystem::OnStore(int entityId) {
-  Logger(this).LogInfo("Adding " + std::to_string(entityId) + " to inventory.");
+  Logger(this).LogInfo("Adding {0} to inventory.", entityId);
   const auto entity = "Entity " + std::to_string(entityId);
   const auto typeId = GetTypeId(*EntityManager, entityId);
-  if (typeId.empty()) return Logger(this).LogWarning(entity + " has no type and can't be stored.");
+  if (typeId.empty()) return Logger(this).LogWarning("{0} has no type and can't be stored.", entity);
   const auto item = GetInventoryItemByType(typeId);
-  if (!item) return Logger(this).LogWarning("No inventory item to store construction type " + typeId + " in.");
+  if (!item) return Logger(this).LogWarning("No inventory item to store construction type {0} in.", typeId);
   const auto construction = EntityManager->GetComponent<constructions::ConstructionComponent>(entityId);
-  if (!construction) return Logger(this).LogWarning(entity + " is no construction and can't be stored.");
+  if (!construction) return Logger(this).LogWarning("{0} is no construction and can't be stored.", entity);
 
   auto removal = New<constructions::StoreConstructionData>();
   removal->EntityId = entityId;
@@ -225,7 +225,7 @@ void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, co
 
 void InventorySystem::OnAbortPlace(int entityId) {
   const auto typeId = GetTypeId(*EntityManager, entityId);
-  if (typeId.empty()) return Logger(this).LogWarning("No type found with entity id " + std::to_string(entityId));
+  if (typeId.empty()) return Logger(this).LogWarning("No type found with entity id {0}", entityId);
   if (IsBuilding(typeId) || TypeIdComparator::IsDecoration(typeId))
     EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Package.AbortPlace"));
 }
@@ -242,7 +242,7 @@ void InventorySystem::RequestDepotCredits(const InventoryItem& item) {
 
 void InventorySystem::OnBoosterBought(const Ptr<shop::BoosterBoughtData>& data) {
   const auto item = GetInventoryItemByType(data->TypeId);
-  if (!item) return Logger(this).LogWarning("No inventory item to add booster of type " + data->TypeId + ".");
+  if (!item) return Logger(this).LogWarning("No inventory item to add booster of type {0}.", data->TypeId);
   item->Ids->ServerIds.push_back(data->ItemId);
   ChangeAmount(*item, std::max(data->Amount, 1));
 
@@ -255,7 +255,7 @@ void InventorySystem::OnBoosterBought(const Ptr<shop::BoosterBoughtData>& data) 
 void InventorySystem::OnUseSpezialCar(const std::string& unitType) {
   auto item = GetInventoryItemByType(unitType + "_FREE");
   if (!item || item->Stock->Amount < 1) item = GetInventoryItemByType(unitType);
-  if (!item) return Logger(this).LogWarning("No inventory item found for the special vehicle " + unitType + ".");
+  if (!item) return Logger(this).LogWarning("No inventory item found for the special vehicle {0}.", unitType);
   EventManager->QueueEvent(InventoryAction::Use, item->EntityId);
 }
 
@@ -312,9 +312,9 @@ void InventorySystem::ChangeAmount(const InventoryItem& item, int difference) {
 Ptr<InventorySystem::InventoryItem> InventorySystem::GetItemInStock(int entityId, const std::string& verb) const {
   const auto found = std::ranges::find(inventoryItems, entityId, [](const auto& item) { return item->EntityId; });
   if (found == inventoryItems.end())
-    Logger(this).LogWarning("No inventory item found to use with entity id " + std::to_string(entityId));
+    Logger(this).LogWarning("No inventory item found to use with entity id {0}", entityId);
   else if ((*found)->Stock->Amount < 1 || (*found)->Ids->ServerIds.empty())
-    Logger(this).LogWarning("Inventory item with entity id " + std::to_string(entityId) + " has no objects left to " + verb + ".");
+    Logger(this).LogWarning("Inventory item with entity id {0} has no objects left to {1}.", entityId, verb);
   else
     return *found;
   return nullptr;

@@ -32,8 +32,7 @@ void LeaderboardTimerSystem::OnLadderInitialized(const GameEvent& event) {
   if (!data) return;
   const auto next = SeasonTime::GetNextResetTimestamp(data->LeagueOpsResponseData->League.NextReset);
   if (resetTimestamp && *resetTimestamp >= next) return;
-  Logger(this).LogDebug(
-      Format("[LeaderboardTimerSystem.OnLadderInitialized] update timestamp {0} <= {1}", resetTimestamp.value_or(0), next));
+  Logger(this).LogDebug("[LeaderboardTimerSystem.OnLadderInitialized] update timestamp {0} <= {1}", resetTimestamp.value_or(0), next);
   resetTimestamp = next;
   isWaitingForPlayerLeague = false;
   EventManager->FireImmediately(LeaderboardTimerEvent::Update, Value(next));

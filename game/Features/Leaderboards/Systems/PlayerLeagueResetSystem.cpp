@@ -26,7 +26,7 @@ static constexpr const char* resetScreenShownKey = "reset_screen_shot";
 static int EstimatePercent(const std::vector<int>& thresholds, int points, const std::string& whose) {
   const auto percent = LeagueResetUtils::TryGetPercentFromPointValues(thresholds, points);
   if (!percent)
-    Logger<PlayerLeagueResetSystem>().LogError(whose + " estimate point values are not defined in settings.json from backoffice");
+    Logger<PlayerLeagueResetSystem>().LogError("{0} estimate point values are not defined in settings.json from backoffice", whose);
   return percent.value_or(1);
 }
 

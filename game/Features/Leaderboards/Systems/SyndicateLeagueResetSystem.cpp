@@ -43,9 +43,9 @@ void SyndicateLeagueResetSystem::OnCheckIfNewSeason(const Ptr<backend::syndicate
   const bool isFirstTimeInLeague = nextResetTimestamp && !savedResetTimestamp;
   const bool isSavedTimestampOutdated = savedResetTimestamp && *savedResetTimestamp < ServerTime::UnixTimestamp();
   Logger(this).LogDebug(
-      Format("[SyndicateLeagueResetSystem.OnCheckIfNewSeason] syndicate league id = {0}, isSavedTimestampOutdatet ({1}) "
-             "|| isFirstTimeInLeague ({2})",
-             league->Id, isSavedTimestampOutdated, isFirstTimeInLeague));
+      "[SyndicateLeagueResetSystem.OnCheckIfNewSeason] syndicate league id = {0}, isSavedTimestampOutdatet ({1}) "
+      "|| isFirstTimeInLeague ({2})",
+      league->Id, isSavedTimestampOutdated, isFirstTimeInLeague);
   const bool isNewSeason = league->Id > 0 && (isFirstTimeInLeague || isSavedTimestampOutdated);
 
   if (isNewSeason && nextResetTimestamp) {

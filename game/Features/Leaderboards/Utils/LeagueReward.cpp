@@ -10,9 +10,9 @@ const Level* LeagueReward::GetLeagueRewardLevel(const Leagues& leagues, int leag
   const int highest = static_cast<int>(leagues.Levels.size());
   if (leagueLevel <= 0 || highest == 0) return nullptr;
   if (leagueLevel > highest)
-    Logger<LeagueReward>().LogWarning(Format(
+    Logger<LeagueReward>().LogWarning(
         "[LeagueReward.GetLeagueRewardLevel] current selectedLeagueLevel ({0}) is capped by leagueLevelUpDownData.Levels.Length ({1})",
-        leagueLevel, highest));
+        leagueLevel, highest);
   return &leagues.Levels[static_cast<size_t>(std::min(leagueLevel, highest) - 1)];
 }
 

@@ -58,7 +58,7 @@ void NotificationSystem::UpdateSystem(float seconds) {
   const int64_t limit = ServerTime::UnixMilliTimestamp() + cancelNotificationMilliseconds;
   const auto elapsed = std::ranges::find_if(countdowns, [&](const auto& countdown) { return countdown.DueTimestamp <= limit; });
   if (elapsed == countdowns.end()) return;
-  Logger(this).LogInfo("Local notification removed: " + ToName(elapsed->Type));
+  Logger(this).LogInfo("Local notification removed: {0}", ToName(elapsed->Type));
   Withdraw(elapsed->Type, Value(elapsed->Data));
 }
 

@@ -126,7 +126,7 @@ void RealTimeOperationsContext::OnEventAdded(const Ptr<RealTimeOperationEventAdd
   // An area gets events as soon as the HQ is upgraded, even before the player has tapped it. It loads this one by itself.
   const auto unlocked = RealTimeOperationSystem::Instance->GetUnlockedAreas();
   const auto area = std::ranges::find(unlocked, data->AreaEntity, [](const auto& area) { return area->EntityId; });
-  if (area == unlocked.end()) return Logger(this).LogError("Area not found: " + std::to_string(data->AreaEntity));
+  if (area == unlocked.end()) return Logger(this).LogError("Area not found: {0}", data->AreaEntity);
   AddArea(**area);
 }
 

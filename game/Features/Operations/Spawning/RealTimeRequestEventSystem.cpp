@@ -92,7 +92,7 @@ void RealTimeRequestEventSystem::OnRequestTutorialEvent(const std::string& ident
       EventManager->FireImmediately(tutorial::TutorialSystemEvent::TutorialEventLoaded, event->EntityId);
       return Announce(candidate, slot);
     }
-  Logger(this).LogError("Cant find Tutorial Event: " + identifier);
+  Logger(this).LogError("Cant find Tutorial Event: {0}", identifier);
 }
 
 void RealTimeRequestEventSystem::OnRequestExtraEventCheck() {

@@ -79,8 +79,8 @@ void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
   const auto& id = request.EventData;
   runningEvent = EventLookup::FindEvent(id, areas);
   if (!runningEvent)
-    return Logger(this).LogError((id.Is<std::string>() ? "No event found with mission id: " : "No event found with entity id: ") +
-                                 id.ToText());
+    return Logger(this).LogError(
+        "{0}{1}", id.Is<std::string>() ? "No event found with mission id: " : "No event found with entity id: ", id.ToText());
 
   core::StopwatchSystem::Go("RTE loading");
   EventManager->QueueEvent(RealTimeOperationEvent::OperationPreStart, runningEvent->EntityId);
@@ -107,8 +107,7 @@ void RealTimeEventStartStopSystem::OnStartAtLevel(const std::string& command) {
 
 void RealTimeEventStartStopSystem::OnStartEventWithCheatedLevel(const Ptr<LevelCheatData>& cheat) {
   if (const auto event = EventLookup::FindEventByEntityId(cheat->EntityId, areas)) return StartWithDifficulty(*event, cheat->Difficulty);
-  Logger(this).LogError("[RealTimeEventStartStopSystem.OnStartEventWithCheatedLevel] No operation found with id: " +
-                        std::to_string(cheat->EntityId));
+  Logger(this).LogError("[RealTimeEventStartStopSystem.OnStartEventWithCheatedLevel] No operation found with id: {0}", cheat->EntityId);
 }
 
 void RealTimeEventStartStopSystem::StartWithDifficulty(const RealTimeEventData& event, int difficulty) {
@@ -130,7 +129,7 @@ void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& e
 }
 
 void RealTimeEventStartStopSystem::OnServerErrorMissionStart(const Ptr<backend::ErrorResponseData>& error) {
-  Logger(this).LogError("[RealTimeEventStartStopSystem.OnServerErrorMissionStart] " + error->ToText());
+  Logger(this).LogError("[RealTimeEventStartStopSystem.OnServerErrorMissionStart] {0}", error->ToText());
   runningEvent = nullptr;
   EventManager->QueueEvent(realtimeoperations::LoadingSelectEventEvent::Back);
   const auto code = std::to_string(static_cast<int>(MessageErrorCodes::BACKEND_MISSION_ACCEPT));
@@ -215,7 +214,7 @@ void RealTimeEventStartStopSystem::OnFinishEventSuccess(const Ptr<OperationShowR
     result->Experience = answer->ExperienceGranted;
     result->OperationPoints = answer->OperationPointsGranted;
     if (!backend::realtimeoperations::TryParseMedalName(answer->AchievedMedal, result->AchievedMedal))
-      Logger(this).LogError("[RealTimeOperationSystem.OnFinishEventSuccess] Could not parse medal <" + answer->AchievedMedal + ">");
+      Logger(this).LogError("[RealTimeOperationSystem.OnFinishEventSuccess] Could not parse medal <{0}>", answer->AchievedMedal);
   }
   pendingResult = result;
   resultTime = std::max(timeSinceEnd + resultDelay, earliestResult);

@@ -161,7 +161,7 @@ void RealTimeOperationSystem::FillAreasWithAvailableEvents() {
         isKnown = true;
       }
       if (isKnown) continue;
-      Logger(this).LogError("Code | We couldn't find the event data of the area-event \"" + entry.EventIdentifier + "\" saved on the map");
+      Logger(this).LogError("Code | We couldn't find the event data of the area-event \"{0}\" saved on the map", entry.EventIdentifier);
       entry.IsActive = false;
     }
   }
@@ -171,8 +171,8 @@ void RealTimeOperationSystem::FillAreasWithAvailableEvents() {
 void RealTimeOperationSystem::PlaceStoredEvent(RealTimeAreaData& area, const RealTimeEventData& event, const EventValues& entry) {
   auto& onMap = area.GetEventsOnMap();
   if (onMap.contains(event.EntityId))
-    return Logger(this).LogInfo("[" + entry.EventIdentifier + "] => Can't add this duplicate entity id [" + std::to_string(event.EntityId) +
-                                "] to available area events");
+    return Logger(this).LogInfo("[{0}] => Can't add this duplicate entity id [{1}] to available area events", entry.EventIdentifier,
+                                event.EntityId);
   const auto isTaken = [&](int slot) { return std::ranges::any_of(onMap, [&](const auto& other) { return other.second == slot; }); };
   int slot = entry.EventSlot;
   if (isTaken(slot)) {
@@ -191,9 +191,9 @@ bool RealTimeOperationSystem::RemoveEvent(const RealTimeEventData& event) {
   const auto area = event.Area.Lock();
   if (!area) {
     if (TutorialState::IsTutorialActive)
-      Logger(this).LogInfo("Tutorial event \"" + identifier + "\" not found");
+      Logger(this).LogInfo("Tutorial event \"{0}\" not found", identifier);
     else
-      Logger(this).LogError("The event  \"" + identifier + "\" we wanted to remove could not be found");
+      Logger(this).LogError("The event  \"{0}\" we wanted to remove could not be found", identifier);
     return false;
   }
 
@@ -202,9 +202,9 @@ bool RealTimeOperationSystem::RemoveEvent(const RealTimeEventData& event) {
     ClearEntry(*entry);
   } else if (GetServerEvents(event.AreaId)) {
     Logger(this).LogInfo(TutorialState::IsTutorialActive
-                             ? "Tutorial event \"" + identifier + "\" probably already removed"
-                             : "The event \"" + identifier +
-                                   "\" we wanted to remove could not be found on the map, maybe the rte was replayed");
+                             ? "Tutorial event \"{0}\" probably already removed"
+                             : "The event \"{0}\" we wanted to remove could not be found on the map, maybe the rte was replayed",
+                         identifier);
     return false;
   }
 
@@ -301,7 +301,7 @@ void RealTimeOperationSystem::OnConstructionAdded(const Ptr<constructions::Const
   if (constructions::GetTypeId(*EntityManager, data->EntityId) != Backend->ConstructionTypes->GetHeadquarterTypeId()) return;
   if (isVisiting) return;
   if (headquarter && EntityManager->EntityIsAlive(headquarterEntityId) && !EntityManager->EntityIsBeingRemoved(headquarterEntityId))
-    return Logger(this).LogWarning("Another headquarter was already added: " + std::to_string(headquarterEntityId));
+    return Logger(this).LogWarning("Another headquarter was already added: {0}", headquarterEntityId);
   headquarterEntityId = data->EntityId;
   headquarter = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(data->EntityId);
   RealTimeEventCreationInterval = static_cast<float>(Backend->HqLevel->GetCurrentRTETriggerInterval(GetHqLevel()));

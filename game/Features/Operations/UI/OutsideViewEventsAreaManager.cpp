@@ -14,7 +14,7 @@ void OutsideViewEventsAreaManager::Register(const Ref<OutsideViewEventItem>& ite
 void OutsideViewEventsAreaManager::Unregister(const Ref<OutsideViewEventItem>& item) { std::erase(activeEvents, item); }
 
 void OutsideViewEventsAreaManager::OnWake() {
-  if (!IsComplete()) Logger(this).LogError("Missing references found in " + GetObject().Name);
+  if (!IsComplete()) Logger(this).LogError("Missing references found in {0}", GetObject().Name);
 }
 
 void OutsideViewEventsAreaManager::OnEnable() {

@@ -63,7 +63,7 @@ static std::string GetObjectiveName(const Target& target, TargetStates state) {
     case TargetStates::None:
     case TargetStates::Decoration:
       if (target.Type == TargetTypes::Bomb) return "Defuse";
-      Logger<OperationUtils>().LogDebug("<color=red>Objective of Type '" + ToName(state) + " could not be resolved!</color>");
+      Logger<OperationUtils>().LogDebug("<color=red>Objective of Type '{0} could not be resolved!</color>", ToName(state));
       return "";
     default:
       return ToName(state);
@@ -101,8 +101,8 @@ std::vector<Ptr<LoadingScreenFinishEventObjectiveContext>> OperationUtils::GetFi
     row.IsCountVisible = kind != ObjectivesKind::ObjectFire;
     row.Completed = objective->ObjectiveIsAchieved;
     Logger<OperationUtils>().LogDebug(
-        Format("Objective added: ObjectiveName: {0} Completed: {1} CountFullfilled: {2} CountMax: {3} IsCountVisible: {4}",
-               row.Objective.Get(), row.Completed.Get(), row.CountFullfilled.Get(), row.CountMax.Get(), row.IsCountVisible.Get()));
+        "Objective added: ObjectiveName: {0} Completed: {1} CountFullfilled: {2} CountMax: {3} IsCountVisible: {4}", row.Objective.Get(),
+        row.Completed.Get(), row.CountFullfilled.Get(), row.CountMax.Get(), row.IsCountVisible.Get());
   }
   return rows;
 }

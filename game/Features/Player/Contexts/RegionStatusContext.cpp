@@ -33,7 +33,7 @@ void RegionStatusContext::OnPlayerRegionUpdated(int entityId) {
 
 void RegionStatusContext::OnPlayerBalanceUpdated(int entityId) {
   const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(entityId);
-  if (!balance) return Logger<RegionStatusContext>().LogError("No currency component found in entity " + std::to_string(entityId));
+  if (!balance) return Logger<RegionStatusContext>().LogError("No currency component found in entity {0}", entityId);
   Credits = balance->Credits;
   EMeralds = balance->EMeralds;
   TYP = balance->TYP;

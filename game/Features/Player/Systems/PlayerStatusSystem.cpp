@@ -132,7 +132,7 @@ void PlayerStatusSystem::OnPlayerDataLoaded(PlayerData part) {
   std::string loaded;
   for (const auto each : ValuesOf<PlayerData>())
     if (each != PlayerData::None && each != PlayerData::All && (loadedData | each) == loadedData) loaded += " " + ToName(each);
-  Logger(this).LogInfo("Player data loaded:" + loaded);
+  Logger(this).LogInfo("Player data loaded:{0}", loaded);
   if (loadedData != PlayerData::All) return;
   Announce(PlayerEvent::Initialized);
   initialized = true;
@@ -181,7 +181,7 @@ int PlayerStatusSystem::UpdateAccountVersion(const std::string& storedVersion) {
         "§(noloca) Client Version",
         Format("§(noloca) This client has an application version '{0}' which is invalid, we are assuming a broken build!", application),
         [](const Value&) { World::Quit(); }, true);
-    Logger(this).LogError(Format("This client has an application version '{0}' which isn't defined in GameBehaviour", application));
+    Logger(this).LogError("This client has an application version '{0}' which isn't defined in GameBehaviour", application);
     return stored;
   }
   if (stored >= client && IsKnown(stored)) return stored;

@@ -85,7 +85,7 @@ void GridDrag::MarkStreet(glm::vec2 point) {
   if (!street) return EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
   if (std::exchange(markedStreet, street->EntityId) == street->EntityId) return;
   EventManager->QueueEvent(StreetDestroyBuilderEvent::MarkStreet, markedStreet);
-  Logger(this).LogInfo("[GridDrag.DragOverStreet] mark street id: " + std::to_string(markedStreet));
+  Logger(this).LogInfo("[GridDrag.DragOverStreet] mark street id: {0}", markedStreet);
 }
 
 }  // namespace vantor::positioning

@@ -111,14 +111,14 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
   if (positionedObject && positionedObject->EntityId == request->EntityId) return;
   OnClearTemporaryPositionedObject();
   if (positionedObject) {
-    Logger(this).LogWarning("[PositioningSystem.OnStartPositioning] Still positioning another object: " + positionedObject->TypeId);
+    Logger(this).LogWarning("[PositioningSystem.OnStartPositioning] Still positioning another object: {0}", positionedObject->TypeId);
     OnAbortPositioning();
   }
   positionedObject = TakeUp(request);
   const auto& object = *positionedObject;
   if (object.IsTemporary) {
     FindFreeSpot();
-    Logger(this).LogInfo("[PositioningSystem.OnStartPositioning] Using position " + Value(object.PositionComponent->Position).ToText());
+    Logger(this).LogInfo("[PositioningSystem.OnStartPositioning] Using position {0}", Value(object.PositionComponent->Position).ToText());
   }
 
   auto selection = New<selection::ChangeSelectionData>();
@@ -189,7 +189,7 @@ int PositioningSystem::CreateTemporaryEntity(const StartPositioningData& request
 void PositioningSystem::FindFreeSpot() {
   if (IsPositioningPossible()) return;
   auto& position = positionedObject->PositionComponent->Position;
-  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Initial position is invalid: " + Value(position).ToText());
+  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Initial position is invalid: {0}", Value(position).ToText());
   const GridWorldConverter converter;
   const auto& shape = *positionedObject->ShapeComponent;
   const float reach = std::min(converter.GetVisibleTilesHorizontal() - static_cast<float>(shape.GetWidth()),
@@ -201,7 +201,7 @@ void PositioningSystem::FindFreeSpot() {
       for (int i = 0; i < length; ++i) {
         position += step;
         if (!IsPositioningPossible()) continue;
-        return Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Valid position found: " + Value(position).ToText());
+        return Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Valid position found: {0}", Value(position).ToText());
       }
     }
   }
@@ -287,7 +287,7 @@ void PositioningSystem::OnConfirmPositioning() {
   if (!IsPositioningPossible()) {
     const auto onClosed = [this](const Value&) { EventManager->QueueEvent(PositioningAction::PositioningFailedInfoWindowClosed); };
     WindowUtils::ShowErrorDialog("Error.Title", "HQ.PlaceObject.AreaNotFree", Then(onClosed), true);
-    Logger(this).LogError("[PositioningSystem.OnConfirmPositioning] Positioning at position " + Value(position).ToText() + " not possible");
+    Logger(this).LogError("[PositioningSystem.OnConfirmPositioning] Positioning at position {0} not possible", Value(position).ToText());
     return OnAbortPositioning();
   }
   const bool hasChanged = position != object.StartPosition || object.RotationComponent->Rotation != object.StartRotation;
@@ -295,7 +295,7 @@ void PositioningSystem::OnConfirmPositioning() {
   try {
     Confirm();
   } catch (const Error& error) {
-    Logger(this).LogError(std::string("[PositioningSystem.OnConfirmPositioning] ") + error.what());
+    Logger(this).LogError("[PositioningSystem.OnConfirmPositioning] {0}", error.what());
   }
   EndPositioning();
 }
@@ -316,7 +316,7 @@ void PositioningSystem::Confirm() {
 void PositioningSystem::MoveOnServer(const PositionedObject& object) {
   const bool changesCredits = TypeIdComparator::IsAntenna(object.TypeId) || object.TypeId.starts_with("B_DEPOT");
   const auto onMoved = [this, changesCredits, entityId = object.EntityId](bool isMoved) {
-    Logger(this).LogInfo("[PositioningSystem.OnMoveSuccess] Server construction moved: " + Value(isMoved).ToText());
+    Logger(this).LogInfo("[PositioningSystem.OnMoveSuccess] Server construction moved: {0}", Value(isMoved).ToText());
     if (!changesCredits) return;
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
   };

@@ -9,9 +9,9 @@ namespace vantor::realtimeoperations {
 ActionResult ActionDestroy::UpdateAction(float) {
   if (Owner->Type == ActorType::AT_AIRCRAFT) {
     if (!Owner->Prototype)
-      Logger(this).LogError("ActionDestroy: Update has invalid prototype for object " + Owner->Name);
+      Logger(this).LogError("ActionDestroy: Update has invalid prototype for object {0}", Owner->Name);
     else if (Owner->Prototype->IsSpecialForce && !As<AircraftType>(Owner->Prototype))
-      Logger(this).LogError("ActionDestroy: Update has invalid aircraftType for object " + Owner->Name);
+      Logger(this).LogError("ActionDestroy: Update has invalid aircraftType for object {0}", Owner->Name);
   }
   Owner->DestroySelf();
   return AR_DONE;

@@ -108,7 +108,7 @@ bool EventGroupSetup::ActivateFireComponents(const SceneObject& group, const std
   if (!lists) return false;
   const auto list = std::ranges::find(lists->BurnableTagets, objectiveId, &BurningTargetGroup::BurningTargets::Objective_Id);
   if (list == lists->BurnableTagets.end()) {
-    Logger(this).LogError("Editor | Burning Targets not found, '" + objectiveId + "' does not exist.");
+    Logger(this).LogError("Editor | Burning Targets not found, '{0}' does not exist.", objectiveId);
     return false;
   }
   for (const auto& id : list->IdList) KeepFireSource(id);
@@ -163,7 +163,7 @@ Ptr<NonActiveObject> EventGroupSetup::FindNonActiveObject(const std::string& obj
 bool EventGroupSetup::ActivateOrDeactivateObject(const ObjectiveTarget& target) {
   const auto object = FindNonActiveObject(target.TargetName, target.UsedEventGroup);
   if (!object) {
-    Logger<EventGroupSetup>().LogError(target.TargetName + " event object not found.");
+    Logger<EventGroupSetup>().LogError("{0} event object not found.", target.TargetName);
     return false;
   }
   const auto values = TargetValues(target).GetTexts("Active");
@@ -176,7 +176,7 @@ bool EventGroupSetup::ActivatePersonDecoration(const ObjectiveTarget& target) {
   const auto group = MapAssembly::FindEventGroup(target.UsedEventGroup);
   const auto person = EventTargets::Find(*group->GetObject().GetRoot(), target.UsedEventGroup, target.TargetName);
   if (!person) {
-    Logger<EventGroupSetup>().LogError("Editor | '" + target.TargetName + "' event object not found.");
+    Logger<EventGroupSetup>().LogError("Editor | '{0}' event object not found.", target.TargetName);
     return false;
   }
   EventTargets::ReplacePlaceHolder(person->GetObject());

@@ -38,7 +38,7 @@ void OperationBase::SetOperationData(Ptr<operations::OperationData> data) {
 
 void OperationBase::Abort(const std::string& reason) {
   if (std::exchange(isAborted, true)) return;
-  Logger(this).LogError("The operation " + OperationData->ServerId + " cannot be played. " + reason);
+  Logger(this).LogError("The operation {0} cannot be played. {1}", OperationData->ServerId, reason);
   StopOperationTimer();
   realTime->AbortOperation();
 }
@@ -55,7 +55,7 @@ void OperationBase::Attempt(const std::function<void()>& step) {
 
 Routine OperationBase::Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core::EventManager> events) {
   const Ptr<OperationBase> self = this;  // the screen may drop the operation while its map loads
-  Logger(this).LogInfo(Format("Init operation {0} in Map {1}.", OperationData->ServerId, OperationData->MapName));
+  Logger(this).LogInfo("Init operation {0} in Map {1}.", OperationData->ServerId, OperationData->MapName);
   realTime = realTimeContext;
   eventManager = events;
   triggers->EventsTriggered.Add(this, &OperationBase::OnEventsTriggered);

@@ -48,7 +48,7 @@ void OperationBase::InitObjectives() {
 
 bool OperationBase::InitObjective(const ServerObjective& objective) {
   const auto& groupName = GetEventGroupName(objective);
-  Logger(this).LogInfo(Format("Init operation with event group {0}.", groupName));
+  Logger(this).LogInfo("Init operation with event group {0}.", groupName);
   if (!eventGroups->InitEventGroup(groupName, objective.Identifer)) return false;
   for (const auto& [tag, spline] : splines) EventGroupSetup::InitEventGroupWaypoints(groupName, *spline);
 

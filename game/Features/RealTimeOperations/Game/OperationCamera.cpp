@@ -18,7 +18,7 @@ constexpr float BorderHalfLength = 150;  // of a fog strip at scale 1
 glm::vec3 FindLookAtPoint(const SceneObject& eventGroup, const std::string& name) {
   const auto markers = eventGroup.GetAllBelow<camera::CameraStartPositionBehaviour>();
   if (markers.empty()) {
-    Logger<OperationCamera>().LogWarning("Camera start position '" + name + "' not found.");
+    Logger<OperationCamera>().LogWarning("Camera start position '{0}' not found.", name);
     return glm::vec3(0);
   }
   auto chosen = markers.front();

@@ -31,7 +31,7 @@ void HouseRescuePersonComponent::InitObjective() {
 }
 
 void HouseRescuePersonComponent::ActivateDecorationObjects() {
-  if (!AmbientWindowPerson) return Logger(this).LogError("It is not possible to initialize the ambient persons in house " + GetName());
+  if (!AmbientWindowPerson) return Logger(this).LogError("It is not possible to initialize the ambient persons in house {0}", GetName());
   const Ref<SceneObject> placeHolder = &AmbientWindowPerson->GetObject();
   const auto person = AmbientWindowPerson->Instantiate();
   InitializedAmbientPerson = person ? Ref(person) : placeHolder;

@@ -24,7 +24,7 @@ bool MissingPersonArea::CalculateTargetsAndEnable() {
   const auto spots = GetMissingPersonComponents();
   auto candidates = spots;
   std::erase_if(candidates, [](const auto& spot) { return !spot->IsFakeArea(); });
-  if (candidates.empty()) Logger(this).LogWarning("Editor | No given MissionPersonSpot is free for " + Name);
+  if (candidates.empty()) Logger(this).LogWarning("Editor | No given MissionPersonSpot is free for {0}", Name);
   if (candidates.empty() || !MissingPerson) return false;
 
   const auto hidingPlace = core::Random::Item(candidates);

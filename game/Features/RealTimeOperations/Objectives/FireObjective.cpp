@@ -12,7 +12,7 @@ namespace vantor::realtimeoperations {
 static void MakeBurningWreck(Car& car, const std::vector<std::string>& trappedNames) {
   car.CarFunction = VantorCarFunction::ECF_WRECK;
   std::erase_if(car.PassengerList, [&](const Ref<Human>& passenger) {
-    if (!passenger) Logger<Objective>().LogError("Editor | A passenger from wreck '" + car.Name + "' doesn't exist (pointer is null)");
+    if (!passenger) Logger<Objective>().LogError("Editor | A passenger from wreck '{0}' doesn't exist (pointer is null)", car.Name);
     return passenger && std::ranges::count(trappedNames, passenger->Name) == 0;
   });
 }
@@ -26,13 +26,14 @@ bool FireObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, const 
   const auto car = As<Car>(object);
   const auto fixture = As<BurnableObject>(object);
   if (IsVehicle(target) ? !car : !fixture) {
-    Logger<Objective>().LogError(object->Name + (IsVehicle(target) ? " must be a BurnableMobileObject." : " must be a BurnableObject."));
+    Logger<Objective>().LogError("{0}{1}", object->Name,
+                                 IsVehicle(target) ? " must be a BurnableMobileObject." : " must be a BurnableObject.");
     return false;
   }
   Burnable& burnable = car ? static_cast<Burnable&>(*car) : *fixture;
   const auto fire = burnable.GetFireComponent();
   if (!fire) {
-    Logger<Objective>().LogError("Editor | Missing fire component, please check object " + object->Name);
+    Logger<Objective>().LogError("Editor | Missing fire component, please check object {0}", object->Name);
     return false;
   }
 

@@ -13,7 +13,7 @@ namespace vantor::realtimeoperations {
 static constexpr float ShortestGapeDelay = .1f, LongestGapeDelay = 3;  // so that a crowd doesn't move as one
 
 static void SetBlockTarget(Human& gaper, const std::string& name) {
-  if (gaper.GaperTarget) return Logger<Objective>().LogError(Format("Only one target per gaper allowed! {0},{1}", gaper.Name, name));
+  if (gaper.GaperTarget) return Logger<Objective>().LogError("Only one target per gaper allowed! {0},{1}", gaper.Name, name);
   for (const auto& object : gaper.GetObject().GetInParents<EventGroup>()->GetObject().GetAllBelow<VantorBaseObject>(true))
     if (object->Name == name) gaper.GaperTarget = As<VantorGameObject>(object);
 }

@@ -78,8 +78,7 @@ bool Objective::SetupTarget(const SceneObject& mapRoot, const ObjectiveTarget& t
     if (part) part->SetActive(false);
   EventTargets::ShowWithAncestors(object->GetObject());
 
-  Logger<Objective>().LogDebug(
-      Format("Setup event target {0}. Name: {1}, Type: {2}", object->GetName(), target.TargetName, ToName(target.Type)));
+  Logger<Objective>().LogDebug("Setup event target {0}. Name: {1}, Type: {2}", object->GetName(), target.TargetName, ToName(target.Type));
   if (!SetupEventObject(object, target)) {
     LogObjectiveError("Editor | Objective target '" + target.TargetName + "' could not be initialized successfully");
     return false;

@@ -91,8 +91,8 @@ ObjectivesKind ObjectiveTypes::DetermineObjectiveKind(TargetStates state, Target
       {TargetTypes::NonInteractiveObject, {{State::None, Kind::MakeActive}}},
   };
   if (kinds.contains(type) && kinds.at(type).contains(state)) return kinds.at(type).at(state);
-  Logger<ObjectiveTypes>().LogError(
-      Format("Editor | TargetState {0} is not a valid state for {1}. Cannot find objective", ToName(state), ToName(type)));
+  Logger<ObjectiveTypes>().LogError("Editor | TargetState {0} is not a valid state for {1}. Cannot find objective", ToName(state),
+                                    ToName(type));
   return Kind::Undefined;
 }
 

@@ -12,7 +12,7 @@ std::optional<float> TargetValues::GetNumber(std::string_view id, std::string_vi
     if (const auto number = ParseNumber<float>(entry.Value); number && std::isfinite(*number))
       found = number;
     else
-      Logger<Objective>().LogWarning("Editor | " + entry.ValueId + " of '" + target.TargetName + "' is not a number: " + entry.Value);
+      Logger<Objective>().LogWarning("Editor | {0} of '{1}' is not a number: {2}", entry.ValueId, target.TargetName, entry.Value);
   }
   return found;
 }

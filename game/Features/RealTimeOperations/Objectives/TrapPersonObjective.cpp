@@ -28,8 +28,8 @@ bool TrapPersonObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, 
 
   auto& passengers = As<VantorMobileObject>(object)->PassengerList;
   if (passengers.empty()) {
-    Logger<Objective>().LogError("Editor | target object '" + object->Name +
-                                 "' for trap person objective does not have passengers which we can cut out");
+    Logger<Objective>().LogError("Editor | target object '{0}' for trap person objective does not have passengers which we can cut out",
+                                 object->Name);
     return false;
   }
   const auto trappedNames = values.GetTexts("TrapPersonRef");

@@ -9,8 +9,8 @@ template <class Type, class Owner>
 Ptr<Type> RequirePrototype(const Owner& object, std::string_view objectClass, std::string_view typeClass) {
   const auto prototype = As<Type>(object.Prototype);
   if (!prototype)
-    Logger<Owner>().LogError("Editor | " + std::string(objectClass) + " '" + object.Name + "' in '" + object.GetName() +
-                             "' has a Prototype which isn't " + std::string(typeClass));
+    Logger<Owner>().LogError("Editor | {0} '{1}' in '{2}' has a Prototype which isn't {3}", objectClass, object.Name, object.GetName(),
+                             typeClass);
   return prototype;
 }
 

@@ -29,7 +29,7 @@ void VantorBaseObject::OnEnable() {
   // Search areas and their spots have no actor type and have nothing to tune.
   if (!Prototype && Type != ActorType::AT_UNDEFINED) {
     const auto at = GetPosition();
-    Logger(this).LogError(Format("No Prototype set for object: {0} on position: ({1}, {2}, {3})", Name, at.x, at.y, at.z));
+    Logger(this).LogError("No Prototype set for object: {0} on position: ({1}, {2}, {3})", Name, at.x, at.y, at.z);
   }
   VantorEnviroment::Current().AddActor(this);
 }
@@ -45,7 +45,7 @@ void VantorBaseObject::OnUpdate() {
 
 bool VantorBaseObject::SetPrototype(const std::string& name) {
   Prototype = LoadPrototype(name);
-  if (!Prototype) Logger(this).LogError(Format("Prototype not found! '{0}' for {1}", name, Name));
+  if (!Prototype) Logger(this).LogError("Prototype not found! '{0}' for {1}", name, Name);
   return bool(Prototype);
 }
 

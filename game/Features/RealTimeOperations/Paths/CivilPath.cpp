@@ -24,7 +24,7 @@ void CivilPath::OnStart() {
 
 void CivilPath::StartAt(FollowSpline& follower, int point, float segment) {
   if (!follower.StartMoving(point, segment))
-    return Logger(this).LogWarning("Civilpath " + GetName() + " can't start. Check editing. There is no node " + std::to_string(point));
+    return Logger(this).LogWarning("Civilpath {0} can't start. Check editing. There is no node {1}", GetName(), point);
   GetObject().SetPosition((*follower.GetSpline())[point]->position);
 }
 

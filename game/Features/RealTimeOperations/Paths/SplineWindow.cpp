@@ -76,7 +76,7 @@ void SplineWindow::Init() {
 
   for (const auto& target : traffic->targets) {
     if (!target) continue;
-    if (starts.empty()) return Logger(this).LogError("Editor | " + GetName() + " has more civil targets than nodes to start them on");
+    if (starts.empty()) return Logger(this).LogError("Editor | {0} has more civil targets than nodes to start them on", GetName());
     StartCivilTarget(*target, starts.back());
     starts.pop_back();
   }
@@ -85,7 +85,7 @@ void SplineWindow::Init() {
 void SplineWindow::StartCivilTarget(SceneObject& target, int startPoint) {
   const auto follower = target.Get<FollowSpline>();
   const auto driver = target.Get<CivilPath>();
-  if (!follower || !driver) return Logger(this).LogError("Editor | " + target.Name + " needs a FollowSpline and a CivilPath");
+  if (!follower || !driver) return Logger(this).LogError("Editor | {0} needs a FollowSpline and a CivilPath", target.Name);
   if (const auto placeHolder = target.Get<HumanPlaceHolder>()) placeHolder->Instantiate();
   if (const auto agent = target.Get<NavigationAgent>()) agent->Destroy();
   follower->SetSpline(this);

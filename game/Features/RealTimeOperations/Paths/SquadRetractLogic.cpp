@@ -82,7 +82,7 @@ bool SquadRetractLogic::ConnectToNetwork() {
   const auto tag = thisCar ? thisCar->SplineTag : std::string(VehiclePathTag);
 
   const bool isTagged = !World::FindTagged(tag).empty();
-  if (!isTagged) log.LogError("Editor | " + tag + " object not found!");
+  if (!isTagged) log.LogError("Editor | {0} object not found!", tag);
   const auto window = isTagged ? SplineWindow::FindTagged(tag) : World::Find<SplineWindow>();
   if (!window) {
     log.LogError("Editor | SplineWindow object not found!");
@@ -93,7 +93,7 @@ bool SquadRetractLogic::ConnectToNetwork() {
 
   followSpline = GetObject().Get<FollowSpline>();
   if (!followSpline) {
-    log.LogError("Editor | FollowSpline component in '" + GetName() + "'not found!");
+    log.LogError("Editor | FollowSpline component in '{0}'not found!", GetName());
     return false;
   }
   followSpline->SetSpline(window);
@@ -109,7 +109,7 @@ void SquadRetractLogic::CollectWaypoints(const Ptr<Waypoint>& home, const Ptr<Wa
 
   const auto require = [&](WayPointCategories category, const Ptr<Waypoint>& given, const std::string& name) {
     if (given) positions[category].push_back(given);
-    if (positions[category].empty()) Logger(this).LogError("There are no " + name + " positions in the scene!");
+    if (positions[category].empty()) Logger(this).LogError("There are no {0} positions in the scene!", name);
   };
   require(WayPointCategories::HOME_POSITION, home, "home");
   require(WayPointCategories::MAP_ENTRY, start, "map entry");

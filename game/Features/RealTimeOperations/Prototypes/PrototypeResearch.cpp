@@ -35,8 +35,8 @@ struct ResearchWriter {
   bool WriteOne(Number& field, UnitActionType key) const {
     int value = 0;
     if (!Settings.TryGetAction(key, value)) {
-      Logger<VantorPrototypeManager>().LogError(
-          Format("The parameter '{0}' of the prototype '{1}' parameters couldn't be loaded.", ToName(key), Prototype.Name));
+      Logger<VantorPrototypeManager>().LogError("The parameter '{0}' of the prototype '{1}' parameters couldn't be loaded.", ToName(key),
+                                                Prototype.Name);
       return false;
     }
     // Jobs are divided by these values: a unit with 0 would never finish.

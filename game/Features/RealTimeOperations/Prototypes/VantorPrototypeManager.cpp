@@ -93,7 +93,7 @@ const VantorPrototypeManager::Dictionary* VantorPrototypeManager::GetSortedDicti
 Ptr<VantorBaseObjectType> VantorPrototypeManager::Load(ActorType category, std::string_view name) const {
   if (category == ActorType::AT_VEGETATION || category == ActorType::AT_OPENABLE_OBJECT) category = ActorType::AT_OBJECT;
   if (category != ActorType::AT_UNDEFINED && !prototypes.contains(category))
-    Logger<VantorPrototypeManager>().LogError(Format("Missing prototyp dictionary. ({0},{1})", ToName(category), name));
+    Logger<VantorPrototypeManager>().LogError("Missing prototyp dictionary. ({0},{1})", ToName(category), name);
   for (const auto& [type, dictionary] : prototypes)
     if (const auto found = dictionary.find(name); found != dictionary.end() && (category == type || category == ActorType::AT_UNDEFINED))
       return found->second;

@@ -39,7 +39,7 @@ Ptr<T> ShowAs(Subject object) {
   if (found)
     Show(object);
   else
-    Logger<TriggerEvent>().LogError("Editor | '" + object->Name + "' is not a " + TypeName(typeid(T)) + ", Trigger failed");
+    Logger<TriggerEvent>().LogError("Editor | '{0}' is not a {1}, Trigger failed", object->Name, TypeName(typeid(T)));
   return found;
 }
 
@@ -90,7 +90,7 @@ void SetBombVisibility(Subject object, Values values) {
 
 void SetBurning(Subject object, Values values) {
   const auto fire = object->Get<FireComponent>();
-  if (!fire) return Logger<TriggerEvent>().LogError("Missing fire component, please check objects " + object->Name);
+  if (!fire) return Logger<TriggerEvent>().LogError("Missing fire component, please check objects {0}", object->Name);
   Show(object);  // first, as a fire component takes its prototype's values when it wakes
   const bool isNewFire = !object->IsBurning();
   fire->Shield = 0;
@@ -139,7 +139,7 @@ void SetGangster(Subject object, Values) {
   if (EventTargets::MakeGangster(person, Type))
     Hubs::Report(Incident, person);
   else
-    Logger<TriggerEvent>().LogError("Editor | '" + object->Name + "' has no gangster prototype of its type, Trigger failed");
+    Logger<TriggerEvent>().LogError("Editor | '{0}' has no gangster prototype of its type, Trigger failed", object->Name);
 }
 
 void ActivateNonInteractiveObject(Subject object, Values values) {
@@ -192,7 +192,7 @@ bool TriggerEvent::Apply() const {
     return false;
   }
   if (!GameObject) {
-    Logger(this).LogError("Can't find object " + Data->GameObjectName + ", Trigger failed");
+    Logger(this).LogError("Can't find object {0}, Trigger failed", Data->GameObjectName);
     return false;
   }
   const auto* effect = std::ranges::find(TriggerEffects, Data->EventName, &TriggerEffect::Name);

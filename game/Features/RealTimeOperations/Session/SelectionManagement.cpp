@@ -85,7 +85,7 @@ void OfferToSpecialForce(RealTimeContext& screen, const Ptr<VantorGameObject>& t
   session.GameCommandManager->ResetCommandHighlighting();
   if (!suits) return screen.SpecialForcesWasNotUsed();
 
-  Logger<SelectionManagement>().LogDebug("Call in a special unit: " + target->Name);
+  Logger<SelectionManagement>().LogDebug("Call in a special unit: {0}", target->Name);
   session.Environment->SetSelectedHighlightObject(target);
   session.SpecialForceTargets.emplace_back(target);
   screen.CallSpecialForce(helicopter);

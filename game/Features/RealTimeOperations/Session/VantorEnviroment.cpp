@@ -41,7 +41,7 @@ void AddAs(std::vector<Ref<T>>& list, const Ptr<VantorBaseObject>& object) {
   if (const auto typed = As<T>(object))
     list.emplace_back(typed);
   else
-    Logger<VantorEnviroment>().LogError("Wrong object type! " + object->Name);
+    Logger<VantorEnviroment>().LogError("Wrong object type! {0}", object->Name);
 }
 
 // An object that is being destroyed already reads as null.
@@ -87,7 +87,7 @@ VantorEnviroment& VantorEnviroment::Current() { return *GameSession::Instance().
 // --- Registration
 
 void VantorEnviroment::AddActor(const Ptr<VantorBaseObject>& object) {
-  if (object->ID != VantorBaseObject::NoID) Logger(this).LogError(Format("Actor {0} has already ID {1}.", object->Name, object->ID));
+  if (object->ID != VantorBaseObject::NoID) Logger(this).LogError("Actor {0} has already ID {1}.", object->Name, object->ID);
   object->ID = nextActorID++;
   BaseObjectList.emplace_back(object);
   if (const auto info = object->Get<HirachyInformation>()) AllLoadedObjects.try_emplace(info->id, object);
@@ -125,9 +125,9 @@ void VantorEnviroment::AddToTypedLists(const Ptr<VantorBaseObject>& object) {
 void VantorEnviroment::RemoveActor(const Ptr<VantorBaseObject>& object) {
   if (!object) return Logger(this).LogError("Can not remove Object from list.");
   if (object->ID == VantorBaseObject::NoID)
-    Logger(this).LogError(Format("Can't remove actor {0} because it isn't in objects lists.", object->Name));
+    Logger(this).LogError("Can't remove actor {0} because it isn't in objects lists.", object->Name);
   if (object->Type == ActorType::AT_PATH || object->Type == ActorType::AT_LIQUID)
-    Logger(this).LogError(Format("There is no list for this object type '{0}'.", ToName(object->Type)));
+    Logger(this).LogError("There is no list for this object type '{0}'.", ToName(object->Type));
 
   const auto removeFromAll = [&](auto&... lists) { (RemoveFrom(lists, object), ...); };
   removeFromAll(BaseObjectList, HumanList, CarList, AircraftList, HouseList, VegetationList, ObjectList, HydrantList, OpenableObjectList);

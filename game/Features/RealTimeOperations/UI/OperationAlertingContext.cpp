@@ -124,7 +124,7 @@ void OperationAlertingContext::OnUnitCalledBack(const std::string& unitType) {
 void OperationAlertingContext::OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes) {
   for (const auto& unitType : *unitTypes) {
     CountUnit(unitType, 1);
-    Logger(this).LogDebug("Preset unit called in: " + unitType);
+    Logger(this).LogDebug("Preset unit called in: {0}", unitType);
   }
 }
 
@@ -224,7 +224,7 @@ void OperationAlertingContext::AddPresetUnit(const std::string& unitType, bool i
   for (const auto* items : {&UnitItemsF, &UnitItemsR, &UnitItemsP, &UnitItemsT})
     for (const auto& item : *items)
       if (item->Type.Get() == unitType) {
-        Logger(this).LogDebug("registering preset unit " + unitType);
+        Logger(this).LogDebug("registering preset unit {0}", unitType);
         return presetUnits->AddItem(item, isRequired ? 1 : 0, isRequired ? 0 : 1);
       }
 }
@@ -247,7 +247,7 @@ void OperationAlertingContext::OnFastAlarmButtonPressed() {
 void OperationAlertingContext::OnUnitCallInPresetCheckedBalance(const Ptr<currency::CurrencyActionData>& payment) {
   if (CheatCallInPresets::IsActive) return EventManager->QueueEvent(RealTimeOperationEvent::UnitCallInPresetCheated, payment);
   const bool isBlocked = presetUnits->HasBlockedMinimalUnits();
-  Logger(this).LogDebug(Format("Preset called in, HasBlockedMinimalUnits = {0}", isBlocked ? "True" : "False"));
+  Logger(this).LogDebug("Preset called in, HasBlockedMinimalUnits = {0}", isBlocked ? "True" : "False");
   if (isBlocked) {
     EventManager->QueueEvent(AutoMissionEvent::OpenCancelAutoMissions, presetUnits);
     // The price was deducted locally although no unit is called, so read the balance again.

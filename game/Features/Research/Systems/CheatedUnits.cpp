@@ -24,7 +24,7 @@ static bool LoadCheatedLevel(const UpgradeCatalogue& upgrades, const Upgrade& up
 void SetCheatedUnits(const UpgradeCatalogue& upgrades, realtimeoperations::VantorMobileObject& vehicle) {
   const auto& typeId = vehicle.Prototype->Slug;
   if (typeId == "S_CAR_RH" || typeId == "S_CAR_LH" || typeId == "R_CAR_SH") return;
-  const auto logMissing = [&] { Logger<ResearchSystem>().LogError("Cant find upgrade data for " + typeId); };
+  const auto logMissing = [&] { Logger<ResearchSystem>().LogError("Cant find upgrade data for {0}", typeId); };
   const auto* upgrade = upgrades.GetUpgradeByTypeId(typeId);
   if (!upgrade) return logMissing();
   if (!CheatCallInPresets::IsActive) return;

@@ -264,7 +264,7 @@ void ResearchSystem::EndRequest(const Ptr<UpgradeResponseData>& payment) {
 
 const Upgrade* ResearchSystem::FindOrLog(int entityId) const {
   const auto* upgrade = upgrades->GetUpgradeByEntityId(entityId);
-  if (!upgrade) Logger(this).LogError("No upgrade exists with entity id " + std::to_string(entityId));
+  if (!upgrade) Logger(this).LogError("No upgrade exists with entity id {0}", entityId);
   return upgrade;
 }
 

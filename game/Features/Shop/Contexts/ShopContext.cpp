@@ -117,7 +117,7 @@ void ShopContext::OnShopItemAdded(int entityId) {
   const auto card = New<ShopItemContext>();
   card->Init(EventManager, EntityManager, entityId);
   const auto list = GetShopList(card->Category);
-  if (!list) return Logger(this).LogError("[ShopContext.AddShopItemToShopCategory] Unknown category " + card->ShopCategoryString.Get());
+  if (!list) return Logger(this).LogError("[ShopContext.AddShopItemToShopCategory] Unknown category {0}", card->ShopCategoryString.Get());
   SetUpForPlayer(*card);
   if (!ShopTutorialContext->HintedTypeId.empty()) card->OnEnableHintArrowShopItem(ShopTutorialContext->HintedTypeId);
   list->AddItem(card);

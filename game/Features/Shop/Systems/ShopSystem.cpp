@@ -177,7 +177,7 @@ void ShopSystem::OnBuildConstruction(const Ptr<building::BuildConstructionData>&
 
 void ShopSystem::OnStoreConstruction(const Ptr<constructions::StoreConstructionData>& data) {
   const auto typeId = GetTypeId(*EntityManager, data->EntityId);
-  Logger(this).LogInfo("Storing " + typeId + ", which counts as bought.");
+  Logger(this).LogInfo("Storing {0}, which counts as bought.", typeId);
   MarkAsBought(typeId);
 }
 
@@ -210,11 +210,11 @@ void ShopSystem::CountNewItems(const std::vector<int>& seen) {
     const int hash = HashTypeId(item.TypeId);
     if (!CanBeNew(item) || std::ranges::find(seen, hash) != seen.end()) continue;
     if (TypeIdComparator::IsHQ(item.TypeId) || TypeIdComparator::IsStreet(item.TypeId) || TutorialState::IsTutorialActive) {
-      Logger(this).LogDebug(item.TypeId + " has been seen");
+      Logger(this).LogDebug("{0} has been seen", item.TypeId);
       unannounced->push_back(hash);
       continue;
     }
-    Logger(this).LogDebug(item.TypeId + " is new");
+    Logger(this).LogDebug("{0} is new", item.TypeId);
     EventManager->FireImmediately(ShopEvent::NewItem, item.EntityId);
     ++counts[Get<ItemCategoryComponent>(item)->Category];
   }

@@ -72,7 +72,7 @@ void SocialFacebook::RefreshAccessToken() {
     std::string outcome = result.Raw.empty() ? "empty response" : "refreshed";
     if (result.Cancelled) outcome = "cancelled";
     if (!result.Error.empty()) outcome = "error=" + result.Error;
-    Logger<SocialFacebook>().LogInfo("[Facebook OnRefreshTokenResult] " + outcome);
+    Logger<SocialFacebook>().LogInfo("[Facebook OnRefreshTokenResult] {0}", outcome);
   });
 }
 
@@ -107,7 +107,7 @@ void SocialFacebook::Login(Callback onSuccess, Callback onError) {
 
 bool SocialFacebook::OnLogin(const IFacebookSdk::Result& result) {
   if (!result.Error.empty()) {
-    Logger(this).LogError("[Facebook] Login error " + result.Error);
+    Logger(this).LogError("[Facebook] Login error {0}", result.Error);
     return false;
   }
   if (!IsLoggedIn()) {
@@ -116,7 +116,7 @@ bool SocialFacebook::OnLogin(const IFacebookSdk::Result& result) {
   }
   if (!CheckForCorrectAccount()) return false;
   PlayerId = sdk->GetAccessToken()->UserId;
-  Logger(this).LogDebug("[Facebook] Logged in with ID: " + PlayerId);
+  Logger(this).LogDebug("[Facebook] Logged in with ID: {0}", PlayerId);
   events->QueueEvent(SocialNetworkEvent::LoggedIn, SocialNetworkType::Facebook);
   return true;
 }
@@ -172,7 +172,7 @@ void SocialFacebook::OnGetPlayerInfoRequest(const IFacebookSdk::Result& result) 
     ReadPlayerInfo(result.Raw);
     events->QueueEvent(SocialNetworkEvent::FriendsLoaded, SocialNetworkType::Facebook);
   } catch (const nlohmann::json::exception& error) {
-    Logger(this).LogError(std::string("[Facebook] Error on parsing json file:\n") + error.what());
+    Logger(this).LogError("[Facebook] Error on parsing json file:\n{0}", error.what());
   }
   events->QueueEvent(AuthEvent::Authenticated);
 }
@@ -207,7 +207,7 @@ void SocialFacebook::Connect(bool takesOver) {
   const auto onError = [=, this](const Ptr<backend::ErrorResponseData>& error) {
     CloseHourglass();
     if (!takesOver && error->HasCode("UID_DIFFER")) return ShowChooseAccountDialog();
-    Logger(this).LogError("[Facebook] Register failed with error: " + error->ToText());
+    Logger(this).LogError("[Facebook] Register failed with error: {0}", error->ToText());
   };
   CallBackendAuthRegisterFacebook(takesOver ? 1 : 0, Guarded(this, onSuccess), Guarded(this, onError));
 }
@@ -221,7 +221,7 @@ void SocialFacebook::CallBackendAuthRegisterFacebook(int force, backend::OnSucce
 }
 
 void SocialFacebook::OnRegisterFacebookSuccess(const Account& account, bool restartNeeded) {
-  Logger(this).LogDebug("[Facebook] Register success: " + account->Type + " " + account->ScreenName);
+  Logger(this).LogDebug("[Facebook] Register success: {0} {1}", account->Type, account->ScreenName);
   AuthStorage::SetUseFBLogin(true);
   AuthStorage::FB_PlayerID.Set(PlayerId);
   CloseHourglass();
@@ -254,7 +254,7 @@ void SocialFacebook::ShowChooseAccountDialog() {
 void SocialFacebook::LoginWithFacebookInBackend(Callback onSuccess) {
   if (!IsLoggedIn()) return;
   const auto onLoggedIn = [=](const Account& account) {
-    Logger<SocialFacebook>().LogDebug("[Facebook] Backend login success: " + account->Type + " " + account->ScreenName);
+    Logger<SocialFacebook>().LogDebug("[Facebook] Backend login success: {0} {1}", account->Type, account->ScreenName);
     EvaluateFacebookRegisterResponse(account);
     onSuccess();
   };

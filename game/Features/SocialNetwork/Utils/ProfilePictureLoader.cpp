@@ -29,7 +29,7 @@ void ProfilePictureLoader::Load(const std::string& address, OnLoaded onLoaded) {
   if (!http) http.emplace();
   http->Send({.Url = address, .MaxAnswerSize = largestPortrait}, [this, onLoaded = std::move(onLoaded)](const HttpCall& call) {
     const auto picture = call.Status == 200 && IsPngOrJpeg(call.Body) ? Keep(call.Body) : std::nullopt;
-    if (!picture) return Logger<ProfilePictureLoader>().LogInfo("A profile picture could not be loaded. " + call.ErrorText);
+    if (!picture) return Logger<ProfilePictureLoader>().LogInfo("A profile picture could not be loaded. {0}", call.ErrorText);
     onLoaded(*picture);
   });
 }

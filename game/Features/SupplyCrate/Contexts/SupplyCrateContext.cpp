@@ -28,7 +28,7 @@ void SupplyCrateContext::SetEventListeners() {
 // --- On the map
 
 void SupplyCrateContext::OnSupplyCrateData(const Ptr<SupplyCrateData>& data) {
-  Logger(this).LogDebug("[SupplyCrateContext.OnSupplyCrateData] received SupplyCrateData: " + data->ToText());
+  Logger(this).LogDebug("[SupplyCrateContext.OnSupplyCrateData] received SupplyCrateData: {0}", *data);
   crate = data;
   Available = Unlocked = Collected = Owncrate = false;
   if (crate->Available && !TutorialState::IsTutorialActive) EventManager->FireImmediately(SupplyCrateEvent::FindFreeSpawnPosition);

@@ -22,7 +22,7 @@ void SyndicateUserAdminContext::OnUpdateSyndicateAdministration(const Ptr<Syndic
   Role = ToName(rights->OtherRole);
   PromoteTargetRole = ToName(rights->GetPromoteTargetRole());
   DegradeTargetRole = ToName(rights->GetDegradeTargetRole());
-  Logger(this).LogDebug(Format("SyndicateUserAdminRights: {0}", rights->CanAdminstrate()));
+  Logger(this).LogDebug("SyndicateUserAdminRights: {0}", rights->CanAdminstrate());
 }
 
 bool SyndicateUserAdminContext::HandsOverLeadership() const { return PromoteTargetRole.Get() == ToName(SyndicateRole::Leader); }
@@ -41,7 +41,7 @@ void SyndicateUserAdminContext::OnPromoteNoWarningClick() {
 }
 
 void SyndicateUserAdminContext::OnBanButtonClick() {
-  Logger(this).LogDebug(Format("Banning player [{0}] {1}", PlayerId.Get(), ScreenName.Get()));
+  Logger(this).LogDebug("Banning player [{0}] {1}", PlayerId.Get(), ScreenName.Get());
   Request(SyndicateUIEvent::Ban);
 }
 

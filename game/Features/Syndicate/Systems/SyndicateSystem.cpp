@@ -135,8 +135,7 @@ void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
 }
 
 void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
-  if (syndicate->Id != mySyndicate->Id)
-    Logger(this).LogInfo(Format("Player syndicate initialised: {0} ({1})", syndicate->Title, syndicate->Id));
+  if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo("Player syndicate initialised: {0} ({1})", syndicate->Title, syndicate->Id);
   SyndicateItem::Mine = mySyndicate = syndicate;
   hasApplied = false;
 }
@@ -145,7 +144,7 @@ void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
   if (error->Errors.empty() || !error->Errors.front().IsNotfound())
     return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_SYNDICATES_GET);
   if (!HasSyndicate()) return;
-  Logger(this).LogInfo(Format("Player banned from syndicate {0} ({1})", mySyndicate->Title, mySyndicate->Id));
+  Logger(this).LogInfo("Player banned from syndicate {0} ({1})", mySyndicate->Title, mySyndicate->Id);
   mySyndicate->Reset();
   SyndicateItem::Mine = nullptr;
   EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
@@ -161,7 +160,7 @@ void SyndicateSystem::OnStatusLoaded(const std::string& syndicateId, const Statu
   const bool isMine = syndicateId == mySyndicate->Id;
   data->HasChat = isMine;
   if (data->PlayerStatus == PlayerSyndicateStatus::Applied) hasApplied = true;
-  Logger(this).LogDebug((isMine ? "My Syndicate status response: " : "Other Syndicate status response: ") + status->ToText());
+  Logger(this).LogDebug("{0}{1}", isMine ? "My Syndicate status response: " : "Other Syndicate status response: ", *status);
   EventManager->QueueEvent(SyndicateEvent::StatusUpdated, data);
   if (!isMine) return ReloadPlayerSyndicate();
   EventManager->QueueEvent(SyndicateEvent::PlayerStatusUpdated, data);

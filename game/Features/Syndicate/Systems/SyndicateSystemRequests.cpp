@@ -134,7 +134,7 @@ void SyndicateSystem::OnConfirm(const std::string& playerId) {
 }
 
 void SyndicateSystem::OnConfirmed(const std::string& playerId, bool) {
-  Logger(this).LogInfo("Player " + playerId + " is now member of syndicate " + mySyndicate->Title);
+  Logger(this).LogInfo("Player {0} is now member of syndicate {1}", playerId, mySyndicate->Title);
   EventManager->QueueEvent(SyndicateEvent::UserApplicationApproveConfirmed, playerId);
   AnnounceChange();
 }
@@ -154,7 +154,7 @@ void SyndicateSystem::OnReject(const std::string& playerId) {
 }
 
 void SyndicateSystem::OnRejected(const std::string& playerId, bool) {
-  Logger(this).LogInfo("Player " + playerId + " rejected ");
+  Logger(this).LogInfo("Player {0} rejected ", playerId);
   EventManager->QueueEvent(SyndicateEvent::UserRejected, playerId);
   AnnounceChange();
 }
@@ -164,7 +164,7 @@ void SyndicateSystem::OnInvite(const std::string& playerId) {
 }
 
 void SyndicateSystem::OnInvited(const std::string& playerId, bool) {
-  Logger(this).LogInfo("Player " + playerId + " invited to syndicate ");
+  Logger(this).LogInfo("Player {0} invited to syndicate ", playerId);
   AnnounceChange();
   ReloadPlayerSyndicate();
   EventManager->QueueEvent(SyndicateEvent::VisitedPlayerInviteConfirmed, playerId);
@@ -195,7 +195,7 @@ void SyndicateSystem::OnBan(const std::string& playerId) {
 }
 
 void SyndicateSystem::OnMemberChanged(const std::string& playerId, bool) {
-  Logger(this).LogInfo("Player " + playerId + " status change ");
+  Logger(this).LogInfo("Player {0} status change ", playerId);
   AnnounceChange();
   ReloadPlayerSyndicate();
 }

@@ -38,7 +38,7 @@ void SyndicatesSearchSystem::OnLoadSuggestions() {
 void SyndicatesSearchSystem::OnSuggestionsLoaded(const std::vector<Ptr<backend::syndicate::SuggestedSyndicateResponseData>>& answers) {
   suggestions->clear();
   for (const auto& answer : answers) suggestions->push_back(SyndicateResponseTransformer::ToSuggestionItem(*answer));
-  Logger(this).LogDebug(std::to_string(suggestions->size()) + " syndicate suggestions found");
+  Logger(this).LogDebug("{0} syndicate suggestions found", suggestions->size());
   EventManager->QueueEvent(SyndicateEvent::SuggestionsLoaded, suggestions);
 }
 
@@ -55,7 +55,7 @@ void SyndicatesSearchSystem::OnSearch(const std::string& text) {
 void SyndicatesSearchSystem::OnSearchCompleted(const Found& answers) {
   searchResults->clear();
   for (const auto& answer : answers) searchResults->push_back(SyndicateResponseTransformer::CreateDetailsItem(*answer));
-  Logger(this).LogDebug(std::to_string(searchResults->size()) + " syndicate search results");
+  Logger(this).LogDebug("{0} syndicate search results", searchResults->size());
   EventManager->QueueEvent(SyndicateEvent::SearchCompletetd, searchResults);
 }
 

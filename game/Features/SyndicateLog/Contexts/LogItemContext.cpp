@@ -27,7 +27,7 @@ static std::string FormatMessage(const SyndicateLogItem& item) {
     const std::vector<FormatArgument> tokens(item.MessageTokens.begin(), item.MessageTokens.end());
     return Format(pattern, std::span<const FormatArgument>(tokens));
   } catch (const FormatError& error) {
-    Logger<LogItemContext>().LogWarning("Loca key missing for " + key + ". " + error.what());
+    Logger<LogItemContext>().LogWarning("Loca key missing for {0}. {1}", key, error.what());
     for (const auto& token : item.MessageTokens) pattern += "(" + token + "), ";
     return pattern;
   }

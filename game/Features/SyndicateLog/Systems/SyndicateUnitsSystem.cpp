@@ -66,7 +66,7 @@ static Ptr<SyndicateUnitItem> MakeUnitItem(const std::string& typeId) {
   if (std::ranges::count(realtimeoperations::VantorPrototypeGroupPrefixes::All, prefix) > 0)
     item->Group = prefix;
   else
-    Logger<SyndicateUnitsSystem>().LogWarning("Corresponding VantorPrototypeGrouPrefixes type not found: " + prefix);
+    Logger<SyndicateUnitsSystem>().LogWarning("Corresponding VantorPrototypeGrouPrefixes type not found: {0}", prefix);
   return item;
 }
 
@@ -93,7 +93,7 @@ void SyndicateUnitsSystem::UpdateLimits() {
     const int available = claimed[typeId] > 0 ? 0 : availableUnits->GetAvailableUnits(typeId);
     const int maxForRequest = lent[typeId] > 0 ? 0 : std::max(0, mostBorrowedOfAType - claimed[typeId]);
     if (!item->UpdateValues(available, maxHq, maxForRequest) && !isNew) continue;
-    Logger(this).LogDebug(Format("Available unit changed: {0}: Available={1}", typeId, available));
+    Logger(this).LogDebug("Available unit changed: {0}: Available={1}", typeId, available);
     changed->push_back(item);
   }
   if (!changed->empty()) EventManager->QueueEvent(SyndicateLogEvent::AvailableUnitsUpdate, changed);
@@ -185,12 +185,12 @@ void SyndicateUnitsSystem::OnRequestUnits(const Ptr<syndicate::RequestSyndicateU
 
 void SyndicateUnitsSystem::OnRequestUnitsCompleted(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
   if (!request->IsValid()) {
-    Logger(this).LogError("Request units failed due to an empty units list returned. " + request->ToText());
+    Logger(this).LogError("Request units failed due to an empty units list returned. {0}", request->ToText());
     const auto error = New<backend::syndicate::SyndicateError>();
     error->Code = "Response empty";
     return EventManager->QueueEvent(syndicate::SyndicateErrorEvent::RequestUnitsError, error);
   }
-  Logger(this).LogDebug("Request units completed: " + request->ToText());
+  Logger(this).LogDebug("Request units completed: {0}", *request);
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLogItems);
   for (const auto& unit : request->units) Track(UnitAnalytics::REQUESTED, unit.UnitId, unit.Count);
 }
@@ -211,7 +211,7 @@ void SyndicateUnitsSystem::OnLoadRequestsCompleted(
     UpdateLimits();
   }
   EventManager->QueueEvent(SyndicateLogUIEvent::EnableShareUnits, true);
-  Logger(this).LogDebug(Format("All pending requests loaded: {0}", requests.size()));
+  Logger(this).LogDebug("All pending requests loaded: {0}", requests.size());
 }
 
 // --- Lending and taking back
@@ -251,7 +251,7 @@ void SyndicateUnitsSystem::OnReturnUnits(int loanId) {
 }
 
 void SyndicateUnitsSystem::OnReturnUnitsCompleted(const Ptr<syndicate::ReturnSyndicateUnitsData>& returned) {
-  Logger(this).LogInfo("Return units completed: " + returned->unitId);
+  Logger(this).LogInfo("Return units completed: {0}", returned->unitId);
   EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLoans);
 }

@@ -80,7 +80,7 @@ bool TutorialStep::IsInStep(std::initializer_list<TutorialStepEvent> ids) const 
 void TutorialStep::StartSubStep(int index) {
   progress = index;
   bigHint.reset();
-  Logger(this).LogInfo("Tutorial step " + std::to_string(stepId) + " starts sub step " + std::to_string(index));
+  Logger(this).LogInfo("Tutorial step {0} starts sub step {1}", stepId, index);
   if (const auto& onStart = tutorialSubSteps[index].OnStartStep) onStart();
   if (!isRunning) return;
   const auto& running = tutorialSubSteps[progress];  // the callback may have jumped
@@ -100,7 +100,7 @@ void TutorialStep::OnFinishedSubStep() {
 
 void TutorialStep::GoToStep(TutorialStepEvent id) {
   const int index = GetProgressById(id);
-  if (index < 0) return Logger(this).LogError("The tutorial step has no sub step " + Value(id).ToText());
+  if (index < 0) return Logger(this).LogError("The tutorial step has no sub step {0}", Value(id));
   if (!isRunning || index == progress) return;
   FinishCurrentSubStep();
   StartSubStep(index);
@@ -142,7 +142,7 @@ void TutorialStep::SetEventListeners() {
   shell::WindowManager::Instance->WindowOpened.Add(this, &TutorialStep::OnWindowOpened);
 }
 
-void TutorialStep::OnWindowOpened(const Ptr<shell::Window>& window) { Logger(this).LogInfo("Window opened: " + window->WindowId); }
+void TutorialStep::OnWindowOpened(const Ptr<shell::Window>& window) { Logger(this).LogInfo("Window opened: {0}", window->WindowId); }
 
 void TutorialStep::OnSupervisorEndHint() {
   Queue(TutorialEvent::EndSupervisorHint);

@@ -148,7 +148,7 @@ void OneTimeHintSystem::TriggerOneTimeHint(OneTimeHintId id) {
 
 void OneTimeHintSystem::OnShowHint(OneTimeHintId id) {
   const auto* hint = FindHint(id);
-  if (!hint) return Logger(this).LogError("Hint for key: " + std::string(ToName(id)) + " not found!");
+  if (!hint) return Logger(this).LogError("Hint for key: {0} not found!", ToName(id));
   EventManager->QueueEvent(hint->BigSupervisor ? SupervisorsEvent::ShowHint : SupervisorsEvent::ShowHintSmall, hint->HintText);
 }
 

@@ -177,7 +177,7 @@ void TutorialSystem::OnTutorialStepStarted() {
   EndRunningStep();
   TutorialState::CurrentStep = tutorialProgress;
   runningStep = CreateStep();
-  if (!runningStep) return Logger(this).LogError("Tutorial has no Step for progress:" + std::to_string(tutorialProgress));
+  if (!runningStep) return Logger(this).LogError("Tutorial has no Step for progress:{0}", tutorialProgress);
   runningStep->Init(tutorialProgress + 1, EventManager, EntityManager);
   runningStep->Start(GetMissionName() ? 0 : tutorialSubStepProgress);  // an operation always begins again
 }

@@ -146,8 +146,7 @@ void UnitSystem::OnFreeUnits(const Ptr<FreeUnitsData>& data) {
 
 void UnitSystem::DecreaseBlockedUnits(const std::string& typeId, int count, bool autoMission) {
   const int blocked = availableUnits->GetBlockedUnits(typeId, autoMission);
-  if (blocked < count)
-    Logger(this).LogError(Format("Less units blocked ({0}) than should be freed ({1}) for type '{2}'.", blocked, count, typeId));
+  if (blocked < count) Logger(this).LogError("Less units blocked ({0}) than should be freed ({1}) for type '{2}'.", blocked, count, typeId);
   availableUnits->SetBlockedUnits(typeId, std::max(blocked - count, 0), autoMission);
 }
 

@@ -111,13 +111,13 @@ int UnlockedFeaturesSystem::FindUnlocking(const Levels& constructions, int level
   auto& logger = Logger<UnlockedFeaturesSystem>();
   const auto found = constructions.find(typeId);
   if (found == constructions.end()) {
-    logger.LogError(levelName + " requires construction " + typeId + ", but that construction could not be found.");
+    logger.LogError("{0} requires construction {1}, but that construction could not be found.", levelName, typeId);
     return 0;
   }
   const auto& levels = found->second;
   if (required <= levels.size()) return levels[required - 1];
-  logger.LogInfo(levelName + " requires construction " + typeId + " (Level " + std::to_string(required) + "), but " + typeId +
-                 " has only " + std::to_string(levels.size()) + " levels.");
+  logger.LogInfo("{0} requires construction {1} (Level {2}), but {3} has only {4} levels.", levelName, typeId, required, typeId,
+                 levels.size());
   return 0;
 }
 

@@ -66,7 +66,7 @@ void UpgradeSystem::OnConstructionFinished(int entityId) {
   const auto* upgradeable = FindByEntity(entityId);
   if (!upgradeable) return;
   const auto typeId = constructions::GetTypeId(*EntityManager, entityId);
-  Logger(this).LogInfo("Finished Building: " + typeId);
+  Logger(this).LogInfo("Finished Building: {0}", typeId);
   analytics::TrackFeature(*EventManager, "construction.finished", typeId);
   ReachLevel(*upgradeable, 1);
 }
@@ -82,7 +82,7 @@ void UpgradeSystem::OnRegularSystemUpdate(float) {
 
 void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& data) {
   const auto* upgradeable = FindByEntity(data->EntityId);
-  if (!upgradeable) return Logger(this).LogWarning("No upgradable construction with id " + std::to_string(data->EntityId) + " found.");
+  if (!upgradeable) return Logger(this).LogWarning("No upgradable construction with id {0} found.", data->EntityId);
   EventManager->QueueEvent(UpgradeEvent::StartingUpgrade, data->EntityId);
   EventManager->QueueEvent(UpgradeEvent::DepotUpgradeIsCheckingApprove, data->EntityId);
 
@@ -109,7 +109,7 @@ void UpgradeSystem::Ask(int constructionId, bool useEmeralds, backend::OnError o
 
 void UpgradeSystem::OnUpgradeAccepted(int constructionId, float duration) {
   const auto* upgradeable = FindByServerId(constructionId);
-  if (!upgradeable) return Logger(this).LogWarning("No upgradeable found for server construction " + std::to_string(constructionId));
+  if (!upgradeable) return Logger(this).LogWarning("No upgradeable found for server construction {0}", constructionId);
   upgradeable->ConstructionLevelComponent->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(duration * 1000);
   EventManager->QueueEvent(UpgradeEvent::DepotUpgradeApproveResult, upgradeable->EntityId);
   EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
@@ -119,9 +119,9 @@ void UpgradeSystem::OnUpgradeAccepted(int constructionId, float duration) {
 void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   const auto* upgradeable = FindByEntity(data->EntityId);
   const auto id = std::to_string(data->EntityId);
-  if (!upgradeable) return Logger(this).LogWarning("No upgradeable found with id '" + id + "'.");
+  if (!upgradeable) return Logger(this).LogWarning("No upgradeable found with id '{0}'.", id);
   if (ServerTime::GetSecondsUntil(upgradeable->ConstructionLevelComponent->FinishedTimestamp) == 0)
-    return Logger(this).LogWarning("Construction with id '" + id + "' is already upgraded.");
+    return Logger(this).LogWarning("Construction with id '{0}' is already upgraded.", id);
 
   EventManager->QueueEvent(UpgradeEvent::FinishingUpgrade, data->EntityId);
   const auto onFinished = [this](const Ptr<backend::constructions::FinishBuildResponseData>& answer) {
@@ -134,7 +134,7 @@ void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
 void UpgradeSystem::OnFinishedEarly(int constructionId, int newLevel) {
   const auto* upgradeable = FindByServerId(constructionId);
   if (!upgradeable) {
-    return Logger(this).LogWarning("Construction with server id '" + std::to_string(constructionId) + "' not found on client.");
+    return Logger(this).LogWarning("Construction with server id '{0}' not found on client.", constructionId);
   }
   ReachLevel(*upgradeable, newLevel);
   EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());

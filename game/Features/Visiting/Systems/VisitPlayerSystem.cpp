@@ -200,7 +200,7 @@ void VisitPlayerSystem::BeginTransition() {
 
 void VisitPlayerSystem::OnLoadingProgress() {
   loadingProgress = std::min(loadingProgress + 1.f / loadingSteps, almostLoaded);
-  Logger(this).LogDebug(Format("[VisitPlayerSyste.OnVisitPlayerLoadingProgress] {0}", loadingProgress));
+  Logger(this).LogDebug("[VisitPlayerSyste.OnVisitPlayerLoadingProgress] {0}", loadingProgress);
   LoadingScreenManager->ReportProgress(loadingProgress);
 }
 

@@ -20,8 +20,8 @@ void ActionTurnTable::Init(const Ptr<VantorGameObject>& house) {
   if (const auto ladder = Owner->GetPrototype<FireDepartment_DLF>())
     SetWork(rescue->HouseRescueTimeMultiplicator, ladder->HouseRescueStrength);
   if (duration >= shortestRescue) return;
-  Logger(this).LogError(Format(
-      "Invalid turn table ladder vehicle rescue time of {0} seconds. Possibly because of HouseRescueTimeMultiplicator not set.", duration));
+  Logger(this).LogError(
+      "Invalid turn table ladder vehicle rescue time of {0} seconds. Possibly because of HouseRescueTimeMultiplicator not set.", duration);
   duration = 1;
 }
 

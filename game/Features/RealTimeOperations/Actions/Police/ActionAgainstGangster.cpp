@@ -23,7 +23,7 @@ void ActionAgainstGangster::SetPoliceWork(float work, float speed) {
 
 float ActionAgainstGangster::OrFallback(float value, std::string_view quotedName, float fallback) {
   if (value != 0) return value;
-  Logger<Action>().LogWarning(Format("The value {0} is not set for the event. taking {1} as fallback", std::string(quotedName), fallback));
+  Logger<Action>().LogWarning("The value {0} is not set for the event. taking {1} as fallback", std::string(quotedName), fallback);
   return fallback;
 }
 

@@ -24,8 +24,9 @@ void ActionUseShears::Init(const Ptr<VantorGameObject>& target) {
   const auto material = target->GetPrototype<ObjectType>();
   if (!firefighter || !material) return;
   if (material->CutValue == 0) {
-    Logger(this).LogError("ActionUseShears: Cuttime value is not set " + target->Name +
-                          " , the prototype or the eventobjective is not override it. Use 100 as fallback.");
+    Logger(this).LogError(
+        "ActionUseShears: Cuttime value is not set {0} , the prototype or the eventobjective is not override it. Use 100 as fallback.",
+        target->Name);
     material->CutValue = FallbackCutValue;
   }
   SetWork(material->CutValue, firefighter->CutStrength);

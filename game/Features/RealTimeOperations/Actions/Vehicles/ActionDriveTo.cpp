@@ -27,7 +27,7 @@ void ActionDriveTo::StartAction() {
   if (!car) return Logger(this).LogError("Only human, cars and aircrafts can perform the goto action");
   squadRetractLogic = car->Get<SquadRetractLogic>();
   if (!squadRetractLogic)
-    return Logger(this).LogError("ActionDriveTo has no squadRetractLogic inside " + car->Name + ". Can´t start driveTo.");
+    return Logger(this).LogError("ActionDriveTo has no squadRetractLogic inside {0}. Can´t start driveTo.", car->Name);
   ReturnDONE = destination && destination == squadRetractLogic->CurrentPos;
   if (ReturnDONE) return;
 

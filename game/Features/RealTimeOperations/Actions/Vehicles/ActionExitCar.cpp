@@ -68,13 +68,14 @@ ActionResult ActionExitCar::UpdateAction(float) {
 bool ActionExitCar::exitVehicle(Car& vehicle) {
   if (vehicle.GetPassengerCount() == 0) return false;
   auto& log = Logger<ActionExitCar>();
-  if (vehicle.Doors.empty()) log.LogError("exitVehicle: vehicle " + vehicle.Name + " as no valid doors, exit positions are wrong");
+  if (vehicle.Doors.empty()) log.LogError("exitVehicle: vehicle {0} as no valid doors, exit positions are wrong", vehicle.Name);
   const auto person = vehicle.UnloadPassenger(*GetDoor(vehicle, 0), 0);
   if (person && calculateHumanHomePosition(vehicle, *person))
     SendHome(vehicle, *person);
   else
-    log.LogWarning("Person " + (person ? person->Name : "no unit to exit") + " found no optimal homeposition after exting the vehicle: " +
-                   vehicle.Name + ". As fallback taking place next to the vehicle door");
+    log.LogWarning(
+        "Person {0} found no optimal homeposition after exting the vehicle: {1}. As fallback taking place next to the vehicle door",
+        person ? person->Name : "no unit to exit", vehicle.Name);
   return bool(person);
 }
 
@@ -87,7 +88,7 @@ bool ActionExitCar::calculateHumanHomePosition(const Car& vehicle, Human& person
   const bool onTheRight = CrewWaitsOnTheRight(vehicle, heading) && index < vehicle.ExitVehiclePositionsRight.size();
   const auto& spots = onTheRight ? vehicle.ExitVehiclePositionsRight : vehicle.ExitVehiclePositionsLeft;
   if (index >= spots.size()) {
-    Logger<ActionExitCar>().LogError("Editor | Not enough exit positions are defined for '" + vehicle.Name + "'");
+    Logger<ActionExitCar>().LogError("Editor | Not enough exit positions are defined for '{0}'", vehicle.Name);
     return false;
   }
   person.ConnectedCarHomePosition = spots[index]->GetPosition();

@@ -191,7 +191,7 @@ ActionResult ActionGoto::UpdateAction(float timeElapsed) {
   if (!person) return AR_DONE;
   const auto agent = person->GetNavAgent();
   if (!agent) {
-    Logger(this).LogError("The navigation agent of '" + person->Name + "' is missing.");
+    Logger(this).LogError("The navigation agent of '{0}' is missing.", person->Name);
     return AR_CONTINUE;
   }
   if (!Target && !point) point = person->GetPosition();  // its target is gone
@@ -250,7 +250,7 @@ void ActionGoto::FindNewPath(NavigationAgent& agent) {
   if (std::exchange(agent.AvoidsOthers, false)) pushesThrough = true;
   agent.ResetPath();
   agent.SetDestination(GetTargetPosition());
-  Logger(this).LogWarning("Code | Stuck detected for '" + Owner->Name + "', recalculate path");
+  Logger(this).LogWarning("Code | Stuck detected for '{0}', recalculate path", Owner->Name);
 }
 
 void ActionGoto::Stop(NavigationAgent& agent) {

@@ -54,8 +54,8 @@ bool CannonCommand::QueueSpraying(const CommandContext& context, bool cooling) {
 bool CannonCommand::QueueDrive(const Ptr<Car>& vehicle, const VantorGameObject& target) {
   const auto stop = FindExtinguishPosition(*vehicle, target);
   if (!stop) {
-    Logger<Command>().LogError("Error in DriveToAndExtinguishTarget, no extinguish position is found for caller '" + vehicle->Name +
-                               "' to target '" + target.Name + "'");
+    Logger<Command>().LogError("Error in DriveToAndExtinguishTarget, no extinguish position is found for caller '{0}' to target '{1}'",
+                               vehicle->Name, target.Name);
     return false;
   }
   vehicle->Queue<ActionDriveTo>()->Init(stop, Siren::On);

@@ -16,7 +16,7 @@ bool CmdSendPatient::CheckActive(const Ptr<VantorMobileObject>& caller) const {
 bool CmdSendPatient::PushActions(const CommandContext& context) const {
   const auto ambulance = context.caller.Lock();
   if (ambulance->Type != ActorType::AT_CAR || !ambulance->Get<SquadRetractLogic>()) {
-    Logger<Command>().LogError("Can`t push actions for CmdSendPatient, object '" + ambulance->Name + "' has missing retractlogic");
+    Logger<Command>().LogError("Can`t push actions for CmdSendPatient, object '{0}' has missing retractlogic", ambulance->Name);
     return false;
   }
   ambulance->Queue<ActionWaitForPassengers>(AIM_NEWLIST)->Init(true);

@@ -14,7 +14,7 @@ void TireAnimationBehaviour::OnWake() {
   oldPosition = GetObject().GetPosition();
   for (Wheel& wheel : Wheels) {
     if (!wheel.WheelObject) {
-      Logger(this).LogError("Wheel Object is null!, for object " + GetName());
+      Logger(this).LogError("Wheel Object is null!, for object {0}", GetName());
       continue;
     }
     wheel.restRotation = wheel.WheelObject->GetLocalRotation();
@@ -22,7 +22,7 @@ void TireAnimationBehaviour::OnWake() {
     if (const auto model = wheel.WheelObject->GetBelow<Model>(true))
       wheel.distanceToRotationFactor = 360 / (glm::pi<float>() * model->GetBounds().Size().y);
     else
-      Logger(this).LogError("Wheel Object has no renderer component, for object " + GetName());
+      Logger(this).LogError("Wheel Object has no renderer component, for object {0}", GetName());
   }
 }
 

@@ -17,8 +17,8 @@ VantorGameObject& BurnableMobileObject::Self() { return *this; }
 void BurnableMobileObject::InitFireComponent(FireComponent& fire) { fire.InitVehicle(*this); }
 
 void BurnableMobileObject::LogMissingPrototype() const {
-  Logger(this).LogError("Can't find prototype inside a burning mobile object " + Name + " at position " + GetObject().GetPath() +
-                        " , fireupdate stoped");
+  Logger(this).LogError("Can't find prototype inside a burning mobile object {0} at position {1} , fireupdate stoped", Name,
+                        GetObject().GetPath());
 }
 
 float BurnableMobileObject::GetExplosionWarning() const {

@@ -24,8 +24,7 @@ VantorGameObject& BurnableObject::Self() { return *this; }
 void BurnableObject::InitFireComponent(FireComponent& fire) { fire.Init(*this); }
 
 void BurnableObject::LogMissingPrototype() const {
-  Logger(this).LogError("Can't find prototype inside a burning object " + Name + " at position " + GetObject().GetPath() +
-                        ", fireupdate stoped");
+  Logger(this).LogError("Can't find prototype inside a burning object {0} at position {1}, fireupdate stoped", Name, GetObject().GetPath());
 }
 
 void BurnableObject::OnWake() {

@@ -11,7 +11,7 @@ Ptr<OpenableContainerType> OpenableContainerObject::GetPrototype() const {
 
 void OpenableContainerObject::SetWreckedDoorState(bool open) {
   if (!WreckedDoorOpened || !WreckedDoorClosed)
-    return Logger(this).LogWarning("WreckedDoorOpened or WreckedDoorClosed are not set for " + Name + " .");
+    return Logger(this).LogWarning("WreckedDoorOpened or WreckedDoorClosed are not set for {0} .", Name);
   WreckedDoorOpened->SetActive(open);
   WreckedDoorClosed->SetActive(!open);
 }

@@ -9,7 +9,7 @@ namespace vantor::realtimeoperations {
 
 Ptr<SceneObject> AmbientPersonPlaceHolder::Instantiate() {
   if (!Resources::Exists("templates/" + prefab + ".xml")) {
-    Logger(this).LogError("Editor | Ambient Person prefab '" + prefab + "' not found");
+    Logger(this).LogError("Editor | Ambient Person prefab '{0}' not found", prefab);
     return nullptr;
   }
   auto& place = GetObject();

@@ -87,7 +87,7 @@ void Human::OnBodyAdded(const Human& model) {
 
 void Human::InitBody() {
   if (!GetAnimator())
-    Logger(this).LogWarning("There is no AnimationController for object " + Name + ". Beware that this may cause errors for humans!");
+    Logger(this).LogWarning("There is no AnimationController for object {0}. Beware that this may cause errors for humans!", Name);
   if (const auto body = Get<RigidBody>()) body->IsKinematic = true;
   UpdateInjuredShadow();
   if (const auto agent = GetNavAgent(); agent && HumanTyp == VantorHumanTyp::EHT_PASSANT) agent->Destroy();
@@ -206,7 +206,7 @@ void Human::InitiatePrototype() {
 void Human::InitiateGangsterPrototype() {
   const auto gangster = Get<GangsterComponent>();
   if (!gangster || gangster->GangsterTyp == GangsterTyp::UNDEFINED)
-    return Logger(this).LogError(Format("Gangstertype of '{0}' is undefined", Name));
+    return Logger(this).LogError("Gangstertype of '{0}' is undefined", Name);
   const bool isTerrorist = gangster->GangsterTyp == GangsterTyp::TERRORIST;
   SetPrototype(!gangster->Prototype.empty() ? gangster->Prototype : isTerrorist ? "Terrorist" : "Thug");
   QueueEvent(isTerrorist ? OneTimeHintEvents::FirstUseOfSEK : OneTimeHintEvents::CriminalAppear);
@@ -357,10 +357,10 @@ Routine Human::SwitchObstacleInPlace(bool enable) {
 
 void Human::SwitchCollider(bool isLying) {
   const auto box = Get<BoxCollider>();
-  if (!box) return Logger(this).LogError("No BoxCollider set for " + Name);
+  if (!box) return Logger(this).LogError("No BoxCollider set for {0}", Name);
   if (GetPrototype<Paramedics>()) return box->SetEnabled(!isLying);
   const auto capsule = Get<CapsuleCollider>();
-  if (!capsule) return Logger(this).LogError("No CapsuleCollider set for " + Name);
+  if (!capsule) return Logger(this).LogError("No CapsuleCollider set for {0}", Name);
   capsule->SetEnabled(!isLying);
   box->SetEnabled(isLying);
   ActivateOrDeactivateNaveMeshObstical(isLying);
@@ -399,7 +399,7 @@ void Human::OnStopAttack(const Ptr<Human>& attacker) {
 // --- Gapers
 
 void Human::InitGaper() {
-  if (!Get<GaperComponent>()) Logger(this).LogWarning("GaperComponent was created for object " + Name);
+  if (!Get<GaperComponent>()) Logger(this).LogWarning("GaperComponent was created for object {0}", Name);
   GetObject().GetOrAdd<GaperComponent>()->SetEnabled(true);
   if (GaperTarget) {
     TurnTowards(GaperTarget->GetPosition());

@@ -12,7 +12,7 @@ void HumanPlaceHolder::Instantiate() {
   if (isInit) return;
   const auto source = Resources::Exists("templates/" + prefab + ".xml") ? SceneFile::BuildTemplate(prefab) : nullptr;
   const auto model = source ? source->Get<Human>() : nullptr;
-  if (!model) return Logger(this).LogError("HumanPlaceHolder '" + Name + "' cannot be changed to prefab '" + prefab + "'");
+  if (!model) return Logger(this).LogError("HumanPlaceHolder '{0}' cannot be changed to prefab '{1}'", Name, prefab);
 
   // The template never enters the world, so its parts can simply change their owner before they wake.
   auto& object = GetObject();

@@ -66,7 +66,7 @@ bool VantorMobileObject::SetPrototype(const std::string& name) {
 }
 
 void VantorMobileObject::SetUnitPrototype(SquadType type) {
-  if (!SetPrototype(ToName(type))) Logger(this).LogWarning("There is no prototype named " + ToName(type));
+  if (!SetPrototype(ToName(type))) Logger(this).LogWarning("There is no prototype named {0}", ToName(type));
 }
 
 float VantorMobileObject::GetMaxSpeed() const { return Prototype ? Prototype->Speed : 0; }
@@ -91,7 +91,7 @@ bool VantorMobileObject::IsPassengerPersonal(const Ptr<Human>& passenger) const 
 void VantorMobileObject::LoadStartPersonal() {
   const auto operation = GameSession::Instance().GetOperation();
   if (!enableLoadPassenger || StartPersonal.empty() || !operation) return;
-  if (std::ranges::count(StartPersonal, "") > 0) return Logger(this).LogError(Name + " contains a null in the StartPersonal list.");
+  if (std::ranges::count(StartPersonal, "") > 0) return Logger(this).LogError("{0} contains a null in the StartPersonal list.", Name);
 
   if (const auto vehicle = GetPrototype<SquadVehicle>(); vehicle && vehicle->CrewAmount > 1 && StartPersonal.size() == 1)
     StartPersonal.resize(vehicle->CrewAmount, std::string(StartPersonal.front()));

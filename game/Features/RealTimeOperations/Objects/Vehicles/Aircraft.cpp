@@ -31,7 +31,7 @@ void Aircraft::InitiatePrototype() {
 
 // It has no crew to load and keeps its speed, so the base's first frame is left out.
 void Aircraft::OnStart() {
-  const auto complain = [&](const std::string& fault) { Logger(this).LogError("Editor | An Aircraft '" + Name + "' " + fault); };
+  const auto complain = [&](const std::string& fault) { Logger(this).LogError("Editor | An Aircraft '{0}' {1}", Name, fault); };
   const auto prototype = GetPrototype<AircraftType>();
   if (!prototype || !prototype->IsSpecialForce) return complain("in '" + GetName() + "' was created which isn't a special force");
   Queue<ActionBlockCommands>(ActionInsertMode::AIM_NEWLIST)->Init(false);

@@ -45,9 +45,9 @@ void Car::InitiatePrototype() {
 void Car::CheckNetwork() const {
   const auto tagged = World::FindTagged(SplineTag);
   if (tagged.empty())
-    Logger(this).LogDebug(SplineTag + " not found!");
+    Logger(this).LogDebug("{0} not found!", SplineTag);
   else if (!tagged.front()->Get<SplineWindow>())
-    Logger(this).LogError(SplineTag + " must be have component SplineWindow!");
+    Logger(this).LogError("{0} must be have component SplineWindow!", SplineTag);
 }
 
 Ptr<CarType> Car::GetPrototype() const { return RequirePrototype<CarType>(*this, "A Car", "a CarType"); }

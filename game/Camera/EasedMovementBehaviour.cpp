@@ -19,7 +19,7 @@ Ptr<EasedMovementBehaviour> EasedMovementBehaviour::FindMain() {
 
 void EasedMovementBehaviour::OnWake() {
   if (!Target) Target = &GetObject();
-  targetPosition = GetCurrentPosition();
+  startPosition = targetPosition = GetCurrentPosition();
 }
 
 void EasedMovementBehaviour::OnStart() {

@@ -20,6 +20,7 @@ class EasedMovementBehaviour : public Behaviour {
 
   glm::vec3 GetCurrentPosition() const { return Target->GetPosition(); }
   glm::vec3 GetTargetPosition() const { return targetPosition; }
+  glm::vec3 GetStartPosition() const { return startPosition; }  // as placed in the scene
   void SetCurrentPosition(glm::vec3 position);
   void SetTargetPosition(glm::vec3 position);
 
@@ -41,7 +42,7 @@ class EasedMovementBehaviour : public Behaviour {
  private:
   Routine EaseLater(glm::vec3 position, float delay);
 
-  glm::vec3 targetPosition{0};
+  glm::vec3 startPosition{0}, targetPosition{0};
 };
 
 }  // namespace vantor::camera

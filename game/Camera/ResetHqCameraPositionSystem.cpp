@@ -5,8 +5,6 @@
 
 namespace vantor::camera {
 
-static constexpr glm::vec3 overview{0, 46, 40};  // where the game begins, with the headquarters in the middle
-
 void ResetHqCameraPositionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
   Listen(ResetHqCameraPositionEvent::Reset, &ResetHqCameraPositionSystem::OnReset);
@@ -15,7 +13,7 @@ void ResetHqCameraPositionSystem::Init(const Ptr<core::IAttributeTable>& configu
 void ResetHqCameraPositionSystem::OnReset() {
   const auto mover = EasedMovementBehaviour::FindMain();
   if (!mover) return Console::Warn("The main camera has no EasedMovementBehaviour.");
-  mover->SetPosition(overview);
+  mover->SetPosition(mover->GetStartPosition());
   mover->SetEnabled(true);
 }
 

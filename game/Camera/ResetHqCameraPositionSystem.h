@@ -3,7 +3,7 @@
 
 namespace vantor::camera {
 
-// Puts the HQ's camera back to its overview, for example when another player's HQ is visited.
+// Moves the HQ's camera back to where the scene places it, for example when a visit begins or ends.
 class ResetHqCameraPositionSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

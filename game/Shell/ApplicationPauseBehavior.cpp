@@ -28,8 +28,8 @@ void ApplicationPauseBehavior::OnPause(bool paused) {
   Console::Print("Application is back from pause after " + std::to_string(seconds) + " sec");
   if (Time::GetScale() == 0) Time::SetScale(timeScaleBefore);
   if (!EventManager) return;
-  const bool isBlocked = std::ranges::any_of(restartBlockers, [](const auto& blocker) { return bool(blocker); });
-  if (seconds >= RestartAppTime && !isBlocked && SceneManager::Instance) {
+  std::erase(restartBlockers, nullptr);
+  if (seconds >= RestartAppTime && restartBlockers.empty() && SceneManager::Instance) {
     EventManager->FireImmediately(LoadingEvent::RestartApplicationAfterPause);
     SceneManager::Instance->RestartGame();
   } else {

@@ -3,13 +3,14 @@
 
 namespace vantor::shell {
 
-// Measures how long the application is in the background. After a long pause the game restarts, unless something such as a pending login
-// blocks that; after a short one it continues.
+// Measures how long the application is in the background. After a long pause the game restarts, unless something such as a running
+// operation blocks that; after a short one it continues.
 class ApplicationPauseBehavior : public EventManagerOperator {
  public:
   static constexpr int64_t RestartAppTime = 300;  // seconds
   static inline Ref<ApplicationPauseBehavior> Instance;
 
+  // Until UnblockRestart, or until the blocker is destroyed.
   void BlockRestart(const Ref<Object>& blocker) { restartBlockers.push_back(blocker); }
   void UnblockRestart(const Ref<Object>& blocker) { std::erase(restartBlockers, blocker); }
 

@@ -5,10 +5,11 @@
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Version/VersionCheckSystem.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
-#include "tests/Support/GameDriver.h"
+#include "tests/Support/Story.h"
 #include "tests/Support/TestContent.h"
 
 namespace vantor::shell {
@@ -81,22 +82,26 @@ TEST(StartTest, AKilledGameFindsWhatWasStored) {
   EXPECT_FALSE(Preferences::Has("Lost"));
 }
 
-TEST(StartTest, OnlyALongPauseBeginsAnew) {
-  GameDriver::Start();
-  GameDriver::ReachHq();
+static void PauseFor(int seconds) {
+  Input::Feed({.Notices = {WindowNotice::Paused}});
+  GameDriver::Step();
+  EXPECT_EQ(Time::GetScale(), 0);
+  GameDriver::MoveClock(seconds);
+  Input::Feed({.Notices = {WindowNotice::Resumed}});
+  GameDriver::Step(3);
+}
+
+TEST(StartTest, OnlyALongPauseOutsideAnOperationBeginsAnew) {
+  GameDriver::StartOperation("001_E");
   const Ref<SceneManager> manager = SceneManager::Instance;
-  const auto pauseFor = [](int64_t milliseconds) {
-    Input::Feed({.Notices = {WindowNotice::Paused}});
-    GameDriver::Step();
-    EXPECT_EQ(Time::GetScale(), 0);
-    Time::SetUtc(Time::UtcMilliseconds() + milliseconds);
-    Input::Feed({.Notices = {WindowNotice::Resumed}});
-    GameDriver::Step(3);
-  };
-  pauseFor(299'000);
-  EXPECT_TRUE(manager);
+  PauseFor(3000);
+  ASSERT_TRUE(manager);
   EXPECT_EQ(Time::GetScale(), 1);
-  pauseFor(300'000);
+  test::Story::Send(operations::RealTimeOperationAction::CancelRealTimeOperation);
+  GameDriver::LeaveOperation();
+  PauseFor(299);
+  EXPECT_TRUE(manager);
+  PauseFor(300);
   EXPECT_FALSE(manager);
   GameDriver::Until([] { return bool(SceneManager::Instance); });
   GameDriver::ReachHq();

@@ -29,7 +29,7 @@ glm::quat GridRotationBinding::ToWorldRotation(GridRotation rotation) {
   return glm::angleAxis(glm::radians(90.f * static_cast<float>(rotation)), glm::vec3(0, 1, 0));
 }
 
-void GridRotationBinding::Apply() { GetObject().SetEulerAngles({0, 90 * static_cast<int>(GetValue().AsOr(GridRotation::North)), 0}); }
+void GridRotationBinding::Apply() { GetObject().SetLocalRotation(ToWorldRotation(GetValue().AsOr(GridRotation::North))); }
 
 engine::Value GridRotationFormatter::Compute() const { return GridRotationBinding::ToWorldRotation(GetValue().AsOr(GridRotation::North)); }
 

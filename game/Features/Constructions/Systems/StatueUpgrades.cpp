@@ -1,6 +1,7 @@
 #include "game/Features/Constructions/Systems/StatueUpgrades.h"
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/Throttling.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 
@@ -35,13 +36,8 @@ void StatueUpgrades::Upgrade(int entityId) {
     targets.erase(entityId);
     return;
   }
-  const auto& backend = BaseSystem->Backend;
-  const auto giveUp = Guarded(this, [this, entityId, backend](const Ptr<backend::ErrorResponseData>& error) {
-    targets.erase(entityId);
-    backend->OnServerErrorDefault(error, backend::MessageErrorCodes::BACKEND_HQ_UPGRADE);
-  });
-  const auto retry = Guarded(this, [=, this](const backend::OnError& onError) { Ask(entityId, constructionId, onError); });
-  Ask(entityId, constructionId, [=](const auto&) { backend->OnServerRetryAfter(5, 4, retry, giveUp); });
+  const auto ask = Guarded(this, [=, this](const backend::OnError& onError) { Ask(entityId, constructionId, onError); });
+  ask([=, backend = BaseSystem->Backend](const auto&) { AskAgain(backend, backend::MessageErrorCodes::BACKEND_HQ_UPGRADE, ask); });
 }
 
 void StatueUpgrades::Ask(int entityId, int constructionId, backend::OnError onError) {

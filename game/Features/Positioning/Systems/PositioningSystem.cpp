@@ -2,6 +2,7 @@
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -118,7 +119,7 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
   const auto& object = *positionedObject;
   if (object.IsTemporary) {
     FindFreeSpot();
-    Logger(this).LogInfo("[PositioningSystem.OnStartPositioning] Using position {0}", Value(object.PositionComponent->Position).ToText());
+    Logger(this).LogInfo("[PositioningSystem.OnStartPositioning] Using position {0}", Value(object.PositionComponent->Position));
   }
 
   auto selection = New<selection::ChangeSelectionData>();
@@ -189,7 +190,7 @@ int PositioningSystem::CreateTemporaryEntity(const StartPositioningData& request
 void PositioningSystem::FindFreeSpot() {
   if (IsPositioningPossible()) return;
   auto& position = positionedObject->PositionComponent->Position;
-  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Initial position is invalid: {0}", Value(position).ToText());
+  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Initial position is invalid: {0}", Value(position));
   const GridWorldConverter converter;
   const auto& shape = *positionedObject->ShapeComponent;
   const float reach = std::min(converter.GetVisibleTilesHorizontal() - static_cast<float>(shape.GetWidth()),
@@ -201,7 +202,7 @@ void PositioningSystem::FindFreeSpot() {
       for (int i = 0; i < length; ++i) {
         position += step;
         if (!IsPositioningPossible()) continue;
-        return Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Valid position found: {0}", Value(position).ToText());
+        return Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Valid position found: {0}", Value(position));
       }
     }
   }
@@ -287,7 +288,7 @@ void PositioningSystem::OnConfirmPositioning() {
   if (!IsPositioningPossible()) {
     const auto onClosed = [this](const Value&) { EventManager->QueueEvent(PositioningAction::PositioningFailedInfoWindowClosed); };
     WindowUtils::ShowErrorDialog("Error.Title", "HQ.PlaceObject.AreaNotFree", Then(onClosed), true);
-    Logger(this).LogError("[PositioningSystem.OnConfirmPositioning] Positioning at position {0} not possible", Value(position).ToText());
+    Logger(this).LogError("[PositioningSystem.OnConfirmPositioning] Positioning at position {0} not possible", Value(position));
     return OnAbortPositioning();
   }
   const bool hasChanged = position != object.StartPosition || object.RotationComponent->Rotation != object.StartRotation;
@@ -313,16 +314,22 @@ void PositioningSystem::Confirm() {
   if (object->ConstructionComponent->ConstructionId > 0) MoveOnServer(*object);
 }
 
+// A throttled move is repeated with the place that was confirmed last, since the player may have moved the construction again.
 void PositioningSystem::MoveOnServer(const PositionedObject& object) {
   const bool changesCredits = TypeIdComparator::IsAntenna(object.TypeId) || object.TypeId.starts_with("B_DEPOT");
   const auto onMoved = [this, changesCredits, entityId = object.EntityId](bool isMoved) {
-    Logger(this).LogInfo("[PositioningSystem.OnMoveSuccess] Server construction moved: {0}", Value(isMoved).ToText());
+    Logger(this).LogInfo("[PositioningSystem.OnMoveSuccess] Server construction moved: {0}", Value(isMoved));
     if (!changesCredits) return;
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
   };
-  Backend->Constructions->Move(object.ConstructionComponent->ConstructionId, object.PositionComponent->Position,
-                               object.RotationComponent->Rotation, Then(onMoved),
-                               Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_MOVE));
+  confirmedPlaces[object.EntityId] = {object.PositionComponent->Position, object.RotationComponent->Rotation};
+  const auto ask = [=, this, entityId = object.EntityId,
+                    constructionId = object.ConstructionComponent->ConstructionId](const backend::OnError& onError) {
+    if (!EntityManager->EntityIsAlive(entityId)) return;
+    const auto& [position, rotation] = confirmedPlaces.at(entityId);
+    Backend->Constructions->Move(constructionId, position, rotation, Then(onMoved), onError);
+  };
+  AskUntilServed(Backend, backend::MessageErrorCodes::BACKEND_HQ_MOVE, Then(ask));
 }
 
 // --- Ending

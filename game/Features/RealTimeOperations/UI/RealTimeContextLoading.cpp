@@ -15,6 +15,7 @@
 #include "game/Features/Trigger/Events/TriggerOperationEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/WindowManager.h"
 
@@ -47,6 +48,8 @@ void RealTimeContext::OnLoadPhaseOne() {
   BehaviourEventHubs::ResetBehaviourEventInstances();
   callIn->Begin(*start, *operationData);
   Operation = CreateOperation();
+  // A long pause must not cost the player the operation. The blocker ends with it.
+  if (const auto pause = shell::ApplicationPauseBehavior::Instance) pause->BlockRestart(Operation);
   if (!As<MissionBase>(Operation)) EventManager->QueueEvent(scalings::ScalingSystemAction::SetDifficultyLevel, operationData->Difficulty);
   Operation->SetOperationData(operationData);
   Operation->UseFixEventGroup = fixEventGroup.has_value();

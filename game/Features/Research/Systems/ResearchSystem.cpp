@@ -4,6 +4,7 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Research/IBackendResearch.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -162,15 +163,7 @@ void ResearchSystem::OnUpgrade(const Ptr<UpgradeEventData>& data) {
   const auto retry = [this, upgrade = *found, useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
     RetryStart(upgrade, useEmeralds, onError);
   };
-  const auto giveUp = [this](const Ptr<ErrorResponseData>& error) {
-    EndRequest();
-    Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_HQ_DEVELOP);
-  };
-  const auto onFailed = [=, this](const Ptr<ErrorResponseData>&) {
-    constexpr float waitSeconds = 5;
-    constexpr int repeats = 4;
-    Backend->OnServerRetryAfter(waitSeconds, repeats, Then(retry), Then(giveUp));
-  };
+  const auto onFailed = [=, this](const auto&) { AskAgain(Backend, MessageErrorCodes::BACKEND_HQ_DEVELOP, Then(retry)); };
   BeginRequest();
   RequestStart(*found, data->UseEmeralds, Then(onFailed));
 }

@@ -87,16 +87,10 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
   EventManager->QueueEvent(UpgradeEvent::DepotUpgradeIsCheckingApprove, data->EntityId);
 
   const int constructionId = upgradeable->ConstructionComponent->ConstructionId;
-  const auto askAgain = [=, this, useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
+  const auto ask = [=, this, useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
     Ask(constructionId, useEmeralds, onError);
   };
-  const auto onRefused = [this, entityId = data->EntityId] { EventManager->QueueEvent(UpgradeEvent::DepotUpgradeApproveResult, entityId); };
-  const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>&) {
-    constexpr float waitSeconds = 5;
-    constexpr int repeats = 4;
-    Backend->OnServerRetryAfter(waitSeconds, repeats, Then(askAgain),
-                                backend::DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_HQ_UPGRADE, Then(onRefused)));
-  };
+  const auto onFailed = [=, this](const auto&) { AskAgain(Backend, MessageErrorCodes::BACKEND_HQ_UPGRADE, Then(ask)); };
   Ask(constructionId, data->UseEmeralds, Then(onFailed));
 }
 
@@ -118,10 +112,9 @@ void UpgradeSystem::OnUpgradeAccepted(int constructionId, float duration) {
 
 void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   const auto* upgradeable = FindByEntity(data->EntityId);
-  const auto id = std::to_string(data->EntityId);
-  if (!upgradeable) return Logger(this).LogWarning("No upgradeable found with id '{0}'.", id);
+  if (!upgradeable) return Logger(this).LogWarning("No upgradeable found with id '{0}'.", data->EntityId);
   if (ServerTime::GetSecondsUntil(upgradeable->ConstructionLevelComponent->FinishedTimestamp) == 0)
-    return Logger(this).LogWarning("Construction with id '{0}' is already upgraded.", id);
+    return Logger(this).LogWarning("Construction with id '{0}' is already upgraded.", data->EntityId);
 
   EventManager->QueueEvent(UpgradeEvent::FinishingUpgrade, data->EntityId);
   const auto onFinished = [this](const Ptr<backend::constructions::FinishBuildResponseData>& answer) {

@@ -114,4 +114,20 @@ TEST_F(ThrottledOperationTest, TheWayHomeOpensInTheEnd) {
   EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
 }
 
+TEST_F(ThrottledOperationTest, ARequestThatIsNeverServedEndsInAMessageAndARestart) {
+  const auto provoked = ExpectLogged("Throttled too often");
+  GameDriver::StartOperation("001_E");
+  server.RefusalCode = "THROTTLED";
+  Send(RealTimeOperationAction::CancelRealTimeOperation);
+  GameDriver::Until([&] {
+    server.RefuseNext.insert("mission/abort");
+    return GameDriver::IsOpen("Information");
+  });
+  GameDriver::Step(30);
+  GameDriver::Picture("throttled");
+  Ui::Tap("Okay");
+  GameDriver::ReachHq();
+  EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
+}
+
 }  // namespace vantor::test

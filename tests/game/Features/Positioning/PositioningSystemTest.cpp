@@ -46,6 +46,25 @@ TEST_F(PositioningSystemTest, AMovedAndTurnedConstructionStaysThereForGood) {
   EXPECT_EQ(Find("B_DEPOT_F_CAR_RW")->Rotation, GridRotation::South);
 }
 
+// Only a server throttles requests.
+struct ThrottledPositioningTest : PositioningSystemTest {
+  test::GameServer server;
+};
+
+TEST_F(ThrottledPositioningTest, ARepeatedMoveDoesNotUndoALaterOne) {
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  const Vector2I place = depot->Position;
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/move"};
+  for (const Vector2I step : {Vector2I(-5, 10), Vector2I(5, -10)}) {
+    TakeUp(depot->EntityId);
+    Drag(step);
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+  }
+  GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "hq/move") == 3; }, 300);
+  EXPECT_EQ(Server().State.Constructions.Constructions.at(depot->GetConstructionId()).Position, place);
+}
+
 TEST_F(PositioningSystemTest, WhatIsGivenUpOrDoesNotFitGoesBack) {
   const auto provoked = test::ExpectLogged("not possible");
   const auto depot = Find("B_DEPOT_F_CAR_RW");

@@ -14,6 +14,7 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Syndicate/Contexts/SyndicateDetailsContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/SyndicateLog/Contexts/LogListContext.h"

@@ -9,6 +9,7 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Syndicate/Contexts/SyndicateDetailsContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"

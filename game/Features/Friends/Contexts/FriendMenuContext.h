@@ -1,24 +1,24 @@
 #pragma once
-#include "game/Features/Friends/Contexts/FriendItemContext.h"
+#include "engine/Core/FieldsInSource.h"
+#include "game/Shell/GameContext.h"
 
 namespace vantor::friends {
+
+class FriendItemContext;
 
 // A small menu for one entry of the friends view. It only offers to send a friend request.
 class FriendMenuContext : public GameContext {
  public:
-  Property<Ptr<FriendItemContext>> Selected{New<FriendItemContext>()};
+  FriendMenuContext();
+  ~FriendMenuContext() override;
+
+  Property<Ptr<FriendItemContext>> Selected;
   Property<bool> ShowSendFriendRequest, ShowDelete, ShowInviteToAlliance, ShowAlliance;
 
-  void Select(const Ptr<FriendItemContext>& entry) {
-    Selected = entry;
-    ShowSendFriendRequest = !entry->IsFriend;
-    ShowDelete = ShowInviteToAlliance = ShowAlliance = false;
-  }
-
-  void OnClickSendFriendRequest() { Selected->OnClickInvite(); }
-  void CloseMenu() { Selected->CloseMenu(); }
-  FIELDS(FriendMenuContext, BASE(GameContext), Selected, ShowSendFriendRequest, ShowDelete, ShowInviteToAlliance, ShowAlliance,
-         OnClickSendFriendRequest, CloseMenu)
+  void Select(const Ptr<FriendItemContext>& entry);
+  void OnClickSendFriendRequest();
+  void CloseMenu();
+  FIELDS_IN_SOURCE(FriendMenuContext)
 };
 
 }  // namespace vantor::friends

@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "engine/Net/IgnoreCase.h"
+#include "game/Features/Friends/Contexts/FriendItemContext.h"
 #include "game/Features/Friends/Data/FriendItem.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
@@ -19,6 +20,15 @@ static bool FriendListComparison(const Ptr<FriendItemContext>& a, const Ptr<Frie
   return engine::IgnoreCase()(a->Name.Get(), b->Name.Get());
 }
 
+FriendsListContext::FriendsListContext() : SelectedFriend(New<FriendItemContext>()) {}
+FriendsListContext::~FriendsListContext() = default;
+
+FIELDS_OF(FriendsListContext, BASE(GameContext), FriendItems, FriendRequestItems, AllFriendItems, NoFriends, RequestCount, ShowTabFriends,
+          ShowTabRequestFriends, ShowFriendProfile, SelectedFriend, SearchedPlayerItems, HasSearched, ShowNoPlayersFound, SearchFriendField,
+          SelectedItemName, SelectedItemTitle, HasPlayerToInvite, IsFacebookLoggedIn, IsGameCenterLoggedIn, OnClickShowRequests,
+          OnClickBackToFriends, OnClickShowFriendProfile, OnClickFacebook, OnClickGooglePlus, OnInviteFriend, OnClickSearchFriends,
+          OnClickInviteFriend, OnCancelInvitation)
+
 void FriendsListContext::SetEventListeners() {
   Listen(FriendsEvent::FriendListUpdated, &FriendsListContext::OnFriendListLoaded);
   Listen(FriendsEvent::FriendItemUpdated, &FriendsListContext::OnFriendItemUpdated);
@@ -29,6 +39,8 @@ void FriendsListContext::SetEventListeners() {
   Listen(socialnetwork::SocialNetworkEvent::LoggedOut, &FriendsListContext::OnLoggedOut);
   Listen(operations::RealTimeOperationEvent::OperationStarted, &FriendsListContext::OnClickBackToFriends);
 }
+
+void FriendsListContext::OnCancelInvitation() { OnInviteFriendClicked(nullptr); }
 
 void FriendsListContext::ShowTab(bool ofFriends) {
   ShowTabFriends = ofFriends;

@@ -1,13 +1,20 @@
 #pragma once
 
-#include "game/Features/Friends/Contexts/FriendItemContext.h"
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/SocialNetwork/Data/ISocialNetwork.h"
+#include "game/Shell/GameContext.h"
 
 namespace vantor::friends {
+
+class FriendItemContext;
+struct FriendItem;
 
 // The friends view: friends and requests, the search for players, and the Facebook buttons.
 class FriendsListContext : public GameContext {
  public:
+  FriendsListContext();
+  ~FriendsListContext() override;
+
   static constexpr int MaxFriendSearchResults = 50;
 
   Collection<Ptr<FriendItemContext>> FriendItems, FriendRequestItems;
@@ -16,7 +23,7 @@ class FriendsListContext : public GameContext {
   Property<int> RequestCount;
   Property<bool> ShowTabFriends{true}, ShowTabRequestFriends;
   Property<bool> ShowFriendProfile;
-  Ptr<FriendItemContext> SelectedFriend = New<FriendItemContext>();
+  Ptr<FriendItemContext> SelectedFriend;
 
   Collection<Ptr<FriendItemContext>> SearchedPlayerItems;
   Property<bool> HasSearched, ShowNoPlayersFound;
@@ -34,12 +41,8 @@ class FriendsListContext : public GameContext {
   void OnInviteFriend();
   void OnClickSearchFriends();
   void OnClickInviteFriend();
-  void OnCancelInvitation() { OnInviteFriendClicked(nullptr); }
-  FIELDS(FriendsListContext, BASE(GameContext), FriendItems, FriendRequestItems, AllFriendItems, NoFriends, RequestCount, ShowTabFriends,
-         ShowTabRequestFriends, ShowFriendProfile, SelectedFriend, SearchedPlayerItems, HasSearched, ShowNoPlayersFound, SearchFriendField,
-         SelectedItemName, SelectedItemTitle, HasPlayerToInvite, IsFacebookLoggedIn, IsGameCenterLoggedIn, OnClickShowRequests,
-         OnClickBackToFriends, OnClickShowFriendProfile, OnClickFacebook, OnClickGooglePlus, OnInviteFriend, OnClickSearchFriends,
-         OnClickInviteFriend, OnCancelInvitation)
+  void OnCancelInvitation();
+  FIELDS_IN_SOURCE(FriendsListContext)
 
  private:
   using Items = Ptr<List<Ptr<FriendItem>>>;

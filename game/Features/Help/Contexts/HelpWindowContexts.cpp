@@ -22,6 +22,8 @@ void HelpParentWindowContext::OnSelect(const Ptr<HelpPageContext>& selectedHelp)
   selectedHelp->Open(Window);
 }
 
+HelpSupportWindowContext::HelpSupportWindowContext() : Menu(New<HelpPageContext>()) {}
+
 void HelpButtonContext::OnOpenURLClicked(const std::string& url) { Browser::Open(url); }
 
 }  // namespace vantor::help

@@ -35,7 +35,9 @@ struct HelpMainMenuWindowContext : HelpMenuWindowContext {
 
 // For a page of fixed text that is opened from outside the help. Its screen finds the support at the same path as in a menu's window.
 struct HelpSupportWindowContext : HelpWindowContext {
-  Ptr<HelpPageContext> Menu = New<HelpPageContext>();
+  HelpSupportWindowContext();
+
+  Ptr<HelpPageContext> Menu;
   FIELDS(HelpSupportWindowContext, BASE(HelpWindowContext), Menu)
 };
 

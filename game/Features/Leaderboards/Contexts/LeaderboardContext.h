@@ -1,21 +1,26 @@
 #pragma once
 
-#include "game/Features/Leaderboards/Contexts/LadderContexts.h"
-#include "game/Features/Leaderboards/Contexts/LeagueContexts.h"
+#include "engine/Core/FieldsInSource.h"
+#include "game/Shell/GameContext.h"
 
 namespace vantor::leaderboards {
+
+class PlayerLadderContext;
+class PlayerLeagueContext;
+class SyndicateLadderContext;
+class SyndicateLeagueContext;
 
 // The four leaderboards. They are not updated while their window is closed.
 class LeaderboardContext : public GameContext {
  public:
-  LeaderboardContext() { UpdateDisabled = true; }
+  LeaderboardContext();
+  ~LeaderboardContext() override;
 
-  Ptr<leaderboards::PlayerLadderContext> PlayerLadderContext = AddSubContext<leaderboards::PlayerLadderContext>();
-  Ptr<leaderboards::PlayerLeagueContext> PlayerLeagueContext = AddSubContext<leaderboards::PlayerLeagueContext>();
-  Ptr<leaderboards::SyndicateLadderContext> SyndicateLadderContext = AddSubContext<leaderboards::SyndicateLadderContext>();
-  Ptr<leaderboards::SyndicateLeagueContext> SyndicateLeagueContext = AddSubContext<leaderboards::SyndicateLeagueContext>();
-
-  FIELDS(LeaderboardContext, BASE(GameContext), PlayerLadderContext, PlayerLeagueContext, SyndicateLadderContext, SyndicateLeagueContext)
+  Ptr<leaderboards::PlayerLadderContext> PlayerLadderContext;
+  Ptr<leaderboards::PlayerLeagueContext> PlayerLeagueContext;
+  Ptr<leaderboards::SyndicateLadderContext> SyndicateLadderContext;
+  Ptr<leaderboards::SyndicateLeagueContext> SyndicateLeagueContext;
+  FIELDS_IN_SOURCE(LeaderboardContext)
 
  private:
   void SetEventListeners() override;

@@ -1,16 +1,21 @@
 #pragma once
 
-#include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
+#include "engine/Core/FieldsInSource.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::leaderboards {
+
+class LeaderboardContext;
+enum class LeaderboardWindowMode : int;
 
 // The window around the four leaderboards: it switches between them.
 class LeaderboardWindowContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "Leaderboards";
 
-  explicit LeaderboardWindowContext(Ptr<LeaderboardContext> leaderboard = New<LeaderboardContext>(), bool enableSyndicate = false);
+  LeaderboardWindowContext();
+  LeaderboardWindowContext(Ptr<LeaderboardContext> leaderboard, bool enableSyndicate);
+  ~LeaderboardWindowContext() override;
 
   Ptr<LeaderboardContext> Leaderboard;
   Property<bool> EnableSyndicate;  // the two boards of the syndicates are offered
@@ -20,13 +25,11 @@ class LeaderboardWindowContext : public GameWindowContext {
   void Init();  // from now on LeaderboardEvent::Close closes it
   void Close(const Value& returnValue = {}) override;
 
-  void OnLadderButtonClicked() { SetMode(LeaderboardWindowMode::PlayerLadder); }
-  void OnLeagueButtonClicked() { SetMode(LeaderboardWindowMode::PlayerLeague); }
-  void OnSyndicateLadderButtonClicked() { SetMode(LeaderboardWindowMode::SyndicateLadder); }
-  void OnSyndicateLeagueButtonClicked() { SetMode(LeaderboardWindowMode::SyndicateLeague); }
-  FIELDS(LeaderboardWindowContext, BASE(GameWindowContext), Leaderboard, EnableSyndicate, WindowModeId, ShowsPlayerLadder,
-         ShowsPlayerLeague, ShowsSyndicateLadder, ShowsSyndicateLeague, OnLadderButtonClicked, OnLeagueButtonClicked,
-         OnSyndicateLadderButtonClicked, OnSyndicateLeagueButtonClicked)
+  void OnLadderButtonClicked();
+  void OnLeagueButtonClicked();
+  void OnSyndicateLadderButtonClicked();
+  void OnSyndicateLeagueButtonClicked();
+  FIELDS_IN_SOURCE(LeaderboardWindowContext)
 
  private:
   void SetMode(LeaderboardWindowMode mode);

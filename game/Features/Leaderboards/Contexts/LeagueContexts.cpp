@@ -1,5 +1,6 @@
 #include "game/Features/Leaderboards/Contexts/LeagueContexts.h"
 
+#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Leaderboards/Utils/LeagueZones.h"
@@ -8,6 +9,11 @@
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 
 namespace vantor::leaderboards {
+
+LeagueContext::LeagueContext() : League(New<LeagueLevelContext>()) {}
+LeagueContext::~LeagueContext() = default;
+
+FIELDS_OF(LeagueContext, BASE(CommonContentContext), League, IsEmpty)
 
 static Ptr<LeagueEntryContext> MakeLeagueRow(const LeagueZones& zones, int rank) {
   auto row = New<LeagueEntryContext>();

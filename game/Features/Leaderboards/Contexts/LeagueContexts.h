@@ -1,19 +1,27 @@
 #pragma once
 
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/Leaderboards/Contexts/CommonContentContext.h"
-#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
+
+namespace vantor::backend::leagues {
+struct LeagueLevelUpDownData;
+}
 
 namespace vantor::leaderboards {
 
+class LeagueLevelContext;
 struct PlayerLeagueHqLevelData;
 struct PlayerLeagueInitializedData;
 
 // The group in which the player or the syndicate competes this season.
 class LeagueContext : public CommonContentContext {
  public:
-  Ptr<LeagueLevelContext> League = New<LeagueLevelContext>();
+  LeagueContext();
+  ~LeagueContext() override;
+
+  Ptr<LeagueLevelContext> League;
   Property<bool> IsEmpty;  // there is no group to show; the rows are those of an earlier one
-  FIELDS(LeagueContext, BASE(CommonContentContext), League, IsEmpty)
+  FIELDS_IN_SOURCE(LeagueContext)
 };
 
 class PlayerLeagueContext : public LeagueContext {
@@ -27,7 +35,7 @@ class PlayerLeagueContext : public LeagueContext {
   void SetEventListeners() override;
   void OnGetHqData(const Ptr<PlayerLeagueHqLevelData>& data);
   void OnLeagueInitialized(const GameEvent& event);
-  void ShowNextLeague(const LeagueLevelContext::Rules& rules);
+  void ShowNextLeague(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules);
   void PopulatePlayerLeague(const Ptr<PlayerLeagueInitializedData>& data);
   int GetLeagueLevel() const;
 };

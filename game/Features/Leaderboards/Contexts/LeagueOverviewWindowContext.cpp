@@ -1,13 +1,18 @@
 #include "game/Features/Leaderboards/Contexts/LeagueOverviewWindowContext.h"
 
-#include "game/Backend/Leagues/IBackendLeagues.h"
+#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 
 namespace vantor::leaderboards {
 
 static constexpr int overviewLevels = 15;
 
-LeagueOverviewWindowContext::LeagueOverviewWindowContext(LeagueLevelContext::Rules rules, int selectedLevel)
-    : leagueLevelUpDownData(std::move(rules)) {
+FIELDS_OF(LeagueOverviewWindowContext, BASE(GameWindowContext), Levels, Selected, OnSelectLeagueLevel)
+
+LeagueOverviewWindowContext::LeagueOverviewWindowContext() : Selected(New<LeagueLevelContext>()) {}
+LeagueOverviewWindowContext::~LeagueOverviewWindowContext() = default;
+
+LeagueOverviewWindowContext::LeagueOverviewWindowContext(Rules rules, int selectedLevel) : LeagueOverviewWindowContext() {
+  leagueLevelUpDownData = std::move(rules);
   for (int level = 1; level <= overviewLevels; ++level) {
     const auto medal = New<LeagueLevelContext>();
     medal->ShowMedal(level);

@@ -1,28 +1,37 @@
 #pragma once
 
 #include "engine/Binding/Collection.h"
-#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
+#include "engine/Core/FieldsInSource.h"
 #include "game/UI/GameWindowContext.h"
 
+namespace vantor::backend::leagues {
+struct LeagueLevelUpDownData;
+}
+
 namespace vantor::leaderboards {
+
+class LeagueLevelContext;
 
 // Lets the player look through the levels of the leagues. The player's and the syndicate's overview differ only in their scenes.
 class LeagueOverviewWindowContext : public GameWindowContext {
  public:
+  using Rules = Ptr<backend::leagues::LeagueLevelUpDownData>;
+
   static constexpr const char* PlayerWindowId = "LeagueOverview";
   static constexpr const char* SyndicateWindowId = "SyndicateLeagueOverview";
 
-  LeagueOverviewWindowContext() = default;
-  LeagueOverviewWindowContext(LeagueLevelContext::Rules rules, int selectedLevel);
+  LeagueOverviewWindowContext();
+  LeagueOverviewWindowContext(Rules rules, int selectedLevel);
+  ~LeagueOverviewWindowContext() override;
 
   Collection<Ptr<LeagueLevelContext>> Levels;
-  Ptr<LeagueLevelContext> Selected = New<LeagueLevelContext>();
+  Ptr<LeagueLevelContext> Selected;
 
   void OnSelectLeagueLevel(int level);
-  FIELDS(LeagueOverviewWindowContext, BASE(GameWindowContext), Levels, Selected, OnSelectLeagueLevel)
+  FIELDS_IN_SOURCE(LeagueOverviewWindowContext)
 
  private:
-  LeagueLevelContext::Rules leagueLevelUpDownData;
+  Rules leagueLevelUpDownData;
 };
 
 }  // namespace vantor::leaderboards

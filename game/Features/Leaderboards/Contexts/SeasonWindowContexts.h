@@ -1,23 +1,26 @@
 #pragma once
 
-#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
+#include "engine/Core/FieldsInSource.h"
 #include "game/Features/LevelUpInfo/Contexts/QueuedWindowContext.h"
 
 namespace vantor::leaderboards {
 
+class LeagueLevelContext;
+
 // What both windows around a season's end show: the league of the player, and that of the syndicate.
 class SeasonWindowContext : public levelupinfo::QueuedWindowContext {
  public:
+  SeasonWindowContext();
+  ~SeasonWindowContext() override;
+
   Property<std::string> PlayerName, PlayerFlag;
-  Ptr<LeagueLevelContext> PlayerLeague = New<LeagueLevelContext>();
+  Ptr<LeagueLevelContext> PlayerLeague;
 
   Property<bool> IsSyndicateMember;  // and the syndicate was ranked last season
   Property<int> SyndicateIconId;
   Property<std::string> SyndicateName;
-  Ptr<LeagueLevelContext> SyndicateLeague = New<LeagueLevelContext>();
-
-  FIELDS(SeasonWindowContext, BASE(QueuedWindowContext), PlayerName, PlayerFlag, PlayerLeague, IsSyndicateMember, SyndicateIconId,
-         SyndicateName, SyndicateLeague)
+  Ptr<LeagueLevelContext> SyndicateLeague;
+  FIELDS_IN_SOURCE(SeasonWindowContext)
 };
 
 // The results of the season that has ended.

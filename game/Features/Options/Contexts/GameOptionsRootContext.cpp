@@ -3,12 +3,25 @@
 #include "engine/Net/Browser.h"
 #include "engine/Storage/Device.h"
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Features/Options/Contexts/GameOptionsAccountContext.h"
+#include "game/Features/Options/Contexts/GameOptionsMoreContext.h"
+#include "game/Features/Options/Contexts/GameOptionsOptionsContext.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
 #include "game/Features/Options/Storage/OptionsStorage.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 
 namespace vantor::options {
+
+GameOptionsRootContext::GameOptionsRootContext()
+    : OptionsContext(AddSubContext<GameOptionsOptionsContext>()),
+      AccountContext(AddSubContext<GameOptionsAccountContext>()),
+      MoreContext(AddSubContext<GameOptionsMoreContext>()) {}
+
+GameOptionsRootContext::~GameOptionsRootContext() = default;
+
+FIELDS_OF(GameOptionsRootContext, BASE(GameContext), OptionsMenu, AccountMenu, MoreMenu, OptionsContext, AccountContext, MoreContext,
+          IsDebug, Username, Version, SelectTab, OnOpenUrlClicked)
 
 void GameOptionsRootContext::SetEventListeners() {
   Listen(GameOptionsEvents::JumpToAccountFacebook, &GameOptionsRootContext::OnJumpToAccountFacebook);
@@ -27,14 +40,24 @@ void GameOptionsRootContext::OnUpdateMenus() {
   OptionsContext->Refresh();
 }
 
-void GameOptionsRootContext::JumpTo(GameOptionsAccountContext::Tab tab) {
+void GameOptionsRootContext::OnJumpToAccountQsr() {
   SelectTab(Account);
-  AccountContext->SelectTab(tab);
+  AccountContext->SelectTab(GameOptionsAccountContext::Quessar);
 }
 
-void GameOptionsRootContext::JumpTo(GameOptionsMoreContext::Tab tab) {
+void GameOptionsRootContext::OnJumpToAccountFacebook() {
+  SelectTab(Account);
+  AccountContext->SelectTab(GameOptionsAccountContext::Facebook);
+}
+
+void GameOptionsRootContext::OnJumpToTermsAndConditions() {
   SelectTab(More);
-  MoreContext->SelectTab(tab);
+  MoreContext->SelectTab(GameOptionsMoreContext::TermsAndConditions);
+}
+
+void GameOptionsRootContext::OnJumpToPrivacy() {
+  SelectTab(More);
+  MoreContext->SelectTab(GameOptionsMoreContext::Privacy);
 }
 
 void GameOptionsRootContext::OnOpenUrlClicked(const std::string& url) { Browser::Open(url); }

@@ -2,6 +2,7 @@
 
 #include "engine/Widgets/Widgets.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
+#include "game/Features/Player/Contexts/PlayerProfileWindowContext.h"
 #include "game/Features/Player/Utils/PlayerProfileUtils.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"

@@ -1,9 +1,14 @@
 #include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
 
 #include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/StreetBuilder/Contexts/BuildStreetContext.h"
+#include "game/Features/StreetBuilder/Contexts/DestroyStreetContext.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 
 namespace vantor::streetbuilder {
+
+StreetsContext::StreetsContext() : buildMenu(AddSubContext<BuildStreetContext>()), destroyMenu(AddSubContext<DestroyStreetContext>()) {}
+StreetsContext::~StreetsContext() = default;
 
 void StreetsContext::SetEventListeners() {
   Listen(StreetBuildingEvent::AddTempStreet, &StreetsContext::OnTempStreetAdded);
@@ -50,5 +55,8 @@ void StreetsContext::OnStreetInvalid(bool isInvalid) {
 }
 
 void StreetsContext::ShowTempStreetContext(const Ptr<StreetMenuOpenData>& data) { buildMenu->OnOpenMenu(data->Position, data->IsInvalid); }
+void StreetsContext::HideTempStreetContext() { buildMenu->Close(); }
+void StreetsContext::OnShowDestroyStreetContext(int streetId) { destroyMenu->OnOpenMenu(streetId); }
+void StreetsContext::HideDestroyStreetContext() { destroyMenu->Close(); }
 
 }  // namespace vantor::streetbuilder

@@ -1,6 +1,4 @@
 #pragma once
-#include "game/Features/StreetBuilder/Contexts/BuildStreetContext.h"
-#include "game/Features/StreetBuilder/Contexts/DestroyStreetContext.h"
 #include "game/Features/StreetBuilder/Contexts/TempStreetContext.h"
 
 namespace vantor::positioning {
@@ -9,6 +7,8 @@ struct PositioningChangedData;
 
 namespace vantor::streetbuilder {
 
+class BuildStreetContext;
+class DestroyStreetContext;
 struct StreetBuilderVisualizationData;
 struct StreetData;
 struct StreetMenuOpenData;
@@ -16,6 +16,9 @@ struct StreetMenuOpenData;
 // What the HQ map shows while streets are drawn or removed.
 class StreetsContext : public GameContext {
  public:
+  StreetsContext();
+  ~StreetsContext() override;
+
   Collection<Ptr<TempStreetContext>> TempStreet;
 
   void DeInit() override;
@@ -34,12 +37,12 @@ class StreetsContext : public GameContext {
   Ptr<TempStreetContext> GetTempStreet(int id) const;  // null if not found
 
   void ShowTempStreetContext(const Ptr<StreetMenuOpenData>& data);
-  void HideTempStreetContext() { buildMenu->Close(); }
-  void OnShowDestroyStreetContext(int streetId) { destroyMenu->OnOpenMenu(streetId); }
-  void HideDestroyStreetContext() { destroyMenu->Close(); }
+  void HideTempStreetContext();
+  void OnShowDestroyStreetContext(int streetId);
+  void HideDestroyStreetContext();
 
-  Ptr<BuildStreetContext> buildMenu = AddSubContext<BuildStreetContext>();
-  Ptr<DestroyStreetContext> destroyMenu = AddSubContext<DestroyStreetContext>();
+  Ptr<BuildStreetContext> buildMenu;
+  Ptr<DestroyStreetContext> destroyMenu;
 };
 
 }  // namespace vantor::streetbuilder

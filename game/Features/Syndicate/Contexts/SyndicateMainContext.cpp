@@ -1,10 +1,28 @@
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 
+#include "game/Features/Syndicate/Contexts/EditSyndicateContext.h"
+#include "game/Features/Syndicate/Contexts/SyndicateUIActiveSetterContext.h"
+#include "game/Features/Syndicate/Contexts/SyndicatesListContext.h"
 #include "game/Features/Syndicate/Data/SyndicateManagers.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 
 namespace vantor::syndicate {
+
+SyndicateMainContext::SyndicateMainContext()
+    : UI(New<SyndicateUIActiveSetterContext>()),
+      MySyndicate(AddSubContext<MySyndicateDetailsContext>()),
+      Edit(AddSubContext<EditSyndicateContext>()),
+      OtherDetails(AddSubContext<OtherSyndicateDetailsContext>()),
+      Suggestions(AddSubContext<SuggestedSyndicatesContext>()),
+      SearchResults(AddSubContext<SearchSyndicatesContext>()) {
+  Edit->Data = MySyndicate;
+}
+
+SyndicateMainContext::~SyndicateMainContext() = default;
+
+FIELDS_OF(SyndicateMainContext, BASE(GameContext), UI, MySyndicate, Edit, OtherDetails, Suggestions, SearchResults, EnableSyndicateButton,
+          OnOpenCreateViewClick, OnOpenSearchViewClick, OnBackButtonClick)
 
 void SyndicateMainContext::SetEventListeners() {
   using Self = SyndicateMainContext;
@@ -34,6 +52,8 @@ void SyndicateMainContext::Close() {
   isShown = false;
   Edit->Close();
 }
+
+void SyndicateMainContext::OnBackButtonClick() { UI->GoBack(); }
 
 void SyndicateMainContext::ShowMySyndicate() { UI->Start(SyndicateUIViewMode::MyDetails); }
 

@@ -1,21 +1,30 @@
 #pragma once
-#include "game/Features/Syndicate/Contexts/EditSyndicateContext.h"
-#include "game/Features/Syndicate/Contexts/SyndicateUIActiveSetterContext.h"
-#include "game/Features/Syndicate/Contexts/SyndicatesListContext.h"
+#include "engine/Core/FieldsInSource.h"
+#include "game/Shell/GameContext.h"
 
 namespace vantor::syndicate {
+
+class EditSyndicateContext;
+class MySyndicateDetailsContext;
+class OtherSyndicateDetailsContext;
+class SearchSyndicatesContext;
+class SuggestedSyndicatesContext;
+class SyndicateUIActiveSetterContext;
+enum class SyndicateUIViewMode : int;
+struct SyndicateItem;
 
 // The syndicate tab of the friends window: holds its screens and switches between them.
 class SyndicateMainContext : public GameContext {
  public:
-  SyndicateMainContext() { Edit->Data = MySyndicate; }
+  SyndicateMainContext();
+  ~SyndicateMainContext() override;
 
-  Ptr<SyndicateUIActiveSetterContext> UI = New<SyndicateUIActiveSetterContext>();
-  Ptr<MySyndicateDetailsContext> MySyndicate = AddSubContext<MySyndicateDetailsContext>();
-  Ptr<EditSyndicateContext> Edit = AddSubContext<EditSyndicateContext>();
-  Ptr<OtherSyndicateDetailsContext> OtherDetails = AddSubContext<OtherSyndicateDetailsContext>();
-  Ptr<SuggestedSyndicatesContext> Suggestions = AddSubContext<SuggestedSyndicatesContext>();
-  Ptr<SearchSyndicatesContext> SearchResults = AddSubContext<SearchSyndicatesContext>();
+  Ptr<SyndicateUIActiveSetterContext> UI;
+  Ptr<MySyndicateDetailsContext> MySyndicate;
+  Ptr<EditSyndicateContext> Edit;
+  Ptr<OtherSyndicateDetailsContext> OtherDetails;
+  Ptr<SuggestedSyndicatesContext> Suggestions;
+  Ptr<SearchSyndicatesContext> SearchResults;
   Property<bool> EnableSyndicateButton;
 
   void Prepare(bool hideBackButton, bool hideFriendsAndSyndicateButtons);  // call whenever the tab is shown
@@ -23,10 +32,8 @@ class SyndicateMainContext : public GameContext {
 
   void OnOpenCreateViewClick();
   void OnOpenSearchViewClick();
-  void OnBackButtonClick() { UI->GoBack(); }
-
-  FIELDS(SyndicateMainContext, BASE(GameContext), UI, MySyndicate, Edit, OtherDetails, Suggestions, SearchResults, EnableSyndicateButton,
-         OnOpenCreateViewClick, OnOpenSearchViewClick, OnBackButtonClick)
+  void OnBackButtonClick();
+  FIELDS_IN_SOURCE(SyndicateMainContext)
 
  protected:
   void SetEventListeners() override;

@@ -7,6 +7,7 @@
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Friends/Contexts/FriendItemContext.h"
 #include "game/Features/Friends/Contexts/FriendsListContext.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"

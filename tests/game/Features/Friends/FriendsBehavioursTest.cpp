@@ -2,6 +2,7 @@
 
 #include "game/Features/Friends/Behaviours/HUDFriends.h"
 #include "game/Features/Friends/Behaviours/TabColorBehaviour.h"
+#include "game/Features/Friends/Contexts/FriendItemContext.h"
 #include "game/Features/Friends/Contexts/FriendMenuContext.h"
 
 namespace vantor::test {

@@ -1,5 +1,8 @@
 #include "engine/Storage/Files.h"
 #include "game/Core/Localization.h"
+#include "game/Features/Options/Contexts/GameOptionsAccountContext.h"
+#include "game/Features/Options/Contexts/GameOptionsMoreContext.h"
+#include "game/Features/Options/Contexts/GameOptionsOptionsContext.h"
 #include "game/Features/Options/Contexts/GameOptionsWindowContext.h"
 #include "game/Features/Options/Contexts/SeparateLoginContext.h"
 #include "game/Features/Options/Storage/OptionsStorage.h"

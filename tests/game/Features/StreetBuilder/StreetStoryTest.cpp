@@ -3,6 +3,7 @@
 #include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/UI/RingMenu/RingMenuContext.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::streetbuilder {

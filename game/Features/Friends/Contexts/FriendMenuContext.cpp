@@ -1,0 +1,22 @@
+#include "game/Features/Friends/Contexts/FriendMenuContext.h"
+
+#include "game/Features/Friends/Contexts/FriendItemContext.h"
+
+namespace vantor::friends {
+
+FriendMenuContext::FriendMenuContext() : Selected(New<FriendItemContext>()) {}
+FriendMenuContext::~FriendMenuContext() = default;
+
+FIELDS_OF(FriendMenuContext, BASE(GameContext), Selected, ShowSendFriendRequest, ShowDelete, ShowInviteToAlliance, ShowAlliance,
+          OnClickSendFriendRequest, CloseMenu)
+
+void FriendMenuContext::Select(const Ptr<FriendItemContext>& entry) {
+  Selected = entry;
+  ShowSendFriendRequest = !entry->IsFriend;
+  ShowDelete = ShowInviteToAlliance = ShowAlliance = false;
+}
+
+void FriendMenuContext::OnClickSendFriendRequest() { Selected->OnClickInvite(); }
+void FriendMenuContext::CloseMenu() { Selected->CloseMenu(); }
+
+}  // namespace vantor::friends

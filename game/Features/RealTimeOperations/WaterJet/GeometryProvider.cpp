@@ -1,12 +1,15 @@
 #include "game/Features/RealTimeOperations/WaterJet/GeometryProvider.h"
 
 #include "engine/Physics/Physics.h"
+#include "game/Features/RealTimeOperations/Data/Layer.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 
 namespace vantor::realtimeoperations {
 
 namespace {
 constexpr float ReferenceDistance = 10;  // at which the jet has its destination radius
 constexpr float ShortestAxis = 0.001f;
+constexpr float SecondsBetweenLooks = 0.5f, RisingSpeed = 4;
 }  // namespace
 
 void GeometryProvider::OnEnable() {
@@ -27,6 +30,7 @@ void GeometryProvider::SetTarget(const Ptr<SceneObject>& newTarget) {
 }
 
 void GeometryProvider::ResetState(bool startFlag, bool stopFlag) {
+  if (startFlag) bend = clearBend = FindClearBend();
   start = startFlag;
   stop = stopFlag;
   segmentProgress = 1;
@@ -35,7 +39,10 @@ void GeometryProvider::ResetState(bool startFlag, bool stopFlag) {
 void GeometryProvider::UpdateElement(float seconds) {
   if (!abortAtBoundingBox && target && !spline.empty()) targetHitPoint = spline.back();
   if (followTarget && target && parent) parent->LookAt(target->GetPosition());
-  if (active || start) BuildGeometry();
+  if (active || start) {
+    RiseOverVehicles(seconds);
+    BuildGeometry();
+  }
   if (start)
     BuildUp(seconds);
   else if (stop)
@@ -44,13 +51,47 @@ void GeometryProvider::UpdateElement(float seconds) {
     segmentProgress = 1;
 }
 
-void GeometryProvider::BuildGeometry() {
-  const float length = distance / float(segments);
-  const auto onParabola = [&](int index) {
-    const float x = length * (float(index) - float(segments) / 2);
-    return glm::vec3(x, GetY(x, inclination), 0);
+glm::vec3 GeometryProvider::GetPoint(int index, float a) const {
+  const auto onParabola = [&](int i) {
+    const float x = distance / float(segments) * (float(i) - float(segments) / 2);
+    return glm::vec3(x, GetY(x, a), 0);
   };
-  const auto point = [&](int index) { return onParabola(index) - onParabola(0); };
+  return onParabola(index) - onParabola(0);
+}
+
+void GeometryProvider::RiseOverVehicles(float seconds) {
+  timeToNextLook -= seconds;
+  if (timeToNextLook <= 0) {
+    timeToNextLook = SecondsBetweenLooks;
+    clearBend = FindClearBend();
+  }
+  bend = std::abs(clearBend - bend) < ShortestAxis ? clearBend : glm::mix(bend, clearBend, std::min(1.f, RisingSpeed * seconds));
+}
+
+// The flattest arc that clears all vehicles, or the usual one if none does.
+float GeometryProvider::FindClearBend() const {
+  for (const float steepness : {1.f, 1.6f, 2.4f, 3.6f, 5.f})
+    if (IsClear(steepness * inclination)) return steepness * inclination;
+  return inclination;
+}
+
+bool GeometryProvider::IsClear(float a) const {
+  if (!target) return true;
+  const auto isInTheWay = [&](const ColliderHit& hit) {
+    const auto vehicle = hit.GetObject().GetInParents<Car>();
+    return vehicle && !GetObject().IsBelow(vehicle->GetObject()) && !target->IsBelow(vehicle->GetObject());
+  };
+  const QueryFilter vehicles{.Layers = LayerMask({Layer::Car, Layer::Squad}), .Triggers = false};
+  for (int i = 0; i < segments; ++i) {
+    const glm::vec3 from = GetObject().ToWorld(GetPoint(i, a)), way = GetObject().ToWorld(GetPoint(i + 1, a)) - from;
+    const float length = glm::length(way);
+    if (length > ShortestAxis && std::ranges::any_of(Physics::CastRayAll({from, way / length}, length, vehicles), isInTheWay)) return false;
+  }
+  return true;
+}
+
+void GeometryProvider::BuildGeometry() {
+  const auto point = [this](int index) { return GetPoint(index, bend); };
   const float widening = (destinationRadius - startRadius) / float(segments) * distance / ReferenceDistance;
   const int last = segments + maxAdditionalSegments;
 
@@ -92,9 +133,10 @@ bool GeometryProvider::Hits(glm::vec3 from, glm::vec3 to) {
 
 void GeometryProvider::CheckForChanges() {
   geometryChanged = start || stop || startRadius != previousStartRadius || destinationRadius != previousDestinationRadius ||
-                    vertices.size() != previousVertexCount;
+                    bend != previousBend || vertices.size() != previousVertexCount;
   previousStartRadius = startRadius;
   previousDestinationRadius = destinationRadius;
+  previousBend = bend;
   previousVertexCount = vertices.size();
 }
 

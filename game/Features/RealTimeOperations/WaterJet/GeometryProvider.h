@@ -6,13 +6,14 @@
 namespace vantor::realtimeoperations {
 
 // The shape of a water jet: a tube along a parabola that leaves its object along x, bends in y, and is back at the nozzle's height
-// at the target's distance. It grows out of the nozzle when the water starts, and leaves the nozzle when the water stops.
+// at the target's distance. It grows out of the nozzle when the water starts, and leaves the nozzle when the water stops. Vehicles in its
+// way make it rise higher.
 class GeometryProvider : public ComponentUpdateElement {
  public:
   bool start = false, stop = false;  // building up, tearing down
   int segments = 2;                  // between the nozzle and the target
   int maxAdditionalSegments = 10;    // beyond the target
-  float inclination = -0.05f;        // a in y = a·x²
+  float inclination = -0.05f;        // a in y = a·x², while the way is clear
   float startRadius = 1;
   float destinationRadius = 2;  // at a target that is 10 m away
   float buildUpTime = 1;        // seconds, also for tearing down
@@ -40,6 +41,10 @@ class GeometryProvider : public ComponentUpdateElement {
 
  private:
   static float GetY(float x, float a) { return x * x * a; }
+  glm::vec3 GetPoint(int index, float bend) const;  // the centre of a ring, in the nozzle's space
+  void RiseOverVehicles(float seconds);
+  float FindClearBend() const;
+  bool IsClear(float bend) const;
   void BuildGeometry();
   void AddRing(glm::vec3 centre, glm::vec3 axis, float radius);
   bool Hits(glm::vec3 from, glm::vec3 to);
@@ -52,6 +57,8 @@ class GeometryProvider : public ComponentUpdateElement {
   Ref<SceneObject> target;
   glm::vec3 targetHitPoint{0};
   float distance = 10;
+  float bend = 0, clearBend = 0;  // the a of the current parabola, and of the one that it is changing into
+  float timeToNextLook = 0;
   bool active = false, geometryChanged = false;
   int segmentProgress = 1;  // rings shown while building up, rings gone while tearing down
   float timer = 0;
@@ -59,7 +66,7 @@ class GeometryProvider : public ComponentUpdateElement {
   std::vector<glm::vec3> circlePoints;  // the latest ring
   std::vector<glm::vec2> unitCircle;
   size_t previousVertexCount = 0;
-  float previousStartRadius = 0, previousDestinationRadius = 0;
+  float previousStartRadius = 0, previousDestinationRadius = 0, previousBend = 0;
 };
 
 }  // namespace vantor::realtimeoperations

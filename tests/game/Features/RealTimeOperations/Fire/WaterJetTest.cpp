@@ -64,6 +64,23 @@ TEST_F(WaterJetTest, ItEndsAtItsTargetAndPassesThroughOtherThings) {
   EXPECT_NEAR(jet->GetTargetHitPoint().x, 9, .05f);
 }
 
+TEST_F(WaterJetTest, ItRisesOverAVehicleThatParksInTheWay) {
+  const auto target = SceneObject::Create("Target");
+  target->SetPosition({20, 0, 0});
+  jet->inclination = -.02f;
+  jet->segments = 20;
+  jet->SetTarget(target);
+  Start();
+  EXPECT_LT(jet->GetSpline()[10].y, 2.1f);
+
+  const auto car = Vehicle("F_CAR_RW", {10, 0, 0});
+  const auto roof = car->Get<BoxCollider>()->GetBounds();
+  Wait(2);
+  for (const auto& point : jet->GetSpline())
+    if (point.x > roof.Min.x && point.x < roof.Max.x) EXPECT_GT(point.y, roof.Max.y);
+  EXPECT_LT(glm::distance(jet->GetSpline()[20], glm::vec3(20, 0, 0)), .01f);
+}
+
 TEST_F(WaterJetTest, TheTubeGrowsFromTheNozzleAndFadesAsItLeavesIt) {
   Add<MeshView>();
   Add<DebugView>();

@@ -120,7 +120,19 @@ void Human::PostInit() {
 
   if (health->IsBurried) return QueueEvent(OneTimeHintEvents::CraneLift);
   if (isDrowning || IsBHRescueReady || transporter) return;
-  if (const auto ground = Navigation::FindNearestPoint(GetPosition(), GroundSnapRadius)) GetObject().SetPosition(*ground);
+  const auto ground = Navigation::FindNearestPoint(GetPosition(), GroundSnapRadius);
+  if (!ground) return;
+  GetObject().SetPosition(*ground);
+  if (!IsInjured()) TakeUpRoom();
+}
+
+// Others walk round it, also before its first walk.
+void Human::TakeUpRoom() {
+  const auto agent = GetNavAgent();
+  if (!agent) return;
+  agent->IsStopped = true;
+  agent->SetEnabled(true);
+  SetNavAgentUpdate(true);
 }
 
 void Human::MoveIconsInside() {

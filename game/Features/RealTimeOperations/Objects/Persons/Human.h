@@ -158,6 +158,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   void InitBody();
   void StartBody();
   void PostInit();
+  void TakeUpRoom();
   void MoveIconsInside();
   void QueueEvent(EnumValue event, const Value& data = {}) const;
   void LieDown();

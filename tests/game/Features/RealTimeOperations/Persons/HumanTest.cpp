@@ -68,6 +68,17 @@ TEST_F(HumanTest, AWalkerGoesRoundAnIdleColleague) {
   EXPECT_LT(glm::distance(idler->GetPosition(), glm::vec3(0)), .5f);
 }
 
+TEST_F(HumanTest, AWalkerGoesRoundSomebodyWhoHasNeverWalked) {
+  const auto bystander = Person("Man"), walker = Person("R_PERS_DOC", {-6, 0, 0});
+  walker->Queue<ActionGoto>(NewList)->Init({6, 0, 0}, true);
+  float nearest = 6;
+  Until([&] {
+    nearest = std::min(nearest, glm::distance(walker->GetPosition(), bystander->GetPosition()));
+    return walker->IsCurrentAction<ActionIdle>();
+  });
+  EXPECT_GT(nearest, .45f);
+}
+
 TEST_F(HumanTest, AWalkerPushesPastSomebodyWhoBlocksAPassage) {
   const auto jostled = ExpectLogged::Maybe("Stuck detected");
   for (const float x : {-15.f, 15.f}) {

@@ -1,9 +1,11 @@
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionHeal.h"
 
 #include "game/Audio/AudioUtils.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
+#include "game/Features/Scalings/Data/ScalingFactorDatas.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::realtimeoperations {
@@ -46,7 +48,7 @@ ActionResult ActionHeal::UpdateAction(float timeElapsed) {
       GoDown(*doctor);
       break;
     case HealStep::EXAMINE:
-      Examine(*doctor, *patient);
+      Examine(*doctor, *patient, timeElapsed);
       break;
     case HealStep::USE:
       WaitForFullHealth(*patient);
@@ -83,19 +85,32 @@ void ActionHeal::GoDown(Human& doctor) {
   if (doctor.CheckAnimationName("TreatInjuredLaying")) HealState = HealStep::EXAMINE;
 }
 
-void ActionHeal::Examine(Human& doctor, Human& patient) {
+void ActionHeal::Examine(Human& doctor, Human& patient, float timeElapsed) {
   canPlayPutCaseAudio = true;
   patient.StatusIcon->ShowBecomeInjured = false;
-  patient.ActionDoneInPercent = 0;
-  const auto skills = doctor.GetPrototype<Doctor>();
-  skills->AddDiagnosedPatient(patient);
 
+  const auto skills = doctor.GetPrototype<Doctor>();
+  if (!skills->IsPatientDiagnosed(patient)) {
+    const float work = patient.GetHealthComponent()->ExamineValue;
+    const float percentPerSecond =
+        skills->ExamineRate / ((work > 1 ? work : HealthComponent::ExamineStrengthDefault) * ScalingFactorDatas::GetMain());
+    examinePercent += percentPerSecond * timeElapsed;
+    patient.SetActionProgress(examinePercent, 100);
+    if (examinePercent < 100) return;
+    skills->AddDiagnosedPatient(patient);
+  }
+  patient.ActionDoneInPercent = 0;
+  StartHealing(*skills, patient);
+}
+
+void ActionHeal::StartHealing(const Doctor& skills, Human& patient) {
   auto& health = *patient.GetHealthComponent();
   health.CheckedByDoc = true;
   health.NewInjury = false;
-  health.HealRate = skills->HealRate;
+  health.HealRate = skills.HealRate;
   health.IsHealing = !health.IsDead;
   HealState = health.IsDead ? HealStep::GO_UP : HealStep::USE;
+  if (health.IsHealing) Logger(this).LogDebug(Format("{0} needs {1} s of treatment", patient.Name, health.GetHealTime()));
 }
 
 void ActionHeal::WaitForFullHealth(Human& patient) {

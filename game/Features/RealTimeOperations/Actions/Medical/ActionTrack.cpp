@@ -11,7 +11,8 @@
 namespace vantor::realtimeoperations {
 
 void ActionTrack::Init(const Ptr<MissingPersonComponent>& spot) {
-  if (const auto skills = Owner->GetPrototype<RescueDog>()) duration = skills->DogTrackTime / 1000;
+  if (const auto skills = Owner->GetPrototype<RescueDog>())
+    duration = skills->DogTrackTime / 1000 * spot->TrackingDuration / MissingPersonComponent::TrackingValueDefault;
   ReserveTarget(spot);
 }
 

@@ -10,7 +10,7 @@
 
 namespace vantor::realtimeoperations {
 
-FIELDS_OF(MissingPersonComponent, BASE(VantorGameObject), MissingObject, SearchingPosition, KEY(isFakeArea, "IsFakeArea"),
+FIELDS_OF(MissingPersonComponent, BASE(VantorGameObject), MissingObject, SearchingPosition, TrackingDuration, KEY(isFakeArea, "IsFakeArea"),
           KEY(hideBuriedPersons, "HideBuriedPersons"))
 
 void MissingPersonComponent::SetFakeArea(bool isFake) {

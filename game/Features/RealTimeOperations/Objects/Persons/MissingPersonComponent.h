@@ -9,10 +9,13 @@ class MissingPersonArea;
 // A spot that the rescue dog can search. One spot of an area hides a person, or debris with buried persons; the others are false leads.
 class MissingPersonComponent : public VantorGameObject {
  public:
+  static constexpr float TrackingValueDefault = 200;
+
   Ref<MissingPersonArea> CorrespondingArea;                // set only for the real spot
   Ref<VantorGameObject> MissingObject;                     // the hidden person or debris
   std::vector<Ref<VantorGameObject>> OtherMissingObjects;  // that object and all below it
   Ref<SceneObject> SearchingPosition;                      // where the dog sniffs
+  float TrackingDuration = TrackingValueDefault;           // the work of the search
 
   bool IsFakeArea() const { return isFakeArea; }
   void SetFakeArea(bool isFake);

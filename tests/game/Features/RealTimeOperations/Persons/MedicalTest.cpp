@@ -40,6 +40,7 @@ TEST_F(MedicalTest, TheDoctorHealsTheLivingAndExaminesTheDeadForTheStretcher) {
     Order<CmdHealPerson>(doctor, patient);
     Until([&] { return doctor->CheckAnimationName("TreatInjuredLaying"); });
     EXPECT_FALSE(doctor->HasEquipmentLinked);
+    EXPECT_NEAR(Until([&] { return patient->GetHealthComponent()->CheckedByDoc; }), 5, .2);
     UntilDone(doctor);
     EXPECT_TRUE(doctor->HasEquipmentLinked);
     EXPECT_FALSE(Accepts<CmdHealPerson>(doctor, patient));

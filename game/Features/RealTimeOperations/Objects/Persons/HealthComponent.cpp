@@ -62,6 +62,8 @@ void HealthComponent::SetHealthDropTime(float seconds) {
   if (seconds > 0) human->GetPrototype()->vitalEnergyDrain = std::trunc(GetMaxVitalEnergy() / seconds);
 }
 
+float HealthComponent::GetHealTime() const { return HealRate > 0 ? (GetMaxVitalEnergy() - VitalEnergy) / HealRate : 0; }
+
 // --- Each frame
 
 void HealthComponent::UpdateHealth(float timeElapsed) {
@@ -146,6 +148,8 @@ bool HealthComponent::ReceiveDamage(DamageType type, float damage, float damageC
     Injure(glm::mix(EnergyAfterInjury, BestEnergyAfterExplosion, human->IsSquad() ? std::clamp(GetLevelAdvantage(), 0.f, 1.f) : 0));
   } else if (type == DamageType::Burn) {
     fire.Cooldown = damageCooldown;
+    if (const auto prototype = human->GetPrototype())
+      PlayAnyOf(HealthBasedType::GetClipCoughing(human->GenderType), prototype->occurenceOfCoughing);
     if (FireShield <= 0) Injure(EnergyAfterInjury);
   } else {
     attack = {.Cooldown = damageCooldown + DamageExtraCooldown};
@@ -197,9 +201,13 @@ void HealthComponent::Moan(float timeElapsed) {
 }
 
 void HealthComponent::playDamageAudio() {
-  const auto prototype = human->GetPrototype();
-  if (prototype && RollPerCent(prototype->occuranceOfHitSound) && VantorEnviroment::IsTargetOnScreen(human.Lock()))
-    AudioUtils::OnPlay3DSound(&GetObject(), core::Random::Item(HealthBasedType::GetClipsGettingHit(human->GenderType)));
+  if (const auto prototype = human->GetPrototype())
+    PlayAnyOf(HealthBasedType::GetClipsGettingHit(human->GenderType), prototype->occuranceOfHitSound);
+}
+
+void HealthComponent::PlayAnyOf(const std::vector<std::string>& clips, int chance) const {
+  if (RollPerCent(chance) && VantorEnviroment::IsTargetOnScreen(human.Lock()))
+    AudioUtils::OnPlay3DSound(&GetObject(), core::Random::Item(clips));
 }
 
 // --- Icons

@@ -34,6 +34,7 @@ class HealthComponent : public Behaviour {
   void ResetShields() { FireShield = AttackShield = MAX_SHIELD; }
   float GetHealthDropTime() const;        // seconds from full energy to death
   void SetHealthDropTime(float seconds);  // writes into the shared prototype
+  float GetHealTime() const;              // seconds of treatment until full energy; 0 without treatment
 
   void UpdateHealth(float timeElapsed);
   bool ReceiveDamage(DamageType type, float damage, float damageCooldown);  // false if the person is immune
@@ -41,6 +42,8 @@ class HealthComponent : public Behaviour {
   bool GetAttackDamageOwnership(const Ptr<VantorGameObject>& owner);  // one attacker at a time wears the shield down
   bool SetHealthForInjury(float healthPercentForDynamicInjured, VantorInjuryType injuryType);  // false if injured already
   void playDamageAudio();
+  // One of these clips, with this chance in percent, if the person is on the screen.
+  void PlayAnyOf(const std::vector<std::string>& clips, int chance) const;
 
   bool ShowDangerIcon() const;
   bool ShowTechIcon() const;

@@ -85,7 +85,10 @@ void Human::SetNewGapeAnimation() {
   gapeTimer -= Time::FrameTime();
   const bool points = gapeTimer <= 0 && CheckAnimationName("Idle");
   SetAnimatorBool("IsGaping", points);
-  if (points) gapeTimer = core::Random::Between(MinGapeDelay, MaxGapeDelay);
+  if (!points) return;
+  gapeTimer = core::Random::Between(MinGapeDelay, MaxGapeDelay);
+  if (const auto prototype = As<GaperType>(Prototype))
+    GetHealthComponent()->PlayAnyOf(GaperType::GetClipsGaping(GenderType), prototype->occuranceOfGapingSound);
 }
 
 }  // namespace vantor::realtimeoperations

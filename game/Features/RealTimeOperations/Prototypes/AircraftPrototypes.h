@@ -20,7 +20,10 @@ struct FireDepartment_HELI : AircraftType {
   FIELDS(FireDepartment_HELI, BASE(AircraftType), ExtinguishTime)
 };
 
-struct AircraftRescueType : AircraftType {};
+struct AircraftRescueType : AircraftType {
+  float RescueStrength = 2;  // the speed of its winch
+  FIELDS(AircraftRescueType, BASE(AircraftType), RescueStrength)
+};
 
 struct MedicalDepartment_HELI : AircraftRescueType {
   MedicalDepartment_HELI() {

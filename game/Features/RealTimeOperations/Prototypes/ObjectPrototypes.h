@@ -41,6 +41,8 @@ class BurnableType : public ObjectType {
 
 struct HouseType : BurnableType {
   HouseType() { actorType = ActorType::AT_HOUSE; }
+  float HouseRescueValue = 0;  // the work of a rescue from its windows, unless the event sets it
+  FIELDS(HouseType, BASE(BurnableType), HouseRescueValue)
 };
 
 struct ShatterType : BurnableType {};  // debris

@@ -50,8 +50,12 @@ struct FireDepartment_RW : SquadVehicle {
   FireDepartment_RW() { SetUnit(SquadType::SQUAD_RW, "menu_help_rw"); }
 };
 
-struct FireDepartment_RV : SquadVehicle {
-  FireDepartment_RV() { SetUnit(SquadType::SQUAD_RW, "menu_help_rw"); }
+struct FireDepartment_RV : ExtinguishSquadCarType {
+  FireDepartment_RV() {
+    SetUnit(SquadType::SQUAD_RW, "menu_help_rw");
+    ExtinguishStrength = 10;
+    ExtinguishRange = 25;
+  }
 };
 
 struct FireDepartment_DLF : SquadVehicle {
@@ -62,6 +66,8 @@ struct FireDepartment_DLF : SquadVehicle {
 
 struct FireDepartment_Decon : SquadVehicle {
   FireDepartment_Decon() { SetUnit(SquadType::SQUAD_DEK, "menu_help_dek"); }
+  float DeconTime = 0;  // seconds that the decontamination of a person takes
+  FIELDS(FireDepartment_Decon, BASE(SquadVehicle), DeconTime)
 };
 
 struct FireDepartment_LF : SquadVehicle {
@@ -79,6 +85,8 @@ struct MedicalDepartment_NAW : SquadVehicle {
 
 struct MedicalDepartment_RTW : SquadVehicle {
   MedicalDepartment_RTW() { SetUnit(SquadType::SQUAD_RTW, "menu_help_rtw"); }
+  int MaxPatients = 1;  // with so many aboard it asks to be sent to the hospital
+  FIELDS(MedicalDepartment_RTW, BASE(SquadVehicle), MaxPatients)
 };
 
 struct MedicalDepartment_RB : SquadVehicle {

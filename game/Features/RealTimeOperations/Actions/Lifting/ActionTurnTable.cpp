@@ -17,12 +17,16 @@ void ActionTurnTable::Init(const Ptr<VantorGameObject>& house) {
   rescue = house->Get<HouseRescuePersonComponent>();
   ladderAnimation = Owner->GetObject().GetBelow<LadderAnimationBehaviour>();
   ladderAnimation->Init(rescue->InitializedAmbientPerson);
-  if (const auto ladder = Owner->GetPrototype<FireDepartment_DLF>())
-    SetWork(rescue->HouseRescueTimeMultiplicator, ladder->HouseRescueStrength);
+  if (const auto ladder = Owner->GetPrototype<FireDepartment_DLF>()) SetWork(GetRescueWork(*house), ladder->HouseRescueStrength);
   if (duration >= shortestRescue) return;
   Logger(this).LogError(
       "Invalid turn table ladder vehicle rescue time of {0} seconds. Possibly because of HouseRescueTimeMultiplicator not set.", duration);
   duration = 1;
+}
+
+float ActionTurnTable::GetRescueWork(const VantorGameObject& house) const {
+  const auto type = house.GetPrototype<HouseType>();
+  return rescue->HouseRescueTimeMultiplicator > 0 || !type ? rescue->HouseRescueTimeMultiplicator : type->HouseRescueValue;
 }
 
 std::optional<float> ActionTurnTable::GetProgress() const {

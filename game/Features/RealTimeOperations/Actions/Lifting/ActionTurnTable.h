@@ -34,6 +34,7 @@ class ActionTurnTable : public TimedWork {
     Done
   };
 
+  float GetRescueWork(const VantorGameObject& house) const;
   bool IsReadyForStep() const;
   void PlayStep();
   void MoveSupports(bool out) const;

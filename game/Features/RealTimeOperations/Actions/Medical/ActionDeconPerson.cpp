@@ -1,6 +1,8 @@
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionDeconPerson.h"
 
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
 
 namespace vantor::realtimeoperations {
 
@@ -12,6 +14,11 @@ void TakeOutOfService(Human& person) {
   person.IsSelectable = false;
   person.BlockCommands = person.BlockReceiveCommands = true;
   person.ChangeEquipment(EquipmentType::EQUIP_NONE);
+}
+
+float GetDeconTime(const Human& person) {
+  const auto vehicle = person.ConnectedCar ? person.ConnectedCar->GetPrototype<FireDepartment_Decon>() : nullptr;
+  return vehicle ? vehicle->DeconTime : 0;
 }
 
 }  // namespace
@@ -26,6 +33,7 @@ ActionResult ActionDeconPerson::UpdateAction(float timeElapsed) {
   if (glm::distance(owner->GetPosition(), person->GetPosition()) > DecontaminationRange) return AR_CLEARLIST;
 
   if (!IsFirstUpdate()) {
+    if (timeActive < GetDeconTime(*owner)) return AR_CONTINUE;
     owner->LoadPassenger(person);
     return AR_DONE;
   }

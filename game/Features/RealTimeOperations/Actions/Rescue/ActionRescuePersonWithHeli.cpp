@@ -9,7 +9,12 @@
 
 namespace vantor::realtimeoperations {
 
-void ActionRescuePersonWithHeli::Init(const Ptr<VantorGameObject>& target) { Target = target; }
+void ActionRescuePersonWithHeli::Init(const Ptr<VantorGameObject>& target) {
+  constexpr float ropeWork = 4;
+  Target = target;
+  const auto prototype = Owner->GetPrototype<AircraftRescueType>();
+  if (prototype && prototype->RescueStrength > 0) ropeDownTime = ropeUpTime = ropeWork / prototype->RescueStrength;
+}
 
 ActionResult ActionRescuePersonWithHeli::UpdateAction(float) {
   const auto person = GetTarget<Human>();

@@ -173,6 +173,7 @@ void Car::UpdateActionBar() {
 int Car::GetLoadedThreshold() const {
   constexpr int usual = 2;
   if (SquadType == SquadType::SQUAD_RB) return noDrowningHumans() ? 1 : usual;
+  if (const auto ambulance = GetPrototype<MedicalDepartment_RTW>()) return ambulance->CrewAmount + ambulance->MaxPatients;
   if (SquadType != SquadType::SQUAD_SEKT) return usual;
   const auto prototype = GetPrototype<ArrestSquadCarType>();
   return prototype && !noFreeTerrorists() ? prototype->MaxCriminals : 1;

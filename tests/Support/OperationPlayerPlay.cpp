@@ -184,6 +184,8 @@ std::string OperationPlayer::Describe() {
   const auto operation = rto::GameSession::Instance().GetOperation();
   if (!operation) return "No operation runs.";
   auto text = Format("After {0:0} s, at time scale {1}:\n", operation->OperationTime, Time::GetScale());
+  if (const auto reason = operation->OperationData->ReasonForLoosing; reason != rto::OperationLooseCondition::NONE)
+    text += "Lost by " + ToName(reason) + ".\n";
   for (const auto& unit : rto::VantorEnviroment::Current().GetAllSquads()) {
     text += DescribePlace(*unit) + (unit->IsSelectable ? "" : ", not selectable") + (unit->BlockCommands ? ", refuses commands" : "");
     if (const auto animator = unit->GetAnimator()) text += ", animated as " + animator->GetStateName();

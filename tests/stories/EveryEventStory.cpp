@@ -42,8 +42,7 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
   static float Win(int difficulty, const std::function<realtimeoperations::OperationResult()>& play) {
     GameDriver::StartOperation(GetParam(), difficulty);
     const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
-    EXPECT_EQ(play(), realtimeoperations::OperationResult::MR_SUCCESS)
-        << ToName(operation->OperationData->ReasonForLoosing) << ". " << OperationPlayer::Describe();
+    EXPECT_EQ(play(), realtimeoperations::OperationResult::MR_SUCCESS) << OperationPlayer::Describe();
     std::cout << GetParam() << " took " << std::lround(operation->OperationTime) << " s\n";
     return operation->OperationTime;
   }

@@ -64,7 +64,7 @@ float Hottest(const Target& target) {
 
 float Weakest(const Target& target) {
   const auto& health = *As<Human>(target)->GetHealthComponent();
-  return health.IsDead ? health.GetMaxVitalEnergy() + 1 : health.VitalEnergy;
+  return health.IsDead ? std::numeric_limits<float>::max() : health.GetHealthDropTime() * health.VitalEnergy / health.GetMaxVitalEnergy();
 }
 
 float WeakestInside(const Target& wreck) {

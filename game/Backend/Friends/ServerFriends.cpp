@@ -1,5 +1,7 @@
 #include "game/Backend/Friends/ServerFriends.h"
 
+#include "engine/Core/TextValue.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Features/Friends/Systems/InvitedFriendsSystem.h"
 
 namespace vantor::backend::friends {
@@ -130,6 +132,26 @@ void ServerFriends::SearchSocialFriends(const std::string& network, const std::v
         onSuccess(response);
       },
       onError);
+}
+
+// The server has no search, but its ladder lists all players of the season.
+void ServerFriends::GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) {
+  const auto search = [=, this](const Ptr<leagues::LeagueOpsResponseData>& ladder) {
+    auto response = New<GetAllFriendItemsResponseData>();
+    for (const auto& player : ladder->Players) {
+      if (!player->Id || player->Id == backend->PlayerId || !ContainsIgnoringCase(player->PlayerName, name)) continue;
+      const auto& item = response->Items.emplace_back(New<ServerFriendItem>());
+      item->Id = std::to_string(*player->Id);
+      item->Name = player->PlayerName;
+      item->Level = player->Level;
+      item->Flag = player->PlayerFlag;
+      if (!player->Syndicate) continue;
+      item->Title = player->Syndicate->Title;
+      item->Emblem = std::to_string(player->Syndicate->IconId);
+    }
+    onSuccess(response);
+  };
+  backend->Leagues->GetPlayerLadder(search, backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_SEARCH));
 }
 
 void ServerFriends::SaveSocialNetworkConnection(const std::string& socialId, ServerSocialNetworkType socialNetworkType,

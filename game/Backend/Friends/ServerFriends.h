@@ -21,10 +21,10 @@ class ServerFriends : public ServerService<IBackendFriends> {
                                    OnError onError) override;
   void UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) override;
   bool IsPlayerIdAFriend(const std::string& playerId) const override;
+  void GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) override;
 
   // The server has no endpoints for these.
   void AddFriendFromSocialNetwork(const std::string& socialId, ServerSocialNetworkType socialNetworkType, OnSuccess<> onSuccess) override {}
-  void GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) override {}
   void GetPlayerByEmail(const std::string& email, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) override {}
   void GetPlayerBySocialId(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
                            OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) override {}

@@ -1,32 +1,9 @@
 #include "game/Backend/Mock/MockFriends.h"
 
-#include <nlohmann/json.hpp>
-
-#include "engine/Core/TextValue.h"
-
 namespace vantor::backend::mock {
 
 void MockFriends::GetPlayersByName(const std::string& name, OnPlayers onSuccess) {
-  if (AlwaysFail) return;
-  const auto answer = [=, this](const nlohmann::json&) {
-    const auto server = mockBackend->GetServer();
-    auto response = New<friends::GetAllFriendItemsResponseData>();
-    for (const auto& player : server->GameData.Neighbours.Players) {
-      if (!ContainsIgnoringCase(player.Name, name)) continue;
-      const auto& item = response->Items.emplace_back(New<friends::ServerFriendItem>());
-      item->Id = std::to_string(player.Id);
-      item->Name = player.Name;
-      item->Level = player.Level;
-      item->HQLevel = player.HqLevel;
-      item->Flag = player.Flag;
-      if (const auto syndicate = server->FindSyndicateOf(player.Id)) {
-        item->Title = syndicate->Title;
-        item->Emblem = std::to_string(syndicate->IconId);
-      }
-    }
-    onSuccess(response);
-  };
-  mockBackend->Ask([] { return nullptr; }, answer, {});
+  if (!AlwaysFail) ServerFriends::GetPlayersByName(name, onSuccess);
 }
 
 void MockFriends::AcceptFriendRequest(const std::string& friendId, OnRequest onSuccess, OnError onError) {

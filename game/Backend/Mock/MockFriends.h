@@ -1,17 +1,16 @@
 #pragma once
 #include "game/Backend/Friends/ServerFriends.h"
-#include "game/Backend/Mock/MockBackend.h"
 
 namespace vantor::backend::mock {
 
-// Adds searching for players by name.
+// Can be made to fail.
 class MockFriends : public friends::ServerFriends {
  public:
   using Network = friends::ServerSocialNetworkType;
   using OnPlayers = OnSuccess<Ptr<friends::GetAllFriendItemsResponseData>>;
   using OnRequest = OnSuccess<Ptr<friends::FriendRequestData>>;
 
-  explicit MockFriends(MockBackend* backend) : ServerFriends(backend), mockBackend(backend) {}
+  using ServerFriends::ServerFriends;
 
   bool AlwaysFail = false;  // for trying out error paths; calls without an error callback then get no answer
 
@@ -26,9 +25,6 @@ class MockFriends : public friends::ServerFriends {
   void GetPlayerBySocialId(const std::string& socialId, Network network, OnPlayers onSuccess, OnError onError) override;
   void GetRequests(OnPlayers onSuccess) override;
   void GetFriendsOnlineStatus(OnSuccess<Ptr<friends::FriendsOnlineStatusData>> onSuccess) override;
-
- private:
-  Ref<MockBackend> mockBackend;
 };
 
 }  // namespace vantor::backend::mock

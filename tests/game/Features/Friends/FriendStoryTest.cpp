@@ -219,10 +219,7 @@ TEST_F(OnlineFriendStory, AnotherFacebookUserIsTurnedAway) {
   EXPECT_EQ(std::ranges::count(server.Endpoints, "user/fb_connect"), 0);
 }
 
-// Only the offline server searches by name.
-using OfflineFriendStory = FriendStoryTest;
-
-TEST_F(OfflineFriendStory, AFoundPlayerIsInvited) {
+TEST_F(FriendStoryTest, AFoundPlayerIsInvited) {
   Ui::Type("Search/Field", "pilar");
   Ui::Tap("Search/Find");
   GameDriver::Until([] { return Ui::IsShown("Found/Items/Row/Invite"); });

@@ -234,6 +234,10 @@ Ptr<Object> MockLeagues::GetLadder(const MockRequest& request) {
     row->LeagueId = LeagueId;
     row->LeagueLevel = GetLevel();
     row->SeasonId = GetData().Season;
+    auto last = GetCounters();
+    if (const auto* neighbour = server->GameData.Neighbours.Find(*row->Id)) DescribeLastSeason(*neighbour, last = {});
+    row->PrevOverallRank = last.PreviousSkipped == 1 ? 0 : last.PreviousOverallRank;
+    row->PrevOverallTop = last.PreviousOverallTop;
   }
   answer->League.NextReset = GetNextReset(GetData().Season);
   answer->League.SeasonId = GetData().Season;

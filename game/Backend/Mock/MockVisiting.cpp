@@ -80,6 +80,11 @@ visiting::HqVisitResponseData MockVisiting::Visit(const MockRequest& request) {
     answer.Player.Syndicate = New<visiting::HqVisitSyndicateData>();
     answer.Player.Syndicate->Title = syndicate->Title;
     answer.Player.Syndicate->IconId = syndicate->IconId;
+    if (const auto& own = server->State.Syndicate; own.Members.contains(id)) {
+      answer.Player.Syndicate->PrevOverallTop = own.Syndicate.PreviousOverallTop;
+      answer.Player.Syndicate->PrevOverallRank = own.Syndicate.PreviousOverallRank;
+      answer.Player.Syndicate->PreviousSkipped = own.Syndicate.PreviousSkip;
+    }
   }
   return answer;
 }

@@ -31,6 +31,13 @@ void ResponseHandler::HandleError(const ServerBackendWWW& request, const Ptr<Err
   request.OnError(error);
 }
 
+static void HandleSuccess(const ServerBackendWWW& request, const nlohmann::json& envelope) {
+  if (!request.OnSuccess) return;
+  Logger<ResponseHandler>().LogDebug("[ResponseHandler] {0} Response: Data received", [&] { return GetId(request); });
+  const auto data = envelope.find("data");
+  request.OnSuccess(data == envelope.end() ? nlohmann::json() : *data, envelope.value("version", -1));
+}
+
 static Ptr<ErrorResponseData> ReadErrors(const nlohmann::json& errors) {
   const auto data = New<ErrorResponseData>();
   ReadJson(errors, ValueTypeOf<std::vector<ResponseError>>(), &data->Errors);
@@ -39,17 +46,15 @@ static Ptr<ErrorResponseData> ReadErrors(const nlohmann::json& errors) {
 
 // The response is left out of the logged error, because it may contain a token.
 void ResponseHandler::HandleResponse(const ServerBackendWWW& request, int batchIndex) const {
+  Ptr<ErrorResponseData> refusal;
   try {
     const auto& envelope = FindEnvelope(batchIndex);
-    if (!IsSuccess(envelope)) return HandleError(request, ReadErrors(envelope.at("errors")));
-    if (!request.OnSuccess) return;
-    Logger<ResponseHandler>().LogDebug("[ResponseHandler] {0} Response: Data received", GetId(request));
-    const auto data = envelope.find("data");
-    request.OnSuccess(data == envelope.end() ? nlohmann::json() : *data, envelope.value("version", -1));
+    if (IsSuccess(envelope)) return HandleSuccess(request, envelope);
+    refusal = ReadErrors(envelope.at("errors"));
   } catch (const std::exception& error) {
-    const auto text = "Couldn't handle server response! " + request.Endpoint + ": " + error.what();
-    HandleError(request, New<ErrorResponseData>(GetId(request), text));
+    refusal = New<ErrorResponseData>(GetId(request), "Couldn't handle server response! " + request.Endpoint + ": " + error.what());
   }
+  HandleError(request, refusal);
 }
 
 }  // namespace vantor::backend

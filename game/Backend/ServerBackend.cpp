@@ -178,7 +178,7 @@ void ServerBackend::DoSendRequest() {
 // --- Answers
 
 void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
-  Logger(this).LogDebug("Reset network timer by request {0}", ToText(sent));
+  Logger(this).LogDebug("Reset network timer by request {0}", [this] { return ToText(sent); });
   lastNetworkWorking = Time::RealNow();
   if (answer.Error == HttpError::None && answer.Status < 400)
     OnSuccess(answer, requestTime);

@@ -108,6 +108,20 @@ TEST_F(ServerBackendTest, SurvivesWhateverTheServerAnswers) {
   EXPECT_EQ(results[1], "well");
 }
 
+TEST_F(ServerBackendTest, ReportsARefusalOnce) {
+  answers["a"] = R"({"success": false, "errors": [{"code": "NOT_FOUND", "error": "No a"}]})";
+  Serve("a");
+  backend->SendRequest<std::string>("a", {}, {}, [this](const auto& error) {
+    results.push_back(error->Errors.at(0).Code);
+    throw Error("The caller fails as well.");
+  });
+  for (int i = 0; i < 50; ++i) try {
+      Step();
+    } catch (const Error&) {
+    }
+  EXPECT_THAT(results, ElementsAre("NOT_FOUND"));
+}
+
 TEST_F(ServerBackendTest, AnswersNobodyWhoseRequestsWereDropped) {
   Serve("a");
   Serve("b");

@@ -10,6 +10,13 @@ constexpr float MaxRadius = 1;
 constexpr float LongestStep = 0.1f;
 constexpr float SecondsOfForesight = 0.6f;  // with more, a walker between a wall and a neighbour sees no way out and stays
 
+// To a walker who touches somebody in his way, standing still seems better than any way round. After a moment he makes himself thin, which
+// opens one.
+constexpr float Patience = 0.2f, SqueezeSeconds = 0.5f;
+constexpr float ThinShare = 0.6f;       // of his radius
+constexpr float BlockedShare = 0.3f;    // of the speed that he wants
+constexpr float CrowdedGoalRadius = 2;  // closer to his goal he waits for whoever stands on it
+
 glm::vec3 ToVector(const float* v) { return {v[0], v[1], v[2]}; }
 
 dtCrowdAgentParams ToDetour(const WalkerSettings& settings) {
@@ -47,13 +54,25 @@ std::optional<WalkerId> Crowd::Add(const glm::vec3& point, const WalkerSettings&
   auto place = mesh.FindNearestPoint(point, PlacingReach);
   auto params = ToDetour(settings);
   int walker = place ? crowd->addAgent(&place->x, &params) : -1;
-  return walker < 0 ? std::nullopt : std::optional(walker);
+  if (walker < 0) return std::nullopt;
+  tempers[walker] = {settings};
+  return walker;
 }
 
-void Crowd::Remove(WalkerId walker) { crowd->removeAgent(walker); }
+void Crowd::Remove(WalkerId walker) {
+  crowd->removeAgent(walker);
+  tempers.erase(walker);
+}
 
 void Crowd::Change(WalkerId walker, const WalkerSettings& settings) {
+  tempers[walker].Settings = settings;
+  Apply(walker);
+}
+
+void Crowd::Apply(WalkerId walker) {
+  const auto& [settings, waited, squeezes] = tempers[walker];
   auto params = ToDetour(settings);
+  if (squeezes) params.radius *= ThinShare;
   crowd->updateAgentParameters(walker, &params);
 }
 
@@ -99,7 +118,23 @@ float Crowd::GetRemainingDistance(WalkerId walker) const {
   return length;
 }
 
+bool Crowd::IsBlocked(WalkerId walker) const {
+  const dtCrowdAgent& agent = Get(walker);
+  return HasPath(walker) && glm::length(ToVector(agent.nvel)) < BlockedShare * glm::length(ToVector(agent.dvel)) &&
+         glm::distance(ToVector(agent.npos), ToVector(agent.corridor.getTarget())) > CrowdedGoalRadius;
+}
+
+void Crowd::LosePatience(float seconds) {
+  for (auto& [walker, temper] : tempers) {
+    temper.Waited = temper.Squeezes || IsBlocked(walker) ? temper.Waited + seconds : 0;
+    if (temper.Waited < (temper.Squeezes ? SqueezeSeconds : Patience)) continue;
+    temper = {temper.Settings, 0, !temper.Squeezes};
+    Apply(walker);
+  }
+}
+
 void Crowd::Step(float seconds) {
+  LosePatience(seconds);
   for (; seconds > 0; seconds -= LongestStep) crowd->update(std::min(seconds, LongestStep), nullptr);
 }
 

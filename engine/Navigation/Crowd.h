@@ -1,4 +1,6 @@
 #pragma once
+#include <unordered_map>
+
 #include "engine/Navigation/WalkableMesh.h"
 
 class dtCrowd;
@@ -46,8 +48,18 @@ class Crowd {
  private:
   const dtCrowdAgent& Get(WalkerId walker) const;
   void FindGround(WalkerId walker);
+  void Apply(WalkerId walker);  // its settings, and its temper
+  bool IsBlocked(WalkerId walker) const;
+  void LosePatience(float seconds);
+
+  struct Temper {
+    WalkerSettings Settings;
+    float Waited = 0;  // in seconds
+    bool Squeezes = false;
+  };
 
   const WalkableMesh& mesh;
+  std::unordered_map<WalkerId, Temper> tempers;
   std::unique_ptr<dtCrowd, void (*)(dtCrowd*)> crowd;
 };
 

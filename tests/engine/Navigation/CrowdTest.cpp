@@ -74,6 +74,17 @@ TEST_F(CrowdTest, FindsANewWayWhenAnObstacleComesDownEvenOnItself) {
   EXPECT_LT(DistanceTo({-10, 0, -20}), 0.11f);
 }
 
+TEST_F(CrowdTest, SomebodyStandingRightInFrontHoldsNobodyUp) {
+  for (const float aside : {0.f, 0.05f, 0.3f}) {
+    const WalkerId bystander = *crowd.Add({-10 + aside, 0, 0.5f}, {.Radius = 0.2f, .Speed = 0});
+    crowd.SetDestination(walker, {-10, 0, 10});
+    EXPECT_LT(Walk(), 6.5f) << aside;
+    crowd.SetDestination(walker, {-10, 0, 0});
+    crowd.Remove(bystander);
+    Walk();
+  }
+}
+
 TEST_F(CrowdTest, WalkersPassEachOther) {
   WalkerId other = *crowd.Add({-10, 0, 20}, {.Speed = 2, .AvoidancePriority = 0});
   crowd.SetDestination(other, {-10, 0, 0});

@@ -21,6 +21,7 @@ namespace {
 constexpr float ArrivalRadius = 0.1f;
 constexpr float SpeedTooLowFactor = 0.3f, MaxTimeStuck = 1;
 constexpr float LeastProgress = 0.2f, MaxTimeWithoutProgress = 3;
+constexpr float LeastDetour = 2;        // by which a way becomes longer when something is parked on it
 constexpr int MaxStalls = 5;            // then the walk ends where it is, like one to a goal that cannot be reached
 constexpr float CrowdedGoalRadius = 2;  // a person stuck this close to its goal waits for the one who is standing on it
 constexpr float WalkAcceleration = 30, ManualSpeedAcceleration = 200, HardStopAcceleration = 999;
@@ -233,7 +234,8 @@ void ActionGoto::DetectStuck(NavigationAgent& agent, float timeElapsed) {
 // Speed alone doesn't show a walker who runs to and fro.
 void ActionGoto::DetectStall(NavigationAgent& agent, float remaining, float timeElapsed) {
   if (agent.IsStopped || agent.Speed <= 0) return;
-  if (remaining < shortestRemaining - LeastProgress) {
+  const bool startsDetour = remaining > shortestRemaining + LeastDetour && !std::exchange(tookDetour, true);
+  if (startsDetour || remaining < shortestRemaining - LeastProgress) {
     shortestRemaining = remaining;
     timeWithoutProgress = 0;
   }

@@ -63,6 +63,7 @@ class ActionGoto : public Action {
   float timeStuck = 0;
   float shortestRemaining = std::numeric_limits<float>::max();
   float timeWithoutProgress = 0;
+  bool tookDetour = false;  // who begins one again and again is torn between two ways
   int stalls = 0;
   bool pushesThrough = false;  // it has stopped giving way to others
 };

@@ -20,10 +20,10 @@ void LoginSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 }
 
 void LoginSystem::OnAuthenticate(const core::GameEvent& event) {
-  if (AuthStorage::Authenticated) return EventManager->QueueEvent(AuthEvent::Authenticated);
+  const auto loginData = event.EventData.AsOr<Ptr<LoginData>>({});
+  if (AuthStorage::Authenticated && !loginData) return EventManager->QueueEvent(AuthEvent::Authenticated);
   if (const auto games = IGooglePlayGames::Instance; games && !games->IsConnected()) games->Connect([](bool) {});
   engine::Notifications::Clear();  // the player is back and needs no reminder
-  const auto loginData = event.EventData.AsOr<Ptr<LoginData>>({});
   if (!loginData && AuthUtils::IsDedicatedLoginActive()) {
     AuthStorage::Reset();
     if (const auto facebook = IFacebookLogin::Instance.Lock()) facebook->Logout();

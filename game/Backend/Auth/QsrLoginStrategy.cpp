@@ -18,7 +18,7 @@ using Texts = options::GameOptionsConstants;
 
 void QsrLoginStrategy::Login(const std::string& storedId) {
   Logger(this).LogInfo("[QsrLoginStrategy.Login]");
-  AuthStorage::Authenticated = false;
+  if (!loginData) AuthStorage::Authenticated = false;  // otherwise the running game goes on until the new login succeeds
   // A new login gets a new id: the old one may belong to another player of this device.
   const auto id = loginData ? AuthUtils::GenerateNewUniqueGameAndUserId() : storedId;
   const auto username = loginData ? loginData->Username : AuthStorage::UserName.Get();
@@ -68,7 +68,10 @@ void QsrLoginStrategy::OnLoginFailure(const Ptr<ErrorResponseData>& error) {
   Logger(this).LogInfo("[QsrLoginStrategy.OnLoginFailure]");
   EventManager->FireImmediately(HourglassEvents::CloseWindow);
   const auto known = std::ranges::find_if(error->Errors, [](const auto& entry) { return texts.contains(entry.Code); });
-  if (known == error->Errors.end()) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_LOGIN);
+  if (known == error->Errors.end()) {
+    if (loginData) return WindowUtils::ShowErrorDialog("Error.Title", "Error.LoginError", {}, true);
+    return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_LOGIN);
+  }
   const bool isAtForm = World::FindObject("Options") || AuthUtils::IsDedicatedLoginActive();
   if (known->Code == "USER_LOGIN_DATA_UNKNOWN" && !isAtForm) {
     Logger(this).LogInfo("[QsrLoginStrategy.ParseLoginError] Password was changed");

@@ -82,6 +82,21 @@ TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
   EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
 }
 
+TEST_F(LoginTest, AFailedLoginLeavesTheRunningGameAlone) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  GameDriver::Settle();
+  server.RefuseNext = {"platform/login"};
+  const auto data = New<LoginData>();
+  data->Username = "Charlotte";
+  Queue(AuthAction::Login, data);
+  EXPECT_EQ(ReadDialog(), "Error.LoginError");
+  EXPECT_TRUE(AuthStorage::Authenticated);
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("Information")) << "no restart";
+}
+
 TEST_F(LoginTest, AGuestNeedsNoAccount) {
   Preferences::Set("Vantor.ShowDedicatedLogin", 1);
   GameDriver::Start();

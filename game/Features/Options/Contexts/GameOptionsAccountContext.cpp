@@ -74,7 +74,7 @@ void GameOptionsAccountContext::OnQuessarSubmit() {
     QuessarRegisterSubmit();
 }
 
-// The current account stays authenticated until the player confirms, so that declining leaves it usable.
+// The current account stays authenticated until another has taken its place.
 void GameOptionsAccountContext::QuessarLoginSubmit() {
   if (!AuthUtils::IsValidLoginData(QuessarLoginUsername, QuessarLoginPassword)) return;
   const auto login = New<backend::auth::LoginData>();
@@ -87,7 +87,6 @@ void GameOptionsAccountContext::QuessarLoginSubmit() {
   dialog->ButtonOkay = std::string("Information.OK");
   dialog->CallbackOkay = [events = EventManager, login] {
     events->FireImmediately(HourglassEvents::OpenWindow);
-    AuthStorage::Authenticated = false;
     events->QueueEvent(AuthAction::Login, login);
   };
   WindowUtils::ShowDialog(dialog);
@@ -104,7 +103,6 @@ bool GameOptionsAccountContext::IsValidRegisterData() const {
 void GameOptionsAccountContext::QuessarRegisterSubmit() {
   if (!IsValidRegisterData()) return;
   EventManager->FireImmediately(HourglassEvents::OpenWindow);
-  AuthStorage::Authenticated = false;
   const auto data = New<backend::auth::RegisterData>();
   data->Username = QuessarRegisterUsername;
   data->Email = QuessarRegisterEmail;

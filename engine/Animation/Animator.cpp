@@ -72,7 +72,7 @@ Ptr<const AnimationClip> Animator::ChooseClip(const AnimatorState& state) const 
 
 Pose Animator::GetPose() const {
   Pose pose;
-  for (auto& layer : layers) layer.Playback.Bend(pose, layer.Weight);
+  for (auto& layer : layers) layer.Playback.BlendInto(pose, layer.Weight);
   return pose;
 }
 

@@ -4,7 +4,7 @@ namespace vantor::engine {
 
 void ClipPlayback::Start(Ptr<const AnimationClip> clip, float rounds, std::optional<float> easeSeconds) {
   Pose now;
-  Bend(now, 1);
+  BlendInto(now, 1);
   before = std::move(now);
   ease = Clip ? easeSeconds.value_or(clip->Ease) : 0;
   eased = 0;
@@ -22,7 +22,7 @@ std::vector<Ptr<ClipEvent>> ClipPlayback::Advance(float seconds) {
   return passed;
 }
 
-void ClipPlayback::Bend(Pose& pose, float share) const {
+void ClipPlayback::BlendInto(Pose& pose, float share) const {
   if (!Clip || share == 0) return;
   Pose old = pose;
   pose.Overlay(Clip->GetPose(Rounds), share);

@@ -14,7 +14,7 @@ class ClipPlayback {
   // Returns the events that were passed.
   std::vector<Ptr<ClipEvent>> Advance(float seconds);
   // Blends the clip's joints into a pose with the given weight.
-  void Bend(Pose& pose, float share) const;
+  void BlendInto(Pose& pose, float share) const;
 
  private:
   Pose before;

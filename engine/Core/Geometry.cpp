@@ -2,7 +2,7 @@
 
 namespace vantor::engine {
 
-std::optional<float> Plane::Meet(const Ray& ray) const {
+std::optional<float> Plane::Intersect(const Ray& ray) const {
   float slope = glm::dot(Normal, ray.Direction);
   if (std::abs(slope) < 1e-6f) return std::nullopt;
   float distance = -DistanceTo(ray.Origin) / slope;

@@ -27,7 +27,7 @@ struct Plane {
   static Plane Through(const glm::vec3& point, const glm::vec3& normal) { return {normal, -glm::dot(normal, point)}; }
   float DistanceTo(const glm::vec3& point) const { return glm::dot(Normal, point) + Offset; }
   // The distance along the ray to the plane; nullopt if the ray is parallel to it or points away.
-  std::optional<float> Meet(const Ray& ray) const;
+  std::optional<float> Intersect(const Ray& ray) const;
 };
 
 // An axis-aligned box. Empty until a point is added.

@@ -12,7 +12,7 @@ Object::~Object() {
 
 const TypeInfo& Object::GetType() const { return TypeOf<Object>(); }
 
-void Object::BeGone() {
+void Object::MarkGone() {
   gone = true;
   GetAnchor()->Target = nullptr;
 }

@@ -35,7 +35,7 @@ class Object {
   bool IsGone() const { return gone; }
 
  protected:
-  void BeGone();
+  void MarkGone();
 
  private:
   template <class T>

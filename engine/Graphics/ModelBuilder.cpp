@@ -44,11 +44,11 @@ MeshData ModelBuilder::Build(const std::string& model, const ModelSlots& slots, 
   smallest = smallestSize;
   sections.assign(1, {});
   depth = 0;
-  AddModel(model, {glm::mat4(1), SpellOut(slots)});
+  AddModel(model, {glm::mat4(1), Expand(slots)});
   return Assemble();
 }
 
-ModelSlots ModelBuilder::SpellOut(ModelSlots slots) const {
+ModelSlots ModelBuilder::Expand(ModelSlots slots) const {
   for (const char* slot : {"theme", "season"}) {
     auto named = slots.find(slot);
     if (named == slots.end()) continue;
@@ -65,7 +65,7 @@ void ModelBuilder::AddModel(const std::string& name, Place place) {
   if (found == folder.Models.end()) throw FormatError("there is no model " + name);
   if (depth > 20) throw FormatError(name + " uses itself");
   const ModelText& model = found->second;
-  ModelSlots own = SpellOut(model.Slots);
+  ModelSlots own = Expand(model.Slots);
   place.Slots.insert(own.begin(), own.end());
   std::vector<int> outer;  // the joints that enclose the current one
   int line = model.Number;
@@ -105,7 +105,7 @@ void ModelBuilder::AddLine(const ModelLine& line, const Place& place) {
   ModelSlots given;
   for (const auto& [name, value] : line.Options)
     if (!placing.contains(name)) given[name] = place.Slots.Resolve(value);
-  given = SpellOut(given);
+  given = Expand(given);
   given.insert(place.Slots.begin(), place.Slots.end());
   glm::vec3 size(Option(line, "scale", 1, place.Slots));
   for (const glm::mat4& at : Placements(line, Vector(line, 1, place.Slots), place.Slots))

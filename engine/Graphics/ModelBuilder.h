@@ -36,7 +36,7 @@ class ModelBuilder {
   static std::vector<uint32_t> SortByHeight(const Section& section);
   MeshData Assemble() const;
 
-  ModelSlots SpellOut(ModelSlots slots) const;
+  ModelSlots Expand(ModelSlots slots) const;
 
   const ModelFolder& folder;
   std::vector<Section> sections;  // the rigid body first, then the joints

@@ -16,7 +16,7 @@ static std::string TakeAttribute(pugi::xml_node element, const char* name) {
 static std::string FillStars(const std::string& text, const std::string& word) { return ReplaceAll(text, "*", word); }
 
 // "B_*" expands to all models with that prefix.
-static std::vector<std::string> SpellOut(const std::string& words) {
+static std::vector<std::string> Expand(const std::string& words) {
   std::vector<std::string> result;
   for (const std::string& word : Split(words, ',')) {
     if (word.ends_with('*')) {
@@ -39,7 +39,7 @@ void PictureFile::ReadInto(std::map<std::string, Picture>& pictures) const {
     for (pugi::xml_node glyph : element.children()) {
       for (pugi::xml_attribute attribute : glyph.attributes()) texts.emplace_back(attribute, attribute.value());
     }
-    for (const std::string& word : each.empty() ? std::vector<std::string>(1) : SpellOut(each)) {
+    for (const std::string& word : each.empty() ? std::vector<std::string>(1) : Expand(each)) {
       for (auto& [attribute, text] : texts) attribute.set_value(FillStars(text, word).c_str());
       const std::string fullName = FillStars(name, word);
       if (!pictures.emplace(fullName, Read(element)).second) file.Fail(element, "there already is a picture " + fullName);

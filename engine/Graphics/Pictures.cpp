@@ -44,13 +44,13 @@ Picture Pictures::Find(const std::string& name) {
   std::optional<Picture> picture = listed != GetListed().end() ? listed->second : FindUnlisted(name);
   if (!picture) {
     Console::Warn("There is no picture \"" + name + "\".");
-    return StandIn();
+    return MakePlaceholder();
   }
   if (auto* model = std::get_if<ModelPicture>(&*picture)) model->Mesh = ModelLibrary::Shared().Get(model->Model);
   return *picture;
 }
 
-IconPicture Pictures::StandIn() { return MakeIcon("help-circle", {1, 0, .8f, 1}); }
+IconPicture Pictures::MakePlaceholder() { return MakeIcon("help-circle", {1, 0, .8f, 1}); }
 
 bool Pictures::Exists(const std::string& name) { return GetListed().contains(name) || FindUnlisted(name); }
 

@@ -19,7 +19,7 @@ class Pictures {
  public:
   // Never empty: a missing picture is logged once and gets a conspicuous placeholder.
   static Picture Find(const std::string& name);
-  static IconPicture StandIn();
+  static IconPicture MakePlaceholder();
   static bool Exists(const std::string& name);
   // The names in a folder and its subfolders, in alphabetical order.
   static std::vector<std::string> List(const std::string& folder);

@@ -21,7 +21,7 @@ bool GestureRecognizer::CanBegin(const std::vector<Finger>& fingers) const {
 
 Ptr<Gesture> GestureRecognizer::Start(glm::vec2 position) {
   auto gesture = New<Gesture>();
-  gesture->StartPosition = gesture->Position = told = position;
+  gesture->StartPosition = gesture->Position = reported = position;
   return gesture;
 }
 
@@ -46,27 +46,27 @@ void GestureRecognizer::Follow(const std::vector<Finger>& fingers) {
     case GestureResult::InProgress:
       break;
     case GestureResult::Changed:
-      Tell(gesture, gesture->Phase == GesturePhase::None ? GesturePhase::Started : GesturePhase::Updated);
+      Report(gesture, gesture->Phase == GesturePhase::None ? GesturePhase::Started : GesturePhase::Updated);
       break;
     case GestureResult::Recognized:
       running = nullptr;
-      Tell(gesture, GesturePhase::Ended);
+      Report(gesture, GesturePhase::Ended);
       break;
     case GestureResult::Failed:
       Cancel();
   }
 }
 
-// Listeners that were told of its beginning are told of its end.
+// Listeners that were notified of its beginning are also notified of its end.
 void GestureRecognizer::Cancel() {
   const auto gesture = std::exchange(running, nullptr);
   if (!gesture || gesture->Phase == GesturePhase::None) return;
   gesture->Delta = 0;
-  Tell(gesture, GesturePhase::Ended);
+  Report(gesture, GesturePhase::Ended);
 }
 
-void GestureRecognizer::Tell(const Ptr<Gesture>& gesture, GesturePhase phase) {
-  gesture->DeltaMove = gesture->Position - std::exchange(told, gesture->Position);
+void GestureRecognizer::Report(const Ptr<Gesture>& gesture, GesturePhase phase) {
+  gesture->DeltaMove = gesture->Position - std::exchange(reported, gesture->Position);
   gesture->Phase = phase;
   Protect(*this, [&] { Recognized(gesture); });
   if (!IsGone()) GetObject().Send(Message, gesture);

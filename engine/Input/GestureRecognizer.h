@@ -35,14 +35,14 @@ class GestureRecognizer : public Behaviour {
   // Recognized for a completed one.
   virtual GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) = 0;
   Ptr<Gesture> Start(glm::vec2 position);
-  void Tell(const Ptr<Gesture>& gesture, GesturePhase phase);
+  void Report(const Ptr<Gesture>& gesture, GesturePhase phase);
 
-  glm::vec2 GetToldPosition() const { return told; }  // as last reported
-  float GetDuration() const;                          // seconds since it began
+  glm::vec2 GetReportedPosition() const { return reported; }  // as last reported
+  float GetDuration() const;                                  // seconds since it began
 
  private:
   Ptr<Gesture> running;
-  glm::vec2 told{0};
+  glm::vec2 reported{0};
   double startedAt = 0;
 };
 

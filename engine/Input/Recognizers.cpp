@@ -21,7 +21,7 @@ GestureResult LongPressRecognizer::Recognize(Gesture& gesture, const std::vector
 GestureResult DragRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
   if (fingers.empty()) return GestureResult::Failed;  // also ends a gesture in progress
   if (gesture.Phase == GesturePhase::None) return HasMoved(gesture) ? GestureResult::Changed : GestureResult::InProgress;
-  return gesture.Position != GetToldPosition() ? GestureResult::Changed : GestureResult::InProgress;
+  return gesture.Position != GetReportedPosition() ? GestureResult::Changed : GestureResult::InProgress;
 }
 
 GestureResult PinchRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
@@ -37,7 +37,7 @@ GestureResult PinchRecognizer::Recognize(Gesture& gesture, const std::vector<Fin
 void PinchRecognizer::TurnWheel(glm::vec2 position, float notches) {
   auto gesture = Start(position);
   gesture->Delta = notches * 60;
-  Tell(gesture, GesturePhase::Ended);
+  Report(gesture, GesturePhase::Ended);
 }
 
 static SwipeDirection DirectionOf(glm::vec2 move) {

@@ -57,7 +57,7 @@ void IrcConnection::Quit(const std::string& reason) {
   Send("QUIT :" + reason);
   while (!outgoing.empty() && SendNext()) {
   }
-  HangUp();
+  Disconnect();
   events.clear();
   events.emplace_back(&IrcConnection::Disconnected, IrcEvent{});
 }
@@ -150,12 +150,12 @@ void IrcConnection::Read(std::string_view text) {
 }
 
 void IrcConnection::Fail(const std::string& reason) {
-  HangUp();
+  Disconnect();
   events.emplace_back(&IrcConnection::Failed, IrcEvent{.Text = reason});
   events.emplace_back(&IrcConnection::Disconnected, IrcEvent{});
 }
 
-void IrcConnection::HangUp() {
+void IrcConnection::Disconnect() {
   curl_multi_remove_handle(multi.get(), line.get());
   line.reset();
   isOpen = false;

@@ -75,7 +75,7 @@ class IrcConnection {
   void Receive();
   void Read(std::string_view text);
   void Fail(const std::string& reason);
-  void HangUp();
+  void Disconnect();
   void Handle(Kind kind, const IrcEvent& event);
 
   std::unique_ptr<void, void (*)(void*)> multi;

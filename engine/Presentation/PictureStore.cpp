@@ -85,7 +85,7 @@ PictureStore::Entry PictureStore::Load(const ImagePicture& picture) {
     image.load(Ogre::Root::openFileStream(picture.File.string()), picture.File.extension().string().substr(1));
   } catch (const std::exception& error) {
     Console::Warn("Cannot read the picture " + picture.File.string() + ": " + error.what());
-    return Load(Pictures::StandIn());
+    return Load(Pictures::MakePlaceholder());
   }
   return Upload(image);
 }

@@ -45,7 +45,7 @@ void Behaviour::Die() {
   Follow();
   if (isAwake) Protect(*this, [&] { OnDestroy(); });
   StopRoutines();
-  BeGone();
+  MarkGone();
 }
 
 }  // namespace vantor::engine

@@ -334,7 +334,7 @@ void SceneObject::Die() {
   for (const auto& child : childrenNow) child->Die();
   const auto behavioursNow = behaviours;
   for (const auto& behaviour : behavioursNow) behaviour->Die();
-  BeGone();
+  MarkGone();
 }
 
 }  // namespace vantor::engine

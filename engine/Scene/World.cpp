@@ -55,7 +55,7 @@ Ptr<Scene> World::FindScene(std::string_view name) {
   return nullptr;
 }
 
-void World::Survive(const Ptr<SceneObject>& root) { GetState().Survivors->Add(root); }
+void World::KeepAlive(const Ptr<SceneObject>& root) { GetState().Survivors->Add(root); }
 
 Ptr<SceneLoad> World::Load(const std::string& name, LoadMode mode) {
   auto load = New<SceneLoad>(name, mode);

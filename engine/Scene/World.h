@@ -48,7 +48,7 @@ class World {
   static Ptr<SceneLoad> Load(const std::string& name, LoadMode mode);
   static Ptr<Scene> LoadNow(const std::string& name, LoadMode mode);
   static void Unload(const Ptr<Scene>& scene);
-  static void Survive(const Ptr<SceneObject>& root);  // keeps this object alive when the main scene changes
+  static void KeepAlive(const Ptr<SceneObject>& root);  // keeps this object alive when the main scene changes
   static Ptr<Scene> GetMainScene();
   static const std::vector<Ptr<Scene>>& GetScenes();
   static Ptr<Scene> FindScene(std::string_view name);

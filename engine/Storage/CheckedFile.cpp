@@ -28,7 +28,7 @@ static Outcome ReadOrPutAside(const std::string& name, const CheckedFile::Reader
     reader(content, mark != text->npos);
     return Outcome::Read;
   } catch (const std::exception&) {
-    Files::Persistent().PutAside(name);
+    Files::Persistent().RenameDamaged(name);
     return Outcome::Lost;
   }
 }
@@ -55,6 +55,6 @@ void CheckedFile::Delete() const {
 
 void CheckedFile::ReportDamage(const std::string& name) { damagedFiles.push_back(name); }
 
-std::vector<std::string> CheckedFile::TakeDamaged() { return std::exchange(damagedFiles, {}); }
+std::vector<std::string> CheckedFile::TakeDamagedFiles() { return std::exchange(damagedFiles, {}); }
 
 }  // namespace vantor::engine

@@ -23,7 +23,7 @@ class CheckedFile {
 
   // Records a file that was damaged or unexpectedly missing, so that the player can be notified.
   static void ReportDamage(const std::string& name);
-  static std::vector<std::string> TakeDamaged();
+  static std::vector<std::string> TakeDamagedFiles();
 
  private:
   std::string GetBackupName() const { return "backup/" + name; }

@@ -103,7 +103,7 @@ void Files::Append(std::string_view path, std::string_view content) {
 
 void Files::Delete(std::string_view path) { fs::remove(Place(path)); }
 
-void Files::PutAside(std::string_view path) {
+void Files::RenameDamaged(std::string_view path) {
   const auto file = (root / path).string();
   std::error_code error;
   auto aside = file + ".damaged";

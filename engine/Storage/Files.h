@@ -28,7 +28,7 @@ class Files {
   void Append(std::string_view path, std::string_view content);
   void Delete(std::string_view path);
   // Renames a damaged file to "….damaged" or "….damaged2" and so on, with a warning. Never throws.
-  void PutAside(std::string_view path);
+  void RenameDamaged(std::string_view path);
 
   // Locks the folder until this process ends, and deletes half-written files left by a killed one. False if another process holds the lock.
   bool Lock();

@@ -12,7 +12,7 @@ void MessageBox::Show(const std::string& title, const std::string& text, std::fu
   box->closed = std::move(closed);
   const auto object = World::Instantiate("widgets/MessageBox");
   box->shown = object;
-  World::Survive(object);
+  World::KeepAlive(object);
   object->GetOrAdd<ContextHolder>()->SetContext(box);
 }
 

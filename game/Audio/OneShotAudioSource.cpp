@@ -6,7 +6,7 @@ namespace vantor::audio {
 
 Ptr<OneShotAudioSource> OneShotAudioSource::Create() {
   auto object = SceneObject::Create("OneShotAudioSource");
-  World::Survive(object);
+  World::KeepAlive(object);
   auto self = object->Add<OneShotAudioSource>();
   self->AudioSource = object->Add<engine::AudioSource>();
   return self;

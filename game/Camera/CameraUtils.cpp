@@ -6,7 +6,7 @@ namespace vantor::camera {
 
 glm::vec3 CameraUtils::GetCameraPositionByLookAtPosition(const EasedMovementBehaviour& camera, glm::vec3 lookAtPosition) {
   const Ray view{camera.GetCurrentPosition(), camera.GetObject().GetForward()};
-  const auto distance = Plane::Through(lookAtPosition, {0, 1, 0}).Meet(view);
+  const auto distance = Plane::Through(lookAtPosition, {0, 1, 0}).Intersect(view);
   return distance ? lookAtPosition - view.Direction * *distance : view.Origin;
 }
 

@@ -5,7 +5,7 @@
 
 namespace vantor::test {
 
-IrcServer::~IrcServer() { HangUp(); }
+IrcServer::~IrcServer() { Disconnect(); }
 
 void IrcServer::Poll() {
   const int connection = accept4(socket.Listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
@@ -52,7 +52,7 @@ void IrcServer::Send(const std::string& line) {
   for (Client& client : clients) client.Send(line);
 }
 
-void IrcServer::HangUp() {
+void IrcServer::Disconnect() {
   for (Client& client : clients) close(client.Connection);
   clients.clear();
 }

@@ -16,7 +16,7 @@ class IrcServer {
   void Poll();
   // Sends a line from the server to all clients.
   void Send(const std::string& line);
-  void HangUp();
+  void Disconnect();
   std::uint16_t Port() const { return socket.Port; }
 
   std::vector<std::string> Received;  // every line, in order

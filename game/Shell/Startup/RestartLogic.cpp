@@ -7,7 +7,7 @@ namespace vantor::shell {
 
 void RestartLogic::OnLevelLoaded(const std::string&) {
   if (SceneManager::Instance) blankScreen = SceneManager::Instance->BlankScreen;
-  if (blankScreen) World::Survive(blankScreen);
+  if (blankScreen) World::KeepAlive(blankScreen);
   for (const auto& name : ObjectNames)
     if (auto object = World::FindObject(name, true); object && object != &GetObject()) object->Destroy();
 }

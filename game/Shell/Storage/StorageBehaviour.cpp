@@ -25,7 +25,7 @@ void StorageBehaviour::OnLateUpdate() {
   }
   if (!LoadingSystem::IsHQLoaded || SceneManager::Instance->LoadingScreenManager->IsShown()) return;  // a change of scene closes dialogs
   if (hasSavingFailed && !std::exchange(hasWarned, true)) WindowUtils::ShowInformationDialog("Error.Title", "Error.NotSaved");
-  if (!CheckedFile::TakeDamaged().empty())
+  if (!CheckedFile::TakeDamagedFiles().empty())
     WindowUtils::ShowInformationDialog("Error.Title", "Error.SaveDamaged", nullptr, Files::Persistent().GetRoot().string());
 }
 

@@ -9,7 +9,7 @@ struct Listener : Object {
     if (onHear) onHear();
   }
   void Fail(int) { throw Error(name + " failed"); }
-  void Destroy() { BeGone(); }
+  void Destroy() { MarkGone(); }
 
   std::vector<std::string>& log;
   std::string name;

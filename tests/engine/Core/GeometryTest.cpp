@@ -6,9 +6,9 @@ namespace {
 TEST(PlaneTest, ARayMeetsOnlyThePlaneInFrontOfIt) {
   Plane ground = Plane::Through({7, 2, 7}, {0, 1, 0});
   glm::vec3 down = glm::normalize(glm::vec3(1, -1, 0));
-  EXPECT_NEAR(*ground.Meet({{0, 5, 0}, down}), 3 * std::sqrt(2.f), 0.0001);
-  EXPECT_FALSE(ground.Meet({{0, 5, 0}, -down}));
-  EXPECT_FALSE(ground.Meet({{0, 5, 0}, {1, 0, 0}}));
+  EXPECT_NEAR(*ground.Intersect({{0, 5, 0}, down}), 3 * std::sqrt(2.f), 0.0001);
+  EXPECT_FALSE(ground.Intersect({{0, 5, 0}, -down}));
+  EXPECT_FALSE(ground.Intersect({{0, 5, 0}, {1, 0, 0}}));
   EXPECT_EQ(ground.DistanceTo({0, -1, 0}), -3);
 }
 

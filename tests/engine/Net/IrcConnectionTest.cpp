@@ -119,7 +119,7 @@ TEST_F(IrcConnectionTest, ConnectsAgainFromAHandlerAfterTheLineBroke) {
     anna.Irc.Connect({.Server = "127.0.0.1", .Port = server.Port(), .Nick = "Anna2", .UserName = "12", .RealName = "Anna"});
   };
   server.Send("ERROR :Closing Link");
-  server.HangUp();
+  server.Disconnect();
   anna.Irc.Say("#Club", "into the void");
   PollUntil([&] { return anna.Irc.IsJoined("#Club") && testing::Value(server.Received, Contains("NICK Anna2")); });
   EXPECT_EQ(anna.Log.front(), "failed||||Closing Link");

@@ -62,7 +62,7 @@ TEST_F(FilesTest, AFailedWriteLeavesTheOldContent) {
   EXPECT_THROW(files.Write("folder", "new"), Error);
   EXPECT_THAT(files.List(), ElementsAre("state"));
 
-  files.PutAside("state");
+  files.RenameDamaged("state");
   EXPECT_FALSE(files.Exists("state"));
   EXPECT_THAT(files.Read("state.damaged"), Optional(std::string("old")));
 }

@@ -121,7 +121,7 @@ TEST_F(ServerStoriesTest, PlayGoesOnWhileTheServerThinks) {
   GameDriver::Until([] { return Ui::IsShown("WaitingForServer/Sign") && Ui::Find("WaitingForServer/Sign")->Alpha == 1; });
   GameDriver::Picture("waiting-for-server");
   const auto middle = Camera::GetMain()->RayThrough({640, 360});
-  GameDriver::TapGround(middle.At(*Plane().Meet(middle)));
+  GameDriver::TapGround(middle.At(*Plane().Intersect(middle)));
   EXPECT_FALSE(hasAnswered);
   GameDriver::Until([] { return !Ui::IsShown("WaitingForServer/Sign"); });
   EXPECT_TRUE(hasAnswered);

@@ -31,7 +31,7 @@ glm::vec3 GridWorldConverter::ToWorldOffset(Vector2F gridOffset, float gridHeigh
 Vector2I GridWorldConverter::ToGridOffset(glm::vec3 dragOffset) const { return ToTile(dragOffset.x / tileSize, -dragOffset.z / tileSize); }
 
 std::optional<Vector2I> GridWorldConverter::Raycast(const Ray& ray) const {
-  const auto distance = Plane().Meet(ray);
+  const auto distance = Plane().Intersect(ray);
   if (!distance) return std::nullopt;
   return ToGridPosition(ray.At(*distance));
 }

@@ -28,7 +28,7 @@ std::optional<glm::vec3> GridDrag::FindGround(glm::vec2 point) {
   const auto camera = Camera::GetMain();
   if (!camera) return std::nullopt;
   const auto ray = camera->RayThrough(point);
-  const auto distance = Plane().Meet(ray);
+  const auto distance = Plane().Intersect(ray);
   return distance ? std::optional(ray.At(*distance)) : std::nullopt;
 }
 

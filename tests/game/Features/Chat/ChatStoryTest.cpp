@@ -107,7 +107,7 @@ TEST_F(ChatStory, ItSurvivesBadLinesAndComesBackByItself) {
   GameDriver::Picture("syndicate-chat");
 
   const auto lost = ExpectLogged("IRC Connection Error!");
-  server.HangUp();
+  server.Disconnect();
   Until([] { return !IsConnected(); });
   EXPECT_TRUE(Ui::IsShown("NoChat"));
   Until(IsConnected);

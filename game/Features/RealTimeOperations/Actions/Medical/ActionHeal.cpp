@@ -110,7 +110,7 @@ void ActionHeal::StartHealing(const Doctor& skills, Human& patient) {
   health.HealRate = skills.HealRate;
   health.IsHealing = !health.IsDead;
   HealState = health.IsDead ? HealStep::GO_UP : HealStep::USE;
-  if (health.IsHealing) Logger(this).LogDebug(Format("{0} needs {1} s of treatment", patient.Name, health.GetHealTime()));
+  if (health.IsHealing) Logger(this).LogDebug("{0} needs {1} s of treatment", patient.Name, health.GetHealTime());
 }
 
 void ActionHeal::WaitForFullHealth(Human& patient) {

@@ -31,7 +31,7 @@ class Skin {
   }
 
   // Where a ray towards the point, coming from far outside, first meets it.
-  std::optional<glm::vec3> Meet(glm::vec3 point, glm::vec3 direction) const {
+  std::optional<glm::vec3> Intersect(glm::vec3 point, glm::vec3 direction) const {
     const Ray ray{point - direction * glm::length(Box.Size()), direction};
     std::optional<float> nearest;
     for (size_t i = 0; i + 2 < corners.size(); i += 3) {
@@ -58,7 +58,7 @@ std::vector<glm::vec3> FindRoofPlaces(const Skin& skin, glm::ivec3 cells) {
   for (int x = 0; x < cells.x; ++x) {
     for (int z = 0; z < cells.z; ++z) {
       const glm::vec3 place = skin.Box.Min + cell * glm::vec3(float(x) + 0.5f + Jitter(0.15f), 0, float(z) + 0.5f + Jitter(0.15f));
-      if (const auto roof = skin.Meet(place, {0, -1, 0})) places.push_back(*roof);
+      if (const auto roof = skin.Intersect(place, {0, -1, 0})) places.push_back(*roof);
     }
   }
   return places.empty() ? std::vector{skin.Box.Centre()} : places;
@@ -69,7 +69,7 @@ std::vector<glm::vec3> FindWallPlaces(const Skin& skin) {
   std::vector<glm::vec3> places;
   for (glm::vec3 inwards : {glm::vec3(1, 0, 0), {-1, 0, 0}, {0, 0, 1}, {0, 0, -1}}) {
     const glm::vec3 place = skin.Box.Centre() + skin.Box.Size() * glm::vec3(Jitter(0.25f), -0.28f, Jitter(0.25f));
-    if (const auto wall = skin.Meet(place, inwards)) places.push_back(*wall - inwards * DistanceFromWall);
+    if (const auto wall = skin.Intersect(place, inwards)) places.push_back(*wall - inwards * DistanceFromWall);
   }
   return places;
 }

@@ -56,7 +56,7 @@ struct MapAssemblyTest : testing::Test {
   }
   static std::string Load(const std::string& mapName, const std::string& group) {
     const auto host = SceneObject::Create("Host");
-    World::Survive(host);
+    World::KeepAlive(host);
     const auto map = New<MapAssembly>(mapName, group);
     const auto task = host->Add<Behaviour>()->StartRoutine(map->Load([](float) {}));
     for (int frame = 0; frame < 20; ++frame) World::Step(0);

@@ -1,5 +1,6 @@
 #include "tests/Support/OperationPolicy.h"
 
+#include "game/Features/RealTimeOperations/Actions/Police/ActionAttackObjects.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
@@ -8,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
@@ -78,6 +80,10 @@ float InTheWay(const Target& gaper) { return As<Human>(gaper)->GaperTarget ? 0 :
 
 float Soonest(const Target& target) { return As<Bomb>(target)->GetSecondsLeft(); }
 
+float Fighting(const Target& thug) { return As<Human>(thug)->HasAction<ActionAttackObjects>() ? 0 : 1; }
+
+float Live(const Target& defect) { return defect->GetPrototype<EBoxType>() ? 0 : 1; }
+
 float Untouched(const Target& target) {
   const auto isTakenOn = [&](const Unit& unit) {
     return std::ranges::any_of(unit->GetActionStack(), [&](const Ptr<Action>& action) { return action->Target == target.Get(); });
@@ -119,13 +125,13 @@ const Rule laterRules[] = {
     {SQUAD_RB, CMD_LOAD_PASSENGER_IN_BOAT, nullptr, Weakest},
     {SQUAD_RB, CMD_UNLOAD_PASSENGER_FROM_BOAT},
 
-    {SQUAD_POLICEMAN, CMD_ARREST_PERSON},
+    {SQUAD_POLICEMAN, CMD_ARREST_PERSON, nullptr, Fighting},
     {SQUAD_SEK, CMD_ARREST_PERSON},
     {SQUAD_SEK, CMD_STUN_PERSON, nullptr, Untouched},
     {SQUAD_STW, CMD_SEND_ARRESTED},
     {SQUAD_SEKT, CMD_SEND_ARRESTED},
 
-    {SQUAD_ENGINEER, CMD_REPAIR},
+    {SQUAD_ENGINEER, CMD_REPAIR, nullptr, Live},
     {SQUAD_TOWCAR, CMD_TOWCAR},
     {SQUAD_CRANE, CMD_LIFT_DEBRIS},
     {SQUAD_DLF, CMD_TURNTABLE},

@@ -66,7 +66,9 @@ float Hottest(const Target& target) {
 
 float Weakest(const Target& target) {
   const auto& health = *As<Human>(target)->GetHealthComponent();
-  return health.IsDead ? std::numeric_limits<float>::max() : health.GetHealthDropTime() * health.VitalEnergy / health.GetMaxVitalEnergy();
+  constexpr float longest = std::numeric_limits<float>::max();
+  const float secondsLeft = health.GetHealthDropTime() * health.VitalEnergy / health.GetMaxVitalEnergy();  // endless without a drain
+  return health.IsDead ? longest : std::min(longest, secondsLeft);
 }
 
 float WeakestInside(const Target& wreck) {

@@ -34,11 +34,10 @@ void CameraControlBehaviour::MeasureVelocity(glm::vec2 position) {
 }
 
 void CameraControlBehaviour::Drag(glm::vec2 position) {
-  if (position == lastDragPosition || !Target || !Target->IsEnabled()) return;
-  const auto movement = CalculatePositionDelta3D(position, lastDragPosition);
-  Target->MoveBy(movement, false);
+  if (position == lastDragPosition) return;
+  const auto movement = CalculatePositionDelta3D(position, std::exchange(lastDragPosition, position));
+  if (Target && Target->IsEnabled()) Target->MoveBy(movement, false);
   TutorialReports::Scrolled(movement);
-  lastDragPosition = position;
 }
 
 void CameraControlBehaviour::Swipe() {

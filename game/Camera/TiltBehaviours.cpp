@@ -24,7 +24,9 @@ void MoveOnRotateBehaviour::OnDisable() {
 }
 
 void MoveOnRotateBehaviour::OnTargetRotated(float degrees) {
-  const float up = (MaximumHeight - MinimumHeight) / std::abs(Source->MaximumAngle - Source->MinimumAngle) * degrees;
+  const float range = std::abs(Source->MaximumAngle - Source->MinimumAngle);
+  if (range == 0) return;
+  const float up = (MaximumHeight - MinimumHeight) / range * degrees;
   Target->MoveBy(Target->TurnToHeading({0, up, -up * ForwardMovementFactor}), EaseMovement);
 }
 

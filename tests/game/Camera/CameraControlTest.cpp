@@ -30,7 +30,14 @@ TEST_F(CameraControlTest, ADragKeepsTheGroundUnderTheFinger) {
   const auto before = GroundUnder({600, 300}, height);
   Touch(TouchPhase::Moved, {640, 340}, .03f);
   EXPECT_LT(glm::distance(GroundUnder({640, 340}, height), before), .05f);
-  Touch(TouchPhase::Ended, {640, 340}, .03f);
+
+  const auto place = mover->GetCurrentPosition();
+  mover->SetEnabled(false);
+  Touch(TouchPhase::Moved, {400, 340}, .03f);
+  mover->SetEnabled(true);
+  Touch(TouchPhase::Moved, {400, 340}, .03f);
+  EXPECT_EQ(mover->GetCurrentPosition(), place) << "it does not make up for what it missed";
+  Touch(TouchPhase::Ended, {400, 340}, .03f);
 }
 
 TEST_F(CameraControlTest, ReleaseThrowsTheCameraOnWithinItsBounds) {

@@ -15,8 +15,8 @@ void HQAmbientPersonSpawnLogic::OnEnable() {
 Routine HQAmbientPersonSpawnLogic::Repeat() {
   while (true) {
     co_await Seconds(Random::Between(SpawnIntervalMin, SpawnIntervalMax));
-    SpawnAmbientPerson();
     co_await Until([this] { return !IsAmbientPersonActive(); });
+    SpawnAmbientPerson();
   }
 }
 

@@ -11,7 +11,7 @@ class HQAmbientPersonSpawnLogic : public Behaviour {
   std::vector<std::string> Models;  // to choose from
   std::vector<Ref<SceneObject>> Paths;
   bool SameModel = false, SamePath = false;          // the first pick stays
-  float SpawnIntervalMin = 1, SpawnIntervalMax = 1;  // seconds between two appearances
+  float SpawnIntervalMin = 1, SpawnIntervalMax = 1;  // seconds from one appearance to the next
 
   void SpawnAmbientPerson();
   bool IsAmbientPersonActive() const { return AmbientPerson->GetObject().IsSwitchedOn(); }

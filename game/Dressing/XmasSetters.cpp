@@ -1,5 +1,6 @@
 #include "game/Dressing/XmasSetters.h"
 
+#include "engine/Core/Console.h"
 #include "engine/Graphics/ModelLibrary.h"
 #include "engine/Storage/Device.h"
 
@@ -12,5 +13,11 @@ void XmasSceneMaterialSetter::OnWake() {
 }
 
 void XmasSceneMaterialSetter::OnDestroy() { ModelLibrary::Shared().Season.clear(); }
+
+void XmasAudioSetter::OnStart() {
+  if (!IsXmas()) return;
+  if (XmasClips.empty()) return Console::Warn("Editor | XMAS Clips List is empty for: " + GetName());
+  FadeChanger->Clips = XmasClips;
+}
 
 }  // namespace vantor::dressing

@@ -33,9 +33,7 @@ class XmasAudioSetter : public Behaviour {
   Ref<audio::FadeClipOnSceneChange> FadeChanger;
   std::vector<std::string> XmasClips;
 
-  void OnStart() override {
-    if (IsXmas()) FadeChanger->Clips = XmasClips;
-  }
+  void OnStart() override;
   FIELDS(XmasAudioSetter, BASE(Behaviour), FadeChanger, XmasClips)
 };
 

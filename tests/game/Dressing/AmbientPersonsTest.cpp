@@ -49,6 +49,7 @@ TEST_F(AmbientPersonsTest, APersonWalksTheWayOutActsAndGoesBack) {
     EXPECT_GT(StepUntil([&] { return !isAt({6, 0, 4}); }, framesPerSecond), 2);
     EXPECT_NEAR(StepUntil([&] { return !point->IsAmbientPersonActive(); }, framesPerSecond), 1 + 10 / 1.2f, .2f);
     EXPECT_TRUE(isAt({0, 0, 0}));
+    EXPECT_LT(StepUntil([&] { return point->IsAmbientPersonActive(); }, framesPerSecond), .1f) << "the interval has long passed";
     point->GetObject().DestroyNow();
   }
 }

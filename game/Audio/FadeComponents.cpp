@@ -19,7 +19,7 @@ void FadeInComponent::OnWake() {
 
 void FadeInComponent::OnUpdate() {
   if (!fade || !audioSource) return;
-  audioSource->Volume += fadeSpeed + Time::FrameTime();
+  audioSource->Volume = std::min(1.f, audioSource->Volume + fadeSpeed + Time::FrameTime());
   fade = audioSource->Volume < 1;
 }
 

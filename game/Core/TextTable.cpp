@@ -1,5 +1,7 @@
 #include "game/Core/TextTable.h"
 
+#include <sstream>
+
 #include "engine/Core/TextValue.h"
 #include "game/Core/Logging/LogFactory.h"
 
@@ -39,7 +41,8 @@ std::vector<std::vector<std::string>> ReadCsv(std::string_view text) {
 
 TextTable::Texts ReadKeyValues(std::string_view text) {
   TextTable::Texts texts;
-  for (const auto& line : Split(text, '\n')) {
+  std::istringstream lines(ReplaceAll(std::string(text), "\r", "\n"));
+  for (std::string line; std::getline(lines, line);) {
     const auto equals = line.find('=');
     if (line.starts_with("//") || equals == line.npos) continue;
     const auto value = std::string(Trim(std::string_view(line).substr(equals + 1)));

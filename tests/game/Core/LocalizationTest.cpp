@@ -30,8 +30,8 @@ TEST(TextTableTest, ReadsTheCellsOfASpreadsheet) {
 }
 
 TEST(TextTableTest, ReadsLinesOfKeysAndTexts) {
-  EXPECT_THAT(ReadKeyValues("// greetings\nHELLO = Hi = there\r\n\nno text\nBYE=see\\nyou\nBYE = later"),
-              UnorderedElementsAre(Pair("HELLO", "Hi = there"), Pair("BYE", "later")));
+  EXPECT_THAT(ReadKeyValues("// greetings\nHELLO = Hi = there\r\n\nno text\nBYE=see\\nyou\rBYE = later\n //A=b"),
+              UnorderedElementsAre(Pair("HELLO", "Hi = there"), Pair("BYE", "later"), Pair("//A", "b")));
 }
 
 struct LocalizationTest : ::testing::Test {

@@ -22,7 +22,10 @@ static std::string FileOf(const std::string& table) { return filePrefix + ("game
 static nlohmann::json ReadTable(const std::string& table, int version) {
   try {
     const auto content = Files::Persistent().Read(FileOf(table));
-    if (!content || ParseNumber<int>(content->substr(0, content->find('\n'))).value_or(0) < version) return {};
+    if (!content) return {};
+    const auto stored = ParseNumber<int>(content->substr(0, content->find('\n')));
+    if (!stored) throw FormatError("there is no version in its first line");
+    if (*stored < version) return {};
     return ParseJson(std::string_view(*content).substr(std::min(content->find('\n'), content->size())));
   } catch (const Error& error) {
     Logger<ServerGameRegistry>().LogWarning("{0}: {1}", FileOf(table), error.what());

@@ -48,13 +48,10 @@ void ColourBinding::Apply() {
     colour = value.AsOr(glm::vec4(value.AsOr(glm::vec3(1)), 1));
 }
 
-void FillBinding::ApplyNewCustomBoundsValue(double part) {
-  if (auto bar = GetObject().Get<ProgressBar>())
-    bar->Value = static_cast<float>(part);
-  else if (auto ring = GetObject().Get<Ring>())
-    ring->Amount = static_cast<float>(part);
-  else
-    Own<Image>(*this).Amount = static_cast<float>(part);
+float& FillBinding::GetFill() {
+  if (const auto bar = GetObject().Get<ProgressBar>()) return bar->Value;
+  if (const auto ring = GetObject().Get<Ring>()) return ring->Amount;
+  return Own<Image>(*this).Amount;
 }
 
 void ChoicesBinding::Apply() {

@@ -67,7 +67,8 @@ class FillBinding : public BoundedBinding {
   FIELDS(FillBinding, BASE(BoundedBinding))
 
  protected:
-  void ApplyNewCustomBoundsValue(double part) override;
+  void ApplyNewCustomBoundsValue(double part) override { GetFill() = static_cast<float>(part); }
+  float& GetFill();
 };
 
 // A two-way binding for a slider, toggle, popup list or text input.

@@ -23,15 +23,17 @@ void PercentageBinding::ApplyNewCustomBoundsValue(double part) {
 }
 
 void SmoothSliderBinding::ApplyNewCustomBoundsValue(double part) {
-  targetValue = part;
-  delta = Step * (targetValue - shown);
+  targetValue = static_cast<float>(part);
+  delta = Step * (targetValue - GetFill());
 }
 
 void SmoothSliderBinding::OnUpdate() {
-  if (shown == targetValue) return;
-  const auto next = shown + delta * Time::FrameTime();
-  shown = delta < 0 ? std::max(next, targetValue) : std::min(next, targetValue);
-  FillBinding::ApplyNewCustomBoundsValue(shown);
+  if (delta == 0) return;
+  float& fill = GetFill();
+  fill += delta * Time::FrameTime();
+  if (delta < 0 ? fill > targetValue : fill < targetValue) return;
+  fill = targetValue;
+  delta = 0;
 }
 
 void ScaleOnChangeBinding::ApplyNewValue(double) {

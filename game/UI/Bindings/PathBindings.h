@@ -59,7 +59,7 @@ class SmoothSliderBinding : public FillBinding {
   void ApplyNewCustomBoundsValue(double part) override;
 
  private:
-  double shown = 0, targetValue = 0, delta = 0;
+  float targetValue = 0, delta = 0;  // the change per second, 0 at rest
 };
 
 // Enlarges its object for a moment whenever a number changes.

@@ -64,7 +64,7 @@ TEST_F(RunningOperationTest, TheMusicTurnsTenseAtFiveOpenTargetsAndCalmAtThree) 
   GameDriver::StartOperation("001_E");
   auto& fires = *realtimeoperations::GameSession::Instance().GetOperation()->GetObjectives().front();
   const auto container = OperationPlayer::Find("Container_03"), car = OperationPlayer::Find("Car_01");
-  fires.IncreaseCurrentTarget(nullptr);  // a third beside the two burning containers
+  while (fires.GetCurrentTarget() < 3) fires.IncreaseCurrentTarget(nullptr);
   using realtimeoperations::Objective;
   for (const auto& [change, target, isTense] : {std::tuple{&Objective::IncreaseCurrentTarget, container, false},
                                                 {&Objective::IncreaseCurrentTarget, car, true},

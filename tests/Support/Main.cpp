@@ -51,7 +51,8 @@ std::vector<Case> FindCases(const std::string& pattern, const std::string& excep
       add({name + "." + suite.GetTestInfo(k)->name()});
       if (name.ends_with("StoryTest")) add({name + "." + suite.GetTestInfo(k)->name(), true});
     }
-    if (cases.size() < first + manyCases) continue;
+    const bool isStory = name.find("Story") != name.npos;
+    if (isStory || cases.size() < first + manyCases) continue;
     for (size_t k = first + 1; k < cases.size(); ++k) cases[first].Others += ":" + cases[k].Name;
     cases.resize(first + 1);
   }

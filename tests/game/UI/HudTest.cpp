@@ -89,6 +89,16 @@ TEST_F(HudTest, AFullScreenWindowRestsTheScene) {
   EXPECT_TRUE(Ui::IsShown("HUD_HQ/Shop"));
 }
 
+TEST_F(HudTest, TheSignsOnTheMapOpenWindowsToo) {
+  for (const auto& [sign, windowId] : {std::pair{"MapSign", "OperationMap"}, {"AutoMissionSign", "AutoMissionOverview"}}) {
+    GameDriver::TapGround(World::FindObject(sign)->GetPosition() + glm::vec3(0, 2, 0));
+    GameDriver::Until([&] { return GameDriver::IsOpen(windowId); }, 100);
+    Ui::Press("Escape");
+    GameDriver::Settle();
+    GameDriver::Step(35);
+  }
+}
+
 TEST_F(HudTest, TheBackKeyClosesAWindowOrAsksWhetherToQuit) {
   const auto isAsked = [] { return Ui::IsShown("Information/Dialog/Frame/Content/Buttons/Okay"); };
   Ui::Press("Escape");

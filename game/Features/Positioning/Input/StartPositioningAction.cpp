@@ -51,7 +51,7 @@ void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
 void StartPositioningAction::OnRelease() {
   if (!std::exchange(blocksButtons, false)) return;
   EventManager->QueueEvent(BlockEvent::BlockWholeField, false);
-  EventManager->QueueEvent(BlockEvent::BlockMultiplyButtonInput, false);
+  EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, false);  // before what the tap has asked for
 }
 
 void StartPositioningAction::OnSelect(const Ptr<Gesture>& gesture) {

@@ -5,6 +5,7 @@
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/GameRootContext.h"
@@ -63,6 +64,7 @@ static bool LeaveMode() {
 void AndroidHardwareBackButtonBehaviour::OnUpdate() {
   if (!Input::IsKeyPressed("Escape") || LeaveUppermostWindow() || LeaveMode()) return;
   WindowUtils::ShowInformationDialog("Game.Quit.Title", "Game.Quit.Text", New<GameEvent>(shell::HardwareButtonEvents::Back));
+  realtimeoperations::GameSession::Instance().StopEventTime();
 }
 
 }  // namespace vantor::input

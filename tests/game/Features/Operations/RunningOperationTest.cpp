@@ -76,6 +76,16 @@ TEST_F(RunningOperationTest, TheMusicTurnsTenseAtFiveOpenTargetsAndCalmAtThree) 
   }
 }
 
+TEST_F(RunningOperationTest, NothingGoesOnWhileThePlayerIsAskedWhetherToQuit) {
+  GameDriver::StartOperation("001_E");
+  Ui::Press("Escape");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  EXPECT_EQ(Time::GetScale(), 0);
+  Ui::Press("Escape");
+  GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
+  EXPECT_EQ(Time::GetScale(), 1);
+}
+
 TEST_F(RunningOperationTest, TheThirdHelicopterBlocksItsButtonUntilTheNextOperation) {
   const auto blocks = Record(RealTimeOperationEvent::BlockSpecialUnitSFU);
   const auto callHelicopters = [](int count) {

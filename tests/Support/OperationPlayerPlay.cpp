@@ -127,7 +127,8 @@ class AutomaticPlay {
   }
 
   void Watch() {
-    constexpr double longestStandstill = 60, longestOperation = 900, secondsBetweenPictures = 10;
+    constexpr double longestStandstill = 150;  // longer than the longest treatment at the highest difficulty
+    constexpr double longestOperation = 900, secondsBetweenPictures = 10;
     if (!IsOpen()) return;
     const double now = Time::RealNow();
     if (const auto state = GetState(); std::exchange(lastState, state) != state) lastProgress = now;

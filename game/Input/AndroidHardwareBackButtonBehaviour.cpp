@@ -5,6 +5,7 @@
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
+#include "engine/Widgets/Widgets.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -44,6 +45,14 @@ static bool LeaveUppermostWindow() {
   return false;
 }
 
+// A loading screen may cover the way home already.
+static bool LeaveVisit() {
+  const auto hud = World::FindObject("HUD_VisitingHQ");
+  const auto home = hud ? hud->FindBelow("Home")->Get<Button>() : nullptr;
+  if (home && Widgets::Find(home->GetScreenCentre()) == home) home->Click();
+  return bool(home);
+}
+
 static bool LeaveMode() {
   const auto host = shell::GameContextBehaviour::Instance.Lock();
   if (!host || !host->GetGameRootContext()) return false;
@@ -62,7 +71,7 @@ static bool LeaveMode() {
 }
 
 void AndroidHardwareBackButtonBehaviour::OnUpdate() {
-  if (!Input::IsKeyPressed("Escape") || LeaveUppermostWindow() || LeaveMode()) return;
+  if (!Input::IsKeyPressed("Escape") || LeaveUppermostWindow() || LeaveMode() || LeaveVisit()) return;
   WindowUtils::ShowInformationDialog("Game.Quit.Title", "Game.Quit.Text", New<GameEvent>(shell::HardwareButtonEvents::Back));
   realtimeoperations::GameSession::Instance().StopEventTime();
 }

@@ -3,8 +3,8 @@
 
 namespace vantor::input {
 
-// The back key leaves what the player opened last: a window, the ring menu, a fold-out panel or a street mode. With nothing to leave, it
-// asks whether to quit.
+// The back key leaves what the player opened last: a window, the ring menu, a fold-out panel, a street mode or a visit. With nothing to
+// leave, it asks whether to quit.
 class AndroidHardwareBackButtonBehaviour : public Behaviour {
  public:
   void OnUpdate() override;

@@ -150,7 +150,7 @@ TEST_F(FriendStoryTest, AVisitPaysTheHostsCrateAndLeavesTheOwnHqUnchanged) {
   Press("Open/Collect");
   GameDriver::Until([] { return !Root()->SupplyCrate->Available; }, 90);
 
-  Ui::Tap("HUD_VisitingHQ/Home");
+  Ui::Press("Escape");
   ArriveAt("Side/Friends");
   GameDriver::Picture("leagues-home");
   EXPECT_EQ(GameDriver::Read("Player.Name"), name);

@@ -90,8 +90,10 @@ TEST_F(HudTest, AFullScreenWindowRestsTheScene) {
 }
 
 TEST_F(HudTest, TheSignsOnTheMapOpenWindowsToo) {
-  for (const auto& [sign, windowId] : {std::pair{"MapSign", "OperationMap"}, {"AutoMissionSign", "AutoMissionOverview"}}) {
-    GameDriver::TapGround(World::FindObject(sign)->GetPosition() + glm::vec3(0, 2, 0));
+  for (const auto& [sign, height, windowId] : {std::tuple{"MapSign", 2, "OperationMap"},
+                                               {"MapSign", 7, "OperationMap"},  // on the news over it
+                                               {"AutoMissionSign", 2, "AutoMissionOverview"}}) {
+    GameDriver::TapGround(World::FindObject(sign)->GetPosition() + glm::vec3(0, height, 0));
     GameDriver::Until([&] { return GameDriver::IsOpen(windowId); }, 100);
     Ui::Press("Escape");
     GameDriver::Settle();

@@ -2,6 +2,7 @@
 
 #include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/Widgets.h"
+#include "engine/Widgets/WorldWidget.h"
 
 namespace vantor::engine {
 
@@ -73,7 +74,7 @@ bool WidgetTouches::TurnWheel(glm::vec2 point, float notches) {
   const auto touched = Widgets::Find(point);
   const auto view = touched ? touched->GetObject().GetInParents<ScrollView>() : nullptr;
   if (view) view->SetOffset(view->GetOffset() - glm::vec2(view->Horizontal, view->Vertical) * notches * 80.f);
-  return bool(touched);
+  return touched && !touched->GetObject().GetInParents<WorldWidget>();  // markers in the scene are no obstacle to zooming it
 }
 
 }  // namespace vantor::engine

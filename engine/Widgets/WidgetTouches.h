@@ -10,7 +10,7 @@ class WidgetTouches {
   static bool Begin(int64_t finger, glm::vec2 point);  // false if there is no widget at the point
   static void Move(int64_t finger, glm::vec2 point);
   static void End(int64_t finger, glm::vec2 point, bool isCancelled = false);
-  static bool TurnWheel(glm::vec2 point, float notches);  // false if there is no widget at the point
+  static bool TurnWheel(glm::vec2 point, float notches);  // false if the scene may use it
 };
 
 }  // namespace vantor::engine

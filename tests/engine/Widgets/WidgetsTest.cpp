@@ -9,6 +9,7 @@
 #include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/Stack.h"
 #include "engine/Widgets/Tween.h"
+#include "engine/Widgets/WidgetTouches.h"
 #include "engine/Widgets/Widgets.h"
 #include "engine/Widgets/WorldWidget.h"
 #include "tests/Support/GalleryScreen.h"
@@ -195,11 +196,18 @@ TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {
   EXPECT_GT(badge->GetScreenCentre().x, 641);
   EXPECT_LT(badge->GetScreenCentre().y, 359);
 
+  const auto icon = Make<Button>("icon", &badge->GetObject());
+  icon->Stretch = {1, 1};
+  Widgets::Layout();
+  EXPECT_EQ(Widgets::Find(badge->GetScreenCentre()), icon);
+  EXPECT_FALSE(WidgetTouches::TurnWheel(badge->GetScreenCentre(), 1)) << "the scene can be zoomed";
+
   auto hud = Make<Button>("hud");
   hud->Stretch = {1, 1};
   hud->Order = "hud";
   Widgets::Layout();
   EXPECT_EQ(Widgets::Find(badge->GetScreenCentre()), hud);
+  EXPECT_TRUE(WidgetTouches::TurnWheel(badge->GetScreenCentre(), 1));
 }
 
 struct Ladder : Context {

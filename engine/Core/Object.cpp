@@ -12,6 +12,8 @@ Object::~Object() {
 
 const TypeInfo& Object::GetType() const { return TypeOf<Object>(); }
 
+std::string Object::ToText() const { return TypeName(typeid(*this)); }
+
 void Object::MarkGone() {
   gone = true;
   GetAnchor()->Target = nullptr;

@@ -70,8 +70,8 @@ struct ToTextVisitor {
   std::string operator()(const std::string& value) const { return value; }
   std::string operator()(const EnumValue& value) const { return value.Type->ToName(value.Number); }
   std::string operator()(const VectorValue& value) const { return value.ToText(); }
-  std::string operator()(const Ptr<Object>& value) const { return TypeName(typeid(*value)); }
-  std::string operator()(const Ref<Object>& value) const { return value ? TypeName(typeid(*value)) : ""; }
+  std::string operator()(const Ptr<Object>& value) const { return value->ToText(); }
+  std::string operator()(const Ref<Object>& value) const { return value ? value->ToText() : ""; }
   template <class T>
   std::string operator()(T number) const {
     return NumberText(number);

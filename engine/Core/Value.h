@@ -50,6 +50,7 @@ struct VectorValue {
 template <class T>
 struct List : Object, std::vector<T> {
   using std::vector<T>::vector;
+  std::string ToText() const override;  // "[1, 2, 3]"
 };
 
 // The short name of a class, without namespaces: "RewardData".
@@ -160,6 +161,17 @@ class Value {
 
   Data data;
 };
+
+template <class T>
+std::string List<T>::ToText() const {
+  if constexpr (!std::is_constructible_v<Value, const T&>) {
+    return Object::ToText();
+  } else {
+    std::string text = "[";
+    for (const T& item : *this) text += (text.size() == 1 ? "" : ", ") + Value(item).ToText();
+    return text + "]";
+  }
+}
 
 template <VectorLike T>
 const VectorType& DescribeVector() {

@@ -14,7 +14,7 @@ struct ResponseError : Object {
   std::string Error;
 
   bool IsNotfound() const { return Code == Codes::NotFound; }
-  std::string ToText() const { return "Code: " + Code + ", Error: " + Error; }
+  std::string ToText() const override { return "Code: " + Code + ", Error: " + Error; }
   FIELDS(ResponseError, Code, Error)
 };
 
@@ -31,7 +31,7 @@ struct ErrorResponseData : Object {
   bool HasCode(std::string_view code) const {
     return std::ranges::any_of(Errors, [&](const ResponseError& error) { return error.Code == code; });
   }
-  std::string ToText() const {
+  std::string ToText() const override {
     std::string text = "Errors: ";
     for (const auto& error : Errors) text += (&error == &Errors.front() ? "" : "; ") + error.ToText();
     return text;

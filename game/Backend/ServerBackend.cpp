@@ -143,7 +143,7 @@ static void Authorize(HttpRequest& request) {
                      {"Accept-Encoding", "gzip"}};
 }
 
-static std::string ToText(const auto& requests, const char* separator = "\n") {
+static std::string ListRequests(const auto& requests, const char* separator = "\n") {
   std::string text;
   for (const auto& request : requests) text += (text.empty() ? "" : separator) + request->ToText();
   return text;
@@ -168,7 +168,8 @@ void ServerBackend::DoSendRequest() {
   if (first.Type == RequestType::GET && !first.Fields.empty())
     Logger(this).LogError("Code | Trying to send a GET request ({0}) with BODY data", first.Endpoint);
   if (first.Authorization == AuthorizationType::UsernamePassword) Authorize(request);
-  if (Device::Current().IsDevelopmentBuild) Logger(this).LogInfo("{0}{1}", isBatch ? "do/batch\n" : "", [this] { return ToText(sent); });
+  if (Device::Current().IsDevelopmentBuild)
+    Logger(this).LogInfo("{0}{1}", isBatch ? "do/batch\n" : "", [this] { return ListRequests(sent); });
   call = http.Send(std::move(request), [this, requestTime = Time::UtcMilliseconds()](const HttpCall& answer) {
     if (call.Get() == &answer) OnAnswer(answer, requestTime);  // otherwise its requests were dropped meanwhile
   });
@@ -178,7 +179,7 @@ void ServerBackend::DoSendRequest() {
 // --- Answers
 
 void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
-  Logger(this).LogDebug("Reset network timer by request {0}", [this] { return ToText(sent); });
+  Logger(this).LogDebug("Reset network timer by request {0}", [this] { return ListRequests(sent); });
   lastNetworkWorking = Time::RealNow();
   if (answer.Error == HttpError::None && answer.Status < 400)
     OnSuccess(answer, requestTime);
@@ -235,7 +236,7 @@ static std::string Describe(const HttpCall& answer, int64_t status) {
 
 void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto status = GetStatus(answer);
-  Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), GetUrl(sent), ToText(sent));
+  Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), GetUrl(sent), ListRequests(sent));
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
   ClearRequests();
@@ -262,7 +263,7 @@ void ServerBackend::OnTimeout() {
   Logger(this).LogWarning("Network | Timeout");
   if (Device::Current().IsDevelopmentBuild) {
     const auto newestFirst = std::views::reverse(pendingNetworkRequest);
-    diagnostics::DebugErrorWindowContext::Open("Timeout\n\n" + ToText(newestFirst, "\n\n"));
+    diagnostics::DebugErrorWindowContext::Open("Timeout\n\n" + ListRequests(newestFirst, "\n\n"));
   }
   ClearRequests();
   HandleWwwError(WwwErrorType::Timeout, 0);

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "game/Core/EntityComponent.h"
 #include "game/Core/EventData.h"
 
@@ -14,16 +16,32 @@ struct EntityComponentData : Object {
   EntityComponentData(int entityId, Ptr<EntityComponent> component) : EntityId(entityId), Component(std::move(component)) {}
   int EntityId;
   Ptr<EntityComponent> Component;
+
+  std::string ToText() const override { return "Entity id: " + std::to_string(EntityId) + ", component: " + Component->ToText(); }
+};
+
+// A component was switched on or off, for a while if there is a duration.
+struct ComponentStatusChangedEventData : EntityComponentData {
+  using EntityComponentData::EntityComponentData;
+  std::optional<float> Duration;  // seconds
+  bool IsEnabled = false;
+
+  std::string ToText() const override;
 };
 
 // Two entities, in no particular order.
 struct Entity2Data : Object {
   Entity2Data(int first, int second) : First(first), Second(second) {}
   int First, Second;
+
+  bool operator==(const Entity2Data& other) const { return First == other.First && Second == other.Second; }
+  std::string ToText() const override { return "First: " + std::to_string(First) + ", Second: " + std::to_string(Second); }
 };
 
 struct EntityEventData : Object {
   int EntityId = 0;
+
+  std::string ToText() const override { return "EntityId: " + std::to_string(EntityId); }
 };
 
 struct EntityIdData : Object {
@@ -41,8 +59,8 @@ CARRIES(FrameworkEvent::EntityInitialized, int)
 CARRIES(FrameworkEvent::SystemAdded, Ptr<GameSystem>)
 CARRIES(FrameworkEvent::ComponentAdded, Ptr<EntityComponentData>)
 CARRIES(FrameworkEvent::ComponentRemoved, Ptr<EntityComponentData>)
-CARRIES(FrameworkEvent::ComponentEnabled, Ptr<EntityComponentData>)
-CARRIES(FrameworkEvent::ComponentDisabled, Ptr<EntityComponentData>)
+CARRIES(FrameworkEvent::ComponentEnabled, Ptr<ComponentStatusChangedEventData>)
+CARRIES(FrameworkEvent::ComponentDisabled, Ptr<ComponentStatusChangedEventData>)
 CARRIES(FrameworkEvent::Logging, Value)
 CARRIES(FrameworkEvent::Cheat, std::string)  // one of CheatNames
 

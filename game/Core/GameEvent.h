@@ -24,7 +24,7 @@ struct GameEvent : Object {
     return EventData.AsOr<T>({});
   }
   // "Event: ShopAction.BuyItem - Event data: …"
-  std::string ToText() const;
+  std::string ToText() const override;
 };
 
 }  // namespace vantor::core

@@ -12,7 +12,7 @@ struct SyndicateError : Object {
   bool IsNotAllowed() const;
   bool IsPaymentFailed() const;
   bool IsNotFound() const;
-  std::string ToText() const { return "Code: " + Code + ", Error: " + Message; }
+  std::string ToText() const override { return "Code: " + Code + ", Error: " + Message; }
 };
 
 struct SyndicateErrorCodes {

@@ -82,7 +82,7 @@ struct PlayerSyndicateStatusResponseData : Object {
   std::string PlayerStatus;  // "open", "closed", "invited", "applied", "member" or "other"
   int Expires = 0;
   std::string Role;
-  std::string ToText() const { return "Status: " + PlayerStatus + ", Role: " + Role + ", Expires: " + std::to_string(Expires); }
+  std::string ToText() const override { return "Status: " + PlayerStatus + ", Role: " + Role + ", Expires: " + std::to_string(Expires); }
   FIELDS(PlayerSyndicateStatusResponseData, KEY(PlayerStatus, "status"), KEY(Expires, "expires"), KEY(Role, "role"))
 };
 

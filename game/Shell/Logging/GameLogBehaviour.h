@@ -3,7 +3,8 @@
 
 namespace vantor::shell {
 
-// Writes every event of the game to the log, for developers. Only the type of a record is logged, since its content may be secret.
+// Writes every event of the game to the log, for developers. Of a record, only what it says in ToText is logged, since the rest
+// may be secret.
 class GameLogBehaviour : public EventManagerOperator {
  public:
   bool Disabled = false;

@@ -13,6 +13,10 @@ CARRIES(PostEvent::Delivered, Ptr<Parcel>)
 struct Parcel : core::EntityIdData {};
 struct ExpressParcel : Parcel {};
 
+struct Lamp : core::EntityComponent {
+  FIELDS(Lamp, BASE(EntityComponent))
+};
+
 class Postbox : public core::EventListener {
  public:
   using EventListener::EventListener;
@@ -36,6 +40,20 @@ TEST(EventDataTest, WrongDataIsLoggedWithTheCallersPlace) {
   events->FireDelayed(1, PostEvent::Delivered, New<core::EntityIdData>());
   New<Postbox>(events, nullptr)->ListenForTheWrongData();
   EXPECT_THAT(lines, testing::AllOf(testing::SizeIs(4), testing::Each(testing::HasSubstr("EventDataTest.cpp:"))));
+}
+
+TEST(EventDataTest, RecordsTellTheLogWhatTheyHold) {
+  const auto status = New<core::ComponentStatusChangedEventData>(7, New<Lamp>());
+  const auto names = New<List<std::string>>(std::initializer_list<std::string>{"a", "b"});
+  const auto event = New<core::EntityEventData>();
+  event->EntityId = 3;
+  const std::pair<Value, const char*> cases[] = {{New<core::EntityComponentData>(7, New<Lamp>()), "Entity id: 7, component: Lamp"},
+                                                 {New<core::Entity2Data>(1, 2), "First: 1, Second: 2"},
+                                                 {event, "EntityId: 3"},
+                                                 {status, "Component: Lamp, Duration: , EntityId: 7, IsEnabled: False"},
+                                                 {names, "[a, b]"},
+                                                 {New<Parcel>(), "Parcel"}};
+  for (const auto& [data, text] : cases) EXPECT_EQ(data.ToText(), text);
 }
 
 TEST(EventDataTest, AListenerForOneEntityHearsOnlyItsOwnUntilItEnds) {

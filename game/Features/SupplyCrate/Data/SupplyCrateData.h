@@ -19,7 +19,7 @@ struct SupplyCrateData : Object {
   int Reset = 0, Hits = 0;
   int CratesSeen = 0, CratesUnlocked = 0;
 
-  std::string ToText() const {
+  std::string ToText() const override {
     return engine::Format("Available: {0} - Locked: {1} - Type: {2} - Amount: {3} - CostEm: {4}", Available, Locked, Type, Amount, CostEm);
   }
 };

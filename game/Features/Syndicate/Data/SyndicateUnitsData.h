@@ -17,7 +17,7 @@ struct AbstractSyndicateUnitsData : Object {
   void AddUnit(const std::string& typeId, int count);
   int GetUnitCount(const std::string& typeId) const;
   bool IsValid() const { return !units.empty(); }
-  std::string ToText() const;  // for the log
+  std::string ToText() const override;  // for the log
   FIELDS(AbstractSyndicateUnitsData, KEY(units, "forces"))
 };
 

@@ -13,6 +13,7 @@ void EventManager::QueueEvent(GameEvent event, CallSite caller) {
   CheckKey(event.EventType);
   EventData::CheckSender(event.EventType, event.EventData, caller);
   newEvents.push_back(std::move(event));
+  ++newEventCounter;
 }
 
 void EventManager::FireImmediately(const GameEvent& event, CallSite caller) {
@@ -112,6 +113,9 @@ int EventManager::ProcessEvents(float seconds) {
     newEvents.pop_front();
     Dispatch(event);
   }
+  if (count != newEventCounter)  // a listener has thrown, and its event is lost
+    Logger(this).LogWarning("New event counter: " + std::to_string(newEventCounter) + " Processed events: " + std::to_string(count));
+  newEventCounter = 0;
   return count + ProcessDelayed();
 }
 
@@ -131,6 +135,11 @@ int EventManager::ProcessDelayed() {
     }
   }
   return count;
+}
+
+void EventManager::ClearEventQueue() {
+  newEvents.clear();
+  newEventCounter = 0;
 }
 
 void EventManager::DumpEventQueue() const {

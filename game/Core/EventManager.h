@@ -47,7 +47,7 @@ class EventManager : public Object {
   // Dispatches the queue until it is empty and advances the delayed events. Returns the number of events dispatched.
   // Called from a listener, it only records the elapsed time.
   int ProcessEvents(float seconds = 0);
-  void ClearEventQueue() { newEvents.clear(); }
+  void ClearEventQueue();
   void DumpEventQueue() const;  // to the console, with the listeners of each event
   int GetEventCount() const { return static_cast<int>(newEvents.size()); }
 
@@ -75,6 +75,7 @@ class EventManager : public Object {
   Event<const GameEvent&> allEventListeners;
   float accumulatedPassedTime = 0;
   bool isProcessing = false;
+  int newEventCounter = 0;  // how many were queued since all were dispatched
 };
 
 }  // namespace vantor::core

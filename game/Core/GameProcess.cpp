@@ -15,11 +15,15 @@ void ProcessManager::AddProcess(const Ptr<GameProcess>& process) {
 
 // A dead process is removed in the next update, which also starts its successor.
 void ProcessManager::UpdateProcesses(float seconds) {
-  for (const auto& process : std::vector(activeProcesses)) {
-    if (!process->Dead) {
-      if (!process->Paused) process->Update(seconds);
-      continue;
-    }
+  std::vector<Ptr<GameProcess>> dead;
+  for (size_t i = 0; i < activeProcesses.size(); ++i) {  // includes those that an update adds
+    const auto process = activeProcesses[i];
+    if (process->Dead)
+      dead.push_back(process);
+    else if (!process->Paused)
+      process->Update(seconds);
+  }
+  for (const auto& process : dead) {
     std::erase(activeProcesses, process);
     if (process->Next) AddProcess(std::exchange(process->Next, nullptr));
   }

@@ -32,6 +32,24 @@ static std::string MapLetters(std::string text, int (*map)(int)) {
 
 std::string ToLower(std::string_view text) { return MapLetters(std::string(text), tolower); }
 std::string ToUpper(std::string_view text) { return MapLetters(std::string(text), toupper); }
+std::string FirstLetterToUpper(std::string text) {
+  if (!text.empty()) text[0] = ToUpper(text.substr(0, 1))[0];
+  return text;
+}
+
+std::string SplitByCapitalLetters(std::string_view name) {
+  const auto isCapital = [&](size_t i) { return i < name.size() && name[i] >= 'A' && name[i] <= 'Z'; };
+  const auto isSmall = [&](size_t i) { return i < name.size() && name[i] >= 'a' && name[i] <= 'z'; };
+  std::string words;
+  for (size_t i = 0; i < name.size(); ++i) {
+    const bool beginsWord = isCapital(i) && (!isCapital(i - 1) || isSmall(i + 1));
+    const bool endsWord = !isCapital(i) && !isSmall(i) && (isCapital(i - 1) || isSmall(i - 1));
+    if (i > 0 && (beginsWord || endsWord)) words += ' ';
+    words += name[i];
+  }
+  return words;
+}
+
 bool ContainsIgnoringCase(std::string_view text, std::string_view part) { return ToLower(text).find(ToLower(part)) != std::string::npos; }
 
 [[noreturn]] static void Fail(std::string_view text, const ValueType& type) {

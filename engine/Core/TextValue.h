@@ -24,6 +24,8 @@ std::string ReplaceAll(std::string text, std::string_view from, std::string_view
 // Only ASCII letters have a case here.
 std::string ToLower(std::string_view text);
 std::string ToUpper(std::string_view text);
+std::string FirstLetterToUpper(std::string text);
+std::string SplitByCapitalLetters(std::string_view name);  // "XMLFileName2" becomes "XML File Name 2"
 bool ContainsIgnoringCase(std::string_view text, std::string_view part);
 
 // Parses the whole text as a number, allowing surrounding blanks and a leading plus; nullopt if it is invalid or out of range.

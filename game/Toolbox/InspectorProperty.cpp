@@ -46,7 +46,7 @@ ValueEditorContext::ValueEditorContext(Ptr<Object> target, InspectorProperty pro
   const auto& field = *this->property.Field;
   const auto value = field.Type->Get(field.Locate(*this->target));
   const auto names = this->property.GetPossibleValues();
-  Name = field.Name;
+  Name = SplitByCapitalLetters(field.Name);
   Text = field.Type->Enumeration ? field.Type->Enumeration->ToName(value.As<EnumValue>().Number) : value.ToText();
   Choices = New<List<std::string>>(names.begin(), names.end());
   Text.Changed.Add(this, &ValueEditorContext::OnTextChanged);

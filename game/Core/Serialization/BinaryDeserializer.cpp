@@ -70,7 +70,8 @@ Value BinaryDeserializer::ReadOpen() {
 
 void BinaryDeserializer::ReadRecord(Object& record) {
   if (auto* table = dynamic_cast<AttributeTable*>(&record)) return ReadTable(*table);
-  for (const auto* field : GetSortedFields(record.GetType())) Read(*field->Type, field->Locate(record));
+  const auto& type = record.GetType();
+  for (const auto* field : GetSortedFields(type)) DataTypes::ReadField(type, *field, [&] { Read(*field->Type, field->Locate(record)); });
 }
 
 void BinaryDeserializer::ReadTable(AttributeTable& table) {

@@ -60,6 +60,12 @@ std::string DataTypes::NameOf(const ValueType& type) {
   }
 }
 
+void DataTypes::ReadField(const TypeInfo& record, const Member& field, const std::function<void()>& read) try {
+  read();
+} catch (const Error& error) {
+  throw SerializationError("Unable to deserialize field " + record.Name + "." + field.Name + ". " + error.what());
+}
+
 void* DataTypes::AddPair(const ValueType& map, void* holder, const DataType::Fill& fillKey) {
   std::string text;
   alignas(8) std::byte plain[16]{};  // room for any other kind

@@ -47,6 +47,8 @@ class DataTypes {
   static const DataType& Find(std::string name);  // throws for an unknown one
   static const DataType& Of(const Value& value);
   static std::string NameOf(const ValueType& type);
+  // Runs read for a field. An error then names the field, so that the message leads to the damaged place.
+  static void ReadField(const TypeInfo& record, const Member& field, const std::function<void()>& read);
   // Adds an element to a map, under the key produced by fillKey.
   static void* AddPair(const ValueType& map, void* holder, const DataType::Fill& fillKey);
 

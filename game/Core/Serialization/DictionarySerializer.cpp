@@ -128,7 +128,8 @@ void DictionarySerializer::ReadRecord(const Data& data, Object& record) {
     return;
   }
   record.GetType().ForEachMember([&](const Member& member) {
-    if (member.Kind == MemberKind::Field && data.contains(member.Name)) Read(data[member.Name], *member.Type, member.Locate(record));
+    if (member.Kind == MemberKind::Field && data.contains(member.Name))
+      DataTypes::ReadField(record.GetType(), member, [&] { Read(data[member.Name], *member.Type, member.Locate(record)); });
   });
 }
 

@@ -31,6 +31,8 @@ static std::string ItemName(const ValueType& type) {
       return "boolean";
     case ValueKind::Pointer:
       return ItemName(type.Element());
+    case ValueKind::List:
+      return "ArrayOf" + FirstLetterToUpper(ItemName(type.Element()));
     default:
       return type.Name;
   }
@@ -48,6 +50,17 @@ static void WriteOpen(xml_node node, const char* typeAttribute, const char* name
   const auto& open = DataTypes::Of(value);
   node.append_attribute(typeAttribute) = open.Name.c_str();
   open.Show(value, [&](const ValueType& type, const void* held) { WriteValue(node.append_child(name), type, held); });
+}
+
+// Writes an untyped value with its type into an element of its own.
+static void WriteAnything(xml_node node, const Value& value) {
+  if (value.IsNone()) {
+    node.append_attribute("type") = "null";
+    return;
+  }
+  const auto& open = DataTypes::Of(value);
+  node.append_attribute("type") = open.Name.c_str();
+  open.Show(value, [&](const ValueType& type, const void* held) { WriteValue(node.append_child(ItemName(type).c_str()), type, held); });
 }
 
 static void WriteRecord(xml_node node, const Object& record) {
@@ -85,7 +98,7 @@ static void WriteValue(xml_node node, const ValueType& type, const void* field) 
     case ValueKind::Optional:
       return type.Visit(holder, [&](const void*, void* held) { WriteValue(node, type.Element(), held); });
     case ValueKind::Any:
-      return WriteOpen(node, "type", "Value", *static_cast<const Value*>(field));
+      return WriteAnything(node, *static_cast<const Value*>(field));
     case ValueKind::List: {
       const auto name = ItemName(node, type.Element());
       return type.Visit(holder, [&](const void*, void* item) { WriteValue(node.append_child(name.c_str()), type.Element(), item); });
@@ -136,6 +149,14 @@ static Value ReadOpen(xml_node node, const char* typeAttribute, const char* name
   });
 }
 
+static Value ReadAnything(xml_node node) {
+  const auto name = node.attribute("type");
+  if (!name) throw FormatError("expected a type attribute!");
+  if (name.value() == std::string_view("null")) return {};
+  const auto content = node.find_child([](xml_node child) { return child.type() == pugi::node_element; });
+  return DataTypes::Find(name.value()).Make([&](const ValueType& type, void* field) { ReadValue(content, type, field); });
+}
+
 static void ReadRecord(xml_node node, Object& record) {
   if (auto* table = dynamic_cast<AttributeTable*>(&record)) {
     for (const auto pair : node.children("Attribute"))
@@ -159,7 +180,7 @@ static void ReadValue(xml_node node, const ValueType& type, void* field) {
     case ValueKind::Optional:
       return ReadValue(node, type.Element(), type.Add(field, nullptr));
     case ValueKind::Any:
-      *static_cast<Value*>(field) = ReadOpen(node, "type", "Value");
+      *static_cast<Value*>(field) = ReadAnything(node);
       return;
     case ValueKind::List:
       type.Clear(field);

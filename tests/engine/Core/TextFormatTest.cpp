@@ -3,6 +3,7 @@
 #include <limits>
 
 #include "engine/Core/TextFormat.h"
+#include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
 
@@ -54,6 +55,12 @@ TEST(TextFormatTest, WritesNumbersInTheirForm) {
       {"text", "F1", "text"},
   };
   for (const auto& [number, form, text] : cases) EXPECT_EQ(FormatValue(number, form), text) << form;
+}
+
+TEST(TextFormatTest, SplitsNamesIntoWords) {
+  for (const auto& [name, words] : {std::pair("XMLFileName", "XML File Name"), {"area51", "area 51"}, {"Credits", "Credits"}, {"", ""}})
+    EXPECT_EQ(SplitByCapitalLetters(name), words);
+  EXPECT_EQ(FirstLetterToUpper("ab"), "Ab");
 }
 
 TEST(TextFormatTest, RefusesWhatCannotBeFilled) {

@@ -156,6 +156,29 @@ TEST_F(SerializationTest, TheXmlFormIsFixed) {
 )");
 }
 
+TEST_F(SerializationTest, AValueOfAnyTypeNamesItInXml) {
+  const std::vector<Value> values{5, nullptr, New<List<int>>(1, 7)};
+  const auto text = XmlSerializer::Serialize("Data", values);
+  EXPECT_EQ(text, R"(<?xml version="1.0"?>
+<Data>
+  <Value type="System.Int32">
+    <int>5</int>
+  </Value>
+  <Value type="null" />
+  <Value type="System.Collections.Generic.List`1[[System.Int32]]">
+    <ArrayOfInt>
+      <int>7</int>
+    </ArrayOfInt>
+  </Value>
+</Data>
+)");
+  const auto read = XmlSerializer::Deserialize<std::vector<Value>>("Data", text);
+  EXPECT_EQ(read.at(0), Value(5));
+  EXPECT_TRUE(read.at(1).IsNone());
+  EXPECT_EQ(read.at(2).As<Ptr<List<int>>>()->at(0), 7);
+  EXPECT_THROW(XmlSerializer::Deserialize<std::vector<Value>>("Data", "<Data><Value/></Data>"), FormatError);
+}
+
 // Every cut and every changed byte of a file gives a value or an error.
 TEST_F(SerializationTest, DamagedFilesEndInAnError) {
   const auto tryToRead = [](const auto& read) {

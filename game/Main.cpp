@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "engine/Audio/AudioDevice.h"
+#include "engine/Graphics/ParticleSystem.h"
 #include "engine/Graphics/SceneView.h"
 #include "engine/Input/Input.h"
 #include "engine/Presentation/Presenter.h"
@@ -51,10 +52,11 @@ static void Draw(Presenter& presenter) {
   static DrawList widgets;
   widgets.Clear();
   Widgets::Paint(widgets);
+  ParticleSystem::DrawnShare = QualityManager::GetParticleShare();
   auto scene = SceneView::Collect();
   scene.Light.Shadows &= QualityManager::GetSetting().Shadows;
   scene.SmoothEdges = QualityManager::GetSetting().SmoothEdges;
-  scene.Resolution = QualityManager::GetResolutionFactor();
+  scene.Resolution = QualityManager::GetSceneResolution();
   presenter.Draw(scene, widgets);
 }
 

@@ -50,6 +50,7 @@ void ParticleCloud::Add(const glm::mat4& place, float age) {
       .Spin = glm::radians(Random(emitter->Spin)),
       .Phase = Random(0, 1),
       .Flicker = Random(emitter->Flicker),
+      .Number = grains.empty() ? 0 : grains.back().Number + 1,
   };
   Move(grain, age);
   grains.push_back(grain);
@@ -63,10 +64,11 @@ void ParticleCloud::Move(Grain& grain, float seconds) const {
   grain.Rotation += grain.Spin * seconds;
 }
 
-ParticleBatch ParticleCloud::GetBatch() const {
+ParticleBatch ParticleCloud::GetBatch(float share) const {
   auto particles = std::make_shared<std::vector<Particle>>();
   particles->reserve(grains.size());
   for (auto& grain : grains) {
+    if (std::fmod(float(grain.Number) * share, 1.f) >= share) continue;
     float age = std::min(grain.Age / grain.Life, 1.f);
     particles->push_back({grain.Position, grain.Size * Sample(emitter->Growth, age), grain.Rotation, Sample(emitter->Colours, age),
                           grain.Phase + grain.Flicker * grain.Age});

@@ -17,12 +17,13 @@ class ParticleCloud {
   // Advances time, emitting rate particles per second.
   void Advance(float seconds, float rate, const glm::mat4& place);
 
-  ParticleBatch GetBatch() const;
+  ParticleBatch GetBatch(float share = 1) const;  // this fraction of the particles, beginning with the first
 
  private:
   struct Grain {
     glm::vec3 Position, Velocity, Force;
     float Age, Life, Size, Rotation, Spin, Phase, Flicker;
+    int Number;  // counts on while there are particles
   };
   void Add(const glm::mat4& place, float age);
   void Move(Grain& grain, float seconds) const;

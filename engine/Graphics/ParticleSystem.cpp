@@ -73,7 +73,7 @@ void ParticleSystem::Advance(float seconds) {
 std::vector<ParticleBatch> ParticleSystem::GetBatches() const {
   std::vector<ParticleBatch> batches;
   for (auto& cloud : clouds)
-    if (cloud.GetCount() > 0) batches.push_back(cloud.GetBatch());
+    if (cloud.GetCount() > 0) batches.push_back(cloud.GetBatch(DrawnShare));
   for (auto& batch : batches) batch.Layers = 1u << GetObject().GetLayer();
   return batches;
 }

@@ -11,8 +11,9 @@ class ParticleSystem : public Behaviour, public Visible {
  public:
   std::string Effect;  // a file in content/effects
   bool PlaysOnEnable = true;
-  bool Emits = true;   // if false, it keeps playing without emitting
-  float Strength = 1;  // multiplies the effect's emission rates
+  bool Emits = true;                   // if false, it keeps playing without emitting
+  float Strength = 1;                  // multiplies the effect's emission rates
+  static inline float DrawnShare = 1;  // the fraction of all particles that is drawn; the simulation keeps the others
 
   void Play();   // starts from the beginning unless already playing
   void Stop();   // existing particles live on

@@ -32,13 +32,17 @@ void BenchmarkSystem::Measure() {
   QualityManager::HasFrameLimit = false;
   isMeasuring = true;
   frames = 0;
-  seconds = 0;
+  seconds = longest = 0;
+  shortest = longestRun;
 }
 
 void BenchmarkSystem::UpdateSystem(float step) {
   GameSystem::UpdateSystem(step);
   if (!isMeasuring) return;
-  seconds += Time::UnscaledFrameTime();
+  const float frameTime = Time::UnscaledFrameTime();
+  seconds += frameTime;
+  shortest = std::min(shortest, frameTime);
+  longest = std::max(longest, frameTime);
   if (++frames == testFrames || seconds >= longestRun) EndRun(float(frames) / seconds);
 }
 
@@ -46,7 +50,8 @@ void BenchmarkSystem::UpdateSystem(float step) {
 void BenchmarkSystem::EndRun(float framesPerSecond) {
   isMeasuring = false;
   results.push_back(framesPerSecond);
-  Logger(this).LogInfo("[BenchmarkSystem.UpdateSystem] collected {0} samples: {1:0.0} fps", frames, framesPerSecond);
+  Logger(this).LogInfo("[BenchmarkSystem.UpdateSystem] min = {0:00.00}ms / max = {1:00.00}ms / avg = {2:00.00}ms of {3} samples",
+                       shortest * 1000, longest * 1000, 1000 / framesPerSecond, frames);
   const bool isFirst = results.size() == 1;
   if (isFirst && framesPerSecond <= fastEnough) {
     Logger(this).LogInfo("[BenchmarkSystem.RerunBenchmark] test again with low resolution factor {0}", lowResolution);

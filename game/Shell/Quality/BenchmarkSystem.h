@@ -18,7 +18,7 @@ class BenchmarkSystem : public core::GameSystem {
 
   bool isMeasuring = false;
   int frames = 0;  // of the current run
-  float seconds = 0;
+  float seconds = 0, shortest = 0, longest = 0;
   std::vector<float> results;  // frames per second of each run
 };
 

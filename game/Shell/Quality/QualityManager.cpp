@@ -1,6 +1,7 @@
 #include "game/Shell/Quality/QualityManager.h"
 
 #include "engine/Core/TextFormat.h"
+#include "engine/Core/TextValue.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -13,11 +14,12 @@ static constexpr const char* resolutionKey = "Vantor.Quality.ResolutionFactor";
 
 static QualityLevel currentLevel = QualityLevel::High;
 
+// The scene's resolution, particles, passers-by, tagged objects, border fog, shadows and smooth edges of each level.
 static constexpr QualitySetting settings[] = {
-    {.AmbientPersons = AmbientPersons::No, .TaggedObjects = TaggedObjects::No, .BorderFog = false, .Shadows = false, .SmoothEdges = false},
-    {.AmbientPersons = AmbientPersons::No, .TaggedObjects = TaggedObjects::Low, .BorderFog = false, .Shadows = false, .SmoothEdges = false},
-    {.AmbientPersons = AmbientPersons::No, .TaggedObjects = TaggedObjects::Medium, .BorderFog = true, .Shadows = true, .SmoothEdges = true},
-    {.AmbientPersons = AmbientPersons::All, .TaggedObjects = TaggedObjects::High, .BorderFog = true, .Shadows = true, .SmoothEdges = true},
+    {DisplayResolution::Half, ParticleEmitter::Few, AmbientPersons::No, TaggedObjects::No, false, false, false},
+    {DisplayResolution::Full, ParticleEmitter::Few, AmbientPersons::No, TaggedObjects::Low, false, false, false},
+    {DisplayResolution::Full, ParticleEmitter::Medium, AmbientPersons::No, TaggedObjects::Medium, true, true, true},
+    {DisplayResolution::Full, ParticleEmitter::All, AmbientPersons::All, TaggedObjects::High, true, true, true},
 };
 
 static const KnownDevices& Known() {
@@ -34,20 +36,36 @@ void QualityManager::Init() {
                                    device.MemoryMegabytes, device.ProcessorCount, GetResolutionFactor());
   if (IsDeviceUnsupported()) Logger<QualityManager>().LogInfo("[QualityManager.Init] Device model '{0}' is unsupported", device.Model);
   const int stored = Preferences::Get(levelKey, -1);
-  if (DescribeEnum(QualityLevel()).Find(stored)) return SetLevel(static_cast<QualityLevel>(stored));
+  if (DescribeEnum(QualityLevel()).Find(stored)) {
+    Logger<QualityManager>().LogInfo("[QualityManager.Init] Setting quality from player prefs");
+    return SetLevel(static_cast<QualityLevel>(stored));
+  }
   if (Preferences::Has(levelKey))
     Logger<QualityManager>().LogError("[QualityManager.Init] Wrong quality index {0} found! Executing auto detection", stored);
   SetLevel(Detect());
 }
 
 QualityLevel QualityManager::Detect() {
-  if (IsIn(Known().High)) return QualityLevel::High;
-  if (IsIn(Known().Medium)) return QualityLevel::Medium;
-  if (IsIn(Known().Low)) return QualityLevel::Low;
+  const std::pair<const std::vector<std::string>&, QualityLevel> lists[] = {
+      {Known().High, QualityLevel::High}, {Known().Medium, QualityLevel::Medium}, {Known().Low, QualityLevel::Low}};
+  for (const auto& [devices, level] : lists) {
+    if (!IsIn(devices)) continue;
+    Logger<QualityManager>().LogInfo("[QualityManager.SetQualityByDeviceModel] Setting quality by device list to '{0}'",
+                                     ToLower(ToName(level)));
+    return level;
+  }
   const auto& device = Device::Current();
+  if (device.ProcessorMegahertz == 0) return GetQualityByMemory(device.MemoryMegabytes);  // not every system tells its speed
   const bool isWeak =
       device.ProcessorCount < 4 || device.ProcessorMegahertz < 1600 || device.MemoryMegabytes < 1500 || device.LargestTexture < 8192;
   return isWeak ? QualityLevel::Low : QualityLevel::High;
+}
+
+QualityLevel QualityManager::GetQualityByMemory(int megabytes) {
+  constexpr int lowLimit = 512, mediumLimit = 1024;
+  const auto level = megabytes > mediumLimit ? QualityLevel::High : megabytes > lowLimit ? QualityLevel::Medium : QualityLevel::Low;
+  Logger<QualityManager>().LogInfo("[QualityManager.SetQualityByMemory] Setting quality by memory to {0}", ToName(level));
+  return level;
 }
 
 bool QualityManager::IsDeviceUnsupported() { return IsIn(Known().Unsupported); }
@@ -55,6 +73,9 @@ bool QualityManager::IsDeviceUnsupported() { return IsIn(Known().Unsupported); }
 QualityLevel QualityManager::GetLevel() { return currentLevel; }
 
 void QualityManager::SetLevel(QualityLevel level) {
+  if (!DescribeEnum(level).Find(static_cast<int>(level)))
+    return Logger<QualityManager>().LogError("[QualityManager.CurrentQualityLevel] Specified quality level {0} is not valid!",
+                                             ToName(level));
   currentLevel = level;
   Preferences::Set(levelKey, static_cast<int>(level));
   Logger<QualityManager>().LogInfo("[QualityManager.CurrentQualityLevel] Setting quality level: {0}", ToName(level));
@@ -62,6 +83,16 @@ void QualityManager::SetLevel(QualityLevel level) {
 }
 
 const QualitySetting& QualityManager::GetSetting() { return settings[static_cast<int>(currentLevel)]; }
+
+float QualityManager::GetParticleShare() {
+  static constexpr float shares[] = {0, .5f, .75f, 1};
+  return shares[static_cast<int>(GetSetting().ParticleEmitter)];
+}
+
+float QualityManager::GetSceneResolution() {
+  const int doublings = static_cast<int>(GetSetting().DisplayResolution) - static_cast<int>(DisplayResolution::Full);
+  return std::ldexp(GetResolutionFactor(), doublings);
+}
 
 bool QualityManager::HasResolutionFactor() { return Preferences::Has(resolutionKey); }
 

@@ -15,7 +15,10 @@ class QualityManager {
   static const QualitySetting& GetSetting();
   static inline Event<> LevelChanged;
 
-  // The fraction of the screen resolution at which the scene is drawn, as found by the benchmark.
+  static float GetParticleShare();    // the fraction of all particles that is drawn
+  static float GetSceneResolution();  // as a fraction of the window's: the setting's, lowered by the benchmark's factor
+
+  // What the benchmark has found to be fast enough.
   static bool HasResolutionFactor();
   static float GetResolutionFactor();
   static void SetResolutionFactor(float factor);
@@ -24,6 +27,7 @@ class QualityManager {
 
  private:
   static QualityLevel Detect();
+  static QualityLevel GetQualityByMemory(int megabytes);
 };
 
 }  // namespace vantor::shell

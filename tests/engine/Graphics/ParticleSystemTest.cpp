@@ -74,6 +74,19 @@ TEST_F(ParticleSystemTest, ParticlesStartWithTheObjectAndThenGoTheirOwnWay) {
   EXPECT_GT(largest, 2);
 }
 
+TEST_F(ParticleSystemTest, AWeakDeviceDrawsFewerOfThem) {
+  const auto countDrawn = [](const ParticleSystem& system) {
+    size_t drawn = 0;
+    for (const auto& batch : system.GetBatches()) drawn += batch.Particles->size();
+    return drawn;
+  };
+  const auto fire = Make("explosion");
+  const auto all = countDrawn(*fire);
+  ParticleSystem::DrawnShare = .5f;
+  EXPECT_NEAR(double(countDrawn(*fire)), double(all) / 2, 5);
+  EXPECT_EQ(size_t(fire->GetParticleCount()), all);
+}
+
 TEST(EffectFilesTest, AllCanBePlayed) {
   for (auto& file : std::filesystem::directory_iterator("content/effects")) {
     if (file.path().extension() != ".xml") continue;

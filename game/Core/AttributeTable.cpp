@@ -161,7 +161,10 @@ static Value Resolve(const ValueType& field, const Value& value, EntityManager* 
     InitFromAttributeTable(*record, *table, entities);
     return record;
   }
-  if (const auto configuration = value.AsOr<Ptr<EntityConfiguration>>({})) return CreateEntity(entities, *configuration);
+  if (const auto configuration = value.AsOr<Ptr<EntityConfiguration>>({})) {
+    const int id = CreateEntity(entities, *configuration);
+    return field.Kind == ValueKind::Int ? Value(id) : New<List<int>>(1, id);
+  }
   if (const auto several = value.AsOr<Ptr<List<Ptr<EntityConfiguration>>>>({})) {
     auto ids = New<List<int>>();
     for (const auto& configuration : *several)

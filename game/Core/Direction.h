@@ -1,4 +1,7 @@
 #pragma once
+#include <algorithm>
+#include <array>
+
 #include "game/Core/Vectors.h"
 
 namespace vantor::core {
@@ -9,6 +12,14 @@ ENUM(DirectionType, None, North = 1, East = 2, South = 4, West = 8, NorthEast = 
 
 class Direction {
  public:
+  static constexpr std::array CardinalDirections = {DirectionType::North, DirectionType::East, DirectionType::South, DirectionType::West};
+  static bool IsCardinalDirection(DirectionType direction) { return std::ranges::count(CardinalDirections, direction) > 0; }
+  static int GetCardinalDirectionIndex(DirectionType direction);  // throws for a combination
+  static bool IsHorizontalDirection(DirectionType direction) {
+    return direction == DirectionType::East || direction == DirectionType::West;
+  }
+  static Vector2I MoveLocation(Vector2I gridLocation, DirectionType direction) { return gridLocation + ToVector2I(direction); }
+
   static Vector2I ToVector2I(DirectionType direction);  // of opposite sides, North and West win
   template <class T>
   static DirectionType ToDirections(Vector2<T> vector) {

@@ -20,6 +20,18 @@ class Random {
     return items[Between(0, static_cast<int>(items.size()))];
   }
 
+  // An item whose probability is proportional to its weight, weigh(item).
+  template <class T, class Weigh>
+  static const T& WeightedItem(const std::vector<T>& items, Weigh weigh) {
+    float total = 0;
+    for (const auto& item : items) total += weigh(item);
+    float place = Between(0.f, total);
+    for (const auto& item : items)
+      if ((place -= weigh(item)) < 0) return item;
+    throw engine::InvalidOperationError("Not supposed to reach this point, random picking went wrong.");
+  }
+  static int Sign() { return Chance(.5f) ? 1 : -1; }
+
   static inline std::minstd_rand Source{std::random_device{}()};  // for standard distributions and std::shuffle
 };
 

@@ -19,9 +19,9 @@ std::optional<Vector2I> VectorExtensions::GetTopLeftTile(const Tiles& tiles) {
   return corner;
 }
 
-bool VectorExtensions::IsNeighbour(Vector2I root, Vector2I candidate) {
-  return std::abs(root.X - candidate.X) + std::abs(root.Y - candidate.Y) == 1;
-}
+int VectorExtensions::Area(Vector2I a, Vector2I b, Vector2I c) { return a.X * (b.Y - c.Y) + b.X * (c.Y - a.Y) + c.X * (a.Y - b.Y); }
+
+bool VectorExtensions::IsNeighbour(Vector2I root, Vector2I candidate) { return ManhattanDistance(root, candidate) == 1; }
 
 std::vector<int> VectorExtensions::GetNeighbours(const Tiles& tiles, Vector2I root) {
   std::vector<int> neighbours;

@@ -12,6 +12,9 @@ class VectorExtensions {
   static int GetHeight(const Tiles& tiles);
   // The corner with the smallest X and Y; nullopt without tiles.
   static std::optional<Vector2I> GetTopLeftTile(const Tiles& tiles);
+  static int ManhattanDistance(Vector2I a, Vector2I b) { return std::abs(a.X - b.X) + std::abs(a.Y - b.Y); }
+  static int Area(Vector2I a, Vector2I b, Vector2I c);  // twice the triangle's area, negative if it runs clockwise
+  static bool Collinear(Vector2I a, Vector2I b, Vector2I c, int tolerance = 0) { return std::abs(Area(a, b, c)) <= tolerance; }
   static bool IsNeighbour(Vector2I root, Vector2I candidate);  // side by side, not diagonal
   static std::vector<int> GetNeighbours(const Tiles& tiles, Vector2I root);
   // The connected groups, in the order of their first tiles.

@@ -12,6 +12,9 @@ TEST(VectorExtensionsTest, MeasuresTiles) {
   EXPECT_EQ(VectorExtensions::GetWidth({}), 0);
   EXPECT_EQ(VectorExtensions::GetTopLeftTile({{1, 1}, {0, 2}, {1, 0}}), Vector2I(1, 0));
   EXPECT_EQ(VectorExtensions::GetTopLeftTile({}), std::nullopt);
+  EXPECT_EQ(VectorExtensions::Area({0, 0}, {2, 0}, {0, 3}), 6);
+  EXPECT_TRUE(VectorExtensions::Collinear({0, 0}, {1, 2}, {3, 6}));
+  EXPECT_FALSE(VectorExtensions::Collinear({0, 0}, {1, 2}, {3, 7}));
 }
 
 TEST(VectorExtensionsTest, FindsWhatHangsTogether) {
@@ -35,6 +38,8 @@ TEST(DirectionTest, LeadsFromSidesToVectorsAndBack) {
     EXPECT_EQ(Direction::Opposite(sides), opposite) << ToName(sides);
   }
   EXPECT_EQ(Direction::ToDirections(Vector2I(3, -2)), DirectionType::SouthEast);
+  EXPECT_EQ(Direction::GetCardinalDirectionIndex(DirectionType::West), 3);
+  EXPECT_THROW(Direction::GetCardinalDirectionIndex(DirectionType::NorthEast), ArgumentError);
 }
 
 TEST(DirectionTest, FindsTheNearestSide) {

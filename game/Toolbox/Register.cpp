@@ -5,6 +5,7 @@
 #include "game/Toolbox/EntityGameObjectsBehaviour.h"
 #include "game/Toolbox/EntityObjectPool.h"
 #include "game/Toolbox/GestureHelpers.h"
+#include "game/Toolbox/GridLines.h"
 #include "game/Toolbox/MeshCombining.h"
 #include "game/Toolbox/Movers.h"
 #include "game/Toolbox/Panels.h"
@@ -18,9 +19,9 @@ void Register() {
   Types::Register<AnchorToEntityPositionBinding, ButtonTextColorChanger, CanvasRenderModeSwitcher, CatchExceptionsBehaviour,
                   CoinFXController, CombineStaticComponent, CopyButton, DebugBuildBehaviour, DebugGUI, DisableWithSceneManager,
                   DisableWithWindowManager, EntityBehaviour, EntityConfigurationBehaviour, EntityGameObjectsBehaviour, EntityObjectPool,
-                  FinishAnimationOnTapBehaviour, ForwardGestureEvents, HUD, Loading, Menu, MenuButton, MeshCombineBinder, MoveObject,
-                  MoveObjectPhysically, PopupMenuParentPanel, PopupMenuPositioner, SetSiblingIndex, SleepTimeoutBehaviour,
-                  SwipeValidDirections, TabMenu, UIAutoScrollView>();
+                  FinishAnimationOnTapBehaviour, ForwardGestureEvents, GridLines, GUI_Animation, HUD, Loading, Menu, MenuButton,
+                  MeshCombineBinder, MoveObject, MoveObjectPhysically, PopupMenuParentPanel, PopupMenuPositioner, SetSiblingIndex,
+                  SleepTimeoutBehaviour, SwipeValidDirections, TabMenu, UIAutoScrollView>();
 }
 
 }  // namespace vantor::toolbox

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Animation/Animator.h"
 #include "engine/Graphics/ParticleSystem.h"
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/ScrollView.h"
@@ -48,6 +49,14 @@ class CoinFXController : public Behaviour {
 
   void OnEnable() override;
   FIELDS(CoinFXController, BASE(Behaviour), ParticleSystem)
+};
+
+// Leads its object's animator through the entrance of a logo: it fades in, then moves into its place.
+class GUI_Animation : public Behaviour {
+ public:
+  void OnStartFadeIn() { GetObject().Get<Animator>()->SetBool("FadeIn", true); }
+  void OnStartMoveLogo() { GetObject().Get<Animator>()->SetBool("StartMoveLogo", true); }
+  FIELDS(GUI_Animation, BASE(Behaviour), OnStartFadeIn, OnStartMoveLogo)
 };
 
 // Moves its object to the first or last place among its siblings.

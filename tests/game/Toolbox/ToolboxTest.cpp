@@ -28,6 +28,7 @@
 #include "game/Toolbox/EntityGameObjectsBehaviour.h"
 #include "game/Toolbox/FileLogger.h"
 #include "game/Toolbox/GestureHelpers.h"
+#include "game/Toolbox/GridLines.h"
 #include "game/Toolbox/InspectorProperty.h"
 #include "game/Toolbox/InstanceCounter.h"
 #include "game/Toolbox/MeshCombining.h"
@@ -321,6 +322,12 @@ TEST(ToolboxTest, AnglesLinesPixelsAndCounts) {
   EXPECT_TRUE(SegmentRectIntersection({{0, 0}, {10, 10}}, from, to));
   EXPECT_NEAR(glm::distance(from, to), 10, 1e-4);
   EXPECT_FALSE(SegmentRectIntersection({{0, 6}, {10, 10}}, from, to));
+
+  const auto grid = SceneObject::Create("Grid")->GetOrAdd<GridLines>();
+  grid->GridSize = {2, 1};
+  Frame frame;
+  grid->Show(frame);
+  EXPECT_EQ(frame.Lines.size(), 2u + 3u + 4u);
 
   EXPECT_THAT(FastBlur({{2, 1}, {100, 0, 0, 0, 0, 0, 0, 0}}, 2, 1).Bytes, testing::ElementsAre(50, 0, 0, 255, 0, 0, 0, 255));
 

@@ -30,7 +30,7 @@ struct ServerBackendWWW : Object {
   const int RequestId = nextId++;
 
   // "#7 hq/collect [item_id:12]", for developers. Credentials are left out.
-  std::string ToText() const;
+  std::string ToText() const override;
 
  private:
   static inline int nextId = 0;

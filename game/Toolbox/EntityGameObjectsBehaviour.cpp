@@ -19,6 +19,9 @@ void EntityGameObjectsBehaviour::OnWake() { pool = World::Find<EntityObjectPool>
 void EntityGameObjectsBehaviour::SetupForGame(const Ptr<core::Game>& newGame) {
   game = newGame;
   if (!newGame) return;
+  for (const auto& mapping : Mappings)
+    if (!mapping.LogicType->DerivesFrom(TypeOf<EntityComponent>()))
+      throw ArgumentError("Logic type '" + mapping.LogicType->Name + "' doesn't implement IEntityComponent.", "logicType");
   using Self = EntityGameObjectsBehaviour;
   const auto listen = [this](EnumValue event, auto method) { game->EventManager->RegisterListener(event, EventDelegate(this, method)); };
   listen(FrameworkEvent::EntityCreated, &Self::OnEntityCreated);

@@ -34,9 +34,10 @@ void EntityObjectPool::Free(const Ptr<SceneObject>& object) {
 
 void EntityObjectPool::SetMaxCapacity(int capacity) {
   const int change = capacity - std::exchange(MaxCapacity, capacity);
-  Logger(this).LogDebug("Adjusting object pool size, {0} {1} objects.", change > 0 ? "adding" : "removing", std::abs(change));
+  const int spare = std::min(-change, static_cast<int>(pool.size()));
+  Logger(this).LogDebug("Adjusting object pool size, {0} {1} objects.", change > 0 ? "adding" : "removing", std::max(change, spare));
   Grow(change);
-  for (int i = 0; i < -change && !pool.empty(); ++i) Pop()->Destroy();
+  for (int i = 0; i < spare; ++i) Pop()->Destroy();
 }
 
 }  // namespace vantor::toolbox

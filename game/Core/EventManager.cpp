@@ -114,7 +114,7 @@ int EventManager::ProcessEvents(float seconds) {
     Dispatch(event);
   }
   if (count != newEventCounter)  // a listener has thrown, and its event is lost
-    Logger(this).LogWarning("New event counter: " + std::to_string(newEventCounter) + " Processed events: " + std::to_string(count));
+    Logger(this).LogWarning("New event counter: {0} Processed events: {1}", newEventCounter, count);
   newEventCounter = 0;
   return count + ProcessDelayed();
 }

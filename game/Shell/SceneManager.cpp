@@ -43,6 +43,9 @@ Routine SceneManager::DoChangeScene(std::string scene, HideLoadingScreen loading
 }
 
 void SceneManager::OnLevelLoaded(const std::string& scene) {
+  if (loadingSceneId.empty() && World::Find<SceneRoot>())
+    Logger(this).LogWarning(
+        "Loaded scene {0} without scene manager. Make sure to use ChangeScene to make sure scene manager works as intended.", scene);
   if (scene != loadingSceneId) return;
   Logger(this).LogDebug("Loaded scene '{0}'.", scene);
   mainScene = SetupNewSceneRoot(scene);
@@ -50,6 +53,7 @@ void SceneManager::OnLevelLoaded(const std::string& scene) {
 }
 
 Ptr<SceneRoot> SceneManager::SetupNewSceneRoot(const std::string& scene) {
+  Logger(this).LogDebug("Setting up scene '{0}'.", scene);
   const auto roots = World::FindAll<SceneRoot>();
   if (roots.size() != 1) {
     Logger<SceneManager>().LogError(
@@ -68,6 +72,7 @@ void SceneManager::SetRootContexts(const SceneRoot& root) {
   bool hasHolder = false;
   for (const auto& behaviour : root.GetObject().GetBehaviours())
     if (const auto holder = As<ContextHolder>(behaviour)) {
+      Logger(this).LogDebug("Setting up root context {0} to use {1}", *holder, *RootContext);
       holder->SetContext(RootContext);
       hasHolder = true;
     }

@@ -131,7 +131,10 @@ void WindowManager::GoBack(const Ptr<Window>& window, const Value& returnValue) 
 }
 
 void WindowManager::DestroyWindow(const Ptr<Window>& window, const Value& returnValue) {
-  if (!window->Root) return Logger(this).LogWarning("Try to close a window which does not exist anymore.");
+  if (!window->Root) {
+    Logger(this).LogError("window.Root == null for {0}", window->WindowId);
+    return Logger(this).LogWarning("Try to close a window which does not exist anymore.");
+  }
   if (IsAlwaysDiscarded(window->WindowId)) return Discard(window);
   auto handler = window->Root->GetObject().Get<WindowCloseHandler>();
   if (!handler) return Keep(window, returnValue);
@@ -155,7 +158,7 @@ void WindowManager::Keep(const Ptr<Window>& window, const Value& returnValue) {
 void WindowManager::OnWindowDestroyed(const Ptr<WindowRoot>& root, bool isDestroyed) {
   root->WindowDestroyed.Remove(this, &WindowManager::OnWindowDestroyed);
   auto found = std::ranges::find_if(windows, [&](const auto& window) { return window->Root == root.Get(); });
-  if (found == windows.end()) return;
+  if (found == windows.end()) return Logger(this).LogError("No window found for destroyed window root {0}", root->WindowId);
   const auto window = *found;
   Logger(this).LogDebug("Window root {0} is being destroyed, closing window.", window->WindowId);
   windows.erase(found);

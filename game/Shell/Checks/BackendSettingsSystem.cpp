@@ -28,8 +28,11 @@ void BackendSettingsSystem::OnBackendSuccess() {
 
 bool BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(std::string_view minimum) {
   const auto& version = Device::Current().ApplicationVersion;
-  if (!IsOlder(version, minimum)) return true;
-  Console::Print(Format("Min. version '{0}' is greater than app version '{1}'", minimum, version));
+  const bool isOlder = IsOlder(version, minimum);
+  if (!minimum.empty())
+    Console::Print(
+        Format("Min. version '{0}' is {1} app version '{2}'", minimum, isOlder ? "greater than" : "lesser than or equal", version));
+  if (!isOlder) return true;
   WindowManager::Instance->OpenWindow(ApplicationOutdatedWindowContext::WindowId, New<ApplicationOutdatedWindowContext>());
   return false;
 }

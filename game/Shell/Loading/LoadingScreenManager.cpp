@@ -57,9 +57,13 @@ void LoadingScreenManager::OnStart() {
   LoadingScreen->Replay.Add(this, &LoadingScreenManager::OnReplay);
   LoadingScreen->REPReplay.Add(this, &LoadingScreenManager::OnREPReplay);
   LoadingScreen->BackToHq.Add(this, &LoadingScreenManager::OnBackToHq);
-  if (!LoadingScreenId.empty()) return;
-  Logger(this).LogWarning("No loading screen set, loading screens disabled.");
-  SetEnabled(false);
+  const bool hasScreen = !LoadingScreenId.empty(), hasWindows = bool(WindowManager::Instance);
+  if (!hasScreen || !hasWindows) {
+    Logger(this).LogWarning("{0}, loading screens disabled.", hasScreen ? "Window manager not set" : "No loading screen set");
+    SetEnabled(false);
+  } else if (ShowLoadingScreenOnStart) {
+    ShowLoadingScreen();
+  }
 }
 
 // --- Showing and hiding

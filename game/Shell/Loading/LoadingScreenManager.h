@@ -14,6 +14,7 @@ namespace vantor::shell {
 class LoadingScreenManager : public EventManagerOperator {
  public:
   std::string LoadingScreenId;  // the id of its window
+  bool ShowLoadingScreenOnStart = false;
 
   Ptr<LoadingScreenContext> LoadingScreen;
   bool StartWithTutorialMission = false;  // the tutorial begins with an operation
@@ -35,7 +36,7 @@ class LoadingScreenManager : public EventManagerOperator {
   void OnStart() override;
   void OnUpdate() override;
   int GetExecutionOrder() const override { return -50; }
-  FIELDS(LoadingScreenManager, BASE(EventManagerOperator), LoadingScreenId)
+  FIELDS(LoadingScreenManager, BASE(EventManagerOperator), LoadingScreenId, ShowLoadingScreenOnStart)
 
  private:
   void OnGameStarting(const Ptr<core::Game>& game, const Ptr<core::IAttributeTable>& configuration);

@@ -58,7 +58,11 @@ static std::vector<std::string> ReadSkippedSteps() {
     entries.push_back(stored.substr(position, length));
     position += length;
   }
-  if (lengths.empty() || lengths[0] != 3 || entries.size() + 1 != lengths.size()) {
+  if (!lengths.empty() && lengths[0] != 3) {
+    Console::Error(std::string(key) + " is not a string array");
+    return {};
+  }
+  if (lengths.empty() || entries.size() + 1 != lengths.size()) {
     Console::Error(std::string("Corrupt preference file for ") + key);
     return {};
   }
@@ -68,7 +72,8 @@ static std::vector<std::string> ReadSkippedSteps() {
 void LoadingSequence::RemoveSkippedSteps() {
   for (const auto& entry : ReadSkippedSteps())
     if (std::erase_if(loadingSteps, [&](const LoadingStep& step) { return step.StartEvent.ToText() == entry; }) == 0)
-      Console::Warn("[LoadingSequence] No step has the start event '" + entry + "'");
+      Console::Warn("[LoadingSequence.OnRemoveSequenceElement] LoadingSequence '" + TypeName(typeid(*this)) + "' has no StartEvent '" +
+                    entry + "'");
 }
 
 }  // namespace vantor::shell

@@ -113,6 +113,8 @@ void LoadingSystem::OnFinishedLoadingRTE() {
 void LoadingSystem::OnFinishedBackToHQ() {
   core::StopwatchSystem::Stop("RTE unloading");
   LoadingScreenManager->ReportProgress(1);
+  Logger(this).LogDebug("[LoadingSystem.OnFinishedBackToHQ] LoadingProgress:{0}",
+                        LoadingScreenManager->LoadingScreen->LoadingProgress.Get());
   LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
   if (LoadingScreenManager->IsShown()) Time::SetScale(0);
   EventManager->QueueEvent(LoadingEvent::RescueBaseLoadingFinished);
@@ -178,7 +180,10 @@ static Routine FireAfterFrames(Ptr<core::EventManager> events, int frames) {
 
 void LoadingSystem::OnWaitSomeFrames() { WindowManager::Instance->StartRoutine(FireAfterFrames(EventManager, 4)); }
 
-void LoadingSystem::OnBenchmarkFinished() { EventManager->QueueEvent(LoadingEvent::WaitedSomeFrames); }
+void LoadingSystem::OnBenchmarkFinished() {
+  Logger(this).LogDebug("[LoadingSystem.OnBenchmarkFinished]");
+  EventManager->QueueEvent(LoadingEvent::WaitedSomeFrames);
+}
 
 void LoadingSystem::OnLoadPlayerRegistry() {
   const auto onLoaded = Then([this](const auto&) { EventManager->QueueEvent(LoadingEvent::PlayerRegistryLoaded); });

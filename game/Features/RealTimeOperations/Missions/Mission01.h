@@ -4,8 +4,16 @@
 
 namespace vantor::realtimeoperations {
 
-// The first scripted mission.
+// The first scripted mission: the first crews are on their way when the player arrives.
 class Mission01 : public MissionBase {
+ public:
+  void OnHudOpened() override {
+    StartObjectives();
+    CreateFireTruckOnPath();
+    CreateRescueVehicleOnPath();
+    CreateRTWOnPath();
+  }
+
  protected:
   void OnPostInit(const Ptr<RealTimeContext>&) override { Logger(this).LogDebug("I'm Working"); }
 };

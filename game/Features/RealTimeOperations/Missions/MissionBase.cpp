@@ -1,6 +1,49 @@
 #include "game/Features/RealTimeOperations/Missions/MissionBase.h"
 
+#include "engine/Scene/World.h"
+#include "game/Core/EventManager.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Objectives/EventTargets.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
 namespace vantor::realtimeoperations {
+
+static void GetIn(const Ptr<Human>& person, const Ptr<Car>& vehicle) {
+  if (!vehicle || person->GetTransporter()) return;
+  person->ClearActions();
+  vehicle->LoadPassenger(person);
+}
+
+void MissionBase::SendIn(const std::string& unitType) {
+  GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::UnitCalledIn, unitType);
+}
+
+void MissionBase::CreateAllVehiclesOnPath() {
+  CreateFireTruckOnPath();
+  CreateRescueVehicleOnPath();
+  CreateRTWOnPath();
+  CreateTurntableLadderVehicleOnPath();
+  CreateTowCarOnPath();
+}
+
+void MissionBase::LoadAllPersonsInVehicles() {
+  for (const auto& unit : VantorEnviroment::Current().GetAllSquads(ActorType::AT_HUMAN)) {
+    const auto person = As<Human>(unit);
+    GetIn(person, person->ConnectedCar.Lock());
+  }
+}
+
+void MissionBase::LoadInCar(const std::string& personName, VantorHumanTyp type) {
+  const auto persons = World::FindAll<Human>(true);
+  const auto person = std::ranges::find_if(persons, [&](const auto& each) { return each->Name == personName && each->HumanTyp == type; });
+  const auto& vehicles = VantorEnviroment::Current().CarList;
+  if (person == persons.end() || vehicles.empty()) return;
+  EventTargets::ReplacePlaceHolder((*person)->GetObject());
+  const auto getDistance = [&](const auto& vehicle) { return glm::distance(vehicle->GetPosition(), (*person)->GetPosition()); };
+  GetIn(*person, std::ranges::min(vehicles, {}, getDistance).Lock());
+}
 
 int MissionBase::AddMissionTimer(float waitTime) {
   const int id = nextTimerID++;

@@ -25,12 +25,30 @@ class MissionBase : public RealTimeEvent {
   Ptr<MissionObjective> GetObjectiveByIndex(int id) const { return As<MissionObjective>(GetObjective(id)); }
   void SetObjectiveValue(int id, int value) override;
 
+  // Units that the script sends in, one after the other, as if the player had called them.
+  void CreateFireTruckOnPath() { SendIn("F_CAR_RW"); }
+  void CreateRescueVehicleOnPath() { SendIn("R_CAR_NA"); }
+  void CreateRTWOnPath() { SendIn("R_CAR_RW"); }
+  void CreateTurntableLadderVehicleOnPath() { SendIn("F_CAR_DL"); }
+  void CreateTowCarOnPath() { SendIn("T_CAR_AW"); }
+  void CreateAllVehiclesOnPath();  // the five above
+  void CreateCopVehicle() { SendIn("P_CAR_SW"); }
+  void CreateCommandoVehicle() { SendIn("P_CAR_SEK"); }
+  void CreateCraneVehicle() { SendIn("T_CAR_KF"); }
+  void CreateBoat() { SendIn("R_CAR_RB"); }
+  void CreateResureHelicopter() { SendIn("T_CAR_BH"); }
+
+  // Persons get in at once, without walking to the vehicle.
+  static void LoadAllPersonsInVehicles();                                     // every crew into its own
+  static void LoadInCar(const std::string& personName, VantorHumanTyp type);  // one person, hidden or not, into the nearest
+
   std::map<int, MissionTimer> TimerList;
 
  protected:
   CalculateMissionPoints calcPoints;
 
  private:
+  void SendIn(const std::string& unitType);
   void CalcObjectiveProgress(MissionObjective& objective);
 
   int nextTimerID = 1, nextObjectiveID = 1;

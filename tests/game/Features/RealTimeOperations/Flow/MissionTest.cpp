@@ -4,6 +4,8 @@
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Missions/Mission01.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
@@ -81,7 +83,19 @@ TEST_F(MissionPlayTest, AMissionRunsItsOwnScriptAndEndsLikeAnEvent) {
   Send(operations::RealTimeOperationAction::StartRealTimeOperation, std::string("001_E"));
   GameDriver::Until([] { return bool(GetOperation()); });
   GameDriver::BeginLoadedOperation();
-  EXPECT_TRUE(As<Mission01>(GetOperation()));
+  const auto mission = As<Mission01>(GetOperation());
+  ASSERT_TRUE(mission);
+  using Units = std::map<std::string, int>;
+  GameDriver::Until([&] { return mission->CalledUnits.size() == 3; });
+  EXPECT_EQ(mission->CalledUnits, (Units{{"F_CAR_RW", 1}, {"R_CAR_NA", 1}, {"R_CAR_RW", 1}}));
+
+  const auto& scene = VantorEnviroment::Current();
+  const auto countPersons = [&] { return scene.GetAllSquads(ActorType::AT_HUMAN).size(); };
+  GameDriver::Until([&] { return countPersons() == 4; }, 900);
+  mission->LoadAllPersonsInVehicles();
+  EXPECT_EQ(countPersons(), 0);
+  mission->LoadInCar("Civilian", VantorHumanTyp::EHT_CIVIL);
+  EXPECT_TRUE(Find<Human>("Civilian")->GetTransporter());
   PutOut("FarBin");
   GameDriver::ReachDebriefing();
   GameDriver::LeaveOperation();

@@ -160,28 +160,20 @@ Ptr<NonActiveObject> EventGroupSetup::FindNonActiveObject(const std::string& obj
   return nullptr;
 }
 
-bool EventGroupSetup::ActivateOrDeactivateObject(const ObjectiveTarget& target) {
+void EventGroupSetup::ActivateOrDeactivateObject(const ObjectiveTarget& target) {
   const auto object = FindNonActiveObject(target.TargetName, target.UsedEventGroup);
-  if (!object) {
-    Logger<EventGroupSetup>().LogError("{0} event object not found.", target.TargetName);
-    return false;
-  }
+  if (!object) return Logger<EventGroupSetup>().LogError("{0} event object not found.", target.TargetName);
   const auto values = TargetValues(target).GetTexts("Active");
   if (!values.empty()) object->SetPosition();
   object->HideOnStart = std::ranges::count(values, "False") > 0;
-  return true;
 }
 
-bool EventGroupSetup::ActivatePersonDecoration(const ObjectiveTarget& target) {
+void EventGroupSetup::ActivatePersonDecoration(const ObjectiveTarget& target) {
   const auto group = MapAssembly::FindEventGroup(target.UsedEventGroup);
   const auto person = EventTargets::Find(*group->GetObject().GetRoot(), target.UsedEventGroup, target.TargetName);
-  if (!person) {
-    Logger<EventGroupSetup>().LogError("Editor | '{0}' event object not found.", target.TargetName);
-    return false;
-  }
+  if (!person) return Logger<EventGroupSetup>().LogError("Editor | '{0}' event object not found.", target.TargetName);
   EventTargets::ReplacePlaceHolder(person->GetObject());
   EventTargets::ShowWithAncestors(person->GetObject());
-  return true;
 }
 
 Ptr<SceneObject> EventGroupSetup::GetMainGroup() const { return eventGroupObjects.empty() ? nullptr : eventGroupObjects.front().Lock(); }

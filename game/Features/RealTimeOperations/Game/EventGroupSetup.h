@@ -21,9 +21,8 @@ class EventGroupSetup : public Object {
   void DestroyUnclaimed();
   static void InitEventGroupWaypoints(const std::string& name, const Spline& spline);
 
-  // Both return false if the target's object is missing.
-  static bool ActivateOrDeactivateObject(const ObjectiveTarget& target);
-  static bool ActivatePersonDecoration(const ObjectiveTarget& target);
+  static void ActivateOrDeactivateObject(const ObjectiveTarget& target);
+  static void ActivatePersonDecoration(const ObjectiveTarget& target);
   static Ptr<NonActiveObject> FindNonActiveObject(const std::string& objectName, const std::string& groupName);
 
   Ptr<SceneObject> GetMainGroup() const;  // the first that was set up, or null

@@ -161,9 +161,7 @@ void OperationBase::StartObjectives() {
 // --- Trigger scripts
 
 void OperationBase::InitTriggerScript(const trigger::TriggerExpressionComponent& component) {
-  Attempt([&] {
-    if (!triggers->Add(component, *eventGroups->GetMainGroup())) Abort("Its trigger script " + component.ExpressionId + " cannot run.");
-  });
+  Attempt([&] { triggers->Add(component, *eventGroups->GetMainGroup()); });
 }
 
 int OperationBase::GetTiggerScriptCount() const { return triggers->GetCount(); }

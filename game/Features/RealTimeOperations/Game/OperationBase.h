@@ -122,8 +122,8 @@ class OperationBase : public OperationHooks {
   Routine LoadMap();
   void InitPath();
   void InitObjectives();
-  bool InitObjective(const ServerObjective& objective);
-  bool InitTarget(const Ptr<ObjectiveTarget>& target, TargetStates state);
+  void InitObjective(const ServerObjective& objective);
+  void InitTarget(const Ptr<ObjectiveTarget>& target, TargetStates state);
   void SetupObjectives();
   void InitCamera();
   void CheckObjectives();

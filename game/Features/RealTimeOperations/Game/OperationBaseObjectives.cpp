@@ -40,33 +40,30 @@ static int CountInjuredCrew(const operations::OperationData& operation) {
 void OperationBase::InitObjectives() {
   OnInitObjectives();
   eventGroups = New<EventGroupSetup>(map->IsConvertedMap());
-  for (const auto& objective : OperationData->Objectives)
-    if (!InitObjective(*objective)) return Abort("Its objective " + objective->Identifer + " does not fit the map.");
+  for (const auto& objective : OperationData->Objectives) InitObjective(*objective);
   eventGroups->DestroyUnclaimed();
   if (Objectives.empty()) Abort("It has no objective.");
 }
 
-bool OperationBase::InitObjective(const ServerObjective& objective) {
+void OperationBase::InitObjective(const ServerObjective& objective) {
   const auto& groupName = GetEventGroupName(objective);
   Logger(this).LogInfo("Init operation with event group {0}.", groupName);
-  if (!eventGroups->InitEventGroup(groupName, objective.Identifer)) return false;
+  if (!eventGroups->InitEventGroup(groupName, objective.Identifer))
+    return Logger(this).LogError("The map has no event group '{0}'.", groupName);
   for (const auto& [tag, spline] : splines) EventGroupSetup::InitEventGroupWaypoints(groupName, *spline);
 
-  bool fits = true;
   for (const auto& target : objective.Targets) {
     target->UsedEventGroup = groupName;
-    for (const auto state : target->TargetStates) fits &= InitTarget(target, state);
+    for (const auto state : target->TargetStates) InitTarget(target, state);
   }
-  return fits;
 }
 
-bool OperationBase::InitTarget(const Ptr<ObjectiveTarget>& target, TargetStates state) {
+void OperationBase::InitTarget(const Ptr<ObjectiveTarget>& target, TargetStates state) {
   const auto kind = ObjectiveTypes::DetermineObjectiveKind(state, target->Type);
-  if (kind == ObjectivesKind::Undefined || target->TargetName.empty()) return false;
+  if (kind == ObjectivesKind::Undefined || target->TargetName.empty()) return;
   if (kind == ObjectivesKind::MakeActive) return EventGroupSetup::ActivateOrDeactivateObject(*target);
   if (kind == ObjectivesKind::Decoration) return EventGroupSetup::ActivatePersonDecoration(*target);
   AddNewObjective(target, kind);
-  return true;
 }
 
 void OperationBase::AddNewObjective(Ptr<ObjectiveTarget> target, ObjectivesKind kind) {
@@ -80,8 +77,11 @@ void OperationBase::AddNewObjective(Ptr<ObjectiveTarget> target, ObjectivesKind 
 
 void OperationBase::SetupObjectives() {
   const auto mapRoot = eventGroups->GetMainGroup()->GetRoot();
-  for (const auto& objective : GetObjectives())
-    if (!objective->Setup(*mapRoot)) return Abort("A target of " + ToName(objective->GetDefinition()) + " is missing or unusable.");
+  const auto objectives = GetObjectives();
+  for (const auto& objective : objectives) objective->Setup(*mapRoot);
+  // With some targets missing there is still an operation to play; with none it would be won at once.
+  if (std::ranges::all_of(objectives, [](const auto& objective) { return objective->CurrentTargetObjects.empty(); }))
+    return Abort("None of its targets is there.");
   for (const auto& object : World::FindAll<NonActiveObject>()) object->HideObject();
   realTime->InitObjectivesPanel();
   initialFires = VantorEnviroment::Current().GetNumberOfBurningObject();

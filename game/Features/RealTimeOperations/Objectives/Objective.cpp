@@ -18,7 +18,7 @@ namespace {
 
 void LogObjectiveError(const std::string& message) { Logger<Objective>().LogError(message); }
 
-// Blocks the waypoints that name the target or its whole group, and gives a wreck its towing stops.
+// Blocks the waypoints that name the target or its whole group, and gives a wreck its towing stops. The object may be missing.
 void LinkWaypoints(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) {
   const auto fullName = target.UsedEventGroup + "." + target.TargetName;
   const auto person = As<Human>(object);
@@ -28,7 +28,7 @@ void LinkWaypoints(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& t
     if (!window) continue;
     for (const auto& node : *window->GetSpline()) {
       for (const auto& blocker : node->blockingObjectives) {
-        if (blocker == fullName || blocker == target.UsedEventGroup) ++node->blockedByObjective;
+        if ((object && blocker == fullName) || blocker == target.UsedEventGroup) ++node->blockedByObjective;
         if (blocker == fullName && person) person->BlockedNodes.push_back(node);
         if (blocker == fullName && car) car->BlockedNodes.push_back(node);
       }
@@ -45,7 +45,7 @@ Objective::~Objective() = default;
 
 // --- Binding the targets
 
-bool Objective::Setup(const SceneObject& mapRoot) {
+void Objective::Setup(const SceneObject& mapRoot) {
   ObjectiveFailed = false;
   bool isComplete = true;
   std::set<std::pair<std::string, std::string>> boundNames;
@@ -59,21 +59,19 @@ bool Objective::Setup(const SceneObject& mapRoot) {
   }
   oldStateSinceLastChange = 0;
   currentTarget = currentState + static_cast<int>(CurrentTargetObjects.size());
-  if (isComplete)
-    DoObjectiveChanged();
-  else
+  if (!isComplete)
     LogObjectiveError("Editor | Objective initialized with a different number of target objects as the number of current targets");
-  return isComplete;
+  DoObjectiveChanged();
 }
 
 bool Objective::SetupTarget(const SceneObject& mapRoot, const ObjectiveTarget& target) {
   const auto object = EventTargets::Find(mapRoot, target.UsedEventGroup, target.TargetName);
+  if (object) EventTargets::ReplacePlaceHolder(object->GetObject());
+  LinkWaypoints(object, target);
   if (!object) {
     LogObjectiveError(target.TargetName + " event object not found.");
     return false;
   }
-  EventTargets::ReplacePlaceHolder(object->GetObject());
-  LinkWaypoints(object, target);
   for (const auto& part : object->AdditionalEventObject)
     if (part) part->SetActive(false);
   EventTargets::ShowWithAncestors(object->GetObject());

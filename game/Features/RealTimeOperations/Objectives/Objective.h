@@ -30,8 +30,8 @@ class Objective : public Object {
   virtual std::vector<CommandType> GetCommands() const { return {}; }
   void InitHelpContext(help::HelpObjectiveContext& page) const;  // appends the topics of its class
 
-  // Finds, shows and prepares the targets below the map's root. False if one of them is missing or unusable.
-  bool Setup(const SceneObject& mapRoot);
+  // Finds, shows and prepares the targets below the map's root. One that is missing or unusable does not count.
+  void Setup(const SceneObject& mapRoot);
 
   int GetCurrentState() const { return currentState; }    // resolved targets
   int GetCurrentTarget() const { return currentTarget; }  // all targets, resolved or not

@@ -14,47 +14,44 @@ static Ptr<T> FindNamedBelow(const SceneObject& root, const std::string& name) {
   return nullptr;
 }
 
-bool OperationTriggerScriptSystem::Init(const trigger::TriggerExpressionComponent& script, const SceneObject& eventGroup) {
+void OperationTriggerScriptSystem::Init(const trigger::TriggerExpressionComponent& script, const SceneObject& eventGroup) {
   TypeId = script.ExpressionId;
   rootExpression = script.RootExpression;
-  bool isSound = true;
-  for (const auto& condition : *script.ConditionList) isSound &= BindCondition(condition, eventGroup);
-  for (const auto& event : *script.TriggerEventList) isSound &= BindEvent(event, eventGroup);
-  return isSound && CheckExpression();
+  for (const auto& condition : *script.ConditionList) BindCondition(condition, eventGroup);
+  for (const auto& event : *script.TriggerEventList) BindEvent(event, eventGroup);
+  CheckExpression();
 }
 
-bool OperationTriggerScriptSystem::BindCondition(const Ptr<trigger::TriggerConditionData>& data, const SceneObject& eventGroup) {
+void OperationTriggerScriptSystem::BindCondition(const Ptr<trigger::TriggerConditionData>& data, const SceneObject& eventGroup) {
   const auto object = FindNamedBelow<VantorGameObject>(eventGroup, data->GameObjectName);
-  if (!object) return Reject("Editor | No object found with the name '" + data->GameObjectName + "' check trigger conditions again");
-  const auto condition = trigger::TriggerCondition::Create(data, object);
-  if (!condition) return Reject("Unknown trigger condition " + data->TriggerType);
-  conditions.emplace(data->Id, condition);
-  return true;
+  if (!object) Logger(this).LogError("Editor | No object found with the name '{0}' check trigger conditions again", data->GameObjectName);
+  if (const auto condition = trigger::TriggerCondition::Create(data, object))
+    conditions.emplace(data->Id, condition);
+  else
+    Logger(this).LogError("Unknown trigger condition {0}", data->TriggerType);
 }
 
-bool OperationTriggerScriptSystem::BindEvent(const Ptr<trigger::TriggerEventData>& data, const SceneObject& eventGroup) {
+void OperationTriggerScriptSystem::BindEvent(const Ptr<trigger::TriggerEventData>& data, const SceneObject& eventGroup) {
   TriggerEvent event{data, FindNamedBelow<VantorGameObject>(eventGroup, data->GameObjectName)};
   if (!event.GameObject) event.NonActiveGameObject = FindNamedBelow<NonActiveObject>(eventGroup, data->GameObjectName);
-  if (!event.GameObject && !event.NonActiveGameObject) return Reject("Can't find object " + data->GameObjectName);
+  if (!event.GameObject && !event.NonActiveGameObject) Logger(this).LogError("Can't find object {0}", data->GameObjectName);
   events.push_back(event);
-  return true;
 }
 
-bool OperationTriggerScriptSystem::CheckExpression() const {
-  if (!rootExpression) return Reject("The expression of trigger " + TypeId + " is malformed");
+void OperationTriggerScriptSystem::CheckExpression() const {
+  if (!rootExpression) return Logger(this).LogError("The expression of trigger {0} is malformed", TypeId);
   std::vector<std::string> ids;
   rootExpression->CollectConditionIds(ids);
-  return std::ranges::all_of(ids, [&](const auto& id) { return conditions.contains(id) || Reject("Missing condition " + id); });
-}
-
-bool OperationTriggerScriptSystem::Reject(const std::string& message) const {
-  Logger(this).LogError(message);
-  return false;
+  for (const auto& id : ids)
+    if (!conditions.contains(id)) Logger(this).LogError("Missing condition {0}", id);
 }
 
 bool OperationTriggerScriptSystem::UpdateCondition() {
-  if (eventsWasTrigger) return false;
-  eventsWasTrigger = rootExpression->PerformConditionCheck([&](const auto& id) { return conditions.at(id)->PerformConditionCheck(); });
+  if (eventsWasTrigger || !rootExpression) return false;
+  eventsWasTrigger = rootExpression->PerformConditionCheck([&](const auto& id) {
+    const auto condition = conditions.find(id);
+    return condition != conditions.end() && condition->second->PerformConditionCheck();
+  });
   return eventsWasTrigger;
 }
 

@@ -11,20 +11,19 @@ class OperationTriggerScriptSystem : public Object {
  public:
   std::string TypeId;  // also the key of its supervisor's text
 
-  // Binds the script to the objects of the event group. False, with errors in the log, if it is malformed or an object is missing.
-  bool Init(const trigger::TriggerExpressionComponent& script, const SceneObject& eventGroup);
+  // Binds the script to the objects of the event group. Faults are logged, and the rest of the script still works.
+  void Init(const trigger::TriggerExpressionComponent& script, const SceneObject& eventGroup);
 
   bool UpdateCondition();  // true exactly once
   void TriggerEvents();
   void ShowTriggerIcon() const;
 
  private:
-  bool BindCondition(const Ptr<trigger::TriggerConditionData>& data, const SceneObject& eventGroup);
-  bool BindEvent(const Ptr<trigger::TriggerEventData>& data, const SceneObject& eventGroup);
-  bool CheckExpression() const;
-  bool Reject(const std::string& message) const;
+  void BindCondition(const Ptr<trigger::TriggerConditionData>& data, const SceneObject& eventGroup);
+  void BindEvent(const Ptr<trigger::TriggerEventData>& data, const SceneObject& eventGroup);
+  void CheckExpression() const;
 
-  Ptr<trigger::ExpressionTreeNode> rootExpression;
+  Ptr<trigger::ExpressionTreeNode> rootExpression;                   // null if it is malformed
   std::map<std::string, Ptr<trigger::TriggerCondition>> conditions;  // by id
   std::vector<TriggerEvent> events;
   std::vector<Ref<VantorGameObject>> triggerObjects;  // those that its events have touched

@@ -4,11 +4,9 @@
 
 namespace vantor::realtimeoperations {
 
-bool OperationTriggers::Add(const trigger::TriggerExpressionComponent& script, const SceneObject& eventGroup) {
-  const auto runner = New<OperationTriggerScriptSystem>();
-  if (!runner->Init(script, eventGroup)) return false;
-  scripts.push_back(runner);
-  return true;
+void OperationTriggers::Add(const trigger::TriggerExpressionComponent& script, const SceneObject& eventGroup) {
+  scripts.push_back(New<OperationTriggerScriptSystem>());
+  scripts.back()->Init(script, eventGroup);
 }
 
 void OperationTriggers::Clear() {

@@ -11,7 +11,7 @@ class OperationTriggers : public Object {
   Event<const std::string&> EventsTriggered, HintDue;  // with the script's id
   Event<> ReactionDone;
 
-  bool Add(const trigger::TriggerExpressionComponent& script, const SceneObject& eventGroup);  // false if it cannot run
+  void Add(const trigger::TriggerExpressionComponent& script, const SceneObject& eventGroup);
   int GetCount() const { return static_cast<int>(scripts.size()); }
   void Clear();
 

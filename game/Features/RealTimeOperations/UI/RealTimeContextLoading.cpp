@@ -135,7 +135,7 @@ void RealTimeContext::OnStartInitializedTriggerScript(int entityId) {
   if (const auto script = entityId > 0 ? EntityManager->GetComponent<trigger::TriggerExpressionComponent>(entityId) : nullptr)
     Operation->InitTriggerScript(*script);
   else
-    Operation->Abort("You try to load an unknown tritgger script.");
+    Logger(this).LogError("You try to load an unknown tritgger script.");
 }
 
 // --- The HUD

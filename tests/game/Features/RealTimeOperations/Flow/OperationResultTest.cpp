@@ -123,7 +123,7 @@ static void PrintTo(const BadEvent& event, std::ostream* text) { *text << event.
 struct BadEventTest : ProvingGround, testing::WithParamInterface<BadEvent> {};
 
 static std::vector<BadEvent> GetBadEvents() {
-  const std::vector<std::string> fire = {"Bin Object Burning Temperature=300"}, hint = {"Car.SetHint"};
+  const std::vector<std::string> fire = {"Bin Object Burning Temperature=300"};
   return {
       {"NoMap", "_BaseScene", {.Targets = fire, .Scene = "Atlantis"}},
       {"BrokenMap", "_BaseScene", {.Targets = fire, .Scene = "Broken"}},
@@ -131,9 +131,16 @@ static std::vector<BadEvent> GetBadEvents() {
       {"NoGroup", "no event group 'Moon'", {.Targets = fire, .Groups = {"Moon"}}},
       {"NoTargets", "no objective", {}},
       {"NoObject", "Ghost event object not found.", {{"Ghost Object Burning"}}},
-      {"OneOfTwoObjects", "Ghost event object not found.", {{fire[0], "Ghost Person Injured"}}},
       {"WrongKindOfObject", "'Bin' is not a Bomb", {{"Bin Bomb BombAircraft"}}},
       {"NoPrototype", "rototype", {{"Oddity Defect DefectGas"}}},
+  };
+}
+
+// What is wrong in these is left out.
+static std::vector<BadEvent> GetFaultyEvents() {
+  const std::vector<std::string> fire = {"Bin Object Burning Temperature=300"}, hint = {"Car.SetHint"};
+  return {
+      {"OneOfTwoObjects", "Ghost event object not found.", {{fire[0], "Ghost Person Injured"}}},
       {"ImpossibleState", "Gaper is not a valid state for Building", {{fire[0], "House Building Gaper"}}},
       {"NoScript", "unknown tritgger script", {.Targets = fire, .Events = hint}},
       {"MalformedExpression", "is malformed", {.Targets = fire, .Conditions = {"Bin.Extinguished"}, .Events = hint, .Expression = "(A OR"}},
@@ -164,5 +171,20 @@ TEST_P(BadEventTest, EndsInAMessageAndTheWayBack) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Operation, BadEventTest, testing::ValuesIn(GetBadEvents()));
+
+struct FaultyEventTest : ProvingGround, testing::WithParamInterface<BadEvent> {};
+
+TEST_P(FaultyEventTest, IsPlayedWithWhatItHas) {
+  const auto cause = ExpectLogged(GetParam().Logged);
+  const auto details = ExpectLogged::Maybe("Editor | Objective"), consequence = ExpectLogged::Maybe("Missing condition A");
+  Begin(GetParam().Event);
+  const auto operation = GetOperation();
+  ASSERT_EQ(operation->pOperationResult, rto::OperationResult::MR_NONE);
+  PutOut("Bin");
+  GameDriver::Until([&] { return operation->pOperationResult != rto::OperationResult::MR_NONE; }, 300);
+  EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_SUCCESS);
+}
+
+INSTANTIATE_TEST_SUITE_P(Operation, FaultyEventTest, testing::ValuesIn(GetFaultyEvents()));
 
 }  // namespace vantor::test

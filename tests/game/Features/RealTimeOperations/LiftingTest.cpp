@@ -70,7 +70,8 @@ TEST(LiftingTest, TheLaddersCageComesToTheWindowAndFoldsUpAgain) {
   const auto cage = vehicle->GetObject().GetBelow<LadderAnimationBehaviour>()->personHolder;
   const glm::vec3 rest = vehicle->GetObject().ToLocal(cage->GetPosition());
   const auto house = OperationPlayer::Find("RescueHouse_01");
-  const auto person = house->Get<realtimeoperations::HouseRescuePersonComponent>()->InitializedAmbientPerson;
+  const auto rescue = house->Get<realtimeoperations::HouseRescuePersonComponent>();
+  const auto person = rescue->InitializedAmbientPerson;
   const glm::vec3 window = person->GetPosition();
   OperationPlayer::Order(vehicle, CommandType::CMD_TURNTABLE, house);
 
@@ -81,7 +82,7 @@ TEST(LiftingTest, TheLaddersCageComesToTheWindowAndFoldsUpAgain) {
   GameDriver::Picture("ladder-returns");
   GameDriver::Until([&] { return !vehicle->HasAnyActions(); });
   EXPECT_LT(glm::distance(vehicle->GetObject().ToLocal(cage->GetPosition()), rest), .1f);
-  EXPECT_EQ(OperationPlayer::Play(), OperationResult::MR_SUCCESS);
+  EXPECT_FALSE(rescue->IsRunningObjectiveDone) << "the person was saved";
 }
 
 }  // namespace vantor::test

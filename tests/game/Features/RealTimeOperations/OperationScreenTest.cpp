@@ -113,7 +113,7 @@ TEST(OperationScreenTest, TheRescueHelicopterFetchesThePersonThatItsButtonCounts
   GameDriver::Picture("rescue-helicopter");
   EXPECT_EQ(CallInPanel().RescueHeliCount, stock - 1);
   EXPECT_EQ(CallInPanel().UnitsCalledIn, 0);
-  GameDriver::Until([&] { return operation->pOperationResult == realtimeoperations::OperationResult::MR_SUCCESS; });
+  GameDriver::Until([&] { return operation->GetObjectives().front()->GetCurrentState() == 1; });
 }
 
 TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {

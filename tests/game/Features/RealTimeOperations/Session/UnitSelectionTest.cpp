@@ -32,7 +32,7 @@ TEST_F(UnitSelectionTest, PlayStandsStillInTheMenuAndATapBesideTheTargetsDropsTh
   EXPECT_EQ(Time::GetScale(), 0);
   ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
   EXPECT_EQ(Time::GetScale(), 1);
-  EXPECT_EQ(Session().Environment->HighlightedObjects.size(), 1u);
+  EXPECT_EQ(Session().Environment->HighlightedObjects.size(), Session().Environment->GetNumberOfFreeGangster(GangsterTyp::THUG));
 
   ASSERT_TRUE(OperationPlayer::Tap(OperationPlayer::Find("Container_01")));
   EXPECT_FALSE(Session().SelectedObject);

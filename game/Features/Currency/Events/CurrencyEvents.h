@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Core/TextFormat.h"
 #include "game/Core/EventData.h"
 #include "game/Core/GameEvent.h"
 
@@ -32,6 +33,8 @@ struct UseEmeraldsData : Object {
   Ptr<GameEvent> FailedAction;
   int Emeralds = 0;
   bool updateBalance = true;
+
+  std::string ToText() const override { return "Action: " + (Action ? Action->ToText() : ""); }
 };
 
 struct BalanceData : Object {
@@ -51,17 +54,28 @@ struct InsufficientCreditsData : Object {
   Ptr<GameEvent> FailedAction;
   int MissingCredits = 0;
   int RequiredEmeralds = 0;  // the price of the missing credits
+
+  std::string ToText() const override {
+    return engine::Format("Action: {0}, MissingCredits: {1}, RequiredEmeralds: {2}", Action ? Action->ToText() : "", MissingCredits,
+                          RequiredEmeralds);
+  }
 };
 
 // The price, and what the player has.
 struct InsufficientEmeraldsData : Object {
   int Costs = 0, Emeralds = 0;
+
+  std::string ToText() const override { return engine::Format("Costs: {0}, Emeralds: {1}", Costs, Emeralds); }
 };
 struct InsufficientTYPData : Object {
   int Costs = 0, TYP = 0;
+
+  std::string ToText() const override { return engine::Format("Costs: {0}, TYP: {1}", Costs, TYP); }
 };
 struct InsufficientREPData : Object {
   int Costs = 0, REP = 0;
+
+  std::string ToText() const override { return engine::Format("Costs: {0}, REP: {1}", Costs, REP); }
 };
 
 CARRIES(CurrencyAction::UseEmeralds, Ptr<UseEmeraldsData>)

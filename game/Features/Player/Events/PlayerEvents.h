@@ -31,11 +31,15 @@ ENUM(PlayerEvent, Initialized, PlayerAdded, PlayerExperienceBoostUpdated, Player
 
 struct PlayerFlagUpdatedData : Object {
   std::string FlagName;
+
+  std::string ToText() const override { return "FlagName: " + FlagName; }
 };
 
 struct ChangeRegionData : Object {
   std::string Region;  // a text key
   std::string Mission;
+
+  std::string ToText() const override { return "Region: " + Region; }
 };
 
 // The counters to show, by the server's keys.

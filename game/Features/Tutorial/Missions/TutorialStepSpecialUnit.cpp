@@ -2,6 +2,7 @@
 
 #include "engine/Scene/Time.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
@@ -123,6 +124,8 @@ void TutorialStepSpecialUnit::PrepareScreen(bool hasHelicopter) {
   Queue(Screen::ShowHQButton, false);
   Queue(hasHelicopter ? Screen::ShowActionMenu : Screen::HideActionMenu);
   AllowUnits({});
+  for (const auto& person : rto::VantorEnviroment::Current().HumanList)
+    if (person) person->GetPrototype()->vitalEnergyDrain = 0;  // patients wait as long as a lesson takes
 }
 
 // --- The helicopters

@@ -23,9 +23,13 @@ using shell::WindowManager;
 using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
 
-// While one of these is open, news must wait.
+// While one of these is open, news must wait; what is already shown makes room.
 static constexpr const char* higherPrioWindowIds[] = {"HQLevelUpInfo", "UpgradeConstruction", "Loading",       "OperationMap",
                                                       "ringmenu",      "HUD_VisitingHQ",      "HUD_Operation", "Shop"};
+
+static bool IsSomethingMoreImportantOpen() {
+  return std::ranges::any_of(higherPrioWindowIds, [](const char* id) { return WindowManager::Instance->IsWindowAlreadyOpen(id); });
+}
 
 void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
@@ -56,8 +60,7 @@ void LevelUpInfoSystem::OnAchievementFullfiled(const Ptr<achievements::Achieveme
 void LevelUpInfoSystem::UpdateSystem(float seconds) {
   GameSystem::UpdateSystem(seconds);
   if (openWindow && !openWindow->ClosesItself() && !openWindow->IsOpen()) openWindow = nullptr;
-  const auto isOpen = [](const char* windowId) { return WindowManager::Instance->IsWindowAlreadyOpen(windowId); };
-  if (!queue.empty() && !openWindow && !isSupervisorSpeaking && std::ranges::none_of(higherPrioWindowIds, isOpen)) OpenNext();
+  if (!queue.empty() && !openWindow && !isSupervisorSpeaking && !IsSomethingMoreImportantOpen()) OpenNext();
   if (openWindow && openWindow->ClosesItself()) CloseWhenSeen();
 }
 
@@ -72,7 +75,7 @@ void LevelUpInfoSystem::OpenNext() {
 
 void LevelUpInfoSystem::CloseWhenSeen() {
   timer += Time::UnscaledFrameTime();
-  if (timer < 3) return;
+  if (timer < 3 && !IsSomethingMoreImportantOpen()) return;
   const auto levelUp = As<LevelUpInfoContext>(openWindow);
   if (levelUp && levelUp->PlayerLevel == 2) EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
   CloseOpenWindow();

@@ -35,6 +35,7 @@ std::optional<glm::vec3> GridDrag::FindGround(glm::vec2 point) {
 void GridDrag::OnDrag(const Ptr<Gesture>& gesture) {
   if (gesture->Phase == GesturePhase::Started) {
     const auto origin = IsUsed() ? FindGround(gesture->StartPosition) : std::nullopt;
+    if (IsUsed() && !origin) Logger(this).LogInfo("Couldn't get drag origin");
     running = origin ? gesture : nullptr;
     // Measured from the tile's centre, so that it takes half a tile to reach the next one in any direction.
     constexpr float half = GridSettings::TileSize / 2;

@@ -102,14 +102,15 @@ void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
 }
 
 bool SelectOnTap::OpenSign(const SceneObject& object) {
-  if (isVisiting || !isHqUiInteractable) return false;
-  if (object.Get<MapSign>()) {
+  if (object.Get<EducationCenter>()) {
+    EventManager->QueueEvent(educationcenter::EducationCenterEvent::Open);
+  } else if (isVisiting || !isHqUiInteractable) {
+    return false;
+  } else if (object.Get<MapSign>()) {
     EventManager->QueueEvent(MenuBarUIEvent::MapSignClicked);
   } else if (object.Get<AutoMissionSign>()) {
     EventManager->QueueEvent(MenuBarUIEvent::OpenAutoMissionsOverview);
     EventManager->QueueEvent(automissions::AutoMissionEvent::AutoMissionSelect);
-  } else if (object.Get<EducationCenter>()) {
-    EventManager->QueueEvent(educationcenter::EducationCenterEvent::Open);
   } else {
     return false;
   }

@@ -1,4 +1,5 @@
 #include "engine/Scene/Time.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
@@ -144,6 +145,7 @@ void WindowUIContext::OnOpenInfoScreenNumber(int number) {
 
 void WindowUIContext::OpenShop() {
   if (!TakesPress()) return;
+  core::StopwatchSystem::Go("Shop loading");
   EventManager->QueueEvent(MenuBarUIEvent::ShopButtonClicked);
   ClosePanels();
 }

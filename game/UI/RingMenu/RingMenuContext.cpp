@@ -4,6 +4,7 @@
 #include "engine/Widgets/Widgets.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -38,6 +39,7 @@ void RingMenuContext::SetEventListeners() {
 // --- Opening
 
 void RingMenuContext::OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>& available) {
+  core::StopwatchSystem::Go("Ring menu opening");
   if (RingMenu) OnCloseRingMenu();
   if (RingMenu) return;  // it is still loading, and closes as soon as it can
   RightHanded = true;
@@ -49,6 +51,7 @@ void RingMenuContext::OnOpenRingMenu(const Ptr<realtimeoperations::AvailableComm
   }
   Open();
   Time::SetScale(0);
+  core::StopwatchSystem::Stop("Ring menu opening");
 }
 
 Ptr<RingMenuItemContext> RingMenuContext::AddButton(EnumValue event, const std::string& sprite, const std::string& name, bool enabled) {

@@ -5,6 +5,7 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Core/VectorExtensions.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
@@ -87,6 +88,7 @@ static bool ChangesCredits(const std::string& typeId) {
 }
 
 void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
+  core::StopwatchSystem::Go("Build construction");
   EventManager->FireImmediately(BuildEvent::StartBuildServerRequestSent, OfType(data->TypeId));
   // The ring menu of the row's next piece unblocks the input.
   if (TypeIdComparator::IsConsecutiveDecoration(data->TypeId)) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
@@ -110,6 +112,7 @@ void BuildSystem::OnBuilt(const BuildConstructionData& data, const BuildResponse
     return OnBuildRefused(typeId);
   }
   for (const auto& item : answer.BuildItems) AddConstruction(data, item);
+  core::StopwatchSystem::Stop("Build construction");
 
   constexpr int lastStepWithoutShop = 50;
   if (!TutorialState::IsTutorialActive || TutorialState::CurrentStep > lastStepWithoutShop) EnableShopButtons();

@@ -1,3 +1,4 @@
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
@@ -106,6 +107,7 @@ void MapContext::UpdatePositioningMenu(float seconds) {
 }
 
 void MapContext::ClosePositioningMenu() {
+  core::StopwatchSystem::Stop("Place building from shop");
   secondsToPositioningMenu = 0;
   const auto menu = std::exchange(positioningMenu, nullptr);
   if (!menu) return;

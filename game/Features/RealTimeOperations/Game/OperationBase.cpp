@@ -6,6 +6,7 @@
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/EventManager.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/Random.h"
 #include "game/Features/RealTimeOperations/Game/EventGroupSetup.h"
 #include "game/Features/RealTimeOperations/Game/MapAssembly.h"
@@ -97,7 +98,9 @@ Routine OperationBase::LoadMap() {
   const Ref<SceneObject> mainCamera = earlierCameras.empty() ? nullptr : earlierCameras.back();
 
   map = New<MapAssembly>(OperationData->MapName, GetEventGroupName(*OperationData->Objectives.front()));
+  core::StopwatchSystem::Go("GridMaps loading");
   co_await map->Load(std::bind_front(&RealTimeContext::OnUpdateLoadingProgress, realTime.Lock()));
+  core::StopwatchSystem::Stop("GridMaps loading");
   if (!map->GetError().empty()) co_return Abort(map->GetError());
   Attempt([&] { map->StageEvent(OperationData->ServerId); });
   if (!map->IsConvertedMap()) DestroyGameObjectOutsideFromPlayground();

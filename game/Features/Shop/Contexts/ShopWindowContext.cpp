@@ -1,6 +1,7 @@
 #include "game/Features/Shop/Contexts/ShopWindowContext.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
@@ -30,7 +31,7 @@ void ShopWindowContext::CreateWindowContext() {
   const auto window = New<ShopWindowContext>(shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->Shop);
   window->ShopContext->UpdateDisabled = false;
   GetEventManager()->RegisterListener(ShopAction::CloseShop, core::EventDelegate(window.Get(), &ShopWindowContext::OnCloseShop));
-  shell::WindowManager::Instance->OpenWindow(WindowId, window);
+  shell::WindowManager::Instance->OpenWindow(WindowId, window, [] { core::StopwatchSystem::Stop("Shop loading"); });
 }
 
 void ShopWindowContext::Open() {

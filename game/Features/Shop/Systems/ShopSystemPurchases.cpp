@@ -1,5 +1,6 @@
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -108,6 +109,7 @@ static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId
 
 void ShopSystem::StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition) {
   constexpr float secondsUntilShopCloses = .5f;
+  core::StopwatchSystem::Go("Place building from shop");
   EventManager->FireImmediately(building::BuildingContextMenuEvent::OnBuildAbort);
 
   const auto price = EntityManager->GetComponent<CurrencyComponent>(entityId);

@@ -14,8 +14,8 @@ namespace vantor::shell {
 
 // The layouts of the loading screen.
 ENUM(LoadingScreenType,
-     Hint,  // while the HQ loads
-     Help,
+     Hint,                  // while the HQ loads
+     Help,                  // explains something instead
      StartEvent,            // an operation's briefing
      FinishEvent,           // an operation's rewards
      HQScreen,              // while a visited HQ loads
@@ -39,7 +39,7 @@ class LoadingScreenContext : public GameContext {
   Property<bool> LoadingBackToHQ, BackToHQArrowActive;
   Property<bool> LoadingTouchHandlerActive;  // touching it begins the operation
   Property<bool> IgnoreTouch{true};          // until everything is loaded
-  Property<std::string> HintId;              // a text key
+  Property<std::string> HintId, HelpId;      // text keys
   Property<Ptr<hintarrow::HintArrowContext>> HintArrowContext;
 
   // The card of the player whose HQ loads.

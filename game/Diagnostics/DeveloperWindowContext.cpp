@@ -21,6 +21,7 @@ static E Next(E value) {
 DeveloperWindowContext::DeveloperWindowContext() {
   LogLevel = LogFactory::GetGlobalLogLevel();
   QualityLevel = shell::QualityManager::GetLevel();
+  QualityInfo = shell::QualityManager::GetInfo();
 }
 
 void DeveloperWindowContext::NextLogLevel() {
@@ -31,6 +32,7 @@ void DeveloperWindowContext::NextLogLevel() {
 void DeveloperWindowContext::NextQualityLevel() {
   QualityLevel = Next(QualityLevel.Get());
   shell::QualityManager::SetLevel(QualityLevel);
+  QualityInfo = shell::QualityManager::GetInfo();
 }
 
 void DeveloperWindowContext::DumpEntities() {

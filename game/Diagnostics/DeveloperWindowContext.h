@@ -14,6 +14,7 @@ class DeveloperWindowContext : public GameWindowContext {
 
   Property<LogLevel> LogLevel;  // for loggers created from now on
   Property<shell::QualityLevel> QualityLevel;
+  Property<std::string> QualityInfo;
   void NextLogLevel();
   void NextQualityLevel();
   void DumpEntities();   // writes all entities and their components to "entities.txt" in the persistent data
@@ -22,7 +23,7 @@ class DeveloperWindowContext : public GameWindowContext {
   void AddEmeralds(int amount);
   void AddExperience(int amount);
   void OpenCheats();
-  FIELDS(DeveloperWindowContext, BASE(GameWindowContext), LogLevel, QualityLevel, NextLogLevel, NextQualityLevel, DumpEntities,
+  FIELDS(DeveloperWindowContext, BASE(GameWindowContext), LogLevel, QualityLevel, QualityInfo, NextLogLevel, NextQualityLevel, DumpEntities,
          DumpInstances, AddCredits, AddEmeralds, AddExperience, OpenCheats)
 };
 

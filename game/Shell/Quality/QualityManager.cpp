@@ -16,7 +16,7 @@ static QualityLevel currentLevel = QualityLevel::High;
 
 // The scene's resolution, particles, passers-by, tagged objects, border fog, shadows and smooth edges of each level.
 static constexpr QualitySetting settings[] = {
-    {DisplayResolution::Half, ParticleEmitter::Few, AmbientPersons::No, TaggedObjects::No, false, false, false},
+    {DisplayResolution::Half, ParticleEmitter::Few, AmbientPersons::No, TaggedObjects::No, false, false, true},
     {DisplayResolution::Full, ParticleEmitter::Few, AmbientPersons::No, TaggedObjects::Low, false, false, false},
     {DisplayResolution::Full, ParticleEmitter::Medium, AmbientPersons::No, TaggedObjects::Medium, true, true, true},
     {DisplayResolution::Full, ParticleEmitter::All, AmbientPersons::All, TaggedObjects::High, true, true, true},
@@ -84,6 +84,10 @@ void QualityManager::SetLevel(QualityLevel level) {
 
 const QualitySetting& QualityManager::GetSetting() { return settings[static_cast<int>(currentLevel)]; }
 
+std::string QualityManager::GetInfo() {
+  return Format("Lvl {0}, Tex: {1}", static_cast<int>(currentLevel), Device::Current().LargestTexture);
+}
+
 float QualityManager::GetParticleShare() {
   static constexpr float shares[] = {0, .5f, .75f, 1};
   return shares[static_cast<int>(GetSetting().ParticleEmitter)];
@@ -91,7 +95,7 @@ float QualityManager::GetParticleShare() {
 
 float QualityManager::GetSceneResolution() {
   const int doublings = static_cast<int>(GetSetting().DisplayResolution) - static_cast<int>(DisplayResolution::Full);
-  return std::ldexp(GetResolutionFactor(), doublings);
+  return std::max(std::ldexp(GetResolutionFactor(), doublings), .5f);  // less would be unrecognisable
 }
 
 bool QualityManager::HasResolutionFactor() { return Preferences::Has(resolutionKey); }

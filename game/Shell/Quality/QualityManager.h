@@ -13,6 +13,7 @@ class QualityManager {
   static QualityLevel GetLevel();
   static void SetLevel(QualityLevel level);
   static const QualitySetting& GetSetting();
+  static std::string GetInfo();  // "Lvl 3, Tex: 8192": the level and the largest texture of the device
   static inline Event<> LevelChanged;
 
   static float GetParticleShare();    // the fraction of all particles that is drawn

@@ -30,7 +30,7 @@ TEST(QualityManagerTest, TheFirstStartChoosesALevelForTheDevice) {
 TEST(QualityManagerTest, ALowerLevelDrawsLess) {
   QualityManager::SetResolutionFactor(.8f);
   const std::tuple<QualityLevel, float, float> cases[] = {
-      {QualityLevel::None, .4f, .5f}, {QualityLevel::Low, .8f, .5f}, {QualityLevel::Medium, .8f, .75f}, {QualityLevel::High, .8f, 1.f}};
+      {QualityLevel::None, .5f, .5f}, {QualityLevel::Low, .8f, .5f}, {QualityLevel::Medium, .8f, .75f}, {QualityLevel::High, .8f, 1.f}};
   for (const auto& [level, resolution, particles] : cases) {
     QualityManager::SetLevel(level);
     EXPECT_FLOAT_EQ(QualityManager::GetSceneResolution(), resolution);

@@ -10,6 +10,9 @@ namespace vantor::core {
 ENUM(DirectionType, None, North = 1, East = 2, South = 4, West = 8, NorthEast = 3, SouthEast = 6, SouthWest = 12, NorthWest = 9,
      Horizontal = 10, Vertical = 5, All = 15)
 
+ENUM(Side, Left, Right, On)  // of a line
+ENUM(CircularMotion, Invalid, Clockwise, CounterClockwise)
+
 class Direction {
  public:
   static constexpr std::array CardinalDirections = {DirectionType::North, DirectionType::East, DirectionType::South, DirectionType::West};

@@ -259,12 +259,14 @@ void AchievementSystem::ApplyState(Data& data, int playerLevel) {
 }
 
 void AchievementSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
+  Logger(this).LogDebug("[AchievementSystem.OnPlayerVisited]");
   visitingPlayer = true;
   ApplyState(*data, data->PlayerLevel);
   EventManager->FireDelayed(visitStepSeconds, visiting::VisitedPlayerEvent::LevelUpInfoSystem, data);
 }
 
 void AchievementSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
+  Logger(this).LogDebug("[AchievementSystem.OnPlayerLeft]");
   visitingPlayer = false;
   ApplyState(*data, data->PlayerLevel.value_or(1));
   EventManager->FireDelayed(visitStepSeconds, visiting::LeftPlayerEvent::LevelUpInfoSystem, data);

@@ -21,6 +21,7 @@ struct ChatTextMessage : ChatMessage {
   std::string Message;
 
   std::string ToIrcMessageString() const override;
+  std::string ToText() const override { return "<" + Nick + "> " + Message; }
 };
 
 // Tells every member's game that the syndicate has changed: "{{R=42}}".

@@ -116,6 +116,7 @@ void IrcConnector::OnReply(const IrcEvent& event) {
 void IrcConnector::OnModeChanged(const IrcEvent& event) {
   const auto mask = event.Text.substr(event.Text.find(' ') + 1);
   const auto nick = mask.substr(0, mask.find('!'));
+  if (event.Text.starts_with("+v ")) Logger<IrcConnector>().LogDebug("=> IRC VOICE: {0}", nick);
   if (event.Text.starts_with("+b ")) eventBroker.OnUserBanned(nick);
   if (event.Text.starts_with("-b ")) eventBroker.OnUserUnbanned(nick);
 }

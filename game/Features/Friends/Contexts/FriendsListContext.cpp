@@ -45,6 +45,7 @@ void FriendsListContext::OnCancelInvitation() { OnInviteFriendClicked(nullptr); 
 void FriendsListContext::ShowTab(bool ofFriends) {
   ShowTabFriends = ofFriends;
   ShowTabRequestFriends = !ofFriends;
+  Logger(this).LogDebug("Show Tab Friends: {0}", ofFriends);
 }
 
 // --- The lists
@@ -128,10 +129,12 @@ void FriendsListContext::OnClickInviteFriend() {
 // --- Social networks
 
 void FriendsListContext::ConnectTo(SocialNetworkType network) {
+  Logger(this).LogDebug("Click Login Button {0}", ToName(network));
   EventManager->QueueEvent(socialnetwork::SocialNetworkUIEvent::ConnectToNetworkClicked, network);
 }
 
 void FriendsListContext::OnInviteFriend() {
+  Logger(this).LogDebug("Click Invite Button Facebook");
   EventManager->QueueEvent(socialnetwork::SocialNetworkUIEvent::InviteFacebookFriend, SocialNetworkType::Facebook);
 }
 

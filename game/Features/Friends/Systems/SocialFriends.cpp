@@ -102,6 +102,7 @@ void SocialFriends::AddSocialIdsToFriendItem(const Ptr<FriendItem>& item) {
   const auto& facebookFriends = networks[Type::Facebook].Friends;
   const auto match = std::ranges::find_if(facebookFriends, [&](const auto& socialFriend) { return socialFriend->PlayerId == item->Id; });
   if (match == facebookFriends.end()) return;
+  Logger<FriendsSystem>().LogDebug("FriendsSystem.AddSocialIdsToFriendItem Id: {0} Name: {1} social id found", item->Id, item->Name);
   item->SocialIds[Type::Facebook] = (*match)->Id;
   item->ProfileImage = (*match)->ProfileImage;
   EventManager->QueueEvent(FriendsEvent::FriendItemUpdated, item);
@@ -130,6 +131,7 @@ void SocialFriends::SearchNextBatch(Type type, Network& network) {
 void SocialFriends::OnFriendsFound(Type type, const backend::friends::FindFriendsData& found) {
   const auto& backend = BaseSystem->Backend;
   for (const auto& player : found.Data) {
+    Logger<FriendsSystem>().LogDebug("[FriendsSystem.OnFriendsFound] friendData.Id: {0} friendData.Name: {1}", player->Id, player->Name);
     for (const auto& socialFriend : networks[type].Friends)
       if (socialFriend->Id == player->SocialId) socialFriend->PlayerId = player->Id;
     if (!BaseSystem->IsFriendOrRequester(player->Id))

@@ -4,13 +4,17 @@
 namespace vantor::inventory {
 
 struct ItemsInitializedData : Object {
-  std::vector<int> Items;  // entities
+  List<int> Items;  // entities
+
+  std::string ToText() const override { return "Items: " + Items.ToText(); }
 };
 
 struct ItemUpdateData : Object {
   std::string TypeId;
   int Amount = 0;
   int EntityId = 0;
+
+  std::string ToText() const override { return "[ItemUpdateData: ID=" + TypeId + ", Amount=" + std::to_string(Amount) + "]"; }
 };
 
 struct PlaceData : Object {

@@ -146,7 +146,9 @@ void InventorySystem::Count(const backend::inventory::ServerInventoryItem& liste
   ids.push_back(listed.ItemId);
   if (!item->IsConsumable) item->Stock->Level = listed.Level;
   ChangeAmount(*item, item->IsConsumable ? listed.Available : 1);
-  if (IsBuilding(listed.TypeId)) EventManager->QueueEvent(shop::ShopEvent::ShopItemRemoved, listed.TypeId);
+  if (!IsBuilding(listed.TypeId)) return;
+  Logger(this).LogDebug("[InventorySystem.OnBackendGetAllItems] remove {0} from shop as it is in inventory already.", listed.TypeId);
+  EventManager->QueueEvent(shop::ShopEvent::ShopItemRemoved, listed.TypeId);
 }
 
 // --- Constructions
@@ -189,6 +191,7 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
 
   // The ring menu of the row's next piece unblocks the input.
   const bool isRow = TypeIdComparator::IsConsecutiveDecoration(item->TypeId);
+  Logger(this).LogDebug("[InventorySystem.OnPlace] <{0}> IsConsecutiveDecoration == {1}", item->TypeId, isRow);
   if (isRow) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
   const auto onPlaced = [=, this](const auto& answer) { OnPlaced(*item, answer->ConstructionId, *data); };
   const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>& error) {
@@ -241,6 +244,7 @@ void InventorySystem::RequestDepotCredits(const InventoryItem& item) {
 // --- Boosters and special vehicles
 
 void InventorySystem::OnBoosterBought(const Ptr<shop::BoosterBoughtData>& data) {
+  Logger(this).LogDebug("[InventorySystem.OnBoosterBought] {0}", *data);
   const auto item = GetInventoryItemByType(data->TypeId);
   if (!item) return Logger(this).LogWarning("No inventory item to add booster of type {0}.", data->TypeId);
   item->Ids->ServerIds.push_back(data->ItemId);

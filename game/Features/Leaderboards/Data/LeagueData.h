@@ -7,6 +7,7 @@ namespace vantor::leaderboards {
 // Kept in the player's registry: the end of the season in which the syndicate was last seen in a league.
 struct LeagueData : Object {
   int64_t Timestamp = 0;  // server time in seconds
+  std::string ToText() const override { return "Timestamp: " + std::to_string(Timestamp); }
   FIELDS(LeagueData, Timestamp)
 };
 

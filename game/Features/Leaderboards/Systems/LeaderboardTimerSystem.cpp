@@ -30,7 +30,9 @@ int64_t LeaderboardTimerSystem::getRemainingSeasonTime() const {
 void LeaderboardTimerSystem::OnLadderInitialized(const GameEvent& event) {
   const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>();
   if (!data) return;
-  const auto next = SeasonTime::GetNextResetTimestamp(data->LeagueOpsResponseData->League.NextReset);
+  const auto& date = data->LeagueOpsResponseData->League.NextReset;
+  const auto next = SeasonTime::GetNextResetTimestamp(date);
+  Logger(this).LogDebug("[LeaderboardTimerSystem.GetNextResetTimestamp] ServerDate: {0} - ParseDate: {1}", date, next);
   if (resetTimestamp && *resetTimestamp >= next) return;
   Logger(this).LogDebug("[LeaderboardTimerSystem.OnLadderInitialized] update timestamp {0} <= {1}", resetTimestamp.value_or(0), next);
   resetTimestamp = next;

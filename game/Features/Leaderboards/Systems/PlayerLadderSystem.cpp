@@ -23,6 +23,7 @@ void PlayerLadderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 }
 
 void PlayerLadderSystem::OnInit() {
+  Logger(this).LogDebug("[PlayerLadderSystem.OnInit]");
   if (std::exchange(isRequesting, true)) return;
   Backend->Leagues->GetPlayerLadder(Then(&PlayerLadderSystem::OnLadder), Then(&PlayerLadderSystem::OnGetPlayerLadderError));
 }

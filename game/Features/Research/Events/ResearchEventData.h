@@ -24,6 +24,8 @@ struct FinishUpgradeData : Object {
 
 struct UpgradeAddedData : Object {
   int EntityId = 0;
+
+  std::string ToText() const override { return "EntityId: " + std::to_string(EntityId); }
 };
 
 struct UpgradeFinishedData : Object {

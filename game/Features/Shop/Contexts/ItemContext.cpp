@@ -44,6 +44,9 @@ void ItemContext::OnStatueUpdate(const Ptr<constructions::StatueUpdateData>& dat
   constructions::StatueUpdateSystem::ShowLevel(*view, TypeId, data->Level);
   Name = view->Name;
   SpriteName = view->SpriteName;
+  Logger(this).LogDebug(
+      "[ItemContext.OnStatueUpdate] data.TypeId : {0} - data.Level : {1} - itemContext.Name : {2} - itemContext.SpriteName: {3}", TypeId,
+      data->Level, Name.Get(), SpriteName.Get());
 }
 
 }  // namespace vantor::shop

@@ -110,6 +110,7 @@ template <class Key>
 Ptr<ShopItemContext> ShopContext::FindCard(const Key& entityOrTypeId) const {
   for (const auto& list : {ShopBuildingCategory, ShopDecorationCategory, ShopConsumableCategory, ShopCurrencyCategory})
     if (const auto card = list->GetItem(entityOrTypeId)) return As<ShopItemContext>(card);
+  Logger(this).LogDebug("[ShopContext.GetItem] item {0} not found", entityOrTypeId);
   return nullptr;
 }
 

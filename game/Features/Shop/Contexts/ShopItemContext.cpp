@@ -157,6 +157,7 @@ void ShopItemContext::OnShopItemClicked() {
   click->CheckInventoryFirst = TypeIdComparator::IsConsecutiveDecoration(TypeId);
   click->ItemClickedInShop = true;
   EventManager->QueueEvent(ShopUIEvent::ShopItemClicked, click);
+  Logger(this).LogDebug("[ShopItemContext.OnShopItemClicked] clicked {0}", TypeId);
 }
 
 // In real time, because the shop may have paused an operation. A construction stays disabled until its list is filled again.
@@ -166,7 +167,9 @@ void ShopItemContext::Update(float) {
   secondsSinceClick += Time::UnscaledFrameTime();
   if (secondsSinceClick < clickDuration) return;
   ClickedItem = false;
-  if (!IsConstruction()) IsEnabled = true;
+  if (IsConstruction()) return;
+  IsEnabled = true;
+  Logger(this).LogDebug("[ShopItemContext.Update] enable");
 }
 
 void ShopItemContext::OnHelp() { help::HelpContext::OpenConstructionHelp(TypeId); }

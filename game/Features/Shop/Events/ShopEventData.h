@@ -36,12 +36,16 @@ struct BoosterBoughtData : Object {
   std::string TypeId;
   int Amount = 0;
   bool PlayAudio = false;
+
+  std::string ToText() const override { return "ItemId: " + std::to_string(ItemId) + ", TypeId: " + TypeId; }
 };
 
 // Asks the player whether to use a booster now.
 struct BoosterActivationData : Object {
   int ItemId = 0;  // the stored item's entity
   std::string TypeId;
+
+  std::string ToText() const override { return "ItemId: " + std::to_string(ItemId) + ", TypeId: " + TypeId; }
 };
 
 }  // namespace vantor::shop

@@ -210,11 +210,11 @@ void ShopSystem::CountNewItems(const std::vector<int>& seen) {
     const int hash = HashTypeId(item.TypeId);
     if (!CanBeNew(item) || std::ranges::find(seen, hash) != seen.end()) continue;
     if (TypeIdComparator::IsHQ(item.TypeId) || TypeIdComparator::IsStreet(item.TypeId) || TutorialState::IsTutorialActive) {
-      Logger(this).LogDebug("{0} has been seen", item.TypeId);
+      Logger(this).LogDebug("[ShopSystem.GetSeenShopItemsAndCount] {0} has been seen", item.TypeId);
       unannounced->push_back(hash);
       continue;
     }
-    Logger(this).LogDebug("{0} is new", item.TypeId);
+    Logger(this).LogDebug("[ShopSystem.GetSeenShopItemsAndCount] {0} is new", item.TypeId);
     EventManager->FireImmediately(ShopEvent::NewItem, item.EntityId);
     ++counts[Get<ItemCategoryComponent>(item)->Category];
   }

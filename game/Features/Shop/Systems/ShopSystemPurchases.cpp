@@ -47,6 +47,8 @@ void ShopSystem::OnShopButtonClicked() {
 
 void ShopSystem::OnShopItemClicked(const Ptr<ShopItemClickedData>& click) {
   const auto typeId = constructions::GetTypeId(*EntityManager, click->EntityId);
+  Logger(this).LogDebug("[ShopSystem.OnShopItemClicked] <{0}> {1}, inventory first: {2}", click->EntityId, typeId,
+                        click->CheckInventoryFirst);
   if (click->CheckInventoryFirst && TypeIdComparator::IsConsecutiveDecoration(typeId)) return CheckInventoryFirst(typeId, std::nullopt);
   if (TutorialState::IsTutorialActive) AnnounceTutorialDepot(typeId);
 

@@ -115,8 +115,10 @@ bool SocialFacebook::OnLogin(const IFacebookSdk::Result& result) {
     return false;
   }
   if (!CheckForCorrectAccount()) return false;
+  const auto& permissions = sdk->GetAccessToken()->Permissions;
   PlayerId = sdk->GetAccessToken()->UserId;
-  Logger(this).LogDebug("[Facebook] Logged in with ID: {0}", PlayerId);
+  Logger(this).LogDebug("[Facebook] Logged in with ID: {0} -- Granted Permissions: {1}", PlayerId,
+                        List<std::string>(permissions.begin(), permissions.end()).ToText());
   events->QueueEvent(SocialNetworkEvent::LoggedIn, SocialNetworkType::Facebook);
   return true;
 }
@@ -168,6 +170,7 @@ void SocialFacebook::GetPlayerInfoRequest() {
 }
 
 void SocialFacebook::OnGetPlayerInfoRequest(const IFacebookSdk::Result& result) {
+  Logger(this).LogDebug("[Facebook] OnGetUserInfoRequest");
   try {
     ReadPlayerInfo(result.Raw);
     events->QueueEvent(SocialNetworkEvent::FriendsLoaded, SocialNetworkType::Facebook);
@@ -192,6 +195,7 @@ void SocialFacebook::ReadPlayerInfo(const std::string& json) {
     data->FirstName = entry.at("first_name");
     data->Id = entry.at("id");
     data->ProfileImagePath = SocialSettings::Current().GraphApi + data->Id + "/picture?type=large";
+    Logger(this).LogDebug("[Facebook] Add friendData FirstName: {0} Id: {1}", data->FirstName, data->Id);
     Friends->push_back(data);
   }
 }

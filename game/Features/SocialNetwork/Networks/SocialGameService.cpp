@@ -8,6 +8,8 @@ namespace vantor::socialnetwork {
 void SocialGameService::Connect(std::function<void()> onConnected) {
   service->Connect(Guarded(this, [=, this](bool isConnected) {
     if (!isConnected) return Logger(this).LogInfo("Authentication failed");
+    if (const auto player = service->GetCurrentPlayer())
+      Logger(this).LogDebug("Authentication successful Username: {0}\nUser ID: {1}", player->Name, player->Id);
     if (onConnected) onConnected();
     ReportLoggedIn();
   }));

@@ -36,6 +36,7 @@ void SupplyCrateContext::OnSupplyCrateData(const Ptr<SupplyCrateData>& data) {
 
 void SupplyCrateContext::OnFreeSpawnPositionFound(Vector2I position) {
   if (!crate) return;
+  Logger(this).LogDebug("[SupplyCrateContext.OnFreeSpawnPositionFound] {0}", Value(position));
   Position = position;
   Owncrate = crate->OwnCrate;
   ModelName = GetModelName();
@@ -61,7 +62,10 @@ void SupplyCrateContext::OnChangeSelection(const Ptr<selection::ChangeSelectionD
   OnUnlocked();
 }
 
-void SupplyCrateContext::OnUnlocked() { shell::WindowManager::Instance->StartRoutine(Open(this)); }
+void SupplyCrateContext::OnUnlocked() {
+  Logger(this).LogDebug("[SupplyCrateContext.OnUnlocked]");
+  shell::WindowManager::Instance->StartRoutine(Open(this));
+}
 
 Routine SupplyCrateContext::Open(Ptr<SupplyCrateContext> self) {
   self->Unlocked = true;
@@ -77,6 +81,7 @@ Routine SupplyCrateContext::Open(Ptr<SupplyCrateContext> self) {
 void SupplyCrateContext::OpenSupplyCrateWindow() { SupplyCrateWindowContext::Open(*crate, IsXmasCrate(), ModelName); }
 
 void SupplyCrateContext::OnCollect() {
+  Logger(this).LogDebug("[SupplyCrateContext.OnCollect]");
   Collected = true;
   isBaseNotLooted = false;
   shell::WindowManager::Instance->StartRoutine(Vanish(this));

@@ -20,6 +20,7 @@ void SupplyCrateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 // Loading does not wait for the answer.
 void SupplyCrateSystem::OnInit() {
+  Logger(this).LogDebug("[SupplyCrateSystem.OnInit]");
   Backend->SupplyCrate->GetData(Then(&SupplyCrateSystem::OnGetDataSuccess), Backend->DefaultError(MessageErrorCodes::BACKEND_CRATES_GET));
   EventManager->QueueEvent(SupplyCrateEvent::Initialized);
 }
@@ -42,16 +43,19 @@ static Ptr<SupplyCrateData> ReadCrate(const backend::supplycrate::SupplyCrateRes
 }
 
 void SupplyCrateSystem::OnGetDataSuccess(const Ptr<backend::supplycrate::SupplyCrateResponseData>& answer) {
+  Logger(this).LogDebug("[SupplyCrateSystem.OnGetDataSuccess]");
   ownCrate = ReadCrate(*answer, true);
   otherCrate = ReadCrate(*answer, false);
   SendSupplyCrateData();
 }
 
 void SupplyCrateSystem::SendSupplyCrateData() {
+  Logger(this).LogDebug("[SupplyCrateSystem.SendSupplyCrateData]");
   if (GetShownCrate()) EventManager->QueueEvent(SupplyCrateEvent::SupplyCrateData, GetShownCrate());
 }
 
 void SupplyCrateSystem::OnCollect() {
+  Logger(this).LogDebug("[SupplyCrateSystem.OnCollect]");
   const auto& crate = GetShownCrate();
   if (!crate || !std::exchange(crate->Available, false)) return;
   Backend->SupplyCrate->OpenCrate(isVisiting, Then(&SupplyCrateSystem::OnCollectSuccess, crate->Respawn),
@@ -59,6 +63,7 @@ void SupplyCrateSystem::OnCollect() {
 }
 
 void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {
+  Logger(this).LogDebug("[SupplyCrateSystem.OnCollectSuccess] The next crate comes in {0} s", respawnSeconds);
   EventManager->FireDelayed(static_cast<float>(std::max(respawnSeconds, 1)), SupplyCrateEvent::Init);
   if (isVisiting) return;
   EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience,
@@ -67,6 +72,7 @@ void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {
 
 // The last step in the loading of a visit.
 void SupplyCrateSystem::OnSendSupplyCrateData() {
+  Logger(this).LogDebug("[SupplyCrateSystem.OnSendSupplyCrateData]");
   constexpr float secondsUntilComplete = .1f;
   SendSupplyCrateData();
   EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);

@@ -154,6 +154,7 @@ void EditSyndicateContext::OnSaveFailed(const Ptr<backend::syndicate::SyndicateE
 // --- Commands
 
 void EditSyndicateContext::OnSelectIconButtonClick() {
+  Logger(this).LogInfo("Select Icon");
   shell::WindowManager::Instance->OpenWindow(SelectSyndicateIconContext::WindowId, New<SelectSyndicateIconContext>(IconId.Get()));
 }
 

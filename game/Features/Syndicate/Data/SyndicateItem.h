@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Core/TextFormat.h"
 #include "game/Core/PerGame.h"
 #include "game/Features/Syndicate/Data/SyndicateTypes.h"
 
@@ -52,6 +53,15 @@ struct SyndicateItem : Object {
   bool IsMember(int playerId) const { return std::ranges::count(Members, playerId, &MembersData::PlayerId) > 0; }
   SyndicateRole GetRole(int playerId) const { return GetRoleOf(std::ranges::find(Members, playerId, &MembersData::PlayerId)); }
   SyndicateRole GetMyRole() const { return GetRoleOf(std::ranges::find(Members, true, &MembersData::ItsMe)); }
+
+  std::string ToText() const override {
+    std::string members = "[";
+    for (const auto& member : Members)
+      members += member->ScreenName + " (" + std::to_string(member->PlayerId) + ") " + ToName(member->Role) + ", ";
+    return engine::Format(
+        "[SyndicateItem: Id={0}, Title={1}, IconId={2}, Status={3}, AutoConfirm={7}, Created={4}, Description={5}, Members={6}]", Id, Title,
+        IconId, ToName(OpenStatus), Created, Description, members + "]", AutoConfirmNewMembers);
+  }
 
   // Forgets the syndicate, after the player was removed from it.
   void Reset() {

@@ -18,6 +18,8 @@ struct SyndicateUserData : Object {
   std::string PlayerId;
   std::string ScreenName;
   int Created = 0;
+
+  std::string ToText() const override { return PlayerId + "(" + ScreenName + ") at " + std::to_string(Created); }
 };
 
 }  // namespace vantor::syndicate

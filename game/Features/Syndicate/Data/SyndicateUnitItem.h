@@ -20,6 +20,8 @@ struct SyndicateUnitItem : Object {
     MaxAvailableForRequest = maxForRequest;
     return hasChanged;
   }
+
+  std::string ToText() const override { return Type + ": Available=" + std::to_string(AvailableCount); }
 };
 
 }  // namespace vantor::syndicate

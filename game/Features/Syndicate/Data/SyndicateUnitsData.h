@@ -25,6 +25,7 @@ struct RequestSyndicateUnitsData : AbstractSyndicateUnitsData {
   std::string comment;
 
   backend::FormFields ToJsonDictionary() const;
+  std::string ToText() const override { return "[" + comment + "], " + AbstractSyndicateUnitsData::ToText(); }
   FIELDS(RequestSyndicateUnitsData, BASE(AbstractSyndicateUnitsData), comment)
 };
 

@@ -129,13 +129,14 @@ void SyndicateSystem::LoadLogAndLoans() {
 }
 
 void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
+  Logger(this).LogDebug("[SyndicateSystem.OnPlayerSyndicateLoaded]");
   Hold(SyndicateResponseTransformer::ToItem(*details, Backend->Syndicate->GetMyPlayerId()));
   EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
   LoadStatus(mySyndicate->Id);
 }
 
 void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
-  if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo("Player syndicate initialised: {0} ({1})", syndicate->Title, syndicate->Id);
+  if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
   SyndicateItem::Mine = mySyndicate = syndicate;
   hasApplied = false;
 }
@@ -245,6 +246,7 @@ void SyndicateSystem::AnnounceChange() { EventManager->QueueEvent(chat::ChatUIEv
 // --- Visits
 
 void SyndicateSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
+  Logger(this).LogDebug("[SyndicateSystem.OnPlayerVisited]");
   visitData = data;
   UpdateAdminRights();
   EventManager->FireDelayed(secondsToNextVisitStation, visiting::VisitedPlayerEvent::ConstructionSystem, data);

@@ -93,7 +93,7 @@ void SyndicateUnitsSystem::UpdateLimits() {
     const int available = claimed[typeId] > 0 ? 0 : availableUnits->GetAvailableUnits(typeId);
     const int maxForRequest = lent[typeId] > 0 ? 0 : std::max(0, mostBorrowedOfAType - claimed[typeId]);
     if (!item->UpdateValues(available, maxHq, maxForRequest) && !isNew) continue;
-    Logger(this).LogDebug("Available unit changed: {0}: Available={1}", typeId, available);
+    Logger(this).LogDebug("Available unit changed: {0}", *item);
     changed->push_back(item);
   }
   if (!changed->empty()) EventManager->QueueEvent(SyndicateLogEvent::AvailableUnitsUpdate, changed);
@@ -232,6 +232,7 @@ void SyndicateUnitsSystem::OnSendUnitsFailed(const Ptr<backend::ErrorResponseDat
 }
 
 void SyndicateUnitsSystem::OnSendUnitsCompleted(const std::vector<Ptr<backend::syndicate::SentUnitsResponseData>>& sent) {
+  Logger(this).LogDebug("Send units completed: {0}", sent.size());
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLoans);
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLogItems);
   for (const auto& unit : sent) Track(UnitAnalytics::LOANED, unit->UnitId, unit->Count);

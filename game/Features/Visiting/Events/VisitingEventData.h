@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 
+#include "engine/Core/TextFormat.h"
 #include "game/Backend/Constructions/ServerConstruction.h"
 
 namespace vantor::visiting {
@@ -8,6 +9,8 @@ namespace vantor::visiting {
 struct VisitPlayerData : Object {
   explicit VisitPlayerData(int playerId) : PlayerId(playerId) {}
   int PlayerId;
+
+  std::string ToText() const override { return "PlayerId: " + std::to_string(PlayerId); }
 };
 
 struct IsVisitingEventData : Object {
@@ -25,6 +28,11 @@ struct PlayerVisitedData : Object {
   std::vector<std::string> CompletedAchievements;
   std::vector<Ptr<backend::constructions::ServerConstruction>> Constructions;
   std::map<std::string, int> Counters;  // by the server's names: "counter.depots_built"
+
+  std::string ToText() const override {
+    return engine::Format("Constructions: {0}, PlayerName: {1}, PlayerFlag: {2}, PlayerLevel: {3}, Exp: {4}, OperationPoints: {5}",
+                          Constructions.size(), PlayerName, PlayerFlag, PlayerLevel, PlayerExp, OperationPoints);
+  }
 };
 
 // The player's own state, as the server gives it for the way home. What has not arrived yet is absent.
@@ -37,6 +45,12 @@ struct PlayerLeftData : Object {
   std::vector<std::string> CompletedAchievements;
   std::vector<Ptr<backend::constructions::ServerConstruction>> Constructions;
   std::map<std::string, int> Counters;
+
+  std::string ToText() const override {
+    return engine::Format("Constructions: {0}, Experience: {1}, PlayerName: {2}, PlayerFlag: {3}, PlayerLevel: {4}, OperationPoints: {5}",
+                          Constructions.size(), Experience.value_or(0), PlayerName, PlayerFlag, PlayerLevel.value_or(0),
+                          OperationPoints.value_or(0));
+  }
 };
 
 }  // namespace vantor::visiting

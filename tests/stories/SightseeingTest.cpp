@@ -1,5 +1,7 @@
 #include "game/Core/Localization.h"
 #include "game/Diagnostics/Tools/ChooseOperationOutcomeContext.h"
+#include "game/Features/Help/Contexts/HelpContext.h"
+#include "game/Shell/GameRootContext.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/WindowManager.h"
 #include "game/Shell/WindowUtils.h"
@@ -89,6 +91,24 @@ TEST_F(SightseeingTest, WhatTheHudOpensForAnAdvancedPlayer) {
     Press(std::string("HUD_HQ/") + button);
     LookAtAndClose(windowId, "-advanced");
     if (GameDriver::IsOpen("InfoScreen01")) Ui::Press("Escape");  // explains the seasons after the first look at them
+  }
+}
+
+TEST_F(SightseeingTest, TheListsOfAnAdvancedPlayer) {
+  EnterAsAdvancedPlayer();
+  Press("HUD_HQ/Shop");
+  GameDriver::Settle();
+  Ui::Tap("Overview/Categories/Building");
+  for (const auto* tab : {"Building", "Decoration", "Consumables", "Currency"}) {
+    GameDriver::Settle();
+    Ui::Tap(std::string("Tabs/Offers/Row/") + tab);
+    LookAt(std::string("Shop-advanced-") + tab);
+  }
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  for (const auto& category : Root()->Help->Root->Children) {
+    category->Open();
+    LookAtAndClose(category->WindowId, "-advanced-" + category->Name.Get());
   }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/EventData.h"
+#include "game/Core/RecordText.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Positioning/Data/GridRotation.h"
 
@@ -43,6 +44,8 @@ struct BuildConstructionData : currency::CurrencyActionData {
   GridRotation Rotation = GridRotation::North;
   int TempEntityId = 0;                        // the temporary entity used for positioning, or 0
   std::vector<Ptr<BuildItemData>> BuildItems;  // the pieces of a street; empty for a single construction
+
+  std::string ToText() const override { return core::RecordText({{"TypeId", TypeId}, {"Position", Position}, {"Rotation", Rotation}}); }
 };
 
 CARRIES(BuildAction::BuildConstruction, Ptr<BuildConstructionData>)

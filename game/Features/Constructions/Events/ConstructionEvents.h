@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Core/AttributeTable.h"
 #include "game/Core/EventData.h"
+#include "game/Core/RecordText.h"
 
 namespace vantor::backend::constructiontypes {
 struct ServerConstructionType;
@@ -48,14 +49,20 @@ struct ConstructionAddedData : Object {
   int EntityId = 0;
   bool IsTemporary = false;                       // made for positioning, unknown to the server
   int EmeraldCost = 0, TYPCost = 0, REPCost = 0;  // what placing a temporary one costs
+
+  std::string ToText() const override { return core::RecordText({{"EntityId", EntityId}}); }
 };
 
 struct ConstructionRemovedData : Object {
   int EntityId = 0;
+
+  std::string ToText() const override { return core::RecordText({{"Id", EntityId}}); }
 };
 
 struct StoreConstructionData : Object {
   int EntityId = 0;
+
+  std::string ToText() const override { return core::RecordText({{"EntityId", EntityId}}); }
 };
 
 struct ConstructionTypesInitializedData : Object {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/EventData.h"
+#include "game/Core/RecordText.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 
 namespace vantor::demolishing {
@@ -10,6 +11,8 @@ ENUM(DemolishEvent, DemolishingStarted, Demolished, UpdateAdjacentToBuildableAre
 
 struct DemolishData : currency::CurrencyActionData {
   int EntityId = 0;
+
+  std::string ToText() const override { return core::RecordText({{"EntityId", EntityId}}); }
 };
 
 CARRIES(DemolishAction::Demolish, Ptr<DemolishData>)

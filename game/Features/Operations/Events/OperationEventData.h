@@ -1,4 +1,6 @@
 #pragma once
+#include "game/Backend/RealTimeOperations/OperationTypes.h"
+#include "game/Core/RecordText.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Operations/Data/OperationData.h"
 
@@ -38,6 +40,11 @@ struct RealTimeEventRemovedData : Object {
 struct EventTimerStartedData : Object {
   int64_t LastEventUnixTimestamp = 0;       // seconds
   float RealTimeEventCreationInterval = 0;  // seconds
+
+  std::string ToText() const override {
+    return core::RecordText(
+        {{"LastEventUnixTimestamp", Value(LastEventUnixTimestamp)}, {"RealTimeEventCreationInterval", RealTimeEventCreationInterval}});
+  }
 };
 
 struct UpdateMedalsData : Object {
@@ -84,14 +91,22 @@ struct OperationFinishedData : Object {
   int EntityId = 0;
   MissionOutcome BestOutcome = MissionOutcome::Defeat;
   int Highscore = 0;
+
+  std::string ToText() const override {
+    return core::RecordText({{"EntityId", EntityId}, {"BestOutcome", BestOutcome}, {"Highscore", Highscore}});
+  }
 };
 
 struct EventFinishedData : Object {
   std::string MapName;
+
+  std::string ToText() const override { return core::RecordText({{"MapName", MapName}}); }
 };
 
 struct EventTypeFinishedData : Object {
   backend::realtimeoperations::RealTimeEventType Type{};
+
+  std::string ToText() const override { return core::RecordText({{"RealTimeEventType", Type}}); }
 };
 
 // --- Calling units in

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Core/EventData.h"
 #include "game/Core/GameEvent.h"
+#include "game/Core/RecordText.h"
 #include "game/Features/Positioning/Data/GridRotation.h"
 
 namespace vantor::positioning {
@@ -25,12 +26,18 @@ struct StartPositioningData : Object {
   bool OpenRingMenu = false;  // at once, instead of following the finger first
   int EmeraldCost = 0, TYPCost = 0, REPCost = 0;
   bool ShowConsecutiveDecorationData = false;
+
+  std::string ToText() const override {
+    return core::RecordText({{"StartPosition", StartPosition ? Value(*StartPosition) : Value()}, {"Id", EntityId}, {"TypeId", TypeId}});
+  }
 };
 
 struct PositioningStartedData : Object {
   int EntityId = 0;
   bool IsValid = false;
   bool OpenRingMenu = false;
+
+  std::string ToText() const override { return core::RecordText({{"Id", EntityId}, {"IsValid", IsValid}}); }
 };
 
 struct PositioningChangedData : Object {
@@ -38,10 +45,16 @@ struct PositioningChangedData : Object {
   bool IsValid = false;
   Vector2I NewPosition;
   GridRotation NewRotation = GridRotation::North;
+
+  std::string ToText() const override {
+    return core::RecordText({{"Id", EntityId}, {"IsValid", IsValid}, {"NewPosition", NewPosition}, {"NewRotation", NewRotation}});
+  }
 };
 
 struct PositioningEndedData : Object {
   int EntityId = 0;
+
+  std::string ToText() const override { return core::RecordText({{"Id", EntityId}}); }
 };
 
 struct PositioningObjectDeselectedData : Object {
@@ -53,14 +66,20 @@ struct PositioningObjectDeselectedData : Object {
 struct MovePositionData : Object {
   Vector2I Move;
   Vector2I MoveX4;  // the same step between even tiles, for streets
+
+  std::string ToText() const override { return core::RecordText({{"Move", Move}}); }
 };
 
 struct RotatePositionData : Object {
   GridRotation Rotation = GridRotation::North;
+
+  std::string ToText() const override { return core::RecordText({{"Rotation", Rotation}}); }
 };
 
 struct ChangePositionData : Object {
   Vector2I Position;
+
+  std::string ToText() const override { return core::RecordText({{"Position", Position}}); }
 };
 
 CARRIES(PositioningAction::StartPositioning, Ptr<StartPositioningData>)

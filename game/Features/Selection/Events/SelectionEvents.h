@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/EventData.h"
+#include "game/Core/RecordText.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::engine {
@@ -15,12 +16,16 @@ ENUM(SelectionEvent, SelectionChanged, EnableSelection)
 struct ChangeSelectionData : Object {
   int EntityId = 0;            // -1 for none
   Ref<SceneObject> Transform;  // what was tapped, or null
+
+  std::string ToText() const override { return core::RecordText({{"SelectedObject", EntityId}}); }
 };
 
 struct SelectionChangedData : Object {
   int EntityId = 0;  // 0 or -1 for none
   int OldEntityId = 0;
   Ref<SceneObject> EntityTransform;
+
+  std::string ToText() const override { return core::RecordText({{"SelectedObject", EntityId}}); }
 };
 
 CARRIES(SelectionAction::ChangeSelection, Ptr<ChangeSelectionData>)

@@ -4,6 +4,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/Scalings/Data/ScalingFactorDatas.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 
 namespace vantor::realtimeoperations {
 
@@ -25,6 +26,7 @@ bool PersonInjuryObjective::SetupEventObject(const Ptr<VantorBaseObject>& object
     person->GetHealthComponent()->VitalEnergy = std::max(*energy * ScalingFactorDatas::GetMain(), 1.f);
   values.Read("VitalDrain", person->GetPrototype()->vitalEnergyDrain);
   person->SetInjured(false, VantorInjuryType::INJURED_LAYING, HealthComponent::EnergyAfterInjury);
+  if (person->EventManager) person->EventManager->QueueEvent(tutorial::OneTimeHintEvents::RescueHelicopter);
   return true;
 }
 

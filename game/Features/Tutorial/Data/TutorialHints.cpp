@@ -85,6 +85,9 @@ const HintData* FindHint(OneTimeHintId id) {
   using enum OneTimeHintId;
   static const std::map<OneTimeHintId, HintData> hints{
       {OneTimeHint_ConstructionArea, {"Vantor_UNLOCKCONSTRUCTIONAREA_TUT_01", true}},
+      {OneTimeHint_RescuePersonInWrack, {"Vantor_CUTWRECK_TUT_01", true}},
+      {OneTimeHint_FirefightingHelicopter, {"Vantor_FIREFIGHTINGHELICOPTER_HINT_01", true}},
+      {OneTimeHint_RescueHelicopter, {"Vantor_AIRAMBULANCE_HINT_01", true}},
       {OneTimeHint_Criminal, {"Vantor_CRIMINALTUTORIAL_01", true}},
       {OneTimeHint_Gaper, {"Vantor_GAPERTUTORIAL_01", true}},
       {OneTimeHint_CraneLift, {"Vantor_LIFTTUTORIAL_01", true}},

@@ -8,6 +8,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Tutorial/Systems/OneHints/EducationCenterAppear.h"
+#include "game/Features/Tutorial/Systems/OneHints/OperationHints.h"
 #include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
@@ -25,6 +26,9 @@ static const std::map<OneTimeHintEvents, OneTimeHintId>& GetHintsByEncounter() {
   using enum OneTimeHintId;
   static const std::map<OneTimeHintEvents, OneTimeHintId> hints = {
       {ConstructionAreaBuyable, OneTimeHint_ConstructionArea},
+      {RescuePersonInWrack, OneTimeHint_RescuePersonInWrack},
+      {FirefightingHelicopter, OneTimeHint_FirefightingHelicopter},
+      {RescueHelicopter, OneTimeHint_RescueHelicopter},
       {CriminalAppear, OneTimeHint_Criminal},
       {GaperAppear, OneTimeHint_Gaper},
       {CraneLift, OneTimeHint_CraneLift},
@@ -109,16 +113,41 @@ void OneTimeHintSystem::OnFirstEncounter(const core::GameEvent& event) {
     EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, true);
 }
 
+// The tutorial's lessons on the special units explain these, but the tutorial can end before them.
+static bool WasTaughtInTutorial(OneTimeHintId id) {
+  if (id == OneTimeHintId::OneTimeHint_FirefightingHelicopter) return TutorialState::SpecialFireUnitsRecieved;
+  const bool isForRescue = id == OneTimeHintId::OneTimeHint_RescuePersonInWrack || id == OneTimeHintId::OneTimeHint_RescueHelicopter;
+  return isForRescue && TutorialState::SpecialRescueUnitsRecieved;
+}
+
 bool OneTimeHintSystem::IsItPossibleToCreateOneTimeHint(OneTimeHintId id) const {
   if (id == OneTimeHintId::OneTimeHint_EducationCenter && visitingPlayer) return false;
-  const bool isWaiting = std::ranges::any_of(waiting, [id](const auto& hint) { return hint->HintId == id; });
-  return !oneTimeHints.at(id) && !isWaiting && !TutorialState::IsTutorialActive;
+  return !oneTimeHints.at(id) && !IsWaiting(id) && !TutorialState::IsTutorialActive && !WasTaughtInTutorial(id);
+}
+
+bool OneTimeHintSystem::IsWaiting(OneTimeHintId id) const {
+  return std::ranges::any_of(waiting, [id](const auto& hint) { return hint->HintId == id; });
 }
 
 Ptr<OneTimeHintBase> OneTimeHintSystem::CreateHint(OneTimeHintId id) const {
-  if (id == OneTimeHintId::OneTimeHint_ConstructionArea) return New<OneTimeHintBase>(id, EventManager);
-  if (id == OneTimeHintId::OneTimeHint_EducationCenter) return New<EducationCenterAppear>(id, EventManager);
-  return New<DefaultOneTimeHint>(id, EventManager);
+  switch (id) {
+    case OneTimeHintId::OneTimeHint_ConstructionArea:
+      return New<OneTimeHintBase>(id, EventManager);
+    case OneTimeHintId::OneTimeHint_EducationCenter:
+      return New<EducationCenterAppear>(id, EventManager);
+    case OneTimeHintId::OneTimeHint_RescuePersonInWrack:
+      return New<RescuePersonInWrack>(id, EventManager);
+    case OneTimeHintId::OneTimeHint_FirefightingHelicopter:
+      return New<FirefightingHelicopter>(id, EventManager);
+    case OneTimeHintId::OneTimeHint_RescueHelicopter: {
+      const auto hint = New<RescueHelicopter>(id, EventManager);
+      hint->IsFireHeliOneTimeHintExist = IsWaiting(OneTimeHintId::OneTimeHint_FirefightingHelicopter);
+      hint->Init();
+      return hint;
+    }
+    default:
+      return New<DefaultOneTimeHint>(id, EventManager);
+  }
 }
 
 void OneTimeHintSystem::OnUpdateOneTimeHints() {

@@ -19,6 +19,7 @@ class OneTimeHintSystem : public BackendSystem {
 
   void OnFirstEncounter(const core::GameEvent& event);
   bool IsItPossibleToCreateOneTimeHint(OneTimeHintId id) const;
+  bool IsWaiting(OneTimeHintId id) const;
   Ptr<OneTimeHintBase> CreateHint(OneTimeHintId id) const;
   void OnUpdateOneTimeHints();
   void PlayFirstHint();

@@ -66,6 +66,27 @@ TEST_F(OneTimeHintTest, TheEducationCenterIsShownBeforeItIsExplained) {
   EXPECT_EQ(ReadHint(), "Vantor_ACTIVATETRAININGSCENTERTUTORIAL_01");
 }
 
+TEST_F(OneTimeHintTest, WhoMissedTheLessonsHearsOfOneHelicopterAtATime) {
+  for (const auto event : {OneTimeHintEvents::FirefightingHelicopter, OneTimeHintEvents::RescueHelicopter}) Send(event);
+  EXPECT_EQ(ReadHint(), "");
+
+  GameDriver::Kill();
+  const auto server = New<backend::mock::MockServer>();
+  server->State.Registry.erase("tutorial_special_units");
+  server->Save();
+  Enter();
+  for (const auto event : {OneTimeHintEvents::FirefightingHelicopter, OneTimeHintEvents::RescueHelicopter}) Send(event);
+  GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
+  EXPECT_EQ(ReadHint(), "Vantor_FIREFIGHTINGHELICOPTER_HINT_01");
+  GameDriver::Until([] { return bool(Root()->HintArrow->ShowFireHelicopterActive); });
+  GameDriver::Until([] { return !Root()->HintArrow->ShowFireHelicopterActive; });
+  EXPECT_EQ(ReadHint(), "");
+
+  Send(OneTimeHintEvents::RescueHelicopter);
+  GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
+  EXPECT_EQ(ReadHint(), "Vantor_AIRAMBULANCE_HINT_01");
+}
+
 TEST_F(OneTimeHintTest, AButtonIsExplainedFirstAndThenPointedAtForAWhile) {
   const auto hint = New<tutorial::FastAlertButtonInfo>(tutorial::OneTimeHintId::OneTimeHint_FirstMission, Events());
   const auto poll = [&](int times) {

@@ -2,7 +2,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Tutorial/Systems/OneHints/ButtonHint.h"
 
-// Hints on what the tutorial's own lessons cover. The one-time hint system offers none of them at present.
+// Hints on what the tutorial's own lessons cover, for players who have missed those lessons.
 namespace vantor::tutorial {
 
 using FirstEngineer = DefaultOneTimeHint;

@@ -8,10 +8,15 @@
 
 namespace vantor::analytics {
 
+static nlohmann::json ToNumberOrText(const Value& value) {
+  if (value.Is<int>()) return value.As<int>();
+  if (value.Is<float>()) return value.As<float>();
+  return value.ToText();
+}
+
 void AnalyticsSink::Write(std::string_view kind, const std::string& name, const Parameters& parameters) {
   nlohmann::json entry{{"time", Time::UtcMilliseconds()}, {"kind", kind}, {"name", name}};
-  for (const auto& [key, value] : parameters)
-    entry["parameters"][key] = value.Is<int>() ? nlohmann::json(value.As<int>()) : nlohmann::json(value.ToText());
+  for (const auto& [key, value] : parameters) entry["parameters"][key] = ToNumberOrText(value);
   try {
     Append(entry.dump() + "\n");
   } catch (const std::exception& error) {  // statistics must never stop the game

@@ -30,13 +30,14 @@ namespace vantor::analytics {
 using Groups = AnalyticsFeatures;
 
 static constexpr size_t firstActionCount = 10;
+static constexpr const char* logPrefix = "<color=white><b>[AnalyticsSystem]</b></color>";
 static constexpr std::pair<FireBaseEvent, const char*> milestones[] = {
     {FireBaseEvent::TutorialEvent1, "tutorial_event_1"}, {FireBaseEvent::TutorialEvent2, "tutorial_event_2"},
     {FireBaseEvent::TutorialEvent3, "tutorial_event_3"}, {FireBaseEvent::TutorialComplete, "tutorial_complete"},
     {FireBaseEvent::Registered, "registered"},           {FireBaseEvent::HQUpgrade, "hq_upgrade"}};
 
 void AnalyticsSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  Logger(this).LogDebug("[AnalyticsSystem] initialize");
+  Logger(this).LogDebug("{0} initialize", logPrefix);
   BackendSystem::Init(configuration);
   FollowReports();
   FollowPlayer();
@@ -68,17 +69,21 @@ void AnalyticsSystem::FollowReports() {
   const auto count = [this](AnalyticsEvents event, const char* group, const char* subSubGroup = "") {
     On(event, [=, this](const Value& typeId) { TrackFeatureUsage(group, typeId.AsOr(std::string()), subSubGroup); });
   };
-  count(Report::UserLogin, Groups::User::LOGIN);
-  count(Report::UserLogout, Groups::User::LOGOUT);
-  count(Report::RequestNewEvent, Groups::RealTimeEvent::REQUEST);
+  const auto countAction = [this](AnalyticsEvents event, const char* group, const char* action) {
+    On(event, [=, this](const Value&) {
+      Logger(this).LogDebug("{0} track {1}", logPrefix, action);
+      TrackFeatureUsage(group, "");
+      if (event == Report::UserRegistered) FirebaseLogEvent(FireBaseEvent::Registered);
+    });
+  };
+  countAction(Report::UserRegistered, Groups::User::REGISTRATION, "signup");
+  countAction(Report::UserLogin, Groups::User::LOGIN, "login");
+  countAction(Report::UserLogout, Groups::User::LOGOUT, "logout");
+  countAction(Report::RequestNewEvent, Groups::RealTimeEvent::REQUEST, "request new event");
   count(Report::AutoMissionStarted, Groups::AutoEvent::STARTED);
   count(Report::AutoMissionCompletedRegular, Groups::AutoEvent::COMPLETED, Groups::AutoEvent::CompletionType::REGULAR);
   count(Report::AutoMissionCompletedImmediate, Groups::AutoEvent::COMPLETED, Groups::AutoEvent::CompletionType::IMMEDIATE);
   count(Report::AutoMissionCanceled, Groups::AutoEvent::COMPLETED, Groups::AutoEvent::CompletionType::CANCELED);
-  On(Report::UserRegistered, [this](const Value&) {
-    TrackFeatureUsage(Groups::User::REGISTRATION, "");
-    FirebaseLogEvent(FireBaseEvent::Registered);
-  });
   On(Report::ConstructionStarted, [this](const Value& typeId) {
     if (typeId.ToText() != "D_STREET_01") TrackFeatureUsage(Groups::Construction::STARTED, typeId.ToText());
   });
@@ -193,13 +198,13 @@ void AnalyticsSystem::TrackFeatureUsage(const std::string& group, const std::str
   auto feature = "vantor." + group;
   for (const auto& part : {subGroup, subSubGroup})
     if (!part.empty()) feature += "." + part;
-  Logger(this).LogDebug("[AnalyticsSystem] track feature '{0}' - '{1}'", feature, count);
+  Logger(this).LogDebug("{0} track feature '{1}' - '{2}'", logPrefix, feature, count);
   sink.Write("event", group, {{"subgroup", subGroup}, {"subsubgroup", subSubGroup}, {"count", count}});
   TrackFirstEvents(feature);
 }
 
 void AnalyticsSystem::TrackGameEvent(const std::string& group, const Parameters& info) {
-  Logger(this).LogDebug("[AnalyticsSystem] track feature 'vantor.{0}{1}' - '", group, [&] {
+  Logger(this).LogDebug("{0} track feature 'vantor.{1}{2}' - '", logPrefix, group, [&] {
     std::string values;
     for (const auto& [key, value] : info) values += "." + key + value.ToText();
     return values;

@@ -1,6 +1,7 @@
 #include "game/Features/Tutorial/Missions/TutorialStep01.h"
 
 #include "engine/Scene/World.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/Bindings/PositionTweens.h"
@@ -93,6 +94,9 @@ void TutorialStep01::StartExtinguishing() {
   transformerhouse = rto::VantorEnviroment::GetObjectInEventGroup("Tutorial_01", "transformerhouse");
   engineer = rto::VantorEnviroment::GetObjectInEventGroup("Tutorial_01", "engineer_tutorial");
   AllowUnits({SQUAD_FIREFIGHTER});
+  const auto isFirefighter = [](const auto& unit) { return unit->GetSquadType() == SQUAD_FIREFIGHTER; };
+  if (std::ranges::none_of(rto::VantorEnviroment::Current().GetAllSquads(), isFirefighter))
+    Logger(this).LogError("Firefighter must not be null.");
 }
 
 // The firefighter may still have work to do.

@@ -33,7 +33,10 @@ void TutorialStep::AddSubStep(TutorialStepEvent id, EnumValue endEvent, std::fun
 void TutorialStep::Start(int index) {
   isRunning = true;
   const auto& stored = tutorialSubSteps[index >= 0 && index < std::ssize(tutorialSubSteps) ? index : 0];
-  StartSubStep(GetProgressById(GetResumePoint(stored.StartEvent)));
+  const int start = GetProgressById(GetResumePoint(stored.StartEvent));
+  Logger(this).LogInfo("<color=blue> TUTORIAL: Start Tutorial in sub step {0} EndEvent: {1}</color>", start,
+                       tutorialSubSteps[start].EndEvent);
+  StartSubStep(start);
   if (!isRunning) return;
   SetEventListeners();
   hintController = CreateHintController();
@@ -80,7 +83,6 @@ bool TutorialStep::IsInStep(std::initializer_list<TutorialStepEvent> ids) const 
 void TutorialStep::StartSubStep(int index) {
   progress = index;
   bigHint.reset();
-  Logger(this).LogInfo("Tutorial step {0} starts sub step {1}", stepId, index);
   if (const auto& onStart = tutorialSubSteps[index].OnStartStep) onStart();
   if (!isRunning) return;
   const auto& running = tutorialSubSteps[progress];  // the callback may have jumped
@@ -94,8 +96,14 @@ void TutorialStep::FinishCurrentSubStep() { StopListening(tutorialSubSteps[progr
 void TutorialStep::OnFinishedSubStep() {
   if (!isRunning) return;
   FinishCurrentSubStep();
-  if (progress + 1 == std::ssize(tutorialSubSteps)) return Finished();
-  StartSubStep(progress + 1);
+  Logger(this).LogInfo("<color=blue> TUTORIAL: Finish Tutorial sub step {0} EndEvent: {1}</color>", progress,
+                       tutorialSubSteps[progress].EndEvent);
+  const int next = progress + 1;
+  if (next == std::ssize(tutorialSubSteps)) return Finished();
+  Logger(this).LogInfo(
+      "<color=blue>  TUTORIAL: Start next Tutorial sub step. Old sub step: {0} New sub step: {1} New sub step EndEvent: {2}</color>",
+      progress, next, tutorialSubSteps[next].EndEvent);
+  StartSubStep(next);
 }
 
 void TutorialStep::GoToStep(TutorialStepEvent id) {
@@ -142,7 +150,9 @@ void TutorialStep::SetEventListeners() {
   shell::WindowManager::Instance->WindowOpened.Add(this, &TutorialStep::OnWindowOpened);
 }
 
-void TutorialStep::OnWindowOpened(const Ptr<shell::Window>& window) { Logger(this).LogInfo("Window opened: {0}", window->WindowId); }
+void TutorialStep::OnWindowOpened(const Ptr<shell::Window>& window) {
+  Logger(this).LogInfo("<color=orange><b>[TutorialStep.OnWindowOpened] {0}</b></color>", window->WindowId);
+}
 
 void TutorialStep::OnSupervisorEndHint() {
   Queue(TutorialEvent::EndSupervisorHint);

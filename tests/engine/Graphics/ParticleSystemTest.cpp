@@ -85,6 +85,7 @@ TEST_F(ParticleSystemTest, AWeakDeviceDrawsFewerOfThem) {
   ParticleSystem::DrawnShare = .5f;
   EXPECT_NEAR(double(countDrawn(*fire)), double(all) / 2, 5);
   EXPECT_EQ(size_t(fire->GetParticleCount()), all);
+  ParticleSystem::DrawnShare = 1;
 }
 
 TEST(EffectFilesTest, AllCanBePlayed) {

@@ -138,8 +138,8 @@ int EventManager::ProcessDelayed() {
 }
 
 void EventManager::ClearEventQueue() {
+  newEventCounter -= GetEventCount();  // those already dispatched still count
   newEvents.clear();
-  newEventCounter = 0;
 }
 
 void EventManager::DumpEventQueue() const {

@@ -9,6 +9,7 @@ namespace vantor::realtimeoperations {
 namespace {
 constexpr float ReferenceDistance = 10;  // at which the jet has its destination radius
 constexpr float ShortestAxis = 0.001f;
+constexpr float NegligibleBend = 0.001f;
 constexpr float SecondsBetweenLooks = 0.5f, RisingSpeed = 4;
 }  // namespace
 
@@ -65,7 +66,7 @@ void GeometryProvider::RiseOverVehicles(float seconds) {
     timeToNextLook = SecondsBetweenLooks;
     clearBend = FindClearBend();
   }
-  bend = std::abs(clearBend - bend) < ShortestAxis ? clearBend : glm::mix(bend, clearBend, std::min(1.f, RisingSpeed * seconds));
+  bend = std::abs(clearBend - bend) < NegligibleBend ? clearBend : glm::mix(bend, clearBend, std::min(1.f, RisingSpeed * seconds));
 }
 
 // The flattest arc that clears all vehicles, or the usual one if none does.

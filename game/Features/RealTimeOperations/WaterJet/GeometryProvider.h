@@ -41,10 +41,10 @@ class GeometryProvider : public ComponentUpdateElement {
 
  private:
   static float GetY(float x, float a) { return x * x * a; }
-  glm::vec3 GetPoint(int index, float bend) const;  // the centre of a ring, in the nozzle's space
+  glm::vec3 GetPoint(int index, float a) const;  // the centre of a ring, in the nozzle's space
   void RiseOverVehicles(float seconds);
   float FindClearBend() const;
-  bool IsClear(float bend) const;
+  bool IsClear(float a) const;
   void BuildGeometry();
   void AddRing(glm::vec3 centre, glm::vec3 axis, float radius);
   bool Hits(glm::vec3 from, glm::vec3 to);

@@ -14,8 +14,8 @@ namespace vantor::shell {
 
 // The layouts of the loading screen.
 ENUM(LoadingScreenType,
-     Hint,                  // while the HQ loads
-     Help,                  // explains something instead
+     Hint,                  // while the HQ loads, with the tip HintId
+     Help,                  // the same, with the explanation HelpId
      StartEvent,            // an operation's briefing
      FinishEvent,           // an operation's rewards
      HQScreen,              // while a visited HQ loads

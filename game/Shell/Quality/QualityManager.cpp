@@ -15,6 +15,7 @@ static constexpr const char* resolutionKey = "Vantor.Quality.ResolutionFactor";
 static QualityLevel currentLevel = QualityLevel::High;
 
 // The scene's resolution, particles, passers-by, tagged objects, border fog, shadows and smooth edges of each level.
+// At half the resolution, edges are so coarse that they are smoothed even on the weakest devices.
 static constexpr QualitySetting settings[] = {
     {DisplayResolution::Half, ParticleEmitter::Few, AmbientPersons::No, TaggedObjects::No, false, false, true},
     {DisplayResolution::Full, ParticleEmitter::Few, AmbientPersons::No, TaggedObjects::Low, false, false, false},

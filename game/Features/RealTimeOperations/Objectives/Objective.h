@@ -69,7 +69,7 @@ class Objective : public Object {
   static bool Reject(const VantorBaseObject& object, std::string_view reason);  // logs it and returns false
   static bool IsVehicle(const ObjectiveTarget& target) { return target.Type == TargetTypes::Car || target.Type == TargetTypes::CarWreck; }
 
-  bool sharesHub = false;  // other objectives of its class receive the same events, and may own the target
+  bool sharesHub = false;  // the events are also about objects that are not its targets, but perhaps those of another objective
 
  private:
   bool SetupTarget(const SceneObject& mapRoot, const ObjectiveTarget& target);

@@ -7,6 +7,7 @@
 namespace vantor::realtimeoperations {
 
 TowCarObjective::TowCarObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : Objective(std::move(definition), kind) {
+  sharesHub = true;  // a car that burns from the start can be towed, too, without being a target
   OpenOn(TowCarBehaviourEvent::CarBecomeWreck);
   FulfilOn(TowCarBehaviourEvent::CarWreckRemoved);
 }

@@ -53,6 +53,12 @@ TEST_F(ObjectivesTest, TwoKindsOfOneClassEachCountTheirOwn) {
   EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_SUCCESS);
 }
 
+TEST_F(ObjectivesTest, ABurntOutCarMayBeTowedWithoutBeingAWreckOfTheEvent) {
+  Begin({{"Roadblock CarWreck TowCar", "Wreck CarWreck Burning Temperature=300"}});
+  rto::BehaviourEventHubs::Report(rto::TowCarBehaviourEvent::CarWreckRemoved, Find("Wreck"));
+  EXPECT_EQ(CountOpen(Kind::TowCar), 1);
+}
+
 TEST_F(ObjectivesTest, AFireThatFlaresUpAgainCountsAnewButPaysOnce) {
   Begin({{"FarBin Object Burning Temperature=300", "PowerBox Defect DefectElectricity"}});
   const auto operation = GetOperation();

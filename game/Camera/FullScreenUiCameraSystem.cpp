@@ -42,12 +42,17 @@ void FullScreenUiCameraSystem::OnDisable() {
   camera = nullptr;
 }
 
-void FullScreenUiCameraSystem::Switch(bool isResting) {
+static void ShowBackdrop(bool isShown) {
+  if (const auto backdrop = World::FindObject("FullScreenBackdrop", true)) backdrop->SetActive(isShown);
+}
+
+void FullScreenUiCameraSystem::Switch(bool rest) {
+  isResting = rest;
   if (isResting) SceneStill::Capture();
   camera->SetEnabled(!isResting);
   const auto cameras = World::FindAll<Camera>();  // some full screens show a scene of their own
   const bool isSceneShown = isOperationMap || std::ranges::any_of(cameras, [](const auto& other) { return other->IsEnabled(); });
-  if (const auto backdrop = World::FindObject("FullScreenBackdrop", true)) backdrop->SetActive(isResting && !isSceneShown);
+  ShowBackdrop(isResting && !isSceneShown);
   if (const auto mover = camera->GetObject().Get<EasedMovementBehaviour>()) mover->SetEnabled(!isResting);
   if (isRescueBase)
     EventManager->FireImmediately(isResting ? MenuBarUIEvent::HideUI : MenuBarUIEvent::ShowUI);
@@ -68,10 +73,13 @@ void FullScreenUiCameraSystem::OnOperationMapClosed() {
   OnDisable();
 }
 
-// An operation started from the map unloads the suspended camera with its scene.
+// A scene that ends under the map or another full screen takes its suspended camera along.
 void FullScreenUiCameraSystem::OnLoaded(bool rescueBase) {
   isRescueBase = rescueBase;
-  if (std::exchange(isOperationMap, false)) EventManager->FireImmediately(selection::SelectionEvent::EnableSelection, true);
+  isOperationMap = false;
+  if (camera || !std::exchange(isResting, false)) return;
+  ShowBackdrop(false);
+  EventManager->FireImmediately(selection::SelectionEvent::EnableSelection, true);
 }
 
 }  // namespace vantor::camera

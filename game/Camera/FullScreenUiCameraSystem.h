@@ -13,7 +13,7 @@ class FullScreenUiCameraSystem : public core::GameSystem {
  private:
   void OnEnable();
   void OnDisable();
-  void Switch(bool isResting);
+  void Switch(bool rest);
   void OnRescueBaseLoadingFinished() { OnLoaded(true); }
   void OnRealTimeEventLoadingFinished() { OnLoaded(false); }
   void OnLoaded(bool rescueBase);
@@ -21,6 +21,7 @@ class FullScreenUiCameraSystem : public core::GameSystem {
   void OnOperationMapClosed();
 
   Ref<Camera> camera;  // the suspended one
+  bool isResting = false;
   bool isRescueBase = true;
   bool isOperationMap = false;
 };

@@ -1,5 +1,6 @@
 #include "engine/Storage/Files.h"
 #include "game/Audio/Events/AudioEvents.h"
+#include "game/Camera/Events/CameraEvents.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -138,6 +139,15 @@ TEST_F(ThrottledOperationTest, ARequestThatIsNeverServedEndsInAMessageAndARestar
   Ui::Tap("Okay");
   GameDriver::ReachHq();
   EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
+}
+
+TEST_F(RunningOperationTest, AScreenLeftOpenAsItEndsDoesNotCoverTheNext) {
+  GameDriver::StartOperation("001_E");
+  Send(camera::FullScreenUiCameraEvent::Enable);
+  EXPECT_TRUE(Ui::IsShown("FullScreenBackdrop"));
+  GiveUp();
+  GameDriver::StartOperation("001_E");
+  EXPECT_FALSE(Ui::IsShown("FullScreenBackdrop"));
 }
 
 }  // namespace vantor::test

@@ -69,17 +69,17 @@ void AnalyticsSystem::FollowReports() {
   const auto count = [this](AnalyticsEvents event, const char* group, const char* subSubGroup = "") {
     On(event, [=, this](const Value& typeId) { TrackFeatureUsage(group, typeId.AsOr(std::string()), subSubGroup); });
   };
-  const auto countAction = [this](AnalyticsEvents event, const char* group, const char* action) {
-    On(event, [=, this](const Value&) {
-      Logger(this).LogDebug("{0} track {1}", logPrefix, action);
-      TrackFeatureUsage(group, "");
-      if (event == Report::UserRegistered) FirebaseLogEvent(FireBaseEvent::Registered);
-    });
+  const auto countAction = [this](const char* group, const char* action) {
+    Logger(this).LogDebug("{0} track {1}", logPrefix, action);
+    TrackFeatureUsage(group, "");
   };
-  countAction(Report::UserRegistered, Groups::User::REGISTRATION, "signup");
-  countAction(Report::UserLogin, Groups::User::LOGIN, "login");
-  countAction(Report::UserLogout, Groups::User::LOGOUT, "logout");
-  countAction(Report::RequestNewEvent, Groups::RealTimeEvent::REQUEST, "request new event");
+  On(Report::UserRegistered, [=, this](const Value&) {
+    countAction(Groups::User::REGISTRATION, "signup");
+    FirebaseLogEvent(FireBaseEvent::Registered);
+  });
+  On(Report::UserLogin, [=](const Value&) { countAction(Groups::User::LOGIN, "login"); });
+  On(Report::UserLogout, [=](const Value&) { countAction(Groups::User::LOGOUT, "logout"); });
+  On(Report::RequestNewEvent, [=](const Value&) { countAction(Groups::RealTimeEvent::REQUEST, "request new event"); });
   count(Report::AutoMissionStarted, Groups::AutoEvent::STARTED);
   count(Report::AutoMissionCompletedRegular, Groups::AutoEvent::COMPLETED, Groups::AutoEvent::CompletionType::REGULAR);
   count(Report::AutoMissionCompletedImmediate, Groups::AutoEvent::COMPLETED, Groups::AutoEvent::CompletionType::IMMEDIATE);

@@ -3,6 +3,7 @@
 
 #include "game/Core/EntityComponent.h"
 #include "game/Core/EventData.h"
+#include "game/Core/RecordText.h"
 
 namespace vantor::core {
 
@@ -17,7 +18,7 @@ struct EntityComponentData : Object {
   int EntityId;
   Ptr<EntityComponent> Component;
 
-  std::string ToText() const override { return "Entity id: " + std::to_string(EntityId) + ", component: " + Component->ToText(); }
+  std::string ToText() const override { return RecordText({{"Entity id", EntityId}, {"component", Component}}); }
 };
 
 // A component was switched on or off, for a while if there is a duration.
@@ -35,13 +36,13 @@ struct Entity2Data : Object {
   int First, Second;
 
   bool operator==(const Entity2Data& other) const { return First == other.First && Second == other.Second; }
-  std::string ToText() const override { return "First: " + std::to_string(First) + ", Second: " + std::to_string(Second); }
+  std::string ToText() const override { return RecordText({{"First", First}, {"Second", Second}}); }
 };
 
 struct EntityEventData : Object {
   int EntityId = 0;
 
-  std::string ToText() const override { return "EntityId: " + std::to_string(EntityId); }
+  std::string ToText() const override { return RecordText({{"EntityId", EntityId}}); }
 };
 
 struct EntityIdData : Object {

@@ -1,6 +1,5 @@
 #include "game/Core/GameEvent.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Core/FrameworkEvent.h"
 #include "game/Core/RecordText.h"
 
@@ -15,8 +14,8 @@ std::string RecordText(std::initializer_list<std::pair<const char*, Value>> valu
 std::string GameEvent::ToText() const { return "Event: " + EventType.ToText() + " - Event data: " + EventData.ToText(); }
 
 std::string ComponentStatusChangedEventData::ToText() const {
-  return Format("Component: {0}, Duration: {1}, EntityId: {2}, IsEnabled: {3}", Component->ToText(),
-                Duration ? Value(*Duration).ToText() : "", EntityId, IsEnabled);
+  return RecordText(
+      {{"Component", Component}, {"Duration", Duration ? Value(*Duration) : Value()}, {"EntityId", EntityId}, {"IsEnabled", IsEnabled}});
 }
 
 }  // namespace vantor::core

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/Core/TextFormat.h"
 #include "game/Core/EventData.h"
 #include "game/Core/GameEvent.h"
+#include "game/Core/RecordText.h"
 
 namespace vantor::currency {
 
@@ -34,7 +34,7 @@ struct UseEmeraldsData : Object {
   int Emeralds = 0;
   bool updateBalance = true;
 
-  std::string ToText() const override { return "Action: " + (Action ? Action->ToText() : ""); }
+  std::string ToText() const override { return core::RecordText({{"Action", Action}}); }
 };
 
 struct BalanceData : Object {
@@ -56,8 +56,7 @@ struct InsufficientCreditsData : Object {
   int RequiredEmeralds = 0;  // the price of the missing credits
 
   std::string ToText() const override {
-    return engine::Format("Action: {0}, MissingCredits: {1}, RequiredEmeralds: {2}", Action ? Action->ToText() : "", MissingCredits,
-                          RequiredEmeralds);
+    return core::RecordText({{"Action", Action}, {"MissingCredits", MissingCredits}, {"RequiredEmeralds", RequiredEmeralds}});
   }
 };
 
@@ -65,17 +64,17 @@ struct InsufficientCreditsData : Object {
 struct InsufficientEmeraldsData : Object {
   int Costs = 0, Emeralds = 0;
 
-  std::string ToText() const override { return engine::Format("Costs: {0}, Emeralds: {1}", Costs, Emeralds); }
+  std::string ToText() const override { return core::RecordText({{"Costs", Costs}, {"Emeralds", Emeralds}}); }
 };
 struct InsufficientTYPData : Object {
   int Costs = 0, TYP = 0;
 
-  std::string ToText() const override { return engine::Format("Costs: {0}, TYP: {1}", Costs, TYP); }
+  std::string ToText() const override { return core::RecordText({{"Costs", Costs}, {"TYP", TYP}}); }
 };
 struct InsufficientREPData : Object {
   int Costs = 0, REP = 0;
 
-  std::string ToText() const override { return engine::Format("Costs: {0}, REP: {1}", Costs, REP); }
+  std::string ToText() const override { return core::RecordText({{"Costs", Costs}, {"REP", REP}}); }
 };
 
 CARRIES(CurrencyAction::UseEmeralds, Ptr<UseEmeraldsData>)

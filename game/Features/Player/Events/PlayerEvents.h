@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/EventData.h"
+#include "game/Core/RecordText.h"
 #include "game/Features/Player/Data/Counter.h"
 
 namespace vantor::backend::realtimeoperations {
@@ -32,14 +33,14 @@ ENUM(PlayerEvent, Initialized, PlayerAdded, PlayerExperienceBoostUpdated, Player
 struct PlayerFlagUpdatedData : Object {
   std::string FlagName;
 
-  std::string ToText() const override { return "FlagName: " + FlagName; }
+  std::string ToText() const override { return core::RecordText({{"FlagName", FlagName}}); }
 };
 
 struct ChangeRegionData : Object {
   std::string Region;  // a text key
   std::string Mission;
 
-  std::string ToText() const override { return "Region: " + Region; }
+  std::string ToText() const override { return core::RecordText({{"Region", Region}}); }
 };
 
 // The counters to show, by the server's keys.

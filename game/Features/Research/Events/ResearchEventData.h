@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/Research/ServerUpgradeType.h"
+#include "game/Core/RecordText.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 
 namespace vantor::research {
@@ -25,7 +26,7 @@ struct FinishUpgradeData : Object {
 struct UpgradeAddedData : Object {
   int EntityId = 0;
 
-  std::string ToText() const override { return "EntityId: " + std::to_string(EntityId); }
+  std::string ToText() const override { return core::RecordText({{"EntityId", EntityId}}); }
 };
 
 struct UpgradeFinishedData : Object {

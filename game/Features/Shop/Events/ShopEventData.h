@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/RecordText.h"
 #include "game/Features/Shop/Data/ShopItemCategory.h"
 
 namespace vantor::shop {
@@ -37,7 +38,7 @@ struct BoosterBoughtData : Object {
   int Amount = 0;
   bool PlayAudio = false;
 
-  std::string ToText() const override { return "ItemId: " + std::to_string(ItemId) + ", TypeId: " + TypeId; }
+  std::string ToText() const override { return core::RecordText({{"ItemId", ItemId}, {"TypeId", TypeId}}); }
 };
 
 // Asks the player whether to use a booster now.
@@ -45,7 +46,7 @@ struct BoosterActivationData : Object {
   int ItemId = 0;  // the stored item's entity
   std::string TypeId;
 
-  std::string ToText() const override { return "ItemId: " + std::to_string(ItemId) + ", TypeId: " + TypeId; }
+  std::string ToText() const override { return core::RecordText({{"ItemId", ItemId}, {"TypeId", TypeId}}); }
 };
 
 }  // namespace vantor::shop

@@ -1,8 +1,8 @@
 #pragma once
 #include <functional>
 
-#include "engine/Core/TextFormat.h"
 #include "game/Backend/Constructions/ServerConstruction.h"
+#include "game/Core/RecordText.h"
 
 namespace vantor::visiting {
 
@@ -10,7 +10,7 @@ struct VisitPlayerData : Object {
   explicit VisitPlayerData(int playerId) : PlayerId(playerId) {}
   int PlayerId;
 
-  std::string ToText() const override { return "PlayerId: " + std::to_string(PlayerId); }
+  std::string ToText() const override { return core::RecordText({{"PlayerId", PlayerId}}); }
 };
 
 struct IsVisitingEventData : Object {
@@ -30,8 +30,12 @@ struct PlayerVisitedData : Object {
   std::map<std::string, int> Counters;  // by the server's names: "counter.depots_built"
 
   std::string ToText() const override {
-    return engine::Format("Constructions: {0}, PlayerName: {1}, PlayerFlag: {2}, PlayerLevel: {3}, Exp: {4}, OperationPoints: {5}",
-                          Constructions.size(), PlayerName, PlayerFlag, PlayerLevel, PlayerExp, OperationPoints);
+    return core::RecordText({{"Constructions", int(Constructions.size())},
+                             {"PlayerName", PlayerName},
+                             {"PlayerFlag", PlayerFlag},
+                             {"PlayerLevel", PlayerLevel},
+                             {"Exp", PlayerExp},
+                             {"OperationPoints", OperationPoints}});
   }
 };
 
@@ -47,9 +51,12 @@ struct PlayerLeftData : Object {
   std::map<std::string, int> Counters;
 
   std::string ToText() const override {
-    return engine::Format("Constructions: {0}, Experience: {1}, PlayerName: {2}, PlayerFlag: {3}, PlayerLevel: {4}, OperationPoints: {5}",
-                          Constructions.size(), Experience.value_or(0), PlayerName, PlayerFlag, PlayerLevel.value_or(0),
-                          OperationPoints.value_or(0));
+    return core::RecordText({{"Constructions", int(Constructions.size())},
+                             {"Experience", Experience.value_or(0)},
+                             {"PlayerName", PlayerName},
+                             {"PlayerFlag", PlayerFlag},
+                             {"PlayerLevel", PlayerLevel.value_or(0)},
+                             {"OperationPoints", OperationPoints.value_or(0)}});
   }
 };
 

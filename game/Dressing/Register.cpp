@@ -2,6 +2,7 @@
 
 #include "game/Dressing/BlinkingLights.h"
 #include "game/Dressing/CloudShadow.h"
+#include "game/Dressing/FreeLandDressing.h"
 #include "game/Dressing/HQAmbientPersonController.h"
 #include "game/Dressing/HQAmbientPersonSpawnLogic.h"
 #include "game/Dressing/LightmapSetter.h"
@@ -14,9 +15,9 @@
 namespace vantor::dressing {
 
 void Register() {
-  Types::Register<BlinkingLights, CloudShadow, HQAmbientPersonBehaviour, HQAmbientPersonController, HQAmbientPersonSpawnLogic,
-                  HQRandomAmbientPersonController, LightmapScaleOffset, LightmapSetter, RandomActiveBehaviour, RealTimeSnowActiveSetter,
-                  Rotate, SwingComponent, XmasActiveSetter, XmasAudioSetter, XmasSceneMaterialSetter>();
+  Types::Register<BlinkingLights, CloudShadow, FreeLandDressing, HQAmbientPersonBehaviour, HQAmbientPersonController,
+                  HQAmbientPersonSpawnLogic, HQRandomAmbientPersonController, LightmapScaleOffset, LightmapSetter, RandomActiveBehaviour,
+                  RealTimeSnowActiveSetter, Rotate, SwingComponent, XmasActiveSetter, XmasAudioSetter, XmasSceneMaterialSetter>();
 }
 
 }  // namespace vantor::dressing

@@ -71,6 +71,10 @@ TEST_F(FriendStoryTest, FriendsShowWhetherTheyAreOnlineAndCanBeRemoved) {
   const auto isOnline = [](const auto& entry) { return entry->IsOnline.Get(); };
   EXPECT_TRUE(std::ranges::any_of(Root()->RescueBase->FriendsList->FriendItems, isOnline));
   OpenMenuOf("Tom Ashby");
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_FALSE(Ui::IsShown("Entries/Visit"));
+  OpenMenuOf("Tom Ashby");
   Press("Entries/Unfriend");
   Press("Okay");
   EXPECT_FALSE(FindFriend("Tom Ashby"));

@@ -123,6 +123,20 @@ TEST_F(SyndicateStoryTest, AnInvitedHostJoinsAndIsExpelledAgain) {
   EXPECT_TRUE(Ui::IsShown("Buttons/Invite"));
 }
 
+TEST_F(SyndicateStoryTest, AVisitorOpensTheHostsSyndicateButBeginsNoSecondVisit) {
+  Visit(102);
+  Press("PlayerBar");
+  GameDriver::Until([] { return Ui::IsShown("Card/Syndicate"); });
+  GameDriver::Settle();
+  Press("Card/Syndicate");
+  GameDriver::Until([] { return Ui::IsShown("Other/About"); });
+  GameDriver::Settle();
+  Press("Tabs/Friends");
+  Ui::Tap(*Ui::FindAll("Items/Row").front());
+  GameDriver::Settle();
+  EXPECT_FALSE(Ui::IsShown("Entries/Visit"));
+}
+
 TEST_F(SyndicateStoryTest, StrangersTextsAreShownAsTheyAre) {
   const std::string title = "{0} <b>" + std::string(40, 'W'), description = "{1}\n{{" + std::string(300, 'm');
   JoinNightShift();

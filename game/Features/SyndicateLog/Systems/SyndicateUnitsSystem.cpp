@@ -11,7 +11,9 @@
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/Player/Utils/PlayerConversion.h"
 #include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/SyndicateLog/Contexts/ShareSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"
@@ -164,8 +166,16 @@ static void AddLoanEntries(List<Ptr<SyndicateLogItem>>& items, const std::vector
   }
 }
 
+// During a visit, the player on the screen is the host.
+static std::string GetOwnName() {
+  if (const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine)
+    for (const auto& member : own->Members)
+      if (member->ItsMe) return player::PlayerConversion::ToGuestIfNecessary(member->ScreenName, member->PlayerId);
+  return shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->Name;
+}
+
 void SyndicateUnitsSystem::AddLoansToLog() {
-  const std::string ownName = shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->Name;
+  const auto ownName = GetOwnName();
   const auto items = New<List<Ptr<SyndicateLogItem>>>();
   AddLoanEntries(*items, loanUnits->UnitsBorrowed, SyndicateLogItemType::UnitsGiven, ownName);
   AddLoanEntries(*items, loanUnits->UnitsRent, SyndicateLogItemType::UnitsSent, ownName);

@@ -97,6 +97,22 @@ TEST_F(LendingStoryTest, ALentUnitIsBlockedUntilEmeraldsBringItBack) {
   EXPECT_LT(Emeralds(), 1000);
 }
 
+TEST_F(LendingStoryTest, TheLogNamesTheLenderAlsoDuringAVisit) {
+  JoinAndBeAskedForTheAmbulance();
+  const auto name = GameDriver::Read("Player.Name").ToText();
+  ToggleChat();
+  Press("Request/Lend");
+  PickEverything();
+  Press("Content/Send");
+  ToggleChat();
+  Visit(102);
+  Wait(1);
+  Ui::Press("Escape");
+  ArriveAt("HUD_HQ/Chat");
+  ToggleChat();
+  EXPECT_THAT(GetTexts("Entry/Text"), Contains(HasSubstr(name + " lends units to ")));
+}
+
 TEST_F(LendingStoryTest, ARequestThatEndedMeanwhileIsExplainedAndBlocksNothing) {
   JoinAndBeAskedForTheAmbulance();
   ToggleChat();

@@ -42,6 +42,7 @@ void PlayerLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDownDa
   const int leagueId = GetLeagueId();
   if (leagueId < 1) {
     Logger(this).LogDebug("[PlayerLeagueSystem.GetLeague] not in league");
+    leagueShowResponseData = nullptr;  // last season's
     return EventManager->QueueEvent(PlayerLeagueEvent::Initialized, GetLeagueInitializedData());
   }
   Backend->Leagues->GetLeague(leagueId, Then(&PlayerLeagueSystem::OnLeague), Then(&PlayerLeagueSystem::OnGetLeagueError));

@@ -128,6 +128,11 @@ TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayIsCelebratedAfterTheNextOperati
   EarnSeasonPoints(5000);
   GameDriver::Settle();  // no answer may be on its way while the clock jumps
   PassTime(7 * day);
+  Earn(1);
+  OpenBoard("PlayerLeague");
+  EXPECT_FALSE(Ui::IsShown("PlayerLeague/Table/List/Items/Row")) << "the old league is over";
+  Ui::Press("Escape");
+  GameDriver::Settle();
   GameDriver::StartOperation("002_E");
   EndOperation(operations::MissionOutcome::Bronze);
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");

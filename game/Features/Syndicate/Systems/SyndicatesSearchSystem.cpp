@@ -38,7 +38,7 @@ void SyndicatesSearchSystem::OnLoadSuggestions() {
 void SyndicatesSearchSystem::OnSuggestionsLoaded(const std::vector<Ptr<backend::syndicate::SuggestedSyndicateResponseData>>& answers) {
   suggestions->clear();
   for (const auto& answer : answers) suggestions->push_back(SyndicateResponseTransformer::ToSuggestionItem(*answer));
-  Logger(this).LogDebug("{0} syndicate suggestions found", suggestions->size());
+  Logger(this).LogDebug("{0} syndicate suggestions found: {1}", suggestions->size(), *suggestions);
   EventManager->QueueEvent(SyndicateEvent::SuggestionsLoaded, suggestions);
 }
 
@@ -55,7 +55,7 @@ void SyndicatesSearchSystem::OnSearch(const std::string& text) {
 void SyndicatesSearchSystem::OnSearchCompleted(const Found& answers) {
   searchResults->clear();
   for (const auto& answer : answers) searchResults->push_back(SyndicateResponseTransformer::CreateDetailsItem(*answer));
-  Logger(this).LogDebug("{0} syndicate search results", searchResults->size());
+  Logger(this).LogDebug("{0} syndicate search results: {1}", searchResults->size(), *searchResults);
   EventManager->QueueEvent(SyndicateEvent::SearchCompletetd, searchResults);
 }
 
@@ -85,6 +85,7 @@ void SyndicatesSearchSystem::OnShowDetails(const std::string& syndicateId) {
 void SyndicatesSearchSystem::OnDetailsLoaded(const Ptr<backend::syndicate::SyndicateDetailsResponseData>& details) {
   const auto other = SyndicateResponseTransformer::ToItem(*details, Backend->Syndicate->GetMyPlayerId());
   other->HideBackButton = true;
+  Logger(this).LogDebug("{0}", *other);
   OpenSyndicatePage();
   EventManager->QueueEvent(SyndicateEvent::OtherDetailsLoaded, other);
 }

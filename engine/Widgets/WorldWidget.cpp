@@ -22,10 +22,17 @@ static float GetMagnification() {
   return camera ? defaultOpening / std::tan(glm::radians(camera->FieldOfView) / 2) : 1;
 }
 
+float WorldWidget::GetVisibility() const {
+  constexpr float fade = 24;
+  if (Clearance <= 0) return 1;
+  const float toEdge = std::min(point.y, Widgets::GetScreenSize().y - point.y);
+  return std::clamp((toEdge - Clearance) / fade, 0.f, 1.f);
+}
+
 BeginGroup WorldWidget::GetGroup() const {
   constexpr float smallest = .7f, largest = 1.5f;  // still readable, and not in the way
   const float scale = Distance > 0 ? std::clamp(Distance / depth * GetMagnification(), smallest, largest) : 1;
-  return {.Opacity = Alpha, .Scale = scale, .Pivot = GetArea().Centre()};
+  return {.Opacity = Alpha * GetVisibility(), .Scale = scale, .Pivot = GetArea().Centre()};
 }
 
 }  // namespace vantor::engine

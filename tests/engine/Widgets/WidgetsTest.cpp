@@ -196,6 +196,13 @@ TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {
   EXPECT_GT(badge->GetScreenCentre().x, 641);
   EXPECT_LT(badge->GetScreenCentre().y, 359);
 
+  badge->Clearance = 80;
+  EXPECT_EQ(badge->GetGroup().Opacity, 1);
+  badge->GetObject().SetPosition({1, 1.6f, 0});  // under the controls at the upper edge
+  Widgets::Layout();
+  EXPECT_EQ(badge->GetGroup().Opacity, 0);
+  badge->GetObject().SetPosition({1, 1, 0});
+
   const auto icon = Make<Button>("icon", &badge->GetObject());
   icon->Stretch = {1, 1};
   Widgets::Layout();

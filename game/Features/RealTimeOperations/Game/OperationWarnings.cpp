@@ -72,7 +72,7 @@ const std::vector<Warning>& GetWarnings() {
       {"Operation.Warning.Defect", 1, Limits::DefectWarningBlockedTime,
        In<SimpleObject>(&Scene::DefectObjects, [](const SimpleObject& object) { return object.IsDefect(); })},
       {"Operation.Warning.Bomb", 1, Limits::DefuseWarningBlockedTime,
-       In<Bomb>(&Scene::BombList, [](const Bomb& bomb) { return !bomb.IsInvisibleBomb && !bomb.IsDefused() && !bomb.IsExploded(); })},
+       In<Bomb>(&Scene::BombList, [](const Bomb& bomb) { return !bomb.IsInvisibleBomb && bomb.IsArmed(); })},
       {"Operation.Warning.Drowning", 1, Limits::DrowningWarningBlockedTime,
        In<Human>(&Scene::HumanList, [](const Human& person) { return person.IsDrowning() && !person.IsDead(); })},
   };

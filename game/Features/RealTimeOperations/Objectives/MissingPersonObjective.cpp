@@ -25,7 +25,7 @@ bool MissingPersonObjective::SetupEventObject(const Ptr<VantorBaseObject>& objec
 
 void MissingPersonObjective::EndSearchIfAllAreFound() {
   const auto spots = VantorEnviroment::Current().MissingPersonList;
-  if (std::ranges::any_of(spots, [](const auto& spot) { return spot && !spot->IsFakeArea() && spot->IsMissing(); })) return;
+  if (std::ranges::any_of(spots, [](const auto& spot) { return spot && spot->HidesSomebody(); })) return;
   for (const auto& spot : spots)
     if (spot) spot->SetMissing(false);
 }

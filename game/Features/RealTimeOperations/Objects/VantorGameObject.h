@@ -40,6 +40,7 @@ class VantorGameObject : public VantorBaseObject {
   Ref<SceneObject> VehicleAlignment;  // how a vehicle that works at it lines up
 
   bool IsBlockedByGaper() const { return !TargetingGapers.empty(); }
+  bool IsAccessible() const { return !IsBurning() && !IsBlockedByGaper(); }  // to units that work at it
   std::string GetHelpIcon() const;
   bool CreateComponentUse();  // false if it has one already
   glm::vec3 GetTop() const;   // the middle of its box's top, or its position without a box

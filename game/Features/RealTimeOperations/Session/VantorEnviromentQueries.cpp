@@ -44,13 +44,9 @@ bool IsActiveGangster(const Human& person, GangsterTyp type) {
 
 bool IsWithinReach(const Human& person) { return !person.GetHealthComponent()->IsBurried && !person.CarriedByUnit && !person.IsDrowning(); }
 
-bool IsAccessibleWreck(const Car& car) {
-  return car.CarFunction == VantorCarFunction::ECF_WRECK && !car.IsBurning() && !car.IsBlockedByGaper() && !car.IsSunken;
-}
-
 struct IsOpenable {
   bool operator()(const OpenableContainerObject& box) const { return !box.IsBurning() && !box.IsSunken && box.GetPassengerCount() > 0; }
-  bool operator()(const Car& car) const { return IsAccessibleWreck(car) && car.GetPassengerCount() > 0; }
+  bool operator()(const Car& car) const { return car.IsAccessibleWreck() && car.GetPassengerCount() > 0; }
 };
 
 bool Burns(const VantorGameObject& object) { return object.IsBurning(); }
@@ -142,8 +138,7 @@ int VantorEnviroment::GetNumberOfFreeGangster(GangsterTyp type) const {
 // --- Counting objects
 
 int VantorEnviroment::GetNumberOfLiftableObjects() const {
-  return Count(LiftableObjects,
-               [](const VantorGameObject& load) { return load.IsLiftable && !load.IsBurning() && !load.IsBlockedByGaper(); });
+  return Count(LiftableObjects, [](const VantorGameObject& load) { return load.IsLiftable && load.IsAccessible(); });
 }
 
 int VantorEnviroment::GetNumberOfDefectObjects() const {
@@ -151,8 +146,7 @@ int VantorEnviroment::GetNumberOfDefectObjects() const {
 }
 
 int VantorEnviroment::GetNumberOfMissingPersons() const {
-  return Count(MissingPersonList,
-               [](const MissingPersonComponent& spot) { return !spot.IsFakeArea() && spot.IsMissing() && !spot.IsSearchInProgress(); });
+  return Count(MissingPersonList, [](const MissingPersonComponent& spot) { return spot.HidesSomebody() && !spot.IsSearchInProgress(); });
 }
 
 int VantorEnviroment::GetNumberOfBombs() const {
@@ -160,7 +154,7 @@ int VantorEnviroment::GetNumberOfBombs() const {
 }
 
 int VantorEnviroment::GetNumberOfTowableCars() const {
-  return Count(TowCarList, [](const Car& car) { return car.IsTowable && IsAccessibleWreck(car) && car.GetPassengerCount() == 0; });
+  return Count(TowCarList, [](const Car& car) { return car.IsTowable && car.IsAccessibleWreck() && car.GetPassengerCount() == 0; });
 }
 
 int VantorEnviroment::GetNumberOfOpenableObjectsAndCars() const {

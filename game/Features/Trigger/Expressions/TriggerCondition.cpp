@@ -56,7 +56,7 @@ static bool IsRepaired(Subject object) { return object->Get<DefectComponent>() &
 
 static bool IsBombResolved(Subject object) {
   const auto bomb = As<Bomb>(object);
-  return bomb && (bomb->IsDefused() || bomb->IsExploded());
+  return bomb && !bomb->IsArmed();
 }
 
 static bool IsNoGaper(Subject object) { return As<Human>(object) && As<Human>(object)->HumanTyp != VantorHumanTyp::EHT_GAFFER; }

@@ -16,7 +16,7 @@ bool CmdLiftDebris::CheckActive(const Ptr<VantorMobileObject>& caller) const {
 bool CmdLiftDebris::CheckTarget(const CommandContext& context) const {
   if (IsTargetNullOrCaller(context)) return false;
   const auto& load = *context.target;
-  return load.IsLiftable && !load.IsBurning() && !load.IsBlockedByGaper() && !load.IgnoredBySquad && load.IsSwitchedOn();
+  return load.IsLiftable && load.IsAccessible() && !load.IgnoredBySquad && load.IsSwitchedOn();
 }
 
 bool CmdLiftDebris::PushActions(const CommandContext& context) const {

@@ -14,8 +14,7 @@ namespace vantor::realtimeoperations {
 namespace {
 
 bool ArePersonsMissing() {
-  return std::ranges::any_of(VantorEnviroment::Current().MissingPersonList,
-                             [](const auto& spot) { return spot && !spot->IsFakeArea() && spot->IsMissing(); });
+  return std::ranges::any_of(VantorEnviroment::Current().MissingPersonList, [](const auto& spot) { return spot && spot->HidesSomebody(); });
 }
 
 }  // namespace

@@ -22,8 +22,8 @@ bool CmdTowCar::CheckActive(const Ptr<VantorMobileObject>& caller) const {
 
 bool CmdTowCar::CheckTarget(const CommandContext& context) const {
   const auto car = As<Car>(context.target);
-  return car && !IsTargetNullOrCaller(context) && car->IsTowable && car->CarFunction == VantorCarFunction::ECF_WRECK && !car->IsBurning() &&
-         !car->IsSunken && car->GetPassengerCount() == 0 && !car->IsBlockedByGaper() && !car->IgnoredBySquad;
+  return car && !IsTargetNullOrCaller(context) && car->IsTowable && car->IsAccessibleWreck() && car->GetPassengerCount() == 0 &&
+         !car->IgnoredBySquad;
 }
 
 // While every stop at the wreck is taken, the truck stays where it is.

@@ -41,7 +41,7 @@ void Bomb::UpdateState() { SwapModels(NormalState, DefusedState, isDefused); }
 
 void Bomb::EntityUpdate() {
   SimpleObject::EntityUpdate();
-  if (isDefused || IsExploded()) return;
+  if (!IsArmed()) return;
   if (NormalState) NormalState->SetActive(!IsInvisibleBomb);
   if (!GameSession::Instance().IsInRealTimeOperation()) {
     Logger(this).LogWarning(

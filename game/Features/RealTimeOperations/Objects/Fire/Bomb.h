@@ -19,6 +19,7 @@ class Bomb : public SimpleObject {
   bool IsDefused() const { return isDefused; }
   void SetDefused(bool defused);
   bool IsExploded() const;
+  bool IsArmed() const { return !isDefused && !IsExploded(); }
   float GetSecondsLeft() const { return ExplosionTime - timeSinceStart; }
 
   void InitObjective();

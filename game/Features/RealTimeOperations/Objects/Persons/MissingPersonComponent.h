@@ -21,6 +21,7 @@ class MissingPersonComponent : public VantorGameObject {
   void SetFakeArea(bool isFake);
   bool IsMissing() const { return isMissing; }
   void SetMissing(bool missing);
+  bool HidesSomebody() const { return isMissing && !isFakeArea; }  // who has yet to be found
   bool IsSearchInProgress() const { return searchInProgress; }
   void SetSearchInProgress(bool inProgress);
   bool GetHideBuriedPersons() const { return hideBuriedPersons; }

@@ -63,6 +63,7 @@ class Car : public BurnableMobileObject {
 
   WaypointList& GetTowCarNodes();  // where a tow truck stops for it: the scene's and those that objectives add
   void OnObjectiveCarWreckWasInit();
+  bool IsAccessibleWreck() const { return CarFunction == VantorCarFunction::ECF_WRECK && !IsSunken && IsAccessible(); }
   void SetWreckedCarDoorState(bool open);
   void OnWreckRemoved();
   static void UnblockNodes(const WaypointList& nodes);

@@ -204,7 +204,7 @@ void OperationBase::OnReport(OperationHook hook, const Ptr<VantorGameObject>& un
                                             OnActionShatterResolved};
   if (std::ranges::count(triggerHooks, hook) > 0) triggers->UpdateTriggers();
   PayBonus(hook, unit, target);
-  hints->OnReport(hook, target);
+  hints->OnReport(hook, unit, target);
 }
 
 void OperationBase::Destroy() {

@@ -23,10 +23,6 @@ void SetBadge(const Ptr<VantorGameObject>& object, Badge badge, bool isOn) {
   object->StatusIcon->UpdateIcons();
 }
 
-bool CanBeWorkedOn(const VantorGameObject& object) { return !object.IsBurning() && !object.IsBlockedByGaper(); }
-
-bool IsReachableWreck(const Car& car) { return car.CarFunction == VantorCarFunction::ECF_WRECK && !car.IsSunken && CanBeWorkedOn(car); }
-
 bool IsWindowFree(const HouseRescuePersonComponent& window) {
   const auto house = window.GetObject().Get<VantorGameObject>();
   return !house || !house->IsBlockedByGaper();
@@ -82,18 +78,18 @@ const std::vector<HintRule>& GetHintRules() {
           &Icons::ShowGaperInfo,
           [](const Human& person) { return person.HumanTyp == VantorHumanTyp::EHT_GAFFER && !person.IsInjured() && !person.IsDead(); }),
       ListRule({Task::TowCar, &Times::TowHint, OnActionStartCarResolved, OnActionCarResolved}, &Register::TowCarList, &Icons::ShowTecInfo,
-               [](const Car& car) { return car.IsTowable && IsReachableWreck(car) && car.PassengerList.empty(); }),
+               [](const Car& car) { return car.IsTowable && car.IsAccessibleWreck() && car.PassengerList.empty(); }),
       ListRule({Task::Debris, &Times::ShatterHint, OnActionStartShatterResolved, OnActionShatterResolved}, &Register::LiftableObjects,
-               &Icons::ShowTecInfo, [](const VantorGameObject& object) { return object.IsLiftable && CanBeWorkedOn(object); }),
+               &Icons::ShowTecInfo, [](const VantorGameObject& object) { return object.IsLiftable && object.IsAccessible(); }),
       ListRule({Task::Defect, &Times::DefectHint, OnActionRepairStarted, OnActionRepairFinished}, &Register::DefectObjects,
                &Icons::ShowTecInfo, [](const SimpleObject& object) { return !object.IsBurning() && object.IsDefect(); }),
       ListRule({Task::Bomb, &Times::DefuseHint, OnActionDefuseStarted, OnActionDefuseFinished}, &Register::BombList, &Icons::ShowTecInfo,
-               [](const Bomb& bomb) { return !bomb.IsDefused() && !bomb.IsExploded(); }),
+               std::mem_fn(&Bomb::IsArmed)),
       ListRule({Task::Cutting, &Times::CutHint, OnActionUseShearsStarted, OnActionUseShearsFinished}, &Register::CarList,
-               &Icons::ShowFWInfo, [](const Car& car) { return IsReachableWreck(car) && !car.PassengerList.empty(); }),
+               &Icons::ShowFWInfo, [](const Car& car) { return car.IsAccessibleWreck() && !car.PassengerList.empty(); }),
       ListRule({Task::MissingPerson, &Times::MissingPersonHint, OnActionDogTrackStarted, OnActionDogTrackFinished},
                &Register::MissingPersonList, nullptr,
-               [](const MissingPersonComponent& spot) { return !spot.IsFakeArea() && spot.IsMissing() && !spot.IsSearchInProgress(); }),
+               [](const MissingPersonComponent& spot) { return spot.HidesSomebody() && !spot.IsSearchInProgress(); }),
   };
   return rules;
 }
@@ -118,25 +114,29 @@ OperationHints::OperationHints() {
 void OperationHints::Update(float timeElapsed) {
   for (const auto& rule : GetHintRules()) {
     auto& timer = GetTimer(rule.Which);
-    if (timer.IsShown || timer.RunningActions > 0 || !rule.IsOpen()) continue;
+    std::erase(timer.Running, nullptr);
+    if (timer.IsShown || !timer.Running.empty() || !rule.IsOpen()) continue;
     timer.Waited += timeElapsed;
     timer.IsShown = timer.Waited >= timer.Delay;
     if (timer.IsShown) rule.SetBadges(true);
   }
 }
 
-void OperationHints::OnReport(OperationHook hook, const Ptr<VantorGameObject>& target) {
+void OperationHints::OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {
   using enum OperationHook;
+  const auto action = unit ? unit->GetCurrentAction() : nullptr;
   for (const auto& rule : GetHintRules()) {
     auto& timer = GetTimer(rule.Which);
     if (hook == rule.Started) {
       timer.Waited = 0;
-      ++timer.RunningActions;
+      timer.IsShown = false;
+      timer.Running.emplace_back(action);
       rule.SetBadges(false);
       ResetTriggerHintListFromObject(target);
     } else if (hook == rule.Finished) {
-      --timer.RunningActions;
-      timer.IsShown = rule.Which == Task::WindowPerson;  // a ladder that has worked once is not hinted at again
+      std::erase(timer.Running, action.Get());
+      timer.IsShown = false;
+      if (rule.Which == Task::WindowPerson) timer.Delay = std::numeric_limits<float>::infinity();  // the player knows the ladder now
     }
   }
   if (hook == OnActionExtinguisStarted || hook == OnActionCoolingStarted || hook == OnActionHealPersonStarted)

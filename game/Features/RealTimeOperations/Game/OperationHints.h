@@ -3,6 +3,8 @@
 
 namespace vantor::realtimeoperations {
 
+class Action;
+
 // Watches for work that the player leaves undone, and after a while marks the objects concerned with the unit that they need.
 class OperationHints : public Object {
  public:
@@ -11,13 +13,13 @@ class OperationHints : public Object {
   OperationHints();
 
   void Update(float timeElapsed);
-  void OnReport(OperationHook hook, const Ptr<VantorGameObject>& target);
+  void OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);
 
  private:
   struct Timer {
     float Delay = 0, Waited = 0;  // seconds
     bool IsShown = false;
-    int RunningActions = 0;
+    std::vector<Ref<Action>> Running;  // null once its unit was called away
   };
 
   Timer& GetTimer(Task task) { return timers[static_cast<size_t>(task)]; }

@@ -1,5 +1,6 @@
 #include "engine/Scene/World.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
+#include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -89,14 +90,21 @@ TEST_F(ObjectivesTest, WorkThatIsLeftUndoneGetsABadge) {
   Play(3);
   EXPECT_TRUE(isHinted);
 
-  GetOperation()->OnReport(Hook::OnActionRepairStarted, nullptr, Find("GasPipe"));
-  Play(delay + 1);
-  EXPECT_FALSE(isHinted) << "not while an engineer is at work";
-  GetOperation()->OnReport(Hook::OnActionRepairFinished, nullptr, Find("GasPipe"));
-  Play(delay - 2);
-  EXPECT_FALSE(isHinted);
-  Play(3);
-  EXPECT_TRUE(isHinted);
+  const auto engineer = Find("FarBin");  // any object can act
+  engineer->Queue<rto::ActionIdle>();
+  for (const bool isCalledAway : {false, true}) {
+    GetOperation()->OnReport(Hook::OnActionRepairStarted, engineer, Find("GasPipe"));
+    Play(delay + 1);
+    EXPECT_FALSE(isHinted) << "not while an engineer is at work";
+    if (isCalledAway)
+      engineer->ClearActions();
+    else
+      GetOperation()->OnReport(Hook::OnActionRepairFinished, engineer, Find("GasPipe"));
+    Play(delay - 2);
+    EXPECT_FALSE(isHinted);
+    Play(3);
+    EXPECT_TRUE(isHinted);
+  }
 }
 
 }  // namespace vantor::test

@@ -82,11 +82,12 @@ void EventGroupSetup::HideUnusedEventTargets() {
 bool EventGroupSetup::InitEventGroup(const std::string& name, const std::string& objectiveId) {
   const auto group = MapAssembly::FindEventGroup(name);
   if (!group) return false;
-  if (eventGroupObjects.empty())
+  if (!mainGroup) {
+    mainGroup = &group->GetObject();
     for (const auto& each : World::FindAll<EventGroup>()) SetGameLogicAreasActive(each->GetObject(), false);
+  }
 
   auto& object = group->GetObject();
-  EventTargets::AddOnce(eventGroupObjects, Ptr(&object));
   SetGameLogicAreasActive(object, true);
   InitAmbientPersons(object);
   if (!isConvertedMap && !ActivateFireComponents(object, objectiveId)) keepsAllFireSources = true;
@@ -176,7 +177,7 @@ void EventGroupSetup::ActivatePersonDecoration(const ObjectiveTarget& target) {
   EventTargets::ShowWithAncestors(person->GetObject());
 }
 
-Ptr<SceneObject> EventGroupSetup::GetMainGroup() const { return eventGroupObjects.empty() ? nullptr : eventGroupObjects.front().Lock(); }
+Ptr<SceneObject> EventGroupSetup::GetMainGroup() const { return mainGroup; }
 
 void EventGroupSetup::InitCivilPaths() const {
   if (const auto paths = GetMainGroup()->FindBelow("Civil Splines"))

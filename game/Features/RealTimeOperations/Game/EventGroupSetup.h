@@ -34,7 +34,7 @@ class EventGroupSetup : public Object {
   bool ActivateFireComponents(const SceneObject& group, const std::string& objectiveId);
 
   const bool isConvertedMap;
-  std::vector<Ref<SceneObject>> eventGroupObjects;
+  Ref<SceneObject> mainGroup;
   std::map<std::string, std::vector<Ref<FireComponent>>> triggerFireComponents;  // by trigger id
   bool keepsAllFireSources = false;
 };

@@ -37,7 +37,7 @@ void EventTargets::MarkPersonsBuried(const ShatterObject& debris) {
 void EventTargets::MakeLiftable(const Ptr<ShatterObject>& debris) {
   MarkPersonsBuried(*debris);
   debris->IsLiftable = true;
-  AddOnce(VantorEnviroment::Current().LiftableObjects, debris);
+  VantorEnviroment::Current().AddLiftable(debris);
   if (debris->HideBurriedPersons) return;
   for (const auto& person : debris->BurriedPersons)
     if (person) person->SetActive(true);

@@ -18,11 +18,6 @@ struct EventTargets {
   static void MarkPersonsBuried(const ShatterObject& debris);
   static void MakeLiftable(const Ptr<ShatterObject>& debris);
   static bool MakeGangster(const Ptr<Human>& person, GangsterTyp type);  // false if its prototype does not fit
-
-  template <class Entry, class T>
-  static void AddOnce(std::vector<Ref<Entry>>& registerList, const Ptr<T>& object) {
-    if (std::ranges::count(registerList, Ref<Entry>(object)) == 0) registerList.push_back(object);
-  }
 };
 
 }  // namespace vantor::realtimeoperations

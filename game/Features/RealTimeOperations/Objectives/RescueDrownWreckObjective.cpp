@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Objectives/RescueDrownWreckObjective.h"
 
-#include "game/Features/RealTimeOperations/Objectives/EventTargets.h"
 #include "game/Features/RealTimeOperations/Objectives/TargetValues.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -15,7 +14,7 @@ RescueDrownWreckObjective::RescueDrownWreckObjective(Ptr<ObjectiveTarget> defini
 bool RescueDrownWreckObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) {
   const auto car = As<Car>(object);
   if (!car) return Reject(*object, "is not a car");
-  EventTargets::AddOnce(VantorEnviroment::Current().LiftableObjects, car);
+  VantorEnviroment::Current().AddLiftable(car);
   car->IsLiftable = car->IsSunken = true;
   TargetValues(target).Read("LiftTimeMultiplicator", car->LiftValue);
   return true;

@@ -120,7 +120,7 @@ void CarBecomeWreck(Subject object, Values values) {
   car->CarFunction = VantorCarFunction::ECF_WRECK;
   ReadValue(values, 0, car->TowValue);
   Hubs::Report(TowCarBehaviourEvent::CarBecomeWreck, car);
-  EventTargets::AddOnce(VantorEnviroment::Current().TowCarList, car);
+  VantorEnviroment::Current().AddWreck(car);
 }
 
 void TrappedPerson(Subject object, Values values) {

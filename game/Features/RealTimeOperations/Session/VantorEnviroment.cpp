@@ -138,6 +138,8 @@ void VantorEnviroment::AddHydrant(const Ptr<SimpleObject>& hydrant) { AddOnce(Hy
 
 void VantorEnviroment::AddWreck(const Ptr<Car>& wreck) { AddOnce(TowCarList, wreck); }
 
+void VantorEnviroment::AddLiftable(const Ptr<VantorGameObject>& load) { AddOnce(LiftableObjects, load); }
+
 void VantorEnviroment::RegisterInactiveHuman(const Ptr<Human>& person, bool isInactive) {
   if (isInactive)
     AddOnce(InactiveHumanList, person);

@@ -61,6 +61,7 @@ class VantorEnviroment : public Object {
   void RemoveActor(const Ptr<VantorBaseObject>& object);
   void AddHydrant(const Ptr<SimpleObject>& hydrant);
   void AddWreck(const Ptr<Car>& wreck);
+  void AddLiftable(const Ptr<VantorGameObject>& load);
   void RegisterInactiveHuman(const Ptr<Human>& person, bool isInactive);
   void Clear();
 

@@ -223,7 +223,7 @@ void ActionLiftDebris::PutTargetBack() {
   SwitchObstacles(true);
   Target->IsLiftable = true;
   Target->InLiftingProcess = false;
-  VantorEnviroment::Current().LiftableObjects.push_back(Target);
+  VantorEnviroment::Current().AddLiftable(Target);
 }
 
 void ActionLiftDebris::ReleaseCrane() {

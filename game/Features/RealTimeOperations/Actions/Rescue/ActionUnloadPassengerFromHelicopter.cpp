@@ -14,7 +14,6 @@ void ActionUnloadPassengerFromHelicopter::StartAction() {
   const auto unit = GetOwner<VantorMobileObject>();
   const auto position = unit->GetPosition();
   const auto area = FindNearestRescueArea<HelicopterRescueArea>(position);
-  if (area) std::erase(area->RescuePoints, nullptr);
   if (unit->GetPassengerCount() > 0) passenger = unit->PassengerList.front();
   ReturnDONE = !passenger || !area || area->RescuePoints.empty();
   if (ReturnDONE) return;

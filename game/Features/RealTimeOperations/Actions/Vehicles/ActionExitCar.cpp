@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionExitCar.h"
 
-#include "engine/Navigation/Navigation.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Actions/ActionWait.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
@@ -8,6 +7,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 
 namespace vantor::realtimeoperations {
@@ -115,15 +115,10 @@ void ActionExitCar::SendHome(Car& vehicle, Human& person) {
 }
 
 void ActionExitCar::ReleaseDog(Car& vehicle, const Human& handler, Human& dog) {
-  constexpr float searchRadius = 100;
-  const auto door = GetDoor(vehicle, 1);
-  const auto besideDoor = door->GetPosition() + door->GetRight();
   auto& object = dog.GetObject();
   object.SetParent(handler.GetObject().GetParent());
   object.SetActive(true);
-  object.SetPosition(Navigation::FindNearestPoint(besideDoor, searchRadius).value_or(besideDoor));
-  object.SetRotation(door->GetRotation());
-  if (const auto agent = dog.Get<NavigationAgent>()) agent->Warp(object.GetPosition());
+  RescueDog::setUpNavAgent(object, *GetDoor(vehicle, 1));
   dog.ConnectedCar = handler.ConnectedCar;
   dog.ConnectedCarHomePosition = handler.ConnectedCarRescueDogHomePosition;
   dog.ConnectedCarHomeRotation = handler.ConnectedCarHomeRotation;

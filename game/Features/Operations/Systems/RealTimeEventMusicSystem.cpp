@@ -12,14 +12,6 @@ static constexpr float musicUpdateTime = 1;
 static constexpr int musicLowObjectives = 3;
 static constexpr int musicHighObjectives = 4;
 
-static int CountOpenTargets() {
-  int open = 0;
-  if (const auto operation = realtimeoperations::GameSession::Instance().GetOperation())
-    for (const auto& [key, objective] : operation->Objectives)
-      open += std::max(0, objective->GetCurrentTarget() - objective->GetCurrentState());
-  return open;
-}
-
 void RealTimeEventMusicSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
   Listen(RealTimeOperationEvent::OperationStarted, &RealTimeEventMusicSystem::OnOperationStarted);
@@ -29,7 +21,8 @@ void RealTimeEventMusicSystem::Init(const Ptr<core::IAttributeTable>& configurat
 void RealTimeEventMusicSystem::UpdateSystem(float seconds) {
   if (!isEventRunning || (updateTimer += seconds) <= musicUpdateTime) return;
   updateTimer -= musicUpdateTime;
-  const int open = CountOpenTargets();
+  const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+  const int open = operation ? operation->CountOpenTargets() : 0;
   if (isActionHigh ? open <= musicLowObjectives : open > musicHighObjectives) Play(!isActionHigh);
 }
 

@@ -7,6 +7,7 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/RealTimeOperations/Data/UnitCategory.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -48,7 +49,8 @@ void UnitCallInSystem::OnUnitCallInRequest(const Ptr<UnitCallInRequest>& request
 void UnitCallInSystem::ConfirmUnit(const std::string& unitType) {
   Block(unitType);
   EventManager->QueueEvent(RealTimeOperationEvent::UnitCalledIn, unitType);
-  if (!unitType.starts_with("S_CAR") || ++calledSpecialUnitCountPerType[unitType] < MaximumNumberOfSpecialUnitsPerType) return;
+  if (!realtimeoperations::IsSpecialUnit(unitType) || ++calledSpecialUnitCountPerType[unitType] < MaximumNumberOfSpecialUnitsPerType)
+    return;
   if (unitType == "S_CAR_LH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, true);
   if (unitType == "S_CAR_RH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, true);
 }

@@ -60,6 +60,7 @@ class OperationBase : public OperationHooks {
   std::vector<Ptr<Objective>> GetObjectives() const;  // in the order of their keys
   Ptr<Objective> GetObjective(int id) const;
   bool IsObjectiveAchieved(int id) const;
+  int CountOpenTargets() const;  // of all objectives
   void SetObjectiveAchieved(int id);
   void SetObjectiveNeededValue(int id, int value, bool display);
   virtual void SetObjectiveValue(int id, int value) {}

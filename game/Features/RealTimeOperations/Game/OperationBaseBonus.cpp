@@ -90,8 +90,7 @@ void OperationBase::AddExpBonus(const Ptr<VantorGameObject>& owner, int factor) 
 // Spreads the promised icons over the work that is left, so that all have been shown by the end.
 bool OperationBase::ShowTyp() {
   if (TYPtoShow < 1) return false;
-  int open = 0;
-  for (const auto& [id, objective] : Objectives) open += std::max(objective->GetCurrentTarget() - objective->GetCurrentState(), 0);
+  const int open = CountOpenTargets();
   if (TYPtoShow < open && core::Random::Between(0, open - TYPtoShow + 1) != 0) return false;
   --TYPtoShow;
   return true;

@@ -116,6 +116,12 @@ Ptr<Objective> OperationBase::GetObjective(int id) const { return Objectives.con
 
 bool OperationBase::IsObjectiveAchieved(int id) const { return GetObjective(id) && GetObjective(id)->ObjectiveIsAchieved; }
 
+int OperationBase::CountOpenTargets() const {
+  int open = 0;
+  for (const auto& [id, objective] : Objectives) open += std::max(objective->GetCurrentTarget() - objective->GetCurrentState(), 0);
+  return open;
+}
+
 void OperationBase::SetObjectiveAchieved(int id) { SetObjectiveValue(id, GetObjective(id)->GetCurrentTarget()); }
 
 void OperationBase::SetObjectiveNeededValue(int id, int value, bool display) {

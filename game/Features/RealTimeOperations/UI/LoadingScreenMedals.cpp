@@ -2,6 +2,7 @@
 
 #include "engine/Core/TextFormat.h"
 #include "game/Features/Operations/Data/OperationData.h"
+#include "game/Features/Operations/Util/OperationUtils.h"
 
 namespace vantor::realtimeoperations {
 
@@ -18,12 +19,12 @@ std::string LoadingScreenMedals::GetDescriptionKey(std::string titleKey) {
 
 void LoadingScreenMedals::SetEventDifficulty(int difficulty) {
   EventDifficulty = difficulty;
-  EventStrength = 50 * difficulty + 50;
+  EventStrength = operations::OperationUtils::ToStrength(difficulty);
 }
 
 void LoadingScreenMedals::SetEventStrength(int strength) {
   EventStrength = strength;
-  EventDifficulty = (strength - 100) / 50 + 1;
+  EventDifficulty = operations::OperationUtils::ToDifficulty(strength);
 }
 
 void LoadingScreenMedals::SetOperation(const operations::OperationData& operation) {

@@ -1,5 +1,6 @@
 #include "engine/Scene/Time.h"
 #include "game/Audio/AudioUtils.h"
+#include "game/Core/PerGame.h"
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
@@ -105,7 +106,7 @@ void Human::RefreshShieldIcons() {
 }
 
 void Human::UpdateWarnings() {
-  static double dangerAudioCooldownTime = 0;  // shared, so that a crew in danger doesn't sound several alarms at once
+  static PerGame<double> dangerAudioCooldownTime;  // shared, so that a crew in danger doesn't sound several alarms at once
   const auto& health = *GetHealthComponent();
   if (Time::Now() < dangerAudioCooldownTime || !(health.ShowFireDamageIcon() || health.ShowAttackDamageIcon())) return;
   dangerAudioCooldownTime = Time::Now() + DangerAudioCooldownLength;

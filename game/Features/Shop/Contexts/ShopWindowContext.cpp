@@ -1,6 +1,7 @@
 #include "game/Features/Shop/Contexts/ShopWindowContext.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Camera/SceneStill.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
@@ -31,7 +32,10 @@ void ShopWindowContext::CreateWindowContext() {
   const auto window = New<ShopWindowContext>(shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->Shop);
   window->ShopContext->UpdateDisabled = false;
   GetEventManager()->RegisterListener(ShopAction::CloseShop, core::EventDelegate(window.Get(), &ShopWindowContext::OnCloseShop));
-  shell::WindowManager::Instance->OpenWindow(WindowId, window, [] { core::StopwatchSystem::Stop("Shop loading"); });
+  shell::WindowManager::Instance->OpenWindow(WindowId, window, [] {
+    core::StopwatchSystem::Stop("Shop loading");
+    camera::SceneStill::Capture();  // the scene's camera goes on behind the shop, so nobody else does this
+  });
 }
 
 void ShopWindowContext::Open() {

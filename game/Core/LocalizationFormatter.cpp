@@ -1,5 +1,6 @@
 #include "game/Core/LocalizationFormatter.h"
 
+#include "engine/Core/TextFormat.h"
 #include "engine/Core/TextValue.h"
 #include "game/Core/Localization.h"
 
@@ -7,7 +8,12 @@ namespace vantor::core {
 
 static const std::string mark = "§(noloca) ";
 
-static bool IsNumber(std::string_view text) { return ParseNumber<int>(text).has_value(); }
+// Amounts, such as in "5000 Currency.Credits", get their thousands grouped.
+static std::string LocalizePiece(const std::string& piece) {
+  const auto number = ParseNumber<int>(piece);
+  if (number && std::abs(*number) >= 1000) return Format("{0:N0}", *number);
+  return piece.empty() || number ? piece : Localization::Get(piece);
+}
 
 std::string LocalizationFormatter::Unchanged(const std::string& text) { return mark + text; }
 
@@ -16,7 +22,7 @@ std::string LocalizationFormatter::GetLocalizedValue(const std::string& text) {
   std::string result;
   for (const auto& piece : Split(text, ' ')) {
     if (!result.empty()) result += ' ';
-    result += piece.empty() || IsNumber(piece) ? piece : Localization::Get(piece);
+    result += LocalizePiece(piece);
   }
   return result;
 }

@@ -120,6 +120,7 @@ TEST_F(LocalizationTest, ScreensShowKeysNumbersAndReadyTexts) {
   Localization::SetLanguage("German");
   EXPECT_EQ(Texts::Get("HELLO"), "Hallo");
   EXPECT_EQ(Texts::Get("HELLO 5 BUY"), "Hallo 5 Kaufen");
+  EXPECT_EQ(Texts::Get("5000 BUY"), "5.000 Kaufen");
   EXPECT_EQ(Texts::Get(LocalizationFormatter::Unchanged("42 items")), "42 items");
   EXPECT_EQ(Texts::Get(""), "");
 }

@@ -84,13 +84,15 @@ void RingMenuContext::Open() {
   root->GetObject().SetActive(true);
 }
 
-void RingMenuContext::Follow(glm::vec3 anchor) {
+void RingMenuContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  if (!RingMenu || RingMenu->Context != this) return;
   const auto camera = Camera::GetMain();
-  if (!camera) return;
-  if (const auto point = camera->ToScreen(anchor)) ScreenPosition = *point;
+  if (const auto point = camera ? camera->ToScreen(anchor) : std::nullopt) ScreenPosition = *point;
 }
 
-void RingMenuContext::OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera) {
+void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
+  anchor = place;
   const auto camera = Camera::GetMain();
   const auto mover = camera ? camera->GetObject().Get<camera::EasedMovementBehaviour>() : nullptr;
   if (!mover) return;

@@ -52,6 +52,7 @@ class RingMenuContext : public GameContext {
   void OnCommandClicked(int button);
   void Cancel();  // as its own button for that does, or by closing the menu
   virtual void OnClickOutside();
+  void Update(float seconds) override;
   FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevelName, EntityLevel, EnabledText, EnableTextWithoutLevel, IsClosable,
          CmdList, CmdListCount, MenuPosition, ScreenPosition, Active, ActiveBackground, LeftHanded, RightHanded, LeftHandedBase,
          ActiveHintArrow, ShowActiveHintArrow, HintArrowRotation, IsConsecutiveDecoration, ShowConsecutiveDecorationData, InventoryAmount,
@@ -68,8 +69,8 @@ class RingMenuContext : public GameContext {
   void ShowName(const constructions::ConstructionContext& construction);  // also shows the level, unless it can be stored
   void Open();
   // Moves the camera until there is room for the menu around this place of the scene, and optionally freezes it there.
-  void OnSetCameraPosition(glm::vec3 anchor, bool freezeCamera);
-  void Follow(glm::vec3 anchor);  // keeps the menu at this place while the camera moves
+  void OnSetCameraPosition(glm::vec3 place, bool freezeCamera);
+  glm::vec3 anchor{0};  // the menu stays at this place of the scene when the camera moves or the window is resized
 
  private:
   void OnSetPosition(const Ptr<SceneObject>& anchor) { OnSetCameraPosition(anchor->GetPosition(), true); }

@@ -5,6 +5,7 @@
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "tests/Support/GameDriver.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::ui {
 
@@ -65,6 +66,17 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   GameDriver::Settle();
   EXPECT_EQ(Time::GetScale(), 1);
   EXPECT_FALSE(GameDriver::IsOpen("ringmenu") || GameDriver::IsOpen("Information"));
+}
+
+struct HqRingMenuTest : test::PlacingFixture {};
+
+TEST_F(HqRingMenuTest, StaysAtItsBuildingWhenTheWindowIsResized) {
+  Select("B_HQ");
+  Ui::SetScreen({1600, 720});
+  GameDriver::Settle();
+  const auto building = constructions::MapContext::CalculateBuildingWorldPosition(*Find("B_HQ"));
+  const glm::vec2 place = *Camera::GetMain()->ToScreen(building), menu = Ui::Find("ringmenu/Menu")->GetScreenCentre();
+  EXPECT_LT(glm::distance(place, menu), 1);
 }
 
 }  // namespace vantor::ui

@@ -109,8 +109,8 @@ void PositioningContext::OnCloseRingMenu() {
 // --- Following the construction
 
 void PositioningContext::Update(float seconds) {
+  if (Construction) anchor = MapContext::CalculateBuildingWorldPosition(*Construction);
   RingMenuContext::Update(seconds);
-  if (Construction) Follow(MapContext::CalculateBuildingWorldPosition(*Construction));
 }
 
 void PositioningContext::OnPositioningChanged(const Ptr<PositioningChangedData>& data) {

@@ -22,7 +22,7 @@ class PositioningContext : public ui::RingMenuContext {
   // Construction must be set first.
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, bool isVisiting);
   void OnOpenMenu();
-  void Update(float seconds) override;  // it stays over the construction while the camera moves
+  void Update(float seconds) override;  // follows the construction
   FIELDS_IN_SOURCE(PositioningContext)
 
  protected:

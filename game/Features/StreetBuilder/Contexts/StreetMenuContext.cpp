@@ -5,21 +5,16 @@
 namespace vantor::streetbuilder {
 
 void StreetMenuContext::OpenAt(Vector2I street) {
-  place = constructions::GridWorldConverter().ToWorldPosition(street + Vector2I(1, 1));
+  isOpen = true;
   ActiveBackground = false;
   Open();
-  OnSetCameraPosition(*place, false);
+  OnSetCameraPosition(constructions::GridWorldConverter().ToWorldPosition(street + Vector2I(1, 1)), false);
 }
 
 void StreetMenuContext::Close() {
   if (!IsOpen()) return;
-  place.reset();
+  isOpen = false;
   RingMenuContext::OnCloseRingMenu();
-}
-
-void StreetMenuContext::Update(float seconds) {
-  RingMenuContext::Update(seconds);
-  if (IsOpen()) Follow(*place);
 }
 
 }  // namespace vantor::streetbuilder

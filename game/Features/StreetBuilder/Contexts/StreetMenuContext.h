@@ -7,18 +7,17 @@ namespace vantor::streetbuilder {
 class StreetMenuContext : public ui::RingMenuContext {
  public:
   void Close();
-  void Update(float seconds) override;  // keeps it at the street while the camera moves
   void OnClickOutside() override {}
   FIELDS(StreetMenuContext, BASE(ui::RingMenuContext))
 
  protected:
-  bool IsOpen() const { return place.has_value(); }
+  bool IsOpen() const { return isOpen; }
   void OpenAt(Vector2I street);
   void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // ignored: that event is for units
   void OnCloseRingMenu() override { Close(); }
 
  private:
-  std::optional<glm::vec3> place;  // in the scene, while it is open
+  bool isOpen = false;
 };
 
 }  // namespace vantor::streetbuilder

@@ -131,10 +131,7 @@ void WindowManager::GoBack(const Ptr<Window>& window, const Value& returnValue) 
 }
 
 void WindowManager::DestroyWindow(const Ptr<Window>& window, const Value& returnValue) {
-  if (!window->Root) {
-    Logger(this).LogError("window.Root == null for {0}", window->WindowId);
-    return Logger(this).LogWarning("Try to close a window which does not exist anymore.");
-  }
+  if (!window->Root) return Logger(this).LogError("window.Root == null for {0}", window->WindowId);
   if (IsAlwaysDiscarded(window->WindowId)) return Discard(window);
   auto handler = window->Root->GetObject().Get<WindowCloseHandler>();
   if (!handler) return Keep(window, returnValue);

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/ServerSettings.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::backend::auth {
@@ -11,6 +12,7 @@ class LoginWindowContext : public GameWindowContext {
 
   Property<std::string> QuessarLoginUsername, QuessarLoginPassword;
   Property<bool> HasFacebook{bool(IFacebookLogin::Instance)};
+  Property<bool> HasQuessar{!ServerSettings::Current().CompanionPlatform.empty()};
 
   static void Open();
   void OnGuestLoginButtonClicked();
@@ -19,9 +21,9 @@ class LoginWindowContext : public GameWindowContext {
   void OnGameCenterLoginButtonClicked();
   void OnQuessarButtonClicked(const std::string& url);
   void OnPasswordRecoveryButtonClicked(const std::string& url);
-  FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, OnGuestLoginButtonClicked,
-         OnLoginButtonClicked, OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked, OnQuessarButtonClicked,
-         OnPasswordRecoveryButtonClicked)
+  FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, HasQuessar,
+         OnGuestLoginButtonClicked, OnLoginButtonClicked, OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked,
+         OnQuessarButtonClicked, OnPasswordRecoveryButtonClicked)
 };
 
 }  // namespace vantor::backend::auth

@@ -9,6 +9,7 @@
 #include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/Mock/MockBackend.h"
+#include "game/Backend/ServerSettings.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Options/Constants/GameOptionsConstants.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
@@ -33,7 +34,7 @@ using socialnetwork::SocialNetworkType;
 using socialnetwork::SocialNetworkUIEvent;
 
 FIELDS_OF(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, AccountMenuGamecenter, AccountMenuFacebook, HasServer,
-          QuessarLoggedIn, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister, QuessarRegisterUsername,
+          HasQuessar, QuessarLoggedIn, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister, QuessarRegisterUsername,
           QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck, QuessarRegisterTermsAndConditionsAccpeted,
           QuessarRegisterPrivacyAccepted, QuessarRegisterNewsletterAccepted, GameCenterLoggedIn, GameCenterUsername, FacebookLoggedIn,
           FacebookConnected, FacebookUsername, FacebookUserPicture, SupportContext, SelectTab, SelectForm, OnQuessarSubmit, OnQuessarLogout,
@@ -51,6 +52,8 @@ void GameOptionsAccountContext::SetEventListeners() {
 
 void GameOptionsAccountContext::OnUpdateMenus() {
   HasServer = !dynamic_cast<backend::mock::MockBackend*>(&*backend::GetBackend());
+  HasQuessar = !backend::ServerSettings::Current().CompanionPlatform.empty();
+  if (AccountMenuQuessar && !HasQuessar) SelectTab(GameCenter);
   SetupQuessarMenu();
   SetupGameCenterMenu();
   SetupFacebookMenu();

@@ -18,7 +18,8 @@ class GameOptionsAccountContext : public GameContext {
   enum Tab { Quessar, GameCenter, Facebook };
 
   Property<bool> AccountMenuQuessar{true}, AccountMenuGamecenter, AccountMenuFacebook;
-  Property<bool> HasServer;  // accounts don't exist offline
+  Property<bool> HasServer;   // accounts don't exist offline
+  Property<bool> HasQuessar;  // whether there is a companion platform
 
   Property<bool> QuessarLoggedIn;
   Property<bool> QuessarLogin{true}, QuessarRegister;  // which form is shown

@@ -88,10 +88,12 @@ TEST_F(OptionsStoryTest, TheSeparateLoginChecksTheNameAfterItsNotice) {
 
 TEST_F(OptionsStoryTest, ARegistrationIsCheckedAndItsLinksLeadToThePolicies) {
   Open();
-  Press("Header/Account");
-  GameDriver::Picture("options-offline");
-  Root()->RescueBase->Options->AccountContext->HasServer = true;
+  const auto account = Root()->RescueBase->Options->AccountContext;
+  EXPECT_EQ(Ui::IsShown("Header/Account"), bool(GameServer::Current));
+  account->HasServer = account->HasQuessar = true;
+  account->SelectTab(options::GameOptionsAccountContext::Quessar);
   GameDriver::Settle();
+  Press("Header/Account");
   GameDriver::Picture("options-login");
   Press("Login/NewAccount");
   Ui::Type("Fields/Username", "Commander");

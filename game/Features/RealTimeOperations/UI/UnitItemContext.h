@@ -37,12 +37,13 @@ class UnitItemBuildingInformation : public GameContext {
  public:
   Property<int> EntityId;
   Property<bool> Built, AvailableInShop;
+  Property<bool> IsUpcoming;  // a higher HQ level announces it
   Property<std::string> LockedReason, LockedData;
   Property<bool> LacksStreet;
   Property<int> RequiredPlayerLevel, RequiredConstructionLevel;
   Property<std::string> RequiredConstruction;
-  FIELDS(UnitItemBuildingInformation, BASE(GameContext), EntityId, Built, AvailableInShop, LockedReason, LockedData, LacksStreet,
-         RequiredPlayerLevel, RequiredConstructionLevel, RequiredConstruction)
+  FIELDS(UnitItemBuildingInformation, BASE(GameContext), EntityId, Built, AvailableInShop, IsUpcoming, LockedReason, LockedData,
+         LacksStreet, RequiredPlayerLevel, RequiredConstructionLevel, RequiredConstruction)
 };
 
 // A unit type: what the player has of it and what it can do.

@@ -142,7 +142,9 @@ std::vector<Ptr<UnitItemContext>> RescueTeamOverviewContext::UpdateUnitItemConte
     item->LockedData = depot->LockedData;
     const bool isUnlocked = depot->Built || depot->AvailableInShop;
     if (isUnlocked) item->Locked = false;
-    if (isUnlocked || IsWithinReach(*depot)) shown.push_back(item);
+    const bool isShown = isUnlocked || IsWithinReach(*depot);
+    if (isShown) shown.push_back(item);
+    depot->IsUpcoming = !isShown && depot->RequiredConstructionLevel <= shell::GameBehaviour::Instance->GetMaxHQLevel();
   }
   AssignIfChanged(callable, connected);
   AssignIfChanged(displayed, shown);

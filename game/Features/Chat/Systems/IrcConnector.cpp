@@ -4,6 +4,7 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
 
 namespace vantor::chat {
 
@@ -18,6 +19,14 @@ static std::string ToNick(std::string name) {
   std::ranges::replace_if(
       name, [](unsigned char letter) { return letter > 127 || !std::isalnum(letter); }, '_');
   return name.empty() || std::isdigit(name.front()) ? "_" + name : name;
+}
+
+// Members are shown under their names, which a nick may not be able to hold.
+static std::string FindName(const std::string& nick) {
+  if (const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine)
+    for (const auto& member : own->Members)
+      if (ToNick(member->ScreenName) == nick) return member->ScreenName;
+  return nick;
 }
 
 IrcConnector::IrcConnector(IChatEventBroker& eventBroker) : eventBroker(eventBroker) {
@@ -94,7 +103,7 @@ void IrcConnector::OnChannelMessage(const IrcEvent& event) {
   const auto userName = event.UserName.substr(event.UserName.starts_with('~'));  // servers mark names that they could not verify
   Ptr<ChatMessage> message;
   try {
-    message = ChatMessage::ParseMessage(event.Text, event.Nick, userName, ServerTime::UnixTimestamp());
+    message = ChatMessage::ParseMessage(event.Text, FindName(event.Nick), userName, ServerTime::UnixTimestamp());
   } catch (const ArgumentError& error) {
     Logger<IrcConnector>().LogWarning("Exception while listening to IRC: {0}", error.what());
   }

@@ -100,10 +100,11 @@ TEST_F(ChatStory, ItSurvivesBadLinesAndComesBackByItself) {
   EXPECT_THAT(GetTexts("Message/Text"), ElementsAre("Hello", testing::HasSubstr("was not sent")));
 
   State().Syndicate.Syndicate.Title = "Day Shift";
-  server.Send(":Anna!~102@host PRIVMSG #syndicate :We have a new name. Do you like it better than the old one?");
+  server.Send(":Mara_Lindholm!~101@host PRIVMSG #syndicate :We have a new name. Do you like it better than the old one?");
   server.Send(":Anna!~102@host PRIVMSG #syndicate :{{R=42}}");
   Until([] { return GameDriver::Read("Player.SyndicateName") == Value("Day Shift"); });
 
+  EXPECT_THAT(GetTexts("Message/Nick").back(), testing::StartsWith("Mara Lindholm · "));
   GameDriver::Picture("syndicate-chat");
 
   const auto lost = ExpectLogged("IRC Connection Error!");

@@ -40,9 +40,7 @@ void DailyScoreSystem::ShowDays(const std::vector<Ptr<backend::dailyscore::DaySc
   for (const auto& day : days) EventManager->FireImmediately(DailyScoreEvent::AddDayScore, day);
   EventManager->FireImmediately(DailyScoreEvent::ScoresAdded);
   if (waiting != days.end()) EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
-  if (claims)
-    Backend->DailyScore->ClaimDailyRewards({(*waiting)->Day}, Then(&DailyScoreSystem::OnSuccessClaim),
-                                           Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY_CLAIM));
+  if (claims) Claim((*waiting)->Day);
 }
 
 void DailyScoreSystem::FinishCheck() {
@@ -52,8 +50,14 @@ void DailyScoreSystem::FinishCheck() {
 
 void DailyScoreSystem::OnClaimDayReward(int day) {
   AudioUtils::OnPlaySound("DAILY_REWARD_COLLECT");
-  Backend->DailyScore->ClaimDailyReward(day, Then(&DailyScoreSystem::OnSuccessClaim),
-                                        Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY_CLAIM));
+  Claim(day);
+}
+
+void DailyScoreSystem::Claim(int day) {
+  const auto ask = [=, this](const backend::OnError& onError) {
+    Backend->DailyScore->ClaimDailyReward(day, Then(&DailyScoreSystem::OnSuccessClaim), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_DAILY_CLAIM, Then(ask));
 }
 
 void DailyScoreSystem::OnSuccessClaim() {

@@ -17,6 +17,7 @@ class DailyScoreSystem : public BackendSystem {
   void ShowDays(const std::vector<Ptr<backend::dailyscore::DayScoreData>>& days);
   void FinishCheck();
   void OnClaimDayReward(int day);
+  void Claim(int day);
   void OnSuccessClaim();
 };
 

@@ -1,6 +1,7 @@
 #include "game/Features/Friends/Systems/FriendsSystem.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Backend/Throttling.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
@@ -10,6 +11,7 @@
 namespace vantor::friends {
 
 using backend::MessageErrorCodes;
+using backend::OnError;
 
 static constexpr double slowUpdate = 600, frequentUpdate = 30;  // seconds
 static constexpr size_t mostFoundPlayers = 21;
@@ -146,7 +148,8 @@ void FriendsSystem::OnGetRequestsSuccess(const Contacts& requests) {
 void FriendsSystem::OnSendInvitationClicked(const std::string& playerId) {
   unfriendedIds.erase(playerId);
   const auto onSent = [this](const auto&) { EventManager->QueueEvent(FriendsUIEvent::FriendAdded); };
-  Backend->Friends->SendFriendRequest(playerId, Then(onSent), Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_REQUEST));
+  const auto ask = [=, this](const OnError& onError) { Backend->Friends->SendFriendRequest(playerId, Then(onSent), onError); };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SOCIAL_REQUEST, Then(ask));
 }
 
 void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
@@ -159,7 +162,8 @@ void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
     EventManager->QueueEvent(FriendsEvent::FriendRemoved, answer->FriendId);
     GetAllFriends();
   };
-  Backend->Friends->DenyFriendRequest(playerId, Then(onRemoved), Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_CANCEL));
+  const auto ask = [=, this](const OnError& onError) { Backend->Friends->DenyFriendRequest(playerId, Then(onRemoved), onError); };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SOCIAL_CANCEL, Then(ask));
 }
 
 void FriendsSystem::OnAcceptFriendRequestClicked(const std::string& playerId) {
@@ -167,12 +171,15 @@ void FriendsSystem::OnAcceptFriendRequestClicked(const std::string& playerId) {
     EventManager->QueueEvent(FriendsEvent::FriendAdded, answer->FriendId);
     OnFriendRequestReaction();
   };
-  Backend->Friends->AcceptFriendRequest(playerId, Then(onAccepted), Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_ACCEPT));
+  const auto ask = [=, this](const OnError& onError) { Backend->Friends->AcceptFriendRequest(playerId, Then(onAccepted), onError); };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SOCIAL_ACCEPT, Then(ask));
 }
 
 void FriendsSystem::OnDenyFriendRequestClicked(const std::string& playerId) {
-  Backend->Friends->DenyFriendRequest(playerId, Then(&FriendsSystem::OnFriendRequestReaction),
-                                      Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_CANCEL));
+  const auto ask = [=, this](const OnError& onError) {
+    Backend->Friends->DenyFriendRequest(playerId, Then(&FriendsSystem::OnFriendRequestReaction), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SOCIAL_CANCEL, Then(ask));
 }
 
 void FriendsSystem::OnFriendRequestReaction() {

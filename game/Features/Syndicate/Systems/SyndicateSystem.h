@@ -10,6 +10,7 @@ struct LeagueShowSyndicatesResponseData;
 }  // namespace vantor::backend::leagues
 namespace vantor::backend::syndicate {
 struct ChatCredentialsResponseData;
+class IBackendSyndicate;
 struct CreateSyndicateResponseData;
 struct PlayerSyndicateStatusResponseData;
 struct SyndicateDetailsResponseData;
@@ -43,6 +44,9 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   using League = Ptr<backend::syndicate::SyndicateLeague>;
   using LeagueRules = Ptr<backend::leagues::LeagueLevelUpDownData>;
   using Error = Ptr<backend::ErrorResponseData>;
+  using MemberRequest = void (backend::syndicate::IBackendSyndicate::*)(const std::string& playerId,
+                                                                        backend::OnSuccess<std::string, bool> onSuccess,
+                                                                        backend::OnError onError);
 
   // Loading.
   void OnInit();
@@ -88,7 +92,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnApplied(const std::string& syndicateId, const Status& status);
   void OnAcceptInvitation(const std::string& syndicateId);
   void OnInvitationAccepted(bool isMember);
-  void OnAcceptFailed(const Error& error);
+  void OnAcceptFailed(const backend::OnError& otherwise, const Error& error);
   void OnLeave();
   void OnLeft(bool hasLeft);
 
@@ -106,19 +110,20 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   // Managing applicants and members.
   void OnConfirm(const std::string& playerId);
   void OnConfirmed(const std::string& playerId, bool);
-  void OnConfirmFailed(const Error& error);
+  void OnConfirmFailed(const backend::OnError& otherwise, const Error& error);
   void OnReject(const std::string& playerId);
   void OnRejected(const std::string& playerId, bool);
   void OnInvite(const std::string& playerId);
   void OnInvited(const std::string& playerId, bool);
-  void OnInviteFailed(const Error& error);
+  void OnInviteFailed(const backend::OnError& otherwise, const Error& error);
   void OnPromote(const std::string& playerId);
   void OnDegrade(const std::string& playerId);
   void OnBan(const std::string& playerId);
+  void ChangeMember(const std::string& playerId, MemberRequest request, backend::MessageErrorCodes code);
   void OnMemberChanged(const std::string& playerId, bool);
-  // Fires the event with the text of a known refusal and returns true; any other error gets the default treatment.
+  // Fires the event with the text of a known refusal and returns true; any other error is passed on.
   bool Explain(const Error& error, const std::map<std::string, std::string>& textKeys, SyndicateEvent event,
-               backend::MessageErrorCodes otherwise);
+               const backend::OnError& otherwise);
 
   Ptr<SyndicateItem> mySyndicate = New<SyndicateItem>();
   Ptr<visiting::PlayerVisitedData> visitData;  // null at home

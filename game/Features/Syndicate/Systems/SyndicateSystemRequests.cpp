@@ -1,6 +1,7 @@
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Syndicate/Data/SyndicateForms.h"
@@ -9,13 +10,15 @@
 namespace vantor::syndicate {
 
 using backend::MessageErrorCodes;
+using backend::OnError;
+using backend::syndicate::IBackendSyndicate;
 using backend::syndicate::SyndicateResponseTransformer;
 
 bool SyndicateSystem::Explain(const Error& error, const std::map<std::string, std::string>& textKeys, SyndicateEvent event,
-                              MessageErrorCodes otherwise) {
+                              const OnError& otherwise) {
   const auto known = error->Errors.empty() ? textKeys.end() : textKeys.find(error->Errors.front().Code);
   if (known == textKeys.end())
-    Backend->OnServerErrorDefault(error, otherwise);
+    otherwise(error);
   else
     EventManager->FireImmediately(event, known->second);
   return known != textKeys.end();
@@ -24,8 +27,10 @@ bool SyndicateSystem::Explain(const Error& error, const std::map<std::string, st
 // --- Joining and leaving
 
 void SyndicateSystem::OnApply(const std::string& syndicateId) {
-  Backend->Syndicate->ApplyForSyndicate(syndicateId, Then(&SyndicateSystem::OnApplied),
-                                        Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_APPLY));
+  const auto ask = [=, this](const OnError& onError) {
+    Backend->Syndicate->ApplyForSyndicate(syndicateId, Then(&SyndicateSystem::OnApplied), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_APPLY, Then(ask));
 }
 
 void SyndicateSystem::OnApplied(const std::string& syndicateId, const Status& status) {
@@ -38,7 +43,11 @@ void SyndicateSystem::OnApplied(const std::string& syndicateId, const Status& st
 
 void SyndicateSystem::OnAcceptInvitation(const std::string& syndicateId) {
   if (HasSyndicate()) return Logger(this).LogError("Player is already in syndicate");
-  Backend->Syndicate->AcceptInvitation(syndicateId, Then(&SyndicateSystem::OnInvitationAccepted), Then(&SyndicateSystem::OnAcceptFailed));
+  const auto ask = [=, this](const OnError& onError) {
+    Backend->Syndicate->AcceptInvitation(syndicateId, Then(&SyndicateSystem::OnInvitationAccepted),
+                                         Then(&SyndicateSystem::OnAcceptFailed, onError));
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_ACCEPT, Then(ask));
 }
 
 void SyndicateSystem::OnInvitationAccepted(bool isMember) {
@@ -51,18 +60,18 @@ void SyndicateSystem::OnInvitationAccepted(bool isMember) {
   EventManager->QueueEvent(SyndicateEvent::InviteAcceptConfirmed);
 }
 
-void SyndicateSystem::OnAcceptFailed(const Error& error) {
+void SyndicateSystem::OnAcceptFailed(const OnError& otherwise, const Error& error) {
   static const std::map<std::string, std::string> texts{{"HQ_TOO_LOW", "Syndicate.HqTooLow"},
                                                         {"MEMBER_ALREADY", "Syndicate.AlreadyInSyndicate.Text"},
                                                         {"SYNDICATE_FULL", "Syndicate.SyndicateFull"},
                                                         {"FORBIDDEN", "Syndicate.Forbidden"},
                                                         {"ITEM_MISSING", "Syndicate.InvitationCancelled"}};
-  if (Explain(error, texts, SyndicateEvent::SyndicateInvitationAcceptedFailed, MessageErrorCodes::BACKEND_SYNDICATES_ACCEPT))
-    AnnounceChange();
+  if (Explain(error, texts, SyndicateEvent::SyndicateInvitationAcceptedFailed, otherwise)) AnnounceChange();
 }
 
 void SyndicateSystem::OnLeave() {
-  Backend->Syndicate->LeaveSyndicate(Then(&SyndicateSystem::OnLeft), Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_LEAVE));
+  const auto ask = [this](const OnError& onError) { Backend->Syndicate->LeaveSyndicate(Then(&SyndicateSystem::OnLeft), onError); };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_LEAVE, Then(ask));
 }
 
 void SyndicateSystem::OnLeft(bool hasLeft) {
@@ -130,7 +139,10 @@ void SyndicateSystem::OnSaved(const Ptr<CreateSyndicateData>& form) {
 
 void SyndicateSystem::OnConfirm(const std::string& playerId) {
   isUserApplicationInteractive = false;
-  Backend->Syndicate->Confirm(playerId, Then(&SyndicateSystem::OnConfirmed), Then(&SyndicateSystem::OnConfirmFailed));
+  const auto ask = [=, this](const OnError& onError) {
+    Backend->Syndicate->Confirm(playerId, Then(&SyndicateSystem::OnConfirmed), Then(&SyndicateSystem::OnConfirmFailed, onError));
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_CONFIRM, Then(ask));
 }
 
 void SyndicateSystem::OnConfirmed(const std::string& playerId, bool) {
@@ -139,18 +151,18 @@ void SyndicateSystem::OnConfirmed(const std::string& playerId, bool) {
   AnnounceChange();
 }
 
-void SyndicateSystem::OnConfirmFailed(const Error& error) {
+void SyndicateSystem::OnConfirmFailed(const OnError& otherwise, const Error& error) {
   static const std::map<std::string, std::string> texts{{"HQ_TOO_LOW", "Syndicate.HqTooLow"},
                                                         {"SYNDICATE_FULL", "Syndicate.SyndicateFull"},
                                                         {"FORBIDDEN", "Syndicate.Forbidden"},
                                                         {"ITEM_MISSING", "Syndicate.RequestCancelled"}};
-  if (Explain(error, texts, SyndicateEvent::SyndicateApplyConfirmFailed, MessageErrorCodes::BACKEND_SYNDICATES_CONFIRM)) AnnounceChange();
+  if (Explain(error, texts, SyndicateEvent::SyndicateApplyConfirmFailed, otherwise)) AnnounceChange();
 }
 
 void SyndicateSystem::OnReject(const std::string& playerId) {
   isUserApplicationInteractive = false;
-  Backend->Syndicate->Reject(playerId, Then(&SyndicateSystem::OnRejected),
-                             Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_REJECT));
+  const auto ask = [=, this](const OnError& onError) { Backend->Syndicate->Reject(playerId, Then(&SyndicateSystem::OnRejected), onError); };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_REJECT, Then(ask));
 }
 
 void SyndicateSystem::OnRejected(const std::string& playerId, bool) {
@@ -160,7 +172,10 @@ void SyndicateSystem::OnRejected(const std::string& playerId, bool) {
 }
 
 void SyndicateSystem::OnInvite(const std::string& playerId) {
-  Backend->Syndicate->Invite(playerId, Then(&SyndicateSystem::OnInvited), Then(&SyndicateSystem::OnInviteFailed));
+  const auto ask = [=, this](const OnError& onError) {
+    Backend->Syndicate->Invite(playerId, Then(&SyndicateSystem::OnInvited), Then(&SyndicateSystem::OnInviteFailed, onError));
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_INVITE, Then(ask));
 }
 
 void SyndicateSystem::OnInvited(const std::string& playerId, bool) {
@@ -170,28 +185,32 @@ void SyndicateSystem::OnInvited(const std::string& playerId, bool) {
   EventManager->QueueEvent(SyndicateEvent::VisitedPlayerInviteConfirmed, playerId);
 }
 
-void SyndicateSystem::OnInviteFailed(const Error& error) {
+void SyndicateSystem::OnInviteFailed(const OnError& otherwise, const Error& error) {
   static const std::map<std::string, std::string> texts{{"HQ_TOO_LOW", "Syndicate.HqTooLow"},
                                                         {"FORBIDDEN", "Syndicate.Forbidden"},
                                                         {"ITEM_EXISTS", "Syndicate.ItemExists"},
                                                         {"SYNDICATE_FULL", "Syndicate.SyndicateFull"},
                                                         {"IS_MEMBER", "Syndicate.IsMember"}};
-  Explain(error, texts, SyndicateEvent::VisitedPlayerInviteFailed, MessageErrorCodes::BACKEND_SYNDICATES_INVITE);
+  Explain(error, texts, SyndicateEvent::VisitedPlayerInviteFailed, otherwise);
 }
 
 void SyndicateSystem::OnPromote(const std::string& playerId) {
-  Backend->Syndicate->Promote(playerId, Then(&SyndicateSystem::OnMemberChanged),
-                              Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_PROMOTE));
+  ChangeMember(playerId, &IBackendSyndicate::Promote, MessageErrorCodes::BACKEND_SYNDICATES_PROMOTE);
 }
 
 void SyndicateSystem::OnDegrade(const std::string& playerId) {
-  Backend->Syndicate->Degrade(playerId, Then(&SyndicateSystem::OnMemberChanged),
-                              Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_DEGRADE));
+  ChangeMember(playerId, &IBackendSyndicate::Degrade, MessageErrorCodes::BACKEND_SYNDICATES_DEGRADE);
 }
 
 void SyndicateSystem::OnBan(const std::string& playerId) {
-  Backend->Syndicate->Ban(playerId, Then(&SyndicateSystem::OnMemberChanged),
-                          Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_BAN));
+  ChangeMember(playerId, &IBackendSyndicate::Ban, MessageErrorCodes::BACKEND_SYNDICATES_BAN);
+}
+
+void SyndicateSystem::ChangeMember(const std::string& playerId, MemberRequest request, MessageErrorCodes code) {
+  const auto ask = [=, this](const OnError& onError) {
+    ((*Backend->Syndicate).*request)(playerId, Then(&SyndicateSystem::OnMemberChanged), onError);
+  };
+  AskUntilServed(Backend, code, Then(ask));
 }
 
 void SyndicateSystem::OnMemberChanged(const std::string& playerId, bool) {

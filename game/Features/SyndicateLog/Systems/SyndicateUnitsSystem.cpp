@@ -5,6 +5,7 @@
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
@@ -26,6 +27,7 @@
 namespace vantor::syndicatelog {
 
 using backend::MessageErrorCodes;
+using backend::OnError;
 using syndicate::SyndicateUnitItem;
 using units::UnitEvent;
 using UnitAnalytics = analytics::AnalyticsFeatures::Syndicate::Units;
@@ -189,8 +191,10 @@ void SyndicateUnitsSystem::ChangeLentCount(const std::string& typeId, int change
 // --- Asking
 
 void SyndicateUnitsSystem::OnRequestUnits(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
-  Backend->Syndicate->RequestUnits(request, Then(&SyndicateUnitsSystem::OnRequestUnitsCompleted),
-                                   Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_REQUEST_FORCES));
+  const auto ask = [=, this](const OnError& onError) {
+    Backend->Syndicate->RequestUnits(request, Then(&SyndicateUnitsSystem::OnRequestUnitsCompleted), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_REQUEST_FORCES, Then(ask));
 }
 
 void SyndicateUnitsSystem::OnRequestUnitsCompleted(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
@@ -230,13 +234,16 @@ void SyndicateUnitsSystem::OnLoadRequestsCompleted(
 void SyndicateUnitsSystem::OnSendUnits(const Ptr<syndicate::SentSyndicateUnitsData>& sent) {
   for (const auto& unit : sent->units) ChangeLentCount(unit.UnitId, unit.Count);
   EventManager->FireImmediately(SyndicateLogUIEvent::EnableShareUnits, false);
-  Backend->Syndicate->SendUnits(sent, Then(&SyndicateUnitsSystem::OnSendUnitsCompleted), Then(&SyndicateUnitsSystem::OnSendUnitsFailed));
+  const auto ask = [=, this](const OnError& onError) {
+    Backend->Syndicate->SendUnits(sent, Then(&SyndicateUnitsSystem::OnSendUnitsCompleted),
+                                  Then(&SyndicateUnitsSystem::OnSendUnitsFailed, onError));
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES, Then(ask));
 }
 
 // The log can be a minute old, so the request may have expired or been answered by another member. That is no reason to restart.
-void SyndicateUnitsSystem::OnSendUnitsFailed(const Ptr<backend::ErrorResponseData>& error) {
-  if (!error->HasCode(backend::syndicate::SyndicateErrorCodes::ItemMissing))
-    return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES);
+void SyndicateUnitsSystem::OnSendUnitsFailed(const OnError& otherwise, const Ptr<backend::ErrorResponseData>& error) {
+  if (!error->HasCode(backend::syndicate::SyndicateErrorCodes::ItemMissing)) return otherwise(error);
   WindowUtils::ShowInformationDialog("Information.Title", ShareSyndicateUnitsContext::RequestOutdatedKey);
   OnSendUnitsCompleted({});
 }
@@ -257,8 +264,10 @@ void SyndicateUnitsSystem::OnReturnUnits(int loanId) {
     EventManager->FireImmediately(UnitEvent::LoanUnitsChanged, playerEntityId);
   }
   EventManager->QueueEvent(automissions::AutoMissionEvent::UnitsFreed);
-  Backend->Syndicate->ReturnUnits(loanId, Then(&SyndicateUnitsSystem::OnReturnUnitsCompleted),
-                                  Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_RETURN_FORCES));
+  const auto ask = [=, this](const OnError& onError) {
+    Backend->Syndicate->ReturnUnits(loanId, Then(&SyndicateUnitsSystem::OnReturnUnitsCompleted), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_RETURN_FORCES, Then(ask));
 }
 
 void SyndicateUnitsSystem::OnReturnUnitsCompleted(const Ptr<syndicate::ReturnSyndicateUnitsData>& returned) {

@@ -175,4 +175,19 @@ TEST_F(SyndicateStoryTest, ARefusedFoundingIsExplainedAndCostsNothing) {
   EXPECT_EQ(Credits(), credits);
 }
 
+struct BusyServerSyndicateStory : SyndicateStoryTest {
+  GameServer server;
+};
+
+TEST_F(BusyServerSyndicateStory, HeJoinsAndLeavesInTheEnd) {
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"syndicates/apply", "syndicates/leave"};
+  Send(syndicate::SyndicateUIEvent::Apply, std::string("10001"));
+  GameDriver::Until([] { return !State().Syndicate.Applications.empty(); });
+  Wait(secondsToAnAnswer);
+  EXPECT_FALSE(State().Syndicate.Members.empty());
+  Send(syndicate::SyndicateUIEvent::Leave);
+  GameDriver::Until([] { return State().Syndicate.Members.empty(); });
+}
+
 }  // namespace vantor::test

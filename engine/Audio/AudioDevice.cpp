@@ -17,8 +17,7 @@ AudioDevice& AudioDevice::Get() {
 void AudioDevice::Register() {
   Types::Register<AudioSource>();
   Types::Register<AudioListener>();
-  static bool isSimulated = false;  // a restarted game registers again
-  if (!std::exchange(isSimulated, true)) World::AddSimulation([] { Get().Update(Time::UnscaledFrameTime()); });
+  World::AddSimulation([] { Get().Update(Time::UnscaledFrameTime()); });
 }
 
 void AudioDevice::Open() {

@@ -102,7 +102,7 @@ void Input::Deliver() {
   DeliverAll(frame.Notices);
   DeliverAll(frame.Touches);
   FollowGestures();  // some gestures are driven by time
-  if (auto field = TextInput::GetFocused(); field && !frame.Text.empty()) field->Type(frame.Text);
+  if (auto field = TextInput::GetFocused(); field && !frame.Text.empty()) Protect(*field, [&] { field->Type(frame.Text); });
   DeliverAll(frame.Keys);
   if (frame.Wheel != 0 && !WidgetTouches::TurnWheel(frame.MousePosition, frame.Wheel))
     Gestures::TurnWheel(frame.MousePosition, frame.Wheel);

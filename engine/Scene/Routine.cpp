@@ -40,6 +40,8 @@ RoutineTask::RoutineTask(Ptr<Behaviour> owner, Routine started)
   Resume();
 }
 
+static void LogFailure(const std::exception& failure) { Console::Error(std::string("A routine failed: ") + failure.what()); }
+
 void RoutineTask::Resume() {
   isRunning = true;
   innermost.resume();
@@ -49,7 +51,7 @@ void RoutineTask::Resume() {
       try {
         std::rethrow_exception(error);
       } catch (const std::exception& failure) {
-        Console::Error(std::string("A routine failed: ") + failure.what());
+        LogFailure(failure);
       }
     }
     End();
@@ -61,7 +63,12 @@ void RoutineTask::Resume() {
 void RoutineTask::Step(bool endOfFrame) {
   if (isDone || isRunning || endOfFrame != (wait.What == Wait::Kind::EndOfFrame)) return;
   if (wait.What == Wait::Kind::NextFrame && waitsSince == Time::FrameCount()) return;
-  if (wait.IsOver && !wait.IsOver()) return;
+  try {
+    if (wait.IsOver && !wait.IsOver()) return;
+  } catch (const std::exception& failure) {
+    LogFailure(failure);
+    return End();
+  }
   Resume();
 }
 

@@ -219,15 +219,28 @@ static void StepRoutines(std::vector<Ptr<RoutineTask>>& routines, bool endOfFram
 
 // --- The frame
 
-void World::AddSimulation(void (*step)()) { GetState().Simulations.push_back(step); }
-void World::AddInput(void (*deliver)()) { GetState().Inputs.push_back(deliver); }
+// A test registers the engine again for each of its cases.
+static void AddOnce(std::vector<void (*)()>& steps, void (*step)()) {
+  if (std::ranges::find(steps, step) == steps.end()) steps.push_back(step);
+}
+
+void World::AddSimulation(void (*step)()) { AddOnce(GetState().Simulations, step); }
+void World::AddInput(void (*deliver)()) { AddOnce(GetState().Inputs, deliver); }
+
+static void RunAll(const std::vector<void (*)()>& steps) {
+  for (auto step : steps) try {
+      step();
+    } catch (const std::exception& error) {
+      Console::Error(error.what());
+    }
+}
 
 static bool ComesFirst(const Ptr<Behaviour>& a, const Ptr<Behaviour>& b) { return a->GetExecutionOrder() < b->GetExecutionOrder(); }
 
 void World::Step(float seconds, const std::function<void()>& draw) {
   auto& state = GetState();
   Time::Advance(seconds);
-  for (auto deliver : state.Inputs) deliver();
+  RunAll(state.Inputs);
 
   // Most of those that have not started are switched off, and stay in the list until they are enabled.
   std::vector<Ptr<Behaviour>> starting;
@@ -257,7 +270,7 @@ void World::Step(float seconds, const std::function<void()>& draw) {
 
   for (const auto& load : std::exchange(state.Loads, {})) Finish(*load);
   StepRoutines(state.Routines, false);
-  for (auto simulate : state.Simulations) simulate();
+  RunAll(state.Simulations);
 
   if (draw) draw();
   StepRoutines(state.Routines, true);

@@ -144,6 +144,30 @@ TEST_F(WorldTest, RoutinesRunOverFrames) {
   EXPECT_THAT(Take(), ElementsAre());
 }
 
+static Routine WaitFor(std::function<bool()> condition) {
+  co_await Until(condition);
+  calls.push_back("over");
+}
+
+TEST_F(WorldTest, AnErrorStopsNothingElseInTheFrame) {
+  static int failures = 0;
+  World::AddInput([] {
+    if (failures-- > 0) throw Error("the input fails");
+  });
+  World::AddSimulation([] {
+    if (failures-- > 0) throw Error("the simulation fails");
+  });
+  const auto who = Make("who");
+  const auto broken = who->StartRoutine(WaitFor([]() -> bool { throw Error("the condition fails"); }));
+  who->StartRoutine(WaitFor([] { return true; }));
+  Take();
+  failures = 2;
+  World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre("who.start", "who.update", "over"));
+  EXPECT_EQ(failures, 0);
+  EXPECT_TRUE(broken->IsDone());
+}
+
 TEST_F(WorldTest, PlacesFollowTheirParents) {
   auto parent = SceneObject::Create("parent");
   auto child = SceneObject::Create("child", parent);

@@ -4,6 +4,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "engine/Core/RoundTo.h"
 #include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
@@ -28,10 +29,12 @@ T ReadJsonNumber(const Json& json, const ValueType& type) {
   }
   if (!json.is_number()) Fail(json, type);
   if constexpr (std::is_integral_v<T>) {
-    const double exact = json.get<double>();
-    if (!(exact >= static_cast<double>(std::numeric_limits<T>::min()) && exact <= static_cast<double>(std::numeric_limits<T>::max())))
-      Fail(json, type);
-    if (json.is_number_float()) return static_cast<T>(std::nearbyint(exact));
+    if (json.is_number_float()) {
+      const auto rounded = RoundTo<T>(json.get<double>());
+      if (!rounded) Fail(json, type);
+      return *rounded;
+    }
+    if (!(json.is_number_unsigned() ? std::in_range<T>(json.get<uint64_t>()) : std::in_range<T>(json.get<int64_t>()))) Fail(json, type);
   }
   return json.get<T>();
 }

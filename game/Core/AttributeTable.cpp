@@ -2,6 +2,7 @@
 
 #include <charconv>
 
+#include "engine/Core/RoundTo.h"
 #include "engine/Core/TextValue.h"
 #include "game/Core/EntityConfiguration.h"
 #include "game/Core/EntityManager.h"
@@ -26,11 +27,12 @@ void IAttributeTable::AddRange(const IAttributeTable& other) {
 
 template <class T>
 static T ConvertNumber(double number) {
-  if constexpr (std::is_floating_point_v<T>) return static_cast<T>(number);
-  const double rounded = std::nearbyint(number);  // halves round to even
-  if (!(rounded >= static_cast<double>(std::numeric_limits<T>::min()) && rounded <= static_cast<double>(std::numeric_limits<T>::max())))
+  if constexpr (std::is_floating_point_v<T>) {
+    return static_cast<T>(number);
+  } else {
+    if (const auto rounded = RoundTo<T>(number)) return *rounded;
     throw OverflowError("Value was either too large or too small.");
-  return static_cast<T>(rounded);
+  }
 }
 
 template <class T>

@@ -71,15 +71,17 @@ TEST(JsonTest, ReadsAndWritesRecords) {
 }
 
 TEST(JsonTest, KeepsDefaultsAndConvertsWhatIsLossless) {
-  auto reward = FromJson<Reward>(ParseJson(R"({"Amount":"12","item_type":5,"Levels":null})"));
+  auto reward = FromJson<Reward>(ParseJson(R"({"Amount":"12","item_type":5,"Levels":null,"Until":9223372036854775807})"));
   EXPECT_EQ(reward->Amount, 12);
+  EXPECT_EQ(reward->Until, std::numeric_limits<int64_t>::max());
   EXPECT_EQ(reward->ItemType, "5");
   EXPECT_EQ(reward->Owner, Department::Police);
 }
 
 TEST(JsonTest, NamesTheMemberThatIsWrong) {
   for (const char* text :
-       {R"({"Amount":"x"})", R"({"Amount":4000000000})", R"({"Levels":3})", R"({"ByName":{"a":{"Amount":[]}}})", R"({"item_type":{}})"})
+       {R"({"Amount":"x"})", R"({"Amount":4000000000})", R"({"Amount":2147483647.6})", R"({"Until":9223372036854775808})",
+        R"({"Levels":3})", R"({"ByName":{"a":{"Amount":[]}}})", R"({"item_type":{}})"})
     EXPECT_THROW(FromJson<Reward>(ParseJson(text)), FormatError) << text;
   EXPECT_THROW(ParseJson("{\"a\":"), FormatError);
   EXPECT_THROW(ParseJson(std::string(100000, '[')), FormatError);

@@ -8,10 +8,10 @@ template <NamedEnum E>
 E NextValue(E value) {
   auto values = ValuesOf<E>();
   std::ranges::sort(values);
-  const auto found = std::ranges::find(values, value);
-  if (found == values.end())
+  if (!std::ranges::binary_search(values, value))
     throw ArgumentError("'" + ToName(value) + "' is no value of enum '" + DescribeEnum(value).Name + "'.", "value");
-  return found + 1 == values.end() ? values.front() : found[1];
+  const auto next = std::ranges::upper_bound(values, value);  // two names may share a number
+  return next == values.end() ? values.front() : *next;
 }
 
 }  // namespace vantor::core

@@ -1,6 +1,7 @@
 #include "game/Diagnostics/DeveloperWindowContext.h"
 
 #include "engine/Storage/Files.h"
+#include "game/Core/EnumExtensions.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/CheatMenuContext.h"
 #include "game/Diagnostics/Events/CheatAction.h"
@@ -11,13 +12,6 @@
 
 namespace vantor::diagnostics {
 
-template <class E>
-static E Next(E value) {
-  const auto& all = ValuesOf<E>();
-  const auto place = std::ranges::find(all, value) + 1;
-  return place >= all.end() ? all.front() : *place;
-}
-
 DeveloperWindowContext::DeveloperWindowContext() {
   LogLevel = LogFactory::GetGlobalLogLevel();
   QualityLevel = shell::QualityManager::GetLevel();
@@ -25,12 +19,12 @@ DeveloperWindowContext::DeveloperWindowContext() {
 }
 
 void DeveloperWindowContext::NextLogLevel() {
-  LogLevel = Next(LogLevel.Get());
+  LogLevel = core::NextValue(LogLevel.Get());
   LogFactory::SetGlobalLogLevel(LogLevel);
 }
 
 void DeveloperWindowContext::NextQualityLevel() {
-  QualityLevel = Next(QualityLevel.Get());
+  QualityLevel = core::NextValue(QualityLevel.Get());
   shell::QualityManager::SetLevel(QualityLevel);
   QualityInfo = shell::QualityManager::GetInfo();
 }

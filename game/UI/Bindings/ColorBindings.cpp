@@ -45,6 +45,7 @@ static glm::vec4 Lighten(glm::vec4 colour, float amount) {
 
 void LightUpOnChangeBinding::ApplyNewValue(double) {
   if (!originalColor) originalColor = TargetOrOwn(Target, *this)->Colour;
+  StopRoutines();  // the number may change again before the effect ends
   if (GetObject().IsActive()) StartRoutine(StartTween());
 }
 

@@ -38,6 +38,7 @@ void SmoothSliderBinding::OnUpdate() {
 
 void ScaleOnChangeBinding::ApplyNewValue(double) {
   if (!originalScale) originalScale = GetObject().GetLocalScale().x;
+  StopRoutines();  // the number may change again before the effect ends
   if (GetObject().IsActive()) StartRoutine(StartTween());
 }
 

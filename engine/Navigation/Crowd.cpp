@@ -10,12 +10,12 @@ constexpr float MaxRadius = 1;
 constexpr float LongestStep = 0.1f;
 constexpr float SecondsOfForesight = 0.6f;  // with more, a walker between a wall and a neighbour sees no way out and stays
 
-// To a walker who touches somebody in his way, standing still seems better than any way round. After a moment he makes himself thin, which
-// opens one.
+// Obstacle avoidance makes a walker who touches another one in the way stand still instead of walking around. After a moment the walker's
+// radius is reduced for a while, which opens a way past.
 constexpr float Patience = 0.2f, SqueezeSeconds = 0.5f;
-constexpr float ThinShare = 0.6f;       // of his radius
-constexpr float BlockedShare = 0.3f;    // of the speed that he wants
-constexpr float CrowdedGoalRadius = 2;  // closer to his goal he waits for whoever stands on it
+constexpr float ThinShare = 0.6f;       // of the usual radius
+constexpr float BlockedShare = 0.3f;    // a walker is blocked below this fraction of the desired speed
+constexpr float CrowdedGoalRadius = 2;  // closer to the goal, a walker waits for whoever stands on it
 
 glm::vec3 ToVector(const float* v) { return {v[0], v[1], v[2]}; }
 
@@ -28,8 +28,8 @@ dtCrowdAgentParams ToDetour(const WalkerSettings& settings) {
   params.collisionQueryRange = settings.Radius * 12;
   params.pathOptimizationRange = settings.Radius * 30;
   params.updateFlags = DT_CROWD_OPTIMIZE_VIS;
-  // A walker who pushes through heads straight for each corner of one route. Rounding a turn can pin it to a sharp corner, and
-  // replanning can alternate for ever between the two ways around an obstacle.
+  // A walker that does not avoid others heads straight for each corner of one route. Anticipating turns can pin it to a sharp corner, and
+  // replanning can alternate forever between the two ways around an obstacle.
   if (settings.AvoidsOthers) params.updateFlags |= DT_CROWD_OBSTACLE_AVOIDANCE | DT_CROWD_ANTICIPATE_TURNS | DT_CROWD_OPTIMIZE_TOPO;
   params.obstacleAvoidanceType = std::clamp(settings.AvoidancePriority, 0, 99) * DT_CROWD_MAX_OBSTAVOIDANCE_PARAMS / 100;
   return params;

@@ -48,7 +48,7 @@ class Crowd {
  private:
   const dtCrowdAgent& Get(WalkerId walker) const;
   void FindGround(WalkerId walker);
-  void Apply(WalkerId walker);  // its settings, and its temper
+  void Apply(WalkerId walker);  // its settings, with a smaller radius while it squeezes
   bool IsBlocked(WalkerId walker) const;
   void LosePatience(float seconds);
 

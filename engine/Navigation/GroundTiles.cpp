@@ -4,7 +4,7 @@
 #include <recastnavigation/DetourTileCacheBuilder.h>
 #include <recastnavigation/Recast.h>
 
-#include "engine/Navigation/RecastTypes.h"
+#include "engine/Core/Owned.h"
 
 namespace vantor::engine {
 namespace {

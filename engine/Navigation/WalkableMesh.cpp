@@ -9,8 +9,8 @@
 #include <bit>
 #include <cstring>
 
+#include "engine/Core/Owned.h"
 #include "engine/Navigation/GroundTiles.h"
-#include "engine/Navigation/RecastTypes.h"
 #include "engine/Physics/PhysicsWorld.h"
 
 namespace vantor::engine {

@@ -2,6 +2,8 @@
 
 #include <curl/curl.h>
 
+#include "engine/Core/Owned.h"
+
 namespace vantor::engine {
 
 namespace {
@@ -26,8 +28,7 @@ HttpError KindOf(CURLcode result) {
 }
 
 std::string Escape(const std::string& text) {
-  std::unique_ptr<char, void (*)(void*)> escaped(curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size())), curl_free);
-  return escaped.get();
+  return Owned<char, curl_free>(curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size()))).get();
 }
 
 }  // namespace
@@ -45,14 +46,14 @@ struct HttpClient::Transfer {
 
   void AddHeader(const std::string& name, const std::string& value);
   void Finish(CURLcode result);
-  static std::size_t Receive(const char* data, std::size_t, std::size_t size, Transfer* transfer);
+  static size_t Receive(const char* data, size_t, size_t size, Transfer* transfer);
   static int Progress(Transfer* transfer, curl_off_t answerSize, curl_off_t received, curl_off_t bodySize, curl_off_t sent);
 
   CURLM* Multi;
   CURL* Easy = curl_easy_init();
   curl_slist* Headers = nullptr;
   std::string Body;
-  std::size_t MaxAnswerSize;
+  size_t MaxAnswerSize;
   char ErrorText[CURL_ERROR_SIZE] = "";
   Ptr<HttpCall> Call = New<HttpCall>();
   Callback OnDone;
@@ -105,7 +106,7 @@ void HttpClient::Transfer::AddHeader(const std::string& name, const std::string&
   Headers = curl_slist_append(Headers, line.c_str());
 }
 
-std::size_t HttpClient::Transfer::Receive(const char* data, std::size_t, std::size_t size, Transfer* transfer) {
+size_t HttpClient::Transfer::Receive(const char* data, size_t, size_t size, Transfer* transfer) {
   std::string& body = transfer->Call->Body;
   if (size > transfer->MaxAnswerSize - body.size()) {
     transfer->Call->Error = HttpError::TooLarge;

@@ -7,22 +7,16 @@
 #include <openssl/x509v3.h>
 
 #include <algorithm>
-#include <memory>
 
 #include "engine/Core/Errors.h"
+#include "engine/Core/Owned.h"
 
 namespace vantor::engine {
 
 namespace {
 
-template <auto Free>
-struct Deleter {
-  void operator()(auto* pointer) const { Free(pointer); }
-};
-template <class T, auto Free>
-using Handle = std::unique_ptr<T, Deleter<Free>>;
-using Certificate = Handle<X509, X509_free>;
-using PublicKey = Handle<EVP_PKEY, EVP_PKEY_free>;
+using Certificate = Owned<X509, X509_free>;
+using PublicKey = Owned<EVP_PKEY, EVP_PKEY_free>;
 
 const unsigned char* Bytes(std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); }
 unsigned char* Bytes(std::string& text) { return reinterpret_cast<unsigned char*>(text.data()); }
@@ -50,7 +44,7 @@ const EVP_MD* Find(Hash hash) {
 std::string Cipher(bool isEncrypting, std::string_view data, std::string_view key, std::string_view start) {
   const char* action = isEncrypting ? "encrypt" : "decrypt";
   if (key.size() != 32 || start.size() != 16) throw ArgumentError("The key needs 32 bytes and the start vector 16.", "key");
-  Handle<EVP_CIPHER_CTX, EVP_CIPHER_CTX_free> context(EVP_CIPHER_CTX_new());
+  Owned<EVP_CIPHER_CTX, EVP_CIPHER_CTX_free> context(EVP_CIPHER_CTX_new());
   std::string result(data.size() + 16, '\0');
   int length = 0, rest = 0;
   Check(EVP_CipherInit_ex(context.get(), EVP_aes_256_cbc(), nullptr, Bytes(key), Bytes(start), isEncrypting) &&
@@ -64,7 +58,7 @@ std::string Cipher(bool isEncrypting, std::string_view data, std::string_view ke
 // Parses PEM or DER, whichever the text is.
 template <class Pointer>
 Pointer ReadPemOrDer(std::string_view text, auto readPem, auto readDer) {
-  Handle<BIO, BIO_free> memory(BIO_new_mem_buf(text.data(), text.size()));
+  Owned<BIO, BIO_free> memory(BIO_new_mem_buf(text.data(), text.size()));
   const unsigned char* start = Bytes(text);
   char noPassword[] = "";  // otherwise OpenSSL prompts for one on the terminal
   Pointer result(readPem(memory.get(), nullptr, nullptr, noPassword));
@@ -102,7 +96,7 @@ bool Crypto::IsSignedBy(std::string_view signer, Hash hash, std::string_view dat
       certificate ? PublicKey(X509_get_pubkey(certificate.get())) : ReadPemOrDer<PublicKey>(signer, PEM_read_bio_PUBKEY, d2i_PUBKEY);
   if (!key) throw Error("This is neither a certificate nor a public key.");
   if (!EVP_PKEY_is_a(key.get(), "RSA")) return false;
-  Handle<EVP_MD_CTX, EVP_MD_CTX_free> context(EVP_MD_CTX_new());
+  Owned<EVP_MD_CTX, EVP_MD_CTX_free> context(EVP_MD_CTX_new());
   Check(EVP_DigestVerifyInit(context.get(), nullptr, Find(hash), nullptr, key.get()), "check a signature");
   const bool isSigned = EVP_DigestVerify(context.get(), Bytes(signature), signature.size(), Bytes(data), data.size()) == 1;
   ERR_clear_error();
@@ -111,10 +105,10 @@ bool Crypto::IsSignedBy(std::string_view signer, Hash hash, std::string_view dat
 
 bool Crypto::IsTrusted(const std::vector<std::string>& texts) {
   std::vector<Certificate> certificates;
-  Handle<STACK_OF(X509), [](auto* stack) { sk_X509_free(stack); }> chain(sk_X509_new_null());
+  Owned<STACK_OF(X509), [](auto* stack) { sk_X509_free(stack); }> chain(sk_X509_new_null());
   for (const auto& text : texts) sk_X509_push(chain.get(), certificates.emplace_back(ReadCertificate(text)).get());
-  Handle<X509_STORE, X509_STORE_free> authorities(X509_STORE_new());
-  Handle<X509_STORE_CTX, X509_STORE_CTX_free> context(X509_STORE_CTX_new());
+  Owned<X509_STORE, X509_STORE_free> authorities(X509_STORE_new());
+  Owned<X509_STORE_CTX, X509_STORE_CTX_free> context(X509_STORE_CTX_new());
   Check(X509_STORE_set_default_paths(authorities.get()) &&
             X509_STORE_CTX_init(context.get(), authorities.get(), certificates.at(0).get(), chain.get()),
         "check a certificate");
@@ -125,7 +119,7 @@ bool Crypto::IsTrusted(const std::vector<std::string>& texts) {
 
 std::string Crypto::GetIssuerUrl(std::string_view text) {
   const auto certificate = ReadCertificate(text);
-  const Handle<AUTHORITY_INFO_ACCESS, AUTHORITY_INFO_ACCESS_free> places(
+  const Owned<AUTHORITY_INFO_ACCESS, AUTHORITY_INFO_ACCESS_free> places(
       static_cast<AUTHORITY_INFO_ACCESS*>(X509_get_ext_d2i(certificate.get(), NID_info_access, nullptr, nullptr)));
   for (int i = 0; i < sk_ACCESS_DESCRIPTION_num(places.get()); ++i) {
     const auto* place = sk_ACCESS_DESCRIPTION_value(places.get(), i);

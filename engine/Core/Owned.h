@@ -7,7 +7,7 @@ template <auto Free>
 struct FreeWith {
   void operator()(auto* object) const { Free(object); }
 };
-// Owns a Recast or Detour allocation, each of which has its own free function.
+// Owns an object of a C library, which has its own function to free it: Owned<X509, X509_free>.
 template <class T, auto Free>
 using Owned = std::unique_ptr<T, FreeWith<Free>>;
 

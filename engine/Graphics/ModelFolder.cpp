@@ -1,8 +1,9 @@
 #include "engine/Graphics/ModelFolder.h"
 
-#include <charconv>
 #include <fstream>
 #include <sstream>
+
+#include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
 
@@ -25,14 +26,6 @@ ModelLine ModelLine::Parse(const std::string& text, int number) {
   return line;
 }
 
-static glm::vec3 ParseColour(const std::string& text) {
-  unsigned value = 0;
-  const char* end = text.data() + text.size();
-  if (text.size() != 7 || text[0] != '#' || std::from_chars(text.data() + 1, end, value, 16).ptr != end)
-    throw FormatError("not a colour: " + text);
-  return glm::vec3(value >> 16, value >> 8 & 255, value & 255) / 255.f;
-}
-
 void ModelFolder::ReadFile(const std::filesystem::path& file) {
   std::ifstream stream(file);
   if (!stream) throw ModelError(file, 0, "cannot be read");
@@ -46,7 +39,7 @@ void ModelFolder::ReadFile(const std::filesystem::path& file) {
     };
     if (line.Kind == "colour") {
       expect(line.Words.size() == 2, "colour NAME #rrggbb");
-      Colours[line.Words[0]] = ParseColour(line.Words[1]);
+      Colours[line.Words[0]] = FromText<glm::vec3>(line.Words[1]);
     } else if (line.Kind == "theme") {
       expect(line.Words.size() == 1, "theme NAME slot=value ...");
       Themes[line.Words[0]] = line.Options;

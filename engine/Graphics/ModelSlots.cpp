@@ -2,25 +2,17 @@
 
 #include <algorithm>
 #include <charconv>
-#include <sstream>
 
 #include "engine/Core/Errors.h"
 #include "engine/Core/TextValue.h"
 
 namespace vantor::engine {
 
-static std::vector<std::string> SplitUntrimmed(const std::string& text, char separator) {
-  std::vector<std::string> parts;
-  std::istringstream stream(text);
-  for (std::string part; std::getline(stream, part, separator);) parts.push_back(part);
-  return parts;
-}
-
 std::string ModelSlots::Choose(const std::string& text) const {
   auto numberOf = [&](const char* slot) { return contains(slot) ? std::max(ParseNumber<int>(at(slot)).value_or(0), 0) : 0; };
-  if (std::vector<std::string> steps = SplitUntrimmed(text, '>'); steps.size() > 1)
+  if (std::vector<std::string> steps = Split(text, '>'); steps.size() > 1)
     return steps[std::clamp<size_t>(numberOf("level"), 1, steps.size()) - 1];
-  std::vector<std::string> choices = SplitUntrimmed(text, '|');
+  std::vector<std::string> choices = Split(text, '|');
   return choices.size() > 1 ? choices[numberOf("variant") % choices.size()] : text;
 }
 
@@ -52,7 +44,7 @@ float ModelSlots::Number(const std::string& sum) const {
 
 std::vector<float> ModelSlots::Numbers(const std::string& list) const {
   std::vector<float> numbers;
-  for (const std::string& part : SplitUntrimmed(list, ',')) numbers.push_back(Number(part));
+  for (const std::string& part : Split(list, ',')) numbers.push_back(Number(part));
   return numbers;
 }
 

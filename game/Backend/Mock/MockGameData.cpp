@@ -46,7 +46,8 @@ MockGameData::MockGameData() {
 }
 
 const constructiontypes::BuildingData* MockGameData::FindBuilding(const std::string& typeId) const {
-  return Find(Buildings, typeId, [](const auto& building) { return building.BaseData.TypeId; });
+  return Find(
+      Buildings, typeId, [](const auto& building) -> const auto& { return building.BaseData.TypeId; });
 }
 
 const constructiontypes::BuildingLevelData* MockGameData::FindBuildingLevel(const std::string& typeId, int level) const {

@@ -22,7 +22,10 @@ class Delay {
   explicit Delay(size_t length) : line(length < 1 ? 1 : length) {}
 
   float Read() const { return line[place]; }
-  void Write(float value) { line[place] = value, place = (place + 1) % line.size(); }
+  void Write(float value) {
+    line[place] = value;
+    place = (place + 1) % line.size();
+  }
 
  private:
   std::vector<float> line;

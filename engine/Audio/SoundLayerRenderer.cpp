@@ -13,8 +13,14 @@ constexpr float FullCircle = 2 * std::numbers::pi_v<float>;
 
 // Smooths the discontinuity of a saw or square wave; without this, high notes sound metallic.
 float RoundedCorner(float phase, float step) {
-  if (phase < step) return phase /= step, phase + phase - phase * phase - 1;
-  if (phase > 1 - step) return phase = (phase - 1) / step, phase * phase + phase + phase + 1;
+  if (phase < step) {
+    const float part = phase / step;
+    return 2 * part - part * part - 1;
+  }
+  if (phase > 1 - step) {
+    const float part = (phase - 1) / step;
+    return 2 * part + part * part + 1;
+  }
   return 0;
 }
 

@@ -28,7 +28,10 @@ static Faces TurnOutwards(Faces faces) {
   glm::vec3 middle{0};
   size_t count = 0;
   for (const ModelFace& face : faces)
-    for (const glm::vec3& corner : face) middle += corner, ++count;
+    for (const glm::vec3& corner : face) {
+      middle += corner;
+      ++count;
+    }
   middle /= float(count);
   for (ModelFace& face : faces)
     if (glm::dot(NormalOf(face), face[0] - middle) < 0) std::reverse(face.begin(), face.end());
@@ -67,7 +70,9 @@ static Faces Box(const ModelShape& shape) {
     for (int end : {-1, 1}) {
       auto at = [&](int alongU, int alongV) {
         glm::ivec3 side;
-        side[axis] = end, side[u] = alongU, side[v] = alongV;
+        side[axis] = end;
+        side[u] = alongU;
+        side[v] = alongV;
         return side;
       };
       faces.push_back({corner(at(-1, -1), axis), corner(at(1, -1), axis), corner(at(1, 1), axis), corner(at(-1, 1), axis)});

@@ -39,6 +39,12 @@ void ServerRealTimeOperations::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuc
   const auto failed = [=](const Ptr<ErrorResponseData>& error) {
     if (std::exchange(*missing, 0) > 0) onError(error);
   };
+  const auto storeIn = [=](auto& field) {  // a field of the response, which arrived keeps alive
+    return [=, &field](const auto& value) {
+      field = value;
+      arrived();
+    };
+  };
 
   backend->UserRegistry->GetOrDefault<AreaEvents>(
       "area_events",
@@ -49,10 +55,9 @@ void ServerRealTimeOperations::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuc
         arrived();
       },
       failed);
-  GetLastTenSpawnedEvents([=](const Texts& events) { response->LastTenSpawnedEvents = events, arrived(); }, failed);
-  GetLastTenPlayedEvents([=](const Texts& events) { response->LastTenPlayedEvents = events, arrived(); }, failed);
-  backend->UserRegistry->GetOrDefault<std::map<std::string, float>>(
-      "event_best_times", [=](const std::map<std::string, float>& times) { response->EventBestTimes = times, arrived(); }, failed);
+  GetLastTenSpawnedEvents(storeIn(response->LastTenSpawnedEvents), failed);
+  GetLastTenPlayedEvents(storeIn(response->LastTenPlayedEvents), failed);
+  backend->UserRegistry->GetOrDefault<std::map<std::string, float>>("event_best_times", storeIn(response->EventBestTimes), failed);
   FetchRows<MissionsRegistryData>(
       *backend, "missions", "Received no RTE events from server", [=](const auto& rows) { response->Areas = CreateAreas(rows); }, arrived,
       failed);

@@ -13,8 +13,8 @@ namespace vantor::engine {
 //     <model name="icon_*" each="F_CAR_RW, B_*" Model="*"/>
 //   </pictures>
 //
-// The last one stands for one picture of each word, put where the stars are; "B_*" means every model with such a name.
-// Without an entry there are "icon/GLYPH" for each sign of the icon font, in white, and "model/MODEL" for each model, or only its name.
+// The last entry defines one picture for each word of the list, which replaces the stars; "B_*" stands for all models with that prefix.
+// Some names need no entry: "icon/GLYPH" is a glyph of the icon font in white, and "model/MODEL", or just the model's name, is a model.
 class Pictures {
  public:
   // Never empty: a missing picture is logged once and gets a conspicuous placeholder.

@@ -21,8 +21,8 @@ struct HttpRequest {
   HttpFields Fields;        // the form of a POST, sent in this order
   std::string ContentType;  // when set, Body is posted in place of a form
   std::string Body;
-  double TimeOut = 90;                   // seconds for the whole exchange; 0 means no limit
-  std::size_t MaxAnswerSize = 64 << 20;  // in bytes, after decompression
+  double TimeOut = 90;              // seconds for the whole exchange; 0 means no limit
+  size_t MaxAnswerSize = 64 << 20;  // in bytes, after decompression
 };
 
 enum class HttpError {

@@ -9,8 +9,8 @@ namespace vantor::engine {
 
 namespace {
 
-constexpr std::size_t LongestLine = 510;
-constexpr std::size_t LongestAnswer = 16384;
+constexpr size_t LongestLine = 510;
+constexpr size_t LongestAnswer = 16384;
 
 std::string_view TakeWord(std::string_view& text) {
   const std::string_view word = text.substr(0, text.find(' '));
@@ -62,7 +62,7 @@ void IrcConnection::Quit(const std::string& reason) {
   events.emplace_back(&IrcConnection::Disconnected, IrcEvent{});
 }
 
-void IrcConnection::Poll(std::size_t eventLimit) {
+void IrcConnection::Poll(size_t eventLimit) {
   if (IsConnected() && !isOpen) Open();
   if (isOpen) Receive();
   if (!outgoing.empty() && Time::RealNow() >= nextSend) SendNext();
@@ -78,7 +78,7 @@ void IrcConnection::Send(std::string text) {
   std::ranges::replace_if(
       text, [](char c) { return c == '\r' || c == '\n' || c == '\0'; }, ' ');
   if (text.size() > LongestLine) {
-    std::size_t end = LongestLine;
+    size_t end = LongestLine;
     while ((text[end] & 0xC0) == 0x80) --end;  // not in the middle of a character
     text.resize(end);
   }
@@ -87,7 +87,7 @@ void IrcConnection::Send(std::string text) {
 
 bool IrcConnection::SendNext() {
   std::string& text = outgoing.front();
-  std::size_t sent = 0;
+  size_t sent = 0;
   if (!isOpen || curl_easy_send(line.get(), text.data(), text.size(), &sent) != CURLE_OK) return false;
   text.erase(0, sent);
   if (text.empty()) outgoing.pop_front();
@@ -106,11 +106,11 @@ void IrcConnection::Open() {
 
 void IrcConnection::Receive() {
   char buffer[LongestAnswer];
-  std::size_t count = 0;
+  size_t count = 0;
   const CURLcode result = curl_easy_recv(line.get(), buffer, sizeof buffer, &count);
   if (result == CURLE_AGAIN) return;
   incoming.append(buffer, count);
-  for (std::size_t end; (end = incoming.find('\n')) != std::string::npos; incoming.erase(0, end + 1)) {
+  for (size_t end; (end = incoming.find('\n')) != std::string::npos; incoming.erase(0, end + 1)) {
     Read(std::string_view(incoming).substr(0, end > 0 && incoming[end - 1] == '\r' ? end - 1 : end));
   }
   if (result != CURLE_OK || count == 0) return Fail("The server hung up");
@@ -125,7 +125,7 @@ void IrcConnection::Read(std::string_view text) {
   IrcEvent event;
   if (text.starts_with(':')) {
     const std::string_view origin = TakeWord(text).substr(1);
-    const std::size_t mark = std::min(origin.find('!'), origin.size());
+    const size_t mark = std::min(origin.find('!'), origin.size());
     event.Nick = origin.substr(0, mark);
     if (mark < origin.size()) event.UserName = origin.substr(mark + 1, origin.find('@', mark) - mark - 1);
   }

@@ -14,7 +14,7 @@ namespace vantor::engine {
 
 struct IrcLogin {
   std::string Server;
-  std::uint16_t Port = 6667;
+  uint16_t Port = 6667;
   std::string Password;  // may be empty
   std::string Nick;
   std::string UserName;
@@ -60,7 +60,7 @@ class IrcConnection {
   void Quit(const std::string& reason = "");
 
   // Call it once per frame, or the server's pings go unanswered. Events beyond the limit wait for the next call.
-  void Poll(std::size_t eventLimit = std::numeric_limits<std::size_t>::max());
+  void Poll(size_t eventLimit = std::numeric_limits<size_t>::max());
 
   // True from Connect on, including while still connecting.
   bool IsConnected() const { return line != nullptr; }

@@ -3,20 +3,19 @@
 #include <SDL.h>
 #include <SDL_syswm.h>
 
-#include <stdexcept>
-
+#include "engine/Core/Errors.h"
 #include "engine/Net/Browser.h"
 
 namespace vantor::engine {
 
 Window::Window(const std::string& title, glm::ivec2 size, bool fullscreen, bool hidden) {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a touch must not also produce mouse events
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("No display: ") + SDL_GetError());
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw Error(std::string("No display: ") + SDL_GetError());
   Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
   if (fullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
   if (hidden) flags |= SDL_WINDOW_HIDDEN;
   window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
-  if (!window) throw std::runtime_error(std::string("No window: ") + SDL_GetError());
+  if (!window) throw Error(std::string("No window: ") + SDL_GetError());
   Browser::Opener = [](const std::string& address) { SDL_OpenURL(address.c_str()); };
 }
 
@@ -38,7 +37,7 @@ void Window::SetFullscreen(bool fullscreen) { SDL_SetWindowFullscreen(window, fu
 std::string Window::Handle() const {
   SDL_SysWMinfo info;
   SDL_VERSION(&info.version);
-  if (!SDL_GetWindowWMInfo(window, &info) || info.subsystem != SDL_SYSWM_X11) throw std::runtime_error("The window needs an X display");
+  if (!SDL_GetWindowWMInfo(window, &info) || info.subsystem != SDL_SYSWM_X11) throw Error("The window needs an X display");
   return std::to_string(info.info.x11.window);
 }
 

@@ -12,10 +12,10 @@ Ptr<OneShotAudioSource> OneShotAudioSource::Create() {
   return self;
 }
 
-Routine OneShotAudioSource::UpdateAudioSource(Ptr<OneShotAudioSource> self) {
-  co_await RealSeconds(self->AudioSource->GetClipLength());
-  while (self->AudioSource->IsPlaying()) co_await NextFrame();
-  self->GetObject().Destroy();
+Routine OneShotAudioSource::UpdateAudioSource() {
+  co_await RealSeconds(AudioSource->GetClipLength());
+  while (AudioSource->IsPlaying()) co_await NextFrame();
+  GetObject().Destroy();
 }
 
 }  // namespace vantor::audio

@@ -10,11 +10,11 @@ class OneShotAudioSource : public Behaviour {
 
   static Ptr<OneShotAudioSource> Create();
 
-  void OnStart() override { StartRoutine(UpdateAudioSource(this)); }
+  void OnStart() override { StartRoutine(UpdateAudioSource()); }
   FIELDS(OneShotAudioSource, BASE(Behaviour), AudioSource)
 
  private:
-  static Routine UpdateAudioSource(Ptr<OneShotAudioSource> self);
+  Routine UpdateAudioSource();
 };
 
 }  // namespace vantor::audio

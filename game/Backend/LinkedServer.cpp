@@ -20,7 +20,7 @@ void LinkedServer::Forget() {
   linkedPlatform.Delete();
 }
 
-bool LinkedServer::IsUnreadable() { return engine::Preferences::Has(linkedServiceKey) && !linkedService.Find(); }
+bool LinkedServer::IsUnreadable() { return Preferences::Has(linkedServiceKey) && !linkedService.Find(); }
 
 void LinkedServer::Apply() {
   const auto service = linkedService.Find(), platform = linkedPlatform.Find();

@@ -11,7 +11,7 @@ using Json = nlohmann::json;
 
 Json ServerRegistryDataUtils::FetchRegistryData(const Json& data, const std::string& key, bool isExpected) {
   const auto* value = &data;
-  for (const auto& part : engine::Split(key, '.')) {
+  for (const auto& part : Split(key, '.')) {
     if (!value->is_object() || !value->contains(part)) {
       const auto problem = value->is_object() ? "Property " + part + " not found." : "Expected object to get property " + part + ".";
       if (isExpected) Logger<ServerRegistryDataUtils>().LogWarning(problem);
@@ -24,7 +24,7 @@ Json ServerRegistryDataUtils::FetchRegistryData(const Json& data, const std::str
 
 void ServerRegistryDataUtils::StoreRegistryData(Json& data, const std::string& key, Json value) {
   auto* place = &data;
-  for (const auto& part : engine::Split(key, '.')) {
+  for (const auto& part : Split(key, '.')) {
     if (!place->is_object()) *place = Json::object();
     place = &(*place)[part];
   }

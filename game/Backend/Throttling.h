@@ -1,5 +1,4 @@
 #pragma once
-
 #include "game/Backend/IBackend.h"
 
 namespace vantor::backend {

@@ -7,9 +7,6 @@
 
 namespace vantor::backend::auth {
 
-using engine::Crypto;
-using engine::Preferences;
-
 bool AuthStorage::GetUseFBLogin() { return Preferences::Get("UseFacebookLogin", 1) != 0; }
 void AuthStorage::SetUseFBLogin(bool use) { Preferences::Set("UseFacebookLogin", use ? 1 : 0); }
 void AuthStorage::SetUseGC(bool use) { Preferences::Set("UseGameCenter", use ? 1 : 0); }
@@ -33,7 +30,7 @@ struct Secret {
 };
 static Secret MakeSecret(const std::string& password) {
   const auto& salt = ServerSettings::Current().AccountSalt;
-  const auto bytes = Crypto::DeriveKey(Crypto::Digest(engine::Hash::Sha256, password), salt, 1000, 48);
+  const auto bytes = Crypto::DeriveKey(Crypto::Digest(Hash::Sha256, password), salt, 1000, 48);
   return {bytes.substr(0, 32), bytes.substr(32)};
 }
 
@@ -46,7 +43,7 @@ std::optional<std::string> AuthStorage::Decrypt(const std::string& input, const 
   const auto secret = MakeSecret(password);
   try {
     return Crypto::Decrypt(Crypto::FromBase64(input), secret.Key, secret.Start);
-  } catch (const engine::Error&) {
+  } catch (const Error&) {
     return {};
   }
 }

@@ -9,9 +9,6 @@
 
 namespace vantor::backend::auth {
 
-using engine::Crypto;
-using engine::HttpClient;
-
 static std::string Download(const std::string& url) {
   HttpClient http;
   const auto call = http.Send({.Url = url, .TimeOut = 10, .MaxAnswerSize = 1 << 16});
@@ -19,7 +16,7 @@ static std::string Download(const std::string& url) {
     http.Poll();
     std::this_thread::sleep_for(std::chrono::milliseconds(5));
   }
-  if (call->Error != engine::HttpError::None || call->Status != 200) throw Error("There is no certificate at '" + url + "'.");
+  if (call->Error != HttpError::None || call->Status != 200) throw Error("There is no certificate at '" + url + "'.");
   return call->Body;
 }
 
@@ -49,7 +46,7 @@ bool GameCenterController::ValidateSignature(const GameCenterAuth& auth) {
       if (issuer.empty() || chain.size() == longestChain) return false;
       chain.push_back(Download(issuer));
     }
-    return Crypto::IsSignedBy(chain.front(), engine::Hash::Sha1, ConcatSignature(auth), Crypto::FromBase64(auth.Signature));
+    return Crypto::IsSignedBy(chain.front(), Hash::Sha1, ConcatSignature(auth), Crypto::FromBase64(auth.Signature));
   } catch (const Error& error) {
     Logger<GameCenterController>().LogError("ValidateSignature: Exception in ValidateSignature. {0}", error.what());
     return false;

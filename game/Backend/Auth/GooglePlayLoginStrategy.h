@@ -1,5 +1,4 @@
 #pragma once
-
 #include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/ILoginStrategy.h"
 

@@ -4,10 +4,10 @@
 namespace vantor::backend::auth {
 
 // What logins need of Facebook. The Facebook integration sets the instance; devices without it have none.
-class IFacebookLogin : public engine::Object {
+class IFacebookLogin : public Object {
  public:
   using Callback = std::function<void()>;
-  static inline engine::Ref<IFacebookLogin> Instance;
+  static inline Ref<IFacebookLogin> Instance;
 
   virtual bool IsLoggedIn() const = 0;
   virtual void Login(Callback onSuccess, Callback onError) = 0;

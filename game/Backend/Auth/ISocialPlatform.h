@@ -4,9 +4,9 @@
 namespace vantor::backend::auth {
 
 // The social platform that belongs to the device. Its integration sets the instance; devices without one have none.
-class ISocialPlatform : public engine::Object {
+class ISocialPlatform : public Object {
  public:
-  static inline engine::Ref<ISocialPlatform> Instance;
+  static inline Ref<ISocialPlatform> Instance;
 
   virtual std::string GetName() const = 0;
   virtual void Authenticate(std::function<void(bool isAuthenticated)> onDone) = 0;

@@ -23,7 +23,7 @@ void LoginSystem::OnAuthenticate(const core::GameEvent& event) {
   const auto loginData = event.EventData.AsOr<Ptr<LoginData>>({});
   if (AuthStorage::Authenticated && !loginData) return EventManager->QueueEvent(AuthEvent::Authenticated);
   if (const auto games = IGooglePlayGames::Instance; games && !games->IsConnected()) games->Connect([](bool) {});
-  engine::Notifications::Clear();  // the player is back and needs no reminder
+  Notifications::Clear();  // the player is back and needs no reminder
   if (!loginData && AuthUtils::IsDedicatedLoginActive()) {
     AuthStorage::Reset();
     if (const auto facebook = IFacebookLogin::Instance.Lock()) facebook->Logout();

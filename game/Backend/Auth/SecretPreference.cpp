@@ -8,26 +8,23 @@
 
 namespace vantor::backend::auth {
 
-using engine::Crypto;
-using engine::Preferences;
-
 // Each device generates its own key and stores it outside the preferences, readable only by this user.
 static std::string GetDeviceKey() {
   constexpr size_t keyBytes = 64;
-  const engine::CheckedFile file("account.key");
+  const CheckedFile file("account.key");
   std::string key;
   const auto outcome = file.Read([&](std::string_view content, bool) {
-    if (content.size() != 2 * keyBytes) throw engine::FormatError("the key has the wrong length");
+    if (content.size() != 2 * keyBytes) throw FormatError("the key has the wrong length");
     key = content;
   });
-  if (outcome == engine::CheckedFile::Outcome::Read) return key;
+  if (outcome == CheckedFile::Outcome::Read) return key;
 
   static std::string unsavedKey;  // serves until the program ends if the disk is full or read-only
   if (key.empty()) key = unsavedKey.empty() ? Crypto::ToHex(Crypto::RandomBytes(keyBytes)) : unsavedKey;
   try {
     file.Write(key);
     unsavedKey.clear();
-  } catch (const engine::Error& error) {
+  } catch (const Error& error) {
     unsavedKey = key;
     shell::StorageBehaviour::ReportNotSaved(error);
   }

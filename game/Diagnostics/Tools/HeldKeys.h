@@ -9,7 +9,7 @@ namespace vantor::diagnostics {
 class HeldKeys {
  public:
   void Update() {
-    for (const auto& key : engine::Input::GetFrame().Keys) {
+    for (const auto& key : Input::GetFrame().Keys) {
       if (key.Down)
         keys.insert(key.Key);
       else

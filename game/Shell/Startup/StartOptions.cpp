@@ -23,7 +23,7 @@ StartOptions& StartOptions::Current() {
 
 static int ReadFrames(const std::string& text) {
   const int frames = ParseNumber<int>(text).value_or(0);
-  if (frames < 1) throw engine::FormatError("--frames needs a number above 0, not \"" + text + "\".");
+  if (frames < 1) throw FormatError("--frames needs a number above 0, not \"" + text + "\".");
   return frames;
 }
 
@@ -32,20 +32,20 @@ static glm::ivec2 ReadSize(const std::string& text) {
   const auto sides = Split(text, 'x');
   const glm::ivec2 size(ParseNumber<int>(sides.front()).value_or(0), ParseNumber<int>(sides.back()).value_or(0));
   if (sides.size() != 2 || size != glm::clamp(size, 1, largest))
-    throw engine::FormatError("--size needs a width and a height such as 1280x720, not \"" + text + "\".");
+    throw FormatError("--size needs a width and a height such as 1280x720, not \"" + text + "\".");
   return size;
 }
 
 static std::string ReadAddress(std::string address) {
   if (address.starts_with("https://") || address.starts_with("http://")) return address;
-  throw engine::FormatError("--server needs an address such as https://example.com/, not \"" + address + "\".");
+  throw FormatError("--server needs an address such as https://example.com/, not \"" + address + "\".");
 }
 
 StartOptions StartOptions::Read(std::span<char* const> arguments) {
   StartOptions options;
   size_t next = 0;
   const auto take = [&](const std::string& option) -> std::string {
-    if (next == arguments.size()) throw engine::FormatError(option + " needs a value.");
+    if (next == arguments.size()) throw FormatError(option + " needs a value.");
     return arguments[next++];
   };
   while (next < arguments.size()) {
@@ -67,9 +67,9 @@ StartOptions StartOptions::Read(std::span<char* const> arguments) {
     else if (option == "--link")
       options.Link = take(option);
     else
-      throw engine::FormatError("There is no option " + option + ". --help lists them all.");
+      throw FormatError("There is no option " + option + ". --help lists them all.");
   }
-  if (options.Headless && !options.Screenshot.empty()) throw engine::FormatError("Without a window there is no picture for --screenshot.");
+  if (options.Headless && !options.Screenshot.empty()) throw FormatError("Without a window there is no picture for --screenshot.");
   return options;
 }
 

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "engine/Binding/CommandBinding.h"
 #include "engine/Widgets/Widget.h"
 

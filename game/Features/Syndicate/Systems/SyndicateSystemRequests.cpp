@@ -83,9 +83,11 @@ void SyndicateSystem::OnLeft(bool hasLeft) {
 
 void SyndicateSystem::OnCheckTitle(const std::string& title) {
   if (title.empty() || title == mySyndicate->Title) return EventManager->QueueEvent(SyndicateEvent::TitleChecked, !title.empty());
-  WithFreeTitle(
-      title, [this] { EventManager->QueueEvent(SyndicateEvent::TitleChecked, true); },
-      Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK));
+  const auto ask = [=, this](const OnError& onError) {
+    WithFreeTitle(
+        title, [this] { EventManager->QueueEvent(SyndicateEvent::TitleChecked, true); }, onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK, Then(ask));
 }
 
 void SyndicateSystem::WithFreeTitle(const std::string& title, std::function<void()> proceed, backend::OnError onError) {
@@ -122,8 +124,11 @@ void SyndicateSystem::OnCreated(const Ptr<backend::syndicate::CreateSyndicateRes
 
 void SyndicateSystem::OnSave(const Ptr<UpdateSyndicateData>& form) {
   if (!form->CheckTitle) return Modify(form);
-  WithFreeTitle(
-      form->Title, [this, form] { Modify(form); }, Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK));
+  const auto ask = [=, this](const OnError& onError) {
+    WithFreeTitle(
+        form->Title, [=, this] { Modify(form); }, onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK, Then(ask));
 }
 
 void SyndicateSystem::Modify(const Ptr<UpdateSyndicateData>& form) {

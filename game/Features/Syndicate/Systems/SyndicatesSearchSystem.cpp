@@ -31,8 +31,10 @@ void SyndicatesSearchSystem::Init(const Ptr<core::IAttributeTable>& configuratio
 
 void SyndicatesSearchSystem::OnLoadSuggestions() {
   if (!suggestions->empty()) return EventManager->QueueEvent(SyndicateEvent::SuggestionsLoaded, suggestions);
-  Backend->Syndicate->GetSuggestions(Then(&SyndicatesSearchSystem::OnSuggestionsLoaded),
-                                     Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST));
+  const auto ask = [this](const backend::OnError& onError) {
+    Backend->Syndicate->GetSuggestions(Then(&SyndicatesSearchSystem::OnSuggestionsLoaded), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST, Then(ask));
 }
 
 void SyndicatesSearchSystem::OnSuggestionsLoaded(const std::vector<Ptr<backend::syndicate::SuggestedSyndicateResponseData>>& answers) {

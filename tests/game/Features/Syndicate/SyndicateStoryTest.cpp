@@ -181,7 +181,9 @@ struct BusyServerSyndicateStory : SyndicateStoryTest {
 
 TEST_F(BusyServerSyndicateStory, HeJoinsAndLeavesInTheEnd) {
   server.RefusalCode = "THROTTLED";
-  server.RefuseNext = {"syndicates/apply", "syndicates/leave"};
+  server.RefuseNext = {"syndicates/suggest", "syndicates/apply", "syndicates/leave"};
+  OpenTab();
+  GameDriver::Until([] { return Ui::IsShown("Items/Syndicate"); });
   Send(syndicate::SyndicateUIEvent::Apply, std::string("10001"));
   GameDriver::Until([] { return !State().Syndicate.Applications.empty(); });
   Wait(secondsToAnAnswer);

@@ -127,7 +127,10 @@ TEST_F(LendingStoryTest, ARequestThatEndedMeanwhileIsExplainedAndBlocksNothing) 
 }
 
 TEST_F(LendingStoryTest, AnInvitationIsAcceptedInTheLogWhichStaysReadAfterARestart) {
+  PressHud("HUD_HQ/Roads");
   Wait(secondsToNews);
+  EXPECT_FALSE(Ui::IsShown("HUD_HQ/Chat")) << "nothing distracts from the streets";
+  PressHud("HUD_HQ/Roads");
   ToggleChat();
   Press("Invitation/Accept");
   EXPECT_EQ(GameDriver::Read("Player.SyndicateName"), Value("Night Shift"));

@@ -15,7 +15,7 @@ const ParticleEffect& ParticleSystem::Load() {
 float ParticleSystem::GetDuration() { return Load().Duration; }
 
 void ParticleSystem::OnEnable() {
-  if (PlaysOnEnable) Play();
+  if (PlaysOnEnable) Simulate(Age);
 }
 
 void ParticleSystem::OnDisable() {

@@ -11,6 +11,7 @@ class ParticleSystem : public Behaviour, public Visible {
  public:
   std::string Effect;  // a file in content/effects
   bool PlaysOnEnable = true;
+  float Age = 0;                       // for how many seconds it has been playing when it is enabled
   bool Emits = true;                   // if false, it keeps playing without emitting
   float Strength = 1;                  // multiplies the effect's emission rates
   static inline float DrawnShare = 1;  // the fraction of all particles that is drawn; the simulation keeps the others
@@ -41,7 +42,7 @@ class ParticleSystem : public Behaviour, public Visible {
   bool isPlaying = false;
   float time = 0;  // within the current loop
 
-  FIELDS(ParticleSystem, BASE(Behaviour), Effect, PlaysOnEnable, Emits, Strength)
+  FIELDS(ParticleSystem, BASE(Behaviour), Effect, PlaysOnEnable, Age, Emits, Strength)
 };
 
 }  // namespace vantor::engine

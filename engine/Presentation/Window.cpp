@@ -90,6 +90,12 @@ static std::optional<WindowNotice> ToNotice(const SDL_Event& event) {
   }
 }
 
+// A pasted text arrives as if it had been typed.
+static std::string ReadClipboard() {
+  const std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), &SDL_free);
+  return text ? text.get() : "";
+}
+
 void Window::Read(const SDL_Event& event, RawInput& input) {
   double time = event.common.timestamp / 1000.;
   auto touch = [&](int64_t finger, TouchPhase phase, glm::vec2 position) { input.Touches.push_back({finger, phase, position, time}); };
@@ -116,8 +122,11 @@ void Window::Read(const SDL_Event& event, RawInput& input) {
       return;
     case SDL_KEYDOWN:
     case SDL_KEYUP: {
-      bool back = event.key.keysym.sym == SDLK_AC_BACK;
-      input.Keys.push_back({back ? "Escape" : SDL_GetKeyName(event.key.keysym.sym), event.type == SDL_KEYDOWN, event.key.repeat != 0});
+      const bool isDown = event.type == SDL_KEYDOWN;
+      std::string key = event.key.keysym.sym == SDLK_AC_BACK ? "Escape" : SDL_GetKeyName(event.key.keysym.sym);
+      if (event.key.keysym.mod & KMOD_CTRL) key = "Ctrl+" + key;  // "Ctrl+A" is a key of its own
+      if (isDown && key == "Ctrl+V") input.Text += ReadClipboard();
+      input.Keys.push_back({std::move(key), isDown, event.key.repeat != 0});
       return;
     }
     case SDL_TEXTINPUT:

@@ -17,6 +17,15 @@ Ptr<TextInput> TextInput::GetFocused() { return focused; }
 void TextInput::Focus() {
   focused = this;
   caret = Text.size();
+  isSelected = false;
+}
+
+void TextInput::FocusNext() const {
+  const SceneObject* top = &GetObject();
+  while (const auto parent = top->GetParent()) top = &*parent;
+  const auto fields = top->GetAllBelow<TextInput>();
+  const auto self = std::ranges::find(fields, this, [](const auto& field) { return &*field; });
+  if (self != fields.end()) (std::next(self) == fields.end() ? fields.front() : *std::next(self))->Focus();
 }
 
 void TextInput::Leave() {
@@ -57,23 +66,38 @@ void TextInput::Replace(size_t from, size_t to, std::string_view with) {
   if (from == to && with.empty()) return;
   Text.replace(from, to - from, with);
   caret = from + with.size();
+  isSelected = false;
   Edited();
 }
 
 void TextInput::Type(std::string_view typed) {
-  auto room = Limit > 0 ? Limit - std::ranges::count_if(Text, std::not_fn(IsInside)) : std::numeric_limits<ptrdiff_t>::max();
-  auto rest = typed;
-  while (!rest.empty() && room-- > 0) TakeLetter(rest);
-  Replace(caret, caret, typed.substr(0, typed.size() - rest.size()));
+  const size_t from = isSelected ? 0 : caret, to = isSelected ? Text.size() : caret;
+  const auto kept = isSelected ? 0 : std::ranges::count_if(Text, std::not_fn(IsInside));
+  auto room = Limit > 0 ? Limit - kept : std::numeric_limits<ptrdiff_t>::max();
+  std::string taken;
+  while (!typed.empty() && room > 0) {
+    const auto before = typed;
+    if (TakeLetter(typed) < U' ') continue;  // pasted text may have several lines
+    taken += before.substr(0, before.size() - typed.size());
+    --room;
+  }
+  Replace(from, to, taken);
 }
 
 void TextInput::PressKey(std::string_view key) {
+  const auto moveTo = [&](size_t place) {
+    caret = place;
+    isSelected = false;
+  };
+  if (key == "Ctrl+A") isSelected = true;
+  if (isSelected && (key == "Backspace" || key == "Delete")) return Replace(0, Text.size(), "");
   if (key == "Backspace") Replace(Previous(caret), caret, "");
   if (key == "Delete") Replace(caret, Next(caret), "");
-  if (key == "Left") caret = Previous(caret);
-  if (key == "Right") caret = Next(caret);
-  if (key == "Home") caret = 0;
-  if (key == "End") caret = Text.size();
+  if (key == "Left") moveTo(Previous(caret));
+  if (key == "Right") moveTo(Next(caret));
+  if (key == "Home") moveTo(0);
+  if (key == "End") moveTo(Text.size());
+  if (key == "Tab") FocusNext();
   if (key == "Return") GetObject().Send("OnSubmit");
   if (key == "Escape") Leave();
 }
@@ -108,6 +132,10 @@ void TextInput::Paint(DrawList& list) const {
     hint.Colour.a *= .45f;
     list.Add(std::move(hint));
   } else {
+    if (hasFocus && isSelected) {
+      const auto colour = Styles::Colour("blue") * glm::vec4(1, 1, 1, .3f);
+      list.Add(BoxShape{.Area = {area.Min, {area.Min.x + WidthUntil(Text.size()), area.Max.y}}, .Top = colour, .Bottom = colour});
+    }
     list.Add(Shape(area, ShownUntil(Text.size())));
   }
   if (hasFocus && std::fmod(Time::RealNow(), 1) < .6) {

@@ -5,7 +5,8 @@
 
 namespace vantor::engine {
 
-// A text field. A tap focuses it and a tap elsewhere unfocuses it. The return key sends OnSubmit to its object.
+// A text field. A tap focuses it and a tap elsewhere unfocuses it; the tab key goes on to the next one of the window. The return key
+// sends OnSubmit to its object.
 class TextInput : public Label, public TouchTarget, public ValueWidget {
  public:
   TextInput();
@@ -37,6 +38,7 @@ class TextInput : public Label, public TouchTarget, public ValueWidget {
 
  private:
   void Replace(size_t from, size_t to, std::string_view with);
+  void FocusNext() const;
   size_t Next(size_t place) const;
   size_t Previous(size_t place) const;
   std::string ShownUntil(size_t end) const;
@@ -45,7 +47,8 @@ class TextInput : public Label, public TouchTarget, public ValueWidget {
   Rect GetTextArea() const;
 
   glm::vec2 pressedAt{0};
-  size_t caret = 0;  // in bytes
+  size_t caret = 0;         // in bytes
+  bool isSelected = false;  // the whole text, which is replaced by whatever is typed
 };
 
 }  // namespace vantor::engine

@@ -8,6 +8,7 @@
 #include "engine/Widgets/MessageBox.h"
 #include "engine/Widgets/ScrollView.h"
 #include "engine/Widgets/Stack.h"
+#include "engine/Widgets/TextInput.h"
 #include "engine/Widgets/Tween.h"
 #include "engine/Widgets/WidgetTouches.h"
 #include "engine/Widgets/Widgets.h"
@@ -113,6 +114,9 @@ TEST_F(WidgetsTest, AWindowWorksUnderTheFinger) {
   Ui::Tap(field->ToScreen({field->GetArea().Min.x + 18, field->GetArea().Centre().y}));  // before the first letter
   Ui::Press("Delete");
   EXPECT_EQ(screen->NewName.Get(), "rößter Löschzug");
+  Ui::Press("Ctrl+A");
+  TextInput::GetFocused()->Type("Rüst\nwagen");  // pasted
+  EXPECT_EQ(screen->NewName.Get(), "Rüstwagen");
   Ui::Tap("Language/List");
   Ui::Tap(Ui::Find("PopupMenu/Panel")->GetScreenCentre() + glm::vec2(0, 20));
   EXPECT_EQ(screen->Language.Get(), "Deutsch");

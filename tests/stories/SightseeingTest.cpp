@@ -1,3 +1,4 @@
+#include "game/Backend/Auth/LoginWindowContext.h"
 #include "game/Core/Localization.h"
 #include "game/Diagnostics/Tools/ChooseOperationOutcomeContext.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
@@ -142,6 +143,12 @@ TEST_F(SightseeingTest, TheHelpOnEachStatue) {
     shell::WindowUtils::ShowDecoBoostHelp(Format("D_STATUE_{0}_01", typeId));
     LookAtAndClose(Format("HelpStatue{0}department", department));
   }
+}
+
+TEST_F(SightseeingTest, TheLoginWithoutACompanionPlatform) {
+  Enter();
+  backend::auth::LoginWindowContext::Open();
+  LookAt("login-as-guest");
 }
 
 TEST_F(SightseeingTest, TheDevelopersChoiceOfAnOutcome) {

@@ -95,6 +95,13 @@ static void DeliverAll(const std::vector<T>& all) {
     }
 }
 
+// The Escape that leaves a text field doesn't close the window around it as well.
+static void DeliverKeys() {
+  const auto field = TextInput::GetFocused();
+  DeliverAll(frame.Keys);
+  if (field && !TextInput::GetFocused()) std::erase_if(frame.Keys, [](const RawKey& key) { return key.Key == "Escape"; });
+}
+
 void Input::Deliver() {
   const RawInput quiet{.MousePosition = coming.MousePosition, .ScreenSize = coming.ScreenSize};
   frame = std::exchange(coming, quiet);
@@ -103,7 +110,7 @@ void Input::Deliver() {
   DeliverAll(frame.Touches);
   FollowGestures();  // some gestures are driven by time
   if (auto field = TextInput::GetFocused(); field && !frame.Text.empty()) Protect(*field, [&] { field->Type(frame.Text); });
-  DeliverAll(frame.Keys);
+  DeliverKeys();
   if (frame.Wheel != 0 && !WidgetTouches::TurnWheel(frame.MousePosition, frame.Wheel))
     Gestures::TurnWheel(frame.MousePosition, frame.Wheel);
 }

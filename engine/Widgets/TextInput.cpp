@@ -12,7 +12,10 @@ static Ref<TextInput> focused;
 
 TextInput::TextInput() { Align = {0, .5f}; }
 
-Ptr<TextInput> TextInput::GetFocused() { return focused; }
+Ptr<TextInput> TextInput::GetFocused() {
+  const Ptr<TextInput> field = focused;
+  return field && field->IsActive() ? field : nullptr;
+}
 
 void TextInput::Focus() {
   focused = this;

@@ -117,6 +117,11 @@ TEST_F(WidgetsTest, AWindowWorksUnderTheFinger) {
   Ui::Press("Ctrl+A");
   TextInput::GetFocused()->Type("Rüst\nwagen");  // pasted
   EXPECT_EQ(screen->NewName.Get(), "Rüstwagen");
+  Ui::Press("Escape");
+  EXPECT_FALSE(TextInput::GetFocused());
+  EXPECT_FALSE(Input::IsKeyPressed("Escape")) << "would close the window as well";
+  Ui::Press("Escape");
+  EXPECT_TRUE(Input::IsKeyPressed("Escape"));
   Ui::Tap("Language/List");
   Ui::Tap(Ui::Find("PopupMenu/Panel")->GetScreenCentre() + glm::vec2(0, 20));
   EXPECT_EQ(screen->Language.Get(), "Deutsch");

@@ -169,6 +169,7 @@ void WindowUIContext::ShowHqButtons(bool show) {
   ShowButtonUnitsOverview = ShowButtonShop = show;
   ShowButtonChat = show && IsChatUseful();
   ShowButtonEventInfo = show && IsSeasonInfoOffered();
+  if (!show) ShowChat(false);  // its button is gone
 }
 
 void WindowUIContext::OnSetHQUIActive(bool show) {

@@ -92,6 +92,7 @@ class WindowUIContext : public GameContext {
   // What is shown and usable.
   void OnFlag(const core::GameEvent& event);
   void ShowHqButtons(bool show);
+  void ShowChat(bool show);
   void UpdateChatButton() { ShowButtonChat = ShowButtonFriends && IsChatUseful(); }
   void UpdateEventButton() { ShowButtonEventInfo = IsSeasonInfoOffered(); }
   static bool IsChatUseful();

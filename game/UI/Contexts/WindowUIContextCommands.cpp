@@ -165,9 +165,14 @@ void WindowUIContext::OpenInventory() {
 
 void WindowUIContext::OpenChat() {
   if (!ShowChatView && !TakesPress(.5f)) return;
-  ShowChatView = !ShowChatView;
-  EventManager->QueueEvent(MenuBarUIEvent::ChatButtonClicked, ShowChatView.Get());
+  ShowChat(!ShowChatView);
   ClosePanels();
+}
+
+void WindowUIContext::ShowChat(bool show) {
+  if (ShowChatView == show) return;
+  ShowChatView = show;
+  EventManager->QueueEvent(MenuBarUIEvent::ChatButtonClicked, show);
 }
 
 void WindowUIContext::TogglePanelSettings() {

@@ -134,7 +134,9 @@ TEST_F(LendingStoryTest, AnInvitationIsAcceptedInTheLogWhichStaysReadAfterAResta
   ToggleChat();
   Press("Invitation/Accept");
   EXPECT_EQ(GameDriver::Read("Player.SyndicateName"), Value("Night Shift"));
-  ToggleChat();
+  PressHud("HUD_HQ/Roads");
+  EXPECT_FALSE(Ui::IsShown("ChatPanel"));
+  PressHud("HUD_HQ/Roads");
   // The newest entry is a member's request for units.
   WaitUntilStored("last_log_timestamp", std::to_string(State().UnitLoans.Loans.at(0).AskedAt));
   GameDriver::Restart();

@@ -91,7 +91,7 @@ TEST_F(SightseeingTest, WhatTheHudOpensForAnAdvancedPlayer) {
                                          {"Side/Leaderboards", "Leaderboards"}}) {
     Press(std::string("HUD_HQ/") + button);
     LookAtAndClose(windowId, "-advanced");
-    if (GameDriver::IsOpen("InfoScreen01")) Ui::Press("Escape");  // explains the seasons after the first look at them
+    if (GameDriver::IsOpen("InfoScreen04")) Ui::Press("Escape");  // explains the seasons after the first look at them
   }
 }
 

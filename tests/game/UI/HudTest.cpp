@@ -64,7 +64,7 @@ TEST_F(HudTest, EachButtonOpensItsOwnWindow) {
     Ui::Press("Escape");
     GameDriver::Settle();
     EXPECT_FALSE(GameDriver::IsOpen(windowId));
-    if (GameDriver::IsOpen("InfoScreen01")) Ui::Press("Escape");  // explains the seasons after the first look at them
+    if (GameDriver::IsOpen("InfoScreen04")) Ui::Press("Escape");  // explains the seasons after the first look at them
   }
 }
 

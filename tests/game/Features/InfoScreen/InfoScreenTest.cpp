@@ -18,7 +18,7 @@ TEST(InfoScreenTest, EachAnnouncementComesOnceInASeason) {
   const auto ask = [](ScreenType type) {
     shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(InfoScreenEvent::OpenInfoScreen, type);
   };
-  for (const auto* next : {"InfoScreen01", "InfoScreen02", "InfoScreen04"}) {
+  for (const auto* next : {"InfoScreen04", "InfoScreen02", "InfoScreen01"}) {
     ask(ScreenType::Start);
     GameDriver::Until([&] { return isOpen(next) && Ui::IsShown(std::string(next) + "/Dialog/Frame"); });
     Ui::Press("Escape");
@@ -26,7 +26,7 @@ TEST(InfoScreenTest, EachAnnouncementComesOnceInASeason) {
   }
   ask(ScreenType::Start);
   GameDriver::Step(90);
-  EXPECT_FALSE(isOpen("InfoScreen01"));
+  EXPECT_FALSE(isOpen("InfoScreen04"));
   ask(ScreenType::Rte);
   GameDriver::Until([&] { return isOpen("InfoScreen03"); });
 }

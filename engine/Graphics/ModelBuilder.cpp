@@ -201,6 +201,8 @@ MeshData ModelBuilder::Assemble() const {
     mesh.Joints.back().FirstVertex = first;
     mesh.Joints.back().VertexCount = uint32_t(section.Vertices.size());
   }
+  mesh.Vertices.shrink_to_fit();
+  mesh.Indices.shrink_to_fit();
   return mesh;
 }
 

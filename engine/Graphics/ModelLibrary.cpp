@@ -24,13 +24,23 @@ std::vector<std::string> ModelLibrary::GetNames() const {
 
 ModelLibrary::Mesh ModelLibrary::Get(const std::string& name) {
   const std::string model = Season.empty() ? name : name + " season=" + Season;
-  Mesh& mesh = meshes[model];
+  auto& [mesh, lastScene] = meshes[model];
+  lastScene = scene;
   if (mesh) return mesh;
   auto built = Build(model, 0);
   glm::vec3 size = built->Bounds.Size();
   built->Far = Build(model, std::min(SmallestFarPart, FarDetail * std::max({size.x, size.y, size.z})));
   if (built->Far->Indices.empty()) built->Far = Build(model, 0);  // litter has nothing but small parts
   return mesh = built;
+}
+
+void ModelLibrary::StartScene() {
+  constexpr int keptScenes = 2;  // going there and back again rebuilds nothing
+  ++scene;
+  std::erase_if(meshes, [&](const auto& entry) {
+    const auto& [mesh, lastScene] = entry.second;
+    return scene - lastScene > keptScenes && mesh.use_count() <= 1;
+  });
 }
 
 glm::ivec2 ModelLibrary::GetFootprint(const std::string& model) const { return FindFootprint(Find(model)); }

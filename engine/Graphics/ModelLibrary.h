@@ -28,6 +28,8 @@ class ModelLibrary {
   // Never null: a missing model gets a placeholder made from its name and optional footprint, "B_NEW_1 footprint=6x4". Levels above the
   // highest defined one look like that one.
   Mesh Get(const std::string& model);
+  // Forgets the models that neither the last scenes nor anybody else has used. Call it whenever the scene changes.
+  void StartScene();
   // In tiles; (0, 0) if the model is not a construction.
   glm::ivec2 GetFootprint(const std::string& model) const;
 
@@ -41,8 +43,14 @@ class ModelLibrary {
   glm::ivec2 FindFootprint(const Request& request) const;
   std::shared_ptr<MeshData> Build(const std::string& model, float smallest) const;
 
+  struct Built {
+    Mesh Model;
+    int LastScene = 0;  // that asked for it
+  };
+
   ModelFolder folder;
-  std::unordered_map<std::string, Mesh> meshes;
+  std::unordered_map<std::string, Built> meshes;
+  int scene = 0;
 };
 
 }  // namespace vantor::engine

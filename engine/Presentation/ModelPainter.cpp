@@ -77,7 +77,7 @@ void ModelPainter::Draw(const Material& material) {
 }
 
 void ModelPainter::DropUnusedMeshes() {
-  std::erase_if(meshes, [](const auto& entry) { return entry.second.Source.use_count() == 1; });
+  std::erase_if(meshes, [](const auto& entry) { return entry.second.Source.expired(); });
 }
 
 }  // namespace vantor::engine

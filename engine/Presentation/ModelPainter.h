@@ -39,7 +39,7 @@ class ModelPainter {
     std::vector<InstanceData> Instances;
   };
   struct Mesh {
-    std::shared_ptr<const MeshData> Source;
+    std::weak_ptr<const MeshData> Source;
     std::unique_ptr<Part> Whole;
     std::vector<std::unique_ptr<Part>> Pieces;  // the body, then each joint
   };

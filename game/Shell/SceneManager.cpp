@@ -1,6 +1,7 @@
 #include "game/Shell/SceneManager.h"
 
 #include "engine/Binding/ContextHolder.h"
+#include "engine/Graphics/ModelLibrary.h"
 #include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Features.h"
@@ -49,6 +50,7 @@ void SceneManager::OnLevelLoaded(const std::string& scene) {
   if (scene != loadingSceneId) return;
   Logger(this).LogDebug("Loaded scene '{0}'.", scene);
   mainScene = SetupNewSceneRoot(scene);
+  ModelLibrary::Shared().StartScene();
   SceneChanged(scene);
 }
 

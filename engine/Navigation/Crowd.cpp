@@ -10,12 +10,10 @@ constexpr float MaxRadius = 1;
 constexpr float LongestStep = 0.1f;
 constexpr float SecondsOfForesight = 0.6f;  // with more, a walker between a wall and a neighbour sees no way out and stays
 
-// Obstacle avoidance makes a walker who touches another one in the way stand still instead of walking around. After a moment the walker's
-// radius is reduced for a while, which opens a way past.
-constexpr float Patience = 0.2f, SqueezeSeconds = 0.5f;
-constexpr float ThinShare = 0.6f;       // of the usual radius
-constexpr float BlockedShare = 0.3f;    // a walker is blocked below this fraction of the desired speed
-constexpr float CrowdedGoalRadius = 2;  // closer to the goal, a walker waits for whoever stands on it
+// Beside somebody who stands in the way, obstacle avoidance makes a walker stop instead of squeezing past. A smaller radius opens a way.
+constexpr float ArmsLength = 0.5f;   // between the two
+constexpr float ThinShare = 0.6f;    // of the usual radius
+constexpr float SlowestWalk = 0.5f;  // whoever is slower stands
 
 glm::vec3 ToVector(const float* v) { return {v[0], v[1], v[2]}; }
 
@@ -37,7 +35,7 @@ dtCrowdAgentParams ToDetour(const WalkerSettings& settings) {
 
 }  // namespace
 
-Crowd::Crowd(const WalkableMesh& mesh) : mesh(mesh), crowd(dtAllocCrowd(), dtFreeCrowd) {
+Crowd::Crowd(const WalkableMesh& mesh) : mesh(mesh), radii(MaxWalkers), crowd(dtAllocCrowd(), dtFreeCrowd) {
   crowd->init(MaxWalkers, MaxRadius, mesh.GetDetourMesh());
   // The agent with priority hardly minds a coming collision, so the others are the ones to step aside.
   for (int i = 0; i < DT_CROWD_MAX_OBSTAVOIDANCE_PARAMS; ++i) {
@@ -55,24 +53,18 @@ std::optional<WalkerId> Crowd::Add(const glm::vec3& point, const WalkerSettings&
   auto params = ToDetour(settings);
   int walker = place ? crowd->addAgent(&place->x, &params) : -1;
   if (walker < 0) return std::nullopt;
-  tempers[walker] = {settings};
+  radii[walker] = settings.Radius;
   return walker;
 }
 
 void Crowd::Remove(WalkerId walker) {
   crowd->removeAgent(walker);
-  tempers.erase(walker);
+  radii[walker] = 0;
 }
 
 void Crowd::Change(WalkerId walker, const WalkerSettings& settings) {
-  tempers[walker].Settings = settings;
-  Apply(walker);
-}
-
-void Crowd::Apply(WalkerId walker) {
-  const auto& [settings, waited, squeezes] = tempers[walker];
-  auto params = ToDetour(settings);
-  if (squeezes) params.radius *= ThinShare;
+  radii[walker] = settings.Radius;
+  const auto params = ToDetour(settings);
   crowd->updateAgentParameters(walker, &params);
 }
 
@@ -118,23 +110,19 @@ float Crowd::GetRemainingDistance(WalkerId walker) const {
   return length;
 }
 
-bool Crowd::IsBlocked(WalkerId walker) const {
-  const dtCrowdAgent& agent = Get(walker);
-  return HasPath(walker) && glm::length(ToVector(agent.nvel)) < BlockedShare * glm::length(ToVector(agent.dvel)) &&
-         glm::distance(ToVector(agent.npos), ToVector(agent.corridor.getTarget())) > CrowdedGoalRadius;
-}
-
-void Crowd::LosePatience(float seconds) {
-  for (auto& [walker, temper] : tempers) {
-    temper.Waited = temper.Squeezes || IsBlocked(walker) ? temper.Waited + seconds : 0;
-    if (temper.Waited < (temper.Squeezes ? SqueezeSeconds : Patience)) continue;
-    temper = {temper.Settings, 0, !temper.Squeezes};
-    Apply(walker);
-  }
+bool Crowd::IsBesideBystander(WalkerId walker) const {
+  const auto& agent = Get(walker);
+  return std::any_of(agent.neis, agent.neis + agent.nneis, [&](const dtCrowdNeighbour& neighbour) {
+    const auto& other = Get(neighbour.idx);
+    const float reach = glm::length(ToVector(other.vel)) < SlowestWalk ? ArmsLength : 0;
+    return glm::distance(ToVector(agent.npos), ToVector(other.npos)) < radii[walker] + radii[neighbour.idx] + reach;
+  });
 }
 
 void Crowd::Step(float seconds) {
-  LosePatience(seconds);
+  for (WalkerId walker = 0; walker < MaxWalkers; ++walker)
+    if (auto& params = crowd->getEditableAgent(walker)->params; radii[walker] > 0)
+      params.radius = radii[walker] * (params.maxSpeed > 0 && IsBesideBystander(walker) ? ThinShare : 1);
   for (; seconds > 0; seconds -= LongestStep) crowd->update(std::min(seconds, LongestStep), nullptr);
 }
 

@@ -1,6 +1,4 @@
 #pragma once
-#include <unordered_map>
-
 #include "engine/Navigation/WalkableMesh.h"
 
 class dtCrowd;
@@ -48,18 +46,10 @@ class Crowd {
  private:
   const dtCrowdAgent& Get(WalkerId walker) const;
   void FindGround(WalkerId walker);
-  void Apply(WalkerId walker);  // its settings, with a smaller radius while it squeezes
-  bool IsBlocked(WalkerId walker) const;
-  void LosePatience(float seconds);
-
-  struct Temper {
-    WalkerSettings Settings;
-    float Waited = 0;  // in seconds
-    bool Squeezes = false;
-  };
+  bool IsBesideBystander(WalkerId walker) const;
 
   const WalkableMesh& mesh;
-  std::unordered_map<WalkerId, Temper> tempers;
+  std::vector<float> radii;  // by walker; 0 for none
   std::unique_ptr<dtCrowd, void (*)(dtCrowd*)> crowd;
 };
 

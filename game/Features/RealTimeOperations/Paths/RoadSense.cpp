@@ -17,6 +17,9 @@ constexpr int HalfWheelbase = 2;  // metres; the vehicle points from where its c
 constexpr glm::vec3 RoomForAPerson{.9f};
 constexpr float GapInTraffic = 1.5f;
 constexpr float Foresight = 1.2f, ForesightStep = .15f;  // seconds
+constexpr float ForesightPullingOut = 3;
+constexpr float SlowestPace = .3f;       // whoever is slower is passed like a parked vehicle
+constexpr float RoomForAVehicle = 4.2f;  // from the middle of its stop
 constexpr float SecondsToBrake = .4f, SecondsToPullAway = .8f;
 
 bool AreOncoming(const Footprint& first, const Footprint& second) { return glm::dot(first.Forward, second.Forward) < -.7f; }
@@ -29,13 +32,19 @@ void RoadSense::Begin(const Spline& spline, const WaypointList& path, float full
   lastTarget = Footprint::OnGround(path.front()->position);
   travelled = timeLost = 0;
   speed = fullSpeed;
-  pace = 1;
   PlanFrom(0);
+  pace = isDriving && MustWait() ? 0 : 1;
 }
 
 Footprint RoadSense::GetFootprint() const {
   const auto& object = GetObject();
   return Footprint::OfBox(object.GetPosition(), object.GetForward(), object.Get<BoxCollider>()->Size);
+}
+
+bool RoadSense::HasRoomAt(glm::vec3 stop) const {
+  return !IsEnabled() || std::ranges::none_of(VantorEnviroment::Current().HumanList, [&](const Ref<Human>& person) {
+    return person && person->IsActive() && person->IsInjured() && glm::distance(person->GetPosition(), stop) < RoomForAVehicle;
+  });
 }
 
 // --- Steering
@@ -60,10 +69,11 @@ void RoadSense::PlanFrom(int first) {
   const auto traffic = FindTraffic();
   course.Plan(first, [&](int station) {
     auto obstacles = standing;
-    if (!course.IsAgainstLane(station)) return obstacles;
-    for (const auto& other : traffic)
-      if (const auto there = other->Predict((float(station) - travelled) / speed); AreOncoming(there, course.GetFootprint(float(station))))
-        obstacles.push_back(there);
+    for (const auto& other : traffic) {
+      const auto there = other->Predict((float(station) - travelled) / speed);
+      const bool isOncoming = course.IsAgainstLane(station) && AreOncoming(there, course.GetFootprint(float(station)));
+      if (isOncoming || other->pace < SlowestPace) obstacles.push_back(there);
+    }
     return obstacles;
   });
 }
@@ -96,23 +106,41 @@ std::vector<Ptr<RoadSense>> RoadSense::FindTraffic() const {
   return found;
 }
 
-// The one that has the other farther ahead gives way: the follower in a queue, the later one at a crossing. So two never both wait.
-bool RoadSense::MustGiveWayTo(const RoadSense& other) const {
+// Whoever pulls out comes last. Else the one that has the other farther ahead does: the follower in a queue, the later one at a crossing.
+bool RoadSense::HasPriorityOver(const RoadSense& other) const {
+  if (IsPullingOut() != other.IsPullingOut()) return other.IsPullingOut();
   const auto mine = GetFootprint(), theirs = other.GetFootprint();
   const float lead = glm::dot(theirs.Centre - mine.Centre, mine.Forward + theirs.Forward);
-  if (lead == 0 ? this < &other : lead < 0) return false;
+  return lead == 0 ? this < &other : lead < 0;
+}
 
-  for (float seconds = ForesightStep; seconds <= Foresight; seconds += ForesightStep) {
+bool RoadSense::MustGiveWayTo(const RoadSense& other) const {
+  if (HasPriorityOver(other)) return false;
+  const bool waitsForAGap = IsPullingOut() && !other.IsPullingOut();
+  for (float seconds = ForesightStep; seconds <= (waitsForAGap ? ForesightPullingOut : Foresight); seconds += ForesightStep) {
     auto here = course.GetFootprint(travelled + speed * seconds);
     here.HalfLength += GapInTraffic;
-    if (const auto there = other.Predict(seconds); here.GetOverlap(there) > 0) return !AreOncoming(here, there);
+    // Waiting doesn't help against a vehicle that comes head-on.
+    if (const auto there = other.Predict(seconds); here.GetOverlap(there) > 0) return waitsForAGap || !AreOncoming(here, there);
   }
   return false;
 }
 
+bool RoadSense::MustWait() const {
+  const auto traffic = FindTraffic();
+  if (std::ranges::any_of(traffic, [&](const auto& other) { return MustGiveWayTo(*other); })) return true;
+  const auto here = GetFootprint(), ahead = course.GetFootprint(travelled + speed * SecondsToBrake);
+  const auto isInTheWay = [&](const Footprint& other) { return ahead.GetOverlap(other) > 0 && here.GetOverlap(other) == 0; };
+  return std::ranges::any_of(traffic, [&](const auto& other) { return other->pace < SlowestPace && isInTheWay(other->GetFootprint()); }) ||
+         std::ranges::any_of(VantorEnviroment::Current().HumanList, [&](const Ref<Human>& person) {
+           return person && person->IsActive() && person->GetSpeed() > 0 &&
+                  isInTheWay(Footprint::OfBox(person->GetPosition(), person->GetObject().GetForward(), RoomForAPerson));
+         });
+}
+
 void RoadSense::OnUpdate() {
   if (!isDriving) return;
-  const bool givesWay = timeLost < Patience && std::ranges::any_of(FindTraffic(), [&](const auto& other) { return MustGiveWayTo(*other); });
+  const bool givesWay = timeLost < Patience && MustWait();
   pace = std::clamp(pace + Time::FrameTime() / (givesWay ? -SecondsToBrake : SecondsToPullAway), 0.f, 1.f);
   timeLost += (1 - pace) * Time::FrameTime();
 }

@@ -4,8 +4,8 @@
 
 namespace vantor::realtimeoperations {
 
-// Steers a unit vehicle around obstacles, and lets it give way to other vehicles. It never holds a drive up for long: without room or out
-// of patience, the vehicle goes on regardless.
+// Steers a unit vehicle around obstacles, and lets it wait for other vehicles and for persons who cross its way. It never holds a drive up
+// for long: without room or out of patience, the vehicle goes on regardless.
 class RoadSense : public Behaviour {
  public:
   static constexpr float Patience = 6;  // seconds that one drive may lose by giving way
@@ -16,6 +16,7 @@ class RoadSense : public Behaviour {
   void Steer(glm::vec3& target, glm::vec3& direction);  // moves the follower's next point to the side
   float GetPace() const { return pace; }                // as a fraction of full speed
   Footprint GetFootprint() const;
+  bool HasRoomAt(glm::vec3 stop) const;  // false if somebody lies there
 
   void OnUpdate() override;
   FIELDS(RoadSense, BASE(Behaviour))
@@ -24,7 +25,10 @@ class RoadSense : public Behaviour {
   void PlanFrom(int station);
   std::vector<Footprint> FindStandingObstacles() const;
   std::vector<Ptr<RoadSense>> FindTraffic() const;
+  bool MustWait() const;
+  bool HasPriorityOver(const RoadSense& other) const;
   bool MustGiveWayTo(const RoadSense& other) const;
+  bool IsPullingOut() const { return travelled < 1; }
   Footprint Predict(float seconds) const { return course.GetFootprint(travelled + speed * pace * seconds); }
 
   Course course;

@@ -54,11 +54,6 @@ Ptr<Waypoint> FindNearest(const WaypointList& waypoints, glm::vec3 position) {
   return OperationBase::GetNearestWaypoint(waypoints, position, 0);
 }
 
-WaypointList WithoutBlocked(WaypointList waypoints) {
-  std::erase_if(waypoints, [](const Ptr<Waypoint>& waypoint) { return waypoint->isBlockedSpot(); });
-  return waypoints;
-}
-
 }  // namespace
 
 // --- Setting up
@@ -146,7 +141,7 @@ void SquadRetractLogic::SetupHomePositions(const Ptr<Waypoint>& homePosition) {
 Ptr<Waypoint> SquadRetractLogic::ChooseHomePosition() {
   const auto screen = GameSession::Instance().RealTimeGameContext;
   const size_t followers = screen ? std::max(0, screen->GetNumberOfOtherSpawns()) : 0;
-  auto homes = WithoutBlocked(GetPositions(WayPointCategories::HOME_POSITION));
+  auto homes = GetFree(GetPositions(WayPointCategories::HOME_POSITION));
   std::ranges::stable_sort(homes, {}, [&](const Ptr<Waypoint>& home) { return glm::distance(home->position, centerOfOperation); });
   PutObstructingHomesLast(homes);
   homes.resize(std::min(homes.size(), followers + 1));
@@ -202,9 +197,16 @@ Ptr<Waypoint> SquadRetractLogic::FindFreePosition(WayPointCategories category, g
   return FindFreePosition(GetPositions(category), near);
 }
 
-Ptr<Waypoint> SquadRetractLogic::FindFreePosition(WaypointList candidates, glm::vec3 near) const {
-  std::erase_if(candidates, [&](const Ptr<Waypoint>& place) { return place->isBlockedSpot() && place->blockedBy != &GetObject(); });
-  return FindNearest(candidates, near);
+Ptr<Waypoint> SquadRetractLogic::FindFreePosition(const WaypointList& candidates, glm::vec3 near) const {
+  return FindNearest(GetFree(candidates), near);
+}
+
+WaypointList SquadRetractLogic::GetFree(WaypointList places) const {
+  const auto roadSense = GetObject().Get<RoadSense>();
+  std::erase_if(places, [&](const Ptr<Waypoint>& place) {
+    return (place->isBlockedSpot() && place->blockedBy != &GetObject()) || (roadSense && !roadSense->HasRoomAt(place->position));
+  });
+  return places;
 }
 
 Ptr<Waypoint> SquadRetractLogic::GetNearestExitPoint(const Ptr<Waypoint>& from) const {

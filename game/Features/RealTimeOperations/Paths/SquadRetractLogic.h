@@ -24,8 +24,9 @@ class SquadRetractLogic : public Behaviour {
 
   // The network's waypoints of one category: the stopping places for towing, ladder, boats and helicopters.
   const WaypointList& GetPositions(WayPointCategories category) const;
-  Ptr<Waypoint> FindFreePosition(WayPointCategories category, glm::vec3 near) const;  // the nearest that no other holds, or null
-  Ptr<Waypoint> FindFreePosition(WaypointList candidates, glm::vec3 near) const;
+  WaypointList GetFree(WaypointList places) const;                                    // those that no other holds and nobody lies on
+  Ptr<Waypoint> FindFreePosition(WayPointCategories category, glm::vec3 near) const;  // the nearest, or null
+  Ptr<Waypoint> FindFreePosition(const WaypointList& candidates, glm::vec3 near) const;
   Ptr<Waypoint> GetNearestExitPoint(const Ptr<Waypoint>& from) const;  // null if there is none
   Ptr<Waypoint> GetTargetPos() const;                                  // a place to stop when all homes are taken
 

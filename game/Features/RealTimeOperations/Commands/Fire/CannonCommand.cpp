@@ -28,8 +28,8 @@ Ptr<Waypoint> CannonCommand::FindExtinguishPosition(const Car& vehicle, const Va
   if (!ways->CurrentPos) return nullptr;
   const auto distanceTo = [&](const Ptr<Waypoint>& stop) { return glm::distance(stop->position, ways->CurrentPos->position); };
   Ptr<Waypoint> best;
-  for (const auto& stop : ways->GetPositions(WayPointCategories::EXTINGUISH)) {
-    const bool isTaken = stop->isBlockedSpot() || (stop->Is(WayPointCategories::HOME_POSITION) && stop != ways->CurrentPos);
+  for (const auto& stop : ways->GetFree(ways->GetPositions(WayPointCategories::EXTINGUISH))) {
+    const bool isTaken = stop->Is(WayPointCategories::HOME_POSITION) && stop != ways->CurrentPos;
     if (!isTaken && IsInRange(vehicle, target, stop->position) && (!best || distanceTo(stop) < distanceTo(best))) best = stop;
   }
   return best;

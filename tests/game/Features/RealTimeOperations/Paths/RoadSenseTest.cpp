@@ -3,6 +3,7 @@
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
 #include "game/Features/RealTimeOperations/Paths/RoadSense.h"
+#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
@@ -48,6 +49,24 @@ TEST_F(RoadSenseTest, NobodyParksAcrossTheWayToAWreckWhileOtherHomesAreFree) {
   GameDriver::Until([&] { return IsParked(lorry); });
   EXPECT_NE(lorry->GetHomePosition(),
             GetOperation()->GetNearestWaypoint(lorry, WayPointCategories::HOME_POSITION, Find("BehindTheLayBy")->GetPosition(), 0, false));
+}
+
+TEST_F(RoadSenseTest, NobodyStopsOnAPatient) {
+  Begin({{"Patient Person Injured", "PowerBox Defect DefectElectricity"}});
+  const auto first = Spawn("F_CAR_TL");
+  GameDriver::Until([&] { return IsParked(first); });
+  const auto home = first->GetHomePosition();
+  first->GetObject().Destroy();
+  const auto patient = Find<Human>("Patient");
+  patient->GetObject().SetPosition(home->position + glm::vec3(1, 0, 2));
+
+  const auto next = Spawn("F_CAR_TL");
+  GameDriver::Until([&] { return IsParked(next); });
+  EXPECT_NE(next->GetHomePosition(), home);
+  EXPECT_TRUE(next->Get<SquadRetractLogic>()->GetFree({home}).empty());
+  patient->GetObject().Destroy();
+  GameDriver::Step();
+  EXPECT_FALSE(next->Get<SquadRetractLogic>()->GetFree({home}).empty());
 }
 
 TEST_F(RoadSenseTest, AFastUnitStaysBehindASlowOne) {

@@ -44,31 +44,21 @@ static std::string ItemName(xml_node list, const ValueType& type) {
   return name.ends_with('s') ? name.substr(0, name.size() - 1) : ItemName(type);
 }
 
-// Writes an untyped value as an element of this name, and its type as an attribute of the parent.
-static void WriteOpen(xml_node node, const char* typeAttribute, const char* name, const Value& value) {
-  if (value.IsNone()) return;
+// Writes an untyped value as a child, named after its type if there is no name, and the type as an attribute of the parent.
+static void WriteUntyped(xml_node parent, const char* typeAttribute, const Value& value, const char* name = nullptr) {
   const auto& open = DataTypes::Of(value);
-  node.append_attribute(typeAttribute) = open.Name.c_str();
-  open.Show(value, [&](const ValueType& type, const void* held) { WriteValue(node.append_child(name), type, held); });
-}
-
-// Writes an untyped value with its type into an element of its own.
-static void WriteAnything(xml_node node, const Value& value) {
-  if (value.IsNone()) {
-    node.append_attribute("type") = "null";
-    return;
-  }
-  const auto& open = DataTypes::Of(value);
-  node.append_attribute("type") = open.Name.c_str();
-  open.Show(value, [&](const ValueType& type, const void* held) { WriteValue(node.append_child(ItemName(type).c_str()), type, held); });
+  parent.append_attribute(typeAttribute) = open.Name.c_str();
+  open.Show(value, [&](const ValueType& type, const void* held) {
+    WriteValue(parent.append_child(name ? name : ItemName(type).c_str()), type, held);
+  });
 }
 
 static void WriteRecord(xml_node node, const Object& record) {
   if (const auto* table = dynamic_cast<const AttributeTable*>(&record)) {
     table->ForEach([&](const std::string& key, const Value& value) {
       auto pair = node.append_child("Attribute");
-      WriteOpen(pair, "keyType", "Key", key);
-      WriteOpen(pair, "valueType", "Value", value);
+      WriteUntyped(pair, "keyType", key, "Key");
+      if (!value.IsNone()) WriteUntyped(pair, "valueType", value, "Value");
     });
     return;
   }
@@ -98,7 +88,9 @@ static void WriteValue(xml_node node, const ValueType& type, const void* field) 
     case ValueKind::Optional:
       return type.Visit(holder, [&](const void*, void* held) { WriteValue(node, type.Element(), held); });
     case ValueKind::Any:
-      return WriteAnything(node, *static_cast<const Value*>(field));
+      if (const auto& value = *static_cast<const Value*>(field); !value.IsNone()) return WriteUntyped(node, "type", value);
+      node.append_attribute("type") = "null";
+      return;
     case ValueKind::List: {
       const auto name = ItemName(node, type.Element());
       return type.Visit(holder, [&](const void*, void* item) { WriteValue(node.append_child(name.c_str()), type.Element(), item); });
@@ -140,27 +132,20 @@ static std::vector<xml_node> Elements(xml_node node) {
   return elements;
 }
 
-static Value ReadOpen(xml_node node, const char* typeAttribute, const char* name) {
-  const auto child = node.child(name);
-  if (!child) return {};
-  if (!node.attribute(typeAttribute)) throw FormatError(std::string("expected a ") + typeAttribute + " attribute!");
-  return DataTypes::Find(node.attribute(typeAttribute).value()).Make([&](const ValueType& type, void* field) {
-    ReadValue(child, type, field);
-  });
-}
-
-static Value ReadAnything(xml_node node) {
-  const auto name = node.attribute("type");
-  if (!name) throw FormatError("expected a type attribute!");
+static Value ReadUntyped(xml_node parent, const char* typeAttribute, xml_node content) {
+  const auto name = parent.attribute(typeAttribute);
+  if (!name) throw FormatError(std::string("expected a ") + typeAttribute + " attribute!");
   if (name.value() == std::string_view("null")) return {};
-  const auto content = node.find_child([](xml_node child) { return child.type() == pugi::node_element; });
   return DataTypes::Find(name.value()).Make([&](const ValueType& type, void* field) { ReadValue(content, type, field); });
 }
 
 static void ReadRecord(xml_node node, Object& record) {
   if (auto* table = dynamic_cast<AttributeTable*>(&record)) {
-    for (const auto pair : node.children("Attribute"))
-      table->AddValue(ReadOpen(pair, "keyType", "Key").As<std::string>(), ReadOpen(pair, "valueType", "Value"));
+    for (const auto pair : node.children("Attribute")) {
+      const auto value = pair.child("Value");
+      table->AddValue(ReadUntyped(pair, "keyType", pair.child("Key")).As<std::string>(),
+                      value ? ReadUntyped(pair, "valueType", value) : Value());
+    }
     return;
   }
   for (const auto child : Elements(node))
@@ -180,7 +165,8 @@ static void ReadValue(xml_node node, const ValueType& type, void* field) {
     case ValueKind::Optional:
       return ReadValue(node, type.Element(), type.Add(field, nullptr));
     case ValueKind::Any:
-      *static_cast<Value*>(field) = ReadAnything(node);
+      *static_cast<Value*>(field) =
+          ReadUntyped(node, "type", node.find_child([](xml_node child) { return child.type() == pugi::node_element; }));
       return;
     case ValueKind::List:
       type.Clear(field);

@@ -46,9 +46,21 @@ ServerBackend::~ServerBackend() {
   userRegistry->DropCalls();
 }
 
-void ServerBackend::SetServiceApiUrl(const std::string& url) { auth::SecretPreference::Server = serviceApiUrl = url; }
+void ServerBackend::SetServiceApiUrl(const std::string& url) {
+  ForgetAccount();
+  auth::SecretPreference::Server = serviceApiUrl = url;
+}
+
+static std::string AuthorizeStoredAccount() {
+  const auto token = AuthStorage::Token.Get();
+  if (!AuthStorage::Authenticated && token.empty()) return "";
+  return "Basic " + Crypto::ToBase64(AuthStorage::UserName.Get() + ":" + token);
+}
+
+void ServerBackend::UseStoredAccount() { authorization = AuthorizeStoredAccount(); }
 
 void ServerBackend::OnAuthSuccess() {
+  UseStoredAccount();
   gameRegistry->OnAuth();
   userRegistry->OnAuth();
 }
@@ -136,13 +148,6 @@ static std::string WriteBatch(const std::vector<Ptr<ServerBackendWWW>>& requests
   return batch.dump(-1, ' ', false, nlohmann::ordered_json::error_handler_t::replace);
 }
 
-static void Authorize(HttpRequest& request) {
-  const auto token = AuthStorage::Token.Get();
-  if (!AuthStorage::Authenticated && token.empty()) return;
-  request.Headers = {{"Authorization", "Basic " + Crypto::ToBase64(AuthStorage::UserName.Get() + ":" + token)},
-                     {"Accept-Encoding", "gzip"}};
-}
-
 static std::string ListRequests(const auto& requests, const char* separator = "\n") {
   std::string text;
   for (const auto& request : requests) text += (text.empty() ? "" : separator) + request->ToText();
@@ -167,7 +172,9 @@ void ServerBackend::DoSendRequest() {
     request.Fields = first.Fields;
   if (first.Type == RequestType::GET && !first.Fields.empty())
     Logger(this).LogError("Code | Trying to send a GET request ({0}) with BODY data", first.Endpoint);
-  if (first.Authorization == AuthorizationType::UsernamePassword) Authorize(request);
+  const auto account = authorization.empty() ? AuthorizeStoredAccount() : authorization;
+  if (first.Authorization == AuthorizationType::UsernamePassword && !account.empty())
+    request.Headers = {{"Authorization", account}, {"Accept-Encoding", "gzip"}};
   if (Device::Current().IsDevelopmentBuild)
     Logger(this).LogInfo("{0}{1}", isBatch ? "do/batch\n" : "", [this] { return ListRequests(sent); });
   call = http.Send(std::move(request), [this, requestTime = Time::UtcMilliseconds()](const HttpCall& answer) {

@@ -25,6 +25,9 @@ class ServerBackend : public IServerBackend {
   void Finish();       // the same at shutdown
 
   void OnAuthSuccess();  // called once the server has authenticated the player
+  // The running game writes with the account that it began with, even if another one has logged in for the next start.
+  void UseStoredAccount();
+  void ForgetAccount() { authorization.clear(); }  // a login follows
 
   using IServerBackend::SendRequest;
   void SendRequest(const Ptr<ServerBackendWWW>& request);  // for requests with their own address or authorization
@@ -61,6 +64,7 @@ class ServerBackend : public IServerBackend {
   void RunRetries();
 
   std::string serviceApiUrl;
+  std::string authorization;  // of the running game's account
   Ptr<ServerGameRegistry> gameRegistry;
   Ptr<ServerUserRegistry> userRegistry;
   std::deque<Ptr<ServerBackendWWW>> pendingNetworkRequest;  // those in flight come first

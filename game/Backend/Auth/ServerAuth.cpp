@@ -43,6 +43,7 @@ static void SendUnauthorized(ServerBackend& backend, const std::string& baseUrl,
 ServerAuth::ServerAuth(ServerBackend* backend) : backend(backend) {}
 
 void ServerAuth::Play(const std::string& language, const std::string& uniqueGameAndUserId, OnSuccess<> onSuccess, OnError onError) {
+  backend->ForgetAccount();
   const auto onPlaying = [=, this] {
     onSuccess();
     backend->OnAuthSuccess();
@@ -51,6 +52,7 @@ void ServerAuth::Play(const std::string& language, const std::string& uniqueGame
 }
 
 void ServerAuth::Start(const Fields& fields, OnSuccess<> onSuccess, OnError) {
+  backend->ForgetAccount();
   backend->SendRequest<Ptr<UserStartResponseData>>(
       "user/nw_start", ToForm(fields),
       [=, this](const Ptr<UserStartResponseData>& answer) {
@@ -136,6 +138,15 @@ void ServerAuth::RegisterVantor(const std::string& username, const std::string& 
 
 // --- Other networks. They are only linked, unless force lets the client take over an account that is already linked
 
+// A linked account goes on with new credentials; an account that was taken over plays from the next start on.
+template <class Account>
+static OnSuccess<Ptr<Account>> Adopting(const Ref<ServerBackend>& backend, int force, OnSuccess<Ptr<Account>> onSuccess) {
+  return [=](const Ptr<Account>& account) {
+    onSuccess(account);
+    if (force <= 0 && backend) backend->UseStoredAccount();
+  };
+}
+
 void ServerAuth::RegisterGC(const std::string& language, const std::string& bundleID, const std::string& uid, const std::string& username,
                             int force, const Ptr<GameCenterSigantureRetrieveResultData>& signature,
                             OnSuccess<Ptr<GameCenterRegisterResponseData>> onSuccess, OnError onError) {
@@ -149,7 +160,8 @@ void ServerAuth::RegisterGC(const std::string& language, const std::string& bund
                     {"uid", uid}};
   if (force > 0) fields.Add("force", force);
   fields.Add("username", username);
-  backend->SendRequest<Ptr<GameCenterRegisterResponseData>>("user/gc_connect", fields, std::move(onSuccess), std::move(onError));
+  backend->SendRequest<Ptr<GameCenterRegisterResponseData>>("user/gc_connect", fields, Adopting(backend, force, std::move(onSuccess)),
+                                                            std::move(onError));
 }
 
 void ServerAuth::RegisterGP(const std::string& language, const std::string&, const std::string& uid, const std::string& username, int force,
@@ -157,7 +169,8 @@ void ServerAuth::RegisterGP(const std::string& language, const std::string&, con
   FormFields fields{{"id_token", token}, {"language", language}, {"uid", uid}};
   if (force > 0) fields.Add("force", force);
   fields.Add("username", username);
-  backend->SendRequest<Ptr<GameCenterRegisterResponseData>>("user/gp_connect", fields, std::move(onSuccess), std::move(onError));
+  backend->SendRequest<Ptr<GameCenterRegisterResponseData>>("user/gp_connect", fields, Adopting(backend, force, std::move(onSuccess)),
+                                                            std::move(onError));
 }
 
 void ServerAuth::RegisterFacebook(const std::string& accessToken, const std::string& language, const std::string& facebookUserId,
@@ -166,7 +179,8 @@ void ServerAuth::RegisterFacebook(const std::string& accessToken, const std::str
   FormFields fields{{"fb_access_token", accessToken}, {"fb_id", facebookUserId}, {"language", language}, {"uid", uid}};
   if (force > 0) fields.Add("force", force);
   fields.Add("username", username);
-  backend->SendRequest<Ptr<FacebookRegisterResponseData>>("user/fb_connect", fields, std::move(onSuccess), std::move(onError));
+  backend->SendRequest<Ptr<FacebookRegisterResponseData>>("user/fb_connect", fields, Adopting(backend, force, std::move(onSuccess)),
+                                                          std::move(onError));
 }
 
 }  // namespace vantor::backend::auth

@@ -92,6 +92,28 @@ TEST_F(ServerBackendTest, SendsEachRequestAloneUntilThePlayerIsKnownAndThenToget
   EXPECT_EQ(headers["Authorization"], "Basic Wm/Dqzo=");
 }
 
+TEST_F(ServerBackendTest, TheRunningGameKeepsItsAccountWhileAnotherOneLogsIn) {
+  Serve("a");
+  Serve("user/nw_start");
+  answers["user/nw_start"] = R"({"success": true, "data": {}})";
+  const auto send = [this] {
+    Request("a");
+    WaitForResults(results.size() + 1);
+    return headers["Authorization"];
+  };
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  backend->OnAuthSuccess();
+  const auto first = send();
+  AuthStorage::PlayAnonymouslyAs("Adam");
+  EXPECT_EQ(send(), first);
+
+  bool hasStarted = false;
+  backend->Auth->Start({}, [&] { hasStarted = true; }, {});
+  for (int i = 0; i < 100 && !hasStarted; ++i) Step();
+  EXPECT_NE(headers["Authorization"], first);
+  EXPECT_NE(send(), first);
+}
+
 TEST_F(ServerBackendTest, SurvivesWhateverTheServerAnswers) {
   for (const auto* answer : {"", "null", "[]", "{\"success\"", R"({"success": 1})", R"({"success": false})",
                              R"({"success": true, "data": {"a": []}})", R"({"success": false, "errors": {"code": 1}})"}) {

@@ -154,12 +154,28 @@ void ServerFriends::GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetA
   backend->Leagues->GetPlayerLadder(search, backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_SEARCH));
 }
 
+static const char* GetCode(ServerSocialNetworkType network) {
+  return network == ServerSocialNetworkType::Facebook ? "fb" : network == ServerSocialNetworkType::GameCenter ? "gc" : "";
+}
+
+void ServerFriends::GetPlayerBySocialId(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
+                                        OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) {
+  const auto convert = [=](const Ptr<FindFriendsData>& found) {
+    auto response = New<GetAllFriendItemsResponseData>();
+    for (const auto& player : found->Data) {
+      const auto& item = response->Items.emplace_back(New<ServerFriendItem>());
+      item->Id = player->Id;
+      item->Name = player->Name;
+      item->SocialIds[socialNetworkType] = player->SocialId;
+    }
+    onSuccess(response);
+  };
+  SearchSocialFriends(GetCode(socialNetworkType), {socialId}, convert, std::move(onError));
+}
+
 void ServerFriends::SaveSocialNetworkConnection(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
                                                 OnSuccess<> onSuccess, OnError onError) {
-  const char* network = socialNetworkType == ServerSocialNetworkType::Facebook     ? "fb"
-                        : socialNetworkType == ServerSocialNetworkType::GameCenter ? "gc"
-                                                                                   : "";
-  backend->SendRequest("social/link", {{"nw_type", network}, {"nw_id", socialId}}, onSuccess, onError);
+  backend->SendRequest("social/link", {{"nw_type", GetCode(socialNetworkType)}, {"nw_id", socialId}}, onSuccess, onError);
 }
 
 void ServerFriends::UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) {

@@ -23,11 +23,14 @@ class ServerFriends : public ServerService<IBackendFriends> {
   bool IsPlayerIdAFriend(const std::string& playerId) const override;
   void GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) override;
 
-  // The server has no endpoints for these.
-  void AddFriendFromSocialNetwork(const std::string& socialId, ServerSocialNetworkType socialNetworkType, OnSuccess<> onSuccess) override {}
-  void GetPlayerByEmail(const std::string& email, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) override {}
   void GetPlayerBySocialId(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
-                           OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) override {}
+                           OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) override;
+
+  // The server has no endpoints for these: it links friends by itself, and keeps e-mail addresses private.
+  void AddFriendFromSocialNetwork(const std::string& socialId, ServerSocialNetworkType socialNetworkType, OnSuccess<> onSuccess) override {}
+  void GetPlayerByEmail(const std::string& email, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) override {
+    onSuccess(New<GetAllFriendItemsResponseData>());
+  }
 
  private:
   using Items = std::vector<Ptr<ServerFriendItem>>;

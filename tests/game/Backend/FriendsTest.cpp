@@ -45,12 +45,15 @@ TEST(FriendsTest, SearchesAndLinksNetworks) {
   Answer<Ptr<FindFriendsData>> found;
   backend->Friends->SearchSocialFriends("fb", {"11", "22", "33"}, found, {});
   EXPECT_EQ(found->Data.at(0)->SocialId, "22");
+  Answer<Ptr<GetAllFriendItemsResponseData>> player;
+  backend->Friends->GetPlayerBySocialId("22", ServerSocialNetworkType::Facebook, player, {});
+  EXPECT_EQ(player->Items.at(0)->Name, "Bo");
   backend->Friends->SaveSocialNetworkConnection("5", ServerSocialNetworkType::GameCenter, {}, {});
   Answer<bool> unlinked;
   backend->Friends->UnlinkNetwork("fb", unlinked, {});
   EXPECT_TRUE(*unlinked);
-  EXPECT_EQ(backend->Requests, std::vector<std::string>({"social/search nw_type=fb nw_ids=11,22,33", "social/link nw_type=gc nw_id=5",
-                                                         "social/unlink nw_type=fb"}));
+  EXPECT_EQ(backend->Requests, std::vector<std::string>({"social/search nw_type=fb nw_ids=11,22,33", "social/search nw_type=fb nw_ids=22",
+                                                         "social/link nw_type=gc nw_id=5", "social/unlink nw_type=fb"}));
 }
 
 }  // namespace vantor::test

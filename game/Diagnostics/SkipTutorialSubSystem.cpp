@@ -1,5 +1,6 @@
 #include "game/Diagnostics/SkipTutorialSubSystem.h"
 
+#include "engine/Core/TextFormat.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/AutoMissions/ServerAutoMission.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
@@ -10,6 +11,7 @@
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Backend/Shop/IBackendShop.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/CheatSystem.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
@@ -31,9 +33,7 @@ struct SkipTutorialSubSystem::Operation {
   std::map<Counter, int> Counters;
 };
 
-static constexpr double depotSeconds = 10, autoMissionSeconds = 61, settleSeconds = 5;
 static constexpr int freeVerticopters = 5;
-static constexpr auto ignore = [](const auto&...) {};
 
 SkipTutorialSubSystem::SkipTutorialSubSystem(CheatSystem* system) : SubSystem(system), server(system->Backend) {}
 
@@ -51,7 +51,7 @@ void SkipTutorialSubSystem::SkipTutorial() {
   shell::SceneManager::Instance->StartRoutine(Run(Ptr<SkipTutorialSubSystem>(this)));
 }
 
-std::vector<SkipTutorialSubSystem::Step> SkipTutorialSubSystem::MakeSteps() {
+std::vector<std::function<void()>> SkipTutorialSubSystem::MakeSteps() {
   static const Operation first{TutorialState::MissionName01, 60, 2, {{Counter::ExtinguishedFires, 1}, {Counter::TreatedInjuries, 1}}};
   static const Operation second{TutorialState::MissionName02, 148, 5, {{Counter::ExtinguishedFires, 1}, {Counter::TreatedInjuries, 2}}};
   static const Operation third{TutorialState::MissionName03, 58, 3, {{Counter::RemovedWrecks, 1}, {Counter::TreatedInjuries, 1}}};
@@ -60,45 +60,43 @@ std::vector<SkipTutorialSubSystem::Step> SkipTutorialSubSystem::MakeSteps() {
   const auto startUnlessRunning = [this] {
     if (gameId == 0) Start(first);
   };
-  return {{startUnlessRunning},
-          {[this] { Finish(first); }},
-          {[this] { BuildHq(); }},
-          {[this] { FinishBuild(); }, depotSeconds},
-          {[this] { Start(second); }},
-          {[this] { CallIn("F_CAR_RW"); }},
-          {[this] { CallIn("R_CAR_NA"); }},
-          {[this] { CallIn("R_CAR_RW"); }},
-          {[this] { Finish(second); }},
-          {[this] {
+  return {startUnlessRunning,
+          [this] { Finish(first); },
+          [this] { BuildHq(); },
+          [this] { FinishBuild(); },
+          [this] { Start(second); },
+          [this] { CallIn("F_CAR_RW"); },
+          [this] { CallIn("R_CAR_NA"); },
+          [this] { CallIn("R_CAR_RW"); },
+          [this] { Finish(second); },
+          [this] {
             Build("B_DEPOT_T_CAR_AW", {165, 115});
-          }},
-          {[this] { FinishBuild(); }},
-          {[this] { StartAutoMission(); }, autoMissionSeconds},
-          {[this] { ClaimAutoMission(); }},
-          {[this] { Start(third); }},
-          {[this] { CallInPresets(true); }},
-          {[this] { Finish(third); }},
-          {[this] { Start(fourth); }},
-          {[this] { CallInPresets(false); }},
-          {[this] { BuyVerticopters("S_CAR_LH_FREE"); }, settleSeconds},
-          {[this] { Finish(fourth); }},
-          {[this] { Start(fifth); }},
-          {[this] { CallInPresets(false); }},
-          {[this] { BuyVerticopters("S_CAR_RH_FREE"); }, settleSeconds},
-          {[this] { Finish(fifth); }},
-          {[this] { UpdatePlayerRegistry(); }, settleSeconds}};
+          },
+          [this] { FinishBuild(); },
+          [this] { StartAutoMission(); },
+          [this] { CompleteAutoMission(); },
+          [this] { Start(third); },
+          [this] { CallInPresets(true); },
+          [this] { Finish(third); },
+          [this] { Start(fourth); },
+          [this] { CallInPresets(false); },
+          [this] { BuyVerticopters("S_CAR_LH_FREE"); },
+          [this] { Finish(fourth); },
+          [this] { Start(fifth); },
+          [this] { CallInPresets(false); },
+          [this] { BuyVerticopters("S_CAR_RH_FREE"); },
+          [this] { Finish(fifth); },
+          [this] { UpdatePlayerRegistry(); }};
 }
 
-// The waits are in real time, because the tutorial pauses the game.
 Routine SkipTutorialSubSystem::Run(Ptr<SkipTutorialSubSystem> keptAlive) {
   hasFailed = false;
   expectedAnswers = 0;
   EventManager->FireImmediately(hourglass::HourglassEvents::OpenWindow);
   for (const auto& step : MakeSteps()) {
-    step.Send();
+    step();
     co_await Until([this] { return expectedAnswers == 0 || hasFailed; });
     if (hasFailed) break;
-    co_await RealSeconds(step.SecondsAfter);
   }
   EventManager->FireImmediately(hourglass::HourglassEvents::CloseWindow);
   isRunning = false;
@@ -114,7 +112,9 @@ auto SkipTutorialSubSystem::Expect(Handler handler) {
   });
 }
 
-auto SkipTutorialSubSystem::Expect() { return Expect(ignore); }
+auto SkipTutorialSubSystem::Expect() {
+  return Expect([](const auto&...) {});
+}
 
 backend::OnError SkipTutorialSubSystem::Fail(MessageErrorCodes code) {
   return Guarded(this, [this, code](const Ptr<backend::ErrorResponseData>& error) {
@@ -183,9 +183,13 @@ void SkipTutorialSubSystem::CallInPresets(bool useEmeralds) {
 }
 
 void SkipTutorialSubSystem::BuyVerticopters(const char* identifier) {
-  const auto launch = Guarded(this, [this](const auto& bought) { server->Inventory->ConsumeItem(bought->ItemId, ignore, ignore); });
-  server->Shop->BuyBooster(identifier, launch, ignore, true);
-  for (int bought = 1; bought < freeVerticopters; ++bought) server->Shop->BuyBooster(identifier, ignore, ignore, true);
+  const auto launched = Expect();
+  const auto launch = Guarded(this, [=, this](const auto& bought) { server->Inventory->ConsumeItem(bought->ItemId, launched, launched); });
+  server->Shop->BuyBooster(identifier, launch, launched, true);
+  for (int bought = 1; bought < freeVerticopters; ++bought) {
+    const auto answered = Expect();
+    server->Shop->BuyBooster(identifier, answered, answered, true);
+  }
 }
 
 void SkipTutorialSubSystem::StartAutoMission() {
@@ -194,9 +198,11 @@ void SkipTutorialSubSystem::StartAutoMission() {
                                      Fail(MessageErrorCodes::BACKEND_MISSION_ACCEPT));
 }
 
-void SkipTutorialSubSystem::ClaimAutoMission() {
-  LogStep("ClaimAutoMission");
-  server->AutoMissions->ClaimMissionReward(autoMissionId, Expect(), Fail(MessageErrorCodes::BACKEND_MISSION_CLAIM));
+// An errand that the player can't pay for ends by itself.
+void SkipTutorialSubSystem::CompleteAutoMission() {
+  LogStep("CompleteAutoMission");
+  const auto answered = Expect();
+  server->AutoMissions->CompleteMissionImmediately(autoMissionId, answered, answered);
 }
 
 // --- What the tutorial leaves in the registry

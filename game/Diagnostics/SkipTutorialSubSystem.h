@@ -20,13 +20,9 @@ class SkipTutorialSubSystem : public core::SubSystem<CheatSystem> {
 
  private:
   struct Operation;
-  struct Step {
-    std::function<void()> Send;
-    double SecondsAfter = 0;
-  };
 
   void OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& started);
-  std::vector<Step> MakeSteps();
+  std::vector<std::function<void()>> MakeSteps();
   Routine Run(Ptr<SkipTutorialSubSystem> keptAlive);
 
   void LogStep(const char* name, const std::string& details = "") const;
@@ -39,7 +35,7 @@ class SkipTutorialSubSystem : public core::SubSystem<CheatSystem> {
   void CallInPresets(bool useEmeralds);
   void BuyVerticopters(const char* identifier);
   void StartAutoMission();
-  void ClaimAutoMission();
+  void CompleteAutoMission();
   void UpdatePlayerRegistry();
   template <class T>
   void Put(const char* key, const T& value);

@@ -18,6 +18,7 @@ void TutorialStep10::ReleaseHq() {
   TutorialState::ShowOperationMapBackButton = true;
   TutorialState::AllowStreetDestruction = true;
   ShowHint(HintId::TutorialStep06_TUT_037);
+  Queue(TutorialStepEvent::TutorialStep10_01);
 }
 
 }  // namespace vantor::tutorial

@@ -34,6 +34,13 @@ std::function<void()> OperationStep::Allowing(std::set<rto::SquadType> kinds) {
   return [this, kinds = std::move(kinds)] { AllowUnits(kinds); };
 }
 
+std::function<void()> OperationStep::AskingFor(rto::SquadType kind, TutorialStepEvent selection) {
+  return [=, this] {
+    AllowUnits({kind});
+    Queue(selection);
+  };
+}
+
 // Units also lock themselves, for example while they drive; only locks made here are lifted here.
 void OperationStep::ApplyUnitLocks() {
   const auto isAllowed = [this](const rto::VantorGameObject& unit) { return !allowedUnits || allowedUnits->contains(unit.GetSquadType()); };

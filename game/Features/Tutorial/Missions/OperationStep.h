@@ -25,6 +25,8 @@ class OperationStep : public TutorialStep {
   // Only units of these kinds can be selected, including those that arrive or get out later.
   void AllowUnits(std::set<rto::SquadType> kinds) { allowedUnits = std::move(kinds); }
   std::function<void()> Allowing(std::set<rto::SquadType> kinds);  // the same, as the start of a sub-step
+  // And reports that the player is asked to select one, which has an id of its own.
+  std::function<void()> AskingFor(rto::SquadType kind, TutorialStepEvent selection);
   void AllowAllUnits() { allowedUnits.reset(); }
   void BlockCommands(std::initializer_list<rto::CommandType> commands);  // and frees all others
   void SetAll(std::initializer_list<Screen> switches, bool isOn);

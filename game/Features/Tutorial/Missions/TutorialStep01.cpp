@@ -2,7 +2,7 @@
 
 #include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/Bindings/PositionTweens.h"
 
@@ -26,13 +26,13 @@ void TutorialStep01::CreateSubSteps() {
     ShowHint(TutorialStep01_TUT_002_A);
   });
   AddSubStep(TutorialStep01_05_D, ExtinguishCommandExecuted, &TutorialStep01::StartExtinguishing);
-  AddSubStep(TutorialStep01_07_C, HealCommandExecuted, Allowing({SQUAD_DOCTOR}));
+  AddSubStep(TutorialStep01_07_C, HealCommandExecuted, AskingFor(SQUAD_DOCTOR, TutorialStep01_07_A));
   AddSubStep(TutorialStep01_10, PatientHealed, [this] {
     AllowUnits({});
     ShowHint(TutorialStep01_TUT_005);
   });
   AddSubStep(TutorialStep01_09_A, EndSupervisorHint, [this] { ShowHint(TutorialStep01_TUT_006_B); });
-  AddSubStep(TutorialStep01_11, LoadPersonCommandExecuted, Allowing({SQUAD_PARAMEDICS}));
+  AddSubStep(TutorialStep01_11, LoadPersonCommandExecuted, AskingFor(SQUAD_PARAMEDICS, TutorialStep01_09));
   AddSubStep(TutorialStep01_12, ParamedicsEnteredCar, Allowing({}));
   AddSubStep(TutorialStep01_12_B, SendPatientCommandExecuted, Allowing({SQUAD_RTW}));
   AddSubStep(TutorialStep01_13, HQWasLoaded, &TutorialStep01::HandOver);
@@ -93,7 +93,7 @@ void TutorialStep01::Welcome() {
 void TutorialStep01::StartExtinguishing() {
   transformerhouse = rto::VantorEnviroment::GetObjectInEventGroup("Tutorial_01", "transformerhouse");
   engineer = rto::VantorEnviroment::GetObjectInEventGroup("Tutorial_01", "engineer_tutorial");
-  AllowUnits({SQUAD_FIREFIGHTER});
+  AskingFor(SQUAD_FIREFIGHTER, TutorialStepEvent::TutorialStep01_05_A)();
   const auto isFirefighter = [](const auto& unit) { return unit->GetSquadType() == SQUAD_FIREFIGHTER; };
   if (std::ranges::none_of(rto::VantorEnviroment::Current().GetAllSquads(), isFirefighter))
     Logger(this).LogError("Firefighter must not be null.");

@@ -22,7 +22,7 @@ void TutorialStep03::CreateSubSteps() {
   AddSubStep(TutorialStep03_01_D, AllUnitsReachedHomePosition);
   AddSubStep(TutorialStep03_01_E, AllUnitsExitet);
   AddSubStep(TutorialStep03_03, EndSupervisorHint, [this] { ShowHint(TutorialStep03_TUT_016_BB); });
-  AddSubStep(TutorialStep03_04_D, CmdExtinguish, Allowing({SQUAD_FIREFIGHTER}));
+  AddSubStep(TutorialStep03_04_D, CmdExtinguish, AskingFor(SQUAD_FIREFIGHTER, TutorialStep03_04_A));
   AddPatientSubSteps({TutorialStep03_08_A, TutorialStep03_08_B, TutorialStep03_08_C_3, TutorialStep03_08_C_03, TutorialStep03_08_C_4},
                      [this] {
                        IgnoreSecondPatient(true);

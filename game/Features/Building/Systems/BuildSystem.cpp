@@ -202,6 +202,7 @@ void BuildSystem::OnBuildFinished(int entityId) {
   if (ConstructionSystem::ConstructionsInitialized) EventManager->QueueEvent(help::HelpAction::UpdateHelp);
   const auto typeId = GetTypeId(*EntityManager, entityId);
   if (TypeIdComparator::IsDevCenter(typeId)) EventManager->QueueEvent(OneTimeHintEvents::UpgradeUnit);
+  if (typeId == "B_DEPOT_T_CAR_IG") EventManager->QueueEvent(OneTimeHintEvents::FirstEngineer);
   if (ChangesCredits(typeId))
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
 }

@@ -111,6 +111,8 @@ const HintData* FindHint(OneTimeHintId id) {
       {OneTimeHint_UpgradeDepot, {"Vantor_HINT_UPGRADE_DEPOT", true}},
       {OneTimeHint_FirstSEKUse, {"Vantor_SHOOT_TUT_01", true}},
       {OneTimeHint_FirstRescueDogUse, {"Vantor_TRACK_PERSON_TUT_01", true}},
+      {OneTimeHint_FastAlert, {"TUT_031", true}},
+      {OneTimeHint_FirstEngineer, {"Vantor_ENGINEER_HINT_01", true}},
   };
   const auto found = hints.find(id);
   return found == hints.end() ? nullptr : &found->second;

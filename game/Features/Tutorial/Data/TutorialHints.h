@@ -31,7 +31,8 @@ ENUM(OneTimeHintId, OneTimeHint_ConstructionArea, OneTimeHint_RescuePersonInWrac
      OneTimeHint_NewMap, OneTimeHint_VisitorBase, OneTimeHint_ResearchCenter, OneTimeHint_EducationCenter, OneTimeHint_LevelUpHQ,
      OneTimeHint_FirstDefect, OneTimeHint_FirstDefuse, OneTimeHint_FirstDLUse, OneTimeHint_FirstNewEventRequest, OneTimeHint_JoinedLeague,
      OneTimeHint_NewMapArea, OneTimeHint_BuildingWaterBoats, OneTimeHint_BuildingWaterPlanes, OneTimeHint_UpgradeHQ, OneTimeHint_BuildTLF,
-     OneTimeHint_BuildResearch, OneTimeHint_UpgradeUnit, OneTimeHint_UpgradeDepot, OneTimeHint_FirstSEKUse, OneTimeHint_FirstRescueDogUse)
+     OneTimeHint_BuildResearch, OneTimeHint_UpgradeUnit, OneTimeHint_UpgradeDepot, OneTimeHint_FirstSEKUse, OneTimeHint_FirstRescueDogUse,
+     OneTimeHint_FastAlert, OneTimeHint_FirstEngineer)
 
 const HintData& GetHint(HintId id);
 const HintData* FindHint(OneTimeHintId id);  // null for those that have no text

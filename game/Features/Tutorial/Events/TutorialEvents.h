@@ -40,7 +40,7 @@ ENUM(OneTimeHintEvents, LoadOneTimeHintStatus, OneTimeHintStatusLoaded, Construc
      FirefightingHelicopter, RescueHelicopter, CriminalAppear, GaperAppear, CraneLift, FirstMission, NewMap, VisitorBase,
      ReasearchCenterBuildable, EducationCenterAppears, FirstDefect, FirstDefuse, FirstUseOfDL, FirstNewEventRequest, JoinedLeague,
      NewMapArea, BuildingWaterBoats, BuildingWaterPlanes, UpgradeHQ, BuildTLF, BuildResearch, UpgradeUnit, UpgradeDepot, UpdateSystem,
-     ShowHint, FirstUseOfSEK, FirstUseOfRescueDog)
+     ShowHint, FirstUseOfSEK, FirstUseOfRescueDog, FirstEngineer)
 
 CARRIES(TutorialSystemEvent::TutorialStepFinished, int)                // the step's id
 CARRIES(TutorialSystemEvent::TutorialEventLoaded, std::optional<int>)  // the event's entity, unless it was on the map

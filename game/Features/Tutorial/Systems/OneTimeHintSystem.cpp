@@ -26,6 +26,7 @@ static const std::map<OneTimeHintEvents, OneTimeHintId>& GetHintsByEncounter() {
   using enum OneTimeHintId;
   static const std::map<OneTimeHintEvents, OneTimeHintId> hints = {
       {ConstructionAreaBuyable, OneTimeHint_ConstructionArea},
+      {FastAlertInformation, OneTimeHint_FastAlert},
       {RescuePersonInWrack, OneTimeHint_RescuePersonInWrack},
       {FirefightingHelicopter, OneTimeHint_FirefightingHelicopter},
       {RescueHelicopter, OneTimeHint_RescueHelicopter},
@@ -52,6 +53,7 @@ static const std::map<OneTimeHintEvents, OneTimeHintId>& GetHintsByEncounter() {
       {BuildResearch, OneTimeHint_BuildResearch},
       {UpgradeUnit, OneTimeHint_UpgradeUnit},
       {UpgradeDepot, OneTimeHint_UpgradeDepot},
+      {FirstEngineer, OneTimeHint_FirstEngineer},
   };
   return hints;
 }
@@ -113,11 +115,18 @@ void OneTimeHintSystem::OnFirstEncounter(const core::GameEvent& event) {
     EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, true);
 }
 
-// The tutorial's lessons on the special units explain these, but the tutorial can end before them.
+// The tutorial's later lessons explain these, but the tutorial can end before them.
 static bool WasTaughtInTutorial(OneTimeHintId id) {
-  if (id == OneTimeHintId::OneTimeHint_FirefightingHelicopter) return TutorialState::SpecialFireUnitsRecieved;
-  const bool isForRescue = id == OneTimeHintId::OneTimeHint_RescuePersonInWrack || id == OneTimeHintId::OneTimeHint_RescueHelicopter;
-  return isForRescue && TutorialState::SpecialRescueUnitsRecieved;
+  switch (id) {
+    case OneTimeHintId::OneTimeHint_FirefightingHelicopter:
+      return TutorialState::SpecialFireUnitsRecieved;
+    case OneTimeHintId::OneTimeHint_FastAlert:
+    case OneTimeHintId::OneTimeHint_RescuePersonInWrack:
+    case OneTimeHintId::OneTimeHint_RescueHelicopter:
+      return TutorialState::SpecialRescueUnitsRecieved;
+    default:
+      return false;
+  }
 }
 
 bool OneTimeHintSystem::IsItPossibleToCreateOneTimeHint(OneTimeHintId id) const {
@@ -135,6 +144,10 @@ Ptr<OneTimeHintBase> OneTimeHintSystem::CreateHint(OneTimeHintId id) const {
       return New<OneTimeHintBase>(id, EventManager);
     case OneTimeHintId::OneTimeHint_EducationCenter:
       return New<EducationCenterAppear>(id, EventManager);
+    case OneTimeHintId::OneTimeHint_FastAlert:
+      return New<FastAlertButtonInfo>(id, EventManager);
+    case OneTimeHintId::OneTimeHint_FirstEngineer:
+      return New<FirstEngineer>(id, EventManager);
     case OneTimeHintId::OneTimeHint_RescuePersonInWrack:
       return New<RescuePersonInWrack>(id, EventManager);
     case OneTimeHintId::OneTimeHint_FirefightingHelicopter:

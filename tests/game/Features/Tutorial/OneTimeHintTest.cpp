@@ -88,7 +88,7 @@ TEST_F(OneTimeHintTest, WhoMissedTheLessonsHearsOfOneHelicopterAtATime) {
 }
 
 TEST_F(OneTimeHintTest, AButtonIsExplainedFirstAndThenPointedAtForAWhile) {
-  const auto hint = New<tutorial::FastAlertButtonInfo>(tutorial::OneTimeHintId::OneTimeHint_FirstMission, Events());
+  const auto hint = New<tutorial::FastAlertButtonInfo>(tutorial::OneTimeHintId::OneTimeHint_FastAlert, Events());
   const auto poll = [&](int times) {
     bool isPlaying = true;
     for (int i = 0; i < times; ++i) isPlaying = hint->PlayHint();
@@ -98,7 +98,7 @@ TEST_F(OneTimeHintTest, AButtonIsExplainedFirstAndThenPointedAtForAWhile) {
   const auto& isPointing = Root()->HintArrow->ShowFastAlertActive;
   EXPECT_TRUE(poll(20));
   EXPECT_FALSE(isPointing);
-  EXPECT_EQ(ReadHint(), "Vantor_MISSIONTUTORIAL_01");
+  EXPECT_EQ(ReadHint(), "TUT_031");
   GameDriver::Step(2);
   EXPECT_TRUE(poll(11));
   EXPECT_TRUE(isPointing);

@@ -56,6 +56,7 @@ static void Draw(Presenter& presenter) {
   auto scene = SceneView::Collect();
   scene.Light.Shadows &= QualityManager::GetSetting().Shadows;
   scene.SmoothEdges = QualityManager::GetSetting().SmoothEdges;
+  if (QualityManager::GetLevel() <= shell::QualityLevel::Low) scene.Grading = glm::mat4(1);
   scene.Resolution = QualityManager::GetSceneResolution();
   presenter.Draw(scene, widgets);
 }

@@ -9,6 +9,7 @@ uniform vec3 sunColour;
 uniform vec3 skyColour;
 uniform vec3 groundColour;
 uniform vec2 fog;  // its end, and 1 / its length
+uniform mat4 grading;
 
 in vec4 vertex;
 in vec3 normal;
@@ -37,8 +38,8 @@ void main()
     vec3 own = colour * uv3.rgb;
     float unlit = uv4.a;
     shade.rgb = mix(own * mix(groundColour, skyColour, up.y * 0.5 + 0.5), uv4.rgb, unlit);
-    shade.a = (fog.x - gl_Position.w) * fog.y;
-    sunlight = vec4(own * sunColour * max(-dot(up, sunDirection), 0.0) * (1.0 - unlit), uv3.a);
+    shade = vec4((grading * vec4(shade.rgb, 1.0)).rgb, (fog.x - gl_Position.w) * fog.y);
+    sunlight = vec4(mat3(grading) * (own * sunColour) * max(-dot(up, sunDirection), 0.0) * (1.0 - unlit), uv3.a);
 
     // A step along the normal keeps a face from shading itself. What is nearer to the sun than all else is always lit.
     shadowPlace = (shadowProjection * vec4(place + up * shadowTexel * 2.5, 1.0)).xyz * 0.5 + 0.5;

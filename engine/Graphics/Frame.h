@@ -101,6 +101,7 @@ struct Frame {
   std::vector<Line> Lines;
   std::vector<Surface> Surfaces;
   Lighting Light;
+  glm::mat4 Grading{1};  // changes the colours of the background and the models, but not of effects
 };
 
 }  // namespace vantor::engine

@@ -1,5 +1,7 @@
 #include "engine/Graphics/SceneView.h"
 
+#include <glm/gtc/matrix_transform.hpp>
+
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Scene/World.h"
@@ -9,8 +11,18 @@ namespace vantor::engine {
 
 void SceneView::Register() {
   Types::Register<Camera>();
+  Types::Register<ColourGrading>();
   Types::Register<Model>();
   Types::Register<SceneLight>();
+}
+
+void ColourGrading::Show(Frame& frame) const {
+  constexpr glm::vec3 brightness(.3f, .6f, .1f), middle(.5f);
+  glm::mat4 saturated(1);
+  for (int from = 0; from < 3; ++from)
+    for (int to = 0; to < 3; ++to) saturated[from][to] = (from == to ? Saturation : 0) + (1 - Saturation) * brightness[from];
+  frame.Grading = glm::translate(glm::mat4(1), middle) * glm::scale(glm::mat4(1), glm::vec3(Contrast)) *
+                  glm::translate(glm::mat4(1), -middle) * saturated * glm::scale(glm::mat4(1), Tint);
 }
 
 Frame SceneView::Collect() {

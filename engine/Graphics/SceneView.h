@@ -22,6 +22,16 @@ class SceneLight : public Behaviour, public Visible {
   FIELDS(SceneLight, BASE(Behaviour), SunDirection, SunColour, SkyColour, GroundColour, FogColour, FogStart, FogEnd, Shadows)
 };
 
+// Sets the mood of a scene by changing all its colours a little.
+class ColourGrading : public Behaviour, public Visible {
+ public:
+  glm::vec3 Tint{1};
+  float Saturation = 1, Contrast = 1;
+
+  void Show(Frame& frame) const override;
+  FIELDS(ColourGrading, BASE(Behaviour), Tint, Saturation, Contrast)
+};
+
 // What the loaded scenes show, gathered for drawing.
 class SceneView {
  public:

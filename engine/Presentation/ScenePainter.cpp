@@ -8,14 +8,18 @@ ScenePainter::ScenePainter(GraphicsDevice& device) : device(device) {
   for (Material* material : {&model, &sooty, &ghost}) material->SetTexture(shadows.Texture());
 }
 
+static glm::vec4 Grade(const glm::mat4& grading, const glm::vec4& colour) {
+  return {glm::clamp(glm::vec3(grading * glm::vec4(glm::vec3(colour), 1)), 0.f, 1.f), colour.a};
+}
+
 void ScenePainter::Draw(const Frame& frame, Canvas& canvas) {
-  SetLight(frame.Light);
+  SetLight(frame.Light, frame.Grading);
   if (frame.Light.Shadows && !frame.Cameras.empty()) shadows.Update(frame, frame.Cameras.front(), models);
   for (const CameraView& camera : frame.Cameras) {
     Projection projection(camera, canvas.Size());
     device.SetTarget(canvas.Target(), camera.Viewport);
     if (camera.ClearColour.a > 0 || &camera == &frame.Cameras.front())
-      device.Clear(camera.ClearColour);
+      device.Clear(Grade(frame.Grading, camera.ClearColour));
     else
       device.ClearDepth();
     DrawModels(frame, camera, projection);
@@ -25,14 +29,15 @@ void ScenePainter::Draw(const Frame& frame, Canvas& canvas) {
   models.DropUnusedMeshes();
 }
 
-void ScenePainter::SetLight(const Lighting& light) {
+void ScenePainter::SetLight(const Lighting& light, const glm::mat4& grading) {
   bool hasFog = light.FogEnd > light.FogStart;
   for (Material* material : {&model, &sooty, &ghost}) {
     material->Set("sunDirection", glm::normalize(light.SunDirection));
     material->Set("sunColour", light.SunColour);
     material->Set("skyColour", light.SkyColour);
     material->Set("groundColour", light.GroundColour);
-    material->Set("fogColour", light.FogColour);
+    material->Set("grading", grading);
+    material->Set("fogColour", glm::vec3(Grade(grading, glm::vec4(light.FogColour, 1))));
     material->Set("fog", hasFog ? glm::vec2(light.FogEnd, 1 / (light.FogEnd - light.FogStart)) : glm::vec2(1e9f, 1));
   }
 }

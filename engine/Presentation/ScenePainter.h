@@ -12,7 +12,7 @@ class ScenePainter {
   void Draw(const Frame& frame, Canvas& canvas);
 
  private:
-  void SetLight(const Lighting& light);
+  void SetLight(const Lighting& light, const glm::mat4& grading);
   void DrawModels(const Frame& frame, const CameraView& camera, const Projection& projection);
 
   GraphicsDevice& device;

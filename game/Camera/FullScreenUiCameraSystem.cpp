@@ -1,5 +1,6 @@
 #include "game/Camera/FullScreenUiCameraSystem.h"
 
+#include "engine/Graphics/SceneView.h"
 #include "engine/Scene/World.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Camera/Events/CameraEvents.h"
@@ -36,8 +37,10 @@ void FullScreenUiCameraSystem::OnEnable() {
   Switch(true);
 }
 
+// Every start of an operation ends the suspension, whether there is one or not.
 void FullScreenUiCameraSystem::OnDisable() {
-  if (isOperationMap || !camera) return;
+  if (isOperationMap) return;
+  if (!camera) return Logger(this).LogInfo("[FullScreenUiCameraSystem.OnDisable] no main camera found");
   Switch(false);
   camera = nullptr;
 }
@@ -53,7 +56,11 @@ void FullScreenUiCameraSystem::Switch(bool rest) {
   const auto cameras = World::FindAll<Camera>();  // some full screens show a scene of their own
   const bool isSceneShown = isOperationMap || std::ranges::any_of(cameras, [](const auto& other) { return other->IsEnabled(); });
   ShowBackdrop(isResting && !isSceneShown);
-  if (const auto mover = camera->GetObject().Get<EasedMovementBehaviour>()) mover->SetEnabled(!isResting);
+  if (const auto grading = camera->GetObject().Get<ColourGrading>()) grading->SetEnabled(!isResting);
+  if (const auto mover = camera->GetObject().Get<EasedMovementBehaviour>())
+    mover->SetEnabled(!isResting);
+  else
+    Logger(this).LogWarning("[FullScreenUiCameraSystem.SetEasedMovementBehaviour] Camera has no EasedMovementBehaviour component");
   if (isRescueBase)
     EventManager->FireImmediately(isResting ? MenuBarUIEvent::HideUI : MenuBarUIEvent::ShowUI);
   else

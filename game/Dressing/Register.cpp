@@ -17,7 +17,8 @@ namespace vantor::dressing {
 void Register() {
   Types::Register<BlinkingLights, CloudShadow, FreeLandDressing, HQAmbientPersonBehaviour, HQAmbientPersonController,
                   HQAmbientPersonSpawnLogic, HQRandomAmbientPersonController, LightmapScaleOffset, LightmapSetter, RandomActiveBehaviour,
-                  RealTimeSnowActiveSetter, Rotate, SwingComponent, XmasActiveSetter, XmasAudioSetter, XmasSceneMaterialSetter>();
+                  RealTimeSnowActiveSetter, Rotate, SwingComponent, XmasActiveSetter, XmasAudioSetter, XmasColorGradingSetter,
+                  XmasSceneMaterialSetter>();
 }
 
 }  // namespace vantor::dressing

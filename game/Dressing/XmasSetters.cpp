@@ -2,6 +2,7 @@
 
 #include "engine/Core/Console.h"
 #include "engine/Graphics/ModelLibrary.h"
+#include "engine/Graphics/SceneView.h"
 #include "engine/Storage/Device.h"
 
 namespace vantor::dressing {
@@ -13,6 +14,10 @@ void XmasSceneMaterialSetter::OnWake() {
 }
 
 void XmasSceneMaterialSetter::OnDestroy() { ModelLibrary::Shared().Season.clear(); }
+
+void XmasColorGradingSetter::OnEnable() {
+  if (const auto grading = IsXmas() ? Target->Get<ColourGrading>() : nullptr) grading->Tint = Tint;
+}
 
 void XmasAudioSetter::OnStart() {
   if (!IsXmas()) return;

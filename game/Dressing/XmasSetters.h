@@ -27,6 +27,16 @@ class XmasSceneMaterialSetter : public Behaviour {
   FIELDS(XmasSceneMaterialSetter, BASE(Behaviour), Theme)
 };
 
+// Changes the mood of a scene at Christmas.
+class XmasColorGradingSetter : public Behaviour {
+ public:
+  Ref<SceneObject> Target;  // with a ColourGrading
+  glm::vec3 Tint{1};
+
+  void OnEnable() override;
+  FIELDS(XmasColorGradingSetter, BASE(Behaviour), Target, Tint)
+};
+
 // Replaces a scene's opening music at Christmas.
 class XmasAudioSetter : public Behaviour {
  public:

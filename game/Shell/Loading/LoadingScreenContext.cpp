@@ -6,8 +6,8 @@
 
 namespace vantor::shell {
 
-FIELDS_OF(LoadingScreenContext, BASE(GameContext), StartEvent, FinishEvent, LoadingScreenTypeId, LoadingScreenImage, LoadingScreenSprite,
-          LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, LoadingBackToHQ, BackToHQArrowActive,
+FIELDS_OF(LoadingScreenContext, BASE(GameContext), StartEvent, FinishEvent, LoadingScreenTypeId, LoadingScreenImage, LoadingScreenIndex,
+          LoadingScreenSprite, LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, LoadingBackToHQ, BackToHQArrowActive,
           LoadingTouchHandlerActive, IgnoreTouch, HintId, HelpId, HintArrowContext, PlayerNameText, PlayerFlagImageName, SyndicateNameText,
           SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel, RepeatNumber, ShowRepeatButton, ShowReplayButton,
           OnTouch, OnReplay, OnREPReplay, OnBackToHQ)

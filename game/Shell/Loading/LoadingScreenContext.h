@@ -32,6 +32,7 @@ class LoadingScreenContext : public GameContext {
 
   Property<LoadingScreenType> LoadingScreenTypeId;
   Property<std::string> LoadingScreenImage{"Title"};  // the name of the backdrop scene
+  Property<int> LoadingScreenIndex;                   // the time of day in the title scene: morning, noon or evening
   Property<std::string> LoadingScreenSprite;          // a picture that covers that scene, or empty
   Property<bool> LoadingShowBackgroundImage{true};
   Property<float> LoadingProgress;

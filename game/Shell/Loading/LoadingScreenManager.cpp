@@ -108,6 +108,8 @@ void LoadingScreenManager::ReportProgress(float progress) {
 // --- Content
 
 void LoadingScreenManager::SetupForLoadingHQ() {
+  constexpr int timesOfDay = 3;
+  LoadingScreen->LoadingScreenIndex = (LoadingScreen->LoadingScreenIndex + 1) % timesOfDay;
   if (std::exchange(TutorialState::RequiresSpecialLoadingScreen, false)) {
     LoadingScreen->LoadingScreenTypeId = LoadingScreenType::AfterTutorialMission;
     LoadingScreen->HintId = "TUT_008";

@@ -7,9 +7,12 @@
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
+#include "game/Features/Research/Contexts/ResearchContext.h"
+#include "game/Features/Research/Contexts/ResearchUpgradeLevelContext.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/GameRootContext.h"
@@ -18,6 +21,8 @@
 
 namespace vantor::help {
 
+using realtimeoperations::ActorType;
+
 FIELDS_OF(HelpConstructionWindowContext, BASE(HelpWindowContext), Construction, ConstructionHelp, Unit, TypeId, DepotSpriteName,
           InConstructionText, IsHQ, IsFirstBuilding, MaxCredits, CurrentCredits, DepotCreditsBuffer, DepotCreditsBufferExtra,
           DepotCreditsPerHour, DepotCreditsPerHourExtra, OnNext, OnCapacityHelp)
@@ -25,7 +30,7 @@ FIELDS_OF(HelpConstructionWindowContext, BASE(HelpWindowContext), Construction, 
 HelpConstructionWindowContext::HelpConstructionWindowContext() = default;
 HelpConstructionWindowContext::~HelpConstructionWindowContext() = default;
 
-FIELDS_OF(HelpUnitWindowContext, BASE(HelpWindowContext), TypeId, Unit, HelpUnit, Depot, OnLast)
+FIELDS_OF(HelpUnitWindowContext, BASE(HelpWindowContext), TypeId, Unit, Research, Prototype, HelpUnit, Depot, OnLast)
 
 HelpUnitWindowContext::HelpUnitWindowContext() = default;
 HelpUnitWindowContext::~HelpUnitWindowContext() = default;
@@ -93,11 +98,21 @@ void HelpUnitContext::Fill() {
   if (const auto unit = GetComponent<HelpUnitComponent>()) DepotId = unit->Depot;
 }
 
+static Ptr<research::ResearchUpgradeContext> FindResearch(const std::string& unitTypeId) {
+  for (const auto& construction : shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->Constructions)
+    if (const auto& research = construction->Research.Get())
+      for (const auto& upgrade : research->Upgrades)
+        if (upgrade->TypeId.Get() == unitTypeId) return upgrade;
+  return nullptr;
+}
+
 Ptr<GameWindowContext> HelpUnitContext::GetWindowContext() {
   const auto window = New<HelpUnitWindowContext>();
   window->HelpUnit = this;
   window->TypeId = TypeId;
   window->Unit = realtimeoperations::GameSession::Instance().RescueTeamContext->GetUnitItemContext(TypeId);
+  window->Research = FindResearch(TypeId);
+  window->Prototype = realtimeoperations::GameSession::Instance().PrototypeManager->Load(ActorType::AT_UNDEFINED, TypeId.Get());
   if (Department) window->Depot = Department->Construction;
   return window;
 }

@@ -7,6 +7,10 @@ class ConstructionContext;
 }
 namespace vantor::realtimeoperations {
 class UnitItemContext;
+class VantorBaseObjectType;
+}  // namespace vantor::realtimeoperations
+namespace vantor::research {
+class ResearchUpgradeContext;
 }
 
 namespace vantor::help {
@@ -105,6 +109,8 @@ struct HelpUnitWindowContext : HelpWindowContext {
 
   std::string TypeId;
   Ptr<realtimeoperations::UnitItemContext> Unit;
+  Ptr<research::ResearchUpgradeContext> Research;           // null without a research building
+  Ptr<realtimeoperations::VantorBaseObjectType> Prototype;  // its tuning values in operations
   Ptr<HelpUnitContext> HelpUnit;
   Ptr<HelpConstructionContext> Depot;
 

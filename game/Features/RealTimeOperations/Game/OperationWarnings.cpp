@@ -2,6 +2,7 @@
 
 #include "game/Core/EventManager.h"
 #include "game/Features/Hints/Contexts/HintContext.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -96,6 +97,7 @@ void OperationWarnings::Update(const RealTimeContext& screen, float timeElapsed)
       hint->HintTargetObject = &found.back()->GetObject();
       hint->HintBlockedTime = warning.BlockedTime;
       screen.EventManager->QueueEvent(hints::HintAction::ShowHint, hint);
+      screen.EventManager->QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
     }
   }
   hasLooked = true;

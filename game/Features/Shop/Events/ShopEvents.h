@@ -35,7 +35,7 @@ CARRIES(ShopAction::BuyRepeatWithREP, int)                                      
 
 CARRIES(ShopEvent::Prepare, std::optional<Ptr<OpenShopData>>)
 CARRIES(ShopEvent::ShopItemAdded, int)  // the item's entity id
-CARRIES(ShopEvent::ItemBought, int)
+CARRIES(ShopEvent::ItemBought, int)     // a building's
 CARRIES(ShopEvent::ShopItemUpdated, int)
 CARRIES(ShopEvent::ShopItemRemoved, Value)  // int or string: the item's entity id or its type
 CARRIES(ShopEvent::BoosterBought, Ptr<BoosterBoughtData>)

@@ -173,7 +173,12 @@ void ShopSystem::OnInventoryItemAmountChanged(const Ptr<inventory::ItemUpdateDat
   EventManager->QueueEvent(ShopEvent::ShopItemUpdated, item->EntityId);
 }
 
-void ShopSystem::OnBuildConstruction(const Ptr<building::BuildConstructionData>& data) { MarkAsBought(data->TypeId); }
+void ShopSystem::OnBuildConstruction(const Ptr<building::BuildConstructionData>& data) {
+  MarkAsBought(data->TypeId);
+  const auto* item = FindItem(data->TypeId);
+  if (item && Get<ItemCategoryComponent>(*item)->Category == ShopItemCategory::Building)
+    EventManager->QueueEvent(ShopEvent::ItemBought, item->EntityId);
+}
 
 void ShopSystem::OnStoreConstruction(const Ptr<constructions::StoreConstructionData>& data) {
   const auto typeId = GetTypeId(*EntityManager, data->EntityId);

@@ -1,5 +1,7 @@
 #include "game/Backend/Shop/IBackendShop.h"
+#include "game/Backend/Throttling.h"
 #include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
@@ -161,14 +163,15 @@ void ShopSystem::AskToBuy(int entityId, const std::string& typeId, ShopItemCateg
 void ShopSystem::OnBuyItemWithEMeralds(int entityId) {
   const auto typeId = constructions::GetTypeId(*EntityManager, entityId);
   const auto category = EntityManager->GetComponent<ItemCategoryComponent>(entityId)->Category;
-  const auto onError = Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY);
-  if (category == ShopItemCategory::Currency) {
-    EventManager->FireImmediately(ShopEvent::WaitingForCurrencyPurchaseServerResponse);
-    Backend->Shop->BuyCurrency(typeId, Then(&ShopSystem::OnBoughtCurrency), onError);
-  } else if (category == ShopItemCategory::Consumable) {
+  const bool isCurrency = category == ShopItemCategory::Currency;
+  if (!isCurrency && category != ShopItemCategory::Consumable) return;
+  if (isCurrency) EventManager->FireImmediately(ShopEvent::WaitingForCurrencyPurchaseServerResponse);
+  const auto buy = [=, this](const backend::OnError& onError) {
+    if (isCurrency) return Backend->Shop->BuyCurrency(typeId, Then(&ShopSystem::OnBoughtCurrency), onError);
     const bool isCharge = EntityManager->GetComponent<BoosterComponent>(entityId)->Target == ChargeTarget;
     Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::OnBoughtBooster), onError, isCharge);
-  }
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SHOP_BUY, Then(buy));  // the emeralds are already off the balance
 }
 
 void ShopSystem::OnBoughtCurrency(const Ptr<backend::shop::ShopBuyCurrencyReponseData>& answer) {
@@ -204,13 +207,17 @@ void ShopSystem::ReportBooster(bool playAudio, const Ptr<backend::shop::ShopBuyB
 
 void ShopSystem::OnChargeGiveAway(const std::string& typeId) {
   if (typeId.empty()) return;
-  Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::ReportBooster, false), Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY),
-                            true);
+  const auto get = [=, this](const backend::OnError& onError) {
+    Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::ReportBooster, false), onError, true);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SHOP_BUY, Then(get));
 }
 
 void ShopSystem::OnBuyRepeatWithREP(int rep) {
-  Backend->Shop->SpendREP("BuyRepeat", "", rep, Then(&ShopSystem::OnBuyRepeatSuccess),
-                          Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_SPEND));
+  const auto pay = [=, this](const backend::OnError& onError) {
+    Backend->Shop->SpendREP("BuyRepeat", "", rep, Then(&ShopSystem::OnBuyRepeatSuccess), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SHOP_SPEND, Then(pay));
 }
 
 void ShopSystem::OnBuyRepeatSuccess() {

@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Missions/CalculateMissionPoints.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::realtimeoperations {
 
@@ -43,6 +44,7 @@ GameResult CalculateMissionPoints::CalcGameResult(bool succeeded, const std::map
 
   result.allSurvived = allSurvived;
   result.allSurvivedPoints = allSurvived ? allSurvivedBonus : 0;
+  if (allSurvived) ReportAllSurvivedBonus(result);
   result.efficiencyPoints = GetPoints();
   result.totalPoints = result.efficiencyPoints + currentPoints + result.allSurvivedPoints;
   result.achievedSpecialGoal = isSecredTargetActive;
@@ -55,6 +57,10 @@ GameResult CalculateMissionPoints::CalcGameResult(bool succeeded, const std::map
   Best.medal = std::max(Best.medal, result.achievedMedal);
   for (const auto& [id, objective] : objectives) result.grObjectives[id] = As<MissionObjective>(objective);
   return result;
+}
+
+void CalculateMissionPoints::ReportAllSurvivedBonus(const GameResult& result) {
+  Logger<CalculateMissionPoints>().LogInfo("All survived: {0} bonus points", result.allSurvivedPoints);
 }
 
 }  // namespace vantor::realtimeoperations

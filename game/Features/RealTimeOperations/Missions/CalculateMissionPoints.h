@@ -25,6 +25,7 @@ class CalculateMissionPoints {
   GameResult CalcGameResult(bool succeeded, const std::map<int, Ptr<Objective>>& objectives);
 
  private:
+  static void ReportAllSurvivedBonus(const GameResult& result);
   float GetTimeTaken() const;
   MedalType GetMedal(int points) const;
 

@@ -1,9 +1,14 @@
 #include "game/Features/RealTimeOperations/Missions/MissionBase.h"
 
 #include "engine/Scene/World.h"
+#include "game/Backend/IBackend.h"
+#include "game/Backend/IBackendRegistry.h"
 #include "game/Core/EventManager.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Commands/Fire/HoseCommand.h"
 #include "game/Features/RealTimeOperations/Objectives/EventTargets.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -14,6 +19,15 @@ static void GetIn(const Ptr<Human>& person, const Ptr<Car>& vehicle) {
   if (!vehicle || person->GetTransporter()) return;
   person->ClearActions();
   vehicle->LoadPassenger(person);
+}
+
+std::string MissionBase::GetMedalKey() const { return "mission_medal_" + OperationData->ServerId; }
+
+void MissionBase::SetOperationData(Ptr<operations::OperationData> data) {
+  RealTimeEvent::SetOperationData(std::move(data));
+  const auto backend = GetBackend();
+  backend->UserRegistry->GetOrDefault<MedalType>(GetMedalKey(), Guarded(this, [this](MedalType medal) { calcPoints.Best.medal = medal; }),
+                                                 backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
 void MissionBase::SendIn(const std::string& unitType) {
@@ -43,6 +57,46 @@ void MissionBase::LoadInCar(const std::string& personName, VantorHumanTyp type) 
   EventTargets::ReplacePlaceHolder((*person)->GetObject());
   const auto getDistance = [&](const auto& vehicle) { return glm::distance(vehicle->GetPosition(), (*person)->GetPosition()); };
   GetIn(*person, std::ranges::min(vehicles, {}, getDistance).Lock());
+}
+
+void MissionBase::BlockAndFlashMobileAfterStart(const Ptr<VantorMobileObject>& unit) {
+  unit->BlockCommands = true;
+  VantorEnviroment::Current().SetSelectedHighlightObject(unit);
+}
+
+Ptr<VantorMobileObject> MissionBase::FindandResetCar() {
+  for (const auto& vehicle : VantorEnviroment::Current().GetAllSquads(ActorType::AT_CAR)) {
+    if (!vehicle->BlockCommands || vehicle->HasAnyActions()) continue;
+    vehicle->BlockCommands = false;
+    return vehicle;
+  }
+  return nullptr;
+}
+
+void MissionBase::ConnectHydrant() {
+  const auto& scene = VantorEnviroment::Current();
+  const auto fires = scene.GetBurningObjects();
+  for (const auto& unit : scene.GetAllSquads(ActorType::AT_HUMAN)) {
+    const auto firefighter = As<Human>(unit);
+    if (firefighter->Equipment != EquipmentType::EQUIP_FIREHOSE || firefighter->AttachedHydrant) continue;
+    for (const auto& fire : fires) {
+      const auto hydrant = scene.GetFreeHydrant(firefighter, fire);
+      if (!hydrant) continue;
+      HoseCommand::QueueWayToHydrant(firefighter, hydrant);
+      break;
+    }
+  }
+}
+
+void MissionBase::SetOperationResult(OperationResult result) {
+  const auto isDead = [](const auto& person) { return person && person->IsDead(); };
+  calcPoints.allSurvived = std::ranges::none_of(VantorEnviroment::Current().HumanList, isDead);
+  const auto score = CalcGameResult(result == OperationResult::MR_SUCCESS);
+  Logger(this).LogInfo("{0} points, {1}", score.totalPoints, ToName(score.achievedMedal));
+  if (score.succeeded && !score.medalWasAchievedBefore)
+    GetBackend()->UserRegistry->Put(GetMedalKey(), score.achievedMedal, {},
+                                    GetBackend()->DefaultError(backend::MessageErrorCodes::BACKEND_PUT_INDEX));
+  RealTimeEvent::SetOperationResult(result);
 }
 
 int MissionBase::AddMissionTimer(float waitTime) {

@@ -9,6 +9,7 @@ namespace vantor::realtimeoperations {
 class MissionBase : public RealTimeEvent {
  public:
   MissionBase() { calcPoints.Init(true); }
+  void SetOperationData(Ptr<operations::OperationData> data) override;
 
   virtual int GetScore() const { return calcPoints.GetPoints(); }
   virtual bool IsSpecialGoalAchieved() const { return calcPoints.isSecredTargetActive; }
@@ -42,12 +43,21 @@ class MissionBase : public RealTimeEvent {
   static void LoadAllPersonsInVehicles();                                     // every crew into its own
   static void LoadInCar(const std::string& personName, VantorHumanTyp type);  // one person, hidden or not, into the nearest
 
+  // Holds back a unit that has just arrived, and flashes it, until FindandResetCar releases the first idle vehicle that is held back. That
+  // returns null if there is none.
+  static void BlockAndFlashMobileAfterStart(const Ptr<VantorMobileObject>& unit);
+  static Ptr<VantorMobileObject> FindandResetCar();
+  static void ConnectHydrant();  // every hose that a firefighter holds, if there is a hydrant near a fire
+
   std::map<int, MissionTimer> TimerList;
 
  protected:
+  void SetOperationResult(OperationResult result) override;
+
   CalculateMissionPoints calcPoints;
 
  private:
+  std::string GetMedalKey() const;  // where the player's registry keeps the best medal
   void SendIn(const std::string& unitType);
   void CalcObjectiveProgress(MissionObjective& objective);
 

@@ -13,12 +13,11 @@ class HoseCommand : public FireCommand {
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
 
+  static void QueueWayToHydrant(const Ptr<Human>& firefighter, const Ptr<SimpleObject>& hydrant);
+
  protected:
   static bool HasHydrant(const CommandContext& context);
   static bool QueueSpraying(const CommandContext& context, bool cooling);
-
- private:
-  static void QueueWayToHydrant(const Ptr<Human>& firefighter, const Ptr<SimpleObject>& hydrant);
 };
 
 }  // namespace vantor::realtimeoperations

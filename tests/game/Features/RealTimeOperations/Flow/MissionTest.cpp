@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/Scene/Time.h"
+#include "game/Backend/IBackend.h"
+#include "game/Backend/IBackendRegistry.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Missions/Mission01.h"
@@ -92,6 +94,12 @@ TEST_F(MissionPlayTest, AMissionRunsItsOwnScriptAndEndsLikeAnEvent) {
   const auto& scene = VantorEnviroment::Current();
   const auto countPersons = [&] { return scene.GetAllSquads(ActorType::AT_HUMAN).size(); };
   GameDriver::Until([&] { return countPersons() == 4; }, 900);
+  const auto vehicle = scene.GetAllSquads(ActorType::AT_CAR).front();
+  GameDriver::Until([&] { return !vehicle->HasAnyActions(); });
+  MissionBase::BlockAndFlashMobileAfterStart(vehicle);
+  EXPECT_TRUE(vehicle->BlockCommands);
+  EXPECT_EQ(MissionBase::FindandResetCar(), vehicle);
+  EXPECT_FALSE(vehicle->BlockCommands);
   mission->LoadAllPersonsInVehicles();
   EXPECT_EQ(countPersons(), 0);
   mission->LoadInCar("Civilian", VantorHumanTyp::EHT_CIVIL);
@@ -99,6 +107,9 @@ TEST_F(MissionPlayTest, AMissionRunsItsOwnScriptAndEndsLikeAnEvent) {
   PutOut("FarBin");
   GameDriver::ReachDebriefing();
   GameDriver::LeaveOperation();
+  auto best = MedalType::MEDAL_NONE;
+  GetBackend()->UserRegistry->GetOrDefault<MedalType>("mission_medal_Mission01", [&](MedalType medal) { best = medal; }, {});
+  GameDriver::Until([&] { return best != MedalType::MEDAL_NONE; });
 }
 
 }  // namespace vantor::test

@@ -1,5 +1,6 @@
 #include "game/Features/HedgeBuilder/Systems/HedgeBuilderSystem.h"
 
+#include "game/Core/Direction.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
@@ -10,6 +11,7 @@
 namespace vantor::hedgebuilder {
 
 using constructions::ConstructionEvent;
+using core::Direction;
 using visiting::VisitPlayerEvent;
 
 HedgeBuilderSystem::HedgeBuilderSystem() = default;
@@ -63,11 +65,9 @@ HedgeBuilderSystem::Hedge HedgeBuilderSystem::TakeAway(int entityId) {
 
 // --- Their shapes
 
-static const Vector2I sides[]{{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
-
 void HedgeBuilderSystem::UpdateShapesAround(Vector2I position) const {
   UpdateShape(position);
-  for (const auto& side : sides) UpdateShape(position + side);
+  for (const auto side : Direction::CardinalDirections) UpdateShape(Direction::MoveLocation(position, side));
 }
 
 void HedgeBuilderSystem::UpdateShape(Vector2I position) const {
@@ -75,7 +75,7 @@ void HedgeBuilderSystem::UpdateShape(Vector2I position) const {
     const char* Shape;
     GridRotation Rotation;
   };
-  static constexpr Look looks[]{// indexed by a bit mask of the sides with a neighbour
+  static constexpr Look looks[]{// indexed by the sides with a neighbour, as a DirectionType
                                 {"SINGLE", GridRotation::North},  {"ONESIDED", GridRotation::East},  {"ONESIDED", GridRotation::North},
                                 {"CORNER", GridRotation::North},  {"ONESIDED", GridRotation::West},  {"TWOSIDED", GridRotation::East},
                                 {"CORNER", GridRotation::West},   {"TCROSSING", GridRotation::East}, {"ONESIDED", GridRotation::South},
@@ -85,7 +85,8 @@ void HedgeBuilderSystem::UpdateShape(Vector2I position) const {
   const auto hedge = hedgeByPos.find(position);
   if (hedge == hedgeByPos.end()) return;
   size_t neighbours = 0;
-  for (size_t i = 0; i < std::size(sides); ++i) neighbours |= size_t(hedgeByPos.contains(position + sides[i])) << i;
+  for (const auto side : Direction::CardinalDirections)
+    if (hedgeByPos.contains(Direction::MoveLocation(position, side))) neighbours |= static_cast<size_t>(side);
   const auto& [shape, rotation] = looks[neighbours];
   hedge->second->Visualization = std::string("D_HEDGE_SYSTEM_") + shape + "_01";
   hedge->second->Rotation = rotation;

@@ -1,5 +1,6 @@
 #include "game/Features/Leaderboards/Register.h"
 
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Leaderboards/Contexts/LeaderboardWindowContext.h"
 #include "game/Features/Leaderboards/Contexts/LeagueOverviewWindowContext.h"
 #include "game/Features/Leaderboards/Contexts/LeagueResetWindowContexts.h"
@@ -21,6 +22,7 @@
 namespace vantor::leaderboards {
 
 static Ptr<GameWindowContext> MakeLeaderboardWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
+  core::StopwatchSystem::Go("Leaderboard loading");
   const auto window = New<LeaderboardWindowContext>(root->RescueBase->Leaderboard, root->UI->EnableSyndicateButton);
   window->Init();
   return window;

@@ -71,6 +71,8 @@ struct ConstructionTypesInitializedData : Object {
 
 struct ConstructionLevelsInitializedData : Object {
   std::map<std::string, std::vector<int>> ConstructionLevels;  // by type id: the upgrade entity of each level
+
+  std::string ToText() const override { return "ConstructionLevels: " + core::ListText(ConstructionLevels); }
 };
 
 struct SetLevelData : Object {

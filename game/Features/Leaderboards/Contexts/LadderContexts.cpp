@@ -1,6 +1,7 @@
 #include "game/Features/Leaderboards/Contexts/LadderContexts.h"
 
 #include "engine/Storage/Device.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 
@@ -45,6 +46,7 @@ void PlayerLadderContext::OnLadderInitialized(const GameEvent& event) {
   }
   Fill(rows, data->CurrentHQLevel);
   FilterButtonsEnabled = true;
+  core::StopwatchSystem::Stop("Leaderboard loading");
 }
 
 // --- Syndicates

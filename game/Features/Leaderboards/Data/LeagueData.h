@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Core/TextFormat.h"
 #include "game/Features/Syndicate/Events/SyndicateQueries.h"
 
 namespace vantor::leaderboards {
@@ -21,6 +22,12 @@ struct LeagueResetData {
   bool ShowResetWindow = false;
   std::vector<syndicate::SyndicateMember> SyndicateMemberData;
 
+  std::string ToText() const {
+    return engine::Format("Timestamp: {0} - MedalId: {1} - MedalLevel: {2} - CreditReward: {3} - EmeraldReward: {4} - ExpReward: {5}",
+                          Timestamp, MedalId, MedalLevel, CreditReward, EmeraldReward, ExpReward) +
+           engine::Format(" - OperationPoints: {0} - Rank: {1} - PlayersInLeague: {2} - NewSeason: {3}", OperationPoints, Rank,
+                          PlayersInLeague, ShowResetWindow);
+  }
   bool IsNewSeason() const { return Timestamp > 0 && ShowResetWindow; }
   bool operator==(const LeagueResetData&) const = default;
 };

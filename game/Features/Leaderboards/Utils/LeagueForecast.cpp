@@ -1,5 +1,6 @@
 #include "game/Features/Leaderboards/Utils/LeagueForecast.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Contexts/LeagueResetWindowContexts.h"
 #include "game/Features/Leaderboards/Systems/PlayerLeagueSystem.h"
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueSystem.h"
@@ -14,6 +15,7 @@ namespace vantor::leaderboards {
 template <class League>
 static void QueueForecast(const Ptr<LeagueResetWindowContext>& window, const League& league) {
   const auto season = LeagueInitializedDataConverter::ToLeagueResetData(league);
+  Logger<LeagueForecast>().LogDebug(season.ToText());
   window->Show(season, LeagueResetUtils::GetNewLeagueResetData(season, *league.LeagueLevelUpDownData));
   GameWindowContext::GetEventManager()->FireImmediately(levelupinfo::QueuedWindowEvent::Add, window);
 }

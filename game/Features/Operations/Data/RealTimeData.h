@@ -36,6 +36,7 @@ struct RealTimeAreaData : Object {
   Ptr<operations::OperationAreaMissionComponent> OperationAreaMissionComponent;
   Ptr<shop::ServerIdComponent> ServerIdComponent;
 
+  std::string ToText() const override { return AreaName; }
   int GetServerId() const { return ServerIdComponent->ServerId; }
   std::map<int, int>& GetEventsOnMap() const { return OperationAreaEventsComponent->AvailableEventEntities; }
 };

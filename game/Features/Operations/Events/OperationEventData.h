@@ -24,6 +24,8 @@ struct OperationsInitializedData : Object {
   std::vector<int> DebugAreas;               // all areas' entities
   std::vector<Ptr<backend::realtimeoperations::ServerFinishedEventData>> FinishedEvents;
   std::vector<Ptr<backend::realtimeoperations::ServerFinishedRealTimeEventType>> FinishedEventTypes;
+
+  std::string ToText() const override;
 };
 
 struct RealTimeOperationEventAddedData : Object {

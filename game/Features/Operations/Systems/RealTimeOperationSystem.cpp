@@ -138,6 +138,8 @@ void RealTimeOperationSystem::OnEventPoolInitialized(const Ptr<RealTimeData>& po
   AnnounceEventCount();
 }
 
+std::string OperationsInitializedData::ToText() const { return "Areas: " + core::ListText(Areas); }
+
 void RealTimeOperationSystem::OnServerFindFinishedEvents(const Ptr<backend::realtimeoperations::FindFinishedEventsResponseData>& answer) {
   auto data = New<OperationsInitializedData>();
   data->Areas = GetUnlockedAreas();

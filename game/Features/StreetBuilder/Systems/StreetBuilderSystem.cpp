@@ -1,5 +1,6 @@
 #include "game/Features/StreetBuilder/Systems/StreetBuilderSystem.h"
 
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
@@ -175,6 +176,7 @@ void StreetBuilderSystem::OnGetTileUsage(const Ptr<GetTileUsageData>& data) { da
 
 // No piece is built where there already is a street.
 void StreetBuilderSystem::OnBuildConfirm() {
+  core::StopwatchSystem::Go("Street build");
   EventManager->QueueEvent(StreetBuildingEvent::HideBuildingContext);
   auto data = New<building::BuildConstructionData>();
   auto& grid = *PositioningSystem::GridTileUsage;
@@ -211,6 +213,7 @@ void StreetBuilderSystem::OnUpdateStreetsNextFrame() {
     if (grid.GetTileUsage(tile) == GridTileUsage::Blocked) grid.SetTileUsage(tile, GridTileUsage::Free);
   EventManager->QueueEvent(StreetBuildingEvent::UpdateStreets);
   EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
+  core::StopwatchSystem::Stop("Street build");
 }
 
 // --- The end

@@ -9,6 +9,7 @@
 #include "game/Backend/Throttling.h"
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
@@ -48,6 +49,7 @@ void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 // --- The way there
 
 void VisitPlayerSystem::OnVisitPlayer(const Ptr<VisitPlayerData>& data) {
+  core::StopwatchSystem::Go("Visit Player");
   visitedFriendsId = data->PlayerId;
   BeginTransition();
   LoadHostProfile();
@@ -220,6 +222,7 @@ void VisitPlayerSystem::UpdateSystem(float seconds) {
 }
 
 void VisitPlayerSystem::OnComplete() {
+  core::StopwatchSystem::Stop("Visit Player");
   EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);
   EventManager->FireImmediately(camera::ResetHqCameraPositionEvent::Reset);
   LoadingScreenManager->HideLoadingScreen();

@@ -1,7 +1,5 @@
 #pragma once
-#include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/EventManagerOperator.h"
-#include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::diagnostics {
 
@@ -11,24 +9,8 @@ class TestDialogManager : public shell::EventManagerOperator {
   FIELDS(TestDialogManager, BASE(EventManagerOperator))
 
  private:
-  using Click = ui::MenuBarUIEvent;
-  static constexpr std::pair<Click, const char*> lines[] = {{Click::FlagClicked, "Open flag window"},
-                                                            {Click::CreditsClicked, "Open shop"},
-                                                            {Click::EmeraldsClicked, "Open shop"},
-                                                            {Click::TYPClicked, "Open shop"},
-                                                            {Click::REPClicked, "Open shop"},
-                                                            {Click::InventoryButtonClicked, "Open inventory"},
-                                                            {Click::RescueTeamOverviewButtonClicked, "Open rescue team overview"},
-                                                            {Click::SettingsButtonClicked, "Open settings"},
-                                                            {Click::ChatButtonClicked, "Open chat"}};
-
-  void Init() override {
-    for (const auto& line : lines) Listen(EnumValue(line.first), &TestDialogManager::OnClicked);
-  }
-  void OnClicked(const core::GameEvent& event) {
-    for (const auto& [click, line] : lines)
-      if (event.EventType == EnumValue(click)) Logger(this).LogDebug(line);
-  }
+  void Init() override;
+  void OnClicked(const core::GameEvent& event);
 };
 
 }  // namespace vantor::diagnostics

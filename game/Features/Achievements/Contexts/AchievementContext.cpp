@@ -1,5 +1,6 @@
 #include "game/Features/Achievements/Contexts/AchievementContext.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Components/AchievementComponents.h"
 #include "game/Features/Achievements/Utils/AchievementTexts.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
@@ -18,6 +19,7 @@ void AchievementContext::UpdateLevel() {
   const int claimed = static_cast<int>(next - levels.begin());
   if (claimed == Level && !Stars.IsEmpty()) return;
 
+  if (CurrentLevel.Get()) Logger(this).LogInfo("[AchievementContext.UpdateLevel] Level Achievement Context alrady exists");
   TypeId = constructions::GetTypeId(*EntityManager, EntityId);
   Level = claimed;
   MaxLevel = static_cast<int>(levels.size());

@@ -1,5 +1,6 @@
 #include "game/Features/Friends/Contexts/FriendMenuContext.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Friends/Contexts/FriendItemContext.h"
 
 namespace vantor::friends {
@@ -8,7 +9,7 @@ FriendMenuContext::FriendMenuContext() : Selected(New<FriendItemContext>()) {}
 FriendMenuContext::~FriendMenuContext() = default;
 
 FIELDS_OF(FriendMenuContext, BASE(GameContext), Selected, ShowSendFriendRequest, ShowDelete, ShowInviteToAlliance, ShowAlliance,
-          OnClickSendFriendRequest, CloseMenu)
+          OnClickProfile, OnClickVisit, OnClickInviteToAliance, OnClickSendFriendRequest, CloseMenu)
 
 void FriendMenuContext::Select(const Ptr<FriendItemContext>& entry) {
   Selected = entry;
@@ -16,7 +17,11 @@ void FriendMenuContext::Select(const Ptr<FriendItemContext>& entry) {
   ShowDelete = ShowInviteToAlliance = ShowAlliance = false;
 }
 
-void FriendMenuContext::OnClickSendFriendRequest() { Selected->OnClickInvite(); }
+void FriendMenuContext::Invite(const char* command) {
+  Logger(this).LogInfo("[FriendMenuContext.{0}] {1}", command, Selected->Name.Get());
+  Selected->OnClickInvite();
+}
+
 void FriendMenuContext::CloseMenu() { Selected->CloseMenu(); }
 
 }  // namespace vantor::friends

@@ -6,7 +6,7 @@ namespace vantor::friends {
 
 class FriendItemContext;
 
-// A small menu for one entry of the friends view. It only offers to send a friend request.
+// A small menu for one entry of the friends view. Whatever the player wants of somebody who is no friend yet begins with a friend request.
 class FriendMenuContext : public GameContext {
  public:
   FriendMenuContext();
@@ -16,9 +16,15 @@ class FriendMenuContext : public GameContext {
   Property<bool> ShowSendFriendRequest, ShowDelete, ShowInviteToAlliance, ShowAlliance;
 
   void Select(const Ptr<FriendItemContext>& entry);
-  void OnClickSendFriendRequest();
+  void OnClickProfile() { Invite("OnClickProfile"); }
+  void OnClickVisit() { Invite("OnClickVisit"); }
+  void OnClickInviteToAliance() { Invite("OnClickInviteToAliance"); }
+  void OnClickSendFriendRequest() { Invite("OnClickSendFriendRequest"); }
   void CloseMenu();
   FIELDS_IN_SOURCE(FriendMenuContext)
+
+ private:
+  void Invite(const char* command);
 };
 
 }  // namespace vantor::friends

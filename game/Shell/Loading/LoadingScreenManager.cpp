@@ -1,5 +1,7 @@
 #include "game/Shell/Loading/LoadingScreenManager.h"
 
+#include <malloc.h>
+
 #include "engine/Core/TextFormat.h"
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
@@ -85,6 +87,7 @@ void LoadingScreenManager::HideLoadingScreen() {
   if (!GetWindow()) return;
   LoadingScreen->LoadingProgress = 1;
   CloseWindow();
+  malloc_trim(0);  // the process would otherwise keep what the last scene and the loading needed
 }
 
 void LoadingScreenManager::DelayedHideLoadingScreenCall() {

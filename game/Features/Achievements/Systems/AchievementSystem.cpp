@@ -2,6 +2,7 @@
 
 #include "engine/Scene/Time.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Achievements/Components/AchievementComponents.h"
@@ -102,7 +103,8 @@ void AchievementSystem::StopWaitingForPlatform() {
 
 void AchievementSystem::LoadFromServer() {
   StopWaitingForPlatform();
-  Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
+  const auto ask = [this](const backend::OnError& onError) { Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), onError); };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS, Then(ask));
 }
 
 void AchievementSystem::OnLoaded(const Ptr<backend::achievements::FindAllResponseData>& all) {
@@ -215,8 +217,10 @@ void AchievementSystem::OnClaimFailed(const Ptr<backend::ErrorResponseData>& err
 }
 
 void AchievementSystem::RefreshPoints(bool useCachedData) {
-  Backend->Achievements->GetAchievementPoints(Then(&AchievementSystem::StorePoints),
-                                              Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
+  const auto ask = [=, this](const backend::OnError& onError) {
+    Backend->Achievements->GetAchievementPoints(Then(&AchievementSystem::StorePoints), onError, useCachedData);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_COUNTER, Then(ask));
 }
 
 void AchievementSystem::StoreTotalPoints() {

@@ -5,6 +5,7 @@
 #include "game/Backend/Inventory/IBackendInventory.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Core/VectorExtensions.h"
@@ -124,8 +125,10 @@ int InventorySystem::AddInventoryItem(const std::string& typeId, int sortIndex, 
 }
 
 void InventorySystem::ReadItems(bool isLoading) {
-  Backend->Inventory->GetAllItems(Then(&InventorySystem::OnBackendGetAllItems, isLoading),
-                                  Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_GET));
+  const auto ask = [=, this](const backend::OnError& onError) {
+    Backend->Inventory->GetAllItems(Then(&InventorySystem::OnBackendGetAllItems, isLoading), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_GET, Then(ask));
 }
 
 void InventorySystem::OnBackendGetAllItems(bool isLoading, const Ptr<backend::inventory::GetAllItemsResponseData>& answer) {
@@ -175,8 +178,10 @@ void InventorySystem::OnStore(int entityId) {
     ChangeAmount(*item, 1);
     RequestDepotCredits(*item);
   };
-  Backend->Inventory->StoreConstruction(construction->ConstructionId, Then(onStored),
-                                        Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_STOCK));
+  const auto ask = [=, this, constructionId = construction->ConstructionId](const backend::OnError& onError) {
+    Backend->Inventory->StoreConstruction(constructionId, Then(onStored), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_STOCK, Then(ask));
 }
 
 void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
@@ -197,8 +202,17 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
   const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>& error) {
     if (isRow) EventManager->FireImmediately(BlockEvent::BlockEverything, false);
     Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_HQ_PLACE);
+    if (error->HasCode("THROTTLED")) TakeBack(*item, constructionId);  // after any other error the game restarts
   };
   Backend->Inventory->PlaceConstruction(constructionId, data->Position, data->Rotation, Then(onPlaced), Then(onFailed));
+}
+
+void InventorySystem::TakeBack(const InventoryItem& item, int constructionId) {
+  placedIds.erase(constructionId);
+  item.Ids->ServerIds.push_back(constructionId);
+  ChangeAmount(item, 1);
+  EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceResponseReceived);
+  EventManager->FireImmediately(positioning::PositioningEvent::ClearTemporaryPositionedObject, 0);
 }
 
 void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place) {
@@ -292,8 +306,10 @@ void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
   list->category = ToName(ShopItemCategory::Consumable);
   list->mode = shop::ModeInventory;
   EventManager->QueueEvent(shop::ShopAction::ChooseCategory, list);
-  Backend->Inventory->ConsumeItem(item->Ids->ServerIds.front(), Then(&InventorySystem::OnBackendConsumeItem, item),
-                                  Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_LAUNCH));
+  const auto ask = [=, this, itemId = item->Ids->ServerIds.front()](const backend::OnError& onError) {
+    Backend->Inventory->ConsumeItem(itemId, Then(&InventorySystem::OnBackendConsumeItem, item), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SHOP_LAUNCH, Then(ask));
 }
 
 void InventorySystem::OnBackendConsumeItem(const Ptr<InventoryItem>& item, const Ptr<backend::inventory::ConsumeItemResponseData>& answer) {

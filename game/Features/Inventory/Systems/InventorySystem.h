@@ -62,6 +62,7 @@ class InventorySystem : public BackendSystem {
   void OnStore(int entityId);
   void OnPlace(const Ptr<PlaceData>& data);
   void OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place);
+  void TakeBack(const InventoryItem& item, int constructionId);
   void OnAbortPlace(int entityId);
   void OnRefreshGridTileUsageObject(const Ptr<positioning::GridTileUsage>& usage);
   void RequestDepotCredits(const InventoryItem& item);

@@ -65,7 +65,8 @@ void ResearchSystem::DeInit() { EntityManager->RemoveComponentListeners<Research
 // --- Loading
 
 void ResearchSystem::OnInit() {
-  Backend->Research->FindAll(Then(&ResearchSystem::OnLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_UNITS));
+  const auto ask = [this](const backend::OnError& onError) { Backend->Research->FindAll(Then(&ResearchSystem::OnLoaded), onError); };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_UNITS, Then(ask));
 }
 
 void ResearchSystem::OnLoaded(const Ptr<FindAllUpgradesData>& progress) {
@@ -213,16 +214,17 @@ void ResearchSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
     if (upgrade.Component->FinishedTimestamp > 0) Finish(upgrade);  // the timer may have been faster than the answer
     if (data->NextAction) EventManager->QueueEvent(*data->NextAction);
   };
+  const auto ask = [=, this, typeId = found->Component->TypeId](const backend::OnError& onError) {
+    Backend->Research->FinishUpgrade(typeId, Then(onFinished), Then(&ResearchSystem::OnFinishRefused, onError));
+  };
   BeginRequest();
-  Backend->Research->FinishUpgrade(found->Component->TypeId, Then(onFinished), Then(&ResearchSystem::OnFinishRefused));
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_COMPLETE, Then(ask));
 }
 
-void ResearchSystem::OnFinishRefused(const Ptr<ErrorResponseData>& error) {
+void ResearchSystem::OnFinishRefused(const backend::OnError& onError, const Ptr<ErrorResponseData>& error) {
+  if (!error->HasCode("ITEM_NOT_FINISHABLE")) return onError(error);
   EndRequest();
-  if (error->HasCode("ITEM_NOT_FINISHABLE"))
-    WindowUtils::ShowInformationDialog("Research.Window.UpgradeAlreadyFinished.Title", "Research.Window.UpgradeAlreadyFinished.Text");
-  else
-    Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_HQ_COMPLETE);
+  WindowUtils::ShowInformationDialog("Research.Window.UpgradeAlreadyFinished.Title", "Research.Window.UpgradeAlreadyFinished.Text");
 }
 
 void ResearchSystem::Finish(const Upgrade& upgrade) {

@@ -54,7 +54,7 @@ class ResearchSystem : public BackendSystem {
   void OnStarted(const Upgrade& upgrade, float seconds);
 
   void OnFinishUpgrade(const Ptr<FinishUpgradeData>& data);
-  void OnFinishRefused(const Ptr<backend::ErrorResponseData>& error);
+  void OnFinishRefused(const backend::OnError& onError, const Ptr<backend::ErrorResponseData>& error);
   void Finish(const Upgrade& upgrade);
 
   void BeginRequest();

@@ -232,6 +232,19 @@ TEST_F(RewardStoryTest, AVisitedCrateIsPaidOnTheWayHomeAndLeavesTheOwnOne) {
   EXPECT_FALSE(Crate().Available);
 }
 
+TEST_F(RewardStoryTest, ABusyServerPaysACrateLater) {
+  if (!GameServer::Current) GTEST_SKIP() << "Only a server throttles requests.";
+  GameServer::Current->RefusalCode = "THROTTLED";
+  GameServer::Current->RefuseNext = {"crates/get", "crates/unlock", "user/achievements", "hq/units"};
+  StartWithCrates(0);
+  EXPECT_EQ(Achievements().Achievements.GetCount(), 25);
+  const int credits = Credits();
+  GameDriver::Until([] { return Crate().Available.Get(); }, 300);
+  TapCrate("crate-late-on-map");
+  Collect("crate-late");
+  GameDriver::Until([&] { return Credits() == credits + 400; }, 300);
+}
+
 TEST_F(RewardStoryTest, TheChristmasVersionWrapsTheOwnCrate) {
   Device::Current().ApplicationVersion = "1.3.0";
   StartWithCrates(1);

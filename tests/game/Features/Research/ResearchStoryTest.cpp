@@ -166,6 +166,21 @@ TEST_F(ResearchStoryTest, ARefusedStartIsTriedAgainAndPaidOnce) {
   EXPECT_EQ(Credits(), credits - 300);
 }
 
+TEST_F(ResearchStoryTest, ABusyServerFinishesAResearchLater) {
+  EnterWith();
+  if (!GameServer::Current) GTEST_SKIP() << "Only a server throttles requests.";
+  const int emeralds = Emeralds();
+  GameServer::Current->RefusalCode = "THROTTLED";
+  GameServer::Current->RefuseNext.insert("hq/complete");
+  Press("Idle/Start");
+  Press("Running/Finish");
+  Press("Buttons/Pay");
+  EXPECT_TRUE(Research().WaitingForServerResponse);
+  GameDriver::Until([&] { return Emeralds() == emeralds - 1; }, 200);
+  EXPECT_EQ(Selected()->Level, 2);
+  EXPECT_FALSE(Research().WaitingForServerResponse);
+}
+
 TEST_F(ResearchStoryTest, TheSampleFillsTheWindow) {
   Enter();
   const auto sample = New<research::DummyResearchWindowContext>();

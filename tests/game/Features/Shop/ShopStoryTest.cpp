@@ -477,6 +477,40 @@ TEST_F(OperationShopStoryTest, SellsHelicoptersAndSpendsFreeCallsFirst) {
   EXPECT_EQ(panel.FireHeliCount, freeCalls + 5);
 }
 
+// Only a server throttles requests.
+struct ThrottledShopStory : ShopStoryTest {
+  GameServer server;
+};
+
+TEST_F(ThrottledShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
+  const std::string tree = "D_TREE_01";
+  BuyDecoration(tree, lawn);
+  const int trees = Count(tree), emeralds = Emeralds();
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/stock", "hq/place", "shop/buy", "shop/launch"};
+  Select(tree);
+  TapRingMenu("Store");
+  GameDriver::Until([] { return Shop().InventoryItemsCount == 1; }, 300);
+
+  for (const int placed : {trees - 1, trees}) {
+    PressHud("HUD_HQ/Inventory");
+    TapCard(*Shop().InventoryDecorationCategory, tree);
+    MoveTo(lawn);
+    Confirm();
+    EXPECT_EQ(Count(tree), placed);
+    EXPECT_EQ(Shop().InventoryItemsCount, trees - placed);
+  }
+
+  PressHud("HUD_HQ/Booster");
+  TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
+  Pay();
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 300);
+  AnswerDialog();
+  const auto running = Root()->EntityManager->GetComponent<player::ExperienceBoostComponent>(Root()->Player->EntityId);
+  GameDriver::Until([&] { return running->BoosterActive(); }, 300);
+  EXPECT_EQ(Emeralds(), emeralds - 15);
+}
+
 class HelicopterShopTest : public ShopStoryTest {
  protected:
   void SetUp() override { GameDriver::StartOperation("001_E"); }

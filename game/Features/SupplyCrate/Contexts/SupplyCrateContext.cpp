@@ -2,6 +2,7 @@
 
 #include "engine/Storage/Device.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateWindowContext.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
@@ -23,6 +24,7 @@ void SupplyCrateContext::SetEventListeners() {
   Listen(SupplyCrateEvent::Collect, &SupplyCrateContext::OnCollect);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &SupplyCrateContext::OnResetBaseLoot);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &SupplyCrateContext::OnResetBaseLoot);
+  Listen(operations::RealTimeOperationAction::RefreshEventsAfterTutorial, &SupplyCrateContext::FindPlace);
 }
 
 // --- On the map
@@ -31,7 +33,12 @@ void SupplyCrateContext::OnSupplyCrateData(const Ptr<SupplyCrateData>& data) {
   Logger(this).LogDebug("[SupplyCrateContext.OnSupplyCrateData] received SupplyCrateData: {0}", *data);
   crate = data;
   Available = Unlocked = Collected = Owncrate = false;
-  if (crate->Available && !TutorialState::IsTutorialActive) EventManager->FireImmediately(SupplyCrateEvent::FindFreeSpawnPosition);
+  FindPlace();
+}
+
+// The tutorial comes first.
+void SupplyCrateContext::FindPlace() {
+  if (crate && crate->Available && !TutorialState::IsTutorialActive) EventManager->FireImmediately(SupplyCrateEvent::FindFreeSpawnPosition);
 }
 
 void SupplyCrateContext::OnFreeSpawnPositionFound(Vector2I position) {

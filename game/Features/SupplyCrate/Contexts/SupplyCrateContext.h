@@ -20,6 +20,7 @@ class SupplyCrateContext : public GameContext {
 
  private:
   void OnSupplyCrateData(const Ptr<SupplyCrateData>& data);
+  void FindPlace();
   void OnFreeSpawnPositionFound(Vector2I position);
   void OnChangeSelection(const Ptr<selection::ChangeSelectionData>& data);
   void OnUnlocked();

@@ -79,19 +79,23 @@ Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequ
     return nullptr;
   }
   const auto onError = [=, this, sent = values](const Ptr<ErrorResponseData>& error) {
-    TakeBack(sent, before);
-    answerAll([&](const ServerBackendWWW& request) { ResponseHandler::HandleError(request, error); });
+    const bool isThrottled = error && error->HasCode("THROTTLED");
+    Forget(sent, before, !isThrottled);
+    if (isThrottled)
+      for (const auto& request : requests) backend->SendRequest(request);
+    else
+      answerAll([&](const ServerBackendWWW& request) { ResponseHandler::HandleError(request, error); });
   };
   const auto& first = *requests.front();
   return New<ServerBackendWWW>(first.BaseUrl, first.Endpoint, FormFields{{"json", changes.dump()}}, onSuccess, onError);
 }
 
 // Values that have been written again since are kept, and will be sent.
-void ServerUserRegistry::TakeBack(const nlohmann::json& refused, const nlohmann::json& before) {
+void ServerUserRegistry::Forget(const nlohmann::json& refused, const nlohmann::json& before, bool takeBack) {
   for (const auto& [key, value] : refused.items()) {
     const auto old = before.value(key, nlohmann::json());
     if (value == old) continue;
-    if (values[key] == value) values[key] = old;
+    if (takeBack && values[key] == value) values[key] = old;
     known[key] = old;
   }
 }

@@ -184,6 +184,24 @@ TEST_F(ServerRegistryTest, TakesBackWhatTheServerRefuses) {
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red");
 }
 
+TEST_F(ServerRegistryTest, RepeatsWhatTheServerThrottles) {
+  Connect();
+  Get<std::string>(backend->UserRegistry, "flag");
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"put/index"};
+  int answers = 0;
+  const auto count = [&](bool isWritten) { answers += isWritten; };
+  backend->UserRegistry->Put("flag", std::string("blue"), count, [](const auto&) { ADD_FAILURE(); });
+  for (int i = 0; i < 25; ++i) Step(.1f);
+  EXPECT_EQ(Count("put/index"), 1);
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "blue");
+  backend->UserRegistry->Put("list", Numbers{4}, count);
+  for (int i = 0; i < 30; ++i) Step(.1f);
+  EXPECT_EQ(Stored("flag"), R"("blue")");
+  EXPECT_EQ(Stored("list"), "[4]");
+  EXPECT_EQ(answers, 2);
+}
+
 // A new player's states would be written over the old ones.
 TEST_F(ServerRegistryTest, TakesADamagedAnswerForNoNewPlayer) {
   for (const auto* data : {"5", R"({"player": "me"})", R"({"player": {"1": 7}})"}) {

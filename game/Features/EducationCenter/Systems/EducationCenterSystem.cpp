@@ -3,6 +3,7 @@
 #include "engine/Core/TextValue.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Backend/Throttling.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
@@ -60,7 +61,8 @@ void EducationCenterSystem::OnGetEducationInfos() {
   const auto onWatched = [this](const Ptr<backend::playerstatus::PlayerAdvertisingWatchedData>& answer) {
     EventManager->QueueEvent(EducationCenterEvent::SetAdvertisingWatched, answer->Watched);
   };
-  Backend->PlayerStatus->EducationInfos(Then(onInfos), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_AD_NEXT));
+  const auto ask = [=, this](const backend::OnError& onError) { Backend->PlayerStatus->EducationInfos(Then(onInfos), onError); };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_AD_NEXT, Then(ask));
   Backend->PlayerStatus->WasAdvertisingWasWatched(Then(onWatched), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
@@ -74,11 +76,8 @@ void EducationCenterSystem::OnClaimAdReward() {
     isAdRewardClaimInProgress = false;
     OnEMeraldsCredited(answer->EMeralds);
   };
-  const auto onError = [this](const Ptr<backend::ErrorResponseData>& error) {
-    isAdRewardClaimInProgress = false;
-    Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_AD_CLAIM);
-  };
-  Backend->PlayerStatus->ClaimAdReward(Then(onClaimed), Then(onError));
+  const auto ask = [=, this](const backend::OnError& onError) { Backend->PlayerStatus->ClaimAdReward(Then(onClaimed), onError); };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_AD_CLAIM, Then(ask));
 }
 
 void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {

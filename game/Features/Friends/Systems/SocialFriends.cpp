@@ -2,6 +2,7 @@
 
 #include "engine/Core/TextFormat.h"
 #include "engine/Scene/Time.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
@@ -58,7 +59,8 @@ void SocialFriends::OnLinkPlayerAccount(const Ptr<backend::friends::LinkPlayerAc
 
 void SocialFriends::OnSocialNetworkUnlink(const std::string& code) {
   const auto& backend = BaseSystem->Backend;
-  backend->Friends->UnlinkNetwork(code, {}, backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_UNLINK));
+  AskUntilServed(backend, MessageErrorCodes::BACKEND_SOCIAL_UNLINK,
+                 [=](const backend::OnError& onError) { backend->Friends->UnlinkNetwork(code, {}, onError); });
 }
 
 // --- Friends

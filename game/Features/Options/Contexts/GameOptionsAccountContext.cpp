@@ -79,6 +79,7 @@ void GameOptionsAccountContext::OnQuessarSubmit() {
 
 // The current account stays authenticated until another has taken its place.
 void GameOptionsAccountContext::QuessarLoginSubmit() {
+  Logger(this).LogDebug("Login as {0}", QuessarLoginUsername.Get());
   if (!AuthUtils::IsValidLoginData(QuessarLoginUsername, QuessarLoginPassword)) return;
   const auto login = New<backend::auth::LoginData>();
   login->Username = QuessarLoginUsername;
@@ -104,6 +105,9 @@ bool GameOptionsAccountContext::IsValidRegisterData() const {
 }
 
 void GameOptionsAccountContext::QuessarRegisterSubmit() {
+  Logger(this).LogDebug("Register as {0}, {1}: terms {2}, privacy {3}, newsletter {4}", QuessarRegisterUsername.Get(),
+                        QuessarRegisterEmail.Get(), QuessarRegisterTermsAndConditionsAccpeted.Get(), QuessarRegisterPrivacyAccepted.Get(),
+                        QuessarRegisterNewsletterAccepted.Get());
   if (!IsValidRegisterData()) return;
   EventManager->FireImmediately(HourglassEvents::OpenWindow);
   const auto data = New<backend::auth::RegisterData>();

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Net/Browser.h"
 #include "game/Backend/Auth/AuthUtils.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::options {
@@ -15,6 +16,7 @@ class SeparateLoginContext : public GameWindowContext {
 
   void OnAcknowledge() { IsAcknowledged = true; }
   void OnQuessarLoginSubmit() {
+    Logger(this).LogDebug("Login as {0}", QuessarLoginUsername.Get());
     backend::auth::AuthUtils::SubmitQuessarLogin(GetEventManager(), QuessarLoginUsername, QuessarLoginPassword);
   }
   void OnPasswordRecovery(const std::string& url) { Browser::Open(url); }

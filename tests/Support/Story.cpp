@@ -6,6 +6,8 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingScreenContext.h"
@@ -68,6 +70,22 @@ void Story::PressHud(std::string_view button, Caller caller) {
   GameDriver::Step(31);
   GameDriver::Until([&] { return Ui::IsShown(button) && Ui::Find(button)->IsUsable(); }, 200, caller);
   Press(button, caller);
+}
+
+void Story::Visit(int playerId) {
+  Send(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(playerId));
+  ArriveAt("HUD_VisitingHQ/Home");
+}
+
+void Story::GoHome() {
+  Send(visiting::VisitPlayerAction::LeavePlayer);
+  ArriveAt("Side/Friends");
+}
+
+void Story::ArriveAt(std::string_view hudButton) {
+  GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
+  GameDriver::Until([=] { return Ui::IsShown(hudButton) && !Ui::IsShown("LoadingScreen"); });
+  GameDriver::Settle();
 }
 
 void Story::TapRingMenu(std::string_view label, Caller caller) {

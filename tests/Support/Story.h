@@ -34,6 +34,9 @@ class Story : public testing::Test {
 
   static void Press(std::string_view button, Caller caller = Caller::current());     // and waits for the screen and the server
   static void PressHud(std::string_view button, Caller caller = Caller::current());  // the HUD takes one press a second
+  static void Visit(int playerId);
+  static void GoHome();
+  static void ArriveAt(std::string_view hudButton);  // once a loading screen has come and gone
   static void TapRingMenu(std::string_view label, Caller caller = Caller::current());
 
  protected:

@@ -18,6 +18,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 
 namespace vantor::notifications {
@@ -26,6 +27,7 @@ using automissions::AutoMissionEvent;
 using operations::RealTimeOperationEvent;
 using research::ResearchEvent;
 using tutorial::TutorialState;
+using visiting::VisitPlayerEvent;
 
 static constexpr int64_t cancelNotificationMilliseconds = 5'000;
 static constexpr int64_t retentionMilliseconds = 172'800'000;
@@ -48,6 +50,8 @@ void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(AutoMissionEvent::AutoMissionCancelled, &NotificationSystem::OnAutoMissionEnded);
   Listen(RealTimeOperationEvent::AvailableEventSlotsChanged, &NotificationSystem::OnAvailableEventSlotsChanged);
   Listen(RealTimeOperationEvent::EventTimerChanged, &NotificationSystem::OnRealTimeEventTimerStarted);
+  Listen(VisitPlayerEvent::VisitingPlayer, &NotificationSystem::OnVisitingPlayer);
+  Listen(VisitPlayerEvent::LeavingPlayer, &NotificationSystem::OnLeavingPlayer);
   Listen(shell::FocusEvent::FocusRecived, &NotificationSystem::OnFocusReceived);
   Listen(shell::FocusEvent::FocusLost, &NotificationSystem::OnFocusLost);
 }
@@ -66,6 +70,7 @@ void NotificationSystem::UpdateSystem(float seconds) {
 void NotificationSystem::OnInitNotification() { provider->ClearLocalNotifications(); }
 
 void NotificationSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& added) {
+  if (isVisiting) return;
   const auto build = EntityManager->GetComponent<building::BuildComponent>(added->EntityId);
   if (!build || build->FinishedTimestamp <= ServerTime::UnixMilliTimestamp()) return OnConstructionUpgradeStarted(added->EntityId);
   Schedule(Localization::Format("LocalNotification.ConstructionComplete", GetConstructionName(added->EntityId)), build->FinishedTimestamp,
@@ -110,6 +115,13 @@ void NotificationSystem::OnRealTimeEventTimerStarted(const Ptr<operations::Event
   if (eventSlotsAvailable < 1 || (TutorialState::IsTutorialActive && TutorialState::CurrentStep < firstTutorialStepWithEvents)) return;
   const int64_t due = timer->LastEventUnixTimestamp + static_cast<int64_t>(timer->RealTimeEventCreationInterval);
   Schedule(Localization::Get("LocalNotification.NewRealTimeEvent"), due * 1000, NotificationType::NewRealTimeEvent);
+}
+
+// The player's own constructions come back as new entities, which schedule their timers again.
+void NotificationSystem::OnLeavingPlayer() {
+  isVisiting = false;
+  for (const auto& [type, data, due] : std::vector(countdowns))
+    if (type == NotificationType::ConstructionComplete || type == NotificationType::ConstructionUpgraded) Withdraw(type, data);
 }
 
 void NotificationSystem::OnFocusLost() {

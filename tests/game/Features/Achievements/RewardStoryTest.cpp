@@ -6,8 +6,6 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
-#include "game/Features/Visiting/Events/VisitingEventData.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
@@ -30,15 +28,6 @@ struct RewardStoryTest : PlacingFixture {
   static achievements::AchievementsContext& Achievements() { return *Root()->RescueBase->Achievements; }
   static int Badge() { return GameDriver::Read("UI.CollectibleAchievementCount").As<int>(); }
   static int Experience() { return GameDriver::Read("Player.CurrentExperience").As<int>(); }
-
-  static void Travel(visiting::VisitPlayerAction action, const char* hud) {
-    Send(action, action == visiting::VisitPlayerAction::VisitPlayer ? Value(New<visiting::VisitPlayerData>(102)) : Value());
-    GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
-    GameDriver::Until([=] { return Ui::IsShown(hud) && !Ui::IsShown("LoadingScreen"); });
-    GameDriver::Settle();
-  }
-  static void Visit() { Travel(visiting::VisitPlayerAction::VisitPlayer, "HUD_VisitingHQ/Home"); }
-  static void GoHome() { Travel(visiting::VisitPlayerAction::LeavePlayer, "Side/Friends"); }
 
   static void StartAgain(const std::function<void(backend::mock::MockServer&)>& change = nullptr) {
     GameDriver::Kill();
@@ -128,7 +117,7 @@ TEST_F(RewardStoryTest, AVisitShowsTheOtherPlayersPointsAndLeavesTheOwnProgress)
                       Achievements().Achievements[0]->CurrentLevel->Value.Get());
   };
   const auto own = state();
-  Visit();
+  Visit(102);
   EXPECT_NE(state(), own);
   EXPECT_EQ(Badge(), 0);
   GoHome();
@@ -138,7 +127,7 @@ TEST_F(RewardStoryTest, AVisitShowsTheOtherPlayersPointsAndLeavesTheOwnProgress)
 
 TEST_F(RewardStoryTest, TheGameServiceHearsOfTheOwnProgressOnly) {
   const auto firstLevel = [] { return *IPlatformAchievements::Instance->Find("player_level_1"); };
-  Visit();
+  Visit(102);
   GoHome();
   EXPECT_EQ(firstLevel().State, PlatformAchievementState::Revealed);
   EXPECT_EQ(firstLevel().Steps, 33);
@@ -202,7 +191,7 @@ TEST_F(RewardStoryTest, ALockedCrateCostsEmeraldsPaysOnceAndHasASuccessor) {
   Time::SetScale(1);
   GameDriver::Step(10);
   EXPECT_FALSE(Crate().Available);
-  Visit();
+  Visit(102);
   GoHome();
   EXPECT_TRUE(Crate().Available);
   EXPECT_TRUE(Crate().Owncrate);
@@ -221,14 +210,14 @@ TEST_F(RewardStoryTest, WithoutEnoughEmeraldsTheCrateStaysLocked) {
 TEST_F(RewardStoryTest, AVisitedCrateIsPaidOnTheWayHomeAndLeavesTheOwnOne) {
   StartWithCrates(0);
   const int credits = Credits();
-  Visit();
+  Visit(102);
   EXPECT_FALSE(Crate().Owncrate);
   TapCrate("crate-visited-on-map");
   Collect("crate-visited");
   GoHome();
   GameDriver::Until([&] { return Credits() == credits + 400; }, 60);
   EXPECT_TRUE(Crate().Available);
-  Visit();
+  Visit(102);
   EXPECT_FALSE(Crate().Available);
 }
 

@@ -9,8 +9,6 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
-#include "game/Features/Visiting/Events/VisitingEventData.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/Loading/LoadingScreenContext.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
@@ -77,10 +75,7 @@ TEST_F(DISABLED_HelpScreens, Headquarters) {
 }
 
 TEST_F(DISABLED_HelpScreens, Visit) {
-  Send(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(103));  // a neighbour who is no friend yet
-  GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
-  GameDriver::Until([] { return Ui::IsShown("HUD_VisitingHQ/Home") && !Ui::IsShown("LoadingScreen"); });
-  GameDriver::Settle();
+  Story::Visit(103);  // a neighbour who is no friend yet
   LookAt(Root()->Map->FindBuildingPosition("B_HQ"));
   Root()->UI->ShowButtonInviteToSyndicate = true;
   GameDriver::Step(2);

@@ -60,6 +60,14 @@ TEST_F(OutsideStoryTest, APlayerWhoIsAwayIsNotifiedAndRemindedOnce) {
   EXPECT_EQ(CountWaiting("miss their commander"), 0);
 }
 
+TEST_F(OutsideStoryTest, AVisitDoesNotNotifyTwice) {
+  StartHqUpgrade();
+  Visit(102);
+  EXPECT_EQ(CountWaiting("has reached level 2"), 1);
+  GoHome();
+  EXPECT_EQ(CountWaiting("has reached level 2"), 1);
+}
+
 TEST_F(OutsideStoryTest, SoundComesBackAfterAFilmThatWasBrokenOff) {
   struct Ear : Object {
     void OnMute(const audio::MuteChannelData& data) { Muted += data.Mute ? 1 : -1; }

@@ -8,8 +8,6 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
-#include "game/Features/Visiting/Events/VisitingEventData.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
@@ -57,17 +55,6 @@ class SyndicateFixture : public Story {
   static void EndOperation(operations::MissionOutcome outcome) {
     New<diagnostics::CheatMenuContext>()->FinishOperation(static_cast<int>(outcome));
     GameDriver::LeaveOperation();
-  }
-
-  static void ArriveAt(const char* hudButton) {
-    GameDriver::Until([] { return Ui::IsShown("LoadingScreen"); });
-    GameDriver::Until([=] { return Ui::IsShown(hudButton) && !Ui::IsShown("LoadingScreen"); });
-    GameDriver::Settle();
-  }
-
-  static void Visit(int playerId) {
-    Send(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(playerId));
-    ArriveAt("HUD_VisitingHQ/Home");
   }
 
   static void ToggleChat() { PressHud("HUD_HQ/Chat"); }

@@ -15,7 +15,8 @@ using advertising::AdvertisingEvent;
 
 void EducationCenterContext::SetEventListeners() {
   Listen(player::PlayerEvent::Initialized, &EducationCenterContext::UpdateInfos);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &EducationCenterContext::UpdateInfos);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &EducationCenterContext::OnVisitingPlayer);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &EducationCenterContext::OnLeavingPlayer);
   Listen(EducationCenterEvent::Open, &EducationCenterContext::OnOpenWindow);
   Listen(EducationCenterEvent::Appeared, &EducationCenterContext::OnAppeared);
   Listen(EducationCenterEvent::SetEducationInfos, &EducationCenterContext::OnSetEducationInfos);
@@ -26,7 +27,13 @@ void EducationCenterContext::SetEventListeners() {
 
 void EducationCenterContext::UpdateInfos() { EventManager->QueueEvent(EducationCenterEvent::UpdateInfos); }
 
+void EducationCenterContext::OnLeavingPlayer() {
+  isVisiting = false;
+  UpdateInfos();
+}
+
 void EducationCenterContext::OnOpenWindow() {
+  if (isVisiting) return;
   auto window = New<EducationCenterWindowContext>();
   window->EducationCenter = this;
   shell::WindowManager::Instance->OpenWindow(EducationCenterWindowContext::WindowId, window);

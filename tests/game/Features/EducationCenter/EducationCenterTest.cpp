@@ -47,4 +47,11 @@ TEST_F(EducationCenterTest, AWatchedFilmPaysEmeraldsOnceForEachWait) {
   EXPECT_FALSE(Ui::IsShown("Collect"));
 }
 
+TEST_F(EducationCenterTest, AnotherPlayersCenterShowsNoFilms) {
+  Visit(102);
+  ASSERT_NE(Shown(), "");
+  TapCenter();
+  EXPECT_FALSE(Ui::IsShown("EducationCenter/Dialog"));
+}
+
 }  // namespace vantor::educationcenter

@@ -1,4 +1,5 @@
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Core/Random.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Shell/SceneManager.h"
 #include "tests/Support/GameDriver.h"
@@ -62,6 +63,8 @@ void GameDriver::StartOperation(const std::string& id, int difficulty) {
     Story::Enter();
   }
   Story::Send(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, "start " + id + " " + std::to_string(difficulty));
+  Until([] { return LoadingScreens().IsShown(); });
+  core::Random::Seed(1);  // so that an operation goes the same way whatever happened at the HQ
   BeginLoadedOperation();
 }
 

@@ -4,7 +4,6 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/Research/IBackendResearch.h"
-#include "game/Backend/ServerSettings.h"
 #include "game/Core/Blueprint.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
@@ -89,8 +88,7 @@ void HelpSystem::CreateGeneralTopics(const HelpContent& menu) {
   CreateSupportPage("League", "icon_control_category_03", "HelpLeague", menu);
   CreateSupportPage("Booster", "icon_control_category_04", "HelpBooster", menu);
   CreateSupportPage("Syndicate", "icon_control_category_05", "HelpSyndicate", menu);
-  if (!backend::ServerSettings::Current().CompanionPlatform.empty())
-    CreateSupportPage("PlayerAccount", "icon_control_category_07", "HelpPlayerAccount", menu);
+  CreateSupportPage("PlayerAccount", "icon_control_category_07", "HelpPlayerAccount", menu);
   CreateSupportPage("Paragonlevel", "icon_control_category_09", "HelpParagonlevel", menu);
 }
 

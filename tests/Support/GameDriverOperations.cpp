@@ -64,7 +64,7 @@ void GameDriver::StartOperation(const std::string& id, int difficulty) {
   }
   Story::Send(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, "start " + id + " " + std::to_string(difficulty));
   Until([] { return LoadingScreens().IsShown(); });
-  core::Random::Seed(1);  // so that an operation goes the same way whatever happened at the HQ
+  core::Random::Seed(1 + GTEST_FLAG_GET(random_seed));  // an operation goes the same way whatever happened at the HQ
   BeginLoadedOperation();
 }
 

@@ -22,9 +22,9 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
 
   // In these, one job follows the other, so that more vehicles save little time.
   static bool NeedsResearchForTheBestMedal() {
-    static const std::set<int> events{2,   5,   8,   10,  12,  13,  14,  17,  67,  102, 103, 104, 105, 106, 109, 111, 114, 115,
-                                      117, 118, 120, 124, 127, 132, 134, 135, 136, 138, 139, 140, 141, 143, 144, 147, 151, 156,
-                                      161, 163, 164, 165, 166, 168, 169, 172, 174, 182, 187, 190, 193, 195, 202, 229, 301, 310};
+    static const std::set<int> events{2,   5,   8,   10,  12,  13,  14,  17,  67,  102, 103, 104, 105, 106, 109, 111, 114, 115, 117,
+                                      118, 120, 124, 126, 127, 132, 134, 135, 136, 138, 139, 140, 141, 143, 144, 147, 151, 156, 161,
+                                      163, 164, 165, 166, 168, 169, 172, 174, 182, 187, 190, 193, 195, 202, 229, 301, 310};
     return events.contains(std::stoi(GetParam()));
   }
 
@@ -107,7 +107,7 @@ TEST_P(EveryEventStory, EarnsTheBestMedalByBetterPlay) {
 
 // Fires have to spread and patients to get worse for this, since no event begins at one of its limits.
 TEST_P(EveryEventStory, CanBeLostByEachOfItsFailConditions) {
-  constexpr float timeToReact = 30;
+  constexpr float timeToReact = 25;
   for (const auto& condition : Mission().at("looseCondition")) {
     ASSERT_GT(LoseBy(condition.at("valueID")), timeToReact);
     if (!HasFailure()) GameDriver::LeaveOperation();

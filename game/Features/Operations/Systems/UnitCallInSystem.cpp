@@ -1,5 +1,6 @@
 #include "game/Features/Operations/Systems/UnitCallInSystem.h"
 
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
@@ -9,6 +10,7 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RealTimeOperations/Data/UnitCategory.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Units/Events/UnitEvents.h"
@@ -35,15 +37,24 @@ void UnitCallInSystem::Init() {
   Listen(units::UnitEvent::CheatAvailableUnits, &Self::OnCheatAvailableUnits);
 }
 
+// A busy server is asked again, since the fast alarm would bring once more what it doesn't know of.
+void UnitCallInSystem::AskForUnits(const std::function<void(const backend::OnError&)>& ask) {
+  if (cheatUnitMode) return;
+  const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().GetOperation();
+  const auto askDuringOperation = [=](const backend::OnError& onError) {
+    if (operation && operation->IsOperationTimerRunning()) ask(onError);
+  };
+  AskUntilServed(BaseSystem->Backend, MessageErrorCodes::BACKEND_MISSION_CALL, Guarded(this, askDuringOperation));
+}
+
 // --- One unit
 
 void UnitCallInSystem::OnUnitCallInRequest(const Ptr<UnitCallInRequest>& request) {
-  const auto& call = *request->callinUnitData;
-  const auto& backend = BaseSystem->Backend;
-  if (!cheatUnitMode)
-    backend->RealTimeOperations->UnitCallIn(request->operationServerId, call.UnitType, call.UseEmeralds, {},
-                                            backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CALL));
-  ConfirmUnit(call.UnitType);
+  const auto& call = request->callinUnitData;
+  AskForUnits([=, this](const backend::OnError& onError) {
+    BaseSystem->Backend->RealTimeOperations->UnitCallIn(request->operationServerId, call->UnitType, call->UseEmeralds, {}, onError);
+  });
+  ConfirmUnit(call->UnitType);
 }
 
 void UnitCallInSystem::ConfirmUnit(const std::string& unitType) {
@@ -63,13 +74,12 @@ void UnitCallInSystem::Block(const std::string& unitType) {
 // --- The quick call
 
 void UnitCallInSystem::OnUnitCallInPresetRequest(const Ptr<UnitCallInPresetRequest>& request) {
-  const auto& backend = BaseSystem->Backend;
-  if (!cheatUnitMode) {
-    Logger(this).LogInfo("<color=white>Call in preset units</color>");
-    backend->RealTimeOperations->PresetUnitCallIn(request->operationServerId, request->callInPresetData->UseEmeralds,
-                                                  Guarded(this, [this](const auto& answer) { OnPresetAnswered(*answer); }),
-                                                  backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CALL));
-  }
+  if (!cheatUnitMode) Logger(this).LogInfo("<color=white>Call in preset units</color>");
+  const auto onAnswer = Guarded(this, [this](const auto& answer) { OnPresetAnswered(*answer); });
+  AskForUnits([=, this](const backend::OnError& onError) {
+    BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(request->operationServerId, request->callInPresetData->UseEmeralds, onAnswer,
+                                                              onError);
+  });
   Logger(this).LogInfo("[RealTimeOperationSystem.TrackQuickCallUsed]");
   analytics::TrackFeature(*EventManager, analytics::AnalyticsFeatures::RealTimeEvent::QUICKCALL);
 }

@@ -16,6 +16,7 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
   void Init() override;
 
  private:
+  void AskForUnits(const std::function<void(const backend::OnError&)>& ask);
   void OnUnitCallInRequest(const Ptr<UnitCallInRequest>& request);
   void ConfirmUnit(const std::string& unitType);
   void Block(const std::string& unitType);

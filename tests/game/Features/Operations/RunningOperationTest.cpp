@@ -125,6 +125,17 @@ TEST_F(ThrottledOperationTest, TheWayHomeOpensInTheEnd) {
   EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
 }
 
+TEST_F(ThrottledOperationTest, TheServerLearnsOfEveryUnitSoThatTheFastAlarmLeavesItOut) {
+  GameDriver::StartOperation("002_E");
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"mission/call"};
+  ASSERT_TRUE(OperationPlayer::CallIn("R_CAR_NA"));
+  GameDriver::Step(300);
+  ASSERT_TRUE(OperationPlayer::PressFastAlarm());
+  GameDriver::Step(300);
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+}
+
 TEST_F(ThrottledOperationTest, ARequestThatIsNeverServedEndsInAMessageAndARestart) {
   const auto provoked = ExpectLogged("Throttled too often");
   GameDriver::StartOperation("001_E");

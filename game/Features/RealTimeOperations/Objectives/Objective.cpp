@@ -144,6 +144,8 @@ void Objective::DoObjectiveChanged() {
     ObjectiveChanged();
   }
   VantorEnviroment::Current().ResetHighlight();
+  if (std::ssize(CurrentTargetObjects) != currentTarget - currentState)
+    LogObjectiveError("Code | Objective.CurrentTargetObjects count is not valid");
 }
 
 void Objective::UpdateAchieved() {

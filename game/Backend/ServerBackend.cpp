@@ -19,6 +19,7 @@
 #include "game/Backend/ServerSettings.h"
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/ServerUserRegistry.h"
+#include "game/Backend/Throttling.h"
 #include "game/Backend/Version/ServerBackendVersion.h"
 #include "game/Backend/WwwErrors.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -80,9 +81,23 @@ void ServerBackend::Update() {
 
 // --- Queueing
 
+// What the game loads before the player can do anything. A throttled request would leave them behind the loading screen.
+static bool IsNeededToPlay(const std::string& endpoint) {
+  static const std::set<std::string_view> endpoints{
+      "user/play", "user/get", "user/counters", "user/achievements", "get/versions",         "get/index",
+      "hq/get",    "hq/units", "mission/games", "mission/medals",    "mission/rte_counters", "shop/items"};
+  return endpoints.contains(endpoint);
+}
+
 void ServerBackend::Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
   const auto onSuccess = [receiver = std::move(receiver)](const nlohmann::json& data, int) { receiver(data); };
-  SendRequest(New<ServerBackendWWW>(serviceApiUrl, endpoint, std::move(fields), onSuccess, std::move(onError)));
+  const auto send = [=, this, fields = std::move(fields)](const OnError& onFailed) {
+    SendRequest(New<ServerBackendWWW>(serviceApiUrl, endpoint, fields, onSuccess, onFailed));
+  };
+  if (IsNeededToPlay(endpoint))
+    AskUntilServed(this, send, onError);
+  else
+    send(onError);
 }
 
 // A later request never overtakes one that is held back.

@@ -7,6 +7,7 @@
 #include "game/Backend/Auth/SecretPreference.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerSettings.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend {
@@ -77,12 +78,15 @@ void ServerGameRegistry::Fetch(const Versions& versions) {
     if (values[table].is_null()) missing += (missing.empty() ? "game." : ",game.") + table;
   }
   if (missing.empty()) return Finish(nullptr);
-  const auto request = New<ServerBackendWWW>(backend->GetServiceApiUrl(), "get/registry?ids=" + missing, FormFields(),
-                                             Guarded(this, [=, this](const nlohmann::json& data, int) { Keep(versions, data.at("game")); }),
-                                             Guarded(this, [this](const auto& error) { OnPreloadError(error); }));
-  request->Type = RequestType::GET;
-  request->Authorization = AuthorizationType::None;
-  backend->SendRequest(request);
+  const auto onSuccess = Guarded(this, [=, this](const nlohmann::json& data, int) { Keep(versions, data.at("game")); });
+  const auto ask = [=, this](const OnError& onError) {
+    const auto request =
+        New<ServerBackendWWW>(backend->GetServiceApiUrl(), "get/registry?ids=" + missing, FormFields(), onSuccess, onError);
+    request->Type = RequestType::GET;
+    request->Authorization = AuthorizationType::None;
+    backend->SendRequest(request);
+  };
+  AskUntilServed(backend, Guarded(this, ask), Guarded(this, [this](const auto& error) { OnPreloadError(error); }));
 }
 
 void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& tables) {

@@ -11,21 +11,32 @@ inline OnError DefaultErrorOr(const Ptr<IBackend>& backend, MessageErrorCodes co
   };
 }
 
-// Repeats a failed request. If the server never accepts it, the player gets an error dialog even for a throttled one, and the game restarts
-// with what the server has stored.
-inline void AskAgain(const Ptr<IBackend>& backend, MessageErrorCodes code, std::function<void(OnError)> ask) {
+// Repeats a failed request. If the server never accepts it, that counts as an ordinary error even for a throttled one.
+inline void AskAgain(Ref<IBackend> backend, std::function<void(OnError)> ask, OnError onError) {
   constexpr float waitSeconds = 5;
   constexpr int repeats = 4;
-  const auto giveUp = [=](const Ptr<ErrorResponseData>& error) {
+  const auto giveUp = [onError = std::move(onError)](const Ptr<ErrorResponseData>& error) {
     const bool isThrottled = error && error->HasCode("THROTTLED");
-    backend->OnServerErrorDefault(isThrottled ? New<ErrorResponseData>("1", "Throttled too often") : error, code);
+    onError(isThrottled ? New<ErrorResponseData>("1", "Throttled too often") : error);
   };
   backend->OnServerRetryAfter(waitSeconds, repeats, std::move(ask), giveUp);
 }
+// In the end the player gets an error dialog, and the game restarts with what the server has stored.
+inline void AskAgain(const Ptr<IBackend>& backend, MessageErrorCodes code, std::function<void(OnError)> ask) {
+  AskAgain(backend, std::move(ask), backend->DefaultError(code));
+}
 
 // For a request whose effect the player already sees, or waits for: it is repeated while the server throttles it.
+inline void AskUntilServed(Ref<IBackend> backend, const std::function<void(OnError)>& ask, const OnError& onError) {
+  ask([=](const Ptr<ErrorResponseData>& error) {
+    if (error && error->HasCode("THROTTLED"))
+      AskAgain(backend, ask, onError);
+    else
+      onError(error);
+  });
+}
 inline void AskUntilServed(const Ptr<IBackend>& backend, MessageErrorCodes code, const std::function<void(OnError)>& ask) {
-  ask(DefaultErrorOr(backend, code, [=] { AskAgain(backend, code, ask); }));
+  AskUntilServed(backend, ask, backend->DefaultError(code));
 }
 
 }  // namespace vantor::backend

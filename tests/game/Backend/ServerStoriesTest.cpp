@@ -111,6 +111,15 @@ TEST_F(ServerStoriesTest, AServerMayAskForANewerGame) {
   EXPECT_FALSE(AuthStorage::Authenticated);
 }
 
+TEST_F(ServerStoriesTest, TheHqLoadsFromABusyServer) {
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"get/versions",         "get/registry",      "get/index",      "put/index", "user/play",     "user/get",
+                       "user/counters",        "user/achievements", "hq/get",         "hq/units",  "mission/games", "mission/medals",
+                       "mission/rte_counters", "shop/items",        "social/contacts"};
+  EnterHq();
+  EXPECT_THAT(server.RefuseNext, testing::IsEmpty());
+}
+
 TEST_F(ServerStoriesTest, PlayGoesOnWhileTheServerThinks) {
   server.FramesToAnswer = 60;
   GameDriver::Start();

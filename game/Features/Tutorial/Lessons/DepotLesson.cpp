@@ -34,6 +34,8 @@ void DepotLesson::SetEventListeners() {
   Listen(ShopUIEvent::ShopWindowClosed, &DepotLesson::OnShopWindowClosed);
   Listen(BuildingContextMenuEvent::OnBuildAbort, &DepotLesson::OnBuildAbort);
   Listen(PositioningAction::PositioningFailedInfoWindowClosed, &DepotLesson::OnBuildAbort);
+  Listen(building::BuildEvent::StartBuildServerResponseReceived, &DepotLesson::OnBuildAnswered);
+  Listen(TutorialEvent::FallBack, &DepotLesson::OnFallBackToStep);
   Listen(PositioningEvent::PositioningStarted, &DepotLesson::OnPositioningStarted);
   Listen(PositioningEvent::PositioningChanged, &DepotLesson::OnPositioningChanged);
   Listen(BuildingContextMenuEvent::PositioningMenuOpened, &DepotLesson::GuidePlacement);
@@ -110,6 +112,13 @@ void DepotLesson::EndPurchase() {
 
 void DepotLesson::OnBuildAbort() {
   if (const auto* purchase = FindPurchase(); purchase && !IsChoosing()) GoToStep(purchase->Choose);
+}
+
+// If the server has accepted the depot, its construction has begun by the time this event is handled.
+void DepotLesson::OnBuildAnswered() { Queue(TutorialEvent::FallBack); }
+
+void DepotLesson::OnFallBackToStep() {
+  if (const auto* purchase = FindPurchase(); purchase && IsInStep(purchase->AwaitServer)) GoToStep(purchase->Choose);
 }
 
 void DepotLesson::OnPositioningStarted() {

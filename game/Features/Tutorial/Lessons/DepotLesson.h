@@ -41,6 +41,7 @@ class DepotLesson : public HqLesson {
   void AskToBuy(const char* typeId, HintId hint);
   std::function<void()> Placing(glm::vec3 cameraPosition, HintId hint);  // the start of the sub-step that places a depot
   void EndPurchase();
+  virtual void OnFallBackToStep();
   void AskToReconnect();
 
   Ptr<const BuiltDepots> Depots;
@@ -54,6 +55,7 @@ class DepotLesson : public HqLesson {
   void PointInShop(HintArrowEvents arrow);
   void OnShopWindowClosed();
   void OnBuildAbort();
+  void OnBuildAnswered();
   void OnPositioningStarted();
   void OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data);
   void GuidePlacement(const Ptr<positioning::PositioningChangedData>& data);

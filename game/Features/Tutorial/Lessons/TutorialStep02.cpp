@@ -66,7 +66,6 @@ TutorialStepEvent TutorialStep02::GetResumePoint(TutorialStepEvent stored) const
 void TutorialStep02::SetEventListeners() {
   DepotLesson::SetEventListeners();
   SetStreetListeners();
-  Listen(TutorialEvent::FallBack, &TutorialStep02::OnFallBackToStep);
   Listen(ConstructionEvent::ConstructionAdded, &TutorialStep02::OnConstructionAdded);
 }
 
@@ -120,6 +119,7 @@ void TutorialStep02::WaitForBuildings() {
 // --- The listeners
 
 void TutorialStep02::OnFallBackToStep() {
+  DepotLesson::OnFallBackToStep();
   if (IsInStep({TutorialStep02_03_B, TutorialStep02_03_C})) GoToStep(TutorialStep02_03_A);
 }
 

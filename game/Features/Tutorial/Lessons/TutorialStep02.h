@@ -13,6 +13,7 @@ class TutorialStep02 : public DepotLesson {
   TutorialStepEvent GetResumePoint(TutorialStepEvent stored) const override;
   std::span<const Purchase> GetPurchases() const override;
   void SetEventListeners() override;
+  void OnFallBackToStep() override;
   void OnEnded() override;
 
  private:
@@ -23,7 +24,6 @@ class TutorialStep02 : public DepotLesson {
   void BuyDoctorDepot();
   void BuyAmbulanceDepot();
   void WaitForBuildings();
-  void OnFallBackToStep();
   void OnConstructionAdded();
 
   // The street: see TutorialStep02Street.cpp.

@@ -53,7 +53,6 @@ TutorialStepEvent TutorialStep04::GetResumePoint(TutorialStepEvent stored) const
 void TutorialStep04::SetEventListeners() {
   DepotLesson::SetEventListeners();
   Listen(ConstructionEvent::ResponseAllConnectedToExit, &TutorialStep04::OnConnectionChecked);
-  Listen(TutorialEvent::FallBack, &TutorialStep04::OnFallBackToStep);
   Listen(TutorialEvent::AutoMissionSelected, &TutorialStep04::OnSelectAutomission);
   Listen(TutorialEvent::AutoMissionDeselected, &TutorialStep04::OnDeselectAutomission);
   Listen(TutorialStep04_06, &TutorialStep04::OnMapOpened);
@@ -123,6 +122,7 @@ void TutorialStep04::LockErrandWindow(bool isLocked) {
 }
 
 void TutorialStep04::OnFallBackToStep() {
+  DepotLesson::OnFallBackToStep();
   if (IsInStep(TutorialStep04_04)) GoToStep(TutorialStep04_03);
 }
 

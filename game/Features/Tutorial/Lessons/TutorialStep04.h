@@ -13,6 +13,7 @@ class TutorialStep04 : public DepotLesson {
   TutorialStepEvent GetResumePoint(TutorialStepEvent stored) const override;
   std::span<const Purchase> GetPurchases() const override;
   void SetEventListeners() override;
+  void OnFallBackToStep() override;
 
  private:
   void Welcome();
@@ -25,7 +26,6 @@ class TutorialStep04 : public DepotLesson {
   void LockErrandWindow(bool isLocked);
 
   void OnConnectionChecked(bool areConnected);
-  void OnFallBackToStep();
   void OnSelectAutomission();
   void OnDeselectAutomission();
   void OnMapOpened();

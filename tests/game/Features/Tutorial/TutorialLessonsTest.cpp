@@ -5,6 +5,7 @@
 #include "game/Features/Tutorial/Data/BuiltDepots.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameRootContext.h"
+#include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
 
@@ -157,6 +158,26 @@ TEST_F(TutorialLessonsTest, AnEmptyMapAndTheFarewellBothEndTheTutorial) {
     EXPECT_TRUE(GameDriver::Read("UI.FriendsButtonInteractable").As<bool>());
     GameDriver::Kill();
   }
+}
+
+// Only a server throttles requests.
+struct ThrottledLessonTest : TutorialLessonsTest {
+  GameServer server;
+};
+
+TEST_F(ThrottledLessonTest, WhatWasNotBuiltIsBuiltAgain) {
+  const auto refused = ExpectLogged("THROTTLED");
+  server.RefusalCode = "THROTTLED";
+  StartAt(1);
+  for (const auto subStep : {TutorialStep02_03_C, TutorialStep02_02_B, TutorialStep02_06_B, TutorialStep02_07_B}) {
+    TutorialPlayer::PlayUntil(subStep);
+    server.RefuseNext = {"hq/build"};
+    TutorialPlayer::PlayUntil([&] { return server.RefuseNext.empty(); });
+  }
+  TutorialPlayer::PlayUntil(TutorialStep02_07_E);
+  ExpectFirstDepots();
+  server.RefuseNext = {"hq/finish"};
+  PlayToOperation();
 }
 
 // The parameters are the step and the screen's width.

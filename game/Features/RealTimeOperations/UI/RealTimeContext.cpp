@@ -18,6 +18,7 @@
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
+#include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
@@ -69,6 +70,7 @@ void RealTimeContext::SetEventListeners() {
   Listen(LoadingEvent::RealTimeEventLoadingFinished, &RealTimeContext::OnEnableUpdate);
   Listen(LoadingEvent::RescueBaseLoadingFinished, &RealTimeContext::OnDisableUpdate);
   Listen(RealTimeOperationAction::StartRealTimeOperation, &RealTimeContext::OnStartRealTimeOperation);
+  Listen(LoadingSelectEventEvent::Back, &RealTimeContext::OnStartRefused);
   Listen(RealTimeOperationAction::FinishRealTimeOperation, &RealTimeContext::OnFinishRealTimeOperation);
   Listen(RealTimeOperationAction::CancelRealTimeOperation, &RealTimeContext::OnFinishRealTimeOperation);
   Listen(RealTimeOperationEvent::OperationStarted, &RealTimeContext::OnOperationStarted);

@@ -154,6 +154,7 @@ class RealTimeContext : public shell::HudContext {
   void OnEnableUpdate();
   void OnDisableUpdate();
   void OnStartRealTimeOperation() { Running = true; }
+  void OnStartRefused() { Running = false; }
   void OnOperationShowResult(const Ptr<operations::OperationShowResultData>& data);
   void OnScreenCapture();
   Routine CaptureScreen();

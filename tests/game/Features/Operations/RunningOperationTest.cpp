@@ -152,6 +152,16 @@ TEST_F(ThrottledOperationTest, ARequestThatIsNeverServedEndsInAMessageAndARestar
   EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
 }
 
+TEST_F(ThrottledOperationTest, ARefusedStartLeavesNoOperationBehind) {
+  const auto provoked = ExpectLogged("OnServerErrorMissionStart");
+  GameDriver::StartOperation("001_E");
+  GiveUp();
+  server.RefuseNext = {"mission/accept"};
+  Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  EXPECT_FALSE(realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning());
+}
+
 TEST_F(RunningOperationTest, AScreenLeftOpenAsItEndsDoesNotCoverTheNext) {
   GameDriver::StartOperation("001_E");
   Send(camera::FullScreenUiCameraEvent::Enable);

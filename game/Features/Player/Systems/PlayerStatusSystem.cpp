@@ -85,7 +85,7 @@ void PlayerStatusSystem::GetCounters(bool useCachedData) {
 }
 
 void PlayerStatusSystem::OnCountersReceived(const Ptr<CountersResponseData>& counters) {
-  SetOperationPoints(counters->OperationPoints, counters->LeagueOp);
+  if (!isVisiting) SetOperationPoints(counters->OperationPoints, counters->LeagueOp);
   OnPlayerDataLoaded(PlayerData::OperationPoints);
   EventManager->FireImmediately(PlayerEvent::CountersReceived, counters);
 }
@@ -194,7 +194,9 @@ int PlayerStatusSystem::UpdateAccountVersion(const std::string& storedVersion) {
 
 void PlayerStatusSystem::OnChangeFlag(const std::string& flag) {
   SetFlag(flag);
-  const auto onChanged = [this](const Ptr<ChangeFlagResponseData>& answer) { SetFlag(answer->Flag); };
+  const auto onChanged = [this](const Ptr<ChangeFlagResponseData>& answer) {
+    if (!isVisiting) SetFlag(answer->Flag);
+  };
   Backend->PlayerStatus->ChangeFlag(flag, Then(onChanged), Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
 }
 
@@ -214,13 +216,13 @@ void PlayerStatusSystem::OnUpdateCredits(const core::GameEvent& event) {
 void PlayerStatusSystem::OnUpdateCreditsAndExperience(const core::GameEvent& event) {
   const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
   GetPlayer(false, [=, this](const PlayerRecord& player) {
-    SetExperience(player.Account.Level, player.Account.Experience);
+    SetOwnExperience(player);
     SetBalance(player, update);
   });
 }
 
 void PlayerStatusSystem::OnUpdateExperience() {
-  GetPlayer(false, [this](const PlayerRecord& player) { SetExperience(player.Account.Level, player.Account.Experience); });
+  GetPlayer(false, [this](const PlayerRecord& player) { SetOwnExperience(player); });
 }
 
 void PlayerStatusSystem::OnUpdateExperienceBoost() {
@@ -233,7 +235,7 @@ void PlayerStatusSystem::OnUpdateLeague() {
 
 void PlayerStatusSystem::OnUpdateAfterRTE() {
   GetPlayer(false, [this](const PlayerRecord& player) {
-    SetExperience(player.Account.Level, player.Account.Experience);
+    SetOwnExperience(player);
     SetBalance(player, nullptr);
     EventManager->FireImmediately(leaderboards::PlayerLeagueResetEvent::CheckIfInLeague, player.League.LeagueLevel);
   });
@@ -282,10 +284,10 @@ void PlayerStatusSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data)
   if (std::exchange(isReceivedLevelUpAtOtherHQ, false)) forceLevelUpEvent = true;
   SetName(data->UserName, data->PlayerName);
   SetFlag(data->PlayerFlag);
+  isReturningToHq = false;  // a level reached during the visit is announced here, and only here
   SetExperience(data->PlayerLevel.value_or(savedPlayerLevel), data->Experience.value_or(0));
   SetOperationPoints(data->OperationPoints.value_or(0), data->LeagueOperationPoints.value_or(0));
   ShowCounters(data->Counters);
-  isReturningToHq = false;
   EventManager->FireDelayed(0.1f, LeftPlayerEvent::ConstructionSystem, data);
   EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
 }
@@ -303,6 +305,11 @@ void PlayerStatusSystem::SetName(const std::string& username, const std::string&
   component->Name = name;
   component->Username = username;
   Announce(PlayerEvent::PlayerNameUpdated);
+}
+
+// During a visit the host's is shown, and the way home brings the player's own.
+void PlayerStatusSystem::SetOwnExperience(const PlayerRecord& player) {
+  if (!isVisiting) SetExperience(player.Account.Level, player.Account.Experience);
 }
 
 void PlayerStatusSystem::SetExperience(int level, int experience) {

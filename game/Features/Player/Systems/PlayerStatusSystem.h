@@ -78,6 +78,7 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
 
   // Component setters; each raises an event
   void SetName(const std::string& username, const std::string& name);
+  void SetOwnExperience(const PlayerRecord& player);
   void SetExperience(int level, int experience);
   void UpdateOwnLevel(int level, bool levelDiffers);
   void SetExperienceBoost(const PlayerRecord& player);

@@ -78,6 +78,24 @@ TEST_F(PlayerStatusSystemTest, ShowsTheVisitedPlayerAndRemembersItsOwn) {
   EXPECT_THAT(recorder->Events, Contains("LeftPlayerEvent.ConstructionSystem"));
 }
 
+// A crate at the other player's HQ may pay enough experience for a level.
+TEST_F(PlayerStatusSystemTest, ALevelReachedDuringAVisitIsAnnouncedOnceAtHome) {
+  Send(PlayerAction::Init);
+  auto visited = New<visiting::PlayerVisitedData>();
+  visited->PlayerLevel = 4;
+  auto own = New<visiting::PlayerLeftData>();
+  own->PlayerLevel = 3;
+  for (const int announcements : {1, 0}) {
+    Send(VisitPlayerAction::VisitPlayer);
+    Send(VisitedPlayerEvent::PlayerStatusSystem, visited);
+    EXPECT_THAT(ReachLevel(3), Not(Contains("PlayerEvent.LevelChanged")));
+    EXPECT_EQ(Get<ExperienceComponent>()->Level, 4);
+    Send(VisitPlayerAction::LeavePlayer);
+    const auto events = Send(LeftPlayerEvent::PlayerStatusSystem, own);
+    EXPECT_EQ(std::ranges::count(events, "PlayerEvent.LevelChanged"), announcements);
+  }
+}
+
 TEST(AccountVersionTest, VersionsAreNumbers) {
   const std::pair<const char*, int> cases[] = {{"1.3.0", 10300}, {"1.0.4", 10004},   {"1.2", 10200},
                                                {"1.x.5", 10005}, {"2.0.0.7", 20000}, {"", 0}};

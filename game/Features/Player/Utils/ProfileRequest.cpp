@@ -4,6 +4,7 @@
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Backend/Throttling.h"
 #include "game/Backend/Visiting/IBackendVisiting.h"
 #include "game/Core/Logging/LogFactory.h"
 
@@ -18,14 +19,19 @@ void ProfileRequest::Send(const Ptr<LeagueIdComponent>& ownLeague, const Ptr<Ope
     self->profile->SeasonOperationpoints = ownPoints ? ownPoints->LeagueOperationPoints : league.OperationPoints;
     self->OnVisitReceived(answer);
   };
-  backend->Visiting->VisitPlayer(request->PlayerId, onVisit, Fail(MessageErrorCodes::BACKEND_HQ_VISIT));
+  Ask(MessageErrorCodes::BACKEND_HQ_VISIT,
+      [=, this](const OnError& onError) { backend->Visiting->VisitPlayer(request->PlayerId, onVisit, onError); });
 }
 
-OnError ProfileRequest::Fail(MessageErrorCodes code) {
-  return [=, self = Ptr(this)](const Ptr<ErrorResponseData>& error) {
-    if (const auto onFailed = std::exchange(self->request->OnFailed, nullptr)) onFailed();
-    self->backend->OnServerErrorDefault(error, code);
-  };
+// While the server throttles a request it is repeated; any other error is the end of the profile.
+void ProfileRequest::Ask(MessageErrorCodes code, const std::function<void(const OnError&)>& ask) {
+  AskUntilServed(backend, code, [=, self = Ptr(this)](const OnError& onError) {
+    ask([=](const Ptr<ErrorResponseData>& error) {
+      const bool isThrottled = error && error->HasCode("THROTTLED");
+      if (const auto onFailed = isThrottled ? nullptr : std::exchange(self->request->OnFailed, nullptr)) onFailed();
+      onError(error);
+    });
+  });
 }
 
 void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
@@ -43,9 +49,10 @@ void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
   const auto onCounters = [=, self = Ptr(this)](const Ptr<backend::visiting::PlayerCountersResponseData>& counters) {
     self->OnCountersReceived(answer, counters->Counters);
   };
-  backend->Visiting->GetPlayerCounters(request->PlayerId, onCounters, Fail(MessageErrorCodes::BACKEND_GET_REGISTRY));
+  Ask(MessageErrorCodes::BACKEND_GET_REGISTRY,
+      [=, this](const OnError& onError) { backend->Visiting->GetPlayerCounters(request->PlayerId, onCounters, onError); });
   const auto onLadder = [self = Ptr(this)](const Ptr<leagues::LeagueOpsResponseData>& ladder) { self->OnLadderReceived(*ladder); };
-  backend->Leagues->GetPlayerLadder(onLadder, Fail(MessageErrorCodes::BACKEND_LEAGUE_OPS));
+  Ask(MessageErrorCodes::BACKEND_LEAGUE_OPS, [=, this](const OnError& onError) { backend->Leagues->GetPlayerLadder(onLadder, onError); });
 }
 
 // The server's own counters override those stored by the player's game.
@@ -92,7 +99,8 @@ void ProfileRequest::OnCountersReceived(const VisitAnswer& visit, std::map<Count
     self->profile->FinishedEventTypes = events->FinishedEventTypes;
     self->OnPartFinished();
   };
-  backend->RealTimeOperations->FindFinishedEvents(request->PlayerId, onEvents, Fail(MessageErrorCodes::BACKEND_GET_REGISTRY));
+  Ask(MessageErrorCodes::BACKEND_GET_REGISTRY,
+      [=, this](const OnError& onError) { backend->RealTimeOperations->FindFinishedEvents(request->PlayerId, onEvents, onError); });
 }
 
 // The ladder's syndicate data is more reliable than the visit's.

@@ -4,6 +4,7 @@
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Backend/Shop/IBackendShop.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Localization.h"
 #include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -49,10 +50,15 @@ void CompensationSystem::Check(int64_t lastAnnouncement) {
 }
 
 void CompensationSystem::RewardBonusVerticopters(int count) {
+  const auto onBought = [this, missing = std::make_shared<int>(1 + 2 * std::max(count, 0))](const auto&...) {
+    if (--*missing == 0) EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
+  };
   for (int i = 0; i < count; ++i)
-    for (const char* unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"})
-      Backend->Shop->BuyBooster(unit, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY), true);
-  EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
+    for (const char* unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"}) {
+      const auto buy = [=, this](const backend::OnError& onError) { Backend->Shop->BuyBooster(unit, Then(onBought), onError, true); };
+      AskUntilServed(Backend, MessageErrorCodes::BACKEND_SHOP_BUY, Then(buy));  // the gift is offered only once
+    }
+  onBought();
 }
 
 std::string CompensationSystem::GetCompensationMessage(int verticopters) const {

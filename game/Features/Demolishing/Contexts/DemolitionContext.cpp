@@ -40,6 +40,12 @@ void DemolitionContext::Init(const Ptr<core::EventManager>& eventManager, const 
   if (demolition->ConditionEntityId > 0) ReadLock();
 }
 
+// Whoever is still being asked to pay for a quicker end needs no answer any more.
+void DemolitionContext::DeInit() {
+  if (const auto window = std::exchange(finishWindow, nullptr).Lock()) WindowManager::Instance->CloseWindow(window, false);
+  GameContext::DeInit();
+}
+
 void DemolitionContext::SetEventListeners() {
   if (!demolition) return;
   ListenFor(EntityId, selection::SelectionEvent::SelectionChanged, &DemolitionContext::OnSelectionChanged);
@@ -74,13 +80,10 @@ void DemolitionContext::OnSelectionChanged(const Ptr<selection::SelectionChanged
     OnDemolish();
 }
 
-static Ptr<CheckBalanceData> CreatePayment(DemolishAction action, int entityId, int emeralds) {
+Ptr<core::GameEvent> DemolitionContext::CreateAction(DemolishAction action) const {
   auto data = New<DemolishData>();
-  data->EntityId = entityId;
-  auto payment = New<CheckBalanceData>();
-  payment->Action = New<GameEvent>(action, data);
-  payment->EmeraldsCost = emeralds;
-  return payment;
+  data->EntityId = EntityId;
+  return New<GameEvent>(action, data);
 }
 
 static WindowManager::CloseCallback Deselect(const Ptr<core::EventManager>& events) {
@@ -92,7 +95,9 @@ static WindowManager::CloseCallback Deselect(const Ptr<core::EventManager>& even
 void DemolitionContext::OnDemolish() {
   if ((TutorialState::IsTutorialActive && TutorialState::CurrentStep < 2) || demolition->WaitingForBackendAnswer) return;
   EventManager->QueueEvent(DemolishEvent::UpdateAdjacentToBuildableArea);
-  const auto payment = CreatePayment(DemolishAction::Demolish, EntityId, EmeraldsCost);
+  auto payment = New<CheckBalanceData>();
+  payment->Action = CreateAction(DemolishAction::Demolish);
+  payment->EmeraldsCost = EmeraldsCost;
   payment->CreditsCost = CreditsCost;
   payment->TYPCost = TYPCost;
   payment->REPCost = REPCost;
@@ -102,12 +107,9 @@ void DemolitionContext::OnDemolish() {
 }
 
 void DemolitionContext::OnFinishDemolish() {
-  const int emeralds = currency::CurrencyUtils::GetEmeraldCosts(RemainingTime);
-  auto window = New<ConfirmEmeraldsActionContext>();
-  window->Question = "ConfirmEmeraldsAction.UnlockConstructionArea.Question";
-  window->Emeralds = emeralds;
-  window->Action = New<GameEvent>(CurrencyAction::CheckBalance, CreatePayment(DemolishAction::FinishDemolish, EntityId, emeralds));
-  WindowManager::Instance->OpenWindow(ConfirmEmeraldsActionContext::ConfirmEmeraldsActionWindowId, window, nullptr, Deselect(EventManager));
+  finishWindow = ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      "ConfirmEmeraldsAction.UnlockConstructionArea.Question", "ConfirmEmeraldsAction.Title",
+      currency::CurrencyUtils::GetEmeraldCosts(RemainingTime), CreateAction(DemolishAction::FinishDemolish), Deselect(EventManager));
 }
 
 }  // namespace vantor::demolishing

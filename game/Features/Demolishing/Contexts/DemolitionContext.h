@@ -1,9 +1,13 @@
 #pragma once
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
+#include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::selection {
 struct SelectionChangedData;
+}
+namespace vantor::shell {
+class Window;
 }
 
 namespace vantor::demolishing {
@@ -14,6 +18,7 @@ class DemolitionContext : public GameContext {
   explicit DemolitionContext(Ref<GameContext> construction = nullptr, int entityId = 0, std::string typeId = {},
                              bool visitingPlayer = false);
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager) override;
+  void DeInit() override;
 
   const int EntityId;
   const std::string TypeId;
@@ -39,8 +44,10 @@ class DemolitionContext : public GameContext {
   void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);
   void OnIsAdjacentToBuildableAreaChanged() { IsAdjacentToBuildableArea = demolition->AdjacentToBuildableArea; }
   void ReadLock();
+  Ptr<core::GameEvent> CreateAction(DemolishAction action) const;
 
   Ptr<DemolitionComponent> demolition;  // null if it cannot be demolished
+  Ref<shell::Window> finishWindow;
 };
 
 }  // namespace vantor::demolishing

@@ -44,29 +44,18 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   const auto demolition = Find(entityId);
   if (!demolition) return Logger(this).LogWarning("No demolishable found with id {0}", entityId);
   if (demolition->IsDemolishing()) return Logger(this).LogWarning("Demolishable with id {0} already being demolished.", entityId);
-  if (IsStreet(entityId)) {
-    Complete(entityId, *demolition);  // the player may go on drawing streets
-    return RemoveStreet(GetConstructionId(*EntityManager, entityId));
-  }
   demolition->WaitingForBackendAnswer = true;
-  const auto onRefused = [demolition] { demolition->WaitingForBackendAnswer = false; };
-  Backend->Constructions->Demolish(GetConstructionId(*EntityManager, entityId), data->UseEmeralds,
-                                   Then(&DemolitionSystem::OnDemolishAccepted, entityId),
-                                   DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_HQ_DEMOLISH, onRefused));
-}
-
-// A long street is removed by many requests, of which the server may throttle some.
-void DemolitionSystem::RemoveStreet(int constructionId) {
-  const auto ask = [=, this](const backend::OnError& onError) {
-    Backend->Constructions->Demolish(
-        constructionId, false, [](const auto&) {}, onError);
+  const auto ask = [=, this, constructionId = GetConstructionId(*EntityManager, entityId),
+                    useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
+    Backend->Constructions->Demolish(constructionId, useEmeralds, Then(&DemolitionSystem::OnDemolishAccepted, entityId), onError);
   };
   AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_DEMOLISH, Then(ask));
+  if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player may go on drawing streets
 }
 
 void DemolitionSystem::OnDemolishAccepted(int entityId) {
   const auto demolition = Find(entityId);
-  if (!demolition) return;
+  if (!demolition || IsStreet(entityId)) return;
   demolition->WaitingForBackendAnswer = false;
   if (demolition->DemolitionTime > 0) {
     demolition->RemainingDemolitionTime = demolition->DemolitionTime;
@@ -83,11 +72,15 @@ void DemolitionSystem::OnFinishDemolish(const Ptr<DemolishData>& data) {
   if (!demolition) return Logger(this).LogWarning("No demolishable found with id '{0}'.", entityId);
   if (!demolition->IsDemolishing()) return Logger(this).LogWarning("Demolishable with id '{0}' is already removed.", entityId);
   const auto onFinished = [=, this](const auto&) {
+    EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
     // The countdown may have ended before the answer came.
     if (const auto finished = Find(entityId); finished && finished->IsDemolishing()) Complete(entityId, *finished);
   };
-  Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, entityId), Then(onFinished),
-                                      Backend->DefaultError(MessageErrorCodes::FINISH_DEMOLISH_FAILED));
+  const auto ask = [=, this](const backend::OnError& onError) {
+    if (const auto running = Find(entityId); running && running->IsDemolishing())
+      Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, entityId), Then(onFinished), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::FINISH_DEMOLISH_FAILED, Then(ask));
 }
 
 void DemolitionSystem::Complete(int entityId, DemolitionComponent& demolition) {

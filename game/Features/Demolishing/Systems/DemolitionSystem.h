@@ -17,7 +17,6 @@ class DemolitionSystem : public BackendSystem {
  private:
   void OnDemolish(const Ptr<DemolishData>& data);
   void OnDemolishAccepted(int entityId);
-  void RemoveStreet(int constructionId);
   void OnFinishDemolish(const Ptr<DemolishData>& data);
   void Complete(int entityId, DemolitionComponent& demolition);
 

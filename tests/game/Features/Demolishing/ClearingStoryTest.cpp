@@ -69,7 +69,18 @@ TEST_F(ClearingStoryTest, EmeraldsFinishAtOnce) {
   GameDriver::Picture("clearing-finish");
   Ui::Tap("ConfirmEmeraldsAction/Dialog/Frame/Content/Buttons/Pay");
   GameDriver::Until([] { return !Find("CA_01"); }, 60);
+  GameDriver::Settle();
   EXPECT_EQ(GameDriver::Read("RescueBase.Region.EMeralds"), Value(48));
+}
+
+TEST_F(ClearingStoryTest, NobodyPaysToFinishWhatHasEnded) {
+  RaiseHq(2);
+  Clear("CA_01");
+  Select("CA_01");
+  GameDriver::Until([] { return Ui::IsShown("ConfirmEmeraldsAction"); });
+  PassTime(121);
+  GameDriver::Until([] { return !Find("CA_01") && !Ui::IsShown("ConfirmEmeraldsAction"); }, 60);
+  EXPECT_EQ(GameDriver::Read("RescueBase.Region.EMeralds"), Value(50));
 }
 
 TEST_F(ClearingStoryTest, ASmallHqClearsNothing) {
@@ -136,6 +147,18 @@ TEST_F(ThrottledClearingStory, AStreetIsRemovedInTheEnd) {
   data->EntityId = Find("D_STREET_01")->EntityId;
   Send(DemolishAction::Demolish, data);
   GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "hq/demolish") == 2; }, 300);
+}
+
+TEST_F(ThrottledClearingStory, AnAreaIsClearedInTheEnd) {
+  RaiseHq(2);
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/demolish"};
+  const int credits = Credits();
+  Select("CA_01");
+  Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
+  GameDriver::Until([&] { return Find("CA_01")->Demolish->Demolishing.Get(); }, 300);
+  GameDriver::Settle();
+  EXPECT_EQ(Credits(), credits - 3000);
 }
 
 }  // namespace vantor::demolishing

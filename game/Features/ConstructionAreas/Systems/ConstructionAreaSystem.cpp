@@ -2,6 +2,7 @@
 
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
@@ -41,7 +42,8 @@ void ConstructionAreaSystem::OnInit() {
     UpdateCounts();
     EventManager->QueueEvent(ConstructionAreaEvent::Initialized);
   };
-  Backend->ConstructionAreas->Init(Then(onLoaded), Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_GET));
+  const auto ask = [=, this](const backend::OnError& onError) { Backend->ConstructionAreas->Init(Then(onLoaded), onError); };
+  AskUntilServed(Backend, backend::MessageErrorCodes::BACKEND_HQ_GET, Then(ask));
 }
 
 void ConstructionAreaSystem::OnPlayerInitialized(int entityId) {

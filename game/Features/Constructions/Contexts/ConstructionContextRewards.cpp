@@ -1,6 +1,7 @@
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
@@ -58,11 +59,13 @@ void ConstructionContext::OnClaimFromDepot(int constructionId) {
   // The server ends an upgrade up to a second earlier, and pays the new rate from then on.
   const auto level = GetComponent<upgrading::ConstructionLevelComponent>();
   const bool isUpgradeEnding = level && level->FinishedTimestamp != 0 && level->FinishedTimestamp / 1000 - now <= 1;
-  const auto onClaimed = [=, this](const Ptr<backend::automissions::MissionDepotClaimResponseData>& answer, const auto&) {
+  const auto onClaimed = Guarded(this, [=, this](const Ptr<backend::automissions::MissionDepotClaimResponseData>& answer, const auto&) {
     OnDepotRewardClaimed(*answer, isUpgradeEnding);
+  });
+  const auto claim = [=](const backend::OnError& onError) {
+    backend->AutoMissions->ClaimFromDepot(constructionId, now, onClaimed, onError);
   };
-  backend->AutoMissions->ClaimFromDepot(constructionId, now, Guarded(this, onClaimed),
-                                        backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_COLLECT));
+  AskUntilServed(backend, backend::MessageErrorCodes::BACKEND_HQ_COLLECT, claim);
   EventManager->QueueEvent(currency::CurrencyAction::AddCredits, total);
   analytics::TrackGameEvent(*EventManager, "currency.credits.added", {{"amount", total}, {"reason", "depot_reward"}});
 

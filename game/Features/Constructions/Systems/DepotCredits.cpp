@@ -1,6 +1,7 @@
 #include "game/Features/Constructions/Systems/DepotCredits.h"
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Components/BuildComponents.h"
@@ -31,10 +32,11 @@ void DepotCredits::OnConstructionFinished(int entityId) {
 void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
   Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: {0}", data->EntityId);
   if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);
-  const auto onAnswer = [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); };
-  const auto& backend = BaseSystem->Backend;
-  backend->Constructions->DepotCredits(Guarded(this, onAnswer),
-                                       backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_DEPOT_CREDITS));
+  const auto onAnswer = Guarded(this, [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); });
+  const auto ask = [=, backend = BaseSystem->Backend](const backend::OnError& onError) {
+    backend->Constructions->DepotCredits(onAnswer, onError);
+  };
+  AskUntilServed(BaseSystem->Backend, backend::MessageErrorCodes::BACKEND_HQ_DEPOT_CREDITS, ask);
 }
 
 bool DepotCredits::AffectsCredits(int entityId) const {

@@ -204,4 +204,17 @@ TEST_F(ThrottledBuildingStory, WhatWasPlacedVanishesAndIsNotPaid) {
   GameDriver::Until([] { return Count(Depot) == 1 && Credits() == 4000; }, 60);
 }
 
+TEST_F(ThrottledBuildingStory, AnUpgradeIsFinishedInTheEnd) {
+  Earn(10000, 10000);
+  const auto hq = Find("B_HQ");
+  Upgrade(*hq);
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/finish"};
+  auto upgrade = New<upgrading::FinishUpgradeData>();
+  upgrade->EntityId = hq->EntityId;
+  Send(UpgradeAction::FinishUpgrade, upgrade);
+  GameDriver::Until([&] { return hq->Level == 2; }, 300);
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "hq/finish"), 2);
+}
+
 }  // namespace vantor::building

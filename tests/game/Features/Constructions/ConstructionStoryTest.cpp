@@ -7,6 +7,7 @@
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/EntityGameObjectMap.h"
 #include "game/Shell/GameRootContext.h"
+#include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/Ui.h"
 
@@ -56,6 +57,25 @@ TEST_F(ConstructionStoryTest, ADepotEarnsCreditsUntilTheyAreCollected) {
   GameDriver::Step(30);
   EXPECT_EQ(cashier->Credits, offered);  // the server agrees
   EXPECT_FALSE(depot->HasReward);
+}
+
+// Only a server throttles requests.
+struct ThrottledDepotStory : ConstructionStoryTest {
+  test::GameServer server;
+};
+
+TEST_F(ThrottledDepotStory, ItsIncomeReachesTheServerInTheEnd) {
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  GameDriver::MoveClock(24 * 3600);
+  GameDriver::Until([&] { return depot->HasReward.Get(); });
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/collect", "hq/depot_credits"};
+  depot->SuppressRewardIcon = true;
+  Events()->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
+  depot->OnCollectRewards();
+  GameDriver::Until([&] { return !depot->SuppressRewardIcon && std::ranges::count(server.Endpoints, "hq/collect") == 2; }, 900);
+  GameDriver::Settle();
+  EXPECT_EQ(server.Rules->State.PlayerStatus.Credits, Credits());
 }
 
 TEST_F(ConstructionStoryTest, ATapSelectsAConstructionAndATapBesideItLetsGo) {

@@ -9,6 +9,7 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
 #include "tests/Support/GameServer.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
@@ -74,6 +75,16 @@ TEST_F(OptionsStoryTest, TheGameServiceAndFacebookAreLinkedFromTheirTabs) {
   }
   EXPECT_FALSE(account->GameCenterUsername.Get().empty());
   EXPECT_FALSE(account->FacebookUsername.Get().empty());
+}
+
+TEST_F(OptionsStoryTest, AnInfoScreenLeadsToFacebook) {
+  Send(ui::MenuBarUIEvent::OpenInfoScreenNumber, 6);
+  GameDriver::Settle();
+  GameDriver::Picture("infoscreen-facebook");
+  Press("Go");
+  EXPECT_TRUE(Ui::IsShown("Header/Account"));
+  EXPECT_TRUE(Ui::IsShown("Facebook/Connect"));
+  GameDriver::Picture("options-from-infoscreen");
 }
 
 TEST_F(OptionsStoryTest, TheSeparateLoginChecksTheNameAfterItsNotice) {

@@ -19,6 +19,7 @@
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
 #include "game/Features/Player/Utils/ProfileRequest.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -186,6 +187,7 @@ int PlayerStatusSystem::UpdateAccountVersion(const std::string& storedVersion) {
   }
   if (stored >= client && IsKnown(stored)) return stored;
   if (stored <= static_cast<int>(AccountVersion::PATCH_1_2018)) ForgetChosenLanguage();
+  if (stored > 0) EventManager->QueueEvent(supervisors::SupervisorsEvent::FirstStartAfterUpdate);  // not for a new account
   Backend->PlayerStatus->SaveAccountVersion(numberToVersion(client), {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
   return client;
 }

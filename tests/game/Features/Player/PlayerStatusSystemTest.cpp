@@ -107,16 +107,19 @@ TEST_F(PlayerStatusSystemTest, AccountsKeepTheHighestVersionTheyWerePlayedWith) 
   const struct {
     const char *Stored, *Client, *Saved;
     int Number;
-  } cases[] = {{"1.0.4", "1.3.0", "1.3.0", 10300},
-               {"1.3.0", "1.2.1", "1.3.0", 10300},
-               {"", "1.2.2", "1.2.2", 10202},
-               {"1.2.2", "9.9", "1.2.2", 10202}};
-  for (const auto& [stored, client, saved, number] : cases) {
+    bool IsFirstStartAfterUpdate;
+  } cases[] = {{"1.0.4", "1.3.0", "1.3.0", 10300, true},
+               {"1.3.0", "1.2.1", "1.3.0", 10300, false},
+               {"", "1.2.2", "1.2.2", 10202, false},
+               {"1.2.2", "9.9", "1.2.2", 10202, false}};
+  for (const auto& [stored, client, saved, number, isFirstStartAfterUpdate] : cases) {
+    recorder->Events.clear();
     backend->User->Values["account_version"] = Format("\"{0}\"", stored);
     Device::Current().ApplicationVersion = client;
     Send(PlayerAction::Init);
     EXPECT_EQ(backend->User->Values["account_version"], Format("\"{0}\"", saved)) << stored << " with " << client;
     EXPECT_EQ(shell::GameBehaviour::Instance->AccountVersionNumber, number) << stored << " with " << client;
+    EXPECT_EQ(std::ranges::count(recorder->Events, "SupervisorsEvent.FirstStartAfterUpdate"), isFirstStartAfterUpdate) << stored;
   }
 }
 

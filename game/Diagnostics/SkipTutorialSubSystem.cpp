@@ -18,6 +18,7 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::diagnostics {
@@ -73,6 +74,7 @@ std::vector<std::function<void()>> SkipTutorialSubSystem::MakeSteps() {
             Build("B_DEPOT_T_CAR_AW", {165, 115});
           },
           [this] { FinishBuild(); },
+          [this] { EventManager->FireImmediately(units::UnitEvent::UpdateUnits); },
           [this] { StartAutoMission(); },
           [this] { CompleteAutoMission(); },
           [this] { Start(third); },

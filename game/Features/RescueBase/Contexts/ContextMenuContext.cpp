@@ -2,6 +2,7 @@
 
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/FrameworkEvent.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
@@ -160,6 +161,12 @@ void ContextMenuContext::OnHelp() {
   const std::string typeId = SelectedConstruction->TypeId;
   OnCloseRingMenu();
   help::HelpContext::OpenConstructionHelp(typeId);
+}
+
+// Its last upgrade may have finished while the menu was open.
+void ContextMenuContext::OnUpgradeConstructionButtonClicked() {
+  if (SelectedConstruction->Level >= SelectedConstruction->MaxLevel) return Logger(this).LogError("Maximum construction level reached");
+  OpenWindow("UpgradeConstruction");
 }
 
 void ContextMenuContext::OpenWindow(const std::string& windowId) {

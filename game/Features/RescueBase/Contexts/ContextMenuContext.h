@@ -36,7 +36,7 @@ class ContextMenuContext : public ui::RingMenuContext {
 
   // The buttons.
   void OnHelp();
-  void OnUpgradeConstructionButtonClicked() { OpenWindow("UpgradeConstruction"); }
+  void OnUpgradeConstructionButtonClicked();
   void OnResearch() { OpenWindow("Research"); }
   void OpenWindow(const std::string& windowId);
   void OnFinishBuildButtonClicked();

@@ -3,6 +3,7 @@
 #include "engine/Scene/Time.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -187,7 +188,8 @@ void LoadingSystem::OnBenchmarkFinished() {
 
 void LoadingSystem::OnLoadPlayerRegistry() {
   const auto onLoaded = Then([this](const auto&) { EventManager->QueueEvent(LoadingEvent::PlayerRegistryLoaded); });
-  Backend->PlayerStatus->GetPlayer(onLoaded, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_GET), false);
+  const auto ask = [=, this](const backend::OnError& onError) { Backend->PlayerStatus->GetPlayer(onLoaded, onError, false); };
+  AskUntilServed(Backend, backend::MessageErrorCodes::BACKEND_USER_GET, Then(ask));
 }
 
 }  // namespace vantor::shell

@@ -224,7 +224,7 @@ TEST_F(RewardStoryTest, AVisitedCrateIsPaidOnTheWayHomeAndLeavesTheOwnOne) {
 TEST_F(RewardStoryTest, ABusyServerPaysACrateLater) {
   if (!GameServer::Current) GTEST_SKIP() << "Only a server throttles requests.";
   GameServer::Current->RefusalCode = "THROTTLED";
-  GameServer::Current->RefuseNext = {"crates/get", "crates/unlock", "user/achievements", "hq/units"};
+  GameServer::Current->RefuseNext = {"crates/get", "crates/unlock", "hq/units", "user/achievements", "user/counters", "user/get"};
   StartWithCrates(0);
   EXPECT_EQ(Achievements().Achievements.GetCount(), 25);
   const int credits = Credits();

@@ -51,7 +51,7 @@ void GameOptionsAccountContext::SetEventListeners() {
 }
 
 void GameOptionsAccountContext::OnUpdateMenus() {
-  HasServer = !dynamic_cast<backend::mock::MockBackend*>(&*backend::GetBackend()) || AccountMenuFacebook;
+  if (!dynamic_cast<backend::mock::MockBackend*>(&*backend::GetBackend())) HasServer = true;
   HasQuessar = !backend::ServerSettings::Current().CompanionPlatform.empty();
   if (AccountMenuQuessar && !HasQuessar) SelectTab(GameCenter);
   SetupQuessarMenu();

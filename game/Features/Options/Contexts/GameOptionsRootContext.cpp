@@ -40,14 +40,13 @@ void GameOptionsRootContext::OnUpdateMenus() {
   OptionsContext->Refresh();
 }
 
-void GameOptionsRootContext::OnJumpToAccountQsr() {
-  SelectTab(Account);
-  AccountContext->SelectTab(GameOptionsAccountContext::Quessar);
-}
+void GameOptionsRootContext::OnJumpToAccountQsr() { JumpToAccount(GameOptionsAccountContext::Quessar); }
+void GameOptionsRootContext::OnJumpToAccountFacebook() { JumpToAccount(GameOptionsAccountContext::Facebook); }
 
-void GameOptionsRootContext::OnJumpToAccountFacebook() {
+void GameOptionsRootContext::JumpToAccount(int tab) {
   SelectTab(Account);
-  AccountContext->SelectTab(GameOptionsAccountContext::Facebook);
+  AccountContext->SelectTab(tab);
+  AccountContext->HasServer = true;
 }
 
 void GameOptionsRootContext::OnJumpToTermsAndConditions() {

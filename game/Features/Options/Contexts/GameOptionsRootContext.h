@@ -34,6 +34,7 @@ class GameOptionsRootContext : public GameContext {
   void OnUpdateMenus();
   void OnJumpToAccountQsr();
   void OnJumpToAccountFacebook();
+  void JumpToAccount(int tab);
   void OnJumpToTermsAndConditions();
   void OnJumpToPrivacy();
 };

@@ -77,14 +77,17 @@ TEST_F(OptionsStoryTest, TheGameServiceAndFacebookAreLinkedFromTheirTabs) {
   EXPECT_FALSE(account->FacebookUsername.Get().empty());
 }
 
-TEST_F(OptionsStoryTest, AnInfoScreenLeadsToFacebook) {
-  Send(ui::MenuBarUIEvent::OpenInfoScreenNumber, 6);
-  GameDriver::Settle();
-  GameDriver::Picture("infoscreen-facebook");
-  Press("Go");
-  EXPECT_TRUE(Ui::IsShown("Header/Account"));
-  EXPECT_TRUE(Ui::IsShown("Facebook/Connect"));
-  GameDriver::Picture("options-from-infoscreen");
+TEST_F(OptionsStoryTest, InfoScreensLeadToTheAccountTab) {
+  const auto* login = GameServer::Current ? "Forms/Login" : "GameCenter/Connect";  // there is no companion platform offline
+  for (const auto& [infoScreen, page] : {std::pair(5, login), {6, "Facebook/Connect"}}) {
+    Send(ui::MenuBarUIEvent::OpenInfoScreenNumber, infoScreen);
+    GameDriver::Settle();
+    Press("Go");
+    EXPECT_TRUE(Ui::IsShown("Header/Account"));
+    EXPECT_TRUE(Ui::IsShown(page));
+    GameDriver::Picture("options-from-infoscreen" + std::to_string(infoScreen));
+    Press("Options/Dialog/Frame/Close");
+  }
 }
 
 TEST_F(OptionsStoryTest, TheSeparateLoginChecksTheNameAfterItsNotice) {

@@ -52,7 +52,12 @@ void SocialFriends::OnInviteFriend(Type type) {
 }
 
 void SocialFriends::OnLinkPlayerAccount(const Ptr<backend::friends::LinkPlayerAccountData>& data) {
-  BaseSystem->Backend->Friends->SaveSocialNetworkConnection(data->SocialId, data->Type, {}, [](const auto& error) {
+  const auto& backend = BaseSystem->Backend;
+  const auto ask = [=](const backend::OnError& onError) {
+    backend->Friends->SaveSocialNetworkConnection(data->SocialId, data->Type, {}, onError);
+  };
+  ask([=](const auto& error) {
+    if (error->HasCode("THROTTLED")) return AskAgain(backend, MessageErrorCodes::BACKEND_SOCIAL_LINK, ask);
     Logger<FriendsSystem>().LogWarning("[FriendsSystem] social/link failed: {0}", error->ToText());
   });
 }

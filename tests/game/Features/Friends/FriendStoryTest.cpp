@@ -193,6 +193,13 @@ TEST_F(OnlineFriendStory, AFacebookAccountOfAnotherPlayerIsOnlyTakenOverOnReques
   EXPECT_EQ(backend::auth::AuthStorage::FB_PlayerID.Get(), "");
 }
 
+TEST_F(OnlineFriendStory, AThrottledLinkToFacebookIsRepeated) {
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"social/link"};
+  Press("Search/Connect");
+  GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "social/link") == 2; }, 400);
+}
+
 TEST_F(OnlineFriendStory, TheGameServicesLinkTheirAccounts) {
   Send(socialnetwork::SocialNetworkUIEvent::ConnectToNetworkClicked, socialnetwork::SocialNetworkType::GooglePlay);
   GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "user/gp_connect") == 1; }, 90);

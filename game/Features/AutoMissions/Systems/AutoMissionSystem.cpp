@@ -80,7 +80,10 @@ void AutoMissionSystem::OnStart(int entityId) {
     EventManager->QueueEvent(AutoMissionEvent::AutoMissionStartTime, entityId);
     EventManager->FireImmediately(AutoMissionEvent::SetRunningButtonsInteractable, entityId);
   };
-  Backend->AutoMissions->StartMission(mission->Identity->TypeId, Then(onAccepted), Then(&AutoMissionSystem::OnErrorStartEvent, mission));
+  const auto ask = [=, this](const backend::OnError& onError) {
+    Backend->AutoMissions->StartMission(mission->Identity->TypeId, Then(onAccepted), onError);
+  };
+  AskUntilServed(Backend, Then(ask), Then(&AutoMissionSystem::OnErrorStartEvent, mission));  // its vehicles are on their way
 
   if (const auto distraction = TutorialState::IsTutorialActive ? GetAutoMissionByTypeId("TITLE_AE_005") : nullptr;
       distraction && distraction->IsOffered()) {

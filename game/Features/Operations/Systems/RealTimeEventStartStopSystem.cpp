@@ -89,10 +89,12 @@ void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
   EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, false);
   EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, false);
   CountStartForAdvert();
-  Backend->RealTimeOperations->Start(runningEvent->GetOperationId(), backend::realtimeoperations::RealTimeOperationType::Event,
-                                     std::max(runningEvent->GetData().Difficulty, 1),
-                                     Then(&RealTimeEventStartStopSystem::OnServerStart, runningEvent),
-                                     Then(&RealTimeEventStartStopSystem::OnServerErrorMissionStart));
+  const auto ask = [this, event = runningEvent](const backend::OnError& onError) {
+    Backend->RealTimeOperations->Start(event->GetOperationId(), backend::realtimeoperations::RealTimeOperationType::Event,
+                                       std::max(event->GetData().Difficulty, 1), Then(&RealTimeEventStartStopSystem::OnServerStart, event),
+                                       onError);
+  };
+  AskUntilServed(Backend, Then(ask), Then(&RealTimeEventStartStopSystem::OnServerErrorMissionStart));
 }
 
 // "start 001_E 3": a developer's command; the difficulty may be left out.

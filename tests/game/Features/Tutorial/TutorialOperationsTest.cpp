@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
+#include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
 
@@ -74,6 +75,17 @@ TEST_P(SlowPlayerTest, ABreakDoesNotLoseTheOperation) {
   }
   const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
   TutorialPlayer::PlayUntil([&] { return operation->pOperationResult == realtimeoperations::OperationResult::MR_SUCCESS; });
+}
+
+// Only a server throttles requests.
+TEST(ThrottledOperationStartTest, ANewPlayerStillGetsToTheFirstOperation) {
+  GameServer server;
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"mission/accept"};
+  GameDriver::StoreTutorialPlayer();
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_01);
+  EXPECT_TRUE(server.RefuseNext.empty());
 }
 
 TEST(UnfinishedLessonTest, TheTutorialGoesOnWhenTheForestFireEndsWithoutTheHelicopter) {

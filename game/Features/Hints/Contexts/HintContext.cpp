@@ -30,6 +30,7 @@ void HintContext::Update(float seconds) {
 
 void HintContext::ShowHint(const ShowHintData& hint) {
   HintActive = true;
+  HintIcon = hint.HintIcon;
   HintText = hint.HintText;
   HintInsertValue = hint.HintInsertValue;
   HintTarget = hint.HintTarget;

@@ -20,6 +20,7 @@ class HintContext : public GameContext {
                          DrowningWarningBlockedTime = 120;
 
   Property<bool> HintActive, HighlightHintBox;
+  Property<std::string> HintIcon;
   Property<std::string> HintText, HintInsertValue;  // a key, and what replaces its "{0}"
   Property<bool> HintHasTarget;
   Property<int> HintTarget;  // an entity
@@ -28,7 +29,7 @@ class HintContext : public GameContext {
   void OnDismissHint();
   void ClearHintList();
   void Update(float seconds) override;
-  FIELDS(HintContext, BASE(GameContext), HintActive, HighlightHintBox, HintText, HintInsertValue, HintHasTarget, HintTarget,
+  FIELDS(HintContext, BASE(GameContext), HintActive, HighlightHintBox, HintIcon, HintText, HintInsertValue, HintHasTarget, HintTarget,
          HintTargetObject, OnDismissHint)
 
  protected:

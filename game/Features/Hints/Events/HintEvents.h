@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/EventData.h"
+#include "game/Core/RecordText.h"
 #include "game/Core/Vectors.h"
 
 namespace vantor::engine {
@@ -14,16 +15,23 @@ ENUM(HintEvent, HintDismissed, DismissHint, UnhighlightHintBox, HighlightHintBox
 ENUM(HintAction, ClearHintList, ShowHint)
 
 struct ShowHintData : Object {
+  std::string HintIcon = "icon/alert-circle";
   std::string HintText;  // a text key
   std::string HintInsertValue;
   int HintTarget = 0;  // an entity
   Ref<SceneObject> HintTargetObject;
   float HintBlockedTime = 0;  // seconds during which the same text is suppressed
+
+  std::string ToText() const override {
+    return core::RecordText({{"HintIcon", HintIcon}, {"HintTarget", HintTarget}, {"HintText", HintText}});
+  }
 };
 
 struct HintDismissedData : Object {
   int HintTarget = 0;
   Ref<SceneObject> HintTargetObject;
+
+  std::string ToText() const override { return core::RecordText({{"HintTarget", HintTarget}}); }
 };
 
 CARRIES(HintAction::ShowHint, Ptr<ShowHintData>)

@@ -18,7 +18,7 @@ using Limits = hints::HintContext;
 using Objects = VantorEnviroment::GameObjects;
 
 struct Warning {
-  const char* Text;
+  const char *Icon, *Text;
   size_t Count;       // so many objects make it a danger
   float BlockedTime;  // seconds
   std::function<Objects(const VantorEnviroment&)> Find;
@@ -63,18 +63,19 @@ bool IsWreckAblaze(const Car& car) {
 const std::vector<Warning>& GetWarnings() {
   using Scene = VantorEnviroment;
   static const std::vector<Warning> warnings = {
-      {"Operation.Warning.Fire", Limits::FireOutOfControlCount, Limits::FireOutOfControlBlockedTime, &Scene::GetBurningObjects},
-      {"Operation.Warning.Died", Limits::MaxPersonDiedCount, 0, Injured(true, false)},
-      {"Operation.Warning.Injured", Limits::MaxPersonInjuredCount, 0, Injured(false, false)},
-      {"Operation.Warning.SquadInjured", Limits::MaxSquadInjuredCount, 0, Injured(false, true)},
-      {"Operation.Warning.Dying", 1, Limits::InjuredWarningBlockedTime, In(&Scene::HumanList, IsDying)},
-      {"Operation.Warning.Gaper", 1, Limits::GaperShieldWarningBlockedTime, In(&Scene::HumanList, IsGaperInDanger)},
-      {"Operation.Warning.Wreck", 1, Limits::CarWreckWarningBlockedTime, In(&Scene::CarList, IsWreckAblaze)},
-      {"Operation.Warning.Defect", 1, Limits::DefectWarningBlockedTime,
+      {"icon/fire", "Operation.Warning.Fire", Limits::FireOutOfControlCount, Limits::FireOutOfControlBlockedTime,
+       &Scene::GetBurningObjects},
+      {"icon/heart-broken", "Operation.Warning.Died", Limits::MaxPersonDiedCount, 0, Injured(true, false)},
+      {"icon/ambulance", "Operation.Warning.Injured", Limits::MaxPersonInjuredCount, 0, Injured(false, false)},
+      {"icon/account-alert", "Operation.Warning.SquadInjured", Limits::MaxSquadInjuredCount, 0, Injured(false, true)},
+      {"icon/heart-pulse", "Operation.Warning.Dying", 1, Limits::InjuredWarningBlockedTime, In(&Scene::HumanList, IsDying)},
+      {"icon/eye", "Operation.Warning.Gaper", 1, Limits::GaperShieldWarningBlockedTime, In(&Scene::HumanList, IsGaperInDanger)},
+      {"icon/car", "Operation.Warning.Wreck", 1, Limits::CarWreckWarningBlockedTime, In(&Scene::CarList, IsWreckAblaze)},
+      {"icon/flash", "Operation.Warning.Defect", 1, Limits::DefectWarningBlockedTime,
        In<SimpleObject>(&Scene::DefectObjects, [](const SimpleObject& object) { return object.IsDefect(); })},
-      {"Operation.Warning.Bomb", 1, Limits::DefuseWarningBlockedTime,
+      {"icon/alert-octagon", "Operation.Warning.Bomb", 1, Limits::DefuseWarningBlockedTime,
        In<Bomb>(&Scene::BombList, [](const Bomb& bomb) { return !bomb.IsInvisibleBomb && bomb.IsArmed(); })},
-      {"Operation.Warning.Drowning", 1, Limits::DrowningWarningBlockedTime,
+      {"icon/swim", "Operation.Warning.Drowning", 1, Limits::DrowningWarningBlockedTime,
        In<Human>(&Scene::HumanList, [](const Human& person) { return person.IsDrowning() && !person.IsDead(); })},
   };
   return warnings;
@@ -93,6 +94,7 @@ void OperationWarnings::Update(const RealTimeContext& screen, float timeElapsed)
       if (present.erase(warning.Text) > 0 && screen.Hint->HintText.Get() == warning.Text) screen.Hint->HintActive = false;
     } else if (present.insert(warning.Text).second && hasLooked) {  // the briefing tells what there is at the start
       const auto hint = New<hints::ShowHintData>();
+      hint->HintIcon = warning.Icon;
       hint->HintText = warning.Text;
       hint->HintTargetObject = &found.back()->GetObject();
       hint->HintBlockedTime = warning.BlockedTime;

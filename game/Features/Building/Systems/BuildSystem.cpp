@@ -4,6 +4,7 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/TypeIdComparator.h"
@@ -217,11 +218,18 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   EventManager->QueueEvent(BuildEvent::FinishingBuild, data->EntityId);
   EventManager->FireImmediately(BuildEvent::FinishBuildServerRequestSent);
   const auto onFinished = [this](const Ptr<FinishBuildResponseData>& answer) { OnFinishedEarly(*answer); };
-  const auto onFailed = [this, entityId = data->EntityId](const Ptr<backend::ErrorResponseData>& error) {
+  const auto ask = [=, this, entityId = data->EntityId, build = building->BuildComponent,
+                    constructionId = GetConstructionId(*EntityManager, data->EntityId)](const backend::OnError& onError) {
+    if (build->FinishedTimestamp > 0) return Backend->Constructions->FinishBuild(constructionId, Then(onFinished), onError);
+    // While the server was busy, the build has ended by itself.
+    EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, New<core::EntityIdData>(entityId));
+  };
+  const auto onFailed = [=, this, entityId = data->EntityId](const Ptr<backend::ErrorResponseData>& error) {
+    if (error->HasCode("THROTTLED")) return AskAgain(Backend, MessageErrorCodes::BACKEND_HQ_FINISH, Then(ask));
     OnRequestFailed(error, MessageErrorCodes::BACKEND_HQ_FINISH);
     EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, New<core::EntityIdData>(entityId));
   };
-  Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, data->EntityId), Then(onFinished), Then(onFailed));
+  ask(Then(onFailed));
 }
 
 void BuildSystem::OnFinishedEarly(const FinishBuildResponseData& answer) {

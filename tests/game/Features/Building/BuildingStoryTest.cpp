@@ -204,6 +204,15 @@ TEST_F(ThrottledBuildingStory, WhatWasPlacedVanishesAndIsNotPaid) {
   GameDriver::Until([] { return Count(Depot) == 1 && Credits() == 4000; }, 60);
 }
 
+TEST_F(ThrottledBuildingStory, ABuildIsFinishedInTheEnd) {
+  const auto depot = BuildDepot();
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/finish"};
+  Send(BuildAction::FinishBuild, New<core::EntityIdData>(depot->EntityId));
+  GameDriver::Until([&] { return depot->Level == 1 && !depot->WaitingForFinishBuildServerResponse; }, 300);
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "hq/finish"), 2);
+}
+
 TEST_F(ThrottledBuildingStory, AnUpgradeIsFinishedInTheEnd) {
   Earn(10000, 10000);
   const auto hq = Find("B_HQ");

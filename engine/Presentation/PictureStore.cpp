@@ -48,19 +48,24 @@ Frame Portrait(const ModelPicture& picture) {
 
 }  // namespace
 
-// Textures of models belong to their canvases.
+static Ogre::TexturePtr MakeTexture(glm::uvec2 size) {
+  static int count = 0;
+  return Ogre::TextureManager::getSingleton().createManual("picture/" + std::to_string(count++), Ogre::RGN_DEFAULT, Ogre::TEX_TYPE_2D,
+                                                           size.x, size.y, 0, Ogre::PF_BYTE_RGBA);
+}
+
 PictureStore::~PictureStore() {
   for (const auto& [name, entry] : entries) Release(entry);
 }
 
 void PictureStore::Release(const Entry& entry) {
-  if (entry.IsUploaded) Ogre::TextureManager::getSingleton().remove(entry.Texture);
+  if (entry.Texture) Ogre::TextureManager::getSingleton().remove(entry.Texture);
 }
 
 void PictureStore::StartFrame() {
   std::erase_if(entries, [](const auto& known) {
     const auto& [name, entry] = known;
-    if (!entry.IsUploaded || Pictures::Exists(name)) return false;
+    if (!entry.Texture || Pictures::Exists(name)) return false;
     Release(entry);
     return true;
   });
@@ -74,9 +79,12 @@ const PictureStore::Entry& PictureStore::Find(const std::string& name) {
 
 PictureStore::Entry PictureStore::Load(const ModelPicture& model) {
   constexpr int Samples = 4;
-  auto& canvas = canvases.emplace_back(std::make_unique<Canvas>(glm::ivec2(model.Size), Samples));
-  painter.Draw(Portrait(model), *canvas);
-  return {{}, canvas->Texture()};
+  const glm::ivec2 size(model.Size);
+  if (!studio || studio->Size() != size) studio = std::make_unique<Canvas>(size, Samples);
+  painter.Draw(Portrait(model), *studio);
+  const auto texture = MakeTexture(size);
+  texture->getBuffer()->blit(studio->Texture()->getBuffer());
+  return {{}, texture};
 }
 
 PictureStore::Entry PictureStore::Load(const ImagePicture& picture) {
@@ -105,12 +113,9 @@ PictureStore::Entry PictureStore::Upload(Ogre::Image& image) {
   for (size_t i = 0; i < bytes.size(); ++i) {
     if (i % 4 != 3) bytes[i] = bytes[i] * bytes[i | 3] / 255;
   }
-  static int count = 0;
-  const auto texture =
-      Ogre::TextureManager::getSingleton().createManual("picture/" + std::to_string(count++), Ogre::RGN_DEFAULT, Ogre::TEX_TYPE_2D,
-                                                        pixels.getWidth(), pixels.getHeight(), 0, Ogre::PF_BYTE_RGBA);
+  const auto texture = MakeTexture({pixels.getWidth(), pixels.getHeight()});
   texture->getBuffer()->blitFromMemory(pixels);
-  return {{}, texture, true};
+  return {{}, texture};
 }
 
 }  // namespace vantor::engine

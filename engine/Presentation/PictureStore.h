@@ -16,7 +16,6 @@ class PictureStore {
   struct Entry {
     std::vector<IconGlyph> Glyphs;
     Ogre::TexturePtr Texture;
-    bool IsUploaded = false;  // true if this entry owns the texture
   };
 
   explicit PictureStore(ScenePainter& painter) : painter(painter) {}
@@ -36,7 +35,7 @@ class PictureStore {
 
   ScenePainter& painter;
   std::unordered_map<std::string, Entry> entries;
-  std::vector<std::unique_ptr<Canvas>> canvases;  // for model pictures
+  std::unique_ptr<Canvas> studio;  // models are drawn here with smooth edges, which takes several times a picture's memory
 };
 
 }  // namespace vantor::engine

@@ -24,7 +24,7 @@ using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
 
 // While one of these is open, news must wait; what is already shown makes room.
-static constexpr const char* higherPrioWindowIds[] = {"HQLevelUpInfo", "UpgradeConstruction", "Loading",       "OperationMap",
+static constexpr const char* higherPrioWindowIds[] = {"HQLevelUpInfo", "UpgradeConstruction", "LoadingScreen", "OperationMap",
                                                       "ringmenu",      "HUD_VisitingHQ",      "HUD_Operation", "Shop"};
 
 static bool IsSomethingMoreImportantOpen() {

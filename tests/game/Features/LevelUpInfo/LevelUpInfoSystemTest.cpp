@@ -42,14 +42,17 @@ TEST_F(LevelUpInfoSystemTest, ShowsNewsOneAfterTheOther) {
 }
 
 TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensAndForgetsAllBeforeAVisit) {
-  const auto busy = shell::WindowManager::Instance->OpenWindow("HQLevelUpInfo");
-  Step(3);
-  ReachLevel(3);
-  Step(3);
-  EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
-  shell::WindowManager::Instance->CloseWindow(busy);
-  Step(3);
-  EXPECT_TRUE(GameDriver::IsOpen("LevelUpInfo"));
+  int level = 2;
+  for (const char* id : {"LoadingScreen", "HQLevelUpInfo"}) {
+    const auto busy = shell::WindowManager::Instance->OpenWindow(id);
+    Step(3);
+    ReachLevel(++level);
+    Step(3);
+    EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo")) << id;
+    shell::WindowManager::Instance->CloseWindow(busy);
+    Step(3);
+    EXPECT_TRUE(GameDriver::IsOpen("LevelUpInfo")) << id;
+  }
 
   ReachAchievement();
   Send(visiting::VisitedPlayerEvent::LevelUpInfoSystem, New<visiting::PlayerVisitedData>());

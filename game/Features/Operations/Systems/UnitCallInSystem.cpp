@@ -51,8 +51,11 @@ void UnitCallInSystem::AskForUnits(const std::function<void(const backend::OnErr
 
 void UnitCallInSystem::OnUnitCallInRequest(const Ptr<UnitCallInRequest>& request) {
   const auto& call = request->callinUnitData;
+  unconfirmedCalls.push_back(request);
+  const auto onAnswer = Guarded(this, [=, this](const auto&) { std::erase(unconfirmedCalls, request); });
   AskForUnits([=, this](const backend::OnError& onError) {
-    BaseSystem->Backend->RealTimeOperations->UnitCallIn(request->operationServerId, call->UnitType, call->UseEmeralds, {}, onError);
+    if (std::ranges::count(unconfirmedCalls, request) > 0)
+      BaseSystem->Backend->RealTimeOperations->UnitCallIn(request->operationServerId, call->UnitType, call->UseEmeralds, onAnswer, onError);
   });
   ConfirmUnit(call->UnitType);
 }
@@ -86,7 +89,8 @@ void UnitCallInSystem::OnUnitCallInPresetRequest(const Ptr<UnitCallInPresetReque
 
 void UnitCallInSystem::OnPresetAnswered(const UnitCallInResponseData& answer) {
   const auto predicted = std::exchange(presetData, nullptr);
-  if (predicted && predicted->NewUnits.size() != answer.NewUnits.size())
+  const bool includesEarlierCalls = !std::exchange(unconfirmedCalls, {}).empty();
+  if (predicted && !includesEarlierCalls && predicted->NewUnits.size() != answer.NewUnits.size())
     BaseSystem->Backend->OnServerResponseValidityError("Unit count differs in unit call response from server",
                                                        MessageErrorCodes::UNIT_COUNT_DIFFERS);
 }
@@ -129,6 +133,11 @@ void UnitCallInSystem::OnUnitCallBackRequest(const std::string& unitType) {
     UnitSystem::RemoveBlockedUnit(*EventManager, unitType);
   }
   EventManager->QueueEvent(RealTimeOperationEvent::UnitCalledBack, unitType);
+}
+
+void UnitCallInSystem::OnResetCalledInUnitsCount() {
+  calledSpecialUnitCountPerType.clear();
+  unconfirmedCalls.clear();
 }
 
 void UnitCallInSystem::OnCleanUpOperation() {

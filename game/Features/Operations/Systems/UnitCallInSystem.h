@@ -28,14 +28,15 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
   Routine CallInCheatedPreset(std::map<std::string, int> units);
 
   void OnUnitCallBackRequest(const std::string& unitType);
-  void OnResetCalledInUnitsCount() { calledSpecialUnitCountPerType.clear(); }
+  void OnResetCalledInUnitsCount();
   void OnCleanUpOperation();
   void OnCheatAvailableUnits() { cheatUnitMode = true; }
 
   std::map<std::string, int> calledInUnits;  // still blocked, by type
   std::map<std::string, int> calledSpecialUnitCountPerType;
-  Ptr<UnitCallInResponseData> presetData;  // what the last quick call is expected to bring
-  bool cheatUnitMode = false;              // call-ins are not sent to the server
+  std::vector<Ptr<UnitCallInRequest>> unconfirmedCalls;  // by the server
+  Ptr<UnitCallInResponseData> presetData;                // what the last quick call is expected to bring
+  bool cheatUnitMode = false;                            // call-ins are not sent to the server
 };
 
 }  // namespace vantor::operations

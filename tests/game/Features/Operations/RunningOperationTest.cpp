@@ -125,16 +125,21 @@ TEST_F(ThrottledOperationTest, TheWayHomeOpensInTheEnd) {
   EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
 }
 
-TEST_F(ThrottledOperationTest, TheServerLearnsOfEveryUnitSoThatTheFastAlarmLeavesItOut) {
+// The fast alarm must not count a throttled unit as missing: the answer would contradict the game, and end the operation.
+struct ThrottledCallInTest : ThrottledOperationTest, testing::WithParamInterface<int> {};
+
+TEST_P(ThrottledCallInTest, TheFastAlarmStillBringsTheRest) {
   GameDriver::StartOperation("002_E");
   server.RefusalCode = "THROTTLED";
   server.RefuseNext = {"mission/call"};
   ASSERT_TRUE(OperationPlayer::CallIn("R_CAR_NA"));
-  GameDriver::Step(300);
+  GameDriver::Step(GetParam());
   ASSERT_TRUE(OperationPlayer::PressFastAlarm());
   GameDriver::Step(300);
   EXPECT_FALSE(GameDriver::IsOpen("Information"));
 }
+
+INSTANTIATE_TEST_SUITE_P(FramesBetween, ThrottledCallInTest, testing::Values(60, 300));
 
 TEST_F(ThrottledOperationTest, ARequestThatIsNeverServedEndsInAMessageAndARestart) {
   const auto provoked = ExpectLogged("Throttled too often");

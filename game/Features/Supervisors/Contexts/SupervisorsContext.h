@@ -10,12 +10,13 @@ class SupervisorsContext : public GameContext {
   Property<std::string> HintText;
   Property<bool> ShowActiveSupervisors, ShowActiveSupervisorsSmall;
   Property<bool> SkipEnabled;
-  Property<bool> IsReminder;  // windows may cover a reminder
+  Property<bool> IsReminder;     // windows may cover a reminder
+  Property<bool> IsPositioning;  // hides a reminder, which would cover the construction's ring menu
   Property<bool> RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate;
 
   void OnClickSupervisorBig();
   FIELDS(SupervisorsContext, BASE(GameContext), HintText, ShowActiveSupervisors, ShowActiveSupervisorsSmall, SkipEnabled, IsReminder,
-         RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig)
+         IsPositioning, RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig)
 
  protected:
   void SetEventListeners() override;
@@ -29,6 +30,8 @@ class SupervisorsContext : public GameContext {
   void SetText(const core::GameEvent& event);
   void OnEnableSkipHint() { SkipEnabled = true; }
   void OnFirstStartAfterUpdate() { FirstStartAfterAccountUpdate = true; }
+  void OnPositioningStarted() { IsPositioning = true; }
+  void OnPositioningEnded() { IsPositioning = false; }
   void OnOperationStarted();
   void OnOperationFinished();
 };

@@ -84,8 +84,8 @@ void ServerBackend::Update() {
 // What the game loads before the player can do anything. A throttled request would leave them behind the loading screen.
 static bool IsNeededToPlay(const std::string& endpoint) {
   static const std::set<std::string_view> endpoints{
-      "user/play", "user/get", "user/counters", "user/achievements", "get/versions",         "get/index",
-      "hq/get",    "hq/units", "mission/games", "mission/medals",    "mission/rte_counters", "shop/items"};
+      "user/play", "user/nw_start", "user/get", "user/counters", "user/achievements", "user/locks",           "get/versions",
+      "get/index", "hq/get",        "hq/units", "mission/games", "mission/medals",    "mission/rte_counters", "shop/items"};
   return endpoints.contains(endpoint);
 }
 

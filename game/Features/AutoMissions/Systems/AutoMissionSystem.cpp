@@ -215,8 +215,10 @@ void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
   const auto onAccepted = [=](const Ptr<backend::automissions::DeleteAutoMissionResponseData>& answer) {
     mission->Discard(ServerTime::UnixMilliTimestamp() - GetHalfLatency(), answer->Duration);
   };
-  Backend->AutoMissions->StartDeleteMission(mission->Identity->TypeId, Then(onAccepted),
-                                            Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_AE_LOCK));
+  const auto ask = [=, this](const backend::OnError& onError) {
+    Backend->AutoMissions->StartDeleteMission(mission->Identity->TypeId, Then(onAccepted), onError);
+  };
+  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_AE_LOCK, Then(ask));
   SaveCurrentMissionsToRegistry();
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionDeleted, entityId);
   ReportCounts();

@@ -3,6 +3,7 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/Shop/IBackendShop.h"
+#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
@@ -51,10 +52,12 @@ void RealTimeRequestEventSystem::OnRequestNewEvent() {
 }
 
 void RealTimeRequestEventSystem::OnRequestPaidNewEvent(const core::GameEvent& event) {
-  const auto& backend = BaseSystem->Backend;
-  if (event.EventData.Is<int>())
-    backend->Shop->SpendEmeralds("BuyEvent", "", event.EventData.As<int>(), {},
-                                 backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_SPEND));
+  if (event.EventData.Is<int>()) {
+    const auto pay = [this, emeralds = event.EventData.As<int>()](const backend::OnError& onError) {
+      BaseSystem->Backend->Shop->SpendEmeralds("BuyEvent", "", emeralds, {}, onError);
+    };
+    AskUntilServed(BaseSystem->Backend, MessageErrorCodes::BACKEND_SHOP_SPEND, Guarded(this, pay));
+  }
   RequestNewEvent({.PaidEvent = true});
   EventManager->QueueEvent(analytics::AnalyticsEvents::RequestNewEvent);
   EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);

@@ -237,6 +237,20 @@ TEST_F(ThrottledErrandStory, TheRewardIsPaidInTheEnd) {
   GameDriver::Until([&] { return Credits() == credits + 150; }, 300);
 }
 
+TEST_F(ThrottledErrandStory, ADiscardReachesTheServerAndDoesNotKeepTheNextStartWaiting) {
+  Offer({ambulanceErrand, secondAmbulanceErrand});
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"mission/ae_lock"};
+  Open(secondAmbulanceErrand);
+  Press("Offer/Discard");
+  GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "mission/ae_lock") == 2; }, 300);
+  GameDriver::Step(200);
+  server.RefuseNext = {"user/nw_start", "user/locks"};
+  ComeBackAfter(0);
+  EXPECT_THAT(server.RefuseNext, testing::IsEmpty());
+  EXPECT_TRUE(Card(secondAmbulanceErrand)->Deleted);
+}
+
 // A player with the largest HQ and every depot.
 struct LargeErrandStoryTest : ErrandFixture {
   void SetUp() override {

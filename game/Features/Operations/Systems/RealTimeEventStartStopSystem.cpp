@@ -132,6 +132,8 @@ void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& e
 
 void RealTimeEventStartStopSystem::OnServerErrorMissionStart(const Ptr<backend::ErrorResponseData>& error) {
   Logger(this).LogError("[RealTimeEventStartStopSystem.OnServerErrorMissionStart] {0}", error->ToText());
+  // Its next lesson waits inside the operation, so the tutorial has to resume from its stored position.
+  if (TutorialState::IsTutorialActive) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_MISSION_ACCEPT);
   runningEvent = nullptr;
   EventManager->QueueEvent(realtimeoperations::LoadingSelectEventEvent::Back);
   const auto code = std::to_string(static_cast<int>(MessageErrorCodes::BACKEND_MISSION_ACCEPT));

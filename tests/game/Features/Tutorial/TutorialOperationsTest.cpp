@@ -88,6 +88,19 @@ TEST(ThrottledOperationStartTest, ANewPlayerStillGetsToTheFirstOperation) {
   EXPECT_TRUE(server.RefuseNext.empty());
 }
 
+TEST(RefusedOperationStartTest, TheTutorialGoesOnAfterARestart) {
+  GameServer server;
+  const auto refused = ExpectLogged("Refused on purpose");
+  server.RefuseNext = {"mission/accept"};
+  GameDriver::StoreTutorialPlayer();
+  GameDriver::Start();
+  GameDriver::Until([&] { return server.RefuseNext.empty(); });
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  GameDriver::Step(30);
+  Ui::Tap("Okay");
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_01);
+}
+
 TEST(UnfinishedLessonTest, TheTutorialGoesOnWhenTheForestFireEndsWithoutTheHelicopter) {
   GameDriver::StoreTutorialPlayer(6);
   GameDriver::Start();

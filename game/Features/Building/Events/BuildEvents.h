@@ -24,7 +24,7 @@ ENUM(BuildAction, BuildConstruction, FinishBuild, RewardsClaimed)
 
 ENUM(BuildEvent, ConstructionStarted, ConstructionFinished, ConstructionRealyFinished, FinishingBuild, StreetNeighborCalculated,
      StreetConnectedToBuilding, StreetConnectionChanged, StartBuildServerRequestSent, StartBuildServerResponseReceived,
-     FinishBuildServerRequestSent, FinishBuildServerResponseReceived)
+     FinishBuildServerRequestSent, FinishBuildServerResponseReceived, ConstructionRefused)
 
 // What the player chose in the ring menus over constructions.
 ENUM(BuildingContextMenuEvent, OnUpgradeConstructionButtonClicked, OnReplaceBuilding, OnDestroyBuilding, OnFinishBuildButtonClicked,
@@ -58,6 +58,7 @@ CARRIES(BuildEvent::FinishingBuild, int)             // entity id
 CARRIES(BuildEvent::StreetNeighborCalculated, int)   // the street piece's entity
 CARRIES(BuildEvent::StreetConnectionChanged, int)    // entity id
 CARRIES(BuildEvent::StartBuildServerRequestSent, Ptr<core::TypeIdData>)
+CARRIES(BuildEvent::ConstructionRefused, Ptr<core::TypeIdData>)
 CARRIES(BuildEvent::StartBuildServerResponseReceived, Ptr<core::TypeIdData>)
 CARRIES(BuildEvent::FinishBuildServerResponseReceived, Ptr<core::EntityIdData>)
 

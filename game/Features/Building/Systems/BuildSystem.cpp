@@ -164,6 +164,7 @@ void BuildSystem::OnBuildAnswered(const std::string& typeId) {
 // What was placed vanishes again.
 void BuildSystem::OnBuildRefused(const std::string& typeId) {
   OnBuildAnswered(typeId);
+  EventManager->FireImmediately(BuildEvent::ConstructionRefused, OfType(typeId));
   EventManager->FireImmediately(PositioningEvent::ClearTemporaryPositionedObject, 0);
 }
 

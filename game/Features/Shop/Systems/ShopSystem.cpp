@@ -52,6 +52,7 @@ void ShopSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ShopSystem::InvalidateAvailability);
   Listen(inventory::InventoryEvent::ItemUpdated, &ShopSystem::OnInventoryItemAmountChanged);
   Listen(building::BuildAction::BuildConstruction, &ShopSystem::OnBuildConstruction);
+  Listen(building::BuildEvent::ConstructionRefused, &ShopSystem::OnConstructionRefused);
   Listen(constructions::ConstructionAction::StoreConstruction, &ShopSystem::OnStoreConstruction);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &ShopSystem::OnVisitingPlayer);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &ShopSystem::OnLeavingPlayer);
@@ -180,14 +181,16 @@ void ShopSystem::OnBuildConstruction(const Ptr<building::BuildConstructionData>&
     EventManager->QueueEvent(ShopEvent::ItemBought, item->EntityId);
 }
 
+void ShopSystem::OnConstructionRefused(const Ptr<core::TypeIdData>& data) { MarkAsBought(data->TypeID, false); }
+
 void ShopSystem::OnStoreConstruction(const Ptr<constructions::StoreConstructionData>& data) {
   const auto typeId = GetTypeId(*EntityManager, data->EntityId);
   Logger(this).LogInfo("Storing {0}, which counts as bought.", typeId);
   MarkAsBought(typeId);
 }
 
-void ShopSystem::MarkAsBought(const std::string& typeId) {
-  if (const auto* item = FindItem(typeId)) Get<UniqueComponent>(*item)->HasBeenBought = true;
+void ShopSystem::MarkAsBought(const std::string& typeId, bool isBought) {
+  if (const auto* item = FindItem(typeId)) Get<UniqueComponent>(*item)->HasBeenBought = isBought;
 }
 
 void ShopSystem::OnGetShopItemPrice(const Ptr<constructions::GetShopItemPriceData>& data) {

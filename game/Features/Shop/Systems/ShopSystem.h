@@ -10,6 +10,9 @@ struct ShopBuyCurrencyReponseData;
 namespace vantor::building {
 struct BuildConstructionData;
 }
+namespace vantor::core {
+struct TypeIdData;
+}
 namespace vantor::constructions {
 struct ConsecutiveDecorationData;
 struct ConstructionAddedData;
@@ -72,9 +75,10 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
   void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
   void OnInventoryItemAmountChanged(const Ptr<inventory::ItemUpdateData>& data);
   void OnBuildConstruction(const Ptr<building::BuildConstructionData>& data);
+  void OnConstructionRefused(const Ptr<core::TypeIdData>& data);
   void OnStoreConstruction(const Ptr<constructions::StoreConstructionData>& data);
   void SetInstanceCount(ShopItem& item, int count);
-  void MarkAsBought(const std::string& typeId);
+  void MarkAsBought(const std::string& typeId, bool isBought = true);
   void OnGetShopItemPrice(const Ptr<constructions::GetShopItemPriceData>& data);
 
   // What is new

@@ -511,6 +511,23 @@ TEST_F(ThrottledShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
   EXPECT_EQ(Emeralds(), emeralds - 15);
 }
 
+TEST_F(ThrottledShopStory, AnAntennaThatWasRefusedIsStillSold) {
+  const std::string antenna = "D_ANTENNA_01";
+  GameDriver::Kill();
+  for (auto& [id, construction] : server.Rules->State.Constructions.Constructions)
+    if (construction.TypeId == "B_HQ") construction.Level = 2;
+  server.Rules->Save();
+  Enter();
+  const auto provoked = ExpectLogged("THROTTLED");
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/build"};
+  Choose(antenna, 2500, lawn);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Until([&] { return Count(antenna) == 0; }, 60);
+  GameDriver::Settle();
+  EXPECT_TRUE(Article(*Shop().ShopBuildingCategory, antenna));
+}
+
 class HelicopterShopTest : public ShopStoryTest {
  protected:
   void SetUp() override { GameDriver::StartOperation("001_E"); }

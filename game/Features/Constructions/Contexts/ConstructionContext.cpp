@@ -29,6 +29,7 @@
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -63,7 +64,7 @@ FIELDS_OF(ConstructionContext, BASE(GameContext), EntityId, TypeId, Level, MaxLe
           CreditsRewardPercent, IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, CoinsBaseValue, CoinsBonusValue, ExpValue,
           RewardTextAlpha, ConnectedToStreet, NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount,
           LoanTimeRemaining, LoanTimeDuration, MissionsAvailable, RealTimeEventAvailable, AutoMissionCount, OpenContextMenu,
-          OnCollectRewards, OnUpgradeIconClicked)
+          OnCollectRewards, OnUpgradeIconClicked, OnMissingStreetClicked)
 
 ConstructionContext::ConstructionContext() = default;
 
@@ -371,6 +372,12 @@ void ConstructionContext::OnShowUpgradedIcon() {
   UpgradeIconClicked = false;
   WasUpgraded = true;
   upgradedIconSeconds = 0;
+}
+
+// The tutorial says it in its own words.
+void ConstructionContext::OnMissingStreetClicked() {
+  if (TutorialState::IsTutorialActive) return;
+  EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("LoadingScreen.Hint2"));
 }
 
 void ConstructionContext::OnUpgradeIconClicked() {

@@ -104,6 +104,7 @@ class ConstructionContext : public GameContext {
   void OpenContextMenu();
   void OnCollectRewards();
   void OnUpgradeIconClicked();
+  void OnMissingStreetClicked();
 
   using GameContext::Init;
   // Player and VisitingPlayer must be set first.

@@ -1,6 +1,7 @@
 #include "game/Backend/Auth/LoginWindowContext.h"
 
 #include "engine/Net/Browser.h"
+#include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/AuthUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/SocialNetwork/Data/ISocialNetwork.h"
@@ -17,6 +18,7 @@ void LoginWindowContext::Open() { shell::WindowManager::Instance->OpenWindow(Win
 void LoginWindowContext::OnGuestLoginButtonClicked() {
   Logger(this).LogInfo("[LoginWindowContext.OnGuestLoginButtonClicked]");
   AuthUtils::DisableDedicatedLogin();
+  AuthStorage::Reset();  // otherwise the next start would try the refused account again
   AuthUtils::ShowRestart();
 }
 

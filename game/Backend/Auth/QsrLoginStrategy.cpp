@@ -1,6 +1,5 @@
 #include "game/Backend/Auth/QsrLoginStrategy.h"
 
-#include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/AuthUtils.h"
@@ -72,12 +71,11 @@ void QsrLoginStrategy::OnLoginFailure(const Ptr<ErrorResponseData>& error) {
     if (loginData) return WindowUtils::ShowErrorDialog("Error.Title", "Error.LoginError", {}, true);
     return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_LOGIN);
   }
-  const bool isAtForm = World::FindObject("Options") || AuthUtils::IsDedicatedLoginActive();
-  if (known->Code == "USER_LOGIN_DATA_UNKNOWN" && !isAtForm) {
+  if (!loginData) LoginWindowContext::Open();  // the stored account no longer works, and nothing else would let the player in
+  if (!loginData && known->Code == "USER_LOGIN_DATA_UNKNOWN")
     Logger(this).LogInfo("[QsrLoginStrategy.ParseLoginError] Password was changed");
-    return LoginWindowContext::Open();
-  }
-  WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, texts.at(known->Code));
+  else
+    WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, texts.at(known->Code));
 }
 
 }  // namespace vantor::backend::auth

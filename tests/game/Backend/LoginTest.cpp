@@ -107,6 +107,23 @@ TEST_F(LoginTest, AGuestNeedsNoAccount) {
   EXPECT_TRUE(AuthStorage::IsAnonymous);
 }
 
+TEST_F(LoginTest, AnAccountWhosePasswordWasChangedDoesNotLockThePlayerOut) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  Register("Charlotte", "secret");
+  Restart();
+  AuthStorage::Token.Set("");
+  AuthStorage::Password.Set("outdated");
+  GameDriver::Restart();
+  EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.InactiveUsernameOrInvalidPassword");
+  GameDriver::Picture("login-refused");
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Settle();
+  Ui::Tap("Others/Guest");
+  Restart();
+  EXPECT_TRUE(AuthStorage::IsAnonymous);
+}
+
 TEST_F(LoginTest, APlayerOfTheDevicesGameServiceGoesOnWithTheAccountThatIsLinkedThere) {
   const auto connect = [] {
     const auto player = New<GameCenterSigantureRetrieveResultData>();

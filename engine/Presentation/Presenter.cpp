@@ -63,6 +63,7 @@ void Presenter::Resize(glm::ivec2 size) { parts->window.Resize(size); }
 void Presenter::SetFullscreen(bool fullscreen) { parts->window.SetFullscreen(fullscreen); }
 
 void Presenter::Draw(const Frame& frame, const DrawList& widgets) {
+  if (parts->window.IsMinimised()) return;
   parts->device.FitScreen(parts->window.SizeInPixels());
   parts->FitCanvas(frame);
   if (!frame.Cameras.empty()) parts->scene.Draw(frame, *parts->canvas);

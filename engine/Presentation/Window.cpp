@@ -24,6 +24,8 @@ Window::~Window() {
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
+bool Window::IsMinimised() const { return SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED; }
+
 glm::ivec2 Window::SizeInPixels() const {
   glm::ivec2 size;
   SDL_GL_GetDrawableSize(window, &size.x, &size.y);

@@ -21,6 +21,7 @@ class Window {
   // On a phone, shows the on-screen keyboard and keeps the field in view.
   void OfferKeyboard(const std::optional<Rect>& field);
 
+  bool IsMinimised() const;
   glm::ivec2 SizeInPixels() const;
   void Resize(glm::ivec2 size);
   void SetFullscreen(bool fullscreen);

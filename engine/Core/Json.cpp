@@ -53,6 +53,11 @@ int ReadEnum(const Json& json, const ValueType& type) {
   return ReadJsonNumber<int>(json, type);
 }
 
+// A newer program may have written names that this one doesn't know. They must not cost the entries beside them.
+bool IsUnknownName(const std::string& name, const ValueType& type) {
+  return type.Kind == ValueKind::Enum && !type.Enumeration->Find(std::string_view(name)) && !ParseNumber<int>(name);
+}
+
 void ReadVector(const Json& json, const ValueType& type, void* field) {
   if (!json.is_array() || json.size() != static_cast<size_t>(type.Vector->Count)) Fail(json, type);
   VisitComponents(type, field, [&]<class T>(int i, T& component) { component = ReadJsonNumber<T>(json[i], type); });
@@ -65,6 +70,7 @@ void ReadMap(const Json& json, const ValueType& type, void* field) {
   }
   const auto& keyType = type.Key();
   for (const auto& [name, element] : json.items()) {
+    if (IsUnknownName(name, keyType)) continue;
     std::string text = name;
     int number = 0;
     const void* key = &text;

@@ -8,10 +8,10 @@ namespace vantor::core {
 
 static const std::string mark = "§(noloca) ";
 
-// Amounts, such as in "5000 Currency.Credits", get their thousands grouped.
-static std::string LocalizePiece(const std::string& piece) {
+// An amount comes first, as in "5000 Currency.Credits", and gets its thousands grouped. A number behind the text is a code.
+static std::string LocalizePiece(const std::string& piece, bool isFirst) {
   const auto number = ParseNumber<int>(piece);
-  if (number && std::abs(*number) >= 1000) return Format("{0:N0}", *number);
+  if (number && isFirst && std::abs(*number) >= 1000) return Format("{0:N0}", *number);
   return piece.empty() || number ? piece : Localization::Get(piece);
 }
 
@@ -21,8 +21,9 @@ std::string LocalizationFormatter::GetLocalizedValue(const std::string& text) {
   if (text.starts_with(mark)) return text.substr(mark.size());
   std::string result;
   for (const auto& piece : Split(text, ' ')) {
-    if (!result.empty()) result += ' ';
-    result += LocalizePiece(piece);
+    const bool isFirst = result.empty();
+    if (!isFirst) result += ' ';
+    result += LocalizePiece(piece, isFirst);
   }
   return result;
 }

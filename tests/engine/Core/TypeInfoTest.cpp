@@ -78,6 +78,11 @@ TEST(JsonTest, KeepsDefaultsAndConvertsWhatIsLossless) {
   EXPECT_EQ(reward->Owner, Department::Police);
 }
 
+TEST(JsonTest, LeavesOutWhatANewerProgramCounts) {
+  const auto reward = FromJson<Reward>(ParseJson(R"({"Counts":{"Submarines":3,"Fire":4}})"));
+  EXPECT_THAT(reward->Counts, ::testing::ElementsAre(std::pair(Department::Fire, 4)));
+}
+
 TEST(JsonTest, NamesTheMemberThatIsWrong) {
   for (const char* text :
        {R"({"Amount":"x"})", R"({"Amount":4000000000})", R"({"Amount":2147483647.6})", R"({"Until":9223372036854775808})",

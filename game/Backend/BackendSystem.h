@@ -27,6 +27,10 @@ class BackendSystem : public core::GameSystem {
   template <class Closure>
   requires std::is_class_v<Closure>
   auto Then(Closure closure) { return Guarded(this, std::move(closure)); }
+
+  // Repeats a request while the server throttles it. For whatever the player already sees done, or waits for.
+  void AskUntilServed(MessageErrorCodes code, std::function<void(const OnError&)> ask);
+  void AskUntilServed(std::function<void(const OnError&)> ask, const OnError& onError);
 };
 
 template <class T>

@@ -3,7 +3,6 @@
 #include "engine/Scene/Time.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -188,8 +187,8 @@ void LoadingSystem::OnBenchmarkFinished() {
 
 void LoadingSystem::OnLoadPlayerRegistry() {
   const auto onLoaded = Then([this](const auto&) { EventManager->QueueEvent(LoadingEvent::PlayerRegistryLoaded); });
-  const auto ask = [=, this](const backend::OnError& onError) { Backend->PlayerStatus->GetPlayer(onLoaded, onError, false); };
-  AskUntilServed(Backend, backend::MessageErrorCodes::BACKEND_USER_GET, Then(ask));
+  AskUntilServed(backend::MessageErrorCodes::BACKEND_USER_GET,
+                 [=, this](const backend::OnError& onError) { Backend->PlayerStatus->GetPlayer(onLoaded, onError, false); });
 }
 
 }  // namespace vantor::shell

@@ -2,7 +2,6 @@
 
 #include "engine/Scene/Time.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Achievements/Components/AchievementComponents.h"
@@ -103,8 +102,8 @@ void AchievementSystem::StopWaitingForPlatform() {
 
 void AchievementSystem::LoadFromServer() {
   StopWaitingForPlatform();
-  const auto ask = [this](const backend::OnError& onError) { Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), onError); };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS,
+                 [this](const backend::OnError& onError) { Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), onError); });
 }
 
 void AchievementSystem::OnLoaded(const Ptr<backend::achievements::FindAllResponseData>& all) {
@@ -217,10 +216,9 @@ void AchievementSystem::OnClaimFailed(const Ptr<backend::ErrorResponseData>& err
 }
 
 void AchievementSystem::RefreshPoints(bool useCachedData) {
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_USER_COUNTER, [=, this](const backend::OnError& onError) {
     Backend->Achievements->GetAchievementPoints(Then(&AchievementSystem::StorePoints), onError, useCachedData);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_COUNTER, Then(ask));
+  });
 }
 
 void AchievementSystem::StoreTotalPoints() {

@@ -3,7 +3,6 @@
 #include "engine/Scene/World.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/ServerTimeSystem.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/AutoMissions/Contexts/AutoeventAlreadyLockedWindowContext.h"
@@ -83,7 +82,7 @@ void AutoMissionSystem::OnStart(int entityId) {
   const auto ask = [=, this](const backend::OnError& onError) {
     Backend->AutoMissions->StartMission(mission->Identity->TypeId, Then(onAccepted), onError);
   };
-  AskUntilServed(Backend, Then(ask), Then(&AutoMissionSystem::OnErrorStartEvent, mission));  // its vehicles are on their way
+  AskUntilServed(ask, Then(&AutoMissionSystem::OnErrorStartEvent, mission));  // its vehicles are on their way
 
   if (const auto distraction = TutorialState::IsTutorialActive ? GetAutoMissionByTypeId("TITLE_AE_005") : nullptr;
       distraction && distraction->IsOffered()) {
@@ -112,10 +111,9 @@ void AutoMissionSystem::OnErrorStartEvent(Ptr<AutoMission> mission, const Ptr<ba
 void AutoMissionSystem::OnCancel(int entityId) {
   const auto mission = GetAutoMissionByEntityId(entityId);
   if (!mission || !mission->IsUnderWay()) return;
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_ABORT, [=, this](const backend::OnError& onError) {
     Backend->AutoMissions->CancelMission(mission->Identity->ServerId, {}, onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_ABORT, Then(ask));
+  });
   CallBack(*mission);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCanceled, mission->Identity->TypeId);
 }
@@ -144,10 +142,9 @@ void AutoMissionSystem::Finish(AutoMission& mission) {
 void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) {
   const auto mission = GetAutoMissionByEntityId(claim->EntityId);
   if (!mission || !mission->IsClaimable()) return;
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_CLAIM, [=, this](const backend::OnError& onError) {
     Backend->AutoMissions->ClaimMissionReward(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_CLAIM, Then(ask));
+  });
   Claim(mission, claim->Credits);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
 }
@@ -155,10 +152,9 @@ void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) {
 void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim) {
   const auto mission = GetAutoMissionByEntityId(claim->EntityId);
   if (!mission || !mission->IsUnderWay()) return;
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_CLAIM, [=, this](const backend::OnError& onError) {
     Backend->AutoMissions->CompleteMissionImmediately(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_CLAIM, Then(ask));
+  });
   Claim(mission, claim->Credits);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
@@ -215,10 +211,9 @@ void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
   const auto onAccepted = [=](const Ptr<backend::automissions::DeleteAutoMissionResponseData>& answer) {
     mission->Discard(ServerTime::UnixMilliTimestamp() - GetHalfLatency(), answer->Duration);
   };
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_AE_LOCK, [=, this](const backend::OnError& onError) {
     Backend->AutoMissions->StartDeleteMission(mission->Identity->TypeId, Then(onAccepted), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_AE_LOCK, Then(ask));
+  });
   SaveCurrentMissionsToRegistry();
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionDeleted, entityId);
   ReportCounts();
@@ -242,10 +237,9 @@ void AutoMissionSystem::OnDeletedMissionFinishedImmediately(int entityId) {
   const auto onPaid = [=, this](const auto&, const Ptr<backend::automissions::MissionDeletedFinishedResponseData>& answer) {
     OnDiscardShortened(mission, answer->Duration);
   };
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_AE_UNLOCK, [=, this](const backend::OnError& onError) {
     Backend->AutoMissions->DeleteMissionImmediately(mission->Identity->TypeId, Then(onPaid), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_AE_UNLOCK, Then(ask));
+  });
 }
 
 void AutoMissionSystem::OnDiscardShortened(const Ptr<AutoMission>& mission, float seconds) {

@@ -4,7 +4,6 @@
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Backend/Shop/IBackendShop.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Localization.h"
 #include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -55,8 +54,9 @@ void CompensationSystem::RewardBonusVerticopters(int count) {
   };
   for (int i = 0; i < count; ++i)
     for (const char* unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"}) {
-      const auto buy = [=, this](const backend::OnError& onError) { Backend->Shop->BuyBooster(unit, Then(onBought), onError, true); };
-      AskUntilServed(Backend, MessageErrorCodes::BACKEND_SHOP_BUY, Then(buy));  // the gift is offered only once
+      // The gift is offered only once.
+      AskUntilServed(MessageErrorCodes::BACKEND_SHOP_BUY,
+                     [=, this](const backend::OnError& onError) { Backend->Shop->BuyBooster(unit, Then(onBought), onError, true); });
     }
   onBought();
 }

@@ -2,7 +2,6 @@
 
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
@@ -42,8 +41,8 @@ void ConstructionAreaSystem::OnInit() {
     UpdateCounts();
     EventManager->QueueEvent(ConstructionAreaEvent::Initialized);
   };
-  const auto ask = [=, this](const backend::OnError& onError) { Backend->ConstructionAreas->Init(Then(onLoaded), onError); };
-  AskUntilServed(Backend, backend::MessageErrorCodes::BACKEND_HQ_GET, Then(ask));
+  AskUntilServed(backend::MessageErrorCodes::BACKEND_HQ_GET,
+                 [=, this](const backend::OnError& onError) { Backend->ConstructionAreas->Init(Then(onLoaded), onError); });
 }
 
 void ConstructionAreaSystem::OnPlayerInitialized(int entityId) {

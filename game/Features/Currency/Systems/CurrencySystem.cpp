@@ -5,7 +5,6 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Research/IBackendResearch.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
@@ -63,10 +62,9 @@ void CurrencySystem::OnUserInitialized(int entityId) {
 }
 
 void CurrencySystem::GetPlayer(bool useCachedData, std::function<void(const UserGetResponseData&)> onReceived) {
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_USER_GET, [=, this](const backend::OnError& onError) {
     Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<UserGetResponseData>& player) { onReceived(*player); }), onError, useCachedData);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_GET, Then(ask));
+  });
 }
 
 void CurrencySystem::OnInit() {
@@ -79,10 +77,9 @@ void CurrencySystem::OnInit() {
     if (counters) counters->GainedCredits = gained;
     onPartLoaded();
   };
-  const auto askForGainedCredits = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_USER_COUNTER, [=, this](const backend::OnError& onError) {
     Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), onError, true);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_COUNTER, Then(askForGainedCredits));
+  });
   GetPlayer(true, [=, this](const UserGetResponseData& player) {
     ApplyBalance(BalanceOf(player), UpdateReason::None, false);
     onPartLoaded();

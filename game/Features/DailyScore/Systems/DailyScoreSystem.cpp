@@ -54,10 +54,9 @@ void DailyScoreSystem::OnClaimDayReward(int day) {
 }
 
 void DailyScoreSystem::Claim(int day) {
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_USER_DAILY_CLAIM, [=, this](const backend::OnError& onError) {
     Backend->DailyScore->ClaimDailyReward(day, Then(&DailyScoreSystem::OnSuccessClaim), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_DAILY_CLAIM, Then(ask));
+  });
 }
 
 void DailyScoreSystem::OnSuccessClaim() {

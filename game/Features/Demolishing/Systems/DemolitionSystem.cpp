@@ -2,7 +2,6 @@
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
@@ -45,11 +44,10 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   if (!demolition) return Logger(this).LogWarning("No demolishable found with id {0}", entityId);
   if (demolition->IsDemolishing()) return Logger(this).LogWarning("Demolishable with id {0} already being demolished.", entityId);
   demolition->WaitingForBackendAnswer = true;
-  const auto ask = [=, this, constructionId = GetConstructionId(*EntityManager, entityId),
-                    useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_HQ_DEMOLISH, [=, this, constructionId = GetConstructionId(*EntityManager, entityId),
+                                                          useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
     Backend->Constructions->Demolish(constructionId, useEmeralds, Then(&DemolitionSystem::OnDemolishAccepted, entityId), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_DEMOLISH, Then(ask));
+  });
   if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player may go on drawing streets
 }
 
@@ -76,11 +74,10 @@ void DemolitionSystem::OnFinishDemolish(const Ptr<DemolishData>& data) {
     // The countdown may have ended before the answer came.
     if (const auto finished = Find(entityId); finished && finished->IsDemolishing()) Complete(entityId, *finished);
   };
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::FINISH_DEMOLISH_FAILED, [=, this](const backend::OnError& onError) {
     if (const auto running = Find(entityId); running && running->IsDemolishing())
       Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, entityId), Then(onFinished), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::FINISH_DEMOLISH_FAILED, Then(ask));
+  });
 }
 
 void DemolitionSystem::Complete(int entityId, DemolitionComponent& demolition) {

@@ -3,7 +3,6 @@
 #include "engine/Core/TextValue.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Settings/IBackendSettings.h"
-#include "game/Backend/Throttling.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
@@ -61,8 +60,8 @@ void EducationCenterSystem::OnGetEducationInfos() {
   const auto onWatched = [this](const Ptr<backend::playerstatus::PlayerAdvertisingWatchedData>& answer) {
     EventManager->QueueEvent(EducationCenterEvent::SetAdvertisingWatched, answer->Watched);
   };
-  const auto ask = [=, this](const backend::OnError& onError) { Backend->PlayerStatus->EducationInfos(Then(onInfos), onError); };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_AD_NEXT, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_USER_AD_NEXT,
+                 [=, this](const backend::OnError& onError) { Backend->PlayerStatus->EducationInfos(Then(onInfos), onError); });
   Backend->PlayerStatus->WasAdvertisingWasWatched(Then(onWatched), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
@@ -76,8 +75,8 @@ void EducationCenterSystem::OnClaimAdReward() {
     isAdRewardClaimInProgress = false;
     OnEMeraldsCredited(answer->EMeralds);
   };
-  const auto ask = [=, this](const backend::OnError& onError) { Backend->PlayerStatus->ClaimAdReward(Then(onClaimed), onError); };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_AD_CLAIM, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_USER_AD_CLAIM,
+                 [=, this](const backend::OnError& onError) { Backend->PlayerStatus->ClaimAdReward(Then(onClaimed), onError); });
 }
 
 void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {

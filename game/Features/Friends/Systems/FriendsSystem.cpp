@@ -1,7 +1,6 @@
 #include "game/Features/Friends/Systems/FriendsSystem.h"
 
 #include "engine/Scene/Time.h"
-#include "game/Backend/Throttling.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
@@ -148,8 +147,8 @@ void FriendsSystem::OnGetRequestsSuccess(const Contacts& requests) {
 void FriendsSystem::OnSendInvitationClicked(const std::string& playerId) {
   unfriendedIds.erase(playerId);
   const auto onSent = [this](const auto&) { EventManager->QueueEvent(FriendsUIEvent::FriendAdded); };
-  const auto ask = [=, this](const OnError& onError) { Backend->Friends->SendFriendRequest(playerId, Then(onSent), onError); };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SOCIAL_REQUEST, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_SOCIAL_REQUEST,
+                 [=, this](const OnError& onError) { Backend->Friends->SendFriendRequest(playerId, Then(onSent), onError); });
 }
 
 void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
@@ -162,8 +161,8 @@ void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
     EventManager->QueueEvent(FriendsEvent::FriendRemoved, answer->FriendId);
     GetAllFriends();
   };
-  const auto ask = [=, this](const OnError& onError) { Backend->Friends->DenyFriendRequest(playerId, Then(onRemoved), onError); };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SOCIAL_CANCEL, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_SOCIAL_CANCEL,
+                 [=, this](const OnError& onError) { Backend->Friends->DenyFriendRequest(playerId, Then(onRemoved), onError); });
 }
 
 void FriendsSystem::OnAcceptFriendRequestClicked(const std::string& playerId) {
@@ -171,15 +170,14 @@ void FriendsSystem::OnAcceptFriendRequestClicked(const std::string& playerId) {
     EventManager->QueueEvent(FriendsEvent::FriendAdded, answer->FriendId);
     OnFriendRequestReaction();
   };
-  const auto ask = [=, this](const OnError& onError) { Backend->Friends->AcceptFriendRequest(playerId, Then(onAccepted), onError); };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SOCIAL_ACCEPT, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_SOCIAL_ACCEPT,
+                 [=, this](const OnError& onError) { Backend->Friends->AcceptFriendRequest(playerId, Then(onAccepted), onError); });
 }
 
 void FriendsSystem::OnDenyFriendRequestClicked(const std::string& playerId) {
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SOCIAL_CANCEL, [=, this](const OnError& onError) {
     Backend->Friends->DenyFriendRequest(playerId, Then(&FriendsSystem::OnFriendRequestReaction), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SOCIAL_CANCEL, Then(ask));
+  });
 }
 
 void FriendsSystem::OnFriendRequestReaction() {

@@ -5,7 +5,6 @@
 #include "game/Backend/Inventory/IBackendInventory.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerTime.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Core/VectorExtensions.h"
@@ -125,10 +124,9 @@ int InventorySystem::AddInventoryItem(const std::string& typeId, int sortIndex, 
 }
 
 void InventorySystem::ReadItems(bool isLoading) {
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_HQ_GET, [=, this](const backend::OnError& onError) {
     Backend->Inventory->GetAllItems(Then(&InventorySystem::OnBackendGetAllItems, isLoading), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_GET, Then(ask));
+  });
 }
 
 void InventorySystem::OnBackendGetAllItems(bool isLoading, const Ptr<backend::inventory::GetAllItemsResponseData>& answer) {
@@ -178,10 +176,10 @@ void InventorySystem::OnStore(int entityId) {
     ChangeAmount(*item, 1);
     RequestDepotCredits(*item);
   };
-  const auto ask = [=, this, constructionId = construction->ConstructionId](const backend::OnError& onError) {
-    Backend->Inventory->StoreConstruction(constructionId, Then(onStored), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_STOCK, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_HQ_STOCK,
+                 [=, this, constructionId = construction->ConstructionId](const backend::OnError& onError) {
+                   Backend->Inventory->StoreConstruction(constructionId, Then(onStored), onError);
+                 });
 }
 
 void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
@@ -306,10 +304,9 @@ void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
   list->category = ToName(ShopItemCategory::Consumable);
   list->mode = shop::ModeInventory;
   EventManager->QueueEvent(shop::ShopAction::ChooseCategory, list);
-  const auto ask = [=, this, itemId = item->Ids->ServerIds.front()](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SHOP_LAUNCH, [=, this, itemId = item->Ids->ServerIds.front()](const backend::OnError& onError) {
     Backend->Inventory->ConsumeItem(itemId, Then(&InventorySystem::OnBackendConsumeItem, item), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SHOP_LAUNCH, Then(ask));
+  });
 }
 
 void InventorySystem::OnBackendConsumeItem(const Ptr<InventoryItem>& item, const Ptr<backend::inventory::ConsumeItemResponseData>& answer) {

@@ -6,7 +6,6 @@
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/RealTimeOperations/OperationCatalogue.h"
 #include "game/Backend/Settings/IBackendSettings.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
@@ -94,7 +93,7 @@ void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
                                        std::max(event->GetData().Difficulty, 1), Then(&RealTimeEventStartStopSystem::OnServerStart, event),
                                        onError);
   };
-  AskUntilServed(Backend, Then(ask), Then(&RealTimeEventStartStopSystem::OnServerErrorMissionStart));
+  AskUntilServed(ask, Then(&RealTimeEventStartStopSystem::OnServerErrorMissionStart));
 }
 
 // "start 001_E 3": a developer's command; the difficulty may be left out.
@@ -184,10 +183,10 @@ void RealTimeEventStartStopSystem::SendVictory(const FinishRealTimeOperationData
   EventManager->FireImmediately(RealTimeOperationAction::RemoveEvent, runningEvent->EntityId);
   EventManager->FireImmediately(RealTimeOperationEvent::EventFinished, finished);
   result->BestTime = UpdateEventBestTime(runningEvent->GetOperationId(), result->UsedTime);
-  const auto ask = [=, this, gameId = runningEvent->ServerIdComponent->ServerId, sent = data.Result](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT, [=, this, gameId = runningEvent->ServerIdComponent->ServerId,
+                                                                     sent = data.Result](const backend::OnError& onError) {
     Backend->RealTimeOperations->Finish(gameId, sent, Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT, Then(ask));
+  });
 }
 
 void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>& result) {
@@ -197,10 +196,10 @@ void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>
 }
 
 void RealTimeEventStartStopSystem::SendAbort(const backend::OnSuccess<>& onSuccess) {
-  const auto ask = [=, this, gameId = runningEvent->ServerIdComponent->ServerId](const backend::OnError& onError) {
-    Backend->RealTimeOperations->Abort(gameId, onSuccess, onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_MISSION_ABORT, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_ABORT,
+                 [=, this, gameId = runningEvent->ServerIdComponent->ServerId](const backend::OnError& onError) {
+                   Backend->RealTimeOperations->Abort(gameId, onSuccess, onError);
+                 });
 }
 
 // The answer is null if nothing was granted.

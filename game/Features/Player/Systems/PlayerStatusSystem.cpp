@@ -7,7 +7,6 @@
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
@@ -77,17 +76,15 @@ bool PlayerStatusSystem::IsMaxLevel(int level) { return !Instance || level >= In
 // --- The server's answers
 
 void PlayerStatusSystem::GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived) {
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_USER_GET, [=, this](const backend::OnError& onError) {
     Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<PlayerRecord>& player) { onReceived(*player); }), onError, useCachedData);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_GET, Then(ask));
+  });
 }
 
 void PlayerStatusSystem::GetCounters(bool useCachedData) {
-  const auto ask = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_USER_COUNTER, [=, this](const backend::OnError& onError) {
     Backend->PlayerStatus->GetCounters(Then(&PlayerStatusSystem::OnCountersReceived), onError, useCachedData);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_USER_COUNTER, Then(ask));
+  });
 }
 
 void PlayerStatusSystem::OnCountersReceived(const Ptr<CountersResponseData>& counters) {

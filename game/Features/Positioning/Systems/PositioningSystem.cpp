@@ -2,7 +2,6 @@
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -323,13 +322,13 @@ void PositioningSystem::MoveOnServer(const PositionedObject& object) {
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
   };
   confirmedPlaces[object.EntityId] = {object.PositionComponent->Position, object.RotationComponent->Rotation};
-  const auto ask = [=, this, entityId = object.EntityId,
-                    constructionId = object.ConstructionComponent->ConstructionId](const backend::OnError& onError) {
-    if (!EntityManager->EntityIsAlive(entityId)) return;
-    const auto& [position, rotation] = confirmedPlaces.at(entityId);
-    Backend->Constructions->Move(constructionId, position, rotation, Then(onMoved), onError);
-  };
-  AskUntilServed(Backend, backend::MessageErrorCodes::BACKEND_HQ_MOVE, Then(ask));
+  AskUntilServed(backend::MessageErrorCodes::BACKEND_HQ_MOVE,
+                 [=, this, entityId = object.EntityId,
+                  constructionId = object.ConstructionComponent->ConstructionId](const backend::OnError& onError) {
+                   if (!EntityManager->EntityIsAlive(entityId)) return;
+                   const auto& [position, rotation] = confirmedPlaces.at(entityId);
+                   Backend->Constructions->Move(constructionId, position, rotation, Then(onMoved), onError);
+                 });
 }
 
 // --- Ending

@@ -65,8 +65,8 @@ void ResearchSystem::DeInit() { EntityManager->RemoveComponentListeners<Research
 // --- Loading
 
 void ResearchSystem::OnInit() {
-  const auto ask = [this](const backend::OnError& onError) { Backend->Research->FindAll(Then(&ResearchSystem::OnLoaded), onError); };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_UNITS, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_HQ_UNITS,
+                 [this](const backend::OnError& onError) { Backend->Research->FindAll(Then(&ResearchSystem::OnLoaded), onError); });
 }
 
 void ResearchSystem::OnLoaded(const Ptr<FindAllUpgradesData>& progress) {
@@ -218,7 +218,7 @@ void ResearchSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
     Backend->Research->FinishUpgrade(typeId, Then(onFinished), Then(&ResearchSystem::OnFinishRefused, onError));
   };
   BeginRequest();
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_COMPLETE, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_HQ_COMPLETE, ask);
 }
 
 void ResearchSystem::OnFinishRefused(const backend::OnError& onError, const Ptr<ErrorResponseData>& error) {

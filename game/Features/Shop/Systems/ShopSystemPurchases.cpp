@@ -1,5 +1,4 @@
 #include "game/Backend/Shop/IBackendShop.h"
-#include "game/Backend/Throttling.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
@@ -166,12 +165,12 @@ void ShopSystem::OnBuyItemWithEMeralds(int entityId) {
   const bool isCurrency = category == ShopItemCategory::Currency;
   if (!isCurrency && category != ShopItemCategory::Consumable) return;
   if (isCurrency) EventManager->FireImmediately(ShopEvent::WaitingForCurrencyPurchaseServerResponse);
-  const auto buy = [=, this](const backend::OnError& onError) {
+  // The emeralds are already off the balance.
+  AskUntilServed(MessageErrorCodes::BACKEND_SHOP_BUY, [=, this](const backend::OnError& onError) {
     if (isCurrency) return Backend->Shop->BuyCurrency(typeId, Then(&ShopSystem::OnBoughtCurrency), onError);
     const bool isCharge = EntityManager->GetComponent<BoosterComponent>(entityId)->Target == ChargeTarget;
     Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::OnBoughtBooster), onError, isCharge);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SHOP_BUY, Then(buy));  // the emeralds are already off the balance
+  });
 }
 
 void ShopSystem::OnBoughtCurrency(const Ptr<backend::shop::ShopBuyCurrencyReponseData>& answer) {
@@ -207,17 +206,15 @@ void ShopSystem::ReportBooster(bool playAudio, const Ptr<backend::shop::ShopBuyB
 
 void ShopSystem::OnChargeGiveAway(const std::string& typeId) {
   if (typeId.empty()) return;
-  const auto get = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SHOP_BUY, [=, this](const backend::OnError& onError) {
     Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::ReportBooster, false), onError, true);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SHOP_BUY, Then(get));
+  });
 }
 
 void ShopSystem::OnBuyRepeatWithREP(int rep) {
-  const auto pay = [=, this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SHOP_SPEND, [=, this](const backend::OnError& onError) {
     Backend->Shop->SpendREP("BuyRepeat", "", rep, Then(&ShopSystem::OnBuyRepeatSuccess), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SHOP_SPEND, Then(pay));
+  });
 }
 
 void ShopSystem::OnBuyRepeatSuccess() {

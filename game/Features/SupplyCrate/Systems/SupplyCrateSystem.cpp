@@ -1,6 +1,5 @@
 #include "game/Features/SupplyCrate/Systems/SupplyCrateSystem.h"
 
-#include "game/Backend/Throttling.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
@@ -22,10 +21,9 @@ void SupplyCrateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 // Loading does not wait for the answer.
 void SupplyCrateSystem::OnInit() {
   Logger(this).LogDebug("[SupplyCrateSystem.OnInit]");
-  const auto ask = [this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_CRATES_GET, [this](const backend::OnError& onError) {
     Backend->SupplyCrate->GetData(Then(&SupplyCrateSystem::OnGetDataSuccess), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_CRATES_GET, Then(ask));
+  });
   EventManager->QueueEvent(SupplyCrateEvent::Initialized);
 }
 
@@ -62,10 +60,10 @@ void SupplyCrateSystem::OnCollect() {
   Logger(this).LogDebug("[SupplyCrateSystem.OnCollect]");
   const auto& crate = GetShownCrate();
   if (!crate || !std::exchange(crate->Available, false)) return;
-  const auto ask = [this, isOther = isVisiting, respawnSeconds = crate->Respawn](const backend::OnError& onError) {
-    Backend->SupplyCrate->OpenCrate(isOther, Then(&SupplyCrateSystem::OnCollectSuccess, respawnSeconds), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_CRATES_UNLOCK, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_CRATES_UNLOCK,
+                 [this, isOther = isVisiting, respawnSeconds = crate->Respawn](const backend::OnError& onError) {
+                   Backend->SupplyCrate->OpenCrate(isOther, Then(&SupplyCrateSystem::OnCollectSuccess, respawnSeconds), onError);
+                 });
 }
 
 void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {

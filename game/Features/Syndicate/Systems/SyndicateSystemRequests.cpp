@@ -1,7 +1,6 @@
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Syndicate/Data/SyndicateForms.h"
@@ -27,10 +26,9 @@ bool SyndicateSystem::Explain(const Error& error, const std::map<std::string, st
 // --- Joining and leaving
 
 void SyndicateSystem::OnApply(const std::string& syndicateId) {
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_APPLY, [=, this](const OnError& onError) {
     Backend->Syndicate->ApplyForSyndicate(syndicateId, Then(&SyndicateSystem::OnApplied), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_APPLY, Then(ask));
+  });
 }
 
 void SyndicateSystem::OnApplied(const std::string& syndicateId, const Status& status) {
@@ -43,11 +41,10 @@ void SyndicateSystem::OnApplied(const std::string& syndicateId, const Status& st
 
 void SyndicateSystem::OnAcceptInvitation(const std::string& syndicateId) {
   if (HasSyndicate()) return Logger(this).LogError("Player is already in syndicate");
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_ACCEPT, [=, this](const OnError& onError) {
     Backend->Syndicate->AcceptInvitation(syndicateId, Then(&SyndicateSystem::OnInvitationAccepted),
                                          Then(&SyndicateSystem::OnAcceptFailed, onError));
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_ACCEPT, Then(ask));
+  });
 }
 
 void SyndicateSystem::OnInvitationAccepted(bool isMember) {
@@ -70,8 +67,8 @@ void SyndicateSystem::OnAcceptFailed(const OnError& otherwise, const Error& erro
 }
 
 void SyndicateSystem::OnLeave() {
-  const auto ask = [this](const OnError& onError) { Backend->Syndicate->LeaveSyndicate(Then(&SyndicateSystem::OnLeft), onError); };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_LEAVE, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_LEAVE,
+                 [this](const OnError& onError) { Backend->Syndicate->LeaveSyndicate(Then(&SyndicateSystem::OnLeft), onError); });
 }
 
 void SyndicateSystem::OnLeft(bool hasLeft) {
@@ -83,11 +80,10 @@ void SyndicateSystem::OnLeft(bool hasLeft) {
 
 void SyndicateSystem::OnCheckTitle(const std::string& title) {
   if (title.empty() || title == mySyndicate->Title) return EventManager->QueueEvent(SyndicateEvent::TitleChecked, !title.empty());
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK, [=, this](const OnError& onError) {
     WithFreeTitle(
         title, [this] { EventManager->QueueEvent(SyndicateEvent::TitleChecked, true); }, onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK, Then(ask));
+  });
 }
 
 void SyndicateSystem::WithFreeTitle(const std::string& title, std::function<void()> proceed, backend::OnError onError) {
@@ -124,11 +120,10 @@ void SyndicateSystem::OnCreated(const Ptr<backend::syndicate::CreateSyndicateRes
 
 void SyndicateSystem::OnSave(const Ptr<UpdateSyndicateData>& form) {
   if (!form->CheckTitle) return Modify(form);
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK, [=, this](const OnError& onError) {
     WithFreeTitle(
         form->Title, [=, this] { Modify(form); }, onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK, Then(ask));
+  });
 }
 
 void SyndicateSystem::Modify(const Ptr<UpdateSyndicateData>& form) {
@@ -144,10 +139,9 @@ void SyndicateSystem::OnSaved(const Ptr<CreateSyndicateData>& form) {
 
 void SyndicateSystem::OnConfirm(const std::string& playerId) {
   isUserApplicationInteractive = false;
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_CONFIRM, [=, this](const OnError& onError) {
     Backend->Syndicate->Confirm(playerId, Then(&SyndicateSystem::OnConfirmed), Then(&SyndicateSystem::OnConfirmFailed, onError));
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_CONFIRM, Then(ask));
+  });
 }
 
 void SyndicateSystem::OnConfirmed(const std::string& playerId, bool) {
@@ -166,8 +160,8 @@ void SyndicateSystem::OnConfirmFailed(const OnError& otherwise, const Error& err
 
 void SyndicateSystem::OnReject(const std::string& playerId) {
   isUserApplicationInteractive = false;
-  const auto ask = [=, this](const OnError& onError) { Backend->Syndicate->Reject(playerId, Then(&SyndicateSystem::OnRejected), onError); };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_REJECT, Then(ask));
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_REJECT,
+                 [=, this](const OnError& onError) { Backend->Syndicate->Reject(playerId, Then(&SyndicateSystem::OnRejected), onError); });
 }
 
 void SyndicateSystem::OnRejected(const std::string& playerId, bool) {
@@ -177,10 +171,9 @@ void SyndicateSystem::OnRejected(const std::string& playerId, bool) {
 }
 
 void SyndicateSystem::OnInvite(const std::string& playerId) {
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_INVITE, [=, this](const OnError& onError) {
     Backend->Syndicate->Invite(playerId, Then(&SyndicateSystem::OnInvited), Then(&SyndicateSystem::OnInviteFailed, onError));
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_INVITE, Then(ask));
+  });
 }
 
 void SyndicateSystem::OnInvited(const std::string& playerId, bool) {
@@ -212,10 +205,9 @@ void SyndicateSystem::OnBan(const std::string& playerId) {
 }
 
 void SyndicateSystem::ChangeMember(const std::string& playerId, MemberRequest request, MessageErrorCodes code) {
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(code, [=, this](const OnError& onError) {
     ((*Backend->Syndicate).*request)(playerId, Then(&SyndicateSystem::OnMemberChanged), onError);
-  };
-  AskUntilServed(Backend, code, Then(ask));
+  });
 }
 
 void SyndicateSystem::OnMemberChanged(const std::string& playerId, bool) {

@@ -31,10 +31,9 @@ void SyndicatesSearchSystem::Init(const Ptr<core::IAttributeTable>& configuratio
 
 void SyndicatesSearchSystem::OnLoadSuggestions() {
   if (!suggestions->empty()) return EventManager->QueueEvent(SyndicateEvent::SuggestionsLoaded, suggestions);
-  const auto ask = [this](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST, [this](const backend::OnError& onError) {
     Backend->Syndicate->GetSuggestions(Then(&SyndicatesSearchSystem::OnSuggestionsLoaded), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST, Then(ask));
+  });
 }
 
 void SyndicatesSearchSystem::OnSuggestionsLoaded(const std::vector<Ptr<backend::syndicate::SuggestedSyndicateResponseData>>& answers) {

@@ -5,7 +5,6 @@
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
@@ -191,10 +190,9 @@ void SyndicateUnitsSystem::ChangeLentCount(const std::string& typeId, int change
 // --- Asking
 
 void SyndicateUnitsSystem::OnRequestUnits(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_REQUEST_FORCES, [=, this](const OnError& onError) {
     Backend->Syndicate->RequestUnits(request, Then(&SyndicateUnitsSystem::OnRequestUnitsCompleted), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_REQUEST_FORCES, Then(ask));
+  });
 }
 
 void SyndicateUnitsSystem::OnRequestUnitsCompleted(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
@@ -234,11 +232,10 @@ void SyndicateUnitsSystem::OnLoadRequestsCompleted(
 void SyndicateUnitsSystem::OnSendUnits(const Ptr<syndicate::SentSyndicateUnitsData>& sent) {
   for (const auto& unit : sent->units) ChangeLentCount(unit.UnitId, unit.Count);
   EventManager->FireImmediately(SyndicateLogUIEvent::EnableShareUnits, false);
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES, [=, this](const OnError& onError) {
     Backend->Syndicate->SendUnits(sent, Then(&SyndicateUnitsSystem::OnSendUnitsCompleted),
                                   Then(&SyndicateUnitsSystem::OnSendUnitsFailed, onError));
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES, Then(ask));
+  });
 }
 
 // The log can be a minute old, so the request may have expired or been answered by another member. That is no reason to restart.
@@ -264,10 +261,9 @@ void SyndicateUnitsSystem::OnReturnUnits(int loanId) {
     EventManager->FireImmediately(UnitEvent::LoanUnitsChanged, playerEntityId);
   }
   EventManager->QueueEvent(automissions::AutoMissionEvent::UnitsFreed);
-  const auto ask = [=, this](const OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_RETURN_FORCES, [=, this](const OnError& onError) {
     Backend->Syndicate->ReturnUnits(loanId, Then(&SyndicateUnitsSystem::OnReturnUnitsCompleted), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_SYNDICATES_RETURN_FORCES, Then(ask));
+  });
 }
 
 void SyndicateUnitsSystem::OnReturnUnitsCompleted(const Ptr<syndicate::ReturnSyndicateUnitsData>& returned) {

@@ -120,12 +120,11 @@ void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   const auto onFinished = [this](const Ptr<backend::constructions::FinishBuildResponseData>& answer) {
     OnFinishedEarly(answer->ConstructionId, answer->NewLevel);
   };
-  const auto ask = [=, this, constructionId = upgradeable->ConstructionComponent->ConstructionId,
-                    level = upgradeable->ConstructionLevelComponent](const backend::OnError& onError) {
+  AskUntilServed(MessageErrorCodes::BACKEND_HQ_FINISH, [=, this, constructionId = upgradeable->ConstructionComponent->ConstructionId,
+                                                        level = upgradeable->ConstructionLevelComponent](const backend::OnError& onError) {
     // While the server was busy, the upgrade may have ended by itself.
     if (level->FinishedTimestamp > 0) Backend->Constructions->FinishBuild(constructionId, Then(onFinished), onError);
-  };
-  AskUntilServed(Backend, MessageErrorCodes::BACKEND_HQ_FINISH, Then(ask));
+  });
 }
 
 void UpgradeSystem::OnFinishedEarly(int constructionId, int newLevel) {

@@ -55,7 +55,7 @@ void ConstructionContext::OnClaimFromDepot(int constructionId) {
   ShowRewards = true;
   rewardSeconds = 0;
 
-  const auto backend = GetBackend();
+  const Ref<backend::IBackend> backend = GetBackend();  // which keeps the request
   // The server ends an upgrade up to a second earlier, and pays the new rate from then on.
   const auto level = GetComponent<upgrading::ConstructionLevelComponent>();
   const bool isUpgradeEnding = level && level->FinishedTimestamp != 0 && level->FinishedTimestamp / 1000 - now <= 1;

@@ -33,10 +33,9 @@ void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
   Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: {0}", data->EntityId);
   if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);
   const auto onAnswer = Guarded(this, [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); });
-  const auto ask = [=, backend = BaseSystem->Backend](const backend::OnError& onError) {
-    backend->Constructions->DepotCredits(onAnswer, onError);
-  };
-  AskUntilServed(BaseSystem->Backend, backend::MessageErrorCodes::BACKEND_HQ_DEPOT_CREDITS, ask);
+  const Ref<backend::IBackend> backend = BaseSystem->Backend;  // which keeps the request
+  const auto ask = [=](const backend::OnError& onError) { backend->Constructions->DepotCredits(onAnswer, onError); };
+  AskUntilServed(backend, backend::MessageErrorCodes::BACKEND_HQ_DEPOT_CREDITS, ask);
 }
 
 bool DepotCredits::AffectsCredits(int entityId) const {

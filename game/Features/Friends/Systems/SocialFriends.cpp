@@ -52,7 +52,7 @@ void SocialFriends::OnInviteFriend(Type type) {
 }
 
 void SocialFriends::OnLinkPlayerAccount(const Ptr<backend::friends::LinkPlayerAccountData>& data) {
-  const auto& backend = BaseSystem->Backend;
+  const Ref<backend::IBackend> backend = BaseSystem->Backend;  // which keeps the request
   const auto ask = [=](const backend::OnError& onError) {
     backend->Friends->SaveSocialNetworkConnection(data->SocialId, data->Type, {}, onError);
   };
@@ -63,7 +63,7 @@ void SocialFriends::OnLinkPlayerAccount(const Ptr<backend::friends::LinkPlayerAc
 }
 
 void SocialFriends::OnSocialNetworkUnlink(const std::string& code) {
-  const auto& backend = BaseSystem->Backend;
+  const Ref<backend::IBackend> backend = BaseSystem->Backend;  // which keeps the request
   AskUntilServed(backend, MessageErrorCodes::BACKEND_SOCIAL_UNLINK,
                  [=](const backend::OnError& onError) { backend->Friends->UnlinkNetwork(code, {}, onError); });
 }

@@ -4,6 +4,7 @@
 #include <SDL_syswm.h>
 
 #include "engine/Core/Errors.h"
+#include "engine/Core/Owned.h"
 #include "engine/Net/Browser.h"
 
 namespace vantor::engine {
@@ -94,7 +95,7 @@ static std::optional<WindowNotice> ToNotice(const SDL_Event& event) {
 
 // A pasted text arrives as if it had been typed.
 static std::string ReadClipboard() {
-  const std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), &SDL_free);
+  const Owned<char, SDL_free> text(SDL_GetClipboardText());
   return text ? text.get() : "";
 }
 

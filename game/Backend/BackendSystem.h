@@ -13,6 +13,10 @@ class BackendSystem : public core::GameSystem {
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   FIELDS(BackendSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
 
+  // Repeats a request while the server throttles it. For whatever the player already sees done, or waits for.
+  void AskUntilServed(MessageErrorCodes code, std::function<void(const OnError&)> ask);
+  void AskUntilServed(std::function<void(const OnError&)> ask, const OnError& onError);
+
  protected:
   // A callback that runs only while this system lives. The method receives the extras, and then the answer if it takes it.
   template <class T, class Result, class... Parameters, class... Extras>
@@ -27,10 +31,6 @@ class BackendSystem : public core::GameSystem {
   template <class Closure>
   requires std::is_class_v<Closure>
   auto Then(Closure closure) { return Guarded(this, std::move(closure)); }
-
-  // Repeats a request while the server throttles it. For whatever the player already sees done, or waits for.
-  void AskUntilServed(MessageErrorCodes code, std::function<void(const OnError&)> ask);
-  void AskUntilServed(std::function<void(const OnError&)> ask, const OnError& onError);
 };
 
 template <class T>

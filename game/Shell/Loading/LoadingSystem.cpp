@@ -187,8 +187,7 @@ void LoadingSystem::OnBenchmarkFinished() {
 
 void LoadingSystem::OnLoadPlayerRegistry() {
   const auto onLoaded = Then([this](const auto&) { EventManager->QueueEvent(LoadingEvent::PlayerRegistryLoaded); });
-  AskUntilServed(backend::MessageErrorCodes::BACKEND_USER_GET,
-                 [=, this](const backend::OnError& onError) { Backend->PlayerStatus->GetPlayer(onLoaded, onError, false); });
+  Backend->PlayerStatus->GetPlayer(onLoaded, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_GET), false);
 }
 
 }  // namespace vantor::shell

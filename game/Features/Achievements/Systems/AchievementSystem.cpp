@@ -102,8 +102,7 @@ void AchievementSystem::StopWaitingForPlatform() {
 
 void AchievementSystem::LoadFromServer() {
   StopWaitingForPlatform();
-  AskUntilServed(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS,
-                 [this](const backend::OnError& onError) { Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), onError); });
+  Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
 }
 
 void AchievementSystem::OnLoaded(const Ptr<backend::achievements::FindAllResponseData>& all) {
@@ -216,9 +215,8 @@ void AchievementSystem::OnClaimFailed(const Ptr<backend::ErrorResponseData>& err
 }
 
 void AchievementSystem::RefreshPoints(bool useCachedData) {
-  AskUntilServed(MessageErrorCodes::BACKEND_USER_COUNTER, [=, this](const backend::OnError& onError) {
-    Backend->Achievements->GetAchievementPoints(Then(&AchievementSystem::StorePoints), onError, useCachedData);
-  });
+  Backend->Achievements->GetAchievementPoints(Then(&AchievementSystem::StorePoints),
+                                              Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
 }
 
 void AchievementSystem::StoreTotalPoints() {

@@ -41,8 +41,7 @@ void ConstructionAreaSystem::OnInit() {
     UpdateCounts();
     EventManager->QueueEvent(ConstructionAreaEvent::Initialized);
   };
-  AskUntilServed(backend::MessageErrorCodes::BACKEND_HQ_GET,
-                 [=, this](const backend::OnError& onError) { Backend->ConstructionAreas->Init(Then(onLoaded), onError); });
+  Backend->ConstructionAreas->Init(Then(onLoaded), Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_GET));
 }
 
 void ConstructionAreaSystem::OnPlayerInitialized(int entityId) {

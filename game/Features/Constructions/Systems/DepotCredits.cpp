@@ -1,7 +1,6 @@
 #include "game/Features/Constructions/Systems/DepotCredits.h"
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Components/BuildComponents.h"
@@ -33,9 +32,8 @@ void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
   Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: {0}", data->EntityId);
   if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);
   const auto onAnswer = Guarded(this, [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); });
-  const Ref<backend::IBackend> backend = BaseSystem->Backend;  // which keeps the request
-  const auto ask = [=](const backend::OnError& onError) { backend->Constructions->DepotCredits(onAnswer, onError); };
-  AskUntilServed(backend, backend::MessageErrorCodes::BACKEND_HQ_DEPOT_CREDITS, ask);
+  const auto ask = [=, this](const backend::OnError& onError) { BaseSystem->Backend->Constructions->DepotCredits(onAnswer, onError); };
+  BaseSystem->AskUntilServed(backend::MessageErrorCodes::BACKEND_HQ_DEPOT_CREDITS, Guarded(this, ask));
 }
 
 bool DepotCredits::AffectsCredits(int entityId) const {

@@ -62,9 +62,8 @@ void CurrencySystem::OnUserInitialized(int entityId) {
 }
 
 void CurrencySystem::GetPlayer(bool useCachedData, std::function<void(const UserGetResponseData&)> onReceived) {
-  AskUntilServed(MessageErrorCodes::BACKEND_USER_GET, [=, this](const backend::OnError& onError) {
-    Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<UserGetResponseData>& player) { onReceived(*player); }), onError, useCachedData);
-  });
+  Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<UserGetResponseData>& player) { onReceived(*player); }),
+                                   Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), useCachedData);
 }
 
 void CurrencySystem::OnInit() {
@@ -77,9 +76,7 @@ void CurrencySystem::OnInit() {
     if (counters) counters->GainedCredits = gained;
     onPartLoaded();
   };
-  AskUntilServed(MessageErrorCodes::BACKEND_USER_COUNTER, [=, this](const backend::OnError& onError) {
-    Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), onError, true);
-  });
+  Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), true);
   GetPlayer(true, [=, this](const UserGetResponseData& player) {
     ApplyBalance(BalanceOf(player), UpdateReason::None, false);
     onPartLoaded();

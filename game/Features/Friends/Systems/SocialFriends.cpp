@@ -2,7 +2,6 @@
 
 #include "engine/Core/TextFormat.h"
 #include "engine/Scene/Time.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
@@ -52,20 +51,17 @@ void SocialFriends::OnInviteFriend(Type type) {
 }
 
 void SocialFriends::OnLinkPlayerAccount(const Ptr<backend::friends::LinkPlayerAccountData>& data) {
-  const Ref<backend::IBackend> backend = BaseSystem->Backend;  // which keeps the request
-  const auto ask = [=](const backend::OnError& onError) {
-    backend->Friends->SaveSocialNetworkConnection(data->SocialId, data->Type, {}, onError);
+  const auto ask = [=, this](const backend::OnError& onError) {
+    BaseSystem->Backend->Friends->SaveSocialNetworkConnection(data->SocialId, data->Type, {}, onError);
   };
-  ask([=](const auto& error) {
-    if (error->HasCode("THROTTLED")) return AskAgain(backend, MessageErrorCodes::BACKEND_SOCIAL_LINK, ask);
+  BaseSystem->AskUntilServed(Guarded(this, ask), [](const auto& error) {
     Logger<FriendsSystem>().LogWarning("[FriendsSystem] social/link failed: {0}", error->ToText());
   });
 }
 
 void SocialFriends::OnSocialNetworkUnlink(const std::string& code) {
-  const Ref<backend::IBackend> backend = BaseSystem->Backend;  // which keeps the request
-  AskUntilServed(backend, MessageErrorCodes::BACKEND_SOCIAL_UNLINK,
-                 [=](const backend::OnError& onError) { backend->Friends->UnlinkNetwork(code, {}, onError); });
+  const auto ask = [=, this](const backend::OnError& onError) { BaseSystem->Backend->Friends->UnlinkNetwork(code, {}, onError); };
+  BaseSystem->AskUntilServed(MessageErrorCodes::BACKEND_SOCIAL_UNLINK, Guarded(this, ask));
 }
 
 // --- Friends

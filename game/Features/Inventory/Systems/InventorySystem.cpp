@@ -124,9 +124,8 @@ int InventorySystem::AddInventoryItem(const std::string& typeId, int sortIndex, 
 }
 
 void InventorySystem::ReadItems(bool isLoading) {
-  AskUntilServed(MessageErrorCodes::BACKEND_HQ_GET, [=, this](const backend::OnError& onError) {
-    Backend->Inventory->GetAllItems(Then(&InventorySystem::OnBackendGetAllItems, isLoading), onError);
-  });
+  Backend->Inventory->GetAllItems(Then(&InventorySystem::OnBackendGetAllItems, isLoading),
+                                  Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_GET));
 }
 
 void InventorySystem::OnBackendGetAllItems(bool isLoading, const Ptr<backend::inventory::GetAllItemsResponseData>& answer) {

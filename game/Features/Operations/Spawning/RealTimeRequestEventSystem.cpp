@@ -3,7 +3,6 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/Shop/IBackendShop.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
@@ -56,7 +55,7 @@ void RealTimeRequestEventSystem::OnRequestPaidNewEvent(const core::GameEvent& ev
     const auto pay = [this, emeralds = event.EventData.As<int>()](const backend::OnError& onError) {
       BaseSystem->Backend->Shop->SpendEmeralds("BuyEvent", "", emeralds, {}, onError);
     };
-    AskUntilServed(BaseSystem->Backend, MessageErrorCodes::BACKEND_SHOP_SPEND, Guarded(this, pay));
+    BaseSystem->AskUntilServed(MessageErrorCodes::BACKEND_SHOP_SPEND, Guarded(this, pay));
   }
   RequestNewEvent({.PaidEvent = true});
   EventManager->QueueEvent(analytics::AnalyticsEvents::RequestNewEvent);

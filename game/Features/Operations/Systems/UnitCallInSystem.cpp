@@ -1,6 +1,5 @@
 #include "game/Features/Operations/Systems/UnitCallInSystem.h"
 
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
@@ -44,7 +43,7 @@ void UnitCallInSystem::AskForUnits(const std::function<void(const backend::OnErr
   const auto askDuringOperation = [=](const backend::OnError& onError) {
     if (operation && operation->IsOperationTimerRunning()) ask(onError);
   };
-  AskUntilServed(BaseSystem->Backend, MessageErrorCodes::BACKEND_MISSION_CALL, Guarded(this, askDuringOperation));
+  BaseSystem->AskUntilServed(MessageErrorCodes::BACKEND_MISSION_CALL, Guarded(this, askDuringOperation));
 }
 
 // --- One unit

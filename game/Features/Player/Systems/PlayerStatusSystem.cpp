@@ -76,15 +76,13 @@ bool PlayerStatusSystem::IsMaxLevel(int level) { return !Instance || level >= In
 // --- The server's answers
 
 void PlayerStatusSystem::GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived) {
-  AskUntilServed(MessageErrorCodes::BACKEND_USER_GET, [=, this](const backend::OnError& onError) {
-    Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<PlayerRecord>& player) { onReceived(*player); }), onError, useCachedData);
-  });
+  Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<PlayerRecord>& player) { onReceived(*player); }),
+                                   Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), useCachedData);
 }
 
 void PlayerStatusSystem::GetCounters(bool useCachedData) {
-  AskUntilServed(MessageErrorCodes::BACKEND_USER_COUNTER, [=, this](const backend::OnError& onError) {
-    Backend->PlayerStatus->GetCounters(Then(&PlayerStatusSystem::OnCountersReceived), onError, useCachedData);
-  });
+  Backend->PlayerStatus->GetCounters(Then(&PlayerStatusSystem::OnCountersReceived),
+                                     Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
 }
 
 void PlayerStatusSystem::OnCountersReceived(const Ptr<CountersResponseData>& counters) {

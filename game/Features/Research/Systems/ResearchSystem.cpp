@@ -65,8 +65,7 @@ void ResearchSystem::DeInit() { EntityManager->RemoveComponentListeners<Research
 // --- Loading
 
 void ResearchSystem::OnInit() {
-  AskUntilServed(MessageErrorCodes::BACKEND_HQ_UNITS,
-                 [this](const backend::OnError& onError) { Backend->Research->FindAll(Then(&ResearchSystem::OnLoaded), onError); });
+  Backend->Research->FindAll(Then(&ResearchSystem::OnLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_UNITS));
 }
 
 void ResearchSystem::OnLoaded(const Ptr<FindAllUpgradesData>& progress) {

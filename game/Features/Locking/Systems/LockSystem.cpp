@@ -98,7 +98,7 @@ void LockSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedD
   if (isVisiting || data->IsTemporary) return;
   const auto typeId = GetTypeId(*EntityManager, data->EntityId);
   if (!core::TypeIdComparator::IsStreet(typeId)) constructions.insert(data->EntityId);
-  if (requiredTypes.contains(typeId)) CheckConstructionLevels({{typeId, GetLevel(*EntityManager, data->EntityId)}});
+  if (requiredTypes.contains(typeId)) CheckConstructionLevels(GetHighestLevels());
 }
 
 void LockSystem::OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data) {

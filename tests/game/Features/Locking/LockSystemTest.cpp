@@ -64,7 +64,8 @@ TEST_F(LockSystemTest, LevelsOfOwnConstructionsOpenLocks) {
   game->EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(hq)->Level = 2;
   EXPECT_THAT(Send(upgrading::UpgradeEvent::ConstructionUpgraded, hq), Contains("LockEvent.Unlocked"));
   Place("B_HQ", 0, true);  // the player only tries where it could stand
-  EXPECT_FALSE(lockable->IsLocked);
+  Place("B_HQ", 1);
+  EXPECT_FALSE(lockable->IsLocked) << "a second, lower one takes nothing away";
 }
 
 TEST_F(LockSystemTest, ThePlayersLevelAndDeedsOpenLocks) {

@@ -55,12 +55,13 @@ void TextTable::Add(std::string_view csv) {
   const auto records = ReadCsv(csv);
   for (size_t row = 1; row < records.size(); ++row) {
     const auto& record = records[row];
-    const auto& key = record.front();
-    if (key.empty()) continue;
-    for (size_t column = 1; column < std::min(record.size(), records.front().size()); ++column) {
-      if (record[column].empty()) continue;
-      const auto [text, isNew] = languages[records.front()[column]].insert_or_assign(key, record[column]);
-      if (!isNew) Logger<TextTable>().LogWarning("Localization key '{0}' is already present", key);
+    for (const auto& key : Split(record.front(), '|')) {
+      if (key.empty()) continue;
+      for (size_t column = 1; column < std::min(record.size(), records.front().size()); ++column) {
+        if (record[column].empty()) continue;
+        const auto [text, isNew] = languages[records.front()[column]].insert_or_assign(key, record[column]);
+        if (!isNew) Logger<TextTable>().LogWarning("Localization key '{0}' is already present", key);
+      }
     }
   }
 }

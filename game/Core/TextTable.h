@@ -12,7 +12,7 @@ std::vector<std::vector<std::string>> ReadCsv(std::string_view text);
 // Parses lines such as "HELLO = Hi", skipping comments that begin with "//".
 std::unordered_map<std::string, std::string> ReadKeyValues(std::string_view text);
 
-// Texts by language and key. Each file's first record names the languages of its columns.
+// Texts by language and key. Each file's first record names the languages of its columns. "KEY|OTHER" gives two keys the same text.
 class TextTable {
  public:
   using Texts = std::unordered_map<std::string, std::string>;

@@ -1,9 +1,10 @@
 #include <algorithm>
 #include <climits>
-#include <filesystem>
 #include <map>
 #include <sstream>
 
+#include "engine/Storage/Resources.h"
+#include "game/Core/TextTable.h"
 #include "tests/content/ServerData.h"
 
 namespace vantor::content {
@@ -279,20 +280,6 @@ TEST(ServerData, NeighboursAreInOneSyndicateAtMost) {
 
 // --- Texts
 
-std::set<std::string> TextKeys() {
-  std::set<std::string> keys;
-  for (const auto& entry : std::filesystem::directory_iterator("content/texts")) {
-    std::ifstream file(entry.path());
-    for (std::string line; std::getline(file, line);) {
-      const size_t comma = line.find(',');
-      const std::string key = line.substr(0, comma);
-      if (key == "KEY" || comma == std::string::npos || comma + 1 == line.size() || line[comma + 1] == ',') continue;
-      EXPECT_TRUE(keys.insert(key).second) << key << " has two texts";
-    }
-  }
-  return keys;
-}
-
 TEST(ServerData, EverythingHasAnEnglishName) {
   std::set<std::string> used;
   const Catalogue catalogue;
@@ -306,8 +293,9 @@ TEST(ServerData, EverythingHasAnEnglishName) {
     const std::string name = mission.at("mission_name");
     used.insert({name, mission.at("mission_desc"), "Event." + name + ".Name", "Event." + name + ".Description"});
   }
-  const std::set<std::string> keys = TextKeys();
-  for (const std::string& key : used) EXPECT_TRUE(keys.contains(key)) << key;
+  core::TextTable texts;
+  for (const auto& file : engine::Resources::List("texts")) texts.Add(*engine::Resources::Read(file));
+  for (const std::string& key : used) EXPECT_TRUE(texts.Find("English", key)) << key;
 }
 
 }  // namespace

@@ -20,11 +20,9 @@ TEST_P(Texts, AreCompleteInEveryLanguageWithAllTheirPlaceholders) {
   ASSERT_FALSE(records.empty());
   const auto& languages = Localization::SupportedLanguages;
   EXPECT_EQ(std::vector(records.front().begin() + 1, records.front().end()), languages);
-  std::set<std::string> keys;
   for (size_t row = 1; row < records.size(); ++row) {
     const auto& record = records[row];
     SCOPED_TRACE(record.front());
-    EXPECT_TRUE(keys.insert(record.front()).second) << "stands here twice";
     ASSERT_EQ(record.size(), languages.size() + 1);
     for (size_t column = 1; column < record.size(); ++column) {
       const auto& text = record[column];
@@ -48,11 +46,12 @@ INSTANTIATE_TEST_SUITE_P(Files, Texts, testing::ValuesIn(Files()), [](const auto
   return name;
 });
 
-TEST(TextsTest, EachKeyStandsInOneFile) {
-  std::map<std::string, std::string> files;
+TEST(TextsTest, EachKeyHasOneText) {
+  std::set<std::string> keys;
   for (const auto& file : Resources::List("texts"))
     for (const auto& record : ReadCsv(*Resources::Read(file)))
-      if (record.front() != "KEY") EXPECT_EQ(files.try_emplace(record.front(), file).first->second, file) << record.front();
+      for (const auto& key : Split(record.front(), '|'))
+        if (key != "KEY") EXPECT_TRUE(keys.insert(key).second) << key << " again in " << file;
 }
 
 }  // namespace

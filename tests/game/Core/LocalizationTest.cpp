@@ -40,7 +40,7 @@ struct LocalizationTest : ::testing::Test {
     texts.Write("texts/dialogs.csv",
                 "KEY,English,German\n"
                 "HELLO,Hello,Hallo\n"
-                "BYE,Bye\n"
+                "BYE|LEAVE,Bye\n"
                 "TAP,Click,Klicke\n"
                 "TAP Mobile,Tap\n"
                 "COUNT,{0} of {1}\n");
@@ -58,6 +58,7 @@ TEST_F(LocalizationTest, FindsTheBestTextThereIs) {
   EXPECT_EQ(Localization::Get("HELLO"), "Hallo");
   EXPECT_EQ(Localization::Get("BUY"), "Kaufen");
   EXPECT_EQ(Localization::Get("BYE"), "Bye");
+  EXPECT_EQ(Localization::Get("LEAVE"), "Bye");
   EXPECT_EQ(Localization::Get("TAP"), "Klicke");
   EXPECT_EQ(Localization::Get("NOPE"), "{NOPE}");
   EXPECT_FALSE(Localization::Exists("NOPE"));

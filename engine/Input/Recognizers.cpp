@@ -9,8 +9,10 @@ constexpr float slack = 12;  // how far a resting finger may slip
 static bool HasMoved(const Gesture& gesture) { return glm::length(gesture.GetMove()) > slack; }
 
 GestureResult TapRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
-  if (HasMoved(gesture) || GetDuration() > MaxDuration) return GestureResult::Failed;
-  return fingers.empty() ? GestureResult::Recognized : GestureResult::InProgress;
+  if (HasMoved(gesture)) return GestureResult::Failed;
+  // Checked only while the finger is down, so that one slow frame doesn't spoil a brief tap.
+  if (fingers.empty()) return GestureResult::Recognized;
+  return GetDuration() > MaxDuration ? GestureResult::Failed : GestureResult::InProgress;
 }
 
 GestureResult LongPressRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {

@@ -60,6 +60,19 @@ std::vector<std::string_view> FontMetrics::Lines(std::string_view text, float si
   return lines;
 }
 
+std::vector<std::string_view> FontMetrics::BalancedLines(std::string_view text, float size, float wrapWidth) const {
+  constexpr size_t Longest = 4;
+  constexpr float Step = .95f;
+  auto lines = Lines(text, size, wrapWidth);
+  while (lines.size() > 1 && lines.size() <= Longest && Width(lines.back(), size) < wrapWidth / 2) {
+    wrapWidth *= Step;
+    auto narrower = Lines(text, size, wrapWidth);
+    if (narrower.size() > lines.size()) break;
+    lines = std::move(narrower);
+  }
+  return lines;
+}
+
 float FontMetrics::SizeOf(const TextShape& text) {
   constexpr float Step = .94f, Smallest = .4f;
   if (!text.Shrink) return text.Size;

@@ -10,7 +10,7 @@ void ShapePainter::Add(const TextShape& text) {
   const FontMetrics& metrics = FontMetrics::Of(text.Style);
   float size = FontMetrics::SizeOf(text);
   glm::vec2 room = text.Area.Size();
-  auto lines = metrics.Lines(text.Text, size, text.Wrap ? room.x : 0);
+  auto lines = text.Wrap ? metrics.BalancedLines(text.Text, size, room.x) : metrics.Lines(text.Text, size);
   float top = text.Area.Min.y + (room.y - lines.size() * size) * text.Align.y;
   for (std::string_view line : lines) {
     float left = text.Area.Min.x + (room.x - metrics.Width(line, size)) * text.Align.x;

@@ -59,9 +59,12 @@ void LevelUpInfoSystem::OnAchievementFullfiled(const Ptr<achievements::Achieveme
 
 void LevelUpInfoSystem::UpdateSystem(float seconds) {
   GameSystem::UpdateSystem(seconds);
-  if (openWindow && !openWindow->ClosesItself() && !openWindow->IsOpen()) openWindow = nullptr;
+  if (openWindow && HasBeenSeen()) {
+    const auto levelUp = As<LevelUpInfoContext>(openWindow);
+    if (levelUp && levelUp->PlayerLevel == 2) EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
+    CloseOpenWindow();
+  }
   if (!queue.empty() && !openWindow && !isSupervisorSpeaking && !IsSomethingMoreImportantOpen()) OpenNext();
-  if (openWindow && openWindow->ClosesItself()) CloseWhenSeen();
 }
 
 void LevelUpInfoSystem::OpenNext() {
@@ -73,12 +76,11 @@ void LevelUpInfoSystem::OpenNext() {
     EventManager->QueueEvent(audio::SoundEffectEvents::PlayerLevelUp);
 }
 
-void LevelUpInfoSystem::CloseWhenSeen() {
+bool LevelUpInfoSystem::HasBeenSeen() {
+  if (!openWindow->IsOpen()) return true;  // the player has closed it
+  if (!openWindow->ClosesItself()) return false;
   timer += Time::UnscaledFrameTime();
-  if (timer < 3 && !IsSomethingMoreImportantOpen()) return;
-  const auto levelUp = As<LevelUpInfoContext>(openWindow);
-  if (levelUp && levelUp->PlayerLevel == 2) EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
-  CloseOpenWindow();
+  return timer >= 3 || IsSomethingMoreImportantOpen();
 }
 
 void LevelUpInfoSystem::CloseOpenWindow() {

@@ -30,7 +30,7 @@ class LevelUpInfoSystem : public core::GameSystem {
 
   void OnSupervisorChanged(bool isSpeaking) { isSupervisorSpeaking = isSpeaking; }
   void OpenNext();
-  void CloseWhenSeen();
+  bool HasBeenSeen();
   void CloseOpenWindow();
   void Clear();
 

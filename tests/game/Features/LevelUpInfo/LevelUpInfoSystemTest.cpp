@@ -1,5 +1,6 @@
 #include "game/Features/Achievements/Events/AchievementEventData.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
+#include "game/Features/LevelUpInfo/Contexts/LevelUpInfoContext.h"
 #include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -39,6 +40,16 @@ TEST_F(LevelUpInfoSystemTest, ShowsNewsOneAfterTheOther) {
   Step(100);
   EXPECT_FALSE(GameDriver::IsOpen("AchievementPopUp"));
   EXPECT_EQ(Time::GetScale(), 1);
+}
+
+TEST_F(LevelUpInfoSystemTest, ShowsTheNextNewsAsSoonAsThePlayerClosesOne) {
+  ReachLevel(3);
+  ReachAchievement();
+  Step(10);
+  As<LevelUpInfoContext>(shell::WindowManager::Instance->GetWindow("LevelUpInfo")->Context)->OnClose();
+  Step(10);
+  EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
+  EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
 }
 
 TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensAndForgetsAllBeforeAVisit) {

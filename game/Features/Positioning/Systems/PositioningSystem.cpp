@@ -1,16 +1,20 @@
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 
+#include "engine/Physics/Physics.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Data/TypeIds.h"
+#include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Positioning/Systems/DecoBoostPreview.h"
+#include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
@@ -118,6 +122,7 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
   const auto& object = *positionedObject;
   if (object.IsTemporary) {
     FindFreeSpot();
+    TurnToStreet();
     Logger(this).LogInfo("[PositioningSystem.OnStartPositioning] Using position {0}", Value(object.PositionComponent->Position));
   }
 
@@ -185,9 +190,16 @@ int PositioningSystem::CreateTemporaryEntity(const StartPositioningData& request
   return entityId;
 }
 
-// Searches in a square spiral around the start, within the visible area.
+// Searches in a square spiral around the start, within the visible area. A spot behind a building is the last resort.
 void PositioningSystem::FindFreeSpot() {
-  if (IsPositioningPossible()) return;
+  std::optional<Vector2I> hiddenSpot;
+  const auto isGoodSpot = [&] {
+    if (!IsPositioningPossible()) return false;
+    if (!IsHidden()) return true;
+    if (!hiddenSpot) hiddenSpot = positionedObject->PositionComponent->Position;
+    return false;
+  };
+  if (isGoodSpot()) return;
   auto& position = positionedObject->PositionComponent->Position;
   Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Initial position is invalid: {0}", Value(position));
   const GridWorldConverter converter;
@@ -200,13 +212,47 @@ void PositioningSystem::FindFreeSpot() {
     for (const Vector2I step : {Vector2I(direction, 0), Vector2I(0, direction)}) {
       for (int i = 0; i < length; ++i) {
         position += step;
-        if (!IsPositioningPossible()) continue;
+        if (!isGoodSpot()) continue;
         return Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Valid position found: {0}", Value(position));
       }
     }
   }
-  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
-  position = positionedObject->StartPosition;
+  position = hiddenSpot.value_or(positionedObject->StartPosition);
+  if (!hiddenSpot) Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
+}
+
+// Whether a building stands between the camera and the middle of the footprint.
+bool PositioningSystem::IsHidden() const {
+  const auto camera = camera::EasedMovementBehaviour::FindMain();
+  if (!camera) return false;
+  const auto& object = *positionedObject;
+  const auto size =
+      GridRotationUtils::RotateSize(GridRotationUtils::GetSize(object.ShapeComponent->Tiles), object.RotationComponent->Rotation);
+  const auto middle = GridWorldConverter().ToWorldPosition(object.PositionComponent->Position + Vector2I(size.X / 2, size.Y / 2), 1);
+  constexpr float tallestBuilding = 30;
+  const auto view = camera->GetObject().GetForward();
+  return Physics::CastRay({middle - view * tallestBuilding, view}, tallestBuilding, {Layers::Mask({"Selectable"})}).has_value();
+}
+
+// A depot is of no use without a street at its door, so it begins with its door towards the nearest one.
+void PositioningSystem::TurnToStreet() {
+  const auto& object = *positionedObject;
+  if (!EntityManager->GetComponent<ExitComponent>(object.EntityId)->HasAnExit) return;
+  const auto isStreet = [this](Vector2I tile) {
+    const int entityId = GridTileUsage->GetTileUsage(tile);
+    return entityId > 0 && EntityManager->GetComponent<StreetComponent>(entityId);
+  };
+  constexpr int farthest = 20;  // tiles
+  for (int distance = 0; distance < farthest; ++distance) {
+    for (const auto rotation : {GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North}) {
+      const auto door =
+          StreetConnections::CalculateDoorPosition({3, 0}, rotation, object.ShapeComponent->GetWidth(), object.ShapeComponent->GetHeight());
+      const auto tile = object.PositionComponent->Position + door + GridRotationUtils::GetDirection(rotation) * distance;
+      if (!isStreet(tile) || !GridTileUsage->IsFree(object.PositionComponent->Position, object.ShapeComponent->Tiles, rotation)) continue;
+      object.RotationComponent->Rotation = rotation;
+      return;
+    }
+  }
 }
 
 // Boats and seaplanes need the water along the upper edge.

@@ -36,6 +36,8 @@ class PositioningSystem : public BackendSystem {
   Ptr<PositionedObject> TakeUp(const Ptr<StartPositioningData>& request);
   int CreateTemporaryEntity(const StartPositioningData& request);
   void FindFreeSpot();
+  bool IsHidden() const;
+  void TurnToStreet();
   bool IsPositioningPossible() const;
 
   void OnSelectObject(int entityId);

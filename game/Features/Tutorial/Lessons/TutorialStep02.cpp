@@ -11,10 +11,10 @@ using constructions::ConstructionEvent;
 using enum TutorialStepEvent;
 using enum HintId;
 
-static constexpr glm::vec3 hqView{0, 50, 35};
-static constexpr glm::vec3 fireDepotView{-27.46125f, 50, 33.36852f};
-static constexpr glm::vec3 doctorDepotView{-30.93136f, 50, 8.130621f};
-static constexpr glm::vec3 ambulanceDepotView{-29.8995f, 50, 39.4558f};
+static constexpr glm::vec3 hqView{23, 54, 30};
+static constexpr glm::vec3 fireDepotView{-19, 50, 49};
+static constexpr glm::vec3 doctorDepotView{-19, 50, 21};
+static constexpr glm::vec3 ambulanceDepotView{-19, 50, 61};
 
 std::span<const DepotLesson::Purchase> TutorialStep02::GetPurchases() const {
   static const Purchase purchases[] = {

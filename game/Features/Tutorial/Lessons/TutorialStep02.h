@@ -17,7 +17,7 @@ class TutorialStep02 : public DepotLesson {
   void OnEnded() override;
 
  private:
-  static constexpr glm::vec3 StreetView{-22.11268f, 50, 24.28819f};  // the camera position
+  static constexpr glm::vec3 StreetView{5, 60, 28};  // the camera position
 
   void Welcome();
   void BuyFireDepot();

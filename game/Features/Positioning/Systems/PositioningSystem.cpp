@@ -237,10 +237,10 @@ bool PositioningSystem::IsHidden() const {
 // A depot is of no use without a street at its door, so it begins with its door towards the nearest one.
 void PositioningSystem::TurnToStreet() {
   const auto& object = *positionedObject;
-  if (!EntityManager->GetComponent<ExitComponent>(object.EntityId)->HasAnExit) return;
+  if (!EntityManager->GetComponent<ExitComponent>(object.EntityId)->HasAnExit || TypeIdComparator::IsWaterDepot(object.TypeId)) return;
   const auto isStreet = [this](Vector2I tile) {
     const int entityId = GridTileUsage->GetTileUsage(tile);
-    return entityId > 0 && EntityManager->GetComponent<StreetComponent>(entityId);
+    return entityId > 0 && TypeIdComparator::IsStreet(EntityManager->GetComponent<TypeComponent>(entityId)->TypeId);
   };
   constexpr int farthest = 20;  // tiles
   for (int distance = 0; distance < farthest; ++distance) {

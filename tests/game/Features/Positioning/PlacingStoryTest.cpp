@@ -33,6 +33,7 @@ TEST_F(PlacingStoryTest, ABoughtDepotIsDraggedTurnedAndBuilt) {
   ASSERT_TRUE(Menu());
   EXPECT_TRUE(CanConfirm());
   EXPECT_EQ(Menu()->CmdList.GetCount(), 3);
+  EXPECT_EQ(depot->Rotation.Get(), GridRotation::East) << "its door faces the nearest street";
 
   Drag(*depot, {2, 0});
   EXPECT_EQ(depot->Position.Get(), Vector2I(157, 115));
@@ -44,7 +45,7 @@ TEST_F(PlacingStoryTest, ABoughtDepotIsDraggedTurnedAndBuilt) {
   EXPECT_TRUE(CanConfirm());
 
   TapRingMenu("Turn");
-  EXPECT_EQ(depot->Rotation.Get(), GridRotation::West);
+  EXPECT_EQ(depot->Rotation.Get(), GridRotation::South);
   const auto place = depot->Position.Get();
   TapRingMenu("Place");
   EXPECT_FALSE(Menu());

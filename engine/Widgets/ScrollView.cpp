@@ -41,6 +41,11 @@ void ScrollView::Reveal(const Rect& area) {
 
 // --- Movement
 
+bool ScrollView::Halt() {
+  constexpr float slow = 60;  // pixels per second, at which a tap still hits what it is aimed at
+  return glm::length(std::exchange(speed, {0, 0})) > slow;
+}
+
 bool ScrollView::CanDrag(glm::vec2 movement) const {
   const auto limit = GetLimit();
   return std::abs(movement.x) > std::abs(movement.y) ? limit.x > 0 : limit.y > 0;

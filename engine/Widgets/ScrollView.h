@@ -29,6 +29,7 @@ class ScrollView : public Panel, public TouchTarget {
   bool BlocksTouches() const override { return true; }
   void OnUpdate() override;
 
+  bool Halt() override;  // a flung list
   bool CanDrag(glm::vec2 movement) const override;
   void OnDrag(glm::vec2 point, glm::vec2 movement) override;
   void OnDragEnd() override;

@@ -8,6 +8,9 @@ class TouchTarget {
  public:
   virtual ~TouchTarget() = default;
 
+  // Called for the touched widget and its ancestors. Returns true if the touch stopped a movement, and so presses nothing.
+  virtual bool Halt() { return false; }
+
   virtual bool CanPress() const { return false; }
   virtual void OnPress(glm::vec2 point) {}
   virtual void OnRelease(bool isTap) {}  // isTap: released over the widget without dragging

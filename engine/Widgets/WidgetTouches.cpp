@@ -40,6 +40,7 @@ bool WidgetTouches::Begin(int64_t finger, glm::vec2 point) {
   const auto touched = Widgets::Find(point);
   if (!touched) return false;
   auto& grip = Grips()[finger] = {point, point, touched, nullptr, nullptr};
+  if (FindTarget(grip.Touched, [](auto& target) { return target.Halt(); })) return true;
   grip.Pressed = FindTarget(grip.Touched, [](const auto& target) { return target.CanPress(); });
   if (grip.Pressed) TargetOf(grip.Pressed).OnPress(point);
   return true;

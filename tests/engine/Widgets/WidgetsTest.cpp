@@ -129,6 +129,49 @@ TEST_F(WidgetsTest, AWindowWorksUnderTheFinger) {
   EXPECT_FALSE(Ui::IsShown("Window"));
 }
 
+struct Clicks : Object {
+  int Count = 0;
+  void OnClicked() { ++Count; }
+};
+
+TEST_F(WidgetsTest, ATouchStopsAFlungListAndPressesNothing) {
+  const auto list = Make<ScrollView>("List");
+  list->Size = {400, 400};
+  const auto row = Make<Button>("Row", &list->GetObject());
+  row->Size = {400, 5000};
+  const auto clicks = New<Clicks>();
+  row->Clicked.Add(clicks.Get(), &Clicks::OnClicked);
+  Ui::Step();
+
+  Ui::Drag("List", {0, -150});
+  const auto thrown = list->GetOffset();
+  Ui::Step(.2f);
+  EXPECT_GT(list->GetOffset().y, thrown.y + 20);
+  Ui::Touch(TouchPhase::Began, {640, 360});
+  const auto caught = list->GetOffset();
+  Ui::Step(.2f);
+  Ui::Touch(TouchPhase::Ended, {640, 360});
+  EXPECT_EQ(list->GetOffset(), caught);
+  EXPECT_EQ(clicks->Count, 0);
+  Ui::Tap("List");
+  EXPECT_EQ(clicks->Count, 1);
+}
+
+TEST_F(WidgetsTest, AWindowThatLosesTheFocusReleasesItsButtons) {
+  const auto button = Make<Button>("Button");
+  button->Size = {100, 100};
+  const auto clicks = New<Clicks>();
+  button->Clicked.Add(clicks.Get(), &Clicks::OnClicked);
+  Ui::Step();
+  Ui::Touch(TouchPhase::Began, {640, 360});
+  EXPECT_TRUE(button->IsPressed());
+  Input::Feed({.Notices = {WindowNotice::FocusLost}});
+  Ui::Step();
+  EXPECT_FALSE(button->IsPressed());
+  Ui::Touch(TouchPhase::Ended, {640, 360});
+  EXPECT_EQ(clicks->Count, 0);
+}
+
 TEST_F(WidgetsTest, ItemsComeAndGoWithTheirCollection) {
   Open("GalleryHud");
   const auto& shown = World::FindObject("Vehicles")->GetChildren();

@@ -77,7 +77,13 @@ static void Deliver(const RawTouch& touch) {
   if (touch.Phase != TouchPhase::Moved) End(*finger, touch.Phase == TouchPhase::Cancelled);
 }
 
+// Their release may never be reported, or arrive where it would count as a tap.
+static void CancelTouches() {
+  for (const auto& finger : std::vector(fingers)) End(finger, true);
+}
+
 static void Deliver(WindowNotice notice) {
+  if (notice == WindowNotice::FocusLost || notice == WindowNotice::Paused) CancelTouches();
   if (notice == WindowNotice::Paused || notice == WindowNotice::Resumed) World::Pause(notice == WindowNotice::Paused);
   if (notice == WindowNotice::Quit) World::Quit();
 }

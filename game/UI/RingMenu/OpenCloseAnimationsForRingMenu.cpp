@@ -12,7 +12,7 @@ void OpenCloseAnimationsForRingMenu::OnEnable() {
 }
 
 void OpenCloseAnimationsForRingMenu::OnUpdate() {
-  if (!ClickWall->IsSwitchedOn()) return;
+  if (!ClickWall->IsSwitchedOn() || WindowCloseFinished) return;
   const auto animators = GetAnimators();
   // The buttons may have come after the window.
   for (const auto& animator : animators) {
@@ -26,6 +26,7 @@ void OpenCloseAnimationsForRingMenu::OnClose() {
   AudioUtils::OnPlaySound("TAP");
   Background->SetActive(false);
   Arrow->SetActive(false);
+  ClickWall->SetActive(true);
   const auto menu = As<RingMenuContext>(GetObject().Get<ContextHolder>()->GetContext());
   if (menu && menu->CloseImmediately) return Finish();
   for (const auto& animator : GetAnimators()) {

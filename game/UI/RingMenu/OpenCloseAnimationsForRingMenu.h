@@ -7,7 +7,7 @@ namespace vantor::ui {
 class OpenCloseAnimationsForRingMenu : public OpenCloseAnimations {
  public:
   Ref<SceneObject> Background, Arrow;  // hidden as soon as it closes
-  Ref<SceneObject> ClickWall;          // blocks touches until all buttons have arrived
+  Ref<SceneObject> ClickWall;          // blocks touches while the buttons fly
 
   float AnimationSpeedFadeIn = 1, AnimationSpeedFadeOut = 1;
 

@@ -49,7 +49,9 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   open();
   EXPECT_EQ(Time::GetScale(), 0);
   EXPECT_EQ(menu->CmdListCount, 2);
-  Ui::Tap("RingButton");
+  const auto button = Ui::Find("RingButton")->GetScreenCentre();
+  Ui::Tap(button);
+  Ui::Tap(button);  // while it flies out
   EXPECT_EQ(operation->Orders, std::vector{CommandType::CMD_HEAL_PERSON});
   EXPECT_EQ(Time::GetScale(), 1);
 

@@ -26,7 +26,8 @@ static Ptr<Window> FindOpenDialog() { return WindowManager::Instance->GetWindow(
 static Routine ShowInTurn(Ptr<InformationWindowContext> dialog, WindowManager::CloseCallback onClose) {
   while (const auto open = FindOpenDialog()) {
     const auto shown = As<InformationWindowContext>(open->Context);
-    if (shown->Text.Get() == dialog->Text.Get() || (shown->IsError && dialog->IsError)) co_return;
+    const bool isSame = shown->Text.Get() == dialog->Text.Get() && shown->Substition.Get() == dialog->Substition.Get();
+    if (isSame || (shown->IsError && dialog->IsError)) co_return;
     if (dialog->IsError && open->Loaded) WindowManager::Instance->CloseWindow(open, {}, false);
     co_await NextFrame();
   }

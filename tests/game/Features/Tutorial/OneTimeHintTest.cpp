@@ -3,6 +3,7 @@
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Tutorial/Systems/OneHints/OperationHints.h"
@@ -44,6 +45,17 @@ TEST_F(OneTimeHintTest, HintsComeOneAfterAnotherAndNeverAgain) {
   Enter();
   Send(OneTimeHintEvents::CriminalAppear);
   EXPECT_EQ(ReadHint(), "");
+}
+
+// The map has no room for another event, so there is no button to ask for one.
+TEST_F(OneTimeHintTest, NothingIsExplainedThatIsNotShown) {
+  Send(operations::RealTimeOperationEvent::AvailableEventSlotsChanged, 0);
+  Ui::Tap("HUD_HQ/Operations");
+  EXPECT_EQ(ReadHint(), "Vantor_MAPTUTORIAL_01");
+  GameDriver::Step(60);
+  EXPECT_TRUE(Ui::IsShown("Next/Full"));
+  EXPECT_FALSE(Root()->HintArrow->ShowRequestNewEventArrow);
+  EXPECT_EQ(GameDriver::Read("Supervisors.HintText").As<std::string>(), "Vantor_MAPTUTORIAL_01");
 }
 
 TEST_F(OneTimeHintTest, TheFirstCriminalOfAnOperationIsExplained) {

@@ -7,6 +7,7 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Tutorial/Systems/OneHints/ConstructionAreaBuyable.h"
 #include "game/Features/Tutorial/Systems/OneHints/EducationCenterAppear.h"
 #include "game/Features/Tutorial/Systems/OneHints/OperationHints.h"
 #include "game/Features/Tutorial/Systems/TutorialHintListener.h"
@@ -141,7 +142,7 @@ bool OneTimeHintSystem::IsWaiting(OneTimeHintId id) const {
 Ptr<OneTimeHintBase> OneTimeHintSystem::CreateHint(OneTimeHintId id) const {
   switch (id) {
     case OneTimeHintId::OneTimeHint_ConstructionArea:
-      return New<OneTimeHintBase>(id, EventManager);
+      return New<ConstructionAreaBuyable>(id, EventManager);
     case OneTimeHintId::OneTimeHint_EducationCenter:
       return New<EducationCenterAppear>(id, EventManager);
     case OneTimeHintId::OneTimeHint_FastAlert:

@@ -39,7 +39,12 @@ class FirstOperationStoryTest : public Story {
     OpenBriefing();
     GameDriver::Picture("briefing");
     Ui::Tap("Buttons/Start");
-    GameDriver::Until([] { return Ui::IsShown("TapToStart"); });
+    const auto loading = shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen;
+    GameDriver::Until([&, last = 0.f]() mutable {
+      EXPECT_GE(loading->LoadingProgress, last);
+      last = loading->LoadingProgress;
+      return Ui::IsShown("TapToStart");
+    });
     GameDriver::Picture("briefing-loaded");
     GameDriver::BeginLoadedOperation();
   }

@@ -133,10 +133,13 @@ void LoadingSystem::SetProgress(float progress) {
   LoadingScreenManager->ReportProgress(progress);
 }
 
-// Without data, a step has begun and the bar advances by one; a number is the completed fraction of the running step.
+// Without data, a step has begun; a number is the completed fraction of the running step.
 void LoadingSystem::OnIncreaseProgress(const core::GameEvent& event) {
-  LoadingScreenManager->ReportProgress(currentLoadingStep + event.EventData.AsOr(0.f) / totalLoadingSteps);
-  if (event.EventData.IsNone()) currentLoadingStep = std::min(currentLoadingStep + 1 / totalLoadingSteps, .99f);
+  const float length = 1 / totalLoadingSteps;
+  if (!event.EventData.IsNone())
+    return LoadingScreenManager->ReportProgress(currentLoadingStep + (event.EventData.As<float>() - 1) * length);
+  LoadingScreenManager->ReportProgress(currentLoadingStep);
+  currentLoadingStep = std::min(currentLoadingStep + length, .99f);
 }
 
 const LoadingStep* LoadingSystem::GetCurrentStep() const {

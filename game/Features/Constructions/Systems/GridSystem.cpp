@@ -34,6 +34,11 @@ void GridSystem::OnSceneLoadedFromEvent() {
 // The map is added to the HQ's main scene and unloaded with it.
 Routine GridSystem::LoadMap(Ptr<core::EventManager> events, ConstructionEvent whenLoaded) {
   if (const auto old = World::FindScene(BackgroundMap)) World::Unload(old);
+  const auto reportProgress = [&](float progress) {
+    Logger<GridSystem>().LogInfo("HQ Loading Progress: {0}", progress);
+    events->QueueEvent(shell::LoadingEvent::IncreaseProgress, progress);
+  };
+  reportProgress(0);
   const auto load = World::Load(BackgroundMap, LoadMode::Additive);
   co_await load;
   if (!load->Result) {
@@ -41,6 +46,7 @@ Routine GridSystem::LoadMap(Ptr<core::EventManager> events, ConstructionEvent wh
     shell::WindowUtils::ShowRestartDialog("Error.SceneMissing");
     co_return;
   }
+  reportProgress(.9f);  // the rest is done by those who wait for the map
   Logger<GridSystem>().LogInfo("HQ Loading finish");
   events->FireImmediately(audio::SoundEffectEvents::SetAmbientSoundsEnabled, false);
   events->QueueEvent(whenLoaded);

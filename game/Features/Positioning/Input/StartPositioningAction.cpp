@@ -34,15 +34,15 @@ void StartPositioningAction::OnPositioningStarted(const Ptr<PositioningStartedDa
 
 bool StartPositioningAction::CanBeLifted(const ConstructionContext& construction) {
   const auto& demolition = construction.Demolish.Get();
-  return !construction.IsSelected && !TypeIdComparator::IsStreet(construction.TypeId.Get()) && construction.IsSelectable &&
-         construction.IsMovable && demolition && !demolition->Allowed;
+  return !TypeIdComparator::IsStreet(construction.TypeId.Get()) && construction.IsSelectable && construction.IsMovable && demolition &&
+         !demolition->Allowed;
 }
 
 void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
   EventManager->QueueEvent(BlockEvent::BlockWholeField, false);
   if (positionedEntityId || isBlocked || isStreetMode || isVisiting) return;
   const auto construction = SelectOnTap::FindConstruction(SelectOnTap::CastRay(gesture->StartPosition, {"Selectable"}));
-  if (!construction || !CanBeLifted(*construction)) return;
+  if (!construction || construction->IsSelected || !CanBeLifted(*construction)) return;
   auto data = New<StartPositioningData>();
   data->EntityId = construction->EntityId;
   EventManager->QueueEvent(PositioningAction::StartPositioning, data);
@@ -59,13 +59,17 @@ void StartPositioningAction::OnSelect(const Ptr<Gesture>& gesture) {
   EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, true);
   EventManager->QueueEvent(BlockEvent::BlockWholeField, true);
   const auto camera = Camera::GetMain();
-  if (!positionedEntityId || isStreetMode || !camera) return;
+  if (isStreetMode || isVisiting || !camera) return;
   constexpr float reach = 1000;
   // The construction that is being placed may stand behind others.
   for (const auto& hit : Physics::CastRayAll(camera->RayThrough(gesture->StartPosition), reach, {Layers::Mask({"Selectable"})})) {
     const auto construction = SelectOnTap::FindConstruction(hit);
-    if (construction && construction->EntityId == positionedEntityId)
-      return EventManager->QueueEvent(PositioningEvent::SelectObject, positionedEntityId);
+    if (!construction || (positionedEntityId && construction->EntityId != positionedEntityId)) continue;
+    if (positionedEntityId)
+      EventManager->QueueEvent(PositioningEvent::SelectObject, positionedEntityId);
+    else if (CanBeLifted(*construction))
+      construction->VisualizationPosition = glm::vec3(gesture->StartPosition, 0);
+    return;
   }
 }
 

@@ -59,6 +59,7 @@ MockSyndicate::Basics MockSyndicate::GetBasics(const NeighbourSyndicateData& syn
   basics.Title = syndicate.Title;
   basics.IconId = syndicate.IconId;
   basics.Status = syndicate.Status;
+  basics.AutoConfirmNewMembers = syndicate.Status == "closed";  // whoever is invited joins at once
   basics.Description = syndicate.Description;
   basics.Members = static_cast<int>(syndicate.Members.size());
   return basics;

@@ -215,7 +215,7 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   if (ServerTime::GetSecondsUntil(building->BuildComponent->FinishedTimestamp) == 0)
     return Logger(this).LogWarning("Building with id '{0}' is already built.", data->EntityId);
 
-  Logger(this).LogInfo("Bought Building: {0}", GetTypeId(*EntityManager, data->EntityId));
+  Logger(this).LogInfo("<color=orange>Bought Building: {0}</color>", GetTypeId(*EntityManager, data->EntityId));
   EventManager->QueueEvent(BuildEvent::FinishingBuild, data->EntityId);
   EventManager->FireImmediately(BuildEvent::FinishBuildServerRequestSent);
   const auto onFinished = [this](const Ptr<FinishBuildResponseData>& answer) { OnFinishedEarly(*answer); };

@@ -180,9 +180,9 @@ void ConditionSystem::OnPlayerAdded(int entityId) {
   LoadMaxOperationPoints();
 }
 
-bool ConditionSystem::IsPlayer(int entityId) const {
+bool ConditionSystem::IsPlayer(int entityId, std::string_view caller) const {
   if (Player && entityId == Player->EntityId) return true;
-  Logger(this).LogError("No player found with id {0}", entityId);
+  Logger(this).LogError("{0}No player found with id {1}", caller, entityId);
   return false;
 }
 

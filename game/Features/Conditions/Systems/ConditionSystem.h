@@ -44,7 +44,7 @@ class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
   std::optional<int> CheckCondition(const std::string& conditionType);
   static player::Counter ConditionTypeToCounter(const std::string& conditionType);  // Invalid if there is no match
 
-  bool IsPlayer(int entityId) const;  // logs an error if not
+  bool IsPlayer(int entityId, std::string_view caller = "") const;  // logs an error if not
 
   void CheckConditions(const std::string& conditionType);
   void CheckConditions();

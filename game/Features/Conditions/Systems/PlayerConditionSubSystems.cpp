@@ -19,7 +19,7 @@ void PlayerLevelConditionSubSystem::Init() {
 
 // During a visit, the level that changes is the other player's.
 void PlayerLevelConditionSubSystem::OnLevelChanged(int entityId) {
-  if (!isVisiting && BaseSystem->IsPlayer(entityId)) CheckConditions();
+  if (!isVisiting && BaseSystem->IsPlayer(entityId, "[PlayerLevelConditionSubSystem.OnPlayerLevelChanged] ")) CheckConditions();
 }
 
 std::optional<int> PlayerLevelConditionSubSystem::GetValue(const PlayerLevelConditionComponent&) {

@@ -194,9 +194,10 @@ bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>
 // --- Reports
 
 void CurrencySystem::TrackCurrencyUsage(const CurrencyComponent& costs, const GameEvent& action) {
+  if (costs.EMeralds > 0) Logger(this).LogInfo("<color=magenta>{0} Emeralds used</color>", costs.EMeralds);
+  if (costs.Credits > 0) Logger(this).LogInfo("<color=magenta>{0} Credits used</color>", costs.Credits);
   for (const auto& [amount, name] : currencies) {
     if (costs.*amount < 1) continue;
-    Logger(this).LogDebug("{0} {1} used", costs.*amount, name);
     analytics::TrackFeature(*EventManager, std::string("currency.") + name, "used", action.EventType.Type->ToName(action.EventType.Number),
                             costs.*amount);
   }

@@ -290,7 +290,9 @@ Ptr<PositioningObjectDeselectedData> PositioningSystem::DescribeDeselection() co
 }
 
 void PositioningSystem::OnMovePosition(const Ptr<MovePositionData>& data) {
-  if (!positionedObject || !positionedObject->IsSelected) return;
+  if (!positionedObject)
+    return Logger(this).LogWarning("[PositioningSystem.OnMovePosition] Can't move object as there is no positioned object.");
+  if (!positionedObject->IsSelected) return;
   const auto& object = *positionedObject;
   const auto step = object.TypeId == StreetTypeId ? data->MoveX4 : data->Move;
   Place(object.PositionComponent->Position + step, object.RotationComponent->Rotation);
@@ -298,7 +300,9 @@ void PositioningSystem::OnMovePosition(const Ptr<MovePositionData>& data) {
 }
 
 void PositioningSystem::OnRotatePosition(const Ptr<RotatePositionData>& data) {
-  if (positionedObject && positionedObject->IsSelected) Place(positionedObject->PositionComponent->Position, data->Rotation);
+  if (!positionedObject)
+    return Logger(this).LogWarning("[PositioningSystem.OnRotatePosition] Can't rotate object as there is no rotated object.");
+  if (positionedObject->IsSelected) Place(positionedObject->PositionComponent->Position, data->Rotation);
 }
 
 void PositioningSystem::OnChangePosition(const Ptr<ChangePositionData>& data) {

@@ -7,9 +7,10 @@ namespace vantor::socialnetwork {
 
 void SocialGameService::Connect(std::function<void()> onConnected) {
   service->Connect(Guarded(this, [=, this](bool isConnected) {
-    if (!isConnected) return Logger(this).LogInfo("Authentication failed");
+    if (!isConnected) return Logger(this).LogInfo("[{0}.OnAuthenticated] Authentication failed", ToName(type));
     if (const auto player = service->GetCurrentPlayer())
-      Logger(this).LogDebug("Authentication successful Username: {0}\nUser ID: {1}", player->Name, player->Id);
+      Logger(this).LogDebug("[{0}.OnAuthenticated] Succes: Authentication successful Username: {1}\nUser ID: {2}", ToName(type),
+                            player->Name, player->Id);
     if (onConnected) onConnected();
     ReportLoggedIn();
   }));
@@ -18,6 +19,7 @@ void SocialGameService::Connect(std::function<void()> onConnected) {
 void SocialGameService::ReportLoggedIn() { events->QueueEvent(SocialNetworkEvent::LoggedIn, type); }
 
 void SocialGameService::GetFriends() {
+  Logger(this).LogDebug("{0}.CallLoadFriends IsLoggedIn:{1}", ToName(type), IsLoggedIn());
   if (IsLoggedIn()) service->LoadFriends(Guarded(this, [this](const auto& ids) { OnFriendsListLoaded(ids); }));
 }
 

@@ -15,18 +15,21 @@ void SocialGooglePlay::Init() {
   if (IsLoggedIn()) {
     GetFriends();
     ReportLoggedIn();
-  } else if (!IGooglePlayGames::Instance->IsConnected()) {
-    Connect();
+  } else {
+    Logger(this).LogDebug("CALLINIT GAMECENTER");
+    if (!IGooglePlayGames::Instance->IsConnected()) Connect();
   }
 }
 
 void SocialGooglePlay::Login() {
+  if (!IsLoggedIn()) Logger(this).LogDebug("CALLAUTH GAMECENTER");
   GetFriends();
   IGooglePlayGames::Instance->LoadToken(GooglePlayLoginStrategy::GetTokenScope(),
                                         Guarded(this, [this] { OnPlayerSignatureRetrieveResult(); }));
 }
 
 void SocialGooglePlay::OnPlayerSignatureRetrieveResult() {
+  Logger(this).LogDebug("[GooglePlay.OnPlayerSignatureRetrieveResult] ");
   const auto signature = GooglePlayLoginStrategy::ReadSignature(*IGooglePlayGames::Instance);
   if (!signature) return Logger(this).LogError("[GooglePlay.OnPlayerSignatureRetrieveResult] Failed, no player connected");
   events->QueueEvent(backend::auth::AuthAction::ConnectToGP, signature);

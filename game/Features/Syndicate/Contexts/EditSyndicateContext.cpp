@@ -81,6 +81,9 @@ void EditSyndicateContext::DiscardChanges() {
 // The button of the current type can't be pressed.
 void EditSyndicateContext::SetType(SyndicateStatus openStatus, bool confirmsAutomatically) {
   AbstractSyndicateContext::SetType(openStatus, confirmsAutomatically);
+  if (openStatus != SyndicateStatus::Open && !confirmsAutomatically)
+    Logger(this).LogError("No syndicate type description available for OpenStatus={0} AutoConfirmNewMembers={1}", ToName(openStatus),
+                          confirmsAutomatically);
   const bool isOpen = openStatus == SyndicateStatus::Open;
   EnableOpenButton = !isOpen || !confirmsAutomatically;
   EnableOnRequestButton = !isOpen || confirmsAutomatically;

@@ -54,8 +54,7 @@ void UnlockedFeaturesSystem::OnConstructionLevelsInitialized(const Ptr<construct
 void UnlockedFeaturesSystem::AddConstructions(const Levels& constructions) {
   for (const auto& [typeId, levels] : constructions)
     for (int level = 1; level <= static_cast<int>(levels.size()); ++level) {
-      const auto name = "Construction " + typeId + " (Level " + std::to_string(level) + ")";
-      const int unlocking = FindUnlocking(constructions, levels[static_cast<size_t>(level - 1)], name);
+      const int unlocking = FindUnlocking(constructions, levels[static_cast<size_t>(level - 1)], "Construction", typeId, level);
       if (!unlocking) continue;
       const auto feature = Describe(typeId, level);
       feature->FeatureLevel = level;
@@ -93,8 +92,7 @@ void UnlockedFeaturesSystem::AddResearch(const Levels& constructions) {
   for (const auto& upgrade : EntityManager->ComponentsOfType<research::UpgradeComponent>())
     for (const int levelEntityId : upgrade->Levels) {
       const int level = EntityManager->GetComponent<research::UpgradeLevelComponent>(levelEntityId)->Level + 1;
-      const auto name = "Upgrade " + upgrade->TypeId + " (Level " + std::to_string(level) + ")";
-      const int unlocking = FindUnlocking(constructions, levelEntityId, name);
+      const int unlocking = FindUnlocking(constructions, levelEntityId, "Upgrade", upgrade->TypeId, level);
       if (!unlocking || !Backend->ConstructionTypes->GetConstructionType(upgrade->TypeId)) continue;
       const auto feature = Describe(upgrade->TypeId, level);
       if (feature->ShowLevel)
@@ -103,21 +101,24 @@ void UnlockedFeaturesSystem::AddResearch(const Levels& constructions) {
     }
 }
 
-int UnlockedFeaturesSystem::FindUnlocking(const Levels& constructions, int levelEntityId, const std::string& levelName) const {
+int UnlockedFeaturesSystem::FindUnlocking(const Levels& constructions, int levelEntityId, const std::string& kind,
+                                          const std::string& typeId, int level) const {
   const auto condition = EntityManager->GetComponent<locking::LockedByConstructionLevelComponent>(levelEntityId);
   if (!condition || condition->ConstructionTypeId.empty() || condition->RequiredLevel < 1) return 0;
-  const auto& typeId = condition->ConstructionTypeId;
+  const auto& requiredId = condition->ConstructionTypeId;
   const auto required = static_cast<size_t>(condition->RequiredLevel);
   auto& logger = Logger<UnlockedFeaturesSystem>();
-  const auto found = constructions.find(typeId);
+  const auto found = constructions.find(requiredId);
   if (found == constructions.end()) {
-    logger.LogError("{0} requires construction {1}, but that construction could not be found.", levelName, typeId);
+    logger.LogError("{0} {1} (Level {2}) requires construction {3}, but that construction could not be found.", kind, typeId, level,
+                    requiredId);
     return 0;
   }
   const auto& levels = found->second;
   if (required <= levels.size()) return levels[required - 1];
-  logger.LogInfo("{0} requires construction {1} (Level {2}), but {3} has only {4} levels.", levelName, typeId, required, typeId,
-                 levels.size());
+  const auto problem = Format("{0} {1} (Level {2}) requires construction {3} (Level {4}), but {3} has only {5} levels.", kind, typeId,
+                              level, requiredId, required, levels.size());
+  kind == "Upgrade" ? logger.LogError(problem) : logger.LogInfo(problem);
   return 0;
 }
 

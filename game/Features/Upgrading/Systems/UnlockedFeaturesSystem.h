@@ -34,7 +34,7 @@ class UnlockedFeaturesSystem : public BackendSystem {
   void LoadPrototypeUpgrade(int upgradeEntityId, int level);
 
   // The upgrade entity that fulfils the condition of a level; 0 for none.
-  int FindUnlocking(const Levels& constructions, int levelEntityId, const std::string& levelName) const;
+  int FindUnlocking(const Levels& constructions, int levelEntityId, const std::string& kind, const std::string& typeId, int level) const;
   Ptr<UnlockedFeatureContext> Describe(const std::string& typeId, int level) const;
   void Add(int upgradeEntityId, const Ptr<UnlockedFeatureContext>& feature);
 };

@@ -66,7 +66,7 @@ void UpgradeSystem::OnConstructionFinished(int entityId) {
   const auto* upgradeable = FindByEntity(entityId);
   if (!upgradeable) return;
   const auto typeId = constructions::GetTypeId(*EntityManager, entityId);
-  Logger(this).LogInfo("Finished Building: {0}", typeId);
+  Logger(this).LogInfo("<color=orange>Finished Building: {0}</color>", typeId);
   analytics::TrackFeature(*EventManager, "construction.finished", typeId);
   ReachLevel(*upgradeable, 1);
 }

@@ -176,7 +176,8 @@ TEST_F(BuildingStoryTest, ADepotMayBringMoreThanWasAssumedOnlyAsItsUpgradeEnds) 
 TEST_F(BuildingStoryTest, AKilledProgramLosesNothing) {
   for (int frames = 0; frames < 5; ++frames) {
     const int money = Credits(), depots = Count(Depot);
-    Choose(Depot, DepotPrice, {155 + 6 * frames, 117});
+    const auto depot = Choose(Depot, DepotPrice, {155 + 6 * frames, 117});
+    while (depot->Rotation != GridRotation::South) Send(BuildingContextMenuEvent::OnBuildRotate);  // narrow enough for its neighbours
     Send(BuildingContextMenuEvent::OnBuildConfirm);
     GameDriver::Step(frames);
     GameDriver::Kill();

@@ -67,6 +67,7 @@ class Delegate {
 // Listeners in the order of their registration. Each call runs the list as it stood when the call began:
 // a listener removed during the call still runs, with its object kept alive; only destroyed objects are skipped.
 // All listeners run before their exceptions are rethrown. Listeners of destroyed objects are dropped automatically.
+// A listener may even destroy the event itself.
 template <class... Arguments>
 class Event {
  public:
@@ -104,23 +105,21 @@ class Event {
     constexpr size_t few = 16;
     std::array<Ptr<Object>, few> targets;
     std::vector<Ptr<Object>> more;
+    bool anyGone = false;
     for (size_t i = 0; i < list->size(); ++i) {
       auto target = (*list)[i].GetTarget().Lock();
+      anyGone |= !target;
       if (i < few)
         targets[i] = std::move(target);
       else
         more.push_back(std::move(target));
     }
+    if (anyGone) std::erase_if(Change(), [](const Listener& listener) { return !listener; });
     ErrorCollector errors;
-    bool anyGone = false;
     for (size_t i = 0; i < list->size(); ++i) {
       const auto& target = i < few ? targets[i] : more[i - few];
-      if (target && !target->IsGone())
-        errors.Run([&] { (*list)[i].CallOn(*target, arguments...); });
-      else
-        anyGone = true;
+      if (target && !target->IsGone()) errors.Run([&] { (*list)[i].CallOn(*target, arguments...); });
     }
-    if (anyGone && listeners) std::erase_if(Change(), [](const Listener& listener) { return !listener; });
     errors.Finish();
   }
 

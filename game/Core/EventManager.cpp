@@ -70,8 +70,6 @@ void EventManager::RemoveListeners(const Object* owner) {
   allEventListeners.RemoveAll(owner);
 }
 
-void EventManager::RemoveAllListeners() { retired.push_back(std::exchange(listeners, {})); }
-
 void EventManager::EventListeners::Notify(const GameEvent& event) const {
   if (ByEntity.empty()) return All(event);
   // A copy, because the entity's entry is erased with its last listener.
@@ -105,7 +103,6 @@ int EventManager::ProcessEvents(float seconds) {
     explicit Mark(bool& flag) : isSet(flag) { isSet = true; }
     ~Mark() { isSet = false; }
   } processing(isProcessing);
-  retired.clear();
 
   int count = 0;
   for (; !newEvents.empty(); ++count) {

@@ -41,8 +41,8 @@ class EventManager : public Object {
   void RemoveListener(EnumValue type, const EventDelegate& listener);  // removes its most recent registration
   void RemoveListener(const EventDelegate& listener);
   void RemoveListeners(const Object* owner);
-  void RemoveAllListeners();               // keeps the catch-all listeners
-  Event<const EnumValue&> UnhandledEvent;  // raised for events that never had a listener
+  void RemoveAllListeners() { listeners.clear(); }  // keeps the catch-all listeners
+  Event<const EnumValue&> UnhandledEvent;           // raised for events that never had a listener
 
   // Dispatches the queue until it is empty and advances the delayed events. Returns the number of events dispatched.
   // Called from a listener, it only records the elapsed time.
@@ -63,15 +63,13 @@ class EventManager : public Object {
 
     void Notify(const GameEvent& event) const;
   };
-  using Listeners = std::unordered_map<EnumValue, EventListeners>;
 
   void Dispatch(const GameEvent& event);
   int ProcessDelayed();
 
   std::deque<GameEvent> newEvents;
   std::vector<DelayedEvent> delayedEvents;
-  Listeners listeners;
-  std::vector<Listeners> retired;  // removed during a dispatch, and freed after it
+  std::unordered_map<EnumValue, EventListeners> listeners;
   Event<const GameEvent&> allEventListeners;
   float accumulatedPassedTime = 0;
   bool isProcessing = false;

@@ -43,8 +43,20 @@ TEST_F(EventTest, SkipsWhoWasDestroyedAndForgetsWhoDied) {
   a->onHear = [&] { b->Destroy(); };
   c = nullptr;
   event(1);
-  EXPECT_THAT(log, ::testing::ElementsAre("a1"));
+  event(2);
+  EXPECT_THAT(log, ::testing::ElementsAre("a1", "a2"));
   EXPECT_EQ(event.Count(), 1u);
+}
+
+TEST_F(EventTest, MayBeDestroyedByAListener) {
+  auto shortLived = std::make_unique<Event<int>>();
+  for (const auto& listener : {a, b, c}) shortLived->Add(listener.Get(), &Listener::Hear);
+  a->onHear = [&] {
+    b->Destroy();
+    shortLived = nullptr;
+  };
+  (*shortLived)(1);
+  EXPECT_THAT(log, ::testing::ElementsAre("a1", "c1"));
 }
 
 TEST_F(EventTest, RunsAllAndGathersTheErrors) {

@@ -1,9 +1,9 @@
 #include "engine/Scene/SceneFile.h"
 #include "engine/Storage/Resources.h"
-#include "engine/Widgets/ScreenCheck.h"
 #include "game/Camera/CameraSystem.h"
 #include "game/Features/Features.h"
 #include "game/Features/RealTimeOperations/Objects/VantorBaseObject.h"
+#include "tests/Support/ScreenCheck.h"
 
 namespace vantor {
 
@@ -24,7 +24,7 @@ TEST_P(GameScreens, AreSound) {
   if (!isTemplate && SceneFile::GetContextName(name).empty())
     EXPECT_NO_THROW(SceneFile::Build(name));
   else if (!isTemplate || !NeedsAnOperation(*SceneFile::BuildTemplate(name)))
-    EXPECT_THAT(ScreenCheck::Run(name, isTemplate), testing::IsEmpty());
+    EXPECT_THAT(test::ScreenCheck::Run(name, isTemplate), testing::IsEmpty());
 }
 
 static std::vector<std::string> Files() {

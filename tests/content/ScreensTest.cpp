@@ -1,6 +1,6 @@
-#include "engine/Widgets/ScreenCheck.h"
 #include "game/Shell/WindowRoot.h"
 #include "tests/Support/Gallery.h"
+#include "tests/Support/ScreenCheck.h"
 #include "tests/Support/TestContent.h"
 
 namespace vantor::engine {
@@ -14,7 +14,7 @@ TEST(ScreensTest, WidgetTemplatesAndTheGalleryAreSound) {
       if (!name.starts_with(kind)) continue;
       const bool isTemplate = name.starts_with("templates/");
       name = name.substr(name.find('/') + 1, name.rfind('.') - name.find('/') - 1);
-      EXPECT_THAT(ScreenCheck::Run(name, isTemplate), ::testing::IsEmpty()) << name;
+      EXPECT_THAT(test::ScreenCheck::Run(name, isTemplate), ::testing::IsEmpty()) << name;
     }
 }
 

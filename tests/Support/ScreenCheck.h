@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-namespace vantor::engine {
+namespace vantor::test {
 
 // Validates a scene file against its context.
 class ScreenCheck {
@@ -13,4 +13,4 @@ class ScreenCheck {
   static std::vector<std::string> Run(const std::string& name, bool isTemplate);
 };
 
-}  // namespace vantor::engine
+}  // namespace vantor::test

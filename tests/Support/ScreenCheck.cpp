@@ -1,4 +1,4 @@
-#include "engine/Widgets/ScreenCheck.h"
+#include "tests/Support/ScreenCheck.h"
 
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Graphics/Pictures.h"
@@ -7,7 +7,7 @@
 #include "engine/Widgets/LazyItemsBinding.h"
 #include "engine/Widgets/Widgets.h"
 
-namespace vantor::engine {
+namespace vantor::test {
 
 static Ptr<Context> MakeSample(const TypeInfo& type, int depth);
 
@@ -83,4 +83,4 @@ std::vector<std::string> ScreenCheck::Run(const std::string& name, bool isTempla
   return faults;
 }
 
-}  // namespace vantor::engine
+}  // namespace vantor::test

@@ -49,11 +49,4 @@ const TypeInfo& Types::Get(std::string_view name) {
   throw TypeNotFoundError("There is no class called " + std::string(name) + ".");
 }
 
-std::vector<const TypeInfo*> Types::DerivedFrom(const TypeInfo& base) {
-  std::vector<const TypeInfo*> found;
-  for (const auto& [name, type] : Registry())
-    if (type->DerivesFrom(base)) found.push_back(type);
-  return found;
-}
-
 }  // namespace vantor::engine

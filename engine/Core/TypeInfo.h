@@ -193,7 +193,6 @@ class Types {
   static void Register(const TypeInfo& type);
   static const TypeInfo* Find(std::string_view name);
   static const TypeInfo& Get(std::string_view name);  // throws if the class is unknown
-  static std::vector<const TypeInfo*> DerivedFrom(const TypeInfo& base);
 };
 
 }  // namespace vantor::engine

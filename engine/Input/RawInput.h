@@ -15,7 +15,6 @@ struct RawTouch {
   int64_t Finger = 0;
   TouchPhase Phase = TouchPhase::Began;
   glm::vec2 Position{0};
-  double Time = 0;  // in seconds, from an arbitrary origin
 };
 inline constexpr int64_t MouseFinger = -1;
 

@@ -100,8 +100,7 @@ static std::string ReadClipboard() {
 }
 
 void Window::Read(const SDL_Event& event, RawInput& input) {
-  double time = event.common.timestamp / 1000.;
-  auto touch = [&](int64_t finger, TouchPhase phase, glm::vec2 position) { input.Touches.push_back({finger, phase, position, time}); };
+  auto touch = [&](int64_t finger, TouchPhase phase, glm::vec2 position) { input.Touches.push_back({finger, phase, position}); };
   auto finger = [&](TouchPhase phase) {
     touch(event.tfinger.fingerId, phase, glm::vec2(event.tfinger.x, event.tfinger.y) * input.ScreenSize);
   };

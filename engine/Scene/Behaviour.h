@@ -50,7 +50,7 @@ class Behaviour : public Object {
 
   Ref<SceneObject> object;
   bool enabled = true;
-  bool isAwake = false, isOn = false, hasStarted = false, updates = true, updatesLate = true;
+  bool isAwake = false, isOn = false, updates = true, updatesLate = true;
   int64_t serial = 0;
 };
 

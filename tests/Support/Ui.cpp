@@ -54,7 +54,7 @@ void Ui::Step(float seconds) {
 
 void Ui::Touch(TouchPhase phase, glm::vec2 point, int64_t finger) {
   auto input = Quiet();
-  input.Touches = {{finger, phase, point, Time::RealNow()}};
+  input.Touches = {{finger, phase, point}};
   Feed(input);
 }
 

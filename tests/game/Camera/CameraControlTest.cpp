@@ -12,7 +12,7 @@ struct CameraControlTest : CameraTest {
   }
   void Touch(TouchPhase phase, glm::vec2 position, float seconds) {
     RawInput input;
-    input.Touches.push_back({1, phase, position, Time::RealNow()});
+    input.Touches.push_back({1, phase, position});
     Input::Feed(input);
     World::Step(seconds);
   }

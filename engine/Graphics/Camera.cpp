@@ -19,7 +19,16 @@ Ptr<Camera> Camera::GetMain() {
 }
 
 CameraView Camera::GetView() const {
-  return {GetObject().GetPosition(), GetObject().GetRotation(), FieldOfView, OrthographicHeight, Near, Far, Viewport, Layers, ClearColour};
+  return {GetObject().GetPosition(),
+          GetObject().GetRotation(),
+          FieldOfView,
+          OrthographicHeight,
+          Near,
+          Far,
+          Viewport,
+          Layers,
+          ClearColour,
+          Depth};
 }
 
 Projection Camera::GetProjection() const { return {GetView(), Widgets::GetScreenSize()}; }

@@ -13,7 +13,7 @@ class Camera : public Behaviour {
   float Near = 1, Far = 600;
   glm::vec4 Viewport{0, 0, 1, 1};
   uint32_t Layers = Layers::All;
-  int Depth = 0;  // higher ones are drawn over lower ones
+  int Depth = 0;
   glm::vec4 ClearColour{.71f, .87f, .96f, 1};
 
   // The active camera on an object tagged "MainCamera", or null.
@@ -27,6 +27,7 @@ class Camera : public Behaviour {
 
   void OnEnable() override;
   void OnDisable() override;
+  void OnDraw(Frame& frame) const override { frame.Cameras.push_back(GetView()); }
 
   FIELDS(Camera, BASE(Behaviour), FieldOfView, OrthographicHeight, Near, Far, Viewport, Depth, ClearColour)
 };

@@ -23,6 +23,7 @@ struct CameraView {
   glm::vec4 Viewport{0, 0, 1, 1};              // left, top, width and height as fractions of the window
   uint32_t Layers = ~0u;                       // mask of the layers it renders
   glm::vec4 ClearColour{.71f, .87f, .96f, 1};  // with alpha 0, earlier cameras show through
+  int Depth = 0;                               // higher ones are drawn over lower ones
 };
 
 // A model somewhere in the scene.

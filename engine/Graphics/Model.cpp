@@ -37,7 +37,7 @@ Bounds Model::GetBounds() const {
   return bounds;
 }
 
-void Model::Show(Frame& frame) const {
+void Model::OnDraw(Frame& frame) const {
   if (!GetMesh() || Opacity <= 0) return;
   auto& instance = frame.Models.emplace_back();
   instance.Mesh = litMesh ? litMesh : mesh;

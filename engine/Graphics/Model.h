@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/Graphics/Visible.h"
+#include "engine/Graphics/Frame.h"
 #include "engine/Scene/SceneObject.h"
 
 namespace vantor::engine {
 
 // Shows a model at its object's position. An animator on the object or an ancestor moves the model's joints.
-class Model : public Behaviour, public Visible {
+class Model : public Behaviour {
  public:
   glm::vec3 Tint{1};
   glm::vec4 Highlight{0};  // mixed in by its alpha
@@ -22,7 +22,7 @@ class Model : public Behaviour, public Visible {
 
   void SetLightmap(int index, glm::vec4 scaleOffset);  // a lightmap slot, or -1 for none
 
-  void Show(Frame& frame) const override;
+  void OnDraw(Frame& frame) const override;
 
  private:
   std::string name;

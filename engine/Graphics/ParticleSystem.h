@@ -1,13 +1,13 @@
 #pragma once
+#include "engine/Graphics/Frame.h"
 #include "engine/Graphics/ParticleCloud.h"
-#include "engine/Graphics/Visible.h"
 #include "engine/Scene/SceneObject.h"
 
 namespace vantor::engine {
 
 // Plays an effect in the scene. The emitters follow the object's transform, but emitted particles do not. They are also simulated headless,
 // because the game's rules count them.
-class ParticleSystem : public Behaviour, public Visible {
+class ParticleSystem : public Behaviour {
  public:
   std::string Effect;  // a file in content/effects
   bool PlaysOnEnable = true;
@@ -26,7 +26,7 @@ class ParticleSystem : public Behaviour, public Visible {
   void Simulate(float seconds, bool restart = false);
 
   std::vector<ParticleBatch> GetBatches() const;
-  void Show(Frame& frame) const override { std::ranges::move(GetBatches(), std::back_inserter(frame.Particles)); }
+  void OnDraw(Frame& frame) const override { std::ranges::move(GetBatches(), std::back_inserter(frame.Particles)); }
 
   void OnEnable() override;
   void OnDisable() override;

@@ -16,7 +16,7 @@ void SceneView::Register() {
   Types::Register<SceneLight>();
 }
 
-void ColourGrading::Show(Frame& frame) const {
+void ColourGrading::OnDraw(Frame& frame) const {
   constexpr glm::vec3 brightness(.3f, .6f, .1f), middle(.5f);
   glm::mat4 saturated(1);
   for (int from = 0; from < 3; ++from)
@@ -27,19 +27,17 @@ void ColourGrading::Show(Frame& frame) const {
 
 Frame SceneView::Collect() {
   Frame frame;
-  std::vector<Ptr<Camera>> cameras;
-  for (const auto& behaviour : World::FindAll<Behaviour>()) {
-    if (!behaviour->IsEnabled()) continue;
-    if (auto* visible = dynamic_cast<Visible*>(behaviour.Get()))
-      visible->Show(frame);
-    else if (auto camera = As<Camera>(behaviour))
-      cameras.push_back(camera);
-  }
-  std::ranges::stable_sort(cameras, {}, [](const auto& camera) { return camera->Depth; });
-  for (const auto& camera : cameras) {
-    const bool hidesTheOthers = camera->ClearColour.a > 0 && camera->Viewport == glm::vec4(0, 0, 1, 1);
+  World::Visit([&](const SceneObject& object) {
+    if (!object.IsActive()) return false;
+    for (const auto& behaviour : object.GetBehaviours())
+      if (behaviour->IsEnabled()) behaviour->OnDraw(frame);
+    return true;
+  });
+  std::ranges::stable_sort(frame.Cameras, {}, &CameraView::Depth);
+  for (const auto& camera : std::exchange(frame.Cameras, {})) {
+    const bool hidesTheOthers = camera.ClearColour.a > 0 && camera.Viewport == glm::vec4(0, 0, 1, 1);
     if (hidesTheOthers) frame.Cameras.clear();
-    frame.Cameras.push_back(camera->GetView());
+    frame.Cameras.push_back(camera);
   }
   return frame;
 }

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/Graphics/Visible.h"
+#include "engine/Graphics/Frame.h"
 #include "engine/Scene/Behaviour.h"
 
 namespace vantor::engine {
 
-// A scene's lighting and fog. The most recently enabled one wins.
-class SceneLight : public Behaviour, public Visible {
+// A scene's lighting and fog. Of several, the last one in the loaded scenes counts.
+class SceneLight : public Behaviour {
  public:
   glm::vec3 SunDirection = Lighting().SunDirection;
   glm::vec3 SunColour = Lighting().SunColour;
@@ -16,19 +16,19 @@ class SceneLight : public Behaviour, public Visible {
   float FogEnd = Lighting().FogEnd;
   bool Shadows = true;
 
-  void Show(Frame& frame) const override {
+  void OnDraw(Frame& frame) const override {
     frame.Light = {SunDirection, SunColour, SkyColour, GroundColour, Shadows, FogColour, FogStart, FogEnd};
   }
   FIELDS(SceneLight, BASE(Behaviour), SunDirection, SunColour, SkyColour, GroundColour, FogColour, FogStart, FogEnd, Shadows)
 };
 
 // Sets the mood of a scene by changing all its colours a little.
-class ColourGrading : public Behaviour, public Visible {
+class ColourGrading : public Behaviour {
  public:
   glm::vec3 Tint{1};
   float Saturation = 1, Contrast = 1;
 
-  void Show(Frame& frame) const override;
+  void OnDraw(Frame& frame) const override;
   FIELDS(ColourGrading, BASE(Behaviour), Tint, Saturation, Contrast)
 };
 

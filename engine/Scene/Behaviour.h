@@ -5,6 +5,7 @@
 namespace vantor::engine {
 
 class SceneObject;
+struct Frame;
 
 // A component that gives a scene object its logic. The callbacks come in this order: OnWake, OnEnable, OnStart, then OnUpdate and
 // OnLateUpdate every frame; OnDisable and OnEnable when it is toggled; OnDestroy. All behaviours of a loaded scene wake and are enabled
@@ -18,6 +19,7 @@ class Behaviour : public Object {
   virtual void OnLateUpdate() { updatesLate = false; }
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
+  virtual void OnDraw(Frame& frame) const {}  // adds what it shows of the 3D scene
 
   virtual void OnPause(bool isPaused) {}  // the application went to the background or came back
   virtual void OnQuit() {}

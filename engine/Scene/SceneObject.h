@@ -78,8 +78,13 @@ class SceneObject : public Object {
   }
   template <class T>
   Ptr<T> GetBelow(bool withInactive = false) const {
-    auto all = GetAllBelow<T>(withInactive);
-    return all.empty() ? nullptr : all.front();
+    Ptr<T> found;
+    Visit([&](const SceneObject& object) {
+      if (found || (!withInactive && !object.isActive)) return false;
+      found = object.Get<T>();
+      return true;
+    });
+    return found;
   }
   // Calls the method of this name on every behaviour that has it; returns whether any did.
   bool Send(std::string_view method, const Value& argument = {});

@@ -130,24 +130,20 @@ void World::VisitRoots(const std::function<void(const SceneObject&)>& visitor) {
 
 Ptr<SceneObject> World::FindObject(std::string_view name, bool withInactive) {
   Ptr<SceneObject> found;
-  VisitRoots([&](const SceneObject& root) {
-    root.Visit([&](const SceneObject& object) {
-      if (found || (!withInactive && !object.IsActive())) return false;
-      if (object.Name == name) found = const_cast<SceneObject*>(&object);
-      return true;
-    });
+  Visit([&](const SceneObject& object) {
+    if (found || (!withInactive && !object.IsActive())) return false;
+    if (object.Name == name) found = const_cast<SceneObject*>(&object);
+    return true;
   });
   return found;
 }
 
 std::vector<Ptr<SceneObject>> World::FindTagged(std::string_view tag) {
   std::vector<Ptr<SceneObject>> found;
-  VisitRoots([&](const SceneObject& root) {
-    root.Visit([&](const SceneObject& object) {
-      if (!object.IsActive()) return false;
-      if (object.Tag == tag) found.push_back(const_cast<SceneObject*>(&object));
-      return true;
-    });
+  Visit([&](const SceneObject& object) {
+    if (!object.IsActive()) return false;
+    if (object.Tag == tag) found.push_back(const_cast<SceneObject*>(&object));
+    return true;
   });
   return found;
 }
@@ -255,7 +251,6 @@ void World::Step(float seconds, const std::function<void()>& draw) {
       state.Starting.push_back(behaviour);
       continue;
     }
-    behaviour->hasStarted = true;
     Protect(*behaviour, [&] { behaviour->OnStart(); });
     auto place = std::ranges::upper_bound(state.Updating, behaviour, ComesFirst);
     state.Updating.insert(place, behaviour);

@@ -55,20 +55,25 @@ class World {
   // A new object from a template file, below parent or in the main scene.
   static Ptr<SceneObject> Instantiate(const std::string& templateName, const Ptr<SceneObject>& parent = nullptr);
 
+  // Calls visitor for every object of the loaded scenes, in order; returning false skips a branch.
+  template <class Visitor>
+  static void Visit(Visitor&& visitor) {
+    VisitRoots([&](const SceneObject& root) { root.Visit(visitor); });
+  }
   // Searches all loaded scenes in order. Inactive objects are skipped by default.
   template <class T>
   static std::vector<Ptr<T>> FindAll(bool withInactive = false) {
     std::vector<Ptr<T>> found;
-    VisitRoots([&](const SceneObject& root) {
-      auto some = root.GetAllBelow<T>(withInactive);
-      found.insert(found.end(), some.begin(), some.end());
-    });
+    VisitRoots([&](const SceneObject& root) { std::ranges::move(root.GetAllBelow<T>(withInactive), std::back_inserter(found)); });
     return found;
   }
   template <class T>
   static Ptr<T> Find(bool withInactive = false) {
-    auto all = FindAll<T>(withInactive);
-    return all.empty() ? nullptr : all.front();
+    Ptr<T> found;
+    VisitRoots([&](const SceneObject& root) {
+      if (!found) found = root.GetBelow<T>(withInactive);
+    });
+    return found;
   }
   static Ptr<SceneObject> FindObject(std::string_view name, bool withInactive = false);
   static std::vector<Ptr<SceneObject>> FindTagged(std::string_view tag);

@@ -27,7 +27,7 @@ void CloudShadow::OnWake() {
   triangles = std::make_shared<const std::vector<uint16_t>>(std::move(indices));
 }
 
-void CloudShadow::Show(Frame& frame) const {
+void CloudShadow::OnDraw(Frame& frame) const {
   const auto progress = float(glm::fract(Time::Now() / Seconds + Start));
   frame.Surfaces.push_back({.Vertices = vertices,
                             .Indices = triangles,

@@ -1,12 +1,12 @@
 #pragma once
-#include "engine/Graphics/Visible.h"
+#include "engine/Graphics/Frame.h"
 #include "engine/Scene/SceneObject.h"
 
 namespace vantor::dressing {
 
 // The soft shadow of a cloud, which drifts across the scene over and over. It lies on the ground, but darkens whatever stands there as
 // well.
-class CloudShadow : public Behaviour, public Visible {
+class CloudShadow : public Behaviour {
  public:
   glm::vec2 Size{70, 44};
   float Darkness = .13f;
@@ -14,7 +14,7 @@ class CloudShadow : public Behaviour, public Visible {
   float Seconds = 90, Start = 0;  // the time for the whole way, and the part of it that is covered at the start
 
   void OnWake() override;
-  void Show(Frame& frame) const override;
+  void OnDraw(Frame& frame) const override;
   FIELDS(CloudShadow, BASE(Behaviour), Size, Darkness, Way, Seconds, Start)
 
  private:

@@ -2,7 +2,7 @@
 
 namespace vantor::toolbox {
 
-void GridLines::Show(Frame& frame) const {
+void GridLines::OnDraw(Frame& frame) const {
   const auto draw = [&](glm::vec2 from, glm::vec2 to, float width) {
     const auto& place = GetObject().GetMatrix();
     frame.Lines.push_back({.From = place * glm::vec4(from, 0, 1),

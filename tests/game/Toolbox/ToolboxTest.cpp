@@ -94,7 +94,7 @@ TEST_F(ToolboxSceneTest, ObjectsAreMovedShadedAndMerged) {
 
   const auto model = World::FindObject("Near")->Get<Model>();
   Frame frame;
-  model->Show(frame);
+  model->OnDraw(frame);
   const auto brightness = [](const MeshData& mesh) {
     float sum = 0;
     for (const auto& vertex : mesh.Vertices) sum += vertex.Colour.r;
@@ -326,7 +326,7 @@ TEST(ToolboxTest, AnglesLinesPixelsAndCounts) {
   const auto grid = SceneObject::Create("Grid")->GetOrAdd<GridLines>();
   grid->GridSize = {2, 1};
   Frame frame;
-  grid->Show(frame);
+  grid->OnDraw(frame);
   EXPECT_EQ(frame.Lines.size(), 2u + 3u + 4u);
 
   EXPECT_THAT(FastBlur({{2, 1}, {100, 0, 0, 0, 0, 0, 0, 0}}, 2, 1).Bytes, testing::ElementsAre(50, 0, 0, 255, 0, 0, 0, 255));

@@ -21,7 +21,7 @@ static Surface MakeRing(const VantorGameObject& object, glm::vec3 colour, float 
                                         {margin + .36f, {white, 0}}});
 }
 
-void SelectionRings::Show(Frame& frame) const {
+void SelectionRings::OnDraw(Frame& frame) const {
   constexpr glm::vec3 unitColour(.1f, .8f, .3f), targetColour(.1f, .55f, 1);
   constexpr double pulseSpeed = 5, pulseSize = .18;
   const auto& session = GameSession::Instance();

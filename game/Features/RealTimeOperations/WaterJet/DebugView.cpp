@@ -13,7 +13,7 @@ void DrawSpline(Frame& frame, std::span<const glm::vec3> points, const glm::mat4
 
 }  // namespace
 
-void DebugView::Show(Frame& frame) const {
+void DebugView::OnDraw(Frame& frame) const {
   const auto vertices = geometryProvider->GetGeometry();
   const size_t ringSize = geometryProvider->GetCircleResolution();
   for (size_t first = 0; first + ringSize <= vertices.size(); first += ringSize)

@@ -1,14 +1,14 @@
 #pragma once
-#include "engine/Graphics/Visible.h"
+#include "engine/Graphics/Frame.h"
 #include "game/Features/RealTimeOperations/WaterJet/WaterjetView.h"
 
 namespace vantor::realtimeoperations {
 
 // Draws the jet's rings and centre line in red, for tuning a jet. No shipped template has one.
-class DebugView : public WaterjetView, public Visible {
+class DebugView : public WaterjetView {
  public:
   void UpdateElement(float) override {}
-  void Show(Frame& frame) const override;
+  void OnDraw(Frame& frame) const override;
   FIELDS(DebugView, BASE(WaterjetView))
 };
 

@@ -56,7 +56,7 @@ glm::vec4 MeshView::GetColour(glm::vec2 uv) const {
   return colour;
 }
 
-void MeshView::Show(Frame& frame) const {
+void MeshView::OnDraw(Frame& frame) const {
   if (!geometryProvider->GetActive() || !triangles) return;
   auto vertices = std::make_shared<std::vector<SurfaceVertex>>();
   vertices->reserve(positions.size());

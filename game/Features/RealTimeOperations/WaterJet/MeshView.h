@@ -1,16 +1,16 @@
 #pragma once
-#include "engine/Graphics/Visible.h"
+#include "engine/Graphics/Frame.h"
 #include "game/Features/RealTimeOperations/WaterJet/WaterjetView.h"
 
 namespace vantor::realtimeoperations {
 
 // Shows the jet as a translucent tube with streaks that run along it. It fades when the water stops.
-class MeshView : public WaterjetView, public Visible {
+class MeshView : public WaterjetView {
  public:
   glm::vec4 WaterColour{0.55f, 0.8f, 1, 0.6f}, FoamColour{1, 1, 1, 0.85f};
 
   void UpdateElement(float seconds) override;
-  void Show(Frame& frame) const override;
+  void OnDraw(Frame& frame) const override;
   FIELDS(MeshView, BASE(WaterjetView), WaterColour, FoamColour)
 
  private:

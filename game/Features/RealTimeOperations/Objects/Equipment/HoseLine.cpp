@@ -47,7 +47,7 @@ std::vector<glm::vec3> HoseLine::GetCourse() const {
 }
 
 // A dark line under a thinner bright one looks round.
-void HoseLine::Show(Frame& frame) const {
+void HoseLine::OnDraw(Frame& frame) const {
   if (!hydrant || !firefighter) return;
   const auto course = GetCourse();
   const glm::vec4 shade = Colour * glm::vec4(0.55f, 0.45f, 0.35f, 1);

@@ -1,18 +1,18 @@
 #pragma once
-#include "engine/Graphics/Visible.h"
+#include "engine/Graphics/Frame.h"
 #include "engine/Scene/SceneObject.h"
 
 namespace vantor::realtimeoperations {
 
 // Draws the hose from a firefighter's hydrant, in a loop over the ground, to the nozzle that it sits on.
-class HoseLine : public Behaviour, public Visible {
+class HoseLine : public Behaviour {
  public:
   glm::vec4 Colour{0.98f, 0.85f, 0.45f, 1};
   float Width = 0.16f;
 
   void OnEnable() override { hydrant = nullptr; }
   void OnUpdate() override;
-  void Show(Frame& frame) const override;
+  void OnDraw(Frame& frame) const override;
   FIELDS(HoseLine, BASE(Behaviour), Colour, Width)
 
  private:

@@ -5,7 +5,7 @@
 
 namespace vantor::realtimeoperations {
 
-void ScorchMark::Show(Frame& frame) const {
+void ScorchMark::OnDraw(Frame& frame) const {
   constexpr GroundMark mark{.Height = .06f, .Raggedness = .45f};
   constexpr glm::vec3 ash(.14f, .11f, .1f), glow(1, .55f, .12f);
   if (Firelight > 0) {

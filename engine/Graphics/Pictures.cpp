@@ -63,6 +63,10 @@ std::vector<std::string> Pictures::List(const std::string& folder) {
 }
 
 void Pictures::Add(const std::string& name, Picture picture) { GetListed().insert_or_assign(name, std::move(picture)); }
-void Pictures::Remove(const std::string& name) { GetListed().erase(name); }
+
+static int removalCount = 0;
+
+void Pictures::Remove(const std::string& name) { removalCount += int(GetListed().erase(name)); }
+int Pictures::GetRemovalCount() { return removalCount; }
 
 }  // namespace vantor::engine

@@ -27,6 +27,7 @@ class Pictures {
   // For pictures made at run time. Pictures are cached by name, so each one needs a new name.
   static void Add(const std::string& name, Picture picture);
   static void Remove(const std::string& name);
+  static int GetRemovalCount();  // lets whoever caches pictures notice that some were removed
 };
 
 }  // namespace vantor::engine

@@ -63,6 +63,8 @@ void PictureStore::Release(const Entry& entry) {
 }
 
 void PictureStore::StartFrame() {
+  const int removals = Pictures::GetRemovalCount();
+  if (std::exchange(knownRemovals, removals) == removals) return;
   std::erase_if(entries, [](const auto& known) {
     const auto& [name, entry] = known;
     if (!entry.Texture || Pictures::Exists(name)) return false;

@@ -35,6 +35,7 @@ class PictureStore {
 
   ScenePainter& painter;
   std::unordered_map<std::string, Entry> entries;
+  int knownRemovals = 0;           // of pictures
   std::unique_ptr<Canvas> studio;  // models are drawn here with smooth edges, which takes several times a picture's memory
 };
 

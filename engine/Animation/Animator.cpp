@@ -66,8 +66,8 @@ void Animator::Enter(Layer& layer, Ptr<const AnimatorState> state, float rounds,
 }
 
 Ptr<const AnimationClip> Animator::ChooseClip(const AnimatorState& state) const {
-  float choice = std::clamp(GetNumber(state.Choice), 0.f, 1.f);
-  return controller->FindClip(state.Clips[std::lround(choice * float(state.Clips.size() - 1))]);
+  float choice = state.ChoiceParameter < 0 ? 0 : std::clamp(values[state.ChoiceParameter], 0.f, 1.f);
+  return state.FoundClips[std::lround(choice * float(state.FoundClips.size() - 1))];
 }
 
 Pose Animator::GetPose() const {

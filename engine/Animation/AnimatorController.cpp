@@ -69,9 +69,11 @@ class ControllerReader {
   Ptr<AnimatorState> ReadState(pugi::xml_node element) {
     auto state = Fill<AnimatorState>(element);
     if (state->Clips.empty()) file.Fail(element, "a state needs a clip");
-    for (auto& clip : state->Clips)
-      if (!controller->FindClip(clip)) file.Fail(element, "there is no clip " + clip);
-    if (!state->Choice.empty()) FindParameter(element, state->Choice);
+    for (auto& clip : state->Clips) {
+      state->FoundClips.push_back(controller->FindClip(clip));
+      if (!state->FoundClips.back()) file.Fail(element, "there is no clip " + clip);
+    }
+    if (!state->Choice.empty()) state->ChoiceParameter = FindParameter(element, state->Choice);
     return state;
   }
 

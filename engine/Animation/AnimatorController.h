@@ -33,6 +33,9 @@ struct AnimatorState : Object {
   std::string Choice;              // the parameter that picks one of several clips: 0 is the first, 1 the last
   std::vector<std::string> While;  // while these conditions hold, the layer's first state leads here and no transition leaves
   std::vector<Ptr<AnimatorTransition>> Transitions;
+  // Clips and Choice, looked up once:
+  std::vector<Ptr<const AnimationClip>> FoundClips;
+  int ChoiceParameter = -1;
 
   // "Lift" also matches "Arms.Lift".
   bool Is(std::string_view name) const;

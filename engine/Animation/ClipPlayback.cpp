@@ -24,10 +24,11 @@ std::vector<Ptr<ClipEvent>> ClipPlayback::Advance(float seconds) {
 
 void ClipPlayback::BlendInto(Pose& pose, float share) const {
   if (!Clip || share == 0) return;
+  const Pose now = Clip->GetPose(Rounds);
+  if (eased >= ease) return pose.Overlay(now, share);
   Pose old = pose;
-  pose.Overlay(Clip->GetPose(Rounds), share);
-  if (eased >= ease) return;
   old.Overlay(before, share);
+  pose.Overlay(now, share);
   pose = Pose::Between(old, pose, glm::smoothstep(0.f, 1.f, eased / ease));
 }
 

@@ -5,7 +5,10 @@
 
 namespace vantor::engine {
 
-void NavigationObstacle::OnEnable() { Navigation::obstacles.push_back(this); }
+void NavigationObstacle::OnEnable() {
+  collider = GetObject().Get<BoxCollider>();
+  Navigation::obstacles.push_back(this);
+}
 
 void NavigationObstacle::OnDisable() {
   std::erase(Navigation::obstacles, this);
@@ -16,7 +19,7 @@ void NavigationObstacle::OnDisable() {
 ObstacleBox NavigationObstacle::GetBox() const {
   auto& object = GetObject();
   glm::vec3 centre = Centre, size = Size;
-  if (auto collider = object.Get<BoxCollider>(); collider && size == glm::vec3(0)) {
+  if (collider && size == glm::vec3(0)) {
     centre = collider->Centre;
     size = collider->Size;
   }

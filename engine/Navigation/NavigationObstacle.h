@@ -4,6 +4,8 @@
 
 namespace vantor::engine {
 
+class BoxCollider;
+
 // Something that agents walk around: a house, a parked vehicle, a person on the ground. It is an upright box, rotated only about y.
 class NavigationObstacle : public Behaviour {
  public:
@@ -20,6 +22,7 @@ class NavigationObstacle : public Behaviour {
   friend class Navigation;
   void Follow();  // adds, moves or removes its hole in the mesh
 
+  Ref<BoxCollider> collider;
   std::optional<ObstacleBox> known;  // the hole in the mesh
   ObstacleId id = 0;                 // the hole's id
 

@@ -4,13 +4,17 @@
 
 #include <charconv>
 
+#include "engine/Core/Owned.h"
+
 namespace vantor::engine {
 
+std::string FullTypeName(const std::type_info& type) {
+  const Owned<char, std::free> demangled(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr));
+  return demangled ? demangled.get() : type.name();
+}
+
 std::string TypeName(const std::type_info& type) {
-  int status = 0;
-  char* demangled = abi::__cxa_demangle(type.name(), nullptr, nullptr, &status);
-  std::string name = status == 0 ? demangled : type.name();
-  free(demangled);
+  const std::string name = FullTypeName(type);
   // Strips namespaces, also within template arguments.
   std::string result;
   for (size_t i = 0; i < name.size(); ++i) {

@@ -2,6 +2,7 @@
 #include <array>
 #include <cstring>
 #include <glm/glm.hpp>
+#include <optional>
 #include <string>
 #include <variant>
 #include <vector>
@@ -53,6 +54,7 @@ struct List : Object, std::vector<T> {
   std::string ToText() const override;  // "[1, 2, 3]"
 };
 
+std::string FullTypeName(const std::type_info& type);  // "vantor::shop::RewardData"
 // The short name of a class, without namespaces: "RewardData".
 std::string TypeName(const std::type_info& type);
 template <class T>
@@ -103,19 +105,18 @@ class Value {
 
   template <class T>
   bool Is() const {
-    return Read<T>().second;
+    return Read<T>().has_value();
   }
   // The value as exactly this type, or a record as one of its base classes. On a mismatch it throws, naming both types.
   template <class T>
   T As() const {
-    auto [value, fits] = Read<T>();
-    if (!fits) FailCast(typeid(T));
-    return value;
+    auto value = Read<T>();
+    if (!value) FailCast(typeid(T));
+    return *std::move(value);
   }
   template <class T>
   T AsOr(T otherwise) const {
-    auto [value, fits] = Read<T>();
-    return fits ? value : otherwise;
+    return Read<T>().value_or(std::move(otherwise));
   }
 
   // Compares type and content; objects are compared by identity.
@@ -138,24 +139,21 @@ class Value {
   Object* GetObject() const;  // null unless the value is a Ptr or a Ref
 
   template <class T>
-  std::pair<T, bool> Read() const {
+  std::optional<T> Read() const {
     if constexpr (requires { typename Pointee<T>::Type; }) {
-      auto* object = dynamic_cast<typename Pointee<T>::Type*>(GetObject());
-      return {T(object), object != nullptr};
+      if (auto* object = dynamic_cast<typename Pointee<T>::Type*>(GetObject())) return T(object);
     } else if constexpr (NamedEnum<T>) {
-      auto* value = std::get_if<EnumValue>(&data);
-      const bool fits = value && value->Type == &DescribeEnum(T());
-      return {fits ? static_cast<T>(value->Number) : T(), fits};
+      if (auto* value = std::get_if<EnumValue>(&data); value && value->Type == &DescribeEnum(T())) return static_cast<T>(value->Number);
     } else if constexpr (VectorLike<T>) {
-      auto* value = std::get_if<VectorValue>(&data);
-      const bool fits = value && value->Type == &DescribeVector<T>();
-      T result{};
-      if (fits) std::memcpy(static_cast<void*>(&result), value->Bits.data(), sizeof(T));
-      return {result, fits};
+      if (auto* value = std::get_if<VectorValue>(&data); value && value->Type == &DescribeVector<T>()) {
+        T result{};
+        std::memcpy(static_cast<void*>(&result), value->Bits.data(), sizeof(T));
+        return result;
+      }
     } else {
-      auto* value = std::get_if<T>(&data);
-      return {value ? *value : T(), value != nullptr};
+      if (auto* value = std::get_if<T>(&data)) return *value;
     }
+    return std::nullopt;
   }
   [[noreturn]] void FailCast(const std::type_info& wanted) const;
 

@@ -1,7 +1,5 @@
 #include "game/Core/Logging/LogFactory.h"
 
-#include <cxxabi.h>
-
 #include "engine/Core/TextValue.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Files.h"
@@ -17,12 +15,7 @@ LogLevel LogFactory::GetGlobalLogLevel() { return static_cast<LogLevel>(Preferen
 void LogFactory::SetGlobalLogLevel(LogLevel level) { Preferences::Set(preference, static_cast<int>(level)); }
 
 // "vantor.shop.ShopSystem"
-static std::string FullName(const std::type_info& type) {
-  char* demangled = abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr);
-  const std::string name = demangled ? demangled : type.name();
-  free(demangled);
-  return ReplaceAll(name, "::", ".");
-}
+static std::string FullName(const std::type_info& type) { return ReplaceAll(FullTypeName(type), "::", "."); }
 
 static std::map<std::string, std::string> ReadPreferences() {
   std::map<std::string, std::string> entries;

@@ -51,7 +51,7 @@ VANTOR_ERROR(SerializationError);
 VANTOR_ERROR(TypeNotFoundError);
 #undef VANTOR_ERROR
 
-// Several listeners of one event threw.
+// Listeners of an event threw, one or several.
 class AggregateError : public Error {
  public:
   explicit AggregateError(std::vector<std::string> messages);

@@ -253,7 +253,7 @@ Json WriteJson(const Object& record) {
 }
 
 Json ParseJson(std::string_view text) {
-  // The parser is recursive, so the nesting depth of untrusted input must be limited.
+  // Whoever reads the result recurses into it, so the nesting depth of untrusted input must be limited.
   auto limit = [&](int level, Json::parse_event_t event, Json&) {
     if (event == Json::parse_event_t::object_start || event == Json::parse_event_t::array_start)
       if (level > 200) throw FormatError("JSON is nested too deeply");

@@ -16,7 +16,7 @@ std::string Object::ToText() const { return TypeName(typeid(*this)); }
 
 void Object::MarkGone() {
   gone = true;
-  GetAnchor()->Target = nullptr;
+  if (anchor) anchor->Target = nullptr;
 }
 
 void Object::Delete() const {

@@ -42,7 +42,7 @@ std::string Format(std::string_view pattern, const Arguments&... arguments) {
 }
 
 // Formats a number with a pattern ("0.00", "#,##0.#") or a letter and a digit count: "D2" for integers, "F1" for fixed decimals, "N0" with
-// thousands separators. Other values are written unchanged. The output is the same in every language.
+// thousands separators, which follow the player's language. Other values are written unchanged.
 std::string FormatValue(const FormatArgument& value, std::string_view form = "");
 
 }  // namespace vantor::engine

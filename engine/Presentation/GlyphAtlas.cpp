@@ -51,7 +51,7 @@ GlyphAtlas::Glyph GlyphAtlas::Find(const FontFile& font, char32_t letter, float 
   constexpr float Largest = 160;      // larger glyphs are scaled up
   constexpr float FinelyPlaced = 40;  // sub-pixel placement is not noticeable above this size
   constexpr int Shifts = 4;
-  Key key{&font, letter, int(std::round(std::min(size, Largest))), 0};
+  Key key{&font, letter, int(std::round(std::clamp(size, 1.f, Largest))), 0};
   if (size < FinelyPlaced) key.Shift = int((penX - std::floor(penX)) * Shifts);
   auto [found, isNew] = glyphs.try_emplace(key);
   if (isNew) found->second = Add(font.Paint(letter, key.Size, float(key.Shift) / Shifts));

@@ -25,8 +25,6 @@ GraphicsDevice::GraphicsDevice(const std::string& windowHandle, glm::ivec2 size)
   resources.initialiseAllResourceGroups();
 }
 
-GraphicsDevice::~GraphicsDevice() { root.reset(); }
-
 void GraphicsDevice::messageLogged(const std::string& message, Ogre::LogMessageLevel level, bool, const std::string&, bool&) {
   if (level >= Ogre::LML_WARNING) Console::Warn(message);
 }

@@ -16,7 +16,6 @@ namespace vantor::engine {
 class GraphicsDevice : Ogre::LogListener {
  public:
   GraphicsDevice(const std::string& windowHandle, glm::ivec2 size);
-  ~GraphicsDevice();
 
   // True if there is no GPU and the CPU does all rendering.
   bool IsSoftware() const;

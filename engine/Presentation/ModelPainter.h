@@ -39,7 +39,7 @@ class ModelPainter {
     std::vector<InstanceData> Instances;
   };
   struct Mesh {
-    std::weak_ptr<const MeshData> Source;
+    std::weak_ptr<const MeshData> Source;  // as meshes come from make_shared, it also keeps their address from being reused
     std::unique_ptr<Part> Whole;
     std::vector<std::unique_ptr<Part>> Pieces;  // the body, then each joint
   };

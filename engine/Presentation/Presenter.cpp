@@ -32,7 +32,7 @@ struct Presenter::Parts {
   PictureStore pictures{scene};
   WidgetPainter widgets{device, pictures};
   std::unique_ptr<Canvas> canvas;
-  double LastInputAt = 0;
+  double lastInputAt = 0;
 };
 
 // Uses the desktop's own tool. The texts are passed as arguments, never through a shell.
@@ -53,8 +53,8 @@ RawInput Presenter::PollInput() {
     typedInto = {field->ToScreen(field->GetArea().Min), field->ToScreen(field->GetArea().Max)};
   parts->window.OfferKeyboard(typedInto);
   auto input = parts->window.Poll();
-  if (!input.Touches.empty() || !input.Keys.empty()) parts->LastInputAt = Time::RealNow();
-  const bool maySleep = Time::RealNow() - parts->LastInputAt >= ScreenSleep::KeepAwakeFor;
+  if (!input.Touches.empty() || !input.Keys.empty()) parts->lastInputAt = Time::RealNow();
+  const bool maySleep = Time::RealNow() - parts->lastInputAt >= ScreenSleep::KeepAwakeFor;
   maySleep ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
   return input;
 }

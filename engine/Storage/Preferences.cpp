@@ -3,7 +3,7 @@
 #include <map>
 #include <nlohmann/json.hpp>
 
-#include "engine/Core/Errors.h"
+#include "engine/Core/Json.h"
 #include "engine/Storage/CheckedFile.h"
 
 namespace vantor::engine {
@@ -22,7 +22,7 @@ struct State {
 State Read() {
   State state;
   const auto outcome = CheckedFile(FileName).Read([&](std::string_view content, bool) {
-    const auto stored = json::parse(content);
+    const auto stored = ParseJson(content);
     if (!stored.is_object()) throw FormatError("preferences are an object");
     for (const auto& [key, value] : stored.items()) {
       if (value.is_number_integer()) state.Entries[key] = value.get<int>();

@@ -36,13 +36,9 @@ struct Sheet {
     auto& style = styles[name];
     if (!like.empty()) style = styles[like];
     for (auto attribute : element.attributes())
-      if (auto found = Colours.find(attribute.value()); found != Colours.end()) {
-        const auto& c = found->second;
-        attribute.set_value(Join(c).c_str());
-      }
+      if (auto found = Colours.find(attribute.value()); found != Colours.end()) attribute.set_value(Value(found->second).ToText().c_str());
     file.Fill(element, style);
   }
-  static std::string Join(const glm::vec4& c) { return Value(c).ToText(); }
 };
 
 const Sheet& GetSheet() {

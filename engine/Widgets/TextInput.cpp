@@ -24,10 +24,8 @@ void TextInput::Focus() {
 }
 
 void TextInput::FocusNext() const {
-  const SceneObject* top = &GetObject();
-  while (const auto parent = top->GetParent()) top = &*parent;
-  const auto fields = top->GetAllBelow<TextInput>();
-  const auto self = std::ranges::find(fields, this, [](const auto& field) { return &*field; });
+  const auto fields = GetObject().GetRoot()->GetAllBelow<TextInput>();
+  const auto self = std::ranges::find(fields, this, &Ptr<TextInput>::Get);
   if (self != fields.end()) (std::next(self) == fields.end() ? fields.front() : *std::next(self))->Focus();
 }
 

@@ -30,6 +30,12 @@ static Ptr<Button> FindWayOut(const shell::Window& window) {
   return nullptr;
 }
 
+// A part of the game's own screen, or a sign that something is under way.
+static bool IsNoPlaceToLeave(const shell::Window& window) {
+  const auto root = window.Root ? window.Root->GetObject().Get<Widget>() : nullptr;
+  return !As<shell::WindowContext>(window.Context) || (root && !root->Touchable);
+}
+
 static bool LeaveUppermostWindow() {
   const auto windows = shell::WindowManager::Instance->GetWindows();  // a copy, since this may close one
   for (const auto& window : std::views::reverse(windows)) {
@@ -38,8 +44,8 @@ static bool LeaveUppermostWindow() {
       As<RingMenuContext>(window->Context)->Cancel();
     else if (button)
       button->Click();
-    else if (!As<shell::WindowContext>(window->Context))
-      continue;  // a part of the game's own screen
+    else if (IsNoPlaceToLeave(*window))
+      continue;
     return true;
   }
   return false;

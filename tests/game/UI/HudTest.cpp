@@ -1,6 +1,7 @@
 #include "engine/Audio/AudioSource.h"
 #include "engine/Graphics/Camera.h"
 #include "engine/Scene/World.h"
+#include "game/Backend/WaitingForServerSystem.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
@@ -115,6 +116,7 @@ TEST_F(HudTest, TheBackKeyClosesAWindowOrAsksWhetherToQuit) {
 }
 
 TEST_F(HudTest, TheBackKeyLeavesWhatIsOpenOrOn) {
+  WindowManager::Instance->OpenWindow("WaitingForServer", New<backend::WaitingForServerWindowContext>());  // shown above everything else
   const std::pair<const char*, const char*> cases[]{
       {"Roads", "UI.IsInStreetBuildMode"}, {"RemoveRoads", "UI.IsInStreetDestroyMode"}, {"Side/Settings", "UI.ShowPanelSettingsOpen"}};
   for (const auto& [button, flag] : cases) {

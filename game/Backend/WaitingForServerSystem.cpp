@@ -12,8 +12,9 @@ void WaitingForServerSystem::Init(const Ptr<core::IAttributeTable>& configuratio
 
 void WaitingForServerSystem::OnRequestSend(int requestId) {
   openRequests.insert(requestId);
-  if (waitingForServerWindow) return;
-  waitingForServerWindow = WindowManager::Instance->OpenWindow(WaitingForServerWindowContext::Id, New<WaitingForServerWindowContext>());
+  auto& windows = *WindowManager::Instance;
+  if (windows.IsWindowAlreadyOpen(WaitingForServerWindowContext::Id)) return;  // a scene change closes it, too
+  waitingForServerWindow = windows.OpenWindow(WaitingForServerWindowContext::Id, New<WaitingForServerWindowContext>());
 }
 
 void WaitingForServerSystem::UpdateSystem(float seconds) {

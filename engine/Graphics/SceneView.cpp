@@ -30,7 +30,7 @@ Frame SceneView::Collect() {
   World::Visit([&](const SceneObject& object) {
     if (!object.IsActive()) return false;
     for (const auto& behaviour : object.GetBehaviours())
-      if (behaviour->IsEnabled()) behaviour->OnDraw(frame);
+      if (behaviour->IsEnabled()) Protect(*behaviour, [&] { behaviour->OnDraw(frame); });
     return true;
   });
   std::ranges::stable_sort(frame.Cameras, {}, &CameraView::Depth);

@@ -74,12 +74,15 @@ void Widgets::Layout() {
   std::vector<Widget*> topmost;
   for (auto* widget : state.Active) {
     const auto above = widget->GetObject().GetParent();
-    if ((!above || !above->GetInParents<Widget>()) && widget->BeginLayout()) topmost.push_back(widget);
+    if (above && above->GetInParents<Widget>()) continue;
+    Protect(*widget, [&] {
+      if (widget->BeginLayout()) topmost.push_back(widget);
+    });
   }
   for (auto* widget : topmost) widget->layer = Styles::Layer(widget->Order);
   std::ranges::stable_sort(topmost, {}, [](const Widget* widget) { return std::pair(widget->layer, -widget->GetDepth()); });
   state.Placed.clear();
-  for (auto* widget : topmost) Place(widget->GetObject(), {.Area = {{0, 0}, state.ScreenSize}});
+  for (auto* widget : topmost) Protect(*widget, [&] { Place(widget->GetObject(), {.Area = {{0, 0}, state.ScreenSize}}); });
 }
 
 // Rotates and scales around the centre of an area.
@@ -110,7 +113,7 @@ void Widgets::Place(const SceneObject& object, const WidgetPlace& around) {
 
   auto& placed = GetState().Placed;
   const auto index = placed.size();
-  placed.push_back({widget, 0});
+  placed.push_back({widget, index + 1});
   auto inside = place;
   if (widget->Clip) inside.Clipper = widget;
   const auto rooms = widget->Arrange();
@@ -149,9 +152,9 @@ size_t Widgets::Paint(size_t index, DrawList& list) {
   const bool isPlain =
       group.Clip == BeginGroup::Everywhere && group.Opacity == 1 && group.Scale == 1 && group.Angle == 0 && group.Offset == glm::vec2(0);
   if (!isPlain) list.Add(group);
-  if (widget->IsEnabled()) widget->Paint(list);
+  if (widget->IsEnabled()) Protect(*widget, [&] { widget->Paint(list); });
   for (++index; index < end;) index = Paint(index, list);
-  if (widget->IsEnabled()) widget->PaintOver(list);
+  if (widget->IsEnabled()) Protect(*widget, [&] { widget->PaintOver(list); });
   if (!isPlain) list.Add(EndGroup());
   return end;
 }

@@ -62,6 +62,25 @@ TEST_F(WidgetsTest, AWidgetStandsWhereItIsAnchored) {
   }
 }
 
+TEST_F(WidgetsTest, ABrokenWidgetSpoilsNoOther) {
+  struct Broken : Panel {
+    bool CanMeasure = false;
+    glm::vec2 Measure(glm::vec2 around) const override { return CanMeasure ? Size : throw Error("broken"); }
+    void Paint(DrawList&) const override { throw Error("broken"); }
+  };
+  const auto broken = Make<Broken>("broken", &Make<Panel>("frame")->GetObject());
+  const auto whole = Make<Label>("whole");
+  whole->Text = "Hello";
+  for (const bool canMeasure : {false, true}) {
+    broken->CanMeasure = canMeasure;
+    DrawList list;
+    Ui::Step();
+    Widgets::Paint(list);
+    const auto isText = [](const DrawCommand& command) { return std::holds_alternative<TextShape>(command); };
+    EXPECT_EQ(std::ranges::count_if(list.Commands, isText), 1);
+  }
+}
+
 TEST_F(WidgetsTest, TouchesFindTheTopmostWidgetAlsoWhenItIsTurnedAndClipped) {
   auto back = Make<Panel>("back"), window = Make<Panel>("window");
   back->Stretch = {1, 1};

@@ -70,10 +70,11 @@ void Preferences::DeleteAll() { Current() = {.IsChanged = true}; }
 
 void Preferences::Save() {
   auto& [entries, isChanged] = Current();
-  if (!std::exchange(isChanged, false)) return;  // also after a failed write: one attempt per change is enough
+  if (!isChanged) return;
   json stored = json::object();
   for (const auto& [key, value] : entries) std::visit([&](const auto& content) { stored[key] = content; }, value);
   CheckedFile(FileName).Write(stored.dump(2, ' ', false, json::error_handler_t::replace));
+  isChanged = false;
 }
 
 void Preferences::Load() { Current() = Read(); }

@@ -1,5 +1,6 @@
 #include "game/Shell/Storage/StorageBehaviour.h"
 
+#include "engine/Scene/Time.h"
 #include "engine/Storage/CheckedFile.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Preferences.h"
@@ -18,11 +19,13 @@ void StorageBehaviour::ReportNotSaved(const std::exception& error) {
 }
 
 void StorageBehaviour::OnLateUpdate() {
-  try {
-    Preferences::Save();
-  } catch (const std::exception& error) {
-    ReportNotSaved(error);
-  }
+  constexpr double secondsToNextAttempt = 10;
+  if (Time::RealNow() >= nextAttemptAt) try {
+      Preferences::Save();
+    } catch (const std::exception& error) {
+      ReportNotSaved(error);
+      nextAttemptAt = Time::RealNow() + secondsToNextAttempt;
+    }
   if (!LoadingSystem::IsHQLoaded || SceneManager::Instance->LoadingScreenManager->IsShown()) return;  // a change of scene closes dialogs
   if (hasSavingFailed && !std::exchange(hasWarned, true)) WindowUtils::ShowInformationDialog("Error.Title", "Error.NotSaved");
   if (!CheckedFile::TakeDamagedFiles().empty())

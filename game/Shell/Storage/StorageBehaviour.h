@@ -13,6 +13,7 @@ class StorageBehaviour : public Behaviour {
 
  private:
   bool hasWarned = false;
+  double nextAttemptAt = 0;  // after a failure
 };
 
 }  // namespace vantor::shell

@@ -45,4 +45,15 @@ TEST(PreferencesTest, ADamagedFileIsPutAside) {
   EXPECT_EQ(Preferences::Get("Level", 7), 2);
 }
 
+TEST(PreferencesTest, WhatCouldNotBeWrittenIsTriedAgain) {
+  auto& files = Files::Persistent();
+  const auto folder = std::exchange(files, Files("/dev/null"));
+  Preferences::Set("Level", 5);
+  EXPECT_THROW(Preferences::Save(), Error);
+  files = folder;
+  Preferences::Save();
+  Preferences::Load();
+  EXPECT_EQ(Preferences::Get("Level", 0), 5);
+}
+
 }  // namespace vantor::engine

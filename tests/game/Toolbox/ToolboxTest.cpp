@@ -207,7 +207,8 @@ TEST_F(ToolboxSceneTest, EntitiesGetPooledObjectsThatFollowTheirComponents) {
 TEST_F(ToolboxSceneTest, ErrorsReachDialogsInTurnAndAFile) {
   const auto provoked = ExpectLogged("went wrong");
   World::FindObject("Bridge")->Get<CatchExceptionsBehaviour>()->SetEnabled(true);
-  const FileLogger logger("errors.log");
+  std::filesystem::create_directories(Files::Persistent().GetRoot() / "a folder");
+  const FileLogger broken("a folder"), logger("errors.log");
   Console::Error("This went wrong");
   Console::Print("This is fine");
   DebugGUI::ModalDialog("Second", "text");

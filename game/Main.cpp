@@ -98,12 +98,12 @@ static void Play() {
   std::signal(SIGTERM, [](int) { mustEnd = 1; });
 
   RegisterFeatures();
-  World::Load(shell::SceneManager::FirstScene, LoadMode::Single);
+  if (!World::LoadNow(shell::SceneManager::FirstScene, LoadMode::Single)) throw Error(StartFailure::DamagedFiles);
   options.Headless ? PlayWithoutWindow() : PlayInWindow();
   World::Clear();
   try {
     Preferences::Save();
-  } catch (const Error& error) {
+  } catch (const std::exception& error) {
     Console::Error(error.what());
   }
 }

@@ -2,17 +2,20 @@
 
 #include "engine/Scene/World.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::shell {
 
 void LoadSceneBehaviour::OnStart() {
-  if (LoadAdditive && WindowManager::Instance)
+  if (LoadAdditive && WindowManager::Instance) {
     WindowManager::Instance->OpenWindow(SceneName);
-  else if (!LoadAdditive && SceneManager::Instance)
+  } else if (!LoadAdditive && SceneManager::Instance) {
     SceneManager::Instance->ChangeScene(SceneName);
-  else
-    World::LoadNow(SceneName, LoadAdditive ? LoadMode::Additive : LoadMode::Single);
+  } else if (!World::LoadNow(SceneName, LoadAdditive ? LoadMode::Additive : LoadMode::Single)) {
+    StartFailure::Reason = StartFailure::DamagedFiles;
+    World::Quit();
+  }
 }
 
 }  // namespace vantor::shell

@@ -7,6 +7,8 @@ namespace vantor::shell {
 struct StartFailure {
   static inline std::string Reason;     // empty if nothing failed
   static inline bool WasShown = false;  // the player has read it in a dialog
+
+  static constexpr const char* DamagedFiles = "Some of the game's files are missing or damaged. Please install it again.";
 };
 
 }  // namespace vantor::shell

@@ -12,6 +12,7 @@
 #include "game/Backend/Mock/MockRequest.h"
 #include "game/Backend/PlayerStatus/ServerPlayerStatus.h"
 #include "game/Backend/ServerServices.h"
+#include "game/Backend/ServerTime.h"
 #include "game/Backend/Shop/ServerShop.h"
 #include "game/Core/Random.h"
 #include "game/Shell/Storage/StorageBehaviour.h"
@@ -59,6 +60,8 @@ void MockBackend::Ask(std::function<nlohmann::json()> question, Receiver receive
 void MockBackend::Update(float dt) {
   const Ptr<MockBackend> keepAlive = this;  // an answer may end the game
   time += dt;
+  server->GetMilliseconds();  // notices if the device's clock was set back
+  ServerTime::Lead = server->State.PlayerStatus.ClockLead;
   const auto later = std::stable_partition(waiting.begin(), waiting.end(), [&](const Waiting& entry) { return entry.DueAt <= time; });
   const std::vector<Waiting> due(std::make_move_iterator(waiting.begin()), std::make_move_iterator(later));
   waiting.erase(waiting.begin(), later);

@@ -6,6 +6,7 @@
 #include "game/Backend/PlayerStatus/PlayerRegistryData.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Backend/Shop/IBackendShop.h"
+#include "game/Backend/ServerTime.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "tests/game/Backend/Mock/MockBackendFixture.h"
 
@@ -56,6 +57,19 @@ TEST_F(MockBackendTest, LetsANewPlayerBuildEarnAndGrowAndLosesNothingWhenItIsKil
   ASSERT_EQ(income->DepotCreditsInfo.size(), 5u);
   const auto& own = income->DepotCreditsInfo.back();
   EXPECT_EQ(own.Credits, own.MaxCredits);
+}
+
+// Otherwise depots would earn nothing, and boosters last, until the device has caught up.
+TEST_F(MockBackendTest, TimeGoesOnWhenTheDevicesClockIsSetBack) {
+  constexpr int minute = 60, month = 30 * 24 * 60 * minute;
+  GetCredits();
+  const auto before = ServerTime::UnixTimestamp();
+  Time::SetUtc(Time::UtcMilliseconds() - month * int64_t{1000});
+  GetCredits();
+  EXPECT_NEAR(double(ServerTime::UnixTimestamp()), double(before), minute);
+  Kill();
+  Wait(10 * minute);
+  EXPECT_NEAR(double(ServerTime::UnixTimestamp()), double(before + 10 * minute), minute);
 }
 
 TEST_F(MockBackendTest, AnswersLaterWithALatencyAndNotAtAllWhilePlayIsPaused) {

@@ -103,11 +103,14 @@ void EntityManager::RemoveEntity(int entityId) {
   removedEntities.push_back(entityId);
 }
 
+// Goes on if a listener throws, because nothing would remove the others later.
 void EntityManager::CleanUpEntities() {
+  ErrorCollector errors;
   for (int id : std::exchange(removedEntities, {})) {
-    for (size_t i = 0; i < componentManagers.size(); ++i) componentManagers[i]->RemoveComponent(id);
+    for (size_t i = 0; i < componentManagers.size(); ++i) errors.Run([&] { componentManagers[i]->RemoveComponent(id); });
     entities.erase(id);
   }
+  errors.Finish();
 }
 
 void EntityManager::RemoveEntities() {

@@ -45,6 +45,8 @@ struct Answerer : GameSystem {
   }
   void OnAsk(int number) { EventManager->QueueEvent(Signal::Answer, number + 1); }
   void OnFail() { throw Error("broken"); }
+  void OnMarked(int, const Ptr<MarkComponent>&) {}
+  void OnUnmarked(int, const Ptr<MarkComponent>&) { OnFail(); }
 };
 
 struct GameTest : ::testing::Test {
@@ -92,6 +94,20 @@ TEST_F(GameTest, AFailingListenerLosesNoOtherEvent) {
   game->EventManager->QueueEvent(Signal::Later);
   EXPECT_THROW(Step(), AggregateError);
   EXPECT_THAT(Step(), ElementsAre("Later"));
+}
+
+TEST_F(GameTest, AFailingListenerKeepsNoRemovedEntityAlive) {
+  Step();
+  auto& entities = *game->EntityManager;
+  const auto answerer = game->SystemManager.GetSystem<Answerer>();
+  entities.RegisterComponentListeners<MarkComponent>(answerer.Get(), &Answerer::OnMarked, &Answerer::OnUnmarked);
+  const int first = entities.CreateEntity(), second = entities.CreateEntity();
+  entities.AddComponent<MarkComponent>(first);
+  entities.RemoveEntity(first);
+  entities.RemoveEntity(second);
+  EXPECT_THROW(Step(), AggregateError);
+  EXPECT_FALSE(entities.EntityIsAlive(first));
+  EXPECT_FALSE(entities.EntityIsAlive(second));
 }
 
 TEST_F(GameTest, EntitiesComeFromBlueprints) {

@@ -12,7 +12,9 @@ namespace vantor::engine {
 static constexpr const char* waitingKey = "Notifications.Waiting";
 static constexpr const char* lastIdKey = "Notifications.LastId";
 
-static bool IsDue(const Notification& notification) { return notification.Time <= Time::UtcMilliseconds(); }
+static auto IsDueAt(int64_t time) {
+  return [time](const Notification& notification) { return notification.Time <= time; };
+}
 
 static std::vector<Notification> ReadSchedule() {
   std::vector<Notification> stored;
@@ -22,7 +24,7 @@ static std::vector<Notification> ReadSchedule() {
     Console::Warn(std::string("The waiting notifications can't be read: ") + error.what());
     stored.clear();
   }
-  std::erase_if(stored, IsDue);
+  std::erase_if(stored, IsDueAt(Time::UtcMilliseconds()));
   return stored;
 }
 
@@ -34,10 +36,11 @@ static std::vector<Notification>& Waiting() {
 static void Store() { Preferences::Set(waitingKey, WriteJson(ValueTypeOf<std::vector<Notification>>(), &Waiting()).dump()); }
 
 static void ShowDue() {
+  const auto isDue = IsDueAt(Time::UtcMilliseconds());
   std::vector<Notification> due;
-  std::ranges::copy_if(Waiting(), std::back_inserter(due), IsDue);
+  std::ranges::copy_if(Waiting(), std::back_inserter(due), isDue);
   if (due.empty()) return;
-  std::erase_if(Waiting(), IsDue);
+  std::erase_if(Waiting(), isDue);
   Store();
   for (const auto& notification : due)
     Notifications::Shower ? Notifications::Shower(notification) : Console::Print(notification.Title + ": " + notification.Text);

@@ -15,6 +15,7 @@
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
+#include "game/Features/Shop/Utils/ShopItemTextConverter.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
@@ -85,7 +86,8 @@ void NotificationSystem::OnConstructionUpgradeStarted(int entityId) {
 }
 
 std::string NotificationSystem::GetConstructionName(int entityId) const {
-  return Localization::Get("Building." + EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId + ".Name");
+  const auto& typeId = EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId;
+  return Localization::Get(shop::ShopItemTextConverter::GetShopItemName(typeId));
 }
 
 void NotificationSystem::OnResearchStarted(const Ptr<research::UpgradeAddedData>& started) {

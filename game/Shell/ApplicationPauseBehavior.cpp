@@ -19,14 +19,14 @@ void ApplicationPauseBehavior::OnPause(bool paused) {
   if (paused) {
     Console::Print("Application make a pause");
     pauseStartTimeStamp = now;
-    timeScaleBefore = Time::GetScale();
+    timeScaleAfter = Time::GetScale();
     Time::SetScale(0);  // a running operation waits for its player
     if (EventManager) EventManager->QueueEvent(LoadingEvent::PauseApplication);
     return;
   }
   const int64_t seconds = std::abs(now - pauseStartTimeStamp) / 1000;  // the clock may have been set back
   Console::Print("Application is back from pause after " + std::to_string(seconds) + " sec");
-  if (Time::GetScale() == 0) Time::SetScale(timeScaleBefore);
+  if (Time::GetScale() == 0) Time::SetScale(timeScaleAfter);
   if (!EventManager) return;
   std::erase(restartBlockers, nullptr);
   if (seconds >= RestartAppTime && restartBlockers.empty() && SceneManager::Instance) {
@@ -36,6 +36,13 @@ void ApplicationPauseBehavior::OnPause(bool paused) {
     EventManager->QueueEvent(LoadingEvent::UnpauseApplication);
     if (LoadingSystem::IsGameLoaded) EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   }
+}
+
+// A window that closes in the background resumes play only once the player is back.
+void ApplicationPauseBehavior::OnLateUpdate() {
+  if (!isPaused || Time::GetScale() == 0) return;
+  timeScaleAfter = Time::GetScale();
+  Time::SetScale(0);
 }
 
 }  // namespace vantor::shell

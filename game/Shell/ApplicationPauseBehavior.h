@@ -16,12 +16,13 @@ class ApplicationPauseBehavior : public EventManagerOperator {
 
   void OnWake() override;
   void OnPause(bool isPaused) override;
+  void OnLateUpdate() override;
   FIELDS(ApplicationPauseBehavior, BASE(EventManagerOperator))
 
  private:
   bool isPaused = false;
   int64_t pauseStartTimeStamp = 0;  // Unix milliseconds
-  float timeScaleBefore = 1;
+  float timeScaleAfter = 1;
   std::vector<Ref<Object>> restartBlockers;
 };
 

@@ -89,6 +89,17 @@ TEST_F(GesturesTest, SeveralFingers) {
   EXPECT_EQ(listener->Zoom, 100);
 }
 
+TEST_F(GesturesTest, FingersAreForgottenInTheBackground) {
+  Recognize<TapRecognizer, DragRecognizer, PinchRecognizer>();
+  Ui::Touch(TouchPhase::Began, {300, 300}, 1);
+  Input::Feed({.Notices = {WindowNotice::Paused}});
+  Ui::Step();
+  Input::Feed({.Notices = {WindowNotice::Resumed}});
+  Ui::Touch(TouchPhase::Began, {400, 300}, 2);
+  Ui::Touch(TouchPhase::Ended, {400, 300}, 2);
+  EXPECT_THAT(Take(), ElementsAre("scene tap"));
+}
+
 TEST_F(GesturesTest, WidgetsAndTheFilterComeFirst) {
   Recognize<TapRecognizer>();
   auto button = SceneObject::Create("button")->Add<Button>();

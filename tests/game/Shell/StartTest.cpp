@@ -112,6 +112,8 @@ TEST(StartTest, LoadingGoesOnWhileTheGameIsMinimised) {
   GameDriver::Until([] { return SceneManager::Instance && SceneManager::Instance->LoadingScreenManager->IsShown(); });
   Input::Feed({.Notices = {WindowNotice::Paused}});
   GameDriver::Until([] { return bool(LoadingSystem::IsHQLoaded); });
+  GameDriver::Step(10);
+  EXPECT_EQ(Time::GetScale(), 0);
   Input::Feed({.Notices = {WindowNotice::Resumed}});
   GameDriver::StartOperation("020_E");
   EXPECT_EQ(Time::GetScale(), 1);

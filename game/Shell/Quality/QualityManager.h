@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Core/Delegate.h"
+#include "game/Core/PerGame.h"
 #include "game/Shell/Quality/QualitySetting.h"
 
 namespace vantor::shell {
@@ -24,7 +25,7 @@ class QualityManager {
   static float GetResolutionFactor();
   static void SetResolutionFactor(float factor);
 
-  static inline bool HasFrameLimit = true;  // 30 frames per second
+  static inline PerGame<bool> HasFrameLimit{true};  // 30 frames per second
 
  private:
   static QualityLevel Detect();

@@ -83,8 +83,9 @@ TEST_F(BuildingStoryTest, AnAntennaHasACountdownAndThenAStar) {
   GameDriver::Until([] { return Ui::IsShown("Booster/Footprint/Signs/BuildTime"); }, 30);
   GameDriver::Settle();
   GameDriver::Picture("antenna-build");
-  EXPECT_THAT(Notifications::GetWaiting(),
-              testing::Contains(testing::Field(&Notification::Text, testing::StartsWith(Localization::Get("Decoration.D_ANTENNA_01.Name")))));
+  EXPECT_THAT(
+      Notifications::GetWaiting(),
+      testing::Contains(testing::Field(&Notification::Text, testing::StartsWith(Localization::Get("Decoration.D_ANTENNA_01.Name")))));
   PassTime(30);
   GameDriver::Until([] { return Ui::IsShown("Booster/Footprint/Signs/Upgraded/Star"); });
   GameDriver::Picture("antenna-star");

@@ -28,10 +28,14 @@ void SystemManager::Init(const Ptr<IAttributeTable>& configuration) {
   for (size_t i = 0; i < systems.size(); ++i) Ptr(systems[i])->Init(configuration);
 }
 void SystemManager::Update(float seconds) {
-  for (size_t i = 0; i < systems.size(); ++i) systems[i]->UpdateSystem(seconds);
+  ErrorCollector errors;
+  for (size_t i = 0; i < systems.size(); ++i) errors.Run([&] { systems[i]->UpdateSystem(seconds); });
+  errors.Finish();
 }
 void SystemManager::LateUpdate(float seconds) {
-  for (size_t i = 0; i < systems.size(); ++i) systems[i]->LateUpdate(seconds);
+  ErrorCollector errors;
+  for (size_t i = 0; i < systems.size(); ++i) errors.Run([&] { systems[i]->LateUpdate(seconds); });
+  errors.Finish();
 }
 
 void SystemManager::RemoveAllSystems() {
@@ -75,15 +79,18 @@ void Game::Update(float seconds) {
   timeElapsed += seconds;
 }
 
+// A system whose every update fails must not keep events from the others.
 void Game::Step(float seconds) {
-  SystemManager.Update(seconds);
+  ErrorCollector errors;
+  errors.Run([&] { SystemManager.Update(seconds); });
   EventManager->ProcessEvents(seconds);
   ProcessManager.UpdateProcesses(seconds);
   EventManager->ProcessEvents();  // events caused by the delayed ones can still read removed entities
   EntityManager->CleanUpEntities();
   EventManager->ProcessEvents();
-  do SystemManager.LateUpdate(seconds);
+  do errors.Run([&] { SystemManager.LateUpdate(seconds); });
   while (EventManager->ProcessEvents() > 0);
+  errors.Finish();
 }
 
 void Game::PauseGame() {

@@ -1,5 +1,6 @@
 #include "game/Shell/GameContext.h"
 
+#include "engine/Scene/Behaviour.h"
 #include "engine/Scene/Time.h"
 
 namespace vantor::shell {
@@ -21,7 +22,10 @@ void GameContext::DeInit() {
 }
 
 void GameContext::Update(float seconds) {
-  for (size_t i = 0; i < SubContexts.size(); ++i) Ptr(SubContexts[i])->Advance(seconds);
+  for (size_t i = 0; i < SubContexts.size(); ++i) {
+    const auto child = SubContexts[i];
+    Protect(*child, [&] { child->Advance(seconds); });
+  }
 }
 
 void GameContext::Advance(float seconds) {

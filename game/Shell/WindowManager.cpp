@@ -105,9 +105,11 @@ void WindowManager::Attach(const Ptr<Window>& window) {
 
 bool WindowManager::CloseWindow(const Ptr<Window>& window, const Value& returnValue, bool resumeTimescale) {
   if (!window || std::ranges::find(windows, window) == windows.end()) return false;
-  DestroyWindow(window, returnValue);
-  for (auto parent = window->ParentWindow; parent; parent = parent->ParentWindow) DestroyWindow(parent, {});
+  ErrorCollector errors;  // a failing callback must not leave play paused
+  errors.Run([&] { DestroyWindow(window, returnValue); });
+  for (auto parent = window->ParentWindow; parent; parent = parent->ParentWindow) errors.Run([&] { DestroyWindow(parent, {}); });
   if (resumeTimescale) Time::SetScale(1);
+  errors.Finish();
   return true;
 }
 
@@ -171,8 +173,8 @@ void WindowManager::RemoveDisableUIScene(std::string_view windowId) {
 
 void WindowManager::OnUpdate() {
   for (size_t i = 0; i < windows.size(); ++i) {
-    auto model = As<ui::GameWindowContext>(windows[i]->Context);
-    if (model && model->HasUpdate) model->Update(Time::FrameTime());
+    const auto model = As<ui::GameWindowContext>(windows[i]->Context);
+    if (model && model->HasUpdate) Protect(*model, [&] { model->Update(Time::FrameTime()); });
   }
 }
 

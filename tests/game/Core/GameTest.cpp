@@ -49,6 +49,11 @@ struct Answerer : GameSystem {
   void OnUnmarked(int, const Ptr<MarkComponent>&) { OnFail(); }
 };
 
+struct Broken : GameSystem {
+  void UpdateSystem(float) override { throw Error("broken"); }
+  void LateUpdate(float) override { throw Error("broken"); }
+};
+
 struct GameTest : ::testing::Test {
   void SetUp() override {
     game->SetBlueprintManager(blueprints);
@@ -94,6 +99,12 @@ TEST_F(GameTest, AFailingListenerLosesNoOtherEvent) {
   game->EventManager->QueueEvent(Signal::Later);
   EXPECT_THROW(Step(), AggregateError);
   EXPECT_THAT(Step(), ElementsAre("Later"));
+}
+
+TEST_F(GameTest, AFailingSystemStopsNoOther) {
+  game->AddSystem<Broken>();
+  EXPECT_THROW(game->Update(0.1f), AggregateError);
+  EXPECT_EQ(game->SystemManager.GetSystem<Asker>()->answer, 21);
 }
 
 TEST_F(GameTest, AFailingListenerKeepsNoRemovedEntityAlive) {

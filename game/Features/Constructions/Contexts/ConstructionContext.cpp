@@ -326,12 +326,14 @@ void ConstructionContext::OnConstructionStarted() {
 
 void ConstructionContext::OnConstructionFinished() {
   RequestProgress = 1;
+  CheckTimes();
   UpdateLevel();
 }
 
 void ConstructionContext::OnConstructionUpgraded() {
   AmbientPersonsActive = true;
   RequestProgress = 1;
+  CheckTimes();
   UpdateLevel();
   OnShowUpgradedIcon();
   WaitingForFinishUpgradeServerResponse = false;

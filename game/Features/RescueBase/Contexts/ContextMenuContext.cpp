@@ -85,13 +85,17 @@ void ContextMenuContext::OnSelectionChanged(const Ptr<selection::SelectionChange
 }
 
 void ContextMenuContext::OpenFor(const ConstructionContext& construction) {
+  ShowButtons(construction);
+  AudioUtils::OnPlaySound("TAP");
+  Open();
+  OnSetCameraPosition(constructions::MapContext::CalculateBuildingWorldPosition(construction), true);
+}
+
+void ContextMenuContext::ShowButtons(const ConstructionContext& construction) {
   LeaveRow();
   ShowName(construction);
   CmdList.Clear();
   if (!VisitingPlayer) AddButtons(construction);
-  AudioUtils::OnPlaySound("TAP");
-  Open();
-  OnSetCameraPosition(constructions::MapContext::CalculateBuildingWorldPosition(construction), true);
 }
 
 void ContextMenuContext::OnCloseRingMenu() {
@@ -199,8 +203,9 @@ void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, 
   OnCloseRingMenu();
 }
 
-// The work ended while the player was asked to pay for it.
+// The work may end while the menu offers to finish it, or while the player is asked to pay for that.
 void ContextMenuContext::OnFinished(int entityId) {
+  if (entityId == SelectedEntity && SelectedConstruction.Get() && !isPositioning) ShowButtons(*SelectedConstruction.Get());
   if (confirmation && entityId == finishedEntity) shell::WindowManager::Instance->CloseWindow(confirmation.Lock(), false);
 }
 

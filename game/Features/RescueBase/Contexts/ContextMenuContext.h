@@ -31,6 +31,7 @@ class ContextMenuContext : public ui::RingMenuContext {
  private:
   void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);
   void OpenFor(const ConstructionContext& construction);
+  void ShowButtons(const ConstructionContext& construction);
   void AddButtons(const ConstructionContext& construction);
   static bool CanBeUpgraded(const ConstructionContext& construction);
 

@@ -87,6 +87,16 @@ TEST_F(ContextMenuTest, FinishingAtOnceCostsEmeraldsUntilItIsFinishedAnyway) {
   EXPECT_FALSE(Ui::IsShown("ConfirmEmeraldsAction"));
 }
 
+TEST_F(ContextMenuTest, WhatEndsWhileItIsOpenChangesTheButtons) {
+  const auto depot = Add("B_DEPOT_F_CAR_RW", 60);
+  Select(depot->EntityId);
+  EXPECT_EQ(Buttons(), "Help Finish Upgrade- Move ");
+  GameDriver::MoveClock(61);
+  Menu()->EventManager->QueueEvent(building::BuildEvent::ConstructionFinished, depot->EntityId.Get());
+  GameDriver::Settle();
+  EXPECT_EQ(Buttons(), "Help Upgrade Move ");
+}
+
 TEST_F(ContextMenuTest, ARowOfHedgesIsStoredAtOnce) {
   struct Store : Object {
     void OnStore(int entityId) { Stored.push_back(entityId); }

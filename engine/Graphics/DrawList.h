@@ -64,14 +64,11 @@ struct ImageShape {
   bool Grey = false;
 };
 
-enum class FontStyle { Bold, Medium };
-
 // A text inside an area. Lines end at line breaks and, with Wrap, at the area's width.
 struct TextShape {
   Rect Area;
   std::string Text;
   float Size = 22;  // line height
-  FontStyle Style = FontStyle::Bold;
   glm::vec4 Colour{1};
   glm::vec2 Align{0, .5f};  // 0 is left or top, 1 is right or bottom
   bool Wrap = false;

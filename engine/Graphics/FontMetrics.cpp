@@ -6,10 +6,11 @@
 
 namespace vantor::engine {
 
-const FontMetrics& FontMetrics::Of(FontStyle style) {
-  static const FontMetrics bold("/usr/share/fonts/truetype/quicksand/Quicksand-Bold.ttf");
-  static const FontMetrics medium("/usr/share/fonts/truetype/quicksand/Quicksand-Medium.ttf");
-  return style == FontStyle::Bold ? bold : medium;
+FontMetrics::FontMetrics() : font("/usr/share/fonts/truetype/quicksand/Quicksand-Bold.ttf") {}
+
+const FontMetrics& FontMetrics::Get() {
+  static const FontMetrics metrics;
+  return metrics;
 }
 
 float FontMetrics::Width(std::string_view text, float size) const {
@@ -76,7 +77,7 @@ std::vector<std::string_view> FontMetrics::BalancedLines(std::string_view text, 
 float FontMetrics::SizeOf(const TextShape& text) {
   constexpr float Step = .94f, Smallest = .4f;
   if (!text.Shrink) return text.Size;
-  const FontMetrics& metrics = Of(text.Style);
+  const FontMetrics& metrics = Get();
   glm::vec2 room = text.Area.Size();
   float size = text.Size;
   auto fits = [&] {

@@ -10,7 +10,7 @@ namespace vantor::engine {
 // Measures texts and breaks them into lines; needs no window. Texts are UTF-8 and sizes are line heights.
 class FontMetrics {
  public:
-  static const FontMetrics& Of(FontStyle style);
+  static const FontMetrics& Get();
 
   // The width of the longest line.
   float Width(std::string_view text, float size) const;
@@ -26,7 +26,7 @@ class FontMetrics {
   const FontFile& Font() const { return font; }
 
  private:
-  explicit FontMetrics(const char* file) : font(file) {}
+  FontMetrics();
 
   FontFile font;
 };

@@ -7,7 +7,7 @@
 namespace vantor::engine {
 
 void ShapePainter::Add(const TextShape& text) {
-  const FontMetrics& metrics = FontMetrics::Of(text.Style);
+  const FontMetrics& metrics = FontMetrics::Get();
   float size = FontMetrics::SizeOf(text);
   glm::vec2 room = text.Area.Size();
   auto lines = text.Wrap ? metrics.BalancedLines(text.Text, size, room.x) : metrics.Lines(text.Text, size);

@@ -28,7 +28,6 @@ TextShape Label::Shape(const Rect& area, const std::string& text) const {
   return {.Area = area,
           .Text = text,
           .Size = GetFontSize(),
-          .Style = style.Medium ? FontStyle::Medium : FontStyle::Bold,
           .Colour = style.Colour * Colour,
           .Align = Align,
           .Wrap = Wrap || Grow,
@@ -41,7 +40,7 @@ TextShape Label::Shape(const Rect& area, const std::string& text) const {
 
 glm::vec2 Label::Measure(glm::vec2 around) const {
   auto size = Widget::Measure(around);
-  if (Grow) size.y = FontMetrics::Of(Shape({}, "").Style).Height(GetText(), GetFontSize(), size.x);
+  if (Grow) size.y = FontMetrics::Get().Height(GetText(), GetFontSize(), size.x);
   return size;
 }
 
@@ -57,7 +56,7 @@ void Label::PaintIcon(DrawList& list, TextShape& text) const {
   const auto area = text.Area;
   text.Area.Min.x += side + gap;
   text.Size = FontMetrics::SizeOf(text);
-  const float width = std::min(FontMetrics::Of(text.Style).Width(text.Text, text.Size), text.Area.Size().x);
+  const float width = std::min(FontMetrics::Get().Width(text.Text, text.Size), text.Area.Size().x);
   const float left = glm::mix(area.Min.x, area.Max.x - side - gap - width, Align.x);
   list.Add(ImageShape{.Area = Rect::Around({left + side / 2, area.Centre().y}, glm::vec2(side)),
                       .Picture = Icon,

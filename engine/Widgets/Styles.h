@@ -23,14 +23,13 @@ struct BoxStyle : Object {
 // How a text looks.
 struct TextStyle : Object {
   float Size = 22;
-  bool Medium = false;  // a lighter font weight
   glm::vec4 Colour{1};
   float Outline = 0;
   glm::vec4 OutlineColour{.08f, .13f, .23f, .75f};
   glm::vec2 ShadowOffset{0};
   glm::vec4 ShadowColour{.08f, .13f, .23f, .75f};
 
-  FIELDS(TextStyle, Size, Medium, Colour, Outline, OutlineColour, ShadowOffset, ShadowColour)
+  FIELDS(TextStyle, Size, Colour, Outline, OutlineColour, ShadowOffset, ShadowColour)
 };
 
 // The one style sheet of all widgets, content/styles/styles.xml. A missing name is logged once and gets a conspicuous look.

@@ -112,7 +112,7 @@ std::string TextInput::ShownUntil(size_t end) const {
   return dots;
 }
 
-float TextInput::WidthUntil(size_t end) const { return FontMetrics::Of(FontStyle::Bold).Width(ShownUntil(end), GetFontSize()); }
+float TextInput::WidthUntil(size_t end) const { return FontMetrics::Get().Width(ShownUntil(end), GetFontSize()); }
 
 Rect TextInput::GetField() const { return {GetArea().Min + glm::vec2(16, 4), GetArea().Max - glm::vec2(16, 4)}; }
 

@@ -83,13 +83,7 @@ DrawList MakeSampleWidgets() {
 
   const std::string text = "Löschzug 3 is on its way to the harbour.";
   list.Add(TextShape{.Area = {{40, 240}, {240, 320}}, .Text = text, .Size = 20, .Colour = ink, .Align = {0, 0}, .Wrap = true});
-  list.Add(TextShape{.Area = {{260, 240}, {460, 320}},
-                     .Text = text,
-                     .Size = 20,
-                     .Style = FontStyle::Medium,
-                     .Colour = ink,
-                     .Align = {.5f, .5f},
-                     .Wrap = true});
+  list.Add(TextShape{.Area = {{260, 240}, {460, 320}}, .Text = text, .Size = 20, .Colour = ink, .Align = {.5f, .5f}, .Wrap = true});
   list.Add(TextShape{.Area = {{480, 240}, {680, 320}}, .Text = text, .Size = 20, .Colour = ink, .Align = {1, 1}, .Shrink = true});
   list.Add(TextShape{
       .Area = {{700, 240}, {900, 320}}, .Text = "Outline", .Size = 44, .Align = {.5f, .5f}, .Outline = 2, .ShadowOffset = {0, 4}});

@@ -43,7 +43,7 @@ PaintedText PaintText(const Ptr<Label>& label) {
   PaintedText text{label, std::get<TextShape>(list.Commands.back())};
   auto& shape = text.Shape;
   shape.Size = FontMetrics::SizeOf(shape);
-  const auto& metrics = FontMetrics::Of(shape.Style);
+  const auto& metrics = FontMetrics::Get();
   const auto lines = metrics.Lines(shape.Text, shape.Size, shape.Wrap ? shape.Area.Size().x : 0);
   text.Size.y = static_cast<float>(lines.size()) * shape.Size;
   float top = glm::mix(shape.Area.Min.y, shape.Area.Max.y - text.Size.y, shape.Align.y);
@@ -64,13 +64,13 @@ bool HasRawKey(const std::string& text) {
 
 bool HasUnknownLetter(const TextShape& shape) {
   for (std::string_view rest = shape.Text; !rest.empty();)
-    if (const auto letter = TakeLetter(rest); letter != '\n' && !FontMetrics::Of(shape.Style).Font().Has(letter)) return true;
+    if (const auto letter = TakeLetter(rest); letter != '\n' && !FontMetrics::Get().Font().Has(letter)) return true;
   return false;
 }
 
 bool HasBrokenWord(const TextShape& shape) {
   if (!shape.Wrap) return false;
-  const auto lines = FontMetrics::Of(shape.Style).Lines(shape.Text, shape.Size, shape.Area.Size().x);
+  const auto lines = FontMetrics::Get().Lines(shape.Text, shape.Size, shape.Area.Size().x);
   const auto cutsAWord = [](std::string_view line, std::string_view next) { return line.end() == next.begin() && !line.ends_with('-'); };
   return std::ranges::adjacent_find(lines, cutsAWord) != lines.end();
 }

@@ -9,7 +9,7 @@ namespace {
 
 using testing::ElementsAre;
 
-const FontMetrics& Metrics() { return FontMetrics::Of(FontStyle::Bold); }
+const FontMetrics& Metrics() { return FontMetrics::Get(); }
 
 TEST(FontMetrics, WidthGrowsWithSizeAndTakesTheLongestLine) {
   float word = Metrics().Width("Feuerwehr", 20);

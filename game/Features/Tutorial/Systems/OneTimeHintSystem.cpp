@@ -7,12 +7,12 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Features/Tutorial/Systems/OneHints/ConstructionAreaBuyable.h"
 #include "game/Features/Tutorial/Systems/OneHints/EducationCenterAppear.h"
 #include "game/Features/Tutorial/Systems/OneHints/OperationHints.h"
 #include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/WindowManager.h"
 
 namespace vantor::tutorial {
 
@@ -142,7 +142,7 @@ bool OneTimeHintSystem::IsWaiting(OneTimeHintId id) const {
 Ptr<OneTimeHintBase> OneTimeHintSystem::CreateHint(OneTimeHintId id) const {
   switch (id) {
     case OneTimeHintId::OneTimeHint_ConstructionArea:
-      return New<ConstructionAreaBuyable>(id, EventManager);
+      return New<OneTimeHintBase>(id, EventManager);
     case OneTimeHintId::OneTimeHint_EducationCenter:
       return New<EducationCenterAppear>(id, EventManager);
     case OneTimeHintId::OneTimeHint_FastAlert:
@@ -169,9 +169,32 @@ void OneTimeHintSystem::OnUpdateOneTimeHints() {
   if (!waiting.empty()) EventManager->FireDelayed(OneTimeHintBase::PollSeconds, OneTimeHintEvents::UpdateSystem);
 }
 
+// What to do at the HQ or on the map is not explained in the middle of an operation.
+static bool FitsTheScreen(OneTimeHintId id) {
+  using enum OneTimeHintId;
+  const auto isOpen = [](const char* window) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(window); };
+  switch (id) {
+    case OneTimeHint_ConstructionArea:
+    case OneTimeHint_ResearchCenter:
+    case OneTimeHint_EducationCenter:
+    case OneTimeHint_UpgradeHQ:
+    case OneTimeHint_BuildTLF:
+    case OneTimeHint_BuildResearch:
+    case OneTimeHint_UpgradeUnit:
+    case OneTimeHint_UpgradeDepot:
+      return !isOpen("OperationMap") && !isOpen("HUD_Operation") && !isOpen("LoadingScreen");
+    case OneTimeHint_NewMap:
+    case OneTimeHint_FirstNewEventRequest:
+      return isOpen("OperationMap");
+    default:
+      return true;
+  }
+}
+
 void OneTimeHintSystem::PlayFirstHint() {
   if (!waiting.front()->IsActive) {
-    std::ranges::stable_sort(waiting, {}, [](const auto& hint) { return hint->GetPriority(); });
+    std::ranges::stable_sort(waiting, {}, [](const auto& hint) { return std::pair(!FitsTheScreen(hint->HintId), hint->GetPriority()); });
+    if (!FitsTheScreen(waiting.front()->HintId)) return;
     waiting.front()->IsActive = true;
     if (!waiting.front()->IsFulfilled()) waiting.erase(waiting.begin());
   } else if (!waiting.front()->PlayHint()) {
@@ -192,7 +215,7 @@ void OneTimeHintSystem::TriggerOneTimeHint(OneTimeHintId id) {
 void OneTimeHintSystem::OnShowHint(OneTimeHintId id) {
   const auto* hint = FindHint(id);
   if (!hint) return Logger(this).LogError("Hint for key: {0} not found!", ToName(id));
-  EventManager->QueueEvent(hint->BigSupervisor ? SupervisorsEvent::ShowHint : SupervisorsEvent::ShowHintSmall, hint->HintText);
+  EventManager->QueueEvent(hint->BigSupervisor ? SupervisorsEvent::ShowHint : SupervisorsEvent::ShowHintSmallWithAutoSkip, hint->HintText);
 }
 
 void OneTimeHintSystem::OnSupervisorEndHint() { EventManager->QueueEvent(SupervisorsEvent::DismissHint); }

@@ -58,6 +58,15 @@ TEST_F(OneTimeHintTest, NothingIsExplainedThatIsNotShown) {
   EXPECT_EQ(GameDriver::Read("Supervisors.HintText").As<std::string>(), "Vantor_MAPTUTORIAL_01");
 }
 
+TEST_F(OneTimeHintTest, WhatConcernsTheHqIsExplainedThere) {
+  Ui::Tap("HUD_HQ/Operations");
+  EXPECT_EQ(ReadHint(), "Vantor_MAPTUTORIAL_01");
+  Send(OneTimeHintEvents::UpgradeHQ);
+  EXPECT_EQ(ReadHint(), "");
+  Ui::Tap("Controls/Close");
+  EXPECT_EQ(ReadHint(), "Vantor_HINT_UGPRADEHQ");
+}
+
 TEST_F(OneTimeHintTest, TheFirstCriminalOfAnOperationIsExplained) {
   GameDriver::StartOperation("017_E");
   EXPECT_EQ(ReadHint(), "Vantor_CRIMINALTUTORIAL_01");

@@ -137,11 +137,11 @@ void EntityManager::DeactivateEntity(int entityId) {
 }
 
 void EntityManager::ActivateEntity(int entityId) {
-  if (!EntityIsInactive(entityId)) return;
+  const auto kept = inactiveEntities.extract(entityId);
+  if (!kept) return;
   std::erase(removedEntities, entityId);
   CreateEntity(entityId);
-  InitEntity(entityId, inactiveEntities[entityId]);
-  inactiveEntities.erase(entityId);
+  InitEntity(entityId, kept.mapped());
 }
 
 // --- Components

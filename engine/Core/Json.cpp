@@ -91,7 +91,8 @@ void ReadPointer(const Json& json, const ValueType& type, void* field) {
 
 Value ReadAny(const Json& json) {
   if (json.is_boolean()) return json.get<bool>();
-  if (json.is_number_float()) return json.get<double>();
+  const bool isTooLarge = json.is_number_unsigned() && !std::in_range<int64_t>(json.get<uint64_t>());
+  if (json.is_number_float() || isTooLarge) return json.get<double>();
   if (json.is_number()) {
     const auto number = json.get<int64_t>();
     return number == static_cast<int>(number) ? Value(static_cast<int>(number)) : Value(number);

@@ -8,6 +8,10 @@ namespace vantor::core {
 
 using engine::detail::At;
 
+static void CheckKeys(const ValueType& map) {
+  if (map.Key().Kind != ValueKind::Text) throw SerializationError("Only dictionaries with string keys can be serialized right now");
+}
+
 // --- Writing
 
 DictionarySerializer::Data DictionarySerializer::Write(const ValueType& type, const void* field) {
@@ -26,7 +30,7 @@ DictionarySerializer::Data DictionarySerializer::Write(const ValueType& type, co
       });
       return data;
     case ValueKind::Map:
-      if (type.Key().Kind != ValueKind::Text) throw SerializationError("Only dictionaries with string keys can be serialized right now");
+      CheckKeys(type);
       data = {{"Type", DataTypes::NameOf(type.Element())}, {"Pairs", Data::object()}};
       type.Visit(holder, [&](const void* key, void* element) { data["Pairs"][At<std::string>(key)] = Write(type.Element(), element); });
       return data;
@@ -91,6 +95,7 @@ void DictionarySerializer::Read(const Data& data, const ValueType& type, void* f
         Read(Find(data, std::to_string(i)), type.Element(), type.Add(field, nullptr));
       break;
     case ValueKind::Map:
+      CheckKeys(type);
       for (const auto& [key, element] : Find(data, "Pairs").items()) Read(element, type.Element(), type.Add(field, &key));
       break;
     case ValueKind::Optional:

@@ -4,11 +4,13 @@
 
 #include "engine/Core/Console.h"
 #include "engine/Core/Json.h"
+#include "engine/Graphics/SceneView.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Resources.h"
 #include "engine/Widgets/LazyItemsBinding.h"
 #include "engine/Widgets/ScrollView.h"
+#include "engine/Widgets/Widgets.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
@@ -90,6 +92,18 @@ static void FrameOfLargeHq(benchmark::State& state) {
   for (auto _ : state) World::Step(1 / 30.f);
 }
 BENCHMARK(FrameOfLargeHq)->Unit(benchmark::kMicrosecond);
+
+// What the renderer is given, without the rendering itself.
+static void PictureOfLargeHq(benchmark::State& state) {
+  Prepare().Reach();
+  DrawList widgets;
+  for (auto _ : state) {
+    widgets.Clear();
+    Widgets::Paint(widgets);
+    benchmark::DoNotOptimize(SceneView::Collect());
+  }
+}
+BENCHMARK(PictureOfLargeHq)->Unit(benchmark::kMicrosecond);
 
 // The shop's list of decorations, with further trees up to 200 cards.
 class LongShopList {

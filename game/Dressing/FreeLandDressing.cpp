@@ -3,7 +3,9 @@
 #include "engine/Graphics/Model.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::dressing {
 
@@ -21,6 +23,8 @@ static bool IsFree(const engine::Bounds& land) {
 
 void FreeLandDressing::Init() {
   Listen(ground::GroundEvent::GroundFilled, &FreeLandDressing::Refresh);
+  Listen(positioning::PositioningEvent::PositioningEnded, &FreeLandDressing::Refresh);
+  Listen(visiting::VisitPlayerEvent::VisitedPlayerConstructionsLoaded, &FreeLandDressing::Refresh);
   Refresh();
 }
 

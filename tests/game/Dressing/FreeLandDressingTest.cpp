@@ -22,6 +22,24 @@ TEST_F(FreeLandDressingTest, TheGroundsMakeRoomForWhatThePlayerBuilds) {
   GameDriver::Settle();
   EXPECT_TRUE(IsShown("Pitch"));
   EXPECT_FALSE(IsShown("Plaza"));
+
+  const auto tree = New<positioning::StartPositioningData>();
+  tree->EntityId = Find("D_TREE_01")->EntityId;
+  Send(positioning::PositioningAction::StartPositioning, tree);
+  const auto elsewhere = New<positioning::ChangePositionData>();
+  elsewhere->Position = {165, 115};
+  Send(positioning::PositioningAction::ChangePosition, elsewhere);
+  Send(building::BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Settle();
+  EXPECT_TRUE(IsShown("Plaza"));
+}
+
+TEST_F(FreeLandDressingTest, AVisitedHqHasGroundsOfItsOwn) {
+  constexpr int playerWithLargeHq = 102;
+  Visit(playerWithLargeHq);
+  EXPECT_FALSE(IsShown("Plaza"));
+  GoHome();
+  EXPECT_TRUE(IsShown("Plaza"));
 }
 
 }  // namespace vantor::dressing

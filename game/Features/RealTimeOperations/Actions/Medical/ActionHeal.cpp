@@ -22,7 +22,8 @@ void ActionHeal::Init(const Ptr<Human>& patient) { ReserveTarget(patient); }
 
 void ActionHeal::StartAction() {
   const auto patient = GetTarget<Human>();
-  if (!patient || !patient->IsInjured() || glm::distance(Owner->GetPosition(), patient->GetPosition()) > TreatmentStartRange) {
+  if (!patient || !(patient->IsInjured() || patient->IsDead()) ||
+      glm::distance(Owner->GetPosition(), patient->GetPosition()) > TreatmentStartRange) {
     ReleaseTarget();
     ReturnDONE = true;
     return;

@@ -38,6 +38,11 @@ void ActionEnterCar::MoveDoor(Car& vehicle, bool open) const {
   open ? vehicle.playOpenDoorAudio() : vehicle.playCloseDoorAudio();
 }
 
+void ActionEnterCar::DeleteAction() {
+  const auto vehicle = GetTarget<Car>();
+  if (state != State::Open && vehicle) MoveDoor(*vehicle, false);
+}
+
 void ActionEnterCar::FinishAction() {
   if (const auto vehicle = GetTarget<Car>()) vehicle->LoadPassenger(GetOwner<Human>());
 }

@@ -12,6 +12,7 @@ class ActionEnterCar : public Action {
   using Action::Action;
 
   void Init(const Ptr<VantorGameObject>& vehicle) { Target = vehicle; }
+  void DeleteAction() override;
 
  protected:
   ActionResult UpdateAction(float timeElapsed) override;

@@ -28,10 +28,15 @@ constexpr float WalkAcceleration = 30, ManualSpeedAcceleration = 200, HardStopAc
 constexpr int StandingPriority = 99;
 constexpr int HeadingFrames = 6;
 
+bool LeadsPrisoner(const Human& person) { return person.CarriedPerson && person.CarriedPerson->HumanTyp == VantorHumanTyp::EHT_GANGSTER; }
+
 void SetSpeedWithPrisoner(Human& person, float speed) {
   person.SetSpeed(speed);
-  if (person.CarriedPerson && person.CarriedPerson->HumanTyp == VantorHumanTyp::EHT_GANGSTER) person.CarriedPerson->SetSpeed(speed);
+  if (LeadsPrisoner(person)) person.CarriedPerson->SetSpeed(speed);
 }
+
+// Nobody else could bring an officer's prisoner to the vehicle.
+void EndProtection(const Human& person) { person.GetHealthComponent()->Invulnerable = LeadsPrisoner(person); }
 
 }  // namespace
 
@@ -283,14 +288,14 @@ void ActionGoto::FinishAction() {
   const auto person = GetOwner<Human>();
   if (!person) return;
   SetSpeedWithPrisoner(*person, 0);
-  person->GetHealthComponent()->Invulnerable = false;
+  EndProtection(*person);
   if (person->ReservedPosition) person->SetAnimatorBool("Cover", true);
 }
 
 void ActionGoto::CancelAction() {
   const auto person = GetOwner<Human>();
   if (!person) return;
-  person->GetHealthComponent()->Invulnerable = false;
+  EndProtection(*person);
   person->dogGetsTasty = false;
   // The action that replaces this one may not be a walk.
   SetSpeedWithPrisoner(*person, 0);

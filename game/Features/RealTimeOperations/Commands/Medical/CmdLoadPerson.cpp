@@ -20,13 +20,13 @@ bool CmdLoadPerson::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
 }
 
 bool CmdLoadPerson::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const auto team = As<Human>(caller);
-  return team && !team->CarriedPerson && CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);
+  return As<Human>(caller) && CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);
 }
 
 bool CmdLoadPerson::CheckTarget(const CommandContext& context) const {
-  const auto patient = As<Human>(context.target);
+  const auto team = As<Human>(context.caller), patient = As<Human>(context.target);
   if (IsTargetNullOrCaller(context) || !patient || patient->IgnoredBySquad) return false;
+  if (team && team->CarriedPerson) return false;  // the stretcher may have been filled since the command was chosen
   if (patient->CarriedByUnit || patient->IsDrowning() || patient->IsBHRescueReady) return false;
   return patient->GetHealthComponent()->CheckedByDoc && (patient->IsDead() || !patient->IsInjured());
 }

@@ -257,6 +257,7 @@ void Human::SetInjured(bool animateState, VantorInjuryType injuryType, float hea
 
   LieDown();
   ClearActions();
+  AttachedHydrant = nullptr;  // free for the others
   ChangeEquipment(EquipmentType::EQUIP_NONE);
   IsSelectable = false;
   SetAnimatorBool("Fight", false);

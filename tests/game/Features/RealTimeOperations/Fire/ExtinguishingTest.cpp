@@ -1,8 +1,10 @@
+#include "engine/Animation/Animator.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionChangeEquipment.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithCannon.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithHose.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishwithHeli.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionEnterCar.h"
 #include "game/Features/RealTimeOperations/Commands/Fire/CmdCoolDownWithHose.h"
 #include "game/Features/RealTimeOperations/Commands/Fire/CmdExtinguishWithCannon.h"
 #include "game/Features/RealTimeOperations/Commands/Fire/CmdExtinguishWithExtinguisher.h"
@@ -66,6 +68,19 @@ TEST_F(ExtinguishingTest, AHydrantFeedsOneHoseUntilItsFirefighterMovesOn) {
   EXPECT_FALSE(west->IsBurning() || east->IsBurning());
   Wait(2);
   EXPECT_FALSE(Jet(first)->GetActive() || Jet(second)->GetActive());
+}
+
+TEST_F(ExtinguishingTest, AnInjuredFirefightersHydrantIsFreeForAnother) {
+  const auto house = Put("Building"), hydrant = Put("Hydrant", {5, 0, 15});
+  const auto first = Hoseman({5, 0, 20}), second = Hoseman({0, 0, 20});
+  SetOnFire(house, .3f);
+  Order<CmdExtinguishWithHose>(first, house);
+  Until([&] { return Jet(first)->GetActive(); });
+  first->SetInjured(true, VantorInjuryType::INJURED_LAYING, .4f);
+  Wait(.1f);
+  Order<CmdExtinguishWithHose>(second, house);
+  UntilIdle(second);
+  EXPECT_FALSE(house->IsBurning());
 }
 
 TEST_F(ExtinguishingTest, AnOrderRightAfterTheLastFireIsNotLost) {
@@ -142,6 +157,17 @@ TEST_F(ExtinguishingTest, TheHelicopterPutsOutItsTargetAndCoolsTheFiresAroundIt)
   EXPECT_FALSE(house->IsBurning());
   EXPECT_NEAR(Fire(tree).GetTemperatureShare(), .45f, .03f);
   EXPECT_FALSE(Fire(tree).isExtinguishedByHeli);
+}
+
+TEST_F(ExtinguishingTest, WhoeverIsCalledBackWhileGettingInClosesTheDoor) {
+  constexpr int rearDoor = 2;  // the animator's layer
+  const auto engine = Vehicle("F_CAR_RW");
+  const auto firefighter = Person("F_PERS_FWM", {3, 0, 0});
+  firefighter->Queue<ActionEnterCar>(ActionInsertMode::AIM_NEWLIST)->Init(engine);
+  Until([&] { return engine->GetAnimator()->IsIn("Down", rearDoor); });
+  firefighter->ClearActions();
+  Wait(1.5f);
+  EXPECT_TRUE(engine->GetAnimator()->IsIn("Up", rearDoor));
 }
 
 TEST_F(ExtinguishingTest, TheDoorCountsOnlyThoseWhoReallyStandAtIt) {

@@ -33,9 +33,10 @@ struct MedicalTest : PersonsFixture {
 
 TEST_F(MedicalTest, TheDoctorHealsTheLivingAndExaminesTheDeadForTheStretcher) {
   const auto doctor = Person("R_PERS_DOC"), team = Person("R_PERS_SAN", {0, 0, -20});
-  const auto living = Patient({6, 0, 0}), dead = Patient({-6, 0, 0});
-  dead->GetHealthComponent()->VitalEnergy = 0;
-  for (const auto& patient : {living, dead}) {
+  const auto living = Patient({6, 0, 0}), dead = Patient({-6, 0, 0}), killedAtOnce = Person("Man", {0, 0, 6});
+  for (const auto& victim : {dead, killedAtOnce}) victim->GetHealthComponent()->VitalEnergy = 0;
+  Wait(.1f);
+  for (const auto& patient : {living, dead, killedAtOnce}) {
     EXPECT_FALSE(Accepts<CmdLoadPerson>(team, patient));
     Order<CmdHealPerson>(doctor, patient);
     Until([&] { return doctor->CheckAnimationName("TreatInjuredLaying"); });
@@ -67,9 +68,9 @@ TEST_F(MedicalTest, ADoctorWhoIsCalledAwayGetsUpFirstAndLeavesThePatientInjured)
 
 TEST_F(MedicalTest, ParamedicsLoadAPatientUnlessAHelicopterClaimsIt) {
   for (const bool isClaimed : {false, true}) {
-    const auto team = Person("R_PERS_SAN"), patient = Person("Man", {2, 0, 0});
+    const auto team = Person("R_PERS_SAN"), patient = Person("Man", {2, 0, 0}), next = Person("Man", {-6, 0, 0});
     team->ConnectedCarHomePosition = {0, 0, 10};
-    patient->GetHealthComponent()->CheckedByDoc = true;
+    patient->GetHealthComponent()->CheckedByDoc = next->GetHealthComponent()->CheckedByDoc = true;
     patient->PatientLoadValue = 20;
     team->Queue<ActionLoadPerson>(ActionInsertMode::AIM_NEWLIST)->Init(patient);
     Wait(2);
@@ -78,6 +79,7 @@ TEST_F(MedicalTest, ParamedicsLoadAPatientUnlessAHelicopterClaimsIt) {
 
     UntilDone(team);
     EXPECT_EQ(team->CarriedPerson == patient.Get(), !isClaimed);
+    EXPECT_EQ(CmdLoadPerson().CheckTarget({nullptr, team, next}), isClaimed);
     EXPECT_EQ(team->GetObject().FindBelow("Full")->IsActive(), !isClaimed);
     EXPECT_EQ(patient->IsSwitchedOn(), isClaimed);
     EXPECT_NEAR(team->GetPosition().z, isClaimed ? 10 : 0, .2);

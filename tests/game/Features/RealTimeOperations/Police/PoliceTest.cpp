@@ -1,9 +1,12 @@
 #include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
+#include "game/Features/RealTimeOperations/Actions/ActionWait.h"
+#include "game/Features/RealTimeOperations/Actions/ActionWaitForCar.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objectives/EventTargets.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Police/ThugBehaviour.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Paths/WayNode.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
@@ -110,6 +113,21 @@ TEST_F(PoliceTest, AnArrestThatEndsWithoutAPrisonerFreesOfficerAndGangster) {
   Until([&] { return officer->IsCurrentAction<ActionIdle>(); });
   EXPECT_TRUE(officer->IsSelectable);
   EXPECT_FALSE(officer->BlockCommands || officer->GetAnimatorBool("Fight") || thug->IgnoredBySquad);
+}
+
+TEST_F(PoliceTest, NothingHurtsAnOfficerWhileHisPrisonerWaitsForTheVehicle) {
+  LayStreets();
+  const auto officer = Person("P_PERS_POL", {5, 0, 0}), thug = Gangster(GangsterTyp::THUG);
+  const auto car = Place("Objects/Vehicle/Vehicle_Squad/P_CAR_SW", {15, 0, 0})->Get<Car>();
+  officer->ConnectedCar = car;
+  officer->ConnectedCarHomePosition = {12, 0, 0};
+  Give(CMD_ARREST_PERSON, officer, thug);
+  Until([&] { return officer->CarriedPerson && !car->HasAnyActions(); });
+  car->Queue<ActionWait>()->Init(60);
+  Until([&] { return officer->IsCurrentAction<ActionWaitForCar>(); });
+  officer->ReceiveDamage(DamageType::Explosion, 0, 1);
+  Until([&] { return car->CriminalList.size() == 1; });
+  EXPECT_FALSE(officer->IsInjured());
 }
 
 TEST_F(PoliceTest, AThugStrollsBetweenTheNearestHomePositions) {

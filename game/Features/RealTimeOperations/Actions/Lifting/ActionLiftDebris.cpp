@@ -4,6 +4,7 @@
 #include "engine/Navigation/NavigationObstacle.h"
 #include "engine/Physics/Collider.h"
 #include "game/Audio/AudioUtils.h"
+#include "game/Features/Options/Storage/OptionsStorage.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
@@ -77,7 +78,8 @@ void ActionLiftDebris::Init(const Ptr<VantorGameObject>& target) {
 }
 
 std::optional<float> ActionLiftDebris::GetProgress() const {
-  return isWorking ? std::optional(std::min(liftPercentage, 1.f)) : std::nullopt;
+  if (!isWorking || !options::OptionsStorage::IsStatusBarStyleAll()) return std::nullopt;
+  return std::min(liftPercentage, 1.f);
 }
 
 void ActionLiftDebris::StartAction() {

@@ -3,6 +3,7 @@
 #include "engine/Core/TextFormat.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Options/Storage/OptionsStorage.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Markers/HouseRescuePersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Lifting/LadderAnimationBehaviour.h"
@@ -31,7 +32,7 @@ float ActionTurnTable::GetRescueWork(const VantorGameObject& house) const {
 
 std::optional<float> ActionTurnTable::GetProgress() const {
   constexpr float secondsForSupports = 3.5f;
-  if (!holdsRescue || timeActive <= 0) return std::nullopt;
+  if (!holdsRescue || timeActive <= 0 || !options::OptionsStorage::IsStatusBarStyleAll()) return std::nullopt;
   return std::min(timeActive / (duration + secondsForSupports), 1.f);
 }
 

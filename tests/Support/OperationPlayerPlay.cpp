@@ -51,8 +51,15 @@ class AutomaticPlay {
   }
 
   static bool IsThere(const std::string& vehicle) {
-    return std::ranges::any_of(rto::VantorEnviroment::Current().GetAllSquads(),
-                               [&](const OperationPlayer::Unit& unit) { return unit->Prototype->Slug == vehicle; });
+    return std::ranges::any_of(rto::VantorEnviroment::Current().GetAllSquads(), [&](const OperationPlayer::Unit& unit) {
+      return unit->Prototype->Slug == vehicle && HasWorkingCrew(*unit);
+    });
+  }
+
+  // Where the whole crew is hurt, another one must come.
+  static bool HasWorkingCrew(const rto::VantorMobileObject& vehicle) {
+    const auto& crew = vehicle.InitialPassengerList;
+    return crew.empty() || std::ranges::any_of(crew, [](const auto& member) { return member && !member->IsInjured(); });
   }
 
   static bool IsAtHome(const std::string& vehicle) {

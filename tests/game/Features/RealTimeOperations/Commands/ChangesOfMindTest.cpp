@@ -16,7 +16,8 @@ namespace vantor::test {
 
 using namespace realtimeoperations;
 
-// A player who keeps interrupting the units with other orders must leave no unit blocked and no target reserved for good.
+// A player who keeps interrupting the units with other orders, while some of them get hurt, must leave no unit blocked and no target
+// reserved for good.
 class ChangesOfMindTest : public testing::TestWithParam<std::string> {
  protected:
   template <class T>
@@ -24,18 +25,38 @@ class ChangesOfMindTest : public testing::TestWithParam<std::string> {
     return choices.empty() ? T() : choices[chance() % choices.size()];
   }
 
-  // Any order that the ring menu would offer now.
-  void GiveAnyOrder() {
+  // Any command that the ring menu would offer now.
+  void ChooseAnyCommand() {
     auto& commands = *GameSession::Instance().GameCommandManager;
     const auto unit = Pick(VantorEnviroment::Current().GetAllSquads());
-    if (!unit || !unit->IsActive() || !unit->IsSelectable || unit->BlockCommands) return;
+    if (!unit || !CanTakeOrders(*unit)) return;
     auto offered = commands.GetAvailableCommands(unit)->availableCommands;
     std::erase_if(offered, [](const auto& entry) { return !entry.active || entry.command->Type == CommandType::CMD_OPENINFOSCREEN; });
     const auto command = Pick(offered).command;
     if (!command) return;
     if (!CommandInfo::Find(command->Type)->NeedsTarget) return commands.Execute({command, unit, nullptr});
-    commands.AddHighlightsForCommand(command, unit);
-    if (const auto target = Pick(VantorEnviroment::Current().HighlightedObjects)) commands.Execute({command, unit, target});
+    chosen = {command, unit, nullptr};
+  }
+
+  void TapAnyTarget() {
+    auto& commands = *GameSession::Instance().GameCommandManager;
+    if (!chosen.caller || !CanTakeOrders(*chosen.caller)) return;
+    commands.AddHighlightsForCommand(chosen.command, chosen.caller);
+    if (const auto target = Pick(VantorEnviroment::Current().HighlightedObjects)) commands.Execute({chosen.command, chosen.caller, target});
+  }
+
+  static bool CanTakeOrders(const VantorMobileObject& unit) { return unit.IsActive() && unit.IsSelectable && !unit.BlockCommands; }
+
+  void DoAnything() {
+    if (!chosen.command) return ChooseAnyCommand();
+    if (chance() % 3 == 0) return;  // much may happen before the tap
+    TapAnyTarget();
+    chosen = {};
+  }
+
+  void HurtAnyUnit() {
+    const auto person = As<Human>(Pick(VantorEnviroment::Current().GetAllSquads()));
+    if (person && person->IsSwitchedOn()) person->ReceiveDamage(DamageType::Explosion, 0, 1.5f);
   }
 
   // Cooling never ends by itself, and the automatic player only gives orders to idle units.
@@ -51,19 +72,21 @@ class ChangesOfMindTest : public testing::TestWithParam<std::string> {
     for (const auto& person : VantorEnviroment::Current().HumanList) person->GetPrototype()->vitalEnergyDrain = 0;
   }
 
+  CommandContext chosen;
   std::minstd_rand chance{static_cast<unsigned>(GTEST_FLAG_GET(random_seed)) + 1};
 };
 
 TEST_P(ChangesOfMindTest, TheOperationCanStillBeWon) {
   constexpr float secondsOfConfusion = 70;
-  constexpr int framesBetweenOrders = 20;
+  constexpr int framesBetweenOrders = 12;
   const auto jostled = ExpectLogged::Maybe("Stuck detected");
   GameDriver::StartOperation(GetParam());
   const auto operation = GameSession::Instance().GetOperation();
   StopTheClock(*operation);
   OperationPlayer::PressFastAlarm();
   while (operation->OperationTime < secondsOfConfusion && !GameSession::Instance().IsRealTimeEventTimerNotRunning()) {
-    GiveAnyOrder();
+    DoAnything();
+    if (chance() % 100 == 0) HurtAnyUnit();
     GameDriver::Step(framesBetweenOrders);
   }
   StopSpraying();

@@ -125,11 +125,11 @@ void Widgets::Place(const SceneObject& object, const WidgetPlace& around) {
   placed[index].End = placed.size();
 }
 
-Ptr<Widget> Widgets::Find(glm::vec2 screenPoint) {
+Ptr<Widget> Widgets::Find(glm::vec2 screenPoint, const SceneObject* lookThrough) {
   const auto& placed = GetState().Placed;
   for (auto entry = placed.rbegin(); entry != placed.rend(); ++entry)
     if (auto widget = entry->Shown.Lock(); widget && widget->IsActive() && widget->TakesTouches() && widget->Covers(screenPoint))
-      return widget;
+      if (!lookThrough || !widget->GetObject().IsBelow(*lookThrough)) return widget;
   return nullptr;
 }
 

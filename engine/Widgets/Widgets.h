@@ -18,8 +18,8 @@ class Widgets {
   // The main camera's projection for this layout; nullopt without a camera.
   static const std::optional<Projection>& GetView();
 
-  // The topmost widget that takes touches at this point.
-  static Ptr<Widget> Find(glm::vec2 screenPoint);
+  // The topmost widget that takes touches at this point, looking through one object if it is given.
+  static Ptr<Widget> Find(glm::vec2 screenPoint, const SceneObject* lookThrough = nullptr);
 
  private:
   friend class Widget;

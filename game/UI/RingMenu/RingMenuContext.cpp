@@ -1,7 +1,10 @@
 #include "game/UI/RingMenu/RingMenuContext.h"
 
+#include "engine/Input/Input.h"
 #include "engine/Scene/Time.h"
+#include "engine/Widgets/Button.h"
 #include "engine/Widgets/Widgets.h"
+#include "engine/Widgets/WorldWidget.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
@@ -133,6 +136,16 @@ void RingMenuContext::OnClick(int button) {
   if (!isActive) return;
   OnClickOutside();
   CommandChosen(command);
+}
+
+// The HUD's buttons would take two taps if the first one only closed the menu.
+void RingMenuContext::OnTapBeside() {
+  const auto root = RingMenu ? RingMenu->Root.Lock() : nullptr;
+  const auto& touches = Input::GetFrame().Touches;
+  const auto touched = root && !touches.empty() ? Widgets::Find(touches.back().Position, &root->GetObject()) : nullptr;
+  OnClickOutside();
+  if (!touched || RingMenu || touched->GetObject().GetInParents<WorldWidget>()) return;
+  if (const auto button = touched->GetObject().GetInParents<Button>()) button->Click();
 }
 
 void RingMenuContext::OnClickOutside() {

@@ -51,12 +51,13 @@ class RingMenuContext : public GameContext {
 
   void OnCommandClicked(int button);
   void Cancel();  // as its own button for that does, or by closing the menu
+  void OnTapBeside();
   virtual void OnClickOutside();
   void Update(float seconds) override;
   FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevelName, EntityLevel, EnabledText, EnableTextWithoutLevel, IsClosable,
          CmdList, CmdListCount, MenuPosition, ScreenPosition, Active, ActiveBackground, LeftHanded, RightHanded, LeftHandedBase,
          ActiveHintArrow, ShowActiveHintArrow, HintArrowRotation, IsConsecutiveDecoration, ShowConsecutiveDecorationData, InventoryAmount,
-         CreditCosts, OnCommandClicked, OnClickOutside)
+         CreditCosts, OnCommandClicked, OnTapBeside, OnClickOutside)
 
  protected:
   void SetEventListeners() override;

@@ -72,6 +72,14 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
 
 struct HqRingMenuTest : test::PlacingFixture {};
 
+TEST_F(HqRingMenuTest, ATapOnTheHudClosesItAndCounts) {
+  Select("B_HQ");
+  Ui::Tap(Ui::Find("HUD_HQ/Shop")->GetScreenCentre());
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("ringmenu"));
+  EXPECT_TRUE(GameDriver::IsOpen("Shop"));
+}
+
 TEST_F(HqRingMenuTest, StaysAtItsBuildingWhenTheWindowIsResized) {
   Select("B_HQ");
   Ui::SetScreen({1600, 720});

@@ -52,7 +52,7 @@ void NeighbourData::ClaimAchievements(const std::vector<achievements::Achievemen
   }
 }
 
-// Operations are spread over the event types in turn; a larger HQ has seen more types.
+// A larger HQ has seen more event types. Half of the operations take them in turn, the others fall on a few that differ by player.
 std::map<std::string, std::string> NeighbourData::GetRegistry() const {
   using namespace realtimeoperations;
   const auto counters = GetCounters();
@@ -60,7 +60,10 @@ std::map<std::string, std::string> NeighbourData::GetRegistry() const {
   for (const auto kind : ValuesOf<RealTimeEventType>())
     if (RealTimeEventTypeUtil::IsShowable(kind) && std::ssize(kinds) < HqLevel * 3) kinds.push_back(kind);
   std::map<RealTimeEventType, int> finishedEvents;
-  for (int operation = 0; operation < counters.SuccessfulOperations; ++operation) ++finishedEvents[kinds.at(operation % kinds.size())];
+  for (int operation = 0; operation < counters.SuccessfulOperations; ++operation) {
+    const int kind = operation % 2 == 0 ? operation / 2 : operation * operation + Id;
+    ++finishedEvents[kinds.at(kind % kinds.size())];
+  }
 
   const std::map<player::Counter, int> storedCounters{{player::Counter::MaxDecorationsPlaced, counters.MaxDecorationsPlaced},
                                                       {player::Counter::MaxLeagueOp, counters.MaxLeagueOp}};

@@ -191,6 +191,7 @@ void WindowUIContext::OnShowFastAlarmButton(bool show) {
 // The large supervisor needs the room. Controls that the tutorial has not revealed yet stay hidden afterwards.
 void WindowUIContext::OnHideUIOnSupervisorBig(bool hide) {
   const bool show = !hide, isTutorial = TutorialState::IsTutorialActive;
+  if (!isTutorial && (IsInStreetBuildMode || IsInStreetDestroyMode)) return;  // the HUD has made room for the streets
   OnSetHQUIActive(show);
   ShowAlarmMenu = ShowSettings = show;
   if (isTutorial) ShowHQButton = false;

@@ -111,6 +111,7 @@ class WindowUIContext : public GameContext {
   void OnOpenStreetDestruction() { SetStreetMode(IsInStreetDestroyMode, ShowButtonStreet, true); }
   void OnEndStreetDestruction() { SetStreetMode(IsInStreetDestroyMode, ShowButtonStreet, false); }
   void SetStreetMode(Property<bool>& mode, Property<bool>& otherButton, bool on);
+  void ExplainStreetMode(const std::string& hint);
   void OnEventCountChanged(int count) { IsOperationExisting = count > 0; }
   void OnAutoMissionCountChange(int count) { AutoMissionCount = count; }
   void OnUpdateCollectibleAchievementCount(int count) { CollectibleAchievementCount = count; }

@@ -10,6 +10,7 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Contexts/SyndicateDetailsContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
@@ -59,6 +60,7 @@ bool WindowUIContext::Press(const std::string& windowId) {
 
 void WindowUIContext::ClosePanels() {
   CloseStreetBuilder();
+  if (IsInStreetDestroyMode) CloseStreetDestroyer();
   HidePanelSettings();
 }
 
@@ -196,6 +198,7 @@ void WindowUIContext::OpenStreet() {
   } else {
     IsInStreetBuildMode = true;
     EventManager->QueueEvent(StreetBuildingEvent::StartStreetBuilding);
+    ExplainStreetMode("Hud.Roads.Hint");
   }
   HidePanelSettings();
 }
@@ -208,8 +211,14 @@ void WindowUIContext::OpenStreetDestroy() {
   } else {
     IsInStreetDestroyMode = true;
     EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetDestruction);
+    ExplainStreetMode("Hud.RemoveRoads.Hint");
   }
   HidePanelSettings();
+}
+
+// The tutorial has its own words for it.
+void WindowUIContext::ExplainStreetMode(const std::string& hint) {
+  if (!TutorialState::IsTutorialActive) EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, hint);
 }
 
 void WindowUIContext::CloseStreetBuilder() {

@@ -1,3 +1,4 @@
+#include "engine/Core/TextFormat.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/ServerTime.h"
@@ -49,9 +50,9 @@ void ConstructionContext::OnClaimFromDepot(int constructionId) {
   const auto booster = GetPlayerComponent<player::ExperienceBoostComponent>();
   const bool isBoosted = booster && booster->BoosterActive();
   const int total = isBoosted ? static_cast<int>(std::round(earned * booster->Factor)) : base;
-  CoinsValue = std::to_string(total);
-  CoinsBaseValue = std::to_string(isBoosted ? base : 0);
-  CoinsBonusValue = std::to_string(total - base);
+  CoinsValue = FormatValue(total, "N0");
+  CoinsBaseValue = FormatValue(isBoosted ? base : 0, "N0");
+  CoinsBonusValue = FormatValue(total - base, "N0");
   ShowRewards = true;
   rewardSeconds = 0;
 
@@ -89,7 +90,7 @@ void ConstructionContext::OnDepotRewardClaimed(const backend::automissions::Miss
 void ConstructionContext::OnAutoMissionRewardClaimed(int credits) {
   ShowRewards = true;
   rewardSeconds = 3;  // the next updates end it
-  CoinsValue = std::to_string(credits);
+  CoinsValue = FormatValue(credits, "N0");
   CoinsBaseValue = "0";
   CoinsBonusValue = "0";
   Update(0);

@@ -5,6 +5,7 @@
 #include "engine/Binding/BoundPath.h"
 #include "engine/Core/TextValue.h"
 #include "engine/Graphics/Camera.h"
+#include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Files.h"
@@ -79,6 +80,15 @@ void GameDriver::Kill() {
   fs::remove_all(stored);
   fs::copy(copy.Path, stored, fs::copy_options::recursive);
   Preferences::Load();
+}
+
+void GameDriver::PutAside(int64_t seconds) {
+  Input::Feed({.Notices = {WindowNotice::Paused}});
+  Step();
+  MoveClock(seconds);
+  Input::Feed({.Notices = {WindowNotice::Resumed}});
+  Step(3);
+  Until([] { return bool(SceneManager::Instance); });
 }
 
 void GameDriver::Step(int frames) {

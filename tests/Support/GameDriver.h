@@ -13,6 +13,8 @@ struct GameDriver {
   static void Restart();  // restarts the way the game itself does
   static void Kill();     // simulates a crash: nothing more is saved, and Start resumes from what was
 
+  static void PutAside(int64_t seconds);  // in the background; after a long time the game starts again
+
   // Operations. If the program does not run yet, StartOperation starts it with a player who has every depot and ample credits.
   static void StoreRichPlayer(int researchLevel = 1);
   static void StartOperation(const std::string& id, int difficulty = 1);  // runs until its clock starts

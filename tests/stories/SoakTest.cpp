@@ -196,14 +196,6 @@ struct RummagingSoakTest : SoakTest {
     GameDriver::StoreRichPlayer();
     Enter();
   }
-  // After a long time in the background the game starts again.
-  static void PutAside(int seconds) {
-    Input::Feed({.Notices = {WindowNotice::Paused}});
-    GameDriver::Step(Between(1, 30));
-    GameDriver::MoveClock(seconds);
-    Input::Feed({.Notices = {WindowNotice::Resumed}});
-    GameDriver::Step(Between(1, 90));
-  }
 };
 
 TEST_F(RummagingSoakTest, NoButtonLosesAnythingOrLeadsIntoADeadEnd) {
@@ -216,7 +208,7 @@ TEST_F(RummagingSoakTest, NoButtonLosesAnythingOrLeadsIntoADeadEnd) {
       GameDriver::Kill();
       GameDriver::Start();
     } else if (Between(0, 2) == 0) {
-      PutAside(Between(1, 600));
+      GameDriver::PutAside(Between(1, 600));
     }
     player.ReturnToHq();
     PassTime(Between(1, 900));

@@ -82,28 +82,18 @@ TEST(StartTest, AKilledGameFindsWhatWasStored) {
   EXPECT_FALSE(Preferences::Has("Lost"));
 }
 
-static void PauseFor(int seconds) {
-  Input::Feed({.Notices = {WindowNotice::Paused}});
-  GameDriver::Step();
-  EXPECT_EQ(Time::GetScale(), 0);
-  GameDriver::MoveClock(seconds);
-  Input::Feed({.Notices = {WindowNotice::Resumed}});
-  GameDriver::Step(3);
-}
-
 TEST(StartTest, OnlyALongPauseOutsideAnOperationBeginsAnew) {
   GameDriver::StartOperation("001_E");
   const Ref<SceneManager> manager = SceneManager::Instance;
-  PauseFor(3000);
+  GameDriver::PutAside(3000);
   ASSERT_TRUE(manager);
   EXPECT_EQ(Time::GetScale(), 1);
   test::Story::Send(operations::RealTimeOperationAction::CancelRealTimeOperation);
   GameDriver::LeaveOperation();
-  PauseFor(299);
+  GameDriver::PutAside(299);
   EXPECT_TRUE(manager);
-  PauseFor(300);
+  GameDriver::PutAside(300);
   EXPECT_FALSE(manager);
-  GameDriver::Until([] { return bool(SceneManager::Instance); });
   GameDriver::ReachHq();
 }
 

@@ -59,8 +59,12 @@ TEST_F(TutorialStoryTest, ANewPlayerFollowsTheArrowsToTheEnd) {
   EXPECT_FALSE(TutorialState::IsFixedRTESystemActive);
 }
 
-TEST_F(TutorialStoryTest, StrayTouchesLeadToNoDeadEnd) {
-  TutorialPlayer::BeforeEachMove = TutorialPlayer::TouchAtRandom;
+TEST_F(TutorialStoryTest, StrayTouchesAndPausesLeadToNoDeadEnd) {
+  std::minstd_rand chance(3);
+  TutorialPlayer::BeforeEachMove = [&] {
+    TutorialPlayer::TouchAtRandom();
+    if (chance() % 8 == 0) GameDriver::PutAside(chance() % 400);
+  };
   GameDriver::Start();
   Ui::SetScreen({1280, 960});
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_01);

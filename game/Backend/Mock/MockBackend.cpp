@@ -79,8 +79,11 @@ void MockBackend::Store(bool mayHaveChanged) {
     if (mayHaveChanged) server->Save();
     if (time < writeOutAt) return;
     writeOutAt = time + 1;
+    if (isUnsaved) server->Save();
+    isUnsaved = false;
     server->WriteOutOne();
-  } catch (const std::exception& error) {  // retried with the next response
+  } catch (const std::exception& error) {  // retried each second
+    isUnsaved = true;
     shell::StorageBehaviour::ReportNotSaved(error);
   }
 }

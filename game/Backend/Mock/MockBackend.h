@@ -48,6 +48,7 @@ class MockBackend : public IServerBackend {
   const Ptr<MockServer> server = New<MockServer>();
   double time = 0;
   double writeOutAt = 0;
+  bool isUnsaved = false;  // the last attempt failed
   std::vector<Waiting> waiting;
   std::string serviceApiUrl;
 };

@@ -37,14 +37,19 @@ TEST(MockBackendBehaviourTest, ServesAGameWithoutAServerAndTheNextOneToo) {
   EXPECT_EQ(GetFlag(), "polen");
 }
 
-TEST(MockBackendBehaviourTest, TellsThePlayerWhenNothingCanBeSaved) {
+TEST(MockBackendBehaviourTest, TellsThePlayerWhenNothingCanBeSavedAndTriesAgain) {
   const auto provoked = ExpectLogged("could not be saved");
   Start();
   std::filesystem::create_directory(Files::Persistent().GetRoot() / "offline.journal");  // in the way
   GetBackend()->PlayerStatus->ChangeFlag("polen", {}, {});
   GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
   EXPECT_EQ(GetFlag(), "polen");
-  std::filesystem::remove(Files::Persistent().GetRoot() / "offline.journal");  // the game saves once more as it ends
+
+  std::filesystem::remove(Files::Persistent().GetRoot() / "offline.journal");
+  GameDriver::Step(40);
+  GameDriver::Kill();
+  Start();
+  EXPECT_EQ(GetFlag(), "polen");
 }
 
 }  // namespace vantor::test

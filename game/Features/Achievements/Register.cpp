@@ -16,6 +16,7 @@ static Ptr<GameWindowContext> MakeOverview(const Ptr<shell::GameRootContext>& ro
   const auto window = New<AchievementOverviewWindowContext>();
   window->Achievements = root->RescueBase->Achievements;
   window->Player = root->RescueBase->Player;
+  window->Achievements->PutCollectibleFirst();
   for (const auto& achievement : window->Achievements->Achievements) achievement->Present();  // the language may have changed
   return window;
 }

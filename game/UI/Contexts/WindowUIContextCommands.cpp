@@ -30,6 +30,7 @@ using input::BlockEvent;
 using realtimeoperations::GameSession;
 using streetbuilder::StreetBuildingEvent;
 using streetbuilder::StreetDestroyBuilderEvent;
+using supervisors::SupervisorsEvent;
 using visiting::VisitPlayerAction;
 
 static constexpr int seasonInfoScreen = 20;
@@ -195,6 +196,7 @@ void WindowUIContext::OpenStreet() {
   if (IsInStreetDestroyMode) CloseStreetDestroyer();
   if (IsInStreetBuildMode) {
     CloseStreetBuilder();
+    ExplainStreetMode("");
   } else {
     IsInStreetBuildMode = true;
     EventManager->QueueEvent(StreetBuildingEvent::StartStreetBuilding);
@@ -208,6 +210,7 @@ void WindowUIContext::OpenStreetDestroy() {
   if (IsInStreetBuildMode) CloseStreetBuilder();
   if (IsInStreetDestroyMode) {
     CloseStreetDestroyer();
+    ExplainStreetMode("");
   } else {
     IsInStreetDestroyMode = true;
     EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetDestruction);
@@ -216,9 +219,11 @@ void WindowUIContext::OpenStreetDestroy() {
   HidePanelSettings();
 }
 
-// The tutorial has its own words for it.
+// The hint is empty when the mode ends. The tutorial has its own words.
 void WindowUIContext::ExplainStreetMode(const std::string& hint) {
-  if (!TutorialState::IsTutorialActive) EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, hint);
+  if (TutorialState::IsTutorialActive) return;
+  if (hint.empty()) return EventManager->QueueEvent(SupervisorsEvent::DismissHint);
+  EventManager->QueueEvent(SupervisorsEvent::ShowHintSmallWithAutoSkip, hint);
 }
 
 void WindowUIContext::CloseStreetBuilder() {

@@ -38,6 +38,16 @@ void AchievementsContext::OnInitialized(const core::GameEvent& event) {
   UpdateCounts();
 }
 
+void AchievementsContext::PutCollectibleFirst() {
+  int first = 0;
+  for (int i = 0; i < Achievements.GetCount(); ++i) {
+    const auto achievement = Achievements[i];
+    if (!achievement->IsCollectible) continue;
+    Achievements.RemoveAt(i);
+    Achievements.Insert(first++, achievement);
+  }
+}
+
 void AchievementsContext::OnLevelsChanged() {
   for (const auto& achievement : Achievements) achievement->UpdateLevel();
   UpdateCounts();

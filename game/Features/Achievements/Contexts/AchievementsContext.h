@@ -11,6 +11,7 @@ class AchievementsContext : public GameContext {
   Property<int> CompletedAchievementsCount, TotalAchievementsCount, CollectibleCount;
   Property<bool> IsVisitingPlayer;
 
+  void PutCollectibleFirst();
   void DeInit() override;
   FIELDS(AchievementsContext, BASE(GameContext), Achievements, AchievementPoints, TotalAchievementPoints, CompletedAchievementsCount,
          TotalAchievementsCount, CollectibleCount, IsVisitingPlayer)

@@ -115,7 +115,7 @@ TEST_F(ShopStoryTest, ADepotIsBoughtBuiltAndGoneFromTheShop) {
   OpenShop("Building");
   TapCard(*Shop().ShopBuildingCategory, depot, 2);
   EXPECT_FALSE(Find(depot));
-  MoveTo({166, 115});
+  MoveTo({157, 115});
   Confirm();
   EXPECT_EQ(Count(depot), 1);
   EXPECT_EQ(Credits(), before - 500);

@@ -152,7 +152,7 @@ void WindowUIContext::ListenToWindowRequests() {
     Listen(event, &Ui::HidePanelSettings);
   for (const auto event : {MenuBarUIEvent::RealTimeOperationShopButtonClicked, MenuBarUIEvent::CreditsClicked,
                            MenuBarUIEvent::EmeraldsClicked, MenuBarUIEvent::TYPClicked, MenuBarUIEvent::REPClicked})
-    Listen(event, &Ui::HidePanelSettings);
+    Listen(event, &Ui::ClosePanels);
 }
 
 // --- What is shown

@@ -60,7 +60,7 @@ bool WindowUIContext::Press(const std::string& windowId) {
 }
 
 void WindowUIContext::ClosePanels() {
-  CloseStreetBuilder();
+  if (IsInStreetBuildMode) CloseStreetBuilder();
   if (IsInStreetDestroyMode) CloseStreetDestroyer();
   HidePanelSettings();
 }

@@ -162,6 +162,20 @@ TEST_F(HudTest, ButtonsFollowTheGame) {
   EXPECT_FALSE(GameDriver::Read("UI.ShopButtonInteractable").As<bool>());
 }
 
+TEST_F(HudTest, AWindowEndsWorkOnStreets) {
+  for (const auto& [mode, flag] : {std::pair("Roads", "UI.IsInStreetBuildMode"), std::pair("RemoveRoads", "UI.IsInStreetDestroyMode")})
+    for (const char* const button : {"HUD_HQ/PlayerBar", "HUD_HQ/Currencies/Credits/More"}) {
+      Ui::Tap(std::string("HUD_HQ/") + mode);
+      EXPECT_TRUE(GameDriver::Read(flag).As<bool>());
+      Ui::Tap(button);
+      GameDriver::Settle();
+      EXPECT_FALSE(GameDriver::Read(flag).As<bool>());
+      Ui::Press("Escape");
+      GameDriver::Settle();
+      EXPECT_TRUE(Ui::IsShown("HUD_HQ/Roads") && Ui::IsShown("HUD_HQ/RemoveRoads") && Ui::IsShown("HUD_HQ/Shop"));
+    }
+}
+
 // What the tutorial has not shown yet stays hidden when the large supervisor goes.
 TEST_F(HudTest, TheSupervisorGivesBackWhatTheTutorialHadShown) {
   TutorialState::IsTutorialActive = true;

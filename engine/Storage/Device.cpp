@@ -51,7 +51,7 @@ static Device ReadDevice() {
 
   try {
     if (const auto settings = Files::Persistent().Read("device.json")) ReadJson(ParseJson(*settings), device);
-  } catch (const Error& error) {
+  } catch (const std::exception& error) {
     Console::Warn("device.json: " + std::string(error.what()));
   }
   return device;

@@ -24,7 +24,7 @@ static std::string GetDeviceKey() {
   try {
     file.Write(key);
     unsavedKey.clear();
-  } catch (const Error& error) {
+  } catch (const std::exception& error) {
     unsavedKey = key;
     shell::StorageBehaviour::ReportNotSaved(error);
   }

@@ -32,7 +32,7 @@ static std::map<std::string, std::string> ReadPreferences() {
     }
     if (!text)  // leave an example to start from
       Files::Persistent().Write(preferencesFile, FullName(typeid(LogFactory)) + ".Level : 4 : System.Int32\n");
-  } catch (const Error& error) {  // logging works without it
+  } catch (const std::exception& error) {  // logging works without it
     Console::Warn("Could not read logging preferences file at " + preferencesFile + " " + error.what());
   }
   return entries;

@@ -73,6 +73,7 @@ static void PlayInWindow() {
   camera::CameraUtils::DrawnScene = [&] { return presenter.CaptureScene(); };
   AudioDevice::Get().Open();
   Time::FollowSystemClock();
+  std::signal(SIGPIPE, SIG_IGN);  // play outlives whoever reads the console
 
   bool isFullscreen = false;
   auto last = Clock::now();
@@ -94,8 +95,7 @@ static void Play() {
   const auto& options = StartOptions::Current();
   if (!Files::Persistent().Lock()) throw Error("Vantor is already running.");
   if (options.Reset) Files::Persistent().Clear();
-  std::signal(SIGINT, [](int) { mustEnd = 1; });
-  std::signal(SIGTERM, [](int) { mustEnd = 1; });
+  for (const int end : {SIGINT, SIGTERM, SIGHUP}) std::signal(end, [](int) { mustEnd = 1; });
 
   RegisterFeatures();
   if (!World::LoadNow(shell::SceneManager::FirstScene, LoadMode::Single)) throw Error(StartFailure::DamagedFiles);

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/Core/TextFormat.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Contexts/AbstractAutoMissionsContext.h"
@@ -59,7 +60,7 @@ void AutoMissionContext::InitProperties() {
     const auto unit = New<RequiredUnitContext>(team->TypeId, team->Count);
     unit->GroundCoins = team->Coins;
     unit->MoneyValue = std::to_string(team->Coins);
-    unit->ExpValue = std::to_string(team->EXP);
+    unit->ExpValue = FormatValue(team->EXP, "N0");
     RequiredUnits.Add(unit);
   }
   if (!RequiredUnits.IsEmpty()) SpriteName = RequiredUnits[0]->SpriteName;

@@ -8,13 +8,12 @@ struct RequiredUnitContext : Context {
   RequiredUnitContext() = default;
   RequiredUnitContext(const std::string& typeId, int count);
 
-  int GroundCoins = 0;  // what it earns before research
-
   Property<std::string> TypeId, Name, CountAndType, SpriteName;
   Property<int> Count, Level;
   Property<bool> CategoryF, CategoryR, CategoryP, CategoryT;  // its department
   Property<glm::vec4> UnitTypeColor;
   Property<float> AeScalingFactor{1};
+  Property<int> GroundCoins;    // what it earns before research
   Property<int> ResearchCoins;  // what that factor adds
   Property<std::string> MoneyValue, ExpValue;
   Property<bool> IsLocked;
@@ -24,7 +23,8 @@ struct RequiredUnitContext : Context {
   int GetMoneyAsInt() const;
   void SetAeScalingFactor(float factor);
   FIELDS(RequiredUnitContext, BASE(Context), TypeId, Name, CountAndType, SpriteName, Count, Level, CategoryF, CategoryR, CategoryP,
-         CategoryT, UnitTypeColor, AeScalingFactor, ResearchCoins, MoneyValue, ExpValue, IsLocked, LockReason, RemainingLockTime)
+         CategoryT, UnitTypeColor, AeScalingFactor, GroundCoins, ResearchCoins, MoneyValue, ExpValue, IsLocked, LockReason,
+         RemainingLockTime)
 
  private:
   void ReadLevel();

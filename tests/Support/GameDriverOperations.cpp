@@ -15,6 +15,9 @@ using backend::mock::MockServer;
 static void BuildEveryDepot(MockServer& server) {
   constexpr int streetX = 173, firstY = 101, lastY = 147, depotWidth = 6, depotDepth = 8, behindHq = 115;
   auto& built = server.State.Constructions.Constructions;
+  auto& counters = server.State.PlayerStatus.Counters;
+  counters.FallowAccessed +=
+      static_cast<int>(std::ranges::count_if(built, [](const auto& entry) { return entry.second.TypeId.starts_with("CA_"); }));
   std::erase_if(built, [](const auto& entry) {
     const auto& construction = entry.second;
     return construction.TypeId.starts_with("B_DEPOT") || construction.TypeId.starts_with("CA_") || construction.Position.X == streetX;
@@ -38,6 +41,7 @@ static void BuildEveryDepot(MockServer& server) {
     const auto& [position, rotation] = lots.at(next++);
     build(type.BaseData.TypeId, position, rotation, int(type.Levels.size()));
   }
+  counters.DepotsBuilt = static_cast<int>(next);
 }
 
 void GameDriver::StoreRichPlayer(int researchLevel) {

@@ -17,6 +17,7 @@ class OneTimeHintBase : public core::EventListener {
 
   const OneTimeHintId HintId;
   bool IsActive = false;
+  bool IsPlaying = false;
 };
 
 }  // namespace vantor::tutorial

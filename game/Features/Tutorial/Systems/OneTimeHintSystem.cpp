@@ -182,7 +182,7 @@ static bool FitsTheScreen(OneTimeHintId id) {
     case OneTimeHint_BuildResearch:
     case OneTimeHint_UpgradeUnit:
     case OneTimeHint_UpgradeDepot:
-      return !isOpen("OperationMap") && !isOpen("HUD_Operation") && !isOpen("LoadingScreen");
+      return !isOpen("OperationMap") && !isOpen("HUD_Operation") && !isOpen("LoadingScreen") && !isOpen("ringmenu");
     case OneTimeHint_NewMap:
     case OneTimeHint_FirstNewEventRequest:
       return isOpen("OperationMap");
@@ -192,16 +192,20 @@ static bool FitsTheScreen(OneTimeHintId id) {
 }
 
 void OneTimeHintSystem::PlayFirstHint() {
-  if (!waiting.front()->IsActive) {
+  if (!waiting.front()->IsPlaying) {
     std::ranges::stable_sort(waiting, {}, [](const auto& hint) { return std::pair(!FitsTheScreen(hint->HintId), hint->GetPriority()); });
     if (!FitsTheScreen(waiting.front()->HintId)) return;
-    waiting.front()->IsActive = true;
-    if (!waiting.front()->IsFulfilled()) waiting.erase(waiting.begin());
-  } else if (!waiting.front()->PlayHint()) {
-    oneTimeHints[waiting.front()->HintId] = true;
-    waiting.erase(waiting.begin());
-    SaveProgress();
   }
+  const auto hint = waiting.front();
+  if (!std::exchange(hint->IsActive, true)) {
+    if (!hint->IsFulfilled()) waiting.erase(waiting.begin());
+    return;
+  }
+  hint->IsPlaying = true;
+  if (hint->PlayHint()) return;
+  oneTimeHints[hint->HintId] = true;
+  waiting.erase(waiting.begin());
+  SaveProgress();
 }
 
 // --- The supervisor

@@ -32,7 +32,7 @@ static bool IsSomethingMoreImportantOpen() {
 }
 
 void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  GameSystemSingleton::Init(configuration);
   Listen(player::PlayerEvent::LevelChanged, &LevelUpInfoSystem::OnPlayerLevelChanged);
   Listen(achievements::AchievementEvent::ShowAchievementPopUp, &LevelUpInfoSystem::OnAchievementFullfiled);
   Listen(QueuedWindowEvent::Add, &LevelUpInfoSystem::OnAddQueuedWindow);

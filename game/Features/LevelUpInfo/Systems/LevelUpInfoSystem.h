@@ -15,10 +15,11 @@ struct PlayerVisitedData;
 namespace vantor::levelupinfo {
 
 // Opens windows with news one at a time: level-ups, achievements, leagues, information screens.
-class LevelUpInfoSystem : public core::GameSystem {
+class LevelUpInfoSystem : public core::GameSystemSingleton<LevelUpInfoSystem> {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void UpdateSystem(float seconds) override;
+  bool IsShowingNews() const { return bool(openWindow); }
   FIELDS(LevelUpInfoSystem, BASE(GameSystem))
 
  private:

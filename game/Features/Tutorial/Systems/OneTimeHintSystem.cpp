@@ -4,6 +4,7 @@
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
+#include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
@@ -165,7 +166,8 @@ Ptr<OneTimeHintBase> OneTimeHintSystem::CreateHint(OneTimeHintId id) const {
 }
 
 void OneTimeHintSystem::OnUpdateOneTimeHints() {
-  if (isSystemLoaded && !waiting.empty()) PlayFirstHint();
+  const auto news = levelupinfo::LevelUpInfoSystem::Instance.Lock();
+  if (isSystemLoaded && !waiting.empty() && !(news && news->IsShowingNews())) PlayFirstHint();
   if (!waiting.empty()) EventManager->FireDelayed(OneTimeHintBase::PollSeconds, OneTimeHintEvents::UpdateSystem);
 }
 

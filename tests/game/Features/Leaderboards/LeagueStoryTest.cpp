@@ -9,6 +9,7 @@
 #include "game/Features/Leaderboards/Utils/LeagueForecast.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"
@@ -102,6 +103,9 @@ TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
   GameDriver::Picture("leagues-end");
   EXPECT_EQ(Ui::Text("Player/Lines/Rank"), "Rank 1 with 5,000 points");
+  Send(tutorial::OneTimeHintEvents::FirstEngineer);  // hints wait until the news are read
+  GameDriver::Step(60);
+  EXPECT_FALSE(Ui::IsShown("HUD_Supervisor/Big"));
 
   Ui::Tap("Halves/Player/Overview");
   WaitFor("Levels/Level");
@@ -117,6 +121,7 @@ TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
   EXPECT_EQ(Ui::Text("Player/Lines/Level"), "League 2");
   Ui::Tap("LeagueStart/Dialog/Frame/Content/Okay");
   WaitUntilStored("reset_screen_shot", "true");
+  WaitFor("HUD_Supervisor/Big");
 
   ComeBackAfter(1);
   GameDriver::ReachHq();

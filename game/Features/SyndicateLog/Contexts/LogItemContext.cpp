@@ -24,7 +24,9 @@ static std::string FormatMessage(const SyndicateLogItem& item) {
   const auto key = GetMessageKey(item);
   auto pattern = Localization::Get(key);
   try {
-    const std::vector<FormatArgument> tokens(item.MessageTokens.begin(), item.MessageTokens.end());
+    auto texts = item.MessageTokens;
+    std::ranges::replace(texts, std::string("..."), std::string());  // what a request without a message says
+    const std::vector<FormatArgument> tokens(texts.begin(), texts.end());
     return Format(pattern, std::span<const FormatArgument>(tokens));
   } catch (const FormatError& error) {
     Logger<LogItemContext>().LogWarning("Loca key missing for {0}. {1}", key, error.what());

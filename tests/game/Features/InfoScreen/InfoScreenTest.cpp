@@ -28,7 +28,7 @@ TEST(InfoScreenTest, EachAnnouncementComesOnceInASeason) {
   GameDriver::Step(90);
   EXPECT_FALSE(isOpen("InfoScreen04"));
   ask(ScreenType::Rte);
-  GameDriver::Until([&] { return isOpen("InfoScreen05"); });
+  GameDriver::Until([&] { return isOpen("InfoScreen03"); });
 }
 
 TEST(InfoScreenReviewTest, IsOfferedOnlyIfTheGameIsInAStore) {

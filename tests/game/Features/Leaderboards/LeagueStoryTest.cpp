@@ -70,7 +70,7 @@ TEST_F(LeagueStoryTest, TheLadderIsFilteredByRegionAndFriends) {
 TEST_F(LeagueStoryTest, TheFirstOperationPlacesThePlayerWhoseRowComesIntoView) {
   GameDriver::StartOperation("002_E");
   EndOperation(operations::MissionOutcome::Bronze);
-  WaitFor("InfoScreen05");  // news of the first operation
+  WaitFor("InfoScreen06");  // news of the first operation
   Ui::Press("Escape");
   OpenBoard("PlayerLeague");
   GameDriver::Picture("leagues-league");

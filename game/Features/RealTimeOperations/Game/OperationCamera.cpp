@@ -33,6 +33,7 @@ void FitFogStrip(const camera::BorderFogBehaviour& strip, const Bounds& fog) {
   const float overlap = strip.Side == W ? .1f : .01f;
   glm::vec3 position = fog.Centre() * glm::vec3(1, 0, 1), scale(1);
   position[across] = strip.Side == S || strip.Side == W ? fog.Max[across] : fog.Min[across];
+  if (across == 0) position.y = .015f;  // no surface of one strip lies in one of another, where they would flicker
   scale[along] = (fog.Extents()[along] + overlap) / BorderHalfLength;
 
   auto& object = strip.GetObject();

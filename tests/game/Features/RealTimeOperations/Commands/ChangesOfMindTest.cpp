@@ -59,6 +59,16 @@ class ChangesOfMindTest : public testing::TestWithParam<std::string> {
     if (person && person->IsSwitchedOn()) person->ReceiveDamage(DamageType::Explosion, 0, 1.5f);
   }
 
+  void CallAnyHelicopter() {
+    auto& session = GameSession::Instance();
+    const bool forFire = chance() % 2 == 0;
+    const auto target =
+        Pick(forFire ? session.Environment->GetBurningObjects() : session.Environment->GetTransportableTargetForRescueHeli());
+    if (!target) return;
+    session.SpecialForceTargets.emplace_back(target);
+    session.GetOperation()->SpawnUnit(forFire ? "S_CAR_LH" : "S_CAR_RH");
+  }
+
   // Cooling never ends by itself, and the automatic player only gives orders to idle units.
   static void StopSpraying() {
     for (const auto& unit : VantorEnviroment::Current().GetAllSquads())
@@ -87,6 +97,7 @@ TEST_P(ChangesOfMindTest, TheOperationCanStillBeWon) {
   while (operation->OperationTime < secondsOfConfusion && !GameSession::Instance().IsRealTimeEventTimerNotRunning()) {
     DoAnything();
     if (chance() % 100 == 0) HurtAnyUnit();
+    if (chance() % 50 == 0) CallAnyHelicopter();
     GameDriver::Step(framesBetweenOrders);
   }
   StopSpraying();

@@ -109,6 +109,28 @@ TEST(StartTest, LoadingGoesOnWhileTheGameIsMinimised) {
   EXPECT_EQ(Time::GetScale(), 1);
 }
 
+// Longer than loading may take.
+static void Minimise() {
+  Input::Feed({.Notices = {WindowNotice::Paused}});
+  GameDriver::Step(70 * 30);
+  Input::Feed({.Notices = {WindowNotice::Resumed}});
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+}
+
+TEST(StartTest, AnOperationCanLoadInTheBackground) {
+  const auto isLoading = [] { return SceneManager::Instance->LoadingScreenManager->IsShown(); };
+  GameDriver::StoreRichPlayer();
+  test::Story::Enter();
+  test::Story::Send(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, "start 001_E 1");
+  GameDriver::Until(isLoading);
+  Minimise();
+  GameDriver::BeginLoadedOperation();
+  test::Story::Send(operations::RealTimeOperationAction::CancelRealTimeOperation);
+  GameDriver::Until(isLoading);
+  Minimise();
+  GameDriver::LeaveOperation();
+}
+
 TEST(StartTest, AMissingSceneEndsInAMessageThatLeadsBackToTheHq) {
   const auto provoked = test::ExpectLogged("scenes/Nowhere.xml");
   GameDriver::Start();

@@ -25,6 +25,7 @@ int MockAchievements::GetReached(const std::string& condition) const {
   const auto& player = server->State.PlayerStatus;
   if (condition == ConditionTypes::PlayerLevel) return player.Level;
   if (condition == ConditionTypes::HqLevel) return server->Constructions->GetHqLevel();
+  if (condition == ConditionTypes::DepotsBuilt) return server->Constructions->CountDepots();
   if (condition == ConditionTypes::GainedOperationPoints) return player.Counters.LeagueOp;
   return player.Counters.ToDictionary()[condition];
 }

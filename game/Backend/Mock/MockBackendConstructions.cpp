@@ -204,6 +204,11 @@ constructions::FinishBuildResponseData MockBackendConstructions::FinishBuild(con
   return answer;
 }
 
+int MockBackendConstructions::CountDepots() const {
+  const auto isDepot = [](const auto& entry) { return entry.second.TypeId.starts_with("B_DEPOT_") && entry.second.Level > 0; };
+  return static_cast<int>(std::ranges::count_if(GetData().Constructions, isDepot));
+}
+
 static bool IsArea(const MockConstruction& construction) { return construction.TypeId.starts_with("CA_"); }
 
 int MockBackendConstructions::CountClearedAreas() const {

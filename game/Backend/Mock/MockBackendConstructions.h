@@ -14,6 +14,7 @@ class MockBackendConstructions : public MockService {
 
   int GetHqLevel() const;
   int GetHighestLevel(const std::string& prefix) const;  // among the types with this prefix; 0 if there are none
+  int CountDepots() const;                               // those that are finished, also from the start
   MockConstruction& Find(int constructionId);            // throws a MockRefusal if not found
   std::vector<constructions::HQItemData> GetItems() const;
   void CountDecorations();  // updates the record of most decorations placed

@@ -99,6 +99,16 @@ TEST_F(RewardStoryTest, Level3IsAnnouncedAndItsRewardIsPaidOnce) {
   EXPECT_FALSE(Ui::IsShown("AchievementPopUp"));
 }
 
+TEST_F(RewardStoryTest, EveryOfferedRewardIsPaid) {
+  for (const auto& achievement : Achievements().Achievements) {
+    const auto level = achievement->CurrentLevel.Get();
+    if (!level || level->Value < level->TargetValue) continue;
+    level->ClaimReward();
+    GameDriver::Settle();
+  }
+  EXPECT_EQ(Badge(), 0);
+}
+
 TEST_F(RewardStoryTest, ARefusedClaimPaysNothingAndCanBeTriedAgain) {
   const int emeralds = Emeralds();
   const auto level = Achievements().Achievements[0]->CurrentLevel.Get();

@@ -31,6 +31,7 @@ static void LoadSceneOfTwoThousandObjects(benchmark::State& state) {
     }
     file << "</scene>";
   }
+  const auto content = Resources::GetRoot();
   Resources::SetRoot(folder);
   Types::Register<Place>();
   for (auto _ : state) {
@@ -38,6 +39,7 @@ static void LoadSceneOfTwoThousandObjects(benchmark::State& state) {
     World::Step(0.03f);
   }
   World::Clear();
+  Resources::SetRoot(content);
   std::filesystem::remove_all(folder);
 }
 BENCHMARK(LoadSceneOfTwoThousandObjects)->Unit(benchmark::kMillisecond);

@@ -61,14 +61,22 @@ std::vector<std::string_view> FontMetrics::Lines(std::string_view text, float si
   return lines;
 }
 
-std::vector<std::string_view> FontMetrics::BalancedLines(std::string_view text, float size, float wrapWidth) const {
+bool FontMetrics::CutsAWord(const std::vector<std::string_view>& lines) {
+  const auto isCut = [](std::string_view line, std::string_view next) { return line.end() == next.begin() && !line.ends_with('-'); };
+  return std::ranges::adjacent_find(lines, isCut) != lines.end();
+}
+
+std::vector<std::string_view> FontMetrics::LinesOf(const TextShape& text, float size) {
   constexpr size_t Longest = 4;
   constexpr float Step = .95f;
-  auto lines = Lines(text, size, wrapWidth);
-  while (lines.size() > 1 && lines.size() <= Longest && Width(lines.back(), size) < wrapWidth / 2) {
+  const FontMetrics& metrics = Get();
+  if (!text.Wrap) return metrics.Lines(text.Text, size);
+  float wrapWidth = text.Area.Size().x;
+  auto lines = metrics.Lines(text.Text, size, wrapWidth);
+  while (lines.size() > 1 && lines.size() <= Longest && metrics.Width(lines.back(), size) < wrapWidth / 2) {
     wrapWidth *= Step;
-    auto narrower = Lines(text, size, wrapWidth);
-    if (narrower.size() > lines.size()) break;
+    auto narrower = metrics.Lines(text.Text, size, wrapWidth);
+    if (narrower.size() > lines.size() || CutsAWord(narrower)) break;
     lines = std::move(narrower);
   }
   return lines;

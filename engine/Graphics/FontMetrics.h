@@ -17,11 +17,13 @@ class FontMetrics {
   float Height(std::string_view text, float size, float wrapWidth = 0) const;
   // Splits at line breaks and, if a wrap width is given, between words.
   std::vector<std::string_view> Lines(std::string_view text, float size, float wrapWidth = 0) const;
-  // The same number of lines, but in a short text without a nearly empty last one.
-  std::vector<std::string_view> BalancedLines(std::string_view text, float size, float wrapWidth) const;
+  // Whether a word was longer than its line.
+  static bool CutsAWord(const std::vector<std::string_view>& lines);
 
   // The size at which a text is painted: its own or, with Shrink, one that fits its area.
   static float SizeOf(const TextShape& text);
+  // The lines that are painted at this size. In a short text, the last one is not left nearly empty.
+  static std::vector<std::string_view> LinesOf(const TextShape& text, float size);
 
   const FontFile& Font() const { return font; }
 

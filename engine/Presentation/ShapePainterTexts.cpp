@@ -10,7 +10,7 @@ void ShapePainter::Add(const TextShape& text) {
   const FontMetrics& metrics = FontMetrics::Get();
   float size = FontMetrics::SizeOf(text);
   glm::vec2 room = text.Area.Size();
-  auto lines = text.Wrap ? metrics.BalancedLines(text.Text, size, room.x) : metrics.Lines(text.Text, size);
+  auto lines = FontMetrics::LinesOf(text, size);
   float top = text.Area.Min.y + (room.y - lines.size() * size) * text.Align.y;
   for (std::string_view line : lines) {
     float left = text.Area.Min.x + (room.x - metrics.Width(line, size)) * text.Align.x;

@@ -44,7 +44,7 @@ PaintedText PaintText(const Ptr<Label>& label) {
   auto& shape = text.Shape;
   shape.Size = FontMetrics::SizeOf(shape);
   const auto& metrics = FontMetrics::Get();
-  const auto lines = metrics.Lines(shape.Text, shape.Size, shape.Wrap ? shape.Area.Size().x : 0);
+  const auto lines = FontMetrics::LinesOf(shape, shape.Size);
   text.Size.y = static_cast<float>(lines.size()) * shape.Size;
   float top = glm::mix(shape.Area.Min.y, shape.Area.Max.y - text.Size.y, shape.Align.y);
   for (const auto line : lines) {
@@ -68,13 +68,6 @@ bool HasUnknownLetter(const TextShape& shape) {
   return false;
 }
 
-bool HasBrokenWord(const TextShape& shape) {
-  if (!shape.Wrap) return false;
-  const auto lines = FontMetrics::Get().Lines(shape.Text, shape.Size, shape.Area.Size().x);
-  const auto cutsAWord = [](std::string_view line, std::string_view next) { return line.end() == next.begin() && !line.ends_with('-'); };
-  return std::ranges::adjacent_find(lines, cutsAWord) != lines.end();
-}
-
 // Lists, signs over the scene and panels that slide in move past the edge on purpose.
 bool LeavesTheScreen(const PaintedText& text) {
   const auto& object = text.Source->GetObject();
@@ -91,7 +84,7 @@ std::string_view FindFault(const PaintedText& text) {
   if (text.Shape.Size < smallestReadable) return "is too small to read";
   if (room.x > 0 && text.Size.x > room.x + overhang) return "is too wide";
   if (text.Lines.size() > 1 && text.Size.y > room.y + overhang) return "is too high";
-  if (HasBrokenWord(text.Shape)) return "has a word that is longer than a line";
+  if (FontMetrics::CutsAWord(FontMetrics::LinesOf(text.Shape, text.Shape.Size))) return "has a word that is longer than a line";
   if (LeavesTheScreen(text)) return "is cut by the edge of the screen";
   return {};
 }

@@ -41,6 +41,17 @@ TEST(FontMetrics, WordsLongerThanTheLineAreCut) {
   EXPECT_THAT(Metrics().Lines("abc", 20, 1), ElementsAre("a", "b", "c"));
 }
 
+TEST(FontMetrics, PaintedLinesFillTheLastOneWithoutCuttingWords) {
+  TextShape text{.Size = 20, .Wrap = true};
+  const auto lines = [&](std::string content, std::string_view widest) {
+    text.Text = std::move(content);
+    text.Area.Max.x = Metrics().Width(widest, text.Size) + .01f;
+    return FontMetrics::LinesOf(text, text.Size);
+  };
+  EXPECT_THAT(lines("we are all ready to go", "we are all ready to"), ElementsAre("we are all", "ready to go"));
+  EXPECT_THAT(lines("Löschfahrzeugführer an", "Löschfahrzeugführer"), ElementsAre("Löschfahrzeugführer", "an"));
+}
+
 TEST(FontMetrics, ShrinkingTextFitsItsArea) {
   TextShape text{.Area = {{0, 0}, {80, 24}}, .Text = "A rather long label", .Size = 22, .Shrink = true};
   float size = FontMetrics::SizeOf(text);

@@ -2,7 +2,7 @@
 
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 
 namespace vantor::realtimeoperations {
 
@@ -14,7 +14,7 @@ void UnitCallinComponent::Init(const Ptr<core::EventManager>& events, const Ptr<
 }
 
 void UnitCallinComponent::OnUpdate() {
-  if (waitForNextUnit > 0) {
+  if (waitForNextUnit > 0 || IsLastUnitInTheWay()) {
     waitForNextUnit -= Time::FrameTime();
     return;
   }
@@ -23,7 +23,17 @@ void UnitCallinComponent::OnUpdate() {
   const auto unitName = std::move(orderedList.front());
   orderedList.erase(orderedList.begin());
   waitForNextUnit = TIME_BETWEEN_CALLIN;
-  if (const auto unit = operation->SpawnUnit(unitName)) eventManager->QueueEvent(RealTimeOperationEvent::UnitSpawned, unit);
+  const auto unit = operation->SpawnUnit(unitName);
+  if (!unit) return;
+  lastCar = As<Car>(unit);
+  lastEntry = unit->GetPosition();
+  eventManager->QueueEvent(RealTimeOperationEvent::UnitSpawned, unit);
+}
+
+// It may have to give way at the map's edge. Whatever holds it up there for long doesn't hold up the others.
+bool UnitCallinComponent::IsLastUnitInTheWay() const {
+  constexpr float roomForAVehicle = 9, longestDelay = 5;
+  return lastCar && waitForNextUnit > -longestDelay && glm::distance(lastCar->GetPosition(), lastEntry) < roomForAVehicle;
 }
 
 void UnitCallinComponent::ClearList() {

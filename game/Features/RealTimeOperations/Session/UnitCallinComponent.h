@@ -4,6 +4,7 @@
 
 namespace vantor::realtimeoperations {
 
+class Car;
 class OperationBase;
 
 // Spawns units that were called together one after the other, then removes itself.
@@ -19,8 +20,12 @@ class UnitCallinComponent : public Behaviour {
   FIELDS(UnitCallinComponent, BASE(Behaviour))
 
  private:
+  bool IsLastUnitInTheWay() const;
+
   std::vector<std::string> orderedList;
   float waitForNextUnit = 0;
+  Ref<Car> lastCar;
+  glm::vec3 lastEntry{0};
   Ref<OperationBase> operation;
   Ptr<core::EventManager> eventManager;
 };

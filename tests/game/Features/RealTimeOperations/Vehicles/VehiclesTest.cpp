@@ -6,9 +6,11 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/UnitCallinComponent.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "tests/Support/OperationPlayer.h"
 
 namespace vantor::test {
@@ -88,8 +90,10 @@ TEST_F(VehiclesTest, AVehicleThatLeavesForGoodTakesItsCrewAndFreesItsHome) {
 
 TEST_F(VehiclesTest, UnitsThatAreCalledTogetherSetOutOneAfterTheOther) {
   const auto operation = GameSession::Instance().GetOperation();
+  const auto ladder = Spawn("F_CAR_DL");
+  WaitUntilParked(ladder);
   const Ref<UnitCallinComponent> queue = SceneObject::Create("Call-in")->Add<UnitCallinComponent>();
-  queue->Init(Spawn("F_CAR_DL")->EventManager, operation);
+  queue->Init(ladder->EventManager, operation);
   for (int i = 0; i < 4; ++i) queue->AddUnitToList("F_CAR_TL");
   const auto getTimeOf = [&](int count) {
     GameDriver::Until([&] { return operation->CalledUnits["F_CAR_TL"] == count; });
@@ -97,6 +101,15 @@ TEST_F(VehiclesTest, UnitsThatAreCalledTogetherSetOutOneAfterTheOther) {
   };
   const double first = getTimeOf(1);
   EXPECT_NEAR(getTimeOf(2) - first, UnitCallinComponent::TIME_BETWEEN_CALLIN, .1);
+  // One that is held up at the map's edge delays the next.
+  const auto last = VantorEnviroment::Current().CarList.back();
+  const auto follower = last->Get<FollowSpline>();
+  GameDriver::Until([&] { return follower->IsMoving(); });
+  follower->Pause();
+  GameDriver::Step(60);
+  EXPECT_EQ(operation->CalledUnits["F_CAR_TL"], 2);
+  follower->Resume();
+  getTimeOf(3);
 
   queue->ClearList();
   EXPECT_EQ(operation->CalledUnits["F_CAR_TL"], 4);

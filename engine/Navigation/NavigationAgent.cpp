@@ -30,7 +30,7 @@ void NavigationAgent::Join() {
 
 WalkerSettings NavigationAgent::GetSettings() const {
   return {.Radius = IsStopped ? Radius * StandingRoom : Radius,
-          .Speed = IsStopped ? 0 : Speed,
+          .Speed = IsStopped || Hold > 0 ? 0 : Speed,
           .Acceleration = Acceleration,
           .AvoidsOthers = AvoidsOthers,
           .AvoidancePriority = AvoidancePriority};
@@ -65,6 +65,7 @@ glm::vec3 NavigationAgent::GetVelocity() const { return walker ? Navigation::cro
 
 void NavigationAgent::PrepareStep() {
   if (GetObject().GetPosition() != place) Join();  // something else has moved the object
+  Hold = std::max(0.f, Hold - Time::FrameTime());
   if (walker) Navigation::crowd->Change(*walker, GetSettings());
 }
 

@@ -17,6 +17,7 @@ class NavigationAgent : public Behaviour {
   bool AvoidsOthers = true;
   int AvoidancePriority = 50;  // 0 to 99; the higher the number, the more it gives way
   bool IsStopped = false;      // the path is kept while stopped
+  float Hold = 0;              // seconds for which it waits where it is
   bool MovesObject = true;     // also turns it in the direction of travel
 
   void SetDestination(const glm::vec3& point);  // the path is found during the next simulation steps

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/ActionWaitForCar.h"
 
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
@@ -20,7 +21,9 @@ ActionResult ActionWaitForCar::UpdateAction(float) {
   const auto officer = GetOwner<Human>();
   const auto car = GetTarget<Car>();
   const bool waits = car && (IsAwayFromHome(*car) || car->isFullForCriminals() || car->HasAnyActions());
-  if (officer->CarriedPerson) officer->CarriedPerson->SetAnimatorBool("Walk", !waits);
+  const bool stepsBack = waits && !std::exchange(isOutOfItsWay, true);
+  if (stepsBack) Owner->Queue<ActionGoto>(AIM_INSERT)->Init(officer->ConnectedCarHomePosition, LeadingSpeed);
+  if (officer->CarriedPerson) officer->CarriedPerson->SetAnimatorBool("Walk", !waits || stepsBack);
   return waits ? AR_CONTINUE : AR_DONE;
 }
 

@@ -1,9 +1,14 @@
 #include "game/Features/RealTimeOperations/Paths/RoadSense.h"
 
 #include "engine/Navigation/Navigation.h"
+#include "engine/Navigation/NavigationAgent.h"
 #include "engine/Navigation/NavigationObstacle.h"
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/Time.h"
+#include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
+#include "game/Features/RealTimeOperations/Actions/ActionWait.h"
+#include "game/Features/RealTimeOperations/Actions/ActionWaitForCar.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -21,6 +26,36 @@ constexpr float ForesightPullingOut = 3;
 constexpr float SlowestPace = .3f;       // whoever is slower is passed like a parked vehicle
 constexpr float RoomForAVehicle = 4.2f;  // from the middle of its stop
 constexpr float SecondsToBrake = .4f, SecondsToPullAway = .8f;
+constexpr float SecondsToStepAside = 1.5f;  // before the vehicle comes
+
+Footprint GetRoomFor(const Human& person) {
+  return Footprint::OfBox(person.GetPosition(), person.GetObject().GetForward(), RoomForAPerson);
+}
+
+// On the nearer side, if there is room to stand.
+std::optional<glm::vec3> FindSpotBeside(const Footprint& vehicle, const Human& person) {
+  constexpr float reach = .4f, gap = 1.2f;
+  const auto from = Footprint::OnGround(person.GetPosition());
+  const float steps = glm::dot(from - vehicle.Centre, vehicle.GetRight()), side = steps < 0 ? -1.f : 1.f;
+  for (const float direction : {side, -side}) {
+    const auto spot = from + vehicle.GetRight() * (direction * (vehicle.HalfWidth + gap) - steps);
+    if (const auto ground = Navigation::FindNearestPoint({spot.x, person.GetPosition().y, spot.y}, reach)) return ground;
+  }
+  return {};
+}
+
+// Whoever was at his place beside his own vehicle returns to it.
+void StepAside(Human& person, const Footprint& vehicle) {
+  using enum ActionInsertMode;
+  constexpr float placeRadius = 1, secondsUntilItHasPassed = 2;
+  const auto spot = FindSpotBeside(vehicle, person);
+  if (!spot) return;
+  if (person.ConnectedCar && glm::distance(person.GetPosition(), person.ConnectedCarHomePosition) < placeRadius) {
+    person.Queue<ActionGoto>(AIM_INSERT)->InitRetreat(person.ConnectedCarHomePosition, person.ConnectedCarHomeRotation);
+    person.Queue<ActionWait>(AIM_INSERT)->Init(secondsUntilItHasPassed);
+  }
+  person.Queue<ActionGoto>(AIM_INSERT)->Init(*spot, true);
+}
 
 bool AreOncoming(const Footprint& first, const Footprint& second) { return glm::dot(first.Forward, second.Forward) < -.7f; }
 
@@ -29,6 +64,7 @@ bool AreOncoming(const Footprint& first, const Footprint& second) { return glm::
 void RoadSense::Begin(const Spline& spline, const WaypointList& path, float fullSpeed) {
   course = Course(spline, path, GetFootprint());
   isDriving = IsEnabled();
+  isArriving = path.front()->Is(WayPointCategories::MAP_ENTRY);
   lastTarget = Footprint::OnGround(path.front()->position);
   travelled = timeLost = 0;
   speed = fullSpeed;
@@ -45,6 +81,18 @@ bool RoadSense::HasRoomAt(glm::vec3 stop) const {
   return !IsEnabled() || std::ranges::none_of(VantorEnviroment::Current().HumanList, [&](const Ref<Human>& person) {
     return person && person->IsActive() && person->IsInjured() && glm::distance(person->GetPosition(), stop) < RoomForAVehicle;
   });
+}
+
+float RoadSense::GetContactAtEnd(const Spline& spline, const WaypointList& path) const {
+  if (!IsEnabled()) return 0;
+  Course trial(spline, path, GetFootprint());
+  const int last = trial.GetLastStation(), first = std::max(0, last - Course::LookAhead);
+  const auto standing = FindStandingObstacles(path.back()->position);
+  trial.Plan(first, [&](int) { return standing; });
+  float contact = 0;
+  for (int station = first; station <= last; ++station)
+    for (const auto& obstacle : standing) contact += trial.GetFootprint(float(station)).GetOverlap(obstacle);
+  return contact;
 }
 
 // --- Steering
@@ -65,7 +113,7 @@ void RoadSense::Steer(glm::vec3& target, glm::vec3& direction) {
 // Of two vehicles that meet head-on, the one on the wrong side of the road makes room.
 void RoadSense::PlanFrom(int first) {
   plannedFrom = first;
-  const auto standing = FindStandingObstacles();
+  const auto standing = FindStandingObstacles(GetObject().GetPosition());
   const auto traffic = FindTraffic();
   course.Plan(first, [&](int station) {
     auto obstacles = standing;
@@ -78,20 +126,52 @@ void RoadSense::PlanFrom(int first) {
   });
 }
 
-std::vector<Footprint> RoadSense::FindStandingObstacles() const {
-  const auto position = GetObject().GetPosition();
+std::vector<Footprint> RoadSense::FindStandingObstacles(glm::vec3 around) const {
   std::vector<Footprint> found;
   const auto add = [&](const SceneObject& object, glm::vec3 centre, glm::vec3 size) {
-    if (glm::distance(position, centre) < RangeOfSight) found.push_back(Footprint::OfBox(centre, object.GetForward(), size));
+    if (glm::distance(around, centre) < RangeOfSight) found.push_back(Footprint::OfBox(centre, object.GetForward(), size));
   };
   for (const auto& obstacle : Navigation::GetObstacles()) {
-    if (const auto vehicle = obstacle->GetObject().Get<RoadSense>(); vehicle && vehicle->isDriving) continue;
+    if (obstacle->GetObject().Get<RoadSense>()) continue;
     const auto box = obstacle->GetBox();
     add(obstacle->GetObject(), box.Place.Position, box.Size);
   }
+  for (const auto& car : VantorEnviroment::Current().CarList)
+    if (const auto parked = car ? car->Get<RoadSense>() : nullptr; parked && parked != this && parked->IsActive() && !parked->isDriving)
+      add(car->GetObject(), car->GetPosition(), car->Get<BoxCollider>()->Size);
   for (const auto& person : VantorEnviroment::Current().HumanList)
     if (person && person->IsActive()) add(person->GetObject(), person->GetPosition(), RoomForAPerson);
   return found;
+}
+
+// Crews who only stand and wait clear the way.
+void RoadSense::SendIdlersAside() const {
+  for (const auto& person : VantorEnviroment::Current().HumanList) {
+    if (!person || !person->IsActive() || !person->IsSquad()) continue;
+    if (!person->IsCurrentAction<ActionIdle>() && !person->IsCurrentAction<ActionWaitForCar>()) continue;
+    const auto room = GetRoomFor(*person);
+    for (float ahead = 1; ahead < speed * SecondsToStepAside; ++ahead) {
+      const auto vehicle = course.GetFootprint(travelled + ahead);
+      if (vehicle.GetOverlap(room) == 0) continue;
+      StepAside(*person, vehicle);
+      break;
+    }
+  }
+}
+
+// Nobody runs into the side of a vehicle that is passing by.
+void RoadSense::HoldWalkersBack() const {
+  if (pace < SlowestPace) return;
+  constexpr float secondsAhead = .4f, hold = .15f;
+  const auto here = GetFootprint(), soon = course.GetFootprint(travelled + speed * pace * secondsAhead);
+  for (const auto& person : VantorEnviroment::Current().HumanList) {
+    const auto agent = person && person->IsActive() && person->GetSpeed() > 0 ? person->GetNavAgent() : nullptr;
+    if (!agent) continue;
+    auto room = GetRoomFor(*person);
+    if (here.GetOverlap(room) > 0 || soon.GetOverlap(room) > 0) continue;
+    room.Centre += Footprint::OnGround(person->GetObject().GetForward()) * (person->GetSpeed() * secondsAhead);
+    if (here.GetOverlap(room) > 0 || soon.GetOverlap(room) > 0) agent->Hold = hold;
+  }
 }
 
 // --- Giving way
@@ -129,17 +209,24 @@ bool RoadSense::MustGiveWayTo(const RoadSense& other) const {
 bool RoadSense::MustWait() const {
   const auto traffic = FindTraffic();
   if (std::ranges::any_of(traffic, [&](const auto& other) { return MustGiveWayTo(*other); })) return true;
-  const auto here = GetFootprint(), ahead = course.GetFootprint(travelled + speed * SecondsToBrake);
-  const auto isInTheWay = [&](const Footprint& other) { return ahead.GetOverlap(other) > 0 && here.GetOverlap(other) == 0; };
+  const auto here = GetFootprint();
+  const float brakingDistance = speed * SecondsToBrake;
+  const auto isInTheWay = [&](const Footprint& other) {
+    const float reach = here.HalfLength + other.HalfLength + brakingDistance + 1;
+    if (glm::distance(here.Centre, other.Centre) > reach || here.GetOverlap(other) > 0) return false;
+    for (float ahead = 1; ahead < brakingDistance + 1; ++ahead)
+      if (course.GetFootprint(travelled + ahead).GetOverlap(other) > 0) return true;
+    return false;
+  };
   return std::ranges::any_of(traffic, [&](const auto& other) { return other->pace < SlowestPace && isInTheWay(other->GetFootprint()); }) ||
-         std::ranges::any_of(VantorEnviroment::Current().HumanList, [&](const Ref<Human>& person) {
-           return person && person->IsActive() && person->GetSpeed() > 0 &&
-                  isInTheWay(Footprint::OfBox(person->GetPosition(), person->GetObject().GetForward(), RoomForAPerson));
-         });
+         std::ranges::any_of(VantorEnviroment::Current().HumanList,
+                             [&](const Ref<Human>& person) { return person && person->IsActive() && isInTheWay(GetRoomFor(*person)); });
 }
 
 void RoadSense::OnUpdate() {
   if (!isDriving) return;
+  SendIdlersAside();
+  HoldWalkersBack();
   const bool givesWay = timeLost < Patience && MustWait();
   pace = std::clamp(pace + Time::FrameTime() / (givesWay ? -SecondsToBrake : SecondsToPullAway), 0.f, 1.f);
   timeLost += (1 - pace) * Time::FrameTime();

@@ -17,22 +17,27 @@ class RoadSense : public Behaviour {
   float GetPace() const { return pace; }                // as a fraction of full speed
   Footprint GetFootprint() const;
   bool HasRoomAt(glm::vec3 stop) const;  // false if somebody lies there
+  // How much the vehicle would touch what stands along the last metres of a path: 0 for a free way, about 10 for a parked vehicle.
+  float GetContactAtEnd(const Spline& spline, const WaypointList& path) const;
 
   void OnUpdate() override;
   FIELDS(RoadSense, BASE(Behaviour))
 
  private:
   void PlanFrom(int station);
-  std::vector<Footprint> FindStandingObstacles() const;
+  std::vector<Footprint> FindStandingObstacles(glm::vec3 around) const;
+  void SendIdlersAside() const;
+  void HoldWalkersBack() const;
   std::vector<Ptr<RoadSense>> FindTraffic() const;
   bool MustWait() const;
   bool HasPriorityOver(const RoadSense& other) const;
   bool MustGiveWayTo(const RoadSense& other) const;
-  bool IsPullingOut() const { return travelled < 1; }
+  bool IsPullingOut() const { return !isArriving && travelled < 1; }
   Footprint Predict(float seconds) const { return course.GetFootprint(travelled + speed * pace * seconds); }
 
   Course course;
   bool isDriving = false;
+  bool isArriving = false;  // from outside the map
   glm::vec2 lastTarget{0};
   float travelled = 0;  // metres along the path
   int plannedFrom = 0;

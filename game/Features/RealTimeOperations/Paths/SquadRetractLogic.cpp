@@ -35,19 +35,18 @@ glm::vec3 FindCenterOfOperation() {
   return targets.empty() ? sum : sum / static_cast<float>(targets.size());
 }
 
-// Points along the branches by which tow trucks, cranes and ladders reach the stops of the open targets.
-std::vector<glm::vec3> TraceWaysToTargets(const Spline& spline, const std::string& pathTag) {
-  constexpr int pointsPerWay = 10;
-  std::vector<glm::vec3> points;
-  for (const auto& target : FindOpenTargets())
-    for (const auto& stop : target->GetObject().GetAllBelow<WayNode>()) {
-      if (!stop->Point || stop->Path != pathTag) continue;
-      for (const auto* ways : {&stop->Point->subways, &stop->Point->reversedWays})
-        for (const int neighbour : *ways)
-          for (int i = 0; i < pointsPerWay; ++i)
-            points.push_back(spline.GetPointBetween(float(i) / pointsPerWay, stop->Point->id, neighbour));
-    }
-  return points;
+bool IsTankerSuggested() {
+  const auto operation = GameSession::Instance().GetOperation();
+  return operation &&
+         std::ranges::any_of(operation->OperationData->RequiredUnits, [](const auto& unit) { return unit->TypeId == "F_CAR_TL"; });
+}
+
+// The places that a vehicle takes up on its way from one node to the next.
+std::vector<Footprint> TraceWay(const Spline& spline, int from, int to, const Footprint& vehicle) {
+  const Course course(spline, {spline[from], spline[to]}, vehicle);
+  std::vector<Footprint> places;
+  for (int station = 0; station <= course.GetLastStation(); ++station) places.push_back(course.GetFootprint(float(station)));
+  return places;
 }
 
 Ptr<Waypoint> FindNearest(const WaypointList& waypoints, glm::vec3 position) {
@@ -149,12 +148,33 @@ Ptr<Waypoint> SquadRetractLogic::ChooseHomePosition() {
   return std::ranges::max(homes, {}, [&](const Ptr<Waypoint>& home) { return pathLength(GetPath(startPos, home)); });
 }
 
+// Where tow trucks, cranes and ladders stop for the open targets, and one place for the tanker at each fire.
+WaypointList SquadRetractLogic::FindStopsForTargets() const {
+  auto cannonStops = IsTankerSuggested() ? GetPositions(WayPointCategories::EXTINGUISH) : WaypointList();
+  std::erase_if(cannonStops, [](const Ptr<Waypoint>& stop) { return stop->IsHomePosition(); });
+  WaypointList stops;
+  for (const auto& target : FindOpenTargets()) {
+    for (const auto& stop : target->GetObject().GetAllBelow<WayNode>())
+      if (stop->Point && stop->Path == thisCar->SplineTag) stops.push_back(stop->Point);
+    if (const auto burning = As<VantorGameObject>(target); burning && burning->IsBurning() && !cannonStops.empty())
+      stops.push_back(FindNearest(cannonStops, target->GetPosition()));
+  }
+  return stops;
+}
+
 // A vehicle that parks across the way to a target would be driven through.
 void SquadRetractLogic::PutObstructingHomesLast(WaypointList& homes) const {
-  constexpr float clearance = 4.5f;  // from the middle of a home
-  const auto ways = TraceWaysToTargets(*astarPath->actSpline, thisCar->SplineTag);
+  const auto& spline = *astarPath->actSpline;
+  const auto vehicle = Footprint::OfBox({}, {0, 0, 1}, thisCar->Get<BoxCollider>()->Size);
+  std::vector<Footprint> ways;
+  for (const auto& stop : FindStopsForTargets()) {
+    for (const int next : stop->subways) std::ranges::copy(TraceWay(spline, stop->id, next, vehicle), std::back_inserter(ways));
+    for (const int before : stop->reversedWays) std::ranges::copy(TraceWay(spline, before, stop->id, vehicle), std::back_inserter(ways));
+  }
   std::ranges::stable_partition(homes, [&](const Ptr<Waypoint>& home) {
-    return std::ranges::none_of(ways, [&](glm::vec3 point) { return glm::distance(point, home->position) < clearance; });
+    if (home->reversedWays.empty()) return true;
+    const auto parked = TraceWay(spline, home->reversedWays.front(), home->id, vehicle).back();
+    return std::ranges::none_of(ways, [&](const Footprint& place) { return place.GetOverlap(parked) > 0; });
   });
 }
 
@@ -207,6 +227,12 @@ WaypointList SquadRetractLogic::GetFree(WaypointList places) const {
     return (place->isBlockedSpot() && place->blockedBy != &GetObject()) || (roadSense && !roadSense->HasRoomAt(place->position));
   });
   return places;
+}
+
+float SquadRetractLogic::GetContactOnWayTo(const Ptr<Waypoint>& stop) {
+  const auto roadSense = GetObject().Get<RoadSense>();
+  const auto path = GetPath(CurrentPos, stop);
+  return roadSense && !path.empty() ? roadSense->GetContactAtEnd(*astarPath->actSpline, path) : 0;
 }
 
 Ptr<Waypoint> SquadRetractLogic::GetNearestExitPoint(const Ptr<Waypoint>& from) const {

@@ -27,6 +27,7 @@ class SquadRetractLogic : public Behaviour {
   WaypointList GetFree(WaypointList places) const;                                    // those that no other holds and nobody lies on
   Ptr<Waypoint> FindFreePosition(WayPointCategories category, glm::vec3 near) const;  // the nearest, or null
   Ptr<Waypoint> FindFreePosition(const WaypointList& candidates, glm::vec3 near) const;
+  float GetContactOnWayTo(const Ptr<Waypoint>& stop);                  // see RoadSense::GetContactAtEnd
   Ptr<Waypoint> GetNearestExitPoint(const Ptr<Waypoint>& from) const;  // null if there is none
   Ptr<Waypoint> GetTargetPos() const;                                  // a place to stop when all homes are taken
 
@@ -50,6 +51,7 @@ class SquadRetractLogic : public Behaviour {
   Routine SetUpArrival(Ptr<Waypoint> homePosition);
   void SetupHomePositions(const Ptr<Waypoint>& homePosition);
   Ptr<Waypoint> ChooseHomePosition();
+  WaypointList FindStopsForTargets() const;
   void PutObstructingHomesLast(WaypointList& homes) const;
   void SetSolid(bool isSolid);
   void SetCarving(bool carves);

@@ -136,10 +136,10 @@ void ActionArrestPerson::BreakOff() {
 }
 
 void ActionArrestPerson::LeadToVehicle(Human& officer) const {
-  constexpr float handcuffingTime = 2, leadingSpeed = 2;
+  constexpr float handcuffingTime = 2;
   officer.CarriedPerson->SetAnimatorBoolWithDelay("Walk", true, handcuffingTime);
   officer.Queue<ActionWait>()->Init(handcuffingTime);
-  officer.Queue<ActionGoto>()->Init(GetLoadingPlace(officer), leadingSpeed);
+  officer.Queue<ActionGoto>()->Init(GetLoadingPlace(officer), ActionWaitForCar::LeadingSpeed);
   officer.Queue<ActionWaitForCar>()->Init(officer.ConnectedCar.Lock());
   officer.Queue<ActionLoadArrested>()->Init(officer.ConnectedCar);
 }

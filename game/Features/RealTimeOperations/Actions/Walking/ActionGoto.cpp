@@ -210,6 +210,7 @@ ActionResult ActionGoto::UpdateAction(float timeElapsed) {
     Stop(*agent);
     return AR_DONE;
   }
+  if (agent->Hold > 0) return AR_CONTINUE;
   DetectStuck(*agent, timeElapsed);
   DetectStall(*agent, remaining, timeElapsed);
   return AR_CONTINUE;

@@ -22,23 +22,21 @@ bool CannonCommand::IsInRange(const Car& vehicle, const VantorGameObject& target
   return glm::distance(nearest, from) <= (prototype ? prototype->ExtinguishRange : DefaultCannonRange);
 }
 
-// The nearest free stop in range. Other vehicles' parking places stay free for them.
-Ptr<Waypoint> CannonCommand::FindExtinguishPosition(const Car& vehicle, const VantorGameObject& target) {
+// The free stops in range. Other vehicles' parking places stay free for them.
+WaypointList CannonCommand::FindExtinguishPositions(const Car& vehicle, const VantorGameObject& target) {
   const auto ways = vehicle.Get<SquadRetractLogic>();
-  if (!ways->CurrentPos) return nullptr;
-  const auto distanceTo = [&](const Ptr<Waypoint>& stop) { return glm::distance(stop->position, ways->CurrentPos->position); };
-  Ptr<Waypoint> best;
-  for (const auto& stop : ways->GetFree(ways->GetPositions(WayPointCategories::EXTINGUISH))) {
-    const bool isTaken = stop->Is(WayPointCategories::HOME_POSITION) && stop != ways->CurrentPos;
-    if (!isTaken && IsInRange(vehicle, target, stop->position) && (!best || distanceTo(stop) < distanceTo(best))) best = stop;
-  }
-  return best;
+  if (!ways->CurrentPos) return {};
+  auto stops = ways->GetFree(ways->GetPositions(WayPointCategories::EXTINGUISH));
+  std::erase_if(stops, [&](const Ptr<Waypoint>& stop) {
+    return (stop->IsHomePosition() && stop != ways->CurrentPos) || !IsInRange(vehicle, target, stop->position);
+  });
+  return stops;
 }
 
 bool CannonCommand::CanReach(const CommandContext& context) {
   const auto vehicle = As<Car>(context.caller);
   return vehicle && vehicle->Get<SquadRetractLogic>() &&
-         (IsInRange(*vehicle, *context.target, vehicle->GetPosition()) || FindExtinguishPosition(*vehicle, *context.target));
+         (IsInRange(*vehicle, *context.target, vehicle->GetPosition()) || !FindExtinguishPositions(*vehicle, *context.target).empty());
 }
 
 bool CannonCommand::QueueSpraying(const CommandContext& context, bool cooling) {
@@ -52,13 +50,19 @@ bool CannonCommand::QueueSpraying(const CommandContext& context, bool cooling) {
 }
 
 bool CannonCommand::QueueDrive(const Ptr<Car>& vehicle, const VantorGameObject& target) {
-  const auto stop = FindExtinguishPosition(*vehicle, target);
-  if (!stop) {
+  const auto stops = FindExtinguishPositions(*vehicle, target);
+  if (stops.empty()) {
     Logger<Command>().LogError("Error in DriveToAndExtinguishTarget, no extinguish position is found for caller '{0}' to target '{1}'",
                                vehicle->Name, target.Name);
     return false;
   }
-  vehicle->Queue<ActionDriveTo>()->Init(stop, Siren::On);
+  // The nearest one, unless something stands in the way.
+  constexpr float detourForContact = 10;
+  const auto ways = vehicle->Get<SquadRetractLogic>();
+  const auto effort = [&](const Ptr<Waypoint>& stop) {
+    return glm::distance(stop->position, ways->CurrentPos->position) + detourForContact * ways->GetContactOnWayTo(stop);
+  };
+  vehicle->Queue<ActionDriveTo>()->Init(std::ranges::min(stops, {}, effort), Siren::On);
   return true;
 }
 

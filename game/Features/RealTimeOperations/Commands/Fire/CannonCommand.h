@@ -1,10 +1,10 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Commands/Fire/FireCommand.h"
+#include "game/Features/RealTimeOperations/Data/Waypoint.h"
 
 namespace vantor::realtimeoperations {
 
 class Car;
-struct Waypoint;
 
 // The base of the orders for a water cannon, whose vehicle drives within range first if it has to.
 class CannonCommand : public FireCommand {
@@ -17,7 +17,7 @@ class CannonCommand : public FireCommand {
 
  private:
   static bool IsInRange(const Car& vehicle, const VantorGameObject& target, glm::vec3 from);
-  static Ptr<Waypoint> FindExtinguishPosition(const Car& vehicle, const VantorGameObject& target);
+  static WaypointList FindExtinguishPositions(const Car& vehicle, const VantorGameObject& target);
   static bool QueueDrive(const Ptr<Car>& vehicle, const VantorGameObject& target);
 };
 

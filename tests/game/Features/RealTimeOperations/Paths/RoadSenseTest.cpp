@@ -1,4 +1,5 @@
 #include "engine/Physics/Collider.h"
+#include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
@@ -78,6 +79,24 @@ TEST_F(RoadSenseTest, AFastUnitStaysBehindASlowOne) {
   GameDriver::Until([&] {
     if (crane->Get<FollowSpline>()->IsMoving()) overlap = std::max(overlap, FootprintOf(crane).GetOverlap(FootprintOf(patrol)));
     return IsParked(crane) && IsParked(patrol);
+  });
+  EXPECT_EQ(overlap, 0);
+}
+
+TEST_F(RoadSenseTest, ACrewThatWaitsInTheWayStepsAside) {
+  Begin({{"PowerBox Defect DefectElectricity"}});
+  const auto first = Spawn("F_CAR_RW");
+  GameDriver::Until([&] { return IsParked(first) && first->PassengerList.empty(); });
+  const auto person = first->InitialPassengerList.front().Lock();
+  GameDriver::Until([&] { return person->IsCurrentAction<ActionIdle>(); });
+  const auto next = Spawn("F_CAR_TL");
+  GameDriver::Until([&] { return bool(next->GetHomePosition()); });
+  person->GetObject().SetPosition(next->GetHomePosition()->position);
+
+  float overlap = 0;
+  GameDriver::Until([&] {
+    overlap = std::max(overlap, FootprintOf(next).GetOverlap({Footprint::OnGround(person->GetPosition())}));
+    return IsParked(next);
   });
   EXPECT_EQ(overlap, 0);
 }

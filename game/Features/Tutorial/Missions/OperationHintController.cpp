@@ -122,8 +122,10 @@ Guidance OperationHintController::Teach(const CommandLesson& lesson) const {
   }
   if (needsTool && step->IsFetchingEquipment()) return {.Hint = lesson.Equipment->FetchHint};
   if (IsAboutToOpenRingMenu(unit)) return {.Hint = lesson.CommandHint};
-  if (!unit->IsSelectable || unit->BlockCommands) return {.Hint = lesson.SelectHint};
-  return {.Hint = lesson.SelectHint, .Object = unit};
+  const bool hasTool = lesson.Equipment && !needsTool;  // only firefighters fetch any
+  const auto selectHint = hasTool ? HintId::TutorialStep01_TUT_003 : lesson.SelectHint;
+  if (!unit->IsSelectable || unit->BlockCommands) return {.Hint = selectHint};
+  return {.Hint = selectHint, .Object = unit};
 }
 
 // An order that the player has begun comes first. While they are busy with one that is not listed, no arrow disturbs them.

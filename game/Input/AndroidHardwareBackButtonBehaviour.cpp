@@ -7,6 +7,7 @@
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/GameRootContext.h"
@@ -34,6 +35,15 @@ static Ptr<Button> FindWayOut(const shell::Window& window) {
 static bool IsNoPlaceToLeave(const shell::Window& window) {
   const auto root = window.Root ? window.Root->GetObject().Get<Widget>() : nullptr;
   return !As<shell::WindowContext>(window.Context) || (root && !root->Touchable);
+}
+
+// In the tutorial, where the supervisor is nearly always speaking, the key asks whether to quit.
+static bool LeaveAdvice() {
+  const auto screen = World::FindObject("HUD_Supervisor");
+  const auto advice = screen ? screen->FindBelow("Big")->Get<Button>() : nullptr;
+  if (!advice || tutorial::TutorialState::IsTutorialActive || Widgets::Find(advice->GetScreenCentre()) != advice) return false;
+  advice->Click();
+  return true;
 }
 
 static bool LeaveUppermostWindow() {
@@ -77,7 +87,7 @@ static bool LeaveMode() {
 }
 
 void AndroidHardwareBackButtonBehaviour::OnUpdate() {
-  if (!Input::IsKeyPressed("Escape") || LeaveUppermostWindow() || LeaveMode() || LeaveVisit()) return;
+  if (!Input::IsKeyPressed("Escape") || LeaveAdvice() || LeaveUppermostWindow() || LeaveMode() || LeaveVisit()) return;
   WindowUtils::ShowInformationDialog("Game.Quit.Title", "Game.Quit.Text", New<GameEvent>(shell::HardwareButtonEvents::Back));
   realtimeoperations::GameSession::Instance().StopEventTime();
 }

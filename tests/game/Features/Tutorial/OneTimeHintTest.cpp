@@ -47,6 +47,14 @@ TEST_F(OneTimeHintTest, HintsComeOneAfterAnotherAndNeverAgain) {
   EXPECT_EQ(ReadHint(), "");
 }
 
+TEST_F(OneTimeHintTest, TheBackKeyGoesOnLikeATap) {
+  for (const auto event : {OneTimeHintEvents::CriminalAppear, OneTimeHintEvents::GaperAppear}) Send(event);
+  GameDriver::Until([] { return GameDriver::Read("Supervisors.SkipEnabled").As<bool>(); }, 200);
+  Ui::Press("Escape");
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+  EXPECT_EQ(ReadHint(), "Vantor_GAPERTUTORIAL_01");
+}
+
 // The map has no room for another event, so there is no button to ask for one.
 TEST_F(OneTimeHintTest, NothingIsExplainedThatIsNotShown) {
   Send(operations::RealTimeOperationEvent::AvailableEventSlotsChanged, 0);

@@ -8,7 +8,7 @@ class DefectObjective : public Objective {
  public:
   DefectObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind);
 
-  std::vector<CommandType> GetCommands() const override { return {CommandType::CMD_TOWCAR}; }
+  std::vector<CommandType> GetCommands() const override { return {CommandType::CMD_REPAIR}; }
 
  private:
   bool SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) override;

@@ -8,7 +8,7 @@ class DefuseObjective : public Objective {
  public:
   DefuseObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind);
 
-  std::vector<CommandType> GetCommands() const override { return {CommandType::CMD_TOWCAR}; }
+  std::vector<CommandType> GetCommands() const override { return {CommandType::CMD_DEFUSE}; }
   int GetExplodedCount() const { return explodedCount; }
 
  private:

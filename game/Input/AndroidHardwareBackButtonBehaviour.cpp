@@ -20,13 +20,13 @@ namespace vantor::input {
 
 using ui::RingMenuContext;
 
-// The button that leaves a window, or null if there is none to press now.
+// The button that leaves a window or its inner page, or null if there is none to press now.
 static Ptr<Button> FindWayOut(const shell::Window& window) {
   if (!window.Root) return nullptr;
-  for (const auto* name : {"Close", "Back"}) {
-    const auto object = window.Root->GetObject().FindBelow(name);
-    const auto button = object ? object->Get<Button>() : nullptr;
-    if (button && button->IsActive()) return button->IsUsable() ? button : nullptr;
+  const auto buttons = window.Root->GetObject().GetAllBelow<Button>();
+  for (const auto* name : {"Back", "Close"}) {
+    const auto found = std::ranges::find(buttons, name, [](const auto& button) { return button->GetObject().Name; });
+    if (found != buttons.end()) return (*found)->IsUsable() ? *found : nullptr;
   }
   return nullptr;
 }

@@ -39,6 +39,10 @@ TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
   Press("Buttons/Back");
   EXPECT_THAT(GetTexts("Syndicate/Title"), ElementsAre("Night Shift"));
   Press("Items/Syndicate");
+  Ui::Press("Escape");  // also returns to the page before
+  GameDriver::Settle();
+  EXPECT_THAT(GetTexts("Syndicate/Title"), ElementsAre("Night Shift"));
+  Press("Items/Syndicate");
   GameDriver::Picture("syndicate-other");
   Press("Buttons/Apply");
   EXPECT_TRUE(Ui::IsShown("Buttons/Applied"));

@@ -218,9 +218,14 @@ bool RoadSense::MustWait() const {
       if (course.GetFootprint(travelled + ahead).GetOverlap(other) > 0) return true;
     return false;
   };
-  return std::ranges::any_of(traffic, [&](const auto& other) { return other->pace < SlowestPace && isInTheWay(other->GetFootprint()); }) ||
-         std::ranges::any_of(VantorEnviroment::Current().HumanList,
-                             [&](const Ref<Human>& person) { return person && person->IsActive() && isInTheWay(GetRoomFor(*person)); });
+  if (std::ranges::any_of(traffic, [&](const auto& other) { return other->pace < SlowestPace && isInTheWay(other->GetFootprint()); }))
+    return true;
+  std::vector<Footprint> people;
+  for (const auto& person : VantorEnviroment::Current().HumanList)
+    if (person && person->IsActive()) people.push_back(GetRoomFor(*person));
+  // A vehicle never stays where it touches somebody to wait for somebody else.
+  return std::ranges::none_of(people, [&](const Footprint& person) { return here.GetOverlap(person) > 0; }) &&
+         std::ranges::any_of(people, isInTheWay);
 }
 
 void RoadSense::OnUpdate() {

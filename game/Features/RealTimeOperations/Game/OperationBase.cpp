@@ -35,6 +35,7 @@ void OperationBase::SetOperationData(Ptr<operations::OperationData> data) {
   OperationData = std::move(data);
   pOperationResult = OperationResult::MR_NONE;
   UseEventSpecificBorderFog = true;
+  ForgivenFires = 0;
 }
 
 void OperationBase::Abort(const std::string& reason) {

@@ -94,6 +94,7 @@ class OperationBase : public OperationHooks {
   bool UseFixEventGroup = false;  // instead of a random one; set before Initialize
   int FixEventGroupID = -1;
   bool UseEventSpecificBorderFog = false;
+  int ForgivenFires = 0;  // do not count towards a defeat by too many fires
 
   std::map<int, Ptr<Objective>> Objectives;
   OperationResult pOperationResult = OperationResult::MR_NONE;

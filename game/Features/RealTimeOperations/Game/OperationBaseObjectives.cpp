@@ -166,7 +166,7 @@ int OperationBase::CountFor(OperationLooseCondition condition) const {
     case OperationLooseCondition::NECCESSARY_SQUAD_INJURED:
       return CountInjuredCrew(*OperationData);
     case OperationLooseCondition::MAX_BURNING_OBJECTS:
-      return scene.GetNumberOfBurningObject();
+      return scene.GetNumberOfBurningObject() - ForgivenFires;
     case OperationLooseCondition::FIRE_OUT_OF_CONTROL:  // how far it has spread
       return std::max(0, scene.GetNumberOfBurningObject() - initialFires);
     case OperationLooseCondition::BOMB_TIME_EXCEEDED:

@@ -126,11 +126,7 @@ void TutorialStepSpecialUnit::PrepareScreen(bool hasHelicopter) {
   AllowUnits({});
   for (const auto& person : rto::VantorEnviroment::Current().HumanList)
     if (person) person->GetPrototype()->vitalEnergyDrain = 0;  // patients wait as long as a lesson takes
-  constexpr int firesForgiven = 3;
-  auto& limits = rto::GameSession::Instance().GetOperation()->OperationData->LooseConditions;
-  if (const auto limit = limits.find(ToName(backend::realtimeoperations::OperationLooseCondition::MAX_BURNING_OBJECTS));
-      limit != limits.end())
-    limit->second += firesForgiven;
+  rto::GameSession::Instance().GetOperation()->ForgivenFires = 3;
 }
 
 // --- The helicopters

@@ -65,7 +65,8 @@ void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
   OnLoadingProgress();
   isVisitingPlayer = true;
   Backend->Visiting->VisitPlayer(visitedFriendsId, Then(&VisitPlayerSystem::OnBackendVisitPlayer),
-                                 DefaultErrorOrRetry(MessageErrorCodes::BACKEND_HQ_VISIT, &VisitPlayerSystem::OnPlayerToVisitDataLoaded));
+                                 DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_HQ_VISIT,
+                                                Then(&VisitPlayerSystem::RetryLater, &VisitPlayerSystem::OnPlayerToVisitDataLoaded)));
 }
 
 void VisitPlayerSystem::OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer) {
@@ -147,10 +148,8 @@ void VisitPlayerSystem::LeavePlayer() {
 void VisitPlayerSystem::RequestOwnData() {
   const auto own = playerLeftData = New<PlayerLeftData>();
   awaitedAnswers = answersForTheWayHome;
-  const auto orRetry = [this](MessageErrorCodes code) { return DefaultErrorOrRetry(code, &VisitPlayerSystem::RequestOwnData); };
   const auto keep = [=, this](auto read) {
     return Then([=, this](const auto& answer) {
-      if (own != playerLeftData) return;  // a late answer to an earlier try
       read(*answer);
       CheckLeavePlayer();
     });
@@ -179,11 +178,11 @@ void VisitPlayerSystem::RequestOwnData() {
         if (level->ClaimedReward) own->CompletedAchievements.push_back(level->Identifier);
   };
 
-  Backend->Constructions->FindAll(keep(readConstructions), orRetry(MessageErrorCodes::BACKEND_HQ_GET), false);
-  Backend->PlayerStatus->GetPlayer(keep(readPlayer), orRetry(MessageErrorCodes::BACKEND_USER_GET), false);
-  Backend->PlayerStatus->GetPlayerFlag(keep(readFlag), orRetry(MessageErrorCodes::BACKEND_GET_INDEX));
-  Backend->PlayerStatus->GetCounters(keep(readCounters), orRetry(MessageErrorCodes::BACKEND_GET_REGISTRY), false);
-  Backend->Achievements->FindAll(keep(readAchievements), orRetry(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
+  Backend->Constructions->FindAll(keep(readConstructions), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_GET), false);
+  Backend->PlayerStatus->GetPlayer(keep(readPlayer), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), false);
+  Backend->PlayerStatus->GetPlayerFlag(keep(readFlag), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->PlayerStatus->GetCounters(keep(readCounters), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY), false);
+  Backend->Achievements->FindAll(keep(readAchievements), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
 }
 
 void VisitPlayerSystem::CheckLeavePlayer() {
@@ -211,10 +210,6 @@ void VisitPlayerSystem::OnLoadingProgress() {
 void VisitPlayerSystem::RetryLater(Step step) {
   retriedStep = step;
   secondsToRetry = retryDelay;
-}
-
-backend::OnError VisitPlayerSystem::DefaultErrorOrRetry(MessageErrorCodes code, Step step) {
-  return DefaultErrorOr(Backend, code, Then(&VisitPlayerSystem::RetryLater, step));
 }
 
 void VisitPlayerSystem::UpdateSystem(float seconds) {

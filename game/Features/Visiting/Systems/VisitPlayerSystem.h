@@ -38,7 +38,6 @@ class VisitPlayerSystem : public BackendSystem {
   void OnLoadingProgress();
   void OnComplete();
   void RetryLater(Step step);
-  backend::OnError DefaultErrorOrRetry(backend::MessageErrorCodes code, Step step);
   void OnIsVisiting(const Ptr<IsVisitingEventData>& question) { question->Callback(isVisitingPlayer); }
   void OnUserInitialized(int entityId) { playerEntityId = entityId; }
 

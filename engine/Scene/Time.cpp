@@ -1,6 +1,9 @@
 #include "engine/Scene/Time.h"
 
 #include <chrono>
+#include <set>
+
+#include "engine/Scene/Pause.h"
 
 namespace vantor::engine {
 
@@ -17,12 +20,18 @@ static struct {
   bool FollowsSystem = false;
 } clock;
 
+static std::set<const Pause*> pauses;
+
+Pause::Pause() { pauses.insert(this); }
+Pause::~Pause() { pauses.erase(this); }
+void Pause::EndAll() { pauses.clear(); }
+
 float Time::FrameTime() { return clock.Frame; }
 float Time::UnscaledFrameTime() { return clock.Unscaled; }
 double Time::Now() { return clock.Now; }
 double Time::RealNow() { return clock.RealNow; }
 int64_t Time::FrameCount() { return clock.Frames; }
-float Time::GetScale() { return clock.Scale; }
+float Time::GetScale() { return pauses.empty() ? clock.Scale : 0; }
 void Time::SetScale(float scale) { clock.Scale = scale; }
 
 int64_t Time::UtcMilliseconds() {
@@ -38,7 +47,7 @@ void Time::FollowSystemClock() { clock.FollowsSystem = true; }
 
 void Time::Advance(float seconds) {
   clock.Unscaled = seconds;
-  clock.Frame = seconds * clock.Scale;
+  clock.Frame = seconds * GetScale();
   clock.Now += clock.Frame;
   clock.RealNow += seconds;
   ++clock.Frames;

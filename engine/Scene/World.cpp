@@ -1,5 +1,6 @@
 #include "engine/Scene/World.h"
 
+#include "engine/Scene/Pause.h"
 #include "engine/Scene/SceneFile.h"
 
 namespace vantor::engine {
@@ -190,6 +191,7 @@ void World::Clear() {
   state.ToDestroy.clear();
   state.ToFree.clear();
   state.HasQuit = false;
+  Pause::EndAll();
   Time::SetScale(1);
 }
 

@@ -3,7 +3,6 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
-#include "engine/Scene/Time.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/WindowUtils.h"
 
@@ -19,7 +18,7 @@ void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, M
   Logger(this).LogWarning("Server | {0}", error ? error->ToText() : "No Server response error data available");
   ClearRequests();
   WindowUtils::ShowNetworkErrorDialog(code);
-  Time::SetScale(0);
+  shell::WindowManager::Instance->PauseUnderTop();
 }
 
 void IServerBackend::OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) {

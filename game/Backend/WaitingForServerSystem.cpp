@@ -20,7 +20,7 @@ void WaitingForServerSystem::OnRequestSend(int requestId) {
 void WaitingForServerSystem::UpdateSystem(float seconds) {
   BackendSystem::UpdateSystem(seconds);
   if (!openRequests.empty() || !waitingForServerWindow || !waitingForServerWindow->Loaded) return;
-  WindowManager::Instance->CloseWindow(std::exchange(waitingForServerWindow, nullptr), {}, false);
+  WindowManager::Instance->CloseWindow(std::exchange(waitingForServerWindow, nullptr));
 }
 
 }  // namespace vantor::backend

@@ -19,14 +19,13 @@ void ApplicationPauseBehavior::OnPause(bool paused) {
   if (paused) {
     Console::Print("Application make a pause");
     pauseStartTimeStamp = now;
-    timeScaleAfter = Time::GetScale();
-    Time::SetScale(0);  // a running operation waits for its player
+    pause.emplace();
     if (EventManager) EventManager->QueueEvent(LoadingEvent::PauseApplication);
     return;
   }
   const int64_t seconds = std::abs(now - pauseStartTimeStamp) / 1000;  // the clock may have been set back
   Console::Print("Application is back from pause after " + std::to_string(seconds) + " sec");
-  if (Time::GetScale() == 0) Time::SetScale(timeScaleAfter);
+  pause.reset();
   if (!EventManager) return;
   std::erase(restartBlockers, nullptr);
   if (seconds >= RestartAppTime && restartBlockers.empty() && SceneManager::Instance) {
@@ -36,13 +35,6 @@ void ApplicationPauseBehavior::OnPause(bool paused) {
     EventManager->QueueEvent(LoadingEvent::UnpauseApplication);
     if (LoadingSystem::IsGameLoaded) EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   }
-}
-
-// A window that closes in the background resumes play only once the player is back.
-void ApplicationPauseBehavior::OnLateUpdate() {
-  if (!isPaused || Time::GetScale() == 0) return;
-  timeScaleAfter = Time::GetScale();
-  Time::SetScale(0);
 }
 
 }  // namespace vantor::shell

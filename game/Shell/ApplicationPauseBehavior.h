@@ -1,4 +1,7 @@
 #pragma once
+#include <optional>
+
+#include "engine/Scene/Pause.h"
 #include "game/Shell/EventManagerOperator.h"
 
 namespace vantor::shell {
@@ -16,13 +19,12 @@ class ApplicationPauseBehavior : public EventManagerOperator {
 
   void OnWake() override;
   void OnPause(bool isPaused) override;
-  void OnLateUpdate() override;
   FIELDS(ApplicationPauseBehavior, BASE(EventManagerOperator))
 
  private:
   bool isPaused = false;
   int64_t pauseStartTimeStamp = 0;  // Unix milliseconds
-  float timeScaleAfter = 1;
+  std::optional<Pause> pause;       // a running operation waits for its player
   std::vector<Ref<Object>> restartBlockers;
 };
 

@@ -103,7 +103,7 @@ Routine SceneManager::RestartApp(std::string scene) {
   if (BlankScreen && !TutorialState::RequiresSpecialLoadingScreen) BlankScreen->SetActive(true);
   if (GameContextBehaviour::Instance) GameContextBehaviour::Instance->DestroyGameRootContext();
   if (LoadingScreenManager) LoadingScreenManager->HideLoadingScreen();
-  Time::SetScale(1);
+  Pause::EndAll();
   World::LoadNow(scene, LoadMode::Single);
 }
 

@@ -4,7 +4,7 @@
 
 namespace vantor::shell {
 
-void WindowContext::Close(const Value& returnValue) { WindowManager::Instance->CloseWindow(Window, returnValue, true); }
+void WindowContext::Close(const Value& returnValue) { WindowManager::Instance->CloseWindow(Window, returnValue); }
 
 void WindowContext::GoBack() { WindowManager::Instance->GoBack(Window, {}); }
 

@@ -103,14 +103,17 @@ void WindowManager::Attach(const Ptr<Window>& window) {
 
 // --- Closing
 
-bool WindowManager::CloseWindow(const Ptr<Window>& window, const Value& returnValue, bool resumeTimescale) {
+bool WindowManager::CloseWindow(const Ptr<Window>& window, const Value& returnValue) {
   if (!window || std::ranges::find(windows, window) == windows.end()) return false;
-  ErrorCollector errors;  // a failing callback must not leave play paused
+  ErrorCollector errors;
   errors.Run([&] { DestroyWindow(window, returnValue); });
   for (auto parent = window->ParentWindow; parent; parent = parent->ParentWindow) errors.Run([&] { DestroyWindow(parent, {}); });
-  if (resumeTimescale) Time::SetScale(1);
   errors.Finish();
   return true;
+}
+
+void WindowManager::PauseUnderTop() {
+  if (!windows.empty()) windows.back()->PausePlay();
 }
 
 void WindowManager::CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed) {
@@ -133,6 +136,7 @@ void WindowManager::GoBack(const Ptr<Window>& window, const Value& returnValue) 
 }
 
 void WindowManager::DestroyWindow(const Ptr<Window>& window, const Value& returnValue) {
+  window->pause.reset();
   if (!window->Root) return Logger(this).LogError("window.Root == null for {0}", window->WindowId);
   if (IsAlwaysDiscarded(window->WindowId)) return Discard(window);
   auto handler = window->Root->GetObject().Get<WindowCloseHandler>();

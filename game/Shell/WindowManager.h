@@ -1,5 +1,8 @@
 #pragma once
+#include <optional>
+
 #include "engine/Binding/Context.h"
+#include "engine/Scene/Pause.h"
 #include "engine/Scene/SceneObject.h"
 #include "game/Shell/WindowRoot.h"
 
@@ -20,6 +23,7 @@ class Window : public Object {
   // A hidden window stays open.
   void Hide() { SetShown(false); }
   void Show() { SetShown(true); }
+  void PausePlay() { pause.emplace(); }  // until it closes
 
  private:
   friend class WindowManager;
@@ -28,6 +32,7 @@ class Window : public Object {
   }
 
   std::function<void(const Value&)> OnClose;
+  std::optional<Pause> pause;
 };
 
 // Opens and closes windows by their id, which is also the name of their scene. A closed window's objects are kept
@@ -47,7 +52,8 @@ class WindowManager : public Behaviour {
   // The same, with the caller's own open callback instead of the context's.
   Ptr<Window> OpenWindow(const std::string& windowId, const Ptr<Context>& context, std::function<void()> onOpen);
   // Closes it with all its parents; its close callback gets the value. False if it is not open.
-  bool CloseWindow(const Ptr<Window>& window, const Value& returnValue = {}, bool resumeTimescale = true);
+  bool CloseWindow(const Ptr<Window>& window, const Value& returnValue = {});
+  void PauseUnderTop();  // play rests until the newest window closes
   void CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed = nullptr);
   void GoBack(const Ptr<Window>& window, const Value& returnValue);  // closes it and shows its parent
   bool IsWindowAlreadyOpen(std::string_view windowId) const { return bool(GetWindow(windowId)); }

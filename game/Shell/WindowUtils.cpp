@@ -28,7 +28,7 @@ static Routine ShowInTurn(Ptr<InformationWindowContext> dialog, WindowManager::C
     const auto shown = As<InformationWindowContext>(open->Context);
     const bool isSame = shown->Text.Get() == dialog->Text.Get() && shown->Substition.Get() == dialog->Substition.Get();
     if (isSame || (shown->IsError && dialog->IsError)) co_return;
-    if (dialog->IsError && open->Loaded) WindowManager::Instance->CloseWindow(open, {}, false);
+    if (dialog->IsError && open->Loaded) WindowManager::Instance->CloseWindow(open);
     co_await NextFrame();
   }
   WindowManager::Instance->OpenWindow(InformationWindowContext::InformationDialogId, dialog, nullptr, std::move(onClose));

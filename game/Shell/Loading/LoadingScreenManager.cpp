@@ -207,7 +207,7 @@ void LoadingScreenManager::OnTouch() {
   if (!GetWindow() || LoadingScreen->IgnoreTouch) return;
   LoadingScreen->IgnoreTouch = true;
   AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, false});
-  Time::SetScale(1);
+  ResumePlay();
   eventStarted = true;
 }
 
@@ -226,7 +226,7 @@ void LoadingScreenManager::OnUpdate() {
 void LoadingScreenManager::OnReplay() {
   LoadingScreen->LoadingProgress = 0;
   LoadingScreen->IgnoreTouch = true;
-  Time::SetScale(1);
+  ResumePlay();
   if (CheatCallInPresets::IsActive) {  // a developer's operation keeps its level
     const int level = CheatCallInPresets::Level;
     CheatCallInPresets::Reset();
@@ -253,7 +253,7 @@ void LoadingScreenManager::OnBackToHq() {
   if (LoadingScreen->IgnoreTouch) return;
   if (TutorialState::IsTutorialActive) EventManager->QueueEvent(tutorial::TutorialEvent::HQWasOpened);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
-  Time::SetScale(1);
+  ResumePlay();
   LoadingScreen->SetRepeatNumber(1);
   HideLoadingScreen();
   LoadingScreen->BackToHQArrowActive = false;

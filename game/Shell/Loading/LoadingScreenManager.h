@@ -23,6 +23,8 @@ class LoadingScreenManager : public EventManagerOperator {
   void HideLoadingScreen();
   void DelayedHideLoadingScreenCall();  // hides it after one second of game time
   void ReportProgress(float progress);
+  void PausePlay() { pause.emplace(); }  // until the player wants to begin, or to leave
+  void ResumePlay() { pause.reset(); }
   bool IsShown() const { return bool(GetWindow()); }
 
   void SetBackgroundLoadingImage(const std::string& picture) { LoadingScreen->LoadingScreenSprite = picture; }
@@ -52,6 +54,7 @@ class LoadingScreenManager : public EventManagerOperator {
   Routine HideLater();
 
   Ptr<RoutineTask> delayedHide;
+  std::optional<Pause> pause;
   bool eventStarted = false;  // a touch started the operation: the screen is hidden on the first frame of play
 };
 

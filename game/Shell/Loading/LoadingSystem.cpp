@@ -102,7 +102,7 @@ void LoadingSystem::OnFinishedLoadingRTE() {
   LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
   EventManager->QueueEvent(LoadingEvent::RealTimeEventLoadingFinished);
   if (!std::exchange(LoadingScreenManager->StartWithTutorialMission, false)) return LoadingScreenManager->ReportProgress(1);
-  Time::SetScale(1);
+  LoadingScreenManager->ResumePlay();
   if (TutorialState::IsTutorialActive && TutorialState::CurrentStep == 0)
     LoadingScreenManager->DelayedHideLoadingScreenCall();
   else
@@ -116,7 +116,7 @@ void LoadingSystem::OnFinishedBackToHQ() {
   Logger(this).LogDebug("[LoadingSystem.OnFinishedBackToHQ] LoadingProgress:{0}",
                         LoadingScreenManager->LoadingScreen->LoadingProgress.Get());
   LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
-  if (LoadingScreenManager->IsShown()) Time::SetScale(0);
+  if (LoadingScreenManager->IsShown()) LoadingScreenManager->PausePlay();
   EventManager->QueueEvent(LoadingEvent::RescueBaseLoadingFinished);
   EventManager->QueueEvent(LoadingEvent::SpwanVehicles);
 }

@@ -1,4 +1,3 @@
-#include "engine/Scene/Time.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -131,7 +130,7 @@ void WindowUIContext::OpenHelp() {
 
 void WindowUIContext::OnOpenCancelAutoMissions(const core::GameEvent& event) {
   const auto units = event.CastEventDataAllowNull<Ptr<automissions::RequestedUnitItemsData>>();
-  if (units && WindowModels::Open("CancelAutoMissions", units)) Time::SetScale(0);
+  if (units && WindowModels::Open("CancelAutoMissions", units)) shell::WindowManager::Instance->PauseUnderTop();
 }
 
 void WindowUIContext::OpenSeasonInfo() {

@@ -53,7 +53,7 @@ void RingMenuContext::OnOpenRingMenu(const Ptr<realtimeoperations::AvailableComm
     AddButton({}, info.RingMenuIconName, info.CommandName, isActive)->ButtonType = info.ButtonType;
   }
   Open();
-  Time::SetScale(0);
+  RingMenu->PausePlay();
   core::StopwatchSystem::Stop("Ring menu opening");
 }
 

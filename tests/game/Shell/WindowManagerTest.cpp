@@ -54,7 +54,8 @@ TEST_F(WindowManagerTest, AChildStandsForItsParentsUntilItGoesBack) {
   EXPECT_TRUE(parent->Root->GetObject().IsActive());
 
   child = OpenOutdated(parent);
-  Time::SetScale(0);
+  child->PausePlay();
+  EXPECT_EQ(Time::GetScale(), 0);
   manager->CloseWindow(child, 2);
   EXPECT_TRUE(manager->GetWindows().empty());
   EXPECT_EQ(Time::GetScale(), 1);

@@ -1,6 +1,5 @@
 #include "game/Features/AutoMissions/Contexts/CancelAutoMissionsWindowContext.h"
 
-#include "engine/Scene/Time.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/WindowManager.h"
@@ -14,7 +13,6 @@ void CancelAutoMissionsWindowContext::Init(const Ptr<CancelAutoMissionsContext>&
 
 void CancelAutoMissionsWindowContext::Update(float) {
   if (!IsOpen() || !Window->Loaded) return;
-  Time::SetScale(0);  // closing a question above this window resumes play
   if (!AutoMissions->UpdateFilter()) OnClose();
 }
 

@@ -37,7 +37,6 @@ void InsufficientContext::GoToShop(ui::MenuBarUIEvent counter) {
   events->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
   events->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);
   Close(true);
-  realtimeoperations::GameSession::Instance().StopEventTime();
 }
 
 void InsufficientContext::Decline() {

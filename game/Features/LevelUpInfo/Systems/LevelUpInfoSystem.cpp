@@ -70,8 +70,8 @@ void LevelUpInfoSystem::UpdateSystem(float seconds) {
 void LevelUpInfoSystem::OpenNext() {
   openWindow = queue.front();
   queue.pop_front();
-  if (As<AchievementPopUpContext>(openWindow)) Time::SetScale(0);
-  WindowManager::Instance->OpenWindow(openWindow->GetWindowId(), openWindow);
+  const auto window = WindowManager::Instance->OpenWindow(openWindow->GetWindowId(), openWindow);
+  if (As<AchievementPopUpContext>(openWindow)) window->PausePlay();
   if (As<LevelUpInfoContext>(openWindow) && std::exchange(canPlayLevelupAudio, false))
     EventManager->QueueEvent(audio::SoundEffectEvents::PlayerLevelUp);
 }

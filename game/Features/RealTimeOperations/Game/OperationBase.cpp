@@ -19,6 +19,7 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Trigger/Events/TriggerOperationEvents.h"
+#include "game/Shell/SceneManager.h"
 
 namespace vantor::realtimeoperations {
 
@@ -64,7 +65,7 @@ Routine OperationBase::Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core
   triggers->HintDue.Add(this, &OperationBase::ShowTriggerSuperVisorAndIcons);
   triggers->ReactionDone.Add(this, &OperationBase::ObjectiveChanged);
   isLoadingMap = true;
-  Time::SetScale(0);
+  if (const auto scenes = shell::SceneManager::Instance.Lock()) scenes->LoadingScreenManager->PausePlay();
   AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, true});
   GameSession::Instance().RealTimeGameContext = realTimeContext;
   co_await EndOfFrame();

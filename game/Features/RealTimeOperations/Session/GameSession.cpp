@@ -10,6 +10,7 @@
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Shell/WindowManager.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 
 namespace vantor::realtimeoperations {
@@ -64,7 +65,7 @@ void GameSession::Update(float timeElapsed) {
 }
 
 void GameSession::StopEventTime() {
-  if (GetOperation()) Time::SetScale(0);
+  if (GetOperation()) shell::WindowManager::Instance->PauseUnderTop();
 }
 
 Ptr<OperationBase> GameSession::GetOperation() const { return RealTimeGameContext ? RealTimeGameContext->Operation : nullptr; }

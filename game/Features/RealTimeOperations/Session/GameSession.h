@@ -44,7 +44,7 @@ class GameSession : public Object {
   void OnInitOperation();
   void OnFinishOperation();
   void Update(float timeElapsed);
-  void StopEventTime();  // pauses the running operation
+  void StopEventTime();  // pauses the running operation until the newest window closes
 
   Ptr<OperationBase> GetOperation() const;  // null if there is none
   // Notifies the running operation, if there is one.

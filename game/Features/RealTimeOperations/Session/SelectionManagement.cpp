@@ -145,7 +145,6 @@ void SelectionManagement::OpenRingMenu(const Ptr<VantorMobileObject>& unit) {
   Logger<SelectionManagement>().LogDebug("SelectionManagement: Open ring menu");
   auto& session = GameSession::Instance();
   if (session.IsRealTimeEventTimerNotRunning()) return;
-  Time::SetScale(1);
   session.SelectedObject = unit;
   session.GameCommandManager->ResetCommandHighlighting();  // the last unit's command is not this one's
   ShowCommands(unit);

@@ -229,7 +229,10 @@ void RealTimeContext::AbortOperation() {
 }
 
 void RealTimeContext::ShowAbortDialog() {
-  const auto cancel = [events = EventManager](const Value&) { events->QueueEvent(RealTimeOperationAction::CancelRealTimeOperation); };
+  const auto cancel = [events = EventManager](const Value&) {
+    shell::SceneManager::Instance->LoadingScreenManager->ResumePlay();
+    events->QueueEvent(RealTimeOperationAction::CancelRealTimeOperation);
+  };
   shell::WindowUtils::ShowErrorDialog("Operation.Start.Error.Title", "Operation.Unplayable.Text", cancel, false);
 }
 

@@ -191,7 +191,7 @@ void UnitItemContext::OnAlert() {
 }
 
 void UnitItemContext::OnHelp() {
-  if (help::HelpContext::OpenUnitHelp(Type)) Time::SetScale(0);
+  if (help::HelpContext::OpenUnitHelp(Type)) shell::WindowManager::Instance->PauseUnderTop();
 }
 
 void UnitItemContext::OpenRingMenu() {

@@ -8,6 +8,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/WindowManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::shop {
@@ -146,8 +147,8 @@ void SelectShopCategoryContext::OnOpenShop(const Ptr<OpenShopData>& data) { Open
 
 void SelectShopCategoryContext::OpenShop(ShopItemCategory category) {
   FullShop = InRescueBase.Get();
-  if (!InRescueBase) Time::SetScale(0);
   OpenWindow(ModeShop, category);
+  if (!InRescueBase) shell::WindowManager::Instance->PauseUnderTop();
 }
 
 void SelectShopCategoryContext::OpenWindow(const std::string& mode, ShopItemCategory category) {

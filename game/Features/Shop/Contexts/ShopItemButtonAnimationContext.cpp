@@ -40,7 +40,6 @@ void ShopItemButtonAnimationContext::Stop() {
 void ShopItemButtonAnimationContext::CloseShop() {
   const std::string& list = selection->ShopCategoryActive;
   if (list == ToName(ShopItemCategory::Currency) || list == ToName(ShopItemCategory::Consumable)) return;
-  Time::SetScale(1);
   EventManager->QueueEvent(ShopAction::CloseShop);
 }
 

@@ -1,6 +1,5 @@
 #include "game/Features/Shop/Contexts/ShopWindowContext.h"
 
-#include "engine/Scene/Time.h"
 #include "game/Camera/SceneStill.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -19,12 +18,12 @@ FIELDS_OF(ShopWindowContext, BASE(GameWindowContext), ShopContext)
 
 ShopWindowContext::ShopWindowContext() : ShopWindowContext(New<shop::ShopContext>()) {}
 
-ShopWindowContext::ShopWindowContext(Ptr<shop::ShopContext> shop) : ShopContext(std::move(shop)) { IsFullscreen = HasUpdate = true; }
+ShopWindowContext::ShopWindowContext(Ptr<shop::ShopContext> shop) : ShopContext(std::move(shop)) { IsFullscreen = true; }
 
 ShopWindowContext::~ShopWindowContext() = default;
 
 static void PauseRunningOperation() {
-  if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) Time::SetScale(0);
+  if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) shell::WindowManager::Instance->PauseUnderTop();
 }
 
 void ShopWindowContext::CreateWindowContext() {
@@ -50,11 +49,7 @@ void ShopWindowContext::OpenOverview() {
   GetEventManager()->FireImmediately(ShopEvent::Prepare, data);
 }
 
-// Closing a dialog above the shop resumes play.
-void ShopWindowContext::Update(float) { PauseRunningOperation(); }
-
 void ShopWindowContext::Close(const Value& returnValue) {
-  HasUpdate = false;
   if (const auto events = GetEventManager()) {
     events->RemoveListeners(this);
     events->FireImmediately(ShopUIEvent::ShopWindowClosed);

@@ -19,7 +19,6 @@ class ShopWindowContext : public GameWindowContext {
 
   static void Open();  // opens on the prepared list, and pauses a running operation
   static void OpenOverview();
-  void Update(float seconds) override;
   void Close(const Value& returnValue = {}) override;
   FIELDS_IN_SOURCE(ShopWindowContext)
 

@@ -22,7 +22,7 @@ struct ClearingStoryTest : test::PlacingFixture {
     Select(typeId);
     GameDriver::Picture("clearing");
     Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
-    GameDriver::Until([&] { return Find(typeId)->Demolish->Demolishing.Get(); }, 60);
+    GameDriver::Until([&] { return Find(typeId)->Demolish->Demolishing.Get(); }, 200);  // an achievement's pop-up pauses play
     GameDriver::Settle();
   }
   static std::string GetObstacle() { return Ui::Text("ConfirmDemolish/Dialog/Frame/Content/Obstacle"); }

@@ -278,7 +278,7 @@ void ConstructionContext::ListenAsBuilding() {
   Listen(ConstructionAction::SetNotSelectable, &ConstructionContext::OnSetNotSelectable);
   Listen(ConstructionAction::SetMovable, &ConstructionContext::OnSetMovable);
   Listen(ConstructionAction::SetNotMovable, &ConstructionContext::OnSetNotMovable);
-  Listen(ConstructionEvent::ClaimFromDepot, &ConstructionContext::OnClaimFromDepot);
+  ListenFor(EntityId, ConstructionEvent::DepotClaimed, &ConstructionContext::OnDepotClaimed);
   Listen(ConstructionEvent::StatueUpdate, &ConstructionContext::OnStatueUpdate);
   ListenFor(EntityId, ConstructionEvent::SetLevel, &ConstructionContext::OnSetLevel);
   Listen(DecoBoostEvent::SuppressRewardIcon, &ConstructionContext::OnSuppressRewardIcon);
@@ -307,11 +307,7 @@ void ConstructionContext::OnChangeStreetConstruction() {
   Visualization = StreetShape::GetVisualization(GetComponent<StreetComponent>()->OpenWays);
 }
 
-void ConstructionContext::SetConnectedToExit(bool isConnected) {
-  NotConnectedToExit = !isConnected;
-  GetComponent<ExitComponent>()->IsConnectedToExit = isConnected;
-  EventManager->QueueEvent(BuildEvent::StreetConnectionChanged, EntityId.Get());
-}
+void ConstructionContext::SetConnectedToExit(bool isConnected) { NotConnectedToExit = !isConnected; }
 
 void ConstructionContext::OnUpdateStreetConnection() {
   if (const auto exit = GetComponent<ExitComponent>()) ConnectedToStreet = exit->IsConnectedToStreet;

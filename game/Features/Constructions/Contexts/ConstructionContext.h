@@ -4,9 +4,6 @@
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Shell/GameContext.h"
 
-namespace vantor::backend::automissions {
-struct MissionDepotClaimResponseData;
-}
 namespace vantor::player {
 class PlayerStatusContext;
 struct PlayerFlagUpdatedData;
@@ -33,6 +30,7 @@ namespace vantor::constructions {
 class AutoMissionSignContext;
 class DecoBoostEffectRangeContext;
 
+struct DepotClaimedData;
 struct SetLevelData;
 struct StatueUpdateData;
 
@@ -203,19 +201,16 @@ class ConstructionContext : public GameContext {
   void OnSetMovable(const std::string& partOfTypeId);
   void OnSetNotMovable(const std::string& partOfTypeId);
 
-  void OnClaimFromDepot(int constructionId);
-  void OnDepotRewardClaimed(const backend::automissions::MissionDepotClaimResponseData& answer, bool wasUpgradeEnding);
+  void OnDepotClaimed(const Ptr<DepotClaimedData>& claimed);
   void OnSuppressRewardIcon() { SuppressRewardIcon = true; }
   void OnDepotCreditsReceived() { SuppressRewardIcon = false; }
 
   Ptr<upgrading::ConstructionUpgradeContext> upgradeContext;
   bool isTemporary = false;
   bool autoMissionInstalled = false;
-  float upgradedIconSeconds = 0;     // how long it has been shown
-  float rewardDelay = 0;             // seconds until the bubble may appear
-  float rewardSeconds = 0;           // how long the collected credits have been shown
-  int lastCreditsReward = 0;         // the amount of the last claim
-  int64_t lastCreditsTimestamp = 0;  // when the credits had been collected before it
+  float upgradedIconSeconds = 0;  // how long it has been shown
+  float rewardDelay = 0;          // seconds until the bubble may appear
+  float rewardSeconds = 0;        // how long the collected credits have been shown
   int64_t loanExpiresUnixTimestamp = 0;
 };
 

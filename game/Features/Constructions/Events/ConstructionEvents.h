@@ -31,8 +31,8 @@ ENUM(ConstructionEvent, MapInitialized, ConstructionsInitialized, ConstructionRe
      SceneLoaded,  // also queued when the HQ has finished loading
      SceneLoadedFromRoot, ConstructionPerfabChanged, UpdateGround,
      UpdateGroundComplete,  // after every change of the constructions
-     UpdateEducationCenter, RequestAllConnectetToExit, ResponseAllConnectedToExit, ClaimFromDepot, StartRewardTimer, AddUsedCar,
-     ResetDepotVehicle, StatueUpdate, StatueUpdateComplete, SetLevel, ConsecutiveDecorationPlaced, EnableSelectionHighlight,
+     UpdateEducationCenter, RequestAllConnectetToExit, ResponseAllConnectedToExit, ClaimFromDepot, DepotClaimed, StartRewardTimer,
+     AddUsedCar, ResetDepotVehicle, StatueUpdate, StatueUpdateComplete, SetLevel, ConsecutiveDecorationPlaced, EnableSelectionHighlight,
      DisableSelectionHighlight)
 
 // Which buildings reach the map's exit by street.
@@ -107,6 +107,12 @@ struct UpgradeIconData : Object {
   int UpdatedLevel = 0;
 };
 
+// The credits that the player took, and how many of them were earned without a booster.
+struct DepotClaimedData : Object {
+  int EntityId = 0;
+  int Total = 0, Base = 0;
+};
+
 CARRIES(ConstructionAction::AddConstruction, Ptr<AddConstructionData>)
 CARRIES(ConstructionAction::StoreConstruction, Ptr<StoreConstructionData>)
 CARRIES(ConstructionAction::UnitSpawned, int)            // the depot's entity
@@ -128,9 +134,10 @@ CARRIES(ConstructionEvent::ConstructionTypesInitialized, Ptr<ConstructionTypesIn
 CARRIES(ConstructionEvent::ConstructionLevelsInitialized, Ptr<ConstructionLevelsInitializedData>)
 CARRIES(ConstructionEvent::UpdateEducationCenter, int)        // HQ level
 CARRIES(ConstructionEvent::ResponseAllConnectedToExit, bool)  // every construction with a door reaches the map exit
-CARRIES(ConstructionEvent::ClaimFromDepot, int)               // the construction's id on the server
-CARRIES(ConstructionEvent::AddUsedCar, std::string)           // unit type id
-CARRIES(ConstructionEvent::ResetDepotVehicle, std::string)    // unit type id
+CARRIES(ConstructionEvent::DepotClaimed, Ptr<DepotClaimedData>)
+CARRIES(ConstructionEvent::ClaimFromDepot, int)             // the construction's id on the server
+CARRIES(ConstructionEvent::AddUsedCar, std::string)         // unit type id
+CARRIES(ConstructionEvent::ResetDepotVehicle, std::string)  // unit type id
 CARRIES(ConstructionEvent::StatueUpdate, Ptr<StatueUpdateData>)
 CARRIES(ConstructionEvent::SetLevel, Ptr<SetLevelData>)
 CARRIES(ConstructionEvent::ConsecutiveDecorationPlaced, Ptr<ConsecutiveDecorationData>)

@@ -1,11 +1,19 @@
 #include "game/Features/Constructions/Systems/DepotCredits.h"
 
+#include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
+#include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Utils/DepotReward.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 
 namespace vantor::constructions {
@@ -17,6 +25,7 @@ using decoboost::DecoBoostEvent;
 void DepotCredits::Init() {
   Listen(DecoBoostEvent::RequestDepotCredits, &DepotCredits::OnRequestDepotCredits);
   Listen(building::BuildEvent::ConstructionFinished, &DepotCredits::OnConstructionFinished);
+  Listen(ConstructionEvent::ClaimFromDepot, &DepotCredits::OnClaim);
 }
 
 // A new depot earns from its first minute on.
@@ -44,10 +53,8 @@ bool DepotCredits::AffectsCredits(int entityId) const {
 
 void DepotCredits::OnDepotCredits(const DepotCreditsResponseData& data) {
   for (const auto& depot : data.DepotCreditsInfo) {
-    const auto& constructions = BaseSystem->GetConstructions();
-    const auto getServerId = [](const Construction& construction) { return construction.constructionComponent->ConstructionId; };
-    const auto found = std::ranges::find(constructions, depot.Id, getServerId);
-    if (found == constructions.end()) {
+    const auto* found = Find(depot.Id);
+    if (!found) {
       Logger(this).LogWarning("[ConstructionSystem.OnDepotCreditsSuccess] {0} has not been built yet", depot.TypeId);
       continue;
     }
@@ -58,6 +65,55 @@ void DepotCredits::OnDepotCredits(const DepotCreditsResponseData& data) {
   }
   EventManager->FireImmediately(DecoBoostEvent::RecalculateAllDecoBoostEffects);
   EventManager->FireImmediately(DecoBoostEvent::DepotCreditsReceived);
+}
+
+const Construction* DepotCredits::Find(int constructionId) const {
+  const auto& constructions = BaseSystem->GetConstructions();
+  const auto getServerId = [](const Construction& construction) { return construction.constructionComponent->ConstructionId; };
+  const auto found = std::ranges::find(constructions, constructionId, getServerId);
+  return found == constructions.end() ? nullptr : &*found;
+}
+
+// --- Collecting
+
+// The player gets the credits at once; the server's answer is checked later.
+void DepotCredits::OnClaim(int constructionId) {
+  const auto* depot = Find(constructionId);
+  if (!depot || TutorialState::IsTutorialActive || BaseSystem->IsVisiting()) return;
+  const auto credits = EntityManager->GetComponent<upgrading::ConstructionCreditComponent>(depot->EntityId);
+  const auto reward = EntityManager->GetComponent<AutoRewardComponent>(depot->EntityId);
+  if (!credits || !reward) return;
+
+  const int64_t now = ServerTime::UnixTimestamp();
+  const float earned = DepotReward::GetCredits(*credits, *reward, now);
+  const int playerId = player::PlayerStatusSystem::EntityId;
+  const auto booster = playerId > 0 ? EntityManager->GetComponent<player::ExperienceBoostComponent>(playerId) : nullptr;
+  const auto claimed = New<DepotClaimedData>();
+  claimed->EntityId = depot->EntityId;
+  claimed->Base = static_cast<int>(std::round(earned));
+  claimed->Total = booster && booster->BoosterActive() ? static_cast<int>(std::round(earned * booster->Factor)) : claimed->Base;
+  reward->LastCollectTimestamp = now;
+
+  // The server ends an upgrade up to a second earlier, and pays the new rate from then on.
+  const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(depot->EntityId);
+  const bool isUpgradeEnding = level && level->FinishedTimestamp != 0 && level->FinishedTimestamp / 1000 - now <= 1;
+  const auto onClaimed = Guarded(this, [=, this](const Ptr<backend::automissions::MissionDepotClaimResponseData>& answer, const auto&) {
+    OnClaimed(claimed->Total, isUpgradeEnding, *answer);
+  });
+  const auto ask = [=, this](const backend::OnError& onError) {
+    BaseSystem->Backend->AutoMissions->ClaimFromDepot(constructionId, now, onClaimed, onError);
+  };
+  BaseSystem->AskUntilServed(backend::MessageErrorCodes::BACKEND_HQ_COLLECT, Guarded(this, ask));
+  EventManager->QueueEvent(currency::CurrencyAction::AddCredits, claimed->Total);
+  analytics::TrackGameEvent(*EventManager, "currency.credits.added", {{"amount", claimed->Total}, {"reason", "depot_reward"}});
+  EventManager->FireImmediately(ConstructionEvent::DepotClaimed, claimed);
+}
+
+void DepotCredits::OnClaimed(int assumed, bool wasUpgradeEnding, const backend::automissions::MissionDepotClaimResponseData& answer) {
+  const int paid = answer.RewardCredits.value_or(assumed);
+  if (paid == assumed) return;
+  EventManager->QueueEvent(currency::CurrencyAction::AddCredits, paid - assumed);
+  if (!wasUpgradeEnding) Logger(this).LogError("Server | We assumed the credit reward wrong, we assumed {0} but got {1}", assumed, paid);
 }
 
 }  // namespace vantor::constructions

@@ -5,6 +5,7 @@
 
 #include "engine/Scene/World.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
@@ -13,6 +14,8 @@
 #include "game/Shell/EntityGameObjectMap.h"
 
 namespace vantor::constructions {
+
+using building::BuildEvent;
 
 void RoutingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
@@ -42,8 +45,11 @@ void RoutingSystem::OnStreetsUpdated() {
   }
   hasMapExit = std::ranges::any_of(*streets, [](const auto& street) { return street->streetComponent->IsEndPoint; });
   for (const int building : GetBuildingsWithDoor()) {
-    EventManager->QueueEvent(FindWay(building) ? RoutingEvents::ConstructionIsAddedToExit : RoutingEvents::ConstructionIsNotAddedToExit,
+    const bool isConnected = FindWay(building);
+    EntityManager->GetComponent<ExitComponent>(building)->IsConnectedToExit = isConnected;
+    EventManager->QueueEvent(isConnected ? RoutingEvents::ConstructionIsAddedToExit : RoutingEvents::ConstructionIsNotAddedToExit,
                              building);
+    EventManager->QueueEvent(BuildEvent::StreetConnectionChanged, building);
   }
 }
 

@@ -78,9 +78,9 @@ TEST_F(MusicTest, TheClipThatPlaysAlreadyGoesOn) {
   music->Change("Music/Hq1", true, true, false);
   Wait(200);
   EXPECT_EQ(GetPlaying(), "Music/Hq1");
-  EnterScene("RealTimeScene");
+  EnterScene("RealTimeScene");  // its music begins with play
   Wait(3);
-  EXPECT_EQ(GetPlaying(), "");
+  EXPECT_EQ(GetPlaying(), "Music/Hq1");
 }
 
 }  // namespace

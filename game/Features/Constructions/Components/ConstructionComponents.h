@@ -65,6 +65,8 @@ struct ExitComponent : EntityComponent {
   int StreetEntityID = 0;            // the street piece at the door
   bool IsConnectedToStreet = false;  // the door touches a street
   bool IsConnectedToExit = false;    // a route leads on to the map's exit
+
+  bool LetsVehiclesOut() const { return !HasAnExit || IsConnectedToExit; }
   FIELDS(ExitComponent, BASE(EntityComponent), HasAnExit, ExitTilesList)
 };
 

@@ -9,12 +9,7 @@
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/RealTimeOperations/Data/OperationTypes.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Shell/GameBehaviour.h"
-#include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/UI/SpriteNameConversion.h"
 
 namespace vantor::help {
@@ -223,10 +218,9 @@ void HelpSystem::RemoveTree(int entityId) {
 // --- What the server knows
 
 bool HelpSystem::IsWithinReach(Text unitTypeId) const {
-  const auto& overview = shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->RescueTeamContext;
-  const auto depot = overview->GetUnitBuildingInformation(unitTypeId);
+  const auto depot = Backend->ConstructionTypes->GetConstructionForUnit(unitTypeId);
   const int reach = std::min(shell::GameBehaviour::Instance->GetMaxHQLevel(), Backend->HqLevel->GetCurrentHQLevel() + 1);
-  return depot && depot->RequiredConstructionLevel <= reach;
+  return depot && !depot->Levels.empty() && depot->Levels.front().RequiredConstructionLevel <= reach;
 }
 
 // Shows the level of the player's first construction of this type, if the list of constructions is cached.

@@ -10,15 +10,11 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/GameContextBehaviour.h"
 
 namespace vantor::locking {
 
@@ -188,25 +184,12 @@ void LockSystem::Check(int entityId, LockedByRescueTeamsComponent& condition) {
   SetFulfilled(entityId, condition, std::ranges::all_of(condition.RequiredRescueTeams, [](const auto& team) { return team->IsFulfilled; }));
 }
 
-// The overview of the player's units says why a type can't drive out.
-static void ShowLockedReason(const std::string& unitTypeId, const std::string& reason) {
-  if (!shell::GameContextBehaviour::Instance) return;
-  const auto& overview = shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->RescueTeamContext;
-  for (const auto& unit : overview->windowContext->UnitItemsAll)
-    if (unit->Type.Get() == unitTypeId) unit->LockedReason = reason;
-}
-
 bool LockSystem::AreDepotsConnected(const std::string& unitTypeId) const {
-  bool areConnected = true;
-  for (const int construction : constructions) {
+  return std::ranges::all_of(constructions, [&](int construction) {
     const auto provider = EntityManager->GetComponent<units::UnitProviderComponent>(construction);
     const auto exit = EntityManager->GetComponent<constructions::ExitComponent>(construction);
-    if (!provider || provider->UnitTypeId != unitTypeId || !exit || !exit->HasAnExit) continue;
-    const bool isConnected = exit->IsConnectedToExit && exit->IsConnectedToStreet;
-    ShowLockedReason(unitTypeId, isConnected ? "" : "not_connected");
-    areConnected &= isConnected;
-  }
-  return areConnected;
+    return !provider || provider->UnitTypeId != unitTypeId || !exit || exit->LetsVehiclesOut();
+  });
 }
 
 // --- Operations

@@ -1,5 +1,6 @@
 #include "game/Features/Operations/Spawning/RealTimeRequestEventSystem.h"
 
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/Shop/IBackendShop.h"
@@ -10,14 +11,12 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Spawning/EventScores.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Shell/GameBehaviour.h"
-#include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 
 namespace vantor::operations {
 
@@ -204,9 +203,11 @@ bool RealTimeRequestEventSystem::IsLockedEventOnMap(const SpawnConditions& condi
 }
 
 SpawnConditions RealTimeRequestEventSystem::GetConditions() const {
-  const auto root = shell::GameContextBehaviour::Instance ? shell::GameContextBehaviour::Instance->GetGameRootContext() : nullptr;
-  return {EntityManager, root ? root->RealTime->RescueTeamContext : nullptr, BaseSystem->GetHqLevel(),
-          shell::GameBehaviour::Instance->GetMaxHQLevel()};
+  return {.Entities = EntityManager,
+          .Units = player::GetPlayerComponent<units::AvailableUnitsComponent>(),
+          .ConstructionTypes = BaseSystem->Backend->ConstructionTypes->GetConstructionTypes(),
+          .HqLevel = BaseSystem->GetHqLevel(),
+          .MaxHqLevel = shell::GameBehaviour::Instance->GetMaxHQLevel()};
 }
 
 // --- Placing

@@ -1,76 +1,66 @@
 #include "game/Features/Operations/Spawning/SpawnConditions.h"
 
-#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Locking/Components/LockComponents.h"
-#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
-#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Units/Components/UnitComponents.h"
 
 namespace vantor::operations {
 
-SpawnConditions::SpawnConditions(Ptr<core::EntityManager> entities, Ptr<rescueteamoverview::RescueTeamOverviewContext> overview,
-                                 int hqLevel, int maxHqLevel)
-    : entities(std::move(entities)), overview(std::move(overview)), hqLevel(hqLevel), maxHqLevel(maxHqLevel) {
-  if (!this->overview)
-    Logger(this).LogError("Code | Request of an event failed, RescueTeamOverviewContext wasn't initialized yet or available");
+Ptr<SpawnConditions::ConstructionType> SpawnConditions::FindDepot(const std::string& unitTypeId) const {
+  const auto gives = [&](const auto& type) { return type->UnitTypeId == unitTypeId && !type->Levels.empty(); };
+  const auto found = std::ranges::find_if(ConstructionTypes, gives);
+  return found == ConstructionTypes.end() ? nullptr : *found;
 }
 
-SpawnConditions::~SpawnConditions() = default;
-
-std::optional<int> SpawnConditions::GetBuildableSince(const Ptr<Depot>& depot) const {
-  if (!depot) return std::nullopt;
-  if (depot->EntityId < 1)
-    return depot->RequiredConstructionLevel <= hqLevel ? std::optional(depot->RequiredConstructionLevel.Get()) : std::nullopt;
-
-  const auto level = entities->GetComponent<upgrading::ConstructionLevelComponent>(depot->EntityId);
-  if (!level || level->GetLevelEntityId() == 0) return std::nullopt;
-  const auto lock = entities->GetComponent<locking::LockedByConstructionLevelComponent>(level->GetLevelEntityId());
-  return lock && lock->IsFulfilled ? std::optional(lock->RequiredLevel) : std::nullopt;
+std::optional<int> SpawnConditions::GetBuildableSince(const ConstructionType& depot) const {
+  const int level = Units->GetDepotLevel(depot.UnitTypeId);
+  if (level >= std::ssize(depot.Levels)) return std::nullopt;
+  const int requiredHqLevel = depot.Levels[level].RequiredConstructionLevel;
+  return requiredHqLevel <= HqLevel ? std::optional(requiredHqLevel) : std::nullopt;
 }
 
 int SpawnConditions::NumberOfIgnoredMissingUnits(const std::string& unitTypeId) const {
-  const auto since = GetBuildableSince(overview->GetUnitBuildingInformation(unitTypeId));
+  const auto depot = FindDepot(unitTypeId);
+  const auto since = depot ? GetBuildableSince(*depot) : std::nullopt;
   return since && !IsRecent(*since) ? 1 : 0;
 }
 
 bool SpawnConditions::IsDepotMissingAtCurrentHQLevel() const {
-  return overview && std::ranges::any_of(overview->ConstructionList, [this](const auto& entry) {
-           const auto since = GetBuildableSince(entry.second);
-           return since && IsRecent(*since);
-         });
+  return std::ranges::any_of(ConstructionTypes, [this](const auto& type) {
+    const auto since = type->UnitTypeId.empty() ? std::nullopt : GetBuildableSince(*type);
+    return since && IsRecent(*since);
+  });
 }
 
 SpawnConditions::Playability SpawnConditions::GetPlayability(int eventEntityId) const {
-  if (!overview) return Playability::Playable;
-  const auto requirements = entities->GetComponent<locking::LockedByRescueTeamsComponent>(eventEntityId);
+  const auto requirements = Entities->GetComponent<locking::LockedByRescueTeamsComponent>(eventEntityId);
   if (!requirements) return Playability::Locked;
   if (requirements->GetRequireRescueTeamsFullfilled()) return Playability::Playable;
 
   auto playability = Playability::Playable;
   for (const auto& team : requirements->RequiredRescueTeams) {
     const int ignored = NumberOfIgnoredMissingUnits(team->TypeId);
-    if (team->Count > overview->GetMaximumCountOfAvailableUnit(team->TypeId) + ignored) return Playability::Locked;
+    if (team->Count > Units->GetExistingOwnedUnits(team->TypeId) + ignored) return Playability::Locked;
     if (ignored > 0) playability = Playability::WithIgnoredUnits;
   }
   return playability;
 }
 
 bool SpawnConditions::IsOneBuildableDepotMissing(const RTEData& candidate, bool depotsMissingAtCurrentHQLevel) const {
-  if (!overview || candidate.IsDepotMiniEvent()) return false;
+  if (candidate.IsDepotMiniEvent()) return false;
   int missing = 0;
   for (const auto& needed : candidate.ServerData->NeededUnits) {
-    const int shortfall = needed.Count - overview->GetMaximumCountOfAvailableUnit(needed.TypeId);
+    const int shortfall = needed.Count - Units->GetExistingOwnedUnits(needed.TypeId);
     if (shortfall < 1) continue;
-    const auto depot = overview->GetUnitBuildingInformation(needed.TypeId);
+    const auto depot = FindDepot(needed.TypeId);
     if (shortfall > 1 || !depot) return false;
 
     if (!depotsMissingAtCurrentHQLevel) {
       // The player has all that this level offers: the event advertises a depot of the next.
-      if (hqLevel >= maxHqLevel || depot->RequiredConstructionLevel > hqLevel + 1 || needed.Count != 1) return false;
+      if (HqLevel >= MaxHqLevel || depot->Levels.front().RequiredConstructionLevel > HqLevel + 1 || needed.Count != 1) return false;
       ++missing;
     } else {
-      const auto since = GetBuildableSince(depot);
-      if (!since || (depot->EntityId < 1 && needed.Count != 1)) return false;
+      const auto since = GetBuildableSince(*depot);
+      if (!since || (Units->GetDepotLevel(needed.TypeId) < 1 && needed.Count != 1)) return false;
       missing += IsRecent(*since);
     }
   }

@@ -3,9 +3,7 @@
 #include "engine/Core/TextValue.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
+#include "game/Features/Research/Systems/ResearchSystem.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 
 namespace vantor::operations {
@@ -142,12 +140,9 @@ int EventEntityFactory::CreateRealTimeMission(core::EntityManager& entities, con
 }
 
 int EventEntityFactory::GetExpectedUnitCosts(const OperationData& operation) {
-  const auto team = realtimeoperations::GameSession::Instance().RescueTeamContext.Lock();
-  if (!team) return 0;
   int costs = 0;
-  for (const auto& unit : team->UnitItemsAll)
-    for (const auto& required : operation.RequiredUnits)
-      if (required->TypeId == unit->Type.Get()) costs += unit->UnitCost * required->Count;
+  for (const auto& required : operation.RequiredUnits)
+    costs += research::ResearchSystem::Instance->GetCallInCost(required->TypeId) * required->Count;
   return costs;
 }
 

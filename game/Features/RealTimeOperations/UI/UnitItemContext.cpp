@@ -147,8 +147,7 @@ void UnitItemContext::OnUpgradeDataReceived(const GameEvent& event) {
     prototype->Level = Level;
     prototype->DisplayLevel = DisplayLevel;
   }
-  if (const auto level = upgrade->CurrentLevel ? upgrade->CurrentLevel : upgrade->InitialLevel)
-    UnitCost = level->CallinCost + (upgrade->CurrentUnitLevel ? upgrade->CurrentUnitLevel->CallinCost : 0);
+  UnitCost = upgrade->GetCallInCost();
   if (upgrade->CurrentLevel && upgrade->MaxLevel) ReadUnitActions(*upgrade);
 }
 

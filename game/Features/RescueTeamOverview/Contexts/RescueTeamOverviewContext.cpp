@@ -87,7 +87,7 @@ Ptr<UnitItemBuildingInformation> RescueTeamOverviewContext::GetUnitBuildingInfor
 bool RescueTeamOverviewContext::IsParentBuildingConnectedToStreet(const Ptr<BuildingInformation>& information) const {
   if (!information || information->EntityId <= 0 || !EntityManager->EntityIsAlive(information->EntityId)) return true;
   const auto exit = EntityManager->GetComponent<constructions::ExitComponent>(information->EntityId);
-  return !exit || !exit->HasAnExit || exit->IsConnectedToExit;
+  return !exit || exit->LetsVehiclesOut();
 }
 
 Ptr<UnitItemContext> RescueTeamOverviewContext::FindItem(const std::string& typeId) const {

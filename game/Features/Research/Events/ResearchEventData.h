@@ -42,6 +42,9 @@ struct UpgradeData : Object {
   Ptr<backend::research::ServerUpgradeLevel> CurrentLevel;  // level 1 for 0
   Ptr<backend::research::ServerUpgradeLevel> InitialLevel, MaxLevel;
   Ptr<backend::research::ServerUpgradeLevel> CurrentUnitLevel;  // of the vehicle's crew; may be null
+
+  // Of the vehicle with its crew, in credits.
+  int GetCallInCost() const { return CurrentLevel->CallinCost + (CurrentUnitLevel ? CurrentUnitLevel->CallinCost : 0); }
 };
 
 struct AERewardFactorData : Object {

@@ -42,7 +42,7 @@ ResearchSystem::ResearchSystem() { RegularUpdateRate = .5f; }
 ResearchSystem::~ResearchSystem() = default;
 
 void ResearchSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  BackendSystem::Init(configuration);
+  GameSystemSingleton::Init(configuration);
   upgrades = New<UpgradeCatalogue>(EntityManager, Backend);
   Listen(ResearchAction::Init, &ResearchSystem::OnInit);
   Listen(ResearchAction::Upgrade, &ResearchSystem::OnUpgrade);
@@ -60,7 +60,10 @@ void ResearchSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   EntityManager->RegisterComponentListeners<ResearchComponent>(this, &ResearchSystem::OnResearchAdded, &ResearchSystem::OnResearchRemoved);
 }
 
-void ResearchSystem::DeInit() { EntityManager->RemoveComponentListeners<ResearchComponent>(this); }
+void ResearchSystem::DeInit() {
+  EntityManager->RemoveComponentListeners<ResearchComponent>(this);
+  GameSystemSingleton::DeInit();
+}
 
 // --- Loading
 
@@ -263,6 +266,11 @@ const Upgrade* ResearchSystem::FindOrLog(int entityId) const {
 }
 
 // --- Queries from other features
+
+int ResearchSystem::GetCallInCost(const std::string& unitTypeId) const {
+  const auto upgrade = upgrades->GetUpgradeData(unitTypeId);
+  return upgrade ? upgrade->GetCallInCost() : 0;
+}
 
 void ResearchSystem::OnGetUpgradeData(const std::string& typeId) {
   EventManager->QueueEvent(ResearchEvent::UpgradeDataFound, upgrades->GetUpgradeData(typeId));

@@ -20,13 +20,14 @@ struct Upgrade;
 struct UpgradeEventData;
 
 // Raises the levels of unit types in the HQ's research building: one at a time, on the server's clock.
-class ResearchSystem : public BackendSystem {
+class ResearchSystem : public BackendSystemSingleton<ResearchSystem> {
  public:
   ResearchSystem();
   ~ResearchSystem() override;
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override;
   void OnRegularSystemUpdate(float seconds) override;
+  int GetCallInCost(const std::string& unitTypeId) const;  // credits; 0 if the type is unknown
   FIELDS(ResearchSystem, BASE(BackendSystem))
 
  private:

@@ -3,11 +3,11 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Lessons/DepotHintController.h"
+#include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -47,8 +47,8 @@ void DepotLesson::SetEventListeners() {
 Ptr<TutorialHintController> DepotLesson::CreateHintController() { return New<DepotHintController>(depotWait.Wait, depotWait.TypeId); }
 
 static bool HasUnit(const std::string& unitTypeId) {
-  const auto root = shell::GameContextBehaviour::Instance->GetGameRootContext();
-  return root && root->RealTime->RescueTeamContext->GetMaximumCountOfAvailableUnit(unitTypeId) > 0;
+  const auto units = player::GetPlayerComponent<units::AvailableUnitsComponent>();
+  return units && units->GetExistingOwnedUnits(unitTypeId) > 0;
 }
 
 void DepotLesson::Update() {

@@ -8,8 +8,9 @@ namespace vantor::units {
 class AvailableUnitsComponent : public EntityComponent {
  public:
   struct ExistingStats {
-    int owned = 0;     // from the player's depots
-    int borrowed = 0;  // lent to the player
+    int owned = 0;       // from the player's depot
+    int borrowed = 0;    // lent to the player
+    int depotLevel = 0;  // 0 until the depot is built
 
     int GetTotal() const { return owned + borrowed; }
   };
@@ -27,6 +28,7 @@ class AvailableUnitsComponent : public EntityComponent {
   int GetExistingUnits(const std::string& typeId) const { return Get(ExistingUnits, typeId).GetTotal(); }
   int GetExistingOwnedUnits(const std::string& typeId) const { return Get(ExistingUnits, typeId).owned; }
   int GetExistingBorrowedUnits(const std::string& typeId) const { return Get(ExistingUnits, typeId).borrowed; }
+  int GetDepotLevel(const std::string& typeId) const { return Get(ExistingUnits, typeId).depotLevel; }
   int GetBlockedUnits(const std::string& typeId) const { return Get(BlockedUnits, typeId).GetTotal(); }
   int GetBlockedUnitsByAutoMission(const std::string& typeId) const { return Get(BlockedUnits, typeId).byAutoMission; }
   int GetBlockedUnitsByEvent(const std::string& typeId) const { return Get(BlockedUnits, typeId).byEvent; }
@@ -44,6 +46,7 @@ class AvailableUnitsComponent : public EntityComponent {
   }
 
   void SetExistingOwnedUnits(const std::string& typeId, int count) { ExistingUnits[typeId].owned = count; }
+  void SetDepotLevel(const std::string& typeId, int level) { ExistingUnits[typeId].depotLevel = level; }
   void SetExistingBorrowedUnits(const std::string& typeId, int count) { ExistingUnits[typeId].borrowed = count; }
   void SetBlockedUnitsByAutoMission(const std::string& typeId, int count) { BlockedUnits[typeId].byAutoMission = count; }
   void SetBlockedUnitsByEvent(const std::string& typeId, int count) { BlockedUnits[typeId].byEvent = count; }

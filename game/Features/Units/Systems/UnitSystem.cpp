@@ -112,9 +112,11 @@ void UnitSystem::UpdateProvidedUnits(const UnitProvider& provider) {
 
 void UnitSystem::UpdateExistingUnits() {
   if (!availableUnits) return;
-  for (const auto& [entityId, depot] : unitProviders)
-    if (depot->IsActive && depot->UnitCount > 0 && !depot->UnitTypeId.empty())
-      availableUnits->SetExistingOwnedUnits(depot->UnitTypeId, depot->UnitCount);
+  for (const auto& [entityId, depot] : unitProviders) {
+    if (!depot->IsActive || depot->UnitCount < 1 || depot->UnitTypeId.empty()) continue;
+    availableUnits->SetExistingOwnedUnits(depot->UnitTypeId, depot->UnitCount);
+    availableUnits->SetDepotLevel(depot->UnitTypeId, constructions::GetLevel(*EntityManager, entityId));
+  }
   EventManager->QueueEvent(UnitEvent::ExistingUnitsChanged, playerEntityId);
   EventManager->QueueEvent(UnitEvent::AvailableUnitsChanged, playerEntityId);
 }

@@ -3,8 +3,7 @@
 #include "game/Core/Game.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Spawning/SpawnConditions.h"
-#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
-#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Units/Components/UnitComponents.h"
 
 namespace vantor::operations {
 
@@ -23,9 +22,9 @@ TEST(SpawnConditionsTest, OnlyADepotWithinReachIsAdvertisedAndALongIgnoredOneNoL
   };
   for (const auto& example : cases) {
     SCOPED_TRACE(Format("HQ level {0}, depot at {1}, {2} units", example.HqLevel, example.DepotLevel, example.Units));
-    const auto overview = New<rescueteamoverview::RescueTeamOverviewContext>();
-    const auto depot = overview->ConstructionList["F_CAR_DL"] = New<realtimeoperations::UnitItemBuildingInformation>();
-    depot->RequiredConstructionLevel = example.DepotLevel;
+    const auto depot = New<SpawnConditions::ConstructionType>();
+    depot->UnitTypeId = "F_CAR_DL";
+    depot->Levels.emplace_back().RequiredConstructionLevel = example.DepotLevel;
 
     const auto game = New<core::Game>();
     const RTEData event{.ServerData = New<ServerRealTimeOperation>()};
@@ -36,7 +35,7 @@ TEST(SpawnConditionsTest, OnlyADepotWithinReachIsAdvertisedAndALongIgnoredOneNoL
     needed.TypeId = team.TypeId = "F_CAR_DL";
     needed.Count = team.Count = example.Units;
 
-    const SpawnConditions conditions(game->EntityManager, overview, example.HqLevel, maxHqLevel);
+    const SpawnConditions conditions{game->EntityManager, New<units::AvailableUnitsComponent>(), {depot}, example.HqLevel, maxHqLevel};
     EXPECT_EQ(conditions.IsDepotMissingAtCurrentHQLevel(), example.IsDepotMissing);
     EXPECT_EQ(conditions.IsOneBuildableDepotMissing(event, example.IsDepotMissing), example.IsAdvertised);
     EXPECT_EQ(conditions.GetPlayability(event.ServerData->EntityId), example.Playability);

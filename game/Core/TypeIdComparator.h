@@ -48,6 +48,8 @@ class TypeIdComparator {
   static bool IsAntennaOrStatue(Id typeId) { return IsAntenna(typeId) || IsStatue(typeId); }
 
   // Buildings and areas.
+  static bool IsBuilding(Id typeId) { return typeId.starts_with("B_"); }
+  static bool IsDepot(Id typeId) { return typeId.starts_with("B_DEPOT_"); }
   static bool IsHQ(Id typeId) { return typeId == "B_HQ"; }
   static bool IsDevCenter(Id typeId) { return typeId == "B_DEV"; }
   static bool IsWaterBoatDepot(Id typeId) { return typeId == "B_DEPOT_F_CAR_LB" || typeId == "B_DEPOT_R_CAR_RB"; }
@@ -56,6 +58,7 @@ class TypeIdComparator {
   static bool IsConstructionArea(Id typeId) { return typeId.starts_with("CA"); }
 
   // Items.
+  static bool IsSpecialUnit(Id typeId) { return typeId.starts_with("S_CAR"); }  // the helicopters that the player keeps in the inventory
   static bool IsBooster(Id typeId) {
     return IsOneOf(typeId, {"EXP_150P_60M", "EXP_150P_180M", "EXP_150P_360M", "EXP_150P_720M", "EXP_150P_1440M"});
   }

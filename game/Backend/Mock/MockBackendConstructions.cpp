@@ -6,6 +6,7 @@
 #include "engine/Core/Json.h"
 #include "game/Backend/Constructions/ServerBackendConstructions.h"
 #include "game/Backend/Mock/MockDecoBoost.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Currency/Utils/CurrencyUtils.h"
 #include "game/Features/Positioning/Utils/GridRotationConversion.h"
 
@@ -205,11 +206,11 @@ constructions::FinishBuildResponseData MockBackendConstructions::FinishBuild(con
 }
 
 int MockBackendConstructions::CountDepots() const {
-  const auto isDepot = [](const auto& entry) { return entry.second.TypeId.starts_with("B_DEPOT_") && entry.second.Level > 0; };
+  const auto isDepot = [](const auto& entry) { return TypeIdComparator::IsDepot(entry.second.TypeId) && entry.second.Level > 0; };
   return static_cast<int>(std::ranges::count_if(GetData().Constructions, isDepot));
 }
 
-static bool IsArea(const MockConstruction& construction) { return construction.TypeId.starts_with("CA_"); }
+static bool IsArea(const MockConstruction& construction) { return TypeIdComparator::IsConstructionArea(construction.TypeId); }
 
 int MockBackendConstructions::CountClearedAreas() const {
   const auto isBeingCleared = [](const auto& entry) { return IsArea(entry.second) && entry.second.Demolishing; };
@@ -267,7 +268,7 @@ void MockBackendConstructions::FinishTimer(int constructionId) {
   }
   if (construction.Level == 0) {
     construction.CollectedAt = std::min(construction.ReadyAt, server->GetMilliseconds()) / 1000;
-    if (construction.TypeId.starts_with("B_DEPOT_")) ++counters.DepotsBuilt;
+    if (TypeIdComparator::IsDepot(construction.TypeId)) ++counters.DepotsBuilt;
     CountDecorations();
   }
   construction.ReadyAt = 0;
@@ -277,7 +278,8 @@ void MockBackendConstructions::FinishTimer(int constructionId) {
 void MockBackendConstructions::CountDecorations() {
   const auto isDecoration = [](const auto& entry) {
     const auto& [id, construction] = entry;
-    return construction.TypeId.starts_with("D_") && construction.TypeId != "D_STREET_01" && !construction.IsInventory;
+    return TypeIdComparator::IsDecoration(construction.TypeId) && !TypeIdComparator::IsStreet(construction.TypeId) &&
+           !construction.IsInventory;
   };
   int& most = server->State.PlayerStatus.Counters.MaxDecorationsPlaced;
   most = std::max(most, static_cast<int>(std::ranges::count_if(GetData().Constructions, isDecoration)));

@@ -4,6 +4,7 @@
 
 #include "game/Backend/ConstructionTypes/TileList.h"
 #include "game/Backend/Mock/MockGameData.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Positioning/Utils/GridRotationUtils.h"
 
 namespace vantor::backend::mock {
@@ -19,7 +20,8 @@ static Tiles GetFootprint(const MockGameData& gameData, const std::string& typeI
 
 static bool CanBeBoosted(const MockConstruction& building) {
   const auto& type = building.TypeId;
-  return !building.IsInventory && type.starts_with("B_") && !type.starts_with("B_HQ") && !type.starts_with("B_DEV");
+  return !building.IsInventory && TypeIdComparator::IsBuilding(type) && !TypeIdComparator::IsHQ(type) &&
+         !TypeIdComparator::IsDevCenter(type);
 }
 
 // The tiles of the map that a decoration reaches.

@@ -5,6 +5,7 @@
 #include "engine/Core/Json.h"
 #include "game/Backend/Mock/MockBackendConstructions.h"
 #include "game/Backend/Mock/MockLeagues.h"
+#include "game/Core/TypeIdComparator.h"
 
 namespace vantor::backend::mock {
 
@@ -26,7 +27,7 @@ std::vector<constructions::HQItemData> MockVisiting::GetItems(int hqLevel) const
   };
   int clearedAreas = static_cast<int>(server->GameData.GetAtHqLevel("UNLOCK_BASE-MAP_TERRITORY", hqLevel));
   for (const auto& building : server->GameData.Presets.Buildings)
-    if (!building.Identifier.starts_with("CA_") || clearedAreas-- <= 0) add(building, hqLevel);
+    if (!TypeIdComparator::IsConstructionArea(building.Identifier) || clearedAreas-- <= 0) add(building, hqLevel);
   for (const auto& building : server->GameData.NewPlayer.Constructions) add(building, hqLevel);
   for (const auto& building : server->GameData.Neighbours.Constructions)
     if (building.FromHqLevel <= hqLevel) add(building, hqLevel - building.FromHqLevel + 1);

@@ -243,7 +243,7 @@ void AchievementSystem::ApplyState(Data& data, int playerLevel) {
     const auto& typeId = construction->TypeId;
     const auto type = Backend->ConstructionTypes->GetConstructionType(typeId);
     if (typeId == Backend->ConstructionTypes->GetHeadquarterTypeId()) hqLevel = construction->Level;
-    if (type && type->CanBeStored && typeId.starts_with("D_") && !core::TypeIdComparator::IsAntennaOrStatue(typeId)) ++decorations;
+    if (type && type->CanBeStored && TypeIdComparator::IsDecoration(typeId) && !TypeIdComparator::IsAntennaOrStatue(typeId)) ++decorations;
   }
   for (const auto& [levelId, achievementId] : achievementsByLevel) {
     auto& condition = *EntityManager->GetComponent<ConditionComponent>(levelId, true);

@@ -2,6 +2,7 @@
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/Visiting/IBackendVisiting.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
@@ -85,7 +86,7 @@ void AnalyticsSystem::FollowReports() {
   count(Report::AutoMissionCompletedImmediate, Groups::AutoEvent::COMPLETED, Groups::AutoEvent::CompletionType::IMMEDIATE);
   count(Report::AutoMissionCanceled, Groups::AutoEvent::COMPLETED, Groups::AutoEvent::CompletionType::CANCELED);
   On(Report::ConstructionStarted, [this](const Value& typeId) {
-    if (typeId.ToText() != "D_STREET_01") TrackFeatureUsage(Groups::Construction::STARTED, typeId.ToText());
+    if (!TypeIdComparator::IsStreet(typeId.ToText())) TrackFeatureUsage(Groups::Construction::STARTED, typeId.ToText());
   });
   On(Report::ConstructionBought, [this](const Value& data) {
     const auto bought = data.As<Ptr<AnalyticsConstructionBoughtData>>();
@@ -94,7 +95,7 @@ void AnalyticsSystem::FollowReports() {
   On(Report::ConstructionUpgraded, [this](const Value& data) {
     const auto upgrade = data.As<Ptr<AnalyticsUpgradeData>>();
     TrackGameEvent(Groups::Construction::UPGRADED, {{"typeId", upgrade->typeId}, {"level", upgrade->level}});
-    if (upgrade->typeId == "B_HQ") FirebaseLogEvent(FireBaseEvent::HQUpgrade, {{"level", upgrade->level}});
+    if (TypeIdComparator::IsHQ(upgrade->typeId)) FirebaseLogEvent(FireBaseEvent::HQUpgrade, {{"level", upgrade->level}});
   });
   On(Report::TrackFeature, [this](const Value& data) {
     const auto feature = data.As<Ptr<AnalyticsFeature>>();
@@ -240,7 +241,7 @@ void AnalyticsSystem::GetDataAboutPlayer(const Value& playerId, std::function<vo
   const auto onAnswer = [callback](const Ptr<backend::visiting::HqVisitResponseData>& visit) {
     int hqLevel = 0;
     for (const auto& item : visit->Items)
-      if (item.Slug.find("_HQ") != std::string::npos) hqLevel = item.BuildingLevel;
+      if (TypeIdComparator::IsHQ(item.Slug)) hqLevel = item.BuildingLevel;
     callback(visit->Player.Account.Level, hqLevel);
   };
   Backend->Visiting->VisitPlayer(*id, Then(onAnswer), [](const auto&) {});

@@ -85,7 +85,7 @@ static Ptr<core::TypeIdData> OfType(const std::string& typeId) {
 }
 
 static bool ChangesCredits(const std::string& typeId) {
-  return TypeIdComparator::IsAntennaOrStatue(typeId) || typeId.starts_with("B_DEPOT");
+  return TypeIdComparator::IsAntennaOrStatue(typeId) || TypeIdComparator::IsDepot(typeId);
 }
 
 void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {

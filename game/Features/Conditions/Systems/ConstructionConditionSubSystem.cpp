@@ -41,7 +41,7 @@ void ConstructionConditionSubSystem::OnFinishConstruction() { BaseSystem->CheckC
 
 void ConstructionConditionSubSystem::UpdateConditions(int entityId) {
   const auto typeId = GetTypeId(*EntityManager, entityId);
-  if (typeId.starts_with("B_HQ")) CheckConditions();
+  if (TypeIdComparator::IsHQ(typeId)) CheckConditions();
   if (TypeIdComparator::IsDecoration(typeId)) BaseSystem->CheckConditions("counter.max_decorations_placed");
   if (BaseSystem->Backend->ConstructionTypes->IsDepotType(typeId)) BaseSystem->CheckConditions("counter.depots_built");
 }

@@ -144,7 +144,7 @@ int ConstructionContext::GetConstructionId() const {
 std::string ConstructionContext::GetNameKey() const {
   const std::string& type = TypeId;
   const bool isStatue = TypeIdComparator::IsStatueWithLevel(type);
-  return (type.starts_with("B_") ? "Building." : "Decoration.") + (isStatue ? Visualization.Get() : type) + ".Name";
+  return (TypeIdComparator::IsBuilding(type) ? "Building." : "Decoration.") + (isStatue ? Visualization.Get() : type) + ".Name";
 }
 
 // --- Levels and upgrades
@@ -176,7 +176,7 @@ bool ConstructionContext::IsUpgradable() const {
 
 void ConstructionContext::SaveWasUpgradedToRegistry() {
   const std::string& type = TypeId;
-  if (!(type.starts_with("B_") || TypeIdComparator::IsAntennaOrStatue(type)) || VisitingPlayer || isTemporary) return;
+  if (!(TypeIdComparator::IsBuilding(type) || TypeIdComparator::IsAntennaOrStatue(type)) || VisitingPlayer || isTemporary) return;
   auto data = New<UpgradeIconData>();
   data->BuildingId = type;
   data->UpdatedLevel = Level;
@@ -383,7 +383,7 @@ void ConstructionContext::OnUpgradeIconClicked() {
   UpgradeIconClicked = true;
   SaveWasUpgradedToRegistry();
   EventManager->QueueEvent(ConstructionAction::PlayUpgradeEffect, EntityId.Get());
-  if (TypeIdContains("HQ")) {
+  if (TypeIdComparator::IsHQ(TypeId.Get())) {
     EventManager->QueueEvent(hqlevel::HqLevelEvent::HqUpgraded);
   } else if (Level == 1 && UnitProvider.Get() && !UnitProvider->UnitTypeId.Get().empty()) {
     EventManager->QueueEvent(operations::RealTimeOperationEvent::RequestDepotEvent, UnitProvider->UnitTypeId.Get());

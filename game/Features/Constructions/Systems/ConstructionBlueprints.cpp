@@ -3,6 +3,7 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/ConstructionTypes/TileList.h"
 #include "game/Backend/DecoBoost/IBackendDecoBoost.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Constructions/Data/TypeIds.h"
 #include "game/Features/Constructions/Utils/ExitTilesInformation.h"
@@ -54,7 +55,7 @@ void ConstructionBlueprints::OnTypesLoaded() {
 Ptr<Blueprint> ConstructionBlueprints::CreateBlueprint(const ServerConstructionType& type) const {
   auto blueprint = New<Blueprint>();
   blueprint->Parent = constructionBlueprint;
-  if (type.TypeId.starts_with("B_DEPOT_")) blueprint->AddComponentTypes<units::UnitProviderComponent>();
+  if (TypeIdComparator::IsDepot(type.TypeId)) blueprint->AddComponentTypes<units::UnitProviderComponent>();
   if (type.TypeId == BaseSystem->Backend->ConstructionTypes->GetResearchTypeId()) {
     blueprint->AddComponentTypes<research::ResearchComponent>();
   }

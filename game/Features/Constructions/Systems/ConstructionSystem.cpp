@@ -173,7 +173,7 @@ int ConstructionSystem::Create(const std::string& typeId, const Ptr<core::IAttri
   auto& list = TypeIdComparator::IsStreet(typeId) ? streets : constructions;
   list.push_back({entityId, typeId, EntityManager->GetComponent<ConstructionComponent>(entityId)});
 
-  if (typeId.find("DEPOT") != std::string::npos && EntityManager->GetComponent<ConstructionLevelComponent>(entityId)->Level > 0) {
+  if (TypeIdComparator::IsDepot(typeId) && EntityManager->GetComponent<ConstructionLevelComponent>(entityId)->Level > 0) {
     EntityManager->AddComponent<building::AutoRewardComponent>(entityId);
     EventManager->QueueEvent(ConstructionAction::GetAutoRewardComponent, entityId);
   }
@@ -203,7 +203,7 @@ void ConstructionSystem::OnAddConstruction(const Ptr<AddConstructionData>& data)
   if (GetConstruction(entityId)) Streets->CheckDoors();
   EventManager->QueueEvent(ConstructionEvent::UpdateGroundComplete);
   EventManager->QueueEvent(DecoBoostEvent::RecalculateAllDecoBoostEffects);
-  if (!data->IsPlacedFromInventory || !data->TypeId.starts_with("B_")) return;
+  if (!data->IsPlacedFromInventory || !TypeIdComparator::IsBuilding(data->TypeId)) return;
   EventManager->QueueEvent(BuildEvent::ConstructionFinished, entityId);
   EventManager->QueueEvent(BuildEvent::ConstructionRealyFinished, entityId);
 }

@@ -31,7 +31,7 @@ void DepotCredits::Init() {
 // A new depot earns from its first minute on.
 void DepotCredits::OnConstructionFinished(int entityId) {
   const auto type = EntityManager->GetComponent<TypeComponent>(entityId);
-  if (!type || type->TypeId.find("DEPOT") == std::string::npos || EntityManager->GetComponent<AutoRewardComponent>(entityId)) return;
+  if (!type || !TypeIdComparator::IsDepot(type->TypeId) || EntityManager->GetComponent<AutoRewardComponent>(entityId)) return;
   EntityManager->AddComponent<AutoRewardComponent>(entityId);
   EventManager->QueueEvent(ConstructionAction::GetAutoRewardComponent, entityId);
 }

@@ -34,7 +34,8 @@ std::set<int> DecoBoostUtils::GetDecoBoostAffectedConstructions(int entityId, co
 
 bool DecoBoostUtils::IsValidAffectedConstruction(int entityId, const core::EntityManager& entityManager) {
   const auto type = entityId > 0 ? entityManager.GetComponent<TypeComponent>(entityId) : nullptr;
-  return type && type->TypeId.starts_with("B_") && !type->TypeId.starts_with("B_HQ") && !type->TypeId.starts_with("B_DEV");
+  return type && TypeIdComparator::IsBuilding(type->TypeId) && !TypeIdComparator::IsHQ(type->TypeId) &&
+         !TypeIdComparator::IsDevCenter(type->TypeId);
 }
 
 float DecoBoostUtils::GetDecoBoostScalingFactor(int entityId, const core::EntityManager& entityManager) {

@@ -2,6 +2,7 @@
 
 #include "engine/Graphics/Camera.h"
 #include "engine/Widgets/Widgets.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
@@ -88,7 +89,7 @@ void OutsideViewHintsContext::AddHintIconForUnit(const GameEvent& event) {
   const auto unit = event.CastEventDataAllowNull<Ptr<realtimeoperations::VantorMobileObject>>();
   if (!unit || unit->IsGone()) return;
   const auto& name = unit->GetObject().Name;
-  const bool fliesByItself = name.starts_with("S_CAR") || name.starts_with("F_CAR_LF");
+  const bool fliesByItself = TypeIdComparator::IsSpecialUnit(name) || name.starts_with("F_CAR_LF");
   if (fliesByItself) return;
   const auto item = New<OutsideViewHintItem>();
   item->ContentGameObject = Ref(&unit->GetObject());

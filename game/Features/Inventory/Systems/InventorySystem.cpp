@@ -37,9 +37,6 @@ using input::BlockEvent;
 using shop::ShopItemCategory;
 using shop::ShopItemTextConverter;
 
-static bool IsBuilding(const std::string& typeId) { return typeId.starts_with("B_"); }
-static bool IsSpecialCar(const std::string& typeId) { return typeId.starts_with("S_CAR"); }
-
 // "S_CAR_LH_FREE" gives "S_CAR_LH"
 static std::string GetUnitType(const std::string& specialCarTypeId) { return specialCarTypeId.substr(0, 8); }
 
@@ -84,13 +81,14 @@ void InventorySystem::OnInit() {
 }
 
 static std::string GetInventoryItemName(const std::string& typeId) {
-  if (IsBuilding(typeId) || IsSpecialCar(typeId)) return ShopItemTextConverter::GetShopItemName(typeId);
+  if (TypeIdComparator::IsBuilding(typeId) || TypeIdComparator::IsSpecialUnit(typeId))
+    return ShopItemTextConverter::GetShopItemName(typeId);
   return typeId.find("EXP") != std::string::npos ? "Booster.LimitedTime" : "Decoration." + typeId + ".Name";
 }
 
 std::string InventorySystem::GetInventoryItemSpriteName(const std::string& typeId) {
   const bool isBooster = typeId.find("EXP") != std::string::npos;
-  if (!isBooster && !IsSpecialCar(typeId)) return "Icons/deco/Icon_" + typeId;
+  if (!isBooster && !TypeIdComparator::IsSpecialUnit(typeId)) return "Icons/deco/Icon_" + typeId;
   auto parts = Split(typeId, '_');
   parts.resize(std::min<size_t>(parts.size(), isBooster ? 2 : 4));
   std::string name = "Icons/booster/combined/Icon";
@@ -146,7 +144,7 @@ void InventorySystem::Count(const backend::inventory::ServerInventoryItem& liste
   ids.push_back(listed.ItemId);
   if (!item->IsConsumable) item->Stock->Level = listed.Level;
   ChangeAmount(*item, item->IsConsumable ? listed.Available : 1);
-  if (!IsBuilding(listed.TypeId)) return;
+  if (!TypeIdComparator::IsBuilding(listed.TypeId)) return;
   Logger(this).LogDebug("[InventorySystem.OnBackendGetAllItems] remove {0} from shop as it is in inventory already.", listed.TypeId);
   EventManager->QueueEvent(shop::ShopEvent::ShopItemRemoved, listed.TypeId);
 }
@@ -240,7 +238,7 @@ void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, co
 void InventorySystem::OnAbortPlace(int entityId) {
   const auto typeId = GetTypeId(*EntityManager, entityId);
   if (typeId.empty()) return Logger(this).LogWarning("No type found with entity id {0}", entityId);
-  if (IsBuilding(typeId) || TypeIdComparator::IsDecoration(typeId))
+  if (TypeIdComparator::IsBuilding(typeId) || TypeIdComparator::IsDecoration(typeId))
     EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Package.AbortPlace"));
 }
 
@@ -277,7 +275,7 @@ void InventorySystem::OnUseSpezialCar(const std::string& unitType) {
 void InventorySystem::OnUse(int entityId) {
   const auto item = GetItemInStock(entityId, "use");
   if (!item) return;
-  if (IsSpecialCar(item->TypeId)) return ConsumeItem(item);
+  if (TypeIdComparator::IsSpecialUnit(item->TypeId)) return ConsumeItem(item);
   Backend->PlayerStatus->GetPlayer(Then(&InventorySystem::UseBooster, item), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET),
                                    true);
 }
@@ -296,7 +294,7 @@ void InventorySystem::UseBooster(const Ptr<InventoryItem>& item, const Ptr<backe
 
 void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
   ChangeAmount(*item, -1);
-  if (IsSpecialCar(item->TypeId))
+  if (TypeIdComparator::IsSpecialUnit(item->TypeId))
     EventManager->QueueEvent(operations::RealTimeOperationEvent::SpecialCarCalling, GetUnitType(item->TypeId));
 
   auto list = New<shop::ChooseShopCategoryData>();
@@ -309,7 +307,7 @@ void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
 }
 
 void InventorySystem::OnBackendConsumeItem(const Ptr<InventoryItem>& item, const Ptr<backend::inventory::ConsumeItemResponseData>& answer) {
-  if (!IsSpecialCar(item->TypeId)) isStartingBooster = false;
+  if (!TypeIdComparator::IsSpecialUnit(item->TypeId)) isStartingBooster = false;
   if (answer->Available < 1) std::erase(item->Ids->ServerIds, answer->ItemId);
   EventManager->QueueEvent(player::PlayerAction::UpdateExperienceBoost);
 }

@@ -1,6 +1,7 @@
 #include "game/Features/Operations/Systems/UnitCallInSystem.h"
 
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
@@ -62,8 +63,7 @@ void UnitCallInSystem::OnUnitCallInRequest(const Ptr<UnitCallInRequest>& request
 void UnitCallInSystem::ConfirmUnit(const std::string& unitType) {
   Block(unitType);
   EventManager->QueueEvent(RealTimeOperationEvent::UnitCalledIn, unitType);
-  if (!realtimeoperations::IsSpecialUnit(unitType) || ++calledSpecialUnitCountPerType[unitType] < MaximumNumberOfSpecialUnitsPerType)
-    return;
+  if (!TypeIdComparator::IsSpecialUnit(unitType) || ++calledSpecialUnitCountPerType[unitType] < MaximumNumberOfSpecialUnitsPerType) return;
   if (unitType == "S_CAR_LH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, true);
   if (unitType == "S_CAR_RH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, true);
 }

@@ -3,6 +3,7 @@
 #include "engine/Storage/Device.h"
 #include "game/Backend/PlayerStatus/CountersResponseData.h"
 #include "game/Backend/ServerTime.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/ConstructionAreas/Contexts/PlayerConstructionAreasContext.h"
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
@@ -175,7 +176,7 @@ void PlayerStatusContext::UpdateBoostTime() {
 
 // A bought booster can be used at once, unless another one is still active.
 void PlayerStatusContext::OnAskForBoosterActivation(const Ptr<shop::BoosterActivationData>& booster) {
-  if (booster->TypeId.find("S_CAR") != std::string::npos) return;
+  if (TypeIdComparator::IsSpecialUnit(booster->TypeId)) return;
   if (ExperienceBoostActive) return WindowUtils::ShowErrorDialog("Information.Title", "BoosterMessage.BoosterStoredInInventory", {}, true);
   const auto question = New<InformationWindowContext>();
   question->Title = std::string("BoosterMessage.Title");

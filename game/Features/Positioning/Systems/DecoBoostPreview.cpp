@@ -12,7 +12,7 @@ using decoboost::DecoBoostEvent;
 using decoboost::DecoBoostUtils;
 
 void DecoBoostPreview::Show(const PositionedObject& moving) {
-  if (!TypeIdComparator::IsAntenna(moving.TypeId) && !moving.TypeId.starts_with("B_DEPOT")) return;
+  if (!TypeIdComparator::IsAntenna(moving.TypeId) && !TypeIdComparator::IsDepot(moving.TypeId)) return;
   const auto& grid = *PositioningSystem::GridTileUsage;
   Announce(moving.EntityId, moving.EntityId, DecoBoostUtils::GetDecoBoostAffectedConstructions(moving.EntityId, grid, *EntityManager),
            true);

@@ -365,7 +365,7 @@ void PositioningSystem::Confirm() {
 
 // A throttled move is repeated with the place that was confirmed last, since the player may have moved the construction again.
 void PositioningSystem::MoveOnServer(const PositionedObject& object) {
-  const bool changesCredits = TypeIdComparator::IsAntenna(object.TypeId) || object.TypeId.starts_with("B_DEPOT");
+  const bool changesCredits = TypeIdComparator::IsAntenna(object.TypeId) || TypeIdComparator::IsDepot(object.TypeId);
   const auto onMoved = [this, changesCredits, entityId = object.EntityId](bool isMoved) {
     Logger(this).LogInfo("[PositioningSystem.OnMoveSuccess] Server construction moved: {0}", Value(isMoved));
     if (!changesCredits) return;

@@ -6,9 +6,6 @@ namespace vantor::realtimeoperations {
 // An operation admits a number of units of each category.
 ENUM(UnitCategory, NONE, VEHICLE, SHIP, HELICOPTER, SPECIAL, AIRPLANE)
 
-// The helicopters that the player keeps in the inventory.
-inline bool IsSpecialUnit(std::string_view unitType) { return unitType.starts_with("S_CAR"); }
-
 // The lists of the alerting panel, by department.
 ENUM(OrderListCategories, Closed, FW, AMB, POL, THW)
 

@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/AutoMissions/Contexts/CancelAutoMissionsContext.h"
 #include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
@@ -114,11 +115,11 @@ void OperationAlertingContext::CountUnit(const std::string& unitType, int change
 }
 
 void OperationAlertingContext::OnUnitCalledIn(const std::string& unitType) {
-  if (!IsSpecialUnit(unitType)) CountUnit(unitType, 1);
+  if (!TypeIdComparator::IsSpecialUnit(unitType)) CountUnit(unitType, 1);
 }
 
 void OperationAlertingContext::OnUnitCalledBack(const std::string& unitType) {
-  if (!IsSpecialUnit(unitType)) CountUnit(unitType, -1);
+  if (!TypeIdComparator::IsSpecialUnit(unitType)) CountUnit(unitType, -1);
 }
 
 void OperationAlertingContext::OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes) {

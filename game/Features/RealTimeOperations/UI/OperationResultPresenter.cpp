@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/UI/OperationResultPresenter.h"
 
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
@@ -153,7 +154,8 @@ void OperationResultPresenter::AddUnits(Debriefing& debriefing) const {
   for (const auto& [unitType, count] : screen->Operation->CalledUnits) {
     const auto item = screen->RescueTeamContext->windowContext->GetUnitItemContext(unitType);
     costs += item->UnitCost * count;
-    if (!IsSpecialUnit(unitType)) debriefing.Units.Add(New<LoadingScreenStartEventUnitContext>(unitType, count, item->DisplayLevel, true));
+    if (!TypeIdComparator::IsSpecialUnit(unitType))
+      debriefing.Units.Add(New<LoadingScreenStartEventUnitContext>(unitType, count, item->DisplayLevel, true));
   }
   debriefing.UnitCosts = costs;
 }

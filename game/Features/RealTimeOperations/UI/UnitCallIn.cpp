@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/UI/UnitCallIn.h"
 
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -50,7 +51,8 @@ void UnitCallIn::Begin(const operations::RealTimeEventStartedData& start, const 
 // --- One unit
 
 void UnitCallIn::OnUnitCallInRequestType(const Ptr<CallinUnitData>& data) {
-  if (IsSpecialUnit(data->UnitType)) return EventManager->QueueEvent(inventory::InventoryAction::UseSpezialCar, data->UnitType);
+  if (TypeIdComparator::IsSpecialUnit(data->UnitType))
+    return EventManager->QueueEvent(inventory::InventoryAction::UseSpezialCar, data->UnitType);
   const auto refusal = New<GameEvent>(RealTimeOperationEvent::ResetLocalAvailableCount, data->UnitType);
   if (screen->AlertingContext->IsUnitCategoryFull(data->UnitType)) return EventManager->QueueEvent(*refusal);
   auto payment = New<CheckBalanceData>();

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Shop/Contexts/CategoryContext.h"
 #include "game/Features/Shop/Data/ShopModes.h"
 
@@ -13,7 +14,7 @@ class InventoryCategoryContext : public CategoryContext {
  protected:
   // Special vehicles are called from an operation's own buttons.
   bool OnIsValidItemToAdd(const ItemContext& item) const override {
-    return item.Amount != 0 && !item.TypeId.starts_with("S_CAR") && !item.TypeId.ends_with("_FREE");
+    return item.Amount != 0 && !TypeIdComparator::IsSpecialUnit(item.TypeId) && !item.TypeId.ends_with("_FREE");
   }
 };
 

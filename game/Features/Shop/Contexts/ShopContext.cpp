@@ -206,7 +206,7 @@ void ShopContext::OnInventorySelectedItem(int entityId) {
     SelectShopCategoryContext->SetCategory(category);  // fills the list again, without it
   } else if (category != ShopItemCategory::Consumable) {
     if (SelectShopCategoryContext->InRescueBase) PlaceStoredItem(*item, std::nullopt);
-  } else if (!item->TypeId.starts_with("S_CAR")) {
+  } else if (!TypeIdComparator::IsSpecialUnit(item->TypeId)) {
     WindowUtils::ShowInformationDialog("BoosterMessage.Title", "BoosterMessage.Description", New<GameEvent>(InventoryAction::Use, entityId),
                                        "", "BoosterMessage.Activate", "BoosterMessage.Cancel");
   }

@@ -33,7 +33,7 @@ void ShopItemContext::Init(const Ptr<core::EventManager>& eventManager, const Pt
   ConstructionBlueprintId = TypeId;
   CarSpriteName = Get<ConstructionViewComponent>()->SpriteName;
   IsComposedImage = Get<ConstructionViewComponent>()->IsComposedImage;
-  IsDepot = TypeId.starts_with("B_DEPOT_");
+  IsDepot = TypeIdComparator::IsDepot(TypeId);
   ShowCustomHelp = TypeIdComparator::IsAntennaOrStatue(TypeId);
   HasHelp = Category == ShopItemCategory::Building;
   IsEnabled = true;

@@ -262,8 +262,8 @@ void ShopSystem::OnPlayerBalanceUpdated(int playerEntityId) {
 
 bool ShopSystem::CanBuyResearchCenter(int credits) const {
   return std::ranges::any_of(items, [&](const ShopItem& item) {
-    return item.TypeId.starts_with("B_DEV") && !item.IsBought && ConstructionIsVisible(item) && !Get<LockableComponent>(item)->IsLocked &&
-           credits >= Get<CurrencyComponent>(item)->Credits;
+    return TypeIdComparator::IsDevCenter(item.TypeId) && !item.IsBought && ConstructionIsVisible(item) &&
+           !Get<LockableComponent>(item)->IsLocked && credits >= Get<CurrencyComponent>(item)->Credits;
   });
 }
 

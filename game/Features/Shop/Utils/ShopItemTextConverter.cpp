@@ -13,7 +13,7 @@ static bool IsPack(const std::string& typeId) {
 
 std::string ShopItemTextConverter::GetShopItemName(const std::string& typeId) {
   if (typeId.starts_with("EXP_")) return "Booster.LimitedTime";
-  const bool isSpecialCar = typeId.starts_with("S_CAR");
+  const bool isSpecialCar = TypeIdComparator::IsSpecialUnit(typeId);
   if (const auto parts = Split(typeId, '_'); isSpecialCar && parts.size() > 2 && (parts[2] == "LH" || parts[2] == "RH"))
     return "Unit.S_CAR_" + parts[2];
   return (isSpecialCar || TypeIdComparator::IsDecoration(typeId) ? "Decoration." : "Building.") + typeId + ".Name";
@@ -29,13 +29,13 @@ std::string ShopItemTextConverter::GetShopItemCombinedSpriteName(const std::stri
     if (parts.size() < 3 || parts[1].empty()) return "";
     return "Icons/booster/combined/icon_booster_xp_" + parts[1].substr(0, parts[1].size() - 1) + "_" + parts[2];
   }
-  if (typeId.starts_with("S_CAR")) {
+  if (TypeIdComparator::IsSpecialUnit(typeId)) {
     if (parts.size() < 4) return "";
     return "Icons/booster/combined/Icon_" + parts[0] + "_" + parts[1] + "_" + parts[2] + "_" + (typeId.ends_with("FREE") ? "10" : parts[3]);
   }
   if (IsPack(typeId)) return "Icons/currency/combined/Icon_" + typeId;
   if (TypeIdComparator::IsDecoration(typeId)) return "Icons/deco/combined/Icon_" + typeId;
-  return typeId.starts_with("B_") ? ui::SpriteNameConversion::BuildingTypeIdToCombinedSpriteName(typeId) : "";
+  return TypeIdComparator::IsBuilding(typeId) ? ui::SpriteNameConversion::BuildingTypeIdToCombinedSpriteName(typeId) : "";
 }
 
 std::string ShopItemTextConverter::GetShopItemCarSpriteName(const std::string& typeId) {

@@ -9,6 +9,7 @@
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Chat/Data/ChatCredentialsData.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
@@ -76,7 +77,7 @@ bool SyndicateSystem::IsMinHqLevelAchieved() const {
 bool SyndicateSystem::IsMinDepotLevelAchieved() const {
   const int minimum = Backend->BackendSettings->GetSyndicatMinDepotLevel();
   return std::ranges::any_of(EntityManager->EntitiesWithComponent<constructions::ConstructionComponent>(), [&](int entityId) {
-    return constructions::GetTypeId(*EntityManager, entityId).find("DEPOT") != std::string::npos &&
+    return TypeIdComparator::IsDepot(constructions::GetTypeId(*EntityManager, entityId)) &&
            constructions::GetLevel(*EntityManager, entityId) >= minimum;
   });
 }

@@ -2,6 +2,7 @@
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
@@ -25,8 +26,8 @@ UpgradeConstructionWindowContext::UpgradeConstructionWindowContext(const Ptr<con
   CurrentLevel = construction->Level;
   TargetLevel = CurrentLevel + 1;
   SpriteName = ui::SpriteNameConversion::BuildingTypeIdToSpriteName(type, TargetLevel);
-  IsHQ = type.find("HQ") != std::string::npos;
-  IsDev = type.find("DEV") != std::string::npos;
+  IsHQ = TypeIdComparator::IsHQ(type);
+  IsDev = TypeIdComparator::IsDevCenter(type);
   UpgradeTime = construction->UpgradeTime;
   UpgradeInProgress = UpgradeTime > 0;
 

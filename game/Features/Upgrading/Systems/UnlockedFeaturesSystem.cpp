@@ -3,6 +3,7 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
@@ -125,7 +126,7 @@ int UnlockedFeaturesSystem::FindUnlocking(const Levels& constructions, int level
 Ptr<UnlockedFeatureContext> UnlockedFeaturesSystem::Describe(const std::string& typeId, int level) const {
   const auto type = Backend->ConstructionTypes->GetConstructionType(typeId);
   const bool isDecoration = type && type->CanBeStored;
-  const bool isDepot = typeId.find("CAR") != std::string::npos;
+  const bool isDepot = TypeIdComparator::IsDepot(typeId);
   auto feature = New<UnlockedFeatureContext>();
   feature->FeatureIcon = isDecoration ? "Icons/deco/Icon_" + typeId
                          : isDepot    ? SpriteNameConversion::BuildingTypeIdToUnlockedFeatureCombinedSpriteName(typeId)

@@ -10,6 +10,7 @@
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
@@ -106,7 +107,7 @@ Ptr<PlayerVisitedData> VisitPlayerSystem::MakeVisitedData(const VisitAnswer& ans
 void VisitPlayerSystem::TrackVisit(const PlayerVisitedData& visited) {
   int friendHqLevel = 1;
   for (const auto& construction : visited.Constructions)
-    if (construction->TypeId.find("_HQ") != std::string::npos) friendHqLevel = construction->Level;
+    if (TypeIdComparator::IsHQ(construction->TypeId)) friendHqLevel = construction->Level;
 
   analytics::TrackGameEvent(*EventManager, analytics::AnalyticsFeatures::Visit::VISIT,
                             {{"own_hq_level", Backend->HqLevel->GetCurrentHQLevel()},

@@ -12,15 +12,12 @@ using shell::WindowManager;
 static constexpr std::pair<BlockEvent, Property<bool> BlockContext::*> blocks[] = {
     {BlockEvent::BlockHintField, &BlockContext::HintBlockActive},
     {BlockEvent::BlockTutorialStart, &BlockContext::TutorialStartBlockActive},
-    {BlockEvent::BlockRealtimeGUI, &BlockContext::BlockRealtimeGUIActive},
-    {BlockEvent::BlockCloseAndRefresh, &BlockContext::BlockCloseAndRefreshButtons},
-    {BlockEvent::BlockCloseButton, &BlockContext::BlockCloseButton},
     // These stay set until their own event clears them.
     {BlockEvent::BlockEverything, &BlockContext::BlockEverything},
     {BlockEvent::BlockAutomission, &BlockContext::BlockAutomission},
     {BlockEvent::BlockAutomissionAcceptButton, &BlockContext::BlockAutomissionAcceptButton},
 };
-static constexpr size_t endingTogether = 5;
+static constexpr size_t endingTogether = 2;
 
 void BlockContext::SetEventListeners() {
   for (const auto& [event, flag] : blocks) Listen(event, &BlockContext::OnBlock);

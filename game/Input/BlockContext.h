@@ -7,15 +7,13 @@ namespace vantor::input {
 // Which parts of the player's input are currently blocked.
 class BlockContext : public GameContext {
  public:
-  Property<bool> WholeBlockActive, HintBlockActive, TutorialStartBlockActive, BlockRealtimeGUIActive, BlockEverything;
-  Property<bool> BlockCloseButton, BlockCloseAndRefreshButtons;
+  Property<bool> WholeBlockActive, HintBlockActive, TutorialStartBlockActive, BlockEverything;
   Property<bool> BlockAutomission, BlockAutomissionAcceptButton;
 
   void ClickOnTutorialStartBlocked();
   void Update(float seconds) override;
-  FIELDS(BlockContext, BASE(GameContext), WholeBlockActive, HintBlockActive, TutorialStartBlockActive, BlockRealtimeGUIActive,
-         BlockEverything, BlockCloseButton, BlockCloseAndRefreshButtons, BlockAutomission, BlockAutomissionAcceptButton,
-         ClickOnTutorialStartBlocked)
+  FIELDS(BlockContext, BASE(GameContext), WholeBlockActive, HintBlockActive, TutorialStartBlockActive, BlockEverything, BlockAutomission,
+         BlockAutomissionAcceptButton, ClickOnTutorialStartBlocked)
 
  protected:
   void SetEventListeners() override;

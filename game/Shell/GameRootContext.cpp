@@ -75,8 +75,8 @@ void GameRootContext::OnServerEventDataLoaded(const Ptr<operations::RealTimeServ
 void GameRootContext::OnOperationSelected(int operationEntityId) {
   const auto briefing = MakeOperationBriefing(*this, operationEntityId);
   briefing->ShowButtonPanel = true;
-  briefing->ShowFalseAlarmButton = !TutorialState::IsTutorialActive;
-  briefing->ShowBackButton = !TutorialState::IsTutorialActive || TutorialState::ShowOperationMapBackButton;
+  briefing->ShowFalseAlarmButton = TutorialState::Allows(Gate::FalseAlarm);
+  briefing->ShowBackButton = TutorialState::Allows(Gate::BriefingExit);
   Screen().LoadingScreen->LoadingTouchHandlerActive = false;
   Screen().SetupForSelectingRealTimeEvent(*briefing);
   Screen().ShowLoadingScreen();

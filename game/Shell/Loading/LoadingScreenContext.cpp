@@ -21,6 +21,6 @@ void LoadingScreenContext::SetRepeatNumber(int number) {
   UpdateShowRepeatButton();
 }
 
-void LoadingScreenContext::UpdateShowRepeatButton() { ShowRepeatButton = RepeatNumber <= MaxRepeat && !TutorialState::IsTutorialActive; }
+void LoadingScreenContext::UpdateShowRepeatButton() { ShowRepeatButton = RepeatNumber <= MaxRepeat && TutorialState::Allows(Gate::Replay); }
 
 }  // namespace vantor::shell

@@ -188,10 +188,9 @@ void LoadingScreenManager::SetupForFinishingRealTimeEvent(LoadingScreenFinishEve
   LoadingScreen->LoadingShowProgressBar = false;
   LoadingScreen->LoadingBackToHQ = true;
   LoadingScreen->IgnoreTouch = true;
-  const bool isTutorial = TutorialState::IsTutorialActive;
-  LoadingScreen->BackToHQArrowActive = isTutorial;
+  LoadingScreen->BackToHQArrowActive = TutorialState::IsTutorialActive;
   // Repeating a won event costs REP, and the tutorial's next lesson waits in the HQ.
-  LoadingScreen->ShowReplayButton = !finishEvent.Victorious && !isTutorial;
+  LoadingScreen->ShowReplayButton = !finishEvent.Victorious && TutorialState::Allows(Gate::Replay);
 }
 
 void LoadingScreenManager::DrawHint() {
@@ -238,7 +237,7 @@ void LoadingScreenManager::OnReplay() {
 
 void LoadingScreenManager::OnREPReplay() {
   const auto& result = *LoadingScreen->FinishEvent;
-  if (TutorialState::IsTutorialActive) return Logger(this).LogWarning("We cannot repeat events inside tutorial");
+  if (!TutorialState::Allows(Gate::Replay)) return Logger(this).LogWarning("We cannot repeat events inside tutorial");
   if (LoadingScreen->RepeatNumber > LoadingScreenContext::MaxRepeat)
     return Logger(this).LogWarning("We cannot repeat an event more then {0} times", LoadingScreenContext::MaxRepeat);
   if (result.PlayerTotalREP < result.REPCost)
@@ -251,7 +250,7 @@ void LoadingScreenManager::OnREPReplay() {
 // Ignored until the HQ has loaded, so that the player never sees half of it.
 void LoadingScreenManager::OnBackToHq() {
   if (LoadingScreen->IgnoreTouch) return;
-  if (TutorialState::IsTutorialActive) EventManager->QueueEvent(tutorial::TutorialEvent::HQWasOpened);
+  EventManager->QueueEvent(tutorial::TutorialEvent::HQWasOpened);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
   ResumePlay();
   LoadingScreen->SetRepeatNumber(1);

@@ -103,7 +103,7 @@ void LoadingSystem::OnFinishedLoadingRTE() {
   EventManager->QueueEvent(LoadingEvent::RealTimeEventLoadingFinished);
   if (!std::exchange(LoadingScreenManager->StartWithTutorialMission, false)) return LoadingScreenManager->ReportProgress(1);
   LoadingScreenManager->ResumePlay();
-  if (TutorialState::IsTutorialActive && TutorialState::CurrentStep == 0)
+  if (TutorialState::IsTutorialActive && TutorialState::CurrentStep == tutorial::MainStep::FirstOperation)
     LoadingScreenManager->DelayedHideLoadingScreenCall();
   else
     LoadingScreenManager->HideLoadingScreen();

@@ -74,6 +74,7 @@ static const std::vector<std::pair<EnumValue, std::vector<Flag>>>& FlagEvents() 
       {RealTimeOperationEvent::SetMapButtonInteractable, {&Ui::MapButtonInteractable}},
       {RealTimeOperationEvent::SetAutoMissionInteractable, {&Ui::AutoMissionButtonInteractable}},
       {RealTimeOperationEvent::SetFastAlarmButtonInteractable, {&Ui::FastAlarmButtonInteractable}},
+      {RealTimeOperationEvent::SetShopButtonInteractable, {&Ui::ShopButtonInteractable}},
       {RealTimeOperationEvent::SetInventoryButtonInteractable, {&Ui::InventoryButtonInteractable}},
       {RealTimeOperationEvent::SetShopEmeraldsButtonInteractable, {&Ui::ShopEmeraldsButtonInteractable}},
       {RealTimeOperationEvent::SetShopCreditsButtonInteractable, {&Ui::ShopCreditsButtonInteractable}},
@@ -96,7 +97,6 @@ void WindowUIContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::HideActionMenu, &Ui::OnHideActionMenu);
   Listen(RealTimeOperationEvent::ShowActionMenu, &Ui::OnShowActionMenu);
   Listen(RealTimeOperationEvent::ShowFastAlarmButton, &Ui::OnShowFastAlarmButton);
-  Listen(RealTimeOperationEvent::SetShopButtonInteractable, &Ui::OnSetShopButtonInteractable);
   Listen(supervisors::SupervisorsEvent::HideUIOnSupervisorBig, &Ui::OnHideUIOnSupervisorBig);
   Listen(building::BuildAction::BuildConstruction, &Ui::OnBuildConstruction);
   Listen(input::BlockEvent::BlockMultiplyButtonInput, &Ui::BlockInput);
@@ -204,10 +204,6 @@ void WindowUIContext::SetStreetMode(Property<bool>& mode, Property<bool>& otherB
   mode = on;
   ShowHqButtons(!on);
   ShowSettings = otherButton = !on;
-}
-
-void WindowUIContext::OnSetShopButtonInteractable(bool interactable) {
-  if (!TutorialState::IsInStreetBuildTutoialStep) ShopButtonInteractable = interactable;
 }
 
 // The build system switches them on again when the server has answered.

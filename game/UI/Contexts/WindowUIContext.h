@@ -96,14 +96,13 @@ class WindowUIContext : public GameContext {
   void UpdateChatButton() { ShowButtonChat = ShowButtonFriends && IsChatUseful(); }
   void UpdateEventButton() { ShowButtonEventInfo = IsSeasonInfoOffered(); }
   static bool IsChatUseful();
-  static bool IsSeasonInfoOffered() { return HasSeasonInfo && !TutorialState::IsTutorialActive && HasSeasonInfo(); }
+  static bool IsSeasonInfoOffered() { return HasSeasonInfo && TutorialState::Allows(Gate::News) && HasSeasonInfo(); }
   void OnSetHQUIActive(bool show);
   void OnSetRTEUIActive(bool show);
   void OnShowFastAlarmButton(bool show);
   void OnHideActionMenu() { ShowActionMenu = tutorialShowsActionMenu = false; }
   void OnShowActionMenu() { ShowActionMenu = tutorialShowsActionMenu = true; }
   void OnHideUIOnSupervisorBig(bool hide);
-  void OnSetShopButtonInteractable(bool interactable);
   void OnBuildConstruction();
   void OnOpenStreetBuilder() { SetStreetMode(IsInStreetBuildMode, ShowButtonStreetDestroy, true); }
   void OnEndStreetBuilding() { SetStreetMode(IsInStreetBuildMode, ShowButtonStreetDestroy, false); }

@@ -220,7 +220,7 @@ void WindowUIContext::OpenStreetDestroy() {
 
 // The hint is empty when the mode ends. The tutorial has its own words.
 void WindowUIContext::ExplainStreetMode(const std::string& hint) {
-  if (TutorialState::IsTutorialActive) return;
+  if (!TutorialState::Allows(Gate::Advice)) return;
   if (hint.empty()) return EventManager->QueueEvent(SupervisorsEvent::DismissHint);
   EventManager->QueueEvent(SupervisorsEvent::ShowHintSmallWithAutoSkip, hint);
 }

@@ -130,18 +130,18 @@ void AutoMissionContext::OnStart() {
 }
 
 void AutoMissionContext::OnCancel() {
-  if (TutorialState::IsTutorialActive) return;
+  if (!TutorialState::Allows(Gate::Errands)) return;
   const auto question = New<ui::ConfirmWindowContext>();
   question->Action = New<GameEvent>(AutoMissionAction::Cancel, EntityId);
   shell::WindowManager::Instance->OpenWindow(ConfirmCancelAutoMissionWindowId, question);
 }
 
 void AutoMissionContext::OnClaimReward() {
-  if (!TutorialState::IsTutorialActive || TutorialState::AllowClaim) EventManager->QueueEvent(AutoMissionAction::ClaimReward, MakeClaim());
+  if (TutorialState::Allows(Gate::ClaimReward)) EventManager->QueueEvent(AutoMissionAction::ClaimReward, MakeClaim());
 }
 
 void AutoMissionContext::OnFinish() {
-  if (TutorialState::IsTutorialActive) return;
+  if (!TutorialState::Allows(Gate::Errands)) return;
   Value factor;
   if (!GetBackend()->BackendSettings->TryGetKeyValue("AE_EMXP_Factor", factor)) factor = std::string("1");
   ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
@@ -151,7 +151,7 @@ void AutoMissionContext::OnFinish() {
 }
 
 void AutoMissionContext::OnDelete() {
-  if (!TutorialState::IsTutorialActive) EventManager->QueueEvent(AutoMissionAction::DeleteStarted, EntityId);
+  if (TutorialState::Allows(Gate::Errands)) EventManager->QueueEvent(AutoMissionAction::DeleteStarted, EntityId);
 }
 
 void AutoMissionContext::OnFinishDeletedImmediately() {

@@ -12,7 +12,7 @@ void AutoMissionOverviewWindowContext::Init(const Ptr<AutoMissionsContext>& miss
   missions->ParentContext = this;
   const auto& selected = missions->SelectedMission.Get();
   GetEventManager()->FireImmediately(input::BlockEvent::BlockAutomissionAcceptButton,
-                                     TutorialState::IsTutorialActive && !(selected && selected->IsTutorialMission));
+                                     !TutorialState::Allows(Gate::Errands) && !(selected && selected->IsTutorialMission));
 }
 
 void AutoMissionOverviewWindowContext::OnClose() {

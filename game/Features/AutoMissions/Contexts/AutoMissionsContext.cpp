@@ -72,7 +72,7 @@ void AutoMissionsContext::OnSelect(const Ptr<AutoMissionContext>& mission) {
   AbstractAutoMissionsContext::OnSelect(mission);
   if (!core::TypeIdComparator::isTutorialAutoMission(mission->TypeId.Get())) return;
   EventManager->QueueEvent(mission->IsTutorialMission ? TutorialEvent::AutoMissionSelected : TutorialEvent::AutoMissionDeselected);
-  if (TutorialState::IsTutorialActive)
+  if (!TutorialState::Allows(Gate::Errands))
     EventManager->FireImmediately(input::BlockEvent::BlockAutomissionAcceptButton, !mission->IsTutorialMission);
 }
 

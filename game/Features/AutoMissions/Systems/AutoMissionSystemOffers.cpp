@@ -68,7 +68,7 @@ bool AutoMissionSystem::UpdateFoundMission(bool rearm) {
   if (!catalogue) throw ArgumentError("Mission response data is null", "data");
   if (rearm) EventManager->FireDelayed(GetLockInterval(), AutoMissionEvent::RefreshAutoEvent, true);
   if (std::ssize(missions) >= Backend->HqLevel->GetMaximumAE(Backend->HqLevel->GetCurrentHQLevel())) return false;
-  if (const auto record = TutorialState::IsTutorialActive ? nullptr : ChooseMission()) {
+  if (const auto record = TutorialState::Allows(Gate::Offers) ? ChooseMission() : nullptr) {
     lastFinishedMissionWasDeleted = false;
     Add(record);
     UpdateRewardsAmount();

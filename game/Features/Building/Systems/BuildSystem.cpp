@@ -115,8 +115,7 @@ void BuildSystem::OnBuilt(const BuildConstructionData& data, const BuildResponse
   for (const auto& item : answer.BuildItems) AddConstruction(data, item);
   core::StopwatchSystem::Stop("Build construction");
 
-  constexpr int lastStepWithoutShop = 50;
-  if (!TutorialState::IsTutorialActive || TutorialState::CurrentStep > lastStepWithoutShop) EnableShopButtons();
+  EnableShopButtons();
   EventManager->QueueEvent(analytics::AnalyticsEvents::ConstructionStarted, typeId);
   if (!TypeIdComparator::IsStreet(typeId)) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   OnBuildAnswered(typeId);
@@ -178,6 +177,7 @@ void BuildSystem::OnRequestFailed(const Ptr<backend::ErrorResponseData>& error, 
 }
 
 void BuildSystem::EnableShopButtons() {
+  if (!TutorialState::Allows(Gate::Shop)) return;
   using operations::RealTimeOperationEvent;
   for (const auto button :
        {RealTimeOperationEvent::SetShopButtonInteractable, RealTimeOperationEvent::SetShopCreditsButtonInteractable,

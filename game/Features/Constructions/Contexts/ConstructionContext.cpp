@@ -212,7 +212,7 @@ void ConstructionContext::Update(float seconds) {
   CheckTimes();
   CheckLoans();
   CheckCreditCap();
-  bool isRewardDue = UpdateCreditsReward(seconds) && !TutorialState::IsTutorialActive;
+  bool isRewardDue = UpdateCreditsReward(seconds) && TutorialState::Allows(Gate::DepotCredits);
 
   if (TutorialState::IsTutorialActive && WasUpgraded) {
     constexpr float shownInTutorial = 2;
@@ -372,9 +372,8 @@ void ConstructionContext::OnShowUpgradedIcon() {
   upgradedIconSeconds = 0;
 }
 
-// The tutorial says it in its own words.
 void ConstructionContext::OnMissingStreetClicked() {
-  if (TutorialState::IsTutorialActive) return;
+  if (!TutorialState::Allows(Gate::Advice)) return;
   EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("LoadingScreen.Hint2"));
 }
 

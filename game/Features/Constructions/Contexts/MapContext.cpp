@@ -196,7 +196,7 @@ void MapContext::OnSelectionChanged(const Ptr<selection::SelectionChangedData>& 
     old->IsSelectionHighlight = false;
   }
   const auto chosen = GetConstruction(data->EntityId);
-  if (!chosen || (TutorialState::IsTutorialActive && chosen->Demolish.Get() && chosen->Demolish->Allowed)) return;
+  if (!chosen || (!TutorialState::Allows(Gate::Demolition) && chosen->Demolish.Get() && chosen->Demolish->Allowed)) return;
   chosen->IsSelected = true;
   if (!chosen->IsTemporary() && !VisitingPlayer) chosen->IsSelectionHighlight = true;
 }

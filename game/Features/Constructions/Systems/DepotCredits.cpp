@@ -79,7 +79,7 @@ const Construction* DepotCredits::Find(int constructionId) const {
 // The player gets the credits at once; the server's answer is checked later.
 void DepotCredits::OnClaim(int constructionId) {
   const auto* depot = Find(constructionId);
-  if (!depot || TutorialState::IsTutorialActive || BaseSystem->IsVisiting()) return;
+  if (!depot || !TutorialState::Allows(Gate::DepotCredits) || BaseSystem->IsVisiting()) return;
   const auto credits = EntityManager->GetComponent<upgrading::ConstructionCreditComponent>(depot->EntityId);
   const auto reward = EntityManager->GetComponent<AutoRewardComponent>(depot->EntityId);
   if (!credits || !reward) return;

@@ -27,7 +27,7 @@ void DailyScoreSystem::OnDailyScoreAppStartCheck() {
 void DailyScoreSystem::OnDailyScoreTable(const Ptr<backend::dailyscore::DailyScoreData>& table) {
   auto days = table->dayScores;
   if (!days.empty()) days.pop_back();  // today is not over yet
-  if (!TutorialState::IsTutorialActive && !days.empty()) ShowDays(days);
+  if (TutorialState::Allows(Gate::News) && !days.empty()) ShowDays(days);
   FinishCheck();
 }
 

@@ -93,7 +93,7 @@ static WindowManager::CloseCallback Deselect(const Ptr<core::EventManager>& even
 }
 
 void DemolitionContext::OnDemolish() {
-  if ((TutorialState::IsTutorialActive && TutorialState::CurrentStep < 2) || demolition->WaitingForBackendAnswer) return;
+  if (!TutorialState::Allows(Gate::Demolition) || demolition->WaitingForBackendAnswer) return;
   EventManager->QueueEvent(DemolishEvent::UpdateAdjacentToBuildableArea);
   auto payment = New<CheckBalanceData>();
   payment->Action = CreateAction(DemolishAction::Demolish);

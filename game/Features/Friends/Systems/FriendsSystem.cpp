@@ -76,7 +76,7 @@ void FriendsSystem::OnInit() {
 
 void FriendsSystem::UpdateSystem(float) {
   if (!isLoaded) return;
-  const bool mayAsk = !TutorialState::IsTutorialActive && !isHibernating;
+  const bool mayAsk = TutorialState::Allows(Gate::News) && !isHibernating;
   if (Time::Now() >= contactsDueAt) {
     StartUpdateFriendData(contactsInterval);
     if (mayAsk) GetAllFriends();

@@ -13,7 +13,7 @@ void HintContext::SetEventListeners() {
 }
 
 void HintContext::OnShowHint(const Ptr<ShowHintData>& hint) {
-  if (TutorialState::IsTutorialActive || hint->HintText.empty()) return;
+  if (!TutorialState::Allows(Gate::Advice) || hint->HintText.empty()) return;
   std::erase_if(blockedUntil, [this](const auto& block) { return block.second <= timeElapsed; });
   if (blockedUntil.contains(hint->HintText)) return;
   if (hint->HintBlockedTime > 0) blockedUntil[hint->HintText] = timeElapsed + hint->HintBlockedTime;

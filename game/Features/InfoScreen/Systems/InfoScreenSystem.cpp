@@ -70,7 +70,7 @@ std::string InfoScreenSystem::GetEmergencyScreenText() const {
 }
 
 bool InfoScreenSystem::IsScreenNumberBlocked(int screenNumber) {
-  if (TutorialState::IsTutorialActive) return true;
+  if (!TutorialState::Allows(Gate::News)) return true;
   // the screen advertises it
   if (screenNumber == 3) return constructions::ConstructionSystem::Instance->HasConstruction("B_DEPOT_R_CAR_SH");
   return screenNumber > 6 && screenNumber != SeasonInfoNumber && screenNumber != EmergencyNumber;
@@ -146,7 +146,7 @@ void InfoScreenSystem::OnCheckForRteInfoScreen() {
 }
 
 void InfoScreenSystem::OnCheckForEmergencyInfoScreen() {
-  if (!TutorialState::IsTutorialActive && ReadNumber("INFO_SCREEN_EMERGENCY") == 1)
+  if (TutorialState::Allows(Gate::News) && ReadNumber("INFO_SCREEN_EMERGENCY") == 1)
     EventManager->QueueEvent(MenuBarUIEvent::OpenInfoScreenNumber, EmergencyNumber);
 }
 

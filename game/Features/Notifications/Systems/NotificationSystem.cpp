@@ -32,7 +32,6 @@ using visiting::VisitPlayerEvent;
 
 static constexpr int64_t cancelNotificationMilliseconds = 5'000;
 static constexpr int64_t retentionMilliseconds = 172'800'000;
-static constexpr int firstTutorialStepWithEvents = 12;
 
 void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
@@ -114,7 +113,7 @@ void NotificationSystem::OnAvailableEventSlotsChanged(int slots) {
 }
 
 void NotificationSystem::OnRealTimeEventTimerStarted(const Ptr<operations::EventTimerStartedData>& timer) {
-  if (eventSlotsAvailable < 1 || (TutorialState::IsTutorialActive && TutorialState::CurrentStep < firstTutorialStepWithEvents)) return;
+  if (eventSlotsAvailable < 1 || !TutorialState::Allows(Gate::Offers)) return;
   const int64_t due = timer->LastEventUnixTimestamp + static_cast<int64_t>(timer->RealTimeEventCreationInterval);
   Schedule(Localization::Get("LocalNotification.NewRealTimeEvent"), due * 1000, NotificationType::NewRealTimeEvent);
 }

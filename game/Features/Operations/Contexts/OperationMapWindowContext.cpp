@@ -15,8 +15,6 @@
 
 namespace vantor::operations {
 
-static constexpr int firstTutorialStepWithHqButton = 5;
-
 FIELDS_OF(OperationMapWindowContext, BASE(GameWindowContext), RealTimeOperations, Region, RewardInformationVisible, StatisticsVisible,
           DebugOperationsVisible, HqButtonInteractable, IsDebug, IsBehindBriefing, IsBehindBackdrop, OnClose, OnRewardInformation,
           OnStatistics, OnRequestEvent, OnDebugOperationsToggle, CloseOperationDeleteWindow, OnDismissSelection)
@@ -61,8 +59,6 @@ void OperationMapWindowContext::CloseOperationDeleteWindow() { RealTimeOperation
 
 void OperationMapWindowContext::OnDismissSelection() { RealTimeOperations->OnDismissSelection(); }
 
-void OperationMapWindowContext::OnCheckActiveBackToHQButton() {
-  HqButtonInteractable = !TutorialState::IsTutorialActive || TutorialState::CurrentStep >= firstTutorialStepWithHqButton;
-}
+void OperationMapWindowContext::OnCheckActiveBackToHQButton() { HqButtonInteractable = TutorialState::Allows(Gate::MapExit); }
 
 }  // namespace vantor::operations

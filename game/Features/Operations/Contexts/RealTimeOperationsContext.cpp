@@ -242,7 +242,7 @@ void RealTimeOperationsContext::OnEventTypeFinished(const Ptr<EventTypeFinishedD
 
 // --- The tutorial
 
-void RealTimeOperationsContext::OnArrow(bool isShown) { ArrowActive = isShown && TutorialState::IsTutorialActive; }
+void RealTimeOperationsContext::OnArrow(bool isShown) { ArrowActive = isShown; }
 
 void RealTimeOperationsContext::OnShowTutorialHint(const core::GameEvent& event) {
   HintText = event.EventData.AsOr<std::string>({});

@@ -63,14 +63,14 @@ void RealTimeRequestEventSystem::OnRequestPaidNewEvent(const core::GameEvent& ev
 }
 
 void RealTimeRequestEventSystem::OnRequestAreaEvents(int areaEntityId) {
-  if (TutorialState::IsTutorialActive) return;
+  if (!TutorialState::Allows(Gate::Offers)) return;
   EventManager->FireImmediately(tutorial::FixedRTESystemEvent::SkipFixedEventPhase);
   for (const bool allowMissingDepot : {true, false})
     RequestNewEvent({.AllowMissingDepot = allowMissingDepot, .AreaEntityId = areaEntityId, .NeglectMiniEvents = true});
 }
 
 void RealTimeRequestEventSystem::OnRequestDepotEvent(const std::string& unitTypeId) {
-  if (TutorialState::IsTutorialActive) return;
+  if (!TutorialState::Allows(Gate::Offers)) return;
   EventManager->FireImmediately(tutorial::FixedRTESystemEvent::SkipFixedEventPhase);
   if (std::ranges::find(tutorialUnits, unitTypeId) == tutorialUnits.end()) RequestNewEvent({.DepotTypeId = unitTypeId});
 }

@@ -141,7 +141,7 @@ void RealTimeEventStartStopSystem::OnServerErrorMissionStart(const Ptr<backend::
 
 void RealTimeEventStartStopSystem::CountStartForAdvert() {
   Value disabled;
-  if (TutorialState::IsTutorialActive) return;
+  if (!TutorialState::Allows(Gate::News)) return;
   if (Backend->BackendSettings->TryGetKeyValue("DISABLE_RTE_ADS", disabled) && disabled.ToText() != "0") return;
   if (++eventCounter == startWithAdvert) EventManager->QueueEvent(advertising::AdvertisingEvent::ShowInterstitialAdvertisment);
 }

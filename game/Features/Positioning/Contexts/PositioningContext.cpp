@@ -41,26 +41,22 @@ void PositioningContext::SetEventListeners() {
 
 // --- Its buttons
 
-static bool IsTutorialWithBuildings() {
-  constexpr int firstStep = 3;
-  return TutorialState::IsTutorialActive && TutorialState::CurrentStep >= firstStep;
-}
-
 const char* PositioningContext::GetConfirmType() const {
-  if (IsTutorialWithBuildings()) return "confirm";
   if (Construction->EmeraldCost > 0) return "confirm_with_emeralds";
   if (Construction->TYPCost > 0) return "confirm_with_typ";
   return Construction->REPCost > 0 ? "confirm_with_rep" : "confirm";
 }
 
-bool PositioningContext::MeetsStreet() const {
+// The tutorial's last depot may stand anywhere, but only beside a street.
+bool PositioningContext::MeetsRequiredStreet() const {
+  if (!TutorialState::IsTutorialActive || Construction->TypeId.Get().find("AW") == std::string::npos) return true;
   const Vector2I size = Construction->SizeInTiles;
   const auto& streets = *constructions::ConstructionSystem::Instance->Streets;
   return streets.FindStreetAtDoor(1, Construction->Rotation, Construction->Position, size.X - 1, size.Y - 1).has_value();
 }
 
 void PositioningContext::AddButtons() {
-  const bool canConfirm = !Construction->InvalidPosition && (!IsTutorialWithBuildings() || MeetsStreet());
+  const bool canConfirm = !Construction->InvalidPosition && MeetsRequiredStreet();
   AddButton(BuildingContextMenuEvent::OnBuildConfirm, "command_confirm", "RingMenu.Confirm", canConfirm)->ButtonType = GetConfirmType();
   AddButton(BuildingContextMenuEvent::OnBuildAbort, "command_cancel", "RingMenu.Cancel")->ButtonType = "cancel";
   const std::string& typeId = Construction->TypeId;
@@ -115,8 +111,7 @@ void PositioningContext::Update(float seconds) {
 
 void PositioningContext::OnPositioningChanged(const Ptr<PositioningChangedData>& data) {
   if (!Construction) return;
-  const bool needsStreet = TutorialState::IsTutorialActive && Construction->TypeId.Get().find("AW") != std::string::npos;
-  SetEnabled(confirmButton, data->IsValid && (!needsStreet || MeetsStreet()));
+  SetEnabled(confirmButton, data->IsValid && MeetsRequiredStreet());
 }
 
 }  // namespace vantor::positioning

@@ -34,7 +34,7 @@ class PositioningContext : public ui::RingMenuContext {
  private:
   void AddButtons();
   const char* GetConfirmType() const;
-  bool MeetsStreet() const;  // whether its door would touch a street at its current position
+  bool MeetsRequiredStreet() const;
 
   void OnConfirmedOrAborted();
   void OnPositioningChanged(const Ptr<PositioningChangedData>& data);

@@ -137,7 +137,7 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
 
   // A new construction waits with its ring menu open; any other follows the finger at once.
   if (!request->OpenRingMenu) {
-    if (object.IsTemporary && !TutorialState::IsTutorialActive)
+    if (object.IsTemporary && TutorialState::Allows(Gate::Shop))
       EventManager->QueueEvent(PositioningEvent::PositioningObjectDeselected, DescribeDeselection());
     else
       OnSelectObject(object.EntityId);
@@ -186,7 +186,7 @@ int PositioningSystem::CreateTemporaryEntity(const StartPositioningData& request
   added->REPCost = request.REPCost;
   EventManager->QueueEvent(ConstructionEvent::ConstructionAdded, added);
   constexpr float untilItIsShown = .05f;
-  if (!TutorialState::IsTutorialActive) EventManager->FireDelayed(untilItIsShown, PositioningEvent::PositioningForced, entityId);
+  if (TutorialState::Allows(Gate::Shop)) EventManager->FireDelayed(untilItIsShown, PositioningEvent::PositioningForced, entityId);
   return entityId;
 }
 

@@ -83,7 +83,7 @@ void RealTimeContext::ShowOperationData() {
   SeasonalEvent = EventTypeSprite.Get() == "Oktoberfest";
   ObjectiveContext->EventTitle = EntityManager->GetComponent<shop::ItemViewComponent>(start->OperationEntityId)->Name;
   ObjectiveContext->SetEventDifficulty(std::max(operationData->Difficulty, 1));
-  if (!TutorialState::IsTutorialActive) EventManager->FireImmediately(RealTimeOperationEvent::ShowHQButton, true);
+  if (TutorialState::Allows(Gate::OperationExit)) EventManager->FireImmediately(RealTimeOperationEvent::ShowHQButton, true);
 }
 
 void RealTimeContext::OnUpdateLoadingProgress(float progress) { EventManager->QueueEvent(shell::LoadingEvent::IncreaseProgress, progress); }

@@ -5,7 +5,6 @@
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
-#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 
 namespace vantor::realtimeoperations {
@@ -87,13 +86,12 @@ void RealTimeContext::UnitReachedHomePosition(const Ptr<VantorGameObject>& unit)
 }
 
 void RealTimeContext::OnActionEnterCarExecuted(const Ptr<VantorGameObject>& owner, const Ptr<VantorGameObject>& target) {
-  if (TutorialState::IsTutorialActive && owner->GetSquadType() == SquadType::SQUAD_PARAMEDICS &&
-      target->GetSquadType() == SquadType::SQUAD_RTW)
+  if (owner->GetSquadType() == SquadType::SQUAD_PARAMEDICS && target->GetSquadType() == SquadType::SQUAD_RTW)
     EventManager->QueueEvent(TutorialEvent::ParamedicsEnteredCar);
 }
 
 void RealTimeContext::OnCmdTowCar(const Ptr<VantorGameObject>&, const Ptr<VantorGameObject>&) {
-  if (TutorialState::IsTutorialActive) EventManager->QueueEvent(TutorialEvent::TowCarCommandExecuted);
+  EventManager->QueueEvent(TutorialEvent::TowCarCommandExecuted);
 }
 
 }  // namespace vantor::realtimeoperations

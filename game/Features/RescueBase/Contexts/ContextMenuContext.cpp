@@ -108,9 +108,7 @@ void ContextMenuContext::OnCloseRingMenu() {
 
 void ContextMenuContext::OnPositioningEnded() {
   isPositioning = false;
-  constexpr int lastStepWithoutShop = 50;
-  if (!TutorialState::IsTutorialActive || TutorialState::CurrentStep > lastStepWithoutShop)
-    EventManager->QueueEvent(RealTimeOperationEvent::SetShopButtonInteractable, true);
+  if (TutorialState::Allows(Gate::Shop)) EventManager->QueueEvent(RealTimeOperationEvent::SetShopButtonInteractable, true);
 }
 
 // --- The buttons of a construction

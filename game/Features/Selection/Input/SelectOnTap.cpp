@@ -132,13 +132,13 @@ bool SelectOnTap::UseConstruction(ConstructionContext& construction) {
 
 void SelectOnTap::OnLongPress(const Ptr<Gesture>& gesture) {
   if (isStreetBuildingMode) return StartStreetFrom(*gesture);
-  if (!isStreetDestroyMode || (TutorialState::IsTutorialActive && !TutorialState::AllowStreetDestruction)) return;
+  if (!isStreetDestroyMode || !TutorialState::Allows(Gate::StreetRemoval)) return;
   const auto street = FindStreet(gesture->StartPosition);
   if (street && !street->IsSelected) EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetSelection, street->EntityId.Get());
 }
 
 void SelectOnTap::StartStreetFrom(const Gesture& gesture) {
-  if (TutorialState::IsTutorialActive && TutorialState::CurrentStep == 1) {
+  if (!TutorialState::Allows(Gate::Streets)) {
     static const glm::vec3 ends[]{{-34, 0, 46}, {-34, 0, 94}};
     const auto hit = CastRay(gesture.StartPosition, {"Terrain_Blocked", "Terrain_Base"});
     if (!hit) return;

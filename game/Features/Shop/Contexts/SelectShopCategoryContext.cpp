@@ -5,7 +5,6 @@
 #include "game/Features/Shop/Events/ShopEventData.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
-#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/WindowManager.h"
@@ -74,9 +73,7 @@ void SelectShopCategoryContext::SetCategory(ShopItemCategory category) {
   if (category == Inventory) return;
   if (category == Overview) return InitShopCategorySelection();
   if (category != None) SetShopCategory(category);
-  const bool opensBuildings =
-      category == None ? ShopCategoryActive.Get() == ToName(Building) : category == Building && TutorialState::IsTutorialActive;
-  if (opensBuildings) EventManager->QueueEvent(TutorialEvent::BuildingMenuOpened);
+  if (ShopCategoryActive.Get() == ToName(Building)) EventManager->QueueEvent(TutorialEvent::BuildingMenuOpened);
 }
 
 void SelectShopCategoryContext::OnCategorySelectInventory() {

@@ -217,7 +217,7 @@ void ShopSystem::CountNewItems(const std::vector<int>& seen) {
   for (const auto& item : items) {
     const int hash = HashTypeId(item.TypeId);
     if (!CanBeNew(item) || std::ranges::find(seen, hash) != seen.end()) continue;
-    if (TypeIdComparator::IsHQ(item.TypeId) || TypeIdComparator::IsStreet(item.TypeId) || TutorialState::IsTutorialActive) {
+    if (TypeIdComparator::IsHQ(item.TypeId) || TypeIdComparator::IsStreet(item.TypeId) || !TutorialState::Allows(Gate::News)) {
       Logger(this).LogDebug("[ShopSystem.GetSeenShopItemsAndCount] {0} has been seen", item.TypeId);
       unannounced->push_back(hash);
       continue;

@@ -42,7 +42,7 @@ void ShopSystem::ListenForPurchases() {
 }
 
 void ShopSystem::OnShopButtonClicked() {
-  if (TutorialState::IsTutorialActive) EventManager->FireImmediately(TutorialEvent::BuildingMenuOpened);
+  EventManager->FireImmediately(TutorialEvent::BuildingMenuOpened);
   ShopWindowContext::OpenOverview();
 }
 
@@ -51,7 +51,7 @@ void ShopSystem::OnShopItemClicked(const Ptr<ShopItemClickedData>& click) {
   Logger(this).LogDebug("[ShopSystem.OnShopItemClicked] <{0}> {1}, inventory first: {2}", click->EntityId, typeId,
                         click->CheckInventoryFirst);
   if (click->CheckInventoryFirst && TypeIdComparator::IsConsecutiveDecoration(typeId)) return CheckInventoryFirst(typeId, std::nullopt);
-  if (TutorialState::IsTutorialActive) AnnounceTutorialDepot(typeId);
+  if (!TutorialState::Allows(Gate::Shop)) AnnounceTutorialDepot(typeId);
 
   const auto category = EntityManager->GetComponent<ItemCategoryComponent>(click->EntityId)->Category;
   if (category == ShopItemCategory::Building || category == ShopItemCategory::Decoration)

@@ -86,14 +86,12 @@ void StreetBuilderSystem::RemoveLine() {
 
 // --- Drawing
 
-static bool IsTutorialStreet() { return TutorialState::IsTutorialActive && TutorialState::CurrentStep == 1; }
-
 // Moves along the axis with the longer drag, in steps of one piece.
 void StreetBuilderSystem::OnMoveSelectedHandel(const Ptr<positioning::MovePositionData>& data) {
   const auto move = data->MoveX4;
   if (!isHandleSelected || move == Vector2I()) return;
   wasMoved = true;
-  const int across = IsTutorialStreet() ? 0 : std::abs(move.X) / 2, down = std::abs(move.Y) / 2;
+  const int across = TutorialState::Allows(Gate::Streets) ? std::abs(move.X) / 2 : 0, down = std::abs(move.Y) / 2;
   if (across == down) return;
   const Vector2I step = across > down ? Vector2I(move.X > 0 ? 2 : -2, 0) : Vector2I(0, move.Y > 0 ? 2 : -2);
   for (int i = 0; i < std::max(across, down); ++i) MoveHandle(step);
@@ -102,7 +100,7 @@ void StreetBuilderSystem::OnMoveSelectedHandel(const Ptr<positioning::MovePositi
 // A handle leaves a piece behind, or takes back the one that it returns to.
 void StreetBuilderSystem::MoveHandle(Vector2I step) {
   auto& handle = line.back();
-  if (IsTutorialStreet() && !TutorialState::IsValidStreetPosition(handle.Position + step)) return;
+  if (!TutorialState::Allows(Gate::Streets) && !TutorialState::IsValidStreetPosition(handle.Position + step)) return;
   const auto left = std::exchange(handle.Position, handle.Position + step);
   const auto previous = line.end() - 2;
   const bool isReturn = previous->Position == handle.Position;

@@ -36,9 +36,9 @@ void SupplyCrateContext::OnSupplyCrateData(const Ptr<SupplyCrateData>& data) {
   FindPlace();
 }
 
-// The tutorial comes first.
 void SupplyCrateContext::FindPlace() {
-  if (crate && crate->Available && !TutorialState::IsTutorialActive) EventManager->FireImmediately(SupplyCrateEvent::FindFreeSpawnPosition);
+  if (crate && crate->Available && TutorialState::Allows(Gate::Offers))
+    EventManager->FireImmediately(SupplyCrateEvent::FindFreeSpawnPosition);
 }
 
 void SupplyCrateContext::OnFreeSpawnPositionFound(Vector2I position) {

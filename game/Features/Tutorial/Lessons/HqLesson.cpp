@@ -2,7 +2,6 @@
 
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Input/Events/BlockEvent.h"
 
 namespace vantor::tutorial {
 
@@ -63,7 +62,7 @@ void HqLesson::RemoveEvents(std::initializer_list<const char*> eventIds) {
 void HqLesson::AddMapVisit(const MapVisit& visit) {
   mapVisit = visit;
   AddSubStep(visit.Open, TutorialEvent::MapIsOpen, &HqLesson::PointAtMapButton);
-  AddSubStep(visit.Choose, RealTimeOperationAction::StartRealTimeOperation, &HqLesson::AskForOperation);
+  AddSubStep(visit.Choose, RealTimeOperationAction::StartRealTimeOperation, &HqLesson::PointAtOperations);
 }
 
 void HqLesson::PointAtMapButton() {
@@ -75,11 +74,6 @@ void HqLesson::PointAtMapButton() {
   Queue(Hud::SetMapButtonInteractable, true);
   ShowHint(mapVisit->OpenHint);
   PointAt(HintArrowEvents::ShowOPHintArrow);
-}
-
-void HqLesson::AskForOperation() {
-  if (!mapVisit->IsFree) Queue(input::BlockEvent::BlockCloseAndRefresh, true);
-  PointAtOperations();
 }
 
 void HqLesson::PointAtOperations() {

@@ -40,7 +40,6 @@ class HqLesson : public TutorialStep {
 
  private:
   void PointAtMapButton();
-  void AskForOperation();
   void PointAtOperations();
   void OnSelectOperation();
   void OnMapIsClosed();

@@ -3,7 +3,6 @@
 #include "game/Features/Positioning/Data/GridTileUsage.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Behaviours/StreetBuildingForTutorialComponent.h"
-#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Lessons/TutorialStep02.h"
 
 namespace vantor::tutorial {
@@ -44,7 +43,6 @@ void TutorialStep02::SetStreetListeners() {
 }
 
 void TutorialStep02::SetStreetBuildingMode(bool isActive) {
-  TutorialState::IsInStreetBuildTutoialStep = isActive;
   if (const auto guides = World::Find<StreetBuildingForTutorialComponent>()) guides->SetStreetBuildingMode(isActive);
   Fire(HintArrowEvents::HideHintArrow);
 }

@@ -3,7 +3,6 @@
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/AutoMissions/Systems/AutoMissionSystem.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Tutorial/Lessons/TutorialStep06HintController.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -24,8 +23,6 @@ TutorialStepEvent TutorialStep06::GetResumePoint(TutorialStepEvent stored) const
   return stored == TutorialStep06_06 ? TutorialStep06_05 : stored;
 }
 
-Ptr<TutorialHintController> TutorialStep06::CreateHintController() { return New<TutorialStep06HintController>(); }
-
 void TutorialStep06::Welcome() {
   SaveProgress();
   LockHqExceptShop();
@@ -39,7 +36,6 @@ void TutorialStep06::Welcome() {
 
 void TutorialStep06::AskToClaim() {
   if (!automissions::AutoMissionSystem::Instance->IsAutoMissionClaimable(TutorialErrand)) return GoToStep(TutorialStep06_03);
-  TutorialState::AllowClaim = true;
   Queue(input::BlockEvent::BlockWholeField, false);
   ShowHint(HintId::TutorialStep06_TUT_034);
   PointAt(HintArrowEvents::ShowAEClaimArrow);

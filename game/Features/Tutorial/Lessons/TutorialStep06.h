@@ -8,7 +8,6 @@ class TutorialStep06 : public HqLesson {
  protected:
   void CreateSubSteps() override;
   TutorialStepEvent GetResumePoint(TutorialStepEvent stored) const override;
-  Ptr<TutorialHintController> CreateHintController() override;
 
  private:
   void Welcome();

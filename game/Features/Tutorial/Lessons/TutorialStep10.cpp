@@ -1,7 +1,6 @@
 #include "game/Features/Tutorial/Lessons/TutorialStep10.h"
 
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
-#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::tutorial {
@@ -15,8 +14,6 @@ void TutorialStep10::ReleaseHq() {
   for (const auto control : {Hud::SetHQUIInteractable, Hud::ShowFastAlarmButton, Hud::ShowHQButton}) Queue(control, true);
   Queue(ui::MenuBarUIEvent::BlockShopButtons, false);
   for (const std::string typeId : Buildings) Queue(constructions::ConstructionAction::SetSelectable, typeId);
-  TutorialState::ShowOperationMapBackButton = true;
-  TutorialState::AllowStreetDestruction = true;
   ShowHint(HintId::TutorialStep06_TUT_037);
   Queue(TutorialStepEvent::TutorialStep10_01);
 }

@@ -133,7 +133,7 @@ static bool WasTaughtInTutorial(OneTimeHintId id) {
 
 bool OneTimeHintSystem::IsItPossibleToCreateOneTimeHint(OneTimeHintId id) const {
   if (id == OneTimeHintId::OneTimeHint_EducationCenter && visitingPlayer) return false;
-  return !oneTimeHints.at(id) && !IsWaiting(id) && !TutorialState::IsTutorialActive && !WasTaughtInTutorial(id);
+  return !oneTimeHints.at(id) && !IsWaiting(id) && TutorialState::Allows(Gate::Advice) && !WasTaughtInTutorial(id);
 }
 
 bool OneTimeHintSystem::IsWaiting(OneTimeHintId id) const {

@@ -34,6 +34,7 @@ using operations::RealTimeOperationAction;
 using operations::RealTimeOperationEvent;
 using supervisors::SupervisorsEvent;
 
+static constexpr int stepCount = static_cast<int>(MainStep::Farewell) + 1;
 static constexpr const char* realmKey = "realm";  // any value means that the tutorial is over
 static constexpr const char* mainRealm = "main";
 static constexpr const char* statusKey = "tutorial";
@@ -86,7 +87,7 @@ void TutorialSystem::OnRealmStatusSuccess(const std::optional<std::string>& real
 }
 
 void TutorialSystem::OnTutorialStatusSuccess(const StoredStatus& status) {
-  const bool isActive = status.IsTutorialActive && status.TutorialProgress < StepCount;
+  const bool isActive = status.IsTutorialActive && status.TutorialProgress < stepCount;
   if (!isActive) Store(realmKey, std::string(mainRealm));
   TutorialLoaded(isActive, std::max(status.TutorialProgress, 0), status.TutorialSubStepProgress);
 }
@@ -108,15 +109,15 @@ void TutorialSystem::TutorialLoaded(bool isActive, int progress, int subStepProg
 // --- The main steps
 
 const char* TutorialSystem::GetMissionName() const {
-  switch (tutorialProgress) {
-    case 0:
+  switch (static_cast<MainStep>(tutorialProgress)) {
+    case MainStep::FirstOperation:
       return TutorialState::MissionName01;
-    case 2:
+    case MainStep::SecondOperation:
       return TutorialState::MissionName02;
-    case 4:
+    case MainStep::ThirdOperation:
       return TutorialState::MissionName03;
-    case 6:
-    case 8:
+    case MainStep::FirstHelicopter:
+    case MainStep::SecondHelicopter:
       return TutorialState::SpecialFireUnitsRecieved ? TutorialState::MissionName04 : TutorialState::MissionName05;
     default:
       return nullptr;
@@ -124,35 +125,31 @@ const char* TutorialSystem::GetMissionName() const {
 }
 
 Ptr<TutorialStep> TutorialSystem::CreateStep() const {
-  switch (tutorialProgress) {
-    case 0:
+  switch (static_cast<MainStep>(tutorialProgress)) {
+    case MainStep::FirstOperation:
       return New<TutorialStep01>();
-    case 2:
-      return New<TutorialStep03>();
-    case 4:
-      return New<TutorialStep05>();
-    case 6:
-    case 8:
-      return New<TutorialStepSpecialUnit>();
-
-    case 1:
+    case MainStep::FirstDepots:
       return New<TutorialStep02>(hqWatcher->Depots);
-    case 3:
+    case MainStep::SecondOperation:
+      return New<TutorialStep03>();
+    case MainStep::TowCarDepot:
       return New<TutorialStep04>(hqWatcher->Depots);
-    case 5:
+    case MainStep::ThirdOperation:
+      return New<TutorialStep05>();
+    case MainStep::ErrandReward:
       return New<TutorialStep06>();
-    case 7:
+    case MainStep::BackToTheMap:
       return New<TutorialStep08>();
-    case 9:
+    case MainStep::FirstHelicopter:
+    case MainStep::SecondHelicopter:
+      return New<TutorialStepSpecialUnit>();
+    case MainStep::Farewell:
       return New<TutorialStep10>();
-
-    default:
-      return nullptr;
   }
+  return nullptr;
 }
 
 void TutorialSystem::OnInitTutorial() {
-  TutorialState::AllowClaim = false;
   if (!TutorialState::IsTutorialActive) Logger(this).LogError("Tutorial is not active but will still be initialiazid.");
   EventManager->QueueEvent(shell::LoadingEvent::TutorialLoadingFinish, GetMissionName() != nullptr);
 }
@@ -175,7 +172,7 @@ void TutorialSystem::OnGameSceneLoaded() {
 void TutorialSystem::OnTutorialStepStarted() {
   if (!TutorialState::IsTutorialActive) return;
   EndRunningStep();
-  TutorialState::CurrentStep = tutorialProgress;
+  TutorialState::CurrentStep = static_cast<MainStep>(tutorialProgress);
   runningStep = CreateStep();
   if (!runningStep) return Logger(this).LogError("Tutorial has no Step for progress:{0}", tutorialProgress);
   runningStep->Init(tutorialProgress + 1, EventManager, EntityManager);
@@ -186,7 +183,7 @@ void TutorialSystem::OnTutorialMainStepFinished() {
   if (!TutorialState::IsTutorialActive) return;
   EndRunningStep();
   tutorialSubStepProgress = 0;
-  if (++tutorialProgress >= StepCount) TutorialFinished();
+  if (++tutorialProgress >= stepCount) TutorialFinished();
 }
 
 void TutorialSystem::EndRunningStep() {
@@ -208,7 +205,7 @@ void TutorialSystem::OnSaveProgress() {
 // The game restarts after the first mission, so its step never reports its end.
 void TutorialSystem::OnSaveProgressToStep2() {
   Backend->RealTimeOperations->AddFinishedEventType(backend::realtimeoperations::RealTimeEventType::PersonInjury);
-  tutorialProgress = 1;
+  tutorialProgress = static_cast<int>(MainStep::FirstDepots);
   tutorialSubStepProgress = 0;
   SaveProgress();
 }
@@ -234,7 +231,7 @@ void TutorialSystem::SaveSpecialUnitReceived() {
 void TutorialSystem::ForceFinishTutorial() {
   if (!TutorialState::IsTutorialActive) return;
   EndRunningStep();
-  tutorialProgress = StepCount;
+  tutorialProgress = stepCount;
   tutorialSubStepProgress = 0;
   TutorialFinished();
 }

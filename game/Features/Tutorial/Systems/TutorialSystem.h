@@ -11,8 +11,6 @@ class TutorialStep;
 // Leads a new player through the ten main steps, stores how far they got, and unlocks the game at the end.
 class TutorialSystem : public BackendSystemSingleton<TutorialSystem> {
  public:
-  static constexpr int StepCount = 10;
-
   TutorialSystem();
   ~TutorialSystem() override;
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -55,7 +53,7 @@ class TutorialSystem : public BackendSystemSingleton<TutorialSystem> {
   void SaveCurrentEventId(const core::GameEvent& event);
   void OnShowHint(HintId id);
 
-  int tutorialProgress = 0;         // index of the main step
+  int tutorialProgress = 0;         // the main step's number
   int tutorialSubStepProgress = 0;  // where that step starts
   Ptr<TutorialStep> runningStep;
   Ptr<TutorialHqWatcher> hqWatcher;

@@ -144,7 +144,7 @@ TEST_F(StreetStoryTest, AStreetOnlyLeadsOverFreeLandAndOtherStreets) {
 
 TEST_F(StreetStoryTest, TheTutorialsStreetHasItsPlace) {
   TutorialState::IsTutorialActive = true;
-  TutorialState::CurrentStep = 1;
+  TutorialState::CurrentStep = tutorial::MainStep::FirstDepots;
   Send(StreetBuildingEvent::SetHandle, glm::vec3(-34, 0, 46));
   MoveHandle({-112, -112});
   EXPECT_EQ(GetTempStreet().GetCount(), 13);

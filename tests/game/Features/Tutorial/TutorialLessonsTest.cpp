@@ -148,6 +148,27 @@ TEST_F(TutorialLessonsTest, TheRewardOfTheErrandLeadsToOrdinaryOperations) {
   EXPECT_THAT(StartedOperation(), testing::AnyOf(TutorialState::MissionName04, TutorialState::MissionName05));
 }
 
+TEST_F(TutorialLessonsTest, OnceTheShopIsFreeItStaysOpenAfterAPurchase) {
+  StartAt(5);
+  TutorialPlayer::PlayUntil(TutorialStep06_05);
+  GameDriver::Settle();
+  PressHud("HUD_HQ/Shop");
+  Ui::Tap("Overview/Categories/Decoration");
+  GameDriver::Until([] { return GameDriver::Read("RescueBase.Shop.SelectShopCategoryContext.ButtonsInteractable").As<bool>(); }, 200);
+  GameDriver::Settle();
+  const auto card = Ui::Find("Scroll/Cards")->GetInner().front()->GetScreenCentre();
+  for (int taps = 0; taps < 2; ++taps) Ui::Tap(card);
+  GameDriver::Until([] { return Ui::IsShown("ringmenu"); });
+  GameDriver::Settle();
+  TapRingMenu("Place");
+  GameDriver::Settle();
+  TapRingMenu("Cancel");  // the next piece of the hedge
+  GameDriver::Settle();
+  for (const std::string button : {"Shop", "ShopCredits", "ShopEmeralds", "ShopREPs"})
+    EXPECT_TRUE(GameDriver::Read("UI." + button + "ButtonInteractable").As<bool>()) << button;
+  PlayToOperation();
+}
+
 // Step 7 finds no debriefing to wait for, and no operation on the map.
 TEST_F(TutorialLessonsTest, AnEmptyMapAndTheFarewellBothEndTheTutorial) {
   for (const int step : {7, 9}) {

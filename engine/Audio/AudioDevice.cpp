@@ -29,11 +29,11 @@ void AudioDevice::Add(const Ref<AudioSource>& source) {
   if (std::ranges::find(sources, source) == sources.end()) sources.push_back(source);
 }
 
+bool AudioDevice::Load(const Ptr<AudioClip>& clip) { return !output || output->Load(clip); }
+
 void AudioDevice::Update(float seconds) {
-  for (const auto& source : sources) {
-    const bool isLoading = source && output && !output->IsLoaded(source->playing);
-    if (source && !isLoading) source->Advance(seconds);
-  }
+  for (const auto& source : sources)
+    if (source && !source->IsLoading()) source->Advance(seconds);
   if (output) output->Update(*this, sources);
   std::erase_if(sources, [](const auto& source) { return !source || source->state == AudioSource::State::Stopped; });
 }

@@ -24,6 +24,7 @@ class AudioDevice {
   float GetVolume(AudioChannelType channel) const { return volumes[static_cast<int>(channel)]; }
 
   void Add(const Ref<AudioSource>& source);
+  bool Load(const Ptr<AudioClip>& clip);  // renders it in the background; true once it can be heard, and always without a sound device
   void Update(float seconds);
 
   Ref<SceneObject> Listener;

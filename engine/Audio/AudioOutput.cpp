@@ -38,7 +38,7 @@ AudioOutput::~AudioOutput() {
   alcCloseDevice(device);
 }
 
-bool AudioOutput::IsLoaded(const Ptr<AudioClip>& clip) {
+bool AudioOutput::Load(const Ptr<AudioClip>& clip) {
   Buffer& buffer = buffers[clip];
   if (buffer.Id) return true;
   if (!buffer.Rendering.valid())
@@ -54,7 +54,7 @@ bool AudioOutput::IsLoaded(const Ptr<AudioClip>& clip) {
 
 void AudioOutput::Update(const AudioDevice& device, const std::vector<Ref<AudioSource>>& sources) {
   if (device.Listener) PlaceListener(*device.Listener);
-  alListenerf(AL_GAIN, device.IsMuted ? 0 : 1);
+  alListenerf(AL_GAIN, device.IsMuted ? 0 : 2);  // the recipes leave room for many sounds at once
   const size_t ended = std::erase_if(voices, [&](Voice& voice) {
     const bool isOver = !Follow(voice, device);
     if (isOver) alDeleteSources(1, &voice.Id);
@@ -62,19 +62,21 @@ void AudioOutput::Update(const AudioDevice& device, const std::vector<Ref<AudioS
   });
   for (const auto& source : sources) {
     const auto isItsVoice = [&](const Voice& voice) { return voice.Source == source && voice.Phase == Voice::Playing; };
-    if (!source || !source->IsPlaying() || !IsLoaded(source->playing) || std::ranges::any_of(voices, isItsVoice)) continue;
+    if (!source || !source->IsPlaying() || !Load(source->playing) || std::ranges::any_of(voices, isItsVoice)) continue;
     voices.push_back(Begin(source));
     Follow(voices.back(), device);
   }
-  if (ended > 0) ForgetMusic();
+  if (ended > 0) ForgetMusic(sources);
 }
 
 // A minute of music takes 10 MB, so finished music is dropped and rendered again when needed.
-void AudioOutput::ForgetMusic() {
+void AudioOutput::ForgetMusic(const std::vector<Ref<AudioSource>>& sources) {
   std::erase_if(buffers, [&](const auto& entry) {
     const auto& [clip, buffer] = entry;
     const bool isHeard = std::ranges::any_of(voices, [&](const Voice& voice) { return voice.Clip == clip; });
-    if (isHeard || !buffer.Id || !IsMusic(*clip)) return false;
+    const bool isHeld = std::ranges::any_of(
+        sources, [&](const auto& source) { return source && source->state != AudioSource::State::Stopped && source->playing == clip; });
+    if (isHeard || isHeld || !buffer.Id || !IsMusic(*clip)) return false;
     alDeleteBuffers(1, &buffer.Id);
     return true;
   });

@@ -18,8 +18,7 @@ class AudioOutput {
   static std::unique_ptr<AudioOutput> Open();  // null if the machine has no sound device
   ~AudioOutput();
 
-  // Clips are rendered in the background when they are first asked for.
-  bool IsLoaded(const Ptr<AudioClip>& clip);
+  bool Load(const Ptr<AudioClip>& clip);
   void Update(const AudioDevice& device, const std::vector<Ref<AudioSource>>& sources);
 
  private:
@@ -42,7 +41,7 @@ class AudioOutput {
   bool Follow(Voice& voice, const AudioDevice& device);  // false once there is nothing left to play
   Voice Begin(const Ref<AudioSource>& source);
   static void Tune(unsigned id, const AudioSource& source, float gain);
-  void ForgetMusic();
+  void ForgetMusic(const std::vector<Ref<AudioSource>>& sources);
 
   ALCdevice_struct* device;
   ALCcontext_struct* context;

@@ -30,6 +30,14 @@ void AudioSource::Stop() {
   time = 0;
 }
 
+void AudioSource::Prepare() {
+  Stop();
+  Play();
+  Pause();
+}
+
+bool AudioSource::IsLoading() const { return state != State::Stopped && !AudioDevice::Get().Load(playing); }
+
 float AudioSource::GetClipLength() const {
   const auto clip = Clip.empty() ? nullptr : AudioClip::Find(Clip);
   return clip ? clip->GetLength() : 0;

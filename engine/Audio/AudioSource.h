@@ -19,7 +19,9 @@ class AudioSource : public Behaviour {
   void Play();  // starts, or resumes after a pause
   void Pause();
   void Stop();
+  void Prepare();  // renders the clip ahead, so that Play is heard at once
   bool IsPlaying() const { return state == State::Playing; }
+  bool IsLoading() const;  // playing or prepared, but still being rendered
   float GetTime() const { return static_cast<float>(time); }
   float GetClipLength() const;  // seconds; 0 without a clip
 

@@ -78,7 +78,7 @@ class RecipeRenderer {
       sum += energy[i] - (i >= window ? energy[i - window] : 0);
       loudest = std::max(loudest, sum / window);
     }
-    constexpr float highestPeak = 0.7f;
+    constexpr float highestPeak = 0.45f;
     return std::min<float>(ToGain(recipe.Loudness) / std::sqrt(loudest), highestPeak / std::max(peak, 1e-6f));
   }
 

@@ -1,5 +1,6 @@
 #include "game/Audio/FadeClipOnEvent.h"
 
+#include "engine/Audio/AudioDevice.h"
 #include "game/Core/Random.h"
 
 namespace vantor::audio {
@@ -7,6 +8,7 @@ namespace vantor::audio {
 void FadeClipOnEvent::OnStart() {
   if (ActionLowClips.empty()) Console::Error("No Action Low clips set");
   if (ActionHighClips.empty()) Console::Error("No Action High clips set");
+  for (const auto& jingle : {WinJingle, LoseJingle}) AudioDevice::Get().Load(AudioClip::Find(jingle));  // to be heard the moment it is due
 }
 
 void FadeClipOnEvent::StartActionMusic(bool high) {

@@ -3,7 +3,8 @@
 
 namespace vantor::audio {
 
-// Plays one of its clips, drawn at random, whenever its scene is entered. An operation's music waits for the start of play.
+// Plays one of its clips, drawn at random, whenever its scene is entered, and every few minutes the next one. An operation's music waits
+// for the start of play.
 class FadeClipOnSceneChange : public Behaviour {
  public:
   Ref<FadingAudioSource> AudioSource;
@@ -13,6 +14,9 @@ class FadeClipOnSceneChange : public Behaviour {
   void fadeToRandomMusic();
   void OnLevelLoaded(const std::string& scene) override;
   FIELDS(FadeClipOnSceneChange, BASE(Behaviour), AudioSource, Clips, SceneName)
+
+ private:
+  Routine PlayInTurn();
 };
 
 class FadeOutClipOnSceneChange : public Behaviour {

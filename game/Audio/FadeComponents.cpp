@@ -19,7 +19,7 @@ void FadeInComponent::OnWake() {
 
 void FadeInComponent::OnUpdate() {
   if (!fade || !audioSource) return;
-  audioSource->Volume = std::min(1.f, audioSource->Volume + fadeSpeed + Time::FrameTime());
+  audioSource->Volume = std::min(1.f, audioSource->Volume + fadeSpeed * Time::UnscaledFrameTime());
   fade = audioSource->Volume < 1;
 }
 
@@ -31,7 +31,7 @@ void FadeOutComponent::StartFadeOut() {
 void FadeOutComponent::OnUpdate() {
   if (!fade || !audioSource) return;
   if (audioSource->Volume >= fadeOutThreshold) {
-    audioSource->Volume -= fadeSpeed + Time::FrameTime();
+    audioSource->Volume -= fadeSpeed * Time::UnscaledFrameTime();
   } else {
     audioSource->Volume = 0;
     audioSource->Stop();

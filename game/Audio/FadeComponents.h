@@ -3,11 +3,11 @@
 
 namespace vantor::audio {
 
-// Fades its object's sound in over the first few frames.
+// Fades its object's sound in, so that a loop doesn't begin with a click.
 class FadeInComponent : public Behaviour {
  public:
   float startVolume = 0;
-  float fadeSpeed = 0.25f;  // volume per frame, in addition to 1 per second
+  float fadeSpeed = 8;  // volume per second
   bool fade = true;
 
   void OnWake() override;
@@ -22,7 +22,7 @@ class FadeInComponent : public Behaviour {
 class FadeOutComponent : public Behaviour {
  public:
   float fadeOutThreshold = 0.05f;
-  float fadeSpeed = 0.25f;
+  float fadeSpeed = 8;
   bool fade = false;
 
   void StartFadeOut();

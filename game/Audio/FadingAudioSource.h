@@ -3,7 +3,7 @@
 
 namespace vantor::audio {
 
-// Switches music by fading the current clip out and the next one in. One source plays while the other holds the next clip.
+// Switches music by fading the current clip out and the next one in. One source plays while the other renders and holds the next clip.
 class FadingAudioSource : public Behaviour {
  public:
   Ref<AudioSource> CurrentAudioSource, PreLoadSource;
@@ -24,10 +24,11 @@ class FadingAudioSource : public Behaviour {
  private:
   enum class FadeState { None, FadingOut, FadingIn };
 
+  void HoldNext(const std::string& clip, bool looping, bool playTillEnd);
   void FadeToNextClip();
 
   FadeState fadeState = FadeState::None;
-  std::string followingClip;
+  std::string followingClip;  // after the next one
   bool currentClipPlayTillEnd = false, nextClipPlayTillEnd = false;
 };
 

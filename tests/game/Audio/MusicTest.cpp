@@ -1,3 +1,7 @@
+#include <cstdlib>
+#include <thread>
+
+#include "engine/Audio/AudioDevice.h"
 #include "engine/Scene/World.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Audio/FadeClipOnSceneChange.h"
@@ -44,6 +48,7 @@ TEST_F(MusicTest, FadesOutBeforeTheNextClipFadesIn) {
   Wait(3);
   EXPECT_GE(music->CurrentAudioSource->Volume, 1);
 
+  EnterScene("RealTimeScene");
   Raise(MusicEvents::StartActionMusic, false);
   Wait(1);
   EXPECT_THAT(GetPlaying(), StartsWith("Music/Hq"));
@@ -70,6 +75,33 @@ TEST_F(MusicTest, AJingleIsHeardAtOnceAndToItsEnd) {
   EXPECT_THAT(GetPlaying(), StartsWith("Music/Hq"));
 }
 
+TEST_F(MusicTest, AnotherTuneFollowsWhileThePlayerStays) {
+  EnterScene("GameScene");
+  std::set<std::string> tunes;
+  for (int i = 0; i < 3; ++i) {
+    Wait(170);
+    tunes.insert(GetPlaying());
+    Wait(13);
+  }
+  EXPECT_EQ(tunes.size(), 3u);
+}
+
+// Music takes a second to render. OpenAL's null device plays at the pace of a real one.
+TEST_F(MusicTest, ATunePlaysUntilTheNextCanBeHeard) {
+  setenv("ALSOFT_DRIVERS", "null", 1);
+  AudioDevice::Get().Open();
+  Time::SetScale(0);  // a pause stops play, not the music
+  music->FadeSpeed = 10;
+  const auto waitFor = [&](auto isOver) {
+    for (; !isOver(); World::Step(0.01f)) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  };
+  music->Change("Music/Hq3", true, true, false);
+  waitFor([&] { return music->CurrentAudioSource->Volume == 1; });
+  music->Change("Music/OperationTense1", true, true, false);
+  waitFor([&] { return GetPlaying() == "Music/OperationTense1"; });
+  EXPECT_FALSE(music->CurrentAudioSource->IsLoading());
+}
+
 TEST_F(MusicTest, TheClipThatPlaysAlreadyGoesOn) {
   music->Change("Music/Hq1", true, true, false);
   Wait(3);
@@ -81,6 +113,12 @@ TEST_F(MusicTest, TheClipThatPlaysAlreadyGoesOn) {
   EnterScene("RealTimeScene");  // its music begins with play
   Wait(3);
   EXPECT_EQ(GetPlaying(), "Music/Hq1");
+
+  music->Fade("Music/Lose", std::string("Music/Hq2"));
+  Wait(5);
+  EXPECT_EQ(GetPlaying(), "Music/Lose");
+  Wait(100);
+  EXPECT_EQ(GetPlaying(), "Music/Hq2");
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
+#include "engine/Audio/AudioDevice.h"
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Physics/Physics.h"
@@ -239,10 +240,13 @@ void VantorEnviroment::UpdateFireSound() {
   const int fires = std::exchange(VisibleFireObjectCount, 0);
   if (fires == 0) return StopFireSound();
 
-  const std::string_view sound = fires <= 3 ? "TOVIK_AMBIENT_FIRE_01" : fires <= 8 ? "TOVIK_AMBIENT_FIRE_02" : "TOVIK_AMBIENT_FIRE_03";
+  static const std::array<std::string, 3> sounds = {"TOVIK_AMBIENT_FIRE_01", "TOVIK_AMBIENT_FIRE_02", "TOVIK_AMBIENT_FIRE_03"};
+  const std::string& sound = sounds[fires <= 3 ? 0 : fires <= 8 ? 1 : 2];
   if (sound != fireSoundName) StopFireSound();
   fireSoundName = sound;
-  if (!fireSound) fireSound = AudioUtils::OnPlaySound(std::string(sound));
+  if (fireSound) return;
+  for (const auto& name : sounds) AudioDevice::Get().Load(AudioClip::Find("RTO/" + name));  // a growing fire must not fall silent
+  fireSound = AudioUtils::OnPlaySound(sound);
 }
 
 void VantorEnviroment::StopFireSound() { AudioUtils::FadeAndDestroy(std::exchange(fireSound, nullptr)); }

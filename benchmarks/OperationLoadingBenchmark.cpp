@@ -60,7 +60,7 @@ class PlayedGame {
 
   void Start(const std::string& eventId) const {
     ui::GameWindowContext::GetEventManager()->QueueEvent(RealTimeOperationAction::StartRealTimeOperationAtLevel, "start " + eventId + " 1");
-    StepUntil([] { return GameSession::Instance().GetOperation() && !Screens()->LoadingScreen->IgnoreTouch; });
+    StepUntil([] { return GameSession::Instance().Operation && !Screens()->LoadingScreen->IgnoreTouch; });
     Screens()->LoadingScreen->Touch();
     StepUntil([] { return !Screens()->IsShown(); });
   }
@@ -70,7 +70,7 @@ class PlayedGame {
   }
   void GiveUp() const {
     ui::GameWindowContext::GetEventManager()->QueueEvent(RealTimeOperationAction::CancelRealTimeOperation);
-    StepUntil([] { return !GameSession::Instance().GetOperation() && Screens()->IsShown() && !Screens()->LoadingScreen->IgnoreTouch; });
+    StepUntil([] { return !GameSession::Instance().Operation && Screens()->IsShown() && !Screens()->LoadingScreen->IgnoreTouch; });
     Screens()->LoadingScreen->BackToHq();
     StepUntil([] { return !Screens()->IsShown(); });
   }

@@ -62,6 +62,7 @@ static const char* const startOrder[] = {
     "RealTimeEventStartStopSystem",
     "RealTimeOperationSystem",
     "RealTimeServerSystem",
+    "RunningOperationSystem",
     "PerformanceSystem",
     "PlayerStatusSystem",
     "PositioningSystem",

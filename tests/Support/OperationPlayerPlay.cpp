@@ -8,10 +8,12 @@
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Shell/GameRootContext.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/OperationPolicy.h"
 #include "tests/Support/Screen.h"
+#include "tests/Support/Story.h"
 
 namespace vantor::test {
 
@@ -62,9 +64,7 @@ class AutomaticPlay {
     return crew.empty() || std::ranges::any_of(crew, [](const auto& member) { return member && !member->IsInjured(); });
   }
 
-  static bool IsAtHome(const std::string& vehicle) {
-    return rto::GameSession::Instance().RealTimeGameContext->RescueTeamContext->GetAvailableUnits(vehicle) > 0;
-  }
+  static bool IsAtHome(const std::string& vehicle) { return Story::Root()->RealTime->RescueTeamContext->GetAvailableUnits(vehicle) > 0; }
 
   void CallNeededVehicles() {
     constexpr double secondsBetweenCalls = 8;  // the last call, or the fast alarm, may still be on its way
@@ -100,9 +100,7 @@ class AutomaticPlay {
     return count;
   }
 
-  static bool IsFull(const std::string& vehicle) {
-    return rto::GameSession::Instance().RealTimeGameContext->AlertingContext->IsUnitCategoryFull(vehicle);
-  }
+  static bool IsFull(const std::string& vehicle) { return Story::Root()->RealTime->AlertingContext->IsUnitCategoryFull(vehicle); }
 
   // The scene moves on while an order is given, so one failure means nothing.
   void GiveOrders() {
@@ -147,8 +145,8 @@ class AutomaticPlay {
   }
 
   const Style style;
-  const Ptr<rto::OperationBase> operation = rto::GameSession::Instance().GetOperation();
-  const std::string name = rto::GameSession::Instance().RealTimeGameContext->ServerId;
+  const Ptr<rto::OperationBase> operation = rto::GameSession::Instance().Operation;
+  const std::string name = operation->OperationData->ServerId;
   const double start = Time::RealNow();
   double lastCall = Time::Now(), lastProgress = start;
   std::string lastState;
@@ -189,7 +187,7 @@ void OperationPlayer::ReadAdvice() {
 }
 
 std::string OperationPlayer::Describe() {
-  const auto operation = rto::GameSession::Instance().GetOperation();
+  const auto operation = rto::GameSession::Instance().Operation;
   if (!operation) return "No operation runs.";
   auto text = Format("After {0:0} s, at time scale {1}:\n", operation->OperationTime, Time::GetScale());
   if (const auto reason = operation->OperationData->ReasonForLoosing; reason != rto::OperationLooseCondition::NONE)

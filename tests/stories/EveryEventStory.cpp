@@ -41,7 +41,7 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
   // Returns the seconds that it took, and prints them for tuning the medal times.
   static float Win(int difficulty, const std::function<realtimeoperations::OperationResult()>& play) {
     GameDriver::StartOperation(GetParam(), difficulty);
-    const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+    const auto operation = realtimeoperations::GameSession::Instance().Operation;
     EXPECT_EQ(play(), realtimeoperations::OperationResult::MR_SUCCESS) << OperationPlayer::Describe();
     std::cout << GetParam() << " took " << std::lround(operation->OperationTime) << " s\n";
     return operation->OperationTime;
@@ -53,7 +53,7 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
   static float LoseBy(const std::string& condition) {
     constexpr float fastForward = 5, longestNeglect = 900;
     GameDriver::StartOperation(GetParam(), LowestDifficulty);
-    const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+    const auto operation = realtimeoperations::GameSession::Instance().Operation;
     auto& limits = operation->OperationData->LooseConditions;
     const auto allLimits = limits;
     std::erase_if(limits, [&](const auto& limit) { return limit.first != condition; });
@@ -130,7 +130,7 @@ class OrderOfWorkStory : public EveryEventStory {
 
   static Outcome PlayToTheEnd(realtimeoperations::OperationResult (*play)()) {
     GameDriver::StartOperation(GetParam(), LowestDifficulty);
-    const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+    const auto operation = realtimeoperations::GameSession::Instance().Operation;
     const bool isWon = play() == realtimeoperations::OperationResult::MR_SUCCESS;
     const float seconds = operation->OperationTime;
     const auto& medals = Mission().at("medals");

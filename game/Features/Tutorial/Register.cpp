@@ -1,6 +1,6 @@
 #include "game/Features/Tutorial/Register.h"
 
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RealTimeOperations/Systems/RunningOperationSystem.h"
 #include "game/Features/Tutorial/Behaviours/RemoveFirefighterForTutorialBehaviour.h"
 #include "game/Features/Tutorial/Behaviours/SendOneTimeHintOnEnable.h"
 #include "game/Features/Tutorial/Behaviours/StreetBuildingArrowBehaviour.h"
@@ -21,7 +21,7 @@ void Register() {
   Systems::Register<FixedRTESystem>();
   Systems::Register<OneTimeHintSystem>();
   Types::Register<RemoveFirefighterForTutorialBehaviour, SendOneTimeHintOnEnable>();
-  rto::RealTimeContext::CreateTutorialMission = []() -> Ptr<rto::OperationBase> { return New<TutorialMission>(); };
+  rto::RunningOperationSystem::CreateTutorialMission = []() -> Ptr<rto::OperationBase> { return New<TutorialMission>(); };
 }
 
 }  // namespace vantor::tutorial

@@ -113,7 +113,7 @@ void CancelAutoMissionsContext::EndRequest() {
 }
 
 void CancelAutoMissionsContext::SendUnitsReleasedByMission(const AutoMissionContext& mission) {
-  if (!realtimeoperations::GameSession::Instance().GetOperation()) return;
+  if (!realtimeoperations::GameSession::Instance().Operation) return;
   for (const auto& missing : RequestedUnits) {
     const auto held = mission.FindUnit(missing->TypeId);
     for (int i = 0; held && i < std::min<int>(held->Count, missing->Count); ++i) {

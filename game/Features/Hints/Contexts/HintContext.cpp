@@ -6,6 +6,7 @@ namespace vantor::hints {
 
 void HintContext::SetEventListeners() {
   Listen(HintAction::ShowHint, &HintContext::OnShowHint);
+  Listen(HintAction::WithdrawHint, &HintContext::OnWithdrawHint);
   Listen(HintAction::ClearHintList, &HintContext::ClearHintList);
   Listen(HintEvent::DismissHint, &HintContext::OnDismissHintAll);
   Listen(HintEvent::HighlightHintBox, &HintContext::OnHighlightHintBox);
@@ -37,6 +38,11 @@ void HintContext::ShowHint(const ShowHintData& hint) {
   HintTargetObject = hint.HintTargetObject;
   HintHasTarget = hint.HintTargetObject || hint.HintTarget > 0;
   shownAt = timeElapsed;
+}
+
+void HintContext::OnWithdrawHint(const std::string& text) {
+  std::erase_if(hintQueue, [&](const auto& hint) { return hint->HintText == text; });
+  if (HintText.Get() == text) HintActive = false;
 }
 
 void HintContext::OnDismissHint() { EventManager->QueueEvent(HintEvent::DismissHint); }

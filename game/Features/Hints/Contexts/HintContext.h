@@ -38,6 +38,7 @@ class HintContext : public GameContext {
  private:
   void OnShowHint(const Ptr<ShowHintData>& hint);
   void ShowHint(const ShowHintData& hint);
+  void OnWithdrawHint(const std::string& text);
   void OnDismissHintAll();
   void OnHighlightHintBox() { HighlightHintBox = true; }
   void OnUnhighlightHintBox() { HighlightHintBox = false; }

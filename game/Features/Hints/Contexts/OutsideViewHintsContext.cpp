@@ -5,11 +5,11 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
+#include "game/UI/GameWindowContext.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::hints {
@@ -57,7 +57,8 @@ void RemoveIf(Collection<Item>& items, Predicate isToGo) {
 }  // namespace
 
 void OutsideViewTutorialArrow::OnItemClick() {
-  shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->OnOutsideViewHint(ContentGameObject.Get());
+  const auto events = ui::GameWindowContext::GetEventManager();
+  if (const auto target = ContentGameObject.Get().Lock()) events->QueueEvent(positioning::PositioningEvent::PositioningForced, target);
 }
 
 void OutsideViewHintsContext::SetEventListeners() {

@@ -12,7 +12,7 @@ namespace vantor::hints {
 // The bubble with warnings and hints.
 ENUM(HintEvent, HintDismissed, DismissHint, UnhighlightHintBox, HighlightHintBox)
 
-ENUM(HintAction, ClearHintList, ShowHint)
+ENUM(HintAction, ClearHintList, ShowHint, WithdrawHint)
 
 struct ShowHintData : Object {
   std::string HintIcon = "icon/alert-circle";
@@ -35,6 +35,7 @@ struct HintDismissedData : Object {
 };
 
 CARRIES(HintAction::ShowHint, Ptr<ShowHintData>)
+CARRIES(HintAction::WithdrawHint, std::string)  // the text of a hint that is no longer true
 CARRIES(HintEvent::HintDismissed, Ptr<HintDismissedData>)
 
 }  // namespace vantor::hints

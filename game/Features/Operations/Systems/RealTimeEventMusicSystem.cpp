@@ -21,7 +21,7 @@ void RealTimeEventMusicSystem::Init(const Ptr<core::IAttributeTable>& configurat
 void RealTimeEventMusicSystem::UpdateSystem(float seconds) {
   if (!isEventRunning || (updateTimer += seconds) <= musicUpdateTime) return;
   updateTimer -= musicUpdateTime;
-  const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+  const auto operation = realtimeoperations::GameSession::Instance().Operation;
   const int open = operation ? operation->CountOpenTargets() : 0;
   if (isActionHigh ? open <= musicLowObjectives : open > musicHighObjectives) Play(!isActionHigh);
 }

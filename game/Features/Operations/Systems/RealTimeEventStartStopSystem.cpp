@@ -41,7 +41,7 @@ static constexpr float earliestResult = 1.3f;  // a quick answer must not overta
 static constexpr int startWithAdvert = 2;
 
 static float GetOperationTime() {
-  const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+  const auto operation = realtimeoperations::GameSession::Instance().Operation;
   return operation ? operation->OperationTime : 0;
 }
 

@@ -7,12 +7,10 @@
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RealTimeOperations/Data/UnitCategory.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Units/Systems/UnitSystem.h"
 #include "game/Shell/SceneManager.h"
@@ -40,7 +38,7 @@ void UnitCallInSystem::Init() {
 // A busy server is asked again, since the fast alarm would bring once more what it doesn't know of.
 void UnitCallInSystem::AskForUnits(const std::function<void(const backend::OnError&)>& ask) {
   if (cheatUnitMode) return;
-  const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().GetOperation();
+  const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().Operation;
   const auto askDuringOperation = [=](const backend::OnError& onError) {
     if (operation && operation->IsOperationTimerRunning()) ask(onError);
   };
@@ -111,13 +109,11 @@ void UnitCallInSystem::OnUnitCallInPresetCheated() {
 
 // Ends with its operation: a unit called in after the clean-up would stay blocked.
 Routine UnitCallInSystem::CallInCheatedPreset(std::map<std::string, int> units) {
-  const auto screen = GameSession::Instance().RealTimeGameContext.Lock();
-  const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().GetOperation();
-  if (!screen) co_return;
-  for (const auto& [unitType, count] : units) screen->AddOtherSpawns(count);
+  const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().Operation;
+  for (const auto& [unitType, count] : units) GameSession::Instance().NumberOfOtherSpawns += count;
   for (const auto& [unitType, count] : units)
     for (int i = 0; i < count && operation; ++i) {
-      screen->AddOtherSpawns(-1);
+      --GameSession::Instance().NumberOfOtherSpawns;
       ConfirmUnit(unitType);
       co_await Seconds(secondsBetweenCheatedUnits);
     }
@@ -143,8 +139,6 @@ void UnitCallInSystem::OnCleanUpOperation() {
   Logger(this).LogInfo("[RealTimeOperationSystem.OnCleanUpOperation] clean it up");
   for (const auto& [unitType, count] : std::exchange(calledInUnits, {}))
     for (int i = 0; i < count; ++i) UnitSystem::RemoveBlockedUnit(*EventManager, unitType);
-  EventManager->QueueEvent(player::PlayerAction::ResetRegion);
-  GameSession::Instance().OnFinishOperation();
 }
 
 }  // namespace vantor::operations

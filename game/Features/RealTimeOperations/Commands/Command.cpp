@@ -13,12 +13,12 @@ bool Command::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
 }
 
 bool Command::DoCheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  if (const auto operation = GameSession::Instance().GetOperation()) operation->OnCommandCheckCaller(*this, caller);
+  if (const auto operation = GameSession::Instance().Operation) operation->OnCommandCheckCaller(*this, caller);
   return CheckCaller(caller);
 }
 
 bool Command::DoCheckTarget(const CommandContext& context) const {
-  if (const auto operation = GameSession::Instance().GetOperation()) operation->OnCommandCheckTarget(context);
+  if (const auto operation = GameSession::Instance().Operation) operation->OnCommandCheckTarget(context);
   return CheckTarget(context);
 }
 

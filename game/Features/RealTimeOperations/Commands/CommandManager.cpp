@@ -6,7 +6,6 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 
 namespace vantor::realtimeoperations {
@@ -57,7 +56,7 @@ void CommandManager::OnCommandChosen(const Ptr<Command>& command) {
   const auto& session = GameSession::Instance();
   const auto unit = session.SelectedObject.Lock();
   if (!unit) return;
-  if (const auto operation = session.GetOperation()) operation->OnCommandPreExecuted(*command, unit);
+  if (const auto operation = session.Operation) operation->OnCommandPreExecuted(*command, unit);
   if (CommandInfo::Find(command->Type)->NeedsTarget)
     SetCommandToHighlight(command);
   else
@@ -76,13 +75,12 @@ void CommandManager::ChooseCommand(CommandContext& context, const Ptr<VantorGame
 void CommandManager::Execute(const CommandContext& context) {
   context.command->DoPushActions(context);
   ResetCommandHighlighting();
-  if (const auto operation = GameSession::Instance().GetOperation()) operation->OnCommandExecuted(context);
+  if (const auto operation = GameSession::Instance().Operation) operation->OnCommandExecuted(context);
 }
 
 bool CommandManager::DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const {
   const auto& session = GameSession::Instance();
   if (session.IsRealTimeEventTimerNotRunning() || !target || !session.Environment->IsHighlighted(*target)) return false;
-  if (session.RealTimeGameContext && std::ranges::count(session.RealTimeGameContext->BlockedSpecialUnits, specialForce) > 0) return false;
   if (specialForce == ToName(VantorPrototypeNames::S_CAR_LH)) return target->IsBurning();
   return specialForce == ToName(VantorPrototypeNames::S_CAR_RH) && VantorEnviroment::CheckTargetForRescueHeli(As<Human>(target));
 }

@@ -8,6 +8,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/Random.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/EventGroupSetup.h"
 #include "game/Features/RealTimeOperations/Game/MapAssembly.h"
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
@@ -17,17 +18,18 @@
 #include "game/Features/RealTimeOperations/Scripts/OperationTriggers.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Trigger/Events/TriggerOperationEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::realtimeoperations {
 
+using operations::RealTimeOperationEvent;
+
 OperationBase::OperationBase() : triggers(New<OperationTriggers>()), hints(New<OperationHints>()), warnings(New<OperationWarnings>()) {}
 
 OperationBase::~OperationBase() = default;
-
-Ptr<RealTimeContext> OperationBase::GetRealTime() const { return realTime; }
 
 Ptr<core::EventManager> OperationBase::GetEventManager() const { return eventManager; }
 
@@ -43,10 +45,9 @@ void OperationBase::Abort(const std::string& reason) {
   if (std::exchange(isAborted, true)) return;
   Logger(this).LogError("The operation {0} cannot be played. {1}", OperationData->ServerId, reason);
   StopOperationTimer();
-  realTime->AbortOperation();
 }
 
-// --- Loading. After an abort the phases still answer, but do no work.
+// --- Loading. After an abort the phases do no work.
 
 void OperationBase::Attempt(const std::function<void()>& step) {
   try {
@@ -56,10 +57,9 @@ void OperationBase::Attempt(const std::function<void()>& step) {
   }
 }
 
-Routine OperationBase::Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core::EventManager> events) {
-  const Ptr<OperationBase> self = this;  // the screen may drop the operation while its map loads
+Routine OperationBase::Initialize(Ptr<core::EventManager> events) {
+  const Ptr<OperationBase> self = this;  // it may be dropped while its map loads
   Logger(this).LogInfo("Init operation {0} in Map {1}.", OperationData->ServerId, OperationData->MapName);
-  realTime = realTimeContext;
   eventManager = events;
   triggers->EventsTriggered.Add(this, &OperationBase::OnEventsTriggered);
   triggers->HintDue.Add(this, &OperationBase::ShowTriggerSuperVisorAndIcons);
@@ -67,7 +67,6 @@ Routine OperationBase::Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core
   isLoadingMap = true;
   if (const auto scenes = shell::SceneManager::Instance.Lock()) scenes->LoadingScreenManager->PausePlay();
   AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, true});
-  GameSession::Instance().RealTimeGameContext = realTimeContext;
   co_await EndOfFrame();
 
   if (ChooseEventGroup())
@@ -75,9 +74,9 @@ Routine OperationBase::Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core
   else
     Abort("It names no event group.");
   Logger(this).LogInfo("Map Loading finish!");
-  realTimeContext->OnUpdateLoadingProgress(1);
-  realTimeContext->SceneIsLoaded();
-  Attempt([&] { OnPostInit(realTimeContext); });
+  ShowLoadingProgress(1);
+  eventManager->QueueEvent(RealTimeOperationEvent::SceneLoaded);
+  Attempt([&] { OnPostInit(); });
 }
 
 bool OperationBase::ChooseEventGroup() {
@@ -101,7 +100,7 @@ Routine OperationBase::LoadMap() {
 
   map = New<MapAssembly>(OperationData->MapName, GetEventGroupName(*OperationData->Objectives.front()));
   core::StopwatchSystem::Go("GridMaps loading");
-  co_await map->Load(std::bind_front(&RealTimeContext::OnUpdateLoadingProgress, realTime.Lock()));
+  co_await map->Load(std::bind_front(&OperationBase::ShowLoadingProgress, this));
   core::StopwatchSystem::Stop("GridMaps loading");
   if (!map->GetError().empty()) co_return Abort(map->GetError());
   Attempt([&] { map->StageEvent(OperationData->ServerId); });
@@ -116,16 +115,14 @@ Routine OperationBase::LoadMap() {
   MapAssembly::AdjustCivilPaths();
 }
 
+void OperationBase::ShowLoadingProgress(float progress) const { eventManager->QueueEvent(shell::LoadingEvent::IncreaseProgress, progress); }
+
 void OperationBase::DestroyGameObjectOutsideFromPlayground() { map->DestroyStreetsOutside(); }
 
-void OperationBase::InitPhaseTwoHideUnusedEventTargets() {
-  Attempt(EventGroupSetup::HideUnusedEventTargets);
-  realTime->HideUnusedEventTarget();
-}
+void OperationBase::InitPhaseTwoHideUnusedEventTargets() { Attempt(EventGroupSetup::HideUnusedEventTargets); }
 
 void OperationBase::InitPhaseThreeInitPath() {
   Attempt([&] { InitPath(); });
-  realTime->InitPath();
 }
 
 void OperationBase::InitPath() {
@@ -145,12 +142,10 @@ void OperationBase::InitPhaseFourInitObjectives() {
     GameSession::Instance().OnInitOperation();
     InitObjectives();
   });
-  realTime->InitObjectivesPanel();
 }
 
 void OperationBase::InitPhaseFiveInitCamera() {
   Attempt([&] { InitCamera(); });
-  realTime->InitCamera();
 }
 
 void OperationBase::InitCamera() {
@@ -171,12 +166,10 @@ void OperationBase::InitTriggerScript(const trigger::TriggerExpressionComponent&
 
 int OperationBase::GetTiggerScriptCount() const { return triggers->GetCount(); }
 
-void OperationBase::CleanTriggerScript() { triggers->Clear(); }
-
 void OperationBase::OnEventsTriggered(const std::string& triggerId) { eventGroups->MakeFireComponentsCoolableForTrigger(triggerId); }
 
 void OperationBase::ShowTriggerSuperVisorAndIcons(const std::string& triggerId) {
-  realTime->ShowSupervisorWithTextID(triggerId, false);
+  eventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, triggerId);
   eventManager->QueueEvent(trigger::TriggerOperationEvent::TriggerSuperVisor);
 }
 
@@ -195,7 +188,7 @@ void OperationBase::Update(float timeElapsed) {
 void OperationBase::UpdateOperation(float timeElapsed) {
   triggers->UpdateDelayTriggerAction(timeElapsed);
   hints->Update(timeElapsed);
-  if (areObjectivesStarted) warnings->Update(*realTime, timeElapsed);
+  if (areObjectivesStarted) warnings->Update(*eventManager, timeElapsed);
 }
 
 void OperationBase::OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {
@@ -210,6 +203,8 @@ void OperationBase::OnReport(OperationHook hook, const Ptr<VantorGameObject>& un
 }
 
 void OperationBase::Destroy() {
+  UnsetObjectives();
+  triggers->Clear();
   VantorEnviroment::Current().Clear();
   OperationCamera::RemoveSelection();
 }

@@ -16,19 +16,18 @@ class MapAssembly;
 class OperationHints;
 class OperationTriggers;
 class OperationWarnings;
-class RealTimeContext;
 class Spline;
 struct Waypoint;
 
-// One running operation. The operation screen drives it through the loading phases, updates it each frame and tears it down.
+// One running operation. The RunningOperationSystem drives it through the loading phases, updates it each frame and tears it down.
 class OperationBase : public OperationHooks {
  public:
   OperationBase();
   ~OperationBase() override;
 
-  // Loading, in this order. Each phase notifies the screen when it is done.
+  // Loading, in this order.
   virtual void SetOperationData(Ptr<operations::OperationData> data);
-  Routine Initialize(Ptr<RealTimeContext> realTimeContext, Ptr<core::EventManager> events);
+  Routine Initialize(Ptr<core::EventManager> events);
   void InitPhaseTwoHideUnusedEventTargets();
   void InitPhaseThreeInitPath();
   void InitPhaseFourInitObjectives();
@@ -39,7 +38,7 @@ class OperationBase : public OperationHooks {
   virtual void OnHudOpened() { StartObjectives(); }  // a tutorial mission plays its cutscene first
   virtual void OnCutscneFinished() {}
 
-  // Call if the event's data or scene is unusable: no result is decided, and the screen returns to the HQ.
+  // Call if the event's data or scene is unusable: no result is decided, and the game returns to the HQ.
   void Abort(const std::string& reason);
   bool IsAborted() const { return isAborted; }
   bool IsLoadingMap() const { return isLoadingMap; }  // from Initialize until the objectives are built
@@ -49,9 +48,6 @@ class OperationBase : public OperationHooks {
   bool IsOperationTimerRunning() const { return updateOperationTimer; }
   void ResetOperationTime() { OperationTime = 0; }
 
-  // Teardown, in this order.
-  void UnsetObjectives();
-  void CleanTriggerScript();
   virtual void Destroy();
 
   // Objectives.
@@ -65,6 +61,9 @@ class OperationBase : public OperationHooks {
   void SetObjectiveNeededValue(int id, int value, bool display);
   virtual void SetObjectiveValue(int id, int value) {}
   void ObjectiveChanged();  // decides the result
+  virtual void SetOperationResult(OperationResult result) {}
+  void InitObjectivesPanel() const;
+  void UpdateObjectivesPanel() const;
   void ActivateNonActiveObject(const std::string& eventObjectName, const std::string& eventGroupName);
 
   // Experience bonus.
@@ -87,7 +86,6 @@ class OperationBase : public OperationHooks {
   virtual bool IsFirstTutorialMission() const { return false; }  // its script expects the paramedics on the right
   virtual void OnTimer(float timeElapsed) {}                     // a mission timer ran out
 
-  Ptr<RealTimeContext> GetRealTime() const;
   Ptr<core::EventManager> GetEventManager() const;
 
   Ptr<operations::OperationData> OperationData;
@@ -105,10 +103,9 @@ class OperationBase : public OperationHooks {
   std::map<std::string, int> CalledUnits;  // by unit type
 
  protected:
-  virtual void OnPostInit(const Ptr<RealTimeContext>& realTimeContext) {}
+  virtual void OnPostInit() {}
   virtual void OnInitObjectives() {}
   virtual void UpdateOperation(float timeElapsed);
-  virtual void SetOperationResult(OperationResult result) {}
   virtual void ShowOperationResultUI() {}
   virtual void DestroyGameObjectOutsideFromPlayground();
   virtual void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor);
@@ -122,11 +119,13 @@ class OperationBase : public OperationHooks {
   bool ChooseEventGroup();
   const std::string& GetEventGroupName(const ServerObjective& objective) const;
   Routine LoadMap();
+  void ShowLoadingProgress(float progress) const;
   void InitPath();
   void InitObjectives();
   void InitObjective(const ServerObjective& objective);
   void InitTarget(const Ptr<ObjectiveTarget>& target, TargetStates state);
   void SetupObjectives();
+  void UnsetObjectives();
   void InitCamera();
   void CheckObjectives();
   int CountFor(OperationLooseCondition condition) const;
@@ -137,7 +136,6 @@ class OperationBase : public OperationHooks {
   void PayBonus(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);
   bool ShowTyp();
 
-  Ref<RealTimeContext> realTime;
   Ref<core::EventManager> eventManager;
   Ptr<MapAssembly> map;
   Ptr<EventGroupSetup> eventGroups;

@@ -1,7 +1,9 @@
 #include "engine/Core/TextFormat.h"
 #include "engine/Scene/World.h"
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
+#include "game/Core/EventManager.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/EventGroupSetup.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/DefuseObjective.h"
@@ -12,7 +14,6 @@
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Scripts/OperationTriggers.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Units/Utils/UnitTypeIdConverter.h"
 
 namespace vantor::realtimeoperations {
@@ -83,7 +84,7 @@ void OperationBase::SetupObjectives() {
   if (std::ranges::all_of(objectives, [](const auto& objective) { return objective->CurrentTargetObjects.empty(); }))
     return Abort("None of its targets is there.");
   for (const auto& object : World::FindAll<NonActiveObject>()) object->HideObject();
-  realTime->InitObjectivesPanel();
+  InitObjectivesPanel();
   initialFires = VantorEnviroment::Current().GetNumberOfBurningObject();
   areObjectivesStarted = true;
   ObjectiveChanged();
@@ -104,6 +105,19 @@ void OperationBase::UnsetObjectives() {
 bool OperationBase::ContainsObjective(ObjectivesKind kind) const {
   return std::ranges::any_of(Objectives,
                              [&](const auto& entry) { return ObjectiveTypes::HaveSameClass(entry.second->GetDefinition(), kind); });
+}
+
+static Ptr<List<Ptr<Objective>>> ListObjectives(const OperationBase& operation) {
+  const auto objectives = operation.GetObjectives();
+  return New<List<Ptr<Objective>>>(objectives.begin(), objectives.end());
+}
+
+void OperationBase::InitObjectivesPanel() const {
+  eventManager->QueueEvent(operations::RealTimeOperationEvent::ObjectivesLoaded, ListObjectives(*this));
+}
+
+void OperationBase::UpdateObjectivesPanel() const {
+  eventManager->QueueEvent(operations::RealTimeOperationEvent::ObjectivesUpdated, ListObjectives(*this));
 }
 
 std::vector<Ptr<Objective>> OperationBase::GetObjectives() const {

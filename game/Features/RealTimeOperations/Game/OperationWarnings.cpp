@@ -8,7 +8,6 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 
 namespace vantor::realtimeoperations {
 
@@ -83,7 +82,7 @@ const std::vector<Warning>& GetWarnings() {
 
 }  // namespace
 
-void OperationWarnings::Update(const RealTimeContext& screen, float timeElapsed) {
+void OperationWarnings::Update(core::EventManager& events, float timeElapsed) {
   constexpr float secondsBetweenLooks = 1;
   timeSinceLook += timeElapsed;
   if (hasLooked && timeSinceLook < secondsBetweenLooks) return;
@@ -91,15 +90,15 @@ void OperationWarnings::Update(const RealTimeContext& screen, float timeElapsed)
   for (const auto& warning : GetWarnings()) {
     const auto found = warning.Find(VantorEnviroment::Current());
     if (found.size() < warning.Count) {
-      if (present.erase(warning.Text) > 0 && screen.Hint->HintText.Get() == warning.Text) screen.Hint->HintActive = false;
+      if (present.erase(warning.Text) > 0) events.QueueEvent(hints::HintAction::WithdrawHint, std::string(warning.Text));
     } else if (present.insert(warning.Text).second && hasLooked) {  // the briefing tells what there is at the start
       const auto hint = New<hints::ShowHintData>();
       hint->HintIcon = warning.Icon;
       hint->HintText = warning.Text;
       hint->HintTargetObject = &found.back()->GetObject();
       hint->HintBlockedTime = warning.BlockedTime;
-      screen.EventManager->QueueEvent(hints::HintAction::ShowHint, hint);
-      screen.EventManager->QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
+      events.QueueEvent(hints::HintAction::ShowHint, hint);
+      events.QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
     }
   }
   hasLooked = true;

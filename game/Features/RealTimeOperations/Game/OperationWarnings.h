@@ -3,12 +3,10 @@
 
 namespace vantor::realtimeoperations {
 
-class RealTimeContext;
-
 // Warns the player in the hint bubble of dangers that arise during play. Closing the bubble leads the camera there.
 class OperationWarnings : public Object {
  public:
-  void Update(const RealTimeContext& screen, float timeElapsed);
+  void Update(core::EventManager& events, float timeElapsed);
 
  private:
   std::set<std::string> present;  // the dangers at the last look, by text

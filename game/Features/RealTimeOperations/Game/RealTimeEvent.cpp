@@ -1,8 +1,11 @@
 #include "game/Features/RealTimeOperations/Game/RealTimeEvent.h"
 
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Core/EventManager.h"
+#include "game/Features/Operations/Events/OperationEventData.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 
 namespace vantor::realtimeoperations {
 
@@ -12,23 +15,34 @@ void RealTimeEvent::SetOperationResult(OperationResult result) {
 }
 
 void RealTimeEvent::ShowOperationResultUI() {
+  constexpr float delay = 0.5f;
   using operations::MissionOutcome;
   using operations::OperationUtils;
   std::set<std::string> achieved, failed;
-  std::map<player::Counter, int> counters;
+  const auto result = New<backend::realtimeoperations::ServerOperationResult>();
   for (const auto& objective : GetObjectives()) {
     (objective->ObjectiveIsAchieved ? achieved : failed).merge(OperationUtils::GetObjectiveNames(*objective));
-    OperationUtils::AddCounters(counters, *objective);
+    OperationUtils::AddCounters(result->Counters, *objective);
   }
-  const auto outcome = pOperationResult == OperationResult::MR_SUCCESS ? MissionOutcome::Victory : MissionOutcome::Defeat;
-  report = GetRealTime()->SendOperationFinished(OperationTime, outcome, {achieved.begin(), achieved.end()}, {failed.begin(), failed.end()},
-                                                counters, ExpBonus);
+  result->UsedTime = OperationTime;
+  result->Outcome = pOperationResult == OperationResult::MR_SUCCESS ? MissionOutcome::Victory : MissionOutcome::Defeat;
+  result->FinishedEventType = OperationData->EventType;
+  result->ExpBonus = ExpBonus;
+
+  auto finish = New<operations::FinishRealTimeOperationData>();
+  finish->SuccessfulTargetStates.assign(achieved.begin(), achieved.end());
+  finish->FailedTargetStates.assign(failed.begin(), failed.end());
+  finish->Result = result;
+  report = result;
+  // A ring menu that opened in this very frame would pause play, and the delay with it.
+  GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::CloseRingMenu);
+  GetEventManager()->FireDelayed(delay, operations::RealTimeOperationAction::FinishRealTimeOperation, finish);
   StopOperationTimer();
 }
 
 // The work that wins the operation earns its bonus just after the decision, before the report is sent.
 void RealTimeEvent::AddExpBonus(const Ptr<VantorGameObject>& owner, int factor) {
-  if (!GetRealTime()->Running) return;
+  if (!GameSession::Instance().IsRealTimeOperationRunning) return;
   OperationBase::AddExpBonus(owner, factor);
   if (report) report->ExpBonus = ExpBonus;
 }

@@ -7,7 +7,7 @@ struct ServerOperationResult;
 
 namespace vantor::realtimeoperations {
 
-// An ordinary event of the operation map: reports its result to the operation screen, which sends it to the server.
+// An ordinary event of the operation map: reports its result to the server.
 class RealTimeEvent : public OperationBase {
  protected:
   void SetOperationResult(OperationResult result) override;
@@ -15,7 +15,7 @@ class RealTimeEvent : public OperationBase {
   void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor) override;
 
  private:
-  Ref<backend::realtimeoperations::ServerOperationResult> report;  // set once the result is decided
+  Ref<backend::realtimeoperations::ServerOperationResult> report;  // exists from the decision until it is sent
 };
 
 }  // namespace vantor::realtimeoperations

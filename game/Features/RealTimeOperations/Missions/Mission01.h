@@ -24,7 +24,7 @@ class Mission01 : public MissionBase {
   }
 
  protected:
-  void OnPostInit(const Ptr<RealTimeContext>&) override { Logger(this).LogDebug("I'm Working"); }
+  void OnPostInit() override { Logger(this).LogDebug("I'm Working"); }
 };
 
 }  // namespace vantor::realtimeoperations

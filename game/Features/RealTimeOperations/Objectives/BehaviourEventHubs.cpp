@@ -4,7 +4,6 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 
 namespace vantor::realtimeoperations {
 
@@ -50,7 +49,7 @@ void BehaviourEventHubs::Forward(Key event, const Ptr<VantorBaseObject>& target,
 
   if (const auto* incident = FindIncident(event)) {
     // While the map loads it still shows the targets of all its events, which are no incidents of this one.
-    const auto operation = GameSession::Instance().GetOperation();
+    const auto operation = GameSession::Instance().Operation;
     if (!operation || operation->IsLoadingMap()) return;
     if (!operation->ContainsObjective(incident->Kind)) {
       if (!mayCreateObjective) return;
@@ -58,7 +57,7 @@ void BehaviourEventHubs::Forward(Key event, const Ptr<VantorBaseObject>& target,
       definition->TargetStates = {incident->State};
       definition->Type = incident->Type;
       operation->AddNewObjective(definition, incident->Kind);
-      operation->GetRealTime()->UpdateObjectivesPanel();
+      operation->UpdateObjectivesPanel();
     }
   }
   if (const auto entry = listeners.find(event); entry != listeners.end()) entry->second(target);

@@ -30,7 +30,7 @@ void DefuseObjective::OnExploded(const Ptr<VantorBaseObject>& bomb) {
   ++explodedCount;
   DoObjectiveChanged();
   // A bomb that has lost the operation stays open, so that the objective is not reported as achieved.
-  if (GameSession::Instance().GetOperation()->pOperationResult != OperationResult::MR_FAILED) DecreaseCurrentTarget(bomb);
+  if (GameSession::Instance().Operation->pOperationResult != OperationResult::MR_FAILED) DecreaseCurrentTarget(bomb);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -18,7 +18,7 @@ VantorGameObject::~VantorGameObject() = default;
 
 void VantorGameObject::OnWake() {
   VantorBaseObject::OnWake();
-  if (!GameSession::Instance().IsInRealTimeOperationMap()) return;
+  if (!GameSession::Instance().IsInRealTimeOperationMap) return;
   StatusIcon->Init(&GetObject());
   StatusIcon->RingMenuAsked.Add(this, &VantorGameObject::OnRingMenuAsked);
 }

@@ -12,7 +12,6 @@
 #include "game/Features/RealTimeOperations/Paths/RoadSense.h"
 #include "game/Features/RealTimeOperations/Paths/WayNode.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 
 namespace vantor::realtimeoperations {
 
@@ -20,7 +19,7 @@ namespace {
 
 std::vector<Ptr<VantorBaseObject>> FindOpenTargets() {
   std::vector<Ptr<VantorBaseObject>> targets;
-  if (const auto operation = GameSession::Instance().GetOperation())
+  if (const auto operation = GameSession::Instance().Operation)
     for (const auto& objective : operation->GetObjectives())
       for (const auto& target : objective->CurrentTargetObjects)
         if (target) targets.push_back(target);
@@ -36,7 +35,7 @@ glm::vec3 FindCenterOfOperation() {
 }
 
 bool IsTankerSuggested() {
-  const auto operation = GameSession::Instance().GetOperation();
+  const auto operation = GameSession::Instance().Operation;
   return operation &&
          std::ranges::any_of(operation->OperationData->RequiredUnits, [](const auto& unit) { return unit->TypeId == "F_CAR_TL"; });
 }
@@ -138,8 +137,7 @@ void SquadRetractLogic::SetupHomePositions(const Ptr<Waypoint>& homePosition) {
 
 // Of a convoy, the first vehicle drives farthest, so that it is not in the way of those behind it.
 Ptr<Waypoint> SquadRetractLogic::ChooseHomePosition() {
-  const auto screen = GameSession::Instance().RealTimeGameContext;
-  const size_t followers = screen ? std::max(0, screen->GetNumberOfOtherSpawns()) : 0;
+  const auto followers = static_cast<size_t>(GameSession::Instance().NumberOfOtherSpawns);
   auto homes = GetFree(GetPositions(WayPointCategories::HOME_POSITION));
   std::ranges::stable_sort(homes, {}, [&](const Ptr<Waypoint>& home) { return glm::distance(home->position, centerOfOperation); });
   PutObstructingHomesLast(homes);

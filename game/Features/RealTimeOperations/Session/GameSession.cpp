@@ -9,9 +9,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/FireParticleManager.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Shell/WindowManager.h"
-#include "game/UI/RingMenu/RingMenuContext.h"
 
 namespace vantor::realtimeoperations {
 
@@ -37,13 +35,11 @@ void GameSession::OnInitOperation() {
   RealTimeProgressbarManager->Init();
   RealTimeCoverIconsManager->Init();
   SceneObject::Create("SelectionRings")->Add<SelectionRings>();
-  if (!RealTimeGameContext) return;
-  auto& commandChosen = RealTimeGameContext->IngameRingMenuContext->CommandChosen;
-  commandChosen.Remove(GameCommandManager.Get(), &CommandManager::OnCommandChosen);  // the screen outlives an operation
-  commandChosen.Add(GameCommandManager.Get(), &CommandManager::OnCommandChosen);
 }
 
 void GameSession::OnFinishOperation() {
+  if (const auto finished = std::exchange(Operation, nullptr)) finished->Destroy();
+  IsOperationLoaded = false;
   StopRealTimeScene = true;
   RealTimeProgressbarManager->Destroy();
   RealTimeCoverIconsManager->Destroy();
@@ -65,24 +61,13 @@ void GameSession::Update(float timeElapsed) {
 }
 
 void GameSession::StopEventTime() {
-  if (GetOperation()) shell::WindowManager::Instance->PauseUnderTop();
+  if (Operation) shell::WindowManager::Instance->PauseUnderTop();
 }
-
-Ptr<OperationBase> GameSession::GetOperation() const { return RealTimeGameContext ? RealTimeGameContext->Operation : nullptr; }
 
 void GameSession::Report(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {
-  if (const auto operation = Instance().GetOperation()) operation->OnReport(hook, unit, target);
+  if (const auto operation = Instance().Operation) operation->OnReport(hook, unit, target);
 }
 
-bool GameSession::IsRealTimeOperationRunning() const { return RealTimeGameContext && RealTimeGameContext->Running; }
-
-bool GameSession::IsInRealTimeOperation() const { return RealTimeGameContext && !RealTimeGameContext->UpdateDisabled; }
-
-bool GameSession::IsInRealTimeOperationMap() const { return RealTimeGameContext && RealTimeGameContext->IsInRealTimeMap; }
-
-bool GameSession::IsRealTimeEventTimerNotRunning() const {
-  const auto operation = GetOperation();
-  return operation && !operation->IsOperationTimerRunning();
-}
+bool GameSession::IsRealTimeEventTimerNotRunning() const { return Operation && !Operation->IsOperationTimerRunning(); }
 
 }  // namespace vantor::realtimeoperations

@@ -12,7 +12,6 @@ class CoverIconsManager;
 class FireParticleManager;
 class OperationBase;
 class ProgressbarManager;
-class RealTimeContext;
 class VantorEnviroment;
 class VantorGameObject;
 class VantorMobileObject;
@@ -34,25 +33,28 @@ class GameSession : public Object {
   Ptr<ProgressbarManager> RealTimeProgressbarManager;
   Ptr<CoverIconsManager> RealTimeCoverIconsManager;
 
-  Ref<RealTimeContext> RealTimeGameContext;  // set by the operation; null outside of one
   Ref<rescueteamoverview::RescueTeamWindowContext> RescueTeamContext;
+  // Kept by the RunningOperationSystem.
+  Ptr<OperationBase> Operation;             // null between operations
+  bool IsOperationLoaded = false;           // play has begun
+  bool IsRealTimeOperationRunning = false;  // from the start's request until the result is decided
+  bool IsInRealTimeOperationMap = false;    // from the loading of its scene until that of the HQ
+
+  int NumberOfOtherSpawns = 0;    // units of a fast alarm that are still to come
   bool StopRealTimeScene = true;  // no operation runs
   Ref<VantorMobileObject> SelectedObject;
   std::string UnitToCallOnSelect;  // the helicopter that the next tap on a target calls in
   std::vector<Ref<VantorGameObject>> SpecialForceTargets;
 
   void OnInitOperation();
-  void OnFinishOperation();
+  void OnFinishOperation();  // destroys the operation
   void Update(float timeElapsed);
   void StopEventTime();  // pauses the running operation until the newest window closes
 
-  Ptr<OperationBase> GetOperation() const;  // null if there is none
   // Notifies the running operation, if there is one.
   static void Report(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);
 
-  bool IsRealTimeOperationRunning() const;
-  bool IsInRealTimeOperation() const;
-  bool IsInRealTimeOperationMap() const;
+  bool IsInRealTimeOperation() const { return Operation && IsOperationLoaded; }
   bool IsRealTimeEventTimerNotRunning() const;  // false without an operation
 };
 

@@ -3,19 +3,25 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Physics/Physics.h"
 #include "game/Audio/AudioUtils.h"
+#include "game/Core/EventManager.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionHeal.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Data/Layer.h"
+#include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::realtimeoperations {
+
+using operations::RealTimeOperationEvent;
 
 namespace {
 
@@ -78,45 +84,47 @@ bool GiveOrder(const Ptr<VantorGameObject>& target) {
 }
 
 // The helicopter that waits for a target takes this one, or stops waiting.
-void OfferToSpecialForce(RealTimeContext& screen, const Ptr<VantorGameObject>& target) {
+void OfferToSpecialForce(core::EventManager& events, const Ptr<VantorGameObject>& target) {
   auto& session = GameSession::Instance();
   const auto helicopter = std::exchange(session.UnitToCallOnSelect, "");
   const bool suits = session.GameCommandManager->DoCheckSpecialForceTarget(helicopter, target);
   session.GameCommandManager->ResetCommandHighlighting();
-  if (!suits) return screen.SpecialForcesWasNotUsed();
+  if (!suits) return events.QueueEvent(RealTimeOperationEvent::SpezialUnitWasNotUse);
 
   Logger<SelectionManagement>().LogDebug("Call in a special unit: {0}", target->Name);
   session.Environment->SetSelectedHighlightObject(target);
   session.SpecialForceTargets.emplace_back(target);
-  screen.CallSpecialForce(helicopter);
-  screen.SpecialForcesWasUsed(helicopter);
+  auto call = New<CallinUnitData>();
+  call->UnitType = helicopter;
+  events.QueueEvent(RealTimeOperationEvent::UnitCallInRequestType, call);
+  events.QueueEvent(helicopter == "S_CAR_LH" ? RealTimeOperationEvent::UnitFireHeliWasUse : RealTimeOperationEvent::UnitRescueHeliWasUse);
 }
 
 }  // namespace
 
 void SelectionManagement::OnTap(const Ptr<Gesture>& tap) {
   auto& session = GameSession::Instance();
-  const auto screen = session.RealTimeGameContext.Lock();
-  if (!screen) return;
-  screen->SimpleScreenTouch();
-  screen->StopSpecialUnitHighlight();
+  if (!session.Operation) return;
+  auto& events = *session.Operation->GetEventManager();
+  events.QueueEvent(RealTimeOperationEvent::SceenTouch);
+  events.QueueEvent(RealTimeOperationEvent::StopSpecialUnitHighligting);
   if (!Camera::GetMain()) return;
 
   const auto tapped = FindTappedObject(tap->StartPosition);
   if (!tapped) {
     session.SelectedObject = nullptr;
     session.GameCommandManager->ResetCommandHighlighting();
-    screen->ClearSelection();
+    events.QueueEvent(RealTimeOperationEvent::ClearSelection);
   } else if (!GiveOrder(tapped)) {
     session.SelectedObject = nullptr;
-    OfferToSpecialForce(*screen, tapped);
+    OfferToSpecialForce(events, tapped);
     Logger(this).LogDebug("We have a hit");
     if (const auto unit = As<VantorMobileObject>(tapped); unit && unit->IsSelectable && unit->IsSquad()) {
       OpenRingMenu(unit);
-      screen->SelectUnit(unit);
+      events.QueueEvent(RealTimeOperationEvent::UnitSelected, tapped);
     }
   }
-  screen->TabInScene(session.SelectedObject.Lock());
+  events.QueueEvent(RealTimeOperationEvent::TabInScene, Ptr<VantorGameObject>(session.SelectedObject.Lock()));
 }
 
 Ptr<VantorGameObject> SelectionManagement::FindTappedObject(glm::vec2 screenPoint) {
@@ -155,11 +163,14 @@ void SelectionManagement::OpenRingMenu(const Ptr<VantorMobileObject>& unit) {
 
 void SelectionManagement::ShowCommands(const Ptr<VantorMobileObject>& unit) {
   const auto& session = GameSession::Instance();
-  const auto screen = session.RealTimeGameContext.Lock();
-  if (!screen || session.IsRealTimeEventTimerNotRunning()) return;  // its pause would hold up the debriefing for good
-  screen->OpenRingMenu(session.GameCommandManager->GetAvailableCommands(unit));
-  screen->SetRingMenuPosition(&unit->GetObject());
-  screen->SetRingMenuEntityName(unit);
+  if (!session.Operation || session.IsRealTimeEventTimerNotRunning()) return;  // its pause would hold up the debriefing for good
+  auto& events = *session.Operation->GetEventManager();
+  events.QueueEvent(RealTimeOperationEvent::OpenRingMenu, session.GameCommandManager->GetAvailableCommands(unit));
+  events.QueueEvent(RealTimeOperationEvent::SetRingMenuPosition, Ptr(&unit->GetObject()));
+  const auto& prototype = unit->Prototype;
+  events.QueueEvent(RealTimeOperationEvent::SetEntityLevel, prototype ? prototype->DisplayLevel : 0);
+  events.QueueEvent(RealTimeOperationEvent::SetEntityLevelName, "Unit.Level");
+  events.QueueEvent(RealTimeOperationEvent::SetEntityName, prototype ? "Unit." + prototype->Slug : "-");
 }
 
 }  // namespace vantor::realtimeoperations

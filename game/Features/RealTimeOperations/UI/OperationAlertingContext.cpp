@@ -51,6 +51,8 @@ void OperationAlertingContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::UnitCalledBack, &Panel::OnUnitCalledBack);
   Listen(RealTimeOperationEvent::UnitPoolListUpdate, &Panel::OnUnitPoolListUpdate);
   Listen(tutorial::TutorialEvent::AllUnitsCalledIn, &Panel::CloseOrderListWindow);
+  Listen(operations::RealTimeOperationAction::FinishRealTimeOperation, &Panel::CloseOrderListWindow);
+  Listen(operations::RealTimeOperationAction::CancelRealTimeOperation, &Panel::CloseOrderListWindow);
   Listen(AutoMissionEvent::OpenCancelAutoMissions, &Panel::CloseOrderListWindow);
   Listen(RealTimeOperationEvent::SetAlarmNEFUnitInteractable, &Panel::OnSetAlarmNEFUnitInteractable);
   Listen(RealTimeOperationEvent::SetAlarmRTWUnitInteractable, &Panel::OnSetAlarmRTWUnitInteractable);

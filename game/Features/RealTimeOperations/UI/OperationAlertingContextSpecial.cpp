@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -81,7 +82,7 @@ void OperationAlertingContext::OnSpecialFireHeli() {
 
 void OperationAlertingContext::PressHeliButton(const HeliButton& button) {
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning() || !button.IsInteractable) return;
-  if (button.IsBlocked) return screen->ShowSupervisorWithTextID("Vantor_SPECIALUNIT_TUT_01", true);
+  if (button.IsBlocked) return EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHint, "Vantor_SPECIALUNIT_TUT_01");
   if (button.Count == 0) return EventManager->QueueEvent(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
   const bool wasChoosing = button.IsChoosing;
   OnStopSpecialUnitHighligting();
@@ -92,7 +93,7 @@ void OperationAlertingContext::PressHeliButton(const HeliButton& button) {
   button.IsChoosing = true;
   HighlightFastAlarmButton = false;
   screen->UI->HidePanelSettings();
-  if (std::ranges::count(screen->BlockedSpecialUnits, button.UnitType) == 0) ArmHelicopter(button);
+  ArmHelicopter(button);
   EventManager->QueueEvent(button.ClickedEvent);
 }
 
@@ -101,7 +102,7 @@ void OperationAlertingContext::ArmHelicopter(const HeliButton& button) {
   auto& session = GameSession::Instance();
   session.SelectedObject = nullptr;
   session.GameCommandManager->ResetCommandHighlighting();
-  screen->ClearSelection();
+  EventManager->QueueEvent(RealTimeOperationEvent::ClearSelection);
   session.UnitToCallOnSelect = button.UnitType;
 
   auto& scene = VantorEnviroment::Current();

@@ -16,6 +16,7 @@
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RealTimeOperations/Data/UnitCategory.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
@@ -76,7 +77,7 @@ Routine OperationResultPresenter::ShowResult(Ptr<Result> result, Ptr<operations:
   co_await Seconds(2);
 
   loading.LoadingScreen->FinishEvent->BeforeLoading = false;
-  screen->ReturnToHQ(result->Outcome);
+  EventManager->QueueEvent(operations::RealTimeOperationEvent::OperationConfirmedResult, result->Outcome);
 }
 
 void OperationResultPresenter::StoreProgress(const Result& result, OperationData& operation) {
@@ -115,7 +116,7 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
   debriefing->SplitPay(HasRepeatBonus(operation) ? operation.RepeatBonusFactor : 1,
                        booster && booster->BoosterActive() ? booster->Factor : 0);
 
-  for (const auto& objective : operations::OperationUtils::GetFinishEventObjectiveContexts(*screen->Operation)) {
+  for (const auto& objective : operations::OperationUtils::GetFinishEventObjectiveContexts(*GameSession::Instance().Operation)) {
     objective->ScreenType = debriefing->ScreenTypeId;
     debriefing->Objectives.Add(objective);
   }
@@ -139,7 +140,7 @@ void OperationResultPresenter::SetVictoryRewards(Debriefing& debriefing, int ope
   constexpr int pointsPerREP = 5;
   debriefing.LeagueRewardCoin = GetLeagueBonusReward("coins");
   debriefing.LeagueRewardXP = GetLeagueBonusReward("exp");
-  debriefing.ActionBonusExperience = screen->Operation->ExpBonus;
+  debriefing.ActionBonusExperience = GameSession::Instance().Operation->ExpBonus;
   const auto rewards = EntityManager->GetComponent<operations::RewardsComponent>(operationEntityId);
   if (!rewards || rewards->Rewards.empty()) return;
   const auto& reward = *rewards->Rewards.front();
@@ -150,8 +151,8 @@ void OperationResultPresenter::SetVictoryRewards(Debriefing& debriefing, int ope
 }
 
 void OperationResultPresenter::AddUnits(Debriefing& debriefing) const {
-  int costs = screen->Operation->FastAlarmExtraCostPayed;
-  for (const auto& [unitType, count] : screen->Operation->CalledUnits) {
+  int costs = GameSession::Instance().Operation->FastAlarmExtraCostPayed;
+  for (const auto& [unitType, count] : GameSession::Instance().Operation->CalledUnits) {
     const auto item = screen->RescueTeamContext->windowContext->GetUnitItemContext(unitType);
     costs += item->UnitCost * count;
     if (!TypeIdComparator::IsSpecialUnit(unitType))

@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/UI/Register.h"
 
 #include "game/Features/RealTimeOperations/Systems/LoadingSelectEventSystem.h"
+#include "game/Features/RealTimeOperations/Systems/RunningOperationSystem.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Shell/Systems.h"
@@ -8,7 +9,7 @@
 namespace vantor::realtimeoperations {
 
 void RegisterUI() {
-  shell::Systems::Register<LoadingSelectEventSystem>();
+  shell::Systems::Register<LoadingSelectEventSystem, RunningOperationSystem>();
   Types::Register<RealTimeContext, UnitItemContext>();
 }
 

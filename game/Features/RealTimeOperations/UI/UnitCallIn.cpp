@@ -7,6 +7,7 @@
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/UnitCallinComponent.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -21,6 +22,7 @@ namespace vantor::realtimeoperations {
 
 using currency::CheckBalanceData;
 using currency::CurrencyAction;
+using operations::RealTimeOperationAction;
 using operations::RealTimeOperationEvent;
 
 static SceneObject& GetSpawnerHost() { return shell::SceneManager::Instance->GetObject(); }
@@ -37,13 +39,15 @@ void UnitCallIn::SetEventListeners() {
   Listen(RealTimeOperationEvent::UnitCallInPresetCheckBalance, &UnitCallIn::OnUnitCallInPresetCheckBalance);
   Listen(RealTimeOperationEvent::UnitCallInPresetPrepareRequest, &UnitCallIn::OnUnitCallInPresetPrepareRequest);
   Listen(RealTimeOperationEvent::PresetUnitsCalledIn, &UnitCallIn::OnPresetUnitsCalledIn);
+  Listen(RealTimeOperationAction::FinishRealTimeOperation, &UnitCallIn::ClearSpawnPresetList);
+  Listen(RealTimeOperationAction::CancelRealTimeOperation, &UnitCallIn::ClearSpawnPresetList);
   Listen(units::UnitEvent::CheatAvailableUnits, &UnitCallIn::OnCheatAvailableUnitsEvent);
 }
 
 void UnitCallIn::Begin(const operations::RealTimeEventStartedData& start, const operations::OperationData& operation) {
   operationServerId = start.OperationServerId;
   unitsToSpawn.clear();
-  NumberOfOtherSpawns = 0;
+  GameSession::Instance().NumberOfOtherSpawns = 0;
   unitPool = New<UnitPool>(operation);
   EventManager->QueueEvent(RealTimeOperationEvent::UnitPoolListUpdate, unitPool);
 }
@@ -83,7 +87,7 @@ void UnitCallIn::HandToSpawner(const std::string& unitType) {
   auto spawner = GetSpawnerHost().Get<UnitCallinComponent>();
   if (!spawner) {
     spawner = GetSpawnerHost().Add<UnitCallinComponent>();
-    spawner->Init(EventManager, screen->Operation);
+    spawner->Init(EventManager, GameSession::Instance().Operation);
   }
   spawner->AddUnitToList(unitType);
 }
@@ -108,18 +112,20 @@ void UnitCallIn::OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes) 
   for (const auto& unitType : *unitTypes) {
     unitsToSpawn.push_back(unitType);
     unitPool->Remove(unitType);
-    ++NumberOfOtherSpawns;
+    ++GameSession::Instance().NumberOfOtherSpawns;
   }
   EventManager->QueueEvent(RealTimeOperationEvent::UnitPoolListUpdate, unitPool);
   timerBeforeNextUnitSpawn = UnitCallinComponent::TIME_BETWEEN_CALLIN;
 }
 
-void UnitCallIn::UpdateSpawnPresets(float seconds) {
+void UnitCallIn::Update(float seconds) {
+  GameContext::Update(seconds);
   if (unitsToSpawn.empty()) return;
-  if (!screen->Operation || !screen->Operation->IsOperationTimerRunning()) {
+  const auto operation = GameSession::Instance().Operation;
+  if (!operation || !operation->IsOperationTimerRunning()) {
     Logger(this).LogError("Code | We still have units left which are reserved but didn't enter");
     unitsToSpawn.clear();
-    NumberOfOtherSpawns = 0;
+    GameSession::Instance().NumberOfOtherSpawns = 0;
     return;
   }
   timerBeforeNextUnitSpawn += seconds;
@@ -129,7 +135,7 @@ void UnitCallIn::UpdateSpawnPresets(float seconds) {
 }
 
 void UnitCallIn::SpawnNextPreset() {
-  NumberOfOtherSpawns = std::max(NumberOfOtherSpawns - 1, 0);
+  GameSession::Instance().NumberOfOtherSpawns = std::max(GameSession::Instance().NumberOfOtherSpawns - 1, 0);
   HandToSpawner(unitsToSpawn.front());
   unitsToSpawn.pop_front();
 }

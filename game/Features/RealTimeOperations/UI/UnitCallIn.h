@@ -21,11 +21,8 @@ class UnitCallIn : public GameContext {
   explicit UnitCallIn(RealTimeContext* screen);
   ~UnitCallIn() override;
 
-  int NumberOfOtherSpawns = 0;  // announced, but not yet handed to the spawner
-
   void Begin(const operations::RealTimeEventStartedData& start, const operations::OperationData& operation);
-  void UpdateSpawnPresets(float seconds);
-  void ClearSpawnPresetList();  // spawns every waiting unit at once
+  void Update(float seconds) override;
 
  protected:
   void SetEventListeners() override;
@@ -40,6 +37,7 @@ class UnitCallIn : public GameContext {
   void OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes);
   void OnCheatAvailableUnitsEvent();
   void SpawnNextPreset();
+  void ClearSpawnPresetList();  // spawns every waiting unit at once
   void HandToSpawner(const std::string& unitType);
 
   Ref<RealTimeContext> screen;

@@ -203,7 +203,7 @@ void ResearchSystem::OnStarted(const Upgrade& upgrade, float seconds) {
 // --- Finishing
 
 void ResearchSystem::OnRegularSystemUpdate(float) {
-  if (realtimeoperations::GameSession::Instance().IsInRealTimeOperationMap()) return;
+  if (realtimeoperations::GameSession::Instance().IsInRealTimeOperationMap) return;
   for (const auto& upgrade : upgrades->GetAll())
     if (upgrade.Component->FinishedTimestamp > 0 && upgrade.Component->GetRemainingDuration() <= 0) Finish(upgrade);
 }
@@ -241,7 +241,7 @@ void ResearchSystem::Finish(const Upgrade& upgrade) {
     member->Component->NextLevel = finished.NextLevel;
     member->Component->FinishedTimestamp = 0;
   }
-  if (!visitingPlayer && !realtimeoperations::GameSession::Instance().IsInRealTimeOperationMap())
+  if (!visitingPlayer && !realtimeoperations::GameSession::Instance().IsInRealTimeOperationMap)
     EventManager->QueueEvent(audio::SoundEffectEvents::UnitUpgradeFinished);
   SetRunningUpgrade(0);
   EventManager->FireImmediately(ResearchEvent::UpgradeLevelChanged, upgrade.EntityId);

@@ -23,7 +23,7 @@ ShopWindowContext::ShopWindowContext(Ptr<shop::ShopContext> shop) : ShopContext(
 ShopWindowContext::~ShopWindowContext() = default;
 
 static void PauseRunningOperation() {
-  if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) shell::WindowManager::Instance->PauseUnderTop();
+  if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning) shell::WindowManager::Instance->PauseUnderTop();
 }
 
 void ShopWindowContext::CreateWindowContext() {

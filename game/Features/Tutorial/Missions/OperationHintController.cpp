@@ -73,7 +73,7 @@ void OperationHintController::RemoveListeners() {
 }
 
 void OperationHintController::Update() {
-  auto next = rto::GameSession::Instance().IsRealTimeOperationRunning() ? step->GetGuidance(*this) : Guidance();
+  auto next = rto::GameSession::Instance().IsRealTimeOperationRunning ? step->GetGuidance(*this) : Guidance();
   if (step->IsBigHintShown()) next = {.HudArrow = next.Hint ? std::nullopt : next.HudArrow};
   Show(next);
 }

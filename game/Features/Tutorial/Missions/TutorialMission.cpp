@@ -11,6 +11,8 @@
 #include "game/Features/Tutorial/Behaviours/RemoveFirefighterForTutorialBehaviour.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
 
 namespace vantor::tutorial {
 
@@ -25,16 +27,18 @@ void TutorialMission::SetOperationData(Ptr<operations::OperationData> data) {
   if (IsFirstTutorialMission()) UseEventSpecificBorderFog = false;
 }
 
-void TutorialMission::OnPostInit(const Ptr<rto::RealTimeContext>& realTimeContext) {
-  RealTimeEvent::OnPostInit(realTimeContext);
-  realTimeContext->Cutscene->Init(this);
+static cutscene::CutsceneContext& GetCutscene() { return *shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->Cutscene; }
+
+void TutorialMission::OnPostInit() {
+  RealTimeEvent::OnPostInit();
+  GetCutscene().Init(this);
   for (const char* group : {"Tutorial_01", "Tutorial_03"}) ActivateNonActiveObject("Scenery", group);
 }
 
 // The objectives start when the cutscene has ended.
 void TutorialMission::OnHudOpened() {
   for (const auto& object : World::FindAll<rto::NonActiveObject>()) object->HideObject();
-  GetRealTime()->Cutscene->Start();
+  GetCutscene().Start();
 }
 
 void TutorialMission::SetupInstantiatedUnit(const Ptr<rto::VantorMobileObject>& instance) {
@@ -49,10 +53,10 @@ void TutorialMission::UpdateOperation(float timeElapsed) {
   if (MissionType != TutorialMissionType::Mission02 && MissionType != TutorialMissionType::Mission03) return;
   if (!allObjectivesAchieved && AllObjectivesAchieved(false)) {
     allObjectivesAchieved = true;
-    GetRealTime()->OnAllObjectivesAchieved();
+    Queue(TutorialEvent::AllObjectivesAchieved);
   } else if (MissionType == TutorialMissionType::Mission03 && !allObjectivesExceptTowCarAchieved && AllObjectivesAchieved(true)) {
     allObjectivesExceptTowCarAchieved = true;
-    GetRealTime()->OnAllObjectivesExceptTowCarAchieved();
+    Queue(TutorialEvent::AllObjectivesExceptTowCarAchieved);
   }
 }
 
@@ -69,22 +73,23 @@ void TutorialMission::Queue(EnumValue event, Value data) const { GetEventManager
 void TutorialMission::OnReport(rto::OperationHook hook, const Ptr<rto::VantorGameObject>& unit, const Ptr<rto::VantorGameObject>& target) {
   using enum rto::OperationHook;
   RealTimeEvent::OnReport(hook, unit, target);
-  const auto screen = GetRealTime();
   switch (hook) {
     case OnCmdExtinguishObj:
-      return screen->OnExtinguishObj();
+      return Queue(TutorialEvent::ExtinguishCommandExecuted);
     case OnCmdHeal:
-      return screen->OnHeal();
+      return Queue(TutorialEvent::HealCommandExecuted);
     case OnCmdLoadPerson:
-      return screen->OnLoadPerson();
+      return Queue(TutorialEvent::LoadPersonCommandExecuted);
     case OnCmdSendPatient:
-      return screen->OnSendPatient();
+      return Queue(TutorialEvent::SendPatientCommandExecuted);
     case OnCmdTowCar:
-      return screen->OnCmdTowCar(unit, target);
+      return Queue(TutorialEvent::TowCarCommandExecuted);
     case OnActionHealPersonFinished:
-      return screen->OnHealPersonFinished();
+      return Queue(TutorialEvent::PatientHealed);
     case OnActionEnterCarExecuted:
-      return screen->OnActionEnterCarExecuted(unit, target);
+      if (unit->GetSquadType() == rto::SquadType::SQUAD_PARAMEDICS && target->GetSquadType() == rto::SquadType::SQUAD_RTW)
+        Queue(TutorialEvent::ParamedicsEnteredCar);
+      return;
     case OnActionUseShearsFinished:
       return Queue(TutorialEvent::ShearsUsed);
     case OnStartUnitExitCar:
@@ -92,7 +97,7 @@ void TutorialMission::OnReport(rto::OperationHook hook, const Ptr<rto::VantorGam
     case OnUnitExitCar:
       return Queue(TutorialEvent::UnitExitCar, unit);
     case OnUnitReachedHomePosition:
-      return screen->UnitReachedHomePosition(unit);
+      return Queue(TutorialEvent::UnitReachedHomePosition, unit);
     default:
       return;
   }
@@ -103,11 +108,11 @@ void TutorialMission::OnCommandPreExecuted(const rto::Command& command, const Pt
   switch (command.Type) {
     case CMD_EXTINGUISH_EXT:
     case CMD_EXTINGUISH_HOSE:
-      return GetRealTime()->OnCmdPreExtinguish();
+      return Queue(TutorialEvent::CmdPreExtinguish);
     case CMD_HEAL_PERSON:
-      return GetRealTime()->OnCmdPreHeal();
+      return Queue(TutorialEvent::CmdPreHeal);
     case CMD_LOAD_PERSON:
-      return GetRealTime()->OnCmdPreLoad();
+      return Queue(TutorialEvent::CmdPreLoad);
     case CMD_USESHEARS:
       return Queue(TutorialEvent::CmdPreUseShears);
     case CMD_TOWCAR:
@@ -122,11 +127,11 @@ void TutorialMission::OnCommandExecuted(const rto::CommandContext& context) {
   switch (context.command->Type) {
     case CMD_EXTINGUISH_EXT:
     case CMD_EXTINGUISH_HOSE:
-      return GetRealTime()->OnCmdExtinguish();
+      return Queue(TutorialEvent::CmdExtinguish);
     case CMD_EQUIP_HOSE:
       return Queue(TutorialEvent::CmdEquipHose);
     case CMD_TOWCAR:
-      return GetRealTime()->OnCmdTowCar();
+      return Queue(TutorialEvent::CmdTowCar);
     case CMD_USESHEARS:
       return Queue(TutorialEvent::CmdUseShears);
     case CMD_OPENINFOSCREEN:

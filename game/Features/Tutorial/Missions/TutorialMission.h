@@ -23,7 +23,7 @@ class TutorialMission : public rto::RealTimeEvent {
   void OnChangeEquipment(rto::EquipmentType type) override;
 
  protected:
-  void OnPostInit(const Ptr<rto::RealTimeContext>& realTimeContext) override;
+  void OnPostInit() override;
   void UpdateOperation(float timeElapsed) override;
 
  private:

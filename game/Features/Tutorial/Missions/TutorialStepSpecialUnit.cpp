@@ -9,6 +9,8 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
 
 namespace vantor::tutorial {
 
@@ -16,7 +18,9 @@ static constexpr int totalCharges = 5;
 static constexpr double secondsToWatch = 8;  // the helicopter's flight, before an arrow leads elsewhere
 static constexpr const char* preferredBurningTarget = "Forest_02";
 
-static const rto::OperationAlertingContext& GetCallInPanel() { return *rto::GameSession::Instance().RealTimeGameContext->AlertingContext; }
+static const rto::OperationAlertingContext& GetCallInPanel() {
+  return *shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->AlertingContext;
+}
 
 void TutorialStepSpecialUnit::CreateSubSteps() {
   if (TutorialState::CurrentEventId == TutorialState::MissionName04)
@@ -126,7 +130,7 @@ void TutorialStepSpecialUnit::PrepareScreen(bool hasHelicopter) {
   AllowUnits({});
   for (const auto& person : rto::VantorEnviroment::Current().HumanList)
     if (person) person->GetPrototype()->vitalEnergyDrain = 0;  // patients wait as long as a lesson takes
-  rto::GameSession::Instance().GetOperation()->ForgivenFires = 3;
+  rto::GameSession::Instance().Operation->ForgivenFires = 3;
 }
 
 // --- The helicopters

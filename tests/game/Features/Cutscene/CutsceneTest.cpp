@@ -8,8 +8,10 @@
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/Systems/RunningOperationSystem.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Tutorial/Missions/TutorialMission.h"
+#include "game/Shell/GameRootContext.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 
@@ -20,9 +22,9 @@ namespace rto = realtimeoperations;
 // Lets a test change the cutscene before it is loaded.
 struct EventWithOpening : tutorial::TutorialMission {
   static inline std::function<void()> ChangeSteps;
-  void OnPostInit(const Ptr<rto::RealTimeContext>& screen) override {
+  void OnPostInit() override {
     if (ChangeSteps) ChangeSteps();
-    TutorialMission::OnPostInit(screen);
+    TutorialMission::OnPostInit();
   }
 };
 
@@ -31,12 +33,12 @@ struct CutsceneTest : Story {
   static void Start(const std::string& eventId) {
     GameDriver::StoreRichPlayer();
     Enter();
-    rto::RealTimeContext::CreateTutorialMission = []() -> Ptr<rto::OperationBase> { return New<EventWithOpening>(); };
+    rto::RunningOperationSystem::CreateTutorialMission = []() -> Ptr<rto::OperationBase> { return New<EventWithOpening>(); };
     GameDriver::StartOperation(eventId);
   }
-  static bool IsPlaying() { return rto::GameSession::Instance().RealTimeGameContext->Cutscene->IsRunning; }
+  static bool IsPlaying() { return Root()->RealTime->Cutscene->IsRunning; }
   static void PlayUntilSecond(float second) {
-    GameDriver::Until([&] { return rto::GameSession::Instance().GetOperation()->OperationTime >= second; });
+    GameDriver::Until([&] { return rto::GameSession::Instance().Operation->OperationTime >= second; });
     GameDriver::Picture("opening-" + std::to_string(static_cast<int>(second)));
   }
   static Ptr<rto::Car> FindUnit(rto::SquadType type) {

@@ -184,7 +184,7 @@ TEST_P(DISABLED_HelpScenes, Take) {
   constexpr float framesPerSecond = 30, farthestTarget = 22;
   const auto& scene = GetParam();
   GameDriver::StartOperation(scene.Operation);
-  auto place = rto::GameSession::Instance().GetOperation()->GetObjectives().at(0)->CurrentTargetObjects.at(0)->GetPosition();
+  auto place = rto::GameSession::Instance().Operation->GetObjectives().at(0)->CurrentTargetObjects.at(0)->GetPosition();
   Ptr<rto::Action> action;
   if (scene.Action) OperationPlayer::Play([&] { return bool(action = FindRunningAction(scene.Action)); });
   ASSERT_EQ(bool(action), bool(scene.Action));

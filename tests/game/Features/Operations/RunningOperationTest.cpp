@@ -63,7 +63,7 @@ TEST_F(OperationAdvertTest, OnlyTheSecondStartAsksForAnAdvert) {
 TEST_F(RunningOperationTest, TheMusicTurnsTenseAtFiveOpenTargetsAndCalmAtThree) {
   const auto music = Record(audio::MusicEvents::StartActionMusic);
   GameDriver::StartOperation("001_E");
-  auto& fires = *realtimeoperations::GameSession::Instance().GetOperation()->GetObjectives().front();
+  auto& fires = *realtimeoperations::GameSession::Instance().Operation->GetObjectives().front();
   const auto container = OperationPlayer::Find("Container_03"), car = OperationPlayer::Find("Car_01");
   while (fires.GetCurrentTarget() < 3) fires.IncreaseCurrentTarget(nullptr);
   using realtimeoperations::Objective;
@@ -164,7 +164,7 @@ TEST_F(ThrottledOperationTest, ARefusedStartLeavesNoOperationBehind) {
   server.RefuseNext = {"mission/accept"};
   Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
   GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
-  EXPECT_FALSE(realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning());
+  EXPECT_FALSE(realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning);
 }
 
 TEST_F(RunningOperationTest, AScreenLeftOpenAsItEndsDoesNotCoverTheNext) {

@@ -7,6 +7,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
@@ -21,6 +22,7 @@
 namespace vantor::test {
 
 using operations::RealTimeOperationEvent;
+using realtimeoperations::GameSession;
 using realtimeoperations::RealTimeContext;
 using realtimeoperations::VantorEnviroment;
 using testing::ElementsAre;
@@ -67,11 +69,11 @@ TEST(OperationScreenTest, NoMoreUnitsComeThanTheOperationAdmits) {
 
 TEST(OperationScreenTest, ASecondPresetJoinsTheUnitsThatStillWait) {
   GameDriver::StartOperation("001_E");
-  const auto screen = Story::Root()->RealTime;
+  const auto& session = GameSession::Instance();
   for (const char* type : {"F_CAR_RW", "R_CAR_RW"})
     Story::Send(RealTimeOperationEvent::PresetUnitsCalledIn, New<List<std::string>>(2, type));
-  GameDriver::Until([&] { return screen->Operation->CalledUnits == std::map<std::string, int>{{"F_CAR_RW", 2}, {"R_CAR_RW", 2}}; }, 300);
-  EXPECT_EQ(screen->GetNumberOfOtherSpawns(), 0);
+  GameDriver::Until([&] { return session.Operation->CalledUnits == std::map<std::string, int>{{"F_CAR_RW", 2}, {"R_CAR_RW", 2}}; }, 300);
+  EXPECT_EQ(session.NumberOfOtherSpawns, 0);
 }
 
 TEST(OperationScreenTest, AHelicopterButtonHighlightsItsTargetsUntilItIsPressedAgain) {
@@ -98,7 +100,7 @@ TEST(OperationScreenTest, AHelicopterButtonHighlightsItsTargetsUntilItIsPressedA
 
 TEST(OperationScreenTest, TheRescueHelicopterFetchesThePersonThatItsButtonCounts) {
   GameDriver::StartOperation("002_E");
-  const auto operation = Story::Root()->RealTime->Operation;
+  const auto operation = GameSession::Instance().Operation;
   const int stock = CallInPanel().RescueHeliCount;
   EXPECT_EQ(CallInPanel().RescueHeliWarningListCount, 0) << "the patient is not in danger yet";
   const auto patient = As<realtimeoperations::Human>(OperationPlayer::Find("Injured_01"));
@@ -142,9 +144,9 @@ TEST(OperationScreenTest, TheDebriefingShowsWhatTheFastAlarmCost) {
   GameDriver::StartOperation("001_E");
   const int price = CallInPanel().CallInPresetCost;
   OperationPlayer::PressFastAlarm();
-  const auto screen = Story::Root()->RealTime;
-  GameDriver::Until([&] { return !screen->Operation->CalledUnits.empty() && screen->GetNumberOfOtherSpawns() == 0; });
-  screen->SendOperationFinished(100, operations::MissionOutcome::Victory, {}, {}, {}, 0);
+  const auto& session = GameSession::Instance();
+  GameDriver::Until([&] { return !session.Operation->CalledUnits.empty() && session.NumberOfOtherSpawns == 0; });
+  session.Operation->SetOperationResult(realtimeoperations::OperationResult::MR_SUCCESS);
   GameDriver::ReachDebriefing();
   EXPECT_EQ(shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent->UnitCosts, price);
 }
@@ -152,10 +154,12 @@ TEST(OperationScreenTest, TheDebriefingShowsWhatTheFastAlarmCost) {
 TEST(OperationScreenTest, TheThirdWinMultipliesEveryPartOfThePay) {
   for (int win = 1; win <= 3; ++win) {
     GameDriver::StartOperation("145_E", 3);
-    const auto screen = Story::Root()->RealTime;
     OperationPlayer::PressFastAlarm();
-    GameDriver::Until([&] { return screen->GetNumberOfOtherSpawns() == 0; });
-    screen->SendOperationFinished(400.f / float(win), operations::MissionOutcome::Victory, {}, {}, {}, 12);
+    GameDriver::Until([] { return GameSession::Instance().NumberOfOtherSpawns == 0; });
+    auto& operation = *GameSession::Instance().Operation;
+    operation.OperationTime = 400.f / float(win);
+    operation.ExpBonus = 12;
+    operation.SetOperationResult(realtimeoperations::OperationResult::MR_SUCCESS);
     GameDriver::ReachDebriefing();
     GameDriver::Picture("win-" + std::to_string(win));
     Ui::Tap("Details");
@@ -176,7 +180,7 @@ TEST(OperationScreenTest, UnitsAnswerInTheVoiceOfTheirKindAndKeepIt) {
   using enum realtimeoperations::VoiceFeedbackType;
   using realtimeoperations::SquadVoices;
   GameDriver::StartOperation("202_E");
-  const auto operation = Story::Root()->RealTime->Operation;
+  const auto operation = GameSession::Instance().Operation;
   const auto boat = operation->SpawnUnit("R_CAR_RB"), engine = operation->SpawnUnit("F_CAR_RW");
   const auto firefighter = OperationPlayer::WaitForIdle(realtimeoperations::SquadType::SQUAD_FIREFIGHTER);
   for (const auto& [unit, selection, command] :

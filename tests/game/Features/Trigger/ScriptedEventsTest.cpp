@@ -16,7 +16,7 @@ struct ScriptedEventsTest : testing::TestWithParam<std::string> {};
 
 TEST_P(ScriptedEventsTest, EveryScriptFiresInPlay) {
   GameDriver::StartOperation(GetParam());
-  const int scripts = realtimeoperations::GameSession::Instance().GetOperation()->GetTiggerScriptCount();
+  const int scripts = realtimeoperations::GameSession::Instance().Operation->GetTiggerScriptCount();
   ASSERT_GT(scripts, 0);
   const auto counter = New<ScriptCounter>();
   Story::Events()->RegisterListener(trigger::TriggerOperationEvent::TriggerSuperVisor, {counter.Get(), &ScriptCounter::OnSupervisorSpoke});

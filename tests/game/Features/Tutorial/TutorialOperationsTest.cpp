@@ -73,7 +73,7 @@ TEST_P(SlowPlayerTest, ABreakDoesNotLoseTheOperation) {
     GameDriver::Step(framesOfABreak);
     ASSERT_TRUE(TutorialPlayer::IsIn(subStep)) << ToName(subStep) << " became " << TutorialPlayer::Describe();
   }
-  const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+  const auto operation = realtimeoperations::GameSession::Instance().Operation;
   TutorialPlayer::PlayUntil([&] { return operation->pOperationResult == realtimeoperations::OperationResult::MR_SUCCESS; });
 }
 

@@ -91,7 +91,7 @@ TEST_F(TutorialStoryTest, ALostOperationIsPlayedAgain) {
   GameDriver::StoreTutorialPlayer(2);
   GameDriver::Start();
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_04_D);
-  Root()->RealTime->ReturnToHQ(operations::MissionOutcome::Defeat);
+  Send(operations::RealTimeOperationEvent::OperationConfirmedResult, operations::MissionOutcome::Defeat);
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_01_A);
   struct Listener : Object {
     std::vector<tutorial::HintId> Hints;

@@ -31,7 +31,7 @@ ActionResult ActionChangeEquipment::UpdateAction(float) {
 
   person->ChangeEquipment(Equipment);
   if (Equipment == EquipmentType::EQUIP_SHEARS) AudioUtils::OnPlay3DSound(&person->GetObject(), "TOVIK_FIREFIGHTER_SCISSORS_01");
-  if (const auto operation = GameSession::Instance().GetOperation()) operation->OnChangeEquipment(Equipment);
+  if (const auto operation = GameSession::Instance().Operation) operation->OnChangeEquipment(Equipment);
   return AR_DONE;
 }
 

@@ -64,7 +64,7 @@ void ActionUseMegaphone::WalkAway(const Ptr<Human>& gaper) {
   }
   if (const auto area = World::Find<GaperTargetArea>()) {
     gaper->Queue<ActionGoto>(AIM_NEWLIST)->Init(*area, speed);
-  } else if (const auto operation = GameSession::Instance().GetOperation()) {
+  } else if (const auto operation = GameSession::Instance().Operation) {
     const auto exit = operation->GetNearestPosition(gaper, WayPointCategories::MAP_EXIT, gaper->GetPosition());
     gaper->Queue<ActionGoto>(AIM_NEWLIST)->Init(exit, speed);
   }

@@ -1,11 +1,10 @@
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionArrivedAtBase.h"
 
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Aircraft.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/TD_TT.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 
 namespace vantor::realtimeoperations {
 
@@ -23,7 +22,8 @@ void ActionArrivedAtBase::StartAction() {
   if (ComesBack()) return;
 
   unit->SetHomePosition(nullptr);
-  if (const auto screen = GameSession::Instance().RealTimeGameContext.Lock()) screen->OnUnitCalledBack(unit->Prototype->Slug);
+  if (const auto& unitType = unit->Prototype->Slug; !unitType.empty())
+    unit->EventManager->QueueEvent(operations::RealTimeOperationEvent::UnitCallBackRequest, unitType);
   for (const auto& aboard : {unit->PersonalList, unit->PassengerList})
     for (const auto& person : aboard)
       if (person) person->DestroySelf();

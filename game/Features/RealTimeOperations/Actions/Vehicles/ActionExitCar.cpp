@@ -15,7 +15,7 @@ namespace vantor::realtimeoperations {
 namespace {
 
 bool IsInFirstTutorialMission() {
-  const auto operation = GameSession::Instance().GetOperation();
+  const auto operation = GameSession::Instance().Operation;
   return operation && operation->IsFirstTutorialMission();
 }
 

@@ -39,7 +39,7 @@ bool CmdGetEquipment::PushActions(const CommandContext& context) const {
     firefighter->Queue<ActionGoto>()->InitRetreat(firefighter->ConnectedCarHomePosition, firefighter->ConnectedCarHomeRotation);
   firefighter->Queue<ActionGetEquipment>()->Init(vehicle, equipment);
   firefighter->Queue<ActionOpenRingMenu>()->Init(RingMenuDelay);
-  if (const auto operation = GameSession::Instance().GetOperation()) operation->OnCmdChangeEquipment(equipment);
+  if (const auto operation = GameSession::Instance().Operation) operation->OnCmdChangeEquipment(equipment);
   return true;
 }
 

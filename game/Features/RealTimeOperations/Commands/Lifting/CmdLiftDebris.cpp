@@ -23,7 +23,7 @@ bool CmdLiftDebris::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionLiftDebris>(context)) return false;
   const auto& crane = context.caller;
   const auto stop =
-      GameSession::Instance().GetOperation()->GetNearestWaypoint(crane, WayPointCategories::CRANE, context.target->GetPosition(), 0, false);
+      GameSession::Instance().Operation->GetNearestWaypoint(crane, WayPointCategories::CRANE, context.target->GetPosition(), 0, false);
   if (!stop) return false;
   crane->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(stop, Siren::On);
   crane->Queue<ActionLiftDebris>()->Init(context.target);

@@ -89,7 +89,7 @@ bool VantorMobileObject::IsPassengerPersonal(const Ptr<Human>& passenger) const 
 }
 
 void VantorMobileObject::LoadStartPersonal() {
-  const auto operation = GameSession::Instance().GetOperation();
+  const auto operation = GameSession::Instance().Operation;
   if (!enableLoadPassenger || StartPersonal.empty() || !operation) return;
   if (std::ranges::count(StartPersonal, "") > 0) return Logger(this).LogError("{0} contains a null in the StartPersonal list.", Name);
 

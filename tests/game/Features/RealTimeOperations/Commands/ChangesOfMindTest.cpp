@@ -66,7 +66,7 @@ class ChangesOfMindTest : public testing::TestWithParam<std::string> {
         Pick(forFire ? session.Environment->GetBurningObjects() : session.Environment->GetTransportableTargetForRescueHeli());
     if (!target) return;
     session.SpecialForceTargets.emplace_back(target);
-    session.GetOperation()->SpawnUnit(forFire ? "S_CAR_LH" : "S_CAR_RH");
+    session.Operation->SpawnUnit(forFire ? "S_CAR_LH" : "S_CAR_RH");
   }
 
   // Cooling never ends by itself, and the automatic player only gives orders to idle units.
@@ -91,7 +91,7 @@ TEST_P(ChangesOfMindTest, TheOperationCanStillBeWon) {
   constexpr int framesBetweenOrders = 12;
   const auto jostled = ExpectLogged::Maybe("Stuck detected");
   GameDriver::StartOperation(GetParam());
-  const auto operation = GameSession::Instance().GetOperation();
+  const auto operation = GameSession::Instance().Operation;
   StopTheClock(*operation);
   OperationPlayer::PressFastAlarm();
   while (operation->OperationTime < secondsOfConfusion && !GameSession::Instance().IsRealTimeEventTimerNotRunning()) {

@@ -80,7 +80,7 @@ void ProvingGround::Begin(const TestEvent& event) {
   GameDriver::BeginLoadedOperation();
 }
 
-Ptr<ProvingGround::Operation> ProvingGround::GetOperation() { return realtimeoperations::GameSession::Instance().GetOperation(); }
+Ptr<ProvingGround::Operation> ProvingGround::GetOperation() { return realtimeoperations::GameSession::Instance().Operation; }
 
 Ptr<realtimeoperations::Objective> ProvingGround::FindObjective(realtimeoperations::ObjectivesKind kind) {
   for (const auto& objective : GetOperation()->GetObjectives())

@@ -76,7 +76,7 @@ TEST_F(UnitSelectionTest, ATapOnAUnitsBadgeOpensItsMenu) {
 
 TEST_F(UnitSelectionTest, AUnitThatFinishesItsWorkOpensNoMenuOnceTheOperationIsDecided) {
   const auto officer = CallPoliceman();
-  Session().GetOperation()->StopOperationTimer();
+  Session().Operation->StopOperationTimer();
   SelectionManagement::ShowCommands(officer);
   GameDriver::Settle();
   EXPECT_FALSE(Ui::IsShown("ringmenu"));

@@ -34,7 +34,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
   }
 
   static realtimeoperations::WaypointList Stops(std::string_view network, Category category) {
-    return realtimeoperations::GameSession::Instance().GetOperation()->GetFilteredWaypointList(std::string(network), category, false);
+    return realtimeoperations::GameSession::Instance().Operation->GetFilteredWaypointList(std::string(network), category, false);
   }
 
   static float Distance(glm::vec3 place, const Target& target) {
@@ -111,7 +111,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
 };
 
 TEST_P(SiteTest, HasWhatTheEventNeeds) {
-  const auto operation = realtimeoperations::GameSession::Instance().GetOperation();
+  const auto operation = realtimeoperations::GameSession::Instance().Operation;
   ASSERT_TRUE(operation && !operation->IsAborted());
   ExpectConnected(realtimeoperations::VehiclePathTag, mostVehicles);
   ExpectClearStops();

@@ -17,7 +17,7 @@ using namespace realtimeoperations;
 
 class RescueTest : public testing::Test {
  protected:
-  static Ptr<VantorMobileObject> Spawn(const std::string& unitType) { return GameSession::Instance().GetOperation()->SpawnUnit(unitType); }
+  static Ptr<VantorMobileObject> Spawn(const std::string& unitType) { return GameSession::Instance().Operation->SpawnUnit(unitType); }
   static Ptr<VantorMobileObject> Bring(const std::string& unitType) {
     const auto unit = Spawn(unitType);
     GameDriver::Until([&] { return OperationPlayer::IsIdle(unit); });

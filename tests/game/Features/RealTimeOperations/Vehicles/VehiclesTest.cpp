@@ -21,7 +21,7 @@ class VehiclesTest : public testing::Test {
  protected:
   void SetUp() override { GameDriver::StartOperation("001_E"); }
 
-  static Ptr<Car> Spawn(const std::string& unitType) { return As<Car>(GameSession::Instance().GetOperation()->SpawnUnit(unitType)); }
+  static Ptr<Car> Spawn(const std::string& unitType) { return As<Car>(GameSession::Instance().Operation->SpawnUnit(unitType)); }
   static void WaitUntilParked(const Ptr<Car>& car) {
     GameDriver::Until([&] { return car->IsSelectable && !car->HasAnyActions(); });
   }
@@ -52,7 +52,7 @@ TEST_F(VehiclesTest, EachRoadVehicleParksOnAHomeOfItsOwnAndLetsItsCrewOut) {
 }
 
 TEST_F(VehiclesTest, AVehicleWithoutAFreeHomeStopsBeforeOne) {
-  const auto operation = GameSession::Instance().GetOperation();
+  const auto operation = GameSession::Instance().Operation;
   const auto obstacle = SceneObject::Create("Obstacle");
   for (const auto& home : operation->GetFilteredWaypointList("VehiclePath", WayPointCategories::HOME_POSITION, false))
     home->blockedBy = obstacle;
@@ -89,7 +89,7 @@ TEST_F(VehiclesTest, AVehicleThatLeavesForGoodTakesItsCrewAndFreesItsHome) {
 }
 
 TEST_F(VehiclesTest, UnitsThatAreCalledTogetherSetOutOneAfterTheOther) {
-  const auto operation = GameSession::Instance().GetOperation();
+  const auto operation = GameSession::Instance().Operation;
   const auto ladder = Spawn("F_CAR_DL");
   WaitUntilParked(ladder);
   const Ref<UnitCallinComponent> queue = SceneObject::Create("Call-in")->Add<UnitCallinComponent>();

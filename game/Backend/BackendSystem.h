@@ -1,11 +1,15 @@
 #pragma once
+#include "game/Backend/Deed.h"
 #include "game/Backend/IBackend.h"
 #include "game/Core/GameSystem.h"
 
 namespace vantor::backend {
 
-// The base of every system that talks to the server:
-//   Backend->Constructions->Demolish(id, false, Then(&DemolitionSystem::OnAccepted, entityId), Backend->DefaultError(code));
+// The base of every system that talks to the server. It loads things with the services themselves:
+//   Backend->Research->FindAll(Then(&ResearchSystem::OnLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_UNITS));
+// and carries out what the player does as a Deed:
+//   Do({.Name = "leave", .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_LEAVE},
+//      [this](const auto& onDone, const auto& onError) { Backend->Syndicate->LeaveSyndicate(onDone, onError); }, &SyndicateSystem::OnLeft);
 class BackendSystem : public core::GameSystem {
  public:
   Ptr<IBackend> Backend;
@@ -13,9 +17,19 @@ class BackendSystem : public core::GameSystem {
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   FIELDS(BackendSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
 
-  // Repeats a request while the server throttles it. For whatever the player already sees done, or waits for.
-  void AskUntilServed(MessageErrorCodes code, std::function<void(const OnError&)> ask);
-  void AskUntilServed(std::function<void(const OnError&)> ask, const OnError& onError);
+  // The request must pass on the two callbacks for its answer. The rest is what Then takes, and runs once the server
+  // has agreed.
+  template <class Request, class... Done>
+  void Do(Deed deed, const Request& request, Done... done) {
+    const auto begun = Begin(std::move(deed));
+    if (!begun) return;
+    const auto onDone = [=, this](const auto&... answer) {
+      End(*begun);
+      if constexpr (sizeof...(Done) > 0) Then(done...)(answer...);
+    };
+    request(Then(onDone), WhenRefused(begun));
+  }
+  bool IsUnderWay(const std::string& deedName) const;
 
  protected:
   // A callback that runs only while this system lives. The method receives the extras, and then the answer if it takes it.
@@ -31,6 +45,19 @@ class BackendSystem : public core::GameSystem {
   template <class Closure>
   requires std::is_class_v<Closure>
   auto Then(Closure closure) { return Guarded(this, std::move(closure)); }
+
+ private:
+  // Held by the callbacks of its request, so a deed whose request was dropped is no longer under way.
+  struct DeedUnderWay : Object, Deed {
+    explicit DeedUnderWay(Deed deed) : Deed(std::move(deed)) {}
+  };
+
+  Ptr<DeedUnderWay> Begin(Deed deed);
+  void End(const Deed& deed);
+  OnError WhenRefused(const Ptr<DeedUnderWay>& deed);
+  void OnRefused(const Ptr<DeedUnderWay>& deed, const Ptr<ErrorResponseData>& error);
+
+  std::map<std::string, Ref<DeedUnderWay>> underWay;
 };
 
 template <class T>

@@ -19,6 +19,15 @@ class Callback : public std::function<void(const Answer&...)> {
 // Make the callback with Then or Guarded if its owner may be destroyed first.
 template <class... Answer>
 using OnSuccess = Callback<Answer...>;
-using OnError = Callback<Ptr<ErrorResponseData>>;
+struct OnError : Callback<Ptr<ErrorResponseData>> {
+  using Callback::Callback;
+  bool IsAwaited = true;
+};
+
+// For a refresh that nobody asked for: it may be refused, but a broken connection does not end the game. Without a callback it is the same.
+inline OnError Unawaited(OnError onError) {
+  onError.IsAwaited = false;
+  return onError;
+}
 
 }  // namespace vantor::backend

@@ -8,6 +8,7 @@ namespace vantor::backend {
 struct ResponseError : Object {
   struct Codes {
     static constexpr const char* NotFound = "NOT_FOUND";
+    static constexpr const char* Throttled = "THROTTLED";  // the server was too busy, however often it was asked
   };
 
   std::string Code;
@@ -20,6 +21,8 @@ struct ResponseError : Object {
 
 // Why a request failed: the server's reasons, or the client's own.
 struct ErrorResponseData : Object {
+  static constexpr const char* Unreadable = "#";
+
   std::vector<ResponseError> Errors;
 
   ErrorResponseData() = default;
@@ -30,6 +33,10 @@ struct ErrorResponseData : Object {
 
   bool HasCode(std::string_view code) const {
     return std::ranges::any_of(Errors, [&](const ResponseError& error) { return error.Code == code; });
+  }
+  // The client could not make sense of the answer, so nobody knows whether the request was carried out.
+  bool IsUnreadable() const {
+    return std::ranges::any_of(Errors, [](const ResponseError& error) { return error.Code.starts_with(Unreadable); });
   }
   std::string ToText() const override {
     std::string text = "Errors: ";

@@ -9,12 +9,11 @@
 namespace vantor::backend {
 
 void IServerBackend::Convert(const nlohmann::json& data, const ValueType& type, void* value) {
-  if (data.is_null() && type.Kind == ValueKind::Pointer) throw FormatError("the answer holds no " + type.Name);
+  if (data.empty() && type.Kind == ValueKind::Pointer) throw FormatError("the answer holds no " + type.Name);
   ReadJson(data, type, value);
 }
 
 void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) {
-  if (error && error->HasCode("THROTTLED")) return;
   Logger(this).LogWarning("Server | {0}", error ? error->ToText() : "No Server response error data available");
   ClearRequests();
   WindowUtils::ShowNetworkErrorDialog(code);

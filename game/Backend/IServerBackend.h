@@ -1,31 +1,29 @@
 #pragma once
 #include <nlohmann/json_fwd.hpp>
 
-#include "game/Backend/FormFields.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/ServerBackendWWW.h"
 
 namespace vantor::backend {
 
 // A backend with a game server behind it: what the live services build on.
 class IServerBackend : public IBackend {
  public:
-  // Posts a request and parses the response's data as T: a Ptr to a record, a list, a map, a string or a bool.
+  // Posts a request that changes something, and parses the response's data as T: a Ptr to a record, a list, a map, a string or a bool.
   template <class T>
   void SendRequest(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
-    Send(
-        endpoint, std::move(fields),
-        [onSuccess = std::move(onSuccess)](const nlohmann::json& data) {
-          T value{};
-          Convert(data, ValueTypeOf<T>(), &value);
-          onSuccess(value);
-        },
-        std::move(onError));
+    Send(RequestKind::Change, endpoint, std::move(fields), Parsed(std::move(onSuccess)), std::move(onError));
   }
   // The same, ignoring the response's data.
   void SendRequest(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError) {
-    Send(
-        endpoint, std::move(fields), [onSuccess = std::move(onSuccess)](const nlohmann::json&) { onSuccess(); }, std::move(onError));
+    const auto receiver = [onSuccess = std::move(onSuccess)](const nlohmann::json&) { onSuccess(); };
+    Send(RequestKind::Change, endpoint, std::move(fields), receiver, std::move(onError));
+  }
+  // Posts a request that only reads.
+  template <class T>
+  void Fetch(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
+    Send(RequestKind::Read, endpoint, std::move(fields), Parsed(std::move(onSuccess)), std::move(onError));
   }
   // Delays requests to the endpoint until this long after the latest one, so that a burst is sent together.
   virtual void AddDelayTime(const std::string& endpoint, float seconds) = 0;
@@ -40,9 +38,17 @@ class IServerBackend : public IBackend {
  protected:
   // If it throws, because of malformed data or a failing callback, onError is called.
   using Receiver = std::function<void(const nlohmann::json& data)>;
-  virtual void Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) = 0;
+  virtual void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) = 0;
 
  private:
+  template <class T>
+  static Receiver Parsed(OnSuccess<T> onSuccess) {
+    return [onSuccess = std::move(onSuccess)](const nlohmann::json& data) {
+      T value{};
+      Convert(data, ValueTypeOf<T>(), &value);
+      onSuccess(value);
+    };
+  }
   static void Convert(const nlohmann::json& data, const ValueType& type, void* value);
 };
 

@@ -44,6 +44,15 @@ static Ptr<ErrorResponseData> ReadErrors(const nlohmann::json& errors) {
   return data;
 }
 
+bool ResponseHandler::IsThrottled(int batchIndex) const {
+  try {
+    const auto& envelope = FindEnvelope(batchIndex);
+    return !IsSuccess(envelope) && ReadErrors(envelope.at("errors"))->HasCode(ResponseError::Codes::Throttled);
+  } catch (const std::exception&) {
+    return false;  // a damaged answer is reported when it is handled
+  }
+}
+
 // The response is left out of the logged error, because it may contain a token.
 void ResponseHandler::HandleResponse(const ServerBackendWWW& request, int batchIndex) const {
   Ptr<ErrorResponseData> refusal;

@@ -13,6 +13,7 @@ class ResponseHandler {
 
   explicit ResponseHandler(std::string_view body);
 
+  bool IsThrottled(int batchIndex = Alone) const;  // the server was too busy to look at the request
   // Calls one of the request's callbacks. Any failure, including one in the success callback, goes to the error callback.
   void HandleResponse(const ServerBackendWWW& request, int batchIndex = Alone) const;
   static void HandleError(const ServerBackendWWW& request, const Ptr<ErrorResponseData>& error);  // logs it if nobody handles it

@@ -19,7 +19,6 @@
 #include "game/Backend/ServerSettings.h"
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/ServerUserRegistry.h"
-#include "game/Backend/Throttling.h"
 #include "game/Backend/Version/ServerBackendVersion.h"
 #include "game/Backend/WwwErrors.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -76,28 +75,16 @@ void ServerBackend::Update() {
   if (delayedRequests.IsDue()) SendWaiting();
   if (!call && !pendingNetworkRequest.empty() && --framesToCollect <= 0) DoSendRequest();
   if (!pendingNetworkRequest.empty() && Time::RealNow() - lastNetworkWorking > NetworkTimeout) OnTimeout();
-  RunRetries();
+  SendPostponed();
 }
 
 // --- Queueing
 
-// What the game loads before the player can do anything. A throttled request would leave them behind the loading screen.
-static bool IsNeededToPlay(const std::string& endpoint) {
-  static const std::set<std::string_view> endpoints{
-      "user/play", "user/nw_start", "user/get", "user/counters", "user/achievements", "user/locks",           "get/versions",
-      "get/index", "hq/get",        "hq/units", "mission/games", "mission/medals",    "mission/rte_counters", "shop/items"};
-  return endpoints.contains(endpoint);
-}
-
-void ServerBackend::Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
+void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
   const auto onSuccess = [receiver = std::move(receiver)](const nlohmann::json& data, int) { receiver(data); };
-  const auto send = [=, this, fields = std::move(fields)](const OnError& onFailed) {
-    SendRequest(New<ServerBackendWWW>(serviceApiUrl, endpoint, fields, onSuccess, onFailed));
-  };
-  if (IsNeededToPlay(endpoint))
-    AskUntilServed(this, send, onError);
-  else
-    send(onError);
+  const auto request = New<ServerBackendWWW>(serviceApiUrl, endpoint, std::move(fields), onSuccess, std::move(onError));
+  request->Kind = kind;
+  SendRequest(request);
 }
 
 // A later request never overtakes one that is held back.
@@ -112,31 +99,65 @@ void ServerBackend::SendWaiting() {
 }
 
 void ServerBackend::NetworkRequest(const Ptr<ServerBackendWWW>& request) {
+  const auto sameEndpoint = [&](const Postponed& earlier) { return earlier.Request->Endpoint == request->Endpoint; };
+  if (const auto earlier = std::ranges::find_if(postponed, sameEndpoint); earlier != postponed.end())
+    return postponed.push_back({earlier->DueAt, request});  // or an older change would come last
   pendingNetworkRequest.push_back(request);
   if (pendingNetworkRequest.size() > 1) return;
   lastNetworkWorking = Time::RealNow();
   framesToCollect = 2;
 }
 
+// Those to the same endpoint wait with it. False if it has been repeated often enough.
+bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
+  if (request->Repeats++ == MaxRepeats) return false;
+  const double dueAt = Time::RealNow() + SecondsBetweenRepeats;
+  postponed.push_back({dueAt, request});
+  std::erase_if(pendingNetworkRequest, [&](const auto& later) {
+    const bool waitsToo = later->Endpoint == request->Endpoint;
+    if (waitsToo) postponed.push_back({dueAt, later});
+    return waitsToo;
+  });
+  return true;
+}
+
+void ServerBackend::SendPostponed() {
+  const auto later =
+      std::stable_partition(postponed.begin(), postponed.end(), [](const Postponed& entry) { return entry.DueAt <= Time::RealNow(); });
+  const std::vector<Postponed> due(postponed.begin(), later);
+  postponed.erase(postponed.begin(), later);
+  for (const auto& entry : due) NetworkRequest(entry.Request);
+}
+
 // Waits only as long as a player would when quitting.
 void ServerBackend::Finish() {
   SendWaiting();
+  for (const auto& entry : std::exchange(postponed, {})) pendingNetworkRequest.push_back(entry.Request);
   isFinishing = true;
   for (float waited = 0; waited < SecondsToFinish && !pendingNetworkRequest.empty(); waited += .01f) {
     if (!call) DoSendRequest();
     http.Poll();
     std::this_thread::sleep_for(std::chrono::milliseconds(10));
   }
-  ClearRequests();
+  TakeSent();
+  pendingNetworkRequest.clear();
 }
 
-// Reports the dropped requests as answered, so that waiting indicators close.
+// Those in flight are answered, or never will be. Waiting indicators close.
+ServerBackend::Requests ServerBackend::TakeSent() {
+  call = nullptr;
+  pendingNetworkRequest.erase(pendingNetworkRequest.begin(), pendingNetworkRequest.begin() + static_cast<long>(sent.size()));
+  return std::exchange(sent, {});
+}
+
 void ServerBackend::ClearRequests() {
   Logger(this).LogInfo("[ServerBackend.ClearRequests] clear {0} pending network requests", pendingNetworkRequest.size());
-  pendingNetworkRequest.clear();
-  delayedRequests.Clear();
+  SendWaiting();
+  const auto dropped = std::exchange(sent, {});
   call = nullptr;
-  for (const auto& request : std::exchange(sent, {})) ResponseReceived(request->RequestId);
+  std::erase_if(pendingNetworkRequest, [](const auto& request) { return request->Kind != RequestKind::Store; });
+  std::erase_if(postponed, [](const Postponed& entry) { return entry.Request->Kind != RequestKind::Store; });
+  for (const auto& request : dropped) ResponseReceived(request->RequestId);
 }
 
 // --- Sending
@@ -211,11 +232,13 @@ void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
     OnFailure(answer);
 }
 
-// The next requests are sent before this response is handled.
+// The next requests are sent before this response is handled, except for those that have to wait with a throttled one.
 void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
-  const auto answered = std::exchange(sent, {});
-  call = nullptr;
-  pendingNetworkRequest.erase(pendingNetworkRequest.begin(), pendingNetworkRequest.begin() + static_cast<long>(answered.size()));
+  const auto answered = TakeSent();
+  const ResponseHandler handler(answer.Body);
+  const auto indexOf = [&](size_t i) { return answered.size() > 1 ? static_cast<int>(i) : ResponseHandler::Alone; };
+  std::vector<bool> isPostponed;
+  for (size_t i = 0; i < answered.size(); ++i) isPostponed.push_back(handler.IsThrottled(indexOf(i)) && Postpone(answered[i]));
   if (!pendingNetworkRequest.empty()) DoSendRequest();
   if (isFinishing) return;
 
@@ -230,11 +253,9 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
 
   const auto minimum = header("X-MIN-CLIENT-VERSION");
   const bool isAccepted = minimum.empty() || shell::BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(minimum);
-  const ResponseHandler handler(answer.Body);
   ErrorCollector errors;
   for (size_t i = 0; i < answered.size(); ++i) {
-    if (isAccepted)
-      errors.Run([&] { handler.HandleResponse(*answered[i], answered.size() > 1 ? static_cast<int>(i) : ResponseHandler::Alone); });
+    if (isAccepted && !isPostponed[i]) errors.Run([&] { handler.HandleResponse(*answered[i], indexOf(i)); });
     errors.Run([&] { ResponseReceived(answered[i]->RequestId); });
   }
   errors.Finish();
@@ -260,9 +281,24 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto status = GetStatus(answer);
   Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), GetUrl(sent), ListRequests(sent));
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
+  const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
+  const auto lost = TakeSent();
+  for (const auto& request : lost) ResponseReceived(request->RequestId);
+  if (!isLockedOut && Recover(lost)) return;
   if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
   ClearRequests();
   HandleWwwError(type, status);
+}
+
+// Repeats what can be repeated. False if somebody waits for something else.
+bool ServerBackend::Recover(const Requests& lost) {
+  bool isEnough = true;
+  for (const auto& request : lost) {
+    const bool isRepeated = request->Kind != RequestKind::Change && Postpone(request);
+    const bool isAwaited = request->OnError && request->OnError.IsAwaited;
+    if (!isRepeated && (request->Kind == RequestKind::Change || isAwaited)) isEnough = false;
+  }
+  return isEnough;
 }
 
 // Finds out whether the server is down or this device is offline.
@@ -283,28 +319,15 @@ void ServerBackend::Probe(size_t page, int64_t status) {
 
 void ServerBackend::OnTimeout() {
   Logger(this).LogWarning("Network | Timeout");
-  if (Device::Current().IsDevelopmentBuild) {
-    const auto newestFirst = std::views::reverse(pendingNetworkRequest);
-    diagnostics::DebugErrorWindowContext::Open("Timeout\n\n" + ListRequests(newestFirst, "\n\n"));
-  }
+  lastNetworkWorking = Time::RealNow();
+  for (const auto& request : sent) request->Repeats = MaxRepeats;  // they have had their time
+  const auto waiting = ListRequests(std::views::reverse(pendingNetworkRequest), "\n\n");
+  const auto lost = TakeSent();
+  for (const auto& request : lost) ResponseReceived(request->RequestId);
+  if (Recover(lost)) return;
+  if (Device::Current().IsDevelopmentBuild) diagnostics::DebugErrorWindowContext::Open("Timeout\n\n" + waiting);
   ClearRequests();
   HandleWwwError(WwwErrorType::Timeout, 0);
-}
-
-// --- Errors that services report
-
-void ServerBackend::OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) {
-  retries.push_back({Time::Now() + waitSeconds, [=, this] {
-                       if (repeat < 2) return retry(onError);
-                       retry(Guarded(this, [=, this](const auto&) { OnServerRetryAfter(waitSeconds, repeat - 1, retry, onError); }));
-                     }});
-}
-
-void ServerBackend::RunRetries() {
-  const auto later = std::stable_partition(retries.begin(), retries.end(), [](const Retry& retry) { return retry.DueAt <= Time::Now(); });
-  const std::vector<Retry> due(retries.begin(), later);
-  retries.erase(retries.begin(), later);
-  for (const auto& retry : due) retry.Call();
 }
 
 }  // namespace vantor::backend

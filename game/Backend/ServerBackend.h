@@ -16,6 +16,8 @@ class ServerBackend : public IServerBackend {
   static constexpr float NetworkTimeout = 90;  // seconds without any sign of the server
   static inline float SecondsToFinish = 2;     // the longest that quitting waits for the last requests
   static constexpr size_t MaxRequestPerBatch = 10;
+  static constexpr int MaxRepeats = 4;
+  static constexpr float SecondsBetweenRepeats = 5;
 
   explicit ServerBackend(std::string serviceApiUrl);
   ~ServerBackend() override;
@@ -31,7 +33,7 @@ class ServerBackend : public IServerBackend {
 
   using IServerBackend::SendRequest;
   void SendRequest(const Ptr<ServerBackendWWW>& request);  // for requests with their own address or authorization
-  void Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
+  void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
 
   void AddDelayTime(const std::string& endpoint, float seconds) override { delayedRequests.AddDelayTime(endpoint, seconds); }
   void AddDelayTime(const std::string& endpoint, float seconds, float maximumSeconds,
@@ -41,16 +43,15 @@ class ServerBackend : public IServerBackend {
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
   bool IsWaiting() const override { return !pendingNetworkRequest.empty(); }
 
-  void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) override;
-  void ClearRequests() override;
+  void ClearRequests() override;  // except for those that store a value
   std::string GetServiceApiUrl() const override { return serviceApiUrl; }
   void SetServiceApiUrl(const std::string& url) override;  // for this run; LinkedServer keeps an address for later ones
 
  private:
   using Requests = DelayedNetworkRequestManager::Requests;
-  struct Retry {
+  struct Postponed {
     double DueAt;
-    std::function<void()> Call;
+    Ptr<ServerBackendWWW> Request;
   };
 
   void NetworkRequest(const Ptr<ServerBackendWWW>& request);
@@ -61,7 +62,10 @@ class ServerBackend : public IServerBackend {
   void OnFailure(const HttpCall& call);
   void Probe(size_t page, int64_t status);
   void OnTimeout();
-  void RunRetries();
+  bool Postpone(const Ptr<ServerBackendWWW>& request);
+  void SendPostponed();
+  bool Recover(const Requests& lost);
+  Requests TakeSent();
 
   std::string serviceApiUrl;
   std::string authorization;  // of the running game's account
@@ -74,7 +78,7 @@ class ServerBackend : public IServerBackend {
   bool isFinishing = false;
   double lastNetworkWorking = 0;
   DelayedNetworkRequestManager delayedRequests;
-  std::vector<Retry> retries;
+  std::vector<Postponed> postponed;
   HttpClient http;
 };
 

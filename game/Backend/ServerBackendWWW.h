@@ -9,6 +9,13 @@ namespace vantor::backend {
 ENUM(RequestType, GET, POST)
 ENUM(AuthorizationType, None, UsernamePassword)
 
+// What becomes of a request when the connection breaks. A server that is merely too busy is asked again in any case.
+enum class RequestKind {
+  Change,  // nobody knows whether it was carried out, so the game restarts with what the server has stored
+  Read,    // is repeated for a while
+  Store    // likewise, and outlives an error that ends the game, because the player has seen its value stored
+};
+
 // One request, from the moment a service makes it until its answer is handled.
 struct ServerBackendWWW : Object {
   using Receiver = std::function<void(const nlohmann::json& data, int version)>;  // the version is -1 if the server names none
@@ -25,6 +32,8 @@ struct ServerBackendWWW : Object {
   FormFields Fields;
   RequestType Type = RequestType::POST;
   AuthorizationType Authorization = AuthorizationType::UsernamePassword;
+  RequestKind Kind = RequestKind::Change;
+  int Repeats = 0;
   Receiver OnSuccess;
   backend::OnError OnError;
   const int RequestId = nextId++;

@@ -7,7 +7,6 @@
 #include "game/Backend/Auth/SecretPreference.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerSettings.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend {
@@ -64,8 +63,8 @@ void ServerGameRegistry::Load() {
     backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_GET_VERSIONS);
     Finish(error);
   };
-  backend->SendRequest<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }),
-                                 Guarded(this, onError));
+  backend->Fetch<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }),
+                           Guarded(this, onError));
 }
 
 void ServerGameRegistry::Fetch(const Versions& versions) {
@@ -79,14 +78,12 @@ void ServerGameRegistry::Fetch(const Versions& versions) {
   }
   if (missing.empty()) return Finish(nullptr);
   const auto onSuccess = Guarded(this, [=, this](const nlohmann::json& data, int) { Keep(versions, data.at("game")); });
-  const auto ask = [=, this](const OnError& onError) {
-    const auto request =
-        New<ServerBackendWWW>(backend->GetServiceApiUrl(), "get/registry?ids=" + missing, FormFields(), onSuccess, onError);
-    request->Type = RequestType::GET;
-    request->Authorization = AuthorizationType::None;
-    backend->SendRequest(request);
-  };
-  AskUntilServed(backend, Guarded(this, ask), Guarded(this, [this](const auto& error) { OnPreloadError(error); }));
+  const auto onError = Guarded(this, [this](const auto& error) { OnPreloadError(error); });
+  const auto request = New<ServerBackendWWW>(backend->GetServiceApiUrl(), "get/registry?ids=" + missing, FormFields(), onSuccess, onError);
+  request->Type = RequestType::GET;
+  request->Authorization = AuthorizationType::None;
+  request->Kind = RequestKind::Read;
+  backend->SendRequest(request);
 }
 
 void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& tables) {
@@ -102,7 +99,7 @@ void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& ta
     if (data.contains("game")) Store(versions, data["game"]);
     Finish(nullptr);
   };
-  backend->Send("get/index", {{"json", nlohmann::json(lacking).dump()}}, Guarded(this, onTables),
+  backend->Send(RequestKind::Read, "get/index", {{"json", nlohmann::json(lacking).dump()}}, Guarded(this, onTables),
                 Guarded(this, [this](const auto& error) { OnPreloadError(error); }));
 }
 

@@ -12,7 +12,7 @@ ServerPlayerRegistry::ServerPlayerRegistry(ServerBackend* backend, int playerId)
 void ServerPlayerRegistry::Read(const std::string& key, Receiver receiver, OnError onError) {
   const auto fullKey = "player." + std::to_string(playerId) + "." + key;
   backend->Send(
-      "get/index", {{"json", nlohmann::json::array({fullKey}).dump()}},
+      RequestKind::Read, "get/index", {{"json", nlohmann::json::array({fullKey}).dump()}},
       [=](const nlohmann::json& data) { receiver(ServerRegistryDataUtils::FetchRegistryData(data, fullKey, true)); }, std::move(onError));
 }
 

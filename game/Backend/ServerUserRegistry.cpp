@@ -42,7 +42,7 @@ void ServerUserRegistry::Load() {
     Finish(nullptr);
   });
   const auto onPlayer = Guarded(this, [=, this](const auto&) {
-    backend->Send("get/index", {{"json", nlohmann::json::array({GetFullKey()}).dump()}}, onStates, onError);
+    backend->Send(RequestKind::Read, "get/index", {{"json", nlohmann::json::array({GetFullKey()}).dump()}}, onStates, onError);
   });
   backend->PlayerStatus->GetPlayer(onPlayer, onError, true);
 }
@@ -79,23 +79,21 @@ Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequ
     return nullptr;
   }
   const auto onError = [=, this, sent = values](const Ptr<ErrorResponseData>& error) {
-    const bool isThrottled = error && error->HasCode("THROTTLED");
-    Forget(sent, before, !isThrottled);
-    if (isThrottled)
-      for (const auto& request : requests) backend->SendRequest(request);
-    else
-      answerAll([&](const ServerBackendWWW& request) { ResponseHandler::HandleError(request, error); });
+    TakeBack(sent, before);
+    answerAll([&](const ServerBackendWWW& request) { ResponseHandler::HandleError(request, error); });
   };
   const auto& first = *requests.front();
-  return New<ServerBackendWWW>(first.BaseUrl, first.Endpoint, FormFields{{"json", changes.dump()}}, onSuccess, onError);
+  const auto batch = New<ServerBackendWWW>(first.BaseUrl, first.Endpoint, FormFields{{"json", changes.dump()}}, onSuccess, onError);
+  batch->Kind = RequestKind::Store;
+  return batch;
 }
 
 // Values that have been written again since are kept, and will be sent.
-void ServerUserRegistry::Forget(const nlohmann::json& refused, const nlohmann::json& before, bool takeBack) {
+void ServerUserRegistry::TakeBack(const nlohmann::json& refused, const nlohmann::json& before) {
   for (const auto& [key, value] : refused.items()) {
     const auto old = before.value(key, nlohmann::json());
     if (value == old) continue;
-    if (takeBack && values[key] == value) values[key] = old;
+    if (values[key] == value) values[key] = old;
     known[key] = old;
   }
 }

@@ -5,7 +5,6 @@
 namespace vantor::backend {
 
 // The player's own small states. Writes are visible locally at once, and are sent a moment later as one batch of changes.
-// A batch that the server throttles is sent again.
 class ServerUserRegistry : public ServerRegistry {
  public:
   explicit ServerUserRegistry(ServerBackend* backend);
@@ -18,7 +17,7 @@ class ServerUserRegistry : public ServerRegistry {
 
  private:
   Ptr<ServerBackendWWW> BatchRequests(const DelayedNetworkRequestManager::Requests& requests);
-  void Forget(const nlohmann::json& refused, const nlohmann::json& before, bool takeBack);
+  void TakeBack(const nlohmann::json& refused, const nlohmann::json& before);
   std::string GetFullKey() const;
 
   nlohmann::json known;  // the server's values, including writes in flight

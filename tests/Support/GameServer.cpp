@@ -77,10 +77,14 @@ HttpServer::Answer GameServer::Respond(const HttpServer::Request& request) {
   json answer;
   if (path == "do/batch") {
     answer = {{"success", true}, {"data", json::array()}};
+    std::set<std::string> busy;  // a throttled endpoint stays so for the rest of the batch
     for (const auto& entry : ParseJson(fields.at(0).second)) {
+      const std::string endpoint = entry.at(0);
+      if (busy.contains(endpoint)) RefuseNext.insert(endpoint);
+      if (RefusalCode == "THROTTLED" && RefuseNext.contains(endpoint)) busy.insert(endpoint);
       engine::HttpFields inner;
       for (const auto& [name, value] : entry.at(1).items()) inner.emplace_back(name, value);
-      answer["data"].push_back(Answer(entry.at(0), inner));
+      answer["data"].push_back(Answer(endpoint, inner));
     }
   } else {
     answer = Answer(path, fields);

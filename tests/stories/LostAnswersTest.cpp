@@ -8,16 +8,17 @@ class LostAnswersTest : public ErrandFixture, public testing::WithParamInterface
  protected:
   static bool IsCarriedOut() { return GetParam(); }
 
-  // Acts, waits for the error dialog and lets it restart the game.
+  // Acts and waits for the dialog. It restarts the game, unless it only explains a refusal.
   void Suffer(const std::string& endpoint, const std::function<void()>& act) {
     const auto failure = ExpectLogged(IsCarriedOut() ? "504" : "Refused on purpose");
     (IsCarriedOut() ? server.LoseNextAnswer : server.RefuseNext).insert(endpoint);
     act();
     GameDriver::Until([] { return Ui::IsShown("Information"); }, 300);
     GameDriver::Settle();
+    const bool explains = GameDriver::Read("Text", "Information").As<std::string>().starts_with("Error.Refused");
     const Ref<shell::GameRootContext> oldGame = Root();
     Ui::Tap("Okay");
-    GameDriver::Until([&] { return !oldGame; });
+    GameDriver::Until([&] { return explains || !oldGame; });
     GameDriver::ReachHq();
     GameDriver::Settle();
   }

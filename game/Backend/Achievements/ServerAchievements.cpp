@@ -51,7 +51,7 @@ void ServerAchievements::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, 
       "achievements",
       [=, this](const std::vector<AchievementRegistryData>& levels) {
         const auto response = CreateAchievements(levels);
-        backend->SendRequest<std::vector<UserAchievementResponseData>>(
+        backend->Fetch<std::vector<UserAchievementResponseData>>(
             "user/achievements", {},
             [=](const std::vector<UserAchievementResponseData>& claimed) {
               for (const auto& level : claimed) MarkClaimed(*response, level.Identifier);

@@ -51,19 +51,19 @@ void ServerAuth::Play(const std::string& language, const std::string& uniqueGame
   backend->SendRequest("user/play", {{"language", language}, {"uid", uniqueGameAndUserId}}, OnSuccess<>(onPlaying), std::move(onError));
 }
 
-void ServerAuth::Start(const Fields& fields, OnSuccess<> onSuccess, OnError) {
+void ServerAuth::Start(const Fields& fields, OnSuccess<> onSuccess, OnError onError) {
   backend->ForgetAccount();
-  backend->SendRequest<Ptr<UserStartResponseData>>(
+  backend->SendRequest<std::optional<UserStartResponseData>>(
       "user/nw_start", ToForm(fields),
-      [=, this](const Ptr<UserStartResponseData>& answer) {
+      [=, this](const std::optional<UserStartResponseData>& answer) {
         std::string facebookId;
-        for (const auto& network : answer->Networks)
+        for (const auto& network : answer.value_or(UserStartResponseData()).Networks)
           if (network.SocialType == "fb") facebookId = network.PlayerId;
         AuthStorage::FB_PlayerID.Set(facebookId);
         onSuccess();
         backend->OnAuthSuccess();
       },
-      backend->DefaultError(MessageErrorCodes::BACKEND_USER_NW_START));
+      std::move(onError));
 }
 
 void ServerAuth::Login(const Fields& fields, OnSuccess<std::string> onSuccess, OnError onError) {

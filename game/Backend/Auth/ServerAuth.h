@@ -32,7 +32,6 @@ class ServerAuth : public IBackendAuth {
   void RegisterFacebook(const std::string& accessToken, const std::string& language, const std::string& facebookUserId,
                         const std::string& username, const std::string& uid, int force,
                         OnSuccess<Ptr<FacebookRegisterResponseData>> onSuccess, OnError onError) override;
-  // Failures go to the default error handler.
   void Start(const Fields& fields, OnSuccess<> onSuccess, OnError onError) override;
   void Login(const Fields& fields, OnSuccess<std::string> onSuccess, OnError onError) override;
 

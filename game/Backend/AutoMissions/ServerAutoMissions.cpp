@@ -57,7 +57,7 @@ void ServerAutoMissions::FindAll(OnFound onSuccess, OnError onError) {
 }
 
 void ServerAutoMissions::AddRunningMissions(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
-  backend->SendRequest<std::vector<MissionGamesResponseData::ItemData>>(
+  backend->Fetch<std::vector<MissionGamesResponseData::ItemData>>(
       "mission/games", {},
       [=, this](const std::vector<MissionGamesResponseData::ItemData>& games) {
         for (const auto& game : games) {
@@ -94,7 +94,7 @@ void ServerAutoMissions::AddActiveMissions(const Ptr<FindAllAutoMissionsResponse
 
 // All errands share one lock; a locked mission shows the lock's times instead of its own.
 void ServerAutoMissions::AddLocks(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
-  backend->SendRequest<std::vector<LocksResponseData>>(
+  backend->Fetch<std::vector<LocksResponseData>>(
       "user/locks", {},
       [=](const std::vector<LocksResponseData>& locks) {
         const auto found = std::ranges::find(locks, LocksResponseData::AutoMissions, &LocksResponseData::Cat);

@@ -82,6 +82,10 @@ struct DepotCreditsResponseData : Object {
   std::vector<DepotCreditsData> DepotCreditsInfo;
 };
 
+// Its refusals to finish what is finished: a build or an upgrade, and a demolition.
+constexpr const char* FinishedAlready = "2";
+constexpr const char* GoneAlready = "1";
+
 // The server's record of the player's HQ: reads it and carries out every change on the map.
 class IBackendConstructions : public Object {
  public:

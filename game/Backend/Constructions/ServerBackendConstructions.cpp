@@ -62,7 +62,7 @@ void ServerBackendConstructions::FinishBuild(int constructionId, OnSuccess<Ptr<F
 }
 
 void ServerBackendConstructions::MapDump(OnSuccess<std::vector<std::string>> onSuccess, OnError onError) {
-  backend->SendRequest("hq/mapdump", {{"mode", "compact"}}, onSuccess, onError);
+  backend->Fetch("hq/mapdump", {{"mode", "compact"}}, onSuccess, onError);
 }
 
 void ServerBackendConstructions::Move(int constructionId, Vector2I position, GridRotation rotation, OnSuccess<bool> onSuccess,
@@ -79,7 +79,7 @@ void ServerBackendConstructions::Upgrade(int constructionId, bool useEmeralds, O
 }
 
 void ServerBackendConstructions::DepotCredits(OnSuccess<Ptr<DepotCreditsResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest<std::vector<DepotCreditsData>>(
+  backend->Fetch<std::vector<DepotCreditsData>>(
       "hq/depot_credits", {},
       [=](const std::vector<DepotCreditsData>& depots) {
         auto response = New<DepotCreditsResponseData>();
@@ -91,7 +91,7 @@ void ServerBackendConstructions::DepotCredits(OnSuccess<Ptr<DepotCreditsResponse
 
 void ServerBackendConstructions::GetHQGetResponseData(OnSuccess<Ptr<HQGetResponseData>> onSuccess, OnError onError, bool useCachedData) {
   if (useCachedData && cachedHQGetResponseData) return onSuccess(cachedHQGetResponseData);
-  backend->SendRequest<Ptr<HQGetResponseData>>(
+  backend->Fetch<Ptr<HQGetResponseData>>(
       "hq/get", {},
       [=, this](const Ptr<HQGetResponseData>& hq) {
         cachedHQGetResponseData = hq;

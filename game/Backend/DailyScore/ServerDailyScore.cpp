@@ -15,7 +15,7 @@ struct DailyScoreTableResponse : Object {
 }  // namespace
 
 void ServerDailyScore::GetDailyScoreTable(OnSuccess<Ptr<DailyScoreData>> onSuccess, OnError onError) {
-  backend->SendRequest<Ptr<DailyScoreTableResponse>>(
+  backend->Fetch<Ptr<DailyScoreTableResponse>>(
       "user/daily", {},
       [=](const Ptr<DailyScoreTableResponse>& table) {
         auto response = New<DailyScoreData>();

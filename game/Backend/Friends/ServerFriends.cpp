@@ -41,7 +41,7 @@ auto HasId(const std::string& id) {
 }  // namespace
 
 void ServerFriends::GetAllFriends(OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest<std::vector<ContactServerResponse>>(
+  backend->Fetch<std::vector<ContactServerResponse>>(
       "social/contacts", {},
       [=, this](const std::vector<ContactServerResponse>& contacts) {
         friends.clear();
@@ -119,7 +119,7 @@ Ptr<ServerFriendItem> ServerFriends::TakeRequest(const std::string& friendId) {
 
 void ServerFriends::SearchSocialFriends(const std::string& network, const std::vector<std::string>& friendId,
                                         OnSuccess<Ptr<FindFriendsData>> onSuccess, OnError onError) {
-  backend->SendRequest<std::vector<SearchResultFriends>>(
+  backend->Fetch<std::vector<SearchResultFriends>>(
       "social/search", {{"nw_type", network}, {"nw_ids", friendId}},
       [=](const std::vector<SearchResultFriends>& contacts) {
         auto response = New<FindFriendsData>();

@@ -27,7 +27,7 @@ void ServerInventory::GetAllItems(OnSuccess<Ptr<GetAllItemsResponseData>> onSucc
           item->TypeId = building.Slug;
           item->Level = building.BuildingLevel;
         }
-        backend->SendRequest<std::vector<ShopItemData>>(
+        backend->Fetch<std::vector<ShopItemData>>(
             "shop/items", {},
             [=](const std::vector<ShopItemData>& shopItems) {
               for (const auto& shopItem : shopItems) {

@@ -87,7 +87,7 @@ void ServerLeagues::GetRanking(ResponseCache<T>& cache, const std::string& endpo
     update(*cache.Response, true);
     return onSuccess(cache.Response);
   }
-  backend->SendRequest<Ptr<T>>(
+  backend->Fetch<Ptr<T>>(
       endpoint, fields,
       [=, &cache](const Ptr<T>& ranking) {
         update(*ranking, false);

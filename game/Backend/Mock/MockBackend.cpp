@@ -46,7 +46,7 @@ void MockBackend::Ask(std::function<nlohmann::json()> question, Receiver receive
         try {
           receiver(answer);
         } catch (const Error& error) {
-          onError(New<ErrorResponseData>("1", error.what()));
+          onError(New<ErrorResponseData>(ErrorResponseData::Unreadable, error.what()));
         }
       };
     } catch (const MockRefusal& refusal) {
@@ -112,22 +112,12 @@ void MockBackend::FailOnDemand(const std::string& asked, const MockRequest& requ
     throw MockRefusal(error->second.first, error->second.second);
 }
 
-void MockBackend::Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
+void MockBackend::Send(RequestKind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
   const auto ask = [=, this] {
     FailOnDemand(endpoint, MockRequest(fields));
     return server->Answer(endpoint, fields);
   };
   Ask(ask, std::move(receiver), std::move(onError));
-}
-
-void MockBackend::OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) {
-  const auto again = [=, this]() -> Call {
-    return [=, this] {
-      if (repeat <= 1) return retry(onError);
-      retry([=, this](const Ptr<ErrorResponseData>&) { OnServerRetryAfter(waitSeconds, repeat - 1, retry, onError); });
-    };
-  };
-  waiting.push_back({time + waitSeconds, again});
 }
 
 }  // namespace vantor::backend::mock

@@ -28,13 +28,12 @@ class MockBackend : public IServerBackend {
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
   bool IsWaiting() const override { return !waiting.empty(); }
   void AddDelayTime(const std::string& endpoint, float seconds) override {}  // batching gains nothing offline
-  void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(OnError)> retry, OnError onError) override;
   void ClearRequests() override { waiting.clear(); }
   std::string GetServiceApiUrl() const override { return serviceApiUrl; }
   void SetServiceApiUrl(const std::string& url) override { serviceApiUrl = url; }
 
  protected:
-  void Send(const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
+  void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
 
  private:
   using Call = std::function<void()>;

@@ -196,7 +196,7 @@ void ServerRealTimeOperations::SaveLastTenPlayedEvents(const Texts& list, OnSucc
 }
 
 void ServerRealTimeOperations::GetMedals(const Texts& operationIds, OnSuccess<Ptr<GetMedalsResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest<std::map<std::string, std::string>>(
+  backend->Fetch<std::map<std::string, std::string>>(
       "mission/medals", {{"identifiers", operationIds}},
       [=](const std::map<std::string, std::string>& medals) {
         auto response = New<GetMedalsResponseData>();
@@ -213,7 +213,7 @@ void ServerRealTimeOperations::GetMedals(const Texts& operationIds, OnSuccess<Pt
 
 void ServerRealTimeOperations::GetRTECounters(const Texts& operationIds, OnSuccess<Ptr<RTECountersResponseData>> onSuccess,
                                               OnError onError) {
-  backend->SendRequest<std::map<std::string, std::string>>(
+  backend->Fetch<std::map<std::string, std::string>>(
       "mission/rte_counters", {{"identifiers", operationIds}},
       [=](const std::map<std::string, std::string>& counters) {
         auto response = New<RTECountersResponseData>();

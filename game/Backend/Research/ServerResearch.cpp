@@ -81,7 +81,7 @@ Ptr<ServerUpgradeType> ServerResearch::CreateUpgradeType(const ServerForcesData&
 }
 
 void ServerResearch::FindUpgrades(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) {
-  backend->SendRequest<std::vector<ServerUnitData>>(
+  backend->Fetch<std::vector<ServerUnitData>>(
       "hq/units", {{"personnel", true}},
       [=](const std::vector<ServerUnitData>& vehicles) {
         auto response = New<FindAllUpgradesData>();

@@ -9,7 +9,7 @@ class ServerSupplyCrate : public ServerService<IBackendSupplyCrate> {
   using ServerService::ServerService;
 
   void GetData(OnSuccess<Ptr<SupplyCrateResponseData>> onSuccess, OnError onError) override {
-    backend->SendRequest("crates/get", {}, onSuccess, onError);
+    backend->Fetch("crates/get", {}, onSuccess, onError);
   }
   void OpenCrate(bool other, OnSuccess<> onSuccess, OnError onError) override {
     backend->SendRequest("crates/unlock", {{"target", other ? "other" : "own"}}, onSuccess, onError);

@@ -8,7 +8,7 @@ namespace vantor::backend::syndicate {
 void ServerSyndicate::GetSyndicateById(const std::string& syndicateId, OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess,
                                        OnError onError) {
   Logger(this).LogInfo("[ServerSyndicate.GetSyndicateById] <{0}>", syndicateId);
-  backend->SendRequest<std::optional<SyndicateDetailsResponseData>>(
+  backend->Fetch<std::optional<SyndicateDetailsResponseData>>(
       "syndicates/get", {{"id", syndicateId}},
       [=](const std::optional<SyndicateDetailsResponseData>& response) {
         if (response && response->Details && response->Details->Id != "0")
@@ -19,18 +19,16 @@ void ServerSyndicate::GetSyndicateById(const std::string& syndicateId, OnSuccess
       onError);
 }
 
-void ServerSyndicate::SendForStatus(const std::string& endpoint, const std::string& syndicateId, OnStatus onSuccess, OnError onError) {
-  backend->SendRequest<Ptr<PlayerSyndicateStatusResponseData>>(
-      endpoint, {{"id", syndicateId}}, [=](const Ptr<PlayerSyndicateStatusResponseData>& status) { onSuccess(syndicateId, status); },
-      onError);
+static OnSuccess<Ptr<PlayerSyndicateStatusResponseData>> WithId(const std::string& syndicateId, IBackendSyndicate::OnStatus onSuccess) {
+  return [=](const Ptr<PlayerSyndicateStatusResponseData>& status) { onSuccess(syndicateId, status); };
 }
 
 void ServerSyndicate::GetPlayerSyndicateStatus(const std::string& syndicateId, OnStatus onSuccess, OnError onError) {
-  SendForStatus("syndicates/status", syndicateId, onSuccess, onError);
+  backend->Fetch("syndicates/status", {{"id", syndicateId}}, WithId(syndicateId, onSuccess), onError);
 }
 
 void ServerSyndicate::ApplyForSyndicate(const std::string& syndicateId, OnStatus onSuccess, OnError onError) {
-  SendForStatus("syndicates/apply", syndicateId, onSuccess, onError);
+  backend->SendRequest("syndicates/apply", {{"id", syndicateId}}, WithId(syndicateId, onSuccess), onError);
 }
 
 void ServerSyndicate::CreateSyndicate(const Ptr<CreateSyndicateData>& data, OnSuccess<Ptr<CreateSyndicateResponseData>> onSuccess,
@@ -44,17 +42,17 @@ void ServerSyndicate::Modify(const Ptr<UpdateSyndicateData>& data, OnSuccess<Ptr
 }
 
 void ServerSyndicate::CheckTitle(const std::string& title, OnSuccess<bool, std::string> onTitleChecked, OnError onError) {
-  backend->SendRequest<bool>(
+  backend->Fetch<bool>(
       "syndicates/titlecheck", {{"title", title}}, [=](bool isFree) { onTitleChecked(isFree, title); }, onError);
 }
 
 void ServerSyndicate::GetSuggestions(OnSuccess<std::vector<Ptr<SuggestedSyndicateResponseData>>> onSuccess, OnError onError) {
-  backend->SendRequest("syndicates/suggest", {}, onSuccess, onError);
+  backend->Fetch("syndicates/suggest", {}, onSuccess, onError);
 }
 
 void ServerSyndicate::SearchSyndicates(const std::string& name, OnSuccess<std::vector<Ptr<SearchSyndicateResponseData>>> onSuccess,
                                        OnError onError) {
-  backend->SendRequest("syndicates/search", {{"str", name}}, onSuccess, onError);
+  backend->Fetch("syndicates/search", {{"str", name}}, onSuccess, onError);
 }
 
 void ServerSyndicate::AcceptInvitation(const std::string& syndicateId, OnSuccess<bool> onSuccess, OnError onError) {
@@ -66,7 +64,7 @@ void ServerSyndicate::LeaveSyndicate(OnSuccess<bool> onLeaveCompleted, OnError o
 }
 
 void ServerSyndicate::GetApplications(OnSuccess<std::vector<Ptr<SyndicateApplicationResponseData>>> onSuccess, OnError onError) {
-  backend->SendRequest("syndicates/applications", {}, onSuccess, onError);
+  backend->Fetch("syndicates/applications", {}, onSuccess, onError);
 }
 
 void ServerSyndicate::SendForPlayer(const std::string& endpoint, const std::string& playerId, OnPlayer onSuccess, OnError onError) {
@@ -99,11 +97,11 @@ void ServerSyndicate::Ban(const std::string& playerId, OnPlayer onSuccess, OnErr
 }
 
 void ServerSyndicate::Chat(OnSuccess<Ptr<ChatCredentialsResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest("syndicates/chat", {}, onSuccess, onError);
+  backend->Fetch("syndicates/chat", {}, onSuccess, onError);
 }
 
 void ServerSyndicate::LoadLoans(OnSuccess<Ptr<LoadLoansResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest("syndicates/loans", {}, onSuccess, onError);
+  backend->Fetch("syndicates/loans", {}, onSuccess, onError);
 }
 
 void ServerSyndicate::RequestUnits(const Ptr<RequestSyndicateUnitsData>& data, OnSuccess<Ptr<RequestSyndicateUnitsData>> onSuccess,
@@ -118,7 +116,7 @@ void ServerSyndicate::LoadRequests(std::optional<bool> own,
   using Requests = std::vector<Ptr<CurrentSyndicateUnitRequestsResponseData>>;
   FormFields fields;
   if (own) fields.Add("own", *own);
-  backend->SendRequest<Requests>(
+  backend->Fetch<Requests>(
       "syndicates/requests", fields, [=](const Requests& requests) { onSuccess(own, requests); }, onError);
 }
 
@@ -136,7 +134,7 @@ void ServerSyndicate::LoadLogMessages(int64_t timestamp, OnSuccess<int64_t, std:
   using Entries = std::vector<Ptr<SyndicateLogResponseData>>;
   FormFields fields{{"player_id", backend->PlayerId}};
   if (timestamp > 0) fields.Add("since", timestamp);
-  backend->SendRequest<Entries>(
+  backend->Fetch<Entries>(
       "syndicates/events", fields, [=](const Entries& entries) { onSuccess(timestamp, entries); }, onError);
 }
 

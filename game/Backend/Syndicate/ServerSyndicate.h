@@ -52,7 +52,6 @@ class ServerSyndicate : public ServerService<IBackendSyndicate> {
  private:
   // Sends a request about a player, and passes the player's id back with the response.
   void SendForPlayer(const std::string& endpoint, const std::string& playerId, OnPlayer onSuccess, OnError onError);
-  void SendForStatus(const std::string& endpoint, const std::string& syndicateId, OnStatus onSuccess, OnError onError);
 };
 
 }  // namespace vantor::backend::syndicate

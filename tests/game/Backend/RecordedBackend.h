@@ -55,7 +55,6 @@ class RecordedBackend : public backend::IServerBackend {
   void OnServerErrorDefault(const Ptr<backend::ErrorResponseData>& error, backend::MessageErrorCodes code) override {
     Errors.push_back(code);
   }
-  void OnServerRetryAfter(float waitSeconds, int repeat, std::function<void(backend::OnError)> retry, backend::OnError onError) override {}
   void OnServerResponseValidityError(const std::string& message, backend::MessageErrorCodes code) override { Errors.push_back(code); }
   void ClearRequests() override {}
   bool IsWaiting() const override { return false; }
@@ -63,7 +62,8 @@ class RecordedBackend : public backend::IServerBackend {
   void SetServiceApiUrl(const std::string& url) override {}
 
  protected:
-  void Send(const std::string& endpoint, backend::FormFields fields, Receiver receiver, backend::OnError onError) override {
+  void Send(backend::RequestKind, const std::string& endpoint, backend::FormFields fields, Receiver receiver,
+            backend::OnError onError) override {
     auto& request = Requests.emplace_back(endpoint);
     for (const auto& [name, value] : fields) request += " " + name + "=" + value;
     const auto answer = Answers.find(endpoint);

@@ -173,19 +173,24 @@ TEST_F(ServerBackendTest, HoldsBurstsBackButNeverLetsALaterRequestOvertake) {
   EXPECT_THAT(results, ElementsAre("slow", "slow", "slow", "other"));
 }
 
-TEST_F(ServerBackendTest, TriesAgainAsOftenAsAsked) {
-  int tries = 0;
-  bool hasFailed = false;
-  const auto retry = [&](const backend::OnError& onError) {
-    ++tries;
-    onError(New<backend::ErrorResponseData>("1", "No"));
-  };
-  backend->OnServerRetryAfter(5, 4, retry, [&](const auto&) { hasFailed = true; });
-  for (int i = 0; i < 19; ++i) Step(1);
-  EXPECT_FALSE(hasFailed);
-  for (int i = 0; i < 5; ++i) Step(1);
-  EXPECT_TRUE(hasFailed);
-  EXPECT_EQ(tries, 4);
+TEST_F(ServerBackendTest, RepeatsWhatABusyServerRefusesAndKeepsItsOrder) {
+  for (const auto* endpoint : {"a", "b"}) Serve(endpoint);
+  answers["a"] = R"({"success": false, "errors": [{"code": "THROTTLED", "error": "Busy"}]})";
+  Request("a", {{"place", 1}});
+  Request("a", {{"place", 2}});
+  Request("b");
+  WaitForResults(1);
+  EXPECT_THAT(seen, ElementsAre("a", "b"));
+  answers.erase("a");
+  for (int i = 0; i < 100 && results.size() < 3; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("b", "a", "a"));
+
+  answers["a"] = R"({"success": false, "errors": [{"code": "THROTTLED", "error": "Busy"}]})";
+  seen.clear();
+  Request("a");
+  for (int i = 0; i < 300 && results.size() < 4; ++i) Step(.1f);
+  EXPECT_EQ(seen.size(), 5);
+  EXPECT_THAT(results.back(), HasSubstr("THROTTLED"));
 }
 
 TEST_F(ServerBackendTest, ShowsDevelopersNoSecrets) {

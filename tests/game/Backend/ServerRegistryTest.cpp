@@ -196,7 +196,7 @@ TEST_F(ServerRegistryTest, RepeatsWhatTheServerThrottles) {
   EXPECT_EQ(Count("put/index"), 1);
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "blue");
   backend->UserRegistry->Put("list", Numbers{4}, count);
-  for (int i = 0; i < 30; ++i) Step(.1f);
+  for (int i = 0; i < 60; ++i) Step(.1f);
   EXPECT_EQ(Stored("flag"), R"("blue")");
   EXPECT_EQ(Stored("list"), "[4]");
   EXPECT_EQ(answers, 2);

@@ -141,17 +141,42 @@ TEST_F(ServerStoriesTest, DevelopersSeeWhatWasNotAnswered) {
   Device::Current().IsDevelopmentBuild = true;
   EnterHq();
   server.Http.Break("POST /user/counters", HttpServer::Fault::Silence);
-  GetBackend()->PlayerStatus->GetCounters({}, {}, false);
+  GetBackend()->PlayerStatus->GetCounters({}, GetBackend()->DefaultError(backend::MessageErrorCodes::BACKEND_USER_COUNTER), false);
   ReadDialog();
   GameDriver::Picture("debug-error");
   EXPECT_THAT(GameDriver::Read("Text", "DebugError").As<std::string>(), testing::HasSubstr("user/counters"));
+}
+
+// A refresh that nobody asked for must not end an operation, nor a short break of the line a game.
+TEST_F(ServerStoriesTest, WhatOnlyReadsIsRepeatedAndOutlivesABrokenLine) {
+  const auto provoked = ExpectLogged("url: ");
+  EnterHq();
+  const auto breakLine = [&](int times) {
+    server.Endpoints.clear();
+    for (int i = 0; i < times; ++i) {
+      server.Http.Break("POST /user/counters", HttpServer::Fault::Cut);
+      GameDriver::Step(i ? 6 * 30 : 0);
+    }
+  };
+  bool hasAnswered = false;
+  const auto backend = GetBackend();
+  backend->PlayerStatus->GetCounters([&](const auto&) { hasAnswered = true; },
+                                     backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_COUNTER), false);
+  breakLine(2);
+  GameDriver::Until([&] { return hasAnswered; }, 300);
+  hasAnswered = false;
+  backend->PlayerStatus->GetCounters([&](const auto&) { hasAnswered = true; }, {}, false);
+  breakLine(5);
+  GameDriver::Step(300);
+  EXPECT_FALSE(hasAnswered);
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
 }
 
 // --- Whatever goes wrong, the player reads why, and plays on with the same account after a new start.
 
 struct ServerFault {
   const char* Name;
-  std::function<void(GameServer&)> Break;  // the next answer to "user/counters"
+  std::function<void(GameServer&)> Break;  // the next answer to "user/dolly", which changes something
   std::string Text;                        // what the player reads
   bool EndsInRestart = true;
 
@@ -159,10 +184,10 @@ struct ServerFault {
 };
 
 static std::function<void(GameServer&)> AnswerOf(HttpServer::Answer answer) {
-  return [=](GameServer& server) { server.NextAnswers["user/counters"] = answer; };
+  return [=](GameServer& server) { server.NextAnswers["user/dolly"] = answer; };
 }
 static std::function<void(GameServer&)> Break(HttpServer::Fault fault) {
-  return [=](GameServer& server) { server.Http.Break("POST /user/counters", fault); };
+  return [=](GameServer& server) { server.Http.Break("POST /user/dolly", fault); };
 }
 static void GoOffline(GameServer& server) {
   Break(HttpServer::Fault::Cut)(server);
@@ -180,7 +205,7 @@ TEST_P(ServerFaultsTest, EndInAClearMessage) {
   GetParam().Break(server);
   const auto provoked = ExpectLogged::Maybe("");  // each fault has a line of its own
   const auto backend = GetBackend();
-  backend->PlayerStatus->GetCounters({}, backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_COUNTER), false);
+  backend->PlayerStatus->CloneUser({}, backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_DOLLY));
   EXPECT_EQ(ReadDialog(), GetParam().Text);
   EXPECT_FALSE(GameDriver::IsOpen("WaitingForServer"));
 
@@ -205,9 +230,9 @@ INSTANTIATE_TEST_SUITE_P(
                     ServerFault{"Offline", GoOffline, "Error.DeviceOffline"},
                     ServerFault{"DamagedGzip", Break(HttpServer::Fault::Damage), NetworkError(103)},
                     ServerFault{"HugeAnswer", SendTooMuch, NetworkError(103)},
-                    ServerFault{"DamagedJson", AnswerOf({.Body = R"({"success": tr)"}), NetworkError(358)},
-                    ServerFault{"WrongType", AnswerOf({.Body = R"({"success": true, "data": [5]})"}), NetworkError(358)},
-                    ServerFault{"Refusal", AnswerOf({.Body = R"({"success": false, "errors": [{"code": "NO"}]})"}), NetworkError(358)}),
+                    ServerFault{"DamagedJson", AnswerOf({.Body = R"({"success": tr)"}), NetworkError(375)},
+                    ServerFault{"WrongType", AnswerOf({.Body = R"({"success": true, "data": [5]})"}), NetworkError(375)},
+                    ServerFault{"Refusal", AnswerOf({.Body = R"({"success": false, "errors": [{"code": "NO"}]})"}), NetworkError(375)}),
     [](const auto& fault) { return fault.param.Name; });
 
 }  // namespace vantor::test

@@ -79,10 +79,14 @@ void AutoMissionSystem::OnStart(int entityId) {
     EventManager->QueueEvent(AutoMissionEvent::AutoMissionStartTime, entityId);
     EventManager->FireImmediately(AutoMissionEvent::SetRunningButtonsInteractable, entityId);
   };
-  const auto ask = [=, this](const backend::OnError& onError) {
-    Backend->AutoMissions->StartMission(mission->Identity->TypeId, Then(onAccepted), onError);
-  };
-  AskUntilServed(ask, Then(&AutoMissionSystem::OnErrorStartEvent, mission));  // its vehicles are on their way
+  Do(
+      {.Name = "start errand " + mission->Identity->TypeId,
+       .ErrorCode = MessageErrorCodes::BACKEND_MISSION_ACCEPT,
+       .Undo = Then(&AutoMissionSystem::OnStartRefused, mission)},  // its vehicles are on their way
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->AutoMissions->StartMission(mission->Identity->TypeId, onDone, onError);
+      },
+      onAccepted);
 
   if (const auto distraction = TutorialState::IsTutorialActive ? GetAutoMissionByTypeId("TITLE_AE_005") : nullptr;
       distraction && distraction->IsOffered()) {
@@ -101,9 +105,7 @@ bool AutoMissionSystem::EnoughUnitsAvailableToStart(const AutoMission& mission) 
   return false;
 }
 
-void AutoMissionSystem::OnErrorStartEvent(Ptr<AutoMission> mission, const Ptr<backend::ErrorResponseData>& error) {
-  Logger(this).LogError("[AutoMissionSystem.OnErrorStartEvent] {0}", error->ToText());
-  Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_MISSION_ACCEPT);
+void AutoMissionSystem::OnStartRefused(const Ptr<AutoMission>& mission) {
   CallBack(*mission);
   for (const auto& vehicle : World::FindAll<constructions::AutoMissionRetractLogic>()) vehicle->GetObject().Destroy();
 }
@@ -111,9 +113,7 @@ void AutoMissionSystem::OnErrorStartEvent(Ptr<AutoMission> mission, const Ptr<ba
 void AutoMissionSystem::OnCancel(int entityId) {
   const auto mission = GetAutoMissionByEntityId(entityId);
   if (!mission || !mission->IsUnderWay()) return;
-  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_ABORT, [=, this](const backend::OnError& onError) {
-    Backend->AutoMissions->CancelMission(mission->Identity->ServerId, {}, onError);
-  });
+  Backend->AutoMissions->CancelMission(mission->Identity->ServerId, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
   CallBack(*mission);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCanceled, mission->Identity->TypeId);
 }
@@ -142,9 +142,8 @@ void AutoMissionSystem::Finish(AutoMission& mission) {
 void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) {
   const auto mission = GetAutoMissionByEntityId(claim->EntityId);
   if (!mission || !mission->IsClaimable()) return;
-  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_CLAIM, [=, this](const backend::OnError& onError) {
-    Backend->AutoMissions->ClaimMissionReward(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted), onError);
-  });
+  Backend->AutoMissions->ClaimMissionReward(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted),
+                                            Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
   Claim(mission, claim->Credits);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
 }
@@ -152,9 +151,8 @@ void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) {
 void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim) {
   const auto mission = GetAutoMissionByEntityId(claim->EntityId);
   if (!mission || !mission->IsUnderWay()) return;
-  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_CLAIM, [=, this](const backend::OnError& onError) {
-    Backend->AutoMissions->CompleteMissionImmediately(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted), onError);
-  });
+  Backend->AutoMissions->CompleteMissionImmediately(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted),
+                                                    Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
   Claim(mission, claim->Credits);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
@@ -211,9 +209,8 @@ void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
   const auto onAccepted = [=](const Ptr<backend::automissions::DeleteAutoMissionResponseData>& answer) {
     mission->Discard(ServerTime::UnixMilliTimestamp() - GetHalfLatency(), answer->Duration);
   };
-  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_AE_LOCK, [=, this](const backend::OnError& onError) {
-    Backend->AutoMissions->StartDeleteMission(mission->Identity->TypeId, Then(onAccepted), onError);
-  });
+  Backend->AutoMissions->StartDeleteMission(mission->Identity->TypeId, Then(onAccepted),
+                                            Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_AE_LOCK));
   SaveCurrentMissionsToRegistry();
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionDeleted, entityId);
   ReportCounts();
@@ -237,9 +234,8 @@ void AutoMissionSystem::OnDeletedMissionFinishedImmediately(int entityId) {
   const auto onPaid = [=, this](const auto&, const Ptr<backend::automissions::MissionDeletedFinishedResponseData>& answer) {
     OnDiscardShortened(mission, answer->Duration);
   };
-  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_AE_UNLOCK, [=, this](const backend::OnError& onError) {
-    Backend->AutoMissions->DeleteMissionImmediately(mission->Identity->TypeId, Then(onPaid), onError);
-  });
+  Backend->AutoMissions->DeleteMissionImmediately(mission->Identity->TypeId, Then(onPaid),
+                                                  Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_AE_UNLOCK));
 }
 
 void AutoMissionSystem::OnDiscardShortened(const Ptr<AutoMission>& mission, float seconds) {

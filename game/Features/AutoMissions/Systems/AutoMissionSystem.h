@@ -55,7 +55,7 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   // Running
   void OnStart(int entityId);
   bool EnoughUnitsAvailableToStart(const AutoMission& mission);
-  void OnErrorStartEvent(Ptr<AutoMission> mission, const Ptr<backend::ErrorResponseData>& error);
+  void OnStartRefused(const Ptr<AutoMission>& mission);
   void OnCancel(int entityId);
   void CallBack(AutoMission& mission);
   void OnClaimReward(const Ptr<ClaimAutoMissionData>& claim);

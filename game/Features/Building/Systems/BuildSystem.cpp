@@ -4,7 +4,6 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/TypeIdComparator.h"
@@ -31,7 +30,7 @@ namespace vantor::building {
 
 using namespace constructions;
 using backend::MessageErrorCodes;
-using currency::CurrencyAction;
+using backend::constructions::FinishedAlready;
 using input::BlockEvent;
 using positioning::PositioningEvent;
 using tutorial::OneTimeHintEvents;
@@ -95,32 +94,32 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   if (TypeIdComparator::IsConsecutiveDecoration(data->TypeId)) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
   if (TypeIdComparator::IsDecoration(data->TypeId)) EventManager->QueueEvent(audio::SoundEffectEvents::PlacedDecorationObject);
 
-  const auto onBuilt = [=, this](const Ptr<BuildResponseData>& answer) { OnBuilt(*data, *answer); };
-  const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>& error) {
-    OnRequestFailed(error, MessageErrorCodes::BACKEND_HQ_BUILD);
-    OnBuildRefused(data->TypeId);
-  };
-  Backend->Constructions->Build(data->TypeId, data->Position, data->Rotation, data->BuildItems, data->UseEmeralds, Then(onBuilt),
-                                Then(onFailed));
+  Do(
+      {.Name = "build " + data->ToText(),
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_BUILD,
+       .Undo = [=, this] { OnBuildRefused(data->TypeId); },
+       .IsPaid = !TypeIdComparator::IsStreet(data->TypeId)},
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->Constructions->Build(data->TypeId, data->Position, data->Rotation, data->BuildItems, data->UseEmeralds, onDone, onError);
+      },
+      &BuildSystem::OnBuilt, data);
   EventManager->QueueEvent(ui::MenuBarUIEvent::ShowUI);
 }
 
-void BuildSystem::OnBuilt(const BuildConstructionData& data, const BuildResponseData& answer) {
-  const std::string& typeId = data.TypeId;
-  if (!answer.HasBuildItems()) {
+void BuildSystem::OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<BuildResponseData>& answer) {
+  const std::string& typeId = data->TypeId;
+  if (!answer->HasBuildItems()) {
     Logger(this).LogError("[BuildSystem.OnServerBuildConstruction] response.BuildItems is null or empty");
-    EventManager->FireImmediately(BlockEvent::BlockEverything, false);
     return OnBuildRefused(typeId);
   }
-  for (const auto& item : answer.BuildItems) AddConstruction(data, item);
+  for (const auto& item : answer->BuildItems) AddConstruction(*data, item);
   core::StopwatchSystem::Stop("Build construction");
 
   EnableShopButtons();
   EventManager->QueueEvent(analytics::AnalyticsEvents::ConstructionStarted, typeId);
-  if (!TypeIdComparator::IsStreet(typeId)) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   OnBuildAnswered(typeId);
   if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
-  OfferNextPiece(data);
+  OfferNextPiece(*data);
   Logger(this).LogInfo("[PositioningSystem.OnConfirmPositioning] placed {0}", typeId);
 }
 
@@ -162,18 +161,11 @@ void BuildSystem::OnBuildAnswered(const std::string& typeId) {
 
 // What was placed vanishes again.
 void BuildSystem::OnBuildRefused(const std::string& typeId) {
+  EventManager->FireImmediately(BlockEvent::BlockEverything, false);
+  EnableShopButtons();
   OnBuildAnswered(typeId);
   EventManager->FireImmediately(BuildEvent::ConstructionRefused, OfType(typeId));
   EventManager->FireImmediately(PositioningEvent::ClearTemporaryPositionedObject, 0);
-}
-
-void BuildSystem::OnRequestFailed(const Ptr<backend::ErrorResponseData>& error, MessageErrorCodes code) {
-  Logger(this).LogError("[BuildSystem.OnRequestFailed] {0}", error->ToText());
-  EventManager->FireImmediately(BlockEvent::BlockEverything, false);
-  Backend->OnServerErrorDefault(error, code);
-  EnableShopButtons();
-  // The price is already taken. After any other error the game restarts.
-  if (error->HasCode("THROTTLED")) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
 }
 
 void BuildSystem::EnableShopButtons() {
@@ -218,37 +210,32 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   Logger(this).LogInfo("<color=orange>Bought Building: {0}</color>", GetTypeId(*EntityManager, data->EntityId));
   EventManager->QueueEvent(BuildEvent::FinishingBuild, data->EntityId);
   EventManager->FireImmediately(BuildEvent::FinishBuildServerRequestSent);
-  const auto onFinished = [this](const Ptr<FinishBuildResponseData>& answer) { OnFinishedEarly(*answer); };
-  const auto ask = [=, this, entityId = data->EntityId, build = building->BuildComponent,
-                    constructionId = GetConstructionId(*EntityManager, data->EntityId)](const backend::OnError& onError) {
-    if (build->FinishedTimestamp > 0) return Backend->Constructions->FinishBuild(constructionId, Then(onFinished), onError);
-    // While the server was busy, the build has ended by itself.
-    EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, New<core::EntityIdData>(entityId));
+  const auto onAnswered = [=, this] {
+    EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, New<core::EntityIdData>(data->EntityId));
   };
-  const auto onFailed = [=, this, entityId = data->EntityId](const Ptr<backend::ErrorResponseData>& error) {
-    if (error->HasCode("THROTTLED")) return AskAgain(Backend, MessageErrorCodes::BACKEND_HQ_FINISH, Then(ask));
-    OnRequestFailed(error, MessageErrorCodes::BACKEND_HQ_FINISH);
-    EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, New<core::EntityIdData>(entityId));
-  };
-  ask(Then(onFailed));
+  const int constructionId = GetConstructionId(*EntityManager, data->EntityId);
+  Do(
+      {.Name = "finish construction " + std::to_string(constructionId),
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_FINISH,
+       .Refusals = {{FinishedAlready, ""}},
+       .Undo = onAnswered,
+       .IsPaid = true},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },
+      [=, this](const Ptr<FinishBuildResponseData>& answer) {
+        OnFinishedEarly(data->EntityId, *answer);
+        onAnswered();
+      });
 }
 
-void BuildSystem::OnFinishedEarly(const FinishBuildResponseData& answer) {
-  const auto getId = [this](const Building& building) { return GetConstructionId(*EntityManager, building.EntityId); };
-  const auto found = std::ranges::find(buildings, answer.ConstructionId, getId);
-  if (found == buildings.end()) return Logger(this).LogWarning("No building found with construction id '{0}'.", answer.ConstructionId);
-
-  const Building building = *found;
-  FinishNow(building);
-  EventManager->FireImmediately(BuildEvent::FinishBuildServerResponseReceived, New<core::EntityIdData>(building.EntityId));
+void BuildSystem::OnFinishedEarly(int entityId, const FinishBuildResponseData& answer) {
+  const auto* building = FindBuilding(entityId);
+  if (!building) return Logger(this).LogWarning("No building found with construction id '{0}'.", answer.ConstructionId);
+  if (building->BuildComponent->FinishedTimestamp > 0) FinishNow(*building);  // the timer may have been faster than the answer
   EventManager->FireImmediately(BlockEvent::BlockEverything, false);
   auto bought = New<analytics::AnalyticsConstructionBoughtData>();
-  bought->typeId = GetTypeId(*EntityManager, building.EntityId);
+  bought->typeId = GetTypeId(*EntityManager, entityId);
   bought->emeraldsPaid = answer.EmeraldsPaid;
   EventManager->QueueEvent(analytics::AnalyticsEvents::ConstructionBought, bought);
-  auto update = New<currency::UpdateBalanceData>();
-  update->useAnalytics = false;
-  EventManager->QueueEvent(CurrencyAction::UpdateBalance, update);
 }
 
 }  // namespace vantor::building

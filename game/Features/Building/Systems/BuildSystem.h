@@ -34,16 +34,15 @@ class BuildSystem : public BackendSystem {
   void OnRefreshGridTileUsageObject(const Ptr<positioning::GridTileUsage>& grid) { gridTileUsage = grid; }
 
   void OnBuildConstruction(const Ptr<BuildConstructionData>& data);
-  void OnBuilt(const BuildConstructionData& data, const BuildResponseData& answer);
+  void OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<BuildResponseData>& answer);
   void OfferNextPiece(const BuildConstructionData& data);
   void AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item);
   void OnBuildAnswered(const std::string& typeId);
   void OnBuildRefused(const std::string& typeId);
-  void OnRequestFailed(const Ptr<backend::ErrorResponseData>& error, backend::MessageErrorCodes code);
   void EnableShopButtons();
 
   void OnFinishBuild(const Ptr<core::EntityIdData>& data);
-  void OnFinishedEarly(const FinishBuildResponseData& answer);
+  void OnFinishedEarly(int entityId, const FinishBuildResponseData& answer);
   void FinishNow(Building building);
   void OnBuildFinished(int entityId);
 

@@ -53,11 +53,8 @@ void CompensationSystem::RewardBonusVerticopters(int count) {
     if (--*missing == 0) EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
   };
   for (int i = 0; i < count; ++i)
-    for (const char* unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"}) {
-      // The gift is offered only once.
-      AskUntilServed(MessageErrorCodes::BACKEND_SHOP_BUY,
-                     [=, this](const backend::OnError& onError) { Backend->Shop->BuyBooster(unit, Then(onBought), onError, true); });
-    }
+    for (const char* unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"})
+      Backend->Shop->BuyBooster(unit, Then(onBought), Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY), true);
   onBought();
 }
 

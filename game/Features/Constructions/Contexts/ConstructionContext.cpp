@@ -349,7 +349,8 @@ void ConstructionContext::OnStartingUpgrade() {
 
 // Also called when the server refuses.
 void ConstructionContext::OnUpgradeServerApprove() {
-  UpgradeFromServerApprove = false;
+  UpgradeFromServerApprove = WaitingForFinishUpgradeServerResponse = false;
+  AmbientPersonsActive = true;  // an upgrade that starts now sends them away again
   RequestProgress = 1;
 }
 

@@ -41,8 +41,7 @@ void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
   Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: {0}", data->EntityId);
   if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);
   const auto onAnswer = Guarded(this, [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); });
-  const auto ask = [=, this](const backend::OnError& onError) { BaseSystem->Backend->Constructions->DepotCredits(onAnswer, onError); };
-  BaseSystem->AskUntilServed(backend::MessageErrorCodes::BACKEND_HQ_DEPOT_CREDITS, Guarded(this, ask));
+  BaseSystem->Backend->Constructions->DepotCredits(onAnswer, {});
 }
 
 bool DepotCredits::AffectsCredits(int entityId) const {
@@ -100,10 +99,15 @@ void DepotCredits::OnClaim(int constructionId) {
   const auto onClaimed = Guarded(this, [=, this](const Ptr<backend::automissions::MissionDepotClaimResponseData>& answer, const auto&) {
     OnClaimed(claimed->Total, isUpgradeEnding, *answer);
   });
-  const auto ask = [=, this](const backend::OnError& onError) {
-    BaseSystem->Backend->AutoMissions->ClaimFromDepot(constructionId, now, onClaimed, onError);
-  };
-  BaseSystem->AskUntilServed(backend::MessageErrorCodes::BACKEND_HQ_COLLECT, Guarded(this, ask));
+  const auto takeBack = [this] { EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>()); };
+  BaseSystem->Do(
+      {.Name = "collect from depot " + std::to_string(constructionId) + " at " + std::to_string(now),
+       .ErrorCode = backend::MessageErrorCodes::BACKEND_HQ_COLLECT,
+       .Undo = Guarded(this, takeBack)},
+      [=, this](const auto& onDone, const auto& onError) {
+        BaseSystem->Backend->AutoMissions->ClaimFromDepot(constructionId, now, onDone, onError);
+      },
+      onClaimed);
   EventManager->QueueEvent(currency::CurrencyAction::AddCredits, claimed->Total);
   analytics::TrackGameEvent(*EventManager, "currency.credits.added", {{"amount", claimed->Total}, {"reason", "depot_reward"}});
   EventManager->FireImmediately(ConstructionEvent::DepotClaimed, claimed);

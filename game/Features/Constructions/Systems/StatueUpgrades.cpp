@@ -1,7 +1,6 @@
 #include "game/Features/Constructions/Systems/StatueUpgrades.h"
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
-#include "game/Backend/Throttling.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 
@@ -36,15 +35,12 @@ void StatueUpgrades::Upgrade(int entityId) {
     targets.erase(entityId);
     return;
   }
-  const auto ask = Guarded(this, [=, this](const backend::OnError& onError) { Ask(entityId, constructionId, onError); });
-  ask([=, backend = BaseSystem->Backend](const auto&) { AskAgain(backend, backend::MessageErrorCodes::BACKEND_HQ_UPGRADE, ask); });
-}
-
-void StatueUpgrades::Ask(int entityId, int constructionId, backend::OnError onError) {
   const auto onUpgraded = [this, entityId](const Ptr<backend::constructions::UpgradeResponseData>& answer) {
     OnUpgraded(entityId, answer->NewLevel);
   };
-  BaseSystem->Backend->Constructions->Upgrade(constructionId, false, Guarded(this, onUpgraded), std::move(onError));
+  const auto& backend = BaseSystem->Backend;
+  backend->Constructions->Upgrade(constructionId, false, Guarded(this, onUpgraded),
+                                  backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_UPGRADE));
 }
 
 void StatueUpgrades::OnUpgraded(int entityId, int newLevel) {

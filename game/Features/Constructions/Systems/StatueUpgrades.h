@@ -13,7 +13,6 @@ class StatueUpgrades : public core::SubSystem<ConstructionSystem> {
   void OnStatueUpdate(const Ptr<StatueUpdateData>& data);
   void OnStatueUpdateComplete();
   void Upgrade(int entityId);
-  void Ask(int entityId, int constructionId, backend::OnError onError);
   void OnUpgraded(int entityId, int newLevel);
 
   std::map<int, int> targets;  // the target level of each statue that is being upgraded

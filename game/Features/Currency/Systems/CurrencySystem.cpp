@@ -87,7 +87,10 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
   if (!update) return Logger(this).LogError("Update balance event data can't be cast to UpdateBalanceData");
   if (!owned) return Logger(this).LogError("Can not request a updated balance for a missing user (user is null)");
-  GetPlayer(false, [=, this](const UserGetResponseData& player) { ApplyBalance(BalanceOf(player), update->Reason, update->useAnalytics); });
+  const auto onPlayer = [=, this](const Ptr<UserGetResponseData>& player) {
+    ApplyBalance(BalanceOf(*player), update->Reason, update->useAnalytics);
+  };
+  Backend->PlayerStatus->GetPlayer(Then(onPlayer), {}, false);  // the next change corrects it
 }
 
 void CurrencySystem::OnSetBalance(const Ptr<BalanceData>& balance) {

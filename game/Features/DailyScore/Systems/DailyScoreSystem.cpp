@@ -1,7 +1,6 @@
 #include "game/Features/DailyScore/Systems/DailyScoreSystem.h"
 
 #include "game/Audio/AudioUtils.h"
-#include "game/Backend/Throttling.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/DailyScore/Events/DailyScoreEvents.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
@@ -19,9 +18,8 @@ void DailyScoreSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 }
 
 void DailyScoreSystem::OnDailyScoreAppStartCheck() {
-  Backend->DailyScore->GetDailyScoreTable(
-      Then(&DailyScoreSystem::OnDailyScoreTable),
-      DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_USER_DAILY, Then(&DailyScoreSystem::FinishCheck)));
+  Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::OnDailyScoreTable),
+                                          Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY));
 }
 
 void DailyScoreSystem::OnDailyScoreTable(const Ptr<backend::dailyscore::DailyScoreData>& table) {
@@ -54,9 +52,8 @@ void DailyScoreSystem::OnClaimDayReward(int day) {
 }
 
 void DailyScoreSystem::Claim(int day) {
-  AskUntilServed(MessageErrorCodes::BACKEND_USER_DAILY_CLAIM, [=, this](const backend::OnError& onError) {
-    Backend->DailyScore->ClaimDailyReward(day, Then(&DailyScoreSystem::OnSuccessClaim), onError);
-  });
+  Backend->DailyScore->ClaimDailyReward(day, Then(&DailyScoreSystem::OnSuccessClaim),
+                                        Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY_CLAIM));
 }
 
 void DailyScoreSystem::OnSuccessClaim() {

@@ -12,7 +12,6 @@ namespace vantor::demolishing {
 
 using backend::MessageErrorCodes;
 using constructions::GetConstructionId;
-using currency::CurrencyAction;
 
 void DemolitionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
@@ -44,10 +43,16 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   if (!demolition) return Logger(this).LogWarning("No demolishable found with id {0}", entityId);
   if (demolition->IsDemolishing()) return Logger(this).LogWarning("Demolishable with id {0} already being demolished.", entityId);
   demolition->WaitingForBackendAnswer = true;
-  AskUntilServed(MessageErrorCodes::BACKEND_HQ_DEMOLISH, [=, this, constructionId = GetConstructionId(*EntityManager, entityId),
-                                                          useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
-    Backend->Constructions->Demolish(constructionId, useEmeralds, Then(&DemolitionSystem::OnDemolishAccepted, entityId), onError);
-  });
+  const int constructionId = GetConstructionId(*EntityManager, entityId);
+  Do(
+      {.Name = "demolish construction " + std::to_string(constructionId),
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEMOLISH,
+       .Undo = [=] { demolition->WaitingForBackendAnswer = false; },
+       .IsPaid = true},
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->Constructions->Demolish(constructionId, data->UseEmeralds, onDone, onError);
+      },
+      &DemolitionSystem::OnDemolishAccepted, entityId);
   if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player may go on drawing streets
 }
 
@@ -61,7 +66,6 @@ void DemolitionSystem::OnDemolishAccepted(int entityId) {
   } else {
     Complete(entityId, *demolition);
   }
-  EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
 }
 
 void DemolitionSystem::OnFinishDemolish(const Ptr<DemolishData>& data) {
@@ -69,15 +73,19 @@ void DemolitionSystem::OnFinishDemolish(const Ptr<DemolishData>& data) {
   const auto demolition = Find(entityId);
   if (!demolition) return Logger(this).LogWarning("No demolishable found with id '{0}'.", entityId);
   if (!demolition->IsDemolishing()) return Logger(this).LogWarning("Demolishable with id '{0}' is already removed.", entityId);
-  const auto onFinished = [=, this](const auto&) {
-    EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
-    // The countdown may have ended before the answer came.
-    if (const auto finished = Find(entityId); finished && finished->IsDemolishing()) Complete(entityId, *finished);
-  };
-  AskUntilServed(MessageErrorCodes::FINISH_DEMOLISH_FAILED, [=, this](const backend::OnError& onError) {
-    if (const auto running = Find(entityId); running && running->IsDemolishing())
-      Backend->Constructions->FinishBuild(GetConstructionId(*EntityManager, entityId), Then(onFinished), onError);
-  });
+  const int constructionId = GetConstructionId(*EntityManager, entityId);
+  Do(
+      {.Name = "finish construction " + std::to_string(constructionId),
+       .ErrorCode = MessageErrorCodes::FINISH_DEMOLISH_FAILED,
+       .Refusals = {{backend::constructions::GoneAlready, ""}},
+       .IsPaid = true},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },
+      &DemolitionSystem::OnFinishedEarly, entityId);
+}
+
+// The countdown may have been faster than the answer.
+void DemolitionSystem::OnFinishedEarly(int entityId) {
+  if (const auto demolition = Find(entityId); demolition && demolition->IsDemolishing()) Complete(entityId, *demolition);
 }
 
 void DemolitionSystem::Complete(int entityId, DemolitionComponent& demolition) {

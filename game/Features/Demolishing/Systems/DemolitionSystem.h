@@ -18,6 +18,7 @@ class DemolitionSystem : public BackendSystem {
   void OnDemolish(const Ptr<DemolishData>& data);
   void OnDemolishAccepted(int entityId);
   void OnFinishDemolish(const Ptr<DemolishData>& data);
+  void OnFinishedEarly(int entityId);
   void Complete(int entityId, DemolitionComponent& demolition);
 
   Ptr<DemolitionComponent> Find(int entityId) const;  // also null if the entity has been removed

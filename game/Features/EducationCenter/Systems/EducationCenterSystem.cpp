@@ -60,8 +60,7 @@ void EducationCenterSystem::OnGetEducationInfos() {
   const auto onWatched = [this](const Ptr<backend::playerstatus::PlayerAdvertisingWatchedData>& answer) {
     EventManager->QueueEvent(EducationCenterEvent::SetAdvertisingWatched, answer->Watched);
   };
-  AskUntilServed(MessageErrorCodes::BACKEND_USER_AD_NEXT,
-                 [=, this](const backend::OnError& onError) { Backend->PlayerStatus->EducationInfos(Then(onInfos), onError); });
+  Backend->PlayerStatus->EducationInfos(Then(onInfos), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_AD_NEXT));
   Backend->PlayerStatus->WasAdvertisingWasWatched(Then(onWatched), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
@@ -75,8 +74,7 @@ void EducationCenterSystem::OnClaimAdReward() {
     isAdRewardClaimInProgress = false;
     OnEMeraldsCredited(answer->EMeralds);
   };
-  AskUntilServed(MessageErrorCodes::BACKEND_USER_AD_CLAIM,
-                 [=, this](const backend::OnError& onError) { Backend->PlayerStatus->ClaimAdReward(Then(onClaimed), onError); });
+  Backend->PlayerStatus->ClaimAdReward(Then(onClaimed), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_AD_CLAIM));
 }
 
 void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {

@@ -100,10 +100,7 @@ void FriendsSystem::OnOpenedFriendsWindow() {
 
 void FriendsSystem::OnClosedFriendsWindow() { StartUpdateFriendData(slowUpdate); }
 
-void FriendsSystem::GetAllFriends() {
-  Backend->Friends->GetAllFriends(Then(&FriendsSystem::OnGetAllFriendsSuccess),
-                                  Backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_CONTACTS));
-}
+void FriendsSystem::GetAllFriends() { Backend->Friends->GetAllFriends(Then(&FriendsSystem::OnGetAllFriendsSuccess), {}); }
 
 void FriendsSystem::GetRequests() { Backend->Friends->GetRequests(Then(&FriendsSystem::OnGetRequestsSuccess)); }
 
@@ -147,8 +144,11 @@ void FriendsSystem::OnGetRequestsSuccess(const Contacts& requests) {
 void FriendsSystem::OnSendInvitationClicked(const std::string& playerId) {
   unfriendedIds.erase(playerId);
   const auto onSent = [this](const auto&) { EventManager->QueueEvent(FriendsUIEvent::FriendAdded); };
-  AskUntilServed(MessageErrorCodes::BACKEND_SOCIAL_REQUEST,
-                 [=, this](const OnError& onError) { Backend->Friends->SendFriendRequest(playerId, Then(onSent), onError); });
+  Do(
+      {.Name = "ask player " + playerId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_REQUEST,
+       .Undo = Then(&FriendsSystem::GetAllFriends)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Friends->SendFriendRequest(playerId, onDone, onError); }, onSent);
 }
 
 void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
@@ -161,8 +161,11 @@ void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
     EventManager->QueueEvent(FriendsEvent::FriendRemoved, answer->FriendId);
     GetAllFriends();
   };
-  AskUntilServed(MessageErrorCodes::BACKEND_SOCIAL_CANCEL,
-                 [=, this](const OnError& onError) { Backend->Friends->DenyFriendRequest(playerId, Then(onRemoved), onError); });
+  Do(
+      {.Name = "unfriend player " + playerId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_CANCEL,
+       .Undo = Then(&FriendsSystem::GetAllFriends)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Friends->DenyFriendRequest(playerId, onDone, onError); }, onRemoved);
 }
 
 void FriendsSystem::OnAcceptFriendRequestClicked(const std::string& playerId) {
@@ -170,14 +173,20 @@ void FriendsSystem::OnAcceptFriendRequestClicked(const std::string& playerId) {
     EventManager->QueueEvent(FriendsEvent::FriendAdded, answer->FriendId);
     OnFriendRequestReaction();
   };
-  AskUntilServed(MessageErrorCodes::BACKEND_SOCIAL_ACCEPT,
-                 [=, this](const OnError& onError) { Backend->Friends->AcceptFriendRequest(playerId, Then(onAccepted), onError); });
+  Do(
+      {.Name = "befriend player " + playerId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_ACCEPT,
+       .Undo = Then(&FriendsSystem::GetAllFriends)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Friends->AcceptFriendRequest(playerId, onDone, onError); }, onAccepted);
 }
 
 void FriendsSystem::OnDenyFriendRequestClicked(const std::string& playerId) {
-  AskUntilServed(MessageErrorCodes::BACKEND_SOCIAL_CANCEL, [=, this](const OnError& onError) {
-    Backend->Friends->DenyFriendRequest(playerId, Then(&FriendsSystem::OnFriendRequestReaction), onError);
-  });
+  Do(
+      {.Name = "deny player " + playerId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_CANCEL,
+       .Undo = Then(&FriendsSystem::GetAllFriends)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Friends->DenyFriendRequest(playerId, onDone, onError); },
+      &FriendsSystem::OnFriendRequestReaction);
 }
 
 void FriendsSystem::OnFriendRequestReaction() {

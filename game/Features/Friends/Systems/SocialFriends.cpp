@@ -51,17 +51,14 @@ void SocialFriends::OnInviteFriend(Type type) {
 }
 
 void SocialFriends::OnLinkPlayerAccount(const Ptr<backend::friends::LinkPlayerAccountData>& data) {
-  const auto ask = [=, this](const backend::OnError& onError) {
-    BaseSystem->Backend->Friends->SaveSocialNetworkConnection(data->SocialId, data->Type, {}, onError);
-  };
-  BaseSystem->AskUntilServed(Guarded(this, ask), [](const auto& error) {
+  BaseSystem->Backend->Friends->SaveSocialNetworkConnection(data->SocialId, data->Type, {}, [](const auto& error) {
     Logger<FriendsSystem>().LogWarning("[FriendsSystem] social/link failed: {0}", error->ToText());
   });
 }
 
 void SocialFriends::OnSocialNetworkUnlink(const std::string& code) {
-  const auto ask = [=, this](const backend::OnError& onError) { BaseSystem->Backend->Friends->UnlinkNetwork(code, {}, onError); };
-  BaseSystem->AskUntilServed(MessageErrorCodes::BACKEND_SOCIAL_UNLINK, Guarded(this, ask));
+  const auto& backend = BaseSystem->Backend;
+  backend->Friends->UnlinkNetwork(code, {}, backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_UNLINK));
 }
 
 // --- Friends

@@ -142,6 +142,7 @@ void InventorySystem::Count(const backend::inventory::ServerInventoryItem& liste
   if (isGone || std::ranges::find(ids, listed.ItemId) != ids.end()) return;
 
   ids.push_back(listed.ItemId);
+  if (item->IsConsumable) usesLeft[listed.ItemId] = listed.Available;
   if (!item->IsConsumable) item->Stock->Level = listed.Level;
   ChangeAmount(*item, item->IsConsumable ? listed.Available : 1);
   if (!TypeIdComparator::IsBuilding(listed.TypeId)) return;
@@ -173,10 +174,8 @@ void InventorySystem::OnStore(int entityId) {
     ChangeAmount(*item, 1);
     RequestDepotCredits(*item);
   };
-  AskUntilServed(MessageErrorCodes::BACKEND_HQ_STOCK,
-                 [=, this, constructionId = construction->ConstructionId](const backend::OnError& onError) {
-                   Backend->Inventory->StoreConstruction(constructionId, Then(onStored), onError);
-                 });
+  Backend->Inventory->StoreConstruction(construction->ConstructionId, Then(onStored),
+                                        Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_STOCK));
 }
 
 void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
@@ -193,16 +192,18 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
   const bool isRow = TypeIdComparator::IsConsecutiveDecoration(item->TypeId);
   Logger(this).LogDebug("[InventorySystem.OnPlace] <{0}> IsConsecutiveDecoration == {1}", item->TypeId, isRow);
   if (isRow) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
-  const auto onPlaced = [=, this](const auto& answer) { OnPlaced(*item, answer->ConstructionId, *data); };
-  const auto onFailed = [=, this](const Ptr<backend::ErrorResponseData>& error) {
-    if (isRow) EventManager->FireImmediately(BlockEvent::BlockEverything, false);
-    Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_HQ_PLACE);
-    if (error->HasCode("THROTTLED")) TakeBack(*item, constructionId);  // after any other error the game restarts
-  };
-  Backend->Inventory->PlaceConstruction(constructionId, data->Position, data->Rotation, Then(onPlaced), Then(onFailed));
+  Do(
+      {.Name = "place construction " + std::to_string(constructionId),
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_PLACE,
+       .Undo = [=, this] { TakeBack(*item, constructionId); }},
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->Inventory->PlaceConstruction(constructionId, data->Position, data->Rotation, onDone, onError);
+      },
+      [=, this](const auto& answer) { OnPlaced(*item, answer->ConstructionId, *data); });
 }
 
 void InventorySystem::TakeBack(const InventoryItem& item, int constructionId) {
+  EventManager->FireImmediately(BlockEvent::BlockEverything, false);
   placedIds.erase(constructionId);
   item.Ids->ServerIds.push_back(constructionId);
   ChangeAmount(item, 1);
@@ -257,7 +258,8 @@ void InventorySystem::OnBoosterBought(const Ptr<shop::BoosterBoughtData>& data) 
   const auto item = GetInventoryItemByType(data->TypeId);
   if (!item) return Logger(this).LogWarning("No inventory item to add booster of type {0}.", data->TypeId);
   item->Ids->ServerIds.push_back(data->ItemId);
-  ChangeAmount(*item, std::max(data->Amount, 1));
+  usesLeft[data->ItemId] = std::max(data->Amount, 1);
+  ChangeAmount(*item, usesLeft[data->ItemId]);
 
   auto activation = New<shop::BoosterActivationData>();
   activation->ItemId = item->EntityId;
@@ -280,36 +282,47 @@ void InventorySystem::OnUse(int entityId) {
                                    true);
 }
 
+static constexpr const char* startBooster = "start a booster";
+static constexpr const char* boosterAlreadyActive = "BoosterMessage.BoosterAlreadyActive";
+
 static bool IsBoosterActive(const backend::playerstatus::UserGetResponseData& player) {
   const auto& booster = player.Boosters.ExperienceBoosterData;
   return booster && booster->EnabledTimestamp > 0 && booster->DisabledTimestamp > ServerTime::UnixTimestamp();
 }
 
 void InventorySystem::UseBooster(const Ptr<InventoryItem>& item, const Ptr<backend::playerstatus::UserGetResponseData>& player) {
-  if (isStartingBooster || IsBoosterActive(*player))
-    return WindowUtils::ShowErrorDialog("Information.Title", "BoosterMessage.BoosterAlreadyActive", {}, true);
-  isStartingBooster = true;
+  if (IsUnderWay(startBooster) || IsBoosterActive(*player))
+    return WindowUtils::ShowErrorDialog("Information.Title", boosterAlreadyActive, {}, true);
   ConsumeItem(item);
 }
 
 void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
+  const bool isCall = TypeIdComparator::IsSpecialUnit(item->TypeId);
   ChangeAmount(*item, -1);
-  if (TypeIdComparator::IsSpecialUnit(item->TypeId))
-    EventManager->QueueEvent(operations::RealTimeOperationEvent::SpecialCarCalling, GetUnitType(item->TypeId));
+  if (isCall) EventManager->QueueEvent(operations::RealTimeOperationEvent::SpecialCarCalling, GetUnitType(item->TypeId));
 
   auto list = New<shop::ChooseShopCategoryData>();
   list->category = ToName(ShopItemCategory::Consumable);
   list->mode = shop::ModeInventory;
   EventManager->QueueEvent(shop::ShopAction::ChooseCategory, list);
-  AskUntilServed(MessageErrorCodes::BACKEND_SHOP_LAUNCH, [=, this, itemId = item->Ids->ServerIds.front()](const backend::OnError& onError) {
-    Backend->Inventory->ConsumeItem(itemId, Then(&InventorySystem::OnBackendConsumeItem, item), onError);
-  });
-}
 
-void InventorySystem::OnBackendConsumeItem(const Ptr<InventoryItem>& item, const Ptr<backend::inventory::ConsumeItemResponseData>& answer) {
-  if (!TypeIdComparator::IsSpecialUnit(item->TypeId)) isStartingBooster = false;
-  if (answer->Available < 1) std::erase(item->Ids->ServerIds, answer->ItemId);
-  EventManager->QueueEvent(player::PlayerAction::UpdateExperienceBoost);
+  // The next call may come before the server has answered this one, and must know what is left.
+  auto& ids = item->Ids->ServerIds;
+  const int itemId = ids.front();
+  const int left = --usesLeft[itemId];
+  if (left < 1) ids.erase(ids.begin());
+  const auto giveBack = [=, this] {
+    if (isCall) return;  // the helicopter is there already
+    if (usesLeft[itemId]++ < 1) item->Ids->ServerIds.push_back(itemId);
+    ChangeAmount(*item, 1);
+  };
+  Do(
+      {.Name = isCall ? "use item " + std::to_string(itemId) + " but for " + std::to_string(left) : startBooster,
+       .ErrorCode = MessageErrorCodes::BACKEND_SHOP_LAUNCH,
+       .Refusals = {{"2", boosterAlreadyActive}},
+       .Undo = giveBack},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Inventory->ConsumeItem(itemId, onDone, onError); },
+      [this](const auto&) { EventManager->QueueEvent(player::PlayerAction::UpdateExperienceBoost); });
 }
 
 // --- The stock

@@ -73,7 +73,6 @@ class InventorySystem : public BackendSystem {
   void OnUseSpezialCar(const std::string& unitType);
   void UseBooster(const Ptr<InventoryItem>& item, const Ptr<backend::playerstatus::UserGetResponseData>& player);
   void ConsumeItem(const Ptr<InventoryItem>& item);
-  void OnBackendConsumeItem(const Ptr<InventoryItem>& item, const Ptr<backend::inventory::ConsumeItemResponseData>& answer);
 
   void OnGetInventoryItemAmount(const Ptr<constructions::GetInventoryAmountData>& data);
   void ChangeAmount(const InventoryItem& item, int difference);
@@ -87,7 +86,7 @@ class InventorySystem : public BackendSystem {
   std::vector<int> consumables;  // their entities in the shop
   std::set<int> placedIds;       // the server's list of stored constructions is cached, and may still name these
   Ptr<positioning::GridTileUsage> gridTileUsage;
-  bool isStartingBooster = false;
+  std::map<int, int> usesLeft;  // of boosters and calls, by the server's id
 };
 
 }  // namespace vantor::inventory

@@ -3,7 +3,6 @@
 #include "engine/Core/TextValue.h"
 #include "engine/Storage/Device.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
@@ -38,10 +37,7 @@ void PlayerLadderSystem::OnLadder(const Ptr<backend::leagues::LeagueOpsResponseD
 void PlayerLadderSystem::OnGetPlayerLadderError(const Ptr<backend::ErrorResponseData>& error) {
   Logger(this).LogError("[PlayerLadderSystem.OnGetPlayerLadderError]");
   isRequesting = false;
-  DefaultErrorOr(Backend, backend::MessageErrorCodes::BACKEND_LEAGUE_OPS, [this] {
-    EventManager->QueueEvent(PlayerLadderEvent::Initialized);
-    EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
-  })(error);
+  Backend->OnServerErrorDefault(error, backend::MessageErrorCodes::BACKEND_LEAGUE_OPS);
 }
 
 void PlayerLadderSystem::OnRequest(PlayerLadderMode mode) {

@@ -2,7 +2,6 @@
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/Settings/IBackendSettings.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
@@ -27,8 +26,8 @@ Ptr<PlayerLeagueInitializedData> PlayerLeagueSystem::GetLeagueInitializedData() 
 
 void PlayerLeagueSystem::OnInit() {
   EventManager->FireImmediately(player::PlayerAction::UpdateLeague);
-  const auto onError = DefaultErrorOr(Backend, backend::MessageErrorCodes::BACKEND_GET_REGISTRY, Then(&PlayerLeagueSystem::ReportNoData));
-  Backend->Leagues->GetLeagueLevelUpDownData(Then(&PlayerLeagueSystem::OnRules), onError, false);
+  Backend->Leagues->GetLeagueLevelUpDownData(Then(&PlayerLeagueSystem::OnRules),
+                                             Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_REGISTRY), false);
 }
 
 void PlayerLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {

@@ -2,7 +2,6 @@
 
 #include "engine/Core/TextFormat.h"
 #include "game/Backend/IBackendRegistry.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Data/LeagueData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
@@ -26,9 +25,8 @@ void SyndicateLeagueResetSystem::OnInit() {
     if (saved) savedResetTimestamp = saved->Timestamp;
     ReportInitialized();
   };
-  Backend->UserRegistry->Get<LeagueData>(
-      syndicateLeagueKey, Then(onRead),
-      DefaultErrorOr(Backend, backend::MessageErrorCodes::BACKEND_GET_INDEX, Then(&SyndicateLeagueResetSystem::ReportInitialized)));
+  Backend->UserRegistry->Get<LeagueData>(syndicateLeagueKey, Then(onRead),
+                                         Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
 void SyndicateLeagueResetSystem::ReportInitialized() { EventManager->FireImmediately(SyndicateLeagueResetEvent::Initialized); }

@@ -1,7 +1,6 @@
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueSystem.h"
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
@@ -31,9 +30,8 @@ void SyndicateLeagueSystem::OnInit() {
 
 void SyndicateLeagueSystem::OnUpdateLeague() {
   if (!wasLoaded) return;
-  const auto onError =
-      DefaultErrorOr(Backend, backend::MessageErrorCodes::BACKEND_GET_REGISTRY, Then(&SyndicateLeagueSystem::ReportNoData));
-  Backend->Leagues->GetLeagueLevelUpDownData(Then(&SyndicateLeagueSystem::OnRules), onError, false);
+  Backend->Leagues->GetLeagueLevelUpDownData(Then(&SyndicateLeagueSystem::OnRules),
+                                             Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_REGISTRY), false);
 }
 
 void SyndicateLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {

@@ -50,13 +50,12 @@ void RealTimeRequestEventSystem::OnRequestNewEvent() {
 }
 
 void RealTimeRequestEventSystem::OnRequestPaidNewEvent(const core::GameEvent& event) {
-  if (event.EventData.Is<int>()) {
-    const auto pay = [this, emeralds = event.EventData.As<int>()](const backend::OnError& onError) {
-      BaseSystem->Backend->Shop->SpendEmeralds("BuyEvent", "", emeralds, {}, onError);
-    };
-    BaseSystem->AskUntilServed(MessageErrorCodes::BACKEND_SHOP_SPEND, Guarded(this, pay));
-  }
   RequestNewEvent({.PaidEvent = true});
+  // The event is stored before it is paid, so that nobody pays for one that never comes.
+  const auto& backend = *BaseSystem->Backend;
+  if (event.EventData.Is<int>())
+    backend.Shop->SpendEmeralds("BuyEvent", "", event.EventData.As<int>(), {},
+                                BaseSystem->Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_SPEND));
   EventManager->QueueEvent(analytics::AnalyticsEvents::RequestNewEvent);
   EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
   EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);

@@ -40,6 +40,8 @@ static constexpr float earliestResult = 1.3f;  // a quick answer must not overta
 
 static constexpr int startWithAdvert = 2;
 
+static constexpr const char* startingDeed = "start an operation";  // one at a time, or the last answer would replace what is played
+
 static float GetOperationTime() {
   const auto operation = realtimeoperations::GameSession::Instance().Operation;
   return operation ? operation->OperationTime : 0;
@@ -75,6 +77,7 @@ void RealTimeEventStartStopSystem::UpdateSystem(float seconds) {
 
 void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
   Logger(this).LogInfo("[RealTimeEventStartStopSystem.OnStart]");
+  if (IsUnderWay(startingDeed)) return;
   const auto& id = request.EventData;
   runningEvent = EventLookup::FindEvent(id, areas);
   if (!runningEvent)
@@ -88,12 +91,15 @@ void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
   EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, false);
   EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, false);
   CountStartForAdvert();
-  const auto ask = [this, event = runningEvent](const backend::OnError& onError) {
-    Backend->RealTimeOperations->Start(event->GetOperationId(), backend::realtimeoperations::RealTimeOperationType::Event,
-                                       std::max(event->GetData().Difficulty, 1), Then(&RealTimeEventStartStopSystem::OnServerStart, event),
-                                       onError);
-  };
-  AskUntilServed(ask, Then(&RealTimeEventStartStopSystem::OnServerErrorMissionStart));
+  Do(
+      {.Name = startingDeed,
+       .ErrorCode = MessageErrorCodes::BACKEND_MISSION_ACCEPT,
+       .Explain = Then(&RealTimeEventStartStopSystem::OnStartRefused)},
+      [=, this, event = runningEvent](const auto& onDone, const auto& onError) {
+        Backend->RealTimeOperations->Start(event->GetOperationId(), backend::realtimeoperations::RealTimeOperationType::Event,
+                                           std::max(event->GetData().Difficulty, 1), onDone, onError);
+      },
+      &RealTimeEventStartStopSystem::OnServerStart, runningEvent);
 }
 
 // "start 001_E 3": a developer's command; the difficulty may be left out.
@@ -129,10 +135,9 @@ void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& e
   EventManager->QueueEvent(RealTimeOperationEvent::OperationStarted, started);
 }
 
-void RealTimeEventStartStopSystem::OnServerErrorMissionStart(const Ptr<backend::ErrorResponseData>& error) {
-  Logger(this).LogError("[RealTimeEventStartStopSystem.OnServerErrorMissionStart] {0}", error->ToText());
+void RealTimeEventStartStopSystem::OnStartRefused() {
   // Its next lesson waits inside the operation, so the tutorial has to resume from its stored position.
-  if (TutorialState::IsTutorialActive) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_MISSION_ACCEPT);
+  if (TutorialState::IsTutorialActive) return Backend->OnServerErrorDefault(nullptr, MessageErrorCodes::BACKEND_MISSION_ACCEPT);
   runningEvent = nullptr;
   EventManager->QueueEvent(realtimeoperations::LoadingSelectEventEvent::Back);
   const auto code = std::to_string(static_cast<int>(MessageErrorCodes::BACKEND_MISSION_ACCEPT));
@@ -183,10 +188,9 @@ void RealTimeEventStartStopSystem::SendVictory(const FinishRealTimeOperationData
   EventManager->FireImmediately(RealTimeOperationAction::RemoveEvent, runningEvent->EntityId);
   EventManager->FireImmediately(RealTimeOperationEvent::EventFinished, finished);
   result->BestTime = UpdateEventBestTime(runningEvent->GetOperationId(), result->UsedTime);
-  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT, [=, this, gameId = runningEvent->ServerIdComponent->ServerId,
-                                                                     sent = data.Result](const backend::OnError& onError) {
-    Backend->RealTimeOperations->Finish(gameId, sent, Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result), onError);
-  });
+  Backend->RealTimeOperations->Finish(runningEvent->ServerIdComponent->ServerId, data.Result,
+                                      Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result),
+                                      Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT));
 }
 
 void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>& result) {
@@ -196,10 +200,8 @@ void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>
 }
 
 void RealTimeEventStartStopSystem::SendAbort(const backend::OnSuccess<>& onSuccess) {
-  AskUntilServed(MessageErrorCodes::BACKEND_MISSION_ABORT,
-                 [=, this, gameId = runningEvent->ServerIdComponent->ServerId](const backend::OnError& onError) {
-                   Backend->RealTimeOperations->Abort(gameId, onSuccess, onError);
-                 });
+  Backend->RealTimeOperations->Abort(runningEvent->ServerIdComponent->ServerId, onSuccess,
+                                     Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
 }
 
 // The answer is null if nothing was granted.

@@ -34,7 +34,7 @@ class RealTimeEventStartStopSystem : public BackendSystem {
   void OnStartEventWithCheatedLevel(const Ptr<LevelCheatData>& cheat);
   void StartWithDifficulty(const RealTimeEventData& event, int difficulty);
   void OnServerStart(const Ptr<RealTimeEventData>& event, const Ptr<backend::realtimeoperations::StartResponseData>& answer);
-  void OnServerErrorMissionStart(const Ptr<backend::ErrorResponseData>& error);
+  void OnStartRefused();
   void CountStartForAdvert();
 
   void OnFinish(const Ptr<FinishRealTimeOperationData>& data);

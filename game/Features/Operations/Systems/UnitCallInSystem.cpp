@@ -35,26 +35,21 @@ void UnitCallInSystem::Init() {
   Listen(units::UnitEvent::CheatAvailableUnits, &Self::OnCheatAvailableUnits);
 }
 
-// A busy server is asked again, since the fast alarm would bring once more what it doesn't know of.
-void UnitCallInSystem::AskForUnits(const std::function<void(const backend::OnError&)>& ask) {
-  if (cheatUnitMode) return;
-  const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().Operation;
-  const auto askDuringOperation = [=](const backend::OnError& onError) {
-    if (operation && operation->IsOperationTimerRunning()) ask(onError);
+// A busy server may look at the call only when the operation has ended.
+backend::OnError UnitCallInSystem::FailingOnlyDuringOperation() const {
+  return [operation = Ref<realtimeoperations::OperationBase>(GameSession::Instance().Operation),
+          onError = BaseSystem->Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CALL)](const auto& error) {
+    if (operation && operation->IsOperationTimerRunning()) onError(error);
   };
-  BaseSystem->AskUntilServed(MessageErrorCodes::BACKEND_MISSION_CALL, Guarded(this, askDuringOperation));
 }
 
 // --- One unit
 
 void UnitCallInSystem::OnUnitCallInRequest(const Ptr<UnitCallInRequest>& request) {
   const auto& call = request->callinUnitData;
-  unconfirmedCalls.push_back(request);
-  const auto onAnswer = Guarded(this, [=, this](const auto&) { std::erase(unconfirmedCalls, request); });
-  AskForUnits([=, this](const backend::OnError& onError) {
-    if (std::ranges::count(unconfirmedCalls, request) > 0)
-      BaseSystem->Backend->RealTimeOperations->UnitCallIn(request->operationServerId, call->UnitType, call->UseEmeralds, onAnswer, onError);
-  });
+  if (!cheatUnitMode)
+    BaseSystem->Backend->RealTimeOperations->UnitCallIn(request->operationServerId, call->UnitType, call->UseEmeralds, {},
+                                                        FailingOnlyDuringOperation());
   ConfirmUnit(call->UnitType);
 }
 
@@ -76,18 +71,16 @@ void UnitCallInSystem::Block(const std::string& unitType) {
 void UnitCallInSystem::OnUnitCallInPresetRequest(const Ptr<UnitCallInPresetRequest>& request) {
   if (!cheatUnitMode) Logger(this).LogInfo("<color=white>Call in preset units</color>");
   const auto onAnswer = Guarded(this, [this](const auto& answer) { OnPresetAnswered(*answer); });
-  AskForUnits([=, this](const backend::OnError& onError) {
+  if (!cheatUnitMode)
     BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(request->operationServerId, request->callInPresetData->UseEmeralds, onAnswer,
-                                                              onError);
-  });
+                                                              FailingOnlyDuringOperation());
   Logger(this).LogInfo("[RealTimeOperationSystem.TrackQuickCallUsed]");
   analytics::TrackFeature(*EventManager, analytics::AnalyticsFeatures::RealTimeEvent::QUICKCALL);
 }
 
 void UnitCallInSystem::OnPresetAnswered(const UnitCallInResponseData& answer) {
   const auto predicted = std::exchange(presetData, nullptr);
-  const bool includesEarlierCalls = !std::exchange(unconfirmedCalls, {}).empty();
-  if (predicted && !includesEarlierCalls && predicted->NewUnits.size() != answer.NewUnits.size())
+  if (predicted && predicted->NewUnits.size() != answer.NewUnits.size())
     BaseSystem->Backend->OnServerResponseValidityError("Unit count differs in unit call response from server",
                                                        MessageErrorCodes::UNIT_COUNT_DIFFERS);
 }
@@ -130,10 +123,7 @@ void UnitCallInSystem::OnUnitCallBackRequest(const std::string& unitType) {
   EventManager->QueueEvent(RealTimeOperationEvent::UnitCalledBack, unitType);
 }
 
-void UnitCallInSystem::OnResetCalledInUnitsCount() {
-  calledSpecialUnitCountPerType.clear();
-  unconfirmedCalls.clear();
-}
+void UnitCallInSystem::OnResetCalledInUnitsCount() { calledSpecialUnitCountPerType.clear(); }
 
 void UnitCallInSystem::OnCleanUpOperation() {
   Logger(this).LogInfo("[RealTimeOperationSystem.OnCleanUpOperation] clean it up");

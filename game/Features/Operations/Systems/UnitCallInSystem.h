@@ -16,7 +16,7 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
   void Init() override;
 
  private:
-  void AskForUnits(const std::function<void(const backend::OnError&)>& ask);
+  backend::OnError FailingOnlyDuringOperation() const;
   void OnUnitCallInRequest(const Ptr<UnitCallInRequest>& request);
   void ConfirmUnit(const std::string& unitType);
   void Block(const std::string& unitType);
@@ -34,9 +34,8 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
 
   std::map<std::string, int> calledInUnits;  // still blocked, by type
   std::map<std::string, int> calledSpecialUnitCountPerType;
-  std::vector<Ptr<UnitCallInRequest>> unconfirmedCalls;  // by the server
-  Ptr<UnitCallInResponseData> presetData;                // what the last quick call is expected to bring
-  bool cheatUnitMode = false;                            // call-ins are not sent to the server
+  Ptr<UnitCallInResponseData> presetData;  // what the last quick call is expected to bring
+  bool cheatUnitMode = false;              // call-ins are not sent to the server
 };
 
 }  // namespace vantor::operations

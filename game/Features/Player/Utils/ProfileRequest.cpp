@@ -4,7 +4,6 @@
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
-#include "game/Backend/Throttling.h"
 #include "game/Backend/Visiting/IBackendVisiting.h"
 #include "game/Core/Logging/LogFactory.h"
 
@@ -19,19 +18,15 @@ void ProfileRequest::Send(const Ptr<LeagueIdComponent>& ownLeague, const Ptr<Ope
     self->profile->SeasonOperationpoints = ownPoints ? ownPoints->LeagueOperationPoints : league.OperationPoints;
     self->OnVisitReceived(answer);
   };
-  Ask(MessageErrorCodes::BACKEND_HQ_VISIT,
-      [=, this](const OnError& onError) { backend->Visiting->VisitPlayer(request->PlayerId, onVisit, onError); });
+  backend->Visiting->VisitPlayer(request->PlayerId, onVisit, EndWith(MessageErrorCodes::BACKEND_HQ_VISIT));
 }
 
-// While the server throttles a request it is repeated; any other error is the end of the profile.
-void ProfileRequest::Ask(MessageErrorCodes code, const std::function<void(const OnError&)>& ask) {
-  AskUntilServed(backend, code, [=, self = Ptr(this)](const OnError& onError) {
-    ask([=](const Ptr<ErrorResponseData>& error) {
-      const bool isThrottled = error && error->HasCode("THROTTLED");
-      if (const auto onFailed = isThrottled ? nullptr : std::exchange(self->request->OnFailed, nullptr)) onFailed();
-      onError(error);
-    });
-  });
+// Any failure is the end of the profile.
+OnError ProfileRequest::EndWith(MessageErrorCodes code) {
+  return [self = Ptr(this), onError = backend->DefaultError(code)](const Ptr<ErrorResponseData>& error) {
+    if (const auto onFailed = std::exchange(self->request->OnFailed, nullptr)) onFailed();
+    onError(error);
+  };
 }
 
 void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
@@ -49,10 +44,9 @@ void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
   const auto onCounters = [=, self = Ptr(this)](const Ptr<backend::visiting::PlayerCountersResponseData>& counters) {
     self->OnCountersReceived(answer, counters->Counters);
   };
-  Ask(MessageErrorCodes::BACKEND_GET_REGISTRY,
-      [=, this](const OnError& onError) { backend->Visiting->GetPlayerCounters(request->PlayerId, onCounters, onError); });
+  backend->Visiting->GetPlayerCounters(request->PlayerId, onCounters, EndWith(MessageErrorCodes::BACKEND_GET_REGISTRY));
   const auto onLadder = [self = Ptr(this)](const Ptr<leagues::LeagueOpsResponseData>& ladder) { self->OnLadderReceived(*ladder); };
-  Ask(MessageErrorCodes::BACKEND_LEAGUE_OPS, [=, this](const OnError& onError) { backend->Leagues->GetPlayerLadder(onLadder, onError); });
+  backend->Leagues->GetPlayerLadder(onLadder, EndWith(MessageErrorCodes::BACKEND_LEAGUE_OPS));
 }
 
 // The server's own counters override those stored by the player's game.
@@ -99,8 +93,7 @@ void ProfileRequest::OnCountersReceived(const VisitAnswer& visit, std::map<Count
     self->profile->FinishedEventTypes = events->FinishedEventTypes;
     self->OnPartFinished();
   };
-  Ask(MessageErrorCodes::BACKEND_GET_REGISTRY,
-      [=, this](const OnError& onError) { backend->RealTimeOperations->FindFinishedEvents(request->PlayerId, onEvents, onError); });
+  backend->RealTimeOperations->FindFinishedEvents(request->PlayerId, onEvents, EndWith(MessageErrorCodes::BACKEND_GET_REGISTRY));
 }
 
 // The ladder's syndicate data is more reliable than the visit's.

@@ -28,7 +28,7 @@ class ProfileRequest : public Object {
   void OnCountersReceived(const VisitAnswer& visit, std::map<Counter, int> counters);
   void OnLadderReceived(const backend::leagues::LeagueOpsResponseData& ladder);
   void OnPartFinished();
-  void Ask(backend::MessageErrorCodes code, const std::function<void(const backend::OnError&)>& ask);
+  backend::OnError EndWith(backend::MessageErrorCodes code);
 
   Ptr<IBackend> backend;
   Ptr<GetProfileData> request;

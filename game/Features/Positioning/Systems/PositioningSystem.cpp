@@ -363,7 +363,6 @@ void PositioningSystem::Confirm() {
   if (object->ConstructionComponent->ConstructionId > 0) MoveOnServer(*object);
 }
 
-// A throttled move is repeated with the place that was confirmed last, since the player may have moved the construction again.
 void PositioningSystem::MoveOnServer(const PositionedObject& object) {
   const bool changesCredits = TypeIdComparator::IsAntenna(object.TypeId) || TypeIdComparator::IsDepot(object.TypeId);
   const auto onMoved = [this, changesCredits, entityId = object.EntityId](bool isMoved) {
@@ -371,14 +370,9 @@ void PositioningSystem::MoveOnServer(const PositionedObject& object) {
     if (!changesCredits) return;
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
   };
-  confirmedPlaces[object.EntityId] = {object.PositionComponent->Position, object.RotationComponent->Rotation};
-  AskUntilServed(backend::MessageErrorCodes::BACKEND_HQ_MOVE,
-                 [=, this, entityId = object.EntityId,
-                  constructionId = object.ConstructionComponent->ConstructionId](const backend::OnError& onError) {
-                   if (!EntityManager->EntityIsAlive(entityId)) return;
-                   const auto& [position, rotation] = confirmedPlaces.at(entityId);
-                   Backend->Constructions->Move(constructionId, position, rotation, Then(onMoved), onError);
-                 });
+  Backend->Constructions->Move(object.ConstructionComponent->ConstructionId, object.PositionComponent->Position,
+                               object.RotationComponent->Rotation, Then(onMoved),
+                               Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_MOVE));
 }
 
 // --- Ending

@@ -61,7 +61,6 @@ class PositioningSystem : public BackendSystem {
 
   Ptr<PositionedObject> positionedObject;  // a new one stays until it is built
   Ptr<DecoBoostPreview> decoBoostPreview;
-  std::map<int, std::pair<Vector2I, GridRotation>> confirmedPlaces;  // the moves sent to the server, by entity
 };
 
 }  // namespace vantor::positioning

@@ -4,7 +4,6 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Research/IBackendResearch.h"
 #include "game/Backend/ServerTime.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -25,11 +24,12 @@
 
 namespace vantor::research {
 
-using backend::ErrorResponseData;
 using backend::MessageErrorCodes;
 using backend::research::UpgradeResponseData;
 using upgrading::ConstructionLevelComponent;
 using upgrading::UpgradeEvent;
+
+static constexpr const char* researchDeed = "research";  // there is one research at a time
 
 template <class Data>
 static Ptr<Data> About(const Upgrade& upgrade) {
@@ -149,7 +149,7 @@ void ResearchSystem::SetUpgradingDisabled(bool isDisabled) {
 // --- Starting
 
 void ResearchSystem::OnCheckNoUpgradeRunning(const Ptr<CheckNoUpgradeRunningData>& data) {
-  if (!adopted.Research || isWaitingForServer) return;
+  if (!adopted.Research || IsUnderWay(researchDeed)) return;
   if (adopted.Research->RunningUpgrade < 1) return EventManager->QueueEvent(*data->Action);
   const auto conflict = New<AnotherUpgradeRunningData>();
   conflict->Action = data->Action;
@@ -159,42 +159,26 @@ void ResearchSystem::OnCheckNoUpgradeRunning(const Ptr<CheckNoUpgradeRunningData
 
 void ResearchSystem::OnUpgrade(const Ptr<UpgradeEventData>& data) {
   if (!adopted.Research || !adopted.Research->IsActive) return Logger(this).LogError("Research currently not active.");
-  if (adopted.Research->RunningUpgrade > 0 || isWaitingForServer) return Logger(this).LogError("Other upgrade already running.");
+  if (adopted.Research->RunningUpgrade > 0 || IsUnderWay(researchDeed)) return Logger(this).LogError("Other upgrade already running.");
   const auto* found = FindOrLog(data->EntityId);
   if (!found) return;
 
-  const auto retry = [this, upgrade = *found, useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
-    RetryStart(upgrade, useEmeralds, onError);
-  };
-  const auto onFailed = [=, this](const auto&) { AskAgain(Backend, MessageErrorCodes::BACKEND_HQ_DEVELOP, Then(retry)); };
-  BeginRequest();
-  RequestStart(*found, data->UseEmeralds, Then(onFailed));
+  EventManager->FireImmediately(ResearchEvent::UpgradeServerRequestSent);
+  Do(
+      {.Name = researchDeed,
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEVELOP,
+       .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
+       .IsPaid = true},
+      [=, this, typeId = found->Component->TypeId](const auto& onDone, const auto& onError) {
+        Backend->Research->Upgrade(typeId, data->UseEmeralds, onDone, onError);
+      },
+      &ResearchSystem::OnStarted, *found);
 }
 
-void ResearchSystem::RequestStart(const Upgrade& upgrade, bool useEmeralds, const backend::OnError& onError) {
-  const auto onAccepted = [=, this](const Ptr<UpgradeResponseData>&) {
-    const auto level = upgrades->GetLevel(upgrade, upgrade.Component->NextLevel);
-    OnStarted(upgrade, level ? static_cast<float>(level->Duration) : 0);
-  };
-  Backend->Research->Upgrade(upgrade.Component->TypeId, useEmeralds, Then(onAccepted), onError);
-}
-
-// Perhaps only the answer was lost. Asking again could then buy the level after this one, so look at the server's state first.
-void ResearchSystem::RetryStart(const Upgrade& upgrade, bool useEmeralds, const backend::OnError& onError) {
-  const auto onProgress = [=, this](const Ptr<FindAllUpgradesData>& all) {
-    const auto own = UpgradeCatalogue::FindProgress(*all, upgrade.Component->TypeId);
-    const int nextLevel = upgrade.Component->NextLevel;
-    if (own && (own->NextLevel > nextLevel || (own->NextLevel == nextLevel && own->RemainingUpgradeTime > 0)))
-      OnStarted(upgrade, own->RemainingUpgradeTime);
-    else
-      RequestStart(upgrade, useEmeralds, onError);
-  };
-  Backend->Research->FindAll(Then(onProgress), onError);
-}
-
-void ResearchSystem::OnStarted(const Upgrade& upgrade, float seconds) {
-  EndRequest();
-  upgrade.Component->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(seconds * 1000);
+void ResearchSystem::OnStarted(const Upgrade& upgrade) {
+  OnAnswered(nullptr);
+  const auto level = upgrades->GetLevel(upgrade, upgrade.Component->NextLevel);
+  upgrade.Component->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + (level ? level->Duration : 0) * int64_t{1000};
   SetRunningUpgrade(upgrade.EntityId);
   EventManager->FireImmediately(ResearchEvent::UpgradeStarted, About<UpgradeAddedData>(upgrade));
   SetUpgradingDisabled(true);
@@ -210,23 +194,25 @@ void ResearchSystem::OnRegularSystemUpdate(float) {
 
 void ResearchSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   const auto* found = FindOrLog(data->EntityId);
-  if (!found || isWaitingForServer) return;
-  const auto onFinished = [=, this, upgrade = *found](const Ptr<UpgradeResponseData>& payment) {
-    EndRequest(payment);
-    if (upgrade.Component->FinishedTimestamp > 0) Finish(upgrade);  // the timer may have been faster than the answer
-    if (data->NextAction) EventManager->QueueEvent(*data->NextAction);
+  if (!found || IsUnderWay(researchDeed)) return;
+  EventManager->FireImmediately(ResearchEvent::UpgradeServerRequestSent);
+  const auto explain = [](const std::string& text) {
+    WindowUtils::ShowInformationDialog("Research.Window.UpgradeAlreadyFinished.Title", text);
   };
-  const auto ask = [=, this, typeId = found->Component->TypeId](const backend::OnError& onError) {
-    Backend->Research->FinishUpgrade(typeId, Then(onFinished), Then(&ResearchSystem::OnFinishRefused, onError));
-  };
-  BeginRequest();
-  AskUntilServed(MessageErrorCodes::BACKEND_HQ_COMPLETE, ask);
-}
-
-void ResearchSystem::OnFinishRefused(const backend::OnError& onError, const Ptr<ErrorResponseData>& error) {
-  if (!error->HasCode("ITEM_NOT_FINISHABLE")) return onError(error);
-  EndRequest();
-  WindowUtils::ShowInformationDialog("Research.Window.UpgradeAlreadyFinished.Title", "Research.Window.UpgradeAlreadyFinished.Text");
+  Do(
+      {.Name = researchDeed,
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_COMPLETE,
+       .Refusals = {{"ITEM_NOT_FINISHABLE", "Research.Window.UpgradeAlreadyFinished.Text"}},
+       .Explain = explain,
+       .Undo = Then(&ResearchSystem::OnAnswered, nullptr)},
+      [=, this, typeId = found->Component->TypeId](const auto& onDone, const auto& onError) {
+        Backend->Research->FinishUpgrade(typeId, onDone, onError);
+      },
+      [=, this, upgrade = *found](const Ptr<UpgradeResponseData>& payment) {
+        OnAnswered(payment);
+        if (upgrade.Component->FinishedTimestamp > 0) Finish(upgrade);  // the timer may have been faster than the answer
+        if (data->NextAction) EventManager->QueueEvent(*data->NextAction);
+      });
 }
 
 void ResearchSystem::Finish(const Upgrade& upgrade) {
@@ -249,13 +235,8 @@ void ResearchSystem::Finish(const Upgrade& upgrade) {
   SetUpgradingDisabled(false);
 }
 
-void ResearchSystem::BeginRequest() {
-  isWaitingForServer = true;
-  EventManager->FireImmediately(ResearchEvent::UpgradeServerRequestSent);
-}
-
-void ResearchSystem::EndRequest(const Ptr<UpgradeResponseData>& payment) {
-  isWaitingForServer = false;
+// The payment is null if the server has taken none, or does not name it.
+void ResearchSystem::OnAnswered(const Ptr<UpgradeResponseData>& payment) {
   EventManager->FireImmediately(ResearchEvent::UpgradeServerResponseReceived, payment);
 }
 

@@ -50,16 +50,12 @@ class ResearchSystem : public BackendSystemSingleton<ResearchSystem> {
 
   void OnCheckNoUpgradeRunning(const Ptr<CheckNoUpgradeRunningData>& data);
   void OnUpgrade(const Ptr<UpgradeEventData>& data);
-  void RequestStart(const Upgrade& upgrade, bool useEmeralds, const backend::OnError& onError);
-  void RetryStart(const Upgrade& upgrade, bool useEmeralds, const backend::OnError& onError);
-  void OnStarted(const Upgrade& upgrade, float seconds);
+  void OnStarted(const Upgrade& upgrade);
 
   void OnFinishUpgrade(const Ptr<FinishUpgradeData>& data);
-  void OnFinishRefused(const backend::OnError& onError, const Ptr<backend::ErrorResponseData>& error);
   void Finish(const Upgrade& upgrade);
 
-  void BeginRequest();
-  void EndRequest(const Ptr<backend::research::UpgradeResponseData>& payment = nullptr);
+  void OnAnswered(const Ptr<backend::research::UpgradeResponseData>& payment);
   const Upgrade* FindOrLog(int entityId) const;
 
   void OnGetUpgradeData(const std::string& typeId);
@@ -74,7 +70,6 @@ class ResearchSystem : public BackendSystemSingleton<ResearchSystem> {
   Building saved;  // the last one of the player's own HQ; kept during a visit
   Ptr<UpgradeCatalogue> upgrades;
   bool visitingPlayer = false;
-  bool isWaitingForServer = false;
 };
 
 }  // namespace vantor::research

@@ -166,11 +166,10 @@ void ShopSystem::OnBuyItemWithEMeralds(int entityId) {
   if (!isCurrency && category != ShopItemCategory::Consumable) return;
   if (isCurrency) EventManager->FireImmediately(ShopEvent::WaitingForCurrencyPurchaseServerResponse);
   // The emeralds are already off the balance.
-  AskUntilServed(MessageErrorCodes::BACKEND_SHOP_BUY, [=, this](const backend::OnError& onError) {
-    if (isCurrency) return Backend->Shop->BuyCurrency(typeId, Then(&ShopSystem::OnBoughtCurrency), onError);
-    const bool isCharge = EntityManager->GetComponent<BoosterComponent>(entityId)->Target == ChargeTarget;
-    Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::OnBoughtBooster), onError, isCharge);
-  });
+  const auto onError = Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY);
+  if (isCurrency) return Backend->Shop->BuyCurrency(typeId, Then(&ShopSystem::OnBoughtCurrency), onError);
+  const bool isCharge = EntityManager->GetComponent<BoosterComponent>(entityId)->Target == ChargeTarget;
+  Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::OnBoughtBooster), onError, isCharge);
 }
 
 void ShopSystem::OnBoughtCurrency(const Ptr<backend::shop::ShopBuyCurrencyReponseData>& answer) {
@@ -206,15 +205,13 @@ void ShopSystem::ReportBooster(bool playAudio, const Ptr<backend::shop::ShopBuyB
 
 void ShopSystem::OnChargeGiveAway(const std::string& typeId) {
   if (typeId.empty()) return;
-  AskUntilServed(MessageErrorCodes::BACKEND_SHOP_BUY, [=, this](const backend::OnError& onError) {
-    Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::ReportBooster, false), onError, true);
-  });
+  Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::ReportBooster, false), Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY),
+                            true);
 }
 
 void ShopSystem::OnBuyRepeatWithREP(int rep) {
-  AskUntilServed(MessageErrorCodes::BACKEND_SHOP_SPEND, [=, this](const backend::OnError& onError) {
-    Backend->Shop->SpendREP("BuyRepeat", "", rep, Then(&ShopSystem::OnBuyRepeatSuccess), onError);
-  });
+  Backend->Shop->SpendREP("BuyRepeat", "", rep, Then(&ShopSystem::OnBuyRepeatSuccess),
+                          Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_SPEND));
 }
 
 void ShopSystem::OnBuyRepeatSuccess() {

@@ -21,9 +21,7 @@ void SupplyCrateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 // Loading does not wait for the answer.
 void SupplyCrateSystem::OnInit() {
   Logger(this).LogDebug("[SupplyCrateSystem.OnInit]");
-  AskUntilServed(MessageErrorCodes::BACKEND_CRATES_GET, [this](const backend::OnError& onError) {
-    Backend->SupplyCrate->GetData(Then(&SupplyCrateSystem::OnGetDataSuccess), onError);
-  });
+  Backend->SupplyCrate->GetData(Then(&SupplyCrateSystem::OnGetDataSuccess), {});
   EventManager->QueueEvent(SupplyCrateEvent::Initialized);
 }
 
@@ -60,10 +58,8 @@ void SupplyCrateSystem::OnCollect() {
   Logger(this).LogDebug("[SupplyCrateSystem.OnCollect]");
   const auto& crate = GetShownCrate();
   if (!crate || !std::exchange(crate->Available, false)) return;
-  AskUntilServed(MessageErrorCodes::BACKEND_CRATES_UNLOCK,
-                 [this, isOther = isVisiting, respawnSeconds = crate->Respawn](const backend::OnError& onError) {
-                   Backend->SupplyCrate->OpenCrate(isOther, Then(&SupplyCrateSystem::OnCollectSuccess, respawnSeconds), onError);
-                 });
+  Backend->SupplyCrate->OpenCrate(isVisiting, Then(&SupplyCrateSystem::OnCollectSuccess, crate->Respawn),
+                                  Backend->DefaultError(MessageErrorCodes::BACKEND_CRATES_UNLOCK));
 }
 
 void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {

@@ -120,7 +120,8 @@ void SyndicateSystem::OnReloadMySyndicate(const GameEvent& event) {
 
 void SyndicateSystem::ReloadPlayerSyndicate() {
   Logger(this).LogInfo("[SyndicateSystem.ReloadPlayerSyndicate]");
-  Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoaded), Then(&SyndicateSystem::OnPlayerSyndicateFailed));
+  Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoaded),
+                                         backend::Unawaited(Then(&SyndicateSystem::OnPlayerSyndicateFailed)));
   LoadLogAndLoans();
 }
 
@@ -144,7 +145,7 @@ void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
 
 void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
   if (error->Errors.empty() || !error->Errors.front().IsNotfound())
-    return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_SYNDICATES_GET);
+    return Logger(this).LogWarning("Server | The alliance can't be read: {0}", *error);  // the next refresh asks again
   if (!HasSyndicate()) return;
   Logger(this).LogInfo("Player banned from syndicate {0} ({1})", mySyndicate->Title, mySyndicate->Id);
   mySyndicate->Reset();
@@ -153,8 +154,7 @@ void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
 }
 
 void SyndicateSystem::LoadStatus(const std::string& syndicateId) {
-  Backend->Syndicate->GetPlayerSyndicateStatus(syndicateId, Then(&SyndicateSystem::OnStatusLoaded),
-                                               Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_STATUS));
+  Backend->Syndicate->GetPlayerSyndicateStatus(syndicateId, Then(&SyndicateSystem::OnStatusLoaded), {});
 }
 
 void SyndicateSystem::OnStatusLoaded(const std::string& syndicateId, const Status& status) {
@@ -179,7 +179,7 @@ void SyndicateSystem::OnHqLevelChanged(int hqLevel) {
 void SyndicateSystem::OnUpdateAfterRTE() {
   if (!IsMinHqLevelAchieved()) return;
   Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoadedAfterRTE),
-                                         Then(&SyndicateSystem::OnPlayerSyndicateFailed));
+                                         backend::Unawaited(Then(&SyndicateSystem::OnPlayerSyndicateFailed)));
 }
 
 void SyndicateSystem::OnPlayerSyndicateLoadedAfterRTE(const Details& details) {
@@ -234,8 +234,7 @@ void SyndicateSystem::OnRefreshCommand() {
 
 void SyndicateSystem::OnRequestIrcCredentials() {
   if (visitData) return;  // the login would use the host's name; the next refresh asks again
-  Backend->Syndicate->Chat(Then(&SyndicateSystem::OnIrcCredentialsLoaded),
-                           Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_CHAT));
+  Backend->Syndicate->Chat(Then(&SyndicateSystem::OnIrcCredentialsLoaded), {});  // the chat asks again
 }
 
 void SyndicateSystem::OnIrcCredentialsLoaded(const Ptr<backend::syndicate::ChatCredentialsResponseData>& credentials) {

@@ -92,7 +92,6 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnApplied(const std::string& syndicateId, const Status& status);
   void OnAcceptInvitation(const std::string& syndicateId);
   void OnInvitationAccepted(bool isMember);
-  void OnAcceptFailed(const backend::OnError& otherwise, const Error& error);
   void OnLeave();
   void OnLeft(bool hasLeft);
 
@@ -110,20 +109,16 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   // Managing applicants and members.
   void OnConfirm(const std::string& playerId);
   void OnConfirmed(const std::string& playerId, bool);
-  void OnConfirmFailed(const backend::OnError& otherwise, const Error& error);
   void OnReject(const std::string& playerId);
   void OnRejected(const std::string& playerId, bool);
   void OnInvite(const std::string& playerId);
   void OnInvited(const std::string& playerId, bool);
-  void OnInviteFailed(const backend::OnError& otherwise, const Error& error);
   void OnPromote(const std::string& playerId);
   void OnDegrade(const std::string& playerId);
   void OnBan(const std::string& playerId);
   void ChangeMember(const std::string& playerId, MemberRequest request, backend::MessageErrorCodes code);
   void OnMemberChanged(const std::string& playerId, bool);
-  // Fires the event with the text of a known refusal and returns true; any other error is passed on.
-  bool Explain(const Error& error, const std::map<std::string, std::string>& textKeys, SyndicateEvent event,
-               const backend::OnError& otherwise);
+  std::function<void(const std::string& textKey)> Telling(SyndicateEvent event);  // explains a refusal by this event
 
   Ptr<SyndicateItem> mySyndicate = New<SyndicateItem>();
   Ptr<visiting::PlayerVisitedData> visitData;  // null at home

@@ -9,26 +9,37 @@
 namespace vantor::syndicate {
 
 using backend::MessageErrorCodes;
-using backend::OnError;
 using backend::syndicate::IBackendSyndicate;
 using backend::syndicate::SyndicateResponseTransformer;
+using Codes = backend::syndicate::SyndicateErrorCodes;
 
-bool SyndicateSystem::Explain(const Error& error, const std::map<std::string, std::string>& textKeys, SyndicateEvent event,
-                              const OnError& otherwise) {
-  const auto known = error->Errors.empty() ? textKeys.end() : textKeys.find(error->Errors.front().Code);
-  if (known == textKeys.end())
-    otherwise(error);
-  else
-    EventManager->FireImmediately(event, known->second);
-  return known != textKeys.end();
+// What is missing differs: an invitation, a request, a member.
+static std::map<std::string, std::string> ExplainRefusals(const std::string& ifMissing) {
+  return {{Codes::HqTooLow, "Syndicate.HqTooLow"},
+          {Codes::SyndicateFull, "Syndicate.SyndicateFull"},
+          {Codes::Forbidden, "Syndicate.Forbidden"},
+          {Codes::NotFound, ifMissing},
+          {Codes::ItemMissing, ifMissing},
+          {Codes::NoSyndicate, "Syndicate.Dissolved"},
+          {Codes::IsSyndicateMember, "Syndicate.AlreadyInSyndicate.Text"},
+          {"MEMBER_ALREADY", "Syndicate.AlreadyInSyndicate.Text"},
+          {"IS_MEMBER", "Syndicate.IsMember"},
+          {"ITEM_EXISTS", "Syndicate.ItemExists"}};
+}
+
+std::function<void(const std::string&)> SyndicateSystem::Telling(SyndicateEvent event) {
+  return Then([=, this](const std::string& textKey) { EventManager->FireImmediately(event, textKey); });
 }
 
 // --- Joining and leaving
 
 void SyndicateSystem::OnApply(const std::string& syndicateId) {
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_APPLY, [=, this](const OnError& onError) {
-    Backend->Syndicate->ApplyForSyndicate(syndicateId, Then(&SyndicateSystem::OnApplied), onError);
-  });
+  Do(
+      {.Name = "apply for alliance " + syndicateId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_APPLY,
+       .Refusals = ExplainRefusals("Syndicate.Dissolved")},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->ApplyForSyndicate(syndicateId, onDone, onError); },
+      &SyndicateSystem::OnApplied);
 }
 
 void SyndicateSystem::OnApplied(const std::string& syndicateId, const Status& status) {
@@ -41,10 +52,14 @@ void SyndicateSystem::OnApplied(const std::string& syndicateId, const Status& st
 
 void SyndicateSystem::OnAcceptInvitation(const std::string& syndicateId) {
   if (HasSyndicate()) return Logger(this).LogError("Player is already in syndicate");
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_ACCEPT, [=, this](const OnError& onError) {
-    Backend->Syndicate->AcceptInvitation(syndicateId, Then(&SyndicateSystem::OnInvitationAccepted),
-                                         Then(&SyndicateSystem::OnAcceptFailed, onError));
-  });
+  Do(
+      {.Name = "join alliance " + syndicateId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_ACCEPT,
+       .Refusals = ExplainRefusals("Syndicate.InvitationCancelled"),
+       .Explain = Telling(SyndicateEvent::SyndicateInvitationAcceptedFailed),
+       .Undo = Then(&SyndicateSystem::AnnounceChange)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->AcceptInvitation(syndicateId, onDone, onError); },
+      &SyndicateSystem::OnInvitationAccepted);
 }
 
 void SyndicateSystem::OnInvitationAccepted(bool isMember) {
@@ -57,18 +72,12 @@ void SyndicateSystem::OnInvitationAccepted(bool isMember) {
   EventManager->QueueEvent(SyndicateEvent::InviteAcceptConfirmed);
 }
 
-void SyndicateSystem::OnAcceptFailed(const OnError& otherwise, const Error& error) {
-  static const std::map<std::string, std::string> texts{{"HQ_TOO_LOW", "Syndicate.HqTooLow"},
-                                                        {"MEMBER_ALREADY", "Syndicate.AlreadyInSyndicate.Text"},
-                                                        {"SYNDICATE_FULL", "Syndicate.SyndicateFull"},
-                                                        {"FORBIDDEN", "Syndicate.Forbidden"},
-                                                        {"ITEM_MISSING", "Syndicate.InvitationCancelled"}};
-  if (Explain(error, texts, SyndicateEvent::SyndicateInvitationAcceptedFailed, otherwise)) AnnounceChange();
-}
-
 void SyndicateSystem::OnLeave() {
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_LEAVE,
-                 [this](const OnError& onError) { Backend->Syndicate->LeaveSyndicate(Then(&SyndicateSystem::OnLeft), onError); });
+  Do(
+      {.Name = "leave the alliance",
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_LEAVE,
+       .Refusals = ExplainRefusals("Syndicate.Dissolved")},
+      [this](const auto& onDone, const auto& onError) { Backend->Syndicate->LeaveSyndicate(onDone, onError); }, &SyndicateSystem::OnLeft);
 }
 
 void SyndicateSystem::OnLeft(bool hasLeft) {
@@ -80,10 +89,9 @@ void SyndicateSystem::OnLeft(bool hasLeft) {
 
 void SyndicateSystem::OnCheckTitle(const std::string& title) {
   if (title.empty() || title == mySyndicate->Title) return EventManager->QueueEvent(SyndicateEvent::TitleChecked, !title.empty());
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK, [=, this](const OnError& onError) {
-    WithFreeTitle(
-        title, [this] { EventManager->QueueEvent(SyndicateEvent::TitleChecked, true); }, onError);
-  });
+  WithFreeTitle(
+      title, [this] { EventManager->QueueEvent(SyndicateEvent::TitleChecked, true); },
+      Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK));
 }
 
 void SyndicateSystem::WithFreeTitle(const std::string& title, std::function<void()> proceed, backend::OnError onError) {
@@ -97,7 +105,8 @@ void SyndicateSystem::WithFreeTitle(const std::string& title, std::function<void
 }
 
 void SyndicateSystem::OnFormRefused(SyndicateErrorEvent event, const Error& error) {
-  EventManager->QueueEvent(event, backend::syndicate::SyndicateErrorCodes::ToError(*error));
+  EventManager->QueueEvent(event, Codes::ToError(*error));
+  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
 }
 
 void SyndicateSystem::OnCreate(const Ptr<CreateSyndicateData>& form) {
@@ -120,10 +129,8 @@ void SyndicateSystem::OnCreated(const Ptr<backend::syndicate::CreateSyndicateRes
 
 void SyndicateSystem::OnSave(const Ptr<UpdateSyndicateData>& form) {
   if (!form->CheckTitle) return Modify(form);
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK, [=, this](const OnError& onError) {
-    WithFreeTitle(
-        form->Title, [=, this] { Modify(form); }, onError);
-  });
+  WithFreeTitle(
+      form->Title, [=, this] { Modify(form); }, Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK));
 }
 
 void SyndicateSystem::Modify(const Ptr<UpdateSyndicateData>& form) {
@@ -139,9 +146,14 @@ void SyndicateSystem::OnSaved(const Ptr<CreateSyndicateData>& form) {
 
 void SyndicateSystem::OnConfirm(const std::string& playerId) {
   isUserApplicationInteractive = false;
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_CONFIRM, [=, this](const OnError& onError) {
-    Backend->Syndicate->Confirm(playerId, Then(&SyndicateSystem::OnConfirmed), Then(&SyndicateSystem::OnConfirmFailed, onError));
-  });
+  Do(
+      {.Name = "accept player " + playerId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_CONFIRM,
+       .Refusals = ExplainRefusals("Syndicate.RequestCancelled"),
+       .Explain = Telling(SyndicateEvent::SyndicateApplyConfirmFailed),
+       .Undo = Then(&SyndicateSystem::AnnounceChange)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->Confirm(playerId, onDone, onError); },
+      &SyndicateSystem::OnConfirmed);
 }
 
 void SyndicateSystem::OnConfirmed(const std::string& playerId, bool) {
@@ -150,18 +162,15 @@ void SyndicateSystem::OnConfirmed(const std::string& playerId, bool) {
   AnnounceChange();
 }
 
-void SyndicateSystem::OnConfirmFailed(const OnError& otherwise, const Error& error) {
-  static const std::map<std::string, std::string> texts{{"HQ_TOO_LOW", "Syndicate.HqTooLow"},
-                                                        {"SYNDICATE_FULL", "Syndicate.SyndicateFull"},
-                                                        {"FORBIDDEN", "Syndicate.Forbidden"},
-                                                        {"ITEM_MISSING", "Syndicate.RequestCancelled"}};
-  if (Explain(error, texts, SyndicateEvent::SyndicateApplyConfirmFailed, otherwise)) AnnounceChange();
-}
-
 void SyndicateSystem::OnReject(const std::string& playerId) {
   isUserApplicationInteractive = false;
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_REJECT,
-                 [=, this](const OnError& onError) { Backend->Syndicate->Reject(playerId, Then(&SyndicateSystem::OnRejected), onError); });
+  Do(
+      {.Name = "reject player " + playerId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_REJECT,
+       .Refusals = ExplainRefusals("Syndicate.RequestCancelled"),
+       .Undo = Then(&SyndicateSystem::AnnounceChange)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->Reject(playerId, onDone, onError); },
+      &SyndicateSystem::OnRejected);
 }
 
 void SyndicateSystem::OnRejected(const std::string& playerId, bool) {
@@ -171,9 +180,13 @@ void SyndicateSystem::OnRejected(const std::string& playerId, bool) {
 }
 
 void SyndicateSystem::OnInvite(const std::string& playerId) {
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_INVITE, [=, this](const OnError& onError) {
-    Backend->Syndicate->Invite(playerId, Then(&SyndicateSystem::OnInvited), Then(&SyndicateSystem::OnInviteFailed, onError));
-  });
+  Do(
+      {.Name = "invite player " + playerId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_INVITE,
+       .Refusals = ExplainRefusals("Syndicate.MemberGone"),
+       .Explain = Telling(SyndicateEvent::VisitedPlayerInviteFailed)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->Invite(playerId, onDone, onError); },
+      &SyndicateSystem::OnInvited);
 }
 
 void SyndicateSystem::OnInvited(const std::string& playerId, bool) {
@@ -181,15 +194,6 @@ void SyndicateSystem::OnInvited(const std::string& playerId, bool) {
   AnnounceChange();
   ReloadPlayerSyndicate();
   EventManager->QueueEvent(SyndicateEvent::VisitedPlayerInviteConfirmed, playerId);
-}
-
-void SyndicateSystem::OnInviteFailed(const OnError& otherwise, const Error& error) {
-  static const std::map<std::string, std::string> texts{{"HQ_TOO_LOW", "Syndicate.HqTooLow"},
-                                                        {"FORBIDDEN", "Syndicate.Forbidden"},
-                                                        {"ITEM_EXISTS", "Syndicate.ItemExists"},
-                                                        {"SYNDICATE_FULL", "Syndicate.SyndicateFull"},
-                                                        {"IS_MEMBER", "Syndicate.IsMember"}};
-  Explain(error, texts, SyndicateEvent::VisitedPlayerInviteFailed, otherwise);
 }
 
 void SyndicateSystem::OnPromote(const std::string& playerId) {
@@ -205,9 +209,13 @@ void SyndicateSystem::OnBan(const std::string& playerId) {
 }
 
 void SyndicateSystem::ChangeMember(const std::string& playerId, MemberRequest request, MessageErrorCodes code) {
-  AskUntilServed(code, [=, this](const OnError& onError) {
-    ((*Backend->Syndicate).*request)(playerId, Then(&SyndicateSystem::OnMemberChanged), onError);
-  });
+  Do(
+      {.Name = "change member " + playerId,
+       .ErrorCode = code,
+       .Refusals = ExplainRefusals("Syndicate.MemberGone"),
+       .Undo = Then(&SyndicateSystem::ReloadPlayerSyndicate)},
+      [=, this](const auto& onDone, const auto& onError) { ((*Backend->Syndicate).*request)(playerId, onDone, onError); },
+      &SyndicateSystem::OnMemberChanged);
 }
 
 void SyndicateSystem::OnMemberChanged(const std::string& playerId, bool) {

@@ -1,8 +1,8 @@
 #include "game/Features/Syndicate/Systems/SyndicatesSearchSystem.h"
 
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
+#include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
@@ -31,9 +31,8 @@ void SyndicatesSearchSystem::Init(const Ptr<core::IAttributeTable>& configuratio
 
 void SyndicatesSearchSystem::OnLoadSuggestions() {
   if (!suggestions->empty()) return EventManager->QueueEvent(SyndicateEvent::SuggestionsLoaded, suggestions);
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST, [this](const backend::OnError& onError) {
-    Backend->Syndicate->GetSuggestions(Then(&SyndicatesSearchSystem::OnSuggestionsLoaded), onError);
-  });
+  Backend->Syndicate->GetSuggestions(Then(&SyndicatesSearchSystem::OnSuggestionsLoaded),
+                                     Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST));
 }
 
 void SyndicatesSearchSystem::OnSuggestionsLoaded(const std::vector<Ptr<backend::syndicate::SuggestedSyndicateResponseData>>& answers) {
@@ -63,9 +62,8 @@ void SyndicatesSearchSystem::OnSearchCompleted(const Found& answers) {
 void SyndicatesSearchSystem::OnGetByName(const std::string& title) {
   if (IsBlank(title)) return;
   EventManager->QueueEvent(HourglassEvents::OpenWindow);
-  Backend->Syndicate->SearchSyndicates(
-      title, Then(&SyndicatesSearchSystem::OnFoundByName, title),
-      DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_SYNDICATES_SEARCH, Then(&SyndicatesSearchSystem::CloseHourglass)));
+  Backend->Syndicate->SearchSyndicates(title, Then(&SyndicatesSearchSystem::OnFoundByName, title),
+                                       Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SEARCH));
 }
 
 // The search also finds longer titles that contain this one.
@@ -78,9 +76,13 @@ void SyndicatesSearchSystem::OnFoundByName(const std::string& title, const Found
 void SyndicatesSearchSystem::OnShowDetails(const std::string& syndicateId) {
   if (syndicateId.empty()) return;
   if (syndicateId == SyndicateSystem::Instance->GetMySyndicate()->Id) return OpenSyndicatePage();
-  Backend->Syndicate->GetSyndicateById(
-      syndicateId, Then(&SyndicatesSearchSystem::OnDetailsLoaded),
-      DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_SYNDICATES_GET, Then(&SyndicatesSearchSystem::CloseHourglass)));
+  Do(
+      {.Name = "show alliance " + syndicateId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_GET,
+       .Refusals = {{backend::syndicate::SyndicateErrorCodes::NotFound, "Syndicate.Dissolved"}},
+       .Undo = Then(&SyndicatesSearchSystem::CloseHourglass)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->GetSyndicateById(syndicateId, onDone, onError); },
+      &SyndicatesSearchSystem::OnDetailsLoaded);
 }
 
 void SyndicatesSearchSystem::OnDetailsLoaded(const Ptr<backend::syndicate::SyndicateDetailsResponseData>& details) {

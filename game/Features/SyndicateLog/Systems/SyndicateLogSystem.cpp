@@ -29,8 +29,7 @@ void SyndicateLogSystem::OnLoadLogItems() {
 
 void SyndicateLogSystem::OnReadMarkLoaded(int64_t lastLogTimestamp) {
   EventManager->QueueEvent(SyndicateLogEvent::LastLogTimestampUpdate, Value(lastLogTimestamp));
-  Backend->Syndicate->LoadLogMessages(0, Then(&SyndicateLogSystem::OnLogLoaded),
-                                      Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_EVENTS));
+  Backend->Syndicate->LoadLogMessages(0, Then(&SyndicateLogSystem::OnLogLoaded), {});
 }
 
 void SyndicateLogSystem::OnLogLoaded(int64_t, const std::vector<Ptr<backend::syndicate::SyndicateLogResponseData>>& entries) {

@@ -15,6 +15,7 @@
 #include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Features/SyndicateLog/Contexts/RequestSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Contexts/ShareSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
@@ -26,7 +27,7 @@
 namespace vantor::syndicatelog {
 
 using backend::MessageErrorCodes;
-using backend::OnError;
+using Codes = backend::syndicate::SyndicateErrorCodes;
 using syndicate::SyndicateUnitItem;
 using units::UnitEvent;
 using UnitAnalytics = analytics::AnalyticsFeatures::Syndicate::Units;
@@ -105,7 +106,8 @@ void SyndicateUnitsSystem::UpdateLimits() {
 // --- Loans
 
 void SyndicateUnitsSystem::OnLoadLoans() {
-  Backend->Syndicate->LoadLoans(Then(&SyndicateUnitsSystem::OnLoadLoansCompleted), Then(&SyndicateUnitsSystem::ResetLoanCounts));
+  Backend->Syndicate->LoadLoans(Then(&SyndicateUnitsSystem::OnLoadLoansCompleted),
+                                backend::Unawaited(Then(&SyndicateUnitsSystem::ResetLoanCounts)));
 }
 
 void SyndicateUnitsSystem::ResetLoanCounts() {
@@ -190,9 +192,13 @@ void SyndicateUnitsSystem::ChangeLentCount(const std::string& typeId, int change
 // --- Asking
 
 void SyndicateUnitsSystem::OnRequestUnits(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_REQUEST_FORCES, [=, this](const OnError& onError) {
-    Backend->Syndicate->RequestUnits(request, Then(&SyndicateUnitsSystem::OnRequestUnitsCompleted), onError);
-  });
+  Do(
+      {.Name = "request units",
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_REQUEST_FORCES,
+       .Refusals = {{Codes::InsufficientUnits, RequestSyndicateUnitsContext::RequestUnitsFailedKey},
+                    {Codes::NoSyndicate, "Syndicate.Dissolved"}}},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->RequestUnits(request, onDone, onError); },
+      &SyndicateUnitsSystem::OnRequestUnitsCompleted);
 }
 
 void SyndicateUnitsSystem::OnRequestUnitsCompleted(const Ptr<syndicate::RequestSyndicateUnitsData>& request) {
@@ -210,8 +216,7 @@ void SyndicateUnitsSystem::OnRequestUnitsCompleted(const Ptr<syndicate::RequestS
 void SyndicateUnitsSystem::OnLogItemsUpdate() { EventManager->FireImmediately(SyndicateLogUIEvent::LoadRequests, true); }
 
 void SyndicateUnitsSystem::OnLoadRequests(bool ownOnly) {
-  Backend->Syndicate->LoadRequests(ownOnly, Then(&SyndicateUnitsSystem::OnLoadRequestsCompleted),
-                                   Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_REQUESTS));
+  Backend->Syndicate->LoadRequests(ownOnly, Then(&SyndicateUnitsSystem::OnLoadRequestsCompleted), {});
 }
 
 void SyndicateUnitsSystem::OnLoadRequestsCompleted(
@@ -232,24 +237,25 @@ void SyndicateUnitsSystem::OnLoadRequestsCompleted(
 void SyndicateUnitsSystem::OnSendUnits(const Ptr<syndicate::SentSyndicateUnitsData>& sent) {
   for (const auto& unit : sent->units) ChangeLentCount(unit.UnitId, unit.Count);
   EventManager->FireImmediately(SyndicateLogUIEvent::EnableShareUnits, false);
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES, [=, this](const OnError& onError) {
-    Backend->Syndicate->SendUnits(sent, Then(&SyndicateUnitsSystem::OnSendUnitsCompleted),
-                                  Then(&SyndicateUnitsSystem::OnSendUnitsFailed, onError));
-  });
-}
-
-// The log can be a minute old, so the request may have expired or been answered by another member. That is no reason to restart.
-void SyndicateUnitsSystem::OnSendUnitsFailed(const OnError& otherwise, const Ptr<backend::ErrorResponseData>& error) {
-  if (!error->HasCode(backend::syndicate::SyndicateErrorCodes::ItemMissing)) return otherwise(error);
-  WindowUtils::ShowInformationDialog("Information.Title", ShareSyndicateUnitsContext::RequestOutdatedKey);
-  OnSendUnitsCompleted({});
+  // The log can be a minute old, so the request may have expired or been answered by another member.
+  Do(
+      {.Name = "send units",
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES,
+       .Refusals = {{Codes::ItemMissing, ShareSyndicateUnitsContext::RequestOutdatedKey}},
+       .Undo = Then(&SyndicateUnitsSystem::ReloadAll)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->SendUnits(sent, onDone, onError); },
+      &SyndicateUnitsSystem::OnSendUnitsCompleted);
 }
 
 void SyndicateUnitsSystem::OnSendUnitsCompleted(const std::vector<Ptr<backend::syndicate::SentUnitsResponseData>>& sent) {
   Logger(this).LogDebug("Send units completed: {0}", sent.size());
+  ReloadAll();
+  for (const auto& unit : sent) Track(UnitAnalytics::LOANED, unit->UnitId, unit->Count);
+}
+
+void SyndicateUnitsSystem::ReloadAll() {
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLoans);
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLogItems);
-  for (const auto& unit : sent) Track(UnitAnalytics::LOANED, unit->UnitId, unit->Count);
 }
 
 void SyndicateUnitsSystem::OnReturnUnits(int loanId) {
@@ -261,14 +267,18 @@ void SyndicateUnitsSystem::OnReturnUnits(int loanId) {
     EventManager->FireImmediately(UnitEvent::LoanUnitsChanged, playerEntityId);
   }
   EventManager->QueueEvent(automissions::AutoMissionEvent::UnitsFreed);
-  AskUntilServed(MessageErrorCodes::BACKEND_SYNDICATES_RETURN_FORCES, [=, this](const OnError& onError) {
-    Backend->Syndicate->ReturnUnits(loanId, Then(&SyndicateUnitsSystem::OnReturnUnitsCompleted), onError);
-  });
+  Do(
+      {.Name = "return loan " + std::to_string(loanId),
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_RETURN_FORCES,
+       .Refusals = {{Codes::ItemMissing, ""}},  // it has ended by itself
+       .Undo = Then(&SyndicateUnitsSystem::ReloadAll),
+       .IsPaid = true},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->ReturnUnits(loanId, onDone, onError); },
+      &SyndicateUnitsSystem::OnReturnUnitsCompleted);
 }
 
 void SyndicateUnitsSystem::OnReturnUnitsCompleted(const Ptr<syndicate::ReturnSyndicateUnitsData>& returned) {
   Logger(this).LogInfo("Return units completed: {0}", returned->unitId);
-  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLoans);
 }
 

@@ -36,7 +36,7 @@ class SyndicateUnitsSystem : public BackendSystem {
 
   void OnSendUnits(const Ptr<syndicate::SentSyndicateUnitsData>& sent);
   void OnSendUnitsCompleted(const std::vector<Ptr<backend::syndicate::SentUnitsResponseData>>& sent);
-  void OnSendUnitsFailed(const backend::OnError& otherwise, const Ptr<backend::ErrorResponseData>& error);
+  void ReloadAll();
   void OnReturnUnits(int loanId);
   void OnReturnUnitsCompleted(const Ptr<syndicate::ReturnSyndicateUnitsData>& returned);
   void ChangeLentCount(const std::string& typeId, int change);

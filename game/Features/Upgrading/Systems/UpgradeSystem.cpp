@@ -3,7 +3,6 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
-#include "game/Backend/Throttling.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -12,7 +11,6 @@
 namespace vantor::upgrading {
 
 using backend::MessageErrorCodes;
-using currency::CurrencyAction;
 
 void UpgradeSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
@@ -39,12 +37,6 @@ void UpgradeSystem::OnConstructionRemoved(const Ptr<constructions::ConstructionR
 
 const UpgradeSystem::Upgradeable* UpgradeSystem::FindByEntity(int entityId) const {
   const auto found = std::ranges::find(upgradeables, entityId, &Upgradeable::EntityId);
-  return found == upgradeables.end() ? nullptr : &*found;
-}
-
-const UpgradeSystem::Upgradeable* UpgradeSystem::FindByServerId(int constructionId) const {
-  const auto getId = [](const Upgradeable& upgradeable) { return upgradeable.ConstructionComponent->ConstructionId; };
-  const auto found = std::ranges::find(upgradeables, constructionId, getId);
   return found == upgradeables.end() ? nullptr : &*found;
 }
 
@@ -87,28 +79,27 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
   EventManager->QueueEvent(UpgradeEvent::DepotUpgradeIsCheckingApprove, data->EntityId);
 
   const int constructionId = upgradeable->ConstructionComponent->ConstructionId;
-  const auto ask = [=, this, useEmeralds = data->UseEmeralds](const backend::OnError& onError) {
-    Ask(constructionId, useEmeralds, onError);
-  };
-  const auto onFailed = [=, this](const auto&) { AskAgain(Backend, MessageErrorCodes::BACKEND_HQ_UPGRADE, Then(ask)); };
-  Ask(constructionId, data->UseEmeralds, Then(onFailed));
+  Do(
+      {.Name = "upgrade construction " + std::to_string(constructionId),
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_UPGRADE,
+       .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
+       .IsPaid = true},
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->Constructions->Upgrade(constructionId, data->UseEmeralds, onDone, onError);
+      },
+      &UpgradeSystem::OnUpgradeAccepted, data->EntityId);
 }
 
-void UpgradeSystem::Ask(int constructionId, bool useEmeralds, backend::OnError onError) {
-  const auto onAccepted = [=, this](const Ptr<backend::constructions::UpgradeResponseData>& answer) {
-    OnUpgradeAccepted(constructionId, answer->UpgradeDuration);
-  };
-  Backend->Constructions->Upgrade(constructionId, useEmeralds, Then(onAccepted), std::move(onError));
+void UpgradeSystem::OnUpgradeAccepted(int entityId, const Ptr<backend::constructions::UpgradeResponseData>& answer) {
+  const auto* upgradeable = FindByEntity(entityId);
+  if (!upgradeable) return Logger(this).LogWarning("No upgradeable found for entity {0}", entityId);
+  upgradeable->ConstructionLevelComponent->FinishedTimestamp =
+      ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(answer->UpgradeDuration * 1000);
+  OnAnswered(entityId);
+  EventManager->QueueEvent(UpgradeEvent::UpgradeStarted, entityId);
 }
 
-void UpgradeSystem::OnUpgradeAccepted(int constructionId, float duration) {
-  const auto* upgradeable = FindByServerId(constructionId);
-  if (!upgradeable) return Logger(this).LogWarning("No upgradeable found for server construction {0}", constructionId);
-  upgradeable->ConstructionLevelComponent->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(duration * 1000);
-  EventManager->QueueEvent(UpgradeEvent::DepotUpgradeApproveResult, upgradeable->EntityId);
-  EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
-  EventManager->QueueEvent(UpgradeEvent::UpgradeStarted, upgradeable->EntityId);
-}
+void UpgradeSystem::OnAnswered(int entityId) { EventManager->QueueEvent(UpgradeEvent::DepotUpgradeApproveResult, entityId); }
 
 void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   const auto* upgradeable = FindByEntity(data->EntityId);
@@ -117,23 +108,21 @@ void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
     return Logger(this).LogWarning("Construction with id '{0}' is already upgraded.", data->EntityId);
 
   EventManager->QueueEvent(UpgradeEvent::FinishingUpgrade, data->EntityId);
-  const auto onFinished = [this](const Ptr<backend::constructions::FinishBuildResponseData>& answer) {
-    OnFinishedEarly(answer->ConstructionId, answer->NewLevel);
-  };
-  AskUntilServed(MessageErrorCodes::BACKEND_HQ_FINISH, [=, this, constructionId = upgradeable->ConstructionComponent->ConstructionId,
-                                                        level = upgradeable->ConstructionLevelComponent](const backend::OnError& onError) {
-    // While the server was busy, the upgrade may have ended by itself.
-    if (level->FinishedTimestamp > 0) Backend->Constructions->FinishBuild(constructionId, Then(onFinished), onError);
-  });
+  const int constructionId = upgradeable->ConstructionComponent->ConstructionId;
+  Do(
+      {.Name = "finish construction " + std::to_string(constructionId),
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_FINISH,
+       .Refusals = {{backend::constructions::FinishedAlready, ""}},
+       .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
+       .IsPaid = true},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },
+      &UpgradeSystem::OnFinishedEarly, data->EntityId);
 }
 
-void UpgradeSystem::OnFinishedEarly(int constructionId, int newLevel) {
-  const auto* upgradeable = FindByServerId(constructionId);
-  if (!upgradeable) {
-    return Logger(this).LogWarning("Construction with server id '{0}' not found on client.", constructionId);
-  }
-  ReachLevel(*upgradeable, newLevel);
-  EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+// The timer may have been faster than the answer.
+void UpgradeSystem::OnFinishedEarly(int entityId, const Ptr<backend::constructions::FinishBuildResponseData>& answer) {
+  const auto* upgradeable = FindByEntity(entityId);
+  if (upgradeable && upgradeable->ConstructionLevelComponent->FinishedTimestamp > 0) ReachLevel(*upgradeable, answer->NewLevel);
 }
 
 }  // namespace vantor::upgrading

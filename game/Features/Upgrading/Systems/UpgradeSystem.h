@@ -5,6 +5,11 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 
+namespace vantor::backend::constructions {
+struct FinishBuildResponseData;
+struct UpgradeResponseData;
+}  // namespace vantor::backend::constructions
+
 namespace vantor::upgrading {
 
 // Raises constructions level by level: after the first build, when an upgrade's time has come, or when emeralds end it.
@@ -27,14 +32,13 @@ class UpgradeSystem : public BackendSystem {
   void OnConstructionFinished(int entityId);
 
   void OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& data);
-  void Ask(int constructionId, bool useEmeralds, backend::OnError onError);
-  void OnUpgradeAccepted(int constructionId, float duration);
+  void OnUpgradeAccepted(int entityId, const Ptr<backend::constructions::UpgradeResponseData>& answer);
+  void OnAnswered(int entityId);
   void OnFinishUpgrade(const Ptr<FinishUpgradeData>& data);
-  void OnFinishedEarly(int constructionId, int newLevel);
+  void OnFinishedEarly(int entityId, const Ptr<backend::constructions::FinishBuildResponseData>& answer);
   void ReachLevel(const Upgradeable& upgradeable, int level);
 
   const Upgradeable* FindByEntity(int entityId) const;
-  const Upgradeable* FindByServerId(int constructionId) const;
 
   std::vector<Upgradeable> upgradeables;
 };

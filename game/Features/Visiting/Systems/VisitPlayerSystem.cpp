@@ -6,7 +6,6 @@
 #include "game/Backend/Friends/IBackendFriends.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
-#include "game/Backend/Throttling.h"
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
@@ -32,7 +31,7 @@ namespace vantor::visiting {
 using backend::MessageErrorCodes;
 using hourglass::HourglassEvents;
 
-static constexpr float relayDelay = .1f, retryDelay = 2;  // seconds
+static constexpr float relayDelay = .1f;  // seconds
 static constexpr int loadingSteps = 8;
 static constexpr float almostLoaded = .99f;
 static constexpr int answersForTheWayHome = 5;
@@ -53,12 +52,7 @@ void VisitPlayerSystem::OnVisitPlayer(const Ptr<VisitPlayerData>& data) {
   core::StopwatchSystem::Go("Visit Player");
   visitedFriendsId = data->PlayerId;
   BeginTransition();
-  LoadHostProfile();
-}
-
-void VisitPlayerSystem::LoadHostProfile() {
-  LoadingScreenManager->SetupForLoadingPlayersHQById(visitedFriendsId, Then(&VisitPlayerSystem::OnPlayerToVisitDataLoaded),
-                                                     Then(&VisitPlayerSystem::RetryLater, &VisitPlayerSystem::LoadHostProfile));
+  LoadingScreenManager->SetupForLoadingPlayersHQById(visitedFriendsId, Then(&VisitPlayerSystem::OnPlayerToVisitDataLoaded));
 }
 
 void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
@@ -66,8 +60,7 @@ void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
   OnLoadingProgress();
   isVisitingPlayer = true;
   Backend->Visiting->VisitPlayer(visitedFriendsId, Then(&VisitPlayerSystem::OnBackendVisitPlayer),
-                                 DefaultErrorOr(Backend, MessageErrorCodes::BACKEND_HQ_VISIT,
-                                                Then(&VisitPlayerSystem::RetryLater, &VisitPlayerSystem::OnPlayerToVisitDataLoaded)));
+                                 Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_VISIT));
 }
 
 void VisitPlayerSystem::OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer) {
@@ -124,12 +117,7 @@ void VisitPlayerSystem::OnLeavePlayer() {
                            New<currency::UpdateBalanceData>(currency::UpdateReason::SupplyCrateReward));
 
   LoadingScreenManager->LoadingScreen->HqLevel = Backend->HqLevel->GetCurrentHQLevel();
-  LoadOwnProfile();
-}
-
-void VisitPlayerSystem::LoadOwnProfile() {
-  LoadingScreenManager->SetupForLoadingPlayersHQById(Backend->PlayerId, Then(&VisitPlayerSystem::OnLocalPlayerDataLoaded),
-                                                     Then(&VisitPlayerSystem::RetryLater, &VisitPlayerSystem::LoadOwnProfile));
+  LoadingScreenManager->SetupForLoadingPlayersHQById(Backend->PlayerId, Then(&VisitPlayerSystem::OnLocalPlayerDataLoaded));
 }
 
 void VisitPlayerSystem::OnLocalPlayerDataLoaded() {
@@ -204,17 +192,6 @@ void VisitPlayerSystem::OnLoadingProgress() {
   loadingProgress = std::min(loadingProgress + 1.f / loadingSteps, almostLoaded);
   Logger(this).LogDebug("[VisitPlayerSyste.OnVisitPlayerLoadingProgress] {0}", loadingProgress);
   LoadingScreenManager->ReportProgress(loadingProgress);
-}
-
-// A throttled request gets no error dialog, and would leave the player behind the loading screen for good.
-// Every other failure stops the time until the game restarts, so its retry never comes.
-void VisitPlayerSystem::RetryLater(Step step) {
-  retriedStep = step;
-  secondsToRetry = retryDelay;
-}
-
-void VisitPlayerSystem::UpdateSystem(float seconds) {
-  if (retriedStep && (secondsToRetry -= seconds) <= 0) (this->*std::exchange(retriedStep, nullptr))();
 }
 
 void VisitPlayerSystem::OnComplete() {

@@ -13,22 +13,18 @@ class VisitPlayerSystem : public BackendSystem {
   Ref<shell::LoadingScreenManager> LoadingScreenManager;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  void UpdateSystem(float seconds) override;
   FIELDS(VisitPlayerSystem, BASE(BackendSystem), KEY(LoadingScreenManager, "Vantor.LoadingScreenManager"))
 
  private:
   using VisitAnswer = backend::visiting::HqVisitResponseData;
-  using Step = void (VisitPlayerSystem::*)();
 
   void OnVisitPlayer(const Ptr<VisitPlayerData>& data);
-  void LoadHostProfile();
   void OnPlayerToVisitDataLoaded();
   void OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer);
   Ptr<PlayerVisitedData> MakeVisitedData(const VisitAnswer& answer) const;
   void TrackVisit(const PlayerVisitedData& visited);
 
   void OnLeavePlayer();
-  void LoadOwnProfile();
   void OnLocalPlayerDataLoaded();
   void LeavePlayer();
   void RequestOwnData();
@@ -37,7 +33,6 @@ class VisitPlayerSystem : public BackendSystem {
   void BeginTransition();
   void OnLoadingProgress();
   void OnComplete();
-  void RetryLater(Step step);
   void OnIsVisiting(const Ptr<IsVisitingEventData>& question) { question->Callback(isVisitingPlayer); }
   void OnUserInitialized(int entityId) { playerEntityId = entityId; }
 
@@ -47,8 +42,6 @@ class VisitPlayerSystem : public BackendSystem {
   float loadingProgress = 0;
   Ptr<PlayerLeftData> playerLeftData;
   int awaitedAnswers = 0;  // on the way home
-  Step retriedStep = nullptr;
-  float secondsToRetry = 0;
 };
 
 }  // namespace vantor::visiting

@@ -126,17 +126,6 @@ TEST_F(MockBackendTest, CountsWonOperationsByMap) {
   EXPECT_EQ(finished->FinishedEvents[0]->Count, 2);
 }
 
-TEST_F(MockBackendTest, TriesARefusedRequestAgain) {
-  int tries = 0;
-  std::string code;
-  const auto retry = [&](const OnError& onError) { onError(New<ErrorResponseData>(std::to_string(++tries), "no")); };
-  backend->OnServerRetryAfter(5, 4, retry, [&](const Ptr<ErrorResponseData>& error) { code = error->Errors.at(0).Code; });
-  Wait(4);
-  EXPECT_EQ(tries, 0);
-  for (int i = 0; i < 6; ++i) Wait(5);
-  EXPECT_EQ(code, "4");
-}
-
 TEST_F(MockBackendTest, KeepsWhatFeaturesPutIntoTheRegistry) {
   Answer<bool> stored;
   backend->UserRegistry->Put<std::vector<int>>("seenShopItems", {4, 2}, stored, {});

@@ -51,7 +51,7 @@ TEST_F(BuildSystemTest, NoAnswerLeavesThePlayerWaiting) {
                               "PositioningEvent.ClearTemporaryPositionedObject"})
       EXPECT_THAT(events, ::testing::Contains(event)) << answer;
   }
-  EXPECT_EQ(backend->Errors, std::vector{backend::MessageErrorCodes::BACKEND_HQ_BUILD});
+  EXPECT_TRUE(backend->Errors.empty()) << "a refusal does not end the game";
 
   backend->Answers["hq/build"] = R"({"items": [{"new_id": 7, "rotation": "s"}]})";
   Send(positioning::PositioningAction::RefreshGridTileUsageObject, New<positioning::GridTileUsage>(Vector2I(230, 252)));

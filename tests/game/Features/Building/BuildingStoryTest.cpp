@@ -110,24 +110,13 @@ TEST_F(BuildingStoryTest, WhatTheServerRefusesIsNotPaid) {
   Choose("D_FOUNTAIN_01", 3000, {157, 115});
   Send(BuildingContextMenuEvent::OnBuildConfirm);
   GameDriver::Until([&] { return Ui::IsShown("Information"); });
+  GameDriver::Settle();
+  EXPECT_EQ(Ui::Text("Information/Dialog/Frame/Content/Text"), "That did not work. Error 328");
+  Ui::Tap("Okay");
+  GameDriver::Settle();
   EXPECT_EQ(GameDriver::Read("Block.BlockEverything"), Value(false));
-  GameDriver::Restart();
-  GameDriver::ReachHq();
   EXPECT_EQ(Credits(), 4000);
   EXPECT_EQ(Count("D_FOUNTAIN_01"), 0);
-}
-
-// A temporary server error must not cost the player the HQ's upgrade. Here the refusal is permanent: the player's level is too low.
-TEST_F(BuildingStoryTest, ARefusedUpgradeIsAskedForAgain) {
-  const auto provoked = test::ExpectLogged("Required player level 2");
-  auto upgrade = New<upgrading::UpgradeConstructionData>();
-  upgrade->EntityId = Find("B_HQ")->EntityId;
-  Send(UpgradeAction::UpgradeConstruction, upgrade);
-  GameDriver::Step(18 * 30);
-  EXPECT_FALSE(Ui::IsShown("Information"));
-  GameDriver::Step(4 * 30);
-  EXPECT_TRUE(Ui::IsShown("Information"));
-  EXPECT_EQ(Find("B_HQ")->Level, 1);
 }
 
 // Whenever the program dies, the player has either the money or the depot.
@@ -200,14 +189,14 @@ struct ThrottledBuildingStory : BuildingStoryTest {
   test::GameServer server;
 };
 
-TEST_F(ThrottledBuildingStory, WhatWasPlacedVanishesAndIsNotPaid) {
-  const auto provoked = test::ExpectLogged("THROTTLED");
+TEST_F(ThrottledBuildingStory, WhatWasPlacedIsBuiltAndPaidOnceInTheEnd) {
   server.RefusalCode = "THROTTLED";
   server.RefuseNext = {"hq/build"};
   Choose(Depot, DepotPrice, {165, 115}, GridRotation::East);
-  EXPECT_EQ(Count(Depot), 2);
   Send(BuildingContextMenuEvent::OnBuildConfirm);
-  GameDriver::Until([] { return Count(Depot) == 1 && Credits() == 4000; }, 60);
+  GameDriver::Until([] { return Count(Depot) == 2 && Find(Depot)->BuildTime > 0; }, 300);
+  GameDriver::Settle();
+  EXPECT_EQ(Credits(), 4000 - DepotPrice);
 }
 
 TEST_F(ThrottledBuildingStory, ABuildIsFinishedInTheEnd) {

@@ -214,11 +214,10 @@ TEST_F(LeagueStoryTest, TheOldestWaitingDayIsClaimedAtTheStart) {
   EXPECT_THAT(GetTexts("Claim/Label"), testing::ElementsAre("Collect 3", "Collect 4"));
 }
 
-TEST(ThrottledLeagueStory, TheHqLoadsWithoutLadderAndDailyScore) {
+TEST(ThrottledLeagueStory, TheHqLoadsInTheEnd) {
   GameServer server;
   server.RefusalCode = "THROTTLED";
   server.RefuseNext = {"league/ops", "user/daily"};
-  const auto refused = ExpectLogged("OnGetPlayerLadderError");
   Story::Enter();
   EXPECT_TRUE(server.RefuseNext.empty());
 }

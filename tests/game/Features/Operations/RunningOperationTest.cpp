@@ -142,7 +142,7 @@ TEST_P(ThrottledCallInTest, TheFastAlarmStillBringsTheRest) {
 INSTANTIATE_TEST_SUITE_P(FramesBetween, ThrottledCallInTest, testing::Values(60, 300));
 
 TEST_F(ThrottledOperationTest, ARequestThatIsNeverServedEndsInAMessageAndARestart) {
-  const auto provoked = ExpectLogged("Throttled too often");
+  const auto provoked = ExpectLogged("THROTTLED");
   GameDriver::StartOperation("001_E");
   server.RefusalCode = "THROTTLED";
   Send(RealTimeOperationAction::CancelRealTimeOperation);
@@ -158,7 +158,7 @@ TEST_F(ThrottledOperationTest, ARequestThatIsNeverServedEndsInAMessageAndARestar
 }
 
 TEST_F(ThrottledOperationTest, ARefusedStartLeavesNoOperationBehind) {
-  const auto provoked = ExpectLogged("OnServerErrorMissionStart");
+  const auto provoked = ExpectLogged("refused to start an operation");
   GameDriver::StartOperation("001_E");
   GiveUp();
   server.RefuseNext = {"mission/accept"};

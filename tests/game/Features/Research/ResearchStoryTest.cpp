@@ -152,17 +152,19 @@ TEST_F(ResearchStoryTest, ALostAnswerBuysOneLevelOnly) {
   EXPECT_EQ(Credits(), credits - 300);
 }
 
-TEST_F(ResearchStoryTest, ARefusedStartIsTriedAgainAndPaidOnce) {
+TEST_F(ResearchStoryTest, ARefusedStartIsNotPaidAndCanBeTriedAgain) {
   EnterWith();
   if (!GameServer::Current) GTEST_SKIP() << "Only the test server refuses on request.";
+  const auto refused = ExpectLogged("refused to research");
   const int credits = Credits();
   GameServer::Current->RefuseNext.insert("hq/develop");
   Press("Idle/Start");
-  EXPECT_TRUE(Research().WaitingForServerResponse);
-  GameDriver::Until([] { return Selected()->IsRunning.Get(); }, 200);
+  GameDriver::Until([] { return Ui::IsShown("Information"); });
+  Press("Okay");
   EXPECT_FALSE(Research().WaitingForServerResponse);
-  GameDriver::Kill();
-  Enter();
+  EXPECT_EQ(Credits(), credits);
+  Press("Idle/Start");
+  EXPECT_TRUE(Selected()->IsRunning);
   EXPECT_EQ(Credits(), credits - 300);
 }
 

@@ -477,12 +477,12 @@ TEST_F(OperationShopStoryTest, SellsHelicoptersAndSpendsFreeCallsFirst) {
   EXPECT_EQ(panel.FireHeliCount, freeCalls + 5);
 }
 
-// Only a server throttles requests.
-struct ThrottledShopStory : ShopStoryTest {
+// Only a server throttles requests, or refuses them on purpose.
+struct ServedShopStory : ShopStoryTest {
   GameServer server;
 };
 
-TEST_F(ThrottledShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
+TEST_F(ServedShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
   const std::string tree = "D_TREE_01";
   BuyDecoration(tree, lawn);
   const int trees = Count(tree), emeralds = Emeralds();
@@ -492,14 +492,14 @@ TEST_F(ThrottledShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
   TapRingMenu("Store");
   GameDriver::Until([] { return Shop().InventoryItemsCount == 1; }, 300);
 
-  for (const int placed : {trees - 1, trees}) {
-    PressHud("HUD_HQ/Inventory");
-    TapCard(*Shop().InventoryDecorationCategory, tree);
-    MoveTo(lawn);
-    Confirm();
-    EXPECT_EQ(Count(tree), placed);
-    EXPECT_EQ(Shop().InventoryItemsCount, trees - placed);
-  }
+  PressHud("HUD_HQ/Inventory");
+  TapCard(*Shop().InventoryDecorationCategory, tree);
+  MoveTo(lawn);
+  Confirm();
+  GameDriver::Until([&] { return server.RefuseNext.size() == 2 && !GameDriver::IsOpen("WaitingForServer"); }, 300);
+  GameDriver::Step(200);
+  EXPECT_EQ(Count(tree), trees);
+  EXPECT_EQ(Shop().InventoryItemsCount, 0);
 
   PressHud("HUD_HQ/Booster");
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");
@@ -511,15 +511,14 @@ TEST_F(ThrottledShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
   EXPECT_EQ(Emeralds(), emeralds - 15);
 }
 
-TEST_F(ThrottledShopStory, AnAntennaThatWasRefusedIsStillSold) {
+TEST_F(ServedShopStory, AnAntennaThatWasRefusedIsStillSold) {
   const std::string antenna = "D_ANTENNA_01";
   GameDriver::Kill();
   for (auto& [id, construction] : server.Rules->State.Constructions.Constructions)
     if (construction.TypeId == "B_HQ") construction.Level = 2;
   server.Rules->Save();
   Enter();
-  const auto provoked = ExpectLogged("THROTTLED");
-  server.RefusalCode = "THROTTLED";
+  const auto provoked = ExpectLogged("Refused on purpose");
   server.RefuseNext = {"hq/build"};
   Choose(antenna, 2500, lawn);
   Send(BuildingContextMenuEvent::OnBuildConfirm);

@@ -186,8 +186,7 @@ struct ThrottledLessonTest : TutorialLessonsTest {
   GameServer server;
 };
 
-TEST_F(ThrottledLessonTest, WhatWasNotBuiltIsBuiltAgain) {
-  const auto refused = ExpectLogged("THROTTLED");
+TEST_F(ThrottledLessonTest, WhatIsPlacedIsBuiltInTheEnd) {
   server.RefusalCode = "THROTTLED";
   StartAt(1);
   for (const auto subStep : {TutorialStep02_03_C, TutorialStep02_02_B, TutorialStep02_06_B, TutorialStep02_07_B}) {

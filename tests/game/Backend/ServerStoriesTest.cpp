@@ -147,29 +147,23 @@ TEST_F(ServerStoriesTest, DevelopersSeeWhatWasNotAnswered) {
   EXPECT_THAT(GameDriver::Read("Text", "DebugError").As<std::string>(), testing::HasSubstr("user/counters"));
 }
 
-// A refresh that nobody asked for must not end an operation, nor a short break of the line a game.
+// A short break of the line must not end a game, and no refresh that nobody asked for.
 TEST_F(ServerStoriesTest, WhatOnlyReadsIsRepeatedAndOutlivesABrokenLine) {
   const auto provoked = ExpectLogged("url: ");
   EnterHq();
-  const auto breakLine = [&](int times) {
-    server.Endpoints.clear();
-    for (int i = 0; i < times; ++i) {
+  const auto ask = [this](const backend::OnError& onError, int brokenSeconds) {
+    bool hasAnswered = false;
+    GetBackend()->PlayerStatus->GetCounters([&](const auto&) { hasAnswered = true; }, onError, false);
+    for (int i = 0; i < brokenSeconds * 30; ++i) {
       server.Http.Break("POST /user/counters", HttpServer::Fault::Cut);
-      GameDriver::Step(i ? 6 * 30 : 0);
+      GameDriver::Step();
     }
+    GameDriver::Step(300);
+    EXPECT_FALSE(GameDriver::IsOpen("Information"));
+    return hasAnswered;
   };
-  bool hasAnswered = false;
-  const auto backend = GetBackend();
-  backend->PlayerStatus->GetCounters([&](const auto&) { hasAnswered = true; },
-                                     backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_COUNTER), false);
-  breakLine(2);
-  GameDriver::Until([&] { return hasAnswered; }, 300);
-  hasAnswered = false;
-  backend->PlayerStatus->GetCounters([&](const auto&) { hasAnswered = true; }, {}, false);
-  breakLine(5);
-  GameDriver::Step(300);
-  EXPECT_FALSE(hasAnswered);
-  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+  EXPECT_TRUE(ask(GetBackend()->DefaultError(backend::MessageErrorCodes::BACKEND_USER_COUNTER), 12));
+  EXPECT_FALSE(ask({}, 25));
 }
 
 // --- Whatever goes wrong, the player reads why, and plays on with the same account after a new start.

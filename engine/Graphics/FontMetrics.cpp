@@ -26,12 +26,19 @@ float FontMetrics::Width(std::string_view text, float size) const {
 
 float FontMetrics::Height(std::string_view text, float size, float wrapWidth) const { return Lines(text, size, wrapWidth).size() * size; }
 
+static bool IsSingleLetter(std::string_view word) {
+  if (word.empty()) return false;
+  const char32_t letter = TakeLetter(word), lower = letter | 0x20;
+  return word.empty() && ((lower >= 'a' && lower <= 'z') || (letter >= 0xC0 && letter < 0x2000));
+}
+
 std::vector<std::string_view> FontMetrics::Lines(std::string_view text, float size, float wrapWidth) const {
   std::vector<std::string_view> lines;
   const float room = wrapWidth > 0 ? wrapWidth / size : std::numeric_limits<float>::infinity();
   const char* start = text.data();  // of the line
   const char* wordEnd = start;      // of the last word that fits
   const char* nextWord = start;     // begins the next line if this one ends there
+  const char* word = start;         // the current one
   float width = 0;
   auto end = [&](const char* lineEnd, const char* next) {
     lines.emplace_back(start, lineEnd - start);
@@ -41,13 +48,15 @@ std::vector<std::string_view> FontMetrics::Lines(std::string_view text, float si
     const char* here = text.data();
     char32_t letter = TakeLetter(text);
     if (letter == '\n') {
-      end(here, text.data());
+      end(here, word = text.data());
       width = 0;
       continue;
     }
     width += font.Advance(letter);
     const bool joinsWords = letter == '-' && width <= room && here != start && here[-1] != ' ';
-    if (letter == ' ' || joinsWords) {
+    const bool keepsNext = letter == ' ' && wordEnd != start && IsSingleLetter({word, size_t(here - word)});  // "a", or the Polish "w"
+    if (letter == ' ') word = text.data();
+    if ((letter == ' ' && !keepsNext) || joinsWords) {
       wordEnd = joinsWords ? text.data() : here;
       nextWord = text.data();
     }

@@ -34,7 +34,10 @@ static void SetOperation(LoadingScreenStartEventContext& briefing, const operati
   briefing.RepeatBonusLimit = operation.RepeatBonusLimit;
   briefing.RepeatBonusFactor = operation.RepeatBonusFactor;
   briefing.Objectives.Assign(OperationUtils::GetStartEventObjectiveContexts(operation));
-  for (const auto& [condition, limit] : operation.LooseConditions) briefing.FailConditions.Add(condition);
+  for (const auto& [condition, limit] : operation.LooseConditions) {
+    briefing.FailConditions.Add(condition);
+    if (condition == "MAX_BURNING_OBJECTS") briefing.FireLimit = limit;
+  }
 }
 
 // Where the two differ, the server's counter wins.

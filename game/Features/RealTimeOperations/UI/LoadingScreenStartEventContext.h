@@ -41,6 +41,7 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   Collection<Ptr<LoadingScreenStartEventObjectiveContext>> Objectives;
   Property<int> ObjectivesCount;
   Collection<std::string> FailConditions;
+  Property<int> FireLimit;  // so many fires at once are one of them
   Property<bool> CanBeLost;
   Collection<Ptr<LoadingScreenStartEventUnitContext>> Units;
   Property<bool> RequirementsFulfilled{true};
@@ -56,9 +57,9 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   void FalseAlarm();
   FIELDS(LoadingScreenStartEventContext, BASE(LoadingScreenMedals), EventId, EventDescriptionId, EventIcon, SeasonalEvent, Cost,
          RewardCredits, RewardExperience, RewardOperationPoints, ExperienceBoosterActive, ActiveExperienceBoostIdentifier, RepeatNumber,
-         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, ObjectivesCount, FailConditions, CanBeLost, Units,
-         RequirementsFulfilled, AmountLH, AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel, ShowFalseAlarmButton,
-         ShowBackButton, Start, Back, FalseAlarm)
+         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, ObjectivesCount, FailConditions, FireLimit, CanBeLost,
+         Units, RequirementsFulfilled, AmountLH, AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel,
+         ShowFalseAlarmButton, ShowBackButton, Start, Back, FalseAlarm)
 };
 
 }  // namespace vantor::realtimeoperations

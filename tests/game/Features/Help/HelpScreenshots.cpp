@@ -1,4 +1,6 @@
 // Not tests: content/pictures/screens/retake runs these to take the help's screenshots from the game as it is.
+#include <regex>
+
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Label.h"
 #include "game/Camera/CameraUtils.h"
@@ -28,6 +30,18 @@ static void LookAt(glm::vec3 place) {
   GameDriver::Step(2);
 }
 
+// The help shows the same pictures in every language, so lines take the place of words.
+static void TakePicture(const std::string& name) {
+  static const std::regex word("[A-Za-z]{2}"), twoLetters("[^ ]{1,2}");
+  for (const auto& label : World::FindAll<Label>()) {
+    const std::string text = label->GetText();
+    if (!std::regex_search(text, word)) continue;
+    label->Key.clear();
+    label->Text = std::regex_replace(text, twoLetters, "—");
+  }
+  GameDriver::Picture(name);
+}
+
 // --- Whole screens
 
 struct Mark {
@@ -50,7 +64,7 @@ static void TakeScreen(const std::string& name, std::initializer_list<Mark> want
     mark->GetBelow<Label>()->Text = std::string(1, letter++);
   }
   GameDriver::Step();
-  GameDriver::Picture("screen-" + name);
+  TakePicture("screen-" + name);
   for (const auto& mark : marks) mark->SetActive(false);
 }
 
@@ -62,7 +76,7 @@ TEST_F(DISABLED_HelpScreens, Headquarters) {
                         {"PlayerBar/Experience", below},
                         {"Currencies/Credits", below},
                         {"Currencies/Emeralds", below},
-                        {"Currencies/REP", below},
+                        {"Currencies/REP", below + leftOf * .85f},
                         {"HUD_HQ/Operations", above},
                         {"HUD_HQ/Errands", above},
                         {"HUD_HQ/Shop", above},
@@ -156,19 +170,19 @@ TEST(DISABLED_HelpOperation, Controls) {
   const auto fire = rto::VantorEnviroment::Current().GetBurningObjects().at(0);
   LookAt(firefighter->GetPosition());
   OperationPlayer::Select(firefighter);
-  GameDriver::Picture("scene-tools");
+  TakePicture("scene-tools");
   OperationPlayer::Choose(CMD_EQUIP_EXTINGUISHER);
-  GameDriver::Picture("scene-selection");
+  TakePicture("scene-selection");
   GameDriver::Until([] { return Ui::IsShown("ringmenu"); });
   OperationPlayer::Select(firefighter);
-  GameDriver::Picture("scene-ringmenu");
+  TakePicture("scene-ringmenu");
   OperationPlayer::Choose(CMD_EXTINGUISH_EXT);
   LookAt(fire->GetPosition());
-  GameDriver::Picture("scene-target");
+  TakePicture("scene-target");
   OperationPlayer::Tap(fire);
   GameDriver::Until([] { return bool(FindRunningAction("WithExtinguisher")); });
   GameDriver::Step(60);
-  GameDriver::Picture("scene-extinguisher");
+  TakePicture("scene-extinguisher");
 }
 
 // A moment of an operation that plays by itself.
@@ -195,7 +209,7 @@ TEST_P(DISABLED_HelpScenes, Take) {
     place = glm::distance(unit, target) < farthestTarget ? (unit + target) / 2.f : unit;
   }
   LookAt(place);
-  GameDriver::Picture(std::string("scene-") + scene.Name);
+  TakePicture(std::string("scene-") + scene.Name);
 }
 
 static constexpr HelpScene helpScenes[] = {

@@ -138,7 +138,7 @@ TEST_F(ShopStoryTest, TreesGetDearerAndAStoredOneIsPlacedForNothing) {
   EXPECT_EQ(Credits(), before - 2 * price - 10);
 
   Select(tree);
-  TapRingMenu("Store");
+  TapRingMenu("Put away");
   StartAgain();
   EXPECT_EQ(Count(tree), trees + 1);
   EXPECT_EQ(Article(*Shop().ShopDecorationCategory, tree)->CreditsPrice, price + 20);
@@ -424,7 +424,7 @@ TEST_F(VeteranShopTest, AStatueIsSoldOnceAndKeepsItsLevelInTheInventory) {
   MoveTo(lawn);
   Confirm();
   Select(statue);
-  TapRingMenu("Store");
+  TapRingMenu("Put away");
   GameDriver::Until([&] { return !Article(*Shop().ShopBuildingCategory, statue); });
 
   PressHud("HUD_HQ/Inventory");
@@ -489,7 +489,7 @@ TEST_F(ServedShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
   server.RefusalCode = "THROTTLED";
   server.RefuseNext = {"hq/stock", "hq/place", "shop/buy", "shop/launch"};
   Select(tree);
-  TapRingMenu("Store");
+  TapRingMenu("Put away");
   GameDriver::Until([] { return Shop().InventoryItemsCount == 1; }, 300);
 
   PressHud("HUD_HQ/Inventory");

@@ -17,7 +17,6 @@ void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, M
   Logger(this).LogWarning("Server | {0}", error ? error->ToText() : "No Server response error data available");
   ClearRequests();
   WindowUtils::ShowNetworkErrorDialog(code);
-  shell::WindowManager::Instance->PauseUnderTop();
 }
 
 void IServerBackend::OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) {

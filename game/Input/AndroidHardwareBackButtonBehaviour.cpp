@@ -6,7 +6,6 @@
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/Widgets.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -89,7 +88,6 @@ static bool LeaveMode() {
 void AndroidHardwareBackButtonBehaviour::OnUpdate() {
   if (!Input::IsKeyPressed("Escape") || LeaveAdvice() || LeaveUppermostWindow() || LeaveMode() || LeaveVisit()) return;
   WindowUtils::ShowInformationDialog("Game.Quit.Title", "Game.Quit.Text", New<GameEvent>(shell::HardwareButtonEvents::Back));
-  realtimeoperations::GameSession::Instance().StopEventTime();
 }
 
 }  // namespace vantor::input

@@ -10,7 +10,7 @@ class WindowContext : public Context {
  public:
   Ref<shell::Window> Window;  // set when the window manager opens it
 
-  virtual void Close(const Value& returnValue = {});  // also closes its parent windows, and resumes play
+  virtual void Close(const Value& returnValue = {});  // also closes its parent windows
   void GoBack();                                      // returns to the parent window
   bool IsOpen() const;
   bool HasParentWindow() const;

@@ -48,6 +48,7 @@ Ptr<Window> WindowManager::Open(const std::string& windowId, const Ptr<Context>&
   window->ParentWindow = parentWindow;
   window->OnClose = std::move(onClose);
   if (auto model = As<WindowContext>(context)) model->Window = window;
+  if (const auto model = As<ui::GameWindowContext>(context); model && model->PausesPlay()) window->PausePlay();
   StartRoutine(DoOpen(window, std::move(onOpen)));
   return window;
 }
@@ -64,6 +65,7 @@ Routine WindowManager::DoOpen(Ptr<Window> window, std::function<void()> onOpen) 
     Logger(this).LogError(
         "No window found for loaded window root {0}. Make sure that scene name and window id in WindowRoot behaviour match.",
         window->WindowId);
+    window->pause.reset();
     std::erase(windows, window);  // so that it can be retried and nothing keeps waiting for it
     co_return;
   }
@@ -112,10 +114,6 @@ bool WindowManager::CloseWindow(const Ptr<Window>& window, const Value& returnVa
   return true;
 }
 
-void WindowManager::PauseUnderTop() {
-  if (!windows.empty()) windows.back()->PausePlay();
-}
-
 void WindowManager::CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed) {
   StartRoutine(DoCloseWhenLoaded(window, std::move(onClosed)));
 }
@@ -136,8 +134,8 @@ void WindowManager::GoBack(const Ptr<Window>& window, const Value& returnValue) 
 }
 
 void WindowManager::DestroyWindow(const Ptr<Window>& window, const Value& returnValue) {
-  window->pause.reset();
   if (!window->Root) return Logger(this).LogError("window.Root == null for {0}", window->WindowId);
+  window->pause.reset();  // its closing animation covers nothing any more
   if (IsAlwaysDiscarded(window->WindowId)) return Discard(window);
   auto handler = window->Root->GetObject().Get<WindowCloseHandler>();
   if (!handler) return Keep(window, returnValue);
@@ -166,6 +164,7 @@ void WindowManager::OnWindowDestroyed(const Ptr<WindowRoot>& root, bool isDestro
   Logger(this).LogDebug("Window root {0} is being destroyed, closing window.", window->WindowId);
   windows.erase(found);
   window->Root = nullptr;
+  window->pause.reset();  // others may still hold the window
   if (isDestroyed) return;
   keptRoots.push_back(root);
   root->GetObject().SetActive(false);

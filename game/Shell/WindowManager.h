@@ -23,7 +23,7 @@ class Window : public Object {
   // A hidden window stays open.
   void Hide() { SetShown(false); }
   void Show() { SetShown(true); }
-  void PausePlay() { pause.emplace(); }  // until it closes
+  void PausePlay() { pause.emplace(); }  // until it closes; see also GameWindowContext::PausesPlay
 
  private:
   friend class WindowManager;
@@ -53,7 +53,6 @@ class WindowManager : public Behaviour {
   Ptr<Window> OpenWindow(const std::string& windowId, const Ptr<Context>& context, std::function<void()> onOpen);
   // Closes it with all its parents; its close callback gets the value. False if it is not open.
   bool CloseWindow(const Ptr<Window>& window, const Value& returnValue = {});
-  void PauseUnderTop();  // play rests until the newest window closes
   void CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed = nullptr);
   void GoBack(const Ptr<Window>& window, const Value& returnValue);  // closes it and shows its parent
   bool IsWindowAlreadyOpen(std::string_view windowId) const { return bool(GetWindow(windowId)); }

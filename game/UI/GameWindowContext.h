@@ -11,6 +11,8 @@ class GameWindowContext : public shell::WindowContext {
   bool HasUpdate = false;     // Update is called every frame while the window is open
 
   static Ptr<core::EventManager> GetEventManager();  // null while no game runs
+  // Whether play rests while the window is open. An operation waits for its commander, and the HQ goes on.
+  virtual bool PausesPlay() const;
   virtual void Update(float seconds) {}
   void OnOpenCallback();
   void Close(const Value& returnValue = {}) override;

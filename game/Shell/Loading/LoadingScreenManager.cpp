@@ -84,6 +84,7 @@ void LoadingScreenManager::ShowLoadingScreen(std::function<void()> onShown) {
 void LoadingScreenManager::HideLoadingScreen() {
   AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, false});
   if (delayedHide) delayedHide->Stop();
+  ResumePlay();
   if (!GetWindow()) return;
   LoadingScreen->LoadingProgress = 1;
   CloseWindow();
@@ -92,11 +93,12 @@ void LoadingScreenManager::HideLoadingScreen() {
 
 void LoadingScreenManager::DelayedHideLoadingScreenCall() {
   AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, false});
+  ResumePlay();
   if (GetWindow()) delayedHide = StartRoutine(HideLater());
 }
 
 Routine LoadingScreenManager::HideLater() {
-  co_await Seconds(1);
+  co_await RealSeconds(1);
   HideLoadingScreen();
 }
 
@@ -206,12 +208,6 @@ void LoadingScreenManager::OnTouch() {
   LoadingScreen->IgnoreTouch = true;
   AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, false});
   ResumePlay();
-  eventStarted = true;
-}
-
-void LoadingScreenManager::OnUpdate() {
-  if (!eventStarted || Time::FrameTime() <= 0) return;
-  eventStarted = false;
   CloseWindow();
   EventManager->QueueEvent(RealTimeOperationEvent::ResetExpBonus);
   EventManager->QueueEvent(RealTimeOperationEvent::ResetOperationTime);
@@ -251,7 +247,6 @@ void LoadingScreenManager::OnBackToHq() {
   if (LoadingScreen->IgnoreTouch) return;
   EventManager->QueueEvent(tutorial::TutorialEvent::HQWasOpened);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
-  ResumePlay();
   LoadingScreen->SetRepeatNumber(1);
   HideLoadingScreen();
   LoadingScreen->BackToHQArrowActive = false;

@@ -21,9 +21,9 @@ class LoadingScreenManager : public EventManagerOperator {
 
   void ShowLoadingScreen(std::function<void()> onShown = nullptr);
   void HideLoadingScreen();
-  void DelayedHideLoadingScreenCall();  // hides it after one second of game time
+  void DelayedHideLoadingScreenCall();  // hides it a second later
   void ReportProgress(float progress);
-  void PausePlay() { pause.emplace(); }  // until the player wants to begin, or to leave
+  void PausePlay() { pause.emplace(); }  // until it is hidden
   void ResumePlay() { pause.reset(); }
   bool IsShown() const { return bool(GetWindow()); }
 
@@ -36,7 +36,6 @@ class LoadingScreenManager : public EventManagerOperator {
 
   void OnWake() override;
   void OnStart() override;
-  void OnUpdate() override;
   int GetExecutionOrder() const override { return -50; }
   FIELDS(LoadingScreenManager, BASE(EventManagerOperator), LoadingScreenId, ShowLoadingScreenOnStart)
 
@@ -55,7 +54,6 @@ class LoadingScreenManager : public EventManagerOperator {
 
   Ptr<RoutineTask> delayedHide;
   std::optional<Pause> pause;
-  bool eventStarted = false;  // a touch started the operation: the screen is hidden on the first frame of play
 };
 
 }  // namespace vantor::shell

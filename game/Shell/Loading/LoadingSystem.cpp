@@ -102,7 +102,6 @@ void LoadingSystem::OnFinishedLoadingRTE() {
   LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
   EventManager->QueueEvent(LoadingEvent::RealTimeEventLoadingFinished);
   if (!std::exchange(LoadingScreenManager->StartWithTutorialMission, false)) return LoadingScreenManager->ReportProgress(1);
-  LoadingScreenManager->ResumePlay();
   if (TutorialState::IsTutorialActive && TutorialState::CurrentStep == tutorial::MainStep::FirstOperation)
     LoadingScreenManager->DelayedHideLoadingScreenCall();
   else

@@ -12,7 +12,7 @@ void SendTween(SceneObject& target, TweenMode tween) {
 
 void TweenInOutBehaviour::OnUpdate() {
   const auto way = (isIn ? TweenOffset : glm::vec3(0)) - offset;
-  const float length = glm::length(way), step = TweenSpeed * Time::FrameTime();
+  const float length = glm::length(way), step = TweenSpeed * Time::UnscaledFrameTime();  // the screen also moves during a pause
   if (length == 0 || step <= 0) return;
   const auto movement = length < step ? way : way / length * step;
   offset += movement;
@@ -27,7 +27,7 @@ void TweenLoopBehaviour::OnEnable() { TargetOrOwn(Tween, *this)->OnTweenIn(); }
 
 void TweenLoopBehaviour::OnUpdate() {
   if (TweenDuration <= 0) return;
-  for (elapsed += Time::FrameTime(); elapsed > TweenDuration; elapsed -= TweenDuration) TargetOrOwn(Tween, *this)->OnToggleTween();
+  for (elapsed += Time::UnscaledFrameTime(); elapsed > TweenDuration; elapsed -= TweenDuration) TargetOrOwn(Tween, *this)->OnToggleTween();
 }
 
 }  // namespace vantor::ui

@@ -19,6 +19,7 @@ class InformationWindowContext : public GameWindowContext {
   bool StayOpenOnOkay = false, StayOpenOnNo = false, StayOpen = false;
   bool IsError = false;
 
+  bool PausesPlay() const override { return IsError || GameWindowContext::PausesPlay(); }
   void OnButtonClick() { Answer(Action, CallbackOkay, StayOpenOnOkay); }
   void OnButtonNoClick() { Answer(ActionNo, CallbackNo, StayOpenOnNo); }
   void OnClose() { Answer(ActionClose, CallbackClose, StayOpen); }

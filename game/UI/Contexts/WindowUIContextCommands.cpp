@@ -119,18 +119,16 @@ void WindowUIContext::OpenPlayerProfile() {
 void WindowUIContext::OpenSettings() {
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning() || !Press("Options")) return;
   EventManager->FireImmediately(options::GameOptionsEvents::UpdateMenus);
-  GameSession::Instance().StopEventTime();
 }
 
 void WindowUIContext::OpenHelp() {
   if (!TakesPress() || GameSession::Instance().IsRealTimeEventTimerNotRunning() || !WindowModels::Open("HelpMainMenu")) return;
   ClosePanels();
-  GameSession::Instance().StopEventTime();
 }
 
 void WindowUIContext::OnOpenCancelAutoMissions(const core::GameEvent& event) {
   const auto units = event.CastEventDataAllowNull<Ptr<automissions::RequestedUnitItemsData>>();
-  if (units && WindowModels::Open("CancelAutoMissions", units)) shell::WindowManager::Instance->PauseUnderTop();
+  if (units) WindowModels::Open("CancelAutoMissions", units);
 }
 
 void WindowUIContext::OpenSeasonInfo() {

@@ -1,24 +1,99 @@
-#include "engine/Scene/Time.h"
+#include <random>
+
+#include "engine/Input/Input.h"
+#include "engine/Widgets/Button.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowContext.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/RingMenu/RingMenuContext.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {
 
-struct PauseStoryTest : testing::Test {};
+// Whatever covers a running operation holds it up, in whatever order and at whatever moment the player opens, covers, minimises and closes.
+struct PauseStoryTest : testing::Test {
+  static bool IsCovered() {
+    const auto isInFront = [](const auto& window) {
+      return As<shell::WindowContext>(window->Context) || As<ui::RingMenuContext>(window->Context);
+    };
+    return Ui::IsShown("HUD_Supervisor/Big") || std::ranges::any_of(shell::WindowManager::Instance->GetWindows(), isInFront);
+  }
 
-TEST_F(PauseStoryTest, ADialogAboveTheOptionsDoesNotResumePlay) {
+  static void TapIfPossible(std::string_view name) {
+    for (const auto& widget : Ui::FindAll(name))
+      if (As<Button>(widget) && widget->IsUsable() && Ui::IsReachable(*widget)) return Ui::Tap(*widget);
+  }
+
+  void Minimise(bool minimise) {
+    isMinimised = minimise;
+    Input::Feed({.Notices = {minimise ? WindowNotice::Paused : WindowNotice::Resumed}});
+    GameDriver::Step();
+  }
+
+  bool isMinimised = false;
+};
+
+TEST_F(PauseStoryTest, PlayRestsAsLongAsSomethingCoversIt) {
   GameDriver::StartOperation("001_E");
   GameDriver::Settle();
-  Story::PressHud("Settings");
-  Story::Press("SettingsPanel/Options");
-  EXPECT_EQ(Time::GetScale(), 0);
-  WindowUtils::ShowInformationDialog("Information.Title", "Syndicate.HqTooLow");
-  GameDriver::Until([] { return Ui::IsShown("Information"); });
+  const auto show = [](const char* text) { WindowUtils::ShowInformationDialog("Information.Title", text); };
+  const std::vector<std::function<void()>> moves = {
+      [&] { Minimise(!isMinimised); },
+      [show] { show("Syndicate.HqTooLow"); },
+      [show] { show("Syndicate.TooManyMembers"); },
+      [] { Story::Events()->QueueEvent(supervisors::SupervisorsEvent::ShowHint, std::string("Errands.Nothing")); },
+      [] { Story::Events()->QueueEvent(supervisors::SupervisorsEvent::DismissHint); },
+      [] { Ui::Press("Escape"); },
+      [] { Ui::Tap(glm::vec2(20, 300)); },  // beside whatever is open
+      [] { TapIfPossible("HUD_Operation/Settings"); },
+      [] { TapIfPossible("SettingsPanel/Options"); },
+      [] { TapIfPossible("SettingsPanel/Help"); },
+      [] { TapIfPossible("List/Objective"); },
+      [] { TapIfPossible("Currencies/Emeralds"); },
+      [] { TapIfPossible("Content/Units/Unit"); },
+      [] { TapIfPossible("Dialog/Frame/Close"); },
+      [] { TapIfPossible("Dialog/Frame/Back"); },
+  };
+  std::minstd_rand chance(1);
+  int timesCovered = 0;
+  for (int round = 0; round < 60; ++round) {
+    for (size_t count = chance() % 5; count > 0; --count) {
+      moves[chance() % moves.size()]();
+      GameDriver::Step(int(chance() % 8));
+    }
+    GameDriver::Settle();
+    timesCovered += IsCovered();
+    ASSERT_EQ(Time::GetScale() == 0, isMinimised || IsCovered()) << "in round " << round << ". " << GameDriver::ListWindows();
+  }
+  EXPECT_GT(timesCovered, 20);
+  Minimise(false);
+  GameDriver::Until([] {
+    if (IsCovered()) Ui::Press("Escape");
+    GameDriver::Settle();
+    return !IsCovered();
+  });
+  EXPECT_EQ(Time::GetScale(), 1);
+}
+
+TEST_F(PauseStoryTest, ALoadedOperationWaitsBehindItsBriefing) {
+  GameDriver::StoreRichPlayer();
+  Story::Enter();
+  Story::Send(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
+  const auto& screen = *shell::SceneManager::Instance->LoadingScreenManager;
+  GameDriver::Until([&] { return screen.IsShown(); });
+  Minimise(true);
+  GameDriver::Until([&] { return !screen.LoadingScreen->IgnoreTouch; });
+  Minimise(false);
+  Ui::Press("Escape");  // asks whether to quit
   GameDriver::Settle();
-  Ui::Tap("Okay");
+  Ui::Press("Escape");
   GameDriver::Settle();
-  EXPECT_EQ(Time::GetScale(), 0);
-  Story::Press("Options/Dialog/Frame/Close");
+  GameDriver::Step(300);
+  EXPECT_EQ(GameDriver::Read("RealTime.OperationTime"), Value(0.f));
+  GameDriver::BeginLoadedOperation();
   EXPECT_EQ(Time::GetScale(), 1);
 }
 

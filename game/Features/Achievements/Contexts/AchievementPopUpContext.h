@@ -16,6 +16,7 @@ class AchievementPopUpContext : public levelupinfo::QueuedWindowContext {
   void SetLevel(const std::string& typeId, int targetValue);
   std::string GetWindowId() const override { return WindowId; }
   bool ClosesItself() const override { return true; }
+  bool PausesPlay() const override { return true; }
   FIELDS(AchievementPopUpContext, BASE(levelupinfo::QueuedWindowContext), TypeId, TargetValue, Name, Description, Picture)
 };
 

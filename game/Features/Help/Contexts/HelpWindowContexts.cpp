@@ -1,7 +1,6 @@
 #include "game/Features/Help/Contexts/HelpWindowContexts.h"
 
 #include "engine/Net/Browser.h"
-#include "engine/Scene/Time.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/WindowManager.h"
 
@@ -11,13 +10,11 @@ void HelpWindowContext::ReplaceWith(const Ptr<HelpPageContext>& page) {
   if (!page) return;
   const Ptr<HelpWindowContext> self = this;
   const auto parent = Window->ParentWindow;
-  const bool wasPaused = Time::GetScale() == 0;
   if (parent)
     GoBack();
   else
     shell::WindowManager::Instance->CloseWindow(Window);
   page->Open(parent);
-  if (wasPaused && !parent) shell::WindowManager::Instance->PauseUnderTop();
 }
 
 void HelpParentWindowContext::OnSelect(const Ptr<HelpPageContext>& selectedHelp) {

@@ -70,8 +70,7 @@ void LevelUpInfoSystem::UpdateSystem(float seconds) {
 void LevelUpInfoSystem::OpenNext() {
   openWindow = queue.front();
   queue.pop_front();
-  const auto window = WindowManager::Instance->OpenWindow(openWindow->GetWindowId(), openWindow);
-  if (As<AchievementPopUpContext>(openWindow)) window->PausePlay();
+  WindowManager::Instance->OpenWindow(openWindow->GetWindowId(), openWindow);
   if (As<LevelUpInfoContext>(openWindow) && std::exchange(canPlayLevelupAudio, false))
     EventManager->QueueEvent(audio::SoundEffectEvents::PlayerLevelUp);
 }

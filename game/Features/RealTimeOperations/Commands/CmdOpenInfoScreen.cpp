@@ -3,16 +3,13 @@
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
 
 namespace vantor::realtimeoperations {
 
 bool CmdOpenInfoScreen::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller && caller->IsSquad(); }
 
 bool CmdOpenInfoScreen::PushActions(const CommandContext& context) const {
-  if (!help::HelpContext::OpenUnitHelp(context.caller->Prototype->Slug)) return false;
-  GameSession::Instance().StopEventTime();
-  return true;
+  return help::HelpContext::OpenUnitHelp(context.caller->Prototype->Slug);
 }
 
 }  // namespace vantor::realtimeoperations

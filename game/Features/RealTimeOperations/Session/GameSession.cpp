@@ -9,7 +9,6 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/FireParticleManager.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Shell/WindowManager.h"
 
 namespace vantor::realtimeoperations {
 
@@ -58,10 +57,6 @@ void GameSession::Update(float timeElapsed) {
   Environment->UpdateInjuredAudio();
   Environment->UpdateInactiveHumans(timeElapsed);
   RealTimeCoverIconsManager->Update(timeElapsed);
-}
-
-void GameSession::StopEventTime() {
-  if (Operation) shell::WindowManager::Instance->PauseUnderTop();
 }
 
 void GameSession::Report(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {

@@ -49,7 +49,6 @@ class GameSession : public Object {
   void OnInitOperation();
   void OnFinishOperation();  // destroys the operation
   void Update(float timeElapsed);
-  void StopEventTime();  // pauses the running operation until the newest window closes
 
   // Notifies the running operation, if there is one.
   static void Report(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);

@@ -178,7 +178,6 @@ void RealTimeContext::OnReturnToBase() {
   question->Modal = true;
   question->Action = New<GameEvent>(RealTimeOperationAction::CancelRealTimeOperation);
   WindowManager::Instance->OpenWindow(ui::InformationWindowContext::InformationDialogId, question);
-  GameSession::Instance().StopEventTime();
 }
 
 void RealTimeContext::OnScreenCapture() { shell::SceneManager::Instance->StartRoutine(CaptureScreen()); }

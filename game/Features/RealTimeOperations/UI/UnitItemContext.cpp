@@ -189,9 +189,7 @@ void UnitItemContext::OnAlert() {
   }
 }
 
-void UnitItemContext::OnHelp() {
-  if (help::HelpContext::OpenUnitHelp(Type)) shell::WindowManager::Instance->PauseUnderTop();
-}
+void UnitItemContext::OnHelp() { help::HelpContext::OpenUnitHelp(Type); }
 
 void UnitItemContext::OpenRingMenu() {
   if (const auto unit = As<VantorMobileObject>(VantorObject)) unit->Queue<ActionOpenRingMenu>(ActionInsertMode::AIM_INSERT)->Init(0);

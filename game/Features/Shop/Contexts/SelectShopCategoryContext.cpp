@@ -7,7 +7,6 @@
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/WindowManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::shop {
@@ -145,7 +144,6 @@ void SelectShopCategoryContext::OnOpenShop(const Ptr<OpenShopData>& data) { Open
 void SelectShopCategoryContext::OpenShop(ShopItemCategory category) {
   FullShop = InRescueBase.Get();
   OpenWindow(ModeShop, category);
-  if (!InRescueBase) shell::WindowManager::Instance->PauseUnderTop();
 }
 
 void SelectShopCategoryContext::OpenWindow(const std::string& mode, ShopItemCategory category) {

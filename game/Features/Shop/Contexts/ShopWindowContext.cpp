@@ -2,7 +2,6 @@
 
 #include "game/Camera/SceneStill.h"
 #include "game/Core/Logging/StopwatchSystem.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
 #include "game/Features/Shop/Events/ShopEventData.h"
@@ -22,11 +21,7 @@ ShopWindowContext::ShopWindowContext(Ptr<shop::ShopContext> shop) : ShopContext(
 
 ShopWindowContext::~ShopWindowContext() = default;
 
-static void PauseRunningOperation() {
-  if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning) shell::WindowManager::Instance->PauseUnderTop();
-}
-
-void ShopWindowContext::CreateWindowContext() {
+void ShopWindowContext::Open() {
   if (shell::WindowManager::Instance->IsWindowAlreadyOpen(WindowId)) return;
   const auto window = New<ShopWindowContext>(shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->Shop);
   window->ShopContext->UpdateDisabled = false;
@@ -37,13 +32,8 @@ void ShopWindowContext::CreateWindowContext() {
   });
 }
 
-void ShopWindowContext::Open() {
-  CreateWindowContext();
-  PauseRunningOperation();
-}
-
 void ShopWindowContext::OpenOverview() {
-  CreateWindowContext();
+  Open();
   auto data = New<OpenShopData>();
   data->Category = ShopItemCategory::Overview;
   GetEventManager()->FireImmediately(ShopEvent::Prepare, data);

@@ -17,13 +17,12 @@ class ShopWindowContext : public GameWindowContext {
 
   Ptr<shop::ShopContext> ShopContext;
 
-  static void Open();  // opens on the prepared list, and pauses a running operation
+  static void Open();  // on the prepared list
   static void OpenOverview();
   void Close(const Value& returnValue = {}) override;
   FIELDS_IN_SOURCE(ShopWindowContext)
 
  private:
-  static void CreateWindowContext();
   void OnCloseShop() { Close(); }
 };
 

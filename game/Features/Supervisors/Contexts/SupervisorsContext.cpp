@@ -1,11 +1,13 @@
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
 
+#include "engine/Scene/Time.h"
 #include "game/Dressing/XmasSetters.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Shell/GameBehaviour.h"
+#include "game/Shell/SceneManager.h"
 
 namespace vantor::supervisors {
 
@@ -31,7 +33,15 @@ void SupervisorsContext::OnShowHint(const core::GameEvent& event) {
   SetText(event);
   Show(true, false);
   SkipEnabled = false;
-  EventManager->FireDelayed(waitUntilSkipTime, SupervisorsEvent::EnableSkipHint);
+  secondsUntilSkip = waitUntilSkipTime;
+}
+
+void SupervisorsContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  const auto isOver = [](float& remaining, float passed) { return remaining > 0 && (remaining -= passed) <= 0; };
+  const bool isCovered = shell::SceneManager::Instance->LoadingScreenManager->IsShown();
+  if (isOver(secondsUntilSkip, isCovered ? 0 : Time::UnscaledFrameTime())) EventManager->QueueEvent(SupervisorsEvent::EnableSkipHint);
+  if (isOver(secondsUntilEnd, seconds)) EventManager->QueueEvent(SupervisorsEvent::DismissHint);
 }
 
 void SupervisorsContext::OnShowHintSmall(const core::GameEvent& event) {
@@ -41,7 +51,7 @@ void SupervisorsContext::OnShowHintSmall(const core::GameEvent& event) {
 
 void SupervisorsContext::OnShowHintSmallWithAutoSkip(const core::GameEvent& event) {
   OnShowHintSmall(event);
-  EventManager->FireDelayed(autoSkipTime, SupervisorsEvent::DismissHint);
+  secondsUntilEnd = autoSkipTime;
 }
 
 void SupervisorsContext::SetText(const core::GameEvent& event) {
@@ -52,6 +62,9 @@ void SupervisorsContext::SetText(const core::GameEvent& event) {
 void SupervisorsContext::Show(bool big, bool small) {
   ShowActiveSupervisors = big;
   ShowActiveSupervisorsSmall = small;
+  secondsUntilEnd = 0;
+  pause.reset();
+  if (big && RTERunning) pause.emplace();
   EventManager->QueueEvent(SupervisorsEvent::HideUIOnSupervisorBig, big);
 }
 

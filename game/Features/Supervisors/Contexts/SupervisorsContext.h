@@ -1,4 +1,7 @@
 #pragma once
+#include <optional>
+
+#include "engine/Scene/Pause.h"
 #include "game/Core/GameEvent.h"
 #include "game/Shell/GameContext.h"
 
@@ -15,6 +18,7 @@ class SupervisorsContext : public GameContext {
   Property<bool> RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate;
 
   void OnClickSupervisorBig();
+  void Update(float seconds) override;
   FIELDS(SupervisorsContext, BASE(GameContext), HintText, ShowActiveSupervisors, ShowActiveSupervisorsSmall, SkipEnabled, IsReminder,
          IsPositioning, RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig)
 
@@ -34,6 +38,10 @@ class SupervisorsContext : public GameContext {
   void OnPositioningEnded() { IsPositioning = false; }
   void OnOperationStarted();
   void OnOperationFinished();
+
+  std::optional<Pause> pause;  // reading costs no time: nothing else can be done meanwhile
+  float secondsUntilSkip = 0;  // real ones, since play rests
+  float secondsUntilEnd = 0;   // until a small hint leaves by itself; 0 if it doesn't
 };
 
 }  // namespace vantor::supervisors

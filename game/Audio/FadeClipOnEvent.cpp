@@ -8,12 +8,12 @@ namespace vantor::audio {
 void FadeClipOnEvent::OnStart() {
   if (ActionLowClips.empty()) Console::Error("No Action Low clips set");
   if (ActionHighClips.empty()) Console::Error("No Action High clips set");
-  for (const auto& jingle : {WinJingle, LoseJingle}) AudioDevice::Get().Load(AudioClip::Find(jingle));  // to be heard the moment it is due
 }
 
 void FadeClipOnEvent::StartActionMusic(bool high) {
   const auto& clips = high ? ActionHighClips : ActionLowClips;
   if (!clips.empty()) AudioSource->Change(core::Random::Item(clips), true, true, false);
+  for (const auto& jingle : {WinJingle, LoseJingle}) AudioDevice::Get().Load(AudioClip::Find(jingle));  // to be heard the moment it is due
 }
 
 }  // namespace vantor::audio

@@ -29,6 +29,7 @@ void EasedMovementBehaviour::OnStart() {
 
 void EasedMovementBehaviour::OnUpdate() {
   if (Static) return;
+  SetTargetPosition(targetPosition);  // zooming has changed the bounds
   const float part = 1 - std::exp(-Time::FrameTime() * EaseFactor);
   SetCurrentPosition(glm::mix(GetCurrentPosition(), targetPosition, part));
 }

@@ -14,6 +14,7 @@
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/UI/FreeView.h"
 #include "game/UI/OpenCloseAnimations.h"
 
 namespace vantor::ui {
@@ -101,12 +102,15 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
   if (!mover) return;
   const auto screen = Widgets::GetScreenSize();
   const glm::vec2 least = screen * glm::vec2(.25f, .35f), most = screen * .65f;
+  constexpr glm::vec2 reach(150, 190);  // of the buttons and of the title above them
+  const auto underAdvice = GetAdviceArea().Max + reach;
   const auto beyond = [](float value, float from, float to) { return value < from ? -1.f : value > to ? 1.f : 0.f; };
   constexpr int mostSteps = 100;  // the camera's bounds may be in the way
   for (int step = 0;; ++step) {
     ScreenPosition = camera->ToScreen(anchor).value_or(glm::vec3(screen / 2.f, 0));
     const auto point = ScreenPosition.Get();
-    const glm::vec3 movement(beyond(point.x, least.x, most.x), 0, -beyond(point.y, least.y, most.y));
+    const float top = point.x < underAdvice.x ? std::max(least.y, underAdvice.y) : least.y;
+    const glm::vec3 movement(beyond(point.x, least.x, most.x), 0, -beyond(point.y, top, most.y));
     if (movement == glm::vec3(0) || step == mostSteps) break;
     mover->SetPosition(mover->GetCurrentPosition() + mover->TurnToHeading(movement));
   }

@@ -273,7 +273,7 @@ void ShopSystem::ShowResearchHint() {
 }
 
 void ShopSystem::DismissResearchHint() {
-  if (isResearchHintDue) EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
+  if (isResearchHintDue) EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint, std::string(supervisors::ResearchReminder));
 }
 
 void ShopSystem::OnRealTimeEventLoadingFinished() {

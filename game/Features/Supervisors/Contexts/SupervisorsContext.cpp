@@ -6,6 +6,7 @@
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/SceneManager.h"
 
@@ -45,6 +46,10 @@ void SupervisorsContext::Update(float seconds) {
 }
 
 void SupervisorsContext::OnShowHintSmall(const core::GameEvent& event) {
+  if (event.EventData.AsOr<std::string>({}) == ResearchReminder) {
+    isReminderDue = !wasReminderPutAway;
+    return Remind();
+  }
   SetText(event);
   Show(false, true);
 }
@@ -54,12 +59,34 @@ void SupervisorsContext::OnShowHintSmallWithAutoSkip(const core::GameEvent& even
   secondsUntilEnd = autoSkipTime;
 }
 
+// With a text, only that one is dismissed.
+void SupervisorsContext::OnDismissHint(const core::GameEvent& event) {
+  const auto text = event.EventData.AsOr<std::string>({});
+  if (text == ResearchReminder) isReminderDue = false;
+  if (!text.empty() && text != HintText.Get()) return;
+  Show(false, false);
+  Remind();
+}
+
+// A reminder interrupts nobody, and comes back until the player has put it away.
+void SupervisorsContext::Remind() {
+  if (!isReminderDue || ShowActiveSupervisors || ShowActiveSupervisorsSmall) return;
+  HintText = ResearchReminder;
+  Show(false, true);
+}
+
+void SupervisorsContext::OnClickSupervisorSmall() {
+  if (IsReminder) wasReminderPutAway = true;
+  EventManager->QueueEvent(SupervisorsEvent::DismissHint, HintText.Get());
+}
+
 void SupervisorsContext::SetText(const core::GameEvent& event) {
   if (!event.EventData.IsNone()) HintText = event.CastEventData<std::string>();
-  IsReminder = HintText.Get() == ResearchReminder;
 }
 
 void SupervisorsContext::Show(bool big, bool small) {
+  IsReminder = HintText.Get() == ResearchReminder;
+  CanBePutAway = TutorialState::Allows(Gate::Advice);
   ShowActiveSupervisors = big;
   ShowActiveSupervisorsSmall = small;
   secondsUntilEnd = 0;

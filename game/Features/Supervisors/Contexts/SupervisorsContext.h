@@ -13,14 +13,16 @@ class SupervisorsContext : public GameContext {
   Property<std::string> HintText;
   Property<bool> ShowActiveSupervisors, ShowActiveSupervisorsSmall;
   Property<bool> SkipEnabled;
+  Property<bool> CanBePutAway;   // the small figure; what the tutorial says stays until it is done
   Property<bool> IsReminder;     // windows may cover a reminder
   Property<bool> IsPositioning;  // hides a reminder, which would cover the construction's ring menu
   Property<bool> RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate;
 
   void OnClickSupervisorBig();
+  void OnClickSupervisorSmall();
   void Update(float seconds) override;
-  FIELDS(SupervisorsContext, BASE(GameContext), HintText, ShowActiveSupervisors, ShowActiveSupervisorsSmall, SkipEnabled, IsReminder,
-         IsPositioning, RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig)
+  FIELDS(SupervisorsContext, BASE(GameContext), HintText, ShowActiveSupervisors, ShowActiveSupervisorsSmall, SkipEnabled, CanBePutAway,
+         IsReminder, IsPositioning, RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig, OnClickSupervisorSmall)
 
  protected:
   void SetEventListeners() override;
@@ -29,7 +31,8 @@ class SupervisorsContext : public GameContext {
   void OnShowHint(const core::GameEvent& event);
   void OnShowHintSmall(const core::GameEvent& event);
   void OnShowHintSmallWithAutoSkip(const core::GameEvent& event);
-  void OnDismissHint() { Show(false, false); }
+  void OnDismissHint(const core::GameEvent& event);
+  void Remind();
   void Show(bool big, bool small);
   void SetText(const core::GameEvent& event);
   void OnEnableSkipHint() { SkipEnabled = true; }
@@ -42,6 +45,7 @@ class SupervisorsContext : public GameContext {
   std::optional<Pause> pause;  // reading costs no time: nothing else can be done meanwhile
   float secondsUntilSkip = 0;  // real ones, since play rests
   float secondsUntilEnd = 0;   // until a small hint leaves by itself; 0 if it doesn't
+  bool isReminderDue = false, wasReminderPutAway = false;
 };
 
 }  // namespace vantor::supervisors

@@ -81,41 +81,4 @@ const HintData& GetHint(HintId id) {
   return hints.at(id);
 }
 
-const HintData* FindHint(OneTimeHintId id) {
-  using enum OneTimeHintId;
-  static const std::map<OneTimeHintId, HintData> hints{
-      {OneTimeHint_ConstructionArea, {"Vantor_UNLOCKCONSTRUCTIONAREA_TUT_01", true}},
-      {OneTimeHint_RescuePersonInWrack, {"Vantor_CUTWRECK_TUT_01", true}},
-      {OneTimeHint_FirefightingHelicopter, {"Vantor_FIREFIGHTINGHELICOPTER_HINT_01", true}},
-      {OneTimeHint_RescueHelicopter, {"Vantor_AIRAMBULANCE_HINT_01", true}},
-      {OneTimeHint_Criminal, {"Vantor_CRIMINALTUTORIAL_01", true}},
-      {OneTimeHint_Gaper, {"Vantor_GAPERTUTORIAL_01", true}},
-      {OneTimeHint_CraneLift, {"Vantor_LIFTTUTORIAL_01", true}},
-      {OneTimeHint_FirstMission, {"Vantor_MISSIONTUTORIAL_01", true}},
-      {OneTimeHint_NewMap, {"Vantor_MAPTUTORIAL_01", true}},
-      {OneTimeHint_VisitorBase, {"Vantor_VISITORBASETUTORIAL_01", true}},
-      {OneTimeHint_ResearchCenter, {"Vantor_UNLOCKRESEARCHTUTORIAL_01", true}},
-      {OneTimeHint_EducationCenter, {"Vantor_ACTIVATETRAININGSCENTERTUTORIAL_01", true}},
-      {OneTimeHint_FirstDefect, {"Vantor_REPAIR_TUT_01", true}},
-      {OneTimeHint_FirstDefuse, {"Vantor_DISARM_TUT_01", true}},
-      {OneTimeHint_FirstDLUse, {"Vantor_HOUSERESCUE_TUT_01", true}},
-      {OneTimeHint_FirstNewEventRequest, {"Vantor_MAPTUTORIAL_02", false}},
-      {OneTimeHint_JoinedLeague, {"Vantor_LEAGUE_TUT_01", true}},
-      {OneTimeHint_NewMapArea, {"Vantor_TUT_NEWMAPAREA", false}},
-      {OneTimeHint_BuildingWaterBoats, {"Vantor_BUILDING_WATER_BOATS", false}},
-      {OneTimeHint_BuildingWaterPlanes, {"Vantor_BUILDING_WATER_PLANES", false}},
-      {OneTimeHint_UpgradeHQ, {"Vantor_HINT_UGPRADEHQ", true}},
-      {OneTimeHint_BuildTLF, {"Vantor_HINT_BUILD_TLF", true}},
-      {OneTimeHint_BuildResearch, {"Vantor_HINT_BUILD_RESARCH", true}},
-      {OneTimeHint_UpgradeUnit, {"Vantor_HINT_UPGRADE_UNIT", true}},
-      {OneTimeHint_UpgradeDepot, {"Vantor_HINT_UPGRADE_DEPOT", true}},
-      {OneTimeHint_FirstSEKUse, {"Vantor_SHOOT_TUT_01", true}},
-      {OneTimeHint_FirstRescueDogUse, {"Vantor_TRACK_PERSON_TUT_01", true}},
-      {OneTimeHint_FastAlert, {"TUT_031", true}},
-      {OneTimeHint_FirstEngineer, {"Vantor_ENGINEER_HINT_01", true}},
-  };
-  const auto found = hints.find(id);
-  return found == hints.end() ? nullptr : &found->second;
-}
-
 }  // namespace vantor::tutorial

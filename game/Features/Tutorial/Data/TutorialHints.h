@@ -35,6 +35,5 @@ ENUM(OneTimeHintId, OneTimeHint_ConstructionArea, OneTimeHint_RescuePersonInWrac
      OneTimeHint_FastAlert, OneTimeHint_FirstEngineer)
 
 const HintData& GetHint(HintId id);
-const HintData* FindHint(OneTimeHintId id);  // null for those that have no text
 
 }  // namespace vantor::tutorial

@@ -45,8 +45,6 @@ ENUM(OneTimeHintEvents, LoadOneTimeHintStatus, OneTimeHintStatusLoaded, Construc
 CARRIES(TutorialSystemEvent::TutorialStepFinished, int)                // the step's id
 CARRIES(TutorialSystemEvent::TutorialEventLoaded, std::optional<int>)  // the event's entity, unless it was on the map
 
-CARRIES(OneTimeHintEvents::ShowHint, OneTimeHintId)
-
 CARRIES(TutorialEvent::SupervisorTextWasShownXSeconds, int)                          // position of the sub-step that showed it
 CARRIES(TutorialEvent::StartUnitExitCar, Ptr<realtimeoperations::VantorGameObject>)  // the vehicle
 CARRIES(TutorialEvent::UnitExitCar, Ptr<realtimeoperations::VantorGameObject>)

@@ -13,13 +13,13 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Missions/OperationStep.h"
+#include "game/UI/FreeView.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 
 namespace vantor::tutorial {
 
 static constexpr float arrowHeight = 2, arrowHeightOverVehicles = 4;
-// The part of the screen that the supervisor and the HUD leave free. A unit also needs room for its ring menu and that menu's arrow.
-static constexpr Rect clearView{{.3f, .36f}, {.72f, .72f}}, clearViewOfUnits{{.49f, .42f}, {.72f, .72f}};
+static constexpr glm::vec2 arrowLength(0, 70);
 // The arrow falls back to the unit for a moment after each order, which must not take the camera away from the target.
 static constexpr int framesBeforeCameraFollows = 4;
 
@@ -86,7 +86,7 @@ void OperationHintController::Show(const Guidance& next) {
     ShowHintArrow(&next.Object->GetObject(), As<rto::Car>(next.Object.Lock()) ? arrowHeightOverVehicles : arrowHeight);
     framesOnObject = 0;
   }
-  if (next.Object && ++framesOnObject == framesBeforeCameraFollows) BringIntoView(*next.Object);
+  if (next.Object && !ui::RingMenuContext::RingMenu && ++framesOnObject == framesBeforeCameraFollows) BringIntoView(*next.Object);
   if (std::exchange(isObjectArrowShown, bool(next.Object)) && !next.Object) Fire(HintArrowEvents::HideHintArrow);
 
   if (next.RingMenuButton != shown.RingMenuButton)
@@ -102,8 +102,7 @@ void OperationHintController::Show(const Guidance& next) {
 void OperationHintController::BringIntoView(rto::VantorGameObject& object) const {
   const auto camera = Camera::GetMain();
   const auto point = camera ? camera->ToScreen(object.GetPosition()) : std::nullopt;
-  const auto& view = object.IsSquad() ? clearViewOfUnits : clearView;
-  if (!point || !view.Contains(glm::vec2(*point) / Widgets::GetScreenSize()))
+  if (!point || !ui::IsFreeView(*point) || !ui::IsFreeView(glm::vec2(*point) - arrowLength))
     Queue(positioning::PositioningEvent::PositioningForced, Ptr<SceneObject>(&object.GetObject()));
 }
 

@@ -1,16 +1,22 @@
 #include "game/Features/Tutorial/Systems/OneTimeHintSystem.h"
 
 #include "engine/Core/TextValue.h"
+#include "engine/Scene/World.h"
+#include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/Selection/Input/SelectOnTap.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Features/Tutorial/Systems/OneHints/EducationCenterAppear.h"
-#include "game/Features/Tutorial/Systems/OneHints/OperationHints.h"
-#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/WindowManager.h"
@@ -19,43 +25,64 @@ namespace vantor::tutorial {
 
 using backend::MessageErrorCodes;
 using backend::playerstatus::OneTimeHintResponseData;
+using hintarrow::HintArrowEvents;
+using positioning::PositioningEvent;
 using supervisors::SupervisorsEvent;
 
 static constexpr const char* oneTimeHintsKey = "Hints";
+static constexpr const char *hq = "HUD_HQ", *map = "OperationMap", *operation = "HUD_Operation";
+static constexpr float secondsBeforeSpeaking = .5f, secondsOfPointing = 5, secondsBetweenAdvice = 60;
 
-static const std::map<OneTimeHintEvents, OneTimeHintId>& GetHintsByEncounter() {
+struct OneTimeHintSystem::Hint {
+  OneTimeHintId Id;
+  OneTimeHintEvents Encounter;  // what it explains
+  const char* Text;
+  const char* Screen = nullptr;  // the window on which it is useful; null for all
+  int Priority = 50;             // the lowest comes first
+  bool BigSupervisor = true;
+  std::optional<HintArrowEvents> Arrow{};  // at the button that it is about
+  const char* Gift = nullptr;              // a shop item that comes with it
+};
+
+const std::vector<OneTimeHintSystem::Hint>& OneTimeHintSystem::GetHints() {
   using enum OneTimeHintEvents;
   using enum OneTimeHintId;
-  static const std::map<OneTimeHintEvents, OneTimeHintId> hints = {
-      {ConstructionAreaBuyable, OneTimeHint_ConstructionArea},
-      {FastAlertInformation, OneTimeHint_FastAlert},
-      {RescuePersonInWrack, OneTimeHint_RescuePersonInWrack},
-      {FirefightingHelicopter, OneTimeHint_FirefightingHelicopter},
-      {RescueHelicopter, OneTimeHint_RescueHelicopter},
-      {CriminalAppear, OneTimeHint_Criminal},
-      {GaperAppear, OneTimeHint_Gaper},
-      {CraneLift, OneTimeHint_CraneLift},
-      {FirstMission, OneTimeHint_FirstMission},
-      {NewMap, OneTimeHint_NewMap},
-      {VisitorBase, OneTimeHint_VisitorBase},
-      {ReasearchCenterBuildable, OneTimeHint_ResearchCenter},
-      {EducationCenterAppears, OneTimeHint_EducationCenter},
-      {FirstDefect, OneTimeHint_FirstDefect},
-      {FirstDefuse, OneTimeHint_FirstDefuse},
-      {FirstUseOfDL, OneTimeHint_FirstDLUse},
-      {FirstUseOfSEK, OneTimeHint_FirstSEKUse},
-      {FirstUseOfRescueDog, OneTimeHint_FirstRescueDogUse},
-      {FirstNewEventRequest, OneTimeHint_FirstNewEventRequest},
-      {JoinedLeague, OneTimeHint_JoinedLeague},
-      {NewMapArea, OneTimeHint_NewMapArea},
-      {BuildingWaterBoats, OneTimeHint_BuildingWaterBoats},
-      {BuildingWaterPlanes, OneTimeHint_BuildingWaterPlanes},
-      {UpgradeHQ, OneTimeHint_UpgradeHQ},
-      {BuildTLF, OneTimeHint_BuildTLF},
-      {BuildResearch, OneTimeHint_BuildResearch},
-      {UpgradeUnit, OneTimeHint_UpgradeUnit},
-      {UpgradeDepot, OneTimeHint_UpgradeDepot},
-      {FirstEngineer, OneTimeHint_FirstEngineer},
+  static const std::vector<Hint> hints{
+      {OneTimeHint_ConstructionArea, ConstructionAreaBuyable, "Vantor_UNLOCKCONSTRUCTIONAREA_TUT_01", hq, 0},
+      {OneTimeHint_EducationCenter, EducationCenterAppears, "Vantor_ACTIVATETRAININGSCENTERTUTORIAL_01", hq},
+      {OneTimeHint_ResearchCenter, ReasearchCenterBuildable, "Vantor_UNLOCKRESEARCHTUTORIAL_01", hq},
+      {OneTimeHint_BuildResearch, BuildResearch, "Vantor_HINT_BUILD_RESARCH", hq},
+      {OneTimeHint_BuildTLF, BuildTLF, "Vantor_HINT_BUILD_TLF", hq},
+      {OneTimeHint_UpgradeHQ, UpgradeHQ, "Vantor_HINT_UGPRADEHQ", hq},
+      {OneTimeHint_UpgradeUnit, UpgradeUnit, "Vantor_HINT_UPGRADE_UNIT", hq},
+      {OneTimeHint_UpgradeDepot, UpgradeDepot, "Vantor_HINT_UPGRADE_DEPOT", hq},
+      {OneTimeHint_FirstEngineer, FirstEngineer, "Vantor_ENGINEER_HINT_01", hq},
+      {OneTimeHint_NewMapArea, NewMapArea, "Vantor_TUT_NEWMAPAREA", hq, 50, false},
+      {OneTimeHint_BuildingWaterBoats, BuildingWaterBoats, "Vantor_BUILDING_WATER_BOATS", nullptr, 50, false},
+      {OneTimeHint_BuildingWaterPlanes, BuildingWaterPlanes, "Vantor_BUILDING_WATER_PLANES", nullptr, 50, false},
+
+      {OneTimeHint_NewMap, NewMap, "Vantor_MAPTUTORIAL_01", map},
+      {OneTimeHint_FirstNewEventRequest, FirstNewEventRequest, "Vantor_MAPTUTORIAL_02", map, 50, false},
+      {OneTimeHint_FirstMission, FirstMission, "Vantor_MISSIONTUTORIAL_01", "AutoMissionOverview"},
+      {OneTimeHint_JoinedLeague, JoinedLeague, "Vantor_LEAGUE_TUT_01", "Leaderboards"},
+      {OneTimeHint_VisitorBase, VisitorBase, "Vantor_VISITORBASETUTORIAL_01", "HUD_VisitingHQ"},
+
+      {OneTimeHint_Criminal, CriminalAppear, "Vantor_CRIMINALTUTORIAL_01", operation},
+      {OneTimeHint_Gaper, GaperAppear, "Vantor_GAPERTUTORIAL_01", operation},
+      {OneTimeHint_CraneLift, CraneLift, "Vantor_LIFTTUTORIAL_01", operation},
+      {OneTimeHint_FirstDefect, FirstDefect, "Vantor_REPAIR_TUT_01", operation},
+      {OneTimeHint_FirstDefuse, FirstDefuse, "Vantor_DISARM_TUT_01", operation},
+      {OneTimeHint_FirstDLUse, FirstUseOfDL, "Vantor_HOUSERESCUE_TUT_01", operation},
+      {OneTimeHint_FirstSEKUse, FirstUseOfSEK, "Vantor_SHOOT_TUT_01", operation},
+      {OneTimeHint_FirstRescueDogUse, FirstUseOfRescueDog, "Vantor_TRACK_PERSON_TUT_01", operation},
+
+      // For those who have missed the tutorial's lessons on them.
+      {OneTimeHint_RescueHelicopter, RescueHelicopter, "Vantor_AIRAMBULANCE_HINT_01", operation, 70, true,
+       HintArrowEvents::ShowResuceHelicopterArrow, "S_CAR_RH_FREE"},
+      {OneTimeHint_FirefightingHelicopter, FirefightingHelicopter, "Vantor_FIREFIGHTINGHELICOPTER_HINT_01", operation, 80, true,
+       HintArrowEvents::ShowFireHelicopterArrow, "S_CAR_LH_FREE"},
+      {OneTimeHint_RescuePersonInWrack, RescuePersonInWrack, "Vantor_CUTWRECK_TUT_01", operation, 90},
+      {OneTimeHint_FastAlert, FastAlertInformation, "TUT_031", operation, 100, true, HintArrowEvents::ShowFastAlertArrow},
   };
   return hints;
 }
@@ -63,23 +90,17 @@ static const std::map<OneTimeHintEvents, OneTimeHintId>& GetHintsByEncounter() {
 void OneTimeHintSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   using Self = OneTimeHintSystem;
   BackendSystem::Init(configuration);
-  for (const auto& [encounter, id] : GetHintsByEncounter()) {
-    oneTimeHints[id] = false;
-    Listen(encounter, &Self::OnFirstEncounter);
-  }
+  for (const auto& hint : GetHints()) Listen(hint.Encounter, &Self::OnFirstEncounter);
   Listen(OneTimeHintEvents::LoadOneTimeHintStatus, &Self::OnLoadOneTimeHintsStatus);
-  Listen(OneTimeHintEvents::UpdateSystem, &Self::OnUpdateOneTimeHints);
-  Listen(OneTimeHintEvents::ShowHint, &Self::TriggerOneTimeHint);
-  Listen(SupervisorsEvent::SupervisorBigClicked, &Self::OnSupervisorEndHint);
+  Listen(SupervisorsEvent::SupervisorBigClicked, &Self::OnSupervisorClicked);
+  Listen(SupervisorsEvent::DismissHint, &Self::OnSupervisorSilenced);
+  Listen(operations::RealTimeOperationEvent::OperationFinished, &Self::OnOperationFinished);
   Listen(shell::LoadingEvent::SystemsInitialized, &Self::OnSystemsInitialized);
   // a start in a tutorial mission raises only this event
   Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &Self::OnSystemsInitialized);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &Self::OnVisitingPlayer);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &Self::OnLeavingPlayer);
-  TutorialHintListener::OneTimeHintRequested.Add(this, &Self::OnShowHint);
 }
-
-void OneTimeHintSystem::DeInit() { TutorialHintListener::OneTimeHintRequested.RemoveAll(this); }
 
 // --- What was shown
 
@@ -91,7 +112,7 @@ void OneTimeHintSystem::OnLoadOneTimeHintsStatus() {
 void OneTimeHintSystem::OnStatusLoaded(const OneTimeHintResponseData& status) {
   for (const auto& [name, wasShown] : status.OneTimeHints) {
     try {
-      if (const auto hint = oneTimeHints.find(FromText<OneTimeHintId>(name)); hint != oneTimeHints.end()) hint->second = wasShown;
+      if (wasShown) shown.insert(FromText<OneTimeHintId>(name));
     } catch (const FormatError& error) {
       Logger(this).LogWarning(error.what());
     }
@@ -99,131 +120,153 @@ void OneTimeHintSystem::OnStatusLoaded(const OneTimeHintResponseData& status) {
   EventManager->QueueEvent(OneTimeHintEvents::OneTimeHintStatusLoaded);
 }
 
-void OneTimeHintSystem::SaveProgress() {
+void OneTimeHintSystem::MarkAsShown(OneTimeHintId id) {
+  if (!shown.insert(id).second) return;
   OneTimeHintResponseData status;
-  for (const auto& [id, wasShown] : oneTimeHints) status.OneTimeHints[std::string(ToName(id))] = wasShown;
+  for (const auto& hint : GetHints()) status.OneTimeHints[std::string(ToName(hint.Id))] = shown.contains(hint.Id);
   Backend->UserRegistry->Put(oneTimeHintsKey, status, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
 }
 
-// --- The queue
+// --- First encounters
 
 void OneTimeHintSystem::OnFirstEncounter(const core::GameEvent& event) {
-  const auto isThis = [&](const auto& entry) { return EnumValue(entry.first) == event.EventType; };
-  const auto id = std::ranges::find_if(GetHintsByEncounter(), isThis)->second;
-  if (!IsItPossibleToCreateOneTimeHint(id)) return;
-  if (waiting.empty()) EventManager->QueueEvent(OneTimeHintEvents::UpdateSystem);
-  waiting.push_back(CreateHint(id));
-  if (id == OneTimeHintId::OneTimeHint_FirstNewEventRequest)
-    EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, true);
-}
-
-// The tutorial's later lessons explain these, but the tutorial can end before them.
-static bool WasTaughtInTutorial(OneTimeHintId id) {
-  switch (id) {
-    case OneTimeHintId::OneTimeHint_FirefightingHelicopter:
-      return TutorialState::SpecialFireUnitsRecieved;
-    case OneTimeHintId::OneTimeHint_FastAlert:
-    case OneTimeHintId::OneTimeHint_RescuePersonInWrack:
-    case OneTimeHintId::OneTimeHint_RescueHelicopter:
-      return TutorialState::SpecialRescueUnitsRecieved;
-    default:
-      return false;
+  const auto& hint = *std::ranges::find(GetHints(), event.EventType, [](const Hint& entry) { return EnumValue(entry.Encounter); });
+  if (!IsNews(hint)) return;
+  if (TutorialState::Allows(Gate::Advice)) {
+    waiting.push_back(&hint);
+  } else if (hint.Id == OneTimeHintId::OneTimeHint_NewMap || hint.Id == OneTimeHintId::OneTimeHint_FirstMission) {
+    MarkAsShown(hint.Id);  // the tutorial itself explains them
   }
 }
 
-bool OneTimeHintSystem::IsItPossibleToCreateOneTimeHint(OneTimeHintId id) const {
-  if (id == OneTimeHintId::OneTimeHint_EducationCenter && visitingPlayer) return false;
-  return !oneTimeHints.at(id) && !IsWaiting(id) && TutorialState::Allows(Gate::Advice) && !WasTaughtInTutorial(id);
-}
-
-bool OneTimeHintSystem::IsWaiting(OneTimeHintId id) const {
-  return std::ranges::any_of(waiting, [id](const auto& hint) { return hint->HintId == id; });
-}
-
-Ptr<OneTimeHintBase> OneTimeHintSystem::CreateHint(OneTimeHintId id) const {
-  switch (id) {
-    case OneTimeHintId::OneTimeHint_ConstructionArea:
-      return New<OneTimeHintBase>(id, EventManager);
-    case OneTimeHintId::OneTimeHint_EducationCenter:
-      return New<EducationCenterAppear>(id, EventManager);
-    case OneTimeHintId::OneTimeHint_FastAlert:
-      return New<FastAlertButtonInfo>(id, EventManager);
-    case OneTimeHintId::OneTimeHint_FirstEngineer:
-      return New<FirstEngineer>(id, EventManager);
-    case OneTimeHintId::OneTimeHint_RescuePersonInWrack:
-      return New<RescuePersonInWrack>(id, EventManager);
-    case OneTimeHintId::OneTimeHint_FirefightingHelicopter:
-      return New<FirefightingHelicopter>(id, EventManager);
-    case OneTimeHintId::OneTimeHint_RescueHelicopter: {
-      const auto hint = New<RescueHelicopter>(id, EventManager);
-      hint->IsFireHeliOneTimeHintExist = IsWaiting(OneTimeHintId::OneTimeHint_FirefightingHelicopter);
-      hint->Init();
-      return hint;
-    }
-    default:
-      return New<DefaultOneTimeHint>(id, EventManager);
-  }
-}
-
-void OneTimeHintSystem::OnUpdateOneTimeHints() {
-  const auto news = levelupinfo::LevelUpInfoSystem::Instance.Lock();
-  if (isSystemLoaded && !waiting.empty() && !(news && news->IsShowingNews())) PlayFirstHint();
-  if (!waiting.empty()) EventManager->FireDelayed(OneTimeHintBase::PollSeconds, OneTimeHintEvents::UpdateSystem);
-}
-
-// What to do at the HQ or on the map is not explained in the middle of an operation.
-static bool FitsTheScreen(OneTimeHintId id) {
+bool OneTimeHintSystem::IsNews(const Hint& hint) const {
   using enum OneTimeHintId;
-  const auto isOpen = [](const char* window) { return shell::WindowManager::Instance->IsWindowAlreadyOpen(window); };
-  switch (id) {
-    case OneTimeHint_ConstructionArea:
-    case OneTimeHint_ResearchCenter:
+  if (shown.contains(hint.Id) || IsWaiting(hint.Id)) return false;
+  switch (hint.Id) {
     case OneTimeHint_EducationCenter:
-    case OneTimeHint_UpgradeHQ:
-    case OneTimeHint_BuildTLF:
-    case OneTimeHint_BuildResearch:
-    case OneTimeHint_UpgradeUnit:
-    case OneTimeHint_UpgradeDepot:
-      return !isOpen("OperationMap") && !isOpen("HUD_Operation") && !isOpen("LoadingScreen") && !isOpen("ringmenu");
-    case OneTimeHint_NewMap:
-    case OneTimeHint_FirstNewEventRequest:
-      return isOpen("OperationMap");
+      return !visitingPlayer;
+    case OneTimeHint_BuildResearch:  // says the same
+      return !shown.contains(OneTimeHint_ResearchCenter) && !IsWaiting(OneTimeHint_ResearchCenter);
+    // The tutorial's later lessons explain the others, but the tutorial can end before them.
+    case OneTimeHint_FirefightingHelicopter:
+      return !TutorialState::SpecialFireUnitsRecieved;
+    case OneTimeHint_RescueHelicopter:  // one helicopter at a time
+      return !TutorialState::SpecialRescueUnitsRecieved && !IsWaiting(OneTimeHint_FirefightingHelicopter);
+    case OneTimeHint_FastAlert:
+    case OneTimeHint_RescuePersonInWrack:
+      return !TutorialState::SpecialRescueUnitsRecieved;
     default:
       return true;
   }
 }
 
-void OneTimeHintSystem::PlayFirstHint() {
-  if (!waiting.front()->IsPlaying) {
-    std::ranges::stable_sort(waiting, {}, [](const auto& hint) { return std::pair(!FitsTheScreen(hint->HintId), hint->GetPriority()); });
-    if (!FitsTheScreen(waiting.front()->HintId)) return;
+bool OneTimeHintSystem::IsWaiting(OneTimeHintId id) const {
+  return std::ranges::any_of(waiting, [id](const Hint* hint) { return hint->Id == id; });
+}
+
+// The next operation will have its own.
+void OneTimeHintSystem::OnOperationFinished() {
+  if (current && current->Screen == operation) End();
+  std::erase_if(waiting, [](const Hint* hint) { return hint->Screen == operation; });
+}
+
+// --- One after the other, each on its own screen
+
+// Nothing may lie over the screen: the player is busy with that.
+static bool IsFree(const char* screen) {
+  const auto& windows = shell::WindowManager::Instance->GetWindows();
+  const auto isOpenedByPlayer = [](const Ptr<shell::Window>& window) {
+    return !window->WindowId.starts_with("HUD_") && window->WindowId != rescuebase::RescueBaseContext::AutoMissionListId;
+  };
+  const auto top = std::ranges::find_if(windows.rbegin(), windows.rend(), isOpenedByPlayer);
+  return top == windows.rend() ? shell::WindowManager::Instance->IsWindowAlreadyOpen(screen) : (*top)->WindowId == screen;
+}
+
+void OneTimeHintSystem::UpdateSystem(float seconds) {
+  BackendSystem::UpdateSystem(seconds);
+  untilNextAdvice -= seconds;
+  stateTime += seconds;
+  const auto news = levelupinfo::LevelUpInfoSystem::Instance.Lock();
+  if (!isSystemLoaded || waiting.empty() || (news && news->IsShowingNews())) return;
+  if (!current)
+    ChooseNext();
+  else if (state == State::Waiting && stateTime >= secondsBeforeSpeaking)
+    Speak();
+  else if (state == State::Pointing && stateTime >= secondsOfPointing)
+    End();
+}
+
+void OneTimeHintSystem::Enter(State next) {
+  state = next;
+  stateTime = 0;
+}
+
+void OneTimeHintSystem::ChooseNext() {
+  const auto isUseful = [this](const Hint* hint) {
+    return !hint->Screen || (IsFree(hint->Screen) && (hint->Screen != hq || untilNextAdvice <= 0));
+  };
+  auto useful = waiting | std::views::filter(isUseful);
+  if (useful.empty()) return;
+  current = *std::ranges::min_element(useful, {}, &Hint::Priority);
+  Enter(State::Waiting);
+  ShowItsPlace();
+}
+
+void OneTimeHintSystem::ShowItsPlace() const {
+  if (current->Id == OneTimeHintId::OneTimeHint_EducationCenter) {
+    const auto center = World::Find<selection::EducationCenter>();
+    if (!center) return;
+    EventManager->QueueEvent(PositioningEvent::PositioningForced, Ptr<SceneObject>(&center->GetObject()));
+    center->PlayFireworksParticle();
   }
-  const auto hint = waiting.front();
-  if (!std::exchange(hint->IsActive, true)) {
-    if (!hint->IsFulfilled()) waiting.erase(waiting.begin());
+  if (current->Id != OneTimeHintId::OneTimeHint_ConstructionArea) return;
+  const auto canBeCleared = [this](int entityId) {
+    return Backend->ConstructionAreas->IsConstructionArea(constructions::GetTypeId(*EntityManager, entityId)) &&
+           EntityManager->GetComponent<demolishing::DemolitionComponent>(entityId)->AdjacentToBuildableArea;
+  };
+  const auto overgrown = EntityManager->EntitiesWithComponent<demolishing::DemolitionComponent>();
+  if (const auto area = std::ranges::find_if(overgrown, canBeCleared); area != overgrown.end())
+    EventManager->QueueEvent(PositioningEvent::PositioningForced, *area);
+}
+
+void OneTimeHintSystem::Speak() {
+  if (current->Screen && !IsFree(current->Screen)) {
+    current = nullptr;
     return;
   }
-  hint->IsPlaying = true;
-  if (hint->PlayHint()) return;
-  oneTimeHints[hint->HintId] = true;
-  waiting.erase(waiting.begin());
-  SaveProgress();
+  Enter(State::Spoken);
+  EventManager->QueueEvent(current->BigSupervisor ? SupervisorsEvent::ShowHint : SupervisorsEvent::ShowHintSmallWithAutoSkip,
+                           std::string(current->Text));
+  if (current->Id == OneTimeHintId::OneTimeHint_FirstNewEventRequest)
+    EventManager->QueueEvent(HintArrowEvents::ShowRequestNewEventArrow, true);
 }
 
-// --- The supervisor
-
-void OneTimeHintSystem::TriggerOneTimeHint(OneTimeHintId id) {
-  if (!oneTimeHints.contains(id)) return;
-  TutorialHintListener::ShowOneTimeHint(id);
-  oneTimeHints[id] = true;
+void OneTimeHintSystem::OnSupervisorClicked() {
+  if (current && state == State::Spoken) OnRead();
+  EventManager->QueueEvent(SupervisorsEvent::DismissHint);
 }
 
-void OneTimeHintSystem::OnShowHint(OneTimeHintId id) {
-  const auto* hint = FindHint(id);
-  if (!hint) return Logger(this).LogError("Hint for key: {0} not found!", ToName(id));
-  EventManager->QueueEvent(hint->BigSupervisor ? SupervisorsEvent::ShowHint : SupervisorsEvent::ShowHintSmallWithAutoSkip, hint->HintText);
+// Whoever else silences him has not read it, so he says it again.
+void OneTimeHintSystem::OnSupervisorSilenced(const core::GameEvent& event) {
+  if (!current || state != State::Spoken || event.EventData.AsOr<std::string>(current->Text) != current->Text) return;
+  if (current->BigSupervisor)
+    Enter(State::Waiting);
+  else
+    OnRead();
 }
 
-void OneTimeHintSystem::OnSupervisorEndHint() { EventManager->QueueEvent(SupervisorsEvent::DismissHint); }
+void OneTimeHintSystem::OnRead() {
+  MarkAsShown(current->Id);
+  if (current->Gift) EventManager->QueueEvent(shop::ShopAction::ChargeGiveAway, std::string(current->Gift));
+  if (!current->Arrow) return End();
+  EventManager->QueueEvent(*current->Arrow, true);
+  Enter(State::Pointing);
+}
+
+void OneTimeHintSystem::End() {
+  if (state == State::Pointing) EventManager->QueueEvent(*current->Arrow, false);
+  if (current->Screen == hq) untilNextAdvice = secondsBetweenAdvice;
+  std::erase(waiting, std::exchange(current, nullptr));
+}
 
 }  // namespace vantor::tutorial

@@ -1,7 +1,8 @@
 #pragma once
 #include "game/Backend/BackendSystem.h"
 #include "game/Backend/PlayerStatus/PlayerRegistryData.h"
-#include "game/Features/Tutorial/Systems/OneTimeHintBase.h"
+#include "game/Core/GameEvent.h"
+#include "game/Features/Tutorial/Data/TutorialHints.h"
 
 namespace vantor::tutorial {
 
@@ -9,30 +10,41 @@ namespace vantor::tutorial {
 class OneTimeHintSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  void DeInit() override;
+  void UpdateSystem(float seconds) override;
   FIELDS(OneTimeHintSystem, BASE(BackendSystem))
 
  private:
+  struct Hint;
+  enum class State { Waiting, Spoken, Pointing };
+  static const std::vector<Hint>& GetHints();
+
   void OnLoadOneTimeHintsStatus();
   void OnStatusLoaded(const backend::playerstatus::OneTimeHintResponseData& status);
-  void SaveProgress();
+  void MarkAsShown(OneTimeHintId id);
 
   void OnFirstEncounter(const core::GameEvent& event);
-  bool IsItPossibleToCreateOneTimeHint(OneTimeHintId id) const;
+  bool IsNews(const Hint& hint) const;
   bool IsWaiting(OneTimeHintId id) const;
-  Ptr<OneTimeHintBase> CreateHint(OneTimeHintId id) const;
-  void OnUpdateOneTimeHints();
-  void PlayFirstHint();
-  void TriggerOneTimeHint(OneTimeHintId id);
-  void OnShowHint(OneTimeHintId id);
-  void OnSupervisorEndHint();
+  void OnOperationFinished();
+
+  void Enter(State next);
+  void ChooseNext();
+  void ShowItsPlace() const;
+  void Speak();
+  void OnSupervisorClicked();
+  void OnSupervisorSilenced(const core::GameEvent& event);
+  void OnRead();
+  void End();
 
   void OnSystemsInitialized() { isSystemLoaded = true; }
   void OnVisitingPlayer() { visitingPlayer = true; }
   void OnLeavingPlayer() { visitingPlayer = false; }
 
-  std::map<OneTimeHintId, bool> oneTimeHints;  // true once shown
-  std::vector<Ptr<OneTimeHintBase>> waiting;   // the first is being played
+  std::set<OneTimeHintId> shown;
+  std::vector<const Hint*> waiting;
+  const Hint* current = nullptr;  // one of them, which the player is to read now
+  State state = State::Waiting;
+  float stateTime = 0, untilNextAdvice = 0;  // seconds
   bool isSystemLoaded = false, visitingPlayer = false;
 };
 

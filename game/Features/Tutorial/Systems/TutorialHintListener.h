@@ -6,12 +6,9 @@ namespace vantor::tutorial {
 
 // Relays requests for a hint to the system that shows it, so that neither needs to know the other.
 struct TutorialHintListener {
-  // These outlive a restart; a handler ends with its system.
-  static inline Event<HintId> HintRequested;
-  static inline Event<OneTimeHintId> OneTimeHintRequested;
+  static inline Event<HintId> HintRequested;  // outlives a restart; a handler ends with its system
 
   static void ShowHint(HintId id) { HintRequested(id); }
-  static void ShowOneTimeHint(OneTimeHintId id) { OneTimeHintRequested(id); }
 };
 
 }  // namespace vantor::tutorial

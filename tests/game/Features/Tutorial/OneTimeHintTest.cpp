@@ -5,13 +5,15 @@
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
+#include "game/Features/Supervisors/Data/Reminders.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Features/Tutorial/Systems/OneHints/OperationHints.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {
 
+using supervisors::SupervisorsEvent;
 using tutorial::OneTimeHintEvents;
 
 struct OneTimeHintTest : Story {
@@ -35,6 +37,7 @@ struct OneTimeHintTest : Story {
 };
 
 TEST_F(OneTimeHintTest, HintsComeOneAfterAnotherAndNeverAgain) {
+  GameDriver::StartOperation("001_E");
   for (const auto event : {OneTimeHintEvents::CriminalAppear, OneTimeHintEvents::GaperAppear, OneTimeHintEvents::CriminalAppear})
     Send(event);
   EXPECT_EQ(ReadHint(), "Vantor_CRIMINALTUTORIAL_01");
@@ -43,16 +46,40 @@ TEST_F(OneTimeHintTest, HintsComeOneAfterAnotherAndNeverAgain) {
 
   GameDriver::Kill();
   Enter();
+  GameDriver::StartOperation("001_E");
   Send(OneTimeHintEvents::CriminalAppear);
   EXPECT_EQ(ReadHint(), "");
 }
 
 TEST_F(OneTimeHintTest, TheBackKeyGoesOnLikeATap) {
+  GameDriver::StartOperation("001_E");
   for (const auto event : {OneTimeHintEvents::CriminalAppear, OneTimeHintEvents::GaperAppear}) Send(event);
   GameDriver::Until([] { return GameDriver::Read("Supervisors.SkipEnabled").As<bool>(); }, 200);
   Ui::Press("Escape");
   EXPECT_FALSE(GameDriver::IsOpen("Information"));
   EXPECT_EQ(ReadHint(), "Vantor_GAPERTUTORIAL_01");
+}
+
+TEST_F(OneTimeHintTest, AHintStaysUntilItIsReadAndWaitsForItsScreen) {
+  const std::string advice = "Vantor_HINT_UGPRADEHQ", reminder = supervisors::ResearchReminder;
+  Send(SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Hud.Roads.Hint"));  // its time runs out while the next one is read
+  Press("Settings");
+  Press("SettingsPanel/Options");
+  Send(OneTimeHintEvents::UpgradeHQ);
+  EXPECT_EQ(ReadHint(), "") << "the options are open";
+  Press("Close");
+  GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
+  Send(SupervisorsEvent::ShowHintSmall, reminder);
+  Send(SupervisorsEvent::DismissHint, reminder);
+  GameDriver::Step(400);
+  Send(SupervisorsEvent::ShowHintSmall, reminder);
+  EXPECT_EQ(ReadHint(), advice);
+
+  GameDriver::Settle();
+  EXPECT_EQ(GameDriver::Read("Supervisors.HintText").As<std::string>(), reminder);
+  Ui::Tap("Corner/Small");
+  Send(SupervisorsEvent::ShowHintSmall, reminder);
+  EXPECT_FALSE(Ui::IsShown("Corner/Small")) << "the player has put it away";
 }
 
 // The map has no room for another event, so there is no button to ask for one.
@@ -96,6 +123,7 @@ TEST_F(OneTimeHintTest, TheEducationCenterIsShownBeforeItIsExplained) {
 }
 
 TEST_F(OneTimeHintTest, WhoMissedTheLessonsHearsOfOneHelicopterAtATime) {
+  GameDriver::StartOperation("001_E");
   for (const auto event : {OneTimeHintEvents::FirefightingHelicopter, OneTimeHintEvents::RescueHelicopter}) Send(event);
   EXPECT_EQ(ReadHint(), "");
 
@@ -104,35 +132,19 @@ TEST_F(OneTimeHintTest, WhoMissedTheLessonsHearsOfOneHelicopterAtATime) {
   server->State.Registry.erase("tutorial_special_units");
   server->Save();
   Enter();
-  for (const auto event : {OneTimeHintEvents::FirefightingHelicopter, OneTimeHintEvents::RescueHelicopter}) Send(event);
-  GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
-  EXPECT_EQ(ReadHint(), "Vantor_FIREFIGHTINGHELICOPTER_HINT_01");
-  GameDriver::Until([] { return bool(Root()->HintArrow->ShowFireHelicopterActive); });
-  GameDriver::Until([] { return !Root()->HintArrow->ShowFireHelicopterActive; });
+  GameDriver::StartOperation("001_E");
+  const auto& arrows = *Root()->HintArrow;
+  const std::pair<std::string, const Property<bool>&> lessons[] = {
+      {"Vantor_FIREFIGHTINGHELICOPTER_HINT_01", arrows.ShowFireHelicopterActive}, {"TUT_031", arrows.ShowFastAlertActive}};
+  for (const auto& [text, arrow] : lessons) {
+    EXPECT_EQ(ReadHint(), text);
+    GameDriver::Until([&]() -> bool { return arrow; });
+    GameDriver::Until([&] { return !arrow; });
+  }
   EXPECT_EQ(ReadHint(), "");
 
   Send(OneTimeHintEvents::RescueHelicopter);
-  GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
   EXPECT_EQ(ReadHint(), "Vantor_AIRAMBULANCE_HINT_01");
-}
-
-TEST_F(OneTimeHintTest, AButtonIsExplainedFirstAndThenPointedAtForAWhile) {
-  const auto hint = New<tutorial::FastAlertButtonInfo>(tutorial::OneTimeHintId::OneTimeHint_FastAlert, Events());
-  const auto poll = [&](int times) {
-    bool isPlaying = true;
-    for (int i = 0; i < times; ++i) isPlaying = hint->PlayHint();
-    GameDriver::Step();
-    return isPlaying;
-  };
-  const auto& isPointing = Root()->HintArrow->ShowFastAlertActive;
-  EXPECT_TRUE(poll(20));
-  EXPECT_FALSE(isPointing);
-  EXPECT_EQ(ReadHint(), "TUT_031");
-  GameDriver::Step(2);
-  EXPECT_TRUE(poll(11));
-  EXPECT_TRUE(isPointing);
-  EXPECT_FALSE(poll(1));
-  EXPECT_FALSE(isPointing);
 }
 
 }  // namespace vantor::test

@@ -6,7 +6,6 @@ namespace vantor {
 
 TEST(TutorialHintsTest, EveryHintOfTheTutorialHasAText) {
   for (auto id : ValuesOf<tutorial::HintId>()) EXPECT_FALSE(tutorial::GetHint(id).HintText.empty()) << ToName(id);
-  EXPECT_FALSE(tutorial::FindHint(tutorial::OneTimeHintId::OneTimeHint_LevelUpHQ));
 }
 
 }  // namespace vantor

@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/Graphics/Rect.h"
+
+namespace vantor::ui {
+
+// What the supervisor says in the corner covers this part of the screen. Empty if he is silent.
+Rect GetAdviceArea();
+
+// Whether the player sees the scene at this point and can touch it: neither a control nor advice lies over it.
+bool IsFreeView(glm::vec2 point);
+
+}  // namespace vantor::ui

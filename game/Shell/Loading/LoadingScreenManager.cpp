@@ -245,6 +245,7 @@ void LoadingScreenManager::OnREPReplay() {
 // Ignored until the HQ has loaded, so that the player never sees half of it.
 void LoadingScreenManager::OnBackToHq() {
   if (LoadingScreen->IgnoreTouch) return;
+  if (TutorialState::IsInFirstMission()) return SceneManager::Instance->RestartGameAfterTutorialMission();
   EventManager->QueueEvent(tutorial::TutorialEvent::HQWasOpened);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
   LoadingScreen->SetRepeatNumber(1);

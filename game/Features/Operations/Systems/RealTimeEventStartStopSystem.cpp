@@ -208,10 +208,6 @@ void RealTimeEventStartStopSystem::SendAbort(const backend::OnSuccess<>& onSucce
 void RealTimeEventStartStopSystem::OnFinishEventSuccess(const Ptr<OperationShowResultData>& result,
                                                         const Ptr<MissionCompleteResponseData>& answer) {
   Logger(this).LogInfo("[RealTimeEventStartStopSystem.OnFinishEventSuccess]");
-  if (TutorialState::IsTutorialActive && TutorialState::CurrentEventId == TutorialState::MissionName01) {
-    hourglassTime.reset();
-    return shell::SceneManager::Instance->RestartGameAfterTutorialMission();
-  }
   if (answer) {
     result->Credits = answer->CreditsGranted;
     result->EMeralds = answer->EMeraldsGranted;
@@ -277,6 +273,11 @@ void RealTimeEventStartStopSystem::ShowResult(const Ptr<OperationShowResultData>
 }
 
 void RealTimeEventStartStopSystem::OnOperationConfirmedResult(MissionOutcome outcome) {
+  // The game restarts when the player leaves the debriefing, so nothing has to load behind it.
+  if (TutorialState::IsInFirstMission()) {
+    shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
+    return;
+  }
   EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);
   auto finished = New<OperationFinishedData>();
   finished->BestOutcome = outcome;

@@ -77,6 +77,8 @@ const HintData& GetHint(HintId id) {
       {WaitForUnits, {"TUT_WAIT_UNITS", false}},
       {WaitForWork, {"TUT_WAIT_WORK", false}},
       {FinishTheList, {"TUT_FINISH_LIST", false}},
+      {MoveDepot, {"TUT_MOVE_DEPOT", false}},
+      {StreetTooShort, {"TUT_STREET_SHORT", false}},
   };
   return hints.at(id);
 }

@@ -23,7 +23,8 @@ ENUM(HintId, TutorialStep01_TUT_001, TutorialStep01_TUT_001_A, TutorialStep01_TU
      TutorialStep04_TUT_026, TutorialStep04_TUT_027, TutorialStep05_TUT_028, TutorialStep05_TUT_031, TutorialStep05_TUT_031_A,
      TutorialStep05_TUT_031_E, TutorialStep05_TUT_031_F, TutorialStep05_TUT_032, TutorialStep06_TUT_033, TutorialStep06_TUT_034,
      TutorialStep06_TUT_037, Special_RescueHeli, Special_RescueHeliAction, Special_FireHeli, BuildingsNotConnected_TUT_013_A,
-     TutorialStepSU_Vantor_FIREFIGHTINGHELICOPTER_TUT_02, CutWreck_TUT_01, CutWreck_TUT_02, WaitForUnits, WaitForWork, FinishTheList)
+     TutorialStepSU_Vantor_FIREFIGHTINGHELICOPTER_TUT_02, CutWreck_TUT_01, CutWreck_TUT_02, WaitForUnits, WaitForWork, FinishTheList,
+     MoveDepot, StreetTooShort)
 
 // The hints that are given only once per player.
 ENUM(OneTimeHintId, OneTimeHint_ConstructionArea, OneTimeHint_RescuePersonInWrack, OneTimeHint_FirefightingHelicopter,

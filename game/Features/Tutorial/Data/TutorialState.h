@@ -48,6 +48,7 @@ struct TutorialState {
   // Whether the player may do this already. Without a tutorial he may do everything.
   static bool Allows(Gate gate);
 
+  static bool IsInFirstMission() { return IsTutorialActive && CurrentEventId == MissionName01; }
   static bool IsTutorialEvent(const std::string& eventId) {
     return eventId.find(MissionPrefix) != std::string::npos || eventId == MissionName04 || eventId == MissionName05;
   }

@@ -1,8 +1,11 @@
 #include "game/Features/Tutorial/Lessons/DepotLesson.h"
 
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
@@ -145,16 +148,28 @@ void DepotLesson::OnPositioningChanged(const Ptr<positioning::PositioningChanged
   GuidePlacement(data);
 }
 
-// On its site the arrow shows how to finish. A pinned depot leaves no other choice.
+bool DepotLesson::MeetsStreet(const positioning::PositioningChangedData& depot, GridRotation rotation) const {
+  const auto& shape = *EntityManager->GetComponent<constructions::ShapeComponent>(depot.EntityId);
+  const auto& streets = *constructions::ConstructionSystem::Instance->Streets;
+  return streets.FindStreetAtDoor(1, rotation, depot.NewPosition, shape.GetWidth(), shape.GetHeight()).has_value();
+}
+
+// The arrow shows how to finish. A pinned depot leaves no other choice.
 void DepotLesson::GuidePlacement(const Ptr<positioning::PositioningChangedData>& data) {
   const auto* purchase = FindPurchase();
   if (!purchase || !IsInStep(purchase->Place)) return;
-  const bool isOnSite = purchase->IsPinned || data->NewPosition == purchase->Site, facesStreet = data->NewRotation == FacingTheStreet;
-  ShowHint(isOnSite && facesStreet ? HintId::TutorialStep02_TUT_010_C : HintId::TutorialStep02_TUT_011_A);
-  if (!isOnSite) return Queue(HintArrowEvents::HideRingMenuArrow);
-  Queue(HintArrowEvents::ShowRingMenuArrow, facesStreet ? confirmArrow : rotateArrow);
+  const auto facesStreet = [&](GridRotation rotation) {
+    return purchase->IsPinned ? rotation == FacingTheStreet : data->IsValid && MeetsStreet(*data, rotation);
+  };
+  const bool isPlaced = facesStreet(data->NewRotation);
+  if (!isPlaced && std::ranges::none_of(ValuesOf<GridRotation>(), facesStreet)) {
+    ShowHint(HintId::MoveDepot);
+    return Queue(HintArrowEvents::HideRingMenuArrow);
+  }
+  ShowHint(isPlaced ? HintId::TutorialStep02_TUT_010_C : HintId::TutorialStep02_TUT_011_A);
+  Queue(HintArrowEvents::ShowRingMenuArrow, isPlaced ? confirmArrow : rotateArrow);
   if (!purchase->IsPinned) return;
-  const int usableItem = facesStreet ? confirmItem : rotateItem;
+  const int usableItem = isPlaced ? confirmItem : rotateItem;
   for (const int item : {confirmItem, cancelItem, rotateItem})
     Queue(item == usableItem ? BuildingContextMenuEvent::ActivatePositioningItem : BuildingContextMenuEvent::DeactivatePositioningItem,
           item);

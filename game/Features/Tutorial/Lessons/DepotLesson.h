@@ -59,6 +59,7 @@ class DepotLesson : public HqLesson {
   void OnPositioningStarted();
   void OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data);
   void GuidePlacement(const Ptr<positioning::PositioningChangedData>& data);
+  bool MeetsStreet(const positioning::PositioningChangedData& depot, GridRotation rotation) const;
   void MoveToSite(const Purchase& purchase);
   void WaitForDepot();
   void OnDepotBuilt();

@@ -43,6 +43,7 @@ class TutorialStep02 : public DepotLesson {
   void DiscardDrawing();
 
   Vector2I StreetbuildingMotion;  // how far the handle was dragged, in tiles
+  bool wasStreetTooShort = false;
 };
 
 }  // namespace vantor::tutorial

@@ -54,7 +54,7 @@ void TutorialStep02::AskForStreetMode() {
   LockHq({Hud::SetStreetButtonInteractable});
   SetStreetBuildingMode(true);
   MoveCameraToPosition(StreetView);
-  ShowHint(HintId::TutorialStep02_TUT_STREET_001);
+  ShowHint(wasStreetTooShort ? HintId::StreetTooShort : HintId::TutorialStep02_TUT_STREET_001);
   PointAt(HintArrowEvents::ShowStreetHintArrow);
   Queue(StreetBuildingEvent::EndStreetBuilding);  // which also checks the street
 }
@@ -80,7 +80,8 @@ void TutorialStep02::AskForDrag() {
 void TutorialStep02::CompleteStreet() {
   HideHint();
   DiscardDrawing();
-  if (std::abs(StreetbuildingMotion.Y) <= tooShortDrag) return GoToStep(TutorialStepEvent::TutorialStep02_02_A);
+  wasStreetTooShort = std::abs(StreetbuildingMotion.Y) <= tooShortDrag;
+  if (wasStreetTooShort) return GoToStep(TutorialStepEvent::TutorialStep02_02_A);
   auto drag = New<positioning::MovePositionData>();
   drag->Move = {fullDrag, fullDrag};
   drag->MoveX4 = {fullDrag / 2 * 2, fullDrag / 2 * 2};

@@ -8,6 +8,8 @@ namespace vantor::engine {
 
 namespace fs = std::filesystem;
 
+extern const char* const contentFolder;  // written by the build
+
 namespace {
 
 struct Content {
@@ -22,7 +24,7 @@ struct Content {
 };
 
 Content& GetContent() {
-  static Content content(VANTOR_CONTENT_DIR);
+  static Content content(contentFolder);
   return content;
 }
 

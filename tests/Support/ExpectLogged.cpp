@@ -23,10 +23,10 @@ struct CallStack {
   // The game's own functions, with file and line if the build has them.
   std::string ToText() const {
     std::ostringstream command;
-    command << "$(command -v llvm-addr2line-19 || echo addr2line) -fCip -e /proc/" << getpid() << "/exe";
+    command << "llvm-addr2line-19 -fCip -e /proc/" << getpid() << "/exe";
     for (int i = 0; i < Depth; ++i) command << ' ' << static_cast<void*>(static_cast<char*>(Addresses[i]) - 1);
     command << " | grep vantor:: | grep -vE '/usr/|std::(_|func)|CallStack|FailOnLogged|Console::|Log::|Delegate<|Event<' | sed -E "
-               "'s/vantor::[a-z]+:://g; s/[(<].* at / at /; s/ at unity_.*//' | head -7";
+               "'s/vantor::[a-z]+:://g; s/[(<].* at / at /; s/ at [^/]*$//; s|/proc/self/cwd/||' | head -7";
     std::string text;
     const std::unique_ptr<FILE, int (*)(FILE*)> pipe(popen(command.str().c_str(), "r"), pclose);
     for (char line[1024]; pipe && fgets(line, sizeof line, pipe.get());) text += std::string("    ") + line;

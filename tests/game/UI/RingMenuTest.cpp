@@ -2,6 +2,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "tests/Support/GameDriver.h"
@@ -68,6 +69,14 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   GameDriver::Settle();
   EXPECT_EQ(Time::GetScale(), 1);
   EXPECT_FALSE(GameDriver::IsOpen("ringmenu") || GameDriver::IsOpen("Information"));
+
+  const auto ray = Camera::GetMain()->RayThrough({250, 170});
+  unit->SetPosition(ray.Origin - ray.Direction * (ray.Origin.y / ray.Direction.y));
+  menu->EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmall, std::string("Errands.Nothing"));
+  GameDriver::Step(3);
+  open();
+  const auto advice = Ui::Find("Corner/Small")->GetArea();
+  for (const auto& item : Ui::FindAll("RingButton")) EXPECT_FALSE(advice.Contains(item->GetScreenCentre()));
 }
 
 struct HqRingMenuTest : test::PlacingFixture {};

@@ -71,8 +71,12 @@ std::string InfoScreenSystem::GetEmergencyScreenText() const {
 
 bool InfoScreenSystem::IsScreenNumberBlocked(int screenNumber) {
   if (!TutorialState::Allows(Gate::News)) return true;
-  // the screen advertises it
-  if (screenNumber == 3) return constructions::ConstructionSystem::Instance->HasConstruction("B_DEPOT_R_CAR_SH");
+  static const std::multimap<int, const char*> advertised{
+      {1, "B_DEPOT_F_CAR_LB"}, {1, "B_DEPOT_R_CAR_RB"}, {2, "B_DEV"}, {3, "B_DEPOT_R_CAR_SH"}};
+  const auto [first, last] = advertised.equal_range(screenNumber);
+  if (std::any_of(first, last,
+                  [](const auto& entry) { return constructions::ConstructionSystem::Instance->HasConstruction(entry.second); }))
+    return true;
   return screenNumber > 6 && screenNumber != SeasonInfoNumber && screenNumber != EmergencyNumber;
 }
 

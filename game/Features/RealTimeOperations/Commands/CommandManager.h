@@ -30,6 +30,8 @@ class CommandManager : public Object {
   void UnBlockAllCommands() { blockedByTutorial.clear(); }
 
  private:
+  static void ShowNearestTarget(const VantorMobileObject& unit);
+
   std::map<CommandType, Ptr<Command>> allCommands;
   Ptr<Command> commandToHighlight;
   std::set<CommandType> blockedByTutorial;

@@ -125,7 +125,8 @@ void TutorialStep02::OnMoveSelectedHandel(const Ptr<positioning::MovePositionDat
 
 void TutorialStep02::OnStreetHandleDeselected() {
   using enum TutorialStepEvent;
-  if (IsInStep(TutorialStep02_02_C)) DiscardDrawing();
+  wasStreetTooShort = IsInStep(TutorialStep02_02_C);
+  if (wasStreetTooShort) DiscardDrawing();
   if (IsInStep({TutorialStep02_02_B, TutorialStep02_02_C})) GoToStep(TutorialStep02_02_A);
 }
 

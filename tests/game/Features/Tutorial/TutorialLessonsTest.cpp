@@ -2,6 +2,7 @@
 
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Tutorial/Data/BuiltDepots.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameRootContext.h"
@@ -79,6 +80,7 @@ TEST_F(TutorialLessonsTest, AShortStreetIsThrownAway) {
     TutorialPlayer::HoldAndDrag({-34, 0, 46}, {-34, 0, reach});
     GameDriver::Settle();
     EXPECT_TRUE(TutorialPlayer::IsIn(TutorialStep02_02_A)) << TutorialPlayer::Describe();
+    EXPECT_EQ(GameDriver::Read("Supervisors.HintText").As<std::string>(), "TUT_STREET_SHORT");
     EXPECT_EQ(Root()->Map->Constructions.GetCount(), constructions);
   }
   TutorialPlayer::PlayUntil(TutorialStep02_06_A);
@@ -94,6 +96,15 @@ TEST_F(TutorialLessonsTest, TheSecondBuildsTheTowDepotAndStartsAnErrand) {
   TutorialPlayer::PlayUntil(TutorialStep04_01_0);
   GameDriver::Until([] { return Ui::IsShown("ringmenu"); });
   GameDriver::Settle();
+  const auto advice = [](Vector2I site) {
+    auto move = New<positioning::ChangePositionData>();
+    move->Position = site;
+    Send(positioning::PositioningAction::ChangePosition, move);
+    GameDriver::Settle();
+    return GameDriver::Read("Supervisors.HintText").As<std::string>();
+  };
+  EXPECT_EQ(advice({155, 115}), "TUT_MOVE_DEPOT");
+  EXPECT_EQ(advice({165, 115}), "TUT_010_C");
   TapRingMenu("Cancel");
   GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStep04_01); });
   TutorialPlayer::PlayUntil(TutorialStep04_02);

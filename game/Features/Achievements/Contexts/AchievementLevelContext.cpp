@@ -6,6 +6,7 @@
 #include "game/Features/Achievements/Platforms/IPlatformAchievements.h"
 #include "game/Features/Conditions/Components/ConditionComponents.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::achievements {
@@ -23,6 +24,7 @@ void AchievementRewardContext::Read() {
 }
 
 void AchievementLevelContext::SetEventListeners() {
+  ListenFor(EntityId, AchievementAction::ClaimReward, &AchievementLevelContext::OnClaimReward);
   Listen(AchievementEvent::GrantAchievementFinished, &AchievementLevelContext::OnGrantFinished);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &AchievementLevelContext::OnVisitingPlayer);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &AchievementLevelContext::OnLeavingPlayer);
@@ -63,8 +65,7 @@ void AchievementLevelContext::UpdateProgress() {
 
 void AchievementLevelContext::ClaimReward() {
   if (RewardRequestPressed) return;
-  RewardRequestPressed = true;
-  EventManager->QueueEvent(AchievementAction::ClaimReward, EntityId);
+  currency::CreditLimit::Collect(Reward.Get() ? Reward->Credits.Get() : 0, New<GameEvent>(AchievementAction::ClaimReward, EntityId));
 }
 
 }  // namespace vantor::achievements

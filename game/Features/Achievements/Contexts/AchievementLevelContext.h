@@ -32,6 +32,7 @@ class AchievementLevelContext : public ui::GameEntityContext {
   void SetEventListeners() override;
 
  private:
+  void OnClaimReward() { RewardRequestPressed = true; }
   void OnGrantFinished() { RewardRequestPressed = false; }
   void OnVisitingPlayer() { isVisiting = true; }
   void OnLeavingPlayer() { isVisiting = false; }

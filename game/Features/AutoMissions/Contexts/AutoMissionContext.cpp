@@ -10,6 +10,7 @@
 #include "game/Features/AutoMissions/Utils/LoanChoice.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
+#include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/Currency/Utils/CurrencyUtils.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Research/Events/ResearchEventData.h"
@@ -137,7 +138,9 @@ void AutoMissionContext::OnCancel() {
 }
 
 void AutoMissionContext::OnClaimReward() {
-  if (TutorialState::Allows(Gate::ClaimReward)) EventManager->QueueEvent(AutoMissionAction::ClaimReward, MakeClaim());
+  if (!TutorialState::Allows(Gate::ClaimReward)) return;
+  const auto claim = MakeClaim();
+  currency::CreditLimit::Collect(claim->Credits, New<GameEvent>(AutoMissionAction::ClaimReward, claim));
 }
 
 void AutoMissionContext::OnFinish() {

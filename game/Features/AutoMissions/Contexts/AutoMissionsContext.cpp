@@ -4,6 +4,7 @@
 #include "game/Features/AutoMissions/Contexts/AutoMissionOverviewWindowContext.h"
 #include "game/Features/AutoMissions/Contexts/UnitsInUseContext.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -80,9 +81,20 @@ void AutoMissionsContext::CloseWindow() {
   if (const auto window = ParentContext.Lock()) window->OnClose();
 }
 
+// What the HQ has no room for keeps waiting. Only if that is all, the player is asked.
 void AutoMissionsContext::OnClaimAllFinishedMissions() {
-  for (int i = Missions.GetCount() - 1; i >= 0; --i)
-    if (Missions[i]->Claim) Missions[i]->OnClaimReward();
+  std::vector<Ptr<AutoMissionContext>> finished;
+  std::ranges::copy_if(Missions, std::back_inserter(finished), [](const auto& card) { return card->Claim.Get(); });
+  int room = currency::CreditLimit::GetRoom();
+  bool isAnyClaimed = false;
+  for (const auto& card : finished) {
+    const int credits = card->RewardCredits + card->BoosterCredits;
+    if (credits > room) continue;
+    card->OnClaimReward();
+    room -= credits;
+    isAnyClaimed = true;
+  }
+  if (!isAnyClaimed && !finished.empty()) finished.front()->OnClaimReward();
 }
 
 // Offers to end a mission that holds the units. If there is none, the player owns too few.

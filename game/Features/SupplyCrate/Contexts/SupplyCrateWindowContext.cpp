@@ -1,6 +1,7 @@
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateWindowContext.h"
 
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
+#include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/SupplyCrate/Data/SupplyCrateData.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
 
@@ -22,6 +23,7 @@ void SupplyCrateWindowContext::Open(const SupplyCrateData& crate, bool isXmasCra
   window->ModelName = modelName;
   window->ContentPicture = GetContentPicture(crate.Type);
   GetEventManager()->RegisterListener(SupplyCrateEvent::Unlocked, core::EventDelegate(window.Get(), &SupplyCrateWindowContext::OnUnlocked));
+  GetEventManager()->RegisterListener(SupplyCrateEvent::Collect, core::EventDelegate(window.Get(), &SupplyCrateWindowContext::OnCollect));
   shell::WindowManager::Instance->OpenWindow(WindowId, window);
 }
 
@@ -37,9 +39,12 @@ void SupplyCrateWindowContext::OnUnlockButtonClick() {
 }
 
 void SupplyCrateWindowContext::OnCollectButtonClick() {
+  if (!Collected) currency::CreditLimit::Collect(Type.Get() == "coins" ? Amount.Get() : 0, New<GameEvent>(SupplyCrateEvent::Collect));
+}
+
+void SupplyCrateWindowContext::OnCollect() {
   if (Collected) return;
   Collected = true;
-  GetEventManager()->QueueEvent(SupplyCrateEvent::Collect);
   shell::WindowManager::Instance->StartRoutine(FadeOut(this));
 }
 

@@ -26,6 +26,7 @@ class SupplyCrateWindowContext : public GameWindowContext {
 
  private:
   void OnUnlocked() { Close(); }
+  void OnCollect();
   static Routine FadeOut(Ptr<SupplyCrateWindowContext> self);
 };
 

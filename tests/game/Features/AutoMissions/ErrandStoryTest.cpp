@@ -42,6 +42,25 @@ TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   EXPECT_FALSE(Card(ambulanceErrand));
 }
 
+TEST_F(ErrandStoryTest, ARewardWaitsWhileTheHqHasNoRoomForIt) {
+  Offer({ambulanceErrand});
+  SendOut(ambulanceErrand);
+  Earn(1000000);
+  PassTime(static_cast<int>(Card(ambulanceErrand)->TotalDuration));
+  GameDriver::Until([] { return Card(ambulanceErrand)->Claim.Get(); }, 60);
+  Send(AutoMissionEvent::ClaimAllFinishedMissions);
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 60);
+  GameDriver::Settle();
+  GameDriver::Picture("errand-no-room");
+  Press("Buttons/No");
+  ASSERT_TRUE(Card(ambulanceErrand));
+
+  Card(ambulanceErrand)->OnClaimReward();
+  GameDriver::Settle();
+  Press("Buttons/Okay");
+  EXPECT_FALSE(Card(ambulanceErrand));
+}
+
 TEST_F(ErrandStoryTest, EmeraldsBringTheUnitsBackAtOnce) {
   Offer({ambulanceErrand});
   const int ambulances = Free("R_CAR_RW"), credits = Credits(), emeralds = Emeralds();

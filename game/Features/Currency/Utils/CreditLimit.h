@@ -1,0 +1,13 @@
+#pragma once
+#include "game/Core/GameEvent.h"
+
+namespace vantor::currency {
+
+// The player can't earn credits beyond a limit that the HQ's level sets.
+struct CreditLimit {
+  static int GetRoom();  // for further credits
+  // Queues the event that collects a reward. If part of its credits would be lost, the player decides whether it waits instead.
+  static void Collect(int credits, const Ptr<GameEvent>& collect);
+};
+
+}  // namespace vantor::currency

@@ -66,7 +66,6 @@ static bool IsDue(const BuildComponent& build) {
 // Once the real construction exists, the temporary one is no longer needed.
 void BuildSystem::OnBuildComponentAdded(int entityId, const Ptr<BuildComponent>& component) {
   buildings.push_back({entityId, component});
-  if (IsDue(*component)) OnBuildFinished(entityId);
   const auto placed = EntityManager->GetComponent<TempEntityIdComponent>(entityId);
   EventManager->FireImmediately(PositioningEvent::ClearTemporaryPositionedObject, placed ? placed->EntityId : 0);
 }
@@ -186,9 +185,10 @@ void BuildSystem::OnRegularSystemUpdate(float) {
 }
 
 void BuildSystem::FinishNow(Building building) {
+  building.BuildComponent->FinishedTimestamp = 0;
+  if (ConstructionSystem::Instance->IsVisiting()) return ConstructionSystem::Instance->ShowLevel(building.EntityId, 1);
   OnBuildFinished(building.EntityId);
   EventManager->QueueEvent(BuildEvent::ConstructionRealyFinished, building.EntityId);
-  building.BuildComponent->FinishedTimestamp = 0;
 }
 
 void BuildSystem::OnBuildFinished(int entityId) {

@@ -2,7 +2,6 @@
 
 #include "engine/Graphics/Camera.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
-#include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
@@ -15,10 +14,9 @@
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Constructions/Utils/StreetShape.h"
-#include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
-#include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Inventory/Components/InventoryComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
@@ -26,7 +24,6 @@
 #include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
-#include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
@@ -78,7 +75,6 @@ void ConstructionContext::Init(const Ptr<core::EventManager>& eventManager, cons
   GameContext::Init(eventManager, entityManager);
   ReadComponents();
   AddParts();
-  if (BuildTime > 0) SaveWasUpgradedToRegistry();
   RewardTextAlpha = 255;
   IsMovable = true;
 }
@@ -120,6 +116,7 @@ void ConstructionContext::AddParts() {
     UnitProvider = provider;
     MaxUnitsInDepot = provider->UnitCount;
     UnitsInDepot = provider->UnitCount;  // all are at home until reported otherwise
+    if (Player.Get()) OnAvailableUnitsChanged(Player->EntityId);
   }
   if (Player.Get() && Player->HasSyndicate) SyndicateFlagId = Player->SyndicateIconId;
 }
@@ -133,8 +130,6 @@ void ConstructionContext::DeInit() {
   if (const auto upgrade = std::exchange(upgradeContext, nullptr)) upgrade->DeInit();
   Upgrade = nullptr;
 }
-
-int ConstructionContext::GetPlayerEntityId() const { return Player.Get() ? Player->EntityId : 0; }
 
 int ConstructionContext::GetConstructionId() const {
   const auto construction = GetComponent<ConstructionComponent>();
@@ -167,20 +162,16 @@ void ConstructionContext::UpdateLevel() {
   Upgrade = upgradeContext;
 }
 
-bool ConstructionContext::IsUpgradable() const {
-  if (VisitingPlayer || !upgradeContext || upgradeContext->IsLocked || BuildOrUpgradeInProgress || Level < 1) return false;
-  const int maxHqLevel = shell::GameBehaviour::Instance ? shell::GameBehaviour::Instance->GetMaxHQLevel() : 0;
+// Statues grow with the player's deeds instead.
+bool ConstructionContext::HasFurtherLevel() const {
+  if (!upgradeContext || TypeIdComparator::IsStatue(TypeId.Get())) return false;
+  const int maxHqLevel = shell::GameBehaviour::Instance->GetMaxHQLevel();
   if (TypeIdComparator::IsHQ(TypeId.Get())) return Level < maxHqLevel;
   return upgradeContext->RequiredConstructionLevel <= maxHqLevel && Level < MaxLevel;
 }
 
-void ConstructionContext::SaveWasUpgradedToRegistry() {
-  const std::string& type = TypeId;
-  if (!(TypeIdComparator::IsBuilding(type) || TypeIdComparator::IsAntennaOrStatue(type)) || VisitingPlayer || isTemporary) return;
-  auto data = New<UpgradeIconData>();
-  data->BuildingId = type;
-  data->UpdatedLevel = Level;
-  EventManager->QueueEvent(ConstructionAction::SaveUpgradeIconStatus, data);
+bool ConstructionContext::IsUpgradable() const {
+  return !VisitingPlayer && !BuildOrUpgradeInProgress && Level >= 1 && HasFurtherLevel() && !upgradeContext->IsLocked;
 }
 
 // --- Periodic update
@@ -193,16 +184,10 @@ void ConstructionContext::CheckTimes() {
   BuildOrUpgradeInProgress = BuildTime > 0 || UpgradeTime > 0;
 }
 
-void ConstructionContext::CheckLoans() {
-  if (LoanTimeRemaining > 0) {
-    LoanTimeRemaining = static_cast<float>(std::max<int64_t>(0, loanExpiresUnixTimestamp - ServerTime::UnixTimestamp()));
-  }
-}
+void ConstructionContext::CheckLoans() { LoanTimeRemaining = firstLoanToEnd ? static_cast<float>(firstLoanToEnd->TimeRemaining()) : 0; }
 
 void ConstructionContext::CheckCreditCap() {
-  const auto currency = GetPlayerComponent<currency::CurrencyComponent>();
-  if (!currency) return;
-  IsCreditsRewardCollectable = currency->Credits < GetBackend()->HqLevel->GetTotalMaxCredits();
+  IsCreditsRewardCollectable = currency::CreditLimit::GetRoom() > 0;
   IsCreditsRewardRed = !IsCreditsRewardCollectable;
 }
 
@@ -283,9 +268,6 @@ void ConstructionContext::ListenAsBuilding() {
   ListenFor(EntityId, ConstructionEvent::SetLevel, &ConstructionContext::OnSetLevel);
   Listen(DecoBoostEvent::SuppressRewardIcon, &ConstructionContext::OnSuppressRewardIcon);
   Listen(DecoBoostEvent::DepotCreditsReceived, &ConstructionContext::OnDepotCreditsReceived);
-  if (TypeIdComparator::IsDevCenter(TypeId.Get())) {
-    Listen(research::ResearchEvent::UpgradeFinished, &ConstructionContext::OnShowUpgradedIcon);
-  }
 }
 
 void ConstructionContext::OnStartBuildServerRequestSent(const Ptr<core::TypeIdData>& data) {
@@ -315,11 +297,6 @@ void ConstructionContext::OnUpdateStreetConnection() {
 
 // --- Building and upgrading
 
-void ConstructionContext::OnConstructionStarted() {
-  RequestProgress = 1;
-  SaveWasUpgradedToRegistry();
-}
-
 void ConstructionContext::OnConstructionFinished() {
   RequestProgress = 1;
   CheckTimes();
@@ -331,7 +308,6 @@ void ConstructionContext::OnConstructionUpgraded() {
   RequestProgress = 1;
   CheckTimes();
   UpdateLevel();
-  OnShowUpgradedIcon();
   WaitingForFinishUpgradeServerResponse = false;
 }
 
@@ -357,7 +333,6 @@ void ConstructionContext::OnUpgradeServerApprove() {
 void ConstructionContext::OnUpgradeStarted() {
   AmbientPersonsActive = false;
   RequestProgress = 1;
-  SaveWasUpgradedToRegistry();
 }
 
 void ConstructionContext::OnFinishingUpgrade() {
@@ -381,13 +356,7 @@ void ConstructionContext::OnMissingStreetClicked() {
 void ConstructionContext::OnUpgradeIconClicked() {
   WasUpgraded = false;
   UpgradeIconClicked = true;
-  SaveWasUpgradedToRegistry();
   EventManager->QueueEvent(ConstructionAction::PlayUpgradeEffect, EntityId.Get());
-  if (TypeIdComparator::IsHQ(TypeId.Get())) {
-    EventManager->QueueEvent(hqlevel::HqLevelEvent::HqUpgraded);
-  } else if (Level == 1 && UnitProvider.Get() && !UnitProvider->UnitTypeId.Get().empty()) {
-    EventManager->QueueEvent(operations::RealTimeOperationEvent::RequestDepotEvent, UnitProvider->UnitTypeId.Get());
-  }
 }
 
 void ConstructionContext::OnStatueUpdate(const Ptr<StatueUpdateData>& data) {
@@ -452,26 +421,25 @@ void ConstructionContext::OnAvailableUnitsChanged(int holderEntityId) {
   if (UnitsInDepot > 0 && autoMissionInstalled) SpawnUnit = true;
 }
 
+// The depot shows how many units it has more or less than its own, and when the first of these loans ends.
 void ConstructionContext::OnLoanUnitsChanged(int holderEntityId) {
-  loanExpiresUnixTimestamp = 0;
-  LoanTimeRemaining = LoanTimeDuration = 0;
-  LoanCount = 0;
   const auto loans = EntityManager->GetComponent<units::LoanUnitsComponent>(holderEntityId);
-  if (!loans || !UnitProvider.Get()) return;
+  firstLoanToEnd = nullptr;
   int count = 0;
   const auto add = [&](const std::vector<Ptr<units::Loan>>& some, int sign) {
     for (const auto& loan : some) {
       if (loan->UnitId != UnitProvider->UnitTypeId.Get()) continue;
       count += sign * loan->UnitCount;
-      if (loanExpiresUnixTimestamp && loanExpiresUnixTimestamp <= loan->ExpiresUnixTimestamp) continue;
-      loanExpiresUnixTimestamp = loan->ExpiresUnixTimestamp;
-      LoanTimeDuration = static_cast<float>(loan->ExpiresUnixTimestamp - loan->CreatedTimestamp);
+      if (!firstLoanToEnd || loan->ExpiresUnixTimestamp < firstLoanToEnd->ExpiresUnixTimestamp) firstLoanToEnd = loan;
     }
   };
-  add(loans->UnitsRent, -1);
-  add(loans->UnitsBorrowed, 1);
+  if (loans && UnitProvider.Get()) {
+    add(loans->UnitsRent, -1);
+    add(loans->UnitsBorrowed, 1);
+  }
   LoanCount = count;
-  LoanTimeRemaining = static_cast<float>(std::max<int64_t>(0, loanExpiresUnixTimestamp - ServerTime::UnixTimestamp()));
+  LoanTimeDuration = firstLoanToEnd ? static_cast<float>(firstLoanToEnd->TimeDuration()) : 0;
+  CheckLoans();
 }
 
 }  // namespace vantor::constructions

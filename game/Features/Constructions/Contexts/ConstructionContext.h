@@ -20,7 +20,8 @@ class ResearchContext;
 }
 namespace vantor::units {
 class UnitProviderContext;
-}
+struct Loan;
+}  // namespace vantor::units
 namespace vantor::upgrading {
 class ConstructionUpgradeContext;
 }
@@ -110,12 +111,13 @@ class ConstructionContext : public GameContext {
   void DeInit() override;
   void Update(float seconds) override;  // called a few times per second
   bool IsTemporary() const { return isTemporary; }
-  bool IsUpgradable() const;
+  bool HasFurtherLevel() const;   // that this version of the game opens
+  bool IsUpgradable() const;      // now
   int GetConstructionId() const;  // the server's id
   std::string GetNameKey() const;
 
   // Events that MapContext forwards.
-  void OnConstructionStarted();
+  void OnConstructionStarted() { RequestProgress = 1; }
   void OnConstructionFinished();
   void OnFinishBuildServerResponseReceived() { WaitingForFinishBuildServerResponse = false; }
   void OnConstructionUpgraded();
@@ -138,12 +140,6 @@ class ConstructionContext : public GameContext {
   Ptr<T> GetComponent() const {
     return EntityManager->GetComponent<T>(EntityId);
   }
-  template <class T>
-  Ptr<T> GetPlayerComponent() const {  // null until the player is known
-    const int player = GetPlayerEntityId();
-    return player > 0 ? EntityManager->GetComponent<T>(player) : nullptr;
-  }
-  int GetPlayerEntityId() const;
   bool TypeIdContains(const std::string& partOfTypeId) const { return TypeId.Get().find(partOfTypeId) != std::string::npos; }
   template <class T, class... Arguments>
   Ptr<T> AddPart(Arguments&&... arguments) {
@@ -157,7 +153,6 @@ class ConstructionContext : public GameContext {
   void CheckLoans();
   void CheckCreditCap();
   void UpdateLevel();
-  void SaveWasUpgradedToRegistry();
   // Whether the bubble with the credits is due.
   bool UpdateCreditsReward(float seconds);
 
@@ -208,10 +203,10 @@ class ConstructionContext : public GameContext {
   Ptr<upgrading::ConstructionUpgradeContext> upgradeContext;
   bool isTemporary = false;
   bool autoMissionInstalled = false;
-  float upgradedIconSeconds = 0;  // how long it has been shown
-  float rewardDelay = 0;          // seconds until the bubble may appear
-  float rewardSeconds = 0;        // how long the collected credits have been shown
-  int64_t loanExpiresUnixTimestamp = 0;
+  float upgradedIconSeconds = 0;    // how long it has been shown
+  float rewardDelay = 0;            // seconds until the bubble may appear
+  float rewardSeconds = 0;          // how long the collected credits have been shown
+  Ptr<units::Loan> firstLoanToEnd;  // null without a loan
 };
 
 }  // namespace vantor::constructions

@@ -23,8 +23,8 @@ ENUM(ConstructionAction,
      AddConstruction, StoreConstruction,
      StartSceneLoading,           // answered by SceneLoadedFromRoot
      StartSceneLoadingFromEvent,  // answered by SceneLoaded
-     UnitSpawned, SetSelectable, SetNotSelectable, SetMovable, SetNotMovable, SaveUpgradeIconStatus, GetUpgradeIconState, ShowUpgradedIcon,
-     PlayUpgradeEffect, GetAutoRewardComponent)
+     UnitSpawned, SetSelectable, SetNotSelectable, SetMovable, SetNotMovable, GetUpgradeIconState, ShowUpgradedIcon, PlayUpgradeEffect,
+     GetAutoRewardComponent)
 
 ENUM(ConstructionEvent, MapInitialized, ConstructionsInitialized, ConstructionRemoved, ConstructionAdded, ConstructionContextAdded,
      AddTempConstruction, UpdateConstruction, ConstructionTypesInitialized, ConstructionLevelsInitialized,
@@ -94,17 +94,12 @@ struct ConsecutiveDecorationData : Object {
 // Queries, fired immediately: the listener writes the answer into the record.
 struct GetInventoryAmountData : Object {
   std::string TargetTypeId;
+  int EntityId = 0;  // the stored item's
   int Amount = 0;
 };
 struct GetShopItemPriceData : Object {
   std::string TargetTypeId;
   int CreditsCost = 0;
-};
-
-// The level whose upgrade icon the player has seen.
-struct UpgradeIconData : Object {
-  std::string BuildingId;  // a type id
-  int UpdatedLevel = 0;
 };
 
 // The credits that the player took, and how many of them were earned without a booster.
@@ -120,9 +115,8 @@ CARRIES(ConstructionAction::SetSelectable, std::string)  // a substring of the t
 CARRIES(ConstructionAction::SetNotSelectable, std::string)
 CARRIES(ConstructionAction::SetMovable, std::string)
 CARRIES(ConstructionAction::SetNotMovable, std::string)
-CARRIES(ConstructionAction::SaveUpgradeIconStatus, Ptr<UpgradeIconData>)
 CARRIES(ConstructionAction::ShowUpgradedIcon, int)        // entity id
-CARRIES(ConstructionAction::PlayUpgradeEffect, int)       // entity id
+CARRIES(ConstructionAction::PlayUpgradeEffect, int)       // entity id; the player has looked at the upgrade
 CARRIES(ConstructionAction::GetAutoRewardComponent, int)  // entity id
 
 CARRIES(ConstructionEvent::MapInitialized, Ptr<shell::MapInitializedData>)

@@ -18,6 +18,7 @@
 #include "game/Features/Constructions/Systems/StatueUpgrades.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Constructions/Systems/UpgradedIcons.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/DecoBoost/Systems/DecoBoostEffects.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
@@ -224,6 +225,12 @@ void ConstructionSystem::Remove(int entityId) {
 
 // --- Visiting another player's HQ, and returning
 
+void ConstructionSystem::OnVisitingPlayer() {
+  isVisiting = true;
+  for (const auto& construction : constructions)
+    levelsBeforeVisit[construction.constructionComponent->ConstructionId] = GetLevel(*EntityManager, construction.EntityId);
+}
+
 void ConstructionSystem::Clear(std::vector<Construction>& list) {
   for (const auto& construction : std::exchange(list, {})) {
     auto data = New<ConstructionRemovedData>();
@@ -254,11 +261,36 @@ Routine ConstructionSystem::CreateStepwise(Ref<ConstructionSystem> self, ServerC
 
 void ConstructionSystem::FinishRebuilding() {
   Streets->CheckDoors();
-  if (!isVisiting) EventManager->FireImmediately(DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
+  if (!isVisiting) {
+    EventManager->FireImmediately(DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
+    AnnounceWorkFinishedMeanwhile();
+  }
   EventManager->FireImmediately(streetbuilder::StreetBuildingEvent::UpdateStreets);
   EventManager->FireDelayed(0.1f, VisitedPlayerEvent::SupplyCrateSystem);
   EventManager->QueueEvent(VisitPlayerEvent::VisitedPlayerConstructionsLoaded);
   EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
+}
+
+void ConstructionSystem::AnnounceWorkFinishedMeanwhile() {
+  for (const auto& construction : constructions) {
+    const auto before = levelsBeforeVisit.find(construction.constructionComponent->ConstructionId);
+    if (before == levelsBeforeVisit.end() || GetLevel(*EntityManager, construction.EntityId) <= before->second) continue;
+    if (before->second < 1) {
+      EventManager->QueueEvent(BuildEvent::ConstructionFinished, construction.EntityId);
+      EventManager->QueueEvent(BuildEvent::ConstructionRealyFinished, construction.EntityId);
+    } else {
+      EventManager->QueueEvent(upgrading::UpgradeEvent::ConstructionUpgraded, construction.EntityId);
+    }
+  }
+  levelsBeforeVisit.clear();
+}
+
+void ConstructionSystem::ShowLevel(int entityId, int level) {
+  EntityManager->GetComponent<ConstructionLevelComponent>(entityId)->Level = level;
+  auto data = New<SetLevelData>();
+  data->EntityId = entityId;
+  data->Level = level;
+  EventManager->QueueEvent(ConstructionEvent::SetLevel, data);
 }
 
 // --- Small services

@@ -45,6 +45,8 @@ class ConstructionSystem : public BackendSystemSingleton<ConstructionSystem> {
   bool HasConstruction(const std::string& typeId) const { return GetConstruction(typeId) != nullptr; }
   bool HasAntennaOrStatue() const;  // event tents don't count
   bool IsVisiting() const { return isVisiting; }
+  // For a visited HQ, where work ends before the visitor's eyes and nothing else follows from it.
+  void ShowLevel(int entityId, int level);
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override;
@@ -62,13 +64,14 @@ class ConstructionSystem : public BackendSystemSingleton<ConstructionSystem> {
   void OnConstructionUpgraded(int entityId);
   void OnFindFreeSpawnPosition();
 
-  void OnVisitingPlayer() { isVisiting = true; }
+  void OnVisitingPlayer();
   void OnLeavingPlayer() { isVisiting = false; }
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) { Rebuild(data->Constructions); }
   void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) { Rebuild(data->Constructions); }
   void Rebuild(const ServerConstructions& others);
   static Routine CreateStepwise(Ref<ConstructionSystem> self, ServerConstructions others);
   void FinishRebuilding();
+  void AnnounceWorkFinishedMeanwhile();
 
   Ptr<core::IAttributeTable> Configure(int serverId, const ServerConstruction& construction) const;
   int Create(const std::string& typeId, const Ptr<core::IAttributeTable>& configuration);  // 0 for an unknown type
@@ -81,6 +84,7 @@ class ConstructionSystem : public BackendSystemSingleton<ConstructionSystem> {
   Ptr<ConstructionBlueprints> blueprints;
   Ptr<research::ResearchComponent> savedResearchComponent;  // running research outlives a visit
   Ptr<engine::RoutineTask> rebuilding;
+  std::map<int, int> levelsBeforeVisit;  // of the player's own constructions, by the server's id
   bool isVisiting = false;
 };
 

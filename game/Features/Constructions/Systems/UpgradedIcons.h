@@ -3,16 +3,26 @@
 
 namespace vantor::constructions {
 
-// Remembers which upgrades the player has seen, so that the others keep their icon.
+// Knows which constructions wear a star because the player has not looked at their upgrade yet, and what looking at it sets off.
 class UpgradedIcons : public core::SubSystem<ConstructionSystem> {
  public:
   using SubSystem::SubSystem;
   void Init() override;
 
  private:
-  void OnSaveUpgradeIconStatus(const Ptr<UpgradeIconData>& data);
+  void OnConstructionAdded(const Ptr<ConstructionAddedData>& data);
+  void OnConstructionUpgraded(int entityId);
+  void OnResearchFinished();
   void OnGetUpgradeIconState();
   void OnSeenLevels(const std::map<std::string, int>& levels);
+  void OnLookedAt(int entityId);
+
+  void AwardStar(const std::string& typeId);
+  void ShowStar(const std::string& typeId) const;
+  void ShowStars();
+  void StoreSeenLevel(int entityId);
+
+  std::set<std::string> starred;  // type ids
 };
 
 }  // namespace vantor::constructions

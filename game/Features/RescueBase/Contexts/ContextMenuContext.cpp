@@ -15,12 +15,10 @@
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
-#include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/GameBehaviour.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
 
@@ -52,7 +50,6 @@ void ContextMenuContext::SetEventListeners() {
   Listen(InventoryEvent::ServerInventoryPlaceResponseReceived, &ContextMenuContext::OnPlaceResponseReceived);
   Listen(BuildEvent::StartBuildServerRequestSent, &ContextMenuContext::OnBuildRequestSent);
   Listen(BuildEvent::StartBuildServerResponseReceived, &ContextMenuContext::OnBuildResponseReceived);
-  Listen(research::ResearchEvent::UpgradesAvailable, &ContextMenuContext::OnUpgradesAvailable);
   Listen(BuildEvent::ConstructionFinished, &ContextMenuContext::OnFinished);
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ContextMenuContext::OnFinished);
 
@@ -113,14 +110,6 @@ void ContextMenuContext::OnPositioningEnded() {
 
 // --- The buttons of a construction
 
-bool ContextMenuContext::CanBeUpgraded(const ConstructionContext& construction) {
-  const int highest = shell::GameBehaviour::Instance->GetMaxHQLevel();
-  if (construction.CanBeStored) return false;
-  if (TypeIdComparator::IsHQ(construction.TypeId.Get())) return construction.Level < highest;
-  const auto& next = construction.Upgrade.Get();
-  return next && next->RequiredConstructionLevel <= highest && construction.Level < construction.MaxLevel;
-}
-
 void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
   const std::string& type = construction.TypeId;
   const auto& research = construction.Research.Get();
@@ -135,24 +124,24 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
   if (construction.UpgradeTime > 0)
     AddButton(ButtonEvent::OnFinishUpgrade, "command_finish", "RingMenu.Finish", !construction.WaitingForFinishUpgradeServerResponse)
         ->ButtonType = "emeralds";
-  if (CanBeUpgraded(construction)) {
+  if (construction.HasFurtherLevel()) {
     const bool isIdle = !(research && research->RunningUpgrade.Get()) && !construction.BuildOrUpgradeInProgress;
     const auto button = AddButton(ButtonEvent::OnUpgradeConstructionButtonClicked, "game_ring_icon_upgrade", "RingMenu.Upgrade",
                                   isIdle && !construction.UpgradingDisabled);
     button->ButtonType = "care";
     button->Flash = construction.IsUpgradable();
   }
-  if (isStorable) AddButton(ButtonEvent::OnStore, "command_building_inventory", "RingMenu.Store", isFree);
+  if (isStorable)
+    AddButton(ButtonEvent::OnStore, "command_building_inventory", "RingMenu.Store", isFree && !construction.BuildOrUpgradeInProgress);
   const bool isDemolishing = construction.Demolish.Get() && construction.Demolish->Demolishing;
   if (construction.Level >= 0 && !isDemolishing && construction.IsMovable)
     AddButton(ButtonEvent::OnReplaceBuilding, "command_move", "RingMenu.Move", isFree)->ButtonType = "tool";
   if (TypeIdComparator::IsConsecutiveDecoration(type))
     AddButton(ButtonEvent::OnSelectDecorationRow, "command_select", "RingMenu.SelectRow", isFree);
   if (research && construction.UpgradeTime <= 0) {
-    EventManager->FireImmediately(research::ResearchEvent::ResetResearchData);
     const auto button = AddButton(ButtonEvent::OnResearch, "command_building_technology", "RingMenu.Research", research->IsActive);
     button->ButtonType = "center";
-    button->Flash = researchUpgradesAvailable;
+    button->Flash = research->IsResearchAvailable;
   }
   if (TypeIdComparator::IsStreet(type)) AddButton(ButtonEvent::OnDestroyBuilding, "command_building_inventory", "RingMenu.Remove");
 }

@@ -33,7 +33,6 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OpenFor(const ConstructionContext& construction);
   void ShowButtons(const ConstructionContext& construction);
   void AddButtons(const ConstructionContext& construction);
-  static bool CanBeUpgraded(const ConstructionContext& construction);
 
   // The buttons.
   void OnHelp();
@@ -62,14 +61,12 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OnPlaceResponseReceived() { isWaitingForPlaceResponse = false; }
   void OnBuildRequestSent() { isWaitingForBuildResponse = true; }
   void OnBuildResponseReceived() { isWaitingForBuildResponse = false; }
-  void OnUpgradesAvailable(bool areAvailable) { researchUpgradesAvailable = areAvailable; }
 
   Ptr<constructions::MapContext> map;
   Ptr<List<int>> row;  // the selected row of hedges or paths, or null
   bool isPositioning = false;
   bool isWaitingForPlaceResponse = false;
   bool isWaitingForBuildResponse = false;
-  bool researchUpgradesAvailable = false;
 
   Ref<shell::Window> confirmation;  // asks whether to finish a build or upgrade at once
   int finishedEntity = 0;           // the construction that it asks about

@@ -21,7 +21,6 @@ void ResearchContext::Init(const Ptr<core::EventManager>& eventManager, const Pt
 }
 
 void ResearchContext::SetEventListeners() {
-  Listen(ResearchEvent::ResetResearchData, &ResearchContext::Rebuild);
   Listen(ResearchEvent::ResearchStateChanged, &ResearchContext::ReadBuilding);
   ListenFor(EntityId, upgrading::UpgradeEvent::ConstructionUpgraded, &ResearchContext::ReadBuilding);
   Listen(ResearchEvent::UpgradeStarted, &ResearchContext::OnUpgradeStarted);
@@ -66,7 +65,6 @@ void ResearchContext::Rebuild() {
   RunningUpgrade = FindUpgrade(research->RunningUpgrade);
 
   CheckIsResearchAvailable();
-  EventManager->FireImmediately(ResearchEvent::UpgradesAvailable, IsResearchAvailable.Get());
 }
 
 void ResearchContext::ReadBuilding() {

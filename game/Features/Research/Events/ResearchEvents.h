@@ -21,7 +21,7 @@ ENUM(ResearchAction, Init, CheckNoUpgradeRunning, Upgrade, FinishUpgrade)
 
 ENUM(ResearchEvent, Initialized, UpgradeLevelChanged, ResearchStateChanged, UpgradeStarted, UpgradeFinished, UpgradeUpdate,
      AnotherUpgradeRunning, UpgradeAdded, UpgradeDataFound, UpgradeAERewardFactorFound, UpgradeServerRequestSent,
-     UpgradeServerResponseReceived, UpgradesAvailable, ResetResearchData)
+     UpgradeServerResponseReceived)
 
 CARRIES(ResearchAction::CheckNoUpgradeRunning, Ptr<CheckNoUpgradeRunningData>)
 CARRIES(ResearchAction::Upgrade, Ptr<UpgradeEventData>)
@@ -37,6 +37,5 @@ CARRIES(ResearchEvent::UpgradeAdded, Ptr<UpgradeAddedData>)
 CARRIES(ResearchEvent::UpgradeDataFound, std::optional<Ptr<UpgradeData>>)
 CARRIES(ResearchEvent::UpgradeAERewardFactorFound, Ptr<AERewardFactorData>)
 CARRIES(ResearchEvent::UpgradeServerResponseReceived, std::optional<Ptr<backend::research::UpgradeResponseData>>)
-CARRIES(ResearchEvent::UpgradesAvailable, bool)
 
 }  // namespace vantor::research

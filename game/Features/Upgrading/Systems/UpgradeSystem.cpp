@@ -6,6 +6,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 
 namespace vantor::upgrading {
@@ -43,8 +44,10 @@ const UpgradeSystem::Upgradeable* UpgradeSystem::FindByEntity(int entityId) cons
 // --- Levels
 
 void UpgradeSystem::ReachLevel(const Upgradeable& upgradeable, int level) {
-  upgradeable.ConstructionLevelComponent->Level = level;
   upgradeable.ConstructionLevelComponent->FinishedTimestamp = 0;
+  auto& constructions = *constructions::ConstructionSystem::Instance;
+  if (constructions.IsVisiting()) return constructions.ShowLevel(upgradeable.EntityId, level);
+  upgradeable.ConstructionLevelComponent->Level = level;
   const auto credits = EntityManager->GetComponent<ConstructionCreditComponent>(upgradeable.EntityId);
   const auto type = Backend->ConstructionTypes->GetConstructionType(constructions::GetTypeId(*EntityManager, upgradeable.EntityId));
   if (credits && type) {

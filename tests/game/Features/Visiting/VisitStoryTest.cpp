@@ -1,0 +1,46 @@
+#include "game/Backend/ServerTime.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "tests/game/Features/AutoMissions/ErrandFixture.h"
+
+namespace vantor::test {
+
+struct VisitStoryTest : ErrandFixture {
+  static auto& LevelOf(const ConstructionContext& construction) {
+    return *Root()->EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(construction.EntityId);
+  }
+};
+
+TEST_F(VisitStoryTest, TheOwnHqComesBackAsItWasLeftAndTheHostsChangesNothing) {
+  Offer({ambulanceErrand});
+  SendOut(ambulanceErrand);
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  const int ambulancesAtHome = Find("B_DEPOT_R_CAR_RW")->UnitsInDepot;
+  Earn(50000, 1000);
+  Upgrade(*Find("B_HQ"));
+  PassTime(45);
+  GameDriver::Until([] { return Find("B_HQ")->WasUpgraded.Get(); }, 60);
+
+  Visit(102);
+  const auto hosts = Find("B_DEPOT_F_CAR_RW");
+  const int hostsLevel = hosts->Level;
+  LevelOf(*hosts).FinishedTimestamp = ServerTime::UnixMilliTimestamp() + 1000;
+  GameDriver::Until([&] { return hosts->Level == hostsLevel + 1; }, 90);
+  GameDriver::Settle();
+  EXPECT_FALSE(hosts->WasUpgraded);
+  GoHome();
+  EXPECT_TRUE(Find("B_HQ")->WasUpgraded);
+  EXPECT_EQ(Find("B_DEPOT_R_CAR_RW")->UnitsInDepot, ambulancesAtHome);
+}
+
+TEST_F(VisitStoryTest, WhatIsFinishedMeanwhileGetsItsStarOnTheWayHome) {
+  Earn(50000, 1000);
+  Upgrade(*Find("B_HQ"));
+  Visit(102);
+  PassTime(45);
+  GoHome();
+  EXPECT_EQ(Find("B_HQ")->Level, 2);
+  EXPECT_TRUE(Find("B_HQ")->WasUpgraded);
+}
+
+}  // namespace vantor::test

@@ -2,11 +2,11 @@
 
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
 #include "game/Features/Positioning/Data/GridTileUsage.h"
 #include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/Scalings/Data/ScalingFactorDatas.h"
-#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 
 namespace vantor::decoboost {
 
@@ -38,7 +38,7 @@ bool DecoBoostUtils::IsValidAffectedConstruction(int entityId, const core::Entit
          !TypeIdComparator::IsDevCenter(type->TypeId);
 }
 
-float DecoBoostUtils::GetDecoBoostScalingFactor(int entityId, const core::EntityManager& entityManager) {
+float DecoBoostUtils::GetDecoBoostScalingFactor(const std::string& typeId, int level) {
   static constexpr struct {
     bool (*Matches)(TypeIdComparator::Id);
     ScalingFactorDatas::List Factors;
@@ -52,12 +52,13 @@ float DecoBoostUtils::GetDecoBoostScalingFactor(int entityId, const core::Entity
             {&TypeIdComparator::IsTechStatue, &ScalingFactors::TechStatueScalingFactor},
             {&TypeIdComparator::IsBeerTent, &ScalingFactors::BeerTentScalingFactor},
             {&TypeIdComparator::IsIceTrack, &ScalingFactors::IceTrackScalingFactor}};
-  const auto type = entityManager.GetComponent<TypeComponent>(entityId);
-  const auto level = entityManager.GetComponent<upgrading::ConstructionLevelComponent>(entityId);
-  if (!type || !level) return 1;
   for (const auto& kind : kinds)
-    if (kind.Matches(type->TypeId)) return ScalingFactorDatas::Get(kind.Factors, level->Level);
+    if (kind.Matches(typeId)) return ScalingFactorDatas::Get(kind.Factors, level);
   return 1;
+}
+
+float DecoBoostUtils::GetDecoBoostScalingFactor(int entityId, const core::EntityManager& entityManager) {
+  return GetDecoBoostScalingFactor(constructions::GetTypeId(entityManager, entityId), constructions::GetLevel(entityManager, entityId));
 }
 
 }  // namespace vantor::decoboost

@@ -15,7 +15,8 @@ struct DecoBoostUtils {
   static std::set<int> GetDecoBoostAffectedConstructions(int entityId, const positioning::GridTileUsage& tileUsage,
                                                          const core::EntityManager& entityManager);
   static bool IsValidAffectedConstruction(int entityId, const core::EntityManager& entityManager);
-  static float GetDecoBoostScalingFactor(int entityId, const core::EntityManager& entityManager);  // by the decoration's level
+  static float GetDecoBoostScalingFactor(const std::string& typeId, int level);
+  static float GetDecoBoostScalingFactor(int entityId, const core::EntityManager& entityManager);  // at its present level
 };
 
 }  // namespace vantor::decoboost

@@ -7,6 +7,8 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
+#include "game/Features/DecoBoost/Utils/DecoBoostUtils.h"
 #include "game/Features/Help/Contexts/HelpWindowContexts.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
@@ -22,7 +24,7 @@ UpgradeConstructionWindowContext::UpgradeConstructionWindowContext(const Ptr<con
   const std::string& type = construction->TypeId;
   ConstructionEntityId = construction->EntityId;
   Upgrade = construction->Upgrade;
-  Name = type;
+  Name = construction->GetNameKey();
   CurrentLevel = construction->Level;
   TargetLevel = CurrentLevel + 1;
   SpriteName = ui::SpriteNameConversion::BuildingTypeIdToSpriteName(type, TargetLevel);
@@ -35,6 +37,7 @@ UpgradeConstructionWindowContext::UpgradeConstructionWindowContext(const Ptr<con
   MaxCredits = levels.GetTotalMaxCredits();
   AdditionalMaxCredits = levels.GetNextLevelTotalMaxCredits() - MaxCredits;
   SetCreditBuffer(*construction);
+  SetBoost(*construction);
   Update(0);
 }
 
@@ -47,6 +50,17 @@ void UpgradeConstructionWindowContext::SetCreditBuffer(const constructions::Cons
   if (total <= 0) return;
   CreditBufferPercentage = static_cast<float>(credits->CreditsBuffer) / total;
   AdditionalCreditBufferPercentage = static_cast<float>(additional) / total;
+}
+
+void UpgradeConstructionWindowContext::SetBoost(const constructions::ConstructionContext& antenna) {
+  const auto boost = antenna.EntityManager->GetComponent<decoboost::DecoBoostComponent>(ConstructionEntityId);
+  if (!boost) return;
+  const auto getPercentage = [&](int level) {
+    const float factor = boost->CreditsGainFactor * decoboost::DecoBoostUtils::GetDecoBoostScalingFactor(antenna.TypeId, level);
+    return static_cast<int>(std::lround((factor - 1) * 100));
+  };
+  BoostPercentage = getPercentage(CurrentLevel);
+  AdditionalBoostPercentage = getPercentage(TargetLevel) - BoostPercentage;
 }
 
 void UpgradeConstructionWindowContext::Update(float) {

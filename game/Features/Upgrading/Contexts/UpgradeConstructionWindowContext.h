@@ -18,7 +18,7 @@ class UpgradeConstructionWindowContext : public GameWindowContext {
   int ConstructionEntityId = 0;
   Property<Ptr<ConstructionUpgradeContext>> Upgrade;
 
-  Property<std::string> Name;  // a construction type
+  Property<std::string> Name;  // a text key
   Property<std::string> SpriteName;
   Property<int> CurrentLevel, TargetLevel;
   Property<bool> IsHQ, IsDev;
@@ -32,16 +32,20 @@ class UpgradeConstructionWindowContext : public GameWindowContext {
   Property<int> CreditBuffer;
   Property<float> CreditBufferPercentage, AdditionalCreditBufferPercentage;
 
+  Property<int> BoostPercentage, AdditionalBoostPercentage;  // what an antenna adds to the income of the depots around it
+
   void OnConfirm();
   void OnClose();
   void OnHelpCredits();
   void Update(float seconds) override;
   FIELDS(UpgradeConstructionWindowContext, BASE(GameWindowContext), Upgrade, Name, SpriteName, CurrentLevel, TargetLevel, IsHQ, IsDev,
          UpgradeTime, UpgradeInProgress, Credits, Emeralds, TYP, REP, MaxCredits, AdditionalMaxCredits, CreditBuffer,
-         CreditBufferPercentage, AdditionalCreditBufferPercentage, OnConfirm, OnClose, OnHelpCredits)
+         CreditBufferPercentage, AdditionalCreditBufferPercentage, BoostPercentage, AdditionalBoostPercentage, OnConfirm, OnClose,
+         OnHelpCredits)
 
  private:
   void SetCreditBuffer(const constructions::ConstructionContext& construction);
+  void SetBoost(const constructions::ConstructionContext& antenna);
 };
 
 }  // namespace vantor::upgrading

@@ -50,4 +50,26 @@ TEST_F(UpgradeStoryTest, ALockedUpgradeSaysWhatItNeeds) {
   EXPECT_TRUE(Ui::IsShown("UpgradeConstruction"));
 }
 
+TEST_F(UpgradeStoryTest, AnAntennaGrowsToo) {
+  Earn(50000, 1000);
+  Upgrade(*Find("B_HQ"));
+  PassTime(45);
+  GameDriver::Until([] { return Find("B_HQ")->WasUpgraded.Get(); }, 60);
+  Upgrade(*Find("B_HQ"));
+  PassTime(static_cast<int>(Find("B_HQ")->UpgradeTime) + 1);
+  GameDriver::Until([] { return Find("B_HQ")->Level == 3; }, 60);
+  Choose("D_ANTENNA_01", 2500, {157, 115});
+  Send(test::BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Until([] { return Find("D_ANTENNA_01")->BuildTime > 0; }, 60);
+  PassTime(31);
+  GameDriver::Until([] { return Find("D_ANTENNA_01")->Level == 1; }, 60);
+
+  OpenWindow("D_ANTENNA_01");
+  GameDriver::Picture("upgrade-antenna");
+  Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
+  GameDriver::Until([] { return Find("D_ANTENNA_01")->UpgradeTime > 0; }, 60);
+  PassTime(601);
+  GameDriver::Until([] { return Find("D_ANTENNA_01")->Level == 2; }, 60);
+}
+
 }  // namespace vantor::upgrading

@@ -14,18 +14,21 @@ struct ServerAutoMission : Object {
   bool Running = false;
   float RunningDuration = 0;  // seconds
   float BoosterFactor = 0;
-  int TotalDuration = 0;  // seconds; for a locked mission, the lock's duration
+  int TotalDuration = 0;  // seconds
   std::string TypeId;
   bool IsActive = false;         // offered to the player
   bool IsLocked = false;         // waiting to be deleted
+  int LockDuration = 0;          // seconds; the running duration then counts from the lock's start
   int64_t BlockedTimeStamp = 0;  // when it may return after being deleted, in Unix milliseconds
   int HqLevelDistance = 0;
 
-  float GetRemainingDuration() const { return std::max(0.f, static_cast<float>(TotalDuration) - RunningDuration); }
+  float GetRemainingDuration() const {
+    return std::max(0.f, static_cast<float>(IsLocked && !Running ? LockDuration : TotalDuration) - RunningDuration);
+  }
   // Whole seconds, by the server's clock in Unix milliseconds.
   float GetRemainingBlockSeconds(int64_t now) const { return static_cast<float>(std::max<int64_t>(0, BlockedTimeStamp - now) / 1000); }
   FIELDS(ServerAutoMission, Id, RequiredUnits, MaxUnits, RewardCredits, RewardEmeralds, RewardExperience, Running, RunningDuration,
-         BoosterFactor, TotalDuration, TypeId, IsActive, IsLocked, BlockedTimeStamp, HqLevelDistance)
+         BoosterFactor, TotalDuration, TypeId, IsActive, IsLocked, LockDuration, BlockedTimeStamp, HqLevelDistance)
 };
 
 struct AutoMissionPlayerRegistry : Object {

@@ -92,7 +92,7 @@ void ServerAutoMissions::AddActiveMissions(const Ptr<FindAllAutoMissionsResponse
       backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
-// All errands share one lock; a locked mission shows the lock's times instead of its own.
+// All errands share one lock.
 void ServerAutoMissions::AddLocks(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
   backend->Fetch<std::vector<LocksResponseData>>(
       "user/locks", {},
@@ -102,7 +102,7 @@ void ServerAutoMissions::AddLocks(const Ptr<FindAllAutoMissionsResponseData>& re
         for (const auto& mission : response->Missions) {
           if (!mission->IsLocked) continue;
           mission->RunningDuration = static_cast<float>(lock.Age);
-          mission->TotalDuration = lock.Age + lock.Eta;
+          mission->LockDuration = lock.Age + lock.Eta;
         }
         onSuccess(response);
       },

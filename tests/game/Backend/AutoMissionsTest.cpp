@@ -32,7 +32,8 @@ TEST_F(AutoMissionsTest, JoinsCatalogueRunningAndOfferedMissions) {
     "ArrayData": [{"TypeId": "A"}, {"TypeId": "B", "IsLocked": true}, {"TypeId": "C"}]})";
   service->FindAll(found, {});
   EXPECT_TRUE(found->Missions.at(0)->IsActive);
-  EXPECT_EQ(found->Missions.at(1)->TotalDuration, 50);
+  EXPECT_EQ(found->Missions.at(1)->LockDuration, 50);
+  EXPECT_EQ(found->Missions.at(1)->TotalDuration, 60);
   EXPECT_EQ(found->Missions.at(1)->RunningDuration, 20);
   EXPECT_FALSE(found->Missions.at(2)->IsActive);
   const std::map<int64_t, float> remaining{{3500, 1}, {5999, 0}, {10000, 0}};

@@ -35,7 +35,7 @@ Ptr<AutoMission> AutoMission::Create(core::EntityManager& entities, const Ptr<ba
   mission->Reward->BoosterFactor = std::max(record->BoosterFactor, 1.f);
 
   mission->Timing = New<AutoMissionTimingComponent>();
-  mission->Timing->TotalSeconds = static_cast<float>(record->TotalDuration);
+  mission->Timing->TotalSeconds = static_cast<float>(mission->IsDiscarded ? record->LockDuration : record->TotalDuration);
   mission->Timing->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + ToMilliseconds(record->GetRemainingDuration());
   if (record->Running) mission->Run(record->GetRemainingDuration());
 

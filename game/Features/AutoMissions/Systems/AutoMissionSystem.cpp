@@ -127,6 +127,7 @@ void AutoMissionSystem::CallBack(AutoMission& mission) {
 // --- Finishing
 
 void AutoMissionSystem::OnRegularSystemUpdate(float) {
+  if (systemInitialized) MakeDueOffers();
   for (const auto& mission : missions)
     if (mission->IsClaimable()) Finish(*mission);
 }

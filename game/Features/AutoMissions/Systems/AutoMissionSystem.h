@@ -31,7 +31,7 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   // The offer
   void OnInit();
   void OnCatalogueLoaded(const Ptr<Catalogue>& loaded);
-  void TriggerOfflineEvents(int64_t lastTimestamp);
+  void MakeDueOffers();
   void OnRefresh(bool rearm);
   bool UpdateFoundMission(bool rearm);  // false if the list is full
   Record ChooseMission() const;
@@ -48,7 +48,7 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void SaveLastTriggerTimestamp();
   void SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> onSuccess = {});
   int CountNotRunning() const;
-  float GetLockInterval() const;
+  int64_t GetLockInterval() const;                                // seconds
   Ptr<AutoMission> GetAutoMissionByEntityId(int entityId) const;  // both return null if there is none
   Ptr<AutoMission> GetAutoMissionByTypeId(const std::string& typeId) const;
 
@@ -74,7 +74,9 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void OnDiscardShortened(const Ptr<AutoMission>& mission, float seconds);
 
   Ptr<Catalogue> catalogue;
-  std::vector<Ptr<AutoMission>> missions;  // in the order of their offer
+  std::vector<Ptr<AutoMission>> missions;      // in the order of their offer
+  int64_t nextOfferTimestamp = 0;              // server time in seconds, like the next
+  std::vector<int64_t> replacementTimestamps;  // for errands that were claimed early
   int playerEntityId = 0;
   bool systemInitialized = false;
   bool lastFinishedMissionWasDeleted = false;

@@ -35,27 +35,28 @@ void AutoMissionSystem::OnCatalogueLoaded(const Ptr<Catalogue>& loaded) {
   ReportCounts();
 
   const auto onLastOffer = [this](int64_t timestamp) {
-    TriggerOfflineEvents(timestamp);
+    const auto now = ServerTime::UnixTimestamp();
+    nextOfferTimestamp = (timestamp > 0 ? std::min(timestamp, now) : now) + GetLockInterval();
+    MakeDueOffers();
     systemInitialized = true;
     EventManager->QueueEvent(AutoMissionEvent::Initialized);
   };
   Backend->UserRegistry->GetOrDefault<int64_t>(lastOfferKey, Then(onLastOffer), Then([=](const auto&) { onLastOffer(0); }));
 }
 
-// Makes the offers that fell due while the game was closed, and starts the timer.
-void AutoMissionSystem::TriggerOfflineEvents(int64_t lastTimestamp) {
-  const float interval = GetLockInterval();
-  auto elapsed = lastTimestamp > 0 ? ServerTime::UnixTimestamp() - lastTimestamp : 0;
-  while (static_cast<float>(elapsed) > interval) {
-    elapsed -= static_cast<int64_t>(interval);
-    const auto before = missions.size();
-    if (!UpdateFoundMission(false) || missions.size() == before) break;
-  }
-  const float waited = elapsed > 0 && static_cast<float>(elapsed) < interval ? static_cast<float>(elapsed) : 0;
-  EventManager->FireDelayed(interval - waited, AutoMissionEvent::RefreshAutoEvent, true);
-}
-
 // --- Offering
+
+// Also those that fell due while the game was closed or asleep, as long as there is room.
+void AutoMissionSystem::MakeDueOffers() {
+  const auto now = ServerTime::UnixTimestamp();
+  for (auto due = std::erase_if(replacementTimestamps, [now](int64_t time) { return time <= now; }); due > 0; --due)
+    UpdateFoundMission(false);
+  bool isOfferMade = true;
+  for (; nextOfferTimestamp < now; nextOfferTimestamp += GetLockInterval()) {
+    const auto countBefore = missions.size();
+    isOfferMade = isOfferMade && UpdateFoundMission(false) && missions.size() > countBefore;
+  }
+}
 
 void AutoMissionSystem::OnRefresh(bool rearm) {
   if (systemInitialized)
@@ -66,7 +67,7 @@ void AutoMissionSystem::OnRefresh(bool rearm) {
 
 bool AutoMissionSystem::UpdateFoundMission(bool rearm) {
   if (!catalogue) throw ArgumentError("Mission response data is null", "data");
-  if (rearm) EventManager->FireDelayed(GetLockInterval(), AutoMissionEvent::RefreshAutoEvent, true);
+  if (rearm) nextOfferTimestamp = ServerTime::UnixTimestamp() + GetLockInterval();
   if (std::ssize(missions) >= Backend->HqLevel->GetMaximumAE(Backend->HqLevel->GetCurrentHQLevel())) return false;
   if (const auto record = TutorialState::Allows(Gate::Offers) ? ChooseMission() : nullptr) {
     lastFinishedMissionWasDeleted = false;
@@ -101,12 +102,7 @@ AutoMissionSystem::Record AutoMissionSystem::ChooseMission() const {
 
 // A mission is replaced no sooner than one interval after its start.
 void AutoMissionSystem::ScheduleOfferAfter(float secondsSinceStart) {
-  const float delay = GetLockInterval() - secondsSinceStart;
-  if (delay <= 0) {
-    UpdateFoundMission(false);
-    return;
-  }
-  EventManager->FireDelayed(delay, AutoMissionEvent::RefreshAutoEvent, false);
+  replacementTimestamps.push_back(ServerTime::UnixTimestamp() + GetLockInterval() - static_cast<int64_t>(secondsSinceStart));
   SaveLastTriggerTimestamp();
 }
 
@@ -183,8 +179,10 @@ int AutoMissionSystem::CountNotRunning() const {
   return static_cast<int>(std::ranges::count_if(missions, [](const auto& mission) { return mission->IsOffered(); }));
 }
 
-// At least a second, or the timer would fire endlessly.
-float AutoMissionSystem::GetLockInterval() const { return std::max(Backend->BackendSettings->GetAELockTimeSec(), 1.f); }
+// At least a second, or the offers would never end.
+int64_t AutoMissionSystem::GetLockInterval() const {
+  return std::max<int64_t>(static_cast<int64_t>(Backend->BackendSettings->GetAELockTimeSec()), 1);
+}
 
 // Both lists of cards, and a second tap, may still ask for a mission that has just left.
 Ptr<AutoMission> AutoMissionSystem::GetAutoMissionByEntityId(int entityId) const {

@@ -1,5 +1,6 @@
 #include "game/Features/SupplyCrate/Systems/SupplyCrateSystem.h"
 
+#include "game/Backend/ServerTime.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
@@ -11,6 +12,7 @@ using backend::MessageErrorCodes;
 
 void SupplyCrateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
+  RegularUpdateRate = 1;
   Listen(SupplyCrateEvent::Init, &SupplyCrateSystem::OnInit);
   Listen(SupplyCrateEvent::Collect, &SupplyCrateSystem::OnCollect);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &SupplyCrateSystem::OnVisitingPlayer);
@@ -21,8 +23,20 @@ void SupplyCrateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 // Loading does not wait for the answer.
 void SupplyCrateSystem::OnInit() {
   Logger(this).LogDebug("[SupplyCrateSystem.OnInit]");
-  Backend->SupplyCrate->GetData(Then(&SupplyCrateSystem::OnGetDataSuccess), {});
+  AskForCrates();
   EventManager->QueueEvent(SupplyCrateEvent::Initialized);
+}
+
+// A crate that stands on the map stays where it is.
+void SupplyCrateSystem::OnRegularSystemUpdate(float) {
+  if (GetShownCrate() && !GetShownCrate()->Available && ServerTime::UnixTimestamp() >= nextRequestTimestamp) AskForCrates();
+}
+
+void SupplyCrateSystem::AskForCrates() {
+  // The server doesn't say when a crate comes that was collected before the game was started.
+  constexpr int secondsBetweenRequests = 300;
+  nextRequestTimestamp = ServerTime::UnixTimestamp() + secondsBetweenRequests;
+  Backend->SupplyCrate->GetData(Then(&SupplyCrateSystem::OnGetDataSuccess), {});
 }
 
 static Ptr<SupplyCrateData> ReadCrate(const backend::supplycrate::SupplyCrateResponseData& answer, bool own) {
@@ -64,7 +78,7 @@ void SupplyCrateSystem::OnCollect() {
 
 void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {
   Logger(this).LogDebug("[SupplyCrateSystem.OnCollectSuccess] The next crate comes in {0} s", respawnSeconds);
-  EventManager->FireDelayed(static_cast<float>(std::max(respawnSeconds, 1)), SupplyCrateEvent::Init);
+  nextRequestTimestamp = ServerTime::UnixTimestamp() + respawnSeconds;
   if (isVisiting) return;
   EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience,
                            New<currency::UpdateBalanceData>(currency::UpdateReason::SupplyCrateReward));

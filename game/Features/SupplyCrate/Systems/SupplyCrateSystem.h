@@ -9,10 +9,12 @@ namespace vantor::supplycrate {
 class SupplyCrateSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void OnRegularSystemUpdate(float seconds) override;
   FIELDS(SupplyCrateSystem, BASE(BackendSystem))
 
  private:
   void OnInit();
+  void AskForCrates();
   void OnGetDataSuccess(const Ptr<backend::supplycrate::SupplyCrateResponseData>& answer);
   void OnCollect();
   void OnCollectSuccess(int respawnSeconds);
@@ -23,6 +25,7 @@ class SupplyCrateSystem : public BackendSystem {
   const Ptr<SupplyCrateData>& GetShownCrate() const { return isVisiting ? otherCrate : ownCrate; }
 
   Ptr<SupplyCrateData> ownCrate, otherCrate;  // null until the first answer
+  int64_t nextRequestTimestamp = 0;           // server time in seconds
   bool isVisiting = false;
 };
 

@@ -196,15 +196,19 @@ TEST_F(RewardStoryTest, ALockedCrateCostsEmeraldsPaysOnceAndHasASuccessor) {
 
   constexpr int respawnSeconds = 1800;
   PassTime(respawnSeconds);
-  Time::SetScale(respawnSeconds);  // the wait counts in game time
-  GameDriver::Step(31);
-  Time::SetScale(1);
-  GameDriver::Step(10);
+  GameDriver::Settle();
   EXPECT_FALSE(Crate().Available);
   Visit(102);
   GoHome();
   EXPECT_TRUE(Crate().Available);
   EXPECT_TRUE(Crate().Owncrate);
+}
+
+TEST_F(RewardStoryTest, ACrateComesThoughTheGameWasStartedAgainMeanwhile) {
+  StartAgain([](auto& server) { server.State.SupplyCrates.Own.AvailableAt = server.GetSeconds() + 900; });
+  EXPECT_FALSE(Crate().Available);
+  PassTime(900);
+  GameDriver::Until([] { return Crate().Available.Get(); }, 60);
 }
 
 TEST_F(RewardStoryTest, WithoutEnoughEmeraldsTheCrateStaysLocked) {

@@ -328,7 +328,10 @@ void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
 // --- The stock
 
 void InventorySystem::OnGetInventoryItemAmount(const Ptr<constructions::GetInventoryAmountData>& data) {
-  if (const auto item = GetInventoryItemByType(data->TargetTypeId)) data->Amount = item->Stock->Amount;
+  const auto item = GetInventoryItemByType(data->TargetTypeId);
+  if (!item) return;
+  data->EntityId = item->EntityId;
+  data->Amount = item->Stock->Amount;
 }
 
 void InventorySystem::ChangeAmount(const InventoryItem& item, int difference) {

@@ -116,19 +116,16 @@ void SelectShopCategoryContext::Highlight(ShopItemCategory category) {
 
 void SelectShopCategoryContext::OnRescueBaseLoadingFinished() {
   InRescueBase = true;
-  InRealTimeEvent = false;
   FullShop = true;
 }
 
 void SelectShopCategoryContext::OnRealTimeEventLoadingFinished() {
   InRescueBase = false;
-  InRealTimeEvent = true;
   FullShop = false;
 }
 
 void SelectShopCategoryContext::SetOperationMapOpen(bool isOpen) {
   InRescueBase = !isOpen;
-  InOperationMap = isOpen;
   FullShop = !isOpen;
 }
 

@@ -14,14 +14,12 @@ class SelectShopCategoryContext : public GameContext {
   Property<bool> IsInventoryMode;
   Property<std::string> ShopCategoryActive{"Building"};
   Property<bool> IsSelectionScreenVisible, FullShop, ButtonsInteractable{true};
-  Property<bool> InRescueBase, InOperationMap, InRealTimeEvent;
+  Property<bool> InRescueBase;
   Property<bool> IsBuildingButtonClicked, IsDecorationButtonClicked, IsConsumablesButtonClicked, IsCurrencyButtonClicked;
   Property<bool> ShopBuildingButtonHighlight, ShopDecorationButtonHighlight, ShopConsumablesButtonHighlight, ShopCurrencyButtonHighlight;
   Property<bool> InventoryBuildingButtonHighlight, InventoryDecorationButtonHighlight, InventoryConsumablesButtonHighlight;
   Property<int> InventoryItemsCount, InventoryBuildingsCount, InventoryDecorationsCount, InventoryConsumablesCount;
   Property<bool> ShowInventoryBuildingButton;
-  Property<std::string> HintText;
-  Property<bool> ShowActiveSupervisors, ShowHintArrow, ShopBuildingHintArrow, ShopDecorationHintArrow;
 
   void Update(float seconds) override;
   void SetCategory(ShopItemCategory category);
@@ -41,14 +39,13 @@ class SelectShopCategoryContext : public GameContext {
   void OnCategorySelectShop();
 
   FIELDS(SelectShopCategoryContext, BASE(GameContext), ShopMode, IsInventoryMode, ShopCategoryActive, IsSelectionScreenVisible, FullShop,
-         ButtonsInteractable, InRescueBase, InOperationMap, InRealTimeEvent, IsBuildingButtonClicked, IsDecorationButtonClicked,
-         IsConsumablesButtonClicked, IsCurrencyButtonClicked, ShopBuildingButtonHighlight, ShopDecorationButtonHighlight,
-         ShopConsumablesButtonHighlight, ShopCurrencyButtonHighlight, InventoryBuildingButtonHighlight, InventoryDecorationButtonHighlight,
+         ButtonsInteractable, InRescueBase, IsBuildingButtonClicked, IsDecorationButtonClicked, IsConsumablesButtonClicked,
+         IsCurrencyButtonClicked, ShopBuildingButtonHighlight, ShopDecorationButtonHighlight, ShopConsumablesButtonHighlight,
+         ShopCurrencyButtonHighlight, InventoryBuildingButtonHighlight, InventoryDecorationButtonHighlight,
          InventoryConsumablesButtonHighlight, InventoryItemsCount, InventoryBuildingsCount, InventoryDecorationsCount,
-         InventoryConsumablesCount, ShowInventoryBuildingButton, HintText, ShowActiveSupervisors, ShowHintArrow, ShopBuildingHintArrow,
-         ShopDecorationHintArrow, OnCategoryPreSelectBuilding, OnCategoryPreSelectDecoration, OnCategoryPreSelectConsumables,
-         OnCategoryPreSelectCurrency, OnCategorySelectBuilding, OnCategorySelectDecoration, OnCategorySelectConsumables,
-         OnCategorySelectCurrency, OnCategorySelectInventory, OnCategorySelectShop)
+         InventoryConsumablesCount, ShowInventoryBuildingButton, OnCategoryPreSelectBuilding, OnCategoryPreSelectDecoration,
+         OnCategoryPreSelectConsumables, OnCategoryPreSelectCurrency, OnCategorySelectBuilding, OnCategorySelectDecoration,
+         OnCategorySelectConsumables, OnCategorySelectCurrency, OnCategorySelectInventory, OnCategorySelectShop)
 
  protected:
   void SetEventListeners() override;

@@ -7,7 +7,6 @@
 #include "game/Features/Inventory/Contexts/InventoryItemContext.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Contexts/InventoryCategoryContext.h"
 #include "game/Features/Shop/Contexts/SelectShopCategoryContext.h"
@@ -21,7 +20,6 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Shop/Utils/ShopItemEntity.h"
-#include "game/Features/Shop/Utils/SpecialDepotPlacement.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::shop {
@@ -59,7 +57,6 @@ void ShopContext::SetEventListeners() {
   Listen(ShopAction::ChooseCategory, &ShopContext::OnChooseCategory);
   Listen(ShopAction::CloseShop, &ShopContext::OnCloseShop);
   Listen(ShopUIEvent::ShopWindowClosed, &ShopContext::OnCloseShop);
-  Listen(ShopUIEvent::CheckInventoryFirst, &ShopContext::OnCheckInventoryFirst);
   Listen(inventory::InventoryEvent::ItemsInitialized, &ShopContext::OnInventoryItemsInitialized);
   Listen(inventory::InventoryEvent::ItemUpdated, &ShopContext::OnInventoryChanged);
 }
@@ -190,45 +187,17 @@ void ShopContext::OnInventoryChanged() {
   InventoryHasBooster = tabs.InventoryConsumablesCount > 0;
 }
 
-void ShopContext::OnCheckInventoryFirst(const Ptr<CheckInventoryFirstData>& data) {
-  if (const auto stored = InventoryDecorationCategory->GetItem(data->TypeId); stored && stored->Amount > 0)
-    return PlaceStoredItem(*stored, data->StartPosition);
-  auto click = New<ShopItemClickedData>();
-  click->EntityId = data->ShopEntityId;
-  click->StartPosition = data->StartPosition;
-  EventManager->FireImmediately(ShopUIEvent::ShopItemClicked, click);
-}
-
 void ShopContext::OnInventorySelectedItem(int entityId) {
   const auto category = EntityManager->GetComponent<ItemCategoryComponent>(entityId)->Category;
   const auto item = GetInventoryList(category)->GetItem(entityId);
   if (item->Amount < 1) {
     SelectShopCategoryContext->SetCategory(category);  // fills the list again, without it
   } else if (category != ShopItemCategory::Consumable) {
-    if (SelectShopCategoryContext->InRescueBase) PlaceStoredItem(*item, std::nullopt);
+    if (SelectShopCategoryContext->InRescueBase) EventManager->QueueEvent(ShopAction::PlaceStoredItem, entityId);
   } else if (!TypeIdComparator::IsSpecialUnit(item->TypeId)) {
     WindowUtils::ShowInformationDialog("BoosterMessage.Title", "BoosterMessage.Description", New<GameEvent>(InventoryAction::Use, entityId),
                                        "", "BoosterMessage.Activate", "BoosterMessage.Cancel");
   }
-}
-
-void ShopContext::PlaceStoredItem(const ItemContext& item, std::optional<Vector2I> startPosition) {
-  const int entityId = item.EntityId;
-  auto placing = New<positioning::StartPositioningData>();
-  placing->TypeId = item.TypeId;
-  std::tie(placing->StartPosition, placing->StartRotation) =
-      SpecialDepotPlacement::GetStartPositionAndRotation(*EventManager, startPosition, GridRotation::South, item.TypeId);
-  placing->ShowConsecutiveDecorationData = TypeIdComparator::IsConsecutiveDecoration(item.TypeId);
-  placing->CreateAction = [entityId](Vector2I position, GridRotation rotation) {
-    auto place = New<inventory::PlaceData>();
-    place->EntityId = entityId;
-    place->Position = position;
-    place->Rotation = rotation;
-    return New<GameEvent>(InventoryAction::Place, place);
-  };
-  placing->AbortAction = [entityId] { return New<GameEvent>(InventoryAction::AbortPlace, entityId); };
-  EventManager->QueueEvent(positioning::PositioningAction::StartPositioning, placing);
-  EventManager->QueueEvent(ShopAction::CloseShop);
 }
 
 }  // namespace vantor::shop

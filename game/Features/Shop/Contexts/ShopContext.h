@@ -19,7 +19,6 @@ class ShopItemContext;
 class ShopNewItemsCountContext;
 class ShopPlayerCurrencyContext;
 class ShopTutorialContext;
-struct CheckInventoryFirstData;
 struct ChooseShopCategoryData;
 
 // The shop and the inventory. It keeps the lists in step with the catalogue and the stock, whether its window is open or not.
@@ -60,9 +59,7 @@ class ShopContext : public GameContext {
 
   void OnInventoryItemsInitialized(const GameEvent& event);
   void OnInventoryChanged();
-  void OnCheckInventoryFirst(const Ptr<CheckInventoryFirstData>& data);
   void OnInventorySelectedItem(int entityId);
-  void PlaceStoredItem(const ItemContext& item, std::optional<Vector2I> startPosition);
   Ptr<InventoryCategoryContext> GetInventoryList(ShopItemCategory category) const;
 
   Ptr<ChooseShopCategoryData> previousCategory;

@@ -1,21 +1,16 @@
 #include "game/Features/Shop/Contexts/ShopItemButtonAnimationContext.h"
 
 #include "engine/Scene/Time.h"
-#include "game/Features/Shop/Events/ShopEventData.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 
 namespace vantor::shop {
 
 void ShopItemButtonAnimationContext::SetEventListeners() {
-  Listen(ShopUIEvent::ShopItemClicked, &ShopItemButtonAnimationContext::OnShopItemClicked);
+  Listen(ShopUIEvent::ShopItemClicked, &ShopItemButtonAnimationContext::Start);
   // A double tap on the price must not reach the card behind the question.
   Listen(ShopAction::BuyItemWithEMeralds, &ShopItemButtonAnimationContext::Start);
   Listen(ShopUIEvent::DisableItemButtonAnimation, &ShopItemButtonAnimationContext::Stop);
-}
-
-void ShopItemButtonAnimationContext::OnShopItemClicked(const Ptr<ShopItemClickedData>& click) {
-  if (click->ItemClickedInShop) Start();
 }
 
 void ShopItemButtonAnimationContext::Update(float) {

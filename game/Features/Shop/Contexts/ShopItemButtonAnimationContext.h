@@ -3,8 +3,6 @@
 
 namespace vantor::shop {
 
-struct ShopItemClickedData;
-
 // Blocks the shop for a moment after a card was tapped, and then closes it if the card was a construction's.
 class ShopItemButtonAnimationContext : public GameContext {
  public:
@@ -19,7 +17,6 @@ class ShopItemButtonAnimationContext : public GameContext {
   void SetEventListeners() override;
 
  private:
-  void OnShopItemClicked(const Ptr<ShopItemClickedData>& click);
   void Start();
   void Stop();
   void CloseShop();

@@ -154,8 +154,6 @@ void ShopItemContext::OnShopItemClicked() {
 
   auto click = New<ShopItemClickedData>();
   click->EntityId = EntityId;
-  click->CheckInventoryFirst = TypeIdComparator::IsConsecutiveDecoration(TypeId);
-  click->ItemClickedInShop = true;
   EventManager->QueueEvent(ShopUIEvent::ShopItemClicked, click);
   Logger(this).LogDebug("[ShopItemContext.OnShopItemClicked] clicked {0}", TypeId);
 }

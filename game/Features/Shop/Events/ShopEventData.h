@@ -20,16 +20,6 @@ struct ShopItemCountData : Object {
 
 struct ShopItemClickedData : Object {
   int EntityId = 0;
-  bool CheckInventoryFirst = false;       // a stored one is placed before one is bought
-  std::optional<Vector2I> StartPosition;  // where placing begins
-  bool ItemClickedInShop = false;
-};
-
-// Asks for a stored decoration to be placed, or else for the shop's item.
-struct CheckInventoryFirstData : Object {
-  int ShopEntityId = 0;
-  std::string TypeId;
-  std::optional<Vector2I> StartPosition;
 };
 
 struct BoosterBoughtData : Object {

@@ -19,7 +19,7 @@ struct OpenShopData;
 struct ShopItemCountData;
 
 ENUM(ShopAction, Init, OpenShop, CloseShop, ChoosePreCategory, ChooseCategory, BuyItemWithEMeralds = 6, ChargeGiveAway,
-     ConfirmEmeraldsUsage, GetShopItemPrice, BuyRepeatWithREP)
+     ConfirmEmeraldsUsage, GetShopItemPrice, BuyRepeatWithREP, PlaceStoredItem)
 
 ENUM(ShopEvent, Initialized, InitCategories, Prepare, ShopItemAdded, ItemBought, ShopItemUpdated, ShopItemRemoved, BoosterBought,
      ShopBuildingAdded, ShopBuildingUpdate, CurrencyBought, UpdatePlayerCurrency, CountNewItems, UpdateNewItemsCount, CategoryPopulated,
@@ -32,6 +32,7 @@ CARRIES(ShopAction::ChargeGiveAway, std::string)  // a booster's type
 CARRIES(ShopAction::ConfirmEmeraldsUsage, Ptr<currency::UseEmeraldsData>)
 CARRIES(ShopAction::GetShopItemPrice, Ptr<constructions::GetShopItemPriceData>)  // the listener fills in the price
 CARRIES(ShopAction::BuyRepeatWithREP, int)                                       // the cost
+CARRIES(ShopAction::PlaceStoredItem, int)                                        // the stored item's entity id
 
 CARRIES(ShopEvent::Prepare, std::optional<Ptr<OpenShopData>>)
 CARRIES(ShopEvent::ShopItemAdded, int)  // the item's entity id

@@ -4,14 +4,13 @@
 
 namespace vantor::shop {
 
-struct CheckInventoryFirstData;
 struct ShopItemClickedData;
 
 // What happens on the shop's screen, and what the tutorial shows there.
 ENUM(ShopUIEvent, HighlightDecorationButton, HighlightBuildingButton, HintArrowDecorationButton, HintArrowBuildingButton,
      EnableHintArrowShopItem, DisableHintArrowShopItem, HighlightShopItem, UnhighlightShopItem, ShopWindowOpened, ShopWindowClosed,
      OperationMapOpened, OperationMapClosed, ShopItemClicked, ShopItemsSeen, SelectShopCategory, ChangeButtonsInteractable,
-     ClickedPreSelectionCategory, CheckInventoryFirst, DisableItemButtonAnimation)
+     ClickedPreSelectionCategory, DisableItemButtonAnimation)
 
 CARRIES(ShopUIEvent::HighlightDecorationButton, bool)
 CARRIES(ShopUIEvent::HighlightBuildingButton, bool)
@@ -23,6 +22,5 @@ CARRIES(ShopUIEvent::ShopItemClicked, Ptr<ShopItemClickedData>)
 CARRIES(ShopUIEvent::ShopItemsSeen, Ptr<List<int>>)    // hashes of the items' types
 CARRIES(ShopUIEvent::SelectShopCategory, std::string)  // a name of ShopItemCategory
 CARRIES(ShopUIEvent::ChangeButtonsInteractable, bool)
-CARRIES(ShopUIEvent::CheckInventoryFirst, Ptr<CheckInventoryFirstData>)
 
 }  // namespace vantor::shop

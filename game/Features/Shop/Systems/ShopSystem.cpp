@@ -1,6 +1,7 @@
 #include "game/Features/Shop/Systems/ShopSystem.h"
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -10,6 +11,7 @@
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
@@ -18,16 +20,13 @@
 #include "game/Features/Shop/Components/ShopItemComponents.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/Shop/Systems/ResearchReminder.h"
+#include "game/Features/Shop/Systems/ShopPurchases.h"
 #include "game/Features/Shop/Utils/ShopItemEntity.h"
-#include "game/Features/Supervisors/Data/Reminders.h"
-#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/Events/LoadingEvents.h"
-#include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::shop {
 
@@ -49,22 +48,17 @@ void ShopSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(ConstructionEvent::ConstructionTypesInitialized, &ShopSystem::OnConstructionTypesInitialized);
   Listen(ConstructionEvent::ConstructionAdded, &ShopSystem::OnConstructionAdded);
   Listen(ConstructionEvent::ConstructionRemoved, &ShopSystem::OnConstructionRemoved);
-  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ShopSystem::InvalidateAvailability);
+  Listen(hqlevel::HqLevelEvent::LevelChanged, &ShopSystem::InvalidateAvailability);
   Listen(inventory::InventoryEvent::ItemUpdated, &ShopSystem::OnInventoryItemAmountChanged);
   Listen(building::BuildAction::BuildConstruction, &ShopSystem::OnBuildConstruction);
   Listen(building::BuildEvent::ConstructionRefused, &ShopSystem::OnConstructionRefused);
   Listen(constructions::ConstructionAction::StoreConstruction, &ShopSystem::OnStoreConstruction);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &ShopSystem::OnVisitingPlayer);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &ShopSystem::OnLeavingPlayer);
-  Listen(player::PlayerEvent::PlayerBalanceUpdated, &ShopSystem::OnPlayerBalanceUpdated);
-  Listen(tutorial::TutorialEvent::MapIsClosed, &ShopSystem::ShowResearchHint);
-  Listen(ShopUIEvent::OperationMapOpened, &ShopSystem::DismissResearchHint);
-  Listen(ShopUIEvent::ShopWindowOpened, &ShopSystem::DismissResearchHint);  // it would cover the tabs
-  Listen(tutorial::TutorialEvent::AutoAlarmOpen, &ShopSystem::DismissResearchHint);
-  Listen(ui::MenuBarUIEvent::RescueTeamOverviewButtonClicked, &ShopSystem::DismissResearchHint);
-  Listen(shell::LoadingEvent::RealTimeEventLoadingFinished, &ShopSystem::OnRealTimeEventLoadingFinished);
-  Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &ShopSystem::OnRescueBaseLoadingFinished);
-  ListenForPurchases();
+  Listen(player::PlayerEvent::PlayerBalanceUpdated, &ShopSystem::UpdatePacks);
+  Listen(hqlevel::HqLevelEvent::MaxCreditsUpdated, &ShopSystem::UpdatePacks);
+  parts = {New<ShopPurchases>(this), New<ResearchReminder>(this)};
+  for (const auto& part : parts) part->Init();
 }
 
 // A whole HQ arrives within one step, and is checked once.
@@ -123,7 +117,7 @@ bool ShopSystem::ConstructionIsNotUniqueOrNotBuilt(const ShopItem& item) const {
   return !Get<UniqueComponent>(item)->Unique || item.InstanceCount < 1;
 }
 
-bool ShopSystem::ConstructionIsVisible(const ShopItem& item) const { return hqLevel && hqLevel->Level >= item.HqLevelVisible; }
+bool ShopSystem::ConstructionIsVisible(const ShopItem& item) const { return Backend->HqLevel->GetCurrentHQLevel() >= item.HqLevelVisible; }
 
 void ShopSystem::CheckConstructionAvailability() {
   isAvailabilityStale = false;
@@ -144,13 +138,10 @@ void ShopSystem::CheckConstructionAvailability() {
 
 void ShopSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
   if (visitingPlayer) return;
-  const auto typeId = GetTypeId(*EntityManager, data->EntityId);
-  if (auto* item = FindConstruction(typeId)) {
+  if (auto* item = FindConstruction(GetTypeId(*EntityManager, data->EntityId))) {
     item->IsBought |= !data->IsTemporary;
     SetInstanceCount(*item, item->InstanceCount + 1);
   }
-  if (typeId == Backend->ConstructionTypes->GetHeadquarterTypeId())
-    hqLevel = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(data->EntityId);
   InvalidateAvailability();
 }
 
@@ -248,54 +239,24 @@ void ShopSystem::StoreSeenItems(const Ptr<List<int>>& hashes, std::vector<int> s
     Backend->UserRegistry->Put(seenItemsKey, seen, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
 }
 
-// --- The hint at the research centre
+// --- The player
 
-void ShopSystem::OnPlayerBalanceUpdated(int playerEntityId) {
+// What they give, and cost, depends on the room left for credits.
+void ShopSystem::UpdatePacks() {
   for (const auto& item : items)
     if (IsPercentagePack(item.TypeId)) EventManager->QueueEvent(ShopEvent::ShopItemUpdated, item.EntityId);
-
-  const bool isAffordable = CanBuyResearchCenter(EntityManager->GetComponent<CurrencyComponent>(playerEntityId)->Credits);
-  if (!isAffordable) DismissResearchHint();
-  isResearchHintDue = isAffordable;
-  ShowResearchHint();
 }
 
-bool ShopSystem::CanBuyResearchCenter(int credits) const {
-  return std::ranges::any_of(items, [&](const ShopItem& item) {
-    return TypeIdComparator::IsDevCenter(item.TypeId) && !item.IsBought && ConstructionIsVisible(item) &&
-           !Get<LockableComponent>(item)->IsLocked && credits >= Get<CurrencyComponent>(item)->Credits;
-  });
-}
-
-void ShopSystem::ShowResearchHint() {
-  if (isResearchHintDue && isRescueBase && !visitingPlayer)
-    EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmall, std::string(supervisors::ResearchReminder));
-}
-
-void ShopSystem::DismissResearchHint() {
-  if (isResearchHintDue) EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint, std::string(supervisors::ResearchReminder));
-}
-
-void ShopSystem::OnRealTimeEventLoadingFinished() {
-  isRescueBase = false;
-  DismissResearchHint();
-}
-
-void ShopSystem::OnRescueBaseLoadingFinished() {
-  isRescueBase = true;
-  ShowResearchHint();
+bool ShopSystem::CanBeBought(const std::string& typeId, int credits) const {
+  const auto item = std::ranges::find(items, typeId, &ShopItem::TypeId);
+  return item != items.end() && !item->IsBought && ConstructionIsVisible(*item) && !Get<LockableComponent>(*item)->IsLocked &&
+         credits >= Get<CurrencyComponent>(*item)->Credits;
 }
 
 // The player's own constructions are added again after the visit, and counted again.
 void ShopSystem::OnVisitingPlayer() {
   visitingPlayer = true;
-  DismissResearchHint();
   for (auto& item : items) SetInstanceCount(item, 0);
-}
-
-void ShopSystem::OnLeavingPlayer() {
-  visitingPlayer = false;
-  ShowResearchHint();
 }
 
 }  // namespace vantor::shop

@@ -4,8 +4,6 @@
 
 namespace vantor::backend::shop {
 struct FindAllShopItemsResponseData;
-struct ShopBuyBoosterResponseData;
-struct ShopBuyCurrencyReponseData;
 }  // namespace vantor::backend::shop
 namespace vantor::building {
 struct BuildConstructionData;
@@ -14,7 +12,6 @@ namespace vantor::core {
 struct TypeIdData;
 }
 namespace vantor::constructions {
-struct ConsecutiveDecorationData;
 struct ConstructionAddedData;
 struct ConstructionRemovedData;
 struct ConstructionTypesInitializedData;
@@ -23,24 +20,21 @@ struct StoreConstructionData;
 }  // namespace vantor::constructions
 namespace vantor::currency {
 struct CurrencyComponent;
-struct UseEmeraldsData;
 }  // namespace vantor::currency
 namespace vantor::inventory {
 struct ItemUpdateData;
 }
-namespace vantor::upgrading {
-struct ConstructionLevelComponent;
-}
 
 namespace vantor::shop {
 
-// Owns the catalogue: what is offered, at which price, and what is new to the player. It also starts every purchase.
+// Owns the catalogue: what is offered, at which price, and what is new to the player.
 class ShopSystem : public BackendSystemSingleton<ShopSystem> {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void UpdateSystem(float seconds) override;
 
   int GetShopItemEntityIdByTypeId(const std::string& typeId);  // or 0
+  bool CanBeBought(const std::string& typeId, int credits) const;
   FIELDS(ShopSystem, BASE(BackendSystem))
 
  private:
@@ -88,40 +82,15 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
   void OnShopItemSeen(const Ptr<List<int>>& hashes);
   void StoreSeenItems(const Ptr<List<int>>& hashes, std::vector<int> seen);
 
-  // The hint at the research centre
-  void OnPlayerBalanceUpdated(int playerEntityId);
-  bool CanBuyResearchCenter(int credits) const;
-  void ShowResearchHint();
-  void DismissResearchHint();
-  void OnRealTimeEventLoadingFinished();
-  void OnRescueBaseLoadingFinished();
+  // The player
+  void UpdatePacks();
   void OnVisitingPlayer();
-  void OnLeavingPlayer();
+  void OnLeavingPlayer() { visitingPlayer = false; }
 
-  // Purchases
-  void ListenForPurchases();
-  void OnShopButtonClicked();
-  void OnShopItemClicked(const Ptr<ShopItemClickedData>& click);
-  void OnConsecutiveDecorationPlaced(const Ptr<constructions::ConsecutiveDecorationData>& data);
-  void CheckInventoryFirst(const std::string& typeId, std::optional<Vector2I> startPosition);
-  void AnnounceTutorialDepot(const std::string& typeId);
-  void StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition);
-  void AskToBuy(int entityId, const std::string& typeId, ShopItemCategory category);
-  void OnConfirmEmeraldsUsage(const Ptr<currency::UseEmeraldsData>& data);
-  void OnBuyItemWithEMeralds(int entityId);
-  void OnBoughtCurrency(const Ptr<backend::shop::ShopBuyCurrencyReponseData>& answer);
-  void OnBoughtBooster(const Ptr<backend::shop::ShopBuyBoosterResponseData>& answer);
-  void ReportBooster(bool playAudio, const Ptr<backend::shop::ShopBuyBoosterResponseData>& answer);
-  void OnChargeGiveAway(const std::string& typeId);
-  void OnBuyRepeatWithREP(int rep);
-  void OnBuyRepeatSuccess();
-
-  std::vector<ShopItem> items;                         // including hidden ones
-  Ptr<upgrading::ConstructionLevelComponent> hqLevel;  // null until the player's HQ is on the map
+  std::vector<Ptr<core::SubSystem<ShopSystem>>> parts;
+  std::vector<ShopItem> items;  // including hidden ones
   bool isAvailabilityStale = false;
   bool visitingPlayer = false;
-  bool isRescueBase = true;
-  bool isResearchHintDue = false;
 };
 
 }  // namespace vantor::shop

@@ -195,6 +195,21 @@ TEST_F(ShopStoryTest, PacksAreLockedAsTheCreditsGrow) {
   }
 }
 
+TEST_F(ShopStoryTest, APackCostsWhatItsCardSaysOnceTheHqHoldsMore) {
+  Earn(10000, 100);
+  Upgrade(*Find("B_HQ"));
+  PassTime(45);
+  GameDriver::Until([] { return Find("B_HQ")->Level == 2; }, 60);
+  GameDriver::Settle();
+  const auto pack = Article(*Shop().ShopCurrencyCategory, "VantorCPPERC100");
+  const int price = pack->EMeraldsPrice;
+  int& emeralds = Server().State.PlayerStatus.EMeralds;
+  emeralds = 1000;
+  Send(shop::ShopAction::BuyItemWithEMeralds, pack->EntityId);
+  GameDriver::Until([&] { return emeralds < 1000; }, 60);
+  EXPECT_EQ(emeralds, 1000 - price);
+}
+
 TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
   const std::string booster = "EXP_150P_60M";
   const int emeralds = Emeralds();

@@ -1,3 +1,5 @@
+#include "game/Features/Shop/Systems/ShopPurchases.h"
+
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -10,6 +12,8 @@
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Inventory/Events/InventoryEventData.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
@@ -17,7 +21,6 @@
 #include "game/Features/Shop/Contexts/ShopWindowContext.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
-#include "game/Features/Shop/Systems/ShopSystem.h"
 #include "game/Features/Shop/Utils/ShopItemEntity.h"
 #include "game/Features/Shop/Utils/SpecialDepotPlacement.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -29,52 +32,73 @@ namespace vantor::shop {
 using backend::MessageErrorCodes;
 using currency::CurrencyAction;
 using currency::CurrencyComponent;
+using inventory::InventoryAction;
 using tutorial::TutorialEvent;
 
-void ShopSystem::ListenForPurchases() {
-  Listen(ui::MenuBarUIEvent::ShopButtonClicked, &ShopSystem::OnShopButtonClicked);
-  Listen(ShopUIEvent::ShopItemClicked, &ShopSystem::OnShopItemClicked);
-  Listen(constructions::ConstructionEvent::ConsecutiveDecorationPlaced, &ShopSystem::OnConsecutiveDecorationPlaced);
-  Listen(ShopAction::ConfirmEmeraldsUsage, &ShopSystem::OnConfirmEmeraldsUsage);
-  Listen(ShopAction::BuyItemWithEMeralds, &ShopSystem::OnBuyItemWithEMeralds);
-  Listen(ShopAction::ChargeGiveAway, &ShopSystem::OnChargeGiveAway);
-  Listen(ShopAction::BuyRepeatWithREP, &ShopSystem::OnBuyRepeatWithREP);
+void ShopPurchases::Init() {
+  Listen(ui::MenuBarUIEvent::ShopButtonClicked, &ShopPurchases::OnShopButtonClicked);
+  Listen(ShopUIEvent::ShopItemClicked, &ShopPurchases::OnShopItemClicked);
+  Listen(constructions::ConstructionEvent::ConsecutiveDecorationPlaced, &ShopPurchases::OnConsecutiveDecorationPlaced);
+  Listen(ShopAction::PlaceStoredItem, &ShopPurchases::OnPlaceStoredItem);
+  Listen(ShopAction::ConfirmEmeraldsUsage, &ShopPurchases::OnConfirmEmeraldsUsage);
+  Listen(ShopAction::BuyItemWithEMeralds, &ShopPurchases::OnBuyItemWithEMeralds);
+  Listen(ShopAction::ChargeGiveAway, &ShopPurchases::OnChargeGiveAway);
+  Listen(ShopAction::BuyRepeatWithREP, &ShopPurchases::OnBuyRepeatWithREP);
 }
 
-void ShopSystem::OnShopButtonClicked() {
+void ShopPurchases::OnShopButtonClicked() {
   EventManager->FireImmediately(TutorialEvent::BuildingMenuOpened);
   ShopWindowContext::OpenOverview();
 }
 
-void ShopSystem::OnShopItemClicked(const Ptr<ShopItemClickedData>& click) {
+void ShopPurchases::OnShopItemClicked(const Ptr<ShopItemClickedData>& click) {
   const auto typeId = constructions::GetTypeId(*EntityManager, click->EntityId);
-  Logger(this).LogDebug("[ShopSystem.OnShopItemClicked] <{0}> {1}, inventory first: {2}", click->EntityId, typeId,
-                        click->CheckInventoryFirst);
-  if (click->CheckInventoryFirst && TypeIdComparator::IsConsecutiveDecoration(typeId)) return CheckInventoryFirst(typeId, std::nullopt);
+  Logger(this).LogDebug("[ShopPurchases.OnShopItemClicked] <{0}> {1}", click->EntityId, typeId);
+  if (TypeIdComparator::IsConsecutiveDecoration(typeId)) return PlacePiece(typeId, std::nullopt);
   if (!TutorialState::Allows(Gate::Shop)) AnnounceTutorialDepot(typeId);
 
   const auto category = EntityManager->GetComponent<ItemCategoryComponent>(click->EntityId)->Category;
   if (category == ShopItemCategory::Building || category == ShopItemCategory::Decoration)
-    StartPlacing(click->EntityId, typeId, click->StartPosition);
+    StartPlacing(click->EntityId, typeId, std::nullopt);
   else
     AskToBuy(click->EntityId, typeId, category);
 }
 
 // --- Constructions
 
-void ShopSystem::OnConsecutiveDecorationPlaced(const Ptr<constructions::ConsecutiveDecorationData>& data) {
-  CheckInventoryFirst(data->TypeId, data->Position);
+void ShopPurchases::OnConsecutiveDecorationPlaced(const Ptr<constructions::ConsecutiveDecorationData>& data) {
+  PlacePiece(data->TypeId, data->Position);
 }
 
-void ShopSystem::CheckInventoryFirst(const std::string& typeId, std::optional<Vector2I> startPosition) {
-  auto data = New<CheckInventoryFirstData>();
-  data->ShopEntityId = GetShopItemEntityIdByTypeId(typeId);
-  data->TypeId = typeId;
-  data->StartPosition = startPosition;
-  EventManager->FireImmediately(ShopUIEvent::CheckInventoryFirst, data);
+// Stored pieces of a row are used up before one is bought.
+void ShopPurchases::PlacePiece(const std::string& typeId, std::optional<Vector2I> startPosition) {
+  auto stored = New<constructions::GetInventoryAmountData>();
+  stored->TargetTypeId = typeId;
+  EventManager->FireImmediately(InventoryAction::GetInventoryItemAmount, stored);
+  if (stored->Amount > 0) return PlaceStored(stored->EntityId, startPosition);
+  StartPlacing(BaseSystem->GetShopItemEntityIdByTypeId(typeId), typeId, startPosition);
 }
 
-void ShopSystem::AnnounceTutorialDepot(const std::string& typeId) {
+void ShopPurchases::PlaceStored(int entityId, std::optional<Vector2I> startPosition) {
+  const auto typeId = constructions::GetTypeId(*EntityManager, entityId);
+  auto placing = New<positioning::StartPositioningData>();
+  placing->TypeId = typeId;
+  std::tie(placing->StartPosition, placing->StartRotation) =
+      SpecialDepotPlacement::GetStartPositionAndRotation(*EventManager, startPosition, GridRotation::South, typeId);
+  placing->ShowConsecutiveDecorationData = TypeIdComparator::IsConsecutiveDecoration(typeId);
+  placing->CreateAction = [entityId](Vector2I position, GridRotation rotation) {
+    auto place = New<inventory::PlaceData>();
+    place->EntityId = entityId;
+    place->Position = position;
+    place->Rotation = rotation;
+    return New<GameEvent>(InventoryAction::Place, place);
+  };
+  placing->AbortAction = [entityId] { return New<GameEvent>(InventoryAction::AbortPlace, entityId); };
+  EventManager->QueueEvent(positioning::PositioningAction::StartPositioning, placing);
+  EventManager->QueueEvent(ShopAction::CloseShop);
+}
+
+void ShopPurchases::AnnounceTutorialDepot(const std::string& typeId) {
   static const std::map<std::string, std::pair<TutorialEvent, glm::vec3>> depots{
       {"B_DEPOT_F_CAR_RW", {TutorialEvent::RWDepotIsChoosed, {-24.70936f, 50, 41.92741f}}},
       {"B_DEPOT_R_CAR_NA", {TutorialEvent::NADepotIsChoosed, {-34.27677f, 50, 11.82124f}}},
@@ -110,7 +134,7 @@ static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId
   return New<GameEvent>(CurrencyAction::CheckBalance, payment);
 }
 
-void ShopSystem::StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition) {
+void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition) {
   constexpr float secondsUntilShopCloses = .5f;
   core::StopwatchSystem::Go("Place building from shop");
   EventManager->FireImmediately(building::BuildingContextMenuEvent::OnBuildAbort);
@@ -147,11 +171,11 @@ static void AskForEmeralds(const std::string& title, const std::string& question
   shell::WindowManager::Instance->OpenWindow(window->ConfirmEmeraldsActionWindowId, window);
 }
 
-void ShopSystem::OnConfirmEmeraldsUsage(const Ptr<currency::UseEmeraldsData>& data) {
+void ShopPurchases::OnConfirmEmeraldsUsage(const Ptr<currency::UseEmeraldsData>& data) {
   AskForEmeralds("ConfirmEmeraldsAction.Title", "ConfirmEmeraldsAction.ShopItem.Question", data->Emeralds, data->Action);
 }
 
-void ShopSystem::AskToBuy(int entityId, const std::string& typeId, ShopItemCategory category) {
+void ShopPurchases::AskToBuy(int entityId, const std::string& typeId, ShopItemCategory category) {
   const int emeralds = EntityManager->GetComponent<CurrencyComponent>(entityId)->EMeralds;
   if (emeralds < 1) return;
   const char* goods = category == ShopItemCategory::Consumable ? "Booster" : TypeIdComparator::IsREPPackage(typeId) ? "REP" : "Credits";
@@ -159,20 +183,22 @@ void ShopSystem::AskToBuy(int entityId, const std::string& typeId, ShopItemCateg
   AskForEmeralds(key + ".Title", key + ".Description", emeralds, New<GameEvent>(ShopAction::BuyItemWithEMeralds, entityId));
 }
 
-void ShopSystem::OnBuyItemWithEMeralds(int entityId) {
+void ShopPurchases::OnBuyItemWithEMeralds(int entityId) {
   const auto typeId = constructions::GetTypeId(*EntityManager, entityId);
   const auto category = EntityManager->GetComponent<ItemCategoryComponent>(entityId)->Category;
   const bool isCurrency = category == ShopItemCategory::Currency;
   if (!isCurrency && category != ShopItemCategory::Consumable) return;
   if (isCurrency) EventManager->FireImmediately(ShopEvent::WaitingForCurrencyPurchaseServerResponse);
   // The emeralds are already off the balance.
-  const auto onError = Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY);
-  if (isCurrency) return Backend->Shop->BuyCurrency(typeId, Then(&ShopSystem::OnBoughtCurrency), onError);
+  const auto& backend = BaseSystem->Backend;
+  const auto onError = backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY);
+  if (isCurrency)
+    return backend->Shop->BuyCurrency(typeId, Guarded(this, [this](const auto& answer) { OnBoughtCurrency(answer); }), onError);
   const bool isCharge = EntityManager->GetComponent<BoosterComponent>(entityId)->Target == ChargeTarget;
-  Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::OnBoughtBooster), onError, isCharge);
+  backend->Shop->BuyBooster(typeId, Guarded(this, [this](const auto& answer) { OnBoughtBooster(answer); }), onError, isCharge);
 }
 
-void ShopSystem::OnBoughtCurrency(const Ptr<backend::shop::ShopBuyCurrencyReponseData>& answer) {
+void ShopPurchases::OnBoughtCurrency(const Ptr<backend::shop::ShopBuyCurrencyReponseData>& answer) {
   auto balance = New<currency::BalanceData>();
   balance->Credits = answer->NewCredits;
   balance->Emeralds = answer->NewEMeralds;
@@ -184,15 +210,15 @@ void ShopSystem::OnBoughtCurrency(const Ptr<backend::shop::ShopBuyCurrencyRepons
   EventManager->QueueEvent(ShopEvent::CurrencyPurchaseServerResponseReceived);
 }
 
-void ShopSystem::OnBoughtBooster(const Ptr<backend::shop::ShopBuyBoosterResponseData>& answer) {
+void ShopPurchases::OnBoughtBooster(const Ptr<backend::shop::ShopBuyBoosterResponseData>& answer) {
   ReportBooster(true, answer);
-  const auto* item = FindItem(answer->TypeId);
-  if (!item) return;
+  const int entityId = BaseSystem->GetShopItemEntityIdByTypeId(answer->TypeId);
+  if (!entityId) return;
   analytics::TrackGameEvent(*EventManager, "shop.booster.purchase",
-                            {{"name", item->TypeId}, {"emeralds", Get<CurrencyComponent>(*item)->EMeralds}});
+                            {{"name", answer->TypeId}, {"emeralds", EntityManager->GetComponent<CurrencyComponent>(entityId)->EMeralds}});
 }
 
-void ShopSystem::ReportBooster(bool playAudio, const Ptr<backend::shop::ShopBuyBoosterResponseData>& answer) {
+void ShopPurchases::ReportBooster(bool playAudio, const Ptr<backend::shop::ShopBuyBoosterResponseData>& answer) {
   auto booster = New<BoosterBoughtData>();
   booster->ItemId = answer->ItemId;
   booster->TypeId = answer->TypeId;
@@ -203,18 +229,20 @@ void ShopSystem::ReportBooster(bool playAudio, const Ptr<backend::shop::ShopBuyB
 
 // --- What other features book through the shop
 
-void ShopSystem::OnChargeGiveAway(const std::string& typeId) {
+void ShopPurchases::OnChargeGiveAway(const std::string& typeId) {
   if (typeId.empty()) return;
-  Backend->Shop->BuyBooster(typeId, Then(&ShopSystem::ReportBooster, false), Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY),
-                            true);
+  const auto& backend = BaseSystem->Backend;
+  backend->Shop->BuyBooster(typeId, Guarded(this, [this](const auto& answer) { ReportBooster(false, answer); }),
+                            backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY), true);
 }
 
-void ShopSystem::OnBuyRepeatWithREP(int rep) {
-  Backend->Shop->SpendREP("BuyRepeat", "", rep, Then(&ShopSystem::OnBuyRepeatSuccess),
-                          Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_SPEND));
+void ShopPurchases::OnBuyRepeatWithREP(int rep) {
+  const auto& backend = BaseSystem->Backend;
+  backend->Shop->SpendREP("BuyRepeat", "", rep, Guarded(this, [this](const auto&...) { OnBuyRepeatSuccess(); }),
+                          backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_SPEND));
 }
 
-void ShopSystem::OnBuyRepeatSuccess() {
+void ShopPurchases::OnBuyRepeatSuccess() {
   EventManager->QueueEvent(player::PlayerAction::UpdateCredits, New<currency::UpdateBalanceData>(currency::UpdateReason::ReplayEvent));
 }
 

@@ -4,6 +4,7 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Core/CollectionUtils.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Locking/Events/LockEvents.h"
 #include "game/Features/Operations/Contexts/DebugOperationContext.h"
 #include "game/Features/Operations/Contexts/OperationAreaContext.h"
@@ -36,6 +37,7 @@ RealTimeOperationsContext::~RealTimeOperationsContext() = default;
 void RealTimeOperationsContext::SetEventListeners() {
   using Self = RealTimeOperationsContext;
   Listen(RealTimeOperationEvent::Initialized, &Self::OnInitialized);
+  Listen(hqlevel::HqLevelEvent::LevelChanged, &Self::AddUnlockedAreas);
   Listen(RealTimeOperationEvent::AddNewArea, &Self::OnAddNewArea);
   Listen(RealTimeOperationEvent::EventAdded, &Self::OnEventAdded);
   Listen(RealTimeOperationEvent::EventRemoved, &Self::OnEventRemoved);
@@ -77,19 +79,21 @@ void RealTimeOperationsContext::OnInitialized(const Ptr<OperationsInitializedDat
   if (Device::Current().IsDevelopmentBuild) ShowDebugOperations();
 }
 
-// The new area may be there already, after a restart or for an early event. It is the last one except for the snow map, which is always
-// open.
+// The HQ's level opens an area. Its first events come once the player has looked at the upgraded HQ.
+void RealTimeOperationsContext::AddUnlockedAreas() {
+  for (const auto& area : RealTimeOperationSystem::Instance->GetUnlockedAreas())
+    if (!FindAreaByEntityId(area->EntityId)) AddArea(*area);
+}
+
+// The new area is the last one except for the snow map, which is always open.
 void RealTimeOperationsContext::OnAddNewArea(const Ptr<List<Ptr<RealTimeAreaData>>>& unlocked) {
-  const int countBefore = AreaCount;
-  for (const auto& area : *unlocked)
-    if (!FindAreaByEntityId(area->EntityId)) AnnounceNewArea(AddArea(*area));
-  if (AreaCount > countBefore) return;
+  AddUnlockedAreas();
   const auto newest =
       std::find_if(unlocked->rbegin(), unlocked->rend(), [](const auto& area) { return area->AreaName != RealTimeAreaData::SnowMap; });
   if (newest != unlocked->rend()) AnnounceNewArea(FindAreaByEntityId((*newest)->EntityId));
 }
 
-Ptr<OperationAreaContext> RealTimeOperationsContext::AddArea(const RealTimeAreaData& data) {
+void RealTimeOperationsContext::AddArea(const RealTimeAreaData& data) {
   auto area = New<OperationAreaContext>();
   area->Init(EventManager, EntityManager, data.EntityId);
   area->Load();
@@ -100,7 +104,6 @@ Ptr<OperationAreaContext> RealTimeOperationsContext::AddArea(const RealTimeAreaD
   if (data.AreaName == RealTimeAreaData::SnowMap) area->ContextGameObject->Index = snowAreaPlace;
   Areas.Add(area);
   AreaCount = Areas.GetCount();
-  return area;
 }
 
 void RealTimeOperationsContext::AnnounceNewArea(const Ptr<OperationAreaContext>& area) {
@@ -123,11 +126,8 @@ Ptr<RealTimeOperationContext> RealTimeOperationsContext::FindOperation(int entit
 void RealTimeOperationsContext::OnEventAdded(const Ptr<RealTimeOperationEventAddedData>& data) {
   if (const auto area = FindAreaByEntityId(data->AreaEntity)) return area->AddOperation(data->EventEntity, data->Index);
 
-  // An area gets events as soon as the HQ is upgraded, even before the player has tapped it. It loads this one by itself.
-  const auto unlocked = RealTimeOperationSystem::Instance->GetUnlockedAreas();
-  const auto area = std::ranges::find(unlocked, data->AreaEntity, [](const auto& area) { return area->EntityId; });
-  if (area == unlocked.end()) return Logger(this).LogError("Area not found: {0}", data->AreaEntity);
-  AddArea(**area);
+  AddUnlockedAreas();  // the event opens the area; it loads this one by itself
+  if (!FindAreaByEntityId(data->AreaEntity)) Logger(this).LogError("Area not found: {0}", data->AreaEntity);
 }
 
 void RealTimeOperationsContext::OnEventRemoved(const Ptr<RealTimeEventRemovedData>& data) {

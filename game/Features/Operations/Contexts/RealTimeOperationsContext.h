@@ -65,8 +65,9 @@ class RealTimeOperationsContext : public GameContext {
 
  private:
   void OnInitialized(const Ptr<OperationsInitializedData>& data);
+  void AddUnlockedAreas();
   void OnAddNewArea(const Ptr<List<Ptr<RealTimeAreaData>>>& unlocked);
-  Ptr<OperationAreaContext> AddArea(const RealTimeAreaData& data);
+  void AddArea(const RealTimeAreaData& data);
   void AnnounceNewArea(const Ptr<OperationAreaContext>& area);
   void OnEventAdded(const Ptr<RealTimeOperationEventAddedData>& data);
   void OnEventRemoved(const Ptr<RealTimeEventRemovedData>& data);

@@ -4,6 +4,7 @@
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 
@@ -16,6 +17,7 @@ void OfflineEventTimerSystem::Init(const Ptr<core::IAttributeTable>& configurati
   Listen(OfflineTimerEvent::Init, &OfflineEventTimerSystem::OnInit);
   Listen(RealTimeOperationEvent::EventTimerReset, &OfflineEventTimerSystem::OnEventTimerReset);
   Listen(RealTimeOperationEvent::AvailableEventSlotsChanged, &OfflineEventTimerSystem::OnAvailableEventSlotsChanged);
+  Listen(hqlevel::HqLevelEvent::LevelChanged, &OfflineEventTimerSystem::OnHqLevelChanged);
 }
 
 void OfflineEventTimerSystem::UpdateSystem(float) {
@@ -39,6 +41,11 @@ void OfflineEventTimerSystem::OnEventTimerReset() { SetLastEventUnixTimestamp(Se
 // The time in which the map was full does not count.
 void OfflineEventTimerSystem::OnAvailableEventSlotsChanged(int slots) {
   if (std::exchange(availableEventSlots, slots) == 0 && slots > 0) OnEventTimerReset();
+}
+
+// The interval depends on it.
+void OfflineEventTimerSystem::OnHqLevelChanged() {
+  if (initialized) CatchUp();
 }
 
 void OfflineEventTimerSystem::SetLastEventUnixTimestamp(int64_t timestamp) {

@@ -15,6 +15,7 @@ class OfflineEventTimerSystem : public BackendSystem {
   void OnGetTimestampSuccess(int64_t timestamp);
   void OnEventTimerReset();
   void OnAvailableEventSlotsChanged(int slots);
+  void OnHqLevelChanged();
   void SetLastEventUnixTimestamp(int64_t timestamp);
   void CatchUp();
   int GetInterval() const;  // seconds between two events

@@ -1,14 +1,11 @@
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 
 #include "engine/Core/TextValue.h"
-#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
-#include "game/Features/Constructions/Events/ConstructionEvents.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Operations/Contexts/RealTimeOperationContext.h"
@@ -18,7 +15,6 @@
 #include "game/Features/Operations/Systems/UnitCallInSystem.h"
 #include "game/Features/Operations/Util/EventLookup.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::operations {
@@ -45,16 +41,14 @@ void RealTimeOperationSystem::Init(const Ptr<core::IAttributeTable>& configurati
   Listen(RealTimeOperationAction::RefreshEventsAfterTutorial, &Self::OnRefreshEventsAfterTutorial);
   Listen(RealTimeOperationEvent::EventTimerChanged, &Self::OnEventTimerStarted);
   Listen(RealTimeOperationEvent::OperationMapIndexChanged, &Self::OnOperationMapIndexChanged);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &Self::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &Self::OnLeavingPlayer);
   Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &Self::OnBackFromVisit);
-  Listen(constructions::ConstructionEvent::ConstructionAdded, &Self::OnConstructionAdded);
+  Listen(hqlevel::HqLevelEvent::LevelChanged, &Self::OnHqLevelChanged);
   Listen(hqlevel::HqLevelEvent::HqUpgraded, &Self::OnHqUpgraded);
 }
 
 // --- The state
 
-int RealTimeOperationSystem::GetHqLevel() const { return headquarter ? headquarter->Level : 1; }
+int RealTimeOperationSystem::GetHqLevel() const { return std::max(Backend->HqLevel->GetCurrentHQLevel(), 1); }
 
 int RealTimeOperationSystem::GetCurrentEventCount() const {
   int count = 0;
@@ -299,14 +293,10 @@ void RealTimeOperationSystem::OnPaidForNewEvent(int confirmedPrice) {
 
 // --- The HQ
 
-void RealTimeOperationSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
-  if (constructions::GetTypeId(*EntityManager, data->EntityId) != Backend->ConstructionTypes->GetHeadquarterTypeId()) return;
-  if (isVisiting) return;
-  if (headquarter && EntityManager->EntityIsAlive(headquarterEntityId) && !EntityManager->EntityIsBeingRemoved(headquarterEntityId))
-    return Logger(this).LogWarning("Another headquarter was already added: {0}", headquarterEntityId);
-  headquarterEntityId = data->EntityId;
-  headquarter = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(data->EntityId);
+// A higher level has room for more events, and brings them sooner.
+void RealTimeOperationSystem::OnHqLevelChanged() {
   RealTimeEventCreationInterval = static_cast<float>(Backend->HqLevel->GetCurrentRTETriggerInterval(GetHqLevel()));
+  if (!Areas.empty()) AnnounceEventCount();
 }
 
 void RealTimeOperationSystem::OnHqUpgraded() {

@@ -4,14 +4,8 @@
 #include "game/Features/Operations/Data/RealTimeServerEventData.h"
 #include "game/Features/Operations/Data/ServerRecords.h"
 
-namespace vantor::constructions {
-struct ConstructionAddedData;
-}
 namespace vantor::ui {
 struct ContextGameObject;
-}
-namespace vantor::upgrading {
-struct ConstructionLevelComponent;
 }
 
 namespace vantor::operations {
@@ -71,19 +65,14 @@ class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationS
   void OnEventTimerStarted(const Ptr<EventTimerStartedData>& timer);
   std::optional<int> GetEarlyEventPrice() const;
 
-  void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
+  void OnHqLevelChanged();
   void OnHqUpgraded();
   void OnRefreshEventsAfterTutorial();
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
   void OnBackFromVisit();
 
   Ptr<RealTimeRequestEventSystem> requests;
   Ptr<UnitCallInSystem> callIns;
   std::vector<Ptr<ServerRealTimeAreaEvent>> serverAreaEvents;
-  Ptr<upgrading::ConstructionLevelComponent> headquarter;
-  int headquarterEntityId = 0;
-  bool isVisiting = false;
   int64_t lastEventUnixTimestamp = 0;
 };
 

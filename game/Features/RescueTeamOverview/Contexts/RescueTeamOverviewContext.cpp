@@ -1,11 +1,13 @@
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 
 #include "game/Backend/ConstructionTypes/ServerConstructionType.h"
-#include "game/Core/TypeIdComparator.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackend.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -14,7 +16,6 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
-#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
@@ -52,6 +53,7 @@ void RescueTeamOverviewContext::SetEventListeners() {
   Listen(ConstructionEvent::ConstructionAdded, &Self::OnConstructionAdded);
   Listen(ConstructionEvent::ConstructionRemoved, &Self::OnConstructionRemoved);
   Listen(ConstructionEvent::UpdateConstruction, &Self::Refresh);
+  Listen(hqlevel::HqLevelEvent::LevelChanged, &Self::Refresh);
   Listen(shop::ShopEvent::ShopBuildingAdded, &Self::OnShopBuildingUpdate);
   Listen(shop::ShopEvent::ShopBuildingUpdate, &Self::OnShopBuildingUpdate);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &Self::OnVisitingPlayer);
@@ -170,7 +172,7 @@ void RescueTeamOverviewContext::SetCounts(UnitItem& item) const {
 
 // Whether this depot is unlocked by the next HQ level at the latest.
 bool RescueTeamOverviewContext::IsWithinReach(const BuildingInformation& depot) const {
-  const int nextLevel = (hqLevelComponent ? hqLevelComponent->Level : 0) + 1;
+  const int nextLevel = GetBackend()->HqLevel->GetCurrentHQLevel() + 1;
   return depot.RequiredConstructionLevel <= std::min(nextLevel, shell::GameBehaviour::Instance->GetMaxHQLevel());
 }
 
@@ -213,16 +215,11 @@ void RescueTeamOverviewContext::OnConstructionTypesInitialized(const Ptr<constru
 
 void RescueTeamOverviewContext::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
   if (isVisiting) return;
-  const auto typeId = constructions::GetTypeId(*EntityManager, data->EntityId);
-  if (core::TypeIdComparator::IsHQ(typeId)) {
-    hqLevelComponent = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(data->EntityId);
-  } else if (const auto depot = FindDepot(typeId)) {
-    depot->EntityId = data->EntityId;
-    depot->Built = true;
-    depot->AvailableInShop = false;
-  } else {
-    return;
-  }
+  const auto depot = FindDepot(constructions::GetTypeId(*EntityManager, data->EntityId));
+  if (!depot) return;
+  depot->EntityId = data->EntityId;
+  depot->Built = true;
+  depot->AvailableInShop = false;
   Refresh();
 }
 

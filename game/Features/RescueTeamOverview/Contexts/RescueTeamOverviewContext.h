@@ -20,9 +20,6 @@ class ShopItemContext;
 namespace vantor::units {
 class AvailableUnitsComponent;
 }
-namespace vantor::upgrading {
-struct ConstructionLevelComponent;
-}
 
 namespace vantor::rescueteamoverview {
 
@@ -76,7 +73,6 @@ class RescueTeamOverviewContext : public GameContext {
   Ptr<BuildingInformation> FindDepot(const std::string& constructionTypeId) const;
 
   std::map<std::string, std::string> unitConstructionList;  // construction type to unit type
-  Ptr<upgrading::ConstructionLevelComponent> hqLevelComponent;
   bool isVisiting = false;
 };
 

@@ -58,6 +58,7 @@ TEST_F(OperationMapTest, ANewAreaBringsTwoEventsAndIsHighlightedUntilItWasSeen) 
 TEST_F(OperationMapTest, ANewAreaWorksHoweverLateThePlayerTapsTheUpgradedHq) {
   FinishHqUpgrade();
   const auto highway = State().GetUnlockedAreas().at(1);
+  EXPECT_TRUE(Model().FindAreaByEntityId(highway->EntityId)) << "the map shows at once that it is open";
   Send(RealTimeOperationEvent::RequestAreaEvents, highway->EntityId);
   ASSERT_TRUE(Model().FindAreaByEntityId(highway->EntityId));
   EXPECT_EQ(GetEvents().size(), 5u);

@@ -6,7 +6,7 @@
 
 namespace vantor::camera {
 
-static constexpr float rayLength = 100;
+static constexpr float rayLength = 300;  // reaches the ground from the highest camera, also at the screen's edge
 static constexpr float fadingRate = 50;  // how fast the finger's earlier velocity decays, per second
 static constexpr float shortestRest = .07f;
 

@@ -46,6 +46,8 @@ class TypeIdComparator {
     return IsRadioMast(typeId) || IsLargeRadioMast(typeId) || IsRadioTower(typeId) || IsSatelliteDish(typeId) || IsEventTent(typeId);
   }
   static bool IsAntennaOrStatue(Id typeId) { return IsAntenna(typeId) || IsStatue(typeId); }
+  // What achievements count as a decoration.
+  static bool IsPlainDecoration(Id typeId) { return IsDecoration(typeId) && !IsStreet(typeId) && !IsAntennaOrStatue(typeId); }
 
   // Buildings and areas.
   static bool IsBuilding(Id typeId) { return typeId.starts_with("B_"); }

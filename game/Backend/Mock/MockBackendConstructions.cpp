@@ -278,8 +278,7 @@ void MockBackendConstructions::FinishTimer(int constructionId) {
 void MockBackendConstructions::CountDecorations() {
   const auto isDecoration = [](const auto& entry) {
     const auto& [id, construction] = entry;
-    return TypeIdComparator::IsDecoration(construction.TypeId) && !TypeIdComparator::IsStreet(construction.TypeId) &&
-           !construction.IsInventory;
+    return TypeIdComparator::IsPlainDecoration(construction.TypeId) && !construction.IsInventory;
   };
   int& most = server->State.PlayerStatus.Counters.MaxDecorationsPlaced;
   most = std::max(most, static_cast<int>(std::ranges::count_if(GetData().Constructions, isDecoration)));

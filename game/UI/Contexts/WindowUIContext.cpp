@@ -126,7 +126,7 @@ void WindowUIContext::ListenToVisits() {
   Listen(VisitPlayerEvent::VisitingPlayer, &Ui::OnVisitingPlayer);
   Listen(VisitPlayerEvent::LeavingPlayer, &Ui::OnLeavingPlayer);
   Listen(VisitPlayerEvent::UpdateSyndicateAdminRights, &Ui::OnUpdateSyndicateAdminRights);
-  Listen(FriendsUIEvent::FriendAdded, &Ui::OnFriendAdded);
+  Listen(FriendsUIEvent::FriendAdded, &Ui::OnFriendInvited);
   Listen(FriendsUIEvent::FriendRemoved, &Ui::OnFriendRemoved);
   Listen(FriendsUIEvent::SelectedFriendListChanged, &Ui::OnSelectedFriendListChanged);
   Listen(RealTimeOperationEvent::OperationStarted, &Ui::OnOperationStarted);

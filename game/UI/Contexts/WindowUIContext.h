@@ -122,7 +122,7 @@ class WindowUIContext : public GameContext {
   void OnVisitingPlayer() { isVisiting = true; }
   void OnLeavingPlayer() { isVisiting = false; }
   void OnUpdateSyndicateAdminRights(const Ptr<syndicate::SyndicateUserAdminRights>& rights);
-  void OnFriendAdded() { SetFriend(true); }
+  void OnFriendInvited() { AddFriendsButtonInteractable = false; }
   void OnFriendRemoved() { SetFriend(false); }
   void SetFriend(bool isFriend);
   void OnSetSyndicateMinHqLevel(int level) { syndicateMinHqLevel = level; }

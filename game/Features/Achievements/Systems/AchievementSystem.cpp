@@ -241,9 +241,8 @@ void AchievementSystem::ApplyState(Data& data, int playerLevel) {
   auto& decorations = counters["counter.max_decorations_placed"] = 0;
   for (const auto& construction : data.Constructions) {
     const auto& typeId = construction->TypeId;
-    const auto type = Backend->ConstructionTypes->GetConstructionType(typeId);
     if (typeId == Backend->ConstructionTypes->GetHeadquarterTypeId()) hqLevel = construction->Level;
-    if (type && type->CanBeStored && TypeIdComparator::IsDecoration(typeId) && !TypeIdComparator::IsAntennaOrStatue(typeId)) ++decorations;
+    decorations += TypeIdComparator::IsPlainDecoration(typeId);
   }
   for (const auto& [levelId, achievementId] : achievementsByLevel) {
     auto& condition = *EntityManager->GetComponent<ConditionComponent>(levelId, true);

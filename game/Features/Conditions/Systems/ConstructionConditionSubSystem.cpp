@@ -54,11 +54,8 @@ std::optional<int> ConstructionConditionSubSystem::GetValue(const ConstructionLe
 }
 
 int ConstructionConditionSubSystem::GetDecorationsCount() const {
-  return static_cast<int>(std::ranges::count_if(constructions, [this](int entity) {
-    const auto storable = EntityManager->GetComponent<inventory::StorableComponent>(entity);
-    const auto typeId = GetTypeId(*EntityManager, entity);
-    return storable && storable->CanBeStored && TypeIdComparator::IsDecoration(typeId) && !TypeIdComparator::IsAntennaOrStatue(typeId);
-  }));
+  return static_cast<int>(std::ranges::count_if(
+      constructions, [this](int entity) { return TypeIdComparator::IsPlainDecoration(GetTypeId(*EntityManager, entity)); }));
 }
 
 int ConstructionConditionSubSystem::GetBuiltDepotsCount() const {

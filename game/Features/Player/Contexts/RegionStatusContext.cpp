@@ -8,7 +8,10 @@
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::player {
@@ -73,7 +76,7 @@ void RegionStatusContext::OnRealTimeOperationShopClicked() {
 
 void RegionStatusContext::OnRegionStatusFlagClicked() {
   EventManager->QueueEvent(ui::MenuBarUIEvent::FlagClicked);
-  auto chooser = New<flags::SelectFlagContext>();
+  const auto chooser = shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->Flags.Get();
   if (const auto flag = chooser->GetFlag(Flag)) chooser->OnSelectFlag(flag);
   shell::WindowManager::Instance->OpenWindow(flags::SelectFlagContext::WindowId, chooser);
 }

@@ -65,6 +65,8 @@ Ptr<SceneLoad> World::Load(const std::string& name, LoadMode mode) {
 }
 
 Ptr<Scene> World::LoadNow(const std::string& name, LoadMode mode) {
+  if (mode == LoadMode::Single)
+    for (const auto& pending : std::exchange(GetState().Loads, {})) pending->Error = name + " has taken its place.";
   auto load = New<SceneLoad>(name, mode);
   Finish(*load);
   return load->Result;

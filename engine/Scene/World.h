@@ -46,6 +46,7 @@ class World {
 
   // A single load replaces all scenes except for surviving objects. Loads finish in the order in which they were requested.
   static Ptr<SceneLoad> Load(const std::string& name, LoadMode mode);
+  // A single one also replaces those that are still loading.
   static Ptr<Scene> LoadNow(const std::string& name, LoadMode mode);
   static void Unload(const Ptr<Scene>& scene);
   static void KeepAlive(const Ptr<SceneObject>& root);  // keeps this object alive when the main scene changes

@@ -70,6 +70,16 @@ TEST_F(SceneFileTest, BuildsObjectsTemplatesAndReferences) {
   EXPECT_FALSE(root->FindPath("Second")->IsActive());
 }
 
+TEST_F(SceneFileTest, ASceneThatReplacesAllAlsoReplacesWhatIsStillLoading) {
+  Write("scenes/Old.xml", "<scene/>");
+  Write("scenes/New.xml", "<scene/>");
+  const auto old = World::Load("Old", LoadMode::Single);
+  World::LoadNow("New", LoadMode::Single);
+  World::Step(.1f);
+  EXPECT_EQ(World::GetMainScene()->Name, "New");
+  EXPECT_TRUE(old->IsDone());
+}
+
 TEST_F(SceneFileTest, ErrorsNameFileAndLine) {
   EXPECT_EQ(ErrorOf("<scene>\n<object>\n<Nothing/></object></scene>"), "scenes/Bad.xml:3: there is no behaviour called Nothing");
   EXPECT_EQ(ErrorOf("<scene><object>\n<Tabs Selected=\"x\"/></object></scene>"), "scenes/Bad.xml:2: Selected: \"x\" is no int");

@@ -8,8 +8,8 @@
 #include "game/Features/Operations/Util/EventEntityFactory.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -56,7 +56,7 @@ static void SetRewards(LoadingScreenStartEventContext& briefing, const operation
     credits += root.RealTime->GetLeagueBonusReward("coins");
     experience += root.RealTime->GetLeagueBonusReward("exp");
   }
-  const auto booster = root.EntityManager->GetComponent<player::ExperienceBoostComponent>(root.Player->EntityId);
+  const auto booster = player::GetPlayerComponent<player::ExperienceBoostComponent>();
   if (booster && booster->BoosterActive()) {
     briefing.ExperienceBoosterActive = true;
     briefing.ActiveExperienceBoostIdentifier = booster->TypeId;

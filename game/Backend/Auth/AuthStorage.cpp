@@ -7,6 +7,8 @@
 
 namespace vantor::backend::auth {
 
+bool AuthStorage::IsConnectedToQsr() { return !UserName.Get().empty() && !(Password.Get().empty() && Token.Get().empty()); }
+
 bool AuthStorage::GetUseFBLogin() { return Preferences::Get("UseFacebookLogin", 1) != 0; }
 void AuthStorage::SetUseFBLogin(bool use) { Preferences::Set("UseFacebookLogin", use ? 1 : 0); }
 void AuthStorage::SetUseGC(bool use) { Preferences::Set("UseGameCenter", use ? 1 : 0); }

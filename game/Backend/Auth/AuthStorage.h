@@ -23,6 +23,7 @@ class AuthStorage {
   static constexpr AccountText GC_PlayerID{"GameCenterPlayerID"};
   static constexpr AccountText FB_PlayerID{"FacebookPlayerID"};
 
+  static bool IsConnectedToQsr();  // an account of the companion platform is stored
   static bool GetUseFBLogin();
   static void SetUseFBLogin(bool use);
   static void SetUseGC(bool use);

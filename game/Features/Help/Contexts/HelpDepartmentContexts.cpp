@@ -6,7 +6,7 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
@@ -57,8 +57,7 @@ Ptr<GameWindowContext> HelpConstructionContext::GetWindowContext() {
   window->TypeId = TypeId;
   window->IsHQ = TypeIdComparator::IsHQ(window->TypeId);
   if (Department) window->Unit = Department->Unit;
-  const int player = shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->EntityId;
-  window->CurrentCredits = EntityManager->GetComponent<currency::CurrencyComponent>(player)->Credits;
+  window->CurrentCredits = player::GetPlayerComponent<currency::CurrencyComponent>()->Credits;
 
   auto construction = FindOnMap();
   if (construction) {

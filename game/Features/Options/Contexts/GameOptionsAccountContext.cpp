@@ -61,12 +61,8 @@ void GameOptionsAccountContext::OnUpdateMenus() {
 
 // --- The companion platform
 
-bool GameOptionsAccountContext::IsConnectedToQsr() {
-  return !AuthStorage::UserName.Get().empty() && !(AuthStorage::Password.Get().empty() && AuthStorage::Token.Get().empty());
-}
-
 void GameOptionsAccountContext::SetupQuessarMenu() {
-  QuessarLoggedIn = IsConnectedToQsr();
+  QuessarLoggedIn = AuthStorage::IsConnectedToQsr();
   QuessarLoginUsername = QuessarLoggedIn ? AuthStorage::UserName.Get() : "";
 }
 

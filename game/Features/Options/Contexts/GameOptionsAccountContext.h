@@ -47,7 +47,6 @@ class GameOptionsAccountContext : public GameContext {
   void OnFacebookSubmit();
   void OnFacebookLocalFBLogin();
   void OnFacebookDisconnect() { OnQuessarLogout(); }
-  static bool IsConnectedToQsr();
   static void ResetPlayerProfileAndRestart();
   FIELDS_IN_SOURCE(GameOptionsAccountContext)
 

@@ -8,14 +8,12 @@
 namespace vantor::realtimeoperations {
 
 LoadingScreenStartEventUnitContext::LoadingScreenStartEventUnitContext(const std::string& type, int count, int level, bool available)
-    : Type(type), Count(count), Level(level), HasLevel(level > 0), Available(available) {
-  using Colours = UnitTypeColorDef;
-  static const std::pair<const char*, glm::vec4> colourByPrefix[]{{"F_", Colours::ColorF},       {"R_", Colours::ColorR},
-                                                                  {"P_", Colours::ColorP},       {"T_", Colours::ColorT},
-                                                                  {"S_CAR_LH", Colours::ColorF}, {"S_CAR_RH", Colours::ColorR}};
-  for (const auto& [prefix, colour] : colourByPrefix)
-    if (type.starts_with(prefix)) UnitColor = colour;
-}
+    : Type(type),
+      UnitColor(UnitTypeColorDef::GetUnitTypeColor(type)),
+      Count(count),
+      Level(level),
+      HasLevel(level > 0),
+      Available(available) {}
 
 void LoadingScreenStartEventContext::Fill(LoadingScreenStartEventContext& other) {
   CopyProperties(other);

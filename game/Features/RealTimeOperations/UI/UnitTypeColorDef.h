@@ -12,9 +12,9 @@ struct UnitTypeColorDef {
   static inline const glm::vec4 ColorWhite{1};
 
   static glm::vec4 GetUnitTypeColor(std::string_view unitTypeId) {
-    if (unitTypeId.starts_with('F')) return ColorF;
+    if (unitTypeId.starts_with('F') || unitTypeId.starts_with("S_CAR_LH")) return ColorF;
     if (unitTypeId.starts_with('P')) return ColorP;
-    if (unitTypeId.starts_with('R')) return ColorR;
+    if (unitTypeId.starts_with('R') || unitTypeId.starts_with("S_CAR_RH")) return ColorR;
     return unitTypeId.starts_with('T') ? ColorT : ColorWhite;
   }
 };

@@ -133,7 +133,7 @@ bool SocialFacebook::CheckForCorrectAccount() {
   const auto dialog = New<ui::InformationWindowContext>();
   dialog->Title = "Error.Facebook.WrongAccount.Title";
   dialog->Text = "Error.Facebook.WrongAccount.Text";
-  if (IsConnectedToQsr())
+  if (AuthStorage::IsConnectedToQsr())
     dialog->Text = core::LocalizationFormatter::Unchanged(
         Localization::Format("Error.Facebook.WrongAccount.DoesntMatchQSR.Text", AuthStorage::UserName.Get()));
   dialog->ButtonOkay = "OK";
@@ -143,10 +143,6 @@ bool SocialFacebook::CheckForCorrectAccount() {
   dialog->Action = New<core::GameEvent>(SocialFacebookAction::RetryLogin);
   WindowUtils::ShowDialog(dialog);
   return false;
-}
-
-bool SocialFacebook::IsConnectedToQsr() {
-  return !AuthStorage::UserName.Get().empty() && !(AuthStorage::Password.Get().empty() && AuthStorage::Token.Get().empty());
 }
 
 void SocialFacebook::Logout() {

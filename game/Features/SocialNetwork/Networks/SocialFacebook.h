@@ -36,7 +36,6 @@ class SocialFacebook : public ISocialNetwork {
   void ConnectToFacebook();                          // closes the hourglass when it is done
   void LoginWithFacebookInBackend(Callback onSuccess);
   static void DisableFacebookLoginStrategy();
-  static bool IsConnectedToQsr();
 
  private:
   using Account = Ptr<backend::auth::FacebookRegisterResponseData>;

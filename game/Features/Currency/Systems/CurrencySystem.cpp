@@ -166,12 +166,12 @@ static Ptr<Shortage> ReportShortage(int costs, int Shortage::*amount, int owned)
   return shortage;
 }
 
-// Reports the first currency that is short. Missing credits can still be paid with emeralds, so in that case the failed action waits for
-// the player's answer.
+// Reports the first currency that is short. Missing credits can still be paid with emeralds, if nothing else is missing. In that case the
+// failed action waits for the player's answer.
 bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction) {
   if (!owned) {
     Logger(this).LogError("Nobody can pay before the player is loaded");
-  } else if (costs.Credits > owned->Credits) {
+  } else if (costs.Credits > owned->Credits && costs.TYP <= owned->TYP && costs.REP <= owned->REP) {
     auto shortage = New<InsufficientCreditsData>();
     shortage->Action = action;
     shortage->FailedAction = failedAction;

@@ -68,7 +68,8 @@ TEST_F(CurrencySystemTest, LetsThroughWhatCanBePaidAndTellsWhatIsMissing) {
     bool Fails;  // its preparations are undone at once
   } cases[] = {{{4000, 50, 5, 2}, "BuildAction.BuildConstruction", false},     {{0, 0, 0, 0}, "BuildAction.BuildConstruction", false},
                {{4001, 51, 0, 0}, "CurrencyEvent.InsufficientCredits", false}, {{0, 51, 6, 0}, "CurrencyEvent.InsufficientEmeralds", true},
-               {{0, 0, 6, 3}, "CurrencyEvent.InsufficientTYP", true},          {{0, 0, 0, 3}, "CurrencyEvent.InsufficientREP", true}};
+               {{0, 0, 6, 3}, "CurrencyEvent.InsufficientTYP", true},          {{0, 0, 0, 3}, "CurrencyEvent.InsufficientREP", true},
+               {{4001, 0, 6, 0}, "CurrencyEvent.InsufficientTYP", true}};
   for (const auto& [costs, outcome, fails] : cases) {
     SCOPED_TRACE(::testing::PrintToString(costs));
     Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());

@@ -53,15 +53,29 @@ const MissionsRegistryData& MockOperations::GetRunning(const MockRequest& reques
   return *mission;
 }
 
-// Calls one unit or, at a higher price, all required units that have not been called yet.
+// The units that the fast alarm brings: what the operation needs, and of what it suggests beyond that, whatever is free.
+std::map<std::string, int> MockOperations::GetFastAlarm(const MissionsRegistryData& mission) const {
+  std::map<std::string, int> needed, units;
+  for (const auto& minimum : mission.MinUnits) needed[minimum.TypeId] = minimum.Count;
+  for (const auto& suggested : mission.RequiredUnits) {
+    const auto& type = suggested.TypeId;
+    const auto found = GetData().CalledUnits.find(type);
+    const int called = found == GetData().CalledUnits.end() ? 0 : found->second;
+    const int free = server->Units->GetFreeUnits(type) + server->Units->GetBorrowedUnits(type) - called;
+    const int missing = std::max(needed[type] - called, 0);
+    if (const int count = std::max(missing, std::min(free, suggested.Count - called)); count > 0) units[type] = count;
+  }
+  return units;
+}
+
+// Calls one unit or, at a higher price, the fast alarm.
 realtimeoperations::UnitCallInResponseData MockOperations::CallUnits(const MockRequest& request) {
   const auto& mission = GetRunning(request);
   auto& called = GetData().CalledUnits;
   std::map<std::string, int> units;
   float factor = 1;
   if (request.GetText("mode") == "auto") {
-    for (const auto& required : mission.RequiredUnits)
-      if (const int missing = required.Count - called[required.TypeId]; missing > 0) units[required.TypeId] = missing;
+    units = GetFastAlarm(mission);
     factor = server->GameData.GetAtHqLevel("QUICKCALLING_FACTOR", server->Constructions->GetHqLevel());
   } else {
     units[request.GetText("identifier")] = 1;

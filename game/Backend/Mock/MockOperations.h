@@ -18,6 +18,7 @@ class MockOperations : public MockService {
   using Texts = std::map<std::string, std::string>;
 
   automissions::MissionAcceptResponseData Start(const MockRequest& request);
+  std::map<std::string, int> GetFastAlarm(const realtimeoperations::MissionsRegistryData& mission) const;
   realtimeoperations::UnitCallInResponseData CallUnits(const MockRequest& request);
   MissionCompleteResponseData Finish(const MockRequest& request);
   bool Abort(const MockRequest& request);

@@ -30,6 +30,13 @@ int MockUnits::GetFreeUnits(const std::string& typeId) const {
   return units;
 }
 
+int MockUnits::GetBorrowedUnits(const std::string& typeId) const {
+  int units = 0;
+  for (const auto& loan : server->State.UnitLoans.Loans)
+    if (loan.AskedBy == server->State.PlayerStatus.Id && loan.LentBy != 0 && loan.TypeId == typeId) units += loan.Count;
+  return units;
+}
+
 int MockUnits::GetLevel(const std::string& typeId) const {
   const auto vehicle = GetVehicle(typeId);
   const auto researched = server->State.Research.find(vehicle);

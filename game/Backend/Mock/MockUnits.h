@@ -9,6 +9,7 @@ class MockUnits : public MockService {
   using MockService::MockService;
 
   int GetFreeUnits(const std::string& typeId) const;  // neither on an errand nor lent
+  int GetBorrowedUnits(const std::string& typeId) const;
   int GetExistingUnits(const std::string& typeId) const;
   int GetLevel(const std::string& typeId) const;  // for a vehicle or a member of its crew
   // The unit's data at its research level; throws for an unknown type.

@@ -9,10 +9,6 @@ struct ServerFinishedEventData;
 struct ServerFinishedRealTimeEventType;
 struct ServerOperationResult;
 }  // namespace vantor::backend::realtimeoperations
-namespace vantor::realtimeoperations {
-struct CallinUnitData;
-}
-
 namespace vantor::operations {
 
 struct RealTimeAreaData;
@@ -109,18 +105,6 @@ struct EventTypeFinishedData : Object {
   backend::realtimeoperations::RealTimeEventType Type{};
 
   std::string ToText() const override { return core::RecordText({{"RealTimeEventType", Type}}); }
-};
-
-// --- Calling units in
-
-struct UnitCallInRequest : Object {
-  int operationServerId = 0;
-  Ptr<realtimeoperations::CallinUnitData> callinUnitData;
-};
-
-struct UnitCallInPresetRequest : Object {
-  int operationServerId = 0;
-  Ptr<currency::CurrencyActionData> callInPresetData;
 };
 
 }  // namespace vantor::operations

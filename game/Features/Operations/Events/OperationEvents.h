@@ -3,14 +3,6 @@
 #include "game/Core/Vectors.h"
 #include "game/Features/Operations/Data/OperationData.h"
 
-namespace vantor::currency {
-struct CurrencyActionData;
-}
-
-namespace vantor::backend::realtimeoperations {
-struct UnitCallInResponseData;
-}
-
 namespace vantor::engine {
 class SceneObject;
 }
@@ -20,9 +12,9 @@ class FireComponent;
 class Objective;
 class OperationAlertingContext;
 class VantorGameObject;
-struct UnitPool;
 struct AvailableCommandList;
 struct CallinUnitData;
+struct FastAlarmData;
 }  // namespace vantor::realtimeoperations
 
 namespace vantor::ui {
@@ -47,8 +39,6 @@ struct RealTimeEventRemovedData;
 struct RealTimeEventStartedData;
 struct RealTimeOperationEventAddedData;
 struct RealTimeServerEventData;
-struct UnitCallInPresetRequest;
-struct UnitCallInRequest;
 struct UpdateMedalsData;
 struct UpdateRTECountersData;
 
@@ -75,14 +65,12 @@ ENUM(RealTimeOperationEvent,
      SetRingMenuPosition,  // SceneObject: the menu's anchor
      SetEntityName,
      // Calling units in.
-     UnitCallInRequestType, UnitCallInRequestTypeCheckedBalance, UnitSpezialCallInRequest, UnitCallInRequest,
-     UnitCallInPresetPrepareRequest, UnitCallInPresetRequest, UnitCallBackRequest, UnitCalledIn, SpecialCarCalling, PresetUnitsCalledIn,
-     UnitPoolListUpdate, UnitCalledBack, UnitCallInPresetCheckBalance, UnitCallInPresetCheckedBalance, UnitCallInPresetDoNotWaitForServer,
-     UnitCallInPresetCheated, UnitCountChanged,
+     UnitCallInRequestType, UnitCallInRequestTypeCheckedBalance, UnitCallBackRequest, UnitCalledIn, SpecialCarCalling, PresetUnitsCalledIn,
+     UnitCalledBack, UnitCallInPresetCheckedBalance, UnitCountChanged,
      // The operation's screen and scene objects.
      AddHintIcon, RemoveHintIcon, UnitSpawned, UnitSelected, UnitFireHeliWasUse, UnitRescueHeliWasUse, SpezialUnitWasNotUse, TabInScene,
-     SpecialUnitButtonClicked, SpecialUnitButtonRHClicked, SpecialUnitButtonFHClicked, ClearSelection, ResetLocalAvailableCount,
-     SpecialCommandButtonClicked, SetSpecialCommandButtonActive, ResetSpecialCommandButtonCooldown,
+     SpecialUnitButtonClicked, SpecialUnitButtonRHClicked, SpecialUnitButtonFHClicked, ClearSelection, SpecialCommandButtonClicked,
+     SetSpecialCommandButtonActive, ResetSpecialCommandButtonCooldown,
      // Results, the map's items, the tutorial.
      EventFinished, EventTypeFinished, ObjectiveNeedsAttention, OperationMapIndexChanged, RequestTutorialEvent, HighlightEvent,
      HighlightStartButton, EquipmentChanged, CmdEquipmentChanged, SetEntityLevel, SetEntityLevelName, ResetOperationTime, ResetExpBonus,
@@ -146,14 +134,11 @@ CARRIES(RealTimeOperationEvent::OpenRingMenu, Ptr<realtimeoperations::AvailableC
 CARRIES(RealTimeOperationEvent::SetRingMenuPosition, Ptr<SceneObject>)
 CARRIES(RealTimeOperationEvent::SetEntityName, Value)  // any: its text is shown
 CARRIES(RealTimeOperationEvent::UnitCallInRequestType, Ptr<realtimeoperations::CallinUnitData>)
-CARRIES(RealTimeOperationEvent::UnitCallInRequest, Ptr<UnitCallInRequest>)
-CARRIES(RealTimeOperationEvent::UnitCallInPresetRequest, Ptr<UnitCallInPresetRequest>)
 CARRIES(RealTimeOperationEvent::UnitCallBackRequest, std::string)             // unit type id
 CARRIES(RealTimeOperationEvent::UnitCalledIn, std::string)                    // unit type id
 CARRIES(RealTimeOperationEvent::SpecialCarCalling, std::string)               // unit type id
 CARRIES(RealTimeOperationEvent::PresetUnitsCalledIn, Ptr<List<std::string>>)  // a unit type id for each unit
 CARRIES(RealTimeOperationEvent::UnitCalledBack, std::string)                  // unit type id
-CARRIES(RealTimeOperationEvent::UnitCallInPresetDoNotWaitForServer, Ptr<backend::realtimeoperations::UnitCallInResponseData>)
 CARRIES(RealTimeOperationEvent::AddHintIcon, Ptr<ui::StatusIconEventData>)
 CARRIES(RealTimeOperationEvent::RemoveHintIcon, Ptr<ui::StatusIconEventData>)
 CARRIES(RealTimeOperationEvent::EventFinished, Ptr<EventFinishedData>)
@@ -196,12 +181,7 @@ CARRIES(RealTimeOperationEvent::SetRTEUIActive, bool)
 CARRIES(RealTimeOperationEvent::BlockSpecialUnitSRU, bool)
 CARRIES(RealTimeOperationEvent::BlockSpecialUnitSFU, bool)
 CARRIES(RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance, Ptr<realtimeoperations::CallinUnitData>)
-CARRIES(RealTimeOperationEvent::ResetLocalAvailableCount, std::string)
-CARRIES(RealTimeOperationEvent::UnitCallInPresetCheckBalance, int)
-CARRIES(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, Ptr<currency::CurrencyActionData>)
-CARRIES(RealTimeOperationEvent::UnitCallInPresetPrepareRequest, Ptr<currency::CurrencyActionData>)
-CARRIES(RealTimeOperationEvent::UnitCallInPresetCheated, Ptr<currency::CurrencyActionData>)
-CARRIES(RealTimeOperationEvent::UnitPoolListUpdate, Ptr<realtimeoperations::UnitPool>)
+CARRIES(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, Ptr<realtimeoperations::FastAlarmData>)
 CARRIES(RealTimeOperationEvent::UnitCountChanged, Ptr<realtimeoperations::OperationAlertingContext>)
 CARRIES(RealTimeOperationEvent::UnitSpawned, std::optional<Ptr<realtimeoperations::VantorGameObject>>)
 CARRIES(RealTimeOperationEvent::CmdEquipmentChanged, Value)  // the equipment's type

@@ -7,16 +7,21 @@
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RealTimeOperations/Data/UnitCategory.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Units/Systems/UnitSystem.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::operations {
 
+using diagnostics::CheatCallInPresets;
+using realtimeoperations::CallinUnitData;
+using realtimeoperations::FastAlarmData;
 using realtimeoperations::GameSession;
 using units::UnitSystem;
 
@@ -24,10 +29,9 @@ static constexpr float secondsBetweenCheatedUnits = 1.3f;
 
 void UnitCallInSystem::Init() {
   using Self = UnitCallInSystem;
-  Listen(RealTimeOperationEvent::UnitCallInRequest, &Self::OnUnitCallInRequest);
-  Listen(RealTimeOperationEvent::UnitCallInPresetRequest, &Self::OnUnitCallInPresetRequest);
-  Listen(RealTimeOperationEvent::UnitCallInPresetDoNotWaitForServer, &Self::OnUnitCallInPresetDoNotWaitForServer);
-  Listen(RealTimeOperationEvent::UnitCallInPresetCheated, &Self::OnUnitCallInPresetCheated);
+  Listen(RealTimeOperationEvent::OperationStarted, &Self::OnOperationStarted);
+  Listen(RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance, &Self::OnUnitPaid);
+  Listen(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, &Self::OnFastAlarmPaid);
   Listen(RealTimeOperationEvent::UnitCallBackRequest, &Self::OnUnitCallBackRequest);
   Listen(RealTimeOperationEvent::SpecialCarCalling, &Self::ConfirmUnit);
   Listen(RealTimeEventStartStopEvent::ResetCalledInUnitsCount, &Self::OnResetCalledInUnitsCount);
@@ -45,10 +49,11 @@ backend::OnError UnitCallInSystem::FailingOnlyDuringOperation() const {
 
 // --- One unit
 
-void UnitCallInSystem::OnUnitCallInRequest(const Ptr<UnitCallInRequest>& request) {
-  const auto& call = request->callinUnitData;
+void UnitCallInSystem::OnOperationStarted(const Ptr<RealTimeEventStartedData>& start) { operationServerId = start->OperationServerId; }
+
+void UnitCallInSystem::OnUnitPaid(const Ptr<CallinUnitData>& call) {
   if (!cheatUnitMode)
-    BaseSystem->Backend->RealTimeOperations->UnitCallIn(request->operationServerId, call->UnitType, call->UseEmeralds, {},
+    BaseSystem->Backend->RealTimeOperations->UnitCallIn(operationServerId, call->UnitType, call->UseEmeralds, {},
                                                         FailingOnlyDuringOperation());
   ConfirmUnit(call->UnitType);
 }
@@ -68,45 +73,28 @@ void UnitCallInSystem::Block(const std::string& unitType) {
 
 // --- The quick call
 
-void UnitCallInSystem::OnUnitCallInPresetRequest(const Ptr<UnitCallInPresetRequest>& request) {
-  if (!cheatUnitMode) Logger(this).LogInfo("<color=white>Call in preset units</color>");
-  const auto onAnswer = Guarded(this, [this](const auto& answer) { OnPresetAnswered(*answer); });
-  if (!cheatUnitMode)
-    BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(request->operationServerId, request->callInPresetData->UseEmeralds, onAnswer,
-                                                              FailingOnlyDuringOperation());
-  Logger(this).LogInfo("[RealTimeOperationSystem.TrackQuickCallUsed]");
+// The server makes the same list by itself. Should it know of other free units, that is no reason to end the operation.
+void UnitCallInSystem::OnFastAlarmPaid(const Ptr<FastAlarmData>& alarm) {
   analytics::TrackFeature(*EventManager, analytics::AnalyticsFeatures::RealTimeEvent::QUICKCALL);
-}
-
-void UnitCallInSystem::OnPresetAnswered(const UnitCallInResponseData& answer) {
-  const auto predicted = std::exchange(presetData, nullptr);
-  if (predicted && predicted->NewUnits.size() != answer.NewUnits.size())
-    BaseSystem->Backend->OnServerResponseValidityError("Unit count differs in unit call response from server",
-                                                       MessageErrorCodes::UNIT_COUNT_DIFFERS);
-}
-
-void UnitCallInSystem::OnUnitCallInPresetDoNotWaitForServer(const Ptr<UnitCallInResponseData>& prediction) {
-  presetData = prediction;
+  if (CheatCallInPresets::IsActive)
+    return void(shell::SceneManager::Instance->StartRoutine(CallInCheatedPreset(CheatCallInPresets::RequiredUnits)));
+  if (!cheatUnitMode)
+    BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(operationServerId, alarm->UseEmeralds, {}, FailingOnlyDuringOperation());
   auto unitTypes = New<List<std::string>>();
-  for (const auto& [unitType, count] : prediction->NewUnits)
+  for (const auto& [unitType, count] : alarm->Units)
     for (int i = 0; i < count; ++i) {
       unitTypes->push_back(unitType);
       Block(unitType);
     }
+  EventManager->QueueEvent(RealTimeOperationEvent::SetFastAlarmExtraCostPayed, alarm->Surcharge);
   EventManager->FireImmediately(RealTimeOperationEvent::PresetUnitsCalledIn, unitTypes);
-}
-
-void UnitCallInSystem::OnUnitCallInPresetCheated() {
-  shell::SceneManager::Instance->StartRoutine(CallInCheatedPreset(diagnostics::CheatCallInPresets::RequiredUnits));
 }
 
 // Ends with its operation: a unit called in after the clean-up would stay blocked.
 Routine UnitCallInSystem::CallInCheatedPreset(std::map<std::string, int> units) {
   const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().Operation;
-  for (const auto& [unitType, count] : units) GameSession::Instance().NumberOfOtherSpawns += count;
   for (const auto& [unitType, count] : units)
     for (int i = 0; i < count && operation; ++i) {
-      --GameSession::Instance().NumberOfOtherSpawns;
       ConfirmUnit(unitType);
       co_await Seconds(secondsBetweenCheatedUnits);
     }
@@ -129,6 +117,24 @@ void UnitCallInSystem::OnCleanUpOperation() {
   Logger(this).LogInfo("[RealTimeOperationSystem.OnCleanUpOperation] clean it up");
   for (const auto& [unitType, count] : std::exchange(calledInUnits, {}))
     for (int i = 0; i < count; ++i) UnitSystem::RemoveBlockedUnit(*EventManager, unitType);
+}
+
+// --- For developers
+
+void UnitCallInSystem::OnCheatAvailableUnits() {
+  cheatUnitMode = true;
+  static const std::string unitTypes[]{"F_CAR_RW", "F_CAR_TL",  "F_CAR_DL", "F_CAR_LB", "F_CAR_LF", "R_CAR_NA", "R_CAR_RW", "R_CAR_RB",
+                                       "P_CAR_SW", "P_CAR_SEK", "T_CAR_AW", "T_CAR_KF", "T_CAR_IG", "T_CAR_BH", "R_CAR_SH"};
+  constexpr int planes = 1, otherUnits = 9;
+  const int player = player::PlayerStatusSystem::EntityId;
+  const auto units = EntityManager->GetComponent<units::AvailableUnitsComponent>(player);
+  if (!units) return;
+  for (const auto& unitType : unitTypes) {
+    units->ResetBlockedUnits(unitType);
+    units->SetExistingOwnedUnits(unitType, unitType == "F_CAR_LF" ? planes : otherUnits);
+  }
+  EventManager->QueueEvent(units::UnitEvent::ExistingUnitsChanged, player);
+  EventManager->QueueEvent(units::UnitEvent::AvailableUnitsChanged, player);
 }
 
 }  // namespace vantor::operations

@@ -2,10 +2,14 @@
 #include "engine/Scene/Routine.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 
+namespace vantor::realtimeoperations {
+struct CallinUnitData;
+struct FastAlarmData;
+}  // namespace vantor::realtimeoperations
+
 namespace vantor::operations {
 
-struct UnitCallInPresetRequest;
-struct UnitCallInRequest;
+struct RealTimeEventStartedData;
 
 // The HQ's side of calling units into an operation: tells the server, blocks them at once and frees them when it is over.
 class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
@@ -17,25 +21,23 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
 
  private:
   backend::OnError FailingOnlyDuringOperation() const;
-  void OnUnitCallInRequest(const Ptr<UnitCallInRequest>& request);
+  void OnOperationStarted(const Ptr<RealTimeEventStartedData>& start);
+  void OnUnitPaid(const Ptr<realtimeoperations::CallinUnitData>& call);
   void ConfirmUnit(const std::string& unitType);
   void Block(const std::string& unitType);
 
-  void OnUnitCallInPresetRequest(const Ptr<UnitCallInPresetRequest>& request);
-  void OnPresetAnswered(const UnitCallInResponseData& answer);
-  void OnUnitCallInPresetDoNotWaitForServer(const Ptr<UnitCallInResponseData>& prediction);
-  void OnUnitCallInPresetCheated();
+  void OnFastAlarmPaid(const Ptr<realtimeoperations::FastAlarmData>& alarm);
   Routine CallInCheatedPreset(std::map<std::string, int> units);
 
   void OnUnitCallBackRequest(const std::string& unitType);
   void OnResetCalledInUnitsCount();
   void OnCleanUpOperation();
-  void OnCheatAvailableUnits() { cheatUnitMode = true; }
+  void OnCheatAvailableUnits();
 
   std::map<std::string, int> calledInUnits;  // still blocked, by type
   std::map<std::string, int> calledSpecialUnitCountPerType;
-  Ptr<UnitCallInResponseData> presetData;  // what the last quick call is expected to bring
-  bool cheatUnitMode = false;              // call-ins are not sent to the server
+  int operationServerId = 0;
+  bool cheatUnitMode = false;  // call-ins are not sent to the server
 };
 
 }  // namespace vantor::operations

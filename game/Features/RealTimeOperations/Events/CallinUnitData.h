@@ -9,4 +9,10 @@ struct CallinUnitData : currency::CurrencyActionData {
   int CreditsCost = 0;
 };
 
+// Calls everything that the operation still needs at once, at a higher price.
+struct FastAlarmData : currency::CurrencyActionData {
+  std::map<std::string, int> Units;  // by type
+  int Surcharge = 0;                 // credits
+};
+
 }  // namespace vantor::realtimeoperations

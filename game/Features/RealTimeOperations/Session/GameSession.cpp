@@ -39,6 +39,7 @@ void GameSession::OnInitOperation() {
 void GameSession::OnFinishOperation() {
   if (const auto finished = std::exchange(Operation, nullptr)) finished->Destroy();
   IsOperationLoaded = false;
+  NumberOfOtherSpawns = 0;
   StopRealTimeScene = true;
   RealTimeProgressbarManager->Destroy();
   RealTimeCoverIconsManager->Destroy();

@@ -40,7 +40,7 @@ class GameSession : public Object {
   bool IsRealTimeOperationRunning = false;  // from the start's request until the result is decided
   bool IsInRealTimeOperationMap = false;    // from the loading of its scene until that of the HQ
 
-  int NumberOfOtherSpawns = 0;    // units of a fast alarm that are still to come
+  int NumberOfOtherSpawns = 0;    // called units that are still to come
   bool StopRealTimeScene = true;  // no operation runs
   Ref<VantorMobileObject> SelectedObject;
   std::string UnitToCallOnSelect;  // the helicopter that the next tap on a target calls in

@@ -1,16 +1,24 @@
 #include "game/Features/RealTimeOperations/Session/UnitCallinComponent.h"
 
+#include "game/Core/EventManager.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Shell/SceneManager.h"
 
 namespace vantor::realtimeoperations {
 
-using operations::RealTimeOperationEvent;
+static SceneObject& GetHost() { return shell::SceneManager::Instance->GetObject(); }
 
-void UnitCallinComponent::Init(const Ptr<core::EventManager>& events, const Ptr<OperationBase>& runningOperation) {
-  eventManager = events;
-  operation = runningOperation;
+void UnitCallinComponent::Add(const std::string& unitName) {
+  auto spawner = GetHost().Get<UnitCallinComponent>();
+  if (!spawner) {
+    spawner = GetHost().Add<UnitCallinComponent>();
+    spawner->operation = GameSession::Instance().Operation;
+  }
+  spawner->orderedList.push_back(unitName);
+  GameSession::Instance().NumberOfOtherSpawns = static_cast<int>(spawner->orderedList.size());
 }
 
 void UnitCallinComponent::OnUpdate() {
@@ -19,15 +27,19 @@ void UnitCallinComponent::OnUpdate() {
     return;
   }
   if (orderedList.empty() || !operation) return Destroy();
-
   const auto unitName = std::move(orderedList.front());
-  orderedList.erase(orderedList.begin());
+  orderedList.pop_front();
   waitForNextUnit = TIME_BETWEEN_CALLIN;
+  Spawn(unitName);
+}
+
+void UnitCallinComponent::Spawn(const std::string& unitName) {
+  GameSession::Instance().NumberOfOtherSpawns = static_cast<int>(orderedList.size());
   const auto unit = operation->SpawnUnit(unitName);
   if (!unit) return;
   lastCar = As<Car>(unit);
   lastEntry = unit->GetPosition();
-  eventManager->QueueEvent(RealTimeOperationEvent::UnitSpawned, unit);
+  operation->GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::UnitSpawned, unit);
 }
 
 // It may have to give way at the map's edge. Whatever holds it up there for long doesn't hold up the others.
@@ -37,10 +49,14 @@ bool UnitCallinComponent::IsLastUnitInTheWay() const {
 }
 
 void UnitCallinComponent::ClearList() {
-  for (const auto& unitName : std::exchange(orderedList, {}))
-    if (const auto unit = operation ? operation->SpawnUnit(unitName) : nullptr)
-      eventManager->FireImmediately(RealTimeOperationEvent::UnitSpawned, unit);
-  Destroy();
+  const auto spawner = GetHost().Get<UnitCallinComponent>();
+  if (!spawner) return;
+  while (spawner->operation && !spawner->orderedList.empty()) {
+    const auto unitName = std::move(spawner->orderedList.front());
+    spawner->orderedList.pop_front();
+    spawner->Spawn(unitName);
+  }
+  spawner->Destroy();
 }
 
 }  // namespace vantor::realtimeoperations

@@ -12,6 +12,7 @@
 #include "game/Features/RealTimeOperations/Missions/Mission01.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/UnitCallinComponent.h"
 #include "game/Features/Scalings/Events/ScalingEvents.h"
 #include "game/Features/Trigger/Components/TriggerExpressionComponent.h"
 #include "game/Features/Trigger/Events/TriggerOperationEvents.h"
@@ -50,6 +51,8 @@ void RunningOperationSystem::Init(const Ptr<core::IAttributeTable>& configuratio
   Listen(RealTimeOperationEvent::UIInitialized, &Self::OnHudOpened);
   Listen(LoadingEvent::RealTimeEventLoadingFinished, &Self::OnLoaded);
 
+  Listen(RealTimeOperationEvent::UnitCalledIn, &Self::OnUnitCalledIn);
+  Listen(RealTimeOperationEvent::PresetUnitsCalledIn, &Self::OnPresetUnitsCalledIn);
   Listen(cutscene::CutsceneEvent::CutsceneFinished, &Self::OnCutsceneFinished);
   Listen(RealTimeOperationEvent::ResetOperationTime, &Self::OnResetOperationTime);
   Listen(RealTimeOperationEvent::ResetExpBonus, &Self::OnResetExpBonus);
@@ -158,6 +161,12 @@ void RunningOperationSystem::OnLoaded() { Session().IsOperationLoaded = true; }
 
 // --- Play
 
+void RunningOperationSystem::OnUnitCalledIn(const std::string& unitType) { UnitCallinComponent::Add(unitType); }
+
+void RunningOperationSystem::OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes) {
+  for (const auto& unitType : *unitTypes) UnitCallinComponent::Add(unitType);
+}
+
 void RunningOperationSystem::OnCutsceneFinished() {
   const auto operation = Session().Operation;
   if (!operation) return;
@@ -189,6 +198,7 @@ void RunningOperationSystem::ShowAbortDialog() const {
 }
 
 void RunningOperationSystem::OnDecided() {
+  UnitCallinComponent::ClearList();
   if (const auto operation = Session().Operation) operation->StopOperationTimer();
   Session().IsRealTimeOperationRunning = false;
 }

@@ -39,6 +39,8 @@ class RunningOperationSystem : public core::GameSystem {
   void OnLoaded();
   Ptr<OperationBase> Create(const operations::OperationData& data) const;
 
+  void OnUnitCalledIn(const std::string& unitType);
+  void OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes);
   void OnCutsceneFinished();
   void OnResetOperationTime();
   void OnResetExpBonus();

@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 
-#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/AutoMissions/Contexts/CancelAutoMissionsContext.h"
@@ -8,7 +7,9 @@
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
@@ -37,6 +38,7 @@ FIELDS_OF(OperationAlertingContext, BASE(GameContext), UnitItemsF, UnitItemsR, U
 OperationAlertingContext::OperationAlertingContext(RealTimeContext* screen)
     : CancelAutoMissions(AddSubContext<automissions::CancelAutoMissionsContext>()),
       screen(screen),
+      unitPool(New<UnitPool>()),
       presetUnits(New<automissions::RequestedUnitItemsData>()) {
   presetUnits->IsFastAlarm = true;
 }
@@ -49,26 +51,26 @@ void OperationAlertingContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::UnitCalledIn, &Panel::OnUnitCalledIn);
   Listen(RealTimeOperationEvent::PresetUnitsCalledIn, &Panel::OnPresetUnitsCalledIn);
   Listen(RealTimeOperationEvent::UnitCalledBack, &Panel::OnUnitCalledBack);
-  Listen(RealTimeOperationEvent::UnitPoolListUpdate, &Panel::OnUnitPoolListUpdate);
+  Listen(RealTimeOperationEvent::UnitCallInRequestType, &Panel::OnUnitCallInRequestType);
   Listen(tutorial::TutorialEvent::AllUnitsCalledIn, &Panel::CloseOrderListWindow);
   Listen(operations::RealTimeOperationAction::FinishRealTimeOperation, &Panel::CloseOrderListWindow);
   Listen(operations::RealTimeOperationAction::CancelRealTimeOperation, &Panel::CloseOrderListWindow);
   Listen(AutoMissionEvent::OpenCancelAutoMissions, &Panel::CloseOrderListWindow);
   Listen(RealTimeOperationEvent::SetAlarmNEFUnitInteractable, &Panel::OnSetAlarmNEFUnitInteractable);
   Listen(RealTimeOperationEvent::SetAlarmRTWUnitInteractable, &Panel::OnSetAlarmRTWUnitInteractable);
-  Listen(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, &Panel::OnUnitCallInPresetCheckedBalance);
   Listen(automissions::AutoMissionAction::PresetRequestCallback, &Panel::OnFastAlarmButtonPressed);
   ListenForSpecialUnits();
 }
 
-void OperationAlertingContext::OnOperationStarted(int maxVehicles, int maxHelicopters, int maxShips, int maxAirplanes) {
+void OperationAlertingContext::OnOperationStarted(const operations::OperationData& operation) {
+  unitPool = New<UnitPool>(operation);
   FastAlarmWasClicked = SpecialCommandButtonActive = false;
   UnitsCalledIn = VehicleCalledIn = HelicopterCalledIn = ShipCalledIn = AirplaneCalledIn = 0;
-  VehicleMaximum = maxVehicles;
-  HelicopterMaximum = maxHelicopters;
-  ShipMaximum = maxShips;
-  AirplaneMaximum = maxAirplanes;
-  UnitsMaximum = maxVehicles + maxHelicopters + maxShips + maxAirplanes;
+  VehicleMaximum = operation.MaxVehicles;
+  HelicopterMaximum = operation.MaxHelicopter;
+  ShipMaximum = operation.MaxShips;
+  AirplaneMaximum = operation.MaxAirplanes;
+  UnitsMaximum = VehicleMaximum + HelicopterMaximum + ShipMaximum + AirplaneMaximum;
   Refresh();
   HighlightFastAlarmButton = true;
   OnStopSpecialUnitHighligting();
@@ -117,7 +119,9 @@ void OperationAlertingContext::CountUnit(const std::string& unitType, int change
 }
 
 void OperationAlertingContext::OnUnitCalledIn(const std::string& unitType) {
-  if (!TypeIdComparator::IsSpecialUnit(unitType)) CountUnit(unitType, 1);
+  if (TypeIdComparator::IsSpecialUnit(unitType)) return;
+  unitPool->Remove(unitType);
+  CountUnit(unitType, 1);
 }
 
 void OperationAlertingContext::OnUnitCalledBack(const std::string& unitType) {
@@ -125,10 +129,7 @@ void OperationAlertingContext::OnUnitCalledBack(const std::string& unitType) {
 }
 
 void OperationAlertingContext::OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes) {
-  for (const auto& unitType : *unitTypes) {
-    CountUnit(unitType, 1);
-    Logger(this).LogDebug("Preset unit called in: {0}", unitType);
-  }
+  for (const auto& unitType : *unitTypes) OnUnitCalledIn(unitType);
 }
 
 // --- The departments' lists
@@ -147,6 +148,7 @@ void OperationAlertingContext::Refresh() {
   UnitItemsP.Assign(teams.UnitItemsP);
   UnitItemsT.Assign(teams.UnitItemsT);
   UpdateBlockedUnits(UnitItems);
+  UpdatePreset();
 }
 
 void OperationAlertingContext::UpdateBlockedUnits(const UnitItemList& items) const {
@@ -204,17 +206,30 @@ void OperationAlertingContext::OnSetAlarmRTWUnitInteractable(bool isInteractable
   SetAlarmUnitInteractable("R_CAR_RW", UnitItemsR, isInteractable);
 }
 
+// --- Calling one unit
+
+void OperationAlertingContext::OnUnitCallInRequestType(const Ptr<CallinUnitData>& call) {
+  if (TypeIdComparator::IsSpecialUnit(call->UnitType))
+    return EventManager->QueueEvent(inventory::InventoryAction::UseSpezialCar, call->UnitType);
+  if (IsUnitCategoryFull(call->UnitType)) return;
+  const auto payment = New<currency::CheckBalanceData>();
+  payment->Action = New<GameEvent>(RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance, call);
+  payment->CreditsCost = call->CreditsCost;
+  EventManager->QueueEvent(currency::CurrencyAction::CheckBalance, payment);
+}
+
 // --- The fast alarm
 
 static int GetFastAlarmPrice(int unitCosts) {
   return int(float(unitCosts) * hqlevel::CurrentHqLevelData::GetInstance().QuickScalingFactor);
 }
 
-void OperationAlertingContext::OnUnitPoolListUpdate(const Ptr<UnitPool>& pool) {
+// Price and room follow the units that are free.
+void OperationAlertingContext::UpdatePreset() {
   presetUnits->items.clear();
   for (const auto* items : {&UnitItemsF, &UnitItemsR, &UnitItemsP, &UnitItemsT}) UpdateBlockedUnits(*items);
-  for (const auto& unitType : pool->minimalUnitPool) AddPresetUnit(unitType, true);
-  for (const auto& unitType : pool->extraUnitPool) AddPresetUnit(unitType, false);
+  for (const auto& unitType : unitPool->minimalUnitPool) AddPresetUnit(unitType, true);
+  for (const auto& unitType : unitPool->extraUnitPool) AddPresetUnit(unitType, false);
   presetUnits->SortItems();
   const int unitCosts = presetUnits->CalculateCost();
   CallInPresetCost = GetFastAlarmPrice(unitCosts);
@@ -226,10 +241,7 @@ void OperationAlertingContext::OnUnitPoolListUpdate(const Ptr<UnitPool>& pool) {
 void OperationAlertingContext::AddPresetUnit(const std::string& unitType, bool isRequired) {
   for (const auto* items : {&UnitItemsF, &UnitItemsR, &UnitItemsP, &UnitItemsT})
     for (const auto& item : *items)
-      if (item->Type.Get() == unitType) {
-        Logger(this).LogDebug("registering preset unit {0}", unitType);
-        return presetUnits->AddItem(item, isRequired ? 1 : 0, isRequired ? 0 : 1);
-      }
+      if (item->Type.Get() == unitType) return presetUnits->AddItem(item, isRequired ? 1 : 0, isRequired ? 0 : 1);
 }
 
 bool OperationAlertingContext::HasRoomForPreset() const {
@@ -243,27 +255,17 @@ bool OperationAlertingContext::HasRoomForPreset() const {
 void OperationAlertingContext::OnFastAlarmButtonPressed() {
   screen->UI->HidePanelSettings();
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
-  EventManager->QueueEvent(RealTimeOperationEvent::UnitCallInPresetCheckBalance, CallInPresetCost.Get());
-  if (CheatCallInPresets::IsActive) FastAlarmWasClicked = true;
-}
-
-void OperationAlertingContext::OnUnitCallInPresetCheckedBalance(const Ptr<currency::CurrencyActionData>& payment) {
-  if (CheatCallInPresets::IsActive) return EventManager->QueueEvent(RealTimeOperationEvent::UnitCallInPresetCheated, payment);
-  const bool isBlocked = presetUnits->HasBlockedMinimalUnits();
-  Logger(this).LogDebug("Preset called in, HasBlockedMinimalUnits = {0}", isBlocked ? "True" : "False");
-  if (isBlocked) {
-    EventManager->QueueEvent(AutoMissionEvent::OpenCancelAutoMissions, presetUnits);
-    // The price was deducted locally although no unit is called, so read the balance again.
-    EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
-    return;
-  }
-  EventManager->FireImmediately(RealTimeOperationEvent::UnitCallInPresetPrepareRequest, payment);
-  auto expected = New<backend::realtimeoperations::UnitCallInResponseData>();
+  FastAlarmWasClicked = CheatCallInPresets::IsActive;
+  if (!CheatCallInPresets::IsActive && presetUnits->HasBlockedMinimalUnits())
+    return EventManager->QueueEvent(AutoMissionEvent::OpenCancelAutoMissions, presetUnits);
+  const auto alarm = New<FastAlarmData>();
+  alarm->Surcharge = CallInPresetSurcharge;
   for (const auto& item : presetUnits->items)
-    if (item->GetFastAlarmCount() > 0) expected->NewUnits[item->UnitItem->Type] = item->GetFastAlarmCount();
-  const int unitCosts = presetUnits->CalculateCost();
-  EventManager->QueueEvent(RealTimeOperationEvent::SetFastAlarmExtraCostPayed, GetFastAlarmPrice(unitCosts) - unitCosts);
-  EventManager->QueueEvent(RealTimeOperationEvent::UnitCallInPresetDoNotWaitForServer, expected);
+    if (item->GetFastAlarmCount() > 0) alarm->Units[item->UnitItem->Type] = item->GetFastAlarmCount();
+  const auto payment = New<currency::CheckBalanceData>();
+  payment->Action = New<GameEvent>(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, alarm);
+  payment->CreditsCost = CallInPresetCost;
+  EventManager->QueueEvent(currency::CurrencyAction::CheckBalance, payment);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -8,11 +8,11 @@ namespace vantor::automissions {
 class CancelAutoMissionsContext;
 struct RequestedUnitItemsData;
 }  // namespace vantor::automissions
-namespace vantor::currency {
-struct CurrencyActionData;
-}
 namespace vantor::inventory {
 struct ItemUpdateData;
+}
+namespace vantor::operations {
+struct OperationData;
 }
 
 namespace vantor::realtimeoperations {
@@ -21,6 +21,7 @@ class FireComponent;
 class RealTimeContext;
 class UnitItemContext;
 class VantorGameObject;
+struct CallinUnitData;
 struct UnitPool;
 
 // The panel that calls units into the running operation: one by one from a department's list, or all at once by the fast alarm.
@@ -57,7 +58,7 @@ class OperationAlertingContext : public GameContext {
   Property<bool> SpecialCommandButtonActive, SpecialCommandButtonGlow;
   Property<float> SpecialCommandButtonCooldown{1};  // falls to 0
 
-  void OnOperationStarted(int maxVehicles, int maxHelicopters, int maxShips, int maxAirplanes);
+  void OnOperationStarted(const operations::OperationData& operation);
   bool IsUnitCategoryFull(const std::string& unitType) const;
   static UnitCategory getUnitCategory(const std::string& unitType);
   void CloseOrderListWindow();
@@ -101,10 +102,10 @@ class OperationAlertingContext : public GameContext {
   void OnSetAlarmNEFUnitInteractable(bool isInteractable);
   void OnSetAlarmRTWUnitInteractable(bool isInteractable);
 
-  void OnUnitPoolListUpdate(const Ptr<UnitPool>& pool);
+  void OnUnitCallInRequestType(const Ptr<CallinUnitData>& call);
+  void UpdatePreset();
   void AddPresetUnit(const std::string& unitType, bool isRequired);
   bool HasRoomForPreset() const;
-  void OnUnitCallInPresetCheckedBalance(const Ptr<currency::CurrencyActionData>& payment);
 
   void ListenForSpecialUnits();
   void OnInventoryItemUpdated(const Ptr<inventory::ItemUpdateData>& item);
@@ -129,6 +130,7 @@ class OperationAlertingContext : public GameContext {
   void UpdateSpecialCommandButton(float seconds);
 
   Ref<RealTimeContext> screen;
+  Ptr<UnitPool> unitPool;  // what the operation still expects
   Ptr<automissions::RequestedUnitItemsData> presetUnits;
   std::map<std::string, int> specialHelis;  // the amounts of inventory items, by type id
   std::vector<Ref<VantorGameObject>> fireHeliWarningList, rescueHeliWarningList;

@@ -21,7 +21,6 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationResultPresenter.h"
-#include "game/Features/RealTimeOperations/UI/UnitCallIn.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
@@ -51,7 +50,6 @@ FIELDS_OF(RealTimeContext, BASE(shell::HudContext), Region, ObjectiveContext, Al
 RealTimeContext::RealTimeContext() : RealTimeContext(New<HudContext>().Get()) {}
 
 RealTimeContext::RealTimeContext(const HudContext* root) : HudContext(root), IsDebug(Device::Current().IsDevelopmentBuild) {
-  callIn = AddSubContext<UnitCallIn>(this);
   result = AddSubContext<OperationResultPresenter>(this);
   Region = AddSubContext<player::RegionStatusContext>();
   ObjectiveContext = AddSubContext<operations::OperationObjectivesPanelContext>();
@@ -93,13 +91,12 @@ void RealTimeContext::OnOperationStarted(const Ptr<operations::RealTimeEventStar
   start = data;
   const auto& operation = *EntityManager->GetComponent<operations::OperationDataComponent>(data->OperationEntityId)->Data;
   AlertingContext->PlayerEntityId = data->PlayerEntityId;
-  AlertingContext->OnOperationStarted(operation.MaxVehicles, operation.MaxHelicopter, operation.MaxShips, operation.MaxAirplanes);
+  AlertingContext->OnOperationStarted(operation);
   if (diagnostics::CheatCallInPresets::IsActive) EventManager->QueueEvent(units::UnitEvent::CheatAvailableUnits);
 }
 
 void RealTimeContext::OnLoadPhaseOne() {
   const auto& operation = *EntityManager->GetComponent<operations::OperationDataComponent>(start->OperationEntityId)->Data;
-  callIn->Begin(*start, operation);
   auto region = New<player::ChangeRegionData>();
   region->Region = "Region.Mission.Name";
   region->Mission = operation.MapName;

@@ -30,7 +30,6 @@ namespace vantor::realtimeoperations {
 
 class OperationAlertingContext;
 class OperationResultPresenter;
-class UnitCallIn;
 
 // The screen of operations, one for the whole run: it opens the HUD, and shows the running operation.
 class RealTimeContext : public shell::HudContext {
@@ -87,7 +86,6 @@ class RealTimeContext : public shell::HudContext {
   void OnOperationShowResult(const Ptr<operations::OperationShowResultData>& data);
   void OnConfirmedResult();
 
-  Ptr<UnitCallIn> callIn;
   Ptr<OperationResultPresenter> result;
   Ptr<operations::RealTimeEventStartedData> start;
   std::vector<Ref<shell::Window>> ingameUIWindows;  // they own this context

@@ -98,7 +98,6 @@ void UnitItemContext::ReadCommands(const VantorBaseObjectType& prototype) {
 
 void UnitItemContext::SetCountAvailable(int count) {
   if (count == CountAvailable) return;
-  LocalAvailableCount = count;
   CountAvailable = count;
   CountCallable = std::max(count, 0);
   UpdateUnitsAvailable();
@@ -176,8 +175,7 @@ bool UnitItemContext::IsActionHidden(UnitActionType actionType) {
 
 void UnitItemContext::OnAlert() {
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
-  if (CountAvailable > 0 && LocalAvailableCount > 0) {
-    --LocalAvailableCount;
+  if (CountAvailable > 0) {
     auto call = New<CallinUnitData>();
     call->UnitType = Type;
     call->CreditsCost = UnitCost;

@@ -55,7 +55,6 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
   ~UnitItemContext() override;
 
   Ref<VantorGameObject> VantorObject;  // whose ring menu the row opens
-  int LocalAvailableCount = 0;         // how many can still be requested before the responses arrive
 
   Property<std::string> Type, Name, VehicleType, Path;
   Property<int> ListIndex;
@@ -83,7 +82,6 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
   void SetCountMaximum(int count);
   void SetCountBorrowed(int count);
   void SetCountLent(int count);
-  void ResetLocalAvailableCount() { LocalAvailableCount = CountAvailable; }
   Ptr<VantorBaseObjectType> GetPrototype() const;  // or null; prototypes are made again for each operation
   static bool IsActionHidden(research::UnitActionType actionType);
 

@@ -178,6 +178,7 @@ TEST_F(ErrandStoryTest, TheFastAlarmWaitsForTheUnitsOfAnErrandAndIsPaidOnce) {
   OperationPlayer::PressFastAlarm();
   GameDriver::Settle();
   EXPECT_EQ(panel->UnitsCalledIn, 0);
+  EXPECT_EQ(Credits(), credits);
 
   Press("UnderWay/Finish");
   Press("Buttons/Pay");
@@ -186,6 +187,24 @@ TEST_F(ErrandStoryTest, TheFastAlarmWaitsForTheUnitsOfAnErrandAndIsPaidOnce) {
   EXPECT_EQ(ServerState().PlayerStatus.Credits, credits + 150 - price);
   GameDriver::Settle();
   EXPECT_EQ(Credits(), credits + 150 - price);
+}
+
+TEST_F(ErrandStoryTest, TheFastAlarmCostsOnlyTheUnitsThatCome) {
+  GameDriver::Kill();
+  GameDriver::StoreRichPlayer();
+  Enter();
+  for (auto& [id, depot] : ServerState().Constructions.Constructions)
+    if (depot.TypeId == "B_DEPOT_R_CAR_RW") depot.Level = 1;
+  Offer({ambulanceErrand});
+  ASSERT_EQ(Free("R_CAR_RW"), 2);
+  SendOut(ambulanceErrand);
+  GameDriver::StartOperation("007_E");  // suggests a second ambulance
+  const auto panel = Root()->RealTime->AlertingContext;
+  const int credits = Credits(), price = panel->CallInPresetCost;
+  OperationPlayer::PressFastAlarm();
+  GameDriver::Step(300);
+  EXPECT_EQ(panel->UnitsCalledIn, 5);
+  EXPECT_EQ(ServerState().PlayerStatus.Credits, credits - price);
 }
 
 TEST_F(ErrandStoryTest, AReleasedErrandSendsNoMoreUnitsThanAreMissing) {

@@ -103,7 +103,8 @@ TEST_F(RunningOperationTest, TheThirdHelicopterBlocksItsButtonUntilTheNextOperat
 TEST_F(RunningOperationTest, TheDevelopersPresetArrivesOneByOneAndEndsWithItsOperation) {
   GameDriver::StartOperation("001_E");
   diagnostics::CheatCallInPresets::RequiredUnits = {{"F_CAR_RW", 20}};
-  Send(RealTimeOperationEvent::UnitCallInPresetCheated, New<currency::CurrencyActionData>());
+  diagnostics::CheatCallInPresets::IsActive = true;
+  OperationPlayer::PressFastAlarm();
   EXPECT_EQ(GetBusy("F_CAR_RW"), 1);
   GameDriver::Step(45);
   EXPECT_EQ(GetBusy("F_CAR_RW"), 2);

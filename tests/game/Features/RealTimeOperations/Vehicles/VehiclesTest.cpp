@@ -92,9 +92,7 @@ TEST_F(VehiclesTest, UnitsThatAreCalledTogetherSetOutOneAfterTheOther) {
   const auto operation = GameSession::Instance().Operation;
   const auto ladder = Spawn("F_CAR_DL");
   WaitUntilParked(ladder);
-  const Ref<UnitCallinComponent> queue = SceneObject::Create("Call-in")->Add<UnitCallinComponent>();
-  queue->Init(ladder->EventManager, operation);
-  for (int i = 0; i < 4; ++i) queue->AddUnitToList("F_CAR_TL");
+  for (int i = 0; i < 4; ++i) UnitCallinComponent::Add("F_CAR_TL");
   const auto getTimeOf = [&](int count) {
     GameDriver::Until([&] { return operation->CalledUnits["F_CAR_TL"] == count; });
     return Time::Now();
@@ -111,9 +109,8 @@ TEST_F(VehiclesTest, UnitsThatAreCalledTogetherSetOutOneAfterTheOther) {
   follower->Resume();
   getTimeOf(3);
 
-  queue->ClearList();
+  UnitCallinComponent::ClearList();
   EXPECT_EQ(operation->CalledUnits["F_CAR_TL"], 4);
-  EXPECT_FALSE(queue);
 }
 
 }  // namespace vantor::test

@@ -52,9 +52,8 @@ void ServerBackend::SetServiceApiUrl(const std::string& url) {
 }
 
 static std::string AuthorizeStoredAccount() {
-  const auto token = AuthStorage::Token.Get();
-  if (!AuthStorage::Authenticated && token.empty()) return "";
-  return "Basic " + Crypto::ToBase64(AuthStorage::UserName.Get() + ":" + token);
+  const auto name = AuthStorage::UserName.Get();
+  return name.empty() ? "" : "Basic " + Crypto::ToBase64(name + ":" + AuthStorage::Token.Get());
 }
 
 void ServerBackend::UseStoredAccount() { authorization = AuthorizeStoredAccount(); }
@@ -168,7 +167,7 @@ ServerBackend::Requests ServerBackend::ChooseRequests() const {
     return next.Type == RequestType::POST && next.Authorization == first.Authorization && next.BaseUrl == first.BaseUrl;
   };
   size_t count = 1;
-  if (AuthStorage::Authenticated && first.Type == RequestType::POST)
+  if (AuthStorage::Authenticated && first.Type == RequestType::POST && first.BaseUrl == serviceApiUrl)
     while (count < std::min(pendingNetworkRequest.size(), MaxRequestPerBatch) && fits(*pendingNetworkRequest[count])) ++count;
   return {pendingNetworkRequest.begin(), pendingNetworkRequest.begin() + static_cast<long>(count)};
 }

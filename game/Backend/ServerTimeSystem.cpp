@@ -24,7 +24,7 @@ void ServerTimeSystem::UpdateServerTime(int64_t serverTime, int64_t requestTime,
     lead = difference;
     numberOfReceivedServerTimes = 1;
   } else if (std::abs(difference - *lead) > SynchronizationMaxTimeOff) {
-    lead.reset();
+    lead = difference;
     Logger<ServerTimeSystem>().LogError("Server | We are off by more then {0} ms with our synchronization from server time",
                                         SynchronizationMaxTimeOff);
     WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::SERVER_TIME_SYNCHRONIZATION);

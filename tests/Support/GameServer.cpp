@@ -71,7 +71,8 @@ HttpServer::Answer GameServer::Respond(const HttpServer::Request& request) {
   const auto path = request.Path.substr(1);
   if (const auto next = NextAnswers.extract(path)) return next.mapped();
   const auto& fields = request.Method == "GET" ? request.Query : request.Fields;
-  static const std::set<std::string> openToAll{"get/registry", "user/play", "user/reg_uid", "platform/login", "platform/register"};
+  static const std::set<std::string> openToAll{"get/registry",    "user/play",      "user/reg_uid",
+                                               "user/fb_connect", "platform/login", "platform/register"};
   if (!openToAll.contains(path) && !IsKnown(request)) return {.Status = 401};
 
   json answer;

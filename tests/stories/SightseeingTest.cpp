@@ -147,7 +147,7 @@ TEST_F(SightseeingTest, TheHelpOnEachStatue) {
 
 TEST_F(SightseeingTest, TheLoginWithoutACompanionPlatform) {
   Enter();
-  backend::auth::LoginWindowContext::Open();
+  backend::auth::LoginWindowContext::Open(backend::auth::LoginWindowContext::Guest::GoesOn);
   LookAt("login-as-guest");
 }
 

@@ -16,6 +16,7 @@ void AnonymousLoginStrategy::Login(const std::string& uniqueGameAndUserId) {
   AuthStorage::Token.Set("");
   if (StartNewGame) return Create(uniqueGameAndUserId);
   AuthStorage::PlayAnonymouslyAs(uniqueGameAndUserId);
+  AuthStorage::Authenticated = false;  // the server may not know the id any more
   EventManager->QueueEvent(AuthEvent::AuthenticatedAnonymously);
   Start();
 }

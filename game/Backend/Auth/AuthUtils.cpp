@@ -25,8 +25,6 @@ void AuthUtils::DisableDedicatedLogin() { Preferences::Set(dedicatedLogin, 0); }
 
 void AuthUtils::SubmitQuessarLogin(const Ptr<core::EventManager>& eventManager, const std::string& username, const std::string& password) {
   if (!IsValidLoginData(username, password)) return;
-  AuthStorage::Authenticated = false;
-  AuthStorage::Token.Set("");
   const auto data = New<LoginData>();
   data->Username = username;
   data->Password = password;

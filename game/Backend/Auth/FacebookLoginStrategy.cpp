@@ -29,10 +29,14 @@ void FacebookLoginStrategy::OnLoginWithFacebookInBackendSuccess() {
   nextStrategy->Login(AuthStorage::UniqueGameAndUserId.Get());
 }
 
-// The next start will pick another login strategy.
+bool FacebookLoginStrategy::GiveWay() {
+  AuthStorage::SetUseFBLogin(false);
+  return true;
+}
+
 void FacebookLoginStrategy::OnFacebookLoginError() {
   Logger<FacebookLoginStrategy>().LogWarning("[FacebookLoginStrategy.OnFacebookLoginError]");
-  AuthStorage::SetUseFBLogin(false);
+  GiveWay();
   shell::SceneManager::Instance->RestartGame();
 }
 

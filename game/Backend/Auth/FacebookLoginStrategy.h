@@ -7,6 +7,7 @@ namespace vantor::backend::auth {
 class FacebookLoginStrategy : public ILoginStrategy {
  public:
   void Login(const std::string& uniqueGameAndUserId) override;
+  bool GiveWay() override;
 
  private:
   void OnFacebookLoginSuccess();

@@ -12,9 +12,11 @@ class ILoginStrategy : public Object {
   Ptr<IBackend> Backend;
 
   virtual void Login(const std::string& uniqueGameAndUserId) = 0;
+  // The server did not accept this login. True if the next one will be another; otherwise the player has to choose.
+  virtual bool GiveWay() { return false; }
 
  protected:
-  // The last step: starts the session of the stored account. The service reports a failure.
+  // The last step: starts the session of the stored account.
   void Start(const IBackendAuth::Fields& fields = {});
 };
 

@@ -5,6 +5,7 @@
 namespace vantor::backend::auth {
 
 struct LoginData;
+struct QsrLoginResponseData;
 
 // Logs this device in whenever the game starts, and when the player gives a name and a password.
 class LoginSystem : public BackendSystemSingleton<LoginSystem> {
@@ -13,10 +14,13 @@ class LoginSystem : public BackendSystemSingleton<LoginSystem> {
   FIELDS(LoginSystem, BASE(BackendSystem))
 
  private:
-  void OnAuthenticate(const core::GameEvent& event);
-  Ptr<ILoginStrategy> SelectLoginStrategy(const Ptr<LoginData>& loginData, bool isNewDevice) const;
+  void OnAuthenticate();
+  void Use(const Ptr<ILoginStrategy>& strategy);
+  Ptr<ILoginStrategy> SelectLoginStrategy(bool isNewDevice) const;
+  void OnLogin(const Ptr<LoginData>& data);
+  void OnLoggedIn(const Ptr<LoginData>& data, const std::string& id, const Ptr<QsrLoginResponseData>& account);
 
-  Ptr<ILoginStrategy> loginStrategy;
+  Ptr<ILoginStrategy> loginStrategy;  // the last one chosen
 };
 
 }  // namespace vantor::backend::auth

@@ -13,12 +13,17 @@ namespace vantor::backend::auth {
 using socialnetwork::SocialNetworkType;
 using socialnetwork::SocialNetworkUIEvent;
 
-void LoginWindowContext::Open() { shell::WindowManager::Instance->OpenWindow(WindowId, New<LoginWindowContext>()); }
+void LoginWindowContext::Open(Guest guest) {
+  const auto window = New<LoginWindowContext>();
+  window->guest = guest;
+  shell::WindowManager::Instance->OpenWindow(WindowId, window);
+}
 
 void LoginWindowContext::OnGuestLoginButtonClicked() {
   Logger(this).LogInfo("[LoginWindowContext.OnGuestLoginButtonClicked]");
   AuthUtils::DisableDedicatedLogin();
   AuthStorage::Reset();  // otherwise the next start would try the refused account again
+  if (guest == Guest::StartsAnew) AuthStorage::UniqueGameAndUserId.Delete();
   AuthUtils::ShowRestart();
 }
 

@@ -14,7 +14,9 @@ class LoginWindowContext : public GameWindowContext {
   Property<bool> HasFacebook{bool(IFacebookLogin::Instance)};
   Property<bool> HasQuessar{!ServerSettings::Current().CompanionPlatform.empty()};
 
-  static void Open();
+  // Whether the device's own id still belongs to a guest, or to an account that has one.
+  enum class Guest { GoesOn, StartsAnew };
+  static void Open(Guest guest);
   void OnGuestLoginButtonClicked();
   void OnLoginButtonClicked();
   void OnFacebookLoginButtonClicked();
@@ -24,6 +26,9 @@ class LoginWindowContext : public GameWindowContext {
   FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, HasQuessar,
          OnGuestLoginButtonClicked, OnLoginButtonClicked, OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked,
          OnQuessarButtonClicked, OnPasswordRecoveryButtonClicked)
+
+ private:
+  Guest guest = Guest::GoesOn;
 };
 
 }  // namespace vantor::backend::auth

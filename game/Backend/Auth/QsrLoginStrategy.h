@@ -1,24 +1,20 @@
 #pragma once
-#include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/ILoginStrategy.h"
 
 namespace vantor::backend::auth {
 
-// Logs in with an account of the companion platform: using entered or stored credentials.
+// Logs in with the stored account of the companion platform.
 class QsrLoginStrategy : public ILoginStrategy {
  public:
-  explicit QsrLoginStrategy(Ptr<LoginData> loginData = nullptr) : loginData(std::move(loginData)) {}
+  static const std::map<std::string, std::string>& GetRefusals();  // the platform's codes and the texts that explain them
 
   void Login(const std::string& uniqueGameAndUserId) override;
+  // Registers the account at the game server, if it has never played. The account is logged in at the platform.
+  void EnterGame(const std::string& uniqueGameAndUserId, const Ptr<QsrLoginResponseData>& account, std::function<void()> onEntered);
 
  private:
-  void OnLoginSuccess(const std::string& uniqueGameAndUserId, const Ptr<QsrLoginResponseData>& account);
-  void OnRegistrationSuccess();
-  void OnRegistrationFailure(const Ptr<ErrorResponseData>& error);
-  void FinishLogin(bool isNewAccount);
+  void OnRegistrationFailure(const std::function<void()>& onEntered, const Ptr<ErrorResponseData>& error);
   void OnLoginFailure(const Ptr<ErrorResponseData>& error);
-
-  Ptr<LoginData> loginData;
 };
 
 }  // namespace vantor::backend::auth

@@ -26,11 +26,16 @@ void RegistrationSystem::OnRegister(const Ptr<RegisterData>& data) {
     EventManager->FireImmediately(HourglassEvents::CloseWindow);
     throw InvalidOperationError("Unable to retrieve unique game and user id.");
   }
+  // The platform already knows the name if only the game server refused it before.
+  if (platformAccount && registered->Username == data->Username && registered->Password == data->Password)
+    return OnQsrSuccess(data, id, platformAccount);
   Backend->Auth->RegisterQsr(data->Language, data->Username, data->Password, data->Email, data->Newsletter,
                              Then(&RegistrationSystem::OnQsrSuccess, data, id), Then(&RegistrationSystem::OnRegisterError));
 }
 
 void RegistrationSystem::OnQsrSuccess(const Ptr<RegisterData>& data, const std::string& id, const Ptr<QsrRegisterResponseData>& account) {
+  registered = data;
+  platformAccount = account;
   Backend->Auth->RegisterVantor(data->Username, account->Token, id, data->Email, std::to_string(account->Id), data->Language,
                                 Then(&RegistrationSystem::OnRegisterSuccess, data, account), Then(&RegistrationSystem::OnRegisterError));
 }

@@ -17,6 +17,9 @@ class RegistrationSystem : public BackendSystem {
   void OnQsrSuccess(const Ptr<RegisterData>& data, const std::string& id, const Ptr<QsrRegisterResponseData>& account);
   void OnRegisterSuccess(const Ptr<RegisterData>& data, const Ptr<QsrRegisterResponseData>& account);
   void OnRegisterError(const Ptr<ErrorResponseData>& error);
+
+  Ptr<RegisterData> registered;  // at the platform, with this account
+  Ptr<QsrRegisterResponseData> platformAccount;
 };
 
 }  // namespace vantor::backend::auth

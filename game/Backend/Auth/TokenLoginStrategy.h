@@ -13,6 +13,7 @@ class TokenLoginStrategy : public ILoginStrategy {
     AuthStorage::Authenticated = false;
     Start();
   }
+  bool GiveWay() override { return AuthStorage::Token.Get().empty(); }
 };
 
 }  // namespace vantor::backend::auth

@@ -68,6 +68,8 @@ void LoadingScreenManager::OnStart() {
   }
 }
 
+void LoadingScreenManager::Init() { Listen(RealTimeOperationEvent::OperationStarted, &LoadingScreenManager::OnOperationStarted); }
+
 // --- Showing and hiding
 
 void LoadingScreenManager::ShowLoadingScreen(std::function<void()> onShown) {
@@ -237,9 +239,22 @@ void LoadingScreenManager::OnREPReplay() {
     return Logger(this).LogWarning("We cannot repeat an event more then {0} times", LoadingScreenContext::MaxRepeat);
   if (result.PlayerTotalREP < result.REPCost)
     return Logger(this).LogWarning("Not enough REP ({0}/{1}) to repeat an event", result.PlayerTotalREP.Get(), result.REPCost.Get());
+  replayPrice = result.REPCost;
   OnReplay();
-  EventManager->FireImmediately(shop::ShopAction::BuyRepeatWithREP, result.REPCost.Get());
+}
+
+// Only now is it certain that the server lets the player repeat the event.
+void LoadingScreenManager::OnOperationStarted() {
+  if (replayPrice == 0) return;
+  EventManager->FireImmediately(shop::ShopAction::BuyRepeatWithREP, std::exchange(replayPrice, 0));
   LoadingScreen->SetRepeatNumber(LoadingScreen->RepeatNumber + 1);
+}
+
+void LoadingScreenManager::ReturnToHq() {
+  replayPrice = 0;
+  EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
+  LoadingScreen->SetRepeatNumber(1);
+  HideLoadingScreen();
 }
 
 // Ignored until the HQ has loaded, so that the player never sees half of it.
@@ -247,9 +262,7 @@ void LoadingScreenManager::OnBackToHq() {
   if (LoadingScreen->IgnoreTouch) return;
   if (TutorialState::IsInFirstMission()) return SceneManager::Instance->RestartGameAfterTutorialMission();
   EventManager->QueueEvent(tutorial::TutorialEvent::HQWasOpened);
-  EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
-  LoadingScreen->SetRepeatNumber(1);
-  HideLoadingScreen();
+  ReturnToHq();
   LoadingScreen->BackToHQArrowActive = false;
   EventManager->QueueEvent(infoscreen::InfoScreenEvent::CheckForRteInfoScreen);
 }

@@ -21,6 +21,7 @@ class LoadingScreenManager : public EventManagerOperator {
 
   void ShowLoadingScreen(std::function<void()> onShown = nullptr);
   void HideLoadingScreen();
+  void ReturnToHq();                    // from a briefing or a debriefing
   void DelayedHideLoadingScreenCall();  // hides it a second later
   void ReportProgress(float progress);
   void PausePlay() { pause.emplace(); }  // until it is hidden
@@ -39,11 +40,15 @@ class LoadingScreenManager : public EventManagerOperator {
   int GetExecutionOrder() const override { return -50; }
   FIELDS(LoadingScreenManager, BASE(EventManagerOperator), LoadingScreenId, ShowLoadingScreenOnStart)
 
+ protected:
+  void Init() override;
+
  private:
   void OnGameStarting(const Ptr<core::Game>& game, const Ptr<core::IAttributeTable>& configuration);
   void OnTouch();
   void OnReplay();
   void OnREPReplay();
+  void OnOperationStarted();
   void OnBackToHq();
   void ShowPlayer(const player::ProfileData& profile, int playerId);
   void ShowBackground(const std::string& scene);
@@ -54,6 +59,7 @@ class LoadingScreenManager : public EventManagerOperator {
 
   Ptr<RoutineTask> delayedHide;
   std::optional<Pause> pause;
+  int replayPrice = 0;  // in REP, of a repetition that the server has not agreed to yet
 };
 
 }  // namespace vantor::shell

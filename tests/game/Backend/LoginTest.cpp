@@ -77,7 +77,36 @@ TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
   Ui::Tap("Buttons/Okay");
   GameDriver::Settle();
   Ui::Type("Form/Password", "secret");
-  Ui::Tap("Form/LogIn");
+  const auto button = Ui::Find("Form/LogIn")->GetScreenCentre();
+  for (int tap = 0; tap < 2; ++tap) Ui::Tap(button);
+  Restart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "platform/login"), 2) << "the second tap does nothing";
+}
+
+TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowStartsAnew) {
+  const auto provoked = ExpectLogged("Code:401");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  AuthStorage::UniqueGameAndUserId.Set("forgotten");
+  GameDriver::Restart();
+  WaitFor("Login");
+  EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), "forgotten") << "until the player has chosen";
+  Ui::Tap("Others/Guest");
+  Restart();
+  EXPECT_NE(AuthStorage::UniqueGameAndUserId.Get(), "forgotten");
+}
+
+TEST_F(LoginTest, ARegistrationGoesOnWhereTheServerRefusedIt) {
+  const auto provoked = ExpectLogged("Register Error");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  server.RefuseNext = {"user/reg_uid"};
+  Register("Charlotte", "secret");
+  EXPECT_EQ(ReadDialog(), "Error.RegistrationError");
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Settle();
+  Register("Charlotte", "secret");
   Restart();
   EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
 }
@@ -86,11 +115,12 @@ TEST_F(LoginTest, AFailedLoginLeavesTheRunningGameAlone) {
   GameDriver::Start();
   GameDriver::ReachHq();
   GameDriver::Settle();
+  const auto refused = ExpectLogged("refused to log in");
   server.RefuseNext = {"platform/login"};
   const auto data = New<LoginData>();
   data->Username = "Charlotte";
   Queue(AuthAction::Login, data);
-  EXPECT_EQ(ReadDialog(), "Error.LoginError");
+  EXPECT_EQ(ReadDialog(), "Error.Refused 363");
   EXPECT_TRUE(AuthStorage::Authenticated);
   Ui::Tap("Buttons/Okay");
   GameDriver::Settle();
@@ -237,6 +267,19 @@ TEST_F(LoginTest, WhoeverFacebookDoesNotKnowPlaysAllTheSame) {
     GameDriver::ReachHq();
     EXPECT_EQ(AuthStorage::GetUseFBLogin(), knows);
   }
+}
+
+TEST_F(LoginTest, ALinkedIdentityThatTheServerRefusesIsNotTriedForEver) {
+  const auto provoked = ExpectLogged("Code:401");
+  const auto facebook = New<FacebookStandIn>();
+  IFacebookLogin::Instance = facebook;
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  AuthStorage::FB_PlayerID.Set("F:1");
+  server.NextAnswers["user/nw_start"] = {.Status = 401};
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_FALSE(AuthStorage::GetUseFBLogin());
 }
 
 TEST(AuthStorageTest, StoredTextsAreReadOnlyWithTheirPassword) {

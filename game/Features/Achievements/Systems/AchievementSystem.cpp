@@ -190,7 +190,12 @@ void AchievementSystem::OnClaimReward(int levelId) {
     Logger(this).LogError("No type component found for achievement level {0}", levelId);
     return EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
   }
-  Backend->Achievements->ClaimReward(type->TypeId, Then(&AchievementSystem::OnClaimed, levelId), Then(&AchievementSystem::OnClaimFailed));
+  Do({.Name = "claim achievement " + type->TypeId,
+      .ErrorCode = MessageErrorCodes::BACKEND_MISSION_GRANT,
+      .Explain = Then(&AchievementSystem::OnClaimRefused),
+      .Undo = [this] { EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished); }},
+     [=, this](const auto& onDone, const auto& onError) { Backend->Achievements->ClaimReward(type->TypeId, onDone, onError); },
+     &AchievementSystem::OnClaimed, levelId);
 }
 
 void AchievementSystem::OnClaimed(int levelId) {
@@ -207,9 +212,7 @@ void AchievementSystem::OnClaimed(int levelId) {
                               {{"emeralds", EntityManager->GetComponent<currency::CurrencyComponent>(level.Reward)->EMeralds}});
 }
 
-void AchievementSystem::OnClaimFailed(const Ptr<backend::ErrorResponseData>& error) {
-  EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
-  Logger(this).LogError("Server | Claim Achievement: {0}", error ? error->ToText() : "No Server response error data available");
+void AchievementSystem::OnClaimRefused() {
   const auto text = Format("Error.ClaimAchievementError {0}-Error", static_cast<int>(MessageErrorCodes::BACKEND_MISSION_GRANT));
   WindowUtils::ShowErrorDialog("Error.Title", text, nullptr, true);
 }

@@ -99,11 +99,10 @@ void DepotCredits::OnClaim(int constructionId) {
   const auto onClaimed = Guarded(this, [=, this](const Ptr<backend::automissions::MissionDepotClaimResponseData>& answer, const auto&) {
     OnClaimed(claimed->Total, isUpgradeEnding, *answer);
   });
-  const auto takeBack = [this] { EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>()); };
   BaseSystem->Do(
       {.Name = "collect from depot " + std::to_string(constructionId) + " at " + std::to_string(now),
        .ErrorCode = backend::MessageErrorCodes::BACKEND_HQ_COLLECT,
-       .Undo = Guarded(this, takeBack)},
+       .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) {
         BaseSystem->Backend->AutoMissions->ClaimFromDepot(constructionId, now, onDone, onError);
       },

@@ -3,23 +3,19 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
-#include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 
 namespace vantor::currency {
 
 using building::BuildingContextMenuEvent;
-using operations::RealTimeOperationEvent;
 
 void InsufficientCreditsContext::OnConfirm() {
   auto payment = New<UseEmeraldsData>();
   payment->Action = Action;
   payment->FailedAction = FailedAction;
   payment->Emeralds = Emeralds;
-  // A call-in refreshes the balance itself once the server has responded.
-  payment->updateBalance = Action->EventType != RealTimeOperationEvent::UnitCallInPresetCheckedBalance &&
-                           Action->EventType != RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance;
+  const auto paid = Action->CastEventDataAllowNull<Ptr<CurrencyActionData>>();
+  payment->updateBalance = !paid || !paid->RefreshesBalance;
   GetEventManager()->QueueEvent(CurrencyAction::UseEmeralds, payment);
   Close(true);
 }

@@ -16,7 +16,8 @@ ENUM(UpdateReason, None, PurchasedCredits, AutomissionForceFinish, VideoReward, 
 
 // The base of the data of all paid actions.
 struct CurrencyActionData : Object {
-  bool UseEmeralds = false;  // the server takes any shortfall in emeralds
+  bool UseEmeralds = false;       // the server takes any shortfall in emeralds
+  bool RefreshesBalance = false;  // its feature reads the balance again once the server has answered
 };
 
 // Checks whether the player can pay, and queues the matching action unchanged.

@@ -7,10 +7,7 @@
 #include "game/Backend/Research/IBackendResearch.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
-#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
-#include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Currency/Utils/CurrencyUtils.h"
-#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
@@ -141,13 +138,6 @@ void CurrencySystem::OnUseEmeralds(const Ptr<UseEmeraldsData>& data) {
   if (data->updateBalance) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
 }
 
-// The server's answers to these change the balance again, which is reported then.
-static bool IsReportedLater(const EnumValue& action) {
-  return action == building::BuildAction::BuildConstruction ||
-         action == operations::RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance ||
-         action == automissions::AutoMissionAction::CompleteImmediately || action == research::ResearchAction::Upgrade;
-}
-
 void CurrencySystem::CheckBalance(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction,
                                   bool updateBalanceImmediately) {
   if (!CanPay(costs, action, failedAction)) return;
@@ -155,42 +145,41 @@ void CurrencySystem::CheckBalance(const CurrencyComponent& costs, const Ptr<Game
   EventManager->QueueEvent(*action);
   if (!updateBalanceImmediately) return;
   ApplyBalance(Amounts(owned->Credits - costs.Credits, owned->EMeralds - costs.EMeralds, owned->TYP - costs.TYP, owned->REP - costs.REP),
-               UpdateReason::None, !IsReportedLater(action->EventType));
+               UpdateReason::None, false);
 }
 
 template <class Shortage>
-static Ptr<Shortage> ReportShortage(int costs, int Shortage::*amount, int owned) {
+static bool ReportShortage(core::EventManager& events, CurrencyEvent event, int costs, int Shortage::*amount, int owned) {
+  if (costs <= owned) return false;
   auto shortage = New<Shortage>();
   shortage->Costs = costs;
   (*shortage).*amount = owned;
-  return shortage;
+  events.QueueEvent(event, shortage);
+  return true;
 }
 
-// Reports the first currency that is short. Missing credits can still be paid with emeralds, if nothing else is missing. In that case the
-// failed action waits for the player's answer.
+// Emeralds can pay for missing credits, which is offered only if nothing else is missing. The failed action then waits for the player's
+// answer.
 bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction) {
+  bool lacks = !owned;
   if (!owned) {
     Logger(this).LogError("Nobody can pay before the player is loaded");
-  } else if (costs.Credits > owned->Credits && costs.TYP <= owned->TYP && costs.REP <= owned->REP) {
-    auto shortage = New<InsufficientCreditsData>();
-    shortage->Action = action;
-    shortage->FailedAction = failedAction;
-    shortage->MissingCredits = costs.Credits - owned->Credits;
-    const float emeralds = CurrencyUtils::GetEmeraldCostsByWorstExchangeRate(*Backend, static_cast<float>(shortage->MissingCredits));
-    shortage->RequiredEmeralds = static_cast<int>(std::ceil(emeralds));
-    EventManager->QueueEvent(CurrencyEvent::InsufficientCredits, shortage);
-    return false;
-  } else if (costs.EMeralds > owned->EMeralds) {
-    EventManager->QueueEvent(CurrencyEvent::InsufficientEmeralds,
-                             ReportShortage(costs.EMeralds, &InsufficientEmeraldsData::Emeralds, owned->EMeralds));
-  } else if (costs.TYP > owned->TYP) {
-    EventManager->QueueEvent(CurrencyEvent::InsufficientTYP, ReportShortage(costs.TYP, &InsufficientTYPData::TYP, owned->TYP));
-  } else if (costs.REP > owned->REP) {
-    EventManager->QueueEvent(CurrencyEvent::InsufficientREP, ReportShortage(costs.REP, &InsufficientREPData::REP, owned->REP));
   } else {
-    return true;
+    lacks |= ReportShortage(*EventManager, CurrencyEvent::InsufficientEmeralds, costs.EMeralds, &InsufficientEmeraldsData::Emeralds,
+                            owned->EMeralds);
+    lacks |= ReportShortage(*EventManager, CurrencyEvent::InsufficientTYP, costs.TYP, &InsufficientTYPData::TYP, owned->TYP);
+    lacks |= ReportShortage(*EventManager, CurrencyEvent::InsufficientREP, costs.REP, &InsufficientREPData::REP, owned->REP);
   }
-  if (failedAction) EventManager->QueueEvent(*failedAction);
+  if (lacks && failedAction) EventManager->QueueEvent(*failedAction);
+  if (lacks || costs.Credits <= owned->Credits) return !lacks;
+
+  auto shortage = New<InsufficientCreditsData>();
+  shortage->Action = action;
+  shortage->FailedAction = failedAction;
+  shortage->MissingCredits = costs.Credits - owned->Credits;
+  const float emeralds = CurrencyUtils::GetEmeraldCostsByWorstExchangeRate(*Backend, static_cast<float>(shortage->MissingCredits));
+  shortage->RequiredEmeralds = static_cast<int>(std::ceil(emeralds));
+  EventManager->QueueEvent(CurrencyEvent::InsufficientCredits, shortage);
   return false;
 }
 

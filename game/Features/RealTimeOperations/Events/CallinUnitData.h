@@ -7,12 +7,16 @@ namespace vantor::realtimeoperations {
 struct CallinUnitData : currency::CurrencyActionData {
   std::string UnitType;
   int CreditsCost = 0;
+
+  CallinUnitData() { RefreshesBalance = true; }
 };
 
 // Calls everything that the operation still needs at once, at a higher price.
 struct FastAlarmData : currency::CurrencyActionData {
   std::map<std::string, int> Units;  // by type
   int Surcharge = 0;                 // credits
+
+  FastAlarmData() { RefreshesBalance = true; }
 };
 
 }  // namespace vantor::realtimeoperations

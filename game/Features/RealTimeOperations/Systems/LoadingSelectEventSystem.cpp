@@ -23,7 +23,7 @@ void LoadingSelectEventSystem::OnStart(int entityId) {
   EventManager->QueueEvent(RealTimeOperationAction::StartRealTimeOperation, entityId);
 }
 
-void LoadingSelectEventSystem::OnBack() { shell::SceneManager::Instance->LoadingScreenManager->HideLoadingScreen(); }
+void LoadingSelectEventSystem::OnBack() { shell::SceneManager::Instance->LoadingScreenManager->ReturnToHq(); }
 
 void LoadingSelectEventSystem::OnFalseAlarm(int entityId) {
   using currency::ConfirmEmeraldsActionContext;

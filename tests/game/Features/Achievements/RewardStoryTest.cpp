@@ -112,7 +112,7 @@ TEST_F(RewardStoryTest, EveryOfferedRewardIsPaid) {
 TEST_F(RewardStoryTest, ARefusedClaimPaysNothingAndCanBeTriedAgain) {
   const int emeralds = Emeralds();
   const auto level = Achievements().Achievements[0]->CurrentLevel.Get();
-  const auto refused = ExpectLogged("Claim Achievement");
+  const auto refused = ExpectLogged("refused to claim achievement");
   level->ClaimReward();
   GameDriver::Until([&] { return !level->RewardRequestPressed; }, 60);
   GameDriver::Settle();

@@ -66,16 +66,16 @@ TEST_F(CurrencySystemTest, LetsThroughWhatCanBePaidAndTellsWhatIsMissing) {
     std::vector<int> Costs;
     const char* Outcome;
     bool Fails;  // its preparations are undone at once
-  } cases[] = {{{4000, 50, 5, 2}, "BuildAction.BuildConstruction", false},     {{0, 0, 0, 0}, "BuildAction.BuildConstruction", false},
-               {{4001, 51, 0, 0}, "CurrencyEvent.InsufficientCredits", false}, {{0, 51, 6, 0}, "CurrencyEvent.InsufficientEmeralds", true},
-               {{0, 0, 6, 3}, "CurrencyEvent.InsufficientTYP", true},          {{0, 0, 0, 3}, "CurrencyEvent.InsufficientREP", true},
-               {{4001, 0, 6, 0}, "CurrencyEvent.InsufficientTYP", true}};
+  } cases[] = {{{4000, 50, 5, 2}, "BuildAction.BuildConstruction", false},    {{0, 0, 0, 0}, "BuildAction.BuildConstruction", false},
+               {{4001, 0, 5, 2}, "CurrencyEvent.InsufficientCredits", false}, {{0, 51, 6, 0}, "CurrencyEvent.InsufficientEmeralds", true},
+               {{4001, 0, 6, 3}, "CurrencyEvent.InsufficientTYP", true},      {{4001, 0, 6, 3}, "CurrencyEvent.InsufficientREP", true}};
   for (const auto& [costs, outcome, fails] : cases) {
     SCOPED_TRACE(::testing::PrintToString(costs));
     Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
     const auto events = Send(CurrencyAction::CheckBalance, Price(costs[0], costs[1], costs[2], costs[3]));
     EXPECT_THAT(events, Contains(outcome));
     EXPECT_EQ(std::ranges::count(events, "BuildingContextMenuEvent.OnBuildAbort"), fails);
+    if (fails) EXPECT_THAT(events, Not(Contains("CurrencyEvent.InsufficientCredits"))) << "emeralds would not help";
     const bool isPaid = std::string(outcome).starts_with("Build");
     EXPECT_EQ(std::ranges::count(events, "BuildAction.BuildConstruction"), isPaid);
     EXPECT_EQ(Balance(),

@@ -91,7 +91,7 @@ void DepotCredits::OnClaim(int constructionId) {
   claimed->EntityId = depot->EntityId;
   claimed->Base = static_cast<int>(std::round(earned));
   claimed->Total = booster && booster->BoosterActive() ? static_cast<int>(std::round(earned * booster->Factor)) : claimed->Base;
-  reward->LastCollectTimestamp = now;
+  const int64_t lastCollected = std::exchange(reward->LastCollectTimestamp, now);
 
   // The server ends an upgrade up to a second earlier, and pays the new rate from then on.
   const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(depot->EntityId);
@@ -102,6 +102,7 @@ void DepotCredits::OnClaim(int constructionId) {
   BaseSystem->Do(
       {.Name = "collect from depot " + std::to_string(constructionId) + " at " + std::to_string(now),
        .ErrorCode = backend::MessageErrorCodes::BACKEND_HQ_COLLECT,
+       .Undo = [=] { reward->LastCollectTimestamp = lastCollected; },
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) {
         BaseSystem->Backend->AutoMissions->ClaimFromDepot(constructionId, now, onDone, onError);

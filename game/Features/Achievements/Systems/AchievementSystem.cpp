@@ -190,12 +190,13 @@ void AchievementSystem::OnClaimReward(int levelId) {
     Logger(this).LogError("No type component found for achievement level {0}", levelId);
     return EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
   }
-  Do({.Name = "claim achievement " + type->TypeId,
-      .ErrorCode = MessageErrorCodes::BACKEND_MISSION_GRANT,
-      .Explain = Then(&AchievementSystem::OnClaimRefused),
-      .Undo = [this] { EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished); }},
-     [=, this](const auto& onDone, const auto& onError) { Backend->Achievements->ClaimReward(type->TypeId, onDone, onError); },
-     &AchievementSystem::OnClaimed, levelId);
+  Do(
+      {.Name = "claim achievement " + type->TypeId,
+       .ErrorCode = MessageErrorCodes::BACKEND_MISSION_GRANT,
+       .Explain = Then(&AchievementSystem::OnClaimRefused),
+       .Undo = [this] { EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished); }},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Achievements->ClaimReward(type->TypeId, onDone, onError); },
+      &AchievementSystem::OnClaimed, levelId);
 }
 
 void AchievementSystem::OnClaimed(int levelId) {

@@ -91,6 +91,13 @@ void Objective::InitHelpContext(help::HelpObjectiveContext& page) const {
   if (is(Terrorist)) help.Task("ARMEDCRIMINALS", "P_PERS_SEK").Screenshot("ARRESTCRIMINALS").Screenshot("MULTIPLECRIMINALS");
   if (is(RescueDrowningPerson)) help.Task("RESCUEDROWNING", "R_CAR_RB").Screenshot("RESCUEDROWNING");
   if (is(TowCar)) help.Task("WRECKS", "T_CAR_AW").Screenshot("WRECKS");
+  if (is(BHRescue)) help.Task("BHRESCUE", "T_CAR_BH").Screenshot("BHRESCUE");
+  if (is(Burried)) help.Task("LIFTOBJECT", "T_CAR_KF").Screenshot("LIFTDEBRIS");
+  if (is(RescueWreck)) {
+    help.Topic("LIFTOBJECT_TOPIC_02").Unit("T_CAR_KF").Paragraph("", "LIFTOBJECT_TOPIC_02_DESCRIPTION_01").Screenshot("LIFTWRECK");
+  }
+  if (is(WindowPerson)) help.Task("HOUSERESCUE", "F_CAR_DL");
+  if (is(CutFence)) help.Task("CUTFENCE", "F_PERS_FWM");
 }
 
 }  // namespace vantor::realtimeoperations

@@ -53,6 +53,7 @@ TEST_F(HelpStoryTest, EveryPageOpens) {
     if (const auto objective = realtimeoperations::ObjectiveTypes::Create(kind, nullptr)) {
       const auto page = New<help::HelpObjectiveContext>();
       objective->InitHelpContext(*page);
+      EXPECT_FALSE(page->Topics.IsEmpty()) << ToName(kind);
       Visit(*page);
     }
 }

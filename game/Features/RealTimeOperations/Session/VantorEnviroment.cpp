@@ -7,7 +7,6 @@
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Audio/AudioUtils.h"
-#include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Bars/CoverIconsManager.h"
@@ -272,11 +271,6 @@ Ptr<VantorGameObject> VantorEnviroment::GetObjectInEventGroup(const std::string&
       if (object->Name == objectName || object->GetName() == objectName) return object;
   }
   return nullptr;
-}
-
-Ptr<camera::EasedMovementBehaviour> VantorEnviroment::GetMainCamera() {
-  const auto main = Camera::GetMain();
-  return main ? main->GetObject().Get<camera::EasedMovementBehaviour>() : nullptr;
 }
 
 void VantorEnviroment::CheckIfSquadObjectisCovered() const {

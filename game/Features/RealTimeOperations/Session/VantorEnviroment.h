@@ -6,9 +6,6 @@
 namespace vantor::audio {
 class AudioSourceObject;
 }
-namespace vantor::camera {
-class EasedMovementBehaviour;
-}
 
 namespace vantor::realtimeoperations {
 
@@ -96,33 +93,20 @@ class VantorEnviroment : public Object {
 
   static bool IsTargetOnScreen(const Ptr<VantorBaseObject>& target);
   static Ptr<VantorGameObject> GetObjectInEventGroup(const std::string& eventGroupName, const std::string& objectName);
-  static Ptr<camera::EasedMovementBehaviour> GetMainCamera();
   void CheckIfSquadObjectisCovered() const;
 
   // --- Counting persons
 
-  int GetNumberOfSquadType(SquadType type, bool alive) const;
-  int GetNumberOfHumanTyp(VantorHumanTyp type, bool alive, bool onlyVisible) const;
   int GetNumberOfDeadPersons(bool onlyNotChecked) const;
-  int GetNumberOfBurriedPersons() const;
   int GetNumberOfDrowningPersons() const;
   int GetNumberOfInjuredPersons(bool onlySquad) const;
-  int GetNumberOfTransportablePersons() const;
-  int GetNumberOfPersonsNamedlike(const std::string& name) const;
-  int GetNumberOfBlockedPersons() const;
-  int GetNumberOfCrashCarPersons() const;
-  int GetNumberOfGapingPersons() const;
   int GetNumberOfGangsters(GangsterTyp type) const;
   int GetNumberOfFreeGangster(GangsterTyp type) const;
 
   // --- Counting objects
 
-  int GetNumberOfLiftableObjects() const;
   int GetNumberOfDefectObjects() const;
-  int GetNumberOfMissingPersons() const;
   int GetNumberOfBombs() const;
-  int GetNumberOfTowableCars() const;
-  int GetNumberOfOpenableObjectsAndCars() const;
   int GetNumberOfBurningObject() const;
 
   // --- Finding targets
@@ -147,8 +131,6 @@ class VantorEnviroment : public Object {
   MobileObjects GetAllSquads() const;
   Ptr<VantorMobileObject> GetClosestSquad(glm::vec3 position, ActorType actorType, SquadType type, bool alsoUnselectable) const;
   std::vector<Ptr<Human>> GetHumansInCircle(glm::vec3 centre, float radius) const;
-  std::vector<Ptr<Human>> GetCivilistsInCircle(glm::vec3 centre, float radius) const;
-  GameObjects GetObjectsInCircle(glm::vec2 centre, float radius) const;  // compares x and y
 
  private:
   void AddToTypedLists(const Ptr<VantorBaseObject>& object);

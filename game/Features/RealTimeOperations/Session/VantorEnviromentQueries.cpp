@@ -79,51 +79,15 @@ bool VantorEnviroment::AnyFlammable(Test test) const {
 
 // --- Counting persons
 
-int VantorEnviroment::GetNumberOfSquadType(SquadType type, bool alive) const {
-  return Count(HumanList, [&](const Human& person) { return person.GetSquadType() == type && (!alive || person.GetIsAlive()); });
-}
-
-int VantorEnviroment::GetNumberOfHumanTyp(VantorHumanTyp type, bool alive, bool onlyVisible) const {
-  return Count(HumanList, [&](const Human& person) {
-    return person.HumanTyp == type && (!alive || person.GetIsAlive()) && (!onlyVisible || person.IsVisible());
-  });
-}
-
 int VantorEnviroment::GetNumberOfDeadPersons(bool onlyNotChecked) const {
   return CountAllPersons(
       [&](const Human& person) { return person.IsDead() && !(onlyNotChecked && person.GetHealthComponent()->CheckedByDoc); });
-}
-
-int VantorEnviroment::GetNumberOfBurriedPersons() const {
-  return Count(HumanList, [](const Human& person) { return person.GetHealthComponent()->IsBurried; });
 }
 
 int VantorEnviroment::GetNumberOfDrowningPersons() const { return Count(HumanList, std::mem_fn(&Human::IsDrowning)); }
 
 int VantorEnviroment::GetNumberOfInjuredPersons(bool onlySquad) const {
   return CountAllPersons([&](const Human& person) { return person.IsInjured() && !person.IsDead() && (!onlySquad || person.IsSquad()); });
-}
-
-int VantorEnviroment::GetNumberOfTransportablePersons() const {
-  return Count(HumanList, [](const Human& person) {
-    return !person.CarriedByUnit && person.GetHealthComponent()->CheckedByDoc && (!person.IsInjured() || person.IsDead());
-  });
-}
-
-int VantorEnviroment::GetNumberOfPersonsNamedlike(const std::string& name) const {
-  return CountAllPersons([&](const Human& person) { return person.GetName().find(name) != std::string::npos; });
-}
-
-int VantorEnviroment::GetNumberOfBlockedPersons() const {
-  return CountAllPersons([](const Human& person) { return person.GetObject().Tag == "Block"; });
-}
-
-int VantorEnviroment::GetNumberOfCrashCarPersons() const {
-  return CountAllPersons([](const Human& person) { return person.GetObject().Tag == "CrashCar"; });
-}
-
-int VantorEnviroment::GetNumberOfGapingPersons() const {
-  return Count(GaperList, [](const Human& person) { return person.HumanTyp == VantorHumanTyp::EHT_GAFFER && IsUnharmed(person); });
 }
 
 int VantorEnviroment::GetNumberOfGangsters(GangsterTyp type) const {
@@ -137,28 +101,12 @@ int VantorEnviroment::GetNumberOfFreeGangster(GangsterTyp type) const {
 
 // --- Counting objects
 
-int VantorEnviroment::GetNumberOfLiftableObjects() const {
-  return Count(LiftableObjects, [](const VantorGameObject& load) { return load.IsLiftable && load.IsAccessible(); });
-}
-
 int VantorEnviroment::GetNumberOfDefectObjects() const {
   return Count(DefectObjects, [](const SimpleObject& object) { return !object.IsBurning() && object.IsDefect(); });
 }
 
-int VantorEnviroment::GetNumberOfMissingPersons() const {
-  return Count(MissingPersonList, [](const MissingPersonComponent& spot) { return spot.HidesSomebody() && !spot.IsSearchInProgress(); });
-}
-
 int VantorEnviroment::GetNumberOfBombs() const {
   return Count(BombList, [](const Bomb& bomb) { return !bomb.IsDefused(); });
-}
-
-int VantorEnviroment::GetNumberOfTowableCars() const {
-  return Count(TowCarList, [](const Car& car) { return car.IsTowable && car.IsAccessibleWreck() && car.GetPassengerCount() == 0; });
-}
-
-int VantorEnviroment::GetNumberOfOpenableObjectsAndCars() const {
-  return Count(OpenableObjectList, IsOpenable()) + Count(CarList, IsOpenable());
 }
 
 int VantorEnviroment::GetNumberOfBurningObject() const {
@@ -260,20 +208,6 @@ Ptr<VantorMobileObject> VantorEnviroment::GetClosestSquad(glm::vec3 position, Ac
 
 std::vector<Ptr<Human>> VantorEnviroment::GetHumansInCircle(glm::vec3 centre, float radius) const {
   return Collect<Human>([&](const Human& person) { return glm::distance(person.GetPosition(), centre) <= radius; }, HumanList);
-}
-
-std::vector<Ptr<Human>> VantorEnviroment::GetCivilistsInCircle(glm::vec3 centre, float radius) const {
-  auto persons = GetHumansInCircle(centre, radius);
-  std::erase_if(persons, [](const Ptr<Human>& person) { return person->HumanTyp != VantorHumanTyp::EHT_CIVIL; });
-  return persons;
-}
-
-VantorEnviroment::GameObjects VantorEnviroment::GetObjectsInCircle(glm::vec2 centre, float radius) const {
-  GameObjects found;
-  for (const auto& entry : BaseObjectList)
-    if (const auto object = As<VantorGameObject>(entry); object && glm::distance(glm::vec2(object->GetPosition()), centre) <= radius)
-      found.push_back(object);
-  return found;
 }
 
 }  // namespace vantor::realtimeoperations

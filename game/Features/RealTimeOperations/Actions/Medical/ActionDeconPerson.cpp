@@ -12,7 +12,7 @@ constexpr float DecontaminationRange = 1;
 
 void TakeOutOfService(Human& person) {
   person.IsSelectable = false;
-  person.BlockCommands = person.BlockReceiveCommands = true;
+  person.BlockCommands = true;
   person.ChangeEquipment(EquipmentType::EQUIP_NONE);
 }
 

@@ -28,7 +28,6 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   VantorGenderType GenderType = VantorGenderType::GT_MALE;
   // Unlike GetSquadType(), which reads the prototype, this ends for good with an injury.
   realtimeoperations::SquadType SquadType = realtimeoperations::SquadType::SQUAD_NONE;
-  bool BlockReceiveCommands = false, BlockReceiveDamage = false;
   float ActionDoneInPercent = 0;  // from 0 to 1; shown as a bar while above 0
 
   using VantorBaseObject::GetPrototype;

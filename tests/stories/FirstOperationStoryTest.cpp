@@ -1,4 +1,5 @@
 #include "game/Backend/IBackend.h"
+#include "game/Backend/Mock/MockServer.h"
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -129,6 +130,31 @@ TEST_F(FirstOperationStoryTest, KilledInTheMiddleNothingIsLostAndNoUnitBlocked) 
   EXPECT_EQ(BusyFireEngines(), 0);
   Begin();
   EXPECT_EQ(OperationPlayer::Play(), OperationResult::MR_SUCCESS);
+}
+
+TEST_F(FirstOperationStoryTest, AUnitThatWasNotPaidForCanBeCalledAgain) {
+  Begin();
+  auto& balance = Server().State.PlayerStatus;
+  balance.Credits = balance.EMeralds = 0;
+  Earn(0);
+  Press("AlarmFW");
+  for (int attempt = 0; attempt < 2; ++attempt) {
+    Press("UnitCard/Call");
+    EXPECT_EQ(Time::GetScale(), 0);
+    Press("Buttons/Later");
+    EXPECT_EQ(Time::GetScale(), 1);
+  }
+}
+
+TEST_F(FirstOperationStoryTest, TheShopOpensInPlaceOfABriefing) {
+  Server().State.PlayerStatus.EMeralds = 0;
+  Earn(0);
+  OpenBriefing();
+  Press("Buttons/FalseAlarm");
+  Press("Pay");
+  Press("Buttons/Shop");
+  EXPECT_TRUE(GameDriver::IsOpen("Shop"));
+  EXPECT_FALSE(Ui::IsShown("Briefing"));
 }
 
 TEST_F(FirstOperationStoryTest, AFalseAlarmCostsEmeraldsOnlyOnceItIsConfirmed) {

@@ -4,6 +4,7 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Shell/SceneManager.h"
 
 namespace vantor::currency {
 
@@ -29,6 +30,7 @@ void InsufficientCreditsContext::OnClose() {
 void InsufficientContext::GoToShop(ui::MenuBarUIEvent counter) {
   const auto events = GetEventManager();
   events->FireImmediately(BuildingContextMenuEvent::OnBuildAbort);
+  shell::SceneManager::Instance->LoadingScreenManager->HideLoadingScreen();  // a briefing would cover the shop
   events->QueueEvent(counter);
   events->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
   events->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);

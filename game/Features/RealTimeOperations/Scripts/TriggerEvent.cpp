@@ -191,10 +191,7 @@ bool TriggerEvent::Apply() const {
     if (!values.empty()) NonActiveGameObject->GetObject().SetActive(values[0] > 0);
     return false;
   }
-  if (!GameObject) {
-    Logger(this).LogError("Can't find object {0}, Trigger failed", Data->GameObjectName);
-    return false;
-  }
+  if (!GameObject) return false;  // a person may have been fetched already
   const auto* effect = std::ranges::find(TriggerEffects, Data->EventName, &TriggerEffect::Name);
   if (effect == std::end(TriggerEffects)) return false;
   if (values.size() >= effect->NeededValues) effect->Apply(GameObject, values);

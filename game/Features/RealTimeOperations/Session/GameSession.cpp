@@ -1,6 +1,8 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 
+#include "game/Core/EventManager.h"
 #include "game/Core/PerGame.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Bars/CoverIconsManager.h"
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
 #include "game/Features/RealTimeOperations/Bars/SelectionRings.h"
@@ -49,6 +51,12 @@ void GameSession::OnFinishOperation() {
   GameCommandManager->ResetCommandHighlighting();
   Environment->StopFireSound();
   PrototypeManager->Init();  // objectives have written into the prototypes
+}
+
+void GameSession::Deselect() {
+  SelectedObject = nullptr;
+  GameCommandManager->ResetCommandHighlighting();
+  if (Operation) Operation->GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::ClearSelection);
 }
 
 void GameSession::Update(float timeElapsed) {

@@ -49,6 +49,7 @@ class GameSession : public Object {
   void OnInitOperation();
   void OnFinishOperation();  // destroys the operation
   void Update(float timeElapsed);
+  void Deselect();  // the selected unit takes no more orders
 
   // Notifies the running operation, if there is one.
   static void Report(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);

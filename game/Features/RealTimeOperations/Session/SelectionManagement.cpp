@@ -112,9 +112,7 @@ void SelectionManagement::OnTap(const Ptr<Gesture>& tap) {
 
   const auto tapped = FindTappedObject(tap->StartPosition);
   if (!tapped) {
-    session.SelectedObject = nullptr;
-    session.GameCommandManager->ResetCommandHighlighting();
-    events.QueueEvent(RealTimeOperationEvent::ClearSelection);
+    session.Deselect();
   } else if (!GiveOrder(tapped)) {
     session.SelectedObject = nullptr;
     OfferToSpecialForce(events, tapped);

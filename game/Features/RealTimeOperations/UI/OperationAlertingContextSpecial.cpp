@@ -100,9 +100,7 @@ void OperationAlertingContext::PressHeliButton(const HeliButton& button) {
 // The next tap on a highlighted target calls it in.
 void OperationAlertingContext::ArmHelicopter(const HeliButton& button) {
   auto& session = GameSession::Instance();
-  session.SelectedObject = nullptr;
-  session.GameCommandManager->ResetCommandHighlighting();
-  EventManager->QueueEvent(RealTimeOperationEvent::ClearSelection);
+  session.Deselect();
   session.UnitToCallOnSelect = button.UnitType;
 
   auto& scene = VantorEnviroment::Current();

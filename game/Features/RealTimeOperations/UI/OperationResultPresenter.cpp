@@ -128,7 +128,8 @@ void OperationResultPresenter::SetPlayerTotals(Debriefing& debriefing, int playe
   const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
   const auto experience = EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId);
   const auto points = EntityManager->GetComponent<player::OperationPointsComponent>(playerEntityId);
-  debriefing.PlayerTotalCredits = std::min(balance->Credits + debriefing.TotalRewardCredits, maxCreditValue);
+  // Bought credits stay above the limit.
+  debriefing.PlayerTotalCredits = std::max(balance->Credits, std::min(balance->Credits + debriefing.TotalRewardCredits, maxCreditValue));
   debriefing.PlayerTotalEMeralds = balance->EMeralds;
   debriefing.PlayerTotalTYP = balance->TYP + debriefing.TotalRewardTYP;
   debriefing.PlayerTotalREP = balance->REP;

@@ -16,6 +16,7 @@
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -260,6 +261,7 @@ void Human::SetInjured(bool animateState, VantorInjuryType injuryType, float hea
   AttachedHydrant = nullptr;  // free for the others
   ChangeEquipment(EquipmentType::EQUIP_NONE);
   IsSelectable = false;
+  if (auto& session = GameSession::Instance(); session.SelectedObject.Get() == this) session.Deselect();
   SetAnimatorBool("Fight", false);
   SetAnimatorBool("Defend", false);
   if (GetObject().IsActive() && !IsWaitingForBody()) TriggerInjuredAnimation(animateState, injuryType);

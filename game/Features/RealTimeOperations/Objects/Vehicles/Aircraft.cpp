@@ -2,9 +2,6 @@
 
 #include "engine/Graphics/Camera.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/RealTimeOperations/Actions/ActionBlockCommands.h"
-#include "game/Features/RealTimeOperations/Actions/ActionBlockReceiveDamage.h"
-#include "game/Features/RealTimeOperations/Actions/ActionBlockSelection.h"
 #include "game/Features/RealTimeOperations/Actions/ActionDestroy.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishwithHeli.h"
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionRescuePersonWithHeli.h"
@@ -34,30 +31,34 @@ void Aircraft::OnStart() {
   const auto complain = [&](const std::string& fault) { Logger(this).LogError("Editor | An Aircraft '{0}' {1}", Name, fault); };
   const auto prototype = GetPrototype<AircraftType>();
   if (!prototype || !prototype->IsSpecialForce) return complain("in '" + GetName() + "' was created which isn't a special force");
-  Queue<ActionBlockCommands>(ActionInsertMode::AIM_NEWLIST)->Init(false);
-  Queue<ActionBlockReceiveDamage>()->Init(false);
-  Queue<ActionBlockSelection>()->Init(false);
 
   const auto target = findValidTarget(*prototype);
-  if (!target) return complain("was created with no valid targets");
+  if (!target) return void(Queue<ActionDestroy>());
   AppearBehindCamera(target->GetPosition());
   if (GetPrototype<FireDepartment_HELI>()) QueueExtinguishing(target);
   if (GetPrototype<MedicalDepartment_HELI>()) QueueRescue(As<Human>(target));
 }
 
+static bool IsInNeed(const Ptr<VantorGameObject>& target, const AircraftType& prototype) {
+  if (!target) return false;
+  if (dynamic_cast<const FireDepartment_HELI*>(&prototype)) return target->IsBurning();
+  return !dynamic_cast<const MedicalDepartment_HELI*>(&prototype) || VantorEnviroment::CheckTargetForRescueHeli(As<Human>(target));
+}
+
+// What it was called for may be over when it arrives. Then it looks for another that needs it.
 Ptr<VantorGameObject> Aircraft::findValidTarget(const AircraftType& prototype) {
-  auto& targets = GameSession::Instance().SpecialForceTargets;
-  const auto valid = std::ranges::find_if(targets, [&](const Ref<VantorGameObject>& target) {
-    if (!target) return false;
-    if (dynamic_cast<const FireDepartment_HELI*>(&prototype)) return target->IsBurning();
-    if (!dynamic_cast<const MedicalDepartment_HELI*>(&prototype)) return true;
-    const auto person = As<Human>(target);
-    return person && VantorEnviroment::CheckTargetForRescueHeli(person);
-  });
-  if (valid == targets.end()) return nullptr;
-  const auto target = valid->Lock();
-  targets.erase(valid);
-  return target;
+  auto& chosen = GameSession::Instance().SpecialForceTargets;
+  const auto isInNeed = [&](const auto& target) { return IsInNeed(Ptr<VantorGameObject>(target.Get()), prototype); };
+  if (const auto found = std::ranges::find_if(chosen, isInNeed); found != chosen.end()) {
+    const auto target = found->Lock();
+    chosen.erase(found);
+    return target;
+  }
+  const auto& scene = VantorEnviroment::Current();
+  for (const auto& others : {scene.GetBurningObjects(), scene.GetTransportableTargetForRescueHeli()})
+    for (const auto& other : others)
+      if (!other->BlockedBySpecialForce && isInNeed(other)) return other;
+  return nullptr;
 }
 
 void Aircraft::AppearBehindCamera(glm::vec3 target) {

@@ -39,6 +39,15 @@ TEST_F(UnitSelectionTest, PlayStandsStillInTheMenuAndATapBesideTheTargetsDropsTh
   EXPECT_TRUE(Session().Environment->HighlightedObjects.empty());
 }
 
+TEST_F(UnitSelectionTest, WhoCollapsesTakesNoMoreOrders) {
+  const auto officer = CallPoliceman();
+  ASSERT_TRUE(OperationPlayer::Select(officer));
+  ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
+  officer->SetInjured(true, VantorInjuryType::INJURED_LAYING, HealthComponent::EnergyAfterInjury);
+  EXPECT_FALSE(Session().SelectedObject);
+  EXPECT_TRUE(Session().Environment->HighlightedObjects.empty());
+}
+
 TEST_F(UnitSelectionTest, AnOfficerWhoRetreatsGivesUpHisTargetAndReturnsToHisPlace) {
   const auto officer = CallPoliceman();
   const auto thug = OperationPlayer::Find("Thug_01");

@@ -118,6 +118,8 @@ TEST_F(RescueTest, SpecialHelicoptersTakeTheTargetsThatSuitThemAndLeave) {
   GameDriver::Until([&] { return !tree->IsBurning(); }, 600);
   GameDriver::Until([&] { return !fireHelicopter && !rescueHelicopter; }, 600);
   EXPECT_FALSE(patient);
+  const Ref<VantorMobileObject> latecomer = Spawn("S_CAR_RH");
+  GameDriver::Until([&] { return !latecomer; }, 600);
 }
 
 TEST_F(RescueTest, AnEmptyTransporterTakesABoatAboardOnceThatHasStopped) {

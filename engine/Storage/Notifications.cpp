@@ -10,7 +10,6 @@
 namespace vantor::engine {
 
 static constexpr const char* waitingKey = "Notifications.Waiting";
-static constexpr const char* lastIdKey = "Notifications.LastId";
 
 static auto IsDueAt(int64_t time) {
   return [time](const Notification& notification) { return notification.Time <= time; };
@@ -48,20 +47,18 @@ static void ShowDue() {
 
 void Notifications::Register() { World::AddInput(&ShowDue); }
 
-int Notifications::Schedule(const std::string& title, const std::string& text, double seconds) {
-  const int id = Preferences::Get(lastIdKey, 0) + 1;
-  Preferences::Set(lastIdKey, id);
+void Notifications::Schedule(const std::string& name, const std::string& title, const std::string& text, double seconds) {
+  Cancel(name);
   auto& added = Waiting().emplace_back();
-  added.Id = id;
+  added.Name = name;
   added.Title = title;
   added.Text = text;
   added.Time = Time::UtcMilliseconds() + std::llround(seconds * 1000);
   Store();
-  return id;
 }
 
-void Notifications::Cancel(int id) {
-  if (std::erase_if(Waiting(), [&](const auto& notification) { return notification.Id == id; })) Store();
+void Notifications::Cancel(const std::string& name) {
+  if (std::erase_if(Waiting(), [&](const auto& notification) { return notification.Name == name; })) Store();
 }
 
 void Notifications::Clear() {

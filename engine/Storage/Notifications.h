@@ -6,11 +6,11 @@
 namespace vantor::engine {
 
 struct Notification : Object {
-  int Id = 0;
+  std::string Name;  // its owner's; a new one replaces an earlier one of the same name
   std::string Title;
   std::string Text;
   int64_t Time = 0;  // in Unix milliseconds
-  FIELDS(Notification, Id, Title, Text, Time)
+  FIELDS(Notification, Name, Title, Text, Time)
 };
 
 // Scheduled notifications, which are also shown while the game is in the background. Those from an earlier run are kept, unless they fell
@@ -19,8 +19,8 @@ class Notifications {
  public:
   static void Register();
 
-  static int Schedule(const std::string& title, const std::string& text, double seconds);  // returns a unique id
-  static void Cancel(int id);
+  static void Schedule(const std::string& name, const std::string& title, const std::string& text, double seconds);
+  static void Cancel(const std::string& name);
   static void Clear();
   static const std::vector<Notification>& GetWaiting();
   static void Load();  // called automatically on first use

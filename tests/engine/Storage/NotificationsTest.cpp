@@ -19,9 +19,11 @@ struct NotificationsTest : testing::Test {
 };
 
 TEST_F(NotificationsTest, ShowAtTheirTimeUnlessCancelled) {
-  Notifications::Schedule("Vantor", "later", 20);
-  Notifications::Schedule("Vantor", "soon", 2);
-  Notifications::Cancel(Notifications::Schedule("Vantor", "never", 1));
+  Notifications::Schedule("a", "Vantor", "replaced", 1);
+  Notifications::Schedule("a", "Vantor", "later", 20);
+  Notifications::Schedule("b", "Vantor", "soon", 2);
+  Notifications::Schedule("c", "Vantor", "never", 1);
+  Notifications::Cancel("c");
   World::Step(1.5f);
   EXPECT_THAT(shown, IsEmpty());
   World::Step(1);
@@ -33,13 +35,12 @@ TEST_F(NotificationsTest, ShowAtTheirTimeUnlessCancelled) {
 }
 
 TEST_F(NotificationsTest, OutliveTheProgramButAreNotMadeUpFor) {
-  const int first = Notifications::Schedule("Vantor", "while it is closed", 60);
-  Notifications::Schedule("Vantor", "after", 3600);
+  Notifications::Schedule("a", "Vantor", "while it is closed", 60);
+  Notifications::Schedule("b", "Vantor", "after", 3600);
   Time::SetUtc(Time::UtcMilliseconds() + 600'000);
   Notifications::Load();
   World::Step(1);
   EXPECT_THAT(shown, IsEmpty());
-  EXPECT_GT(Notifications::Schedule("Vantor", "new", 9000), first + 1);
   World::Step(3000);
   EXPECT_THAT(shown, ElementsAre("after"));
 

@@ -13,6 +13,7 @@ class INotificationProvider : public Object {
   virtual void ScheduleLocalNotification(const std::string& text, float seconds, NotificationType type, const Value& data) = 0;
   virtual void CancelLocalNotification(NotificationType type, const Value& data) = 0;  // the first with this type and data
   virtual void CancelLocalNotification(NotificationType type) = 0;                     // the first of this type
+  virtual void CancelDueNotifications(float seconds) = 0;                              // all that would come within this time
   virtual void ClearLocalNotifications() = 0;
   virtual bool HasLocalNotifications(NotificationType type) const = 0;
 };

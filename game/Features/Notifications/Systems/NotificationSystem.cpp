@@ -30,7 +30,7 @@ using research::ResearchEvent;
 using tutorial::TutorialState;
 using visiting::VisitPlayerEvent;
 
-static constexpr int64_t cancelNotificationMilliseconds = 5'000;
+static constexpr float cancelNotificationSeconds = 5;
 static constexpr int64_t retentionMilliseconds = 172'800'000;
 
 void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
@@ -45,7 +45,7 @@ void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(ResearchEvent::UpgradeStarted, &NotificationSystem::OnResearchStarted);
   Listen(ResearchEvent::UpgradeFinished, &NotificationSystem::OnResearchFinished);
   Listen(AutoMissionEvent::AutoMissionAdded, &NotificationSystem::OnAutoMissionStarted);
-  Listen(AutoMissionEvent::AutoMissionStarted, &NotificationSystem::OnAutoMissionStarted);
+  Listen(AutoMissionEvent::AutoMissionStartTime, &NotificationSystem::OnAutoMissionStarted);
   Listen(AutoMissionEvent::AutoMissionFinished, &NotificationSystem::OnAutoMissionEnded);
   Listen(AutoMissionEvent::AutoMissionCancelled, &NotificationSystem::OnAutoMissionEnded);
   Listen(RealTimeOperationEvent::AvailableEventSlotsChanged, &NotificationSystem::OnAvailableEventSlotsChanged);
@@ -58,12 +58,7 @@ void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void NotificationSystem::UpdateSystem(float seconds) {
   GameSystem::UpdateSystem(seconds);
-  if (isAway || countdowns.empty()) return;
-  const int64_t limit = ServerTime::UnixMilliTimestamp() + cancelNotificationMilliseconds;
-  const auto elapsed = std::ranges::find_if(countdowns, [&](const auto& countdown) { return countdown.DueTimestamp <= limit; });
-  if (elapsed == countdowns.end()) return;
-  Logger(this).LogInfo("Local notification removed: {0}", ToName(elapsed->Type));
-  Withdraw(elapsed->Type, Value(elapsed->Data));
+  if (!isAway) provider->CancelDueNotifications(cancelNotificationSeconds);
 }
 
 // Loading schedules the running timers again.
@@ -121,8 +116,8 @@ void NotificationSystem::OnRealTimeEventTimerStarted(const Ptr<operations::Event
 // The player's own constructions come back as new entities, which schedule their timers again.
 void NotificationSystem::OnLeavingPlayer() {
   isVisiting = false;
-  for (const auto& [type, data, due] : std::vector(countdowns))
-    if (type == NotificationType::ConstructionComplete || type == NotificationType::ConstructionUpgraded) Withdraw(type, data);
+  for (const auto type : {NotificationType::ConstructionComplete, NotificationType::ConstructionUpgraded})
+    while (provider->HasLocalNotifications(type)) provider->CancelLocalNotification(type);
 }
 
 void NotificationSystem::OnFocusLost() {
@@ -136,22 +131,13 @@ void NotificationSystem::OnFocusReceived() {
   Cancel(NotificationType::Retention);
 }
 
-// It replaces an earlier one of the same timer.
 void NotificationSystem::Schedule(const std::string& text, int64_t dueTimestamp, NotificationType type, const Value& data) {
   const auto seconds = static_cast<float>(dueTimestamp - ServerTime::UnixMilliTimestamp()) / 1000;
-  if (seconds <= 0) return;
-  Withdraw(type, data);
-  countdowns.push_back({type, data, dueTimestamp});
-  provider->ScheduleLocalNotification(text, seconds, type, data);
+  if (seconds > 0) provider->ScheduleLocalNotification(text, seconds, type, data);
 }
 
 void NotificationSystem::Cancel(NotificationType type, const Value& data) {
-  if (!isAway) Withdraw(type, data);
-}
-
-void NotificationSystem::Withdraw(NotificationType type, const Value& data) {
-  std::erase_if(countdowns, [&](const auto& countdown) { return countdown.Type == type && countdown.Data == data; });
-  provider->CancelLocalNotification(type, data);
+  if (!isAway) provider->CancelLocalNotification(type, data);
 }
 
 }  // namespace vantor::notifications

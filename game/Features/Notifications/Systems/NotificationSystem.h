@@ -23,12 +23,6 @@ class NotificationSystem : public core::GameSystem {
   FIELDS(NotificationSystem, BASE(GameSystem))
 
  private:
-  struct Countdown {
-    NotificationType Type;
-    Value Data;
-    int64_t DueTimestamp;  // server time in milliseconds
-  };
-
   void OnInitNotification();
   void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& added);
   void OnConstructionFinished(int entityId) { Cancel(NotificationType::ConstructionComplete, entityId); }
@@ -45,13 +39,12 @@ class NotificationSystem : public core::GameSystem {
   void OnFocusLost();
   void OnFocusReceived();
 
+  // At a server time in milliseconds. It replaces an earlier one of the same timer.
   void Schedule(const std::string& text, int64_t dueTimestamp, NotificationType type, const Value& data = {});
   void Cancel(NotificationType type, const Value& data = {});
-  void Withdraw(NotificationType type, const Value& data);
   std::string GetConstructionName(int entityId) const;
 
   Ptr<INotificationProvider> provider;
-  std::vector<Countdown> countdowns;
   int eventSlotsAvailable = 0;
   bool isVisiting = false;
   bool isAway = false;  // the game keeps running in the background, so its timers end unseen

@@ -1,4 +1,6 @@
 #include "engine/Scene/World.h"
+#include "engine/Storage/Notifications.h"
+#include "game/Core/Localization.h"
 #include "game/Features/AutoMissions/Contexts/CancelAutoMissionsContext.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -25,6 +27,8 @@ TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   EXPECT_FALSE(Ui::IsShown("AutoMissionOverview"));
   EXPECT_EQ(World::FindAll<constructions::AutoMissionRetractLogic>().size(), 1);
   GameDriver::Step(90);
+  const auto notice = Localization::Get("LocalNotification.AutoMissionComplete");
+  EXPECT_THAT(Notifications::GetWaiting(), testing::Contains(testing::Field(&Notification::Text, notice)));
   GameDriver::Picture("ErrandLeaving");
   GameDriver::Until([] { return !World::Find<constructions::AutoMissionRetractLogic>(); }, 900);
 

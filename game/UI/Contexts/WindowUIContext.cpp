@@ -141,7 +141,7 @@ void WindowUIContext::ListenToVisits() {
 void WindowUIContext::ListenToWindowRequests() {
   Listen(MenuBarUIEvent::OpenAutoMissionsOverview, &Ui::OnOpenAutoMission);
   Listen(MenuBarUIEvent::MapSignClicked, &Ui::OnOpenOperationMap);
-  Listen(MenuBarUIEvent::OpenDailyScoreTable, &Ui::OpenDailyScoreTable);
+  Listen(MenuBarUIEvent::OpenDailyScoreTable, &Ui::OnOpenDailyScoreTable);
   Listen(MenuBarUIEvent::OpenInfoScreenNumber, &Ui::OnOpenInfoScreenNumber);
   Listen(MenuBarUIEvent::OpenSettings, &Ui::OpenSettings);
   Listen(MenuBarUIEvent::OpenSyndicatePage, &Ui::OnOpenSyndicatePage);

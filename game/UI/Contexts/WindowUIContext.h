@@ -37,14 +37,11 @@ class WindowUIContext : public GameContext {
   Property<bool> ShopCreditsButtonInteractable{true}, ShopEmeraldsButtonInteractable{true}, ShopREPsButtonInteractable{true};
 
   // The buttons that open windows ignore further presses for one second.
+  void OpenWindow(const std::string& windowId) { Press(windowId); }  // for buttons that do nothing else
   void OpenAutoMissionButton();
   void OpenOperationMap();
-  void OpenAchievements();
-  void OpenDailyScoreTable();
   void OpenSeasonInfo();
   void OpenChat();  // toggles the chat
-  void OpenFriendsWindow();
-  void OpenSyndicateUserAdminWindow();
   void OpenHelp();
   void OpenInventory();
   void OpenLeaderboards();
@@ -80,10 +77,10 @@ class WindowUIContext : public GameContext {
          OpenFriendRequestsCount, AutoMissionCount, ShowActionMenu, ShowAlarmMenu, ShowHQButton, ShowFastAlarmButton, ShowAlarmFWButton,
          ShowAlarmAMBButton, ShowAlarmPOLButton, ShowAlarmTHWButton, HQButtonInteractable, FastAlarmButtonInteractable,
          AlarmFWButtonInteractable, AlarmAMBButtonInteractable, AlarmPOLButtonInteractable, AlarmTHWButtonInteractable,
-         InventoryButtonInteractable, ShopCreditsButtonInteractable, ShopEmeraldsButtonInteractable, ShopREPsButtonInteractable,
-         OpenAutoMissionButton, OpenOperationMap, OpenAchievements, OpenDailyScoreTable, OpenSeasonInfo, OpenChat, OpenFriendsWindow,
-         OpenSyndicateUserAdminWindow, OpenHelp, OpenInventory, OpenLeaderboards, OpenPlayerProfile, OpenSettings, OpenShop, OpenUnits,
-         OpenStreet, OpenStreetDestroy, TogglePanelSettings, OnLeavePlayer, OnUnfriend, OnSendInvitation, OnSendSyndicateInvitation)
+         InventoryButtonInteractable, ShopCreditsButtonInteractable, ShopEmeraldsButtonInteractable, ShopREPsButtonInteractable, OpenWindow,
+         OpenAutoMissionButton, OpenOperationMap, OpenSeasonInfo, OpenChat, OpenHelp, OpenInventory, OpenLeaderboards, OpenPlayerProfile,
+         OpenSettings, OpenShop, OpenUnits, OpenStreet, OpenStreetDestroy, TogglePanelSettings, OnLeavePlayer, OnUnfriend, OnSendInvitation,
+         OnSendSyndicateInvitation)
 
  protected:
   void SetEventListeners() override;
@@ -136,6 +133,7 @@ class WindowUIContext : public GameContext {
   void ListenToWindowRequests();
   void OnOpenAutoMission(const core::GameEvent& event);
   void OnOpenOperationMap();
+  void OnOpenDailyScoreTable();
   void OnOpenSyndicatePage();
   void OnOpenInfoScreenNumber(int number);
   void OnOpenCancelAutoMissions(const core::GameEvent& event);

@@ -90,21 +90,13 @@ void WindowUIContext::OnOpenOperationMap() {
   if (MapButtonInteractable) OpenOperationMap();
 }
 
-void WindowUIContext::OpenAchievements() { Press("AchievementOverview"); }
-
-void WindowUIContext::OpenDailyScoreTable() {
+void WindowUIContext::OnOpenDailyScoreTable() {
   if (WindowModels::Open("DailyScore")) ClosePanels();
 }
 
-void WindowUIContext::OpenFriendsWindow() { Press("TabMenu_Friends"); }
-
 void WindowUIContext::OnOpenSyndicatePage() {
   isShowSyndicate = true;
-  OpenFriendsWindow();
-}
-
-void WindowUIContext::OpenSyndicateUserAdminWindow() {
-  if (TakesPress()) WindowModels::Open("SyndicateUserAdmin");
+  OpenWindow("TabMenu_Friends");
 }
 
 void WindowUIContext::OpenLeaderboards() {

@@ -5,6 +5,9 @@
 namespace vantor::hintarrow {
 class HintArrowContext;
 }
+namespace vantor::player {
+struct ProfileData;
+}
 namespace vantor::realtimeoperations {
 class LoadingScreenFinishEventContext;
 class LoadingScreenStartEventContext;
@@ -53,6 +56,10 @@ class LoadingScreenContext : public GameContext {
   LoadingScreenContext();
   void SetRepeatNumber(int number);
   void UpdateShowRepeatButton();
+  void ShowBackground(const std::string& scene);
+  void ShowBackgroundOfMap(const std::string& mapName);
+  void ShowPlayer(const player::ProfileData& profile, int playerId);  // whose HQ loads
+  void DrawHint();
   void OnTouch() { Touch(); }
   void OnReplay() { Replay(); }
   void OnREPReplay() { REPReplay(); }

@@ -6,18 +6,13 @@
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Audio/FadeClipOnSceneChange.h"
-#include "game/Backend/IBackend.h"
-#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
-#include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
-#include "game/Core/Random.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Player/Utils/PlayerConversion.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -32,15 +27,6 @@ using diagnostics::CheatCallInPresets;
 using operations::RealTimeOperationEvent;
 using realtimeoperations::LoadingScreenFinishEventContext;
 using realtimeoperations::LoadingScreenStartEventContext;
-
-// The backdrop scenes: one for each operation map.
-static const std::string titleScreen = "Title", villageScreen = "Village";
-static const std::map<std::string, std::string> screenOfMap = {
-    {"converted_map01_village_new", villageScreen}, {"converted_map02_highway", "Highway"},
-    {"converted_map03_trainstation", "Station"},    {"converted_map04_shopping", "Shopping"},
-    {"converted_map05_industryport", "Harbour"},    {"converted_map06_forest", "Forest"},
-    {"converted_map07_airport", "Airport"},         {"converted_map01_snow", "Snow"},
-};
 
 void LoadingScreenManager::OnWake() {
   EventManagerOperator::OnWake();
@@ -120,11 +106,11 @@ void LoadingScreenManager::SetupForLoadingHQ() {
   if (std::exchange(TutorialState::RequiresSpecialLoadingScreen, false)) {
     LoadingScreen->LoadingScreenTypeId = LoadingScreenType::AfterTutorialMission;
     LoadingScreen->HintId = "TUT_008";
-    ShowBackground(villageScreen);
+    LoadingScreen->ShowBackground("Village");
   } else {
     LoadingScreen->LoadingScreenTypeId = LoadingScreenType::Hint;
-    ShowBackground(titleScreen);
-    DrawHint();
+    LoadingScreen->ShowBackground("Title");
+    LoadingScreen->DrawHint();
   }
   LoadingScreen->LoadingShowProgressBar = true;
   LoadingScreen->LoadingBackToHQ = false;
@@ -135,26 +121,10 @@ void LoadingScreenManager::SetupForLoadingPlayersHQById(int playerId, std::funct
   auto request = New<player::GetProfileData>();
   request->PlayerId = playerId;
   request->Callback = Guarded(this, [this, playerId, onLoaded = std::move(onLoaded)](const Ptr<player::ProfileData>& profile) {
-    ShowPlayer(*profile, playerId);
+    LoadingScreen->ShowPlayer(*profile, playerId);
     if (onLoaded) onLoaded();
   });
   EventManager->QueueEvent(player::PlayerAction::GetProfile, request);
-}
-
-void LoadingScreenManager::ShowPlayer(const player::ProfileData& profile, int playerId) {
-  LoadingScreen->PlayerNameText = player::PlayerConversion::ToGuestIfNecessary(profile.Name, playerId);
-  LoadingScreen->Level = profile.Level;
-  LoadingScreen->ParagonLevel = std::max(profile.Level - GetBackend()->PlayerStatus->GetParagonThreshold(), 0);
-  LoadingScreen->PlayerFlagImageName = profile.Flag;
-  LoadingScreen->SyndicateNameText = profile.SyndicateName;
-  LoadingScreen->SyndicateFlagId = profile.SyndicateFlagId;
-  const auto rank = profile.Counters.find(player::Counter::PreviousOverallRank);
-  LoadingScreen->PlayerLeaguePreviousRank = rank == profile.Counters.end() ? 0 : rank->second;
-  DrawHint();
-  LoadingScreen->LoadingScreenTypeId = LoadingScreenType::HQScreen;
-  ShowBackground(titleScreen);
-  LoadingScreen->LoadingShowProgressBar = true;
-  LoadingScreen->LoadingBackToHQ = false;
 }
 
 void LoadingScreenManager::SetupForSelectingRealTimeEvent(LoadingScreenStartEventContext& startEvent) {
@@ -168,39 +138,25 @@ void LoadingScreenManager::SetupForSelectingRealTimeEvent(LoadingScreenStartEven
 
 void LoadingScreenManager::SetupForStartingRealTimeEvent(LoadingScreenStartEventContext& startEvent) {
   if (StartWithTutorialMission) {
-    ShowBackground(titleScreen);
+    LoadingScreen->ShowBackground("Title");
     return;
   }
   SetupForSelectingRealTimeEvent(startEvent);
   LoadingScreen->LoadingShowProgressBar = true;
-  const auto screen = screenOfMap.find(startEvent.MapName);
-  ShowBackground(screen == screenOfMap.end() ? titleScreen : screen->second);
-}
-
-void LoadingScreenManager::ShowBackground(const std::string& scene) {
-  LoadingScreen->LoadingScreenImage = scene;
-  LoadingScreen->LoadingScreenSprite = "";
-  LoadingScreen->LoadingShowBackgroundImage = true;
+  LoadingScreen->ShowBackgroundOfMap(startEvent.MapName);
 }
 
 void LoadingScreenManager::SetupForFinishingRealTimeEvent(LoadingScreenFinishEventContext& finishEvent) {
   core::StopwatchSystem::Go("RTE unloading");
   LoadingScreen->LoadingScreenTypeId = LoadingScreenType::FinishEvent;
   LoadingScreen->FinishEvent->Fill(finishEvent);
-  ShowBackground(titleScreen);
+  LoadingScreen->ShowBackground("Title");
   LoadingScreen->LoadingShowProgressBar = false;
   LoadingScreen->LoadingBackToHQ = true;
   LoadingScreen->IgnoreTouch = true;
   LoadingScreen->BackToHQArrowActive = TutorialState::IsTutorialActive;
   // Repeating a won event costs REP, and the tutorial's next lesson waits in the HQ.
   LoadingScreen->ShowReplayButton = !finishEvent.Victorious && TutorialState::Allows(Gate::Replay);
-}
-
-void LoadingScreenManager::DrawHint() {
-  const auto key = [](int id) { return "LoadingScreen.Hint" + std::to_string(id); };
-  int count = 1;
-  while (Localization::Exists(key(count + 1))) ++count;
-  LoadingScreen->HintId = key(core::Random::Between(1, count + 1));
 }
 
 // --- The player's choices

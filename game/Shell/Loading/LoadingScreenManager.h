@@ -3,10 +3,6 @@
 #include "game/Shell/Loading/LoadingScreenContext.h"
 #include "game/Shell/WindowManager.h"
 
-namespace vantor::player {
-struct ProfileData;
-}
-
 namespace vantor::shell {
 
 // The window that covers everything while a scene loads, and shows an operation's briefing and rewards. The Setup methods only prepare it;
@@ -50,9 +46,6 @@ class LoadingScreenManager : public EventManagerOperator {
   void OnREPReplay();
   void OnOperationStarted();
   void OnBackToHq();
-  void ShowPlayer(const player::ProfileData& profile, int playerId);
-  void ShowBackground(const std::string& scene);
-  void DrawHint();
   Ptr<Window> GetWindow() const;  // null while it is closed
   void CloseWindow();
   Routine HideLater();

@@ -31,42 +31,20 @@
 
 namespace vantor::shell {
 
-using namespace achievements;
-using namespace advertising;
-using namespace automissions;
-using namespace backend::auth;
-using namespace backend::version;
-using namespace compensation;
-using namespace constructionareas;
-using namespace constructions;
-using namespace currency;
-using namespace dailyscore;
-using namespace decoboost;
-using namespace friends;
-using namespace help;
-using namespace hqlevel;
-using namespace inventory;
-using namespace leaderboards;
-using namespace operations;
-using namespace player;
-using namespace research;
-using namespace scalings;
-using namespace shop;
-using namespace supplycrate;
-using namespace syndicate;
-using namespace trigger;
-using namespace tutorial;
-
 LoadingSequenceGameInit::LoadingSequenceGameInit()
     : LoadingSequence({
           {DeepLinkEvents::AttachDeepLinkListener, DeepLinkEvents::DeepLinkListenerAttached, "Evaluating app link URL..."},
           {DeviceSupportEvents::CheckDevice, DeviceSupportEvents::DeviceChecked, "Checking device support..."},
-          {VersioningAction::VerifyClientVersion, VersioningEvent::ClientVersionVerified, "Verifying client version..."},
-          {AuthAction::Authenticate, AuthEvent::Authenticated, "Authenticating..."},
+          {backend::version::VersioningAction::VerifyClientVersion, backend::version::VersioningEvent::ClientVersionVerified,
+           "Verifying client version..."},
+          {backend::auth::AuthAction::Authenticate, backend::auth::AuthEvent::Authenticated, "Authenticating..."},
           {LoadingEvent::LoadPlayerRegistry, LoadingEvent::PlayerRegistryLoaded, "Loading player registry..."},
-          {TutorialSystemEvent::LoadTutorialStatus, TutorialSystemEvent::TutorialStatusLoaded, "Loading tutorial status..."},
-          {OneTimeHintEvents::LoadOneTimeHintStatus, OneTimeHintEvents::OneTimeHintStatusLoaded, "Loading tutorial status..."},
-          {FixedRTESystemEvent::LoadFixedRTEStatus, FixedRTESystemEvent::FixedRTEStatusLoaded, "Loading fixed rte status"},
+          {tutorial::TutorialSystemEvent::LoadTutorialStatus, tutorial::TutorialSystemEvent::TutorialStatusLoaded,
+           "Loading tutorial status..."},
+          {tutorial::OneTimeHintEvents::LoadOneTimeHintStatus, tutorial::OneTimeHintEvents::OneTimeHintStatusLoaded,
+           "Loading tutorial status..."},
+          {tutorial::FixedRTESystemEvent::LoadFixedRTEStatus, tutorial::FixedRTESystemEvent::FixedRTEStatusLoaded,
+           "Loading fixed rte status"},
       }) {}
 
 void LoadingSequenceGameInit::Finish() {
@@ -76,37 +54,43 @@ void LoadingSequenceGameInit::Finish() {
 
 LoadingSequenceRescueBase::LoadingSequenceRescueBase()
     : LoadingSequence({
-          {HqLevelEvent::InitHqLevel, HqLevelEvent::HqLevelInitialized, "Loading hq level values ..."},
+          {hqlevel::HqLevelEvent::InitHqLevel, hqlevel::HqLevelEvent::HqLevelInitialized, "Loading hq level values ..."},
           {BackendSettingsAction::InitBackendSettingsLevel, BackendSettingsAction::BackendSettingsInitialized,
            "Loading settings from BO values ..."},
-          {DecoBoostEvent::Init, DecoBoostEvent::Initialized, "Loading Deco Boost values ..."},
-          {ScalingSystemAction::Init, ScalingSystemAction::Initialized, "Loading scaling values ..."},
-          {ConstructionAction::StartSceneLoading, ConstructionEvent::SceneLoadedFromRoot, "Loading game scene..."},
-          {ConstructionAction::InitMap, ConstructionEvent::MapInitialized, "Fetching map dimensions..."},
-          {ConstructionAction::InitConstructionTypes, ConstructionEvent::ConstructionTypesInitialized, "Loading construction types..."},
-          {ConstructionAreaAction::Init, ConstructionAreaEvent::Initialized, "Getting construction areas..."},
-          {ResearchAction::Init, ResearchEvent::Initialized, "Loading research data..."},
-          {PlayerAction::Init, PlayerEvent::Initialized, "Loading player data..."},
-          {ConstructionAction::InitConstructions, ConstructionEvent::ConstructionsInitialized, "Loading constructions..."},
-          {CurrencyAction::InitBalance, CurrencyEvent::BalanceInitialized, "Getting current balance..."},
-          {AutoMissionAction::Init, AutoMissionEvent::Initialized, "Fetching auto missions..."},
-          {ShopAction::Init, ShopEvent::Initialized, "Loading shop items..."},
-          {InventoryAction::Init, InventoryEvent::ItemsInitialized, "Loading inventory..."},
-          {TriggerOperationAction::Init, TriggerOperationEvent::Initialized, "Loading RTE triggers..."},
-          {RealTimeOperationAction::Init, RealTimeOperationEvent::Initialized, "Loading real-time operations..."},
-          {OfflineTimerEvent::Init, OfflineTimerEvent::Initialized, "Loading event timer cooldown..."},
-          {AchievementAction::Init, AchievementEvent::Initialized, "Loading achievements..."},
-          {HelpAction::InitHelp, HelpEvent::HelpInitialized, "Loading help content..."},
-          {SupplyCrateEvent::Init, SupplyCrateEvent::Initialized, "Initializing supply crates..."},
-          {FriendsAction::Init, FriendsEvent::Initialized, "Loading friends..."},
-          {PlayerLadderEvent::Init, PlayerLadderEvent::Initialized, "Loading leaderboards..."},
-          {PlayerLeagueEvent::Init, PlayerLeagueEvent::Initialized, "Loading player leagues..."},
-          {SyndicateAction::InitSyndicates, SyndicateEvent::SyndicatesInitialized, "Loading syndicate..."},
-          {SyndicateLeagueResetEvent::Init, SyndicateLeagueResetEvent::Initialized, "Loading syndicate league reset system..."},
-          {SyndicateLeagueEvent::Init, SyndicateLeagueEvent::Initialized, "Loading syndicate leagues..."},
-          {AdvertisingEvent::Init, AdvertisingEvent::Initialized, "Loading advertising settings..."},
-          {CompensationEvent::Init, CompensationEvent::Initialized, "Loading compensation message..."},
-          {DailyScoreEvent::DailyScoreAppStartCheck, DailyScoreEvent::DailyScoreAppStartChecked, "Checking daily score..."},
+          {decoboost::DecoBoostEvent::Init, decoboost::DecoBoostEvent::Initialized, "Loading Deco Boost values ..."},
+          {scalings::ScalingSystemAction::Init, scalings::ScalingSystemAction::Initialized, "Loading scaling values ..."},
+          {constructions::ConstructionAction::StartSceneLoading, constructions::ConstructionEvent::SceneLoadedFromRoot,
+           "Loading game scene..."},
+          {constructions::ConstructionAction::InitMap, constructions::ConstructionEvent::MapInitialized, "Fetching map dimensions..."},
+          {constructions::ConstructionAction::InitConstructionTypes, constructions::ConstructionEvent::ConstructionTypesInitialized,
+           "Loading construction types..."},
+          {constructionareas::ConstructionAreaAction::Init, constructionareas::ConstructionAreaEvent::Initialized,
+           "Getting construction areas..."},
+          {research::ResearchAction::Init, research::ResearchEvent::Initialized, "Loading research data..."},
+          {player::PlayerAction::Init, player::PlayerEvent::Initialized, "Loading player data..."},
+          {constructions::ConstructionAction::InitConstructions, constructions::ConstructionEvent::ConstructionsInitialized,
+           "Loading constructions..."},
+          {currency::CurrencyAction::InitBalance, currency::CurrencyEvent::BalanceInitialized, "Getting current balance..."},
+          {automissions::AutoMissionAction::Init, automissions::AutoMissionEvent::Initialized, "Fetching auto missions..."},
+          {shop::ShopAction::Init, shop::ShopEvent::Initialized, "Loading shop items..."},
+          {inventory::InventoryAction::Init, inventory::InventoryEvent::ItemsInitialized, "Loading inventory..."},
+          {trigger::TriggerOperationAction::Init, trigger::TriggerOperationEvent::Initialized, "Loading RTE triggers..."},
+          {operations::RealTimeOperationAction::Init, operations::RealTimeOperationEvent::Initialized, "Loading real-time operations..."},
+          {operations::OfflineTimerEvent::Init, operations::OfflineTimerEvent::Initialized, "Loading event timer cooldown..."},
+          {achievements::AchievementAction::Init, achievements::AchievementEvent::Initialized, "Loading achievements..."},
+          {help::HelpAction::InitHelp, help::HelpEvent::HelpInitialized, "Loading help content..."},
+          {supplycrate::SupplyCrateEvent::Init, supplycrate::SupplyCrateEvent::Initialized, "Initializing supply crates..."},
+          {friends::FriendsAction::Init, friends::FriendsEvent::Initialized, "Loading friends..."},
+          {leaderboards::PlayerLadderEvent::Init, leaderboards::PlayerLadderEvent::Initialized, "Loading leaderboards..."},
+          {leaderboards::PlayerLeagueEvent::Init, leaderboards::PlayerLeagueEvent::Initialized, "Loading player leagues..."},
+          {syndicate::SyndicateAction::InitSyndicates, syndicate::SyndicateEvent::SyndicatesInitialized, "Loading syndicate..."},
+          {leaderboards::SyndicateLeagueResetEvent::Init, leaderboards::SyndicateLeagueResetEvent::Initialized,
+           "Loading syndicate league reset system..."},
+          {leaderboards::SyndicateLeagueEvent::Init, leaderboards::SyndicateLeagueEvent::Initialized, "Loading syndicate leagues..."},
+          {advertising::AdvertisingEvent::Init, advertising::AdvertisingEvent::Initialized, "Loading advertising settings..."},
+          {compensation::CompensationEvent::Init, compensation::CompensationEvent::Initialized, "Loading compensation message..."},
+          {dailyscore::DailyScoreEvent::DailyScoreAppStartCheck, dailyscore::DailyScoreEvent::DailyScoreAppStartChecked,
+           "Checking daily score..."},
       }) {}
 
 void LoadingSequenceRescueBase::Init(const Ptr<core::EventManager>& eventManager) {
@@ -123,25 +107,29 @@ void LoadingSequenceRescueBase::Finish() {
 
 LoadingSequenceTutorial::LoadingSequenceTutorial()
     : LoadingSequence({
-          {TutorialSystemEvent::TutorialInit, LoadingEvent::TutorialLoadingFinish, ""},
-          {TutorialSystemEvent::RequestTutorialEvent, TutorialSystemEvent::TutorialEventLoaded, ""},
+          {tutorial::TutorialSystemEvent::TutorialInit, LoadingEvent::TutorialLoadingFinish, ""},
+          {tutorial::TutorialSystemEvent::RequestTutorialEvent, tutorial::TutorialSystemEvent::TutorialEventLoaded, ""},
       }) {}
 
 void LoadingSequenceTutorial::Finish() {
   EventManager->QueueEvent(LoadingEvent::TutorialLoaded);
-  EventManager->QueueEvent(TutorialSystemEvent::StartTutorialScene);
+  EventManager->QueueEvent(tutorial::TutorialSystemEvent::StartTutorialScene);
 }
 
 LoadingSequenceRealTimeEvent::LoadingSequenceRealTimeEvent()
     : LoadingSequence({
-          {RealTimeOperationEvent::LoadInitPhaseZero, RealTimeOperationEvent::OperationInitialized, "Loading Phase 0..."},
-          {RealTimeOperationEvent::LoadInitPhaseOne, RealTimeOperationEvent::SceneLoaded, "Loading Phase 1..."},
-          {RealTimeOperationEvent::LoadInitPhaseTwo, RealTimeOperationEvent::HideUnusedEventTarget, "Loading Phase 2..."},
-          {RealTimeOperationEvent::LoadInitPhaseThree, RealTimeOperationEvent::InitPath, "Loading Phase 3..."},
-          {RealTimeOperationEvent::LoadInitPhaseFour, RealTimeOperationEvent::ObjectivesLoaded, "Loading Phase 4..."},
-          {RealTimeOperationEvent::LoadRTETriggerScript, RealTimeOperationEvent::RTETriggerScriptLoaded, "Loading RTE trigger..."},
-          {RealTimeOperationEvent::LoadInitPhaseFive, RealTimeOperationEvent::InitCamera, "Loading Phase 5..."},
-          {RealTimeOperationEvent::LoadRealTimeUI, RealTimeOperationEvent::UIInitialized, "Loading RTE UI..."},
+          {operations::RealTimeOperationEvent::LoadInitPhaseZero, operations::RealTimeOperationEvent::OperationInitialized,
+           "Loading Phase 0..."},
+          {operations::RealTimeOperationEvent::LoadInitPhaseOne, operations::RealTimeOperationEvent::SceneLoaded, "Loading Phase 1..."},
+          {operations::RealTimeOperationEvent::LoadInitPhaseTwo, operations::RealTimeOperationEvent::HideUnusedEventTarget,
+           "Loading Phase 2..."},
+          {operations::RealTimeOperationEvent::LoadInitPhaseThree, operations::RealTimeOperationEvent::InitPath, "Loading Phase 3..."},
+          {operations::RealTimeOperationEvent::LoadInitPhaseFour, operations::RealTimeOperationEvent::ObjectivesLoaded,
+           "Loading Phase 4..."},
+          {operations::RealTimeOperationEvent::LoadRTETriggerScript, operations::RealTimeOperationEvent::RTETriggerScriptLoaded,
+           "Loading RTE trigger..."},
+          {operations::RealTimeOperationEvent::LoadInitPhaseFive, operations::RealTimeOperationEvent::InitCamera, "Loading Phase 5..."},
+          {operations::RealTimeOperationEvent::LoadRealTimeUI, operations::RealTimeOperationEvent::UIInitialized, "Loading RTE UI..."},
           {LoadingEvent::WaitSomeFrames, LoadingEvent::WaitedSomeFrames, "Wait..."},
       }) {}
 
@@ -152,14 +140,14 @@ void LoadingSequenceRealTimeEvent::Finish() {
 
 LoadingSequenceBackToHQ::LoadingSequenceBackToHQ()
     : LoadingSequence({
-          {ConstructionAction::StartSceneLoadingFromEvent, ConstructionEvent::SceneLoaded, "Load HQ..."},
-          {PlayerLeagueEvent::Init, PlayerLeagueEvent::Initialized, "Initialize Player League..."},
-          {SyndicateLeagueEvent::Init, SyndicateLeagueEvent::Initialized, "Initialize Syndicate League..."},
+          {constructions::ConstructionAction::StartSceneLoadingFromEvent, constructions::ConstructionEvent::SceneLoaded, "Load HQ..."},
+          {leaderboards::PlayerLeagueEvent::Init, leaderboards::PlayerLeagueEvent::Initialized, "Initialize Player League..."},
+          {leaderboards::SyndicateLeagueEvent::Init, leaderboards::SyndicateLeagueEvent::Initialized, "Initialize Syndicate League..."},
       }) {}
 
 void LoadingSequenceBackToHQ::Finish() {
   EventManager->FireDelayed(1, LoadingEvent::BackToHQLoaded);
-  EventManager->QueueEvent(TutorialEvent::HQWasLoaded);
+  EventManager->QueueEvent(tutorial::TutorialEvent::HQWasLoaded);
   EventManager->QueueEvent(LoadingEvent::SystemsInitialized);
 }
 

@@ -21,10 +21,11 @@ bool HelpContext::OpenUnitHelp(const std::string& typeId) {
   return OpenPage<HelpUnitContext>(units::UnitTypeIdConverter::ToCarTypeId(typeId));
 }
 
-bool HelpContext::OpenConstructionHelp(const std::string& typeId) {
-  if (!TypeIdComparator::IsAntennaOrStatue(typeId)) return OpenPage<HelpConstructionContext>(typeId);
-  WindowUtils::ShowDecoBoostHelp(typeId);
-  return true;
+void HelpContext::OpenConstructionHelp(const std::string& typeId) {
+  if (TypeIdComparator::IsAntennaOrStatue(typeId))
+    WindowUtils::ShowDecoBoostHelp(typeId);
+  else if (!OpenPage<HelpConstructionContext>(typeId))  // the help has no page yet on what comes with much higher levels
+    WindowUtils::ShowInformationDialog("Building." + typeId + ".Name", "Building." + typeId + ".Description");
 }
 
 void HelpContext::SetEventListeners() { Listen(HelpEvent::HelpInitialized, &HelpContext::OnHelpInitialized); }

@@ -10,9 +10,8 @@ class HelpContext : public GameContext {
 
   Property<Ptr<HelpMainMenuContext>> Root;  // null until the help is built
 
-  // These return whether the help has such a page. A crew member maps to its vehicle.
-  static bool OpenUnitHelp(const std::string& typeId);
-  static bool OpenConstructionHelp(const std::string& typeId);
+  static bool OpenUnitHelp(const std::string& typeId);  // a crew member's is that of its vehicle; false if there is no such page
+  static void OpenConstructionHelp(const std::string& typeId);
 
   // Searches the entries of the main menu's categories; null if there is no such page.
   template <class T>

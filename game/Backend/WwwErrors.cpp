@@ -50,12 +50,12 @@ static void ShowMaintenance() {
                                  [] { Browser::Open(ServerSettings::Current().MaintenancePage); });
   dialog->StayOpenOnOkay = true;
   dialog->ButtonNo = std::string("OK");
-  WindowUtils::ShowError(dialog, [](const Value&) { shell::SceneManager::Instance->RestartGame(); });
+  WindowUtils::ShowFatalError(dialog, [](const Value&) { shell::SceneManager::Instance->RestartGame(); });
 }
 
 static void ShowBan() {
   const auto dialog = MakeDialog("Error.Title", "Error.PlayerBanned", "Error.SupportButton", &player::SupportContext::OpenSupportURL);
-  WindowUtils::ShowError(dialog);
+  WindowUtils::ShowDialog(dialog);
 }
 
 void HandleWwwError(WwwErrorType type, int64_t status) {

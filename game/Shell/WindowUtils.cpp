@@ -27,8 +27,7 @@ static Routine ShowInTurn(Ptr<InformationWindowContext> dialog, WindowManager::C
   while (const auto open = FindOpenDialog()) {
     const auto shown = As<InformationWindowContext>(open->Context);
     const bool isSame = shown->Text.Get() == dialog->Text.Get() && shown->Substition.Get() == dialog->Substition.Get();
-    if (isSame || (shown->IsError && dialog->IsError)) co_return;
-    if (dialog->IsError && open->Loaded) WindowManager::Instance->CloseWindow(open);
+    if (isSame) co_return;
     co_await NextFrame();
   }
   WindowManager::Instance->OpenWindow(InformationWindowContext::InformationDialogId, dialog, nullptr, std::move(onClose));
@@ -38,13 +37,11 @@ void WindowUtils::ShowDialog(const Ptr<InformationWindowContext>& dialog, Window
   WindowManager::Instance->StartRoutine(ShowInTurn(dialog, std::move(onClose)));
 }
 
-void WindowUtils::ShowError(const Ptr<InformationWindowContext>& dialog, WindowManager::CloseCallback onClose) {
-  if (!LoadingSystem::IsHQLoaded) {
-    StartFailure::Reason = core::LocalizationFormatter::GetLocalizedValue(dialog->Text);
-    StartFailure::WasShown = true;
-  }
-  dialog->IsError = true;
-  ShowDialog(dialog, std::move(onClose));
+// If the program ends before the HQ is reached, this was why.
+static void RememberFailure(const InformationWindowContext& dialog) {
+  if (LoadingSystem::IsHQLoaded) return;
+  StartFailure::Reason = core::LocalizationFormatter::GetLocalizedValue(dialog.Text);
+  StartFailure::WasShown = true;
 }
 
 void WindowUtils::ShowErrorDialog(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose,
@@ -52,12 +49,22 @@ void WindowUtils::ShowErrorDialog(const std::string& title, const std::string& t
   const auto dialog = MakeDialog(title, text);
   dialog->Modal = true;
   dialog->ShowCloseButton = showCloseButton;
-  ShowError(dialog, std::move(onClose));
+  RememberFailure(*dialog);
+  ShowDialog(dialog, std::move(onClose));
+}
+
+void WindowUtils::ShowFatalError(const Ptr<InformationWindowContext>& dialog, WindowManager::CloseCallback onClose) {
+  RememberFailure(*dialog);
+  dialog->Modal = true;
+  WindowManager::Instance->OpenWindow(InformationWindowContext::FatalErrorId, dialog, nullptr, std::move(onClose))->PausePlay();
+}
+
+void WindowUtils::ShowFatalError(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose) {
+  ShowFatalError(MakeDialog(title, text), std::move(onClose));
 }
 
 void WindowUtils::ShowRestartDialog(const std::string& text) {
-  ShowErrorDialog(
-      "Error.Title", text, [](const Value&) { SceneManager::Instance->RestartGame(); }, true);
+  ShowFatalError("Error.Title", text, [](const Value&) { SceneManager::Instance->RestartGame(); });
 }
 
 void WindowUtils::ShowDecoBoostHelp(const std::string& typeId) {
@@ -69,7 +76,7 @@ void WindowUtils::ShowDecoBoostHelp(const std::string& typeId) {
       {TypeIdComparator::IsEventTent, "HelpOktoberfestzelt"},
       {TypeIdComparator::IsAntenna, "HelpAntennas"}};
   for (const auto& [fits, windowId] : windows)
-    if (fits(typeId)) WindowManager::Instance->OpenWindow(windowId, New<help::HelpSupportWindowContext>());
+    if (fits(typeId)) return void(WindowManager::Instance->OpenWindow(windowId, New<help::HelpSupportWindowContext>()));
 }
 
 void WindowUtils::ShowNetworkErrorDialog(backend::MessageErrorCodes code) {

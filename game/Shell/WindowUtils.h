@@ -16,12 +16,13 @@ class WindowUtils {
 
   // Shows one dialog at a time. Further ones are queued, unless they are identical.
   static void ShowDialog(const Ptr<ui::InformationWindowContext>& dialog, WindowManager::CloseCallback onClose = nullptr);
-  // The same for a fatal error. It replaces a dialog that is not itself an error.
-  static void ShowError(const Ptr<ui::InformationWindowContext>& dialog, WindowManager::CloseCallback onClose = nullptr);
   static void ShowErrorDialog(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose,
                               bool showCloseButton);
-  // However it is closed, the game restarts.
-  static void ShowRestartDialog(const std::string& text);
+  // The game can't go on. Nothing covers this dialog, nor does a change of scene close it, and onClose ends or restarts the game. Only the
+  // first one is shown.
+  static void ShowFatalError(const Ptr<ui::InformationWindowContext>& dialog, WindowManager::CloseCallback onClose);
+  static void ShowFatalError(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose);
+  static void ShowRestartDialog(const std::string& text);    // the same; however it is closed, the game restarts
   static void ShowDecoBoostHelp(const std::string& typeId);  // for a statue, the event tent or an antenna
   static void ShowNetworkErrorDialog(backend::MessageErrorCodes code);
   // The events are queued when the player presses the button.

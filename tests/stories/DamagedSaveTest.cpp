@@ -120,14 +120,15 @@ TEST_F(DamagedSaveTest, TimePassesAfterTheClockWasSetBack) {
   EXPECT_NEAR(visitAt(2) - first, day, 60'000);
 }
 
-TEST_F(DamagedSaveTest, AnErrorTakesThePlaceOfAnOpenDialogAndShowsAnUnlistedCode) {
+TEST_F(DamagedSaveTest, AFatalErrorCoversAnOpenDialogAndShowsAnUnlistedCode) {
   Enter();
   WindowUtils::ShowInformationDialog("Error.Title", "A plain text with {braces}.");
   GameDriver::Settle();
   EXPECT_EQ(Ui::Text("Information/Dialog/Frame/Content/Text"), "A plain text with {braces}.");
   WindowUtils::ShowNetworkErrorDialog(static_cast<backend::MessageErrorCodes>(4522));
   GameDriver::Settle();
-  EXPECT_THAT(Ui::Text("Information/Dialog/Frame/Content/Text"), testing::EndsWith("Error 4522"));
+  EXPECT_THAT(Ui::Text("FatalError/Dialog/Frame/Content/Text"), testing::EndsWith("Error 4522"));
+  EXPECT_TRUE(Ui::IsReachable(*Ui::Find("FatalError/Dialog/Frame/Content/Buttons/Okay")));
 }
 
 TEST(DataFolderTest, AFirstStartWhereNothingCanBeStoredReachesTheHqAndSaysSo) {

@@ -13,12 +13,12 @@ class LostAnswersTest : public ErrandFixture, public testing::WithParamInterface
     const auto failure = ExpectLogged(IsCarriedOut() ? "504" : "Refused on purpose");
     (IsCarriedOut() ? server.LoseNextAnswer : server.RefuseNext).insert(endpoint);
     act();
-    GameDriver::Until([] { return Ui::IsShown("Information"); }, 300);
+    GameDriver::Until([] { return Ui::IsShown("FatalError") || Ui::IsShown("Information"); }, 300);
     GameDriver::Settle();
-    const bool explains = GameDriver::Read("Text", "Information").As<std::string>().starts_with("Error.Refused");
+    const bool restarts = Ui::IsShown("FatalError");
     const Ref<shell::GameRootContext> oldGame = Root();
     Ui::Tap("Okay");
-    GameDriver::Until([&] { return explains || !oldGame; });
+    GameDriver::Until([&] { return !restarts || !oldGame; });
     GameDriver::ReachHq();
     GameDriver::Settle();
   }

@@ -36,8 +36,8 @@ bool AuthUtils::IsValidLoginData(const std::string& username, const std::string&
 }
 
 void AuthUtils::ShowRestart() {
-  WindowUtils::ShowErrorDialog(
-      Texts::errorWindowTitle, Texts::errorWindowRestart, [](const Value&) { shell::SceneManager::Instance->RestartGame(); }, false);
+  WindowUtils::ShowFatalError(Texts::errorWindowTitle, Texts::errorWindowRestart,
+                              [](const Value&) { shell::SceneManager::Instance->RestartGame(); });
 }
 
 }  // namespace vantor::backend::auth

@@ -21,8 +21,8 @@ void VersionCheckSystem::OnVerifyClientVersion() {
 void VersionCheckSystem::OnRequiredClientVersionReceived(int requiredVersion) {
   if (Version >= requiredVersion) return EventManager->QueueEvent(VersioningEvent::ClientVersionVerified);
   Logger<VersionCheckSystem>().LogError("Client version is {0}, but requires {1}", Version, requiredVersion);
-  WindowUtils::ShowErrorDialog(
-      "VersionCheckSystem.ClientOutOfData.Title", "VersionCheckSystem.ClientOutOfData.Text", [](const Value&) { World::Quit(); }, true);
+  WindowUtils::ShowFatalError("VersionCheckSystem.ClientOutOfData.Title", "VersionCheckSystem.ClientOutOfData.Text",
+                              [](const Value&) { World::Quit(); });
 }
 
 }  // namespace vantor::backend::version

@@ -1,9 +1,9 @@
 #include "game/Shell/Checks/DeviceSupportSystem.h"
 
+#include "engine/Scene/World.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/WindowUtils.h"
-#include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::shell {
 
@@ -14,15 +14,7 @@ void DeviceSupportSystem::Init(const Ptr<core::IAttributeTable>& configuration) 
 
 void DeviceSupportSystem::OnCheckDevice() {
   if (!QualityManager::IsDeviceUnsupported()) return EventManager->QueueEvent(DeviceSupportEvents::DeviceChecked);
-  auto dialog = New<ui::InformationWindowContext>();
-  dialog->Title = std::string("Error.Title");
-  dialog->Text = std::string("Error.DeviceUnsupported");
-  dialog->ButtonOkay = std::string("Information.OK");
-  dialog->Action = New<core::GameEvent>(HardwareButtonEvents::Back);  // quits
-  dialog->StayOpen = true;
-  dialog->ShowCloseButton = false;
-  dialog->Modal = true;
-  WindowUtils::ShowError(dialog);
+  WindowUtils::ShowFatalError("Error.Title", "Error.DeviceUnsupported", [](const Value&) { World::Quit(); });
 }
 
 }  // namespace vantor::shell

@@ -8,6 +8,7 @@ namespace vantor::ui {
 class InformationWindowContext : public GameWindowContext {
  public:
   static constexpr const char* InformationDialogId = "Information";
+  static constexpr const char* FatalErrorId = "FatalError";
 
   Property<std::string> Title, Text;                    // keys, or plain texts
   Property<std::string> Substition{"{No Substution}"};  // takes the place of {0} in the text
@@ -17,9 +18,7 @@ class InformationWindowContext : public GameWindowContext {
   Ptr<core::GameEvent> Action, ActionNo, ActionClose;
   std::function<void()> CallbackOkay, CallbackNo, CallbackClose;
   bool StayOpenOnOkay = false, StayOpenOnNo = false, StayOpen = false;
-  bool IsError = false;
 
-  bool PausesPlay() const override { return IsError || GameWindowContext::PausesPlay(); }
   void OnButtonClick() { Answer(Action, CallbackOkay, StayOpenOnOkay); }
   void OnButtonNoClick() { Answer(ActionNo, CallbackNo, StayOpenOnNo); }
   void OnClose() { Answer(ActionClose, CallbackClose, StayOpen); }

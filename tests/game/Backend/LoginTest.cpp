@@ -26,13 +26,13 @@ struct LoginTest : testing::Test {
     GameDriver::Until([=] { return WindowManager::Instance && GameDriver::IsOpen(window); });
     GameDriver::Settle();
   }
-  static std::string ReadDialog() {
-    WaitFor("Information");
-    return GameDriver::Read("Text", "Information").As<std::string>();
+  static std::string ReadDialog(const char* window = "Information") {
+    WaitFor(window);
+    return GameDriver::Read("Text", window).As<std::string>();
   }
   // Closes the dialog that starts the game again.
   static void Restart() {
-    EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.Restart");
+    EXPECT_EQ(ReadDialog("FatalError"), "Options.ErrorWindow.Restart");
     const Ref<SceneManager> old = SceneManager::Instance;
     Ui::Tap("Buttons/Okay");
     GameDriver::Until([&] { return !old && SceneManager::Instance; });
@@ -124,7 +124,7 @@ TEST_F(LoginTest, AFailedLoginLeavesTheRunningGameAlone) {
   EXPECT_TRUE(AuthStorage::Authenticated);
   Ui::Tap("Buttons/Okay");
   GameDriver::Settle();
-  EXPECT_FALSE(GameDriver::IsOpen("Information")) << "no restart";
+  EXPECT_FALSE(GameDriver::IsOpen("FatalError")) << "no restart";
 }
 
 TEST_F(LoginTest, AGuestNeedsNoAccount) {

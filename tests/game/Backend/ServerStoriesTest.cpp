@@ -27,10 +27,10 @@ static void EnterHq() {
   GameDriver::Until([] { return !GameDriver::IsOpen("WaitingForServer"); });
 }
 
-static std::string ReadDialog() {
-  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+static std::string ReadDialog(const char* window = "FatalError") {
+  GameDriver::Until([=] { return GameDriver::IsOpen(window); });
   GameDriver::Settle();
-  return GameDriver::Read("Text", "Information").As<std::string>();
+  return GameDriver::Read("Text", window).As<std::string>();
 }
 
 struct ServerStoriesTest : testing::Test {
@@ -67,19 +67,19 @@ TEST_F(ServerStoriesTest, StoredValuesOfTheWrongKindLockNobodyOut) {
   for (const char* key : {"max_op", "counters", "last_ten_played", "active_missions"}) stored[key] = R"("many")";
   stored["upgradeIcon"] = "[1]";
   EnterHq();
-  EXPECT_FALSE(WindowManager::Instance->IsWindowAlreadyOpen("Information"));
+  EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
 }
 
-TEST_F(ServerStoriesTest, ARefusalReplacesTheQuitQuestionAndEndsInARestart) {
+TEST_F(ServerStoriesTest, ARefusalCoversTheQuitQuestionAndEndsInARestart) {
   const auto refused = ExpectLogged("Server |");
   EnterHq();
   Ui::Press("Escape");
-  const auto question = ReadDialog();
+  ReadDialog("Information");
   server.RefuseNext = {"user/counters"};
   GetBackend()->PlayerStatus->GetCounters({}, GetBackend()->DefaultError(backend::MessageErrorCodes::BACKEND_USER_GET), false);
-  GameDriver::Until([&] { return ReadDialog() != question; }, 10);
+  ReadDialog();
   const auto oldRun = SceneManager::Instance;
-  Ui::Tap("Okay");
+  Ui::Tap("FatalError/Dialog/Frame/Content/Buttons/Okay");
   GameDriver::Until([&] { return !oldRun; });
 }
 
@@ -200,7 +200,7 @@ TEST_P(ServerFaultsTest, EndInAClearMessage) {
   const auto provoked = ExpectLogged::Maybe("");  // each fault has a line of its own
   const auto backend = GetBackend();
   backend->PlayerStatus->CloneUser({}, backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_DOLLY));
-  EXPECT_EQ(ReadDialog(), GetParam().Text);
+  EXPECT_EQ(ReadDialog(GetParam().EndsInRestart ? "FatalError" : "Information"), GetParam().Text);
   EXPECT_FALSE(GameDriver::IsOpen("WaitingForServer"));
 
   if (!GetParam().EndsInRestart) return;

@@ -137,7 +137,7 @@ void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& e
 
 void RealTimeEventStartStopSystem::OnStartRefused() {
   // Its next lesson waits inside the operation, so the tutorial has to resume from its stored position.
-  if (TutorialState::IsTutorialActive) return Backend->OnServerErrorDefault(nullptr, MessageErrorCodes::BACKEND_MISSION_ACCEPT);
+  if (TutorialState::IsTutorialActive) return WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::BACKEND_MISSION_ACCEPT);
   runningEvent = nullptr;
   EventManager->QueueEvent(realtimeoperations::LoadingSelectEventEvent::Back);
   const auto code = std::to_string(static_cast<int>(MessageErrorCodes::BACKEND_MISSION_ACCEPT));

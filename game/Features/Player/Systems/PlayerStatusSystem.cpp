@@ -178,10 +178,10 @@ int PlayerStatusSystem::UpdateAccountVersion(const std::string& storedVersion) {
   const auto& application = Device::Current().ApplicationVersion;
   const int stored = versionToNumber(storedVersion), client = versionToNumber(application);
   if (!IsKnown(client)) {
-    WindowUtils::ShowErrorDialog(
+    WindowUtils::ShowFatalError(
         "§(noloca) Client Version",
         Format("§(noloca) This client has an application version '{0}' which is invalid, we are assuming a broken build!", application),
-        [](const Value&) { World::Quit(); }, true);
+        [](const Value&) { World::Quit(); });
     Logger(this).LogError("This client has an application version '{0}' which isn't defined in GameBehaviour", application);
     return stored;
   }

@@ -95,7 +95,7 @@ TEST(RefusedOperationStartTest, TheTutorialGoesOnAfterARestart) {
   GameDriver::StoreTutorialPlayer();
   GameDriver::Start();
   GameDriver::Until([&] { return server.RefuseNext.empty(); });
-  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  GameDriver::Until([] { return GameDriver::IsOpen("FatalError"); });
   GameDriver::Step(30);
   Ui::Tap("Okay");
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_01);

@@ -135,7 +135,8 @@ void WindowManager::GoBack(const Ptr<Window>& window, const Value& returnValue) 
 
 void WindowManager::DestroyWindow(const Ptr<Window>& window, const Value& returnValue) {
   if (!window->Root) return Logger(this).LogError("window.Root == null for {0}", window->WindowId);
-  window->pause.reset();  // its closing animation covers nothing any more
+  window->IsClosing = true;
+  window->pause.reset();
   if (IsAlwaysDiscarded(window->WindowId)) return Discard(window);
   auto handler = window->Root->GetObject().Get<WindowCloseHandler>();
   if (!handler) return Keep(window, returnValue);

@@ -18,6 +18,7 @@ class Window : public Object {
   Ptr<Window> ParentWindow;
   Ref<WindowRoot> Root;  // null until its scene is loaded
   bool Loaded = false;
+  bool IsClosing = false;  // an animation may come first
 
   bool IsLoaded() const { return Loaded; }
   // A hidden window stays open.

@@ -3,6 +3,7 @@
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Shell/GameBehaviour.h"
+#include "game/Shell/WindowManager.h"
 
 namespace vantor::ui {
 
@@ -19,8 +20,22 @@ void GameWindowContext::OnOpenCallback() {
   if (auto events = GetEventManager(); events && IsFullscreen) events->FireImmediately(FullScreenUiCameraEvent::Enable);
 }
 
+// The scene stays suspended for another full screen that lies below.
+static bool IsFullscreenBelow(const shell::Window& closing) {
+  const auto closesToo = [&](const Ptr<shell::Window>& window) {
+    for (const auto* each = &closing; each; each = each->ParentWindow.Get())
+      if (each == window.Get()) return true;
+    return window->IsClosing;
+  };
+  return std::ranges::any_of(shell::WindowManager::Instance->GetWindows(), [&](const auto& window) {
+    const auto model = As<GameWindowContext>(window->Context);
+    return model && model->IsFullscreen && !closesToo(window);
+  });
+}
+
 void GameWindowContext::Close(const Value& returnValue) {
-  if (auto events = GetEventManager(); events && IsFullscreen) events->FireImmediately(FullScreenUiCameraEvent::Disable);
+  const auto events = GetEventManager();
+  if (events && IsFullscreen && !(Window && IsFullscreenBelow(*Window))) events->FireImmediately(FullScreenUiCameraEvent::Disable);
   WindowContext::Close(returnValue);
 }
 

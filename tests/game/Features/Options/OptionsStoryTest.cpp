@@ -61,6 +61,16 @@ TEST_F(OptionsStoryTest, TheRingMenuIsMirroredForTheLeftHand) {
   EXPECT_NEAR(findFirstButton(), -forTheRightHand, 1);
 }
 
+TEST_F(OptionsStoryTest, TheFilmCoversTheOptionsAndLeavesThemAsTheyWere) {
+  Open();
+  Press("Links/Intro");
+  GameDriver::Picture("options-film");
+  Press("IntroVideo");
+  EXPECT_TRUE(Ui::IsShown("FullScreenBackdrop"));
+  Press("Options/Dialog/Frame/Close");
+  EXPECT_FALSE(Ui::IsShown("FullScreenBackdrop"));
+}
+
 TEST_F(OptionsStoryTest, TheGameServiceAndFacebookAreLinkedFromTheirTabs) {
   if (!GameServer::Current) GTEST_SKIP() << "Accounts need a server.";
   const auto account = Root()->RescueBase->Options->AccountContext;

@@ -23,9 +23,18 @@ void ApplicationPauseBehavior::OnPause(bool paused) {
     if (EventManager) EventManager->QueueEvent(LoadingEvent::PauseApplication);
     return;
   }
-  const int64_t seconds = std::abs(now - pauseStartTimeStamp) / 1000;  // the clock may have been set back
-  Console::Print("Application is back from pause after " + std::to_string(seconds) + " sec");
   pause.reset();
+  ComeBack(std::abs(now - pauseStartTimeStamp) / 1000);  // the clock may have been set back
+}
+
+// Nobody minimises a device that falls asleep.
+void ApplicationPauseBehavior::OnUpdate() {
+  const int64_t now = Time::UtcMilliseconds(), seconds = (now - std::exchange(lastFrame, now)) / 1000;
+  if (seconds >= RestartAppTime && !isPaused) ComeBack(seconds);
+}
+
+void ApplicationPauseBehavior::ComeBack(int64_t seconds) {
+  Console::Print("Application is back from pause after " + std::to_string(seconds) + " sec");
   if (!EventManager) return;
   std::erase(restartBlockers, nullptr);
   if (seconds >= RestartAppTime && restartBlockers.empty() && SceneManager::Instance) {
@@ -33,7 +42,9 @@ void ApplicationPauseBehavior::OnPause(bool paused) {
     SceneManager::Instance->RestartGame();
   } else {
     EventManager->QueueEvent(LoadingEvent::UnpauseApplication);
-    if (LoadingSystem::IsGameLoaded) EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+    // An operation's result adds its reward to the balance from before it.
+    if (LoadingSystem::IsGameLoaded && !LoadingSystem::IsRTELoaded)
+      EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   }
 }
 

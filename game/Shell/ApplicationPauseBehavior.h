@@ -6,8 +6,8 @@
 
 namespace vantor::shell {
 
-// Measures how long the application is in the background. After a long pause the game restarts, unless something such as a running
-// operation blocks that; after a short one it continues.
+// Measures how long the application is in the background, or the whole device asleep. After a long pause the game restarts, unless
+// something such as a running operation blocks that; after a short one it continues.
 class ApplicationPauseBehavior : public EventManagerOperator {
  public:
   static constexpr int64_t RestartAppTime = 300;  // seconds
@@ -19,12 +19,16 @@ class ApplicationPauseBehavior : public EventManagerOperator {
 
   void OnWake() override;
   void OnPause(bool isPaused) override;
+  void OnUpdate() override;
   FIELDS(ApplicationPauseBehavior, BASE(EventManagerOperator))
 
  private:
+  void ComeBack(int64_t seconds);
+
   bool isPaused = false;
   int64_t pauseStartTimeStamp = 0;  // Unix milliseconds
-  std::optional<Pause> pause;       // a running operation waits for its player
+  int64_t lastFrame = Time::UtcMilliseconds();
+  std::optional<Pause> pause;  // a running operation waits for its player
   std::vector<Ref<Object>> restartBlockers;
 };
 

@@ -93,8 +93,7 @@ void SceneManager::RestartGameAfterTutorialMission() {
   StartRoutine(RestartApp("RestartAfterTutorialScene"));
 }
 
-// Waits for pending loads, which would otherwise end up in the new run. This manager is destroyed with the old run, and never changes
-// scenes again.
+// A change of scene ends first. This manager is destroyed with the old run, and never changes scenes again.
 Routine SceneManager::RestartApp(std::string scene) {
   do co_await EndOfFrame();
   while (inDoChangeScene);

@@ -16,6 +16,7 @@
 #include "game/Core/Localization.h"
 #include "game/Core/Random.h"
 #include "game/Features/Features.h"
+#include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/Loading/LoadingSystem.h"
@@ -147,7 +148,11 @@ std::string GameDriver::ListWindows() {
 
 void GameDriver::MoveClock(int64_t seconds) {
   for (int frame = 0; frame < 100 && IsAsking(); ++frame) Step();  // an answer across the jump would upset the server's time
-  Time::SetUtc(Time::UtcMilliseconds() + seconds * 1000);
+  // In steps that don't look like a device that was asleep.
+  for (const int64_t target = Time::UtcMilliseconds() + seconds * 1000; Time::UtcMilliseconds() < target;) {
+    Time::SetUtc(std::min(target, Time::UtcMilliseconds() + 60'000));
+    if (const auto& watch = shell::ApplicationPauseBehavior::Instance) watch->OnUpdate();
+  }
 }
 
 void GameDriver::TapGround(glm::vec3 place) {

@@ -6,9 +6,11 @@
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Version/VersionCheckSystem.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowUtils.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TestContent.h"
 
@@ -95,6 +97,29 @@ TEST(StartTest, OnlyALongPauseOutsideAnOperationBeginsAnew) {
   GameDriver::PutAside(300);
   EXPECT_FALSE(manager);
   GameDriver::ReachHq();
+
+  const Ref<SceneManager> next = SceneManager::Instance;
+  Time::SetUtc(Time::UtcMilliseconds() + 300'000);  // the device was asleep
+  GameDriver::Step(3);
+  EXPECT_FALSE(next);
+}
+
+TEST(StartTest, NothingCoversAFatalErrorNorDoesAChangeOfSceneCloseIt) {
+  GameDriver::StoreRichPlayer();
+  test::Story::Enter();
+  const Ref<SceneManager> manager = SceneManager::Instance;
+  test::Story::Send(input::BlockEvent::BlockEverything, true);
+  test::Story::Send(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, "start 001_E 1");
+  GameDriver::Until([] { return SceneManager::Instance->LoadingScreenManager->IsShown(); });
+  WindowUtils::ShowNetworkErrorDialog(backend::MessageErrorCodes::BACKEND_HQ_VISIT);
+  GameDriver::Until([] { return World::GetMainScene()->Name == SceneManager::RealTimeSceneId; });
+  GameDriver::Step(60);
+  WindowUtils::ShowInformationDialog("Information.Title", "Syndicate.HqTooLow");
+  GameDriver::Settle();
+  GameDriver::Picture("fatal-error");
+  Ui::Tap("FatalError/Dialog/Frame/Content/Buttons/Okay");
+  GameDriver::Until([&] { return !manager && SceneManager::Instance; });
+  GameDriver::ReachHq();
 }
 
 TEST(StartTest, LoadingGoesOnWhileTheGameIsMinimised) {
@@ -114,7 +139,7 @@ static void Minimise() {
   Input::Feed({.Notices = {WindowNotice::Paused}});
   GameDriver::Step(70 * 30);
   Input::Feed({.Notices = {WindowNotice::Resumed}});
-  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+  EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
 }
 
 TEST(StartTest, AnOperationCanLoadInTheBackground) {
@@ -137,7 +162,7 @@ TEST(StartTest, AMissingSceneEndsInAMessageThatLeadsBackToTheHq) {
   GameDriver::ReachHq();
   const Ref<SceneManager> manager = SceneManager::Instance;
   SceneManager::Instance->ChangeScene("Nowhere");
-  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  GameDriver::Until([] { return GameDriver::IsOpen("FatalError"); });
   GameDriver::Settle();
   GameDriver::Picture("missing-scene");
   Ui::Tap("Okay");
@@ -150,7 +175,7 @@ TEST(StartTest, ADeviceThatIsTooWeakEndsInAMessageThatQuits) {
   std::ofstream(Resources::GetRoot() / "settings/KnownDevices.xml") << R"(<KnownDevices Unsupported="Brick"/>)";
   Device::Current().Model = "Brick";
   GameDriver::Start();
-  GameDriver::Until([] { return WindowManager::Instance && GameDriver::IsOpen("Information"); });
+  GameDriver::Until([] { return WindowManager::Instance && GameDriver::IsOpen("FatalError"); });
   GameDriver::Settle();
   Ui::Tap("Okay");
   GameDriver::Until([] { return World::HasQuit(); });
@@ -163,7 +188,7 @@ TEST(StartTest, AFeatureThatNeverAnswersEndsInAMessage) {
   GameDriver::Until([] { return GameBehaviour::Instance && GameBehaviour::Instance->GetGame(); });
   const auto& game = *GameBehaviour::Instance->GetGame();
   game.EventManager->RemoveListeners(game.SystemManager.GetSystem<backend::version::VersionCheckSystem>().Get());
-  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  GameDriver::Until([] { return GameDriver::IsOpen("FatalError"); });
 }
 
 }  // namespace vantor::shell

@@ -3,6 +3,7 @@
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -87,6 +88,14 @@ TEST_F(RunningOperationTest, NothingGoesOnWhileThePlayerIsAskedWhetherToQuit) {
   EXPECT_EQ(Time::GetScale(), 1);
 }
 
+// Its result adds the reward to the balance from before, which must not hold that reward already.
+TEST_F(RunningOperationTest, ComingBackFromTheBackgroundLeavesTheBalanceAlone) {
+  GameDriver::StartOperation("001_E");
+  const auto updates = Record(currency::CurrencyAction::UpdateBalance);
+  GameDriver::PutAside(10);
+  EXPECT_TRUE(updates->Data.empty());
+}
+
 TEST_F(RunningOperationTest, TheThirdHelicopterBlocksItsButtonUntilTheNextOperation) {
   const auto blocks = Record(RealTimeOperationEvent::BlockSpecialUnitSFU);
   const auto callHelicopters = [](int count) {
@@ -149,7 +158,7 @@ TEST_F(ThrottledOperationTest, ARequestThatIsNeverServedEndsInAMessageAndARestar
   Send(RealTimeOperationAction::CancelRealTimeOperation);
   GameDriver::Until([&] {
     server.RefuseNext.insert("mission/abort");
-    return GameDriver::IsOpen("Information");
+    return GameDriver::IsOpen("FatalError");
   });
   GameDriver::Step(30);
   GameDriver::Picture("throttled");

@@ -40,14 +40,7 @@ void LoginWindowContext::OnFacebookLoginButtonClicked() {
 // There is no manual Game Center sign-in.
 void LoginWindowContext::OnGameCenterLoginButtonClicked() { Logger(this).LogInfo("[LoginWindowContext.OnGameCenterLoginButtonClicked]"); }
 
-void LoginWindowContext::OnQuessarButtonClicked(const std::string& url) {
-  Logger(this).LogInfo("[LoginWindowContext.OnQuessarButtonClicked] {0}", url);
-  Browser::Open(url);
-}
-
-void LoginWindowContext::OnPasswordRecoveryButtonClicked(const std::string& url) {
-  Logger(this).LogInfo("[LoginWindowContext.OnPasswordRecoveryButtonClicked] {0}", url);
-  Browser::Open(url);
-}
+void LoginWindowContext::OnQuessarButtonClicked() { Browser::Open(ServerSettings::Current().CompanionPage); }
+void LoginWindowContext::OnPasswordRecoveryButtonClicked() { Browser::Open(ServerSettings::Current().PasswordPage); }
 
 }  // namespace vantor::backend::auth

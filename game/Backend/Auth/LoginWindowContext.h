@@ -13,6 +13,8 @@ class LoginWindowContext : public GameWindowContext {
   Property<std::string> QuessarLoginUsername, QuessarLoginPassword;
   Property<bool> HasFacebook{bool(IFacebookLogin::Instance)};
   Property<bool> HasQuessar{!ServerSettings::Current().CompanionPlatform.empty()};
+  Property<bool> HasCompanionPage{!ServerSettings::Current().CompanionPage.empty()};
+  Property<bool> HasPasswordPage{!ServerSettings::Current().PasswordPage.empty()};
 
   // Whether the device's own id still belongs to a guest, or to an account that has one.
   enum class Guest { GoesOn, StartsAnew };
@@ -21,10 +23,10 @@ class LoginWindowContext : public GameWindowContext {
   void OnLoginButtonClicked();
   void OnFacebookLoginButtonClicked();
   void OnGameCenterLoginButtonClicked();
-  void OnQuessarButtonClicked(const std::string& url);
-  void OnPasswordRecoveryButtonClicked(const std::string& url);
-  FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, HasQuessar,
-         OnGuestLoginButtonClicked, OnLoginButtonClicked, OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked,
+  void OnQuessarButtonClicked();
+  void OnPasswordRecoveryButtonClicked();
+  FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, HasQuessar, HasCompanionPage,
+         HasPasswordPage, OnGuestLoginButtonClicked, OnLoginButtonClicked, OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked,
          OnQuessarButtonClicked, OnPasswordRecoveryButtonClicked)
 
  private:

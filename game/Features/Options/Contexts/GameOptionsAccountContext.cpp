@@ -34,12 +34,12 @@ using socialnetwork::SocialNetworkType;
 using socialnetwork::SocialNetworkUIEvent;
 
 FIELDS_OF(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, AccountMenuGamecenter, AccountMenuFacebook, HasServer,
-          HasQuessar, QuessarLoggedIn, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister, QuessarRegisterUsername,
-          QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck, QuessarRegisterTermsAndConditionsAccpeted,
-          QuessarRegisterPrivacyAccepted, QuessarRegisterNewsletterAccepted, GameCenterLoggedIn, GameCenterUsername, FacebookLoggedIn,
-          FacebookConnected, FacebookUsername, FacebookUserPicture, SupportContext, SelectTab, SelectForm, OnQuessarSubmit, OnQuessarLogout,
-          OnJumpToTermsAndConditions, OnJumpToPrivacy, OnPasswordRecovery, OnGameCenterSubmit, OnGameCenterDisconnect, OnFacebookSubmit,
-          OnFacebookLocalFBLogin, OnFacebookDisconnect)
+          HasQuessar, HasPasswordPage, QuessarLoggedIn, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister,
+          QuessarRegisterUsername, QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck,
+          QuessarRegisterTermsAndConditionsAccpeted, QuessarRegisterPrivacyAccepted, QuessarRegisterNewsletterAccepted, GameCenterLoggedIn,
+          GameCenterUsername, FacebookLoggedIn, FacebookConnected, FacebookUsername, FacebookUserPicture, SupportContext, SelectTab,
+          SelectForm, OnQuessarSubmit, OnQuessarLogout, OnJumpToTermsAndConditions, OnJumpToPrivacy, OnPasswordRecovery, OnGameCenterSubmit,
+          OnGameCenterDisconnect, OnFacebookSubmit, OnFacebookLocalFBLogin, OnFacebookDisconnect)
 
 GameOptionsAccountContext::GameOptionsAccountContext() : SupportContext(AddSubContext<player::SupportContext>()) {}
 GameOptionsAccountContext::~GameOptionsAccountContext() = default;
@@ -53,6 +53,7 @@ void GameOptionsAccountContext::SetEventListeners() {
 void GameOptionsAccountContext::OnUpdateMenus() {
   if (!dynamic_cast<backend::mock::MockBackend*>(&*backend::GetBackend())) HasServer = true;
   HasQuessar = !backend::ServerSettings::Current().CompanionPlatform.empty();
+  HasPasswordPage = !backend::ServerSettings::Current().PasswordPage.empty();
   if (AccountMenuQuessar && !HasQuessar) SelectTab(GameCenter);
   SetupQuessarMenu();
   SetupGameCenterMenu();
@@ -116,9 +117,8 @@ void GameOptionsAccountContext::QuessarRegisterSubmit() {
 }
 
 void GameOptionsAccountContext::OnQuessarLogout() {
-  WindowUtils::ShowErrorDialog(
-      GameOptionsConstants::errorWindowTitle, GameOptionsConstants::errorWindowRestart,
-      [](const Value&) { ResetPlayerProfileAndRestart(); }, false);
+  WindowUtils::ShowFatalError(GameOptionsConstants::errorWindowTitle, GameOptionsConstants::errorWindowRestart,
+                              [](const Value&) { ResetPlayerProfileAndRestart(); });
 }
 
 void GameOptionsAccountContext::ResetPlayerProfileAndRestart() {
@@ -131,7 +131,7 @@ void GameOptionsAccountContext::ResetPlayerProfileAndRestart() {
 
 void GameOptionsAccountContext::OnJumpToTermsAndConditions() { EventManager->FireImmediately(GameOptionsEvents::JumpToTermsAndConditions); }
 void GameOptionsAccountContext::OnJumpToPrivacy() { EventManager->FireImmediately(GameOptionsEvents::JumpToPrivacy); }
-void GameOptionsAccountContext::OnPasswordRecovery(const std::string& url) { Browser::Open(url); }
+void GameOptionsAccountContext::OnPasswordRecovery() { Browser::Open(backend::ServerSettings::Current().PasswordPage); }
 
 // --- The device's game service
 

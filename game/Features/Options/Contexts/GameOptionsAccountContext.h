@@ -20,6 +20,7 @@ class GameOptionsAccountContext : public GameContext {
   Property<bool> AccountMenuQuessar{true}, AccountMenuGamecenter, AccountMenuFacebook;
   Property<bool> HasServer;   // offline, the tab is only shown to players whom an info screen has sent here
   Property<bool> HasQuessar;  // whether there is a companion platform
+  Property<bool> HasPasswordPage;
 
   Property<bool> QuessarLoggedIn;
   Property<bool> QuessarLogin{true}, QuessarRegister;  // which form is shown
@@ -41,7 +42,7 @@ class GameOptionsAccountContext : public GameContext {
   void OnQuessarLogout();
   void OnJumpToTermsAndConditions();
   void OnJumpToPrivacy();
-  void OnPasswordRecovery(const std::string& url);
+  void OnPasswordRecovery();
   void OnGameCenterSubmit();
   void OnGameCenterDisconnect();
   void OnFacebookSubmit();

@@ -1,6 +1,7 @@
 #include "game/Features/Options/Contexts/GameOptionsOptionsContext.h"
 
 #include "engine/Net/Browser.h"
+#include "game/Backend/ServerSettings.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Options/Storage/OptionsStorage.h"
 #include "game/Features/Player/Contexts/SupportContext.h"
@@ -10,18 +11,19 @@
 
 namespace vantor::options {
 
+using backend::ServerSettings;
+
 FIELDS_OF(GameOptionsOptionsContext, BASE(GameContext), MusicVolume, SfxVolume, LeftHanded, RightHanded, UsSound, DeSound, BarsAll, BarsFew,
-          BarsNone, SelectedLanguage, SelectedLanguageFlag, IsLanguageSelectionActive, SupportContext, SelectHandedness, SelectUsSound,
-          SelectDeSound, SelectBars, QualityLow, QualityMedium, QualityHigh, SelectQuality, OnNextLanguage, OnPreviousLanguage,
-          OnPlayIntroVideo, OpenURL, OnFBButtonClicked, OnTwitterButtonClicked)
+          BarsNone, SelectedLanguage, SelectedLanguageFlag, IsLanguageSelectionActive, HasFacebookPage, HasTwitterPage, SupportContext,
+          SelectHandedness, SelectUsSound, SelectDeSound, SelectBars, QualityLow, QualityMedium, QualityHigh, SelectQuality, OnNextLanguage,
+          OnPreviousLanguage, OnPlayIntroVideo, OpenURL, OnFBButtonClicked, OnTwitterButtonClicked)
 
 GameOptionsOptionsContext::~GameOptionsOptionsContext() = default;
 
-static constexpr const char* facebookPage = "https://example.com/facebook";
-static constexpr const char* twitterPage = "https://example.com/twitter";
-
 GameOptionsOptionsContext::GameOptionsOptionsContext() : SupportContext(AddSubContext<player::SupportContext>()) {
   IsLanguageSelectionActive = Localization::SupportedLanguages.size() > 1;
+  HasFacebookPage = !ServerSettings::Current().FacebookPage.empty();
+  HasTwitterPage = !ServerSettings::Current().TwitterPage.empty();
   Refresh();
   MusicVolume.Changed.Add(this, &GameOptionsOptionsContext::OnMusicVolumeChanged);
   SfxVolume.Changed.Add(this, &GameOptionsOptionsContext::OnSfxVolumeChanged);
@@ -95,7 +97,7 @@ std::string GameOptionsOptionsContext::GetLanguageFlagForFlagUpdate(const std::s
 
 void GameOptionsOptionsContext::OnPlayIntroVideo() { shell::IntroVideoContext::PlayIntroVideo(); }
 void GameOptionsOptionsContext::OpenURL(const std::string& url) { Browser::Open(url); }
-void GameOptionsOptionsContext::OnFBButtonClicked() { OpenURL(facebookPage); }
-void GameOptionsOptionsContext::OnTwitterButtonClicked() { OpenURL(twitterPage); }
+void GameOptionsOptionsContext::OnFBButtonClicked() { OpenURL(ServerSettings::Current().FacebookPage); }
+void GameOptionsOptionsContext::OnTwitterButtonClicked() { OpenURL(ServerSettings::Current().TwitterPage); }
 
 }  // namespace vantor::options

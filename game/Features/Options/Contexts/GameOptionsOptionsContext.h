@@ -21,6 +21,7 @@ class GameOptionsOptionsContext : public GameContext {
   Property<bool> QualityLow, QualityMedium, QualityHigh;
   Property<std::string> SelectedLanguage, SelectedLanguageFlag;
   Property<bool> IsLanguageSelectionActive;
+  Property<bool> HasFacebookPage, HasTwitterPage;
   Ptr<player::SupportContext> SupportContext;
 
   void Refresh();  // shows what is stored

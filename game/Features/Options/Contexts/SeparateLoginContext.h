@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Net/Browser.h"
 #include "game/Backend/Auth/AuthUtils.h"
+#include "game/Backend/ServerSettings.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/UI/GameWindowContext.h"
 
@@ -13,15 +14,16 @@ class SeparateLoginContext : public GameWindowContext {
 
   Property<std::string> QuessarLoginUsername, QuessarLoginPassword;
   Property<bool> IsAcknowledged;
+  Property<bool> HasPasswordPage{!backend::ServerSettings::Current().PasswordPage.empty()};
 
   void OnAcknowledge() { IsAcknowledged = true; }
   void OnQuessarLoginSubmit() {
     Logger(this).LogDebug("Login as {0}", QuessarLoginUsername.Get());
     backend::auth::AuthUtils::SubmitQuessarLogin(GetEventManager(), QuessarLoginUsername, QuessarLoginPassword);
   }
-  void OnPasswordRecovery(const std::string& url) { Browser::Open(url); }
-  FIELDS(SeparateLoginContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, IsAcknowledged, OnAcknowledge,
-         OnQuessarLoginSubmit, OnPasswordRecovery)
+  void OnPasswordRecovery() { Browser::Open(backend::ServerSettings::Current().PasswordPage); }
+  FIELDS(SeparateLoginContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, IsAcknowledged, HasPasswordPage,
+         OnAcknowledge, OnQuessarLoginSubmit, OnPasswordRecovery)
 };
 
 }  // namespace vantor::options

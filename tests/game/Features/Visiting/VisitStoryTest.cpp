@@ -1,5 +1,7 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "tests/game/Features/AutoMissions/ErrandFixture.h"
 
 namespace vantor::test {
@@ -36,7 +38,10 @@ TEST_F(VisitStoryTest, TheOwnHqComesBackAsItWasLeftAndTheHostsChangesNothing) {
 TEST_F(VisitStoryTest, WhatIsFinishedMeanwhileGetsItsStarOnTheWayHome) {
   Earn(50000, 1000);
   Upgrade(*Find("B_HQ"));
-  Visit(102);
+  Send(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(102));
+  GameDriver::Until([] { return Ui::IsShown("PlayerCard"); }, 60);
+  GameDriver::Picture("visit-loading");
+  ArriveAt("HUD_VisitingHQ/Home");
   PassTime(45);
   GoHome();
   EXPECT_EQ(Find("B_HQ")->Level, 2);

@@ -12,6 +12,7 @@
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
@@ -42,6 +43,7 @@ void ShopPurchases::Init() {
   Listen(ShopAction::PlaceStoredItem, &ShopPurchases::OnPlaceStoredItem);
   Listen(ShopAction::ConfirmEmeraldsUsage, &ShopPurchases::OnConfirmEmeraldsUsage);
   Listen(ShopAction::BuyItemWithEMeralds, &ShopPurchases::OnBuyItemWithEMeralds);
+  Listen(hqlevel::HqLevelEvent::MaxCreditsUpdated, &ShopPurchases::OnMaxCreditsUpdated);
   Listen(ShopAction::ChargeGiveAway, &ShopPurchases::OnChargeGiveAway);
   Listen(ShopAction::BuyRepeatWithREP, &ShopPurchases::OnBuyRepeatWithREP);
 }
@@ -158,7 +160,8 @@ void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::o
 // --- Emeralds
 
 // Unlike the standard question, this one takes the emeralds off the balance at once.
-static void AskForEmeralds(const std::string& title, const std::string& question, int emeralds, const Ptr<GameEvent>& action) {
+static Ptr<shell::Window> AskForEmeralds(const std::string& title, const std::string& question, int emeralds,
+                                         const Ptr<GameEvent>& action) {
   auto payment = New<currency::CheckBalanceData>();
   payment->Action = action;
   payment->EmeraldsCost = emeralds;
@@ -168,7 +171,7 @@ static void AskForEmeralds(const std::string& title, const std::string& question
   window->Question = question;
   window->Emeralds = emeralds;
   window->Action = New<GameEvent>(CurrencyAction::CheckBalance, payment);
-  shell::WindowManager::Instance->OpenWindow(window->ConfirmEmeraldsActionWindowId, window);
+  return shell::WindowManager::Instance->OpenWindow(window->ConfirmEmeraldsActionWindowId, window);
 }
 
 void ShopPurchases::OnConfirmEmeraldsUsage(const Ptr<currency::UseEmeraldsData>& data) {
@@ -180,7 +183,14 @@ void ShopPurchases::AskToBuy(int entityId, const std::string& typeId, ShopItemCa
   if (emeralds < 1) return;
   const char* goods = category == ShopItemCategory::Consumable ? "Booster" : TypeIdComparator::IsREPPackage(typeId) ? "REP" : "Credits";
   const auto key = std::string("ConfirmEmeraldsAction.Buy") + goods;
-  AskForEmeralds(key + ".Title", key + ".Description", emeralds, New<GameEvent>(ShopAction::BuyItemWithEMeralds, entityId));
+  const auto question =
+      AskForEmeralds(key + ".Title", key + ".Description", emeralds, New<GameEvent>(ShopAction::BuyItemWithEMeralds, entityId));
+  if (category == ShopItemCategory::Currency) packQuestion = question;
+}
+
+// The packs have new prices.
+void ShopPurchases::OnMaxCreditsUpdated() {
+  if (packQuestion) shell::WindowManager::Instance->CloseWindow(packQuestion.Lock(), false);
 }
 
 void ShopPurchases::OnBuyItemWithEMeralds(int entityId) {

@@ -11,6 +11,9 @@ struct ConsecutiveDecorationData;
 namespace vantor::currency {
 struct UseEmeraldsData;
 }
+namespace vantor::shell {
+class Window;
+}
 
 namespace vantor::shop {
 
@@ -30,6 +33,7 @@ class ShopPurchases : public core::SubSystem<ShopSystem> {
   void AnnounceTutorialDepot(const std::string& typeId);
   void StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition);
   void AskToBuy(int entityId, const std::string& typeId, ShopItemCategory category);
+  void OnMaxCreditsUpdated();
   void OnConfirmEmeraldsUsage(const Ptr<currency::UseEmeraldsData>& data);
   void OnBuyItemWithEMeralds(int entityId);
   void OnBoughtCurrency(const Ptr<backend::shop::ShopBuyCurrencyReponseData>& answer);
@@ -38,6 +42,8 @@ class ShopPurchases : public core::SubSystem<ShopSystem> {
   void OnChargeGiveAway(const std::string& typeId);
   void OnBuyRepeatWithREP(int rep);
   void OnBuyRepeatSuccess();
+
+  Ref<shell::Window> packQuestion;  // whether to buy credits at the shown price
 };
 
 }  // namespace vantor::shop

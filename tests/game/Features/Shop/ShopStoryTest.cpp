@@ -195,16 +195,21 @@ TEST_F(ShopStoryTest, PacksAreLockedAsTheCreditsGrow) {
   }
 }
 
-TEST_F(ShopStoryTest, APackCostsWhatItsCardSaysOnceTheHqHoldsMore) {
-  Earn(10000, 100);
+TEST_F(ShopStoryTest, APackCostsWhatIsShownThoughTheHqHoldsMoreMeanwhile) {
+  const auto pack = Article(*Shop().ShopCurrencyCategory, "VantorCPPERC100");
+  Earn(0, 100);
   Upgrade(*Find("B_HQ"));
+  PressHud("HUD_HQ/Currencies/Credits/More");
+  TapCard(*Shop().ShopCurrencyCategory, pack->TypeId);
+  GameDriver::Until([] { return GameDriver::IsOpen("ConfirmEmeraldsAction"); });
   PassTime(45);
   GameDriver::Until([] { return Find("B_HQ")->Level == 2; }, 60);
   GameDriver::Settle();
-  const auto pack = Article(*Shop().ShopCurrencyCategory, "VantorCPPERC100");
-  const int price = pack->EMeraldsPrice;
+  EXPECT_FALSE(GameDriver::IsOpen("ConfirmEmeraldsAction")) << "with the old price";
+
   int& emeralds = Server().State.PlayerStatus.EMeralds;
   emeralds = 1000;
+  const int price = pack->EMeraldsPrice;
   Send(shop::ShopAction::BuyItemWithEMeralds, pack->EntityId);
   GameDriver::Until([&] { return emeralds < 1000; }, 60);
   EXPECT_EQ(emeralds, 1000 - price);

@@ -20,22 +20,22 @@ void GameWindowContext::OnOpenCallback() {
   if (auto events = GetEventManager(); events && IsFullscreen) events->FireImmediately(FullScreenUiCameraEvent::Enable);
 }
 
-// The scene stays suspended for another full screen that lies below.
-static bool IsFullscreenBelow(const shell::Window& closing) {
-  const auto closesToo = [&](const Ptr<shell::Window>& window) {
+// Whether another full screen stays open. A window's parents close with it.
+static bool IsSceneStillCovered(const shell::Window& closing) {
+  const auto stays = [&](const Ptr<shell::Window>& window) {
     for (const auto* each = &closing; each; each = each->ParentWindow.Get())
-      if (each == window.Get()) return true;
-    return window->IsClosing;
+      if (each == window.Get()) return false;
+    return !window->IsClosing;
   };
   return std::ranges::any_of(shell::WindowManager::Instance->GetWindows(), [&](const auto& window) {
     const auto model = As<GameWindowContext>(window->Context);
-    return model && model->IsFullscreen && !closesToo(window);
+    return model && model->IsFullscreen && stays(window);
   });
 }
 
 void GameWindowContext::Close(const Value& returnValue) {
   const auto events = GetEventManager();
-  if (events && IsFullscreen && !(Window && IsFullscreenBelow(*Window))) events->FireImmediately(FullScreenUiCameraEvent::Disable);
+  if (events && IsFullscreen && !(Window && IsSceneStillCovered(*Window))) events->FireImmediately(FullScreenUiCameraEvent::Disable);
   WindowContext::Close(returnValue);
 }
 

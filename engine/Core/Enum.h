@@ -31,6 +31,10 @@ class EnumType {
   inline const ::vantor::engine::EnumType& DescribeEnum(EnumName) {        \
     static const ::vantor::engine::EnumType type(#EnumName, #__VA_ARGS__); \
     return type;                                                           \
+  }                                                                        \
+  constexpr int EndOf(EnumName) {                                          \
+    enum { __VA_ARGS__, AfterLast };                                       \
+    return AfterLast;                                                      \
   }
 
 template <class E>

@@ -62,9 +62,9 @@ void FullScreenUiCameraSystem::Switch(bool rest) {
   else
     Logger(this).LogWarning("[FullScreenUiCameraSystem.SetEasedMovementBehaviour] Camera has no EasedMovementBehaviour component");
   if (isRescueBase)
-    EventManager->FireImmediately(isResting ? MenuBarUIEvent::HideUI : MenuBarUIEvent::ShowUI);
+    EventManager->FireImmediately(isResting ? EventWith<>(MenuBarUIEvent::HideUI) : MenuBarUIEvent::ShowUI);
   else
-    EventManager->FireImmediately(isResting ? RealTimeOperationEvent::HideUI : RealTimeOperationEvent::ShowUI);
+    EventManager->FireImmediately(isResting ? EventWith<>(RealTimeOperationEvent::HideUI) : RealTimeOperationEvent::ShowUI);
   EventManager->FireImmediately(selection::SelectionEvent::EnableSelection, !isResting);
 }
 

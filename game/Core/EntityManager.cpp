@@ -36,13 +36,6 @@ ComponentManager& EntityManager::GetStore(const TypeInfo& type) {
 
 // --- Entities
 
-void EntityManager::Queue(FrameworkEvent event, int entityId, const Ptr<EntityComponent>& component) {
-  if (component)
-    events->QueueEvent(event, New<EntityComponentData>(entityId, component));
-  else
-    events->QueueEvent(event, entityId);
-}
-
 bool EntityManager::EntityIsAlive(int entityId) const {
   if (entityId < 1) throw OutOfRangeError("Entity ids are always positive.", "entityId");
   if (entityId >= nextEntityId) throw OutOfRangeError("Entity id " + std::to_string(entityId) + " has not yet been assigned.", "entityId");
@@ -57,7 +50,7 @@ int EntityManager::CreateEntity() { return CreateEntity(nextEntityId++); }
 
 int EntityManager::CreateEntity(int id) {
   entities.insert(id);
-  Queue(FrameworkEvent::EntityCreated, id);
+  events->QueueEvent(FrameworkEvent::EntityCreated, id);
   return id;
 }
 
@@ -85,12 +78,12 @@ void EntityManager::InitEntity(int entityId, const Ptr<Blueprint>& blueprint, co
     component->InitComponent(attributes);
     AddComponent(entityId, component);
   }
-  Queue(FrameworkEvent::EntityInitialized, entityId);
+  events->QueueEvent(FrameworkEvent::EntityInitialized, entityId);
 }
 
 void EntityManager::InitEntity(int entityId, const std::vector<Ptr<EntityComponent>>& components) {
   for (const auto& component : components) AddComponent(entityId, component);
-  Queue(FrameworkEvent::EntityInitialized, entityId);
+  events->QueueEvent(FrameworkEvent::EntityInitialized, entityId);
 }
 
 void EntityManager::RemoveEntity(int entityId) {
@@ -98,8 +91,9 @@ void EntityManager::RemoveEntity(int entityId) {
   CheckAlive(entityId);
   if (EntityIsBeingRemoved(entityId)) return;
   for (size_t i = 0; i < componentManagers.size(); ++i)
-    if (auto component = componentManagers[i]->GetComponent(entityId)) Queue(FrameworkEvent::ComponentRemoved, entityId, component);
-  Queue(FrameworkEvent::EntityRemoved, entityId);
+    if (auto component = componentManagers[i]->GetComponent(entityId))
+      events->QueueEvent(FrameworkEvent::ComponentRemoved, New<EntityComponentData>(entityId, component));
+  events->QueueEvent(FrameworkEvent::EntityRemoved, entityId);
   removedEntities.push_back(entityId);
 }
 
@@ -116,9 +110,10 @@ void EntityManager::CleanUpEntities() {
 void EntityManager::RemoveEntities() {
   for (int id : GetEntities()) {
     if (EntityIsBeingRemoved(id)) continue;
-    Queue(FrameworkEvent::EntityRemoved, id);
+    events->QueueEvent(FrameworkEvent::EntityRemoved, id);
     for (size_t i = 0; i < componentManagers.size(); ++i)
-      if (auto component = componentManagers[i]->RemoveComponent(id)) Queue(FrameworkEvent::ComponentRemoved, id, component);
+      if (auto component = componentManagers[i]->RemoveComponent(id))
+        events->QueueEvent(FrameworkEvent::ComponentRemoved, New<EntityComponentData>(id, component));
     removedEntities.push_back(id);
   }
 }
@@ -130,7 +125,7 @@ void EntityManager::DeactivateEntity(int entityId) {
   for (size_t i = 0; i < componentManagers.size(); ++i)
     if (auto component = componentManagers[i]->RemoveComponent(entityId)) {
       kept.push_back(component);
-      Queue(FrameworkEvent::ComponentRemoved, entityId, component);
+      events->QueueEvent(FrameworkEvent::ComponentRemoved, New<EntityComponentData>(entityId, component));
     }
   RemoveEntity(entityId);
   inactiveEntities[entityId] = std::move(kept);
@@ -152,14 +147,14 @@ void EntityManager::AddComponent(int entityId, const Ptr<EntityComponent>& compo
   if (*component->GetType().Class != typeid(*component))
     throw InvalidOperationError(TypeName(typeid(*component)) + " has no FIELDS of its own.");
   GetStore(component->GetType()).AddComponent(entityId, component);
-  if (sendEvent) Queue(FrameworkEvent::ComponentAdded, entityId, component);
+  if (sendEvent) events->QueueEvent(FrameworkEvent::ComponentAdded, New<EntityComponentData>(entityId, component));
 }
 
 bool EntityManager::RemoveComponent(int entityId, const TypeInfo& type) {
   CheckAlive(entityId);
   if (!FindStore(type)) throw ArgumentError("A component of type " + type.Name + " has never been added before.", "componentType");
   auto component = GetStore(type).RemoveComponent(entityId);
-  if (component) Queue(FrameworkEvent::ComponentRemoved, entityId, component);
+  if (component) events->QueueEvent(FrameworkEvent::ComponentRemoved, New<EntityComponentData>(entityId, component));
   return bool(component);
 }
 

@@ -122,7 +122,6 @@ class EntityManager : public Object {
   const ComponentManager* FindStore(const TypeInfo& type) const;
   ComponentManager& GetStore(const TypeInfo& type);
   void CheckAlive(int entityId) const;
-  void Queue(FrameworkEvent event, int entityId, const Ptr<EntityComponent>& component = nullptr);
 
   Ref<EventManager> events;
   int nextEntityId = 1;

@@ -1,66 +1,79 @@
 #pragma once
+#include <array>
 #include <optional>
-#include <typeinfo>
 
 #include "engine/Core/Value.h"
 
 namespace vantor::core {
 
-// A source location. As a defaulted parameter it identifies the caller.
-struct CallSite {
-  explicit CallSite(const char* file = __builtin_FILE(), int line = __builtin_LINE()) : File(file), Line(line) {}
-  const char* File;
-  int Line;
-};
-
-// The type of the data that an event carries or a listener takes.
+// The type of an event's data, as a constant that can be compared.
 struct EventDataType {
-  enum class Kind { None, Any, Plain, Record };
-  Kind Is = Kind::None;
-  const std::type_info* Type = nullptr;   // for a record, the pointer type, which also exists for forward-declared classes
-  bool (*Holds)(const Value&) = nullptr;  // for plain types
+  const void* Id = nullptr;  // null for no data
   bool MayBeMissing = false;
+  bool Varies = false;
+
+  constexpr bool Accepts(const EventDataType& data) const { return Varies || Id == data.Id || (MayBeMissing && !data.Id); }
 };
 
-template <class T>
-struct EventDataTraits {
-  static EventDataType Get() {
-    return {EventDataType::Kind::Plain, &typeid(T), [](const Value& data) { return data.Is<T>(); }};
-  }
+template <class... Data>
+struct EventDataTypeOf {
+  static constexpr char Mark = 0;  // its address stands for the type
+  static constexpr EventDataType Value{&Mark};
+};
+template <class Data>
+struct EventDataTypeOf<std::optional<Data>> {
+  static constexpr EventDataType Value{EventDataTypeOf<Data>::Value.Id, true};
 };
 template <>
-struct EventDataTraits<Value> {
-  static EventDataType Get() { return {EventDataType::Kind::Any}; }
+struct EventDataTypeOf<engine::Value> {
+  static constexpr char Mark = 0;
+  static constexpr EventDataType Value{&Mark, true, true};
 };
-template <class T>
-struct EventDataTraits<Ptr<T>> {
-  static EventDataType Get() { return {EventDataType::Kind::Record, &typeid(T*)}; }
-};
-template <class T>
-struct EventDataTraits<Ref<T>> : EventDataTraits<Ptr<T>> {};
-template <class T>
-struct EventDataTraits<std::optional<T>> {
-  static EventDataType Get() {
-    auto type = EventDataTraits<T>::Get();
-    type.MayBeMissing = true;
-    return type;
-  }
+template <>
+struct EventDataTypeOf<const char*> : EventDataTypeOf<std::string> {};
+template <>
+struct EventDataTypeOf<> {
+  static constexpr EventDataType Value{};
 };
 
-// The table of what each event carries. A mismatch is logged as an error with the caller's file and line.
-class EventData {
+// An event without a CARRIES line carries nothing.
+template <class Event>
+constexpr EventDataType CarriedBy(Event) {
+  return {};
+}
+
+template <NamedEnum E, int... number>
+constexpr std::array<EventDataType, sizeof...(number)> ListDataOf(std::integer_sequence<int, number...>) {
+  return {CarriedBy(std::integral_constant<E, E(number)>())...};
+}
+template <NamedEnum E>
+constexpr auto EventDataOf = ListDataOf<E>(std::make_integer_sequence<int, EndOf(E())>());
+
+void ThisEventCarriesOtherData();  // only exists for the compiler's message
+
+// An event that is sent or heard with this data. It is made from an enumerator, and only compiles if that carries such data.
+template <class... Data>
+class EventWith {
  public:
-  static bool Declare(EnumValue event, const EventDataType& type);
-  static void CheckSender(EnumValue event, const Value& data, const CallSite& caller);
-  static void CheckListener(EnumValue event, const EventDataType& taken, const CallSite& caller);
+  EventWith() = default;  // no event
+  template <NamedEnum E>
+  consteval EventWith(E event) : number(static_cast<int>(event)), toValue([](int number) { return EnumValue(static_cast<E>(number)); }) {
+    if (!EventDataOf<E>[number].Accepts(EventDataTypeOf<Data...>::Value)) ThisEventCarriesOtherData();
+  }
+  operator EnumValue() const { return toValue ? toValue(number) : EnumValue(); }
+  explicit operator bool() const { return toValue; }
+  bool operator==(const EventWith& other) const { return EnumValue(*this) == EnumValue(other); }
+
+ private:
+  int number = 0;
+  EnumValue (*toValue)(int number) = nullptr;
 };
 
 }  // namespace vantor::core
 
 // Declares an event's data, below its ENUM: CARRIES(DemolishAction::Demolish, Ptr<DemolishData>). A record may be forward-declared.
 // Data that may be missing is std::optional<…>, data whose type varies is Value. An event without this line carries nothing.
-#define CARRIES(event, ...) CARRIES_AS(__COUNTER__, event, __VA_ARGS__)
-#define CARRIES_AS(number, event, ...) CARRIES_NUMBERED(number, event, __VA_ARGS__)
-#define CARRIES_NUMBERED(number, event, ...)           \
-  [[maybe_unused]] static const bool carries##number = \
-      ::vantor::core::EventData::Declare(event, ::vantor::core::EventDataTraits<__VA_ARGS__>::Get());
+#define CARRIES(event, ...)                                                                           \
+  constexpr ::vantor::core::EventDataType CarriedBy(std::integral_constant<decltype(event), event>) { \
+    return ::vantor::core::EventDataTypeOf<__VA_ARGS__>::Value;                                       \
+  }

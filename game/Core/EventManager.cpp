@@ -9,22 +9,19 @@ static void CheckKey(EnumValue type) {
   if (!type) throw ArgumentNullError("eventType");
 }
 
-void EventManager::QueueEvent(GameEvent event, CallSite caller) {
+void EventManager::QueueEvent(GameEvent event) {
   CheckKey(event.EventType);
-  EventData::CheckSender(event.EventType, event.EventData, caller);
   newEvents.push_back(std::move(event));
   ++newEventCounter;
 }
 
-void EventManager::FireImmediately(const GameEvent& event, CallSite caller) {
+void EventManager::FireImmediately(const GameEvent& event) {
   CheckKey(event.EventType);
-  EventData::CheckSender(event.EventType, event.EventData, caller);
   Dispatch(event);
 }
 
-void EventManager::FireDelayed(float seconds, GameEvent event, CallSite caller) {
+void EventManager::FireDelayed(float seconds, GameEvent event) {
   CheckKey(event.EventType);
-  EventData::CheckSender(event.EventType, event.EventData, caller);
   if (seconds > 0)
     delayedEvents.push_back({seconds, std::move(event)});
   else

@@ -21,18 +21,23 @@ struct Subscription {
 // each list is snapshotted when its dispatch begins.
 class EventManager : public Object {
  public:
-  // Dispatches later in this step, first in, first out. All three ways of sending check the data against the event's CARRIES.
-  void QueueEvent(EnumValue type, Value data = {}, CallSite caller = CallSite()) { QueueEvent(GameEvent(type, std::move(data)), caller); }
-  void QueueEvent(GameEvent event, CallSite caller = CallSite());
-  void FireImmediately(EnumValue type, const Value& data = {}, CallSite caller = CallSite()) {
-    FireImmediately(GameEvent(type, data), caller);
+  // Dispatches later in this step, first in, first out.
+  void QueueEvent(GameEvent event);
+  template <class... Data>
+  void QueueEvent(EventWith<std::type_identity_t<Data>...> event, Data... data) {
+    QueueEvent(GameEvent(EnumValue(event), Value(std::move(data))...));
   }
-  void FireImmediately(const GameEvent& event, CallSite caller = CallSite());
+  void FireImmediately(const GameEvent& event);
+  template <class... Data>
+  void FireImmediately(EventWith<std::type_identity_t<Data>...> event, Data... data) {
+    FireImmediately(GameEvent(EnumValue(event), Value(std::move(data))...));
+  }
   // Dispatches after this much game time, which stops during a pause; immediately if the delay is 0.
-  void FireDelayed(float seconds, EnumValue type, Value data = {}, CallSite caller = CallSite()) {
-    FireDelayed(seconds, GameEvent(type, std::move(data)), caller);
+  void FireDelayed(float seconds, GameEvent event);
+  template <class... Data>
+  void FireDelayed(float seconds, EventWith<std::type_identity_t<Data>...> event, Data... data) {
+    FireDelayed(seconds, GameEvent(EnumValue(event), Value(std::move(data))...));
   }
-  void FireDelayed(float seconds, GameEvent event, CallSite caller = CallSite());
 
   void RegisterListener(Subscription subscription);
   void RemoveListener(const Subscription& subscription);

@@ -7,7 +7,9 @@ namespace vantor::core {
 // An event on the bus: an enumeration value that identifies it, and its data.
 struct GameEvent : Object {
   GameEvent() = default;
-  GameEvent(EnumValue type, Value data = {}) : EventType(type), EventData(std::move(data)) {}
+  // For events that are known only at run time: nothing checks the data. An enumerator goes to NewEvent or straight to the EventManager.
+  template <std::same_as<EnumValue> Type>
+  explicit GameEvent(Type type, Value data = {}) : EventType(type), EventData(std::move(data)) {}
 
   EnumValue EventType;
   Value EventData;
@@ -26,5 +28,11 @@ struct GameEvent : Object {
   // "Event: ShopAction.BuyItem - Event data: …"
   std::string ToText() const override;
 };
+
+// An event for later use, such as a dialog's action.
+template <class... Data>
+Ptr<GameEvent> NewEvent(EventWith<std::type_identity_t<Data>...> event, Data... data) {
+  return New<GameEvent>(EnumValue(event), Value(std::move(data))...);
+}
 
 }  // namespace vantor::core

@@ -3,35 +3,40 @@
 
 namespace vantor::core {
 
+// The events that a listener with these parameters can take: all, unless it takes their data.
+template <class... P>
+struct HeardBy {
+  using Event = EnumValue;
+};
+template <class P>
+requires(!std::same_as<std::decay_t<P>, GameEvent>) struct HeardBy<P> {
+  using Event = EventWith<std::decay_t<P>>;
+};
+
 // Provides Listen for systems, contexts and behaviours. The method takes nothing, the GameEvent, or the event's data.
 class Listening {
  protected:
+  template <class... P>
+  using EntityData = std::tuple_element_t<0, std::tuple<std::decay_t<P>..., int>>;
+
   ~Listening() = default;
 
   // Listen(ShopEvent::ItemBought, &ShopSystem::OnItemBought). The subscription ends when the listener is destroyed.
   template <class T, class... P>
-  void Listen(EnumValue event, void (T::*method)(P...), CallSite caller = CallSite()) {
-    (CheckParameter<P>(event, caller), ...);
+  void Listen(typename HeardBy<P...>::Event event, void (T::*method)(P...)) {
     AddListener({event, EventDelegate(static_cast<T*>(this), method)});
   }
 
   // Listens only for events about this entity: their data is its id, or a record with an EntityId that is passed to the method. These
   // listeners run after those of Listen.
   template <class T, class... P>
-  void ListenFor(int entityId, EnumValue event, void (T::*method)(P...), CallSite caller = CallSite()) {
-    using Data = std::decay_t<std::tuple_element_t<0, std::tuple<P..., int>>>;
-    CheckParameter<Data>(event, caller);
-    AddListener({event, EventDelegate(static_cast<T*>(this), method), &ReadEntityId<Data>, entityId});
+  void ListenFor(int entityId, EventWith<EntityData<P...>> event, void (T::*method)(P...)) {
+    AddListener({event, EventDelegate(static_cast<T*>(this), method), &ReadEntityId<EntityData<P...>>, entityId});
   }
 
   virtual void AddListener(Subscription subscription) = 0;
 
  private:
-  template <class P>
-  static void CheckParameter(EnumValue event, const CallSite& caller) {
-    using Data = std::decay_t<P>;
-    if constexpr (!std::same_as<Data, GameEvent>) EventData::CheckListener(event, EventDataTraits<Data>::Get(), caller);
-  }
   template <class Data>
   static int ReadEntityId(const Value& data) {
     if constexpr (std::same_as<Data, int>)

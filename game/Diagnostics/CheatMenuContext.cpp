@@ -29,6 +29,12 @@ static Ptr<operations::OperationData> FindRunningOperation() {
   return operation ? operation->Data : nullptr;
 }
 
+template <class... Data>
+void CheatMenuContext::Send(core::EventWith<std::type_identity_t<Data>...> event, Data... data) {
+  GetEventManager()->QueueEvent(event, std::move(data)...);
+  Close();
+}
+
 CheatMenuContext::CheatMenuContext() {
   HasUpdate = true;
   HasServer = !shell::StartOptions::Current().Server.empty();
@@ -81,11 +87,6 @@ void CheatMenuContext::ForecastLeagues() {
 
 void CheatMenuContext::ChooseBackend() {
   shell::WindowManager::Instance->OpenWindow(ChooseBackendContext::WindowId, New<ChooseBackendContext>());
-  Close();
-}
-
-void CheatMenuContext::Send(EnumValue event, const Value& data) {
-  GetEventManager()->QueueEvent(event, data);
   Close();
 }
 

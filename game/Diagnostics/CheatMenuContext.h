@@ -30,7 +30,8 @@ class CheatMenuContext : public GameWindowContext {
          ChooseBackend)
 
  private:
-  void Send(EnumValue event, const Value& data = {});
+  template <class... Data>
+  void Send(core::EventWith<std::type_identity_t<Data>...> event, Data... data);
 };
 
 }  // namespace vantor::diagnostics

@@ -87,7 +87,7 @@ static bool LeaveMode() {
 
 void AndroidHardwareBackButtonBehaviour::OnUpdate() {
   if (!Input::IsKeyPressed("Escape") || LeaveAdvice() || LeaveUppermostWindow() || LeaveMode() || LeaveVisit()) return;
-  WindowUtils::ShowInformationDialog("Game.Quit.Title", "Game.Quit.Text", New<GameEvent>(shell::HardwareButtonEvents::Back));
+  WindowUtils::ShowInformationDialog("Game.Quit.Title", "Game.Quit.Text", NewEvent(shell::HardwareButtonEvents::Back));
 }
 
 }  // namespace vantor::input

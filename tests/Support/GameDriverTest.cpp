@@ -6,8 +6,7 @@
 
 namespace vantor::test {
 
-ENUM(ProbeEvent, Throw, Count)
-CARRIES(ProbeEvent::Count, int)
+ENUM(ProbeEvent, Throw)
 
 TEST(GameDriverTest, TapsPlacesAndReadsScreens) {
   GameDriver::Start();
@@ -24,7 +23,7 @@ TEST(GameDriverTest, TapsPlacesAndReadsScreens) {
   EXPECT_THROW(GameDriver::Read("Player.Nonsense"), KeyNotFoundError);
 }
 
-TEST(GameDriverTest, FailsAStoryOnAThrowingListenerAWarningAndWrongEventData) {
+TEST(GameDriverTest, FailsAStoryOnAThrowingListenerAndAWarning) {
   struct Faulty : Object {
     void OnEvent() { throw InvalidOperationError("The listener is broken."); }
   };
@@ -40,7 +39,6 @@ TEST(GameDriverTest, FailsAStoryOnAThrowingListenerAWarningAndWrongEventData) {
   ASSERT_GT(failures.size(), 0);
   EXPECT_THAT(failures.GetTestPartResult(0).message(), testing::HasSubstr("The listener is broken."));
   EXPECT_NONFATAL_FAILURE(Console::Warn("Something is odd."), "Something is odd.");
-  EXPECT_NONFATAL_FAILURE(Story::Events()->QueueEvent(ProbeEvent::Count, "three"), "GameDriverTest.cpp:");
 }
 
 }  // namespace vantor::test

@@ -35,11 +35,6 @@ const realtimeoperations::LoadingScreenFinishEventContext& Story::Debriefing() {
   return *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent;
 }
 
-void Story::Send(EnumValue event, Value data, Caller caller) {
-  Events()->QueueEvent(event, std::move(data));
-  GameDriver::Step(2);
-}
-
 void Story::PassTime(int seconds) {
   GameDriver::MoveClock(seconds);
   GameDriver::Step(30);  // the slowest timers look once per second

@@ -25,7 +25,11 @@ class Story : public testing::Test {
   static Ptr<shell::GameRootContext> Root();
   static backend::mock::MockServer& Server();  // the offline server, or the rules of the test server
   static const realtimeoperations::LoadingScreenFinishEventContext& Debriefing();
-  static void Send(EnumValue event, Value data = {}, Caller caller = Caller::current());
+  template <class... Data>
+  static void Send(core::EventWith<std::type_identity_t<Data>...> event, Data... data) {
+    Events()->QueueEvent(event, std::move(data)...);
+    GameDriver::Step(2);
+  }
   static void PassTime(int seconds);  // moves the clock on without playing the frames in between
 
   static int Credits();

@@ -7,15 +7,11 @@ namespace vantor::test {
 struct DeedsTest : PlacingFixture {
   static constexpr const char* depot = "B_DEPOT_F_CAR_RW";
 
-  static void SendUpgrade(upgrading::UpgradeAction action) {
-    const auto change = [&](const auto& data) {
-      data->EntityId = Find("B_HQ")->EntityId;
-      Send(action, data);
-    };
-    if (action == upgrading::UpgradeAction::FinishUpgrade)
-      change(New<upgrading::FinishUpgradeData>());
-    else
-      change(New<upgrading::UpgradeConstructionData>());
+  template <class Data>
+  static void SendForHq(EventWith<Ptr<Data>> action) {
+    const auto data = New<Data>();
+    data->EntityId = Find("B_HQ")->EntityId;
+    Send(action, data);
   }
   static void AcceptMessages() {
     GameDriver::Settle();
@@ -48,14 +44,15 @@ const std::vector<Deed> EachDeedTest::all{
      [] { return Count(depot) == 2 && Find(depot)->GetConstructionId() > 0; }},
     {"Collect", "hq/collect", [] { PassTime(3600); }, [] { Find(depot)->OnCollectRewards(); },
      [] { return Server().State.PlayerStatus.Credits > 4000; }},
-    {"Upgrade", "hq/upgrade", [] { Earn(10000, 10000); }, [] { SendUpgrade(upgrading::UpgradeAction::UpgradeConstruction); },
+    {"Upgrade", "hq/upgrade", [] { Earn(10000, 10000); },
+     [] { SendForHq<upgrading::UpgradeConstructionData>(upgrading::UpgradeAction::UpgradeConstruction); },
      [] { return Find("B_HQ")->UpgradeTime > 0; }},
     {"FinishEarly", "hq/finish",
      [] {
        Earn(10000, 10000);
        Upgrade(*Find("B_HQ"));
      },
-     [] { SendUpgrade(upgrading::UpgradeAction::FinishUpgrade); }, [] { return Find("B_HQ")->Level == 2; }}};
+     [] { SendForHq<upgrading::FinishUpgradeData>(upgrading::UpgradeAction::FinishUpgrade); }, [] { return Find("B_HQ")->Level == 2; }}};
 
 TEST_P(EachDeedTest, EndsInExactlyOneWay) {
   const auto& [deed, answer] = GetParam();

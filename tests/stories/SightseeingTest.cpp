@@ -130,7 +130,7 @@ TEST_F(SightseeingTest, TheShortages) {
                                        {&Price::REPCost, "InsufficientREP"}}) {
     const auto price = New<Price>();
     (*price).*cost = 12'500;
-    price->Action = price->FailedAction = New<GameEvent>(BuildingContextMenuEvent::OnBuildAbort);
+    price->Action = price->FailedAction = NewEvent(BuildingContextMenuEvent::OnBuildAbort);
     Send(currency::CurrencyAction::CheckBalance, price);
     LookAtAndClose(windowId);
   }

@@ -29,7 +29,7 @@ std::string GameCenterLoginSystem::GetPlayerId() const { return sigantureRetriev
 
 void GameCenterLoginSystem::AskToLoad() {
   WindowUtils::ShowInformationDialog("Options.Gamecenter.Already.Title", "Options.Gamecenter.Already.Text",
-                                     New<core::GameEvent>(AuthAction::GameCenterLoadAccount));
+                                     core::NewEvent(AuthAction::GameCenterLoadAccount));
 }
 
 }  // namespace vantor::backend::auth

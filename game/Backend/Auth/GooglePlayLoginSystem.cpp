@@ -33,7 +33,7 @@ std::string GooglePlayLoginSystem::GetPlayerId() const { return signature->GP_Pl
 
 void GooglePlayLoginSystem::AskToLoad() {
   WindowUtils::ShowInformationDialog("Options.GameCenter.Already.Title", "Options.GameCenter.Already.Text",
-                                     New<core::GameEvent>(AuthAction::GooglePlayLoadAccount));
+                                     core::NewEvent(AuthAction::GooglePlayLoadAccount));
 }
 
 }  // namespace vantor::backend::auth

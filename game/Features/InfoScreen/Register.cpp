@@ -17,7 +17,7 @@ static Ptr<GameWindowContext> QueueInfoScreen(const Ptr<shell::GameRootContext>&
   const auto window = New<InfoScreenWindowContext>();
   window->Number = number.As<int>();
   window->InfoScreenContext = root->InfoScreen;
-  root->EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, window);
+  root->EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, Ptr<levelupinfo::QueuedWindowContext>(window));
   return nullptr;
 }
 

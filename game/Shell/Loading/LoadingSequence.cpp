@@ -71,7 +71,7 @@ static std::vector<std::string> ReadSkippedSteps() {
 
 void LoadingSequence::RemoveSkippedSteps() {
   for (const auto& entry : ReadSkippedSteps())
-    if (std::erase_if(loadingSteps, [&](const LoadingStep& step) { return step.StartEvent.ToText() == entry; }) == 0)
+    if (std::erase_if(loadingSteps, [&](const LoadingStep& step) { return EnumValue(step.StartEvent).ToText() == entry; }) == 0)
       Console::Warn("[LoadingSequence.OnRemoveSequenceElement] LoadingSequence '" + TypeName(typeid(*this)) + "' has no StartEvent '" +
                     entry + "'");
 }

@@ -7,7 +7,8 @@ namespace vantor::shell {
 
 // Work for a feature: one event starts it, and the other reports that it is done.
 struct LoadingStep {
-  EnumValue StartEvent, LoadedEvent;
+  EventWith<> StartEvent;
+  EnumValue LoadedEvent;
   std::string Text;
 };
 

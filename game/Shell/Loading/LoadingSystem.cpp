@@ -169,7 +169,7 @@ void LoadingSystem::WatchCurrentStep() {
   secondsInStep = step && step == watchedStep && !playerIsBusy ? secondsInStep + Time::UnscaledFrameTime() : 0;
   watchedStep = step;
   if (secondsInStep < patience) return;
-  Console::Error("[LoadingSystem] " + step->StartEvent.ToText() + " was not answered within a minute.");
+  Console::Error("[LoadingSystem] " + EnumValue(step->StartEvent).ToText() + " was not answered within a minute.");
   WindowUtils::ShowRestartDialog("Error.LoadingStopped");
 }
 

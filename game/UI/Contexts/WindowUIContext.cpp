@@ -133,8 +133,9 @@ void WindowUIContext::ListenToVisits() {
   Listen(SyndicateEvent::SetSyndicateMinHqLevel, &Ui::OnSetSyndicateMinHqLevel);
   Listen(SyndicateEvent::SetSyndicateMaxMemberCount, &Ui::OnSetSyndicateMaxMemberCount);
   Listen(SyndicateEvent::VisitedPlayerInviteConfirmed, &Ui::OnVisitedPlayerInviteConfirmed);
-  for (const auto event : {SyndicateEvent::VisitedPlayerInviteFailed, SyndicateEvent::SyndicateApplyConfirmFailed,
-                           SyndicateEvent::SyndicateInvitationAcceptedFailed})
+  for (const auto event :
+       std::initializer_list<EventWith<std::string>>{SyndicateEvent::VisitedPlayerInviteFailed, SyndicateEvent::SyndicateApplyConfirmFailed,
+                                                     SyndicateEvent::SyndicateInvitationAcceptedFailed})
     Listen(event, &Ui::TellOfVisited);
 }
 

@@ -39,7 +39,7 @@ static constexpr int seasonInfoScreen = 20;
 void WindowUIContext::TemporalyBlockInput(float time) {
   EventManager->QueueEvent(operations::RealTimeOperationEvent::CloseRingMenu);
   EventManager->QueueEvent(building::BuildingContextMenuEvent::OnBuildAbort);
-  for (const auto block : {BlockEvent::BlockMultiplyButtonInput, BlockEvent::BlockAllGestures}) {
+  for (const auto block : std::initializer_list<EventWith<bool>>{BlockEvent::BlockMultiplyButtonInput, BlockEvent::BlockAllGestures}) {
     EventManager->FireImmediately(block, true);
     EventManager->FireDelayed(time, block, false);
   }
@@ -239,8 +239,7 @@ void WindowUIContext::OnLeavePlayer() {
 
 void WindowUIContext::OnUnfriend() {
   WindowUtils::ShowInformationDialog("Information.Title", "Friendship.Remove.Friend",
-                                     New<GameEvent>(FriendsUIEvent::RemoveFriendClicked, std::to_string(visitedPlayerId)),
-                                     visitedPlayerName);
+                                     NewEvent(FriendsUIEvent::RemoveFriendClicked, std::to_string(visitedPlayerId)), visitedPlayerName);
 }
 
 void WindowUIContext::OnSendInvitation() {

@@ -58,7 +58,7 @@ void RingMenuContext::OnOpenRingMenu(const Ptr<realtimeoperations::AvailableComm
   core::StopwatchSystem::Stop("Ring menu opening");
 }
 
-Ptr<RingMenuItemContext> RingMenuContext::AddButton(EnumValue event, const std::string& sprite, const std::string& name, bool enabled) {
+Ptr<RingMenuItemContext> RingMenuContext::AddButton(EventWith<> event, const std::string& sprite, const std::string& name, bool enabled) {
   auto item = New<RingMenuItemContext>();
   item->Event = event;
   item->CmdSprite = "Icons/CommandSprites/" + sprite;

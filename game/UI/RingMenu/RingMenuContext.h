@@ -17,7 +17,7 @@ class RingMenuItemContext : public GameContext {
   Property<std::string> Name;                  // a text key; may be empty
   Property<std::string> ButtonType{"normal"};  // its look, a style that begins with "ring."
   Property<bool> Enabled, Flash;
-  EnumValue Event;  // the event that a tap queues; may be empty
+  EventWith<> Event;  // the event that a tap queues; may be empty
   FIELDS(RingMenuItemContext, BASE(GameContext), CmdSprite, Name, ButtonType, Enabled, Flash)
 };
 
@@ -66,7 +66,7 @@ class RingMenuContext : public GameContext {
   virtual void OnClick(int button);
 
   // For subclasses with their own buttons.
-  Ptr<RingMenuItemContext> AddButton(EnumValue event, const std::string& sprite, const std::string& name, bool enabled = true);
+  Ptr<RingMenuItemContext> AddButton(EventWith<> event, const std::string& sprite, const std::string& name, bool enabled = true);
   void ShowName(const constructions::ConstructionContext& construction);  // also shows the level, unless it can be stored
   void Open();
   // Moves the camera until there is room for the menu around this place of the scene, and optionally freezes it there.

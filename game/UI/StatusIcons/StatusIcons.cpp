@@ -129,7 +129,8 @@ void StatusIcons::UpdateEdgeHint(StatusIconContext& icon) {
     hint->BackgroundGlow = this;
   }
   if (const auto host = shell::GameBehaviour::Instance.Lock(); host && host->GetGame())
-    host->GetGame()->EventManager->QueueEvent(show ? RealTimeOperationEvent::AddHintIcon : RealTimeOperationEvent::RemoveHintIcon, hint);
+    host->GetGame()->EventManager->QueueEvent(
+        show ? EventWith<Ptr<StatusIconEventData>>(RealTimeOperationEvent::AddHintIcon) : RealTimeOperationEvent::RemoveHintIcon, hint);
 }
 
 void StatusIcons::ShowExpBonus(int amount, bool typ) {

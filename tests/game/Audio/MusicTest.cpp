@@ -24,8 +24,9 @@ class MusicTest : public testing::Test {
   void EnterScene(const std::string& name) {
     for (const auto& behaviour : music->GetObject().GetBehaviours()) behaviour->OnLevelLoaded(name);
   }
-  void Raise(MusicEvents event, Value data = {}) {
-    game->EventManager->QueueEvent(event, data);
+  template <class... Data>
+  void Raise(core::EventWith<std::type_identity_t<Data>...> event, Data... data) {
+    game->EventManager->QueueEvent(event, data...);
     Wait(0);
   }
   void Wait(float seconds) {

@@ -25,10 +25,11 @@ class SoundEffectSystemTest : public testing::Test {
   }
 
   // What is heard after an event.
-  std::vector<std::string> Raise(EnumValue event, Value data = {}) {
+  template <class... Data>
+  std::vector<std::string> Raise(core::EventWith<std::type_identity_t<Data>...> event, Data... data) {
     const auto before = camera->GetChildren();
     for (const auto& sound : before) sound->DestroyNow();
-    game->EventManager->QueueEvent(event, data);
+    game->EventManager->QueueEvent(event, data...);
     game->Update(0.1f);
     std::vector<std::string> sounds;
     for (const auto& sound : camera->GetChildren()) sounds.push_back(sound->Name);
@@ -61,7 +62,7 @@ TEST_F(SoundEffectSystemTest, AchievementsAreNoNewsOnTheWayToAVisit) {
   using enum visiting::VisitedPlayerEvent;
   Raise(shell::LoadingEvent::SystemsInitialized);
   EXPECT_THAT(Raise(AchievementEvent::AchievementReached, 1), ElementsAre("ACHIEVEMENT_WON"));
-  for (const EnumValue arrival : {EnumValue(Complete), EnumValue(CompleteBackFromVisit)}) {
+  for (const auto arrival : std::initializer_list<EventWith<>>{Complete, CompleteBackFromVisit}) {
     Raise(visiting::VisitPlayerEvent::VisitingPlayer);
     EXPECT_THAT(Raise(AchievementEvent::AchievementReached, 1), ElementsAre());
     EXPECT_THAT(Raise(AchievementEvent::RewardClaimed, 1), ElementsAre("ACHIEVEMENT_COLLECT"));

@@ -38,8 +38,9 @@ struct LoginTest : testing::Test {
     GameDriver::Until([&] { return !old && SceneManager::Instance; });
     GameDriver::ReachHq();
   }
-  static void Queue(EnumValue event, Value data = {}) {
-    shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(event, std::move(data));
+  template <class... Data>
+  static void Queue(core::EventWith<std::type_identity_t<Data>...> event, Data... data) {
+    shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(event, std::move(data)...);
   }
   static void Register(const std::string& name, const std::string& password) {
     const auto data = New<RegisterData>();

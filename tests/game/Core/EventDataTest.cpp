@@ -6,12 +6,12 @@
 namespace vantor::test {
 
 struct Parcel;
-ENUM(PostEvent, Opened, Weighed, Delivered)
+ENUM(PostEvent, Opened, Weighed, Delivered, Returned = 6)
 CARRIES(PostEvent::Weighed, std::optional<int>)
 CARRIES(PostEvent::Delivered, Ptr<Parcel>)
+CARRIES(PostEvent::Returned, Value)
 
 struct Parcel : core::EntityIdData {};
-struct ExpressParcel : Parcel {};
 
 struct Lamp : core::EntityComponent {
   FIELDS(Lamp, BASE(EntityComponent))
@@ -21,26 +21,20 @@ class Postbox : public core::EventListener {
  public:
   using EventListener::EventListener;
   void ExpectParcelsFor(int entityId) { ListenFor(entityId, PostEvent::Delivered, &Postbox::OnDelivered); }
-  void ListenForTheWrongData() { Listen(PostEvent::Weighed, &Postbox::OnDelivered); }
   void OnDelivered(const Ptr<Parcel>&) { ++Parcels; }
   int Parcels = 0;
 };
 
-TEST(EventDataTest, WrongDataIsLoggedWithTheCallersPlace) {
-  std::vector<std::string> lines;
-  const ConsoleSink sink([&](ConsoleLevel, std::string_view line) { lines.emplace_back(line); });
-  const auto events = New<core::EventManager>();
-  events->QueueEvent(PostEvent::Opened);
-  events->QueueEvent(PostEvent::Weighed);
-  events->QueueEvent(PostEvent::Delivered, New<ExpressParcel>());
-  EXPECT_THAT(lines, testing::IsEmpty());
-
-  events->QueueEvent(PostEvent::Opened, 1);
-  events->FireImmediately(PostEvent::Weighed, 1.5f);
-  events->FireDelayed(1, PostEvent::Delivered, New<core::EntityIdData>());
-  New<Postbox>(events, nullptr)->ListenForTheWrongData();
-  EXPECT_THAT(lines, testing::AllOf(testing::SizeIs(4), testing::Each(testing::HasSubstr("EventDataTest.cpp:"))));
+// Whether the event carries this data, or nothing.
+template <class... Data>
+consteval bool Carries(PostEvent event) {
+  return core::EventDataOf<PostEvent>[static_cast<int>(event)].Accepts(core::EventDataTypeOf<Data...>::Value);
 }
+static_assert(Carries<>(PostEvent::Opened) && !Carries<int>(PostEvent::Opened));
+static_assert(Carries<>(PostEvent::Weighed) && Carries<int>(PostEvent::Weighed) && !Carries<float>(PostEvent::Weighed));
+static_assert(Carries<Ptr<Parcel>>(PostEvent::Delivered) && !Carries<>(PostEvent::Delivered) && !Carries<int>(PostEvent::Delivered));
+static_assert(!Carries<Ptr<core::EntityIdData>>(PostEvent::Delivered));
+static_assert(Carries<>(PostEvent::Returned) && Carries<const char*>(PostEvent::Returned));
 
 TEST(EventDataTest, RecordsTellTheLogWhatTheyHold) {
   const auto status = New<core::ComponentStatusChangedEventData>(7, New<Lamp>());

@@ -65,7 +65,7 @@ void AchievementLevelContext::UpdateProgress() {
 
 void AchievementLevelContext::ClaimReward() {
   if (RewardRequestPressed) return;
-  currency::CreditLimit::Collect(Reward.Get() ? Reward->Credits.Get() : 0, New<GameEvent>(AchievementAction::ClaimReward, EntityId));
+  currency::CreditLimit::Collect(Reward.Get() ? Reward->Credits.Get() : 0, NewEvent(AchievementAction::ClaimReward, EntityId));
 }
 
 }  // namespace vantor::achievements

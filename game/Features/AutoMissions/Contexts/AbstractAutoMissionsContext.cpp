@@ -12,9 +12,9 @@ void AbstractAutoMissionsContext::SetEventListeners() {
   Listen(AutoMissionEvent::AutoMissionAdded, &Self::OnAutoMissionAdded);
   Listen(AutoMissionEvent::AutoMissionRemoved, &Self::RemoveMission);
   Listen(AutoMissionEvent::TutorialAutoMissionRemoved, &Self::RemoveMission);
-  for (const auto event :
-       {AutoMissionEvent::AutoMissionStarted, AutoMissionEvent::AutoMissionStartTime, AutoMissionEvent::AutoMissionFinished,
-        AutoMissionEvent::AutoMissionCancelled, AutoMissionEvent::AutoMissionDeleted})
+  for (const auto event : std::initializer_list<EventWith<int>>{
+           AutoMissionEvent::AutoMissionStarted, AutoMissionEvent::AutoMissionStartTime, AutoMissionEvent::AutoMissionFinished,
+           AutoMissionEvent::AutoMissionCancelled, AutoMissionEvent::AutoMissionDeleted})
     Listen(event, &Self::OnAutoMissionChanged);
 }
 

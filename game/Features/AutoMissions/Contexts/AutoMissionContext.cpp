@@ -125,22 +125,22 @@ void AutoMissionContext::OnStart() {
   if (IsLocked && !IsLockedEvenAfterReturningUnits)
     for (const auto& loan : blockingLoans) price += GetReturnPrice(*loan);
   if (price == 0) return EventManager->QueueEvent(AutoMissionAction::Start, EntityId);
-  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
-      "ConfirmEmeraldsAction.ReturnUnitsForAutoMissions.Question", "ConfirmEmeraldsAction.Title", price,
-      New<GameEvent>(AutoMissionEvent::AutoMissionReturnAllBlockingLoans, Ptr(this)));
+  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.ReturnUnitsForAutoMissions.Question",
+                                                               "ConfirmEmeraldsAction.Title", price,
+                                                               NewEvent(AutoMissionEvent::AutoMissionReturnAllBlockingLoans, Ptr(this)));
 }
 
 void AutoMissionContext::OnCancel() {
   if (!TutorialState::Allows(Gate::Errands)) return;
   const auto question = New<ui::ConfirmWindowContext>();
-  question->Action = New<GameEvent>(AutoMissionAction::Cancel, EntityId);
+  question->Action = NewEvent(AutoMissionAction::Cancel, EntityId);
   shell::WindowManager::Instance->OpenWindow(ConfirmCancelAutoMissionWindowId, question);
 }
 
 void AutoMissionContext::OnClaimReward() {
   if (!TutorialState::Allows(Gate::ClaimReward)) return;
   const auto claim = MakeClaim();
-  currency::CreditLimit::Collect(claim->Credits, New<GameEvent>(AutoMissionAction::ClaimReward, claim));
+  currency::CreditLimit::Collect(claim->Credits, NewEvent(AutoMissionAction::ClaimReward, claim));
 }
 
 void AutoMissionContext::OnFinish() {
@@ -150,7 +150,7 @@ void AutoMissionContext::OnFinish() {
   ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       "ConfirmEmeraldsAction.CompleteAutoMission.Question", "ConfirmEmeraldsAction.CompleteAutoMission.Title",
       CurrencyUtils::GetEmeraldCosts(timing->GetRemainingSeconds(), RewardExperience, factor.ToText()),
-      New<GameEvent>(AutoMissionAction::CompleteImmediately, MakeClaim()));
+      NewEvent(AutoMissionAction::CompleteImmediately, MakeClaim()));
 }
 
 void AutoMissionContext::OnDelete() {
@@ -160,7 +160,7 @@ void AutoMissionContext::OnDelete() {
 void AutoMissionContext::OnFinishDeletedImmediately() {
   ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.NextAutoMission.Question",
                                                                "ConfirmEmeraldsAction.NextAutoMission.Title", NewMissionCost,
-                                                               New<GameEvent>(AutoMissionAction::DeleteFinishedImmediately, EntityId));
+                                                               NewEvent(AutoMissionAction::DeleteFinishedImmediately, EntityId));
 }
 
 Ptr<ClaimAutoMissionData> AutoMissionContext::MakeClaim() const {

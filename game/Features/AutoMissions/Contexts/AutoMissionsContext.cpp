@@ -72,7 +72,8 @@ void AutoMissionsContext::SelectFirstAutoMission() {
 void AutoMissionsContext::OnSelect(const Ptr<AutoMissionContext>& mission) {
   AbstractAutoMissionsContext::OnSelect(mission);
   if (!core::TypeIdComparator::isTutorialAutoMission(mission->TypeId.Get())) return;
-  EventManager->QueueEvent(mission->IsTutorialMission ? TutorialEvent::AutoMissionSelected : TutorialEvent::AutoMissionDeselected);
+  EventManager->QueueEvent(mission->IsTutorialMission ? EventWith<>(TutorialEvent::AutoMissionSelected)
+                                                      : TutorialEvent::AutoMissionDeselected);
   if (!TutorialState::Allows(Gate::Errands))
     EventManager->FireImmediately(input::BlockEvent::BlockAutomissionAcceptButton, !mission->IsTutorialMission);
 }

@@ -14,7 +14,7 @@ void AutoeventAlreadyLockedWindowContext::OnButtonClicked() {
   data->ClickedMissionEntityId = ClickedMissionEntityId;
   currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       "ConfirmEmeraldsAction.NextAutoMission.Question", "ConfirmEmeraldsAction.Title", EmeraldsCost,
-      New<GameEvent>(AutoMissionAction::DeleteFinishedImmediatelyAndDeleteAnother, data));
+      NewEvent(AutoMissionAction::DeleteFinishedImmediatelyAndDeleteAnother, data));
   Close();
 }
 

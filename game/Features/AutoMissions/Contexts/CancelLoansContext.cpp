@@ -27,7 +27,7 @@ void CancelLoansContext::OnSelect() { parentContext->OnSelect(Ptr(this)); }
 void CancelLoansContext::OnFinish() {
   currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       "ConfirmEmeraldsAction.ReturnUnits.Question", "ConfirmEmeraldsAction.Title", GetReturnPrice(*LoanData),
-      New<GameEvent>(syndicatelog::SyndicateLogUIEvent::ReturnUnits, LoanData->LoanId));
+      NewEvent(syndicatelog::SyndicateLogUIEvent::ReturnUnits, LoanData->LoanId));
 }
 
 }  // namespace vantor::automissions

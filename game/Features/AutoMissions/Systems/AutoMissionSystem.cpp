@@ -101,7 +101,8 @@ bool AutoMissionSystem::EnoughUnitsAvailableToStart(const AutoMission& mission) 
   const auto available = EntityManager->GetComponent<units::AvailableUnitsComponent>(playerEntityId);
   const bool hasUnits = units::UnitUtils::HasPlayerAvailableOwnedUnits(*available, lock->RequiredRescueTeams);
   if (hasUnits && lock->IsFulfilled) return true;
-  EventManager->QueueEvent(hasUnits ? AutoMissionEvent::NotConnectedToStreet : AutoMissionEvent::InsufficientUnits, mission.EntityId);
+  EventManager->QueueEvent(hasUnits ? EventWith<int>(AutoMissionEvent::NotConnectedToStreet) : AutoMissionEvent::InsufficientUnits,
+                           mission.EntityId);
   return false;
 }
 

@@ -170,9 +170,9 @@ void BuildSystem::OnBuildRefused(const std::string& typeId) {
 void BuildSystem::EnableShopButtons() {
   if (!TutorialState::Allows(Gate::Shop)) return;
   using operations::RealTimeOperationEvent;
-  for (const auto button :
-       {RealTimeOperationEvent::SetShopButtonInteractable, RealTimeOperationEvent::SetShopCreditsButtonInteractable,
-        RealTimeOperationEvent::SetShopEmeraldsButtonInteractable, RealTimeOperationEvent::SetShopREPsButtonInteractable}) {
+  for (const auto button : std::initializer_list<EventWith<bool>>{
+           RealTimeOperationEvent::SetShopButtonInteractable, RealTimeOperationEvent::SetShopCreditsButtonInteractable,
+           RealTimeOperationEvent::SetShopEmeraldsButtonInteractable, RealTimeOperationEvent::SetShopREPsButtonInteractable}) {
     EventManager->QueueEvent(button, true);
   }
 }

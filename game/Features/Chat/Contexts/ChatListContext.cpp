@@ -53,7 +53,7 @@ void ChatListContext::OnMarkMessageProfanity() {
 
 void ChatListContext::ResetLastMessageTimestamp() {
   if (!Messages.IsEmpty() && Messages[0]->Timestamp > lastMessageTimestamp)
-    EventManager->FireImmediately(ChatEvents::LastMessageTimestampUpdate, Value(Messages[0]->Timestamp.Get()));
+    EventManager->FireImmediately(ChatEvents::LastMessageTimestampUpdate, Messages[0]->Timestamp.Get());
 }
 
 void ChatListContext::OnLastMessageTimestampUpdate(int64_t timestamp) {

@@ -73,7 +73,7 @@ void MainChatLogContext::OnChatStarted() {
   std::optional<int64_t> readMark;
   if (Preferences::Get(ForPlayer(LastChatMessageSyndicateKey), std::string()) == syndicateId)
     readMark = ParseNumber<int64_t>(Preferences::Get(ForPlayer(LastChatMessageTimestampKey), std::string()));
-  EventManager->FireImmediately(ChatEvents::LastMessageTimestampUpdate, Value(readMark.value_or(ServerTime::UnixTimestamp())));
+  EventManager->FireImmediately(ChatEvents::LastMessageTimestampUpdate, readMark.value_or(ServerTime::UnixTimestamp()));
 }
 
 void MainChatLogContext::OnLastMessageTimestampUpdate(int64_t timestamp) {

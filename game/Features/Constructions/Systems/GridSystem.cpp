@@ -32,7 +32,7 @@ void GridSystem::OnSceneLoadedFromEvent() {
 }
 
 // The map is added to the HQ's main scene and unloaded with it.
-Routine GridSystem::LoadMap(Ptr<core::EventManager> events, ConstructionEvent whenLoaded) {
+Routine GridSystem::LoadMap(Ptr<core::EventManager> events, EventWith<> whenLoaded) {
   if (const auto old = World::FindScene(BackgroundMap)) World::Unload(old);
   const auto reportProgress = [&](float progress) {
     Logger<GridSystem>().LogInfo("HQ Loading Progress: {0}", progress);

@@ -17,7 +17,7 @@ class GridSystem : public BackendSystem {
   void OnInit();
   void OnBackgroundSceneLoading();
   void OnSceneLoadedFromEvent();
-  static Routine LoadMap(Ptr<core::EventManager> events, ConstructionEvent whenLoaded);
+  static Routine LoadMap(Ptr<core::EventManager> events, EventWith<> whenLoaded);
 };
 
 }  // namespace vantor::constructions

@@ -47,8 +47,8 @@ void RoutingSystem::OnStreetsUpdated() {
   for (const int building : GetBuildingsWithDoor()) {
     const bool isConnected = FindWay(building);
     EntityManager->GetComponent<ExitComponent>(building)->IsConnectedToExit = isConnected;
-    EventManager->QueueEvent(isConnected ? RoutingEvents::ConstructionIsAddedToExit : RoutingEvents::ConstructionIsNotAddedToExit,
-                             building);
+    EventManager->QueueEvent(
+        isConnected ? EventWith<int>(RoutingEvents::ConstructionIsAddedToExit) : RoutingEvents::ConstructionIsNotAddedToExit, building);
     EventManager->QueueEvent(BuildEvent::StreetConnectionChanged, building);
   }
 }

@@ -15,7 +15,7 @@ Ptr<shell::Window> ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
   window->Question = question;
   window->Title = title;
   window->Emeralds = emeralds;
-  window->Action = New<core::GameEvent>(CurrencyAction::CheckBalance, check);
+  window->Action = core::NewEvent(CurrencyAction::CheckBalance, check);
   return shell::WindowManager::Instance->OpenWindow(ConfirmEmeraldsActionWindowId, window, nullptr, std::move(onClose));
 }
 

@@ -27,7 +27,7 @@ void InsufficientCreditsContext::OnClose() {
   Close(false);
 }
 
-void InsufficientContext::GoToShop(ui::MenuBarUIEvent counter) {
+void InsufficientContext::GoToShop(EventWith<> counter) {
   const auto events = GetEventManager();
   events->FireImmediately(BuildingContextMenuEvent::OnBuildAbort);
   shell::SceneManager::Instance->LoadingScreenManager->HideLoadingScreen();  // a briefing would cover the shop

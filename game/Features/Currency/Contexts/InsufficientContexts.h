@@ -23,7 +23,7 @@ class InsufficientContext : public GameWindowContext {
   FIELDS(InsufficientContext, BASE(GameWindowContext))
 
  protected:
-  void GoToShop(ui::MenuBarUIEvent counter);  // as if the player had tapped this currency
+  void GoToShop(EventWith<> counter);  // as if the player had tapped this currency
   void Decline();
 };
 

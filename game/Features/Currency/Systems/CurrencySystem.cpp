@@ -149,7 +149,8 @@ void CurrencySystem::CheckBalance(const CurrencyComponent& costs, const Ptr<Game
 }
 
 template <class Shortage>
-static bool ReportShortage(core::EventManager& events, CurrencyEvent event, int costs, int Shortage::*amount, int owned) {
+static bool ReportShortage(core::EventManager& events, EventWith<std::type_identity_t<Ptr<Shortage>>> event, int costs,
+                           int Shortage::*amount, int owned) {
   if (costs <= owned) return false;
   auto shortage = New<Shortage>();
   shortage->Costs = costs;

@@ -18,7 +18,8 @@ static constexpr float ArrivalDistance = .1f;
 void VehicleSpawnData::BeforeStart() {
   unit = operation->SpawnUnit(unitType, true, spawnWaypoint, parkingWaypoint, exitWaypoint);
   if (!unit) return;
-  operation->GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::UnitSpawned, unit.Lock());
+  operation->GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::UnitSpawned,
+                                           Ptr<realtimeoperations::VantorGameObject>(unit.Lock()));
   unit->Queue<realtimeoperations::ActionWait>(realtimeoperations::ActionInsertMode::AIM_INSERT)->Init(startDelay);
   if (!driveIntoMap && unit->Get<SquadRetractLogic>()) StartRoutine(ParkAtOnce());
 }

@@ -80,10 +80,10 @@ void DemolitionContext::OnSelectionChanged(const Ptr<selection::SelectionChanged
     OnDemolish();
 }
 
-Ptr<core::GameEvent> DemolitionContext::CreateAction(DemolishAction action) const {
+Ptr<core::GameEvent> DemolitionContext::CreateAction(EventWith<Ptr<DemolishData>> action) const {
   auto data = New<DemolishData>();
   data->EntityId = EntityId;
-  return New<GameEvent>(action, data);
+  return NewEvent(action, data);
 }
 
 static WindowManager::CloseCallback Deselect(const Ptr<core::EventManager>& events) {
@@ -102,7 +102,7 @@ void DemolitionContext::OnDemolish() {
   payment->TYPCost = TYPCost;
   payment->REPCost = REPCost;
   auto window = New<ConfirmDemolishContext>(Ptr(this));
-  window->Action = New<GameEvent>(CurrencyAction::CheckBalance, payment);
+  window->Action = NewEvent(CurrencyAction::CheckBalance, payment);
   WindowManager::Instance->OpenWindow(ConfirmDemolishContext::ConfirmDemolishWindowId, window, nullptr, Deselect(EventManager));
 }
 

@@ -44,7 +44,7 @@ class DemolitionContext : public GameContext {
   void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);
   void OnIsAdjacentToBuildableAreaChanged() { IsAdjacentToBuildableArea = demolition->AdjacentToBuildableArea; }
   void ReadLock();
-  Ptr<core::GameEvent> CreateAction(DemolishAction action) const;
+  Ptr<core::GameEvent> CreateAction(EventWith<Ptr<DemolishData>> action) const;
 
   Ptr<DemolitionComponent> demolition;  // null if it cannot be demolished
   Ref<shell::Window> finishWindow;

@@ -7,7 +7,7 @@
 
 namespace vantor::leaderboards {
 
-LadderContext::LadderContext(EnumValue requestEvent) : requestEvent(requestEvent) {
+LadderContext::LadderContext(EventWith<PlayerLadderMode> requestEvent) : requestEvent(requestEvent) {
   PlayerRegion = std::string(ToLanguageCode(Device::Current().Language));
 }
 

@@ -23,10 +23,10 @@ class LadderContext : public CommonContentContext {
          RegionFilterButton, FriendsFilterButton, OnGlobalFilter, OnRegionFilter, OnFriendsFilter)
 
  protected:
-  explicit LadderContext(EnumValue requestEvent);
+  explicit LadderContext(EventWith<PlayerLadderMode> requestEvent);
 
  private:
-  EnumValue requestEvent;
+  EventWith<PlayerLadderMode> requestEvent;
 };
 
 class PlayerLadderContext : public LadderContext {

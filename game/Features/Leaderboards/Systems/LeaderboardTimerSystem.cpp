@@ -37,7 +37,7 @@ void LeaderboardTimerSystem::OnLadderInitialized(const GameEvent& event) {
   Logger(this).LogDebug("[LeaderboardTimerSystem.OnLadderInitialized] update timestamp {0} <= {1}", resetTimestamp.value_or(0), next);
   resetTimestamp = next;
   isWaitingForPlayerLeague = false;
-  EventManager->FireImmediately(LeaderboardTimerEvent::Update, Value(next));
+  EventManager->FireImmediately(LeaderboardTimerEvent::Update, next);
 }
 
 }  // namespace vantor::leaderboards

@@ -162,7 +162,7 @@ void PlayerLeagueResetSystem::FillCommon(SeasonWindowContext& window) const {
   window.SyndicateName = ownSyndicate->Title;
 }
 
-Ptr<LeagueEndWindowContext> PlayerLeagueResetSystem::MakeEndWindow() const {
+Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeEndWindow() const {
   const auto& settings = *Backend->BackendSettings;
   auto window = New<LeagueEndWindowContext>();
   FillCommon(*window);
@@ -186,7 +186,7 @@ Ptr<LeagueEndWindowContext> PlayerLeagueResetSystem::MakeEndWindow() const {
   return window;
 }
 
-Ptr<LeagueStartWindowContext> PlayerLeagueResetSystem::MakeStartWindow() const {
+Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeStartWindow() const {
   auto window = New<LeagueStartWindowContext>();
   FillCommon(*window);
   window->PlayerLeague->Show(std::max(1, counters->LeagueLevel), leagueLevelUpDownData);

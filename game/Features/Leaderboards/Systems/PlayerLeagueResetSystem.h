@@ -38,8 +38,8 @@ class PlayerLeagueResetSystem : public BackendSystemSingleton<PlayerLeagueResetS
   bool IsDueAtLaunch() const;
   bool HasSeasonEnded() const;
   void FillCommon(SeasonWindowContext& window) const;
-  Ptr<LeagueEndWindowContext> MakeEndWindow() const;
-  Ptr<LeagueStartWindowContext> MakeStartWindow() const;
+  Ptr<levelupinfo::QueuedWindowContext> MakeEndWindow() const;
+  Ptr<levelupinfo::QueuedWindowContext> MakeStartWindow() const;
 
   Ptr<backend::leagues::LeagueLevelUpDownData> leagueLevelUpDownData;
   Ptr<player::LeagueIdComponent> playerLeagueIdComponent;

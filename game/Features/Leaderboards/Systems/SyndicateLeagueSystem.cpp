@@ -9,7 +9,7 @@
 namespace vantor::leaderboards {
 
 template <class Question>
-static int AskSyndicateSystem(core::EventManager& events, syndicate::SyndicateAction action) {
+static int AskSyndicateSystem(core::EventManager& events, EventWith<Ptr<Question>> action) {
   int answer = 0;
   auto question = New<Question>();
   question->Callback = [&](int id) { answer = id; };

@@ -17,7 +17,7 @@ static void QueueForecast(const Ptr<LeagueResetWindowContext>& window, const Lea
   const auto season = LeagueInitializedDataConverter::ToLeagueResetData(league);
   Logger<LeagueForecast>().LogDebug(season.ToText());
   window->Show(season, LeagueResetUtils::GetNewLeagueResetData(season, *league.LeagueLevelUpDownData));
-  GameWindowContext::GetEventManager()->FireImmediately(levelupinfo::QueuedWindowEvent::Add, window);
+  GameWindowContext::GetEventManager()->FireImmediately(levelupinfo::QueuedWindowEvent::Add, Ptr<levelupinfo::QueuedWindowContext>(window));
 }
 
 static Ptr<LeagueResetWindowContext> MakeSyndicateWindow(const syndicate::SyndicateItem& own,

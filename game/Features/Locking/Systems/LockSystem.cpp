@@ -85,7 +85,7 @@ void LockSystem::UpdateLock(int entityId) {
   if (!lockable) return;
   lockable->IsLocked = !AreFulfilled<LockedByConstructionLevelComponent, LockedByPlayerLevelComponent, LockedByObjectiveCountComponent,
                                      LockedByRescueTeamsComponent, LockedByOperationsComponent>(*EntityManager, entityId);
-  EventManager->FireImmediately(lockable->IsLocked ? LockEvent::Locked : LockEvent::Unlocked, entityId);
+  EventManager->FireImmediately(lockable->IsLocked ? EventWith<int>(LockEvent::Locked) : LockEvent::Unlocked, entityId);
 }
 
 // --- Levels of constructions

@@ -177,7 +177,7 @@ Routine RealTimeEventStartStopSystem::Finish(Ptr<FinishRealTimeOperationData> da
     SendVictory(*data, result);
   else
     SendDefeat(result);
-  EventManager->QueueEvent(isWon ? audio::MusicEvents::StartWinJingle : audio::MusicEvents::StartLoseJingle);
+  EventManager->QueueEvent(isWon ? EventWith<>(audio::MusicEvents::StartWinJingle) : audio::MusicEvents::StartLoseJingle);
   TrackFinish(result->Outcome);
 }
 
@@ -227,9 +227,10 @@ void RealTimeEventStartStopSystem::TrackFinish(MissionOutcome outcome) {
   using enum analytics::FireBaseEvent;
   if (runningEvent) Track(AnalyticsFeatures::RealTimeEvent::COMPLETED, ToName(outcome));
   if (!TutorialState::IsTutorialActive) return;
-  for (const auto& [mission, milestone] : {std::pair{TutorialState::MissionName01, TutorialEvent1},
-                                           {TutorialState::MissionName02, TutorialEvent2},
-                                           {TutorialState::MissionName03, TutorialEvent3}})
+  const std::pair<const char*, EventWith<>> milestones[] = {{TutorialState::MissionName01, TutorialEvent1},
+                                                            {TutorialState::MissionName02, TutorialEvent2},
+                                                            {TutorialState::MissionName03, TutorialEvent3}};
+  for (const auto& [mission, milestone] : milestones)
     if (TutorialState::CurrentEventId == mission) EventManager->QueueEvent(milestone);
 }
 

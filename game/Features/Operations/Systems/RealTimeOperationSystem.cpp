@@ -272,9 +272,9 @@ std::optional<int> RealTimeOperationSystem::GetEarlyEventPrice() const {
 
 void RealTimeOperationSystem::OnBuyNewEvent() {
   if (const auto price = GetEarlyEventPrice())
-    currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
-        "ConfirmEmeraldsAction.RequestNewRealTimeEvent.Description", "ConfirmEmeraldsAction.RequestNewRealTimeEvent.Title", *price,
-        New<GameEvent>(RealTimeOperationAction::PaidForNewEvent, *price));
+    currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.RequestNewRealTimeEvent.Description",
+                                                                           "ConfirmEmeraldsAction.RequestNewRealTimeEvent.Title", *price,
+                                                                           NewEvent(RealTimeOperationAction::PaidForNewEvent, *price));
 }
 
 void RealTimeOperationSystem::OnPaidForNewEvent(int confirmedPrice) {
@@ -287,7 +287,7 @@ void RealTimeOperationSystem::OnPaidForNewEvent(int confirmedPrice) {
   // The price may have moved while the question was open. The server and the shown balance lose the same, lower amount.
   auto check = New<currency::CheckBalanceData>();
   check->EmeraldsCost = std::min(confirmedPrice, *currentPrice);
-  check->Action = New<GameEvent>(RealTimeOperationAction::RequestPaidNewEvent, check->EmeraldsCost);
+  check->Action = NewEvent(RealTimeOperationAction::RequestPaidNewEvent, check->EmeraldsCost);
   EventManager->FireImmediately(currency::CurrencyAction::CheckBalance, check);
 }
 

@@ -43,8 +43,7 @@ void PlayerContextMenuContext::OnVisit() {
 void PlayerContextMenuContext::OnUnfriend() {
   if (CanBeUnfriended)
     WindowUtils::ShowInformationDialog("Information.Title", "Friendship.Remove.Friend",
-                                       New<core::GameEvent>(friends::FriendsUIEvent::RemoveFriendClicked, std::to_string(PlayerId)),
-                                       PlayerName);
+                                       core::NewEvent(friends::FriendsUIEvent::RemoveFriendClicked, std::to_string(PlayerId)), PlayerName);
   Close();
 }
 

@@ -182,7 +182,7 @@ void PlayerStatusContext::OnAskForBoosterActivation(const Ptr<shop::BoosterActiv
   question->Title = std::string("BoosterMessage.Title");
   question->Text = "BoosterMessage." + booster->TypeId;
   question->ButtonOkay = std::string("BoosterMessage.Activate");
-  question->Action = New<core::GameEvent>(inventory::InventoryAction::Use, booster->ItemId);
+  question->Action = core::NewEvent(inventory::InventoryAction::Use, booster->ItemId);
   question->Modal = true;
   WindowUtils::ShowDialog(question);
 }

@@ -63,7 +63,7 @@ void RegionStatusContext::ShowCredits(int credits) {
   AdditiveCreditValue = Credits - credits;
 }
 
-void RegionStatusContext::OpenShop(ui::MenuBarUIEvent counter) {
+void RegionStatusContext::OpenShop(EventWith<> counter) {
   if (realtimeoperations::GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
   EventManager->QueueEvent(counter);
   EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);

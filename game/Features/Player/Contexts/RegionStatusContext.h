@@ -39,7 +39,7 @@ class RegionStatusContext : public GameContext {
   void OnPlayerRegionUpdated(int entityId);
   void OnMaxCreditsUpdated(int maximum) { MaxCreditValue = maximum; }
 
-  void OpenShop(ui::MenuBarUIEvent counter);
+  void OpenShop(EventWith<> counter);
   void ShowCredits(int credits);
 
   bool firstBalanceUpdate = true;

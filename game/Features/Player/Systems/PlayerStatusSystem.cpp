@@ -101,7 +101,7 @@ void PlayerStatusSystem::OnInit() {
                                achievements::PlayerAchievementsComponent, LanguageComponent, LeagueIdComponent,
                                constructionareas::PlayerConstructionAreasComponent>();
   EntityId = EntityManager->CreateEntity(blueprint);
-  EventManager->FireImmediately(PlayerEvent::PlayerAdded, EntityId);  // the server may answer within the call
+  EventManager->FireImmediately(PlayerEvent::PlayerAdded, int(EntityId));  // the server may answer within the call
   GetPlayer(true, [this](const PlayerRecord& player) { OnPlayerReceived(player); });
   Backend->PlayerStatus->GetAccountVersion(Then(&PlayerStatusSystem::OnAccountVersionReceived),
                                            Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));

@@ -93,7 +93,7 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   Ptr<T> Get() const {  // null until the player is loaded
     return EntityId == 0 ? nullptr : EntityManager->GetComponent<T>(EntityId);
   }
-  void Announce(PlayerEvent event) { EventManager->QueueEvent(event, EntityId); }
+  void Announce(EventWith<int> event) { EventManager->QueueEvent(event, int(EntityId)); }
 
   bool initialized = false;
   PlayerData loadedData = PlayerData::None;

@@ -88,7 +88,7 @@ void PositioningSystem::OnGroundChanged() {
 }
 
 void PositioningSystem::OnGridNeeded() {
-  if (GridTileUsage) EventManager->QueueEvent(PositioningAction::RefreshGridTileUsageObject, GridTileUsage);
+  if (GridTileUsage) EventManager->QueueEvent(PositioningAction::RefreshGridTileUsageObject, Ptr(GridTileUsage));
 }
 
 // Whether an area of this size fits anywhere, in either orientation. Only positions at multiples of its size are tried.

@@ -97,7 +97,8 @@ void OfferToSpecialForce(core::EventManager& events, const Ptr<VantorGameObject>
   auto call = New<CallinUnitData>();
   call->UnitType = helicopter;
   events.QueueEvent(RealTimeOperationEvent::UnitCallInRequestType, call);
-  events.QueueEvent(helicopter == "S_CAR_LH" ? RealTimeOperationEvent::UnitFireHeliWasUse : RealTimeOperationEvent::UnitRescueHeliWasUse);
+  events.QueueEvent(helicopter == "S_CAR_LH" ? EventWith<>(RealTimeOperationEvent::UnitFireHeliWasUse)
+                                             : RealTimeOperationEvent::UnitRescueHeliWasUse);
 }
 
 }  // namespace

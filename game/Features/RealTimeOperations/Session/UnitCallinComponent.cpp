@@ -39,7 +39,7 @@ void UnitCallinComponent::Spawn(const std::string& unitName) {
   if (!unit) return;
   lastCar = As<Car>(unit);
   lastEntry = unit->GetPosition();
-  operation->GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::UnitSpawned, unit);
+  operation->GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::UnitSpawned, Ptr<VantorGameObject>(unit));
 }
 
 // It may have to give way at the map's edge. Whatever holds it up there for long doesn't hold up the others.

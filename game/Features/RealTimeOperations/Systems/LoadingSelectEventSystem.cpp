@@ -28,13 +28,13 @@ void LoadingSelectEventSystem::OnBack() { shell::SceneManager::Instance->Loading
 void LoadingSelectEventSystem::OnFalseAlarm(int entityId) {
   using currency::ConfirmEmeraldsActionContext;
   auto payment = New<currency::CheckBalanceData>();
-  payment->Action = New<GameEvent>(LoadingSelectEventEvent::ConfirmFalseAlarm, entityId);
+  payment->Action = NewEvent(LoadingSelectEventEvent::ConfirmFalseAlarm, entityId);
   payment->EmeraldsCost = Backend->HqLevel->GetDeleteEventCost();
   auto question = New<ConfirmEmeraldsActionContext>();
   question->Title = "ConfirmEmeraldsAction.DeleteEvent.Title";
   question->Question = "ConfirmEmeraldsAction.DeleteEvent.Question";
   question->Emeralds = payment->EmeraldsCost;
-  question->Action = New<GameEvent>(currency::CurrencyAction::CheckBalance, payment);
+  question->Action = NewEvent(currency::CurrencyAction::CheckBalance, payment);
   shell::WindowManager::Instance->OpenWindow(ConfirmEmeraldsActionContext::ConfirmEmeraldsActionWindowId, question);
 }
 

@@ -140,7 +140,7 @@ void OperationAlertingContext::OnAvailableUnitsChanged(int playerEntityId) {
 }
 
 void OperationAlertingContext::Refresh() {
-  EventManager->QueueEvent(RealTimeOperationEvent::UnitCountChanged, Ref(this));
+  EventManager->QueueEvent(RealTimeOperationEvent::UnitCountChanged, Ptr(this));
   const auto& teams = *screen->RescueTeamContext->windowContext;
   if (teams.UnitItemsF.IsEmpty() && teams.UnitItemsR.IsEmpty() && teams.UnitItemsP.IsEmpty() && teams.UnitItemsT.IsEmpty()) return;
   UnitItemsF.Assign(teams.UnitItemsF);
@@ -173,7 +173,7 @@ void OperationAlertingContext::OnTHW() {
   ProcessAlertButton(OrderListCategories::THW, UnitItemsT, RealTimeOperationEvent::AlertMenuTHWOpened);
 }
 
-void OperationAlertingContext::ProcessAlertButton(OrderListCategories category, const UnitItemList& items, EnumValue openedEvent) {
+void OperationAlertingContext::ProcessAlertButton(OrderListCategories category, const UnitItemList& items, EventWith<> openedEvent) {
   HighlightFastAlarmButton = false;
   screen->UI->HidePanelSettings();
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
@@ -213,7 +213,7 @@ void OperationAlertingContext::OnUnitCallInRequestType(const Ptr<CallinUnitData>
     return EventManager->QueueEvent(inventory::InventoryAction::UseSpezialCar, call->UnitType);
   if (IsUnitCategoryFull(call->UnitType)) return;
   const auto payment = New<currency::CheckBalanceData>();
-  payment->Action = New<GameEvent>(RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance, call);
+  payment->Action = NewEvent(RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance, call);
   payment->CreditsCost = call->CreditsCost;
   EventManager->QueueEvent(currency::CurrencyAction::CheckBalance, payment);
 }
@@ -263,7 +263,7 @@ void OperationAlertingContext::OnFastAlarmButtonPressed() {
   for (const auto& item : presetUnits->items)
     if (item->GetFastAlarmCount() > 0) alarm->Units[item->UnitItem->Type] = item->GetFastAlarmCount();
   const auto payment = New<currency::CheckBalanceData>();
-  payment->Action = New<GameEvent>(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, alarm);
+  payment->Action = NewEvent(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, alarm);
   payment->CreditsCost = CallInPresetCost;
   EventManager->QueueEvent(currency::CurrencyAction::CheckBalance, payment);
 }

@@ -84,7 +84,7 @@ class OperationAlertingContext : public GameContext {
   struct HeliButton {
     const char* UnitType;
     HighlightType Highlight;
-    EnumValue ClickedEvent;
+    EventWith<> ClickedEvent;
     bool IsInteractable, IsBlocked;
     int Count;
     Property<bool>& IsChoosing;
@@ -92,7 +92,7 @@ class OperationAlertingContext : public GameContext {
 
   void Refresh();
   void UpdateBlockedUnits(const UnitItemList& items) const;
-  void ProcessAlertButton(OrderListCategories category, const UnitItemList& items, EnumValue openedEvent);
+  void ProcessAlertButton(OrderListCategories category, const UnitItemList& items, EventWith<> openedEvent);
   void OnAvailableUnitsChanged(int playerEntityId);
   void OnUnitCalledIn(const std::string& unitType);
   void OnUnitCalledBack(const std::string& unitType);

@@ -173,7 +173,7 @@ void RealTimeContext::OnReturnToBase() {
   question->Text = "Operation.ReturnToBase.Text";
   question->ButtonOkay = "OK";
   question->Modal = true;
-  question->Action = New<GameEvent>(RealTimeOperationAction::CancelRealTimeOperation);
+  question->Action = NewEvent(RealTimeOperationAction::CancelRealTimeOperation);
   WindowManager::Instance->OpenWindow(ui::InformationWindowContext::InformationDialogId, question);
 }
 

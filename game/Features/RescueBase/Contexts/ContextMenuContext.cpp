@@ -168,17 +168,17 @@ void ContextMenuContext::OpenWindow(const std::string& windowId) {
 
 void ContextMenuContext::OnFinishBuildButtonClicked() {
   AskForEmeralds("BuildConstruction", SelectedConstruction->BuildTime,
-                 New<GameEvent>(BuildAction::FinishBuild, New<core::EntityIdData>(SelectedEntity)), ButtonEvent::FinishBuildWindowClosed);
+                 NewEvent(BuildAction::FinishBuild, New<core::EntityIdData>(SelectedEntity)), ButtonEvent::FinishBuildWindowClosed);
 }
 
 void ContextMenuContext::OnFinishUpgrade() {
   auto data = New<upgrading::FinishUpgradeData>();
   data->EntityId = SelectedEntity;
-  AskForEmeralds("UpgradeConstruction", SelectedConstruction->UpgradeTime, New<GameEvent>(upgrading::UpgradeAction::FinishUpgrade, data),
+  AskForEmeralds("UpgradeConstruction", SelectedConstruction->UpgradeTime, NewEvent(upgrading::UpgradeAction::FinishUpgrade, data),
                  ButtonEvent::FinishUpgradeWindowClosed);
 }
 
-void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, const Ptr<GameEvent>& action, EnumValue closedEvent) {
+void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, const Ptr<GameEvent>& action, EventWith<> closedEvent) {
   finishedEntity = SelectedEntity;
   const auto text = "ConfirmEmeraldsAction." + kind;
   confirmation = currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(

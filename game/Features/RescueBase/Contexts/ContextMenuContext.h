@@ -42,7 +42,7 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OnFinishBuildButtonClicked();
   void OnFinishUpgrade();
   // The kind selects the texts of the title and the question.
-  void AskForEmeralds(const std::string& kind, float seconds, const Ptr<GameEvent>& action, EnumValue closedEvent);
+  void AskForEmeralds(const std::string& kind, float seconds, const Ptr<GameEvent>& action, EventWith<> closedEvent);
   void OnFinished(int entityId);
   void OnStore();
   void OnReplaceBuilding();

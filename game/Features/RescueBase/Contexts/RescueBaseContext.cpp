@@ -125,7 +125,7 @@ void RescueBaseContext::OnLeavePlayer() {
 }
 
 void RescueBaseContext::OpenBoosterCategory() {
-  EventManager->QueueEvent(Shop->InventoryHasBooster ? MenuBarUIEvent::OpenInventoryBooster : MenuBarUIEvent::OpenShopBooster);
+  EventManager->QueueEvent(Shop->InventoryHasBooster ? EventWith<>(MenuBarUIEvent::OpenInventoryBooster) : MenuBarUIEvent::OpenShopBooster);
   UI->CloseStreetBuilder();
   UI->HidePanelSettings();
 }

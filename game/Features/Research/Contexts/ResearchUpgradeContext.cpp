@@ -93,9 +93,9 @@ void ResearchUpgradeContext::OnUpgrade() {
   payment->CreditsCost = NextLevel->Cost;
   payment->TYPCost = NextLevel->TYPCost;
   payment->REPCost = NextLevel->REPCost;
-  payment->Action = New<GameEvent>(ResearchAction::Upgrade, start);
+  payment->Action = NewEvent(ResearchAction::Upgrade, start);
   const auto check = New<CheckNoUpgradeRunningData>();
-  check->Action = New<GameEvent>(currency::CurrencyAction::CheckBalance, payment);
+  check->Action = NewEvent(currency::CurrencyAction::CheckBalance, payment);
   EventManager->QueueEvent(ResearchAction::CheckNoUpgradeRunning, check);
 }
 
@@ -105,7 +105,7 @@ void ResearchUpgradeContext::OnFinishUpgradeAndStartNext(const Ptr<GameEvent>& a
   finish->NextAction = action;
   finishWindow = currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       action ? "Research.AlreadyRunningUpgrade.Question" : "Research.ConfirmFinishUpgrade.Question", "ConfirmEmeraldsAction.Title",
-      currency::CurrencyUtils::GetEmeraldCosts(upgrade->GetRemainingDuration()), New<GameEvent>(ResearchAction::FinishUpgrade, finish));
+      currency::CurrencyUtils::GetEmeraldCosts(upgrade->GetRemainingDuration()), NewEvent(ResearchAction::FinishUpgrade, finish));
 }
 
 void ResearchUpgradeContext::OnOpenHelp() { help::HelpContext::OpenUnitHelp(TypeId); }

@@ -7,7 +7,7 @@
 namespace vantor::research {
 
 void ResearchUpgradeLevelContext::SetEventListeners() {
-  for (const auto event : {locking::LockEvent::Locked, locking::LockEvent::Unlocked})
+  for (const auto event : std::initializer_list<EventWith<int>>{locking::LockEvent::Locked, locking::LockEvent::Unlocked})
     ListenFor(EntityId, event, &ResearchUpgradeLevelContext::ReadLock);
 }
 

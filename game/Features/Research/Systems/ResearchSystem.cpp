@@ -143,7 +143,7 @@ void ResearchSystem::SetUpgradingDisabled(bool isDisabled) {
   const auto level = adopted.Research ? EntityManager->GetComponent<ConstructionLevelComponent>(adopted.EntityId) : nullptr;
   if (!level) return;
   level->UpgradingDisabled = isDisabled;
-  EventManager->QueueEvent(isDisabled ? UpgradeEvent::UpgradingDisabled : UpgradeEvent::UpgradingEnabled, adopted.EntityId);
+  EventManager->QueueEvent(isDisabled ? EventWith<int>(UpgradeEvent::UpgradingDisabled) : UpgradeEvent::UpgradingEnabled, adopted.EntityId);
 }
 
 // --- Starting

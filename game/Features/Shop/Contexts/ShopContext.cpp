@@ -195,8 +195,8 @@ void ShopContext::OnInventorySelectedItem(int entityId) {
   } else if (category != ShopItemCategory::Consumable) {
     if (SelectShopCategoryContext->InRescueBase) EventManager->QueueEvent(ShopAction::PlaceStoredItem, entityId);
   } else if (!TypeIdComparator::IsSpecialUnit(item->TypeId)) {
-    WindowUtils::ShowInformationDialog("BoosterMessage.Title", "BoosterMessage.Description", New<GameEvent>(InventoryAction::Use, entityId),
-                                       "", "BoosterMessage.Activate", "BoosterMessage.Cancel");
+    WindowUtils::ShowInformationDialog("BoosterMessage.Title", "BoosterMessage.Description", NewEvent(InventoryAction::Use, entityId), "",
+                                       "BoosterMessage.Activate", "BoosterMessage.Cancel");
   }
 }
 

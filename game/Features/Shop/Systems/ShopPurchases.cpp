@@ -93,15 +93,15 @@ void ShopPurchases::PlaceStored(int entityId, std::optional<Vector2I> startPosit
     place->EntityId = entityId;
     place->Position = position;
     place->Rotation = rotation;
-    return New<GameEvent>(InventoryAction::Place, place);
+    return NewEvent(InventoryAction::Place, place);
   };
-  placing->AbortAction = [entityId] { return New<GameEvent>(InventoryAction::AbortPlace, entityId); };
+  placing->AbortAction = [entityId] { return NewEvent(InventoryAction::AbortPlace, entityId); };
   EventManager->QueueEvent(positioning::PositioningAction::StartPositioning, placing);
   EventManager->QueueEvent(ShopAction::CloseShop);
 }
 
 void ShopPurchases::AnnounceTutorialDepot(const std::string& typeId) {
-  static const std::map<std::string, std::pair<TutorialEvent, glm::vec3>> depots{
+  static const std::map<std::string, std::pair<EventWith<>, glm::vec3>> depots{
       {"B_DEPOT_F_CAR_RW", {TutorialEvent::RWDepotIsChoosed, {-24.70936f, 50, 41.92741f}}},
       {"B_DEPOT_R_CAR_NA", {TutorialEvent::NADepotIsChoosed, {-34.27677f, 50, 11.82124f}}},
       {"B_DEPOT_R_CAR_RW", {TutorialEvent::RRWDepotIsChoosed, {-29.21749f, 50, 38.65947f}}},
@@ -120,20 +120,20 @@ static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId
   construction->TypeId = typeId;
   construction->Position = position;
   construction->Rotation = rotation;
-  const auto build = New<GameEvent>(building::BuildAction::BuildConstruction, construction);
+  const auto build = NewEvent(building::BuildAction::BuildConstruction, construction);
 
   if (price.EMeralds > 0) {
     auto question = New<currency::UseEmeraldsData>();
     question->Action = build;
     question->Emeralds = price.EMeralds;
-    return New<GameEvent>(ShopAction::ConfirmEmeraldsUsage, question);
+    return NewEvent(ShopAction::ConfirmEmeraldsUsage, question);
   }
   auto payment = New<currency::CheckBalanceData>();
   payment->Action = build;
   payment->CreditsCost = GetCreditsPrice(price, inflation, true);
   payment->TYPCost = price.TYP;
   payment->REPCost = price.REP;
-  return New<GameEvent>(CurrencyAction::CheckBalance, payment);
+  return NewEvent(CurrencyAction::CheckBalance, payment);
 }
 
 void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition) {
@@ -170,7 +170,7 @@ static Ptr<shell::Window> AskForEmeralds(const std::string& title, const std::st
   window->Title = title;
   window->Question = question;
   window->Emeralds = emeralds;
-  window->Action = New<GameEvent>(CurrencyAction::CheckBalance, payment);
+  window->Action = NewEvent(CurrencyAction::CheckBalance, payment);
   return shell::WindowManager::Instance->OpenWindow(window->ConfirmEmeraldsActionWindowId, window);
 }
 
@@ -183,8 +183,7 @@ void ShopPurchases::AskToBuy(int entityId, const std::string& typeId, ShopItemCa
   if (emeralds < 1) return;
   const char* goods = category == ShopItemCategory::Consumable ? "Booster" : TypeIdComparator::IsREPPackage(typeId) ? "REP" : "Credits";
   const auto key = std::string("ConfirmEmeraldsAction.Buy") + goods;
-  const auto question =
-      AskForEmeralds(key + ".Title", key + ".Description", emeralds, New<GameEvent>(ShopAction::BuyItemWithEMeralds, entityId));
+  const auto question = AskForEmeralds(key + ".Title", key + ".Description", emeralds, NewEvent(ShopAction::BuyItemWithEMeralds, entityId));
   if (category == ShopItemCategory::Currency) packQuestion = question;
 }
 

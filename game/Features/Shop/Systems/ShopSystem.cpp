@@ -127,7 +127,7 @@ void ShopSystem::CheckConstructionAvailability() {
     const bool isSoldOut = TypeIdComparator::IsAntennaOrStatue(item.TypeId) && Get<UniqueComponent>(item)->HasBeenBought;
     const bool isVisible = ConstructionIsNotUniqueOrNotBuilt(item) && ConstructionIsVisible(item) && !isSoldOut;
     if (std::exchange(Get<ShopItemVisibilityComponent>(item)->Visible, isVisible) != isVisible) {
-      EventManager->QueueEvent(isVisible ? ShopEvent::ShopItemAdded : ShopEvent::ShopItemRemoved, item.EntityId);
+      EventManager->QueueEvent(isVisible ? EventWith<int>(ShopEvent::ShopItemAdded) : ShopEvent::ShopItemRemoved, item.EntityId);
       hasChanged = true;
     } else if (isVisible) {
       EventManager->QueueEvent(ShopEvent::ShopItemUpdated, item.EntityId);

@@ -12,7 +12,7 @@ std::pair<Vector2I, GridRotation> SpecialDepotPlacement::GetStartPositionAndRota
   using enum tutorial::OneTimeHintEvents;
   const Vector2I onLand{171, 113}, onWater{183, 101};
   if (!TypeIdComparator::IsWaterDepot(typeId)) return {startPosition.value_or(onLand), startRotation};
-  eventManager.QueueEvent(TypeIdComparator::IsWaterBoatDepot(typeId) ? BuildingWaterBoats : BuildingWaterPlanes);
+  eventManager.QueueEvent(TypeIdComparator::IsWaterBoatDepot(typeId) ? EventWith<>(BuildingWaterBoats) : BuildingWaterPlanes);
   return {onWater, GridRotation::East};
 }
 

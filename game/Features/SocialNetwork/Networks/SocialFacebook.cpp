@@ -140,7 +140,7 @@ bool SocialFacebook::CheckForCorrectAccount() {
   dialog->ButtonNo = "Login.Button.Cancel";
   dialog->Modal = true;
   dialog->TransparentBackground = false;
-  dialog->Action = New<core::GameEvent>(SocialFacebookAction::RetryLogin);
+  dialog->Action = core::NewEvent(SocialFacebookAction::RetryLogin);
   WindowUtils::ShowDialog(dialog);
   return false;
 }

@@ -35,11 +35,11 @@ void SupplyCrateWindowContext::Close(const Value&) {
 // The server takes the emeralds only with the collection.
 void SupplyCrateWindowContext::OnUnlockButtonClick() {
   currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
-      "ConfirmEmeraldsAction.SupplyCrate.Question", "ConfirmEmeraldsAction.Title", Cost, New<GameEvent>(SupplyCrateEvent::Unlocked));
+      "ConfirmEmeraldsAction.SupplyCrate.Question", "ConfirmEmeraldsAction.Title", Cost, NewEvent(SupplyCrateEvent::Unlocked));
 }
 
 void SupplyCrateWindowContext::OnCollectButtonClick() {
-  if (!Collected) currency::CreditLimit::Collect(Type.Get() == "coins" ? Amount.Get() : 0, New<GameEvent>(SupplyCrateEvent::Collect));
+  if (!Collected) currency::CreditLimit::Collect(Type.Get() == "coins" ? Amount.Get() : 0, NewEvent(SupplyCrateEvent::Collect));
 }
 
 void SupplyCrateWindowContext::OnCollect() {

@@ -172,7 +172,7 @@ void EditSyndicateContext::OnCreateButtonClick() {
   const auto form = MakeForm<CreateSyndicateData>(*this);
   form->UseEmeralds = 1;
   const auto payment = New<currency::CheckBalanceData>();
-  payment->Action = New<GameEvent>(SyndicateUIEvent::Create, form);
+  payment->Action = NewEvent(SyndicateUIEvent::Create, form);
   payment->CreditsCost = SyndicateClientConfig::MinCreditsForCreate;
   payment->DoNotUpdateBalanceImmediately = true;
   EventManager->QueueEvent(currency::CurrencyAction::CheckBalance, payment);

@@ -49,7 +49,8 @@ void SyndicateDetailsContext::Reset() {
 
 void MySyndicateDetailsContext::SetEventListeners() {
   SyndicateDetailsContext::SetEventListeners();
-  for (const auto event : {SyndicateEvent::MySyndicateLoaded, SyndicateEvent::MySyndicateUpdated, SyndicateEvent::Created})
+  for (const auto event : std::initializer_list<EventWith<Ptr<SyndicateItem>>>{SyndicateEvent::MySyndicateLoaded,
+                                                                               SyndicateEvent::MySyndicateUpdated, SyndicateEvent::Created})
     Listen(event, &MySyndicateDetailsContext::TakeDetails);
   Role.Changed.Add(this, &MySyndicateDetailsContext::OnRoleChanged);
 }
@@ -66,7 +67,7 @@ void MySyndicateDetailsContext::OnSettingsButtonClick() { EventManager->QueueEve
 void MySyndicateDetailsContext::OnSearchButtonClick() { EventManager->QueueEvent(SyndicateUIEvent::SearchMode); }
 
 void MySyndicateDetailsContext::OnLeaveButtonClick() {
-  WindowUtils::ShowInformationDialog("Syndicate.Leave.Title", "Syndicate.Leave.Text", New<GameEvent>(SyndicateUIEvent::Leave));
+  WindowUtils::ShowInformationDialog("Syndicate.Leave.Title", "Syndicate.Leave.Text", NewEvent(SyndicateUIEvent::Leave));
 }
 
 // --- Another one

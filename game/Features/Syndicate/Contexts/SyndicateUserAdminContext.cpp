@@ -45,7 +45,7 @@ void SyndicateUserAdminContext::OnBanButtonClick() {
   Request(SyndicateUIEvent::Ban);
 }
 
-void SyndicateUserAdminContext::Request(SyndicateUIEvent request) {
+void SyndicateUserAdminContext::Request(EventWith<std::string> request) {
   EventManager->QueueEvent(request, std::to_string(PlayerId));
   EventManager->QueueEvent(SyndicateUserAdminUIEvent::Close);
 }

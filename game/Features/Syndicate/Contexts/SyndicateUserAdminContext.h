@@ -32,7 +32,7 @@ class SyndicateUserAdminContext : public GameContext {
   void OnUpdateSyndicateAdministration(const Ptr<SyndicateUserAdminRights>& rights);
   void OnClose() { ShowPromotionWarning = false; }
   bool HandsOverLeadership() const;
-  void Request(SyndicateUIEvent request);  // also closes the window
+  void Request(EventWith<std::string> request);  // also closes the window
 };
 
 }  // namespace vantor::syndicate

@@ -104,7 +104,8 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void Modify(const Ptr<UpdateSyndicateData>& form);
   void OnSaved(const Ptr<CreateSyndicateData>& form);
   void WithFreeTitle(const std::string& title, std::function<void()> proceed, backend::OnError onError);
-  void OnFormRefused(SyndicateErrorEvent event, const Error& error);
+  using ErrorEvent = EventWith<Ptr<backend::syndicate::SyndicateError>>;
+  void OnFormRefused(ErrorEvent event, const Error& error);
 
   // Managing applicants and members.
   void OnConfirm(const std::string& playerId);
@@ -118,7 +119,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnBan(const std::string& playerId);
   void ChangeMember(const std::string& playerId, MemberRequest request, backend::MessageErrorCodes code);
   void OnMemberChanged(const std::string& playerId, bool);
-  std::function<void(const std::string& textKey)> Telling(SyndicateEvent event);  // explains a refusal by this event
+  std::function<void(const std::string& textKey)> Telling(EventWith<std::string> event);  // explains a refusal by this event
 
   Ptr<SyndicateItem> mySyndicate = New<SyndicateItem>();
   Ptr<visiting::PlayerVisitedData> visitData;  // null at home

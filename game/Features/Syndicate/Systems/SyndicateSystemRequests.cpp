@@ -27,7 +27,7 @@ static std::map<std::string, std::string> ExplainRefusals(const std::string& ifM
           {"ITEM_EXISTS", "Syndicate.ItemExists"}};
 }
 
-std::function<void(const std::string&)> SyndicateSystem::Telling(SyndicateEvent event) {
+std::function<void(const std::string&)> SyndicateSystem::Telling(EventWith<std::string> event) {
   return Then([=, this](const std::string& textKey) { EventManager->FireImmediately(event, textKey); });
 }
 
@@ -104,19 +104,19 @@ void SyndicateSystem::WithFreeTitle(const std::string& title, std::function<void
   Backend->Syndicate->CheckTitle(title, Then(onChecked), std::move(onError));
 }
 
-void SyndicateSystem::OnFormRefused(SyndicateErrorEvent event, const Error& error) {
+void SyndicateSystem::OnFormRefused(ErrorEvent event, const Error& error) {
   EventManager->QueueEvent(event, Codes::ToError(*error));
   EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
 }
 
 void SyndicateSystem::OnCreate(const Ptr<CreateSyndicateData>& form) {
   WithFreeTitle(
-      form->Title, [this, form] { Create(form); }, Then(&SyndicateSystem::OnFormRefused, SyndicateErrorEvent::CreateError));
+      form->Title, [this, form] { Create(form); }, Then(&SyndicateSystem::OnFormRefused, ErrorEvent(SyndicateErrorEvent::CreateError)));
 }
 
 void SyndicateSystem::Create(const Ptr<CreateSyndicateData>& form) {
   Backend->Syndicate->CreateSyndicate(form, Then(&SyndicateSystem::OnCreated),
-                                      Then(&SyndicateSystem::OnFormRefused, SyndicateErrorEvent::CreateError));
+                                      Then(&SyndicateSystem::OnFormRefused, ErrorEvent(SyndicateErrorEvent::CreateError)));
 }
 
 void SyndicateSystem::OnCreated(const Ptr<backend::syndicate::CreateSyndicateResponseData>& created) {
@@ -134,7 +134,8 @@ void SyndicateSystem::OnSave(const Ptr<UpdateSyndicateData>& form) {
 }
 
 void SyndicateSystem::Modify(const Ptr<UpdateSyndicateData>& form) {
-  Backend->Syndicate->Modify(form, Then(&SyndicateSystem::OnSaved), Then(&SyndicateSystem::OnFormRefused, SyndicateErrorEvent::SaveError));
+  Backend->Syndicate->Modify(form, Then(&SyndicateSystem::OnSaved),
+                             Then(&SyndicateSystem::OnFormRefused, ErrorEvent(SyndicateErrorEvent::SaveError)));
 }
 
 void SyndicateSystem::OnSaved(const Ptr<CreateSyndicateData>& form) {

@@ -59,7 +59,7 @@ void LogListContext::CountUnread() {
 void LogListContext::ResetLastLogTimestamp() {
   if (Entries.IsEmpty() || Entries[0]->Timestamp <= lastLogTimestamp) return;
   lastLogTimestamp = Entries[0]->Timestamp;
-  EventManager->FireImmediately(SyndicateLogUIEvent::ResetLogTimestamp, Value(lastLogTimestamp));
+  EventManager->FireImmediately(SyndicateLogUIEvent::ResetLogTimestamp, lastLogTimestamp);
 }
 
 }  // namespace vantor::syndicatelog

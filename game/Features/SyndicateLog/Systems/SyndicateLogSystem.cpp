@@ -28,7 +28,7 @@ void SyndicateLogSystem::OnLoadLogItems() {
 }
 
 void SyndicateLogSystem::OnReadMarkLoaded(int64_t lastLogTimestamp) {
-  EventManager->QueueEvent(SyndicateLogEvent::LastLogTimestampUpdate, Value(lastLogTimestamp));
+  EventManager->QueueEvent(SyndicateLogEvent::LastLogTimestampUpdate, lastLogTimestamp);
   Backend->Syndicate->LoadLogMessages(0, Then(&SyndicateLogSystem::OnLogLoaded), {});
 }
 

@@ -85,7 +85,7 @@ void DepotLesson::AskToBuy(const char* typeId, HintId hint) {
   PointAt(HintArrowEvents::ShowShopHintArrow);
 }
 
-void DepotLesson::PointInShop(HintArrowEvents arrow) {
+void DepotLesson::PointInShop(EventWith<bool> arrow) {
   if (!IsChoosing()) return;
   HideHint();
   PointAt(arrow);
@@ -171,7 +171,8 @@ void DepotLesson::GuidePlacement(const Ptr<positioning::PositioningChangedData>&
   if (!purchase->IsPinned) return;
   const int usableItem = isPlaced ? confirmItem : rotateItem;
   for (const int item : {confirmItem, cancelItem, rotateItem})
-    Queue(item == usableItem ? BuildingContextMenuEvent::ActivatePositioningItem : BuildingContextMenuEvent::DeactivatePositioningItem,
+    Queue(item == usableItem ? EventWith<int>(BuildingContextMenuEvent::ActivatePositioningItem)
+                             : BuildingContextMenuEvent::DeactivatePositioningItem,
           item);
 }
 
@@ -219,7 +220,7 @@ void DepotLesson::OnResponseAllConnectedToStreet(bool areConnected) {
 // Streets cannot be built at this point, so the depot has to move.
 void DepotLesson::AskToReconnect() {
   ShowHint(HintId::BuildingsNotConnected_TUT_013_A);
-  for (const auto action : {ConstructionAction::SetSelectable, ConstructionAction::SetMovable})
+  for (const auto action : std::initializer_list<EventWith<std::string>>{ConstructionAction::SetSelectable, ConstructionAction::SetMovable})
     Queue(action, std::string(depotWait.TypeId));
 }
 

@@ -24,8 +24,8 @@ class DepotLesson : public HqLesson {
     const char *TypeId, *UnitTypeId;
     TutorialStepEvent Wait, Connect;
     HintId Hint;
-    TutorialEvent Built;
-    TutorialEvent Prompted, SpedUp;  // for the analytics
+    EventWith<> Built;
+    EventWith<> Prompted, SpedUp;  // for the analytics
   };
 
   static constexpr GridRotation FacingTheStreet = GridRotation::East;
@@ -52,7 +52,7 @@ class DepotLesson : public HqLesson {
 
   void OnShopWindowOpened() { PointInShop(HintArrowEvents::ShowShopPreSelectionArrow); }
   void OnBuildingPreMenuClicked() { PointInShop(HintArrowEvents::ShowShopItemArrow); }
-  void PointInShop(HintArrowEvents arrow);
+  void PointInShop(EventWith<bool> arrow);
   void OnShopWindowClosed();
   void OnBuildAbort();
   void OnBuildAnswered();

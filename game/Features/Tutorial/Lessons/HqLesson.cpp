@@ -28,7 +28,7 @@ bool HqLesson::IsInRange(TutorialStepEvent first, TutorialStepEvent last) const 
 
 // --- Locks and arrows
 
-void HqLesson::LockHq(std::initializer_list<Hud> usableButtons) {
+void HqLesson::LockHq(std::initializer_list<EventWith<bool>> usableButtons) {
   Queue(Hud::SetHQUIInteractable, false);
   for (const auto button : usableButtons) Queue(button, true);
   MakeDepotsNotSelectable();
@@ -43,9 +43,9 @@ void HqLesson::MakeDepotsNotSelectable() {
   for (const std::string typeId : Buildings) Queue(constructions::ConstructionAction::SetNotSelectable, typeId);
 }
 
-void HqLesson::PointAt(std::optional<HintArrowEvents> arrow) {
-  if (const auto previous = std::exchange(shownArrow, arrow)) Fire(*previous, false);
-  if (arrow) Fire(*arrow, true);
+void HqLesson::PointAt(EventWith<bool> arrow) {
+  if (const auto previous = std::exchange(shownArrow, arrow)) Fire(previous, false);
+  if (arrow) Fire(arrow, true);
 }
 
 // --- The operation map

@@ -32,10 +32,10 @@ class HqLesson : public TutorialStep {
   void RemoveEvents(std::initializer_list<const char*> eventIds);
 
   // Locks the buildings and all buttons, except for those that the given events switch.
-  void LockHq(std::initializer_list<Hud> usableButtons = {});
+  void LockHq(std::initializer_list<EventWith<bool>> usableButtons = {});
   void LockHqExceptShop();
   void MakeDepotsNotSelectable();
-  void PointAt(std::optional<HintArrowEvents> arrow);  // replaces the previous arrow
+  void PointAt(EventWith<bool> arrow);  // replaces the previous arrow
   bool IsInRange(TutorialStepEvent first, TutorialStepEvent last) const;
 
  private:
@@ -45,7 +45,7 @@ class HqLesson : public TutorialStep {
   void OnMapIsClosed();
 
   std::optional<MapVisit> mapVisit;
-  std::optional<HintArrowEvents> shownArrow;
+  EventWith<bool> shownArrow;
 };
 
 }  // namespace vantor::tutorial

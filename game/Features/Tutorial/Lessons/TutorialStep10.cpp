@@ -11,7 +11,8 @@ void TutorialStep10::CreateSubSteps() {
 
 void TutorialStep10::ReleaseHq() {
   SaveProgress();
-  for (const auto control : {Hud::SetHQUIInteractable, Hud::ShowFastAlarmButton, Hud::ShowHQButton}) Queue(control, true);
+  for (const auto control : std::initializer_list<EventWith<bool>>{Hud::SetHQUIInteractable, Hud::ShowFastAlarmButton, Hud::ShowHQButton})
+    Queue(control, true);
   Queue(ui::MenuBarUIEvent::BlockShopButtons, false);
   for (const std::string typeId : Buildings) Queue(constructions::ConstructionAction::SetSelectable, typeId);
   ShowHint(HintId::TutorialStep06_TUT_037);

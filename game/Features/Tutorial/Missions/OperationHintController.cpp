@@ -74,7 +74,7 @@ void OperationHintController::RemoveListeners() {
 
 void OperationHintController::Update() {
   auto next = rto::GameSession::Instance().IsRealTimeOperationRunning ? step->GetGuidance(*this) : Guidance();
-  if (step->IsBigHintShown()) next = {.HudArrow = next.Hint ? std::nullopt : next.HudArrow};
+  if (step->IsBigHintShown()) next = {.HudArrow = next.Hint ? EventWith<bool>() : next.HudArrow};
   Show(next);
 }
 
@@ -93,8 +93,8 @@ void OperationHintController::Show(const Guidance& next) {
     next.RingMenuButton ? Fire(HintArrowEvents::ShowRingMenuArrow, *next.RingMenuButton) : Fire(HintArrowEvents::HideRingMenuArrow);
 
   if (next.HudArrow != shown.HudArrow) {
-    if (shown.HudArrow) Fire(*shown.HudArrow, false);
-    if (next.HudArrow) Fire(*next.HudArrow, true);
+    if (shown.HudArrow) Fire(shown.HudArrow, false);
+    if (next.HudArrow) Fire(next.HudArrow, true);
   }
   shown = next;
 }

@@ -15,7 +15,7 @@ struct Guidance {
   std::optional<HintId> Hint;
   Ref<rto::VantorGameObject> Object;
   std::optional<hintarrow::RingMenuArrowRotation> RingMenuButton;
-  std::optional<HintArrowEvents> HudArrow;
+  EventWith<bool> HudArrow;
 };
 
 // Shows the guidance of an operation's step. It is derived from the scene in every frame, so no stray tap can leave an arrow behind.

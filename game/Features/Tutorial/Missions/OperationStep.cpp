@@ -34,7 +34,7 @@ std::function<void()> OperationStep::Allowing(std::set<rto::SquadType> kinds) {
   return [this, kinds = std::move(kinds)] { AllowUnits(kinds); };
 }
 
-std::function<void()> OperationStep::AskingFor(rto::SquadType kind, TutorialStepEvent selection) {
+std::function<void()> OperationStep::AskingFor(rto::SquadType kind, EventWith<> selection) {
   return [=, this] {
     AllowUnits({kind});
     Queue(selection);
@@ -59,7 +59,7 @@ void OperationStep::BlockCommands(std::initializer_list<rto::CommandType> comman
   for (const auto command : commands) manager.BlockCommand(command);
 }
 
-void OperationStep::SetAll(std::initializer_list<Screen> switches, bool isOn) {
+void OperationStep::SetAll(std::initializer_list<EventWith<bool>> switches, bool isOn) {
   for (const auto event : switches) Queue(event, isOn);
 }
 
@@ -76,7 +76,7 @@ bool OperationStep::HaveCrewsLeft(std::initializer_list<rto::SquadType> vehicles
   return std::ranges::all_of(vehicles, [this](rto::SquadType kind) { return leftByCrew.contains(kind); });
 }
 
-void OperationStep::EndWhen(TutorialStepEvent id, bool condition, TutorialEvent endEvent) {
+void OperationStep::EndWhen(TutorialStepEvent id, bool condition, EventWith<> endEvent) {
   if (condition && IsInStep(id)) Queue(endEvent);
 }
 

@@ -26,15 +26,15 @@ class OperationStep : public TutorialStep {
   void AllowUnits(std::set<rto::SquadType> kinds) { allowedUnits = std::move(kinds); }
   std::function<void()> Allowing(std::set<rto::SquadType> kinds);  // the same, as the start of a sub-step
   // And reports that the player is asked to select one, which has an id of its own.
-  std::function<void()> AskingFor(rto::SquadType kind, TutorialStepEvent selection);
+  std::function<void()> AskingFor(rto::SquadType kind, EventWith<> selection);
   void AllowAllUnits() { allowedUnits.reset(); }
   void BlockCommands(std::initializer_list<rto::CommandType> commands);  // and frees all others
-  void SetAll(std::initializer_list<Screen> switches, bool isOn);
+  void SetAll(std::initializer_list<EventWith<bool>> switches, bool isOn);
 
   bool HaveArrived(std::initializer_list<rto::SquadType> vehicles) const;
   bool HaveCrewsLeft(std::initializer_list<rto::SquadType> vehicles) const;
   // Ends the sub-step by its event, even if the condition was met before the sub-step began.
-  void EndWhen(TutorialStepEvent id, bool condition, TutorialEvent endEvent);
+  void EndWhen(TutorialStepEvent id, bool condition, EventWith<> endEvent);
 
  private:
   void ApplyUnitLocks();

@@ -68,7 +68,10 @@ bool TutorialMission::AllObjectivesAchieved(bool exceptTowCar) const {
 
 // --- Reports to the running step
 
-void TutorialMission::Queue(EnumValue event, Value data) const { GetEventManager()->QueueEvent(event, std::move(data)); }
+template <class... Data>
+void TutorialMission::Queue(core::EventWith<std::type_identity_t<Data>...> event, Data... data) const {
+  GetEventManager()->QueueEvent(event, std::move(data)...);
+}
 
 void TutorialMission::OnReport(rto::OperationHook hook, const Ptr<rto::VantorGameObject>& unit, const Ptr<rto::VantorGameObject>& target) {
   using enum rto::OperationHook;

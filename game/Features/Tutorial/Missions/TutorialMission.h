@@ -28,7 +28,8 @@ class TutorialMission : public rto::RealTimeEvent {
 
  private:
   bool AllObjectivesAchieved(bool exceptTowCar) const;
-  void Queue(EnumValue event, Value data = {}) const;
+  template <class... Data>
+  void Queue(core::EventWith<std::type_identity_t<Data>...> event, Data... data) const;
 
   bool allObjectivesAchieved = false, allObjectivesExceptTowCarAchieved = false;  // each is reported once
 };

@@ -91,7 +91,7 @@ Guidance TutorialStep03::GetGuidance(const OperationHintController& guide) const
   }
 }
 
-Guidance TutorialStep03::CallIn(HintId hint, Screen list, HintArrowEvents listArrow, HintArrowEvents itemArrow) const {
+Guidance TutorialStep03::CallIn(HintId hint, Screen list, EventWith<bool> listArrow, EventWith<bool> itemArrow) const {
   return {.Hint = hint, .HudArrow = alertMenu == EnumValue(list) ? itemArrow : listArrow};
 }
 

@@ -17,7 +17,7 @@ class TutorialStep03 : public OperationStep {
   void Welcome();
   void AddPatientSubSteps(const std::array<TutorialStepEvent, 5>& ids, std::function<void()> onStart);
   void IgnoreSecondPatient(bool isIgnored);
-  Guidance CallIn(HintId hint, Screen list, HintArrowEvents listArrow, HintArrowEvents itemArrow) const;
+  Guidance CallIn(HintId hint, Screen list, EventWith<bool> listArrow, EventWith<bool> itemArrow) const;
   void OnUnitCalledIn(const std::string& unitType);
   void OnAlertMenuChanged(const core::GameEvent& event) { alertMenu = event.EventType; }
 

@@ -92,8 +92,9 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
 Guidance TutorialStepSpecialUnit::CallFireEngine() const {
   if (calledIn.empty()) return {.Hint = HintId::TutorialStep05_TUT_031_A, .HudArrow = HintArrowEvents::ShowFastAlertArrow};
   if (calledIn.contains("F_CAR_RW")) return {.Hint = HintId::WaitForUnits};
-  return {.Hint = HintId::TutorialStep03_TUT_016_B,
-          .HudArrow = isFireListOpen ? HintArrowEvents::ShowAlarmItemHintArrow : HintArrowEvents::ShowAlarmButtonFWHintArrow};
+  return {
+      .Hint = HintId::TutorialStep03_TUT_016_B,
+      .HudArrow = isFireListOpen ? EventWith<bool>(HintArrowEvents::ShowAlarmItemHintArrow) : HintArrowEvents::ShowAlarmButtonFWHintArrow};
 }
 
 // A lesson whose target is gone is skipped.
@@ -126,7 +127,7 @@ void TutorialStepSpecialUnit::SetEventListeners() {
 void TutorialStepSpecialUnit::PrepareScreen(bool hasHelicopter) {
   SetAll({Screen::SetRTEUIInteractable, Screen::SetRTEUIActive}, true);
   Queue(Screen::ShowHQButton, false);
-  Queue(hasHelicopter ? Screen::ShowActionMenu : Screen::HideActionMenu);
+  Queue(hasHelicopter ? EventWith<>(Screen::ShowActionMenu) : Screen::HideActionMenu);
   AllowUnits({});
   for (const auto& person : rto::VantorEnviroment::Current().HumanList)
     if (person) person->GetPrototype()->vitalEnergyDrain = 0;  // patients wait as long as a lesson takes

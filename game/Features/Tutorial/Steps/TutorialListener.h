@@ -11,11 +11,13 @@ using hintarrow::HintArrowEvents;
 // What the tutorial's steps and their hint controllers share: listeners that end together, and short ways to send events.
 class TutorialListener : public Object, public core::Listening {
  protected:
-  void Queue(EnumValue event, Value data = {}, CallSite caller = CallSite()) const {
-    EventManager->QueueEvent(event, std::move(data), caller);
+  template <class... Data>
+  void Queue(core::EventWith<std::type_identity_t<Data>...> event, Data... data) const {
+    EventManager->QueueEvent(event, std::move(data)...);
   }
-  void Fire(EnumValue event, const Value& data = {}, CallSite caller = CallSite()) const {
-    EventManager->FireImmediately(event, data, caller);
+  template <class... Data>
+  void Fire(core::EventWith<std::type_identity_t<Data>...> event, Data... data) const {
+    EventManager->FireImmediately(event, std::move(data)...);
   }
   void AddListener(core::Subscription subscription) override { EventManager->RegisterListener(std::move(subscription)); }
   template <class T, class... P>

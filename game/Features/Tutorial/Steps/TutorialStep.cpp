@@ -86,7 +86,7 @@ void TutorialStep::StartSubStep(int index) {
   if (const auto& onStart = tutorialSubSteps[index].OnStartStep) onStart();
   if (!isRunning) return;
   const auto& running = tutorialSubSteps[progress];  // the callback may have jumped
-  Queue(running.StartEvent);
+  EventManager->QueueEvent(GameEvent(EnumValue(running.StartEvent)));
   FinishCurrentSubStep();
   Listen(running.EndEvent, &TutorialStep::OnFinishedSubStep);
 }

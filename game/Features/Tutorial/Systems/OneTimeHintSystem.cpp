@@ -40,8 +40,8 @@ struct OneTimeHintSystem::Hint {
   const char* Screen = nullptr;  // the window on which it is useful; null for all
   int Priority = 50;             // the lowest comes first
   bool BigSupervisor = true;
-  std::optional<HintArrowEvents> Arrow{};  // at the button that it is about
-  const char* Gift = nullptr;              // a shop item that comes with it
+  EventWith<bool> Arrow{};     // at the button that it is about
+  const char* Gift = nullptr;  // a shop item that comes with it
 };
 
 const std::vector<OneTimeHintSystem::Hint>& OneTimeHintSystem::GetHints() {
@@ -235,8 +235,9 @@ void OneTimeHintSystem::Speak() {
     return;
   }
   Enter(State::Spoken);
-  EventManager->QueueEvent(current->BigSupervisor ? SupervisorsEvent::ShowHint : SupervisorsEvent::ShowHintSmallWithAutoSkip,
-                           std::string(current->Text));
+  EventManager->QueueEvent(
+      current->BigSupervisor ? EventWith<std::string>(SupervisorsEvent::ShowHint) : SupervisorsEvent::ShowHintSmallWithAutoSkip,
+      std::string(current->Text));
   if (current->Id == OneTimeHintId::OneTimeHint_FirstNewEventRequest)
     EventManager->QueueEvent(HintArrowEvents::ShowRequestNewEventArrow, true);
 }
@@ -259,12 +260,12 @@ void OneTimeHintSystem::OnRead() {
   MarkAsShown(current->Id);
   if (current->Gift) EventManager->QueueEvent(shop::ShopAction::ChargeGiveAway, std::string(current->Gift));
   if (!current->Arrow) return End();
-  EventManager->QueueEvent(*current->Arrow, true);
+  EventManager->QueueEvent(current->Arrow, true);
   Enter(State::Pointing);
 }
 
 void OneTimeHintSystem::End() {
-  if (state == State::Pointing) EventManager->QueueEvent(*current->Arrow, false);
+  if (state == State::Pointing) EventManager->QueueEvent(current->Arrow, false);
   if (current->Screen == hq) untilNextAdvice = secondsBetweenAdvice;
   std::erase(waiting, std::exchange(current, nullptr));
 }

@@ -39,12 +39,14 @@ void TutorialHqWatcher::OnConstructionFinish(int entityId) {
 }
 
 void TutorialHqWatcher::OnConstructionIsAddedToExit(int entityId) {
-  static const std::map<std::string, TutorialEvent> events = {{"B_HQ", TutorialEvent::HQConnectedToStreet},
-                                                              {BuiltDepots::FireRescue, TutorialEvent::RWDepotIsConnectedToStreet},
-                                                              {BuiltDepots::Doctor, TutorialEvent::NADepotIsConnectedToStreet},
-                                                              {BuiltDepots::Ambulance, TutorialEvent::RRWDepotIsConnectedToStreet},
-                                                              {BuiltDepots::TowCar, TutorialEvent::AWDepotIsConnectedToStreet}};
-  if (const auto found = events.find(GetTypeId(entityId)); found != events.end()) EventManager->QueueEvent(found->second);
+  static constexpr std::pair<const char*, EventWith<>> events[] = {{"B_HQ", TutorialEvent::HQConnectedToStreet},
+                                                                   {BuiltDepots::FireRescue, TutorialEvent::RWDepotIsConnectedToStreet},
+                                                                   {BuiltDepots::Doctor, TutorialEvent::NADepotIsConnectedToStreet},
+                                                                   {BuiltDepots::Ambulance, TutorialEvent::RRWDepotIsConnectedToStreet},
+                                                                   {BuiltDepots::TowCar, TutorialEvent::AWDepotIsConnectedToStreet}};
+  const auto connected = GetTypeId(entityId);
+  for (const auto& [typeId, event] : events)
+    if (typeId == connected) EventManager->QueueEvent(event);
 }
 
 void TutorialHqWatcher::OnUpgradeStarted(int entityId) {

@@ -249,7 +249,7 @@ void TutorialSystem::CleanUpTutorial() {
   using constructions::ConstructionAction;
   hqWatcher->DeInit();
   TutorialState::IsTutorialActive = false;
-  for (const auto action : {ConstructionAction::SetSelectable, ConstructionAction::SetMovable})
+  for (const auto action : std::initializer_list<EventWith<std::string>>{ConstructionAction::SetSelectable, ConstructionAction::SetMovable})
     for (const char* typeId : {"B_HQ", BuiltDepots::FireRescue, BuiltDepots::Doctor, BuiltDepots::Ambulance, BuiltDepots::TowCar, "STREET"})
       EventManager->QueueEvent(action, std::string(typeId));
   EventManager->QueueEvent(RealTimeOperationEvent::SetHQUIInteractable, true);
@@ -276,7 +276,8 @@ void TutorialSystem::SaveCurrentEventId(const core::GameEvent& event) {
 
 void TutorialSystem::OnShowHint(HintId id) {
   const auto& hint = GetHint(id);
-  EventManager->QueueEvent(hint.BigSupervisor ? SupervisorsEvent::ShowHint : SupervisorsEvent::ShowHintSmall, hint.HintText);
+  EventManager->QueueEvent(hint.BigSupervisor ? EventWith<std::string>(SupervisorsEvent::ShowHint) : SupervisorsEvent::ShowHintSmall,
+                           hint.HintText);
 }
 
 }  // namespace vantor::tutorial

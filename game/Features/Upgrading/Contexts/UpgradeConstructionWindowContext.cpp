@@ -76,7 +76,7 @@ void UpgradeConstructionWindowContext::OnConfirm() {
   auto upgrade = New<UpgradeConstructionData>();
   upgrade->EntityId = ConstructionEntityId;
   auto payment = New<currency::CheckBalanceData>();
-  payment->Action = New<GameEvent>(UpgradeAction::UpgradeConstruction, upgrade);
+  payment->Action = NewEvent(UpgradeAction::UpgradeConstruction, upgrade);
   payment->CreditsCost = Upgrade->Cost;
   payment->TYPCost = Upgrade->TYPCost;
   payment->REPCost = Upgrade->REPCost;

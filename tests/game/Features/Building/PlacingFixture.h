@@ -50,9 +50,9 @@ class PlacingFixture : public Story {
       build->Rotation = rotation;
       auto payment = New<currency::CheckBalanceData>();
       payment->CreditsCost = price;
-      payment->Action = New<GameEvent>(building::BuildAction::BuildConstruction, build);
-      payment->FailedAction = New<GameEvent>(BuildingContextMenuEvent::OnBuildAbort);
-      return New<GameEvent>(currency::CurrencyAction::CheckBalance, payment);
+      payment->Action = NewEvent(building::BuildAction::BuildConstruction, build);
+      payment->FailedAction = NewEvent(BuildingContextMenuEvent::OnBuildAbort);
+      return NewEvent(currency::CurrencyAction::CheckBalance, payment);
     };
     Send(positioning::PositioningAction::StartPositioning, request);
     return Find(typeId);

@@ -102,7 +102,7 @@ TEST_F(ConditionSystemTest, TheServerDecidesWhetherEnoughCreditsWereGained) {
   const auto credits = State<GainedCreditsConditionComponent>("counter.cr_gained", 1200);
   Get<player::CountersComponent>()->GainedCredits = 1300;
   backend->Answers["user/counters"] = R"({"counter.cr_gained": 1100})";
-  EXPECT_THAT(Send(currency::CurrencyEvent::GainedCreditsChanged, player::PlayerStatusSystem::EntityId),
+  EXPECT_THAT(Send(currency::CurrencyEvent::GainedCreditsChanged, int(player::PlayerStatusSystem::EntityId)),
               Not(Contains("ConditionEvent.Fulfilled")));
   EXPECT_EQ(credits->CurrentValue, 1100);
   EXPECT_EQ(Get<player::CountersComponent>()->GainedCredits, 1100);

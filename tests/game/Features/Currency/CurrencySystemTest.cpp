@@ -48,8 +48,8 @@ class CurrencySystemTest : public test::PlayerFixture {
   }
   Ptr<CheckBalanceData> Price(int credits, int emeralds = 0, int typ = 0, int rep = 0) {
     auto check = New<CheckBalanceData>();
-    check->Action = New<GameEvent>(BuildAction::BuildConstruction, action);
-    check->FailedAction = New<GameEvent>(building::BuildingContextMenuEvent::OnBuildAbort);
+    check->Action = NewEvent(BuildAction::BuildConstruction, action);
+    check->FailedAction = NewEvent(building::BuildingContextMenuEvent::OnBuildAbort);
     check->CreditsCost = credits;
     check->EmeraldsCost = emeralds;
     check->TYPCost = typ;
@@ -142,7 +142,7 @@ TEST_F(CurrencySystemTest, AsksBeforeEmeraldsAreSpent) {
   const auto ask = [&](int emeralds) {
     ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.BuyCredits.Description",
                                                                  "ConfirmEmeraldsAction.BuyCredits.Title", emeralds,
-                                                                 New<core::GameEvent>(BuildAction::FinishBuild, New<core::EntityIdData>()));
+                                                                 core::NewEvent(BuildAction::FinishBuild, New<core::EntityIdData>()));
     Step(10);
     recorder->Events.clear();
     Ui::Tap("Pay");

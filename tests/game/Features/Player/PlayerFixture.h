@@ -46,9 +46,10 @@ class PlayerFixture : public testing::Test {
     for (int i = 0; i < frames; ++i) World::Step(1 / 30.f);
   }
   // All that follows from the event, by the names of the events.
-  std::vector<std::string> Send(EnumValue event, Value data = {}) {
+  template <class... Data>
+  std::vector<std::string> Send(core::EventWith<std::type_identity_t<Data>...> event, Data... data) {
     recorder->Events.clear();
-    game->EventManager->QueueEvent(event, std::move(data));
+    game->EventManager->QueueEvent(event, std::move(data)...);
     Step();
     return recorder->Events;
   }

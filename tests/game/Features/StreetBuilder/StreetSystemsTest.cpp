@@ -17,8 +17,9 @@ struct StreetSystemsTest : ::testing::Test {
     game->StartGame(New<core::AttributeTable>());
     game->EventManager->RegisterListener(core::EventDelegate(recorder.Get(), &Recorder::OnEvent));
   }
-  void Send(EnumValue event, Value data = {}) {
-    game->EventManager->QueueEvent(event, std::move(data));
+  template <class... Data>
+  void Send(core::EventWith<std::type_identity_t<Data>...> event, Data... data) {
+    game->EventManager->QueueEvent(event, std::move(data)...);
     game->EventManager->ProcessEvents();
   }
 

@@ -24,12 +24,12 @@ struct LogListContextTest : SyndicateFixture {
 
 TEST_F(LogListContextTest, OnlyNewsAfterTheReadMarkAreUnreadAndAStaleMarkChangesNothing) {
   using enum SyndicateLogItemType;
-  Send(SyndicateLogEvent::LastLogTimestampUpdate, Value(int64_t{100}));
+  Send(SyndicateLogEvent::LastLogTimestampUpdate, int64_t{100});
   Log({{90, Applied}, {100, Applied}, {101, Applied}, {102, Joined}, {103, MyUnitsRequest}, {104, Left}});
   EXPECT_EQ(Chat("NewLogEntries"), Value(2));
 
   ToggleChat();
-  Send(SyndicateLogEvent::LastLogTimestampUpdate, Value(int64_t{100}));
+  Send(SyndicateLogEvent::LastLogTimestampUpdate, int64_t{100});
   EXPECT_EQ(Chat("NewLogEntries"), Value(0));
 }
 

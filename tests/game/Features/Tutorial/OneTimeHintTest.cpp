@@ -38,7 +38,8 @@ struct OneTimeHintTest : Story {
 
 TEST_F(OneTimeHintTest, HintsComeOneAfterAnotherAndNeverAgain) {
   GameDriver::StartOperation("001_E");
-  for (const auto event : {OneTimeHintEvents::CriminalAppear, OneTimeHintEvents::GaperAppear, OneTimeHintEvents::CriminalAppear})
+  for (const auto event : std::initializer_list<EventWith<>>{OneTimeHintEvents::CriminalAppear, OneTimeHintEvents::GaperAppear,
+                                                             OneTimeHintEvents::CriminalAppear})
     Send(event);
   EXPECT_EQ(ReadHint(), "Vantor_CRIMINALTUTORIAL_01");
   EXPECT_EQ(ReadHint(), "Vantor_GAPERTUTORIAL_01");
@@ -53,7 +54,8 @@ TEST_F(OneTimeHintTest, HintsComeOneAfterAnotherAndNeverAgain) {
 
 TEST_F(OneTimeHintTest, TheBackKeyGoesOnLikeATap) {
   GameDriver::StartOperation("001_E");
-  for (const auto event : {OneTimeHintEvents::CriminalAppear, OneTimeHintEvents::GaperAppear}) Send(event);
+  for (const auto event : std::initializer_list<EventWith<>>{OneTimeHintEvents::CriminalAppear, OneTimeHintEvents::GaperAppear})
+    Send(event);
   GameDriver::Until([] { return GameDriver::Read("Supervisors.SkipEnabled").As<bool>(); }, 200);
   Ui::Press("Escape");
   EXPECT_FALSE(GameDriver::IsOpen("Information"));
@@ -124,7 +126,9 @@ TEST_F(OneTimeHintTest, TheEducationCenterIsShownBeforeItIsExplained) {
 
 TEST_F(OneTimeHintTest, WhoMissedTheLessonsHearsOfOneHelicopterAtATime) {
   GameDriver::StartOperation("001_E");
-  for (const auto event : {OneTimeHintEvents::FirefightingHelicopter, OneTimeHintEvents::RescueHelicopter}) Send(event);
+  for (const auto event :
+       std::initializer_list<EventWith<>>{OneTimeHintEvents::FirefightingHelicopter, OneTimeHintEvents::RescueHelicopter})
+    Send(event);
   EXPECT_EQ(ReadHint(), "");
 
   GameDriver::Kill();

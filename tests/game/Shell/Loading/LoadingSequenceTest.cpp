@@ -22,18 +22,18 @@ TEST(LoadingSequenceTest, GoesOnOnlyWithTheAnswerToItsCurrentStep) {
   const auto events = New<core::EventManager>();
   const auto sequence = New<TwoSteps>();
   sequence->Init(events);
-  const auto answer = [&](Step event) {
+  const auto answer = [&](EventWith<> event) {
     events->QueueEvent(event);
     events->ProcessEvents();
-    return sequence->GetCurrentStep() ? sequence->GetCurrentStep()->StartEvent : EnumValue();
+    return sequence->GetCurrentStep() ? sequence->GetCurrentStep()->StartEvent : EventWith<>();
   };
-  EXPECT_EQ(answer(Step::ADone), EnumValue());  // it has not begun
+  EXPECT_EQ(answer(Step::ADone), EventWith<>());  // it has not begun
   sequence->Start();
-  EXPECT_EQ(answer(Step::BDone), EnumValue(Step::A));  // lost
-  EXPECT_EQ(answer(Step::ADone), EnumValue(Step::B));
-  EXPECT_EQ(answer(Step::ADone), EnumValue(Step::B));
+  EXPECT_EQ(answer(Step::BDone), EventWith<>(Step::A));  // lost
+  EXPECT_EQ(answer(Step::ADone), EventWith<>(Step::B));
+  EXPECT_EQ(answer(Step::ADone), EventWith<>(Step::B));
   EXPECT_FALSE(sequence->HasFinished);
-  EXPECT_EQ(answer(Step::BDone), EnumValue());
+  EXPECT_EQ(answer(Step::BDone), EventWith<>());
   EXPECT_TRUE(sequence->HasFinished);
 }
 

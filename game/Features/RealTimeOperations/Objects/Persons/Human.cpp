@@ -169,10 +169,6 @@ void Human::UpdateWhenInactive(float timeElapsed) {
   UpdateBars(timeElapsed);
 }
 
-void Human::QueueEvent(EnumValue event, const Value& data) const {
-  if (EventManager) EventManager->QueueEvent(event, data);
-}
-
 // --- Prototype
 
 Ptr<HealthBasedType> Human::GetPrototype() const {
@@ -222,7 +218,7 @@ void Human::InitiateGangsterPrototype() {
     return Logger(this).LogError("Gangstertype of '{0}' is undefined", Name);
   const bool isTerrorist = gangster->GangsterTyp == GangsterTyp::TERRORIST;
   SetPrototype(!gangster->Prototype.empty() ? gangster->Prototype : isTerrorist ? "Terrorist" : "Thug");
-  QueueEvent(isTerrorist ? OneTimeHintEvents::FirstUseOfSEK : OneTimeHintEvents::CriminalAppear);
+  QueueEvent(isTerrorist ? EventWith<>(OneTimeHintEvents::FirstUseOfSEK) : OneTimeHintEvents::CriminalAppear);
 }
 
 // --- Health
@@ -251,7 +247,7 @@ bool Human::ReceiveDamage(DamageType type, float damage, float damageCooldown) {
 
 void Human::SetInjured(bool animateState, VantorInjuryType injuryType, float healthPercentForDynamicInjured) {
   if (!GetHealthComponent()->SetHealthForInjury(healthPercentForDynamicInjured, injuryType)) return;
-  QueueEvent(operations::RealTimeOperationEvent::HighlightRescueHeli, Ptr<Human>(this));
+  QueueEvent(operations::RealTimeOperationEvent::HighlightRescueHeli, Ptr<VantorGameObject>(this));
   if (const auto shadow = GetObject().FindBelow("CycleShadow")) shadow->Destroy();
   UpdateInjuredShadow();
   BehaviourEventHubs::GetInjured(this, false);

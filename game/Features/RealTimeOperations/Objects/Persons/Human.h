@@ -159,7 +159,10 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   void PostInit();
   void TakeUpRoom();
   void MoveIconsInside();
-  void QueueEvent(EnumValue event, const Value& data = {}) const;
+  template <class... Data>
+  void QueueEvent(core::EventWith<std::type_identity_t<Data>...> event, Data... data) const {
+    if (EventManager) EventManager->QueueEvent(event, std::move(data)...);
+  }
   void LieDown();
   void ReportInjuredRole();
   Routine SwitchObstacleInPlace(bool enable);

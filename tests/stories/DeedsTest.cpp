@@ -76,7 +76,7 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
     deed.Act();
   }
   if (answer == Answer::Lost) {
-    GameDriver::Until([] { return Ui::IsShown("Information"); }, 300);
+    GameDriver::Until([] { return Ui::IsShown("FatalError"); }, 300);
     GameDriver::Settle();
     const Ref<shell::GameRootContext> oldGame = Root();
     Ui::Tap("Okay");

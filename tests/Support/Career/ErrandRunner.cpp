@@ -3,6 +3,7 @@
 #include "game/Features/AutoMissions/Contexts/AutoMissionsContext.h"
 #include "tests/Support/Career/Hq.h"
 #include "tests/Support/Career/PatientUi.h"
+#include "tests/Support/Career/RewardCollector.h"
 
 namespace vantor::test {
 
@@ -43,6 +44,7 @@ bool ErrandRunner::Claim() {
   const auto errand = FindErrand([](const Errand& errand) { return errand->Claim.Get(); });
   if (!errand) return false;
   PatientUi::TapItem("Errand/Collect", *errand);
+  RewardCollector::TakeWhatFits();
   PatientUi::Until([&] { return !FindErrand([&](const Errand& other) { return other == errand; }); });
   return true;
 }

@@ -18,6 +18,7 @@ bool RewardCollector::ClaimAchievement() {
   const int level = achievement->Level;
   PatientUi::Open("Side/Achievements", "AchievementOverview");
   PatientUi::TapItem("Claim", *achievement);
+  TakeWhatFits();
   PatientUi::Until([&] { return achievement->Level > level; });
   PatientUi::Close("AchievementOverview");
   return true;
@@ -28,8 +29,13 @@ bool RewardCollector::OpenCrate() {
   if (!crate->Available || Story::Server().State.SupplyCrates.Own.EMeraldsCost > 0) return false;
   Hq::TapNear(crate->Position, Hq::IsCrateAt);
   PatientUi::Tap("Open/Collect");
+  TakeWhatFits();
   PatientUi::Until([&] { return !crate->Available; });
   return true;
+}
+
+void RewardCollector::TakeWhatFits() {
+  if (GameDriver::IsOpen("Information")) PatientUi::Tap("Buttons/Okay");
 }
 
 }  // namespace vantor::test

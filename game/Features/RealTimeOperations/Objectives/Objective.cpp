@@ -32,7 +32,7 @@ void LinkWaypoints(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& t
         if (blocker == fullName && person) person->BlockedNodes.push_back(node);
         if (blocker == fullName && car) car->BlockedNodes.push_back(node);
       }
-      if (car && std::ranges::count(node->wreckObjective, fullName) > 0) car->GetTowCarNodes().push_back(node);
+      if (car && std::ranges::count(node->wreckObjective, fullName) > 0) car->AddTowCarNode(node);
     }
   }
 }

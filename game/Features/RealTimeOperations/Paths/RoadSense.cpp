@@ -54,7 +54,7 @@ void StepAside(Human& person, const Footprint& vehicle) {
     person.Queue<ActionGoto>(AIM_INSERT)->InitRetreat(person.ConnectedCarHomePosition, person.ConnectedCarHomeRotation);
     person.Queue<ActionWait>(AIM_INSERT)->Init(secondsUntilItHasPassed);
   }
-  person.Queue<ActionGoto>(AIM_INSERT)->Init(*spot, true);
+  person.Queue<ActionGoto>(AIM_INSERT)->InitExactly(*spot);
 }
 
 bool AreOncoming(const Footprint& first, const Footprint& second) { return glm::dot(first.Forward, second.Forward) < -.7f; }

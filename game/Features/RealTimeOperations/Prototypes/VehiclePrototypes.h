@@ -5,7 +5,7 @@ namespace vantor::realtimeoperations {
 
 class Car;
 
-// The prototypes of vehicles and boats. Values called "…Time" are strengths, like those called "…Strength": more is faster.
+// The prototypes of vehicles and boats.
 
 struct CarType : BurnableType {
   CarType() { actorType = ActorType::AT_CAR; }
@@ -91,7 +91,7 @@ struct MedicalDepartment_RTW : SquadVehicle {
 
 struct MedicalDepartment_RB : SquadVehicle {
   MedicalDepartment_RB() { SetUnit(SquadType::SQUAD_RB); }
-  float RescueDrowningTime = 0;
+  float RescueDrowningTime = 0;  // a strength in spite of its name: more is faster
   int InjuredSlots = 0;
   FIELDS(MedicalDepartment_RB, BASE(SquadVehicle), RescueDrowningTime, InjuredSlots)
 };
@@ -156,7 +156,7 @@ struct TechnicalDepartment_CRANE : SquadVehicle {
 
 struct TechnicalDepartment_BH : SquadVehicle {
   TechnicalDepartment_BH() { SetUnit(SquadType::SQUAD_BH, "menu_help_rescue_heli"); }
-  int BHRescueTime = 0;
+  int BHRescueTime = 0;  // likewise
   FIELDS(TechnicalDepartment_BH, BASE(SquadVehicle), BHRescueTime)
 };
 

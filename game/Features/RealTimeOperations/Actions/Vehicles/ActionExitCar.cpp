@@ -104,7 +104,7 @@ void ActionExitCar::SendHome(Car& vehicle, Human& person) {
   if (vehicle.SquadType == SquadType::SQUAD_RW) {
     constexpr float turningTime = .5f;
     person.Queue<ActionRotate>(AIM_INSERT)->Init(person.ConnectedCarHomeRotation, turningTime);
-    person.Queue<ActionGoto>(AIM_INSERT)->Init(person.ConnectedCarHomePosition, true);
+    person.Queue<ActionGoto>(AIM_INSERT)->InitExactly(person.ConnectedCarHomePosition);
   } else if (vehicle.SquadType != SquadType::SQUAD_RDT) {
     retreat(person);
   } else if (const auto dog = person.TrackingDog.Lock()) {

@@ -60,8 +60,8 @@ void ActionGoto::Init(glm::vec3 position, float ownerSpeed) {
   Init(position);
 }
 
-void ActionGoto::Init(glm::vec3 position, bool ignoreRange) {
-  ignoreActionRange = ignoreRange;
+void ActionGoto::InitExactly(glm::vec3 position) {
+  ignoreActionRange = true;
   Init(position);
 }
 
@@ -73,7 +73,7 @@ void ActionGoto::Init(const Ptr<VantorGameObject>& target, TargetTyp targetTyp) 
 }
 
 void ActionGoto::Init(ReservedPosition& freePosition) {
-  Init(freePosition.GetPosition(), true);
+  InitExactly(freePosition.GetPosition());
   ReturnDONE = !freePosition.Register(GetOwner<Human>());
 }
 

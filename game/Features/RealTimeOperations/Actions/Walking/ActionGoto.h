@@ -25,10 +25,10 @@ class ActionGoto : public Action {
   // Each of these frees the position that the person had reserved.
   void Init(glm::vec3 position);
   void Init(glm::vec3 position, float ownerSpeed);
-  void Init(glm::vec3 position, bool ignoreActionRange);
   void Init(const Ptr<VantorGameObject>& target, TargetTyp targetTyp = TargetTyp::T_NONE);
   void Init(ReservedPosition& freePosition);  // reserves it, or ends at once if it is taken
   void Init(const GaperTargetArea& area, float ownerSpeed);
+  void InitExactly(glm::vec3 position);  // it has arrived only on the point itself
   void InitRetreat(glm::vec3 position, glm::quat rotation);
 
   glm::vec3 GetTargetPosition() const;

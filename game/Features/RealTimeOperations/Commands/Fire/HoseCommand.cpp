@@ -37,7 +37,7 @@ bool HoseCommand::QueueSpraying(const CommandContext& context, bool cooling) {
 void HoseCommand::QueueWayToHydrant(const Ptr<Human>& firefighter, const Ptr<SimpleObject>& hydrant) {
   const bool isAttached = firefighter->AttachedHydrant == hydrant.Get();
   if (firefighter->AttachedHydrant && !isAttached) firefighter->Queue<ActionDetachHose>()->Init();
-  firefighter->Queue<ActionGoto>()->Init(hydrant->ActorPosition ? hydrant->ActorPosition->GetPosition() : hydrant->GetPosition(), true);
+  firefighter->Queue<ActionGoto>()->InitExactly(hydrant->ActorPosition ? hydrant->ActorPosition->GetPosition() : hydrant->GetPosition());
   if (isAttached) return;
   hydrant->Queue<ActionHydrantInUse>(AIM_NEWLIST)->Init(firefighter);
   firefighter->Queue<ActionAttachHose>()->Init(hydrant);

@@ -38,7 +38,7 @@ bool CmdHealPerson::PushActions(const CommandContext& context) const {
   else
     doctor->ClearActions();
 
-  doctor->Queue<ActionGoto>()->Init(patient->getHealingPosition(), true);
+  doctor->Queue<ActionGoto>()->InitExactly(patient->getHealingPosition());
   doctor->Queue<ActionRotate>()->InitToHealingPosition(patient, DoctorsTurnTime);
   doctor->Queue<ActionHeal>()->Init(patient);
   Report(OperationHook::OnCmdHeal, context);

@@ -40,7 +40,7 @@ bool CmdLoadPerson::PushActions(const CommandContext& context) const {
     team->ClearActions();
 
   const auto ambulance = team->ConnectedCar.Lock();
-  team->Queue<ActionGoto>()->Init(patient->getLoadingPosition(), true);
+  team->Queue<ActionGoto>()->InitExactly(patient->getLoadingPosition());
   team->Queue<ActionRotate>()->InitToParamedicLiftup(patient, StretcherTurnTime);
   team->Queue<ActionLoadPerson>()->Init(patient);
   team->Queue<ActionGoto>()->Init(ambulance->Doors.empty() ? ambulance->GetPosition() : ambulance->Doors.front()->GetPosition());

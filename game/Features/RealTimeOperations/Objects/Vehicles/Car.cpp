@@ -191,10 +191,11 @@ void Car::UpdateLoadedIcons() {
 
 // --- Wrecks
 
-WaypointList& Car::GetTowCarNodes() {
+WaypointList Car::GetTowCarNodes() const {
+  auto stops = towWaypoints;
   for (const auto& node : towCarNodes)
-    if (node && node->Point && !std::ranges::count(towWaypoints, node->Point)) towWaypoints.push_back(node->Point);
-  return towWaypoints;
+    if (node && node->Point) stops.push_back(node->Point);
+  return stops;
 }
 
 void Car::OnObjectiveCarWreckWasInit() {

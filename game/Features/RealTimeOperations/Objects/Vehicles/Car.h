@@ -61,7 +61,8 @@ class Car : public BurnableMobileObject {
   WaypointList BlockedNodes;                          // freed when the wreck is removed
   Ref<SceneObject> WreckedDoorClosed, WreckedDoorOpened;
 
-  WaypointList& GetTowCarNodes();  // where a tow truck stops for it: the scene's and those that objectives add
+  WaypointList GetTowCarNodes() const;  // where a tow truck stops for it
+  void AddTowCarNode(Ptr<Waypoint> stop) { towWaypoints.push_back(std::move(stop)); }
   void OnObjectiveCarWreckWasInit();
   bool IsAccessibleWreck() const { return CarFunction == VantorCarFunction::ECF_WRECK && !IsSunken && IsAccessible(); }
   void SetWreckedCarDoorState(bool open);

@@ -56,9 +56,9 @@ TEST_F(HumanTest, ACancelledWalkStopsAndOneToAVanishedTargetEnds) {
 
 TEST_F(HumanTest, AWalkerGoesRoundAnIdleColleague) {
   const auto idler = Person("R_PERS_DOC", {0, 0, 3}), walker = Person("R_PERS_DOC", {-6, 0, 0});
-  idler->Queue<ActionGoto>(NewList)->Init({0, 0, 0}, true);
+  idler->Queue<ActionGoto>(NewList)->InitExactly({0, 0, 0});
   UntilIdle(idler);
-  walker->Queue<ActionGoto>(NewList)->Init({6, 0, 0}, true);
+  walker->Queue<ActionGoto>(NewList)->InitExactly({6, 0, 0});
   float nearest = 6;
   Until([&] {
     nearest = std::min(nearest, glm::distance(walker->GetPosition(), idler->GetPosition()));
@@ -70,7 +70,7 @@ TEST_F(HumanTest, AWalkerGoesRoundAnIdleColleague) {
 
 TEST_F(HumanTest, AWalkerGoesRoundSomebodyWhoHasNeverWalked) {
   const auto bystander = Person("Man"), walker = Person("R_PERS_DOC", {-6, 0, 0});
-  walker->Queue<ActionGoto>(NewList)->Init({6, 0, 0}, true);
+  walker->Queue<ActionGoto>(NewList)->InitExactly({6, 0, 0});
   float nearest = 6;
   Until([&] {
     nearest = std::min(nearest, glm::distance(walker->GetPosition(), bystander->GetPosition()));
@@ -87,10 +87,10 @@ TEST_F(HumanTest, AWalkerPushesPastSomebodyWhoBlocksAPassage) {
     wall->Add<NavigationObstacle>()->Size = {28, 3, 6};
   }
   const auto idler = Person("R_PERS_SAN", {0, 0, 5}), walker = Person("R_PERS_SAN", {0, 0, -8});
-  idler->Queue<ActionGoto>(NewList)->Init({0, 0, 0}, true);
+  idler->Queue<ActionGoto>(NewList)->InitExactly({0, 0, 0});
   idler->Queue<ActionRotate>()->Init({1, 0, 0, 0}, 60);
   Wait(3);
-  walker->Queue<ActionGoto>(NewList)->Init({4, 0, 8}, true);
+  walker->Queue<ActionGoto>(NewList)->InitExactly({4, 0, 8});
   EXPECT_LT(UntilIdle(walker), 15);
   EXPECT_LT(glm::distance(walker->GetPosition(), {4, 0, 8}), 1);
 }
@@ -131,7 +131,7 @@ TEST_F(HumanTest, SeveralWhoWalkToOnePointAllArrive) {
   std::vector<Ptr<Human>> crew;
   for (const float x : {-6.f, -2.f, 2.f, 6.f}) crew.push_back(Person("F_PERS_FWM", {x, 0, 0}));
   for (const auto& person : crew) {
-    person->Queue<ActionGoto>(NewList)->Init({0, 0, 10}, true);
+    person->Queue<ActionGoto>(NewList)->InitExactly({0, 0, 10});
     person->Queue<ActionRotate>()->Init({1, 0, 0, 0}, 5);  // and stay in the way
   }
   Wait(6);

@@ -1,23 +1,18 @@
 #pragma once
 #include "game/Core/GameSystem.h"
-#include "game/Features/Operations/Contexts/OperationAreaContext.h"
-#include "game/Features/Operations/Events/OperationEvents.h"
 
 namespace vantor::operations {
+
+class OperationAreaContext;
 
 // Switches on the highlight of a newly unlocked area.
 class HighlightNewAreaSystem : public core::GameSystem {
  public:
-  void Init(const Ptr<core::IAttributeTable>& configuration) override {
-    GameSystem::Init(configuration);
-    Listen(RealTimeOperationEvent::HighlightNewArea, &HighlightNewAreaSystem::OnHighlightNewArea);
-  }
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
   FIELDS(HighlightNewAreaSystem, BASE(GameSystem))
 
  private:
-  void OnHighlightNewArea(const Ptr<OperationAreaContext>& area) {
-    if (area) area->IsActive = true;
-  }
+  void OnHighlightNewArea(const Ptr<OperationAreaContext>& area);
 };
 
 }  // namespace vantor::operations

@@ -57,7 +57,7 @@ TEST_F(PauseStoryTest, PlayRestsAsLongAsSomethingCoversIt) {
       [] { TapIfPossible("Dialog/Frame/Close"); },
       [] { TapIfPossible("Dialog/Frame/Back"); },
   };
-  std::minstd_rand chance(1);
+  std::minstd_rand chance(1 + GTEST_FLAG_GET(random_seed));  // --gtest_random_seed=N tries others
   int timesCovered = 0;
   for (int round = 0; round < 60; ++round) {
     for (size_t count = chance() % 5; count > 0; --count) {

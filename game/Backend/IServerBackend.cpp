@@ -16,7 +16,11 @@ void IServerBackend::Convert(const nlohmann::json& data, const ValueType& type, 
 void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) {
   Logger(this).LogWarning("Server | {0}", error ? error->ToText() : "No Server response error data available");
   ClearRequests();
-  WindowUtils::ShowNetworkErrorDialog(code);
+  // The line may well be in order.
+  if (error && !error->IsUnreadable())
+    WindowUtils::ShowRestartDialog("Error.OutOfStep " + std::to_string(static_cast<int>(code)) + "-Error");
+  else
+    WindowUtils::ShowNetworkErrorDialog(code);
 }
 
 void IServerBackend::OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) {

@@ -66,7 +66,7 @@ class FirstOperationStoryTest : public Story {
 };
 
 TEST_F(FirstOperationStoryTest, OneFireEngineWinsItTwice) {
-  GetBackend()->Shop->BuyCurrency("VantorREP005", {}, {});
+  GetBackend()->Shop->BuyCurrency("VantorREP005", Emeralds(), {}, {});
   Earn(0);  // reads the balance from the server
   Begin();
   for (int round = 0; round < 2; ++round) {

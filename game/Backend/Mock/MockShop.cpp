@@ -14,13 +14,13 @@ void MockShop::AddEndpoints() {
 
 Ptr<Object> MockShop::Buy(const MockRequest& request) {
   const auto id = request.GetText("identifier");
-  if (const auto* package = server->GameData.FindCreditsPackage(id)) return BuyCredits(*package);
+  if (const auto* package = server->GameData.FindCreditsPackage(id)) return BuyCredits(*package, request.GetInt("price"));
   if (const auto* booster = server->GameData.FindBooster(id)) return BuyBooster(*booster);
   throw MockRefusal("2", "Unknown item: ", id);
 }
 
 // A package defined as a share of the HQ's capacity never overfills it, and is priced by what it actually adds.
-Ptr<Object> MockShop::BuyCredits(const shop::CreditsPackageData& package) {
+Ptr<Object> MockShop::BuyCredits(const shop::CreditsPackageData& package, int shownPrice) {
   auto& player = server->State.PlayerStatus;
   int credits = package.Credits, price = package.CostEMeralds;
   if (package.CreditsPercentage > 0) {
@@ -31,6 +31,7 @@ Ptr<Object> MockShop::BuyCredits(const shop::CreditsPackageData& package) {
     credits = static_cast<int>(std::ceil(share));
     price = static_cast<int>(std::ceil(server->PlayerStatus->GetExchangeRates().GetEmeraldCosts(share)));
   }
+  if (price > shownPrice) throw MockRefusal(shop::IBackendShop::PriceIsHigher, "The price is ", price, " by now.");
   server->PlayerStatus->Pay({.EMeralds = price});
   player.Credits += credits;
   player.REP += package.REP;

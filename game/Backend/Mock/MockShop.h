@@ -13,7 +13,7 @@ class MockShop : public MockService {
 
  private:
   Ptr<Object> Buy(const MockRequest& request);
-  Ptr<Object> BuyCredits(const shop::CreditsPackageData& package);
+  Ptr<Object> BuyCredits(const shop::CreditsPackageData& package, int shownPrice);
   Ptr<Object> BuyBooster(const shop::BoosterPackageData& booster);
   bool Spend(const MockRequest& request);
 };

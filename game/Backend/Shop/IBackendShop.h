@@ -51,7 +51,10 @@ class IBackendShop : public Object {
  public:
   virtual void BuyBooster(const std::string& identifier, OnSuccess<Ptr<ShopBuyBoosterResponseData>> onSuccess, OnError onError,
                           bool isCharge) = 0;
-  virtual void BuyCurrency(const std::string& identifier, OnSuccess<Ptr<ShopBuyCurrencyReponseData>> onSuccess, OnError onError) = 0;
+  // The price of a package can change. The server refuses to take more emeralds than the player has been shown.
+  static constexpr const char* PriceIsHigher = "PRICE_IS_HIGHER";
+  virtual void BuyCurrency(const std::string& identifier, int shownPrice, OnSuccess<Ptr<ShopBuyCurrencyReponseData>> onSuccess,
+                           OnError onError) = 0;
   virtual void FindAll(OnSuccess<Ptr<FindAllShopItemsResponseData>> onSuccess, OnError onError) = 0;
   virtual void SpendEmeralds(const std::string& description, const std::string& identifer, int emeralds, OnSuccess<bool> onSuccess,
                              OnError onError) = 0;

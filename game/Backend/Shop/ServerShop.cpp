@@ -82,8 +82,9 @@ void ServerShop::BuyBooster(const std::string& identifier, OnSuccess<Ptr<ShopBuy
   backend->SendRequest("shop/buy", {{"identifier", identifier}, {"category", isCharge ? "charges" : "boosters"}}, onSuccess, onError);
 }
 
-void ServerShop::BuyCurrency(const std::string& identifier, OnSuccess<Ptr<ShopBuyCurrencyReponseData>> onSuccess, OnError onError) {
-  backend->SendRequest("shop/buy", {{"identifier", identifier}, {"category", "currency"}}, onSuccess, onError);
+void ServerShop::BuyCurrency(const std::string& identifier, int shownPrice, OnSuccess<Ptr<ShopBuyCurrencyReponseData>> onSuccess,
+                             OnError onError) {
+  backend->SendRequest("shop/buy", {{"identifier", identifier}, {"category", "currency"}, {"price", shownPrice}}, onSuccess, onError);
 }
 
 void ServerShop::SpendEmeralds(const std::string& description, const std::string& identifer, int emeralds, OnSuccess<bool> onSuccess,

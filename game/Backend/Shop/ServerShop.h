@@ -10,7 +10,8 @@ class ServerShop : public ServerService<IBackendShop> {
 
   void BuyBooster(const std::string& identifier, OnSuccess<Ptr<ShopBuyBoosterResponseData>> onSuccess, OnError onError,
                   bool isCharge) override;
-  void BuyCurrency(const std::string& identifier, OnSuccess<Ptr<ShopBuyCurrencyReponseData>> onSuccess, OnError onError) override;
+  void BuyCurrency(const std::string& identifier, int shownPrice, OnSuccess<Ptr<ShopBuyCurrencyReponseData>> onSuccess,
+                   OnError onError) override;
   void FindAll(OnSuccess<Ptr<FindAllShopItemsResponseData>> onSuccess, OnError onError) override;
   void SpendEmeralds(const std::string& description, const std::string& identifer, int emeralds, OnSuccess<bool> onSuccess,
                      OnError onError) override;

@@ -211,22 +211,23 @@ TEST_P(ServerFaultsTest, EndInAClearMessage) {
   EXPECT_EQ(std::ranges::count(server.Endpoints, "user/play"), 1);
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    All, ServerFaultsTest,
-    testing::Values(ServerFault{"ErrorStatus", AnswerOf({.Status = 500}), NetworkError(4500)},
-                    ServerFault{"Maintenance", AnswerOf({.Status = 503}), "Error.Maintenance"},
-                    ServerFault{"Ban", AnswerOf({.Status = 403}), "Error.PlayerBanned", false},
-                    ServerFault{"OtherDevice", AnswerOf({.Status = 401}), "Error.MultipleAccountLogin"},
-                    ServerFault{"TimeoutStatus", AnswerOf({.Status = 408}), "Error.NetworkTimeout"},
-                    ServerFault{"Silence", Break(HttpServer::Fault::Silence), "Error.NetworkTimeout"},
-                    ServerFault{"CutLine", Break(HttpServer::Fault::Cut), NetworkError(4000)},
-                    ServerFault{"HalfAnswer", Break(HttpServer::Fault::Half), NetworkError(4000)},
-                    ServerFault{"Offline", GoOffline, "Error.DeviceOffline"},
-                    ServerFault{"DamagedGzip", Break(HttpServer::Fault::Damage), NetworkError(103)},
-                    ServerFault{"HugeAnswer", SendTooMuch, NetworkError(103)},
-                    ServerFault{"DamagedJson", AnswerOf({.Body = R"({"success": tr)"}), NetworkError(375)},
-                    ServerFault{"WrongType", AnswerOf({.Body = R"({"success": true, "data": [5]})"}), NetworkError(375)},
-                    ServerFault{"Refusal", AnswerOf({.Body = R"({"success": false, "errors": [{"code": "NO"}]})"}), NetworkError(375)}),
-    [](const auto& fault) { return fault.param.Name; });
+INSTANTIATE_TEST_SUITE_P(All, ServerFaultsTest,
+                         testing::Values(ServerFault{"ErrorStatus", AnswerOf({.Status = 500}), NetworkError(4500)},
+                                         ServerFault{"Maintenance", AnswerOf({.Status = 503}), "Error.Maintenance"},
+                                         ServerFault{"Ban", AnswerOf({.Status = 403}), "Error.PlayerBanned", false},
+                                         ServerFault{"OtherDevice", AnswerOf({.Status = 401}), "Error.MultipleAccountLogin"},
+                                         ServerFault{"TimeoutStatus", AnswerOf({.Status = 408}), "Error.NetworkTimeout"},
+                                         ServerFault{"Silence", Break(HttpServer::Fault::Silence), "Error.NetworkTimeout"},
+                                         ServerFault{"CutLine", Break(HttpServer::Fault::Cut), NetworkError(4000)},
+                                         ServerFault{"HalfAnswer", Break(HttpServer::Fault::Half), NetworkError(4000)},
+                                         ServerFault{"Offline", GoOffline, "Error.DeviceOffline"},
+                                         ServerFault{"DamagedGzip", Break(HttpServer::Fault::Damage), NetworkError(103)},
+                                         ServerFault{"HugeAnswer", SendTooMuch, NetworkError(103)},
+                                         ServerFault{"DamagedJson", AnswerOf({.Body = R"({"success": tr)"}), NetworkError(375)},
+                                         ServerFault{"WrongType", AnswerOf({.Body = R"({"success": true, "data": [5]})"}),
+                                                     NetworkError(375)},
+                                         ServerFault{"Refusal", AnswerOf({.Body = R"({"success": false, "errors": [{"code": "NO"}]})"}),
+                                                     "Error.OutOfStep 375-Error"}),
+                         [](const auto& fault) { return fault.param.Name; });
 
 }  // namespace vantor::test

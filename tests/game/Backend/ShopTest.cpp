@@ -40,7 +40,7 @@ TEST(ShopTest, SendsPurchasesAndCrates) {
   backend->Answers = {
       {"shop/buy", R"({"cr": 100.5, "id": 3})"}, {"shop/spend", "true"}, {"crates/get", R"({"other_Identifier": "X", "own_locked": 1})"}};
   Answer<Ptr<ShopBuyCurrencyReponseData>> bought;
-  backend->Shop->BuyCurrency("C1", bought, {});
+  backend->Shop->BuyCurrency("C1", 5, bought, {});
   EXPECT_EQ(bought->NewCredits, 100.5f);
   backend->Shop->BuyBooster("B1", {}, {}, true);
   backend->Shop->BuyBooster("B1", {}, {}, false);
@@ -51,7 +51,7 @@ TEST(ShopTest, SendsPurchasesAndCrates) {
   EXPECT_EQ(crates->OtherIdentifier, "X");
   EXPECT_TRUE(crates->OwnLocked);
   backend->SupplyCrate->OpenCrate(true, {}, {});
-  const std::vector<std::string> expected{"shop/buy identifier=C1 category=currency",
+  const std::vector<std::string> expected{"shop/buy identifier=C1 category=currency price=5",
                                           "shop/buy identifier=B1 category=charges",
                                           "shop/buy identifier=B1 category=boosters",
                                           "shop/spend desc=BuyEvent",

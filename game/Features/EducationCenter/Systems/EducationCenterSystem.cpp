@@ -69,12 +69,10 @@ void EducationCenterSystem::OnSaveAdvertisingWatched(bool watched) {
 }
 
 void EducationCenterSystem::OnClaimAdReward() {
-  if (std::exchange(isAdRewardClaimInProgress, true)) return;
-  const auto onClaimed = [this](const Ptr<backend::playerstatus::EducationCenterRewardResponseData>& answer) {
-    isAdRewardClaimInProgress = false;
-    OnEMeraldsCredited(answer->EMeralds);
-  };
-  Backend->PlayerStatus->ClaimAdReward(Then(onClaimed), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_AD_CLAIM));
+  Do(
+      {.Name = "claim a film's reward", .ErrorCode = MessageErrorCodes::BACKEND_USER_AD_CLAIM},
+      [this](const auto& onDone, const auto& onError) { Backend->PlayerStatus->ClaimAdReward(onDone, onError); },
+      [this](const auto& answer) { OnEMeraldsCredited(answer->EMeralds); });
 }
 
 void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {

@@ -22,7 +22,7 @@ class EducationCenterSystem : public BackendSystem {
   void OnEMeraldsCredited(int emeralds);
 
   int playerEntityId = 0;
-  bool isVisiting = false, isAdRewardClaimInProgress = false;
+  bool isVisiting = false;
   std::optional<std::string> ownCenter;  // its model; nullopt until the player's HQ was shown
 };
 

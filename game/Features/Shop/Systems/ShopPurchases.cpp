@@ -198,13 +198,23 @@ void ShopPurchases::OnBuyItemWithEMeralds(int entityId) {
   const bool isCurrency = category == ShopItemCategory::Currency;
   if (!isCurrency && category != ShopItemCategory::Consumable) return;
   if (isCurrency) EventManager->FireImmediately(ShopEvent::WaitingForCurrencyPurchaseServerResponse);
-  // The emeralds are already off the balance.
-  const auto& backend = BaseSystem->Backend;
-  const auto onError = backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY);
+  auto& shop = *BaseSystem->Backend->Shop;
+  const bool isCharge = !isCurrency && EntityManager->GetComponent<BoosterComponent>(entityId)->Target == ChargeTarget;
+  const int price = EntityManager->GetComponent<CurrencyComponent>(entityId)->EMeralds;
+  const backend::Deed purchase{
+      .Name = "buy " + typeId,
+      .ErrorCode = MessageErrorCodes::BACKEND_SHOP_BUY,
+      .Refusals = {{backend::shop::IBackendShop::PriceIsHigher, "Shop.PriceIsHigher"}},
+      .Undo = Guarded(this, [this] { EventManager->QueueEvent(ShopEvent::CurrencyPurchaseServerResponseReceived); }),
+      .IsPaid = true};
   if (isCurrency)
-    return backend->Shop->BuyCurrency(typeId, Guarded(this, [this](const auto& answer) { OnBoughtCurrency(answer); }), onError);
-  const bool isCharge = EntityManager->GetComponent<BoosterComponent>(entityId)->Target == ChargeTarget;
-  backend->Shop->BuyBooster(typeId, Guarded(this, [this](const auto& answer) { OnBoughtBooster(answer); }), onError, isCharge);
+    BaseSystem->Do(
+        purchase, [&](const auto& onDone, const auto& onError) { shop.BuyCurrency(typeId, price, onDone, onError); },
+        Guarded(this, [this](const auto& answer) { OnBoughtCurrency(answer); }));
+  else
+    BaseSystem->Do(
+        purchase, [&](const auto& onDone, const auto& onError) { shop.BuyBooster(typeId, onDone, onError, isCharge); },
+        Guarded(this, [this](const auto& answer) { OnBoughtBooster(answer); }));
 }
 
 void ShopPurchases::OnBoughtCurrency(const Ptr<backend::shop::ShopBuyCurrencyReponseData>& answer) {

@@ -70,10 +70,14 @@ void SupplyCrateSystem::SendSupplyCrateData() {
 
 void SupplyCrateSystem::OnCollect() {
   Logger(this).LogDebug("[SupplyCrateSystem.OnCollect]");
-  const auto& crate = GetShownCrate();
+  const auto crate = GetShownCrate();
   if (!crate || !std::exchange(crate->Available, false)) return;
-  Backend->SupplyCrate->OpenCrate(isVisiting, Then(&SupplyCrateSystem::OnCollectSuccess, crate->Respawn),
-                                  Backend->DefaultError(MessageErrorCodes::BACKEND_CRATES_UNLOCK));
+  Do(
+      {.Name = isVisiting ? "open the host's crate" : "open the crate",
+       .ErrorCode = MessageErrorCodes::BACKEND_CRATES_UNLOCK,
+       .Undo = [=] { crate->Available = true; }},
+      [this](const auto& onDone, const auto& onError) { Backend->SupplyCrate->OpenCrate(isVisiting, onDone, onError); },
+      &SupplyCrateSystem::OnCollectSuccess, crate->Respawn);
 }
 
 void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {

@@ -118,7 +118,7 @@ TEST_F(MockStoriesTest, EmeraldsBuyCreditsAndBoosters) {
   using namespace backend::shop;
   Player().Credits = 0;
   const auto bought =
-      Ask<Ptr<ShopBuyCurrencyReponseData>>([&](auto ok, auto fail) { backend->Shop->BuyCurrency("VantorCPPERC010", ok, fail); });
+      Ask<Ptr<ShopBuyCurrencyReponseData>>([&](auto ok, auto fail) { backend->Shop->BuyCurrency("VantorCPPERC010", 1000, ok, fail); });
   EXPECT_GT(bought->NewCredits, 0);
   EXPECT_LT(bought->NewEMeralds, 50);
 

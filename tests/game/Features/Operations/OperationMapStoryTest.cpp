@@ -111,7 +111,7 @@ TEST_P(OperationMapStoryTest, EventsGatherWhileTheGameIsClosed) {
 
 TEST_P(OperationMapStoryTest, OnlyABetterTimeIsKept) {
   GetBackend()->UserRegistry->Put("event_best_times", BestTimes{{"001_E", 95}}, {}, {});
-  GetBackend()->Shop->BuyCurrency("VantorREP005", {}, {});
+  GetBackend()->Shop->BuyCurrency("VantorREP005", Emeralds(), {}, {});
   PlayAgainAfter(1);
   SetLatency();
   Start("001_E");

@@ -1,5 +1,6 @@
 #include "engine/Storage/Files.h"
 #include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/Shop/IBackendShop.h"
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
@@ -175,6 +176,21 @@ TEST_F(ThrottledOperationTest, ARefusedStartLeavesNoOperationBehind) {
   Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
   GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
   EXPECT_FALSE(realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning);
+}
+
+TEST_F(ThrottledOperationTest, ARefusedReplayIsNotPaid) {
+  const auto provoked = ExpectLogged("refused to start an operation");
+  GetBackend()->Shop->BuyCurrency("VantorREP005", Emeralds(), {}, {});
+  Earn(0);
+  GameDriver::StartOperation("001_E");
+  OperationPlayer::Play();
+  GameDriver::ReachDebriefing();
+  const int rep = Server().State.PlayerStatus.REP;
+  server.RefuseNext = {"mission/accept"};
+  Ui::Tap("Buttons/REPReplay");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  GameDriver::Settle();
+  EXPECT_EQ(Server().State.PlayerStatus.REP, rep);
 }
 
 TEST_F(RunningOperationTest, AScreenLeftOpenAsItEndsDoesNotCoverTheNext) {

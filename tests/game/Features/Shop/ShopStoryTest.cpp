@@ -2,6 +2,7 @@
 #include "engine/Widgets/LazyItemsBinding.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
+#include "game/Backend/Mock/MockInventory.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Inventory/Contexts/InsufficientItemsContext.h"
@@ -545,6 +546,19 @@ TEST_F(ServedShopStory, AnAntennaThatWasRefusedIsStillSold) {
   GameDriver::Until([&] { return Count(antenna) == 0; }, 60);
   GameDriver::Settle();
   EXPECT_TRUE(Article(*Shop().ShopBuildingCategory, antenna));
+}
+
+TEST_F(ServedShopStory, ACallBeforeTheLastOneIsAnsweredUsesAnother) {
+  GameDriver::Kill();
+  for (int i = 0; i < 2; ++i) server.Rules->Inventory->AddItem("S_CAR_LH_FREE", 1);
+  server.Rules->Save();
+  Enter();
+  server.FramesToAnswer = 60;
+  for (int i = 0; i < 2; ++i) Send(inventory::InventoryAction::UseSpezialCar, std::string("S_CAR_LH"));
+  server.FramesToAnswer = 1;
+  GameDriver::Settle();
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "shop/launch"), 2);
+  EXPECT_FALSE(GameDriver::IsOpen("Information")) << "none is refused";
 }
 
 class HelicopterShopTest : public ShopStoryTest {

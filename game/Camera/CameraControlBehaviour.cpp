@@ -54,11 +54,12 @@ glm::vec3 CameraControlBehaviour::CalculatePositionDelta3D(glm::vec2 currentPosi
   const auto camera = Camera::GetMain();
   if (!camera) return {};
   const auto ray = camera->RayThrough(currentPosition), before = camera->RayThrough(startPosition);
+  if (std::max(ray.Direction.y, before.Direction.y) > -1e-5f) return {};
   const auto hit = Physics::CastRay(ray, rayLength);
-  const auto point = hit ? hit->Point : ray.Origin + ray.Direction * rayLength;
-  if (std::abs(before.Direction.y) < 1e-5f) return {};
-  const auto start = before.Origin + before.Direction * ((point.y - before.Origin.y) / before.Direction.y);
-  return {start.x - point.x, 0, start.z - point.z};
+  const float height = hit ? hit->Point.y : 0;  // around a map there is nothing to hit
+  const auto reach = [height](const Ray& ray) { return ray.Origin + ray.Direction * ((height - ray.Origin.y) / ray.Direction.y); };
+  const auto movement = reach(before) - reach(ray);
+  return {movement.x, 0, movement.z};
 }
 
 }  // namespace vantor::camera

@@ -17,19 +17,17 @@ struct CameraControlTest : CameraTest {
     World::Step(seconds);
   }
   // Where the ray through a point of the screen meets the height that the drag measures at.
-  glm::vec3 GroundUnder(glm::vec2 position, float height) {
+  glm::vec3 GroundUnder(glm::vec2 position) {
     const auto ray = Camera::GetMain()->RayThrough(position);
-    return ray.Origin + ray.Direction * ((height - ray.Origin.y) / ray.Direction.y);
+    return ray.Origin + ray.Direction * (-ray.Origin.y / ray.Direction.y);
   }
 };
 
 TEST_F(CameraControlTest, ADragKeepsTheGroundUnderTheFinger) {
   Touch(TouchPhase::Began, {600, 300}, .03f);
-  const auto ray = Camera::GetMain()->RayThrough({640, 340});
-  const float height = (ray.Origin + ray.Direction * 100.f).y;
-  const auto before = GroundUnder({600, 300}, height);
+  const auto before = GroundUnder({600, 300});
   Touch(TouchPhase::Moved, {640, 340}, .03f);
-  EXPECT_LT(glm::distance(GroundUnder({640, 340}, height), before), .05f);
+  EXPECT_LT(glm::distance(GroundUnder({640, 340}), before), .05f);
 
   const auto place = mover->GetCurrentPosition();
   mover->SetEnabled(false);

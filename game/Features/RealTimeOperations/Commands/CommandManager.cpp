@@ -1,7 +1,5 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 
-#include "engine/Graphics/Camera.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -9,7 +7,6 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/UI/FreeView.h"
 
 namespace vantor::realtimeoperations {
 
@@ -60,25 +57,10 @@ void CommandManager::OnCommandChosen(const Ptr<Command>& command) {
   const auto unit = session.SelectedObject.Lock();
   if (!unit) return;
   if (const auto operation = session.Operation) operation->OnCommandPreExecuted(*command, unit);
-  if (!CommandInfo::Find(command->Type)->NeedsTarget) return Execute({command, unit, nullptr});
-  SetCommandToHighlight(command);
-  ShowNearestTarget(*unit);
-}
-
-// If the player sees none of the targets that he can choose from.
-void CommandManager::ShowNearestTarget(const VantorMobileObject& unit) {
-  const auto& targets = VantorEnviroment::Current().HighlightedObjects;
-  const auto isInView = [](const Ref<VantorGameObject>& target) {
-    const auto camera = Camera::GetMain();
-    const auto point = camera ? camera->ToScreen(target->GetPosition()) : std::nullopt;
-    return point && ui::IsFreeView(*point);
-  };
-  if (targets.empty() || std::ranges::any_of(targets, isInView)) return;
-  const auto nearest =
-      std::ranges::min(targets, {}, [&](const auto& target) { return glm::distance(target->GetPosition(), unit.GetPosition()); });
-  constexpr float untilMenuIsClosed = .3f;  // it holds the camera
-  unit.EventManager->FireDelayed(untilMenuIsClosed, positioning::PositioningEvent::PositioningForced,
-                                 Ptr<SceneObject>(&nearest->GetObject()));
+  if (CommandInfo::Find(command->Type)->NeedsTarget)
+    SetCommandToHighlight(command);
+  else
+    Execute({command, unit, nullptr});
 }
 
 void CommandManager::ChooseCommand(CommandContext& context, const Ptr<VantorGameObject>& tapped) {

@@ -30,8 +30,6 @@ class CommandManager : public Object {
   void UnBlockAllCommands() { blockedByTutorial.clear(); }
 
  private:
-  static void ShowNearestTarget(const VantorMobileObject& unit);
-
   std::map<CommandType, Ptr<Command>> allCommands;
   Ptr<Command> commandToHighlight;
   std::set<CommandType> blockedByTutorial;

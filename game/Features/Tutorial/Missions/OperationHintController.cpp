@@ -73,20 +73,21 @@ void OperationHintController::RemoveListeners() {
 }
 
 void OperationHintController::Update() {
-  auto next = rto::GameSession::Instance().IsRealTimeOperationRunning ? step->GetGuidance(*this) : Guidance();
+  const bool isRunning = rto::GameSession::Instance().IsRealTimeOperationRunning;
+  auto next = isRunning ? step->GetGuidance(*this) : Guidance();
   if (step->IsBigHintShown()) next = {.HudArrow = next.Hint ? EventWith<bool>() : next.HudArrow};
   Show(next);
+  if (!isRunning) return;
+  const auto& targets = rto::VantorEnviroment::Current().HighlightedObjects;
+  Follow(next.Object || targets.empty() ? next.Object : targets.front());
 }
 
 void OperationHintController::Show(const Guidance& next) {
   if (next.Hint && next.Hint != shown.Hint) ShowHint(*next.Hint);
   if (!next.Hint && shown.Hint && !step->IsBigHintShown()) Fire(supervisors::SupervisorsEvent::DismissHint);
 
-  if (next.Object && next.Object != shown.Object) {
+  if (next.Object && next.Object != shown.Object)
     ShowHintArrow(&next.Object->GetObject(), As<rto::Car>(next.Object.Lock()) ? arrowHeightOverVehicles : arrowHeight);
-    framesOnObject = 0;
-  }
-  if (next.Object && !ui::RingMenuContext::RingMenu && ++framesOnObject == framesBeforeCameraFollows) BringIntoView(*next.Object);
   if (std::exchange(isObjectArrowShown, bool(next.Object)) && !next.Object) Fire(HintArrowEvents::HideHintArrow);
 
   if (next.RingMenuButton != shown.RingMenuButton)
@@ -97,6 +98,13 @@ void OperationHintController::Show(const Guidance& next) {
     if (next.HudArrow) Fire(next.HudArrow, true);
   }
   shown = next;
+}
+
+// The camera leads to what the player has to tap, once.
+void OperationHintController::Follow(const Ref<rto::VantorGameObject>& object) {
+  if (object != followed) framesOnObject = 0;
+  followed = object;
+  if (followed && !ui::RingMenuContext::RingMenu && ++framesOnObject == framesBeforeCameraFollows) BringIntoView(*followed);
 }
 
 void OperationHintController::BringIntoView(rto::VantorGameObject& object) const {

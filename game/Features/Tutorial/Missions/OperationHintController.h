@@ -34,6 +34,7 @@ class OperationHintController : public TutorialHintController {
 
  private:
   void Show(const Guidance& next);
+  void Follow(const Ref<rto::VantorGameObject>& object);
   void BringIntoView(rto::VantorGameObject& object) const;
   static bool IsHighlightedCommandOfType(rto::CommandType type);
   static Ptr<rto::VantorMobileObject> FindUnit(const CommandLesson& lesson);
@@ -42,6 +43,7 @@ class OperationHintController : public TutorialHintController {
   Ref<OperationStep> step;
   Guidance shown;
   bool isObjectArrowShown = false;
+  Ref<rto::VantorGameObject> followed;
   int framesOnObject = 0;
 };
 

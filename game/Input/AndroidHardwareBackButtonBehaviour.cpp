@@ -19,10 +19,11 @@ namespace vantor::input {
 
 using ui::RingMenuContext;
 
-// The button that leaves a window or its inner page, or null if there is none to press now.
+// The button that leaves a window or its inner page, or null if there is none to press now. A question within the window is drawn last.
 static Ptr<Button> FindWayOut(const shell::Window& window) {
   if (!window.Root) return nullptr;
-  const auto buttons = window.Root->GetObject().GetAllBelow<Button>();
+  auto buttons = window.Root->GetObject().GetAllBelow<Button>();
+  std::ranges::reverse(buttons);
   for (const auto* name : {"Back", "Close"}) {
     const auto found = std::ranges::find(buttons, name, [](const auto& button) { return button->GetObject().Name; });
     if (found != buttons.end()) return (*found)->IsUsable() ? *found : nullptr;

@@ -36,6 +36,7 @@ void FriendsListContext::SetEventListeners() {
   Listen(FriendsEvent::FriendRequestsUpdated, &FriendsListContext::OnFriendRequestsUpdated);
   Listen(FriendsEvent::PlayersFound, &FriendsListContext::OnPlayersFound);
   Listen(FriendsUIEvent::InviteFriendClicked, &FriendsListContext::OnInviteFriendClicked);
+  Listen(FriendsUIEvent::ClosedWindow, &FriendsListContext::OnCancelInvitation);
   Listen(socialnetwork::SocialNetworkEvent::LoggedIn, &FriendsListContext::OnLoggedIn);
   Listen(socialnetwork::SocialNetworkEvent::LoggedOut, &FriendsListContext::OnLoggedOut);
   Listen(operations::RealTimeOperationEvent::OperationStarted, &FriendsListContext::OnClickBackToFriends);

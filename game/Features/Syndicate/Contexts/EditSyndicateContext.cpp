@@ -113,12 +113,12 @@ bool EditSyndicateContext::CheckValidSyndicateSettings(bool titleOnly) {
     const char *Log, *TextKey;
   };
   static constexpr Refusal tooShort{"Syndicate title is null or too short", "Options.ErrorWindow.SyndicateTitleTooShort"};
-  static constexpr Refusal forbidden{"Syndicate title or description uses forbidden characters",
-                                     "Options.ErrorWindow.SyndicateForbiddenCharacters"};
+  static constexpr Refusal forbiddenTitle{"Syndicate title uses forbidden characters", "Options.ErrorWindow.SyndicateForbiddenCharacters"};
+  static constexpr Refusal forbiddenText{"Syndicate description uses forbidden characters", "Syndicate.DescriptionRule"};
   static constexpr Refusal noIcon{"Syndicate icon is undefined", "Options.ErrorWindow.SyndicateIconUndefined"};
   static const std::map<CheckResult, Refusal> refusals{{CheckResult::TitleTooShort, tooShort},
-                                                       {CheckResult::TitleUsesForbiddenChars, forbidden},
-                                                       {CheckResult::DescriptionUsesForbiddenChars, forbidden},
+                                                       {CheckResult::TitleUsesForbiddenChars, forbiddenTitle},
+                                                       {CheckResult::DescriptionUsesForbiddenChars, forbiddenText},
                                                        {CheckResult::IconMissing, noIcon}};
   TitleValueChanged();
   const auto refusal = refusals.find(CheckInput(titleOnly));
@@ -129,6 +129,7 @@ bool EditSyndicateContext::CheckValidSyndicateSettings(bool titleOnly) {
 }
 
 void EditSyndicateContext::UpdateSaveValidity() {
+  DescriptionNotAllowed = !ValidationRules::IsValidSyndicateDescription(Description);
   EnableSaveButton = HasChanged(*Data) && CheckInput(false) == CheckResult::Okay && OpenStatus != SyndicateStatus::Unknown &&
                      (IsEditing() || CanPayFounding());
 }

@@ -16,7 +16,7 @@ class EditSyndicateContext : public AbstractSyndicateContext {
 
   Property<bool> VisibleOpenButton{true}, VisibleOnRequestButton{true}, VisibleClosedButton{true};
   Property<bool> EnableOpenButton, EnableOnRequestButton, EnableClosedButton, EnableCreateButton, EnableSaveButton;
-  Property<bool> TitleNotAllowed, TitleOkay, showCheckTitleButton;
+  Property<bool> TitleNotAllowed, TitleOkay, showCheckTitleButton, DescriptionNotAllowed;
   Property<bool> ShowErrorText;
   Property<std::string> ErrorCode, ErrorText;  // the server's refusal, and the message shown for it
   Property<int> SyndicateCostCredit;
@@ -37,8 +37,9 @@ class EditSyndicateContext : public AbstractSyndicateContext {
 
   FIELDS(EditSyndicateContext, BASE(AbstractSyndicateContext), Data, VisibleOpenButton, VisibleOnRequestButton, VisibleClosedButton,
          EnableOpenButton, EnableOnRequestButton, EnableClosedButton, EnableCreateButton, EnableSaveButton, TitleNotAllowed, TitleOkay,
-         showCheckTitleButton, ShowErrorText, ErrorCode, ErrorText, SyndicateCostCredit, OnTypeOpenButtonClick, OnTypeOnRequestButtonClick,
-         OnTypeClosedButtonClick, OnSelectIconButtonClick, OnCheckTitleButtonClick, OnCreateButtonClick, OnSaveButtonClick)
+         showCheckTitleButton, DescriptionNotAllowed, ShowErrorText, ErrorCode, ErrorText, SyndicateCostCredit, OnTypeOpenButtonClick,
+         OnTypeOnRequestButtonClick, OnTypeClosedButtonClick, OnSelectIconButtonClick, OnCheckTitleButtonClick, OnCreateButtonClick,
+         OnSaveButtonClick)
 
  protected:
   void SetEventListeners() override;

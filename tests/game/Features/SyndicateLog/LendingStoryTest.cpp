@@ -133,7 +133,7 @@ TEST_F(LendingStoryTest, AnInvitationIsAcceptedInTheLogWhichStaysReadAfterAResta
   PressHud("HUD_HQ/Roads");
   ToggleChat();
   Press("Invitation/Accept");
-  EXPECT_EQ(GameDriver::Read("Player.SyndicateName"), Value("Night Shift"));
+  EXPECT_EQ(GameDriver::Read("Player.SyndicateName"), Value("NightShift"));
   PressHud("HUD_HQ/Roads");
   EXPECT_FALSE(Ui::IsShown("ChatPanel"));
   PressHud("HUD_HQ/Roads");

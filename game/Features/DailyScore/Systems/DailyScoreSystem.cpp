@@ -1,6 +1,7 @@
 #include "game/Features/DailyScore/Systems/DailyScoreSystem.h"
 
 #include "game/Audio/AudioUtils.h"
+#include "game/Backend/ServerTime.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/DailyScore/Events/DailyScoreEvents.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
@@ -17,12 +18,15 @@ void DailyScoreSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(DailyScoreEvent::ClaimDayReward, &DailyScoreSystem::OnClaimDayReward);
 }
 
+static int GetToday() { return static_cast<int>(ServerTime::UnixTimestamp() / 86400); }
+
 void DailyScoreSystem::OnDailyScoreAppStartCheck() {
   Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::OnDailyScoreTable),
                                           Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY));
 }
 
 void DailyScoreSystem::OnDailyScoreTable(const Ptr<backend::dailyscore::DailyScoreData>& table) {
+  tableDay = GetToday();
   auto days = table->dayScores;
   if (!days.empty()) days.pop_back();  // today is not over yet
   if (TutorialState::Allows(Gate::News) && !days.empty()) ShowDays(days);
@@ -51,8 +55,9 @@ void DailyScoreSystem::OnClaimDayReward(int day) {
   Claim(day);
 }
 
+// At midnight each day moves to the position before it in the server's table.
 void DailyScoreSystem::Claim(int day) {
-  Backend->DailyScore->ClaimDailyReward(day, Then(&DailyScoreSystem::OnSuccessClaim),
+  Backend->DailyScore->ClaimDailyReward(day - (GetToday() - tableDay), Then(&DailyScoreSystem::OnSuccessClaim),
                                         Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY_CLAIM));
 }
 

@@ -19,6 +19,8 @@ class DailyScoreSystem : public BackendSystem {
   void OnClaimDayReward(int day);
   void Claim(int day);
   void OnSuccessClaim();
+
+  int tableDay = 0;  // on which the table was read, in days since the Unix epoch
 };
 
 }  // namespace vantor::dailyscore

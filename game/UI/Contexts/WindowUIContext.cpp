@@ -165,12 +165,16 @@ bool WindowUIContext::IsChatUseful() {
   return !hq.Syndicate->MySyndicate->Id.empty() || hq.Chat->ChatList->Messages.GetCount() > 0 || hq.Chat->LogList->Entries.GetCount() > 0;
 }
 
+void WindowUIContext::UpdateChatButton() {
+  ShowButtonChat = ShowButtonFriends && IsChatUseful();
+  if (!ShowButtonChat) ShowChat(false);
+}
+
 void WindowUIContext::ShowHqButtons(bool show) {
   ShowButtonFriends = ShowButtonLeaderboards = ShowButtonAchievement = ShowButtonAutoMission = ShowButtonOperationMap = show;
   ShowButtonUnitsOverview = ShowButtonShop = show;
-  ShowButtonChat = show && IsChatUseful();
   ShowButtonEventInfo = show && IsSeasonInfoOffered();
-  if (!show) ShowChat(false);  // its button is gone
+  UpdateChatButton();
 }
 
 void WindowUIContext::OnSetHQUIActive(bool show) {

@@ -90,7 +90,7 @@ class WindowUIContext : public GameContext {
   void OnFlag(const core::GameEvent& event);
   void ShowHqButtons(bool show);
   void ShowChat(bool show);
-  void UpdateChatButton() { ShowButtonChat = ShowButtonFriends && IsChatUseful(); }
+  void UpdateChatButton();
   void UpdateEventButton() { ShowButtonEventInfo = IsSeasonInfoOffered(); }
   static bool IsChatUseful();
   static bool IsSeasonInfoOffered() { return HasSeasonInfo && TutorialState::Allows(Gate::News) && HasSeasonInfo(); }

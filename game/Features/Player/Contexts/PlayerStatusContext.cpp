@@ -163,7 +163,6 @@ void PlayerStatusContext::CountExperienceUp(float seconds) {
     AdditiveExperience = experienceUpCountingValue = 0;
     ViewCurrentExperience = CurrentExperience;
   }
-  if (ViewCurrentExperience >= RequiredExperienceForSlider) ViewCurrentExperience = 0;
 }
 
 // --- The booster

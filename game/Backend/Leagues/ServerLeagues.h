@@ -2,6 +2,8 @@
 #include "engine/Scene/Time.h"
 #include "game/Backend/IServerBackend.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
+#include "game/Backend/ServerTime.h"
+#include "game/Backend/ServerTimeSystem.h"
 
 namespace vantor::backend::leagues {
 
@@ -28,7 +30,12 @@ class ServerLeagues : public ServerService<IBackendLeagues> {
     Ptr<T> Response;
     double StoredAt = 0;  // in real time
 
-    bool IsValid() const { return Response && Time::RealNow() - StoredAt < 300; }
+    // A ranking ends with its season.
+    bool IsValid() const {
+      if (!Response || Time::RealNow() - StoredAt >= 300) return false;
+      const auto end = ServerTimeSystem::UnixTimestampFromServerSyndicateString(Response->League.NextReset);
+      return end == 0 || end > ServerTime::UnixTimestamp();
+    }
   };
 
   // Answers from the cache or asks the server; update corrects the ranking before each answer.

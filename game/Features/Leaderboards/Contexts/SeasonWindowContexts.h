@@ -28,7 +28,7 @@ class LeagueEndWindowContext : public SeasonWindowContext {
  public:
   Property<int> PlayerPreviousRank, PlayerPreviousOP, PlayerPreviousOverallRank, PlayerEstimatePercent;
   Property<int> SyndicatePreviousRank, SyndicatePreviousOP, SyndicatePreviousOverallRank, SyndicateEstimatePercent;
-  Property<bool> IsMemberRewarded;  // the server's skip flag: set when the player earned nothing for the syndicate
+  Property<bool> IsMemberRewarded;  // the player earned points for the syndicate
   Property<int> SyndicatePreviousMemberReward;
 
   std::string GetWindowId() const override { return "LeagueEnd"; }

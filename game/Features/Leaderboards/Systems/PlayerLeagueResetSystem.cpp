@@ -4,6 +4,7 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Contexts/SeasonWindowContexts.h"
+#include "game/Features/Leaderboards/Data/LeagueData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Leaderboards/Utils/LeagueResetUtils.h"
@@ -20,8 +21,7 @@ namespace vantor::leaderboards {
 
 using backend::MessageErrorCodes;
 
-static constexpr const char* hasBeenInLeagueKey = "has_been_in_league";
-static constexpr const char* resetScreenShownKey = "reset_screen_shot";
+static constexpr const char* celebratedSeasonKey = "player_league_data";
 
 static int EstimatePercent(const std::vector<int>& thresholds, int points, const std::string& whose) {
   const auto percent = LeagueResetUtils::TryGetPercentFromPointValues(thresholds, points);
@@ -48,9 +48,11 @@ void PlayerLeagueResetSystem::OnInit() { EventManager->FireImmediately(PlayerLea
 // --- Inputs
 
 void PlayerLeagueResetSystem::OnPlayerLadderInitialized(const GameEvent& event) {
-  if (const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>())
-    nextResetTimestamp = SeasonTime::GetNextResetTimestamp(data->LeagueOpsResponseData->League.NextReset);
-
+  if (const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>()) {
+    const auto end = SeasonTime::GetNextResetTimestamp(data->LeagueOpsResponseData->League.NextReset);
+    if (nextResetTimestamp.value_or(end) != end) counters = nullptr;  // they tell of an earlier season
+    nextResetTimestamp = end;
+  }
   const auto onRules = [this](const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
     leagueLevelUpDownData = rules;
     OpenResetWindows();
@@ -61,20 +63,13 @@ void PlayerLeagueResetSystem::OnPlayerLadderInitialized(const GameEvent& event) 
 void PlayerLeagueResetSystem::OnPlayerLeagueUpdated(int entityId) {
   playerLeagueIdComponent = EntityManager->GetComponent<player::LeagueIdComponent>(entityId);
   if (!playerLeagueIdComponent) return Logger(this).LogError("Code | LeagueIdComponent not found in PlayerLeagueResetSystem");
-  ReadFlag(hasBeenInLeagueKey, &PlayerLeagueResetSystem::hasBeenInLeague, false);
-  ReadFlag(resetScreenShownKey, &PlayerLeagueResetSystem::resetScreenShown, true);
-}
-
-void PlayerLeagueResetSystem::ReadFlag(const char* key, bool PlayerLeagueResetSystem::*flag, bool fallback) {
-  const auto onRead = [=, this](const std::optional<bool>& value) {
-    this->*flag = value.value_or(fallback);
+  if (celebratedSeason) return;
+  const auto onRead = [this](const LeagueData& season) {
+    if (!celebratedSeason) celebratedSeason = season.Timestamp;
     OpenResetWindows();
   };
-  Backend->UserRegistry->Get<bool>(key, Then(onRead), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
-}
-
-void PlayerLeagueResetSystem::StoreFlag(const char* key, bool value) {
-  Backend->UserRegistry->Put(key, value, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->UserRegistry->GetOrDefault<LeagueData>(celebratedSeasonKey, Then(onRead),
+                                                  Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
 void PlayerLeagueResetSystem::OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& data) {
@@ -96,29 +91,23 @@ void PlayerLeagueResetSystem::OnMySyndicateLoaded(const Ptr<syndicate::Syndicate
 
 bool PlayerLeagueResetSystem::HasSeasonEnded() const { return nextResetTimestamp && *nextResetTimestamp < ServerTime::UnixTimestamp(); }
 
+bool PlayerLeagueResetSystem::IsCelebrationDue() const {
+  return celebratedSeason && nextResetTimestamp && *celebratedSeason < *nextResetTimestamp && !HasSeasonEnded();
+}
+
 void PlayerLeagueResetSystem::OnCheckIfInLeague(int leagueLevel) {
   if (leagueLevel < 1 || !playerLeagueIdComponent) return;
-  const bool hasEnded = HasSeasonEnded();
-  if (hasEnded) nextResetTimestamp.reset();
-
-  if (playerLeagueIdComponent->LeagueLevel == 0)
-    playerLeagueIdComponent->LeagueLevel = leagueLevel;
-  else if (!hasEnded)
-    return;
-  if (!resetScreenShown && hasBeenInLeague) return ResetDataAndOpenWindow();
-
-  showScreensAfterRTE = resetScreenShown = false;
-  hasBeenInLeague = true;
-  StoreFlag(resetScreenShownKey, false);
-  StoreFlag(hasBeenInLeagueKey, true);
+  playerLeagueIdComponent->LeagueLevel = leagueLevel;
+  if (HasSeasonEnded() || IsCelebrationDue()) ResetDataAndOpenWindow();
 }
 
 void PlayerLeagueResetSystem::OnForceOpenResetWindows() {
-  resetScreenShown = false;
+  celebratedSeason = 0;
   ResetDataAndOpenWindow();
 }
 
 void PlayerLeagueResetSystem::OnResetLeagueNow() {
+  celebratedSeason = 0;
   nextResetTimestamp = ServerTime::UnixTimestamp();
   Backend->Leagues->ResetLeague({}, {});
 }
@@ -126,6 +115,7 @@ void PlayerLeagueResetSystem::OnResetLeagueNow() {
 void PlayerLeagueResetSystem::ResetDataAndOpenWindow() {
   showScreensAfterRTE = true;
   Backend->Leagues->ClearCache();
+  if (HasSeasonEnded()) EventManager->FireImmediately(PlayerLadderEvent::Init);  // tells when the new one ends
   counters = nullptr;
   if (ownSyndicate && ownSyndicate->IsValid()) {
     ownSyndicate = nullptr;
@@ -137,19 +127,16 @@ void PlayerLeagueResetSystem::ResetDataAndOpenWindow() {
 
 // --- Windows
 
-bool PlayerLeagueResetSystem::IsDueAtLaunch() const {
-  return playerLeagueIdComponent->LeagueLevel == 0 && !HasSeasonEnded() && !shell::LoadingSystem::IsHQLoaded;
-}
-
 void PlayerLeagueResetSystem::OpenResetWindows() {
-  if (resetScreenShown || !hasBeenInLeague || !ownSyndicate || !counters || !leagueLevelUpDownData) return;
-  if (!showScreensAfterRTE && !IsDueAtLaunch()) return;
-  if (counters->PreviousSkipped || counters->PreviousRank == 0) return;
+  if (!IsCelebrationDue() || !ownSyndicate || !counters || !leagueLevelUpDownData) return;
+  if (shell::LoadingSystem::IsHQLoaded && !showScreensAfterRTE) return;
+  showScreensAfterRTE = false;
+  celebratedSeason = nextResetTimestamp;
+  LeagueData season;
+  season.Timestamp = *nextResetTimestamp;
+  Backend->UserRegistry->Put(celebratedSeasonKey, season, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
 
-  if (!std::exchange(showScreensAfterRTE, false)) {
-    resetScreenShown = true;
-    StoreFlag(resetScreenShownKey, true);
-  }
+  if (counters->PreviousSkipped || counters->PreviousRank == 0) return;  // there is nothing to celebrate
   EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeEndWindow());
   EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeStartWindow());
 }
@@ -175,7 +162,7 @@ Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeEndWindow() c
 
   const auto member = std::ranges::find_if(ownSyndicate->Members, [&](const auto& data) { return data->PlayerId == Backend->PlayerId; });
   const bool isListed = member != ownSyndicate->Members.end();
-  window->IsMemberRewarded = !isListed || (*member)->PreviousSkip != 0;
+  window->IsMemberRewarded = isListed && (*member)->PreviousSkip == 0;
   window->SyndicatePreviousMemberReward = isListed ? (*member)->PreviousEmeralds : 0;
   window->SyndicateLeague->Show(ownSyndicate->PreviousLevel, leagueLevelUpDownData);
   window->SyndicatePreviousRank = ownSyndicate->PreviousRank;

@@ -25,8 +25,6 @@ class PlayerLeagueResetSystem : public BackendSystemSingleton<PlayerLeagueResetS
   void OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& data);
   void OnSyndicateInit(const GameEvent& event);
   void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& item);
-  void ReadFlag(const char* key, bool PlayerLeagueResetSystem::*flag, bool fallback);
-  void StoreFlag(const char* key, bool value);
 
   void OnInit();
   void OnCheckIfInLeague(int leagueLevel);
@@ -35,8 +33,8 @@ class PlayerLeagueResetSystem : public BackendSystemSingleton<PlayerLeagueResetS
   void ResetDataAndOpenWindow();
 
   void OpenResetWindows();
-  bool IsDueAtLaunch() const;
   bool HasSeasonEnded() const;
+  bool IsCelebrationDue() const;
   void FillCommon(SeasonWindowContext& window) const;
   Ptr<levelupinfo::QueuedWindowContext> MakeEndWindow() const;
   Ptr<levelupinfo::QueuedWindowContext> MakeStartWindow() const;
@@ -45,9 +43,8 @@ class PlayerLeagueResetSystem : public BackendSystemSingleton<PlayerLeagueResetS
   Ptr<player::LeagueIdComponent> playerLeagueIdComponent;
   Ptr<backend::playerstatus::CountersResponseData> counters;  // null while they are awaited
   Ptr<syndicate::SyndicateItem> ownSyndicate;                 // null while it is awaited; an invalid one means no syndicate
-  std::optional<int64_t> nextResetTimestamp;
-
-  bool resetScreenShown = true, hasBeenInLeague = false;  // as in the player's registry
+  std::optional<int64_t> nextResetTimestamp;                  // the end of the current season
+  std::optional<int64_t> celebratedSeason;  // the end of the last season whose beginning was celebrated, as in the player's registry
   bool showScreensAfterRTE = false;
 };
 

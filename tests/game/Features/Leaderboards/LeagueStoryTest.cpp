@@ -22,8 +22,9 @@ struct LeagueStoryTest : SyndicateFixture {
   static void EarnSeasonPoints(int points) {
     Server().Leagues->AddOperationPoints(points);
     Send(player::PlayerAction::UpdateAfterRTE);
-    WaitUntilStored("has_been_in_league", "true");
+    GameDriver::Until([] { return !CelebratedSeason().empty(); });
   }
+  static std::string CelebratedSeason() { return State().Registry["player_league_data"]; }
 
   static void ComeBackAfter(int seconds) {
     Earn(1);  // the server stores its state with an answer
@@ -99,6 +100,7 @@ TEST_F(LeagueStoryTest, ARowOfTheSyndicateLadderOpensItsSyndicate) {
 
 TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
   EarnSeasonPoints(5000);
+  const auto lastSeason = CelebratedSeason();
   ComeBackAfter(7 * day);
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
   GameDriver::Picture("leagues-end");
@@ -120,7 +122,7 @@ TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
   GameDriver::Picture("leagues-start");
   EXPECT_EQ(Ui::Text("Player/Lines/Level"), "League 2");
   Ui::Tap("LeagueStart/Dialog/Frame/Content/Okay");
-  WaitUntilStored("reset_screen_shot", "true");
+  GameDriver::Until([&] { return CelebratedSeason() != lastSeason; });
   WaitFor("HUD_Supervisor/Big");
 
   ComeBackAfter(1);
@@ -142,6 +144,12 @@ TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayIsCelebratedAfterTheNextOperati
   EndOperation(operations::MissionOutcome::Bronze);
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
   EXPECT_EQ(Ui::Text("Player/Lines/Rank"), "Rank 1 with 5,000 points");
+  Press("LeagueEnd/Dialog/Frame/Content/Okay");
+  WaitFor("LeagueStart/Dialog/Frame/Content/Okay");
+  Press("LeagueStart/Dialog/Frame/Content/Okay");
+  Send(player::PlayerAction::UpdateAfterRTE);
+  GameDriver::Step(300);
+  EXPECT_FALSE(Ui::IsShown("LeagueEnd/Dialog")) << "once is enough";
 }
 
 TEST_F(LeagueStoryTest, AWinningSyndicatePaysItsMembers) {
@@ -194,6 +202,7 @@ TEST_F(LeagueStoryTest, YesterdaysPointsPayEmeraldsOnce) {
   ComeBackAfter(day);
   WaitFor("Days/Day/Claim");
   GameDriver::Picture("leagues-daily");
+  PassTime(day);  // the window may stay open past midnight
   Ui::Tap("Days/Day/Claim");
   GameDriver::Until([&] { return Emeralds() == emeralds + 6; }, 90);
 

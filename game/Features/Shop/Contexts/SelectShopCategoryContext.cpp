@@ -75,9 +75,16 @@ void SelectShopCategoryContext::SetCategory(ShopItemCategory category) {
   if (ShopCategoryActive.Get() == ToName(Building)) EventManager->QueueEvent(TutorialEvent::BuildingMenuOpened);
 }
 
+// The decorations, unless only others are stored.
+ShopItemCategory SelectShopCategoryContext::ChooseInventoryCategory() const {
+  if (InventoryDecorationsCount == 0 && InventoryBuildingsCount > 0) return ShopItemCategory::Building;
+  if (InventoryDecorationsCount == 0 && InventoryConsumablesCount > 0) return ShopItemCategory::Consumable;
+  return ShopItemCategory::Decoration;
+}
+
 void SelectShopCategoryContext::OnCategorySelectInventory() {
   SetMode(ModeInventory);
-  SetShopCategory(ShopItemCategory::Decoration);
+  SetShopCategory(ChooseInventoryCategory());
   IsSelectionScreenVisible = false;
 }
 

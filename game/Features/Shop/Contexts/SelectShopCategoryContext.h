@@ -55,6 +55,7 @@ class SelectShopCategoryContext : public GameContext {
   void EndButtonAnimation();
   void InitShopCategorySelection();
   void SetShopCategory(ShopItemCategory category);
+  ShopItemCategory ChooseInventoryCategory() const;
   void SetMode(const std::string& mode);
   void Highlight(ShopItemCategory category);
 
@@ -70,7 +71,7 @@ class SelectShopCategoryContext : public GameContext {
   void OnCurrencyShopButtonClicked() { OpenShop(ShopItemCategory::Currency); }
   void OnBuildingShopButtonClicked() { OpenShop(ShopItemCategory::Building); }
   void OnShopBoosterButtonClicked() { OpenShop(ShopItemCategory::Consumable); }
-  void OnInventoryButtonClicked() { OpenWindow(ModeInventory, ShopItemCategory::Decoration); }
+  void OnInventoryButtonClicked() { OpenWindow(ModeInventory, ChooseInventoryCategory()); }
   void OnInventoryBoosterButtonClicked() { OpenWindow(ModeInventory, ShopItemCategory::Consumable); }
   void OnOpenShop(const Ptr<OpenShopData>& data);
   void OpenShop(ShopItemCategory category);

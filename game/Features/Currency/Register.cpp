@@ -1,5 +1,6 @@
 #include "game/Features/Currency/Register.h"
 
+#include "game/Features/Currency/Contexts/CollectedContext.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Currency/Contexts/InsufficientContexts.h"
 #include "game/Features/Currency/Systems/CurrencySystem.h"
@@ -9,8 +10,8 @@ namespace vantor::currency {
 
 void Register() {
   Systems::Register<CurrencySystem>();
-  Types::Register<ConfirmEmeraldsActionContext, InsufficientCreditsContext, InsufficientEmeraldsContext, InsufficientREPContext,
-                  InsufficientTYPContext>();
+  Types::Register<CollectedContext, ConfirmEmeraldsActionContext, InsufficientCreditsContext, InsufficientEmeraldsContext,
+                  InsufficientREPContext, InsufficientTYPContext>();
 }
 
 }  // namespace vantor::currency

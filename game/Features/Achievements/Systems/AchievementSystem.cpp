@@ -208,9 +208,19 @@ void AchievementSystem::OnClaimed(int levelId) {
                            New<currency::UpdateBalanceData>(currency::UpdateReason::AchievementReward));
   EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
   RefreshPoints(false);
-  if (level.Reward != 0)
-    analytics::TrackGameEvent(*EventManager, "achievement.reward_collected",
-                              {{"emeralds", EntityManager->GetComponent<currency::CurrencyComponent>(level.Reward)->EMeralds}});
+  if (level.Reward != 0) ShowCollected(level.Reward);
+}
+
+void AchievementSystem::ShowCollected(int rewardId) {
+  const auto& money = *EntityManager->GetComponent<currency::CurrencyComponent>(rewardId);
+  const auto collected = New<currency::CollectedData>();
+  collected->Credits = money.Credits;
+  collected->Emeralds = money.EMeralds;
+  collected->TYP = money.TYP;
+  collected->REP = money.REP;
+  collected->Experience = EntityManager->GetComponent<AchievementRewardComponent>(rewardId)->Experience;
+  EventManager->QueueEvent(currency::CurrencyEvent::Collected, collected);
+  analytics::TrackGameEvent(*EventManager, "achievement.reward_collected", {{"emeralds", money.EMeralds}});
 }
 
 void AchievementSystem::OnClaimRefused() {

@@ -29,6 +29,7 @@ class AchievementSystem : public BackendSystem {
   void OnFulfilled(int levelId);
   void OnClaimReward(int levelId);
   void OnClaimed(int levelId);
+  void ShowCollected(int rewardId);
   void OnClaimRefused();
   void RefreshPoints(bool useCachedData);
   void StorePoints(int points);

@@ -167,6 +167,7 @@ Ptr<ClaimAutoMissionData> AutoMissionContext::MakeClaim() const {
   const auto claim = New<ClaimAutoMissionData>();
   claim->EntityId = EntityId;
   claim->Credits = RewardCredits + BoosterCredits;
+  claim->Experience = RewardExperience + BoosterExperience;
   return claim;
 }
 

@@ -20,7 +20,7 @@ ENUM(AutoMissionEvent, Initialized, AutoMissionAdded, AutoMissionStarted, AutoMi
 
 struct ClaimAutoMissionData : Object {
   int EntityId = 0;
-  int Credits = 0;  // the amount shown to the player
+  int Credits = 0, Experience = 0;  // the amounts shown to the player
 };
 
 // Ends one mission's discard for emeralds, to discard the next.

@@ -146,7 +146,7 @@ void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) {
   if (!mission || !mission->IsClaimable()) return;
   Backend->AutoMissions->ClaimMissionReward(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted),
                                             Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
-  Claim(mission, claim->Credits);
+  Claim(mission, *claim);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
 }
 
@@ -155,17 +155,21 @@ void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& c
   if (!mission || !mission->IsUnderWay()) return;
   Backend->AutoMissions->CompleteMissionImmediately(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted),
                                                     Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
-  Claim(mission, claim->Credits);
+  Claim(mission, *claim);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
 }
 
-void AutoMissionSystem::Claim(const Ptr<AutoMission>& mission, int credits) {
+void AutoMissionSystem::Claim(const Ptr<AutoMission>& mission, const ClaimAutoMissionData& claim) {
   const float elapsed = mission->Timing->TotalSeconds - mission->Timing->GetRemainingSeconds();
   Finish(*mission);
   Remove(mission);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, mission->EntityId);
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionRewardClaimed, credits);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionRewardClaimed, claim.Credits);
+  const auto collected = New<currency::CollectedData>();
+  collected->Credits = claim.Credits;
+  collected->Experience = claim.Experience;
+  EventManager->QueueEvent(currency::CurrencyEvent::Collected, collected);
   ScheduleOfferAfter(elapsed);
 }
 

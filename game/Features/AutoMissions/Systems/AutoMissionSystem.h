@@ -60,7 +60,7 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void CallBack(AutoMission& mission);
   void OnClaimReward(const Ptr<ClaimAutoMissionData>& claim);
   void OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim);
-  void Claim(const Ptr<AutoMission>& mission, int credits);
+  void Claim(const Ptr<AutoMission>& mission, const ClaimAutoMissionData& claim);
   void OnRewardGranted();
   void Finish(AutoMission& mission);
   void BlockUnits(AutoMission& mission);

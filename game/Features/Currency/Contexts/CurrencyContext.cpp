@@ -1,5 +1,6 @@
 #include "game/Features/Currency/Contexts/CurrencyContext.h"
 
+#include "game/Features/Currency/Contexts/CollectedContext.h"
 #include "game/Features/Currency/Contexts/InsufficientContexts.h"
 #include "game/Shell/WindowManager.h"
 
@@ -10,6 +11,7 @@ void CurrencyContext::SetEventListeners() {
   Listen(CurrencyEvent::InsufficientCredits, &CurrencyContext::OnInsufficientCredits);
   Listen(CurrencyEvent::InsufficientTYP, &CurrencyContext::OnInsufficientTYP);
   Listen(CurrencyEvent::InsufficientREP, &CurrencyContext::OnInsufficientREP);
+  Listen(CurrencyEvent::Collected, &CurrencyContext::OnCollected);
 }
 
 static void Open(const char* windowId, const Ptr<Context>& context) { shell::WindowManager::Instance->OpenWindow(windowId, context); }
@@ -31,5 +33,7 @@ void CurrencyContext::OnInsufficientCredits(const Ptr<InsufficientCreditsData>& 
 void CurrencyContext::OnInsufficientEmeralds() { Open(InsufficientEmeraldsWindowId, New<InsufficientEmeraldsContext>()); }
 void CurrencyContext::OnInsufficientTYP() { Open(InsufficientTYPWindowId, New<InsufficientTYPContext>()); }
 void CurrencyContext::OnInsufficientREP() { Open(InsufficientREPWindowId, New<InsufficientREPContext>()); }
+
+void CurrencyContext::OnCollected(const Ptr<CollectedData>& collected) { CollectedContext::Show(*collected); }
 
 }  // namespace vantor::currency

@@ -4,7 +4,7 @@
 
 namespace vantor::currency {
 
-// Opens the windows that show which currency the player is short of.
+// Opens the windows that show what the player is short of, and what he has collected.
 class CurrencyContext : public GameContext {
  public:
   static constexpr const char* InsufficientCreditsWindowId = "InsufficientCredits";
@@ -21,6 +21,7 @@ class CurrencyContext : public GameContext {
   void OnInsufficientEmeralds();
   void OnInsufficientTYP();
   void OnInsufficientREP();
+  void OnCollected(const Ptr<CollectedData>& collected);
 };
 
 }  // namespace vantor::currency

@@ -8,7 +8,8 @@ namespace vantor::currency {
 // Requests to the currency system, through which every payment goes.
 ENUM(CurrencyAction, InitBalance, UseEmeralds, CheckBalance, UpdateBalance, SetBalance, AddCredits, CancelUseEmeralds)
 
-ENUM(CurrencyEvent, BalanceInitialized, InsufficientCredits, InsufficientEmeralds, InsufficientTYP, InsufficientREP, GainedCreditsChanged)
+ENUM(CurrencyEvent, BalanceInitialized, InsufficientCredits, InsufficientEmeralds, InsufficientTYP, InsufficientREP, GainedCreditsChanged,
+     Collected)
 
 // Why the balance was updated.
 ENUM(UpdateReason, None, PurchasedCredits, AutomissionForceFinish, VideoReward, DailyScoreReward, AchievementReward, SupplyCrateReward,
@@ -78,6 +79,15 @@ struct InsufficientREPData : Object {
   std::string ToText() const override { return core::RecordText({{"Costs", Costs}, {"REP", REP}}); }
 };
 
+// A reward, as the player is shown it.
+struct CollectedData : Object {
+  int Credits = 0, Emeralds = 0, TYP = 0, REP = 0, Experience = 0;
+
+  std::string ToText() const override {
+    return core::RecordText({{"Credits", Credits}, {"Emeralds", Emeralds}, {"TYP", TYP}, {"REP", REP}, {"Experience", Experience}});
+  }
+};
+
 CARRIES(CurrencyAction::UseEmeralds, Ptr<UseEmeraldsData>)
 CARRIES(CurrencyAction::CheckBalance, Ptr<CheckBalanceData>)
 CARRIES(CurrencyAction::UpdateBalance, Ptr<UpdateBalanceData>)
@@ -89,5 +99,6 @@ CARRIES(CurrencyEvent::InsufficientEmeralds, Ptr<InsufficientEmeraldsData>)
 CARRIES(CurrencyEvent::InsufficientTYP, Ptr<InsufficientTYPData>)
 CARRIES(CurrencyEvent::InsufficientREP, Ptr<InsufficientREPData>)
 CARRIES(CurrencyEvent::GainedCreditsChanged, int)  // the player's entity
+CARRIES(CurrencyEvent::Collected, Ptr<CollectedData>)
 
 }  // namespace vantor::currency

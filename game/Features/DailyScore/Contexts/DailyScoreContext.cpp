@@ -1,6 +1,7 @@
 #include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
 
 #include "game/Backend/DailyScore/IBackendDailyScore.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/DailyScore/Events/DailyScoreEvents.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 
@@ -25,6 +26,9 @@ void DayScoreContext::SetEmeralds(int rewarded, int available) {
 }
 
 void DayScoreContext::OnClaim() {
+  const auto collected = New<currency::CollectedData>();
+  collected->Emeralds = AvailableEmeralds;
+  EventManager->QueueEvent(currency::CurrencyEvent::Collected, collected);
   SetEmeralds(RewardedEmeralds + AvailableEmeralds, 0);
   Parent->UpdateAllRewardsTaken();
   EventManager->QueueEvent(DailyScoreEvent::ClaimDayReward, Day.Get());

@@ -85,7 +85,12 @@ TEST_F(RewardStoryTest, Level3IsAnnouncedAndItsRewardIsPaidOnce) {
   const int credits = Credits(), emeralds = Emeralds(), experience = Experience();
   Press("Side/Achievements");
   GameDriver::Picture("achievements");
-  Press("Next/Claim", 2);
+  Ui::Tap("Next/Claim");
+  GameDriver::Until([] { return Ui::IsShown("Collected/Amounts"); });
+  Ui::Step(20);
+  GameDriver::Picture("achievements-collecting");
+  EXPECT_EQ(Ui::Text("Amounts/Credits/Number"), "+500");
+  GameDriver::Settle();
   const auto expectPaidOnce = [&] {
     EXPECT_EQ(std::tuple(Credits(), Emeralds(), Experience()), std::tuple(credits + 500, emeralds + 5, experience + 50));
     EXPECT_EQ(Achievements().AchievementPoints, 5);

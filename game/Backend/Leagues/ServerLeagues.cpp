@@ -40,6 +40,15 @@ static Ptr<Row> CreateOwnRow(int playerId) {
   return row;
 }
 
+static Ptr<ServerLeagueSyndicate> DescribeOwnSyndicate() {
+  const auto& mine = SyndicateItem::Mine;
+  if (!mine || !mine->IsValid()) return nullptr;
+  auto syndicate = New<ServerLeagueSyndicate>();
+  syndicate->IconId = mine->IconId;
+  syndicate->Title = mine->Title;
+  return syndicate;
+}
+
 template <class Row>
 void ServerLeagues::UpdateOwnPlayer(std::vector<Ptr<Row>>& rows, bool addIfMissing) {
   const auto points = GetPlayerComponent<player::OperationPointsComponent>();
@@ -47,21 +56,23 @@ void ServerLeagues::UpdateOwnPlayer(std::vector<Ptr<Row>>& rows, bool addIfMissi
   Ptr<Row> own;
   if (const auto found = std::ranges::find(rows, backend->PlayerId, [](const auto& row) { return row->Id; }); found != rows.end()) {
     own = *found;
-    if (own->Syndicate && SyndicateItem::Mine) own->Syndicate->IconId = SyndicateItem::Mine->IconId;
   } else if (const auto league = GetPlayerComponent<player::LeagueIdComponent>();
              addIfMissing && league && league->LeagueLevel >= 1 && league->LeagueLevel <= 15) {
     own = rows.emplace_back(CreateOwnRow<Row>(backend->PlayerId));
     backend->PlayerStatus->GetPlayerFlag([own](const Ptr<playerstatus::PlayerFlagResponseData>& flag) { own->PlayerFlag = flag->Flag; },
                                          {});
   }
-  if (own) own->OperationPoints = points->LeagueOperationPoints;
+  if (own) {
+    own->OperationPoints = points->LeagueOperationPoints;
+    own->Syndicate = DescribeOwnSyndicate();
+  }
   Rank(rows);
 }
 
 static void UpdateOwnSyndicate(SyndicateRows& rows, bool addIfMissing) {
   const auto& mine = SyndicateItem::Mine;
   if (!mine || !mine->IsValid()) return;
-  const int id = ParseNumber<int>(mine->Id).value_or(0);
+  const int id = mine->GetNumber();
   auto own = std::ranges::find(rows, id, [](const auto& row) { return row->Id; });
   if (own == rows.end() && addIfMissing && mine->LeagueId > 0) {
     own = rows.insert(rows.end(), New<ServerLeagueSyndicatesSyndicateData>());

@@ -71,19 +71,18 @@ void MainChatLogContext::SetUnread(int messages, int logEntries) {
 void MainChatLogContext::OnChatStarted() {
   WaitingForRegistration = false;
   std::optional<int64_t> readMark;
-  if (Preferences::Get(ForPlayer(LastChatMessageSyndicateKey), std::string()) == syndicateId)
+  if (Preferences::Get(ForPlayer(LastChatMessageSyndicateKey), std::string()) == syndicate::SyndicateItem::Mine->Id)
     readMark = ParseNumber<int64_t>(Preferences::Get(ForPlayer(LastChatMessageTimestampKey), std::string()));
   EventManager->FireImmediately(ChatEvents::LastMessageTimestampUpdate, readMark.value_or(ServerTime::UnixTimestamp()));
 }
 
 void MainChatLogContext::OnLastMessageTimestampUpdate(int64_t timestamp) {
   Preferences::Set(ForPlayer(LastChatMessageTimestampKey), std::to_string(timestamp));
-  Preferences::Set(ForPlayer(LastChatMessageSyndicateKey), syndicateId);
+  Preferences::Set(ForPlayer(LastChatMessageSyndicateKey), syndicate::SyndicateItem::Mine->Id);
 }
 
 void MainChatLogContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate) {
   IsSyndicateMember = syndicate->IsValid();
-  syndicateId = IsSyndicateMember ? syndicate->Id : "";
   if (IsSyndicateMember) return;
   Preferences::Delete(ForPlayer(LastChatMessageTimestampKey));
   Preferences::Delete(ForPlayer(LastChatMessageSyndicateKey));

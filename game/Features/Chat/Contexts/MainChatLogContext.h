@@ -55,8 +55,6 @@ class MainChatLogContext : public GameContext {
   void OnEnableShareUnits(bool isEnabled) { ShareUnitsEnabled = isEnabled; }
   void OnOpenShareUnitsWindow(const Ptr<syndicatelog::LogItemContext>& request);
   void OnChatLogItemsUpdate();
-
-  std::string syndicateId;  // the player's syndicate; empty without one
 };
 
 }  // namespace vantor::chat

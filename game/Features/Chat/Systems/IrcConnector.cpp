@@ -23,9 +23,8 @@ static std::string ToNick(std::string name) {
 
 // Members are shown under their names, which a nick may not be able to hold.
 static std::string FindName(const std::string& nick) {
-  if (const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine)
-    for (const auto& member : own->Members)
-      if (ToNick(member->ScreenName) == nick) return member->ScreenName;
+  for (const auto& member : syndicate::SyndicateItem::Mine->Members)
+    if (ToNick(member->ScreenName) == nick) return member->ScreenName;
   return nick;
 }
 

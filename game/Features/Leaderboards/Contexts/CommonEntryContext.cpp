@@ -34,9 +34,8 @@ void CommonEntryContext::Show(const backend::leagues::ServerLeagueShowPlayerData
 }
 
 void CommonEntryContext::Show(const backend::leagues::ServerLeagueSyndicatesSyndicateData& syndicate) {
-  const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine;
   Id = syndicate.Id;
-  IsCurrentPlayer = own && ParseNumber<int>(own->Id) == Id;
+  IsCurrentPlayer = syndicate::SyndicateItem::Mine->GetNumber() == Id;
   ContextMenuEnabled = false;
   SetRanks(syndicate.Rank, syndicate.OldRank);
   SetPlayerLevel(syndicate.Level);

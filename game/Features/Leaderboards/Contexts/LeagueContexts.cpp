@@ -80,8 +80,7 @@ void SyndicateLeagueContext::SetEventListeners() {
 }
 
 void SyndicateLeagueContext::OnLeagueInitialized(const GameEvent& event) {
-  const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine;
-  HasSyndicate = own && own->IsValid();
+  HasSyndicate = syndicate::SyndicateItem::Mine->IsValid();
 
   const auto data = event.CastEventDataAllowNull<Ptr<SyndicateLeagueInitializedData>>();
   IsEmpty = !data || !data->LeagueShowResponseData || !data->LeagueLevelUpDownData;

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/Core/TextFormat.h"
-#include "game/Features/Syndicate/Events/SyndicateQueries.h"
+#include "game/Core/Vectors.h"
 
 namespace vantor::leaderboards {
 
-// Kept in the player's registry: the end of the season in which the syndicate was last seen in a league.
+// A season by its end, as kept in the player's registry.
 struct LeagueData : Object {
   int64_t Timestamp = 0;  // server time in seconds
   std::string ToText() const override { return "Timestamp: " + std::to_string(Timestamp); }
@@ -20,7 +20,6 @@ struct LeagueResetData {
   int OperationPoints = 0;
   int Rank = 0, PlayersInLeague = 0;
   bool ShowResetWindow = false;
-  std::vector<syndicate::SyndicateMember> SyndicateMemberData;
 
   std::string ToText() const {
     return engine::Format("Timestamp: {0} - MedalId: {1} - MedalLevel: {2} - CreditReward: {3} - EmeraldReward: {4} - ExpReward: {5}",

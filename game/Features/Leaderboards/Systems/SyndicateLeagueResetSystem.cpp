@@ -52,7 +52,7 @@ void SyndicateLeagueResetSystem::OnCheckIfNewSeason(const Ptr<backend::syndicate
     season.Timestamp = *nextResetTimestamp;
     Backend->UserRegistry->Put(syndicateLeagueKey, season, {}, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_PUT_INDEX));
   }
-  if (const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine) own->CurrentLeagueLevel = isNewSeason ? league->Level : 1;
+  syndicate::SyndicateItem::Mine->CurrentLeagueLevel = isNewSeason ? league->Level : 1;
 }
 
 }  // namespace vantor::leaderboards

@@ -3,19 +3,9 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
-#include "game/Features/Syndicate/Events/SyndicateEvents.h"
-#include "game/Features/Syndicate/Events/SyndicateQueries.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
 
 namespace vantor::leaderboards {
-
-template <class Question>
-static int AskSyndicateSystem(core::EventManager& events, EventWith<Ptr<Question>> action) {
-  int answer = 0;
-  auto question = New<Question>();
-  question->Callback = [&](int id) { answer = id; };
-  events.FireImmediately(action, question);
-  return answer;
-}
 
 void SyndicateLeagueSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
@@ -36,7 +26,7 @@ void SyndicateLeagueSystem::OnUpdateLeague() {
 
 void SyndicateLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
   leagueLevelUpDownData = rules;
-  const int leagueId = AskSyndicateSystem<syndicate::GetLeagueIdData>(*EventManager, syndicate::SyndicateAction::GetLeagueId);
+  const int leagueId = syndicate::SyndicateItem::Mine->LeagueId;
   if (leagueId < 1) {
     Logger(this).LogDebug("[SyndicateLeagueSystem.GetLeague] not in league");
     return ReportNoData();
@@ -51,7 +41,7 @@ void SyndicateLeagueSystem::OnLeague(const Ptr<backend::leagues::LeagueShowSyndi
 
 Ptr<SyndicateLeagueInitializedData> SyndicateLeagueSystem::GetLeagueInitializedData() const {
   auto data = New<SyndicateLeagueInitializedData>();
-  data->SyndicateId = AskSyndicateSystem<syndicate::GetSyndicateIdData>(*EventManager, syndicate::SyndicateAction::GetSyndicateId);
+  data->SyndicateId = syndicate::SyndicateItem::Mine->GetNumber();
   data->PlayerId = Backend->PlayerId;
   data->CurrentHQLevel = Backend->HqLevel->GetCurrentHQLevel();
   data->LeagueShowResponseData = leagueSyndicatesResponseData;

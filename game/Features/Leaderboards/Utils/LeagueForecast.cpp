@@ -40,8 +40,8 @@ void LeagueForecast::QueueWindows() {
   if (playerLeague->LeagueShowResponseData) QueueForecast(New<PlayerLeagueResetWindowContext>(), *playerLeague);
 
   const auto syndicateLeague = SyndicateLeagueSystem::Instance->GetLeagueInitializedData();
-  const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine;
-  if (own && syndicateLeague->LeagueShowResponseData) QueueForecast(MakeSyndicateWindow(*own, *syndicateLeague), *syndicateLeague);
+  const auto& own = *syndicate::SyndicateItem::Mine;
+  if (own.IsValid() && syndicateLeague->LeagueShowResponseData) QueueForecast(MakeSyndicateWindow(own, *syndicateLeague), *syndicateLeague);
 }
 
 }  // namespace vantor::leaderboards

@@ -4,11 +4,16 @@
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Player/Contexts/PlayerProfileWindowContext.h"
 #include "game/Features/Player/Utils/PlayerProfileUtils.h"
+#include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
+#include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/WindowModels.h"
 
 namespace vantor::player {
+
+using syndicate::SyndicateSystem;
 
 void PlayerContextMenuContext::Open(glm::vec3 position, int playerId, const std::string& playerName, bool enableSyndicate,
                                     bool canBeUnfriended) {
@@ -18,6 +23,7 @@ void PlayerContextMenuContext::Open(glm::vec3 position, int playerId, const std:
   menu->PlayerName = playerName;
   menu->EnableSyndicate = enableSyndicate;
   menu->CanBeUnfriended = canBeUnfriended;
+  menu->CanBeManaged = SyndicateSystem::Instance->GetRightsOver(playerId, playerName)->CanAdminstrate();
   shell::WindowManager::Instance->OpenWindow(WindowId, menu);
 }
 
@@ -38,6 +44,13 @@ void PlayerContextMenuContext::OnProfile() {
 void PlayerContextMenuContext::OnVisit() {
   GetEventManager()->QueueEvent(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(PlayerId));
   Close();
+}
+
+void PlayerContextMenuContext::OnManage() {
+  GetEventManager()->FireImmediately(visiting::VisitPlayerEvent::UpdateSyndicateAdminRights,
+                                     SyndicateSystem::Instance->GetRightsOver(PlayerId, PlayerName));
+  Close();
+  ui::WindowModels::Open("SyndicateUserAdmin");
 }
 
 void PlayerContextMenuContext::OnUnfriend() {

@@ -10,7 +10,7 @@ class PlayerContextMenuContext : public GameWindowContext {
 
   Property<int> PlayerId;
   Property<glm::vec3> Position;  // pixels of the screen, and a depth
-  Property<bool> EnableSyndicate, CanBeUnfriended;
+  Property<bool> EnableSyndicate, CanBeUnfriended, CanBeManaged;
   std::string PlayerName;
 
   static void Open(glm::vec3 position, int playerId, const std::string& playerName, bool enableSyndicate = true,
@@ -19,9 +19,10 @@ class PlayerContextMenuContext : public GameWindowContext {
 
   void OnProfile();
   void OnVisit();
+  void OnManage();  // the member of the player's syndicate
   void OnUnfriend();
-  FIELDS(PlayerContextMenuContext, BASE(GameWindowContext), PlayerId, Position, EnableSyndicate, CanBeUnfriended, OnProfile, OnVisit,
-         OnUnfriend)
+  FIELDS(PlayerContextMenuContext, BASE(GameWindowContext), PlayerId, Position, EnableSyndicate, CanBeUnfriended, CanBeManaged, OnProfile,
+         OnVisit, OnManage, OnUnfriend)
 };
 
 }  // namespace vantor::player

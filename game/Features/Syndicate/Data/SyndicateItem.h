@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Core/TextFormat.h"
+#include "engine/Core/TextValue.h"
 #include "game/Core/PerGame.h"
 #include "game/Features/Syndicate/Data/SyndicateTypes.h"
 
@@ -50,6 +51,7 @@ struct SyndicateItem : Object {
   int PreviousOverallTop = 0;
 
   bool IsValid() const { return !Id.empty() && Id != "0"; }
+  int GetNumber() const { return ParseNumber<int>(Id).value_or(0); }
   bool IsMember(int playerId) const { return std::ranges::count(Members, playerId, &MembersData::PlayerId) > 0; }
   SyndicateRole GetRole(int playerId) const { return GetRoleOf(std::ranges::find(Members, playerId, &MembersData::PlayerId)); }
   SyndicateRole GetMyRole() const { return GetRoleOf(std::ranges::find(Members, true, &MembersData::ItsMe)); }
@@ -67,10 +69,10 @@ struct SyndicateItem : Object {
   void Reset() {
     Id = Title = Description = "";
     Members.clear();
-    MembersCount = PreviousOverallRank = PreviousOverallTop = 0;
+    MembersCount = LeagueId = PreviousOverallRank = PreviousOverallTop = 0;
   }
 
-  // The player's own syndicate as last loaded; null without one.
+  // The player's own syndicate as last loaded: not valid without one, and null while no game runs.
   static inline PerGame<Ptr<SyndicateItem>> Mine;
 
  private:

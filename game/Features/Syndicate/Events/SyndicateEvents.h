@@ -4,24 +4,17 @@
 
 namespace vantor::syndicate {
 
-struct GetLeagueIdData;
-struct GetSyndicateIdData;
-struct GetSyndicateMemberData;
 struct SyndicateItem;
 struct SyndicateStatusData;
 struct SyndicateUserData;
 
-ENUM(SyndicateAction, InitSyndicates = 1, GetLeagueId, GetSyndicateId, GetSyndicateMember)
+ENUM(SyndicateAction, InitSyndicates = 1)
 
 ENUM(SyndicateEvent, SyndicatesInitialized, EnableSyndicates, MySyndicateLoaded, OtherDetailsLoaded, SuggestionsLoaded, SearchCompletetd,
      TitleChecked, Created, StatusUpdated, PlayerStatusUpdated, MySyndicateUpdated, MySyndicateOpened, LeaveCompleted, UserApplication,
      UserApplicationApproveConfirmed, UserRejected, VisitedPlayerInviteConfirmed, VisitedPlayerInviteFailed, SyndicateApplyConfirmFailed,
      SyndicateInvitationAcceptedFailed, SydicateApplyConfirmed, InviteAcceptConfirmed, SetSyndicateMinHqLevel, SetSyndicateMaxMemberCount,
      SetSyndicateRefreshEnabled)
-
-CARRIES(SyndicateAction::GetLeagueId, Ptr<GetLeagueIdData>)
-CARRIES(SyndicateAction::GetSyndicateId, Ptr<GetSyndicateIdData>)
-CARRIES(SyndicateAction::GetSyndicateMember, Ptr<GetSyndicateMemberData>)
 
 CARRIES(SyndicateEvent::SyndicatesInitialized, std::optional<Ptr<SyndicateItem>>)  // the player's own
 CARRIES(SyndicateEvent::EnableSyndicates, bool)

@@ -23,7 +23,6 @@
 #include "game/Features/Syndicate/Data/SyndicateForms.h"
 #include "game/Features/Syndicate/Data/SyndicateStatusData.h"
 #include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
-#include "game/Features/Syndicate/Events/SyndicateQueries.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -41,6 +40,7 @@ static constexpr float secondsToNextVisitStation = .1f;
 
 void SyndicateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
+  SyndicateItem::Mine = New<SyndicateItem>();
   using Self = SyndicateSystem;
   Listen(SyndicateAction::InitSyndicates, &Self::OnInit);
   Listen(hqlevel::HqLevelEvent::LevelChanged, &Self::OnHqLevelChanged);
@@ -48,9 +48,6 @@ void SyndicateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(VisitPlayerEvent::LeavingPlayer, &Self::OnPlayerLeft);
   Listen(VisitPlayerEvent::PlayerLeft, &Self::OnPlayerLeft);
   Listen(SyndicateEvent::OtherDetailsLoaded, &Self::OnOtherDetailsLoaded);
-  Listen(SyndicateAction::GetLeagueId, &Self::OnGetLeagueId);
-  Listen(SyndicateAction::GetSyndicateId, &Self::OnGetSyndicateId);
-  Listen(SyndicateAction::GetSyndicateMember, &Self::OnGetSyndicateMember);
   Listen(SyndicateUIEvent::Create, &Self::OnCreate);
   Listen(SyndicateUIEvent::CheckTitle, &Self::OnCheckTitle);
   Listen(SyndicateUIEvent::Apply, &Self::OnApply);
@@ -139,7 +136,7 @@ void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
 
 void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
   if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
-  SyndicateItem::Mine = mySyndicate = syndicate;
+  SyndicateItem::Mine = syndicate;
   hasApplied = false;
 }
 
@@ -149,7 +146,6 @@ void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
   if (!HasSyndicate()) return;
   Logger(this).LogInfo("Player banned from syndicate {0} ({1})", mySyndicate->Title, mySyndicate->Id);
   mySyndicate->Reset();
-  SyndicateItem::Mine = nullptr;
   EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
 }
 
@@ -200,26 +196,12 @@ void SyndicateSystem::OnLeagueLoaded(const League& league, const LeagueRules& ru
                                      const Ptr<backend::leagues::LeagueShowSyndicatesResponseData>& rows) {
   const auto data = New<leaderboards::SyndicateLeagueInitializedData>();
   data->PlayerId = Backend->PlayerId;
-  data->SyndicateId = GetSyndicateId();
+  data->SyndicateId = mySyndicate->GetNumber();
   data->CurrentHQLevel = Backend->HqLevel->GetCurrentHQLevel();
   data->LeagueShowResponseData = rows;
   data->LeagueLevelUpDownData = rules;
   EventManager->FireImmediately(leaderboards::SyndicateLeagueEvent::Initialized, data);
   EventManager->QueueEvent(leaderboards::SyndicateLeagueResetEvent::CheckIfNewSeason, league);
-}
-
-// --- Queries from other features
-
-int SyndicateSystem::GetSyndicateId() const { return ParseNumber<int>(mySyndicate->Id).value_or(0); }
-
-void SyndicateSystem::OnGetLeagueId(const Ptr<GetLeagueIdData>& query) { query->Callback(HasSyndicate() ? mySyndicate->LeagueId : 0); }
-
-void SyndicateSystem::OnGetSyndicateId(const Ptr<GetSyndicateIdData>& query) { query->Callback(GetSyndicateId()); }
-
-void SyndicateSystem::OnGetSyndicateMember(const Ptr<GetSyndicateMemberData>& query) {
-  std::vector<SyndicateMember> members;
-  for (const auto& member : mySyndicate->Members) members.push_back({member->ScreenName, member->OperationPoints});
-  query->Callback(members);
 }
 
 // --- The chat
@@ -256,15 +238,19 @@ void SyndicateSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& da
 void SyndicateSystem::OnPlayerLeft() { visitData = nullptr; }
 
 void SyndicateSystem::UpdateAdminRights() {
-  if (!visitData) return;
-  const auto rights = New<SyndicateUserAdminRights>();
-  rights->PlayerId = visitData->PlayerId;
-  rights->ScreenName = visitData->PlayerName;
-  rights->IsMember = mySyndicate->IsMember(visitData->PlayerId);
+  if (visitData)
+    EventManager->QueueEvent(VisitPlayerEvent::UpdateSyndicateAdminRights, GetRightsOver(visitData->PlayerId, visitData->PlayerName));
+}
+
+Ptr<SyndicateUserAdminRights> SyndicateSystem::GetRightsOver(int playerId, const std::string& name) const {
+  auto rights = New<SyndicateUserAdminRights>();
+  rights->PlayerId = playerId;
+  rights->ScreenName = name;
+  rights->IsMember = mySyndicate->IsMember(playerId);
   rights->MyRole = mySyndicate->GetMyRole();
-  rights->OtherRole = mySyndicate->GetRole(visitData->PlayerId);
+  rights->OtherRole = mySyndicate->GetRole(playerId);
   rights->SyndicateAllowsInvitations = rights->MyRole > SyndicateRole::Officer;
-  EventManager->QueueEvent(VisitPlayerEvent::UpdateSyndicateAdminRights, rights);
+  return rights;
 }
 
 }  // namespace vantor::syndicate

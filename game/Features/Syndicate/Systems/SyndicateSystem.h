@@ -22,6 +22,8 @@ struct PlayerVisitedData;
 
 namespace vantor::syndicate {
 
+struct SyndicateUserAdminRights;
+
 // Holds the player's own syndicate and keeps it up to date; joins, leaves, founds, edits and manages it on the server.
 class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
  public:
@@ -29,8 +31,8 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
 
   bool isUserApplicationInteractive = true;  // false from an answer to an applicant until the log has been loaded again
 
-  const Ptr<SyndicateItem>& GetMySyndicate() const { return mySyndicate; }  // invalid without one
   bool HasSyndicate() const { return mySyndicate->IsValid(); }
+  Ptr<SyndicateUserAdminRights> GetRightsOver(int playerId, const std::string& name) const;
   bool IsMinHqLevelAchieved() const;
   bool IsMinDepotLevelAchieved() const;
 
@@ -71,10 +73,6 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnLeagueLoaded(const League& league, const LeagueRules& rules, const Ptr<backend::leagues::LeagueShowSyndicatesResponseData>& rows);
 
   // Queries from other features.
-  int GetSyndicateId() const;
-  void OnGetLeagueId(const Ptr<GetLeagueIdData>& query);
-  void OnGetSyndicateId(const Ptr<GetSyndicateIdData>& query);
-  void OnGetSyndicateMember(const Ptr<GetSyndicateMemberData>& query);
 
   // The chat.
   void OnRefreshCommand();
@@ -121,7 +119,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnMemberChanged(const std::string& playerId, bool);
   std::function<void(const std::string& textKey)> Telling(EventWith<std::string> event);  // explains a refusal by this event
 
-  Ptr<SyndicateItem> mySyndicate = New<SyndicateItem>();
+  const Ptr<SyndicateItem>& mySyndicate = SyndicateItem::Mine;
   Ptr<visiting::PlayerVisitedData> visitData;  // null at home
   std::optional<float> secondsToRefresh;       // set after the first load
   int64_t lastRefreshMilliTimestamp = 0;

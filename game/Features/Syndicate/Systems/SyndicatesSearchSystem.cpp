@@ -75,7 +75,7 @@ void SyndicatesSearchSystem::OnFoundByName(const std::string& title, const Found
 
 void SyndicatesSearchSystem::OnShowDetails(const std::string& syndicateId) {
   if (syndicateId.empty()) return;
-  if (syndicateId == SyndicateSystem::Instance->GetMySyndicate()->Id) return OpenSyndicatePage();
+  if (syndicateId == SyndicateItem::Mine->Id) return OpenSyndicatePage();
   Do(
       {.Name = "show alliance " + syndicateId,
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_GET,

@@ -171,9 +171,8 @@ static void AddLoanEntries(List<Ptr<SyndicateLogItem>>& items, const std::vector
 
 // During a visit, the player on the screen is the host.
 static std::string GetOwnName() {
-  if (const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine)
-    for (const auto& member : own->Members)
-      if (member->ItsMe) return player::PlayerConversion::ToGuestIfNecessary(member->ScreenName, member->PlayerId);
+  for (const auto& member : syndicate::SyndicateItem::Mine->Members)
+    if (member->ItsMe) return player::PlayerConversion::ToGuestIfNecessary(member->ScreenName, member->PlayerId);
   return shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->Name;
 }
 

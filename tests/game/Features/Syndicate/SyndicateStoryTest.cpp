@@ -37,11 +37,11 @@ TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
   GameDriver::Picture("syndicate-search");
   Press("Items/Syndicate");
   Press("Buttons/Back");
-  EXPECT_THAT(GetTexts("Syndicate/Title"), ElementsAre("Night Shift"));
+  EXPECT_THAT(GetTexts("Syndicate/Title"), ElementsAre("NightShift"));
   Press("Items/Syndicate");
   Ui::Press("Escape");  // also returns to the page before
   GameDriver::Settle();
-  EXPECT_THAT(GetTexts("Syndicate/Title"), ElementsAre("Night Shift"));
+  EXPECT_THAT(GetTexts("Syndicate/Title"), ElementsAre("NightShift"));
   Press("Items/Syndicate");
   GameDriver::Picture("syndicate-other");
   Press("Buttons/Apply");
@@ -83,6 +83,9 @@ TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   EXPECT_EQ(Credits(), credits - 10000);
 
   Press("Buttons/Settings");
+  Ui::Type("Inputs/Description", "Fire & Rescue");
+  EXPECT_TRUE(Ui::IsShown("Inputs/Forbidden")) << "what is wrong with it";
+  GameDriver::Picture("syndicate-forbidden");
   Ui::Type("Inputs/Description", "We never sleep");
   GameDriver::Picture("syndicate-settings");
   Press("Editing/Save");
@@ -122,6 +125,19 @@ TEST_F(SyndicateStoryTest, AnInvitedHostJoinsAndIsExpelledAgain) {
   Press("Okay");
   Wait(secondsToAnAnswer);
   EXPECT_FALSE(Ui::IsShown("Buttons/Invite"));
+
+  Press("HUD_VisitingHQ/Home");
+  ArriveAt("HUD_HQ/Side");
+  OpenTab();
+  Ui::Tap(*Ui::FindAll("Items/Member").back());
+  GameDriver::Settle();
+  GameDriver::Picture("syndicate-member-menu");
+  Press("Entries/Manage");
+  Press("Actions/Promote");
+  EXPECT_EQ(State().Syndicate.Members.at(host), "senior");
+  CloseTab();
+
+  Visit(host);
   Manage("Actions/Ban");
   EXPECT_FALSE(State().Syndicate.Members.contains(host));
   EXPECT_TRUE(Ui::IsShown("Buttons/Invite"));
@@ -154,6 +170,24 @@ TEST_F(SyndicateStoryTest, StrangersTextsAreShownAsTheyAre) {
   OpenTab();
   EXPECT_EQ(Ui::Text("About/Title"), title);
   EXPECT_EQ(Ui::Text("About/Description"), description);
+}
+
+TEST_F(SyndicateStoryTest, WhoLeavesIsRidOfItsChatAndOfItsNameInTheProfile) {
+  JoinNightShift();
+  PressHud("PlayerBar");
+  GameDriver::Until([] { return Ui::IsShown("Card/Syndicate"); });
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  ToggleChat();
+  EXPECT_TRUE(Ui::IsShown("ChatPanel"));
+  State().Syndicate.Log.clear();
+  Send(syndicate::SyndicateUIEvent::Leave);
+  Wait(1);
+  EXPECT_FALSE(Ui::IsShown("ChatPanel"));
+  PressHud("PlayerBar");
+  GameDriver::Until([] { return Ui::IsShown("PlayerProfile/Dialog"); });
+  GameDriver::Settle();
+  EXPECT_FALSE(Ui::IsShown("Card/Syndicate"));
 }
 
 TEST_F(SyndicateStoryTest, AnExpelledMemberSeesSuggestionsAndABlankForm) {

@@ -1,6 +1,7 @@
 #include "game/Features/Currency/Contexts/CollectedContext.h"
 
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::currency {
@@ -16,7 +17,7 @@ void CollectedContext::Show(const CollectedData& collected) {
 }
 
 void CollectedContext::Add(const CollectedData& collected) {
-  Credits = Credits + collected.Credits;
+  Credits = Credits + std::min(collected.Credits, CreditLimit::GetRoom());
   Emeralds = Emeralds + collected.Emeralds;
   TYP = TYP + collected.TYP;
   REP = REP + collected.REP;

@@ -87,7 +87,7 @@ TEST_F(RewardStoryTest, Level3IsAnnouncedAndItsRewardIsPaidOnce) {
   GameDriver::Picture("achievements");
   Ui::Tap("Next/Claim");
   GameDriver::Until([] { return Ui::IsShown("Collected/Amounts"); });
-  Ui::Step(20);
+  GameDriver::Step(20);
   GameDriver::Picture("achievements-collecting");
   EXPECT_EQ(Ui::Text("Amounts/Credits/Number"), "+500");
   GameDriver::Settle();

@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "engine/Scene/Pause.h"
+#include "engine/Scene/Time.h"
 #include "game/Shell/EventManagerOperator.h"
 
 namespace vantor::shell {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Core/Object.h"
 #include "engine/Graphics/Rect.h"
 
 namespace vantor::ui {

@@ -6,6 +6,10 @@
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 
+namespace vantor::levelupinfo {
+class QueuedWindowContext;
+}
+
 namespace vantor::leaderboards {
 
 class LeagueEndWindowContext;

@@ -1,6 +1,10 @@
 #pragma once
 #include "engine/Core/Object.h"
 
+namespace vantor::core {
+class EventManager;
+}
+
 namespace vantor::realtimeoperations {
 
 // Warns the player in the hint bubble of dangers that arise during play. Closing the bubble leads the camera there.

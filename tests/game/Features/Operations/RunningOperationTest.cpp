@@ -178,6 +178,19 @@ TEST_F(ThrottledOperationTest, ARefusedStartLeavesNoOperationBehind) {
   EXPECT_FALSE(realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning);
 }
 
+// Or its answer would later replace the operation that is played meanwhile.
+TEST_F(ThrottledOperationTest, NoOtherOperationStartsBeforeABusyServerHasAnswered) {
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"mission/accept"};
+  for (const char* start : {"start 001_E 1", "start 002_E 1"}) {
+    Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string(start));
+    GameDriver::Step(30);
+  }
+  GameDriver::BeginLoadedOperation();
+  EXPECT_EQ(realtimeoperations::GameSession::Instance().Operation->OperationData->ServerId, "001_E");
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/accept"), 2) << "the first, and its repetition";
+}
+
 TEST_F(ThrottledOperationTest, ARefusedReplayIsNotPaid) {
   const auto provoked = ExpectLogged("refused to start an operation");
   GetBackend()->Shop->BuyCurrency("VantorREP005", Emeralds(), {}, {});

@@ -139,7 +139,7 @@ TEST_F(OptionsStoryTest, ARegisteredPlayerLogsOutAndComesBackToTheSameHq) {
   const std::string password = "correct-horse";
   const auto confirmRestart = [] {
     const Ref<shell::WindowManager> ofThisRun = shell::WindowManager::Instance;
-    GameDriver::Until([] { return Ui::IsShown("Information"); });
+    GameDriver::Until([] { return Ui::IsShown("FatalError"); });
     GameDriver::Settle();
     Ui::Tap("Okay");
     GameDriver::Until([&] { return !ofThisRun; });

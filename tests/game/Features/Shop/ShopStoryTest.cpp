@@ -314,7 +314,7 @@ TEST_F(ShopStoryTest, WhatTheServerRefusesIsNotPaid) {
   PressHud("HUD_HQ/Booster");
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_1440M");
   Pay();
-  EXPECT_THAT(GameDriver::Read("Text", "FatalError").As<std::string>(), testing::HasSubstr("317"));
+  EXPECT_THAT(GameDriver::Read("Text", "Information").As<std::string>(), testing::HasSubstr("317"));
   StartAgain();
   EXPECT_EQ(Emeralds(), emeralds);
   EXPECT_EQ(Shop().InventoryItemsCount, 0);

@@ -147,11 +147,11 @@ TEST_F(FirstOperationStoryTest, AUnitThatWasNotPaidForCanBeCalledAgain) {
 }
 
 TEST_F(FirstOperationStoryTest, TheShopOpensInPlaceOfABriefing) {
-  Server().State.PlayerStatus.EMeralds = 0;
-  Earn(0);
   OpenBriefing();
-  Press("Buttons/FalseAlarm");
-  Press("Pay");
+  auto payment = New<currency::CheckBalanceData>();
+  payment->REPCost = 1000;
+  Send(currency::CurrencyAction::CheckBalance, payment);
+  GameDriver::Settle();
   Press("Buttons/Shop");
   EXPECT_TRUE(GameDriver::IsOpen("Shop"));
   EXPECT_FALSE(Ui::IsShown("Briefing"));

@@ -34,7 +34,7 @@ TEST_F(PlayerStatusTest, ThePlayerComesWithTheExperienceTable) {
 }
 
 TEST_F(PlayerStatusTest, WithoutTheExperienceTableNobodyPlays) {
-  backend->Answers["user/get"] = "{}";
+  backend->Answers["user/get"] = R"({"id": 1})";
   backend->Game->IsBroken = true;
   Answer<Ptr<UserGetResponseData>> player;
   service->GetPlayer(player, {}, false);

@@ -59,7 +59,7 @@ TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
   Select(Add("D_FLOWERS_01")->EntityId);
   EXPECT_EQ(Buttons(), "Store Move ");
   Select(Add("D_ANTENNA_01")->EntityId);
-  EXPECT_EQ(Buttons(), "Help Store Move ");
+  EXPECT_EQ(Buttons(), "Help Upgrade Store Move ");
   const auto depot = Add("B_DEPOT_F_CAR_RW", 60);
   Select(depot->EntityId);
   EXPECT_EQ(Buttons(), "Help Finish Upgrade- Move ");
@@ -114,6 +114,7 @@ TEST_F(ContextMenuTest, ARowOfHedgesIsStoredAtOnce) {
     hedge->Configuration = New<core::AttributeTable>();
     hedge->Configuration->SetValue(core::AttributeKey<&constructions::PositionComponent::Position>(), place);
     hedge->Configuration->SetValue(core::AttributeKey<&constructions::ConstructionComponent::ConstructionId>(), constructionId);
+    hedge->Configuration->SetValue(core::AttributeKey<&upgrading::ConstructionLevelComponent::Level>(), 1);
     Menu()->EventManager->QueueEvent(constructions::ConstructionAction::AddConstruction, hedge);
   }
   GameDriver::Step(3);

@@ -1,5 +1,6 @@
 #include "game/Diagnostics/CheatMenuContext.h"
 
+#include "engine/Core/TextValue.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Diagnostics/ChooseBackendContext.h"
 #include "game/Diagnostics/Events/CheatAction.h"

@@ -12,6 +12,7 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Camera/Events/CameraEvents.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/Data/CheatNames.h"
 #include "game/Diagnostics/Events/CheatAction.h"
 #include "game/Dressing/HQAmbientPersonSpawnLogic.h"

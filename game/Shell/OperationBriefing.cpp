@@ -1,5 +1,6 @@
 #include "game/Shell/OperationBriefing.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/Locking/Components/LockComponents.h"

@@ -1,5 +1,6 @@
 #include "game/Backend/Syndicate/ServerSyndicate.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Syndicate/Data/SyndicateForms.h"
 #include "game/Features/Syndicate/Data/SyndicateUnitsData.h"
 

@@ -3,6 +3,7 @@
 #include "engine/Scene/Time.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"

@@ -1,5 +1,6 @@
 #include "game/Features/Advertising/Systems/AdvertisingSystem.h"
 
+#include "engine/Core/TextValue.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Advertising/Providers/DravoAdvertisingProvider.h"

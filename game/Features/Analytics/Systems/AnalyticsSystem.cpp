@@ -1,7 +1,9 @@
 #include "game/Features/Analytics/Systems/AnalyticsSystem.h"
 
+#include "engine/Core/TextValue.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/Visiting/IBackendVisiting.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"

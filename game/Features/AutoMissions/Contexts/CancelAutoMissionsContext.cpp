@@ -1,5 +1,6 @@
 #include "game/Features/AutoMissions/Contexts/CancelAutoMissionsContext.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"

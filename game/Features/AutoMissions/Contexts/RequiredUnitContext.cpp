@@ -1,5 +1,8 @@
 #include "game/Features/AutoMissions/Contexts/RequiredUnitContext.h"
 
+#include "engine/Core/TextFormat.h"
+#include "engine/Core/TextValue.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"

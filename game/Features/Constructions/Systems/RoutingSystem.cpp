@@ -4,6 +4,7 @@
 #include <unordered_map>
 
 #include "engine/Scene/World.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"

@@ -3,6 +3,7 @@
 #include "engine/Core/TextValue.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"

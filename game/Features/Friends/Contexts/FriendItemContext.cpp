@@ -1,5 +1,6 @@
 #include "game/Features/Friends/Contexts/FriendItemContext.h"
 
+#include "engine/Core/TextValue.h"
 #include "engine/Graphics/Pictures.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"

@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "engine/Net/IgnoreCase.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Friends/Contexts/FriendItemContext.h"
 #include "game/Features/Friends/Data/FriendItem.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"

@@ -1,5 +1,6 @@
 #include "game/Features/Help/Systems/HelpSystem.h"
 
+#include "engine/Core/TextFormat.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"

@@ -1,5 +1,6 @@
 #include "game/Features/Leaderboards/Contexts/CommonEntryContext.h"
 
+#include "engine/Core/TextValue.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"

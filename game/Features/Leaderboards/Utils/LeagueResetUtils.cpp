@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/Core/TextValue.h"
 #include "game/Features/Leaderboards/Utils/LeagueReward.h"
 #include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
 

@@ -1,6 +1,7 @@
 #include "game/Features/Operations/Util/OperationUtils.h"
 
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Data/OperationData.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"

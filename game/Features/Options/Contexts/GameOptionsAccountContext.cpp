@@ -10,6 +10,7 @@
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Backend/ServerSettings.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Options/Constants/GameOptionsConstants.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"

@@ -2,6 +2,7 @@
 
 #include "engine/Graphics/Model.h"
 #include "engine/Physics/Collider.h"
+#include "engine/Scene/Time.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Objects/ComponentUse.h"

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Session/UnitCallinComponent.h"
 
+#include "engine/Scene/Time.h"
 #include "game/Core/EventManager.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"

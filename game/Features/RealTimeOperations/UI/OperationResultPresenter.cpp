@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/UI/OperationResultPresenter.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 
+#include "engine/Core/TextFormat.h"
 #include "engine/Graphics/Camera.h"
 #include "engine/Storage/Device.h"
 #include "game/Camera/CameraUtils.h"

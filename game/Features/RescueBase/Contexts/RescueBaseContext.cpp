@@ -3,6 +3,7 @@
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
 #include "game/Features/AutoMissions/Contexts/AutoMissionsContext.h"
 #include "game/Features/Chat/Contexts/MainChatLogContext.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Friends/Contexts/FriendsListContext.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Hints/Contexts/HintContext.h"

@@ -1,5 +1,6 @@
 #include "game/Features/Shop/Contexts/ItemContext.h"
 
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"

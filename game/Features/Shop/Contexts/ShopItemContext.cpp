@@ -6,6 +6,7 @@
 #include "engine/Scene/Time.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"

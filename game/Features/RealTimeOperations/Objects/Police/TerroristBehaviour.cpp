@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Objects/Police/TerroristBehaviour.h"
 
+#include "engine/Scene/Time.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"

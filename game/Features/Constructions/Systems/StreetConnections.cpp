@@ -2,6 +2,7 @@
 
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Utils/ExitTilesInformation.h"
+#include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 
@@ -83,28 +84,19 @@ Vector2I StreetConnections::CalculateDoorPosition(Vector2I door, GridRotation ro
   }
 }
 
+// Streets lie on every second tile only. In front of some buildings they therefore end one tile before the door, or cover half of it.
 std::optional<int> StreetConnections::FindStreetAtDoor(int level, GridRotation rotation, Vector2I position, int width, int height) const {
-  const auto findBehind = [&](int first, int second) {
-    return FindStreetUnder(position + CalculateDoorPosition({first, 0}, rotation, width, height),
-                           position + CalculateDoorPosition({second, 0}, rotation, width, height));
-  };
-  auto street = findBehind(3, 4);
-  if (!street && level >= 2) street = findBehind(1, 2);
-  if (!street && level >= 2) street = findBehind(2, 3);
-  return street;
+  static constexpr int tiles[]{3, 4, 1, 2};
+  const auto onward = positioning::GridRotationUtils::GetDirection(rotation);
+  for (const int tile : std::span(tiles).first(level < 2 ? 2 : 4))
+    if (const auto street = FindStreetAt(position + CalculateDoorPosition({tile, 0}, rotation, width, height) + onward)) return street;
+  return std::nullopt;
 }
 
-// Both tiles must lie on streets, though not on the same piece. The piece is the one that completes them.
-std::optional<int> StreetConnections::FindStreetUnder(Vector2I first, Vector2I second) const {
-  bool isFirstCovered = false, isSecondCovered = false;
+std::optional<int> StreetConnections::FindStreetAt(Vector2I tile) const {
   for (const auto& street : BaseSystem->GetStreets()) {
-    const auto covers = [corner = GetPosition(street)](Vector2I tile) {
-      const auto offset = tile - corner;
-      return offset.X >= 0 && offset.X <= 1 && offset.Y >= 0 && offset.Y <= 1;
-    };
-    isFirstCovered |= covers(first);
-    isSecondCovered |= covers(second);
-    if (isFirstCovered && isSecondCovered) return street.EntityId;
+    const auto offset = tile - GetPosition(street);
+    if (offset.X >= 0 && offset.X <= 1 && offset.Y >= 0 && offset.Y <= 1) return street.EntityId;
   }
   return std::nullopt;
 }

@@ -46,7 +46,6 @@ void GridDrag::OnDrag(const Ptr<Gesture>& gesture) {
   if (gesture != running) return;
   if (gesture->Phase == GesturePhase::Ended) {
     running = nullptr;
-    if (isStreetDestroyMode) EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
     return;
   }
   // Moves in small steps, so that a fast drag skips no tile.

@@ -10,10 +10,10 @@ namespace vantor::selection {
 class ReleaseFinger : public shell::EventManagerOperator {
  public:
   void OnRelease() {
-    if (isStreetBuildingMode)
-      EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::DeselectHandel);
-    else
-      EventManager->QueueEvent(positioning::PositioningEvent::DeselectObject);
+    if (isStreetBuildingMode) return EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::DeselectHandel);
+    if (!isStreetDestroyMode) return EventManager->QueueEvent(positioning::PositioningEvent::DeselectObject);
+    EventManager->QueueEvent(streetbuilder::StreetDestroyBuilderEvent::DragFinish);
+    EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::HandelDeselected);  // lets the player scroll to the next street
   }
   // A second finger also drops it, because the player then wants to see more of the map.
   void OnDrag(const Ptr<Gesture>& gesture) {
@@ -25,13 +25,17 @@ class ReleaseFinger : public shell::EventManagerOperator {
   void Init() override {
     Listen(streetbuilder::StreetBuildingEvent::StartStreetBuilding, &ReleaseFinger::OnStartStreetBuilding);
     Listen(streetbuilder::StreetBuildingEvent::EndStreetBuilding, &ReleaseFinger::OnEndStreetBuilding);
+    Listen(streetbuilder::StreetDestroyBuilderEvent::StartStreetDestruction, &ReleaseFinger::OnStartStreetDestruction);
+    Listen(streetbuilder::StreetDestroyBuilderEvent::EndStreetDestruction, &ReleaseFinger::OnEndStreetDestruction);
   }
 
  private:
   void OnStartStreetBuilding() { isStreetBuildingMode = true; }
   void OnEndStreetBuilding() { isStreetBuildingMode = false; }
+  void OnStartStreetDestruction() { isStreetDestroyMode = true; }
+  void OnEndStreetDestruction() { isStreetDestroyMode = false; }
 
-  bool isStreetBuildingMode = false;
+  bool isStreetBuildingMode = false, isStreetDestroyMode = false;
 };
 
 }  // namespace vantor::selection

@@ -38,6 +38,8 @@ void SelectOnTap::Init() {
   Listen(PositioningEvent::PositioningEnded, &SelectOnTap::OnPositioningEnded);
   Listen(StreetBuildingEvent::StartStreetBuilding, &SelectOnTap::OnStartStreetBuilding);
   Listen(StreetBuildingEvent::EndStreetBuilding, &SelectOnTap::OnEndStreetBuilding);
+  Listen(StreetBuildingEvent::ShowBuildingContext, &SelectOnTap::OnStreetDrawn);
+  Listen(StreetBuildingEvent::HideBuildingContext, &SelectOnTap::OnStreetMenuHidden);
   Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &SelectOnTap::OnStartStreetDestruction);
   Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &SelectOnTap::OnEndStreetDestruction);
   Listen(StreetDestroyBuilderEvent::MadeChangesToMarkedObjects, &SelectOnTap::OnMadeChangesToMarkedObjects);
@@ -80,13 +82,12 @@ static std::optional<ColliderHit> FindTapped(glm::vec2 point) {
 
 void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
   if (!isPositioningFinished || !isEnabled) return;
-  if (isStreetBuildingMode) EventManager->QueueEvent(MenuBarUIEvent::CloseStreetMode);
-  if (isStreetDestroyMode) {
-    EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
-    if (canCloseDestroyMenu) EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);
-    return;
-  }
+  if (isStreetDestroyMode) return TapStreet(gesture->StartPosition);
   const auto hit = FindTapped(gesture->StartPosition);
+  if (isStreetBuildingMode) {
+    if (isStreetDrawn || (!hit && FindFreeGround(gesture->StartPosition))) return;
+    EventManager->QueueEvent(MenuBarUIEvent::CloseStreetMode);
+  }
   if (hit && OpenSign(hit->GetObject())) return;
   const auto construction = FindConstruction(hit);
   if (construction && UseConstruction(*construction)) return;
@@ -128,13 +129,28 @@ bool SelectOnTap::UseConstruction(ConstructionContext& construction) {
   return true;
 }
 
-// --- Long press: on streets
+// --- Streets
 
 void SelectOnTap::OnLongPress(const Ptr<Gesture>& gesture) {
   if (isStreetBuildingMode) return StartStreetFrom(*gesture);
-  if (!isStreetDestroyMode || !TutorialState::Allows(Gate::StreetRemoval)) return;
-  const auto street = FindStreet(gesture->StartPosition);
-  if (street && !street->IsSelected) EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetSelection, street->EntityId.Get());
+  if (isStreetDestroyMode) MarkStreet(gesture->StartPosition);
+}
+
+bool SelectOnTap::MarkStreet(glm::vec2 point) {
+  const auto street = TutorialState::Allows(Gate::StreetRemoval) ? FindStreet(point) : nullptr;
+  if (street) EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetSelection, street->EntityId.Get());
+  return street != nullptr;
+}
+
+// A tap beside the streets ends their removal.
+void SelectOnTap::TapStreet(glm::vec2 point) {
+  const bool isMarked = MarkStreet(point);
+  EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
+  if (!isMarked && canCloseDestroyMenu) EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);
+}
+
+std::optional<ColliderHit> SelectOnTap::FindFreeGround(glm::vec2 point) {
+  return CastRay(point, {"Terrain_Blocked"}) ? std::nullopt : CastRay(point, {"Terrain_Base"});
 }
 
 void SelectOnTap::StartStreetFrom(const Gesture& gesture) {
@@ -148,22 +164,15 @@ void SelectOnTap::StartStreetFrom(const Gesture& gesture) {
     }
     return;
   }
-  const auto closeMenus = [this] {
-    EventManager->QueueEvent(RealTimeOperationEvent::CloseRingMenu);
-    EventManager->QueueEvent(building::BuildingContextMenuEvent::OnBuildAbort);
-    EventManager->QueueEvent(RealTimeOperationEvent::CloseRingMenu);
-  };
   const auto hit = CastRay(gesture.StartPosition, {"Selectable"});
   const auto holder = hit ? ContextHolder::Find(hit->GetObject()) : nullptr;
-  if (const auto piece = holder ? As<streetbuilder::TempStreetContext>(holder->GetContext()) : nullptr) {
-    closeMenus();
-    EventManager->QueueEvent(StreetBuildingEvent::SelectHandel, piece->EntityId.Get());
-  } else if (!CastRay(gesture.StartPosition, {"Terrain_Blocked"})) {
-    const auto ground = CastRay(gesture.StartPosition, {"Terrain_Base"});
-    if (!ground) return;
-    closeMenus();
-    EventManager->QueueEvent(StreetBuildingEvent::SetHandle, ground->Point);
-  }
+  if (const auto piece = holder ? As<streetbuilder::TempStreetContext>(holder->GetContext()) : nullptr)
+    return EventManager->QueueEvent(StreetBuildingEvent::SelectHandel, piece->EntityId.Get());
+  const auto ground = FindFreeGround(gesture.StartPosition);
+  if (!ground || isStreetDrawn) return;
+  EventManager->QueueEvent(RealTimeOperationEvent::CloseRingMenu);
+  EventManager->QueueEvent(building::BuildingContextMenuEvent::OnBuildAbort);
+  EventManager->QueueEvent(StreetBuildingEvent::SetHandle, ground->Point);
 }
 
 }  // namespace vantor::selection

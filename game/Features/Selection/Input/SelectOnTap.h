@@ -50,8 +50,11 @@ class SelectOnTap : public shell::EventManagerOperator {
 
  private:
   bool OpenSign(const SceneObject& object);
-  bool UseConstruction(ConstructionContext& construction);  // taps its bubble or icon; false if it shows none
+  bool UseConstruction(ConstructionContext& construction);            // taps its bubble or icon; false if it shows none
+  static std::optional<ColliderHit> FindFreeGround(glm::vec2 point);  // where a street can begin
   void StartStreetFrom(const Gesture& gesture);
+  bool MarkStreet(glm::vec2 point);  // false if there is none
+  void TapStreet(glm::vec2 point);
 
   void OnEnableSelection(bool isSelectionEnabled) { isEnabled = isSelectionEnabled; }
   void OnBlockAllGestures(bool areBlocked) { isEnabled = !areBlocked; }
@@ -61,6 +64,8 @@ class SelectOnTap : public shell::EventManagerOperator {
   void OnPositioningEnded() { isPositioningFinished = true; }
   void OnStartStreetBuilding() { isStreetBuildingMode = true; }
   void OnEndStreetBuilding() { isStreetBuildingMode = false; }
+  void OnStreetDrawn() { isStreetDrawn = true; }
+  void OnStreetMenuHidden() { isStreetDrawn = false; }
   void OnStartStreetDestruction() { isStreetDestroyMode = true; }
   void OnEndStreetDestruction() { isStreetDestroyMode = false; }
   void OnMadeChangesToMarkedObjects(bool canClose) { canCloseDestroyMenu = canClose; }
@@ -68,6 +73,7 @@ class SelectOnTap : public shell::EventManagerOperator {
 
   bool isEnabled = true, isPositioningFinished = true, isHqUiInteractable = true, canCloseDestroyMenu = true;
   bool isStreetBuildingMode = false, isStreetDestroyMode = false, isVisiting = false;
+  bool isStreetDrawn = false;  // and its menu asks whether to build it
 };
 
 }  // namespace vantor::selection

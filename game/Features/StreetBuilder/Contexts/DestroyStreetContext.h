@@ -6,7 +6,6 @@ namespace vantor::streetbuilder {
 // Removes the streets that were marked.
 class DestroyStreetContext : public StreetMenuContext {
  public:
-  DestroyStreetContext() { IsClosable = false; }  // more streets can be marked
   void OnOpenMenu(int streetId);
   FIELDS(DestroyStreetContext, BASE(StreetMenuContext))
 };

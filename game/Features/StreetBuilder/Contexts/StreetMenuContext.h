@@ -6,6 +6,7 @@ namespace vantor::streetbuilder {
 // The ring menu at a street, which confirms or cancels what the player drew or marked.
 class StreetMenuContext : public ui::RingMenuContext {
  public:
+  StreetMenuContext() { IsClosable = false; }  // the player can go on drawing or marking
   void Close();
   void OnClickOutside() override {}
   FIELDS(StreetMenuContext, BASE(ui::RingMenuContext))

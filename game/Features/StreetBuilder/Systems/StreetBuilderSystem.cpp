@@ -21,6 +21,7 @@ static const std::vector<Vector2I> pieceTiles{{0, 0}, {1, 0}, {0, 1}, {1, 1}};
 
 void StreetBuilderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
+  Listen(StreetBuildingEvent::StartStreetBuilding, &StreetBuilderSystem::OnStartStreetBuilding);
   Listen(StreetBuildingEvent::SetHandle, &StreetBuilderSystem::OnSetHandle);
   Listen(StreetBuildingEvent::SelectHandel, &StreetBuilderSystem::OnSelectHandel);
   Listen(StreetBuildingEvent::MoveSelectedHandel, &StreetBuilderSystem::OnMoveSelectedHandel);
@@ -41,7 +42,15 @@ static int SnapToStreet(int coordinate) { return (coordinate - 1) / 2 * 2 + 1; }
 void StreetBuilderSystem::OnSetHandle(glm::vec3 place) {
   if (!line.empty()) return;
   const auto tile = constructions::GridWorldConverter().ToGridPosition(place);
-  const Vector2I position(SnapToStreet(tile.X), SnapToStreet(tile.Y));
+  Vector2I position(SnapToStreet(tile.X), SnapToStreet(tile.Y));
+  // In front of a building's gate, the tile's own piece may not fit.
+  if (PositioningSystem::GridTileUsage->IsFree(tile)) {
+    for (const Vector2I way : {Vector2I(0, 0), Vector2I(2, 0), Vector2I(-2, 0), Vector2I(0, 2), Vector2I(0, -2)}) {
+      if (IsObstructed(position + way)) continue;
+      position += way;
+      break;
+    }
+  }
   line = {{++lastId, position}, {++lastId, position}};
   wasMoved = false;
   Show(0, true);
@@ -78,10 +87,8 @@ void StreetBuilderSystem::LetGo() {
   if (std::exchange(isHandleSelected, false)) EventManager->QueueEvent(StreetBuildingEvent::HandelDeselected);
 }
 
-// What is being built stays in sight until the server has answered.
 void StreetBuilderSystem::RemoveLine() {
-  line.clear();
-  if (reservedTiles.empty()) EventManager->QueueEvent(StreetBuildingEvent::ClearTempSteet);
+  for (const auto& piece : std::exchange(line, {})) Hide(piece);
 }
 
 // --- Drawing
@@ -105,7 +112,7 @@ void StreetBuilderSystem::MoveHandle(Vector2I step) {
   const auto previous = line.end() - 2;
   const bool isReturn = previous->Position == handle.Position;
   if (isReturn && line.size() > 2) {
-    EventManager->QueueEvent(StreetBuildingEvent::RemoveLastTempStreet, previous->Id);
+    Hide(*previous);
     line.erase(previous);
   } else if (!isReturn && previous->Position != left) {
     line.insert(line.end() - 1, {++lastId, left});
@@ -136,6 +143,8 @@ void StreetBuilderSystem::Show(size_t index, bool isHandle) {
   EventManager->QueueEvent(StreetBuildingEvent::AddTempStreet, data);
 }
 
+void StreetBuilderSystem::Hide(const TempStreet& piece) { EventManager->QueueEvent(StreetBuildingEvent::RemoveLastTempStreet, piece.Id); }
+
 std::string StreetBuilderSystem::GetVisualization(size_t index) const {
   std::array<bool, 4> openWays{};
   const auto open = [&](const TempStreet& neighbour) {
@@ -157,60 +166,76 @@ void StreetBuilderSystem::ShowValidity() { EventManager->QueueEvent(StreetBuildi
 // The held handle must stay on the player's land, and nothing but other streets may be in the way.
 bool StreetBuilderSystem::IsInvalid() const {
   const auto& grid = *PositioningSystem::GridTileUsage;
-  const auto isOutside = [&](Vector2I tile) { return !grid.IsFree(tile) && grid.GetTileUsage(tile) <= GridTileUsage::Free; };
-  const auto isTaken = [&](Vector2I tile) {
-    const int entityId = grid.GetTileUsage(tile);
+  const auto isOutside = [&](Vector2I tile) {
+    tile += line.back().Position;
+    return !grid.IsFree(tile) && grid.GetTileUsage(tile) <= GridTileUsage::Free;
+  };
+  return std::ranges::any_of(pieceTiles, isOutside) ||
+         std::ranges::any_of(line, [this](const TempStreet& piece) { return IsObstructed(piece.Position); });
+}
+
+bool StreetBuilderSystem::IsObstructed(Vector2I position) const {
+  return std::ranges::any_of(pieceTiles, [&](Vector2I tile) {
+    const int entityId = PositioningSystem::GridTileUsage->GetTileUsage(position + tile);
     return entityId > 0 && !TypeIdComparator::IsStreet(EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId);
-  };
-  const auto hasTile = [](const TempStreet& piece, const auto& condition) {
-    return std::ranges::any_of(pieceTiles, [&](Vector2I tile) { return condition(piece.Position + tile); });
-  };
-  return hasTile(line.back(), isOutside) || std::ranges::any_of(line, [&](const TempStreet& piece) { return hasTile(piece, isTaken); });
+  });
 }
 
 void StreetBuilderSystem::OnGetTileUsage(const Ptr<GetTileUsageData>& data) { data->Callback(*PositioningSystem::GridTileUsage); }
 
 // --- Building
 
-// No piece is built where there already is a street.
+// No piece is built where there already is a street. The others stay in sight until the server has answered.
 void StreetBuilderSystem::OnBuildConfirm() {
   core::StopwatchSystem::Go("Street build");
   EventManager->QueueEvent(StreetBuildingEvent::HideBuildingContext);
   auto data = New<building::BuildConstructionData>();
   auto& grid = *PositioningSystem::GridTileUsage;
-  for (const auto& piece : line) {
-    if (!grid.IsFree(piece.Position, pieceTiles, streetRotation)) continue;
+  std::vector<TempStreet> site;
+  for (const auto& piece : std::exchange(line, {})) {
+    if (!grid.IsFree(piece.Position, pieceTiles, streetRotation)) {
+      Hide(piece);
+      continue;
+    }
     auto item = New<building::BuildItemData>();
     item->Position = piece.Position;
     item->Rotation = streetRotation;
     data->BuildItems.push_back(item);
-    for (const auto& tile : pieceTiles) reservedTiles.push_back(piece.Position + tile);
     grid.SetTileUsage(piece.Position, pieceTiles, streetRotation, GridTileUsage::Blocked);
-  }
-  if (data->BuildItems.empty()) {
-    EventManager->QueueEvent(StreetBuildingEvent::UpdateStreetsNextFrame);
-  } else {
-    data->TypeId = constructions::StreetTypeId;
-    data->Position = data->BuildItems.front()->Position;
-    data->Rotation = streetRotation;
-    EventManager->QueueEvent(building::BuildAction::BuildConstruction, data);
+    site.push_back(piece);
   }
   LetGo();
+  isDrawing = false;
   EventManager->QueueEvent(StreetBuildingEvent::StreetBuilt);
+  if (site.empty()) return Finish();
+  data->TypeId = constructions::StreetTypeId;
+  data->Position = site.front().Position;
+  data->Rotation = streetRotation;
+  sites.push_back(std::move(site));
+  EventManager->QueueEvent(building::BuildAction::BuildConstruction, data);
 }
 
 // Called whether the server accepts or refuses.
 void StreetBuilderSystem::OnApiCallRequest(const Ptr<core::TypeIdData>& data) {
-  if (TypeIdComparator::IsStreet(data->TypeID)) EventManager->QueueEvent(StreetBuildingEvent::UpdateStreetsNextFrame);
+  if (TypeIdComparator::IsStreet(data->TypeID) && !sites.empty()) EventManager->QueueEvent(StreetBuildingEvent::UpdateStreetsNextFrame);
 }
 
 // By now the new streets exist; tiles of refused pieces become free again.
 void StreetBuilderSystem::OnUpdateStreetsNextFrame() {
   auto& grid = *PositioningSystem::GridTileUsage;
-  for (const auto& tile : std::exchange(reservedTiles, {}))
-    if (grid.GetTileUsage(tile) == GridTileUsage::Blocked) grid.SetTileUsage(tile, GridTileUsage::Free);
+  for (const auto& piece : sites.front()) {
+    Hide(piece);
+    for (const auto& tile : pieceTiles)
+      if (grid.GetTileUsage(piece.Position + tile) == GridTileUsage::Blocked) grid.SetTileUsage(piece.Position + tile, GridTileUsage::Free);
+  }
+  sites.pop_front();
+  Finish();
+}
+
+// The player may be drawing the next street already.
+void StreetBuilderSystem::Finish() {
   EventManager->QueueEvent(StreetBuildingEvent::UpdateStreets);
-  EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
+  if (!isDrawing) EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
   core::StopwatchSystem::Stop("Street build");
 }
 
@@ -222,6 +247,7 @@ void StreetBuilderSystem::OnBuildAbort() {
 }
 
 void StreetBuilderSystem::OnEndStreetBuilding() {
+  isDrawing = false;
   EventManager->FireImmediately(StreetBuildingEvent::HideBuildingContext);
   RemoveLine();
   LetGo();

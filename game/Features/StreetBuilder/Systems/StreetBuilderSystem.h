@@ -21,6 +21,7 @@ class StreetBuilderSystem : public core::GameSystem {
     Vector2I Position;
   };
 
+  void OnStartStreetBuilding() { isDrawing = true; }
   void OnSetHandle(glm::vec3 place);
   void OnSelectHandel(int id);
   void OnMoveSelectedHandel(const Ptr<positioning::MovePositionData>& data);
@@ -34,16 +35,19 @@ class StreetBuilderSystem : public core::GameSystem {
 
   void MoveHandle(Vector2I step);
   void Show(size_t index, bool isHandle);
+  void Hide(const TempStreet& piece);
   void ShowValidity();
   bool IsInvalid() const;
+  bool IsObstructed(Vector2I position) const;  // by a construction other than a street
   std::string GetVisualization(size_t index) const;
   void RemoveLine();
   void LetGo();
+  void Finish();
 
   std::vector<TempStreet> line;  // with a handle at both ends; the finger holds the last one
   int lastId = 0;
-  bool isHandleSelected = false, wasMoved = false;
-  std::vector<Vector2I> reservedTiles;  // until the server has answered
+  bool isDrawing = false, isHandleSelected = false, wasMoved = false;
+  std::deque<std::vector<TempStreet>> sites;  // the confirmed streets, until the server has answered
 };
 
 }  // namespace vantor::streetbuilder

@@ -73,12 +73,13 @@ class PlacingFixture : public Story {
     GameDriver::Settle();
   }
 
+  static glm::vec2 ToScreen(Vector2I tile) {
+    return *Camera::GetMain()->ToScreen(constructions::GridWorldConverter().ToWorldPosition(tile));
+  }
+
   // The finger rests on the first tile before it moves.
   static void DragLong(Vector2I from, Vector2I to) {
-    const auto toScreen = [](Vector2I tile) {
-      return glm::vec2(*Camera::GetMain()->ToScreen(constructions::GridWorldConverter().ToWorldPosition(tile)));
-    };
-    const auto start = toScreen(from), end = toScreen(to);
+    const auto start = ToScreen(from), end = ToScreen(to);
     Ui::Touch(TouchPhase::Began, start);
     GameDriver::Step(20);
     for (int i = 1; i <= 20; ++i) Ui::Touch(TouchPhase::Moved, glm::mix(start, end, i / 20.f));

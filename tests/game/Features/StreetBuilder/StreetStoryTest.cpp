@@ -1,5 +1,8 @@
+#include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -53,7 +56,10 @@ TEST_F(StreetStoryTest, APlayerDrawsAStreetToHisDepot) {
   const int credits = Credits();
 
   Ui::Tap("HUD_HQ/Roads");
-  DragLong({168, 120}, {175, 120});
+  Ui::Tap(ToScreen({168, 120}));  // too short to begin a street
+  DragLong({168, 120}, {171, 120});
+  Ui::Tap(ToScreen({168, 124}));
+  DragLong({170, 120}, {175, 120});
   EXPECT_EQ(GetDrawnStreet(), (std::vector<std::string>{"DEADEND_O", "O", "O", "DEADEND_W"}));
   TapRingMenu("Place");
   GameDriver::Until([&] { return GetDrawnStreet().empty(); });
@@ -81,6 +87,52 @@ TEST_F(StreetStoryTest, ADepotLosesItsWayWithTheStreetsThatThePlayerRemoves) {
   GameDriver::Kill();
   Enter();
   EXPECT_FALSE(FindStreet({173, 111}));
+}
+
+TEST_F(StreetStoryTest, TapsMarkStreetsForRemoval) {
+  Ui::Tap("HUD_HQ/RemoveRoads");
+  for (const Vector2I tile : {Vector2I(174, 110), Vector2I(174, 112)}) {
+    Ui::Tap(ToScreen(tile));
+    GameDriver::Settle();
+  }
+  TapRingMenu("Remove");
+  GameDriver::Until([] { return !FindStreet({173, 109}) && !FindStreet({173, 111}); });
+}
+
+// Streets lie on every second tile only.
+TEST_F(StreetStoryTest, AStreetReachesTheGateOfADepotOnAnyTile) {
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  const Vector2I size = depot->SizeInTiles;
+  for (const auto& [rotation, corner] : {std::pair(GridRotation::North, Vector2I(160, 118)),
+                                         {GridRotation::East, {156, 118}},
+                                         {GridRotation::South, {160, 114}},
+                                         {GridRotation::West, {161, 118}}}) {
+    for (const Vector2I offset : {Vector2I(0, 0), Vector2I(1, 0), Vector2I(0, 1), Vector2I(1, 1)}) {
+      const auto place = corner + offset;
+      auto move = New<positioning::StartPositioningData>();
+      move->EntityId = depot->EntityId;
+      move->StartPosition = place;
+      move->StartRotation = rotation;
+      Send(positioning::PositioningAction::StartPositioning, move);
+      Send(BuildingContextMenuEvent::OnBuildConfirm);
+
+      const auto ahead = positioning::GridRotationUtils::GetDirection(rotation);
+      const auto door = constructions::StreetConnections::CalculateDoorPosition({3, 0}, rotation, size.X - 1, size.Y - 1);
+      const int streets = Count("D_STREET_01");
+      Send(StreetBuildingEvent::SetHandle, constructions::GridWorldConverter().ToWorldPosition(place + door) + glm::vec3(1, 0, -1));
+      MoveHandle(ahead * 2);
+      EXPECT_FALSE(GetTempStreet()[0]->InvalidPosition);
+      Send(StreetBuildingEvent::OnBuildConfirm);
+      GameDriver::Until([&] { return Count("D_STREET_01") == streets + 2; });
+      EXPECT_TRUE(depot->ConnectedToStreet) << ToName(rotation) << Value(place).ToText();
+      for (int i = 0; i < 2; ++i) {
+        auto removed = New<demolishing::DemolishData>();
+        removed->EntityId = Find("D_STREET_01")->EntityId;
+        Send(demolishing::DemolishAction::Demolish, removed);
+      }
+      GameDriver::Settle();
+    }
+  }
 }
 
 TEST_F(StreetStoryTest, AStreetFollowsItsHandle) {

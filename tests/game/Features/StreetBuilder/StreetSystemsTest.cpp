@@ -59,6 +59,25 @@ TEST_F(StreetSystemsTest, LandIsKeptForAStreetUntilTheServerAnswers) {
   EXPECT_EQ(grid->GetTileUsage({143, 121}), 7);
 }
 
+TEST_F(StreetSystemsTest, TheNextStreetIsDrawnWhileTheServerBuildsTheLast) {
+  const auto draw = [this](Vector2I place) {
+    Send(StreetBuildingEvent::StartStreetBuilding);
+    Send(StreetBuildingEvent::SetHandle, constructions::GridWorldConverter().ToWorldPosition(place));
+  };
+  auto answer = New<core::TypeIdData>();
+  answer->TypeID = "D_STREET_01";
+  draw({142, 122});
+  Send(StreetBuildingEvent::OnBuildConfirm);
+  draw({152, 122});
+  Send(StreetBuildingEvent::APICallRequest, answer);
+  const auto count = [this](EnumValue type) { return std::ranges::count(recorder->Events, type, &core::GameEvent::EventType); };
+  EXPECT_EQ(count(StreetBuildingEvent::EndStreetBuilding), 0);
+  Send(StreetBuildingEvent::OnBuildConfirm);
+  Send(StreetBuildingEvent::APICallRequest, answer);
+  EXPECT_EQ(count(building::BuildAction::BuildConstruction), 2);
+  EXPECT_EQ(count(StreetBuildingEvent::EndStreetBuilding), 1);
+}
+
 TEST_F(StreetSystemsTest, AFingerMarksStreetsAndTakesTheLastOnesBack) {
   const auto getMarked = [this](std::initializer_list<int> way) {
     Send(StreetDestroyBuilderEvent::MarkStreet, 99);  // nothing is held yet

@@ -48,9 +48,11 @@ static void FollowGestures() {
   Gestures::Follow(onScene);
 }
 
+static bool IsForScene(int64_t finger, glm::vec2 position) { return !filter || filter(finger, position); }
+
 static void Begin(const RawTouch& touch) {
   if (auto field = TextInput::GetFocused(); field && !field->Covers(touch.Position)) field->Leave();
-  const bool isOnScene = !WidgetTouches::Begin(touch.Finger, touch.Position) && (!filter || filter(touch.Finger, touch.Position));
+  const bool isOnScene = !WidgetTouches::Begin(touch.Finger, touch.Position) && IsForScene(touch.Finger, touch.Position);
   fingers.push_back({touch.Finger, touch.Position, true, isOnScene});
   if (isOnScene) FollowGestures();
   fingers.back().IsNew = false;
@@ -58,7 +60,8 @@ static void Begin(const RawTouch& touch) {
 
 static void Move(Finger& finger, glm::vec2 position) {
   if (std::exchange(finger.Position, position) == position) return;
-  finger.IsOnScene ? FollowGestures() : WidgetTouches::Move(finger.Id, position);
+  if (!finger.IsOnScene && !WidgetTouches::Move(finger.Id, position)) finger.IsOnScene = IsForScene(finger.Id, position);
+  if (finger.IsOnScene) FollowGestures();
 }
 
 static void End(const Finger finger, bool isCancelled) {

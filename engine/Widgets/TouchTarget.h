@@ -19,6 +19,8 @@ class TouchTarget {
   virtual bool CanDrag(glm::vec2 movement) const { return false; }
   virtual void OnDrag(glm::vec2 point, glm::vec2 movement) {}  // movement is since the last call
   virtual void OnDragEnd() {}
+  // Asked if no widget wants the movement: true lets go of the finger, which then moves the scene.
+  virtual bool LetDragThrough() { return false; }
 };
 
 }  // namespace vantor::engine

@@ -46,16 +46,21 @@ bool WidgetTouches::Begin(int64_t finger, glm::vec2 point) {
   return true;
 }
 
-void WidgetTouches::Move(int64_t finger, glm::vec2 point) {
+bool WidgetTouches::Move(int64_t finger, glm::vec2 point) {
   auto found = Grips().find(finger);
-  if (found == Grips().end()) return;
+  if (found == Grips().end()) return true;
   auto& grip = found->second;
   if (!grip.Dragged && glm::distance(point, grip.Start) > slack) {
     grip.Dragged = FindTarget(grip.Touched, [&](const auto& target) { return target.CanDrag(point - grip.Start); });
     if (grip.Dragged && grip.Dragged != grip.Pressed) Release(grip, false);
+    if (!grip.Dragged && FindTarget(grip.Touched, [](auto& target) { return target.LetDragThrough(); })) {
+      End(finger, point, true);
+      return false;
+    }
   }
   const auto movement = point - std::exchange(grip.Last, point);
   if (grip.Dragged) TargetOf(grip.Dragged).OnDrag(point, movement);
+  return true;
 }
 
 void WidgetTouches::End(int64_t finger, glm::vec2 point, bool isCancelled) {

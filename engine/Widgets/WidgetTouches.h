@@ -8,7 +8,7 @@ namespace vantor::engine {
 class WidgetTouches {
  public:
   static bool Begin(int64_t finger, glm::vec2 point);  // false if there is no widget at the point
-  static void Move(int64_t finger, glm::vec2 point);
+  static bool Move(int64_t finger, glm::vec2 point);   // false if its widget lets go of it
   static void End(int64_t finger, glm::vec2 point, bool isCancelled = false);
   static bool TurnWheel(glm::vec2 point, float notches);  // false if the scene may use it
 };

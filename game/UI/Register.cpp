@@ -6,6 +6,7 @@
 #include "game/UI/MessageText.h"
 #include "game/UI/OpenCloseAnimations.h"
 #include "game/UI/OrderBinding.h"
+#include "game/UI/RingMenu/BesideRingMenu.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "game/UI/RingMenu/RingMenuPlaces.h"
@@ -21,8 +22,8 @@
 namespace vantor::ui {
 
 void Register() {
-  Types::Register<ConfirmWindowContext, GlowFlicker, HorizontalScrollRectSnap, InformationWindowContext, LocalizedFormat, MessageText,
-                  OpenCloseAnimations, OpenCloseAnimationsForRingMenu, OrderBinding, ProgressBarFlareAnimation, RingMenuArrow,
+  Types::Register<BesideRingMenu, ConfirmWindowContext, GlowFlicker, HorizontalScrollRectSnap, InformationWindowContext, LocalizedFormat,
+                  MessageText, OpenCloseAnimations, OpenCloseAnimationsForRingMenu, OrderBinding, ProgressBarFlareAnimation, RingMenuArrow,
                   RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter, StatusIconContext, StatusIcons,
                   StyleBinding, TapPlaceCommand, TurnBinding>();
 }

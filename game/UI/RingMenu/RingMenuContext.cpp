@@ -152,6 +152,11 @@ void RingMenuContext::OnTapBeside() {
   if (const auto button = touched->GetObject().GetInParents<Button>()) button->Click();
 }
 
+void RingMenuContext::OnSwipeBeside() {
+  OnClickOutside();
+  if (const auto mover = camera::EasedMovementBehaviour::FindMain()) mover->Static = false;
+}
+
 void RingMenuContext::OnClickOutside() {
   Logger<RingMenuContext>().LogDebug("[RingMenuContext.OnClickOutside] close ring menu");
   OnCloseRingMenu();

@@ -52,6 +52,7 @@ class RingMenuContext : public GameContext {
   void OnCommandClicked(int button);
   void Cancel();  // as its own button for that does, or by closing the menu
   void OnTapBeside();
+  void OnSwipeBeside();
   virtual void OnClickOutside();
   void Update(float seconds) override;
   FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevelName, EntityLevel, EnabledText, EnableTextWithoutLevel, IsClosable,

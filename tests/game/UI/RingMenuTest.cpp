@@ -89,6 +89,15 @@ TEST_F(HqRingMenuTest, ATapOnTheHudClosesItAndCounts) {
   EXPECT_TRUE(GameDriver::IsOpen("Shop"));
 }
 
+TEST_F(HqRingMenuTest, ASwipeClosesItAndMovesTheMap) {
+  Select("B_HQ");
+  const auto place = Camera::GetMain()->GetObject().GetPosition();
+  Ui::Drag({300, 300}, Ui::Find("HUD_HQ/Shop")->GetScreenCentre());
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("ringmenu") || GameDriver::IsOpen("Shop"));
+  EXPECT_GT(glm::distance(Camera::GetMain()->GetObject().GetPosition(), place), 10);
+}
+
 TEST_F(HqRingMenuTest, StaysAtItsBuildingWhenTheWindowIsResized) {
   Select("B_HQ");
   Ui::SetScreen({1600, 720});

@@ -1,15 +1,8 @@
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 
 #include "engine/Graphics/Camera.h"
-#include "game/Camera/EasedMovementBehaviour.h"
 
 namespace vantor::constructions {
-
-// A placement begins while the shop still covers the screen and has the main camera switched off.
-static Ptr<Camera> FindMapCamera() {
-  if (const auto active = Camera::GetMain()) return active;
-  return camera::EasedMovementBehaviour::FindMain()->GetObject().Get<Camera>();
-}
 
 static constexpr float left = -382, back = 298;  // where tile (0, 0) begins
 
@@ -40,18 +33,6 @@ std::optional<Vector2I> GridWorldConverter::GetScreenCenterPosition() const {
   const auto camera = Camera::GetMain();
   if (!camera) return std::nullopt;
   return Raycast({camera->GetObject().GetPosition(), camera->GetObject().GetForward()});
-}
-
-float GridWorldConverter::CameraFovToVisibleTiles(float fov) const {
-  const float distance = FindMapCamera()->GetObject().GetPosition().y;
-  return 2 * distance * std::tan(glm::radians(fov) / tileSize);
-}
-
-float GridWorldConverter::GetVisibleTilesVertical() const { return CameraFovToVisibleTiles(FindMapCamera()->FieldOfView); }
-
-float GridWorldConverter::GetVisibleTilesHorizontal() const {
-  const auto camera = FindMapCamera();
-  return CameraFovToVisibleTiles(camera->FieldOfView * camera->GetAspect());
 }
 
 }  // namespace vantor::constructions

@@ -20,13 +20,8 @@ class GridWorldConverter {
 
   std::optional<Vector2I> Raycast(const Ray& ray) const;  // where it meets the ground
   std::optional<Vector2I> GetScreenCenterPosition() const;
-  // Roughly how many tiles the main camera sees.
-  float GetVisibleTilesVertical() const;
-  float GetVisibleTilesHorizontal() const;
 
  private:
-  float CameraFovToVisibleTiles(float fov) const;
-
   float tileSize;
 };
 

@@ -1,5 +1,6 @@
 #include "game/Features/Positioning/Contexts/PositioningContext.h"
 
+#include "engine/Physics/Collider.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
@@ -10,6 +11,7 @@
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Input/Events/BlockEvent.h"
+#include "game/Shell/EntityGameObjectMap.h"
 
 namespace vantor::positioning {
 
@@ -78,12 +80,21 @@ void PositioningContext::OnClick(int button) {
 
 // --- Opening and closing
 
+// The buttons are above it, so that they don't cover what is placed.
+glm::vec3 PositioningContext::GetRoof() const {
+  auto place = MapContext::CalculateBuildingWorldPosition(*Construction);
+  const auto object = shell::EntityGameObjectMap::Instance->Find(Construction->EntityId);
+  if (const auto box = object ? object->GetBelow<Collider>() : nullptr) place.y = box->GetBounds().Max.y;
+  return place;
+}
+
 void PositioningContext::OnOpenMenu() {
   Open();
   if (TypeIdComparator::IsConsecutiveDecoration(Construction->TypeId.Get()))
     EventManager->FireImmediately(input::BlockEvent::BlockEverything, false);
   ShowName(*Construction);
   OnSetCameraPosition(MapContext::CalculateBuildingWorldPosition(*Construction), false);
+  OnSetCameraPosition(GetRoof(), false);
 
   auto data = New<PositioningChangedData>();
   data->EntityId = Construction->EntityId;
@@ -105,7 +116,7 @@ void PositioningContext::OnCloseRingMenu() {
 // --- Following the construction
 
 void PositioningContext::Update(float seconds) {
-  if (Construction) anchor = MapContext::CalculateBuildingWorldPosition(*Construction);
+  if (Construction) anchor = GetRoof();
   RingMenuContext::Update(seconds);
 }
 

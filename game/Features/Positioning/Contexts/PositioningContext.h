@@ -34,6 +34,7 @@ class PositioningContext : public ui::RingMenuContext {
  private:
   void AddButtons();
   const char* GetConfirmType() const;
+  glm::vec3 GetRoof() const;
   bool MeetsRequiredStreet() const;
 
   void OnConfirmedOrAborted();

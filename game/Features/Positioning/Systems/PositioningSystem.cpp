@@ -190,7 +190,7 @@ int PositioningSystem::CreateTemporaryEntity(const StartPositioningData& request
   return entityId;
 }
 
-// Searches in a square spiral around the start, within the visible area. A spot behind a building is the last resort.
+// Searches in a square spiral around the start. A spot that the player can't see is the last resort.
 void PositioningSystem::FindFreeSpot() {
   std::optional<Vector2I> hiddenSpot;
   const auto isGoodSpot = [&] {
@@ -202,12 +202,8 @@ void PositioningSystem::FindFreeSpot() {
   if (isGoodSpot()) return;
   auto& position = positionedObject->PositionComponent->Position;
   Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Initial position is invalid: {0}", Value(position));
-  const GridWorldConverter converter;
-  const auto& shape = *positionedObject->ShapeComponent;
-  const float reach = std::min(converter.GetVisibleTilesHorizontal() - static_cast<float>(shape.GetWidth()),
-                               converter.GetVisibleTilesVertical() - static_cast<float>(shape.GetHeight())) /
-                      2;
-  for (int length = 1; static_cast<float>(length) <= reach; ++length) {
+  const auto map = GridTileUsage->GetDimensions();
+  for (int length = 1; length <= std::max(map.X, map.Y); ++length) {
     const int direction = length % 2 == 1 ? 1 : -1;
     for (const Vector2I step : {Vector2I(direction, 0), Vector2I(0, direction)}) {
       for (int i = 0; i < length; ++i) {
@@ -221,7 +217,7 @@ void PositioningSystem::FindFreeSpot() {
   if (!hiddenSpot) Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
 }
 
-// Whether a building stands between the camera and the middle of the footprint.
+// Whether the middle of the footprint is out of view, or a building stands before it.
 bool PositioningSystem::IsHidden() const {
   const auto camera = camera::EasedMovementBehaviour::FindMain();
   if (!camera) return false;
@@ -229,6 +225,7 @@ bool PositioningSystem::IsHidden() const {
   const auto size =
       GridRotationUtils::RotateSize(GridRotationUtils::GetSize(object.ShapeComponent->Tiles), object.RotationComponent->Rotation);
   const auto middle = GridWorldConverter().ToWorldPosition(object.PositionComponent->Position + Vector2I(size.X / 2, size.Y / 2), 1);
+  if (!camera->GetObject().Get<Camera>()->GetProjection().Sees(middle, 0)) return true;
   constexpr float tallestBuilding = 30;
   const auto view = camera->GetObject().GetForward();
   return Physics::CastRay({middle - view * tallestBuilding, view}, tallestBuilding, {Layers::Mask({"Selectable"})}).has_value();

@@ -101,6 +101,16 @@ TEST_F(PositioningSystemTest, ANewConstructionLooksForAFreePlace) {
   EXPECT_EQ(Credits(), 4000);
 }
 
+TEST_F(PositioningSystemTest, ANewConstructionFindsTheLastFreePlace) {
+  const Vector2I last(126, 140);
+  auto& grid = *PositioningSystem::GridTileUsage;
+  for (int x = 120; x <= 190; ++x)
+    for (int y = 101; y <= 148; ++y)
+      if (grid.IsFree({x, y}) && Vector2I(x, y) != last) grid.SetTileUsage({x, y}, GridTileUsage::Blocked);
+  grid.SetTileUsage(last, GridTileUsage::Free);
+  EXPECT_EQ(Choose("D_TREE_01", 100, {173, 113})->Position.Get(), last);
+}
+
 TEST_F(PositioningSystemTest, ASecondTapOnConfirmDoesNotBuyTwice) {
   Choose("D_TREE_01", 100, {160, 120});
   Events()->QueueEvent(BuildingContextMenuEvent::OnBuildConfirm);

@@ -237,6 +237,10 @@ TEST_F(FriendStoryTest, AFoundPlayerIsInvited) {
   GameDriver::Picture("leagues-found");
   Press("Found/Items/Row/Invite");
   GameDriver::Picture("leagues-invite");
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_FALSE(Ui::IsShown("Invitation"));
+  Press("Found/Items/Row/Invite");
   Ui::Tap("Invitation/Dialog/Frame/Content/Send");
   GameDriver::Until([] { return bool(FindFriend("Pilar Soto")); });
   Press("Search/Find");

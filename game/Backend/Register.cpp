@@ -1,5 +1,6 @@
 #include "game/Backend/Register.h"
 
+#include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/GameCenterLoginSystem.h"
 #include "game/Backend/Auth/GooglePlayLoginSystem.h"
 #include "game/Backend/Auth/LoginSystem.h"

@@ -1,6 +1,7 @@
 #include "game/Shell/GameRootContext.h"
 
 #include "engine/Scene/World.h"
+#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/CurrencyContext.h"

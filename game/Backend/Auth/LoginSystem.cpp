@@ -3,6 +3,7 @@
 #include "engine/Storage/Notifications.h"
 #include "game/Backend/Auth/AnonymousLoginStrategy.h"
 #include "game/Backend/Auth/AuthUtils.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/FacebookLoginStrategy.h"
 #include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/IFacebookLogin.h"

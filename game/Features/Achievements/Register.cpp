@@ -5,6 +5,7 @@
 #include "game/Features/Achievements/Dummy/DummyAchievementOverviewWindowContext.h"
 #include "game/Features/Achievements/Platforms/LocalPlatformAchievements.h"
 #include "game/Features/Achievements/Systems/AchievementSystem.h"
+#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/Systems.h"

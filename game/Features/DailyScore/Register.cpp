@@ -1,5 +1,6 @@
 #include "game/Features/DailyScore/Register.h"
 
+#include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
 #include "game/Features/DailyScore/Contexts/DailyScoreWindowContext.h"
 #include "game/Features/DailyScore/Systems/DailyScoreSystem.h"
 #include "game/Shell/GameRootContext.h"

@@ -8,6 +8,7 @@
 #include "game/Features/Friends/Systems/FriendsSystem.h"
 #include "game/Features/Friends/Systems/InvitedFriendsSystem.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/Systems.h"
 #include "game/UI/Contexts/WindowUIContext.h"

@@ -1,7 +1,10 @@
 #include "game/Features/Leaderboards/Register.h"
 
 #include "game/Core/Logging/StopwatchSystem.h"
+#include "game/Features/Leaderboards/Contexts/CommonEntryContext.h"
+#include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
 #include "game/Features/Leaderboards/Contexts/LeaderboardWindowContext.h"
+#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 #include "game/Features/Leaderboards/Contexts/LeagueOverviewWindowContext.h"
 #include "game/Features/Leaderboards/Contexts/LeagueResetWindowContexts.h"
 #include "game/Features/Leaderboards/Contexts/SeasonWindowContexts.h"

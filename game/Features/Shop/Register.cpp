@@ -1,5 +1,6 @@
 #include "game/Features/Shop/Register.h"
 
+#include "engine/Scene/SceneObject.h"
 #include "game/Features/Shop/Contexts/SelectItemContext.h"
 #include "game/Features/Shop/Contexts/ShopItemContext.h"
 #include "game/Features/Shop/Contexts/ShopWindowContext.h"

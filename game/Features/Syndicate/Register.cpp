@@ -7,6 +7,7 @@
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Features/Syndicate/Systems/SyndicatesSearchSystem.h"
 #include "game/Features/Syndicate/Systems/SyndycateInvitedPlayersSystem.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/Systems.h"
 #include "game/UI/WindowModels.h"

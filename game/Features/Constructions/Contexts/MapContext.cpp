@@ -10,6 +10,7 @@
 #include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/DecoBoost/Utils/DecoBoostUtils.h"
+#include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Ground/Contexts/GroundContext.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"

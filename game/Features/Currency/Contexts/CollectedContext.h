@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Scene/Routine.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::currency {

@@ -3,6 +3,7 @@
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 #include "game/Features/Leaderboards/Contexts/SeasonWindowContexts.h"
 #include "game/Features/Leaderboards/Data/LeagueData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"

@@ -3,6 +3,7 @@
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
+#include "game/Shell/WindowManager.h"
 
 namespace vantor::operations {
 

@@ -5,6 +5,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/EventGroupSetup.h"
+#include "game/Features/RealTimeOperations/Game/MapAssembly.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/DefuseObjective.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"

@@ -2,6 +2,7 @@
 #include <map>
 #include <typeindex>
 
+#include "engine/Core/Delegate.h"
 #include "game/Core/PerGame.h"
 #include "game/Features/RealTimeOperations/Events/BehaviourEvents.h"
 

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/UI/Register.h"
 
+#include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/RealTimeOperations/Systems/LoadingSelectEventSystem.h"
 #include "game/Features/RealTimeOperations/Systems/RunningOperationSystem.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"

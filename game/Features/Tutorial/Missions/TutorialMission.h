@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/EventData.h"
 #include "game/Features/RealTimeOperations/Game/RealTimeEvent.h"
 
 namespace vantor::tutorial {

@@ -1,6 +1,8 @@
 #include "game/Features/Tutorial/Missions/TutorialStepSpecialUnit.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"

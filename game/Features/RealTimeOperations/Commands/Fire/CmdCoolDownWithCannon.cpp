@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Commands/Fire/CmdCoolDownWithCannon.h"
 
+#include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {

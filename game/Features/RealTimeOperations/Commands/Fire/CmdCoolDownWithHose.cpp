@@ -1,6 +1,8 @@
 #include "game/Features/RealTimeOperations/Commands/Fire/CmdCoolDownWithHose.h"
 
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Objects/VantorBaseObject.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {

@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Commands/Fire/CmdExtinguishWithHose.h"
 
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
+#include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {

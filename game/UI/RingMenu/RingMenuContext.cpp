@@ -88,11 +88,15 @@ void RingMenuContext::Open() {
   root->GetObject().SetActive(true);
 }
 
+static constexpr glm::vec2 reach(150, 190);  // of the buttons and of the title above them
+
 void RingMenuContext::Update(float seconds) {
   GameContext::Update(seconds);
   if (!RingMenu || RingMenu->Context != this) return;
   const auto camera = Camera::GetMain();
-  if (const auto point = camera ? camera->ToScreen(anchor) : std::nullopt) ScreenPosition = *point;
+  const auto point = camera ? camera->ToScreen(anchor) : std::nullopt;
+  // What is being placed can be dragged to the edge of the screen, where the buttons would be cut.
+  if (point) ScreenPosition = glm::clamp(*point, glm::vec3(reach, point->z), glm::vec3(Widgets::GetScreenSize() - reach, point->z));
 }
 
 void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
@@ -102,7 +106,6 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
   if (!mover) return;
   const auto screen = Widgets::GetScreenSize();
   const glm::vec2 least = screen * glm::vec2(.25f, .35f), most = screen * .65f;
-  constexpr glm::vec2 reach(150, 190);  // of the buttons and of the title above them
   const auto underAdvice = GetAdviceArea().Max + reach;
   const auto beyond = [](float value, float from, float to) { return value < from ? -1.f : value > to ? 1.f : 0.f; };
   constexpr int mostSteps = 100;  // the camera's bounds may be in the way

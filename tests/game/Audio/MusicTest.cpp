@@ -91,6 +91,7 @@ TEST_F(MusicTest, AnotherTuneFollowsWhileThePlayerStays) {
 TEST_F(MusicTest, ATunePlaysUntilTheNextCanBeHeard) {
   setenv("ALSOFT_DRIVERS", "null", 1);
   AudioDevice::Get().Open();
+  Wait(0);
   Time::SetScale(0);  // a pause stops play, not the music
   music->FadeSpeed = 10;
   const auto waitFor = [&](auto isOver) {

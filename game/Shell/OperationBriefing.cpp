@@ -11,6 +11,7 @@
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -100,8 +101,8 @@ Ptr<LoadingScreenStartEventContext> MakeOperationBriefing(const GameRootContext&
     SetRewards(*briefing, *rewards->Rewards.front(), root);
   if (const auto requirements = entities.GetComponent<locking::LockedByRescueTeamsComponent>(operationEntityId))
     SetRequiredUnits(*briefing, *requirements, *root.RealTime->RescueTeamContext);
-  briefing->AmountLH = root.RealTime->AlertingContext->FireHeliCount;
-  briefing->AmountRH = root.RealTime->AlertingContext->RescueHeliCount;
+  briefing->AmountLH = root.RealTime->AlertingContext->FireHeli->Count;
+  briefing->AmountRH = root.RealTime->AlertingContext->RescueHeli->Count;
 
   const auto& region = *root.RescueBase->Region;
   briefing->Credits = region.Credits;

@@ -11,6 +11,8 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
+#include "game/Features/RealTimeOperations/UI/PlaneButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitPool.h"
@@ -29,14 +31,14 @@ using operations::RealTimeOperationEvent;
 FIELDS_OF(OperationAlertingContext, BASE(GameContext), UnitItemsF, UnitItemsR, UnitItemsP, UnitItemsT, UnitItems, UnitItemsAll,
           VisibleUnitItemsCount, HighlightedButton, ShowOrderList, UnitsMaximum, VehicleMaximum, HelicopterMaximum, ShipMaximum,
           AirplaneMaximum, UnitsCalledIn, VehicleCalledIn, HelicopterCalledIn, ShipCalledIn, AirplaneCalledIn, CallInPresetCost,
-          CallInPresetSurcharge, CallInPresetAvailable, FastAlarmWasClicked, HighlightFastAlarmButton, RescueHeliCount, FireHeliCount,
-          FreeRescueHeliCount, FreeFireHeliCount, RescueHeliButtonInteractable, FireHeliButtonInteractable, RescueHeliButtonBlocked,
-          FireHeliButtonBlocked, HideRescueHeliButton, HideFireHeliButton, HiglightRHButton, HiglightFHButton, RescueHeliWarningListCount,
-          FireHeliWarningListCount, SpecialCommandButtonActive, SpecialCommandButtonGlow, SpecialCommandButtonCooldown, CancelAutoMissions,
-          OnFW, OnAMB, OnPOL, OnTHW, OnClose, OnFastAlarmButtonPressed, OnSpecialRescueHeli, OnSpecialFireHeli, OnSpecialCommandClicked)
+          CallInPresetSurcharge, CallInPresetAvailable, FastAlarmWasClicked, HighlightFastAlarmButton, CancelAutoMissions, RescueHeli,
+          FireHeli, Plane, OnFW, OnAMB, OnPOL, OnTHW, OnClose, OnFastAlarmButtonPressed)
 
 OperationAlertingContext::OperationAlertingContext(RealTimeContext* screen)
     : CancelAutoMissions(AddSubContext<automissions::CancelAutoMissionsContext>()),
+      RescueHeli(AddSubContext<HelicopterButtonContext>(HelicopterButtonContext::Rescue)),
+      FireHeli(AddSubContext<HelicopterButtonContext>(HelicopterButtonContext::Fire)),
+      Plane(AddSubContext<PlaneButtonContext>()),
       screen(screen),
       unitPool(New<UnitPool>()),
       presetUnits(New<automissions::RequestedUnitItemsData>()) {
@@ -59,12 +61,13 @@ void OperationAlertingContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::SetAlarmNEFUnitInteractable, &Panel::OnSetAlarmNEFUnitInteractable);
   Listen(RealTimeOperationEvent::SetAlarmRTWUnitInteractable, &Panel::OnSetAlarmRTWUnitInteractable);
   Listen(automissions::AutoMissionAction::PresetRequestCallback, &Panel::OnFastAlarmButtonPressed);
-  ListenForSpecialUnits();
+  for (const auto event : {RealTimeOperationEvent::SpecialUnitButtonRHClicked, RealTimeOperationEvent::SpecialUnitButtonFHClicked})
+    Listen(event, &Panel::OnOtherButtonPressed);
 }
 
 void OperationAlertingContext::OnOperationStarted(const operations::OperationData& operation) {
   unitPool = New<UnitPool>(operation);
-  FastAlarmWasClicked = SpecialCommandButtonActive = false;
+  FastAlarmWasClicked = false;
   UnitsCalledIn = VehicleCalledIn = HelicopterCalledIn = ShipCalledIn = AirplaneCalledIn = 0;
   VehicleMaximum = operation.MaxVehicles;
   HelicopterMaximum = operation.MaxHelicopter;
@@ -73,14 +76,7 @@ void OperationAlertingContext::OnOperationStarted(const operations::OperationDat
   UnitsMaximum = VehicleMaximum + HelicopterMaximum + ShipMaximum + AirplaneMaximum;
   Refresh();
   HighlightFastAlarmButton = true;
-  OnStopSpecialUnitHighligting();
   CloseOrderListWindow();
-}
-
-void OperationAlertingContext::Update(float seconds) {
-  GameContext::Update(seconds);
-  UpdateWarnings();
-  UpdateSpecialCommandButton(seconds);
 }
 
 // --- Counting
@@ -174,8 +170,7 @@ void OperationAlertingContext::OnTHW() {
 }
 
 void OperationAlertingContext::ProcessAlertButton(OrderListCategories category, const UnitItemList& items, EventWith<> openedEvent) {
-  HighlightFastAlarmButton = false;
-  screen->UI->HidePanelSettings();
+  OnOtherButtonPressed();
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
   if (HighlightedButton == static_cast<int>(category)) return CloseOrderListWindow();
   UpdateBlockedUnits(items);
@@ -186,6 +181,11 @@ void OperationAlertingContext::ProcessAlertButton(OrderListCategories category, 
   HighlightedButton = static_cast<int>(category);
   EventManager->QueueEvent(openedEvent);
   ShowOrderList = true;
+}
+
+void OperationAlertingContext::OnOtherButtonPressed() {
+  HighlightFastAlarmButton = false;
+  screen->UI->HidePanelSettings();
 }
 
 void OperationAlertingContext::CloseOrderListWindow() {

@@ -7,6 +7,7 @@
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
@@ -141,7 +142,7 @@ void TutorialStepSpecialUnit::PrepareScreen(bool hasHelicopter) {
 void TutorialStepSpecialUnit::IntroduceRescueHelicopter() {
   Queue(Screen::ShowActionMenu);
   ShowHint(HintId::Special_RescueHeli);
-  QueueChargeGiveAways(GetCallInPanel().FreeRescueHeliCount, "S_CAR_RH_FREE");
+  QueueChargeGiveAways(GetCallInPanel().RescueHeli->FreeCount, "S_CAR_RH_FREE");
   TutorialState::SpecialRescueUnitsRecieved = true;
   SaveSpecialUnitsReceived();
   SetAll({Screen::SetSpecialUnitSRUInteractable, Screen::HideSpecialUnitSFU}, true);
@@ -150,7 +151,7 @@ void TutorialStepSpecialUnit::IntroduceRescueHelicopter() {
 
 void TutorialStepSpecialUnit::IntroduceFireHelicopter() {
   ShowHint(HintId::Special_FireHeli);
-  QueueChargeGiveAways(GetCallInPanel().FreeFireHeliCount, "S_CAR_LH_FREE");
+  QueueChargeGiveAways(GetCallInPanel().FireHeli->FreeCount, "S_CAR_LH_FREE");
   TutorialState::SpecialFireUnitsRecieved = true;
   SaveSpecialUnitsReceived();
   SetAll({Screen::SetAlarmFWButtonsInteractable, Screen::SetFastAlarmButtonInteractable, Screen::SetSpecialUnitSRUInteractable}, false);

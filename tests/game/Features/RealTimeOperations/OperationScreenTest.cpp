@@ -9,8 +9,10 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
+#include "game/Features/RealTimeOperations/UI/PlaneButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
 #include "game/Features/RealTimeOperations/UI/UnitPool.h"
@@ -82,7 +84,7 @@ TEST(OperationScreenTest, AHelicopterButtonHighlightsItsTargetsUntilItIsPressedA
   item->TypeId = "S_CAR_LH_05";
   item->Amount = 2;
   Story::Send(inventory::InventoryEvent::ItemUpdated, item);
-  EXPECT_EQ(CallInPanel().FireHeliCount - CallInPanel().FreeFireHeliCount, 2);
+  EXPECT_EQ(CallInPanel().FireHeli->Count - CallInPanel().FireHeli->FreeCount, 2);
 
   Ui::Tap("FireHelicopter");
   GameDriver::Step(2);
@@ -95,17 +97,17 @@ TEST(OperationScreenTest, AHelicopterButtonHighlightsItsTargetsUntilItIsPressedA
   Ui::Tap("FireHelicopter");
   OperationPlayer::Tap(OperationPlayer::Find("Container_01"));
   GameDriver::Step(2);
-  EXPECT_FALSE(CallInPanel().HiglightFHButton) << "the tap on a target ends the choice";
+  EXPECT_FALSE(CallInPanel().FireHeli->IsChoosing) << "the tap on a target ends the choice";
 }
 
 TEST(OperationScreenTest, TheRescueHelicopterFetchesThePersonThatItsButtonCounts) {
   GameDriver::StartOperation("002_E");
   const auto operation = GameSession::Instance().Operation;
-  const int stock = CallInPanel().RescueHeliCount;
-  EXPECT_EQ(CallInPanel().RescueHeliWarningListCount, 0) << "the patient is not in danger yet";
+  const int stock = CallInPanel().RescueHeli->Count;
+  EXPECT_EQ(CallInPanel().RescueHeli->WarningCount, 0) << "the patient is not in danger yet";
   const auto patient = As<realtimeoperations::Human>(OperationPlayer::Find("Injured_01"));
   patient->GetHealthComponent()->NewInjury = true;
-  GameDriver::Until([] { return CallInPanel().RescueHeliWarningListCount == 1; }, 30);
+  GameDriver::Until([] { return CallInPanel().RescueHeli->WarningCount == 1; }, 30);
 
   Ui::Tap("RescueHelicopter");
   GameDriver::Step(2);
@@ -113,7 +115,7 @@ TEST(OperationScreenTest, TheRescueHelicopterFetchesThePersonThatItsButtonCounts
   ASSERT_TRUE(OperationPlayer::Tap(patient));
   GameDriver::Step(90);
   GameDriver::Picture("rescue-helicopter");
-  EXPECT_EQ(CallInPanel().RescueHeliCount, stock - 1);
+  EXPECT_EQ(CallInPanel().RescueHeli->Count, stock - 1);
   EXPECT_EQ(CallInPanel().UnitsCalledIn, 0);
   GameDriver::Until([&] { return operation->GetObjectives().front()->GetCurrentState() == 1; });
 }
@@ -123,19 +125,19 @@ TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {
   const auto tree = OperationPlayer::Find("Tree_01");
   EXPECT_FALSE(Ui::IsShown("Plane"));
   ASSERT_TRUE(OperationPlayer::CallIn("F_CAR_LF"));
-  GameDriver::Until([] { return Ui::IsShown("Plane") && CallInPanel().SpecialCommandButtonCooldown == 0; }, 300);
-  EXPECT_TRUE(CallInPanel().SpecialCommandButtonGlow);
+  GameDriver::Until([] { return Ui::IsShown("Plane") && CallInPanel().Plane->Cooldown == 0; }, 300);
+  EXPECT_TRUE(CallInPanel().Plane->Glow);
 
   OperationPlayer::PressPlaneButton();
   GameDriver::Picture("plane-armed");
   ASSERT_TRUE(VantorEnviroment::Current().IsHighlighted(*tree));
   ASSERT_TRUE(OperationPlayer::Tap(tree));
-  GameDriver::Until([] { return CallInPanel().SpecialCommandButtonCooldown > 0; }, 600);
+  GameDriver::Until([] { return CallInPanel().Plane->Cooldown > 0; }, 600);
   OperationPlayer::PressPlaneButton();
   EXPECT_TRUE(VantorEnviroment::Current().HighlightedObjects.empty());
   GameDriver::Step(60);
   GameDriver::Picture("plane-reloading");
-  GameDriver::Until([] { return CallInPanel().SpecialCommandButtonCooldown == 0; });
+  GameDriver::Until([] { return CallInPanel().Plane->Cooldown == 0; });
 }
 
 TEST(OperationScreenTest, TheDebriefingShowsWhatTheFastAlarmCost) {

@@ -10,6 +10,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
@@ -478,7 +479,7 @@ class OperationShopStoryTest : public ShopStoryTest {
 
 TEST_F(OperationShopStoryTest, SellsHelicoptersAndSpendsFreeCallsFirst) {
   const auto& panel = *Root()->RealTime->AlertingContext;
-  const int freeCalls = panel.FreeFireHeliCount;
+  const int freeCalls = panel.FireHeli->FreeCount;
   Send(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
   EXPECT_EQ(Time::GetScale(), 0);
   GameDriver::Settle();
@@ -492,10 +493,10 @@ TEST_F(OperationShopStoryTest, SellsHelicoptersAndSpendsFreeCallsFirst) {
   EXPECT_EQ(Time::GetScale(), 1);
 
   Send(shop::ShopAction::ChargeGiveAway, std::string("S_CAR_LH_FREE"));
-  GameDriver::Until([&] { return panel.FireHeliCount == freeCalls + 6; }, 60);
+  GameDriver::Until([&] { return panel.FireHeli->Count == freeCalls + 6; }, 60);
   Send(inventory::InventoryAction::UseSpezialCar, std::string("S_CAR_LH"));
-  EXPECT_EQ(panel.FreeFireHeliCount, freeCalls);
-  EXPECT_EQ(panel.FireHeliCount, freeCalls + 5);
+  EXPECT_EQ(panel.FireHeli->FreeCount, freeCalls);
+  EXPECT_EQ(panel.FireHeli->Count, freeCalls + 5);
 }
 
 // Only a server throttles requests, or refuses them on purpose.
@@ -568,7 +569,7 @@ class HelicopterShopTest : public ShopStoryTest {
 
 TEST_F(HelicopterShopTest, ACallIsSpentByATapOnAFireAndPutsItOut) {
   const auto& panel = *Root()->RealTime->AlertingContext;
-  const int freeCalls = panel.FireHeliCount;
+  const int freeCalls = panel.FireHeli->Count;
   Send(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
   GameDriver::Settle();
   TapCard(*Shop().ShopConsumableCategory, "S_CAR_LH_5");
@@ -578,7 +579,7 @@ TEST_F(HelicopterShopTest, ACallIsSpentByATapOnAFireAndPutsItOut) {
   const auto fire = OperationPlayer::Find("Container_01");
   PressHud("FireHelicopter");
   ASSERT_TRUE(OperationPlayer::Tap(fire));
-  GameDriver::Until([&] { return panel.FireHeliCount == freeCalls + 4; }, 60);
+  GameDriver::Until([&] { return panel.FireHeli->Count == freeCalls + 4; }, 60);
   GameDriver::Until([&] { return !fire->IsBurning(); });
 }
 

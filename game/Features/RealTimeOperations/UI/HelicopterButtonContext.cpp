@@ -1,0 +1,121 @@
+#include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
+
+#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Inventory/Events/InventoryEventData.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
+
+namespace vantor::realtimeoperations {
+
+using operations::RealTimeOperationEvent;
+
+static bool IsInDanger(const Ptr<VantorGameObject>& target) {
+  const auto person = As<Human>(target);
+  return person && person->StatusIcon->ShowMDInfo && !person->GetHealthComponent()->IsBurried && !person->IsDrowning() &&
+         !person->GetTransporter();
+}
+
+static bool MayExplode(const Ptr<VantorGameObject>& target) { return target->StatusIcon->ShowExplosionInfo; }
+
+struct HelicopterButtonContext::Kind {
+  std::string UnitType;
+  HighlightType Targets;
+  EventWith<bool> SetInteractable, Block, Hide;
+  EventWith<Ptr<VantorGameObject>> TargetAnnounced;
+  EventWith<> Pressed, Used;
+  std::string AnalyticsFeature;
+  bool (*NeedsIt)(const Ptr<VantorGameObject>& target);
+};
+
+const HelicopterButtonContext::Kind HelicopterButtonContext::Rescue{
+    .UnitType = "S_CAR_RH",
+    .Targets = HighlightType::SpecialRescueHeli,
+    .SetInteractable = RealTimeOperationEvent::SetSpecialUnitSRUInteractable,
+    .Block = RealTimeOperationEvent::BlockSpecialUnitSRU,
+    .Hide = RealTimeOperationEvent::HideSpecialUnitSRU,
+    .TargetAnnounced = RealTimeOperationEvent::HighlightRescueHeli,
+    .Pressed = RealTimeOperationEvent::SpecialUnitButtonRHClicked,
+    .Used = RealTimeOperationEvent::UnitRescueHeliWasUse,
+    .AnalyticsFeature = "verticopter.rescue_used",
+    .NeedsIt = IsInDanger};
+
+const HelicopterButtonContext::Kind HelicopterButtonContext::Fire{.UnitType = "S_CAR_LH",
+                                                                  .Targets = HighlightType::SpecialFireHeli,
+                                                                  .SetInteractable = RealTimeOperationEvent::SetSpecialUnitSFUInteractable,
+                                                                  .Block = RealTimeOperationEvent::BlockSpecialUnitSFU,
+                                                                  .Hide = RealTimeOperationEvent::HideSpecialUnitSFU,
+                                                                  .TargetAnnounced = RealTimeOperationEvent::HighlightFireHeli,
+                                                                  .Pressed = RealTimeOperationEvent::SpecialUnitButtonFHClicked,
+                                                                  .Used = RealTimeOperationEvent::UnitFireHeliWasUse,
+                                                                  .AnalyticsFeature = "verticopter.fire_used",
+                                                                  .NeedsIt = MayExplode};
+
+FIELDS_OF(HelicopterButtonContext, BASE(GameContext), Count, FreeCount, WarningCount, Interactable, Blocked, Hidden, IsChoosing, OnPressed)
+
+void HelicopterButtonContext::SetEventListeners() {
+  using Self = HelicopterButtonContext;
+  Listen(inventory::InventoryEvent::ItemUpdated, &Self::OnInventoryItemUpdated);
+  Listen(kind.SetInteractable, &Self::OnSetInteractable);
+  Listen(kind.Block, &Self::OnBlock);
+  Listen(kind.Hide, &Self::OnHide);
+  Listen(kind.TargetAnnounced, &Self::OnTargetAnnounced);
+  Listen(kind.Used, &Self::OnUsed);
+  Listen(RealTimeOperationEvent::OperationStarted, &Self::StopChoosing);
+  Listen(RealTimeOperationEvent::StopSpecialUnitHighligting, &Self::StopChoosing);
+}
+
+void HelicopterButtonContext::OnInventoryItemUpdated(const Ptr<inventory::ItemUpdateData>& item) {
+  if (!item->TypeId.starts_with(kind.UnitType)) return;
+  amounts[item->TypeId] = item->Amount;
+  int all = 0, free = 0;
+  for (const auto& [typeId, amount] : amounts) {
+    all += amount;
+    if (typeId.find("FREE") != typeId.npos) free += amount;
+  }
+  Count = all;
+  FreeCount = free;
+}
+
+void HelicopterButtonContext::OnBlock(bool isBlocked) {
+  Blocked = isBlocked;
+  announced.clear();
+}
+
+void HelicopterButtonContext::OnTargetAnnounced(const Ptr<VantorGameObject>& target) {
+  std::erase(announced, target.Get());
+  announced.push_back(target);
+}
+
+void HelicopterButtonContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  WarningCount = int(std::ranges::count_if(announced, [this](const auto& target) { return target && kind.NeedsIt(target); }));
+}
+
+// The next tap on a highlighted target calls it in; a second press ends the choice.
+void HelicopterButtonContext::OnPressed() {
+  auto& session = GameSession::Instance();
+  if (session.IsRealTimeEventTimerNotRunning() || !Interactable) return;
+  if (Blocked) return EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHint, "Vantor_SPECIALUNIT_TUT_01");
+  if (Count == 0) return EventManager->QueueEvent(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
+
+  const bool wasChoosing = IsChoosing;
+  EventManager->FireImmediately(RealTimeOperationEvent::StopSpecialUnitHighligting);
+  session.UnitToCallOnSelect.clear();
+  if (wasChoosing) return session.Environment->CleanHighlightList();
+  IsChoosing = true;
+  session.Deselect();
+  session.UnitToCallOnSelect = kind.UnitType;
+  session.Environment->SetHighlightUpdateInfos(nullptr, nullptr, kind.Targets);
+  session.Environment->ResetHighlight();
+  EventManager->QueueEvent(kind.Pressed);
+}
+
+void HelicopterButtonContext::OnUsed() { analytics::TrackFeature(*EventManager, kind.AnalyticsFeature); }
+
+}  // namespace vantor::realtimeoperations

@@ -33,24 +33,27 @@ Ptr<BackendSystem::DeedUnderWay> BackendSystem::Begin(Deed deed) {
 
 void BackendSystem::End(const Deed& deed) {
   underWay.erase(deed.Name);
+  if (deed.Answered) deed.Answered();
   if (deed.IsPaid) EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
 }
 
 OnError BackendSystem::WhenRefused(const Ptr<DeedUnderWay>& deed) { return Then(&BackendSystem::OnRefused, deed); }
 
+// The key of the text that tells the player; empty if nothing needs to be said.
+static std::string FindReason(const Deed& deed, const ErrorResponseData& error) {
+  const auto& code = error.Errors.empty() ? "" : error.Errors.front().Code;
+  if (const auto known = deed.Refusals.find(code); known != deed.Refusals.end()) return known->second;
+  Logger<BackendSystem>().LogWarning("Server | The server refused to {0}: {1}", deed.Name, error.ToText());
+  if (error.HasCode(ResponseError::Codes::Throttled)) return "Error.ServerBusy";
+  return "Error.Refused " + std::to_string(static_cast<int>(deed.ErrorCode));
+}
+
 void BackendSystem::OnRefused(const Ptr<DeedUnderWay>& deed, const Ptr<ErrorResponseData>& error) {
   if (error->IsUnreadable()) return Backend->OnServerErrorDefault(error, deed->ErrorCode);
   End(*deed);
   if (deed->Undo) deed->Undo();
-  const auto& code = error->Errors.empty() ? "" : error->Errors.front().Code;
-  const auto known = deed->Refusals.find(code);
-  if (known != deed->Refusals.end()) {
-    if (!known->second.empty()) deed->Explain(known->second);
-    return;
-  }
-  Logger(this).LogWarning("Server | The server refused to {0}: {1}", deed->Name, error->ToText());
-  const bool isBusy = error->HasCode(ResponseError::Codes::Throttled);
-  deed->Explain(isBusy ? "Error.ServerBusy" : "Error.Refused " + std::to_string(static_cast<int>(deed->ErrorCode)));
+  const auto reason = FindReason(*deed, *error);
+  if (deed->Explain && !reason.empty()) deed->Explain(reason);
 }
 
 }  // namespace vantor::backend

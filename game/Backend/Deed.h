@@ -13,7 +13,8 @@ struct Deed {
   MessageErrorCodes ErrorCode;  // stands for the reason if no text explains it
 
   std::map<std::string, std::string> Refusals = {};  // the server's codes and the texts' keys; nothing is said without one
-  std::function<void(const std::string& textKey)> Explain = ShowReason;  // in the place where the player asked for it
+  std::function<void(const std::string& textKey)> Explain = ShowReason;  // in the place where the player asked; null if nobody did
+  std::function<void()> Answered = nullptr;                              // whatever the server says, and before anything else
   std::function<void()> Undo = nullptr;                                  // takes back what the player already sees
   bool IsPaid = false;                                                   // the shown balance is an estimate, and is corrected at the end
 

@@ -122,8 +122,6 @@ class IBackend : public Object {
 
   // Handles an error that the caller cannot: notifies the player, stops play and restarts the game.
   virtual void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) = 0;
-  // For answers that contradict what the client knows.
-  virtual void OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) = 0;
   virtual void ClearRequests() = 0;
 
   virtual std::string GetServiceApiUrl() const = 0;

@@ -17,16 +17,9 @@ void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, M
   Logger(this).LogWarning("Server | {0}", error ? error->ToText() : "No Server response error data available");
   ClearRequests();
   // The line may well be in order.
-  if (error && !error->IsUnreadable())
-    WindowUtils::ShowRestartDialog("Error.OutOfStep " + std::to_string(static_cast<int>(code)) + "-Error");
-  else
-    WindowUtils::ShowNetworkErrorDialog(code);
-}
-
-void IServerBackend::OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) {
-  Logger(this).LogWarning("Server | Validity | {0}", message.empty() ? "Server response validity error" : message);
-  ClearRequests();
-  WindowUtils::ShowNetworkErrorDialog(code);
+  if (!error || error->IsUnreadable()) return WindowUtils::ShowNetworkErrorDialog(code);
+  const bool isBusy = error->HasCode(ResponseError::Codes::Throttled);
+  WindowUtils::ShowRestartDialog(isBusy ? "Error.ServerBusy" : "Error.OutOfStep " + std::to_string(static_cast<int>(code)) + "-Error");
 }
 
 }  // namespace vantor::backend

@@ -31,9 +31,7 @@ class IServerBackend : public IBackend {
   virtual Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) = 0;  // for any player
   virtual bool IsWaiting() const = 0;                                 // for an answer
 
-  // Both show a dialog that restarts the game.
   void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) override;
-  void OnServerResponseValidityError(const std::string& message, MessageErrorCodes code) override;
 
  protected:
   // If it throws, because of malformed data or a failing callback, onError is called.

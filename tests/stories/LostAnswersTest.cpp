@@ -15,10 +15,10 @@ class LostAnswersTest : public ErrandFixture, public testing::WithParamInterface
     act();
     GameDriver::Until([] { return Ui::IsShown("FatalError") || Ui::IsShown("Information"); }, 300);
     GameDriver::Settle();
-    const bool restarts = Ui::IsShown("FatalError");
+    if (!Ui::IsShown("FatalError")) return Press("Okay");
     const Ref<shell::GameRootContext> oldGame = Root();
     Ui::Tap("Okay");
-    GameDriver::Until([&] { return !restarts || !oldGame; });
+    GameDriver::Until([&] { return !oldGame; });
     GameDriver::ReachHq();
     GameDriver::Settle();
   }

@@ -119,11 +119,11 @@ void ServerAutoMissions::ClaimMissionReward(int serverId,
                                             OnError onError) {
   backend->SendRequest<Ptr<MissionClaimResponseData>>(
       "mission/claim", {{"game_id", serverId}},
-      [=, this](const Ptr<MissionClaimResponseData>& claim) {
+      [=](const Ptr<MissionClaimResponseData>& claim) {
         if (claim->Status == MissionClaimResponseData::StatusGranted)
           onSuccess(WithServerId<ClaimMissionRewardResponseData>(serverId), claim);
         else
-          backend->OnServerResponseValidityError("Auto Event was still running", MessageErrorCodes::AUTO_EVENT_RUNNING);
+          onError(New<ErrorResponseData>(claim->Status, "Auto Event was still running"));
       },
       onError);
 }

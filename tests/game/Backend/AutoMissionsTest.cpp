@@ -44,16 +44,17 @@ TEST_F(AutoMissionsTest, OnlyGrantedRewardsAreClaimed) {
   Ptr<MissionClaimResponseData> claimed;
   const auto keep = [&](const auto&, const Ptr<MissionClaimResponseData>& claim) { claimed = claim; };
   backend->Answers["mission/claim"] = R"({"status": "progress"})";
-  service->ClaimMissionReward(4, keep, {});
+  int refusals = 0;
+  const auto refuse = [&](const auto&) { ++refusals; };
+  service->ClaimMissionReward(4, keep, refuse);
   EXPECT_FALSE(claimed);
-  EXPECT_EQ(backend->Errors, std::vector{MessageErrorCodes::AUTO_EVENT_RUNNING});
+  EXPECT_EQ(refusals, 1);
   backend->Answers["mission/claim"] = R"({"status": "granted", "paid": {"em": 2}, "rewarded": {"cr": 9}})";
   service->ClaimMissionReward(4, keep, {});
   EXPECT_EQ(claimed->Rewards.RewardCredits, 9);
   backend->Answers.clear();
-  bool hasFailed = false;
-  service->ClaimMissionReward(4, keep, [&](const auto&) { hasFailed = true; });
-  EXPECT_TRUE(hasFailed);
+  service->ClaimMissionReward(4, keep, refuse);
+  EXPECT_EQ(refusals, 2);
 }
 
 TEST_F(AutoMissionsTest, SendsTheirActions) {

@@ -55,7 +55,6 @@ class RecordedBackend : public backend::IServerBackend {
   void OnServerErrorDefault(const Ptr<backend::ErrorResponseData>& error, backend::MessageErrorCodes code) override {
     Errors.push_back(code);
   }
-  void OnServerResponseValidityError(const std::string& message, backend::MessageErrorCodes code) override { Errors.push_back(code); }
   void ClearRequests() override {}
   bool IsWaiting() const override { return false; }
   std::string GetServiceApiUrl() const override { return ""; }

@@ -37,9 +37,8 @@ void AutoMissionContext::SetEventListeners() {
     Listen(event, &Self::UpdateLockState);
   Listen(units::UnitEvent::AvailableUnitsChanged, &Self::UpdateLockState);
   Listen(units::UnitEvent::LoanUnitsChanged, &Self::UpdateLockState);
-  ListenFor(EntityId, AutoMissionAction::DeleteFinishedImmediately, &Self::OnPaidForReplacement);
-  ListenFor(EntityId, AutoMissionEvent::SetRunningButtonsInteractable, &Self::OnStartConfirmed);
-  ListenFor(EntityId, AutoMissionEvent::SetRunningButtonsNotInteractable, &Self::OnStartSent);
+  ListenFor(EntityId, AutoMissionEvent::SetRunningButtonsInteractable, &Self::OnServerAnswered);
+  ListenFor(EntityId, AutoMissionEvent::SetRunningButtonsNotInteractable, &Self::OnServerAsked);
   Listen(tutorial::TutorialEvent::EnableAutoMissionCollectButton, &Self::OnEnableCollectButton);
   Listen(AutoMissionEvent::AutoMissionReturnAllBlockingLoans, &Self::OnReturnAllBlockingLoans);
 }

@@ -58,9 +58,8 @@ class AutoMissionContext : public SelectableCardContext {
  private:
   void ReadBooster();
   void OnRewardFactorFound(const Ptr<research::AERewardFactorData>& data);
-  void OnPaidForReplacement() { IsFinishImmediatelyInteractable = false; }
-  void OnStartSent() { IsRunningButtonsInteractable = false; }
-  void OnStartConfirmed() { IsRunningButtonsInteractable = true; }
+  void OnServerAsked() { IsRunningButtonsInteractable = IsFinishImmediatelyInteractable = false; }
+  void OnServerAnswered() { IsRunningButtonsInteractable = IsFinishImmediatelyInteractable = true; }
   void OnEnableCollectButton(bool isEnabled) { IsButtonEnabled = isEnabled; }
   Ptr<ClaimAutoMissionData> MakeClaim() const;
 

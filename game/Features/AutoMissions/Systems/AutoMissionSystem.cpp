@@ -60,10 +60,29 @@ bool AutoMissionSystem::IsAutoMissionClaimable(const std::string& typeId) const 
   return mission && mission->IsClaimable();
 }
 
+// --- Asking the server
+
+// About an errand there is one deed at a time, whatever it is.
+static std::string GetDeedName(const AutoMission& mission) { return "change errand " + mission.Identity->TypeId; }
+
+Ptr<AutoMission> AutoMissionSystem::FindIdle(int entityId) const {
+  const auto mission = GetAutoMissionByEntityId(entityId);
+  return mission && !IsUnderWay(GetDeedName(*mission)) ? mission : nullptr;
+}
+
+// The errand's buttons are locked until the server has answered.
+backend::Deed AutoMissionSystem::MakeDeed(const AutoMission& mission, MessageErrorCodes errorCode) {
+  EventManager->FireImmediately(AutoMissionEvent::SetRunningButtonsNotInteractable, mission.EntityId);
+  const auto onAnswered = [this, entityId = mission.EntityId] {
+    EventManager->FireImmediately(AutoMissionEvent::SetRunningButtonsInteractable, entityId);
+  };
+  return {.Name = GetDeedName(mission), .ErrorCode = errorCode, .Answered = onAnswered};
+}
+
 // --- Starting and cancelling
 
 void AutoMissionSystem::OnStart(int entityId) {
-  const auto mission = GetAutoMissionByEntityId(entityId);
+  const auto mission = FindIdle(entityId);
   if (!mission || !mission->IsOffered() || !EnoughUnitsAvailableToStart(*mission)) return;
   const auto boost = EntityManager->GetComponent<player::ExperienceBoostComponent>(playerEntityId);
   mission->Reward->BoosterFactor = boost && boost->BoosterActive() ? boost->Factor : 1;
@@ -71,22 +90,15 @@ void AutoMissionSystem::OnStart(int entityId) {
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionStarted, entityId);
   BlockUnits(*mission);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionStarted, mission->Identity->TypeId);
-  EventManager->FireImmediately(AutoMissionEvent::SetRunningButtonsNotInteractable, entityId);
 
-  const auto onAccepted = [=, this](const Ptr<backend::automissions::StartAutoMissionResponseData>& answer) {
-    mission->Identity->ServerId = answer->ServerId;
-    mission->Run(mission->Timing->TotalSeconds);
-    EventManager->QueueEvent(AutoMissionEvent::AutoMissionStartTime, entityId);
-    EventManager->FireImmediately(AutoMissionEvent::SetRunningButtonsInteractable, entityId);
-  };
+  auto start = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_ACCEPT);
+  start.Undo = [=, this] { OnStartRefused(mission); };  // its vehicles are on their way
   Do(
-      {.Name = "start errand " + mission->Identity->TypeId,
-       .ErrorCode = MessageErrorCodes::BACKEND_MISSION_ACCEPT,
-       .Undo = Then(&AutoMissionSystem::OnStartRefused, mission)},  // its vehicles are on their way
+      start,
       [=, this](const auto& onDone, const auto& onError) {
         Backend->AutoMissions->StartMission(mission->Identity->TypeId, onDone, onError);
       },
-      onAccepted);
+      &AutoMissionSystem::OnStarted, mission);
 
   if (const auto distraction = TutorialState::IsTutorialActive ? GetAutoMissionByTypeId("TITLE_AE_005") : nullptr;
       distraction && distraction->IsOffered()) {
@@ -106,15 +118,29 @@ bool AutoMissionSystem::EnoughUnitsAvailableToStart(const AutoMission& mission) 
   return false;
 }
 
+void AutoMissionSystem::OnStarted(const Ptr<AutoMission>& mission, const Ptr<backend::automissions::StartAutoMissionResponseData>& answer) {
+  mission->Identity->ServerId = answer->ServerId;
+  mission->Run(mission->Timing->TotalSeconds);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionStartTime, mission->EntityId);
+}
+
 void AutoMissionSystem::OnStartRefused(const Ptr<AutoMission>& mission) {
   CallBack(*mission);
   for (const auto& vehicle : World::FindAll<constructions::AutoMissionRetractLogic>()) vehicle->GetObject().Destroy();
 }
 
 void AutoMissionSystem::OnCancel(int entityId) {
-  const auto mission = GetAutoMissionByEntityId(entityId);
+  const auto mission = FindIdle(entityId);
   if (!mission || !mission->IsUnderWay()) return;
-  Backend->AutoMissions->CancelMission(mission->Identity->ServerId, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
+  Do(
+      MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_ABORT),
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->AutoMissions->CancelMission(mission->Identity->ServerId, onDone, onError);
+      },
+      &AutoMissionSystem::OnCancelled, mission);
+}
+
+void AutoMissionSystem::OnCancelled(const Ptr<AutoMission>& mission) {
   CallBack(*mission);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCanceled, mission->Identity->TypeId);
 }
@@ -142,19 +168,33 @@ void AutoMissionSystem::Finish(AutoMission& mission) {
 }
 
 void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) {
-  const auto mission = GetAutoMissionByEntityId(claim->EntityId);
+  const auto mission = FindIdle(claim->EntityId);
   if (!mission || !mission->IsClaimable()) return;
-  Backend->AutoMissions->ClaimMissionReward(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted),
-                                            Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
+  Do(
+      MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM),
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->AutoMissions->ClaimMissionReward(mission->Identity->ServerId, onDone, onError);
+      },
+      &AutoMissionSystem::OnClaimed, mission, claim);
+}
+
+void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim) {
   Claim(mission, *claim);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
 }
 
 void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim) {
-  const auto mission = GetAutoMissionByEntityId(claim->EntityId);
+  const auto mission = FindIdle(claim->EntityId);
   if (!mission || !mission->IsUnderWay()) return;
-  Backend->AutoMissions->CompleteMissionImmediately(mission->Identity->ServerId, Then(&AutoMissionSystem::OnRewardGranted),
-                                                    Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CLAIM));
+  Do(
+      MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM),
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->AutoMissions->CompleteMissionImmediately(mission->Identity->ServerId, onDone, onError);
+      },
+      &AutoMissionSystem::OnCompletedImmediately, mission, claim);
+}
+
+void AutoMissionSystem::OnCompletedImmediately(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim) {
   Claim(mission, *claim);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
@@ -171,9 +211,6 @@ void AutoMissionSystem::Claim(const Ptr<AutoMission>& mission, const ClaimAutoMi
   collected->Experience = claim.Experience;
   EventManager->QueueEvent(currency::CurrencyEvent::Collected, collected);
   ScheduleOfferAfter(elapsed);
-}
-
-void AutoMissionSystem::OnRewardGranted() {
   EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience);
   SaveCurrentMissionsToRegistry();
   ReportCounts();
@@ -188,7 +225,7 @@ void AutoMissionSystem::BlockUnits(AutoMission& mission) {
 }
 
 void AutoMissionSystem::FreeUnits(AutoMission& mission) {
-  mission.HoldsUnits = false;
+  if (!std::exchange(mission.HoldsUnits, false)) return;
   const auto data = New<units::FreeUnitsData>();
   data->AutoMission = true;
   data->UnitTypeQuantities = mission.GetUnitQuantities();
@@ -199,7 +236,7 @@ void AutoMissionSystem::FreeUnits(AutoMission& mission) {
 // --- Discarding
 
 void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
-  const auto mission = GetAutoMissionByEntityId(entityId);
+  const auto mission = FindIdle(entityId);
   if (!mission || !mission->IsOffered()) return;
   if (const auto locked = std::ranges::find_if(missions, [](const auto& other) { return other->Identity->IsLocked; });
       locked != missions.end()) {
@@ -210,15 +247,20 @@ void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
     shell::WindowManager::Instance->OpenWindow(AutoeventAlreadyLockedWindowContext::WindowId, window);
     return;
   }
+  Do(
+      MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_AE_LOCK),
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->AutoMissions->StartDeleteMission(mission->Identity->TypeId, onDone, onError);
+      },
+      &AutoMissionSystem::OnDiscarded, mission);
+}
+
+void AutoMissionSystem::OnDiscarded(const Ptr<AutoMission>& mission,
+                                    const Ptr<backend::automissions::DeleteAutoMissionResponseData>& answer) {
   mission->Identity->IsLocked = true;
-  mission->Discard(ServerTime::UnixMilliTimestamp() + GetHalfLatency(), GetLockInterval());
-  const auto onAccepted = [=](const Ptr<backend::automissions::DeleteAutoMissionResponseData>& answer) {
-    mission->Discard(ServerTime::UnixMilliTimestamp() - GetHalfLatency(), answer->Duration);
-  };
-  Backend->AutoMissions->StartDeleteMission(mission->Identity->TypeId, Then(onAccepted),
-                                            Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_AE_LOCK));
+  mission->Discard(ServerTime::UnixMilliTimestamp() - GetHalfLatency(), answer->Duration);
   SaveCurrentMissionsToRegistry();
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionDeleted, entityId);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionDeleted, mission->EntityId);
   ReportCounts();
 }
 
@@ -234,14 +276,27 @@ void AutoMissionSystem::OnDeletedMissionFinished(int entityId) {
   ReportCounts();
 }
 
-void AutoMissionSystem::OnDeletedMissionFinishedImmediately(int entityId) {
-  const auto mission = GetAutoMissionByEntityId(entityId);
-  if (!mission || !std::exchange(mission->Identity->IsLocked, false)) return;
-  const auto onPaid = [=, this](const auto&, const Ptr<backend::automissions::MissionDeletedFinishedResponseData>& answer) {
-    OnDiscardShortened(mission, answer->Duration);
-  };
-  Backend->AutoMissions->DeleteMissionImmediately(mission->Identity->TypeId, Then(onPaid),
-                                                  Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_AE_UNLOCK));
+void AutoMissionSystem::OnDeletedMissionFinishedImmediately(int entityId) { FinishDiscard(entityId, 0); }
+
+void AutoMissionSystem::OnDeletedMissionFinishedImmediatelyAndDeleteAnother(const Ptr<DeleteAnotherAutoMissionData>& data) {
+  FinishDiscard(data->LockedMissionEntityId, data->ClickedMissionEntityId);
+}
+
+void AutoMissionSystem::FinishDiscard(int entityId, int nextEntityId) {
+  const auto mission = FindIdle(entityId);
+  if (!mission || !mission->Identity->IsLocked) return;
+  auto finish = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_AE_UNLOCK);
+  finish.IsPaid = true;
+  Do(
+      finish,
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->AutoMissions->DeleteMissionImmediately(mission->Identity->TypeId, onDone, onError);
+      },
+      [=, this](const auto&, const Ptr<backend::automissions::MissionDeletedFinishedResponseData>& answer) {
+        mission->Identity->IsLocked = false;
+        OnDiscardShortened(mission, answer->Duration);
+        if (nextEntityId) OnDeleteMissionStarted(nextEntityId);
+      });
 }
 
 void AutoMissionSystem::OnDiscardShortened(const Ptr<AutoMission>& mission, float seconds) {
@@ -251,11 +306,6 @@ void AutoMissionSystem::OnDiscardShortened(const Ptr<AutoMission>& mission, floa
   mission->Timing->FinishedTimestamp -= static_cast<int64_t>(seconds * 1000);
   Logger(this).LogError("Could not unlock mission. Because RemainingTime = {0}s and Shortened Time from Server = {1}s.", remaining,
                         seconds);
-}
-
-void AutoMissionSystem::OnDeletedMissionFinishedImmediatelyAndDeleteAnother(const Ptr<DeleteAnotherAutoMissionData>& data) {
-  OnDeletedMissionFinishedImmediately(data->LockedMissionEntityId);
-  OnDeleteMissionStarted(data->ClickedMissionEntityId);
 }
 
 }  // namespace vantor::automissions

@@ -2,8 +2,10 @@
 #include "game/Backend/BackendSystem.h"
 
 namespace vantor::backend::automissions {
+struct DeleteAutoMissionResponseData;
 struct FindAllAutoMissionsResponseData;
 struct ServerAutoMission;
+struct StartAutoMissionResponseData;
 }  // namespace vantor::backend::automissions
 
 namespace vantor::automissions {
@@ -52,25 +54,34 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   Ptr<AutoMission> GetAutoMissionByEntityId(int entityId) const;  // both return null if there is none
   Ptr<AutoMission> GetAutoMissionByTypeId(const std::string& typeId) const;
 
+  // Asking the server
+  Ptr<AutoMission> FindIdle(int entityId) const;  // null if there is none, or if the server is deciding about it
+  backend::Deed MakeDeed(const AutoMission& mission, backend::MessageErrorCodes errorCode);
+
   // Running
   void OnStart(int entityId);
   bool EnoughUnitsAvailableToStart(const AutoMission& mission);
+  void OnStarted(const Ptr<AutoMission>& mission, const Ptr<backend::automissions::StartAutoMissionResponseData>& answer);
   void OnStartRefused(const Ptr<AutoMission>& mission);
   void OnCancel(int entityId);
+  void OnCancelled(const Ptr<AutoMission>& mission);
   void CallBack(AutoMission& mission);
   void OnClaimReward(const Ptr<ClaimAutoMissionData>& claim);
+  void OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim);
   void OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim);
+  void OnCompletedImmediately(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim);
   void Claim(const Ptr<AutoMission>& mission, const ClaimAutoMissionData& claim);
-  void OnRewardGranted();
   void Finish(AutoMission& mission);
   void BlockUnits(AutoMission& mission);
   void FreeUnits(AutoMission& mission);
 
   // Discarding
   void OnDeleteMissionStarted(int entityId);
+  void OnDiscarded(const Ptr<AutoMission>& mission, const Ptr<backend::automissions::DeleteAutoMissionResponseData>& answer);
   void OnDeletedMissionFinished(int entityId);
   void OnDeletedMissionFinishedImmediately(int entityId);
   void OnDeletedMissionFinishedImmediatelyAndDeleteAnother(const Ptr<DeleteAnotherAutoMissionData>& data);
+  void FinishDiscard(int entityId, int nextEntityId);
   void OnDiscardShortened(const Ptr<AutoMission>& mission, float seconds);
 
   Ptr<Catalogue> catalogue;

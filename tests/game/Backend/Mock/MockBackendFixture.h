@@ -7,13 +7,9 @@
 
 namespace vantor::test {
 
-// Records the messages that a player would see.
-class SilentBackend : public backend::mock::MockBackend {
- public:
-  std::vector<backend::MessageErrorCodes> Errors;
-
-  void OnServerErrorDefault(const Ptr<backend::ErrorResponseData>&, backend::MessageErrorCodes code) override { Errors.push_back(code); }
-  void OnServerResponseValidityError(const std::string&, backend::MessageErrorCodes code) override { Errors.push_back(code); }
+// There are no windows for messages to the player.
+struct SilentBackend : backend::mock::MockBackend {
+  void OnServerErrorDefault(const Ptr<backend::ErrorResponseData>&, backend::MessageErrorCodes) override {}
 };
 
 // A device that plays offline.

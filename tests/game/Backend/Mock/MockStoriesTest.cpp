@@ -98,15 +98,16 @@ TEST_F(MockStoriesTest, AnErrandPaysOnceItIsDone) {
   const auto& service = backend->AutoMissions;
   const int id =
       Ask<Ptr<StartAutoMissionResponseData>>([&](auto ok, auto fail) { service->StartMission("TITLE_AE_001", ok, fail); })->ServerId;
-  int rewards = 0;
+  int rewards = 0, refusals = 0;
   const auto claim = [&] {
-    service->ClaimMissionReward(id, [&](const auto&, const auto& claimed) { rewards += *claimed->Rewards.RewardCredits; }, {});
+    service->ClaimMissionReward(
+        id, [&](const auto&, const auto& claimed) { rewards += *claimed->Rewards.RewardCredits; }, [&](const auto&) { ++refusals; });
     Wait(0);
   };
   const int credits = Player().Credits;
   claim();
   EXPECT_EQ(rewards, 0);
-  EXPECT_EQ(backend->Errors.back(), MessageErrorCodes::AUTO_EVENT_RUNNING);
+  EXPECT_EQ(refusals, 1);
   Wait(60);
   claim();
   claim();

@@ -16,7 +16,7 @@ using realtimeoperations::SquadRetractLogic;
 static constexpr float ArrivalDistance = .1f;
 
 void VehicleSpawnData::BeforeStart() {
-  unit = operation->SpawnUnit(unitType, true, spawnWaypoint, parkingWaypoint, exitWaypoint);
+  unit = operation->SpawnUnit(unitType, {{spawnWaypoint, parkingWaypoint, exitWaypoint}});
   if (!unit) return;
   operation->GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::UnitSpawned,
                                            Ptr<realtimeoperations::VantorGameObject>(unit.Lock()));
@@ -42,7 +42,7 @@ void VehicleSpawnData::OnStepStarted() {
 
 Routine VehicleSpawnData::FollowWithCamera() {
   const Ref<camera::EasedMovementBehaviour> mover = World::Find<camera::EasedMovementBehaviour>();
-  const auto parking = operation->GetNearestWaypoint(unit, parkingWaypoint, glm::vec3(0), 0, false);
+  const auto parking = operation->GetNetwork(*unit).GetNearestWaypoint(parkingWaypoint, glm::vec3(0));
   while (mover && parking && unit && glm::distance(unit->GetPosition(), parking->position) > ArrivalDistance) {
     mover->SetPosition(camera::CameraUtils::GetCameraPositionByLookAtPosition(*mover, unit->GetPosition()));
     co_await NextFrame();

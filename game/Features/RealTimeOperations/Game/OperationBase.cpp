@@ -38,7 +38,7 @@ void OperationBase::SetOperationData(Ptr<operations::OperationData> data) {
   OperationData = std::move(data);
   pOperationResult = OperationResult::MR_NONE;
   UseEventSpecificBorderFog = true;
-  ForgivenFires = 0;
+  LooseConditions.ForgivenFires = 0;
 }
 
 void OperationBase::Abort(const std::string& reason) {
@@ -126,7 +126,7 @@ void OperationBase::InitPhaseThreeInitPath() {
 }
 
 void OperationBase::InitPath() {
-  UnitsContainer = SceneObject::Create("Units");
+  unitsContainer = SceneObject::Create("Units");
   for (const auto tag : {VehiclePathTag, ShipPathTag, HelicopterPathTag})
     if (const auto window = SplineWindow::FindTagged(tag)) splines[std::string(tag)] = window->GetSpline();
   if (!splines.empty()) return;
@@ -198,7 +198,7 @@ void OperationBase::OnReport(OperationHook hook, const Ptr<VantorGameObject>& un
                                             OnActionGangsterResolved,   OnActionGangsterArrested, OnActionTerroristShot,
                                             OnActionShatterResolved};
   if (std::ranges::count(triggerHooks, hook) > 0) triggers->UpdateTriggers();
-  PayBonus(hook, unit, target);
+  if (GameSession::Instance().IsRealTimeOperationRunning) Bonus.OnReport(*this, hook, unit, target);
   hints->OnReport(hook, unit, target);
 }
 

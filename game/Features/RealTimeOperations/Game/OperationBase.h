@@ -1,6 +1,7 @@
 #pragma once
+#include "game/Features/RealTimeOperations/Game/LooseConditions.h"
+#include "game/Features/RealTimeOperations/Game/OperationBonus.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
-#include "game/Features/RealTimeOperations/Objectives/Objective.h"
 
 namespace vantor::core {
 class EventManager;
@@ -17,7 +18,6 @@ class OperationHints;
 class OperationTriggers;
 class OperationWarnings;
 class Spline;
-struct Waypoint;
 
 // One running operation. The RunningOperationSystem drives it through the loading phases, updates it each frame and tears it down.
 class OperationBase : public OperationHooks {
@@ -66,22 +66,14 @@ class OperationBase : public OperationHooks {
   void UpdateObjectivesPanel() const;
   void ActivateNonActiveObject(const std::string& eventObjectName, const std::string& eventGroupName);
 
-  // Experience bonus.
+  // Units.
   void OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) override;
-  void ResetExpBonus();
-  void PromisedTYP(int typ) { TYPtoShow = typ; }
-  void SetFastAlarmExtraCostPayed(int cost) { FastAlarmExtraCostPayed = cost; }
-
-  // Units and their waypoints. A radius of 0 is unlimited.
-  virtual Ptr<VantorMobileObject> SpawnUnit(const std::string& unitType);
-  virtual Ptr<VantorMobileObject> SpawnUnit(const std::string& unitType, bool useSpecifiedCategories, WayPointCategories spawnPoint,
-                                            WayPointCategories parkingPoint, WayPointCategories exitPoint);
+  struct Places {
+    WayPointCategories Entry, Parking, Exit;
+  };
+  Ptr<VantorMobileObject> SpawnUnit(const std::string& unitType, const std::optional<Places>& places = {});  // or null
   virtual void SetupInstantiatedUnit(const Ptr<VantorMobileObject>& instance);
-  std::vector<Ptr<Waypoint>> GetFilteredWaypointList(const std::string& splineTag, WayPointCategories category, bool notBlocked) const;
-  static Ptr<Waypoint> GetNearestWaypoint(const std::vector<Ptr<Waypoint>>& filteredList, glm::vec3 target, float actionRadius);
-  Ptr<Waypoint> GetNearestWaypoint(const Ptr<VantorMobileObject>& forMovingObject, WayPointCategories category, glm::vec3 target,
-                                   float actionRadius, bool notBlocked) const;
-  glm::vec3 GetNearestPosition(const Ptr<VantorMobileObject>& forMovingObject, WayPointCategories category, glm::vec3 target) const;
+  const Spline& GetNetwork(const VantorMobileObject& unit) const;  // its ways; an empty one if the map has none
 
   virtual bool IsFirstTutorialMission() const { return false; }  // its script expects the paramedics on the right
   virtual void OnTimer(float timeElapsed) {}                     // a mission timer ran out
@@ -92,14 +84,14 @@ class OperationBase : public OperationHooks {
   bool UseFixEventGroup = false;  // instead of a random one; set before Initialize
   int FixEventGroupID = -1;
   bool UseEventSpecificBorderFog = false;
-  int ForgivenFires = 0;  // do not count towards a defeat by too many fires
 
   std::map<int, Ptr<Objective>> Objectives;
   OperationResult pOperationResult = OperationResult::MR_NONE;
   int OperationTicks = 0;
   float OperationTime = 0;  // seconds
-  int ExpBonus = 0, TYPtoShow = 0, FastAlarmExtraCostPayed = 0;
-  Ref<SceneObject> UnitsContainer;
+  OperationBonus Bonus;
+  realtimeoperations::LooseConditions LooseConditions;
+  int FastAlarmExtraCostPayed = 0;
   std::map<std::string, int> CalledUnits;  // by unit type
 
  protected:
@@ -108,9 +100,6 @@ class OperationBase : public OperationHooks {
   virtual void UpdateOperation(float timeElapsed);
   virtual void ShowOperationResultUI() {}
   virtual void DestroyGameObjectOutsideFromPlayground();
-  virtual void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor);
-
-  std::map<std::string, Ptr<Spline>> splines;  // by path tag
 
  private:
   using ServerObjective = backend::realtimeoperations::ServerRealTimeOperationObjective;
@@ -128,13 +117,9 @@ class OperationBase : public OperationHooks {
   void UnsetObjectives();
   void InitCamera();
   void CheckObjectives();
-  int CountFor(OperationLooseCondition condition) const;
-  std::optional<OperationLooseCondition> FindReachedLooseCondition() const;
   void OnEventsTriggered(const std::string& triggerId);
   void ShowTriggerSuperVisorAndIcons(const std::string& triggerId);
   void Lose(OperationLooseCondition reason);
-  void PayBonus(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);
-  bool ShowTyp();
 
   Ref<core::EventManager> eventManager;
   Ptr<MapAssembly> map;
@@ -142,9 +127,10 @@ class OperationBase : public OperationHooks {
   Ptr<OperationTriggers> triggers;
   Ptr<OperationHints> hints;
   Ptr<OperationWarnings> warnings;
-  int randomValue = 0;   // index into each server objective's event groups
-  int objectiveID = 0;   // the next key
-  int initialFires = 0;  // the objects that burned when play began
+  std::map<std::string, Ptr<Spline>> splines;  // by path tag
+  Ref<SceneObject> unitsContainer;
+  int randomValue = 0;  // index into each server objective's event groups
+  int objectiveID = 0;  // the next key
   bool updateOperationTimer = true, isLoadingMap = false, areObjectivesStarted = false, isAborted = false;
 };
 

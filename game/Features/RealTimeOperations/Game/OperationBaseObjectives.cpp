@@ -7,35 +7,12 @@
 #include "game/Features/RealTimeOperations/Game/EventGroupSetup.h"
 #include "game/Features/RealTimeOperations/Game/MapAssembly.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
-#include "game/Features/RealTimeOperations/Objectives/DefuseObjective.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
 #include "game/Features/RealTimeOperations/Objects/NonActiveObject.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Paths/Spline.h"
-#include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Scripts/OperationTriggers.h"
-#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
 
 namespace vantor::realtimeoperations {
-
-static int CountExplodedBombs(const std::vector<Ptr<Objective>>& objectives) {
-  int count = 0;
-  for (const auto& objective : objectives)
-    if (const auto bombs = As<DefuseObjective>(objective)) count += bombs->GetExplodedCount();
-  return count;
-}
-
-// Of the units that the event cannot do without.
-static int CountInjuredCrew(const operations::OperationData& operation) {
-  const auto isMissed = [&](const Ref<Human>& person) {
-    if (!person || !person->IsSquad() || !person->IsInjured() || !person->Prototype) return false;
-    const auto vehicle = units::UnitTypeIdConverter::ToCarTypeId(person->Prototype->Slug);
-    return std::ranges::any_of(operation.RequiredUnits, [&](const auto& unit) { return unit->TypeId == vehicle; });
-  };
-  const auto& scene = VantorEnviroment::Current();
-  return static_cast<int>(std::ranges::count_if(scene.HumanList, isMissed) + std::ranges::count_if(scene.InactiveHumanList, isMissed));
-}
 
 // --- Building the objectives
 
@@ -86,7 +63,7 @@ void OperationBase::SetupObjectives() {
     return Abort("None of its targets is there.");
   for (const auto& object : World::FindAll<NonActiveObject>()) object->HideObject();
   InitObjectivesPanel();
-  initialFires = VantorEnviroment::Current().GetNumberOfBurningObject();
+  LooseConditions.Begin();
   areObjectivesStarted = true;
   ObjectiveChanged();
 }
@@ -148,7 +125,7 @@ void OperationBase::SetObjectiveNeededValue(int id, int value, bool display) {
 void OperationBase::ObjectiveChanged() {
   // An objective that has not bound its targets yet counts 0 of 0, which would be a victory.
   if (!areObjectivesStarted || isAborted || pOperationResult != OperationResult::MR_NONE) return;
-  if (const auto condition = FindReachedLooseCondition()) return Lose(*condition);
+  if (const auto condition = LooseConditions.FindReached(*this)) return Lose(*condition);
   triggers->UpdateTriggers();
   if (!triggers->HasDelayedTrigger()) CheckObjectives();
 }
@@ -159,35 +136,6 @@ void OperationBase::CheckObjectives() {
     if ((*failed)->LooseCondition != OperationLooseCondition::NONE) Lose((*failed)->LooseCondition);
   } else if (std::ranges::all_of(objectives, &Objective::IsFullfilled)) {
     SetOperationResult(OperationResult::MR_SUCCESS);
-  }
-}
-
-std::optional<OperationLooseCondition> OperationBase::FindReachedLooseCondition() const {
-  using enum OperationLooseCondition;
-  const auto& limits = OperationData->LooseConditions;
-  for (const auto condition : {MAX_PERSON_DIED, MAX_SQUAD_INJURED, NECCESSARY_SQUAD_INJURED, MAX_BURNING_OBJECTS, FIRE_OUT_OF_CONTROL,
-                               SPECIAL_PERSON_INJURED, BOMB_TIME_EXCEEDED})
-    if (const auto limit = limits.find(ToName(condition)); limit != limits.end() && CountFor(condition) >= limit->second) return condition;
-  return std::nullopt;
-}
-
-int OperationBase::CountFor(OperationLooseCondition condition) const {
-  const auto& scene = VantorEnviroment::Current();
-  switch (condition) {
-    case OperationLooseCondition::MAX_PERSON_DIED:
-      return scene.GetNumberOfDeadPersons(false);
-    case OperationLooseCondition::MAX_SQUAD_INJURED:
-      return scene.GetNumberOfInjuredPersons(true);
-    case OperationLooseCondition::NECCESSARY_SQUAD_INJURED:
-      return CountInjuredCrew(*OperationData);
-    case OperationLooseCondition::MAX_BURNING_OBJECTS:
-      return scene.GetNumberOfBurningObject() - ForgivenFires;
-    case OperationLooseCondition::FIRE_OUT_OF_CONTROL:  // how far it has spread
-      return std::max(0, scene.GetNumberOfBurningObject() - initialFires);
-    case OperationLooseCondition::BOMB_TIME_EXCEEDED:
-      return CountExplodedBombs(GetObjectives());
-    default:
-      return 0;  // an objective reports it by failing
   }
 }
 

@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/UnitTemplates.h"
+#include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 
 namespace vantor::realtimeoperations {
@@ -16,24 +17,23 @@ Routine InitSquadRetractLogicNextFrame(Ref<VantorMobileObject> instance, Ptr<Way
 
 }  // namespace
 
-Ptr<VantorMobileObject> OperationBase::SpawnUnit(const std::string& unitType) {
+Ptr<VantorMobileObject> OperationBase::SpawnUnit(const std::string& unitType, const std::optional<Places>& places) {
   using enum WayPointCategories;
-  return SpawnUnit(unitType, false, MAP_ENTRY, HOME_POSITION, MAP_EXIT);
-}
-
-Ptr<VantorMobileObject> OperationBase::SpawnUnit(const std::string& unitType, bool useSpecifiedCategories, WayPointCategories spawnPoint,
-                                                 WayPointCategories parkingPoint, WayPointCategories exitPoint) {
   const auto object = InstantiateUnit(unitType);
   const auto instance = object ? object->Get<VantorMobileObject>() : nullptr;
   if (!instance) return nullptr;
 
+  const auto& network = GetNetwork(*instance);
   const glm::vec3 origin{0};
-  const auto nearest = [&](WayPointCategories category, glm::vec3 to) { return GetNearestWaypoint(instance, category, to, 0, false); };
-  const auto home = useSpecifiedCategories ? nearest(parkingPoint, origin) : nullptr;
-  const auto exit = useSpecifiedCategories ? nearest(exitPoint, origin) : nullptr;
-  const auto start = useSpecifiedCategories
-                         ? nearest(spawnPoint, origin)
-                         : nearest(WayPointCategories::MAP_ENTRY, GetNearestPosition(instance, WayPointCategories::HOME_POSITION, origin));
+  Ptr<Waypoint> start, home, exit;  // a unit without a given home chooses one when it starts
+  if (places) {
+    start = network.GetNearestWaypoint(places->Entry, origin);
+    home = network.GetNearestWaypoint(places->Parking, origin);
+    exit = network.GetNearestWaypoint(places->Exit, origin);
+  } else {
+    const auto firstHome = network.GetNearestWaypoint(HOME_POSITION, origin);
+    start = network.GetNearestWaypoint(MAP_ENTRY, firstHome ? firstHome->position : origin);
+  }
 
   object->SetPosition(start ? start->position : origin);
   if (start && !start->handles.empty()) object->LookAt(start->handles.front());
@@ -45,41 +45,14 @@ Ptr<VantorMobileObject> OperationBase::SpawnUnit(const std::string& unitType, bo
 }
 
 void OperationBase::SetupInstantiatedUnit(const Ptr<VantorMobileObject>& instance) {
-  if (UnitsContainer) instance->GetObject().SetParent(UnitsContainer);
+  if (unitsContainer) instance->GetObject().SetParent(unitsContainer);
 }
 
-WaypointList OperationBase::GetFilteredWaypointList(const std::string& splineTag, WayPointCategories category, bool notBlocked) const {
-  WaypointList found;
-  const auto spline = splines.find(splineTag);
-  if (spline == splines.end()) return found;
-  for (const auto& waypoint : *spline->second)
-    if (!notBlocked || !waypoint->isBlockedSpot()) found.insert(found.end(), std::ranges::count(waypoint->categories, category), waypoint);
-  return found;
-}
-
-Ptr<Waypoint> OperationBase::GetNearestWaypoint(const WaypointList& filteredList, glm::vec3 target, float actionRadius) {
-  Ptr<Waypoint> nearest;
-  float limit = actionRadius > 0 ? actionRadius : std::numeric_limits<float>::infinity();
-  for (const auto& waypoint : filteredList) {
-    const float distance = glm::distance(waypoint->position, target);
-    if (distance >= limit) continue;
-    nearest = waypoint;
-    limit = distance;
-  }
-  return nearest;
-}
-
-Ptr<Waypoint> OperationBase::GetNearestWaypoint(const Ptr<VantorMobileObject>& forMovingObject, WayPointCategories category,
-                                                glm::vec3 target, float actionRadius, bool notBlocked) const {
-  const auto car = As<Car>(forMovingObject);
-  const auto tag = car ? car->SplineTag : std::string(VehiclePathTag);
-  return GetNearestWaypoint(GetFilteredWaypointList(tag, category, notBlocked), target, actionRadius);
-}
-
-glm::vec3 OperationBase::GetNearestPosition(const Ptr<VantorMobileObject>& forMovingObject, WayPointCategories category,
-                                            glm::vec3 target) const {
-  const auto nearest = GetNearestWaypoint(forMovingObject, category, target, 0, false);
-  return nearest ? nearest->position : glm::vec3(0);
+const Spline& OperationBase::GetNetwork(const VantorMobileObject& unit) const {
+  static const auto none = New<Spline>();
+  const auto* car = dynamic_cast<const Car*>(&unit);
+  const auto found = splines.find(car ? car->SplineTag : std::string(VehiclePathTag));
+  return found == splines.end() ? *none : *found->second;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -5,7 +5,6 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
 
 namespace vantor::realtimeoperations {
 
@@ -27,7 +26,7 @@ void RealTimeEvent::ShowOperationResultUI() {
   result->UsedTime = OperationTime;
   result->Outcome = pOperationResult == OperationResult::MR_SUCCESS ? MissionOutcome::Victory : MissionOutcome::Defeat;
   result->FinishedEventType = OperationData->EventType;
-  result->ExpBonus = ExpBonus;
+  result->ExpBonus = Bonus.ExpBonus;
 
   auto finish = New<operations::FinishRealTimeOperationData>();
   finish->SuccessfulTargetStates.assign(achieved.begin(), achieved.end());
@@ -41,10 +40,9 @@ void RealTimeEvent::ShowOperationResultUI() {
 }
 
 // The work that wins the operation earns its bonus just after the decision, before the report is sent.
-void RealTimeEvent::AddExpBonus(const Ptr<VantorGameObject>& owner, int factor) {
-  if (!GameSession::Instance().IsRealTimeOperationRunning) return;
-  OperationBase::AddExpBonus(owner, factor);
-  if (report) report->ExpBonus = ExpBonus;
+void RealTimeEvent::OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {
+  OperationBase::OnReport(hook, unit, target);
+  if (report) report->ExpBonus = Bonus.ExpBonus;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -9,10 +9,12 @@ namespace vantor::realtimeoperations {
 
 // An ordinary event of the operation map: reports its result to the server.
 class RealTimeEvent : public OperationBase {
+ public:
+  void OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) override;
+
  protected:
   void SetOperationResult(OperationResult result) override;
   void ShowOperationResultUI() override;
-  void AddExpBonus(const Ptr<VantorGameObject>& owner, int factor) override;
 
  private:
   Ref<backend::realtimeoperations::ServerOperationResult> report;  // exists from the decision until it is sent

@@ -12,6 +12,25 @@ int IndexOfWay(const std::vector<int>& ways, int id) {
 
 }  // namespace
 
+// --- Finding waypoints
+
+WaypointList Spline::GetWaypoints(WayPointCategories use) const {
+  WaypointList found;
+  std::ranges::copy_if(waypoints, std::back_inserter(found), [&](const auto& waypoint) { return waypoint->Is(use); });
+  return found;
+}
+
+Ptr<Waypoint> Spline::GetNearestWaypoint(WayPointCategories use, glm::vec3 target) const {
+  return GetNearestWaypoint(GetWaypoints(use), target);
+}
+
+Ptr<Waypoint> Spline::GetNearestWaypoint(const WaypointList& waypoints, glm::vec3 target) {
+  const auto getDistance = [&](const auto& waypoint) { return glm::distance(waypoint->position, target); };
+  return waypoints.empty() ? nullptr : std::ranges::min(waypoints, {}, getDistance);
+}
+
+// --- Points on the curves
+
 glm::vec3 Spline::CalculatePosition(glm::vec3 p0, glm::vec3 p1, glm::vec3 p2, glm::vec3 p3, float t) {
   const float u = 1 - t;
   return u * u * u * p0 + 3 * u * u * t * p1 + 3 * u * t * t * p2 + t * t * t * p3;

@@ -23,6 +23,10 @@ class Spline : public Object {
   auto begin() const { return waypoints.begin(); }
   auto end() const { return waypoints.end(); }
 
+  WaypointList GetWaypoints(WayPointCategories use) const;
+  Ptr<Waypoint> GetNearestWaypoint(WayPointCategories use, glm::vec3 target) const;  // or null
+  static Ptr<Waypoint> GetNearestWaypoint(const WaypointList& waypoints, glm::vec3 target);
+
   // Points on the curves that leave a node. An unknown node gives the origin.
   glm::vec3 GetPointAtTime(float t, int node, int subway) const;
   glm::vec3 GetPointAtTimeReversed(float t, int node, int reversedWay) const;

@@ -48,10 +48,6 @@ std::vector<Footprint> TraceWay(const Spline& spline, int from, int to, const Fo
   return places;
 }
 
-Ptr<Waypoint> FindNearest(const WaypointList& waypoints, glm::vec3 position) {
-  return OperationBase::GetNearestWaypoint(waypoints, position, 0);
-}
-
 }  // namespace
 
 // --- Setting up
@@ -63,8 +59,8 @@ void SquadRetractLogic::Init(const Ptr<Waypoint>& homePosition, const Ptr<Waypoi
   if (startPosition && exitPosition)
     SetStartAndExit(startPosition, exitPosition);
   else
-    SetStartAndExit(FindNearest(GetPositions(WayPointCategories::MAP_ENTRY), centerOfOperation),
-                    FindNearest(GetPositions(WayPointCategories::MAP_EXIT), centerOfOperation));
+    SetStartAndExit(Spline::GetNearestWaypoint(GetPositions(WayPointCategories::MAP_ENTRY), centerOfOperation),
+                    Spline::GetNearestWaypoint(GetPositions(WayPointCategories::MAP_EXIT), centerOfOperation));
   if (thisCar) StartRoutine(SetUpArrival(homePosition));
 }
 
@@ -155,7 +151,7 @@ WaypointList SquadRetractLogic::FindStopsForTargets() const {
     for (const auto& stop : target->GetObject().GetAllBelow<WayNode>())
       if (stop->Point && stop->Path == thisCar->SplineTag) stops.push_back(stop->Point);
     if (const auto burning = As<VantorGameObject>(target); burning && burning->IsBurning() && !cannonStops.empty())
-      stops.push_back(FindNearest(cannonStops, target->GetPosition()));
+      stops.push_back(Spline::GetNearestWaypoint(cannonStops, target->GetPosition()));
   }
   return stops;
 }
@@ -216,7 +212,7 @@ Ptr<Waypoint> SquadRetractLogic::FindFreePosition(WayPointCategories category, g
 }
 
 Ptr<Waypoint> SquadRetractLogic::FindFreePosition(const WaypointList& candidates, glm::vec3 near) const {
-  return FindNearest(GetFree(candidates), near);
+  return Spline::GetNearestWaypoint(GetFree(candidates), near);
 }
 
 WaypointList SquadRetractLogic::GetFree(WaypointList places) const {
@@ -234,7 +230,7 @@ float SquadRetractLogic::GetContactOnWayTo(const Ptr<Waypoint>& stop) {
 }
 
 Ptr<Waypoint> SquadRetractLogic::GetNearestExitPoint(const Ptr<Waypoint>& from) const {
-  return FindNearest(GetPositions(WayPointCategories::MAP_EXIT), from ? from->position : GetObject().GetPosition());
+  return Spline::GetNearestWaypoint(GetPositions(WayPointCategories::MAP_EXIT), from ? from->position : GetObject().GetPosition());
 }
 
 WaypointList SquadRetractLogic::GetPath(const Ptr<Waypoint>& start, const Ptr<Waypoint>& end) {

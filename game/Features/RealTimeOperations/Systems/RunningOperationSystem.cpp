@@ -98,7 +98,7 @@ void RunningOperationSystem::OnLoadPhaseOne() {
   operation->SetOperationData(data);
   operation->UseFixEventGroup = fixEventGroup.has_value();
   operation->FixEventGroupID = std::exchange(fixEventGroup, {}).value_or(-1);
-  operation->PromisedTYP(start->RewardedTYP);
+  operation->Bonus.TYPtoShow = start->RewardedTYP;
   shell::SceneManager::Instance->StartRoutine(operation->Initialize(EventManager));
 }
 
@@ -180,11 +180,11 @@ void RunningOperationSystem::OnResetOperationTime() {
 }
 
 void RunningOperationSystem::OnResetExpBonus() {
-  if (const auto operation = Session().Operation) operation->ResetExpBonus();
+  if (const auto operation = Session().Operation) operation->Bonus.ResetExpBonus();
 }
 
 void RunningOperationSystem::OnSetFastAlarmExtraCostPayed(int cost) {
-  if (const auto operation = Session().Operation) operation->SetFastAlarmExtraCostPayed(cost);
+  if (const auto operation = Session().Operation) operation->FastAlarmExtraCostPayed = cost;
 }
 
 // --- The end

@@ -142,7 +142,7 @@ void OperationResultPresenter::SetVictoryRewards(Debriefing& debriefing, int ope
   constexpr int pointsPerREP = 5;
   debriefing.LeagueRewardCoin = GetLeagueBonusReward("coins");
   debriefing.LeagueRewardXP = GetLeagueBonusReward("exp");
-  debriefing.ActionBonusExperience = GameSession::Instance().Operation->ExpBonus;
+  debriefing.ActionBonusExperience = GameSession::Instance().Operation->Bonus.ExpBonus;
   const auto rewards = EntityManager->GetComponent<operations::RewardsComponent>(operationEntityId);
   if (!rewards || rewards->Rewards.empty()) return;
   const auto& reward = *rewards->Rewards.front();

@@ -134,7 +134,7 @@ void TutorialStepSpecialUnit::PrepareScreen(bool hasHelicopter) {
   AllowUnits({});
   for (const auto& person : rto::VantorEnviroment::Current().HumanList)
     if (person) person->GetPrototype()->vitalEnergyDrain = 0;  // patients wait as long as a lesson takes
-  rto::GameSession::Instance().Operation->ForgivenFires = 3;
+  rto::GameSession::Instance().Operation->LooseConditions.ForgivenFires = 3;
 }
 
 // --- The helicopters

@@ -160,7 +160,7 @@ TEST(OperationScreenTest, TheThirdWinMultipliesEveryPartOfThePay) {
     GameDriver::Until([] { return GameSession::Instance().NumberOfOtherSpawns == 0; });
     auto& operation = *GameSession::Instance().Operation;
     operation.OperationTime = 400.f / float(win);
-    operation.ExpBonus = 12;
+    operation.Bonus.ExpBonus = 12;
     operation.SetOperationResult(realtimeoperations::OperationResult::MR_SUCCESS);
     GameDriver::ReachDebriefing();
     GameDriver::Picture("win-" + std::to_string(win));

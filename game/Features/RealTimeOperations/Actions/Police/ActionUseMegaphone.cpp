@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/SceneMarkers.h"
+#include "game/Features/RealTimeOperations/Paths/Spline.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -65,8 +66,8 @@ void ActionUseMegaphone::WalkAway(const Ptr<Human>& gaper) {
   if (const auto area = World::Find<GaperTargetArea>()) {
     gaper->Queue<ActionGoto>(AIM_NEWLIST)->Init(*area, speed);
   } else if (const auto operation = GameSession::Instance().Operation) {
-    const auto exit = operation->GetNearestPosition(gaper, WayPointCategories::MAP_EXIT, gaper->GetPosition());
-    gaper->Queue<ActionGoto>(AIM_NEWLIST)->Init(exit, speed);
+    const auto exit = operation->GetNetwork(*gaper).GetNearestWaypoint(WayPointCategories::MAP_EXIT, gaper->GetPosition());
+    gaper->Queue<ActionGoto>(AIM_NEWLIST)->Init(exit ? exit->position : glm::vec3(0), speed);
   }
 }
 

@@ -2,9 +2,8 @@
 
 #include "game/Features/RealTimeOperations/Actions/Lifting/ActionLiftDebris.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
-#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -22,8 +21,8 @@ bool CmdLiftDebris::CheckTarget(const CommandContext& context) const {
 bool CmdLiftDebris::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionLiftDebris>(context)) return false;
   const auto& crane = context.caller;
-  const auto stop =
-      GameSession::Instance().Operation->GetNearestWaypoint(crane, WayPointCategories::CRANE, context.target->GetPosition(), 0, false);
+  const auto& stops = crane->Get<SquadRetractLogic>()->GetPositions(WayPointCategories::CRANE);
+  const auto stop = Spline::GetNearestWaypoint(stops, context.target->GetPosition());
   if (!stop) return false;
   crane->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(stop, Siren::On);
   crane->Queue<ActionLiftDebris>()->Init(context.target);

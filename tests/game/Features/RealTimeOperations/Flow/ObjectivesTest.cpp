@@ -64,11 +64,11 @@ TEST_F(ObjectivesTest, AFireThatFlaresUpAgainCountsAnewButPaysOnce) {
   Begin({{"FarBin Object Burning Temperature=300", "PowerBox Defect DefectElectricity"}});
   const auto operation = GetOperation();
   operation->OperationData->Difficulty = 12;
-  operation->PromisedTYP(2);
+  operation->Bonus.TYPtoShow = 2;
   PutOut("FarBin");
   EXPECT_TRUE(FindObjective(Kind::ObjectFire)->ObjectiveIsAchieved);
-  EXPECT_EQ(operation->ExpBonus, 20);
-  EXPECT_EQ(operation->TYPtoShow, 1);
+  EXPECT_EQ(operation->Bonus.ExpBonus, 20);
+  EXPECT_EQ(operation->Bonus.TYPtoShow, 1);
 
   const auto bin = Find("FarBin");
   GameDriver::Until([&] {
@@ -78,7 +78,7 @@ TEST_F(ObjectivesTest, AFireThatFlaresUpAgainCountsAnewButPaysOnce) {
   EXPECT_FALSE(FindObjective(Kind::ObjectFire)->ObjectiveIsAchieved);
   PutOut("FarBin");
   EXPECT_EQ(FindObjective(Kind::ObjectFire)->GetCurrentState(), 2);
-  EXPECT_EQ(operation->ExpBonus, 20);
+  EXPECT_EQ(operation->Bonus.ExpBonus, 20);
 }
 
 TEST_F(ObjectivesTest, WorkThatIsLeftUndoneGetsABadge) {

@@ -35,7 +35,7 @@ TEST_F(WinningTest, TheLastPieceOfWorkEarnsItsBonusAndLaterOnesNone) {
   EXPECT_EQ(report->Bonus, 6);
 
   operation->OnReport(rto::OperationHook::OnActionRepairFinished, nullptr, Find("PowerBox"));
-  EXPECT_EQ(operation->ExpBonus, 6) << "the debriefing shows what the server has paid";
+  EXPECT_EQ(operation->Bonus.ExpBonus, 6) << "the debriefing shows what the server has paid";
 }
 
 TEST_F(WinningTest, NobodyWhoWasCutFreeIsLeftLyingThere) {

@@ -48,8 +48,8 @@ TEST_F(RoadSenseTest, NobodyParksAcrossTheWayToAWreckWhileOtherHomesAreFree) {
   Begin({{"BehindTheLayBy CarWreck TowCar"}});
   const auto lorry = Spawn("F_CAR_TL");
   GameDriver::Until([&] { return IsParked(lorry); });
-  EXPECT_NE(lorry->GetHomePosition(),
-            GetOperation()->GetNearestWaypoint(lorry, WayPointCategories::HOME_POSITION, Find("BehindTheLayBy")->GetPosition(), 0, false));
+  EXPECT_NE(lorry->GetHomePosition(), GetOperation()->GetNetwork(*lorry).GetNearestWaypoint(WayPointCategories::HOME_POSITION,
+                                                                                            Find("BehindTheLayBy")->GetPosition()));
 }
 
 TEST_F(RoadSenseTest, NobodyStopsOnAPatient) {

@@ -34,7 +34,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
   }
 
   static realtimeoperations::WaypointList Stops(std::string_view network, Category category) {
-    return realtimeoperations::GameSession::Instance().Operation->GetFilteredWaypointList(std::string(network), category, false);
+    return realtimeoperations::SplineWindow::FindTagged(network)->GetSpline()->GetWaypoints(category);
   }
 
   static float Distance(glm::vec3 place, const Target& target) {

@@ -54,7 +54,7 @@ TEST_F(VehiclesTest, EachRoadVehicleParksOnAHomeOfItsOwnAndLetsItsCrewOut) {
 TEST_F(VehiclesTest, AVehicleWithoutAFreeHomeStopsBeforeOne) {
   const auto operation = GameSession::Instance().Operation;
   const auto obstacle = SceneObject::Create("Obstacle");
-  for (const auto& home : operation->GetFilteredWaypointList("VehiclePath", WayPointCategories::HOME_POSITION, false))
+  for (const auto& home : SplineWindow::FindTagged(VehiclePathTag)->GetSpline()->GetWaypoints(WayPointCategories::HOME_POSITION))
     home->blockedBy = obstacle;
   const auto first = Spawn("F_CAR_TL"), second = Spawn("F_CAR_TL");
   WaitUntilParked(first);

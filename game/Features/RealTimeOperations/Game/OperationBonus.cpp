@@ -1,3 +1,5 @@
+#include "game/Features/RealTimeOperations/Game/OperationBonus.h"
+
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/Random.h"
@@ -67,31 +69,28 @@ constexpr BonusRule BonusRules[] = {
 
 }  // namespace
 
-void OperationBase::ResetExpBonus() {
+void OperationBonus::ResetExpBonus() {
   ExpBonus = 0;
   for (const auto& fire : World::FindAll<FireComponent>())
     if (fire->Temperature > 0) fire->ExpBonusForExtinguish = true;
 }
 
-void OperationBase::PayBonus(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {
+void OperationBonus::OnReport(const OperationBase& operation, OperationHook hook, Unit unit, Unit target) {
   const auto* rule = std::ranges::find(BonusRules, hook, &BonusRule::Hook);
   if (rule == std::end(BonusRules)) return;
-  if (const int factor = rule->GetFactor(unit, target); factor > 0) AddExpBonus(rule->Where == ShownOver::Unit ? unit : target, factor);
-}
-
-void OperationBase::AddExpBonus(const Ptr<VantorGameObject>& owner, int factor) {
-  const int amount = factor * std::clamp(OperationData->Difficulty, LowestBonusDifficulty, HighestBonusDifficulty);
+  const int factor = rule->GetFactor(unit, target);
+  if (factor <= 0) return;
+  const int amount = factor * std::clamp(operation.OperationData->Difficulty, LowestBonusDifficulty, HighestBonusDifficulty);
   ExpBonus += amount;
-  const bool showTyp = ShowTyp();
+  const bool showTyp = ShowTyp(operation.CountOpenTargets());
   AudioUtils::OnPlaySound("success01");
-  if (owner) owner->StatusIcon->ShowExpBonus(amount, showTyp);
+  if (const auto& owner = rule->Where == ShownOver::Unit ? unit : target) owner->StatusIcon->ShowExpBonus(amount, showTyp);
 }
 
 // Spreads the promised icons over the work that is left, so that all have been shown by the end.
-bool OperationBase::ShowTyp() {
+bool OperationBonus::ShowTyp(int openTargets) {
   if (TYPtoShow < 1) return false;
-  const int open = CountOpenTargets();
-  if (TYPtoShow < open && core::Random::Between(0, open - TYPtoShow + 1) != 0) return false;
+  if (TYPtoShow < openTargets && core::Random::Between(0, openTargets - TYPtoShow + 1) != 0) return false;
   --TYPtoShow;
   return true;
 }

@@ -62,6 +62,8 @@ static void Draw(Presenter& presenter) {
 }
 
 static void PlayInWindow() {
+  AudioDevice::Get().Open();
+  AudioDevice::Get().Prepare("Music/Hq1");  // the first tune; it is ready when the window is
   const auto& options = StartOptions::Current();
   Presenter presenter({.Size = options.Size});
   diagnostics::TakeScreenshot::SaveScreen = [&](const std::string& path, int sizeFactor) {
@@ -71,7 +73,6 @@ static void PlayInWindow() {
     Presenter::Save(presenter.CaptureScene(), path);
   };
   camera::CameraUtils::DrawnScene = [&] { return presenter.CaptureScene(); };
-  AudioDevice::Get().Open();
   Time::FollowSystemClock();
   std::signal(SIGPIPE, SIG_IGN);  // play outlives whoever reads the console
 

@@ -31,6 +31,10 @@ void AudioDevice::Add(const Ref<AudioSource>& source) {
 
 bool AudioDevice::Load(const Ptr<AudioClip>& clip) { return !output || output->Load(clip); }
 
+void AudioDevice::Prepare(const std::string& clip) {
+  if (const auto found = AudioClip::Find(clip)) Load(found);
+}
+
 void AudioDevice::Update(float seconds) {
   for (const auto& source : sources)
     if (source && !source->IsLoading()) source->Advance(seconds);

@@ -25,6 +25,7 @@ class AudioDevice {
 
   void Add(const Ref<AudioSource>& source);
   bool Load(const Ptr<AudioClip>& clip);  // renders it in the background; true once it can be heard, and always without a sound device
+  void Prepare(const std::string& clip);  // renders it ahead, to be heard the moment it is due
   void Update(float seconds);
 
   Ref<SceneObject> Listener;

@@ -13,7 +13,7 @@ void FadeClipOnEvent::OnStart() {
 void FadeClipOnEvent::StartActionMusic(bool high) {
   const auto& clips = high ? ActionHighClips : ActionLowClips;
   if (!clips.empty()) AudioSource->Change(core::Random::Item(clips), true, true, false);
-  for (const auto& jingle : {WinJingle, LoseJingle}) AudioDevice::Get().Load(AudioClip::Find(jingle));  // to be heard the moment it is due
+  for (const auto& jingle : {WinJingle, LoseJingle}) AudioDevice::Get().Prepare(jingle);
 }
 
 }  // namespace vantor::audio

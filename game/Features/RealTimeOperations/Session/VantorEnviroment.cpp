@@ -244,7 +244,7 @@ void VantorEnviroment::UpdateFireSound() {
   if (sound != fireSoundName) StopFireSound();
   fireSoundName = sound;
   if (fireSound) return;
-  for (const auto& name : sounds) AudioDevice::Get().Load(AudioClip::Find("RTO/" + name));  // a growing fire must not fall silent
+  for (const auto& name : sounds) AudioDevice::Get().Prepare("RTO/" + name);  // a growing fire must not fall silent
   fireSound = AudioUtils::OnPlaySound(sound);
 }
 

@@ -16,6 +16,7 @@ GestureResult CameraControlBehaviour::Recognize(Gesture& gesture, const std::vec
     lastDragPosition = lastMeasuredPosition = gesture.Position;
     lastMeasuredAt = Time::RealNow();
     swipeVelocity = {};
+    if (Target) Target->MoveBy({}, true);  // a touch stops the camera, so that a tap hits what the finger was put on
   }
   MeasureVelocity(gesture.Position);
   Drag(gesture.Position);

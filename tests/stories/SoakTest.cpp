@@ -14,6 +14,7 @@
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowRoot.h"
 #include "tests/Support/Rummager.h"
 #include "tests/stories/HqFixture.h"
 
@@ -145,7 +146,13 @@ struct SoakTest : HqFixture {
     for (int i = 0; i < 60 && ListPossessions() != ListOnServer(); ++i) GameDriver::Step();
     EXPECT_THAT(Differences(ListPossessions(), ListOnServer()), testing::IsEmpty());
   }
-  static size_t CountObjects() { return World::FindAll<Behaviour>(true).size(); }
+  // Closed windows are kept for the next time, once each.
+  static size_t CountObjects() {
+    return std::ranges::count_if(World::FindAll<Behaviour>(true), [](const auto& behaviour) {
+      const auto window = behaviour->GetObject().template GetInParents<shell::WindowRoot>();
+      return !window || window->GetObject().IsActive();
+    });
+  }
 
   static constexpr std::pair<const char*, void (*)()> Deeds[]{
       {"Collect", Collect},
@@ -186,8 +193,8 @@ TEST_F(SoakTest, AnHourOfPlayLosesAndLeaksNothing) {
     }
     Enter();
     EXPECT_THAT(Differences(ListPossessions(), possessions), testing::IsEmpty());
-    constexpr size_t keptForLater = 1000;  // windows and their buttons
-    EXPECT_LT(objects, CountObjects() + keptForLater);
+    constexpr size_t leeway = 50;
+    EXPECT_LT(objects, CountObjects() + leeway);
   }
 }
 

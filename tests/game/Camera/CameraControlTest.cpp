@@ -38,6 +38,16 @@ TEST_F(CameraControlTest, ADragKeepsTheGroundUnderTheFinger) {
   Touch(TouchPhase::Ended, {400, 340}, .03f);
 }
 
+TEST_F(CameraControlTest, ATouchStopsTheCamera) {
+  mover->EaseToPosition({40, 50, 40});
+  World::Step(.03f);
+  Touch(TouchPhase::Began, {600, 300}, .03f);
+  const auto place = mover->GetCurrentPosition();
+  World::Step(.1f);
+  EXPECT_EQ(mover->GetCurrentPosition(), place);
+  Touch(TouchPhase::Ended, {600, 300}, .03f);
+}
+
 TEST_F(CameraControlTest, ReleaseThrowsTheCameraOnWithinItsBounds) {
   for (const float frame : {1 / 30.f, 1 / 120.f}) {
     mover->SetPosition({0, 50, -30});

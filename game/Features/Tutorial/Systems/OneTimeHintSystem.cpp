@@ -1,6 +1,7 @@
 #include "game/Features/Tutorial/Systems/OneTimeHintSystem.h"
 
 #include "engine/Core/TextValue.h"
+#include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/IBackendRegistry.h"
@@ -31,7 +32,7 @@ using supervisors::SupervisorsEvent;
 
 static constexpr const char* oneTimeHintsKey = "Hints";
 static constexpr const char *hq = "HUD_HQ", *map = "OperationMap", *operation = "HUD_Operation";
-static constexpr float secondsBeforeSpeaking = .5f, secondsOfPointing = 5, secondsBetweenAdvice = 60;
+static constexpr float secondsOfRest = 1, secondsBeforeSpeaking = .5f, secondsOfPointing = 5, secondsBetweenAdvice = 60;
 
 struct OneTimeHintSystem::Hint {
   OneTimeHintId Id;
@@ -186,6 +187,7 @@ void OneTimeHintSystem::UpdateSystem(float seconds) {
   BackendSystem::UpdateSystem(seconds);
   untilNextAdvice -= seconds;
   stateTime += seconds;
+  untouchedTime = Input::GetFrame().Touches.empty() ? untouchedTime + seconds : 0;
   const auto news = levelupinfo::LevelUpInfoSystem::Instance.Lock();
   if (!isSystemLoaded || waiting.empty() || (news && news->IsShowingNews())) return;
   if (!current)
@@ -202,6 +204,7 @@ void OneTimeHintSystem::Enter(State next) {
 }
 
 void OneTimeHintSystem::ChooseNext() {
+  if (untouchedTime < secondsOfRest) return;  // a hint may lead the camera away, from under the player's finger
   const auto isUseful = [this](const Hint* hint) {
     return !hint->Screen || (IsFree(hint->Screen) && (hint->Screen != hq || untilNextAdvice <= 0));
   };

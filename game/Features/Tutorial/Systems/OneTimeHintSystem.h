@@ -44,7 +44,7 @@ class OneTimeHintSystem : public BackendSystem {
   std::vector<const Hint*> waiting;
   const Hint* current = nullptr;  // one of them, which the player is to read now
   State state = State::Waiting;
-  float stateTime = 0, untilNextAdvice = 0;  // seconds
+  float stateTime = 0, untilNextAdvice = 0, untouchedTime = 0;  // seconds
   bool isSystemLoaded = false, visitingPlayer = false;
 };
 

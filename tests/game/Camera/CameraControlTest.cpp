@@ -16,7 +16,6 @@ struct CameraControlTest : CameraTest {
     Input::Feed(input);
     World::Step(seconds);
   }
-  // Where the ray through a point of the screen meets the height that the drag measures at.
   glm::vec3 GroundUnder(glm::vec2 position) {
     const auto ray = Camera::GetMain()->RayThrough(position);
     return ray.Origin + ray.Direction * (-ray.Origin.y / ray.Direction.y);

@@ -12,42 +12,49 @@ namespace vantor::dailyscore {
 
 using backend::MessageErrorCodes;
 
+static int GetToday() { return static_cast<int>(ServerTime::UnixTimestamp() / 86400); }
+
 void DailyScoreSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
+  RegularUpdateRate = 10;
   Listen(DailyScoreEvent::DailyScoreAppStartCheck, &DailyScoreSystem::OnDailyScoreAppStartCheck);
   Listen(DailyScoreEvent::ClaimDayReward, &DailyScoreSystem::OnClaimDayReward);
 }
 
-static int GetToday() { return static_cast<int>(ServerTime::UnixTimestamp() / 86400); }
-
 void DailyScoreSystem::OnDailyScoreAppStartCheck() {
-  Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::OnDailyScoreTable),
+  Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::OnFirstTable),
                                           Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY));
 }
 
-void DailyScoreSystem::OnDailyScoreTable(const Ptr<backend::dailyscore::DailyScoreData>& table) {
-  tableDay = GetToday();
-  auto days = table->dayScores;
-  if (!days.empty()) days.pop_back();  // today is not over yet
-  if (TutorialState::Allows(Gate::News) && !days.empty()) ShowDays(days);
-  FinishCheck();
+// At midnight another day can be claimed.
+void DailyScoreSystem::OnRegularSystemUpdate(float) {
+  if (tableDay && tableDay != GetToday()) Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::ShowDays), {});
+}
+
+// Today is not over yet, and the tutorial withholds the others too.
+static std::vector<Ptr<backend::dailyscore::DayScoreData>> GetPastDays(const backend::dailyscore::DailyScoreData& table) {
+  if (!TutorialState::Allows(Gate::News) || table.dayScores.empty()) return {};
+  return {table.dayScores.begin(), std::prev(table.dayScores.end())};
 }
 
 // The oldest waiting day is claimed at once, since it is the next to leave the table. Yesterday is left to the player.
-void DailyScoreSystem::ShowDays(const std::vector<Ptr<backend::dailyscore::DayScoreData>>& days) {
+void DailyScoreSystem::OnFirstTable(const Ptr<backend::dailyscore::DailyScoreData>& table) {
+  const auto days = GetPastDays(*table);
   const auto waiting = std::ranges::find_if(days, [](const auto& day) { return day->EM_Available > 0; });
   const bool claims = waiting != days.end() && *waiting != days.back();
   if (claims) (*waiting)->EM_Rewarded += std::exchange((*waiting)->EM_Available, 0);
-
-  for (const auto& day : days) EventManager->FireImmediately(DailyScoreEvent::AddDayScore, day);
-  EventManager->FireImmediately(DailyScoreEvent::ScoresAdded);
+  ShowDays(table);
   if (waiting != days.end()) EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
   if (claims) Claim((*waiting)->Day);
-}
-
-void DailyScoreSystem::FinishCheck() {
   EventManager->QueueEvent(infoscreen::InfoScreenEvent::CheckForEmergencyInfoScreen);
   EventManager->QueueEvent(DailyScoreEvent::DailyScoreAppStartChecked);
+}
+
+void DailyScoreSystem::ShowDays(const Ptr<backend::dailyscore::DailyScoreData>& table) {
+  tableDay = GetToday();
+  const auto days = GetPastDays(*table);
+  for (const auto& day : days) EventManager->FireImmediately(DailyScoreEvent::AddDayScore, day);
+  if (!days.empty()) EventManager->FireImmediately(DailyScoreEvent::ScoresAdded);
 }
 
 void DailyScoreSystem::OnClaimDayReward(int day) {

@@ -212,6 +212,16 @@ TEST_F(LeagueStoryTest, YesterdaysPointsPayEmeraldsOnce) {
   EXPECT_EQ(Emeralds(), emeralds + 6);
 }
 
+TEST_F(LeagueStoryTest, ADayThatEndsDuringPlayCanBeCollected) {
+  const int emeralds = Emeralds();
+  Server().DailyScore->AddOperationPoints(90);
+  PassTime(day);
+  PressHud("Side/DailyScore");
+  GameDriver::Until([] { return Ui::IsShown("Days/Day/Claim"); });
+  Press("Days/Day/Claim");
+  EXPECT_EQ(Emeralds(), emeralds + 6);
+}
+
 TEST_F(LeagueStoryTest, TheOldestWaitingDayIsClaimedAtTheStart) {
   const int emeralds = Emeralds();
   const auto today = static_cast<int>(Server().GetSeconds() / day);

@@ -30,7 +30,8 @@ void SupplyCrateSystem::OnInit() {
 
 // A crate that stands on the map stays where it is.
 void SupplyCrateSystem::OnRegularSystemUpdate(float) {
-  if (GetShownCrate() && !GetShownCrate()->Available && ServerTime::UnixTimestamp() >= nextRequestTimestamp) AskForCrates();
+  const bool isCrateThere = GetShownCrate() && GetShownCrate()->Available;
+  if (!isCrateThere && nextRequestTimestamp && ServerTime::UnixTimestamp() >= *nextRequestTimestamp) AskForCrates();
 }
 
 void SupplyCrateSystem::AskForCrates() {

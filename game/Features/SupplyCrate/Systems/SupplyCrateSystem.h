@@ -24,8 +24,8 @@ class SupplyCrateSystem : public BackendSystem {
   void SendSupplyCrateData();
   const Ptr<SupplyCrateData>& GetShownCrate() const { return isVisiting ? otherCrate : ownCrate; }
 
-  Ptr<SupplyCrateData> ownCrate, otherCrate;  // null until the first answer
-  int64_t nextRequestTimestamp = 0;           // server time in seconds
+  Ptr<SupplyCrateData> ownCrate, otherCrate;    // null until the first answer
+  std::optional<int64_t> nextRequestTimestamp;  // server time in seconds; set once the HQ is loading
   bool isVisiting = false;
 };
 

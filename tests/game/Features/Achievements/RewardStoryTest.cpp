@@ -216,6 +216,17 @@ TEST_F(RewardStoryTest, ACrateComesThoughTheGameWasStartedAgainMeanwhile) {
   GameDriver::Until([] { return Crate().Available.Get(); }, 60);
 }
 
+TEST_F(RewardStoryTest, ACrateComesThoughTheFirstAnswerWasARefusal) {
+  GameServer server;
+  server.RefuseNext = {"crates/get"};
+  const auto refused = ExpectLogged("Refused on purpose");
+  StartAgain();
+  GameDriver::Until([&] { return server.RefuseNext.empty(); });
+  EXPECT_FALSE(Crate().Available);
+  PassTime(301);
+  GameDriver::Until([] { return Crate().Available.Get(); }, 60);
+}
+
 TEST_F(RewardStoryTest, WithoutEnoughEmeraldsTheCrateStaysLocked) {
   StartWithCrates(1000);
   TapCrate("crate-on-map");

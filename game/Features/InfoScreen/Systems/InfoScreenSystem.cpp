@@ -1,6 +1,7 @@
 #include "game/Features/InfoScreen/Systems/InfoScreenSystem.h"
 
 #include "engine/Core/TextValue.h"
+#include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Backend/Settings/IBackendSettings.h"
@@ -14,6 +15,7 @@
 namespace vantor::infoscreen {
 
 using backend::MessageErrorCodes;
+using backend::auth::AuthStorage;
 using ui::MenuBarUIEvent;
 
 static constexpr int priorityCount = 5;
@@ -69,15 +71,28 @@ std::string InfoScreenSystem::GetEmergencyScreenText() const {
   return "";
 }
 
+static bool HasWhatIsAdvertised(int screenNumber) {
+  const auto owns = [](const char* typeId) { return constructions::ConstructionSystem::Instance->HasConstruction(typeId); };
+  const bool isOnFacebook = !AuthStorage::FB_PlayerID.Get().empty();
+  switch (screenNumber) {
+    case 1:
+      return owns("B_DEPOT_F_CAR_LB") || owns("B_DEPOT_R_CAR_RB");
+    case 2:
+      return owns("B_DEV");
+    case 3:
+      return owns("B_DEPOT_R_CAR_SH");
+    case 5:
+      return isOnFacebook || AuthStorage::IsConnectedToQsr() || !AuthStorage::GC_PlayerID.Get().empty();
+    case 6:
+      return isOnFacebook;
+    default:
+      return false;
+  }
+}
+
 bool InfoScreenSystem::IsScreenNumberBlocked(int screenNumber) {
-  if (!TutorialState::Allows(Gate::News)) return true;
-  static const std::multimap<int, const char*> advertised{
-      {1, "B_DEPOT_F_CAR_LB"}, {1, "B_DEPOT_R_CAR_RB"}, {2, "B_DEV"}, {3, "B_DEPOT_R_CAR_SH"}};
-  const auto [first, last] = advertised.equal_range(screenNumber);
-  if (std::any_of(first, last,
-                  [](const auto& entry) { return constructions::ConstructionSystem::Instance->HasConstruction(entry.second); }))
-    return true;
-  return screenNumber > 6 && screenNumber != SeasonInfoNumber && screenNumber != EmergencyNumber;
+  const bool isKnown = screenNumber <= 6 || screenNumber == SeasonInfoNumber || screenNumber == EmergencyNumber;
+  return !TutorialState::Allows(Gate::News) || !isKnown || HasWhatIsAdvertised(screenNumber);
 }
 
 // --- Which screen is next

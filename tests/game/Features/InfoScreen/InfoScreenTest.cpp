@@ -1,7 +1,9 @@
+#include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Features/InfoScreen/Contexts/InfoScreenWindowContext.h"
 #include "game/Features/InfoScreen/Data/ScreenType.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
+#include "game/Features/InfoScreen/Systems/InfoScreenSystem.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
@@ -29,6 +31,17 @@ TEST(InfoScreenTest, EachAnnouncementComesOnceInASeason) {
   EXPECT_FALSE(isOpen("InfoScreen04"));
   ask(ScreenType::Rte);
   GameDriver::Until([&] { return isOpen("InfoScreen03"); });
+}
+
+TEST(InfoScreenTest, NobodyIsAskedToLinkWhatIsLinked) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  for (const int number : {5, 6}) EXPECT_FALSE(InfoScreenSystem::IsScreenNumberBlocked(number));
+  backend::auth::AuthStorage::GC_PlayerID.Set("9000");
+  EXPECT_TRUE(InfoScreenSystem::IsScreenNumberBlocked(5));
+  EXPECT_FALSE(InfoScreenSystem::IsScreenNumberBlocked(6)) << "friends are found on Facebook";
+  backend::auth::AuthStorage::FB_PlayerID.Set("9000");
+  EXPECT_TRUE(InfoScreenSystem::IsScreenNumberBlocked(6));
 }
 
 TEST(InfoScreenReviewTest, IsOfferedOnlyIfTheGameIsInAStore) {

@@ -110,21 +110,21 @@ EditSyndicateContext::CheckResult EditSyndicateContext::CheckInput(bool titleOnl
 
 bool EditSyndicateContext::CheckValidSyndicateSettings(bool titleOnly) {
   struct Refusal {
+    CheckResult Reason;
     const char *Log, *TextKey;
   };
-  static constexpr Refusal tooShort{"Syndicate title is null or too short", "Options.ErrorWindow.SyndicateTitleTooShort"};
-  static constexpr Refusal forbiddenTitle{"Syndicate title uses forbidden characters", "Options.ErrorWindow.SyndicateForbiddenCharacters"};
-  static constexpr Refusal forbiddenText{"Syndicate description uses forbidden characters", "Syndicate.DescriptionRule"};
-  static constexpr Refusal noIcon{"Syndicate icon is undefined", "Options.ErrorWindow.SyndicateIconUndefined"};
-  static const std::map<CheckResult, Refusal> refusals{{CheckResult::TitleTooShort, tooShort},
-                                                       {CheckResult::TitleUsesForbiddenChars, forbiddenTitle},
-                                                       {CheckResult::DescriptionUsesForbiddenChars, forbiddenText},
-                                                       {CheckResult::IconMissing, noIcon}};
+  static constexpr Refusal refusals[]{
+      {CheckResult::TitleTooShort, "Syndicate title is null or too short", "Options.ErrorWindow.SyndicateTitleTooShort"},
+      {CheckResult::TitleUsesForbiddenChars, "Syndicate title uses forbidden characters",
+       "Options.ErrorWindow.SyndicateForbiddenCharacters"},
+      {CheckResult::DescriptionUsesForbiddenChars, "Syndicate description uses forbidden characters", "Syndicate.DescriptionRule"},
+      {CheckResult::IconMissing, "Syndicate icon is undefined", "Options.ErrorWindow.SyndicateIconUndefined"}};
+
   TitleValueChanged();
-  const auto refusal = refusals.find(CheckInput(titleOnly));
-  if (refusal == refusals.end()) return true;
-  Logger(this).LogDebug(refusal->second.Log);
-  WindowUtils::ShowInformationDialog("Options.ErrorWindow.Title", refusal->second.TextKey);
+  const auto* refusal = std::ranges::find(refusals, CheckInput(titleOnly), &Refusal::Reason);
+  if (refusal == std::end(refusals)) return true;
+  Logger(this).LogDebug(refusal->Log);
+  WindowUtils::ShowInformationDialog("Options.ErrorWindow.Title", refusal->TextKey);
   return false;
 }
 

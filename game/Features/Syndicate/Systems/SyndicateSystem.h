@@ -72,8 +72,6 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnLeagueRulesLoaded(const League& league, const LeagueRules& rules);
   void OnLeagueLoaded(const League& league, const LeagueRules& rules, const Ptr<backend::leagues::LeagueShowSyndicatesResponseData>& rows);
 
-  // Queries from other features.
-
   // The chat.
   void OnRefreshCommand();
   void OnRequestIrcCredentials();
@@ -96,14 +94,12 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   // Founding and editing.
   void OnCheckTitle(const std::string& title);
   void OnCreate(const Ptr<CreateSyndicateData>& form);
-  void Create(const Ptr<CreateSyndicateData>& form);
   void OnCreated(const Ptr<backend::syndicate::CreateSyndicateResponseData>& created);
   void OnSave(const Ptr<UpdateSyndicateData>& form);
-  void Modify(const Ptr<UpdateSyndicateData>& form);
   void OnSaved(const Ptr<CreateSyndicateData>& form);
   void WithFreeTitle(const std::string& title, std::function<void()> proceed, backend::OnError onError);
-  using ErrorEvent = EventWith<Ptr<backend::syndicate::SyndicateError>>;
-  void OnFormRefused(ErrorEvent event, const Error& error);
+  // The form shows why it was refused.
+  backend::OnError ToldByForm(EventWith<Ptr<backend::syndicate::SyndicateError>> event, const backend::OnError& onLost);
 
   // Managing applicants and members.
   void OnConfirm(const std::string& playerId);

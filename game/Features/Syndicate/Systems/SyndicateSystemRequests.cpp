@@ -91,7 +91,7 @@ void SyndicateSystem::OnCheckTitle(const std::string& title) {
   if (title.empty() || title == mySyndicate->Title) return EventManager->QueueEvent(SyndicateEvent::TitleChecked, !title.empty());
   WithFreeTitle(
       title, [this] { EventManager->QueueEvent(SyndicateEvent::TitleChecked, true); },
-      Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK));
+      ToldByForm(SyndicateErrorEvent::SaveError, Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK)));
 }
 
 void SyndicateSystem::WithFreeTitle(const std::string& title, std::function<void()> proceed, backend::OnError onError) {
@@ -104,38 +104,40 @@ void SyndicateSystem::WithFreeTitle(const std::string& title, std::function<void
   Backend->Syndicate->CheckTitle(title, Then(onChecked), std::move(onError));
 }
 
-void SyndicateSystem::OnFormRefused(ErrorEvent event, const Error& error) {
-  EventManager->QueueEvent(event, Codes::ToError(*error));
-  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+backend::OnError SyndicateSystem::ToldByForm(EventWith<Ptr<backend::syndicate::SyndicateError>> event, const backend::OnError& onLost) {
+  return Then([=, this](const Error& error) {
+    if (error->IsUnreadable()) return onLost(error);
+    EventManager->QueueEvent(event, Codes::ToError(*error));
+  });
 }
 
 void SyndicateSystem::OnCreate(const Ptr<CreateSyndicateData>& form) {
-  WithFreeTitle(
-      form->Title, [this, form] { Create(form); }, Then(&SyndicateSystem::OnFormRefused, ErrorEvent(SyndicateErrorEvent::CreateError)));
-}
-
-void SyndicateSystem::Create(const Ptr<CreateSyndicateData>& form) {
-  Backend->Syndicate->CreateSyndicate(form, Then(&SyndicateSystem::OnCreated),
-                                      Then(&SyndicateSystem::OnFormRefused, ErrorEvent(SyndicateErrorEvent::CreateError)));
+  Do(
+      {.Name = "found an alliance", .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_CREATE, .IsPaid = true},
+      [=, this](const auto& onDone, const auto& onError) {
+        const auto onRefused = ToldByForm(SyndicateErrorEvent::CreateError, onError);
+        const auto create = [=, this] { Backend->Syndicate->CreateSyndicate(form, onDone, onRefused); };
+        WithFreeTitle(form->Title, create, onRefused);
+      },
+      &SyndicateSystem::OnCreated);
 }
 
 void SyndicateSystem::OnCreated(const Ptr<backend::syndicate::CreateSyndicateResponseData>& created) {
   Hold(SyndicateResponseTransformer::ToSyndicateItem(*created));
-  EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   EventManager->QueueEvent(SyndicateEvent::Created, mySyndicate);
   ReloadPlayerSyndicate();
   LoadStatus(mySyndicate->Id);
 }
 
 void SyndicateSystem::OnSave(const Ptr<UpdateSyndicateData>& form) {
-  if (!form->CheckTitle) return Modify(form);
-  WithFreeTitle(
-      form->Title, [=, this] { Modify(form); }, Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK));
-}
-
-void SyndicateSystem::Modify(const Ptr<UpdateSyndicateData>& form) {
-  Backend->Syndicate->Modify(form, Then(&SyndicateSystem::OnSaved),
-                             Then(&SyndicateSystem::OnFormRefused, ErrorEvent(SyndicateErrorEvent::SaveError)));
+  Do(
+      {.Name = "change the alliance", .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_MODIFY},
+      [=, this](const auto& onDone, const auto& onError) {
+        const auto onRefused = ToldByForm(SyndicateErrorEvent::SaveError, onError);
+        const auto modify = [=, this] { Backend->Syndicate->Modify(form, onDone, onRefused); };
+        form->CheckTitle ? WithFreeTitle(form->Title, modify, onRefused) : modify();
+      },
+      &SyndicateSystem::OnSaved);
 }
 
 void SyndicateSystem::OnSaved(const Ptr<CreateSyndicateData>& form) {

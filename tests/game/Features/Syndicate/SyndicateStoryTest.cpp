@@ -230,4 +230,16 @@ TEST_F(BusyServerSyndicateStory, HeJoinsAndLeavesInTheEnd) {
   GameDriver::Until([] { return State().Syndicate.Members.empty(); });
 }
 
+TEST_F(BusyServerSyndicateStory, ASecondTapFoundsNoSecondOne) {
+  OpenTab();
+  GameDriver::Until([] { return Ui::IsShown("Items/Syndicate"); });
+  Press("Suggestions/Found");
+  Ui::Type("Inputs/Name", "Rescuers");
+  server.FramesToAnswer = 20;
+  Ui::Tap("Founding/Found");
+  Ui::Tap("Founding/Found");
+  GameDriver::Until([] { return Ui::IsShown("Mine"); });
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "syndicates/create"), 1);
+}
+
 }  // namespace vantor::test

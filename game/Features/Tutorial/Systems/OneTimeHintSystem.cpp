@@ -15,6 +15,7 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
@@ -95,6 +96,8 @@ void OneTimeHintSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(OneTimeHintEvents::LoadOneTimeHintStatus, &Self::OnLoadOneTimeHintsStatus);
   Listen(SupervisorsEvent::SupervisorBigClicked, &Self::OnSupervisorClicked);
   Listen(SupervisorsEvent::DismissHint, &Self::OnSupervisorSilenced);
+  for (const auto speech : {SupervisorsEvent::ShowHint, SupervisorsEvent::ShowHintSmall, SupervisorsEvent::ShowHintSmallWithAutoSkip})
+    Listen(speech, &Self::OnSupervisorSpoke);
   Listen(operations::RealTimeOperationEvent::OperationFinished, &Self::OnOperationFinished);
   Listen(shell::LoadingEvent::SystemsInitialized, &Self::OnSystemsInitialized);
   // a start in a tutorial mission raises only this event
@@ -250,9 +253,20 @@ void OneTimeHintSystem::OnSupervisorClicked() {
   EventManager->QueueEvent(SupervisorsEvent::DismissHint);
 }
 
-// Whoever else silences him has not read it, so he says it again.
 void OneTimeHintSystem::OnSupervisorSilenced(const core::GameEvent& event) {
-  if (!current || state != State::Spoken || event.EventData.AsOr<std::string>(current->Text) != current->Text) return;
+  const auto text = event.EventData.AsOr<std::string>({});
+  if (current && (text.empty() || text == current->Text)) OnInterrupted();
+}
+
+// Only a reminder lets him finish.
+void OneTimeHintSystem::OnSupervisorSpoke(const core::GameEvent& event) {
+  const auto text = event.EventData.AsOr<std::string>({});
+  if (current && text != current->Text && text != supervisors::ResearchReminder) OnInterrupted();
+}
+
+// Nobody has read a large text that something else took away, so he says it again.
+void OneTimeHintSystem::OnInterrupted() {
+  if (state != State::Spoken) return;
   if (current->BigSupervisor)
     Enter(State::Waiting);
   else

@@ -33,6 +33,8 @@ class OneTimeHintSystem : public BackendSystem {
   void Speak();
   void OnSupervisorClicked();
   void OnSupervisorSilenced(const core::GameEvent& event);
+  void OnSupervisorSpoke(const core::GameEvent& event);
+  void OnInterrupted();
   void OnRead();
   void End();
 

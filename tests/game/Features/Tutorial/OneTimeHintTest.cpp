@@ -84,6 +84,16 @@ TEST_F(OneTimeHintTest, AHintStaysUntilItIsReadAndWaitsForItsScreen) {
   EXPECT_FALSE(Ui::IsShown("Corner/Small")) << "the player has put it away";
 }
 
+TEST_F(OneTimeHintTest, AHintThatIsTalkedOverHoldsUpNoOther) {
+  GameDriver::StartOperation("001_E");
+  Send(OneTimeHintEvents::BuildingWaterBoats);
+  GameDriver::Until([] { return Ui::IsShown("Corner/Small"); });
+  Send(SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Hud.Roads.Hint"));
+  Ui::Tap("Corner/Small");
+  Send(OneTimeHintEvents::CriminalAppear);
+  EXPECT_EQ(ReadHint(), "Vantor_CRIMINALTUTORIAL_01");
+}
+
 // The map has no room for another event, so there is no button to ask for one.
 TEST_F(OneTimeHintTest, NothingIsExplainedThatIsNotShown) {
   Send(operations::RealTimeOperationEvent::AvailableEventSlotsChanged, 0);

@@ -9,7 +9,7 @@
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
-#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
@@ -20,7 +20,6 @@ using visiting::VisitPlayerEvent;
 
 void EducationCenterSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
-  Listen(player::PlayerEvent::Initialized, &EducationCenterSystem::OnUserInitialized);
   Listen(EducationCenterEvent::ClaimAdReward, &EducationCenterSystem::OnClaimAdReward);
   Listen(EducationCenterEvent::Appear, &EducationCenterSystem::OnCenterAppear);
   Listen(EducationCenterEvent::UpdateInfos, &EducationCenterSystem::OnGetEducationInfos);
@@ -77,7 +76,7 @@ void EducationCenterSystem::OnClaimAdReward() {
 }
 
 void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {
-  const auto owned = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
+  const auto owned = player::GetPlayerComponent<currency::CurrencyComponent>();
   auto balance = New<currency::BalanceData>();
   balance->Credits = static_cast<float>(owned->Credits);
   balance->Emeralds = static_cast<float>(owned->EMeralds + emeralds);

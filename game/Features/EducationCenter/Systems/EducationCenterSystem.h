@@ -10,7 +10,6 @@ class EducationCenterSystem : public BackendSystem {
   FIELDS(EducationCenterSystem, BASE(BackendSystem))
 
  private:
-  void OnUserInitialized(int entityId) { playerEntityId = entityId; }
   void OnCenterAppear(int playerLevel);
   void OnVisitingPlayer() { isVisiting = true; }
   void OnLeavingPlayer() { isVisiting = false; }
@@ -21,7 +20,6 @@ class EducationCenterSystem : public BackendSystem {
   void OnClaimAdReward();
   void OnEMeraldsCredited(int emeralds);
 
-  int playerEntityId = 0;
   bool isVisiting = false;
   std::optional<std::string> ownCenter;  // its model; nullopt until the player's HQ was shown
 };

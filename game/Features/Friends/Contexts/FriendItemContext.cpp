@@ -2,11 +2,10 @@
 
 #include "engine/Core/TextValue.h"
 #include "engine/Graphics/Pictures.h"
-#include "game/Backend/IBackend.h"
-#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Friends/Data/FriendItem.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
 
 namespace vantor::friends {
@@ -15,7 +14,7 @@ void FriendItemContext::Show(const FriendItem& item) {
   Id = item.Id;
   Name = player::PlayerConversion::ToGuestIfNecessary(item.Name, item.Id);
   Level = item.Level;
-  if (const auto backend = GetBackend()) ParagonLevel = item.Level - backend->PlayerStatus->GetParagonThreshold();
+  ParagonLevel = player::PlayerStatusSystem::GetParagonLevel(item.Level);
   HasParagonLevel = ParagonLevel > 0;
   HQLevel = item.HQLevel;
   Medals = item.Medals;

@@ -1,11 +1,10 @@
 #include "game/Features/Leaderboards/Contexts/CommonEntryContext.h"
 
 #include "engine/Core/TextValue.h"
-#include "game/Backend/IBackend.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
-#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
@@ -59,7 +58,7 @@ void CommonEntryContext::SetRanks(int rank, int oldRank) {
 
 void CommonEntryContext::SetPlayerLevel(int level) {
   PlayerLevel = level;
-  if (const auto backend = GetBackend()) ParagonLevel = level - backend->PlayerStatus->GetParagonThreshold();
+  ParagonLevel = player::PlayerStatusSystem::GetParagonLevel(level);
   HasParagonLevel = ParagonLevel > 0;
 }
 

@@ -5,7 +5,7 @@
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Leaderboards/Utils/LeagueZones.h"
 #include "game/Features/Leaderboards/Utils/OwnPlayer.h"
-#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 
 namespace vantor::leaderboards {
@@ -49,6 +49,11 @@ void PlayerLeagueContext::OnLeagueInitialized(const GameEvent& event) {
     PopulatePlayerLeague(data);
 }
 
+static int GetLeagueLevel() {
+  const auto counters = player::GetPlayerComponent<player::CountersComponent>();
+  return counters ? counters->GetCounter(player::Counter::LeagueLevel) : 1;
+}
+
 // A level that the rules don't list promises only the lowest league's rewards.
 void PlayerLeagueContext::ShowNextLeague(const LeagueLevelContext::Rules& rules) {
   const int level = std::max(1, GetLeagueLevel());
@@ -64,12 +69,6 @@ void PlayerLeagueContext::PopulatePlayerLeague(const Ptr<PlayerLeagueInitialized
   for (const auto& player : table.Players)
     if (IsComplete(*player)) rows.emplace_back(MakeLeagueRow(zones, *player->Rank))->Show(*player, data->PlayerId);
   Fill(rows, data->CurrentHQLevel);
-}
-
-int PlayerLeagueContext::GetLeagueLevel() const {
-  const auto players = EntityManager->EntitiesWithComponent<player::CountersComponent>();
-  if (players.empty()) return 1;
-  return EntityManager->GetComponent<player::CountersComponent>(players.front())->GetCounter(player::Counter::LeagueLevel);
 }
 
 // --- Syndicates

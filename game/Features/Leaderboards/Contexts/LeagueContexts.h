@@ -37,7 +37,6 @@ class PlayerLeagueContext : public LeagueContext {
   void OnLeagueInitialized(const GameEvent& event);
   void ShowNextLeague(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules);
   void PopulatePlayerLeague(const Ptr<PlayerLeagueInitializedData>& data);
-  int GetLeagueLevel() const;
 };
 
 class SyndicateLeagueContext : public LeagueContext {

@@ -49,11 +49,8 @@ void PlayerLeagueResetSystem::OnInit() { EventManager->FireImmediately(PlayerLea
 // --- Inputs
 
 void PlayerLeagueResetSystem::OnPlayerLadderInitialized(const GameEvent& event) {
-  if (const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>()) {
-    const auto end = SeasonTime::GetNextResetTimestamp(data->LeagueOpsResponseData->League.NextReset);
-    if (nextResetTimestamp.value_or(end) != end) counters = nullptr;  // they tell of an earlier season
-    nextResetTimestamp = end;
-  }
+  if (const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>())
+    nextResetTimestamp = SeasonTime::GetNextResetTimestamp(data->LeagueOpsResponseData->League.NextReset);
   const auto onRules = [this](const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
     leagueLevelUpDownData = rules;
     OpenResetWindows();

@@ -4,15 +4,14 @@
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
-#include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 
 namespace vantor::leaderboards {
 
 void PlayerLeagueSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
   Listen(PlayerLeagueEvent::Init, &PlayerLeagueSystem::OnInit);
-  Listen(player::PlayerEvent::PlayerAdded, &PlayerLeagueSystem::OnPlayerAdded);
 }
 
 Ptr<PlayerLeagueInitializedData> PlayerLeagueSystem::GetLeagueInitializedData() const {
@@ -28,6 +27,11 @@ void PlayerLeagueSystem::OnInit() {
   EventManager->FireImmediately(player::PlayerAction::UpdateLeague);
   Backend->Leagues->GetLeagueLevelUpDownData(Then(&PlayerLeagueSystem::OnRules),
                                              Backend->DefaultError(backend::MessageErrorCodes::BACKEND_GET_REGISTRY), false);
+}
+
+static int GetLeagueId() {
+  const auto league = player::GetPlayerComponent<player::LeagueIdComponent>();
+  return league ? league->LeagueId : 0;
 }
 
 void PlayerLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
@@ -58,10 +62,5 @@ void PlayerLeagueSystem::OnGetLeagueError() {
 }
 
 void PlayerLeagueSystem::ReportNoData() { EventManager->QueueEvent(PlayerLeagueEvent::Initialized); }
-
-int PlayerLeagueSystem::GetLeagueId() const {
-  const auto league = playerEntityId > 0 ? EntityManager->GetComponent<player::LeagueIdComponent>(playerEntityId) : nullptr;
-  return league ? league->LeagueId : 0;
-}
 
 }  // namespace vantor::leaderboards

@@ -14,14 +14,11 @@ class PlayerLeagueSystem : public BackendSystemSingleton<PlayerLeagueSystem> {
 
  private:
   void OnInit();
-  void OnPlayerAdded(int entityId) { playerEntityId = entityId; }
   void OnRules(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules);
   void OnLeague(const Ptr<backend::leagues::LeagueShowResponseData>& league);
   void OnGetLeagueError();
   void ReportNoData();
-  int GetLeagueId() const;
 
-  int playerEntityId = 0;
   Ptr<backend::leagues::LeagueLevelUpDownData> leagueLevelUpDownData;
   Ptr<backend::leagues::LeagueShowResponseData> leagueShowResponseData;
 };

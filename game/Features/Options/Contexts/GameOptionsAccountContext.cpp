@@ -8,7 +8,6 @@
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
-#include "game/Backend/Mock/MockBackend.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
@@ -19,6 +18,7 @@
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
@@ -52,7 +52,7 @@ void GameOptionsAccountContext::SetEventListeners() {
 }
 
 void GameOptionsAccountContext::OnUpdateMenus() {
-  if (!dynamic_cast<backend::mock::MockBackend*>(&*backend::GetBackend())) HasServer = true;
+  if (!shell::StartOptions::Current().Server.empty()) HasServer = true;
   HasQuessar = !backend::ServerSettings::Current().CompanionPlatform.empty();
   HasPasswordPage = !backend::ServerSettings::Current().PasswordPage.empty();
   if (AccountMenuQuessar && !HasQuessar) SelectTab(GameCenter);

@@ -1,9 +1,8 @@
 #include "game/Features/Syndicate/Contexts/SyndicateMemberContext.h"
 
 #include "engine/Net/IgnoreCase.h"
-#include "game/Backend/IBackend.h"
-#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
+#include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
 
 namespace vantor::syndicate {
@@ -15,7 +14,7 @@ SyndicateMemberContext::SyndicateMemberContext(const SyndicateItem::MembersData&
   Role = ToName(member.Role);
   HQ = member.HQ;
   PlayerLevel = member.PlayerLevel;
-  if (const auto backend = GetBackend()) ParagonLevel = member.PlayerLevel - backend->PlayerStatus->GetParagonThreshold();
+  ParagonLevel = player::PlayerStatusSystem::GetParagonLevel(member.PlayerLevel);
   HasParagonLevel = ParagonLevel > 0;
   AchievementPoints = member.AchievementPoints;
   OperationPoints = member.OperationPoints;

@@ -8,12 +8,12 @@
 #include "game/Features/Locking/Events/LockEvents.h"
 #include "game/Features/Operations/Contexts/DebugOperationContext.h"
 #include "game/Features/Operations/Contexts/OperationAreaContext.h"
+#include "game/Features/Operations/Contexts/OperationStatisticsContext.h"
 #include "game/Features/Operations/Data/RealTimeData.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
-#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 
@@ -24,13 +24,12 @@ using locking::LockEvent;
 static constexpr int snowAreaPlace = 7;
 static constexpr int debugDifficulties = 10;
 
-FIELDS_OF(RealTimeOperationsContext, BASE(GameContext), Areas, AreaCount, SelectedOperation, SelectedMission, IsEventSelected,
-          IsMissionSelected, HighlightStartButton, ShowOperationDeleteWindow, ArrowActive, HintText, ShowActiveSupervisors,
-          IsTutorialFinished, AvailableEventSlots, TimeUntilNextEvent, RealTimeEventCreationInterval, TimeUntilNextEventInPercentage,
-          FinishedEvents, FinishedEventTypes, FinishedEventsCount, TotalBronzeMedals, TotalSilverMedals, TotalGoldMedals, TotalPlatinMedals,
-          TotalDiamondMedals, DebugOperations, OnStart, OnDismissSelection, CloseOperationDeleteWindow, OnDebugOperationBack)
+FIELDS_OF(RealTimeOperationsContext, BASE(GameContext), Areas, SelectedOperation, SelectedMission, IsEventSelected, HighlightStartButton,
+          ShowOperationDeleteWindow, ArrowActive, IsTutorialFinished, AvailableEventSlots, TimeUntilNextEvent,
+          RealTimeEventCreationInterval, TimeUntilNextEventInPercentage, Statistics, DebugOperations, OnStart, OnDismissSelection,
+          CloseOperationDeleteWindow, OnDebugOperationBack)
 
-RealTimeOperationsContext::RealTimeOperationsContext() = default;
+RealTimeOperationsContext::RealTimeOperationsContext() : Statistics(New<OperationStatisticsContext>()) {}
 
 RealTimeOperationsContext::~RealTimeOperationsContext() = default;
 
@@ -43,13 +42,10 @@ void RealTimeOperationsContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::EventRemoved, &Self::OnEventRemoved);
   Listen(RealTimeOperationEvent::AvailableEventSlotsChanged, &Self::OnAvailableEventSlotsChanged);
   Listen(RealTimeOperationEvent::EventTimerChanged, &Self::OnEventTimerStarted);
-  Listen(RealTimeOperationEvent::EventFinished, &Self::OnEventFinished);
   Listen(RealTimeOperationEvent::EventTypeFinished, &Self::OnEventTypeFinished);
   Listen(RealTimeOperationEvent::HighlightStartButton, &Self::OnHighlightStartButton);
   Listen(RealTimeOperationEvent::ArrowEvent, &Self::OnArrow);
   for (const auto change : {LockEvent::Locked, LockEvent::Unlocked, LockEvent::LockConditionsUpdated}) Listen(change, &Self::OnLockChanged);
-  Listen(supervisors::SupervisorsEvent::ShowHint, &Self::OnShowTutorialHint);
-  Listen(supervisors::SupervisorsEvent::DismissHint, &Self::OnDismissTutorialHint);
 }
 
 void RealTimeOperationsContext::Update(float seconds) {
@@ -63,11 +59,7 @@ void RealTimeOperationsContext::Update(float seconds) {
 void RealTimeOperationsContext::Clear() {
   ClearSelection();
   core::ClearAndDeInit(Areas);
-  AreaCount = 0;
   AvailableEventSlots = 0;
-  FinishedEvents.Clear();
-  FinishedEventTypes.Clear();
-  FinishedEventsCount = 0;
   DebugOperations.Clear();
 }
 
@@ -75,7 +67,7 @@ void RealTimeOperationsContext::OnInitialized(const Ptr<OperationsInitializedDat
   Clear();
   debugAreas = data->DebugAreas;
   for (const auto& area : data->Areas) AddArea(*area);
-  LoadStatistics(*data);
+  Statistics->SetFinishedTypes(data->FinishedEventTypes);
   if (Device::Current().IsDevelopmentBuild) ShowDebugOperations();
 }
 
@@ -103,7 +95,6 @@ void RealTimeOperationsContext::AddArea(const RealTimeAreaData& data) {
   area->AreaName = data.AreaName;
   if (data.AreaName == RealTimeAreaData::SnowMap) area->ContextGameObject->Index = snowAreaPlace;
   Areas.Add(area);
-  AreaCount = Areas.GetCount();
 }
 
 void RealTimeOperationsContext::AnnounceNewArea(const Ptr<OperationAreaContext>& area) {
@@ -166,14 +157,12 @@ void RealTimeOperationsContext::ClearSelection() {
   SelectedOperation = nullptr;
   SelectedMission = nullptr;
   IsEventSelected = false;
-  IsMissionSelected = false;
   ShowOperationDeleteWindow = false;
 }
 
 void RealTimeOperationsContext::OnMissionSelected(const Ptr<RealTimeMissionContext>& mission) {
   ClearSelection();
   SelectedMission = mission;
-  IsMissionSelected = true;
 }
 
 void RealTimeOperationsContext::OnOperationSelected(const Ptr<RealTimeOperationContext>& operation) {
@@ -196,58 +185,7 @@ void RealTimeOperationsContext::OnStart() {
     SelectedOperation->OnStart();
 }
 
-// --- Statistics
-
-void RealTimeOperationsContext::LoadStatistics(const OperationsInitializedData& data) {
-  for (const auto& finished : data.FinishedEvents) {
-    auto entry = New<FinishedRealTimeEventContext>();
-    entry->EventType = finished->EventType;
-    entry->Count = finished->Count;
-    FinishedEvents.Add(entry);
-  }
-  for (int slot = 0; slot < MaxNumberOfObjectives; ++slot) AddFinishedType()->Active = false;
-  for (const auto& finished : data.FinishedEventTypes) {
-    const int slot = static_cast<int>(finished->Type);
-    const bool hasSlot = slot >= 0 && slot < MaxNumberOfObjectives;
-    if (!hasSlot && finished->Count == 0) continue;
-    const auto entry = hasSlot ? FinishedEventTypes[slot] : AddFinishedType();
-    entry->SetType(finished->Type);
-    entry->Count = finished->Count;
-    FinishedEventsCount = FinishedEventsCount + finished->Count;
-  }
-}
-
-Ptr<FinishedRealTimeEventTypeContext> RealTimeOperationsContext::AddFinishedType() {
-  auto entry = New<FinishedRealTimeEventTypeContext>();
-  entry->SetType(RealTimeEventType::Undefined);
-  FinishedEventTypes.Add(entry);
-  return entry;
-}
-
-void RealTimeOperationsContext::OnEventFinished(const Ptr<EventFinishedData>& data) {
-  const auto found = std::ranges::find_if(FinishedEvents, [&](const auto& entry) { return entry->EventType.Get() == data->MapName; });
-  const auto entry = found == FinishedEvents.end() ? New<FinishedRealTimeEventContext>() : *found;
-  entry->EventType = data->MapName;
-  entry->Count = entry->Count + 1;
-  if (!FinishedEvents.Contains(entry)) FinishedEvents.Add(entry);
-}
-
-void RealTimeOperationsContext::OnEventTypeFinished(const Ptr<EventTypeFinishedData>& data) {
-  const auto found = std::ranges::find_if(FinishedEventTypes, [&](const auto& entry) { return entry->Type.Get() == data->Type; });
-  const auto entry = found == FinishedEventTypes.end() ? AddFinishedType() : *found;
-  entry->SetType(data->Type);
-  entry->Count = entry->Count + 1;
-  FinishedEventsCount = FinishedEventsCount + 1;
-}
-
-// --- The tutorial
-
-void RealTimeOperationsContext::OnArrow(bool isShown) { ArrowActive = isShown; }
-
-void RealTimeOperationsContext::OnShowTutorialHint(const core::GameEvent& event) {
-  HintText = event.EventData.AsOr<std::string>({});
-  ShowActiveSupervisors = true;
-}
+void RealTimeOperationsContext::OnEventTypeFinished(const Ptr<EventTypeFinishedData>& data) { Statistics->AddFinished(data->Type); }
 
 // --- The developers' list
 

@@ -1,15 +1,14 @@
 #pragma once
 #include "engine/Core/FieldsInSource.h"
-#include "game/Features/Operations/Contexts/FinishedEventContexts.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::operations {
 
 class OperationAreaContext;
+class OperationStatisticsContext;
 class RealTimeMissionContext;
 class RealTimeOperationContext;
 struct DebugOperationContext;
-struct EventFinishedData;
 struct EventTimerStartedData;
 struct EventTypeFinishedData;
 struct OperationsInitializedData;
@@ -17,33 +16,25 @@ struct RealTimeAreaData;
 struct RealTimeEventRemovedData;
 struct RealTimeOperationEventAddedData;
 
-// The model of the operation map: its areas, the selection, the countdown and the statistics. It outlives the map's window.
+// The model of the operation map: its areas, the selection and the countdown. It outlives the map's window.
 class RealTimeOperationsContext : public GameContext {
  public:
-  static constexpr int MaxNumberOfObjectives = 18;  // fixed slots of FinishedEventTypes; later types are appended
-
   RealTimeOperationsContext();
   ~RealTimeOperationsContext() override;
 
   Collection<Ptr<OperationAreaContext>> Areas;
-  Property<int> AreaCount;
 
   Property<Ptr<RealTimeOperationContext>> SelectedOperation;
   Property<Ptr<RealTimeMissionContext>> SelectedMission;
-  Property<bool> IsEventSelected, IsMissionSelected;
+  Property<bool> IsEventSelected;
   Property<bool> HighlightStartButton, ShowOperationDeleteWindow, ArrowActive;
-  Property<std::string> HintText;
-  Property<bool> ShowActiveSupervisors, IsTutorialFinished;
+  Property<bool> IsTutorialFinished;
 
   Property<int> AvailableEventSlots;
   Property<float> TimeUntilNextEvent, RealTimeEventCreationInterval;  // seconds
   Property<float> TimeUntilNextEventInPercentage;                     // the elapsed part, from 0 to 1
 
-  // What the player has finished. The medal totals are set only by profiles.
-  Collection<Ptr<FinishedRealTimeEventContext>> FinishedEvents;
-  Collection<Ptr<FinishedRealTimeEventTypeContext>> FinishedEventTypes;
-  Property<int> FinishedEventsCount;
-  Property<int> TotalBronzeMedals, TotalSilverMedals, TotalGoldMedals, TotalPlatinMedals, TotalDiamondMedals;
+  Ptr<OperationStatisticsContext> Statistics;
 
   Collection<Ptr<DebugOperationContext>> DebugOperations;
 
@@ -83,15 +74,10 @@ class RealTimeOperationsContext : public GameContext {
   void OnOperationDeleteWindowOpen() { ShowOperationDeleteWindow = true; }
   void ClearSelection();
 
-  void LoadStatistics(const OperationsInitializedData& data);
-  Ptr<FinishedRealTimeEventTypeContext> AddFinishedType();
-  void OnEventFinished(const Ptr<EventFinishedData>& data);
   void OnEventTypeFinished(const Ptr<EventTypeFinishedData>& data);
 
   void OnHighlightStartButton(bool isHighlighted) { HighlightStartButton = isHighlighted; }
-  void OnArrow(bool isShown);
-  void OnShowTutorialHint(const core::GameEvent& event);
-  void OnDismissTutorialHint() { ShowActiveSupervisors = false; }
+  void OnArrow(bool isShown) { ArrowActive = isShown; }
   Ptr<DebugOperationContext> MakeDebugEntry(const std::string& text, int entityId, int eventGroupId);
 
   std::vector<int> debugAreas;

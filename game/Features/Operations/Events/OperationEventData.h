@@ -18,7 +18,6 @@ struct RealTimeAreaData;
 struct OperationsInitializedData : Object {
   std::vector<Ptr<RealTimeAreaData>> Areas;  // those that the HQ's level unlocks
   std::vector<int> DebugAreas;               // all areas' entities
-  std::vector<Ptr<backend::realtimeoperations::ServerFinishedEventData>> FinishedEvents;
   std::vector<Ptr<backend::realtimeoperations::ServerFinishedRealTimeEventType>> FinishedEventTypes;
 
   std::string ToText() const override;

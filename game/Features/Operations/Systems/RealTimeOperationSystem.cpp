@@ -138,7 +138,6 @@ void RealTimeOperationSystem::OnServerFindFinishedEvents(const Ptr<backend::real
   auto data = New<OperationsInitializedData>();
   data->Areas = GetUnlockedAreas();
   for (const auto& area : Areas) data->DebugAreas.push_back(area->EntityId);
-  data->FinishedEvents = answer->FinishedEvents;
   data->FinishedEventTypes = answer->FinishedEventTypes;
   EventManager->FireImmediately(RealTimeOperationEvent::Initialized, data);
   AnnounceEventCount();

@@ -3,7 +3,7 @@
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"
-#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
+#include "game/Features/Operations/Contexts/OperationStatisticsContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
@@ -13,8 +13,7 @@
 
 namespace vantor::player {
 
-using operations::FinishedRealTimeEventTypeContext;
-using operations::RealTimeOperationsContext;
+using operations::OperationStatisticsContext;
 
 static Ptr<PlayerStatusContext> MakeStatus(const ProfileData& profile, int playerId) {
   const auto get = [&](Counter counter) {
@@ -43,10 +42,9 @@ static Ptr<PlayerStatusContext> MakeStatus(const ProfileData& profile, int playe
   return status;
 }
 
-// The event types fill a table of fixed size.
-static Ptr<RealTimeOperationsContext> MakeOperations(const ProfileData& profile) {
-  constexpr int cells = 18;
-  auto operations = New<RealTimeOperationsContext>();
+static Ptr<OperationStatisticsContext> MakeOperations(const ProfileData& profile) {
+  auto operations = New<OperationStatisticsContext>();
+  operations->SetFinishedTypes(profile.FinishedEventTypes);
   const auto finished = profile.Counters.find(Counter::SuccessfulOperations);
   operations->FinishedEventsCount = finished == profile.Counters.end() ? 0 : finished->second;
   operations->TotalBronzeMedals = profile.MedalsBronze;
@@ -54,17 +52,6 @@ static Ptr<RealTimeOperationsContext> MakeOperations(const ProfileData& profile)
   operations->TotalGoldMedals = profile.MedalsGold;
   operations->TotalPlatinMedals = profile.MedalsPlatin;
   operations->TotalDiamondMedals = profile.MedalsDiamond;
-  for (const auto& type : profile.FinishedEventTypes) {
-    auto cell = New<FinishedRealTimeEventTypeContext>();
-    cell->SetType(type->Type);
-    cell->Count = type->Count;
-    operations->FinishedEventTypes.Add(cell);
-  }
-  while (operations->FinishedEventTypes.GetCount() < cells) {
-    auto cell = New<FinishedRealTimeEventTypeContext>();
-    cell->Active = false;
-    operations->FinishedEventTypes.Add(cell);
-  }
   return operations;
 }
 

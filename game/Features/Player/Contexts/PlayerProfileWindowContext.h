@@ -9,7 +9,7 @@ namespace vantor::flags {
 class SelectFlagContext;
 }
 namespace vantor::operations {
-class RealTimeOperationsContext;
+class OperationStatisticsContext;
 }
 
 namespace vantor::player {
@@ -28,7 +28,7 @@ class PlayerProfileWindowContext : public GameWindowContext {
   Property<int> PlayerId;
   Property<Ptr<PlayerStatusContext>> Player;
   Property<Ptr<achievements::AchievementsContext>> Achievements;
-  Property<Ptr<operations::RealTimeOperationsContext>> RealTimeOperations;
+  Property<Ptr<operations::OperationStatisticsContext>> RealTimeOperations;
   Property<Ptr<flags::SelectFlagContext>> Flags;  // only for the player's own profile
 
   Property<std::string> SyndicateName;

@@ -1,8 +1,7 @@
 #include "game/Features/Player/Dummy/DummyPlayerProfileWindowContext.h"
 
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
-#include "game/Features/Operations/Contexts/OperationAreaContext.h"
-#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
+#include "game/Features/Operations/Contexts/OperationStatisticsContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 
 namespace vantor::player {
@@ -34,21 +33,11 @@ static Ptr<achievements::AchievementsContext> MakeSampleAchievements() {
   return all;
 }
 
-static Ptr<operations::RealTimeOperationsContext> MakeSampleOperations() {
+static Ptr<operations::OperationStatisticsContext> MakeSampleOperations() {
   using enum operations::FinishedRealTimeEventTypeContext::EventType;
-  const auto all = New<operations::RealTimeOperationsContext>();
-  for (const int bestOutcome : {2, 3, 4, 5}) {
-    const auto area = New<operations::OperationAreaContext>();
-    area->Mission = New<operations::RealTimeMissionContext>();
-    area->Mission->BestOutcome = bestOutcome;
-    all->Areas.Add(area);
-  }
-  for (const auto& [type, count] : {std::pair(BurningCar, 5), {CarAccident, 4}, {PersonInjury, 23}, {FlyerBomb, 0}}) {
-    const auto finished = New<operations::FinishedRealTimeEventTypeContext>();
-    finished->SetType(type);
-    finished->Count = count;
-    all->FinishedEventTypes.Add(finished);
-  }
+  const auto all = New<operations::OperationStatisticsContext>();
+  for (const auto& [type, count] : {std::pair(BurningCar, 5), {CarAccident, 4}, {PersonInjury, 23}, {FlyerBomb, 0}})
+    all->FinishedEventTypes.Add(New<operations::FinishedRealTimeEventTypeContext>(type, count));
   return all;
 }
 

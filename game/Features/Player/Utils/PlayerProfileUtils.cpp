@@ -2,10 +2,7 @@
 
 #include "game/Backend/IBackend.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
-#include "game/Features/Achievements/Contexts/AchievementsContext.h"
-#include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
-#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
 #include "game/Features/Player/Contexts/PlayerProfileWindowContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
@@ -37,16 +34,10 @@ void PlayerProfileUtils::CreateVisitedPlayerProfileWindow(int playerId, const Pt
 }
 
 Ptr<GameWindowContext> PlayerProfileUtils::FetchProfile(const Ptr<shell::GameRootContext>& root, const Value& visitedId) {
-  const auto& hq = *root->RescueBase;
   auto window = New<PlayerProfileWindowContext>();
   window->IsVisiting = !visitedId.IsNone();
   window->ShowVisitSyndicateButton = root->UI->EnableSyndicateButton;
-  if (!window->IsVisiting) {
-    window->Achievements = hq.Achievements;
-    window->Player = hq.Player;
-    window->RealTimeOperations = hq.RealTimeOperations;
-    window->Flags = hq.Player->Flags;
-  }
+  if (!window->IsVisiting) window->Flags = root->RescueBase->Player->Flags;
   const int ownId = GetBackend()->PlayerId;
   CreateVisitedPlayerProfileWindow(visitedId.AsOr(ownId), root->EventManager, window);
   return nullptr;

@@ -3,6 +3,7 @@
 #include "engine/Core/Json.h"
 #include "engine/Storage/Files.h"
 #include "game/Backend/Shop/IBackendShop.h"
+#include "game/Features/Operations/Contexts/OperationStatisticsContext.h"
 #include "game/Features/Operations/Util/EventLookup.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -133,7 +134,7 @@ TEST_P(OperationMapStoryTest, AMedalAndTheStatisticsShowAtOnceAndAfterARestart) 
   const auto getMedal = [] { return operations::EventLookup::FindEventByServerId("001_E", State().Areas)->GetData().AchievedMedal; };
   const auto medal = getMedal();
   EXPECT_GE(medal, realtimeoperations::MedalType::MEDAL_GOLD);
-  EXPECT_EQ(Model().FinishedEventsCount, 1);
+  EXPECT_EQ(Model().Statistics->FinishedEventsCount, 1);
 
   PlayAgainAfter(1);
   OpenMap();

@@ -44,7 +44,7 @@ struct OperationMapTest : OperationMapFixture {
 
 TEST_F(OperationMapTest, ANewAreaBringsTwoEventsAndIsHighlightedUntilItWasSeen) {
   UpgradeHq();
-  const auto area = Model().Areas[Model().AreaCount - 1];
+  const auto area = Model().Areas[Model().Areas.GetCount() - 1];
   EXPECT_EQ(area->AreaName.Get(), "converted_map02_highway");
   EXPECT_EQ(area->Events.GetCount(), 2);
   EXPECT_TRUE(area->IsActive);
@@ -278,7 +278,7 @@ TEST_F(FullOperationMapTest, EveryAreaIsOpenAndEveryKindOfVictoryIsCounted) {
       if (operations::IsValidSpawnType(event->GetData().SpawnType)) ++victories[event->GetData().EventType];
   GetBackend()->UserRegistry->Put("finished_events", victories, {}, {});
   PlayAgainAfter(10000);
-  EXPECT_EQ(Model().AreaCount, 8);
+  EXPECT_EQ(Model().Areas.GetCount(), 8);
   EXPECT_EQ(GetEvents().size(), 9u);
 
   OpenMap();

@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionEnterCar.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/RescueDogComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 
@@ -20,7 +21,8 @@ using enum ActionInsertMode;
 
 bool CanRetreat(const Human& person) {
   constexpr float atHomeWithin = 1;
-  if (!person.ConnectedCar || person.dogWantsTasty || person.dogGetsTasty || person.HasAction<ActionCancelHeal>()) return false;
+  if (!person.ConnectedCar || person.HasAction<ActionCancelHeal>()) return false;
+  if (const auto dog = person.Get<RescueDogComponent>(); dog && dog->Tasty != RescueDogComponent::Treat::None) return false;
   const auto walk = As<ActionGoto>(person.GetCurrentAction());
   if (walk && walk->LeadsTo(person.ConnectedCarHomePosition)) return false;
   return glm::distance(person.GetPosition(), person.ConnectedCarHomePosition) > atHomeWithin;

@@ -2,6 +2,7 @@
 
 #include "game/Audio/AudioUtils.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/RescueDogComponent.h"
 
 namespace vantor::realtimeoperations {
 
@@ -12,7 +13,7 @@ void ActionEatTasty::StartAction() {
   const auto dog = GetOwner<Human>();
   dog->SetAnimatorTrigger("Goodie");
   AudioUtils::OnPlay3DSound(&dog->GetObject(), "rescue_dog_goody");
-  if (const auto handler = dog->DogOwner.Lock()) {
+  if (const auto handler = dog->Get<RescueDogComponent>()->DogOwner.Lock()) {
     handler->SetAnimatorTrigger("Goodie");
     handler->TurnTowards(dog->GetPosition());
     dog->TurnTowards(handler->GetPosition());
@@ -22,9 +23,10 @@ void ActionEatTasty::StartAction() {
 ActionResult ActionEatTasty::UpdateAction(float timeElapsed) {
   if (timeActive < EatTime) return AR_CONTINUE;
   const auto dog = GetOwner<Human>();
-  dog->dogWantsTasty = dog->dogGetsTasty = false;
+  const auto team = dog->Get<RescueDogComponent>();
+  team->Tasty = RescueDogComponent::Treat::None;
   dog->GetObject().SetRotation(dog->ConnectedCarHomeRotation);
-  if (dog->DogOwner) dog->DogOwner->GetObject().SetRotation(dog->ConnectedCarHomeRotation);
+  if (team->DogOwner) team->DogOwner->GetObject().SetRotation(dog->ConnectedCarHomeRotation);
   AudioUtils::OnPlay3DSound(&dog->GetObject(), "dog_return");
   dog->SetAnimatorTrigger("Bark");
   return AR_DONE;
@@ -32,7 +34,7 @@ ActionResult ActionEatTasty::UpdateAction(float timeElapsed) {
 
 void ActionEatTasty::CancelAction() {
   SetBusy(false);
-  GetOwner<Human>()->dogGetsTasty = false;
+  Owner->Get<RescueDogComponent>()->TakeTreatBack();
 }
 
 void ActionEatTasty::SetBusy(bool isBusy) {

@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/RescueDogComponent.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 
 namespace vantor::realtimeoperations {
@@ -35,8 +36,7 @@ ActionResult ActionTrack::UpdateAction(float timeElapsed) {
   dog->SetActionProgress(timeActive, duration);
   if (!IsWorkDone()) return AR_CONTINUE;
 
-  dog->dogWantsTasty = true;
-  dog->dogGetsTasty = false;
+  if (const auto team = dog->Get<RescueDogComponent>()) team->Tasty = RescueDogComponent::Treat::Earned;
   spot->MissingFound();
   Announce(*spot);
   return AR_DONE;

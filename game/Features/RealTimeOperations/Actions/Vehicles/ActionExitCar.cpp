@@ -93,7 +93,7 @@ bool ActionExitCar::calculateHumanHomePosition(const Car& vehicle, Human& person
   }
   person.ConnectedCarHomePosition = spots[index]->GetPosition();
   person.ConnectedCarHomeRotation = GetCrewFacing(vehicle, heading, *spots[index]);
-  if (vehicle.SquadType == SquadType::SQUAD_RDT && spots.size() > 1) person.ConnectedCarRescueDogHomePosition = spots[1]->GetPosition();
+  if (person.TrackingDog && spots.size() > 1) person.TrackingDog->ConnectedCarHomePosition = spots[1]->GetPosition();
   return true;
 }
 
@@ -120,7 +120,6 @@ void ActionExitCar::ReleaseDog(Car& vehicle, const Human& handler, Human& dog) {
   object.SetActive(true);
   RescueDog::setUpNavAgent(object, *GetDoor(vehicle, 1));
   dog.ConnectedCar = handler.ConnectedCar;
-  dog.ConnectedCarHomePosition = handler.ConnectedCarRescueDogHomePosition;
   dog.ConnectedCarHomeRotation = handler.ConnectedCarHomeRotation;
 }
 

@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/GaperComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/RescueDogComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Police/ReservedPosition.h"
 #include "game/Features/RealTimeOperations/Objects/SceneMarkers.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
@@ -297,7 +298,7 @@ void ActionGoto::CancelAction() {
   const auto person = GetOwner<Human>();
   if (!person) return;
   EndProtection(*person);
-  person->dogGetsTasty = false;
+  if (const auto dog = person->Get<RescueDogComponent>()) dog->TakeTreatBack();
   // The action that replaces this one may not be a walk.
   SetSpeedWithPrisoner(*person, 0);
   if (const auto agent = person->GetNavAgent()) Halt(*agent);

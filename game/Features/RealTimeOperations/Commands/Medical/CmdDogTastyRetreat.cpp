@@ -3,28 +3,30 @@
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionEatTasty.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/RescueDogComponent.h"
 
 namespace vantor::realtimeoperations {
 
 bool CmdDogTastyRetreat::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  return Command::CheckCaller(caller) && As<Human>(caller)->DogOwner;
+  return Command::CheckCaller(caller) && caller->Get<RescueDogComponent>();
 }
 
 bool CmdDogTastyRetreat::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const auto dog = As<Human>(caller);
-  if (!dog || !dog->dogWantsTasty || dog->dogGetsTasty) return false;
-  const auto walk = As<ActionGoto>(dog->GetCurrentAction());
-  return !walk || !walk->LeadsTo(dog->ConnectedCarHomePosition);
+  const auto dog = caller->Get<RescueDogComponent>();
+  if (!dog || dog->Tasty != RescueDogComponent::Treat::Earned) return false;
+  const auto walk = As<ActionGoto>(caller->GetCurrentAction());
+  return !walk || !walk->LeadsTo(As<Human>(caller)->ConnectedCarHomePosition);
 }
 
 bool CmdDogTastyRetreat::PushActions(const CommandContext& context) const {
   const auto dog = As<Human>(context.caller);
   if (!dog) return false;
   dog->ClearActions();
-  dog->dogWantsTasty = dog->dogGetsTasty = true;  // after the clearing, since a cancelled walk takes the treat back
-  dog->DogOwner->SetAnimatorTrigger("CallDog");
+  const auto team = dog->Get<RescueDogComponent>();
+  team->Tasty = RescueDogComponent::Treat::OnItsWay;  // after the clearing, since a cancelled walk takes the treat back
+  team->DogOwner->SetAnimatorTrigger("CallDog");
 
-  const auto toHandler = dog->DogOwner->GetPosition() - dog->ConnectedCarHomePosition;
+  const auto toHandler = team->DogOwner->GetPosition() - dog->ConnectedCarHomePosition;
   dog->Queue<ActionGoto>()->InitRetreat(dog->ConnectedCarHomePosition,
                                         glm::angleAxis(std::atan2(toHandler.x, toHandler.z), glm::vec3(0, 1, 0)));
   dog->Queue<ActionEatTasty>();

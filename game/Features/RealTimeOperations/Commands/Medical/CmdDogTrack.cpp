@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/RescueDogComponent.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
@@ -20,12 +21,12 @@ bool ArePersonsMissing() {
 }  // namespace
 
 bool CmdDogTrack::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  return Command::CheckCaller(caller) && As<Human>(caller)->DogOwner;
+  return Command::CheckCaller(caller) && caller->Get<RescueDogComponent>();
 }
 
 bool CmdDogTrack::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const auto dog = As<Human>(caller);
-  return dog && !dog->dogWantsTasty && !dog->dogGetsTasty && CheckActiveDefault(caller, VantorEnviroment::Current().MissingPersonList);
+  const auto dog = caller->Get<RescueDogComponent>();
+  return dog && dog->Tasty == RescueDogComponent::Treat::None && CheckActiveDefault(caller, VantorEnviroment::Current().MissingPersonList);
 }
 
 bool CmdDogTrack::CheckTarget(const CommandContext& context) const {
@@ -38,8 +39,9 @@ bool CmdDogTrack::PushActions(const CommandContext& context) const {
   const auto dog = As<Human>(context.caller);
   const auto spot = As<MissingPersonComponent>(context.target);
   dog->ClearActions();
-  AudioUtils::OnPlay3DSound(&dog->DogOwner->GetObject(), "dog_send");
-  dog->DogOwner->SetAnimatorTrigger("SendDog");
+  const auto handler = dog->Get<RescueDogComponent>()->DogOwner.Lock();
+  AudioUtils::OnPlay3DSound(&handler->GetObject(), "dog_send");
+  handler->SetAnimatorTrigger("SendDog");
 
   dog->Queue<ActionGoto>()->Init(spot->SearchingPosition ? spot->SearchingPosition->GetPosition() : spot->GetPosition());
   dog->Queue<ActionTrack>()->Init(spot);

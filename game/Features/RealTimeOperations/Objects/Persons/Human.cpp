@@ -8,7 +8,6 @@
 #include "engine/Scene/Time.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/RealTimeOperations/Bars/ProgressbarUI.h"
 #include "game/Features/RealTimeOperations/Data/Waypoint.h"
 #include "game/Features/RealTimeOperations/Markers/HouseRescuePersonComponent.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
@@ -35,8 +34,8 @@ constexpr glm::vec3 LyingObstacleCentre{0, 0.3f, 0.2f}, LyingObstacleSize{0.5f, 
 }  // namespace
 
 FIELDS_OF(Human, BASE(VantorMobileObject), HumanTyp, GenderType, SquadType, PatientLoadValue, RescueValue, RescueDrowningValue,
-          BHRescueValue, IsBHRescueReady, KEY(isDrowning, "IsDrowning"), Attackable, GaperTarget, TrackingDog, DogOwner, Equipment,
-          LeftHand, RightHand, EquipmentFloorAnchor, StretcherEmpty, StretcherFull, healingPosition, loadingPosition)
+          BHRescueValue, IsBHRescueReady, KEY(isDrowning, "IsDrowning"), Attackable, GaperTarget, TrackingDog, Equipment, LeftHand,
+          RightHand, EquipmentFloorAnchor, StretcherEmpty, StretcherFull, healingPosition, loadingPosition)
 
 Human::Human() { Type = ActorType::AT_HUMAN; }
 
@@ -102,8 +101,6 @@ void Human::StartBody() {
     agent->AvoidancePriority = 99;
     agent->SetEnabled(false);
   }
-  // A dog arrives as a part of its handler's template, and goes its own way from here on.
-  if (DogOwner && GetObject().IsBelow(DogOwner->GetObject())) GetObject().SetParent(DogOwner->GetObject().GetParent());
   PostInit();
 }
 
@@ -158,16 +155,18 @@ void Human::EntityUpdate() {
   SetNewIdleAnimation();
   SetNewGapeAnimation();
   GetHealthComponent()->UpdateHealth(timeElapsed);
-  UpdateWarnings();
   VantorMobileObject::EntityUpdate();
-  if (!IsGone()) UpdateBars(timeElapsed);
+  if (!IsGone()) status.Update(*this, timeElapsed, BecameVisible || registeredForInactiveHumanUpdate);
 }
 
 void Human::UpdateWhenInactive(float timeElapsed) {
   if (!IsInside()) return;
   GetHealthComponent()->UpdateHealth(timeElapsed);
-  UpdateWarnings();
-  UpdateBars(timeElapsed);
+  status.Update(*this, timeElapsed, true);
+}
+
+void Human::SetActionProgress(float secondsDone, float duration) {
+  ActionDoneInPercent = duration > 0 ? std::min(secondsDone / duration, 1.f) : 1;
 }
 
 // --- Prototype

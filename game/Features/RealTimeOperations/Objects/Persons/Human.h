@@ -2,6 +2,7 @@
 #include "game/Audio/VoiceOwner.h"
 #include "game/Features/RealTimeOperations/Data/PersonTypes.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/HealthComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/HumanStatus.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 
 namespace vantor::engine {
@@ -13,12 +14,11 @@ namespace vantor::realtimeoperations {
 class Car;
 class EquipmentBehaviour;
 class HealthBasedType;
-class ProgressbarUI;
 class ReservedPosition;
 class SimpleObject;
 
 // Every person of an operation: civilians, gapers, gangsters, the members of the player's units, and the rescue dog.
-// Its equipment, its animations and what it shows above its head each have a source file of their own.
+// Its equipment and its animations each have a source file of their own.
 class Human : public VantorMobileObject, public audio::VoiceOwner {
  public:
   Human();
@@ -56,12 +56,13 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   // --- Where it is
 
   Ref<Car> ConnectedCar;  // the vehicle that a crew member belongs to, and its place there
-  glm::vec3 ConnectedCarHomePosition{0}, ConnectedCarRescueDogHomePosition{0};
+  glm::vec3 ConnectedCarHomePosition{0};
   glm::quat ConnectedCarHomeRotation{1, 0, 0, 0};
   Ref<realtimeoperations::ReservedPosition> ReservedPosition;
   Ref<SimpleObject> AttachedHydrant;
   Ref<Human> CarriedPerson;
   bool CarriedByUnit = false;
+  Ref<Human> TrackingDog;  // a handler's; see RescueDogComponent
 
   // Inside a vehicle or a house its scene object is switched off, and the registry calls UpdateWhenInactive.
   Ptr<VantorMobileObject> GetTransporter() const { return transporter; }
@@ -91,6 +92,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   float StunCooldown = 0;  // seconds left
 
   bool IsStunned() const { return StunCooldown > 0; }
+  float GetStunShare() const { return StunCooldown / maxStunCooldown; }  // of the longest stun so far
   void StunPerson(float cooldown);
   void StopStun() { StunCooldown = 0; }
   void OnBeingAttacked(const Ptr<Human>& attacker);
@@ -105,12 +107,6 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   void InitGaper();
   void ReleaseGaperTarget();
   void OnSentAway();
-
-  // --- The dog team
-
-  Ref<Human> TrackingDog;  // a handler's dog
-  Ref<Human> DogOwner;     // a dog's handler
-  bool dogWantsTasty = false, dogGetsTasty = false;
 
   // --- Equipment. Tools are held in the right hand.
 
@@ -130,14 +126,13 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   void TriggerEquipmentAnimation(std::string_view triggerName);
   void SetParamedicsState(bool empty);  // shows the empty or the full stretcher
 
-  // --- Animation and status
+  // --- Animation
 
   void restartAnimation();
   void StartIdle();
   void TriggerInjuredAnimation(bool animateState, VantorInjuryType injuryType);
   void playDeadAnimation() { SetAnimatorTrigger("IsDead"); }
-  void RefreshStatusIcons();
-  void RemoveBars() override;
+  void RemoveBars() override { status.RemoveBar(); }
 
   // Completes a person whose placeholder has just moved the parts of a template onto its scene object.
   void OnBodyAdded(const Human& model);
@@ -173,28 +168,20 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   void SetNewGapeAnimation();
   bool IsNewAnimationCycle();
 
-  void UpdateBars(float timeElapsed);
-  void UpdateStatusBar(const HealthBasedType& prototype);
-  void UpdateWarnings();
-  void RefreshGangsterIcons();
-  void RefreshShieldIcons();
-
   mutable Ptr<HealthComponent> healthComponent;
   Ref<VantorMobileObject> transporter;
   Ref<VantorGameObject> house;
   bool registeredForInactiveHumanUpdate = false;
   bool isDrowning = false;
   bool isAwake = false, hasStarted = false;
-  float maxStunCooldown = 1;  // the longest stun so far
+  float maxStunCooldown = 1;
   Ref<SceneObject> healingPosition, loadingPosition;
   Ref<SceneObject> StretcherEmpty, StretcherFull;
 
   float animationCycle = 0;  // the last whole round of the idle animation
   float gapeTimer = 0;       // seconds until a gaper points again
   Ref<RoutineTask> nextIdle;
-  Ptr<ProgressbarUI> statusBar;
-  bool needUpdateStatusOutsideofView = false;  // set once it has been seen
-  float timeSinceLastStatusIconsUpdate = 0;
+  HumanStatus status;
 
   FIELDS_IN_SOURCE(Human)
 };

@@ -9,13 +9,14 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/HumanPlaceHolder.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/RescueDogComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/WalkingCivilists.h"
 
 namespace vantor::realtimeoperations {
 
 void RegisterPersons() {
   Types::Register<AmbientAnimation, AmbientPersonPlaceHolder, DefectComponent, FollowJoint, GaperComponent, HealthComponent, Human,
-                  HumanPlaceHolder, MissingPersonComponent, WalkingCivilists>();
+                  HumanPlaceHolder, MissingPersonComponent, RescueDogComponent, WalkingCivilists>();
 }
 
 }  // namespace vantor::realtimeoperations

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/RescueDogComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "tests/Support/OperationPlayer.h"
@@ -49,7 +50,7 @@ TEST_F(MedicalOperationTest, TheDogFindsAMissingPersonWhoThenNeedsTheHospital) {
   GameDriver::StartOperation("193_E", 1);
   GameDriver::Picture("dog-start");
   const auto dog = Call("R_CAR_SH", SquadType::SQUAD_DOG);
-  ASSERT_TRUE(dog->DogOwner);
+  ASSERT_TRUE(dog->Get<realtimeoperations::RescueDogComponent>());
   const auto& spots = VantorEnviroment::Current().MissingPersonList;
   const auto hiding = std::ranges::find_if(spots, [](const auto& spot) { return spot && !spot->IsFakeArea(); });
   ASSERT_NE(hiding, spots.end());

@@ -17,7 +17,7 @@ static void QueueAndHandOutToTenListeners(benchmark::State& state) {
   std::vector<Ptr<Hearer>> hearers;
   for (int i = 0; i < 10; ++i) {
     hearers.push_back(New<Hearer>());
-    events.RegisterListener(Beat::Tick, EventDelegate(hearers.back().Get(), &Hearer::OnTick));
+    events.RegisterListener({Beat::Tick, hearers.back().Get(), &Hearer::OnTick});
   }
   for (auto _ : state) {
     events.QueueEvent(Beat::Tick, 3);

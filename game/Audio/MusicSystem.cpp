@@ -10,12 +10,9 @@ void MusicSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
   const auto music = World::Find<FadeClipOnEvent>();
   if (!music) return;
-  const auto listen = [&](MusicEvents event, auto method) {
-    EventManager->RegisterListener(event, core::EventDelegate(music.Get(), method));
-  };
-  listen(MusicEvents::StartActionMusic, &FadeClipOnEvent::StartActionMusic);
-  listen(MusicEvents::StartWinJingle, &FadeClipOnEvent::StartWinJingle);
-  listen(MusicEvents::StartLoseJingle, &FadeClipOnEvent::StartLoseJingle);
+  EventManager->RegisterListener({MusicEvents::StartActionMusic, music.Get(), &FadeClipOnEvent::StartActionMusic});
+  EventManager->RegisterListener({MusicEvents::StartWinJingle, music.Get(), &FadeClipOnEvent::StartWinJingle});
+  EventManager->RegisterListener({MusicEvents::StartLoseJingle, music.Get(), &FadeClipOnEvent::StartLoseJingle});
 }
 
 }  // namespace vantor::audio

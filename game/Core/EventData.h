@@ -51,6 +51,11 @@ constexpr auto EventDataOf = ListDataOf<E>(std::make_integer_sequence<int, EndOf
 
 void ThisEventCarriesOtherData();  // only exists for the compiler's message
 
+// Whether all events of the enumeration carry this data.
+template <class E, class... Data>
+concept AllCarry = NamedEnum<E> &&
+    std::ranges::all_of(EventDataOf<E>, [](const EventDataType& event) { return event.Accepts(EventDataTypeOf<Data...>::Value); });
+
 // An event that is sent or heard with this data. It is made from an enumerator, and only compiles if that carries such data.
 template <class... Data>
 class EventWith {
@@ -60,6 +65,9 @@ class EventWith {
   consteval EventWith(E event) : number(static_cast<int>(event)), toValue([](int number) { return EnumValue(static_cast<E>(number)); }) {
     if (!EventDataOf<E>[number].Accepts(EventDataTypeOf<Data...>::Value)) ThisEventCarriesOtherData();
   }
+  // Any of these will do, so it may be chosen at run time.
+  template <AllCarry<Data...> E>
+  constexpr EventWith(E event) : number(static_cast<int>(event)), toValue([](int number) { return EnumValue(static_cast<E>(number)); }) {}
   operator EnumValue() const { return toValue ? toValue(number) : EnumValue(); }
   explicit operator bool() const { return toValue; }
   bool operator==(const EventWith& other) const { return EnumValue(*this) == EnumValue(other); }

@@ -13,7 +13,7 @@ class EventListener : public Object, public Listening {
   virtual void DeInit() { EventManager->RemoveListeners(this); }
 
  protected:
-  void AddListener(Subscription subscription) override { EventManager->RegisterListener(std::move(subscription)); }
+  void AddListener(const Subscription& subscription) override { EventManager->RegisterListener(subscription); }
 
   Ptr<core::EventManager> EventManager;
   Ptr<core::EntityManager> EntityManager;

@@ -28,32 +28,27 @@ void EventManager::FireDelayed(float seconds, GameEvent event) {
     Dispatch(event);
 }
 
-void EventManager::RegisterListener(EnumValue type, EventDelegate listener) {
-  CheckKey(type);
-  if (!listener) throw ArgumentNullError("callback");
-  listeners[type].All.Add(std::move(listener));
-}
-
-void EventManager::RegisterListener(Subscription subscription) {
-  if (!subscription.ReadEntityId) return RegisterListener(subscription.Event, std::move(subscription.Listener));
+void EventManager::RegisterListener(const Subscription& subscription) {
+  CheckKey(subscription.Event);
+  if (!subscription.Listener) throw ArgumentNullError("callback");
   auto& list = listeners[subscription.Event];
+  if (!subscription.ReadEntityId) return list.All.Add(subscription.Listener);
   list.ReadEntityId = subscription.ReadEntityId;
-  list.ByEntity[subscription.EntityId].Add(std::move(subscription.Listener));
+  list.ByEntity[subscription.EntityId].Add(subscription.Listener);
 }
 
 void EventManager::RemoveListener(const Subscription& subscription) {
-  if (!subscription.ReadEntityId) return RemoveListener(subscription.Event, subscription.Listener);
-  listeners[subscription.Event].ByEntity[subscription.EntityId].Remove(subscription.Listener);
+  CheckKey(subscription.Event);
+  const auto list = listeners.find(subscription.Event);
+  if (list == listeners.end()) return;
+  if (!subscription.ReadEntityId) return list->second.All.Remove(subscription.Listener);
+  const auto ofEntity = list->second.ByEntity.find(subscription.EntityId);
+  if (ofEntity != list->second.ByEntity.end()) ofEntity->second.Remove(subscription.Listener);
 }
 
-void EventManager::RegisterListener(EventDelegate listener) {
+void EventManager::RegisterListener(const EventDelegate& listener) {
   if (!listener) throw ArgumentNullError("callback");
-  allEventListeners.Add(std::move(listener));
-}
-
-void EventManager::RemoveListener(EnumValue type, const EventDelegate& listener) {
-  CheckKey(type);
-  if (auto found = listeners.find(type); found != listeners.end()) found->second.All.Remove(listener);
+  allEventListeners.Add(listener);
 }
 
 void EventManager::RemoveListener(const EventDelegate& listener) { allEventListeners.Remove(listener); }

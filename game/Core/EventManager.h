@@ -6,11 +6,40 @@
 
 namespace vantor::core {
 
-// An event listener: it takes the GameEvent, nothing, or the event's data: OnBought(const Ptr<ItemBoughtData>& data).
 using EventDelegate = Delegate<const GameEvent&>;
 
-// A listener of one event; with ReadEntityId, only for one entity.
-struct Subscription {
+// The events that a listener with these parameters can take: all, unless it takes their data.
+template <class... P>
+struct HeardBy {
+  using Event = EnumValue;
+};
+template <class P>
+requires(!std::same_as<std::decay_t<P>, GameEvent>) struct HeardBy<P> {
+  using Event = EventWith<std::decay_t<P>>;
+};
+
+// Tells an event to a method, which takes the GameEvent, nothing, or the event's data: OnBought(const Ptr<ItemBoughtData>& data).
+class Subscription {
+ public:
+  template <class T, class... P>
+  Subscription(typename HeardBy<P...>::Event event, std::type_identity_t<T>* listener, void (T::*method)(P...))
+      : Event(event), Listener(listener, method) {}
+  // Only if the event is about this entity: its data is the id, or a record with an EntityId.
+  template <class T, class Data, class... P>
+  Subscription(int entityId, EventWith<Data> event, std::type_identity_t<T>* listener, void (T::*method)(P...))
+      : Event(event), Listener(listener, method), ReadEntityId(&ReadId<Data>), EntityId(entityId) {}
+
+ private:
+  friend class EventManager;
+
+  template <class Data>
+  static int ReadId(const Value& data) {
+    if constexpr (std::same_as<Data, int>)
+      return data.As<int>();
+    else
+      return data.As<Data>()->EntityId;
+  }
+
   EnumValue Event;
   EventDelegate Listener;
   int (*ReadEntityId)(const Value& data) = nullptr;
@@ -25,25 +54,24 @@ class EventManager : public Object {
   void QueueEvent(GameEvent event);
   template <class... Data>
   void QueueEvent(EventWith<std::type_identity_t<Data>...> event, Data... data) {
-    QueueEvent(GameEvent(EnumValue(event), Value(std::move(data))...));
+    QueueEvent(GameEvent(event, std::move(data)...));
   }
   void FireImmediately(const GameEvent& event);
   template <class... Data>
   void FireImmediately(EventWith<std::type_identity_t<Data>...> event, Data... data) {
-    FireImmediately(GameEvent(EnumValue(event), Value(std::move(data))...));
+    FireImmediately(GameEvent(event, std::move(data)...));
   }
   // Dispatches after this much game time, which stops during a pause; immediately if the delay is 0.
   void FireDelayed(float seconds, GameEvent event);
   template <class... Data>
   void FireDelayed(float seconds, EventWith<std::type_identity_t<Data>...> event, Data... data) {
-    FireDelayed(seconds, GameEvent(EnumValue(event), Value(std::move(data))...));
+    FireDelayed(seconds, GameEvent(event, std::move(data)...));
   }
 
-  void RegisterListener(Subscription subscription);
-  void RemoveListener(const Subscription& subscription);
-  void RegisterListener(EnumValue type, EventDelegate listener);
-  void RegisterListener(EventDelegate listener);                       // for all events
-  void RemoveListener(EnumValue type, const EventDelegate& listener);  // removes its most recent registration
+  // RegisterListener({ShopEvent::ItemBought, this, &Shelf::OnItemBought})
+  void RegisterListener(const Subscription& subscription);
+  void RegisterListener(const EventDelegate& listener);   // for all events
+  void RemoveListener(const Subscription& subscription);  // removes its most recent registration
   void RemoveListener(const EventDelegate& listener);
   void RemoveListeners(const Object* owner);
   void RemoveAllListeners() { listeners.clear(); }  // keeps the catch-all listeners

@@ -7,9 +7,8 @@ namespace vantor::core {
 // An event on the bus: an enumeration value that identifies it, and its data.
 struct GameEvent : Object {
   GameEvent() = default;
-  // For events that are known only at run time: nothing checks the data. An enumerator goes to NewEvent or straight to the EventManager.
-  template <std::same_as<EnumValue> Type>
-  explicit GameEvent(Type type, Value data = {}) : EventType(type), EventData(std::move(data)) {}
+  template <class... Data>
+  explicit GameEvent(EventWith<std::type_identity_t<Data>...> event, Data... data) : EventType(event), EventData(std::move(data)...) {}
 
   EnumValue EventType;
   Value EventData;
@@ -32,7 +31,7 @@ struct GameEvent : Object {
 // An event for later use, such as a dialog's action.
 template <class... Data>
 Ptr<GameEvent> NewEvent(EventWith<std::type_identity_t<Data>...> event, Data... data) {
-  return New<GameEvent>(EnumValue(event), Value(std::move(data))...);
+  return New<GameEvent>(event, std::move(data)...);
 }
 
 }  // namespace vantor::core

@@ -22,11 +22,7 @@ class GameSystem : public Object, public Listening {
   FIELDS(GameSystem)
 
  protected:
-  void AddListener(Subscription subscription) override { EventManager->RegisterListener(std::move(subscription)); }
-  template <class T, class... P>
-  void StopListening(EnumValue event, void (T::*method)(P...)) {
-    EventManager->RemoveListener(event, EventDelegate(static_cast<T*>(this), method));
-  }
+  void AddListener(const Subscription& subscription) override { EventManager->RegisterListener(subscription); }
 
  private:
   float timeSinceLastRegularSystemUpdate = 0;
@@ -57,7 +53,7 @@ class SubSystem : public Object, public Listening {
   virtual void DeInit() {}
 
  protected:
-  void AddListener(Subscription subscription) override { EventManager->RegisterListener(std::move(subscription)); }
+  void AddListener(const Subscription& subscription) override { EventManager->RegisterListener(subscription); }
 
   Ref<T> BaseSystem;
   Ptr<core::EventManager> EventManager;

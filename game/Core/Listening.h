@@ -3,16 +3,6 @@
 
 namespace vantor::core {
 
-// The events that a listener with these parameters can take: all, unless it takes their data.
-template <class... P>
-struct HeardBy {
-  using Event = EnumValue;
-};
-template <class P>
-requires(!std::same_as<std::decay_t<P>, GameEvent>) struct HeardBy<P> {
-  using Event = EventWith<std::decay_t<P>>;
-};
-
 // Provides Listen for systems, contexts and behaviours. The method takes nothing, the GameEvent, or the event's data.
 class Listening {
  protected:
@@ -24,26 +14,17 @@ class Listening {
   // Listen(ShopEvent::ItemBought, &ShopSystem::OnItemBought). The subscription ends when the listener is destroyed.
   template <class T, class... P>
   void Listen(typename HeardBy<P...>::Event event, void (T::*method)(P...)) {
-    AddListener({event, EventDelegate(static_cast<T*>(this), method)});
+    AddListener({event, static_cast<T*>(this), method});
   }
 
   // Listens only for events about this entity: their data is its id, or a record with an EntityId that is passed to the method. These
   // listeners run after those of Listen.
   template <class T, class... P>
   void ListenFor(int entityId, EventWith<EntityData<P...>> event, void (T::*method)(P...)) {
-    AddListener({event, EventDelegate(static_cast<T*>(this), method), &ReadEntityId<EntityData<P...>>, entityId});
+    AddListener({entityId, event, static_cast<T*>(this), method});
   }
 
-  virtual void AddListener(Subscription subscription) = 0;
-
- private:
-  template <class Data>
-  static int ReadEntityId(const Value& data) {
-    if constexpr (std::same_as<Data, int>)
-      return data.As<int>();
-    else
-      return data.As<Data>()->EntityId;
-  }
+  virtual void AddListener(const Subscription& subscription) = 0;
 };
 
 }  // namespace vantor::core

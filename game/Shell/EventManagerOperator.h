@@ -22,7 +22,7 @@ class EventManagerOperator : public Behaviour, public core::Listening {
 
  protected:
   virtual void Init() {}  // declares the listeners: Listen(ShopEvent::ItemBought, &ShopCamera::OnItemBought)
-  void AddListener(core::Subscription subscription) override { listeners.push_back(std::move(subscription)); }
+  void AddListener(const core::Subscription& subscription) override { listeners.push_back(subscription); }
 
  private:
   void AddListeners();

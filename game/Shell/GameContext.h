@@ -24,7 +24,7 @@ class GameContext : public Context, public core::Listening {
 
  protected:
   virtual void SetEventListeners() {}
-  void AddListener(core::Subscription subscription) override { EventManager->RegisterListener(std::move(subscription)); }
+  void AddListener(const core::Subscription& subscription) override { EventManager->RegisterListener(subscription); }
   // Creates a child context whose lifetime is tied to this one.
   template <class T, class... Arguments>
   Ptr<T> AddSubContext(Arguments&&... arguments) {

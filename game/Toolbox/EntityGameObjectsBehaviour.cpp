@@ -23,14 +23,14 @@ void EntityGameObjectsBehaviour::SetupForGame(const Ptr<core::Game>& newGame) {
     if (!mapping.LogicType->DerivesFrom(TypeOf<EntityComponent>()))
       throw ArgumentError("Logic type '" + mapping.LogicType->Name + "' doesn't implement IEntityComponent.", "logicType");
   using Self = EntityGameObjectsBehaviour;
-  const auto listen = [this](EnumValue event, auto method) { game->EventManager->RegisterListener(event, EventDelegate(this, method)); };
-  listen(FrameworkEvent::EntityCreated, &Self::OnEntityCreated);
-  listen(FrameworkEvent::EntityRemoved, &Self::OnEntityRemoved);
-  listen(FrameworkEvent::ComponentAdded, &Self::OnComponentAdded);
-  listen(FrameworkEvent::ComponentRemoved, &Self::OnComponentRemoved);
+  const auto& listeners = game->EventManager;
+  listeners->RegisterListener({FrameworkEvent::EntityCreated, this, &Self::OnEntityCreated});
+  listeners->RegisterListener({FrameworkEvent::EntityRemoved, this, &Self::OnEntityRemoved});
+  listeners->RegisterListener({FrameworkEvent::ComponentAdded, this, &Self::OnComponentAdded});
+  listeners->RegisterListener({FrameworkEvent::ComponentRemoved, this, &Self::OnComponentRemoved});
   std::unordered_set<EnumValue> events;
   for (const auto& delegate : Delegates)
-    if (events.insert(delegate.Event).second) listen(delegate.Event, &Self::OnVisualEvent);
+    if (events.insert(delegate.Event).second) listeners->RegisterListener({delegate.Event, this, &Self::OnVisualEvent});
 }
 
 Ptr<SceneObject> EntityGameObjectsBehaviour::FindEntityObject(int entityId) const {

@@ -33,8 +33,14 @@ static bool IsSceneStillCovered(const shell::Window& closing) {
   });
 }
 
+void GameWindowContext::CloseOn(EnumValue event) {
+  closingEvent = event;
+  GetEventManager()->RegisterListener({event, this, &GameWindowContext::OnClose});
+}
+
 void GameWindowContext::Close(const Value& returnValue) {
   const auto events = GetEventManager();
+  if (events && closingEvent) events->RemoveListener({std::exchange(closingEvent, {}), this, &GameWindowContext::OnClose});
   if (events && IsFullscreen && !(Window && IsSceneStillCovered(*Window))) events->FireImmediately(FullScreenUiCameraEvent::Disable);
   WindowContext::Close(returnValue);
 }

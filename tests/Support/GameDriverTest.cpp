@@ -29,7 +29,7 @@ TEST(GameDriverTest, FailsAStoryOnAThrowingListenerAndAWarning) {
   };
   const auto faulty = New<Faulty>();
   Story::Enter();
-  Story::Events()->RegisterListener(ProbeEvent::Throw, core::EventDelegate(faulty.Get(), &Faulty::OnEvent));
+  Story::Events()->RegisterListener({ProbeEvent::Throw, faulty.Get(), &Faulty::OnEvent});
 
   testing::TestPartResultArray failures;
   {

@@ -8,6 +8,7 @@
 #include "game/Features/Leaderboards/Contexts/LeagueOverviewWindowContext.h"
 #include "game/Features/Leaderboards/Contexts/LeagueResetWindowContexts.h"
 #include "game/Features/Leaderboards/Contexts/SeasonWindowContexts.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Leaderboards/Systems/LeaderboardTimerSystem.h"
 #include "game/Features/Leaderboards/Systems/PlayerLadderSystem.h"
 #include "game/Features/Leaderboards/Systems/PlayerLeagueResetSystem.h"
@@ -27,7 +28,7 @@ namespace vantor::leaderboards {
 static Ptr<GameWindowContext> MakeLeaderboardWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
   core::StopwatchSystem::Go("Leaderboard loading");
   const auto window = New<LeaderboardWindowContext>(root->RescueBase->Leaderboard, root->UI->EnableSyndicateButton);
-  window->Init();
+  window->CloseOn(LeaderboardEvent::Close);
   return window;
 }
 

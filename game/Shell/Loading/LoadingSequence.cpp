@@ -10,8 +10,7 @@ namespace vantor::shell {
 
 void LoadingSequence::Init(const Ptr<core::EventManager>& eventManager) {
   EventManager = eventManager;
-  for (const auto& step : loadingSteps)
-    EventManager->RegisterListener(step.LoadedEvent, core::EventDelegate(this, &LoadingSequence::OnLoadingStep));
+  for (const auto& step : loadingSteps) EventManager->RegisterListener({step.LoadedEvent, this, &LoadingSequence::OnLoadingStep});
 }
 
 void LoadingSequence::Start() {

@@ -240,7 +240,7 @@ TEST(SocialInterfaceSystemTest, TellsWhoPlaysOnTheDevicesSocialPlatform) {
     const auto listener = New<Listener>();
     const auto system = New<SocialInterfaceSystem>();
     system->EventManager = New<core::EventManager>();
-    system->EventManager->RegisterListener(AuthEvent::SocialAuthenticationSuccess, {listener.Get(), &Listener::OnSuccess});
+    system->EventManager->RegisterListener({AuthEvent::SocialAuthenticationSuccess, listener.Get(), &Listener::OnSuccess});
     system->Init(New<core::AttributeTable>());
     system->EventManager->ProcessEvents();
     EXPECT_EQ(listener->Name, knows ? "Charlotte" : "");

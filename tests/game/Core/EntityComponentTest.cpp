@@ -15,11 +15,13 @@ TEST(EntityComponentTest, KeysJoinClassAndField) {
 }
 
 TEST(GameEventTest, CastsItsDataExactly) {
-  GameEvent event(EnumValue(), Vector2I(3, 4));
+  GameEvent event;
+  event.EventData = Vector2I(3, 4);
   EXPECT_EQ(event.CastEventData<Vector2I>().Y, 4);
   EXPECT_THROW(event.CastEventData<int>(), InvalidCastError);
   EXPECT_EQ(event.CastEventDataAllowNull<int>(), 0);
-  EXPECT_EQ(GameEvent(EnumValue(), Value(int64_t(3))).CastEventDataAllowNull<int>(), 0);
+  event.EventData = Value(int64_t(3));
+  EXPECT_EQ(event.CastEventDataAllowNull<int>(), 0);
 }
 
 }  // namespace vantor::core

@@ -262,7 +262,7 @@ TEST(ToolboxTest, BlueprintsFindTheirParentsAndGetTextKeysOfTheirOwn) {
 TEST(ToolboxTest, TheEventQueueIsDumpedWithItsListeners) {
   const auto events = New<core::Game>()->EventManager;
   const auto counter = New<HitCounter>();
-  events->RegisterListener(ToolboxEvent::Hit, core::EventDelegate(counter.Get(), &HitCounter::OnHit));
+  events->RegisterListener({ToolboxEvent::Hit, counter.Get(), &HitCounter::OnHit});
   events->QueueEvent(ToolboxEvent::Hit, New<EntityEventData>());
   std::vector<std::string> lines;
   const ConsoleSink sink([&](ConsoleLevel, std::string_view line) { lines.emplace_back(line); });

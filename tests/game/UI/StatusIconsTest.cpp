@@ -78,8 +78,8 @@ TEST_F(StatusIconsOverObjectTest, AWarningsIndicatorComesAndGoesWithItsObject) {
     void OnRemoved() { --Indicators; }
   };
   const auto edge = New<Edge>();
-  test::Story::Events()->RegisterListener(RealTimeOperationEvent::AddHintIcon, {edge.Get(), &Edge::OnAdded});
-  test::Story::Events()->RegisterListener(RealTimeOperationEvent::RemoveHintIcon, {edge.Get(), &Edge::OnRemoved});
+  test::Story::Events()->RegisterListener({RealTimeOperationEvent::AddHintIcon, edge.Get(), &Edge::OnAdded});
+  test::Story::Events()->RegisterListener({RealTimeOperationEvent::RemoveHintIcon, edge.Get(), &Edge::OnRemoved});
   const auto indicators = [&] {
     test::GameDriver::Step(2);
     return edge->Indicators;

@@ -17,6 +17,7 @@
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Positioning/Utils/GridRotationConversion.h"
 #include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
@@ -40,7 +41,6 @@ using upgrading::ConstructionLevelComponent;
 void BuildSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
   RegularUpdateRate = .2f;
-  Listen(positioning::PositioningAction::RefreshGridTileUsageObject, &BuildSystem::OnRefreshGridTileUsageObject);
   Listen(BuildAction::BuildConstruction, &BuildSystem::OnBuildConstruction);
   Listen(BuildAction::FinishBuild, &BuildSystem::OnFinishBuild);
   EntityManager->RegisterComponentListeners<BuildComponent>(this, &BuildSystem::OnBuildComponentAdded,
@@ -128,7 +128,8 @@ void BuildSystem::OfferNextPiece(const BuildConstructionData& data) {
   constexpr float longestWait = 2;
   EventManager->FireDelayed(longestWait, BlockEvent::BlockEverything, false);
   const int width = core::VectorExtensions::GetWidth(Backend->ConstructionTypes->GetConstructionType(data.TypeId)->Tiles);
-  shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, data.Position, width, data.TypeId, *gridTileUsage);
+  shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, data.Position, width, data.TypeId,
+                                                 *positioning::PositioningSystem::GridTileUsage);
 }
 
 void BuildSystem::AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item) {

@@ -2,7 +2,6 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Features/Positioning/Data/GridTileUsage.h"
 
 namespace vantor::backend::constructions {
 struct BuildItemResponseData;
@@ -31,7 +30,6 @@ class BuildSystem : public BackendSystem {
 
   void OnBuildComponentAdded(int entityId, const Ptr<BuildComponent>& component);
   void OnBuildComponentRemoved(int entityId, const Ptr<BuildComponent>& component);
-  void OnRefreshGridTileUsageObject(const Ptr<positioning::GridTileUsage>& grid) { gridTileUsage = grid; }
 
   void OnBuildConstruction(const Ptr<BuildConstructionData>& data);
   void OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<BuildResponseData>& answer);
@@ -49,7 +47,6 @@ class BuildSystem : public BackendSystem {
   const Building* FindBuilding(int entityId) const;
 
   std::vector<Building> buildings;  // including finished ones
-  Ptr<positioning::GridTileUsage> gridTileUsage;
 };
 
 }  // namespace vantor::building

@@ -16,11 +16,10 @@ void DepotVehicleSpawnPoint::OnStart() {
   PathBinding::OnStart();
   if (!shell::GameBehaviour::Instance) return;
   auto& events = *shell::GameBehaviour::Instance->GetGame()->EventManager;
-  const auto listen = [&](EnumValue event, auto method) { events.RegisterListener(event, core::EventDelegate(this, method)); };
-  listen(shell::LoadingEvent::BackToHQLoaded, &DepotVehicleSpawnPoint::OnPark);
-  listen(visiting::VisitedPlayerEvent::Complete, &DepotVehicleSpawnPoint::OnPark);
-  listen(shell::LoadingEvent::SpawnFriendVehicles, &DepotVehicleSpawnPoint::OnSpawnFriendVehicles);
-  listen(ConstructionEvent::ResetDepotVehicle, &DepotVehicleSpawnPoint::OnResetDepotVehicle);
+  events.RegisterListener({shell::LoadingEvent::BackToHQLoaded, this, &DepotVehicleSpawnPoint::OnPark});
+  events.RegisterListener({visiting::VisitedPlayerEvent::Complete, this, &DepotVehicleSpawnPoint::OnPark});
+  events.RegisterListener({shell::LoadingEvent::SpawnFriendVehicles, this, &DepotVehicleSpawnPoint::OnSpawnFriendVehicles});
+  events.RegisterListener({ConstructionEvent::ResetDepotVehicle, this, &DepotVehicleSpawnPoint::OnResetDepotVehicle});
 }
 
 void DepotVehicleSpawnPoint::Apply() {

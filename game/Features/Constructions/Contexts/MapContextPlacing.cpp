@@ -1,10 +1,10 @@
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
-#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Inventory/Systems/InventorySystem.h"
 #include "game/Features/Positioning/Contexts/PositioningContext.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
-#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Shop/Systems/ShopSystem.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Shell/EntityGameObjectMap.h"
 
@@ -81,15 +81,9 @@ void MapContext::OnPositioningDeselected(const Ptr<PositioningObjectDeselectedDa
   positioningMenu = New<PositioningContext>();
   positioningMenu->Construction = construction;
   if (TypeIdComparator::IsConsecutiveDecoration(construction->TypeId.Get())) {
-    auto stored = New<GetInventoryAmountData>();
-    stored->TargetTypeId = construction->TypeId;
-    EventManager->FireImmediately(inventory::InventoryAction::GetInventoryItemAmount, stored);
-    auto price = New<GetShopItemPriceData>();
-    price->TargetTypeId = construction->TypeId;
-    EventManager->FireImmediately(shop::ShopAction::GetShopItemPrice, price);
     positioningMenu->IsConsecutiveDecoration = true;
-    positioningMenu->InventoryAmount = stored->Amount;
-    positioningMenu->CreditCosts = price->CreditsCost;
+    positioningMenu->InventoryAmount = inventory::InventorySystem::Instance->FindStored(construction->TypeId).Amount;
+    positioningMenu->CreditCosts = shop::ShopSystem::Instance->GetPriceInCredits(construction->TypeId);
   }
   positioningMenu->ShowConsecutiveDecorationData = data->ShowConsecutiveDecorationData;
   positioningMenu->Init(EventManager, EntityManager, VisitingPlayer);

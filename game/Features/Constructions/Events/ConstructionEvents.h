@@ -91,17 +91,6 @@ struct ConsecutiveDecorationData : Object {
   int TempEntityId = 0;
 };
 
-// Queries, fired immediately: the listener writes the answer into the record.
-struct GetInventoryAmountData : Object {
-  std::string TargetTypeId;
-  int EntityId = 0;  // the stored item's
-  int Amount = 0;
-};
-struct GetShopItemPriceData : Object {
-  std::string TargetTypeId;
-  int CreditsCost = 0;
-};
-
 // The credits that the player took, and how many of them were earned without a booster.
 struct DepotClaimedData : Object {
   int EntityId = 0;

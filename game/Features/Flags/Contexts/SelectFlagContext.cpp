@@ -40,10 +40,9 @@ SelectFlagContext::SelectFlagContext() {
 
   const auto events = GetEventManager();
   if (!events) return;
-  events->RegisterListener(PlayerEvent::PlayerFlagUpdated, core::EventDelegate(this, &SelectFlagContext::OnPlayerFlagChanged));
-  events->RegisterListener(PlayerEvent::PlayerFlagBuild, core::EventDelegate(this, &SelectFlagContext::OnPlayerFlagBuild));
-  events->RegisterListener(inventory::InventoryEvent::AmountChanged,
-                           core::EventDelegate(this, &SelectFlagContext::OnInventoryAmountChanged));
+  events->RegisterListener({PlayerEvent::PlayerFlagUpdated, this, &SelectFlagContext::OnPlayerFlagChanged});
+  events->RegisterListener({PlayerEvent::PlayerFlagBuild, this, &SelectFlagContext::OnPlayerFlagBuild});
+  events->RegisterListener({inventory::InventoryEvent::AmountChanged, this, &SelectFlagContext::OnInventoryAmountChanged});
   events->QueueEvent(PlayerAction::GetFlag);
 }
 

@@ -23,8 +23,8 @@ FriendsWindowContext::FriendsWindowContext(Ptr<FriendsListContext> friendsList, 
 void FriendsWindowContext::Init(bool showsSyndicate) {
   RequiredSyndicateLevel = GetBackend()->BackendSettings->GetSyndicateMinHqLevel();
   const auto events = GetEventManager();
-  events->RegisterListener(FriendsUIEvent::CloseWindow, {this, &FriendsWindowContext::OnCloseWindow});
-  events->RegisterListener(ui::MenuBarUIEvent::OpenSyndicatePage, {this, &FriendsWindowContext::SyndicatePrepare});
+  CloseOn(FriendsUIEvent::CloseWindow);
+  events->RegisterListener({ui::MenuBarUIEvent::OpenSyndicatePage, this, &FriendsWindowContext::SyndicatePrepare});
   events->QueueEvent(FriendsUIEvent::OpenedWindow);
   showsSyndicate ? OnShowSyndicate() : OnShowFriends();
 }

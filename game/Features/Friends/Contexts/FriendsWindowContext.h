@@ -35,7 +35,6 @@ class FriendsWindowContext : public GameWindowContext {
  private:
   void SetFriendView(bool isShown);
   void SyndicatePrepare();
-  void OnCloseWindow() { Close(); }
 };
 
 }  // namespace vantor::friends

@@ -2,10 +2,6 @@
 #include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
-namespace vantor::constructions {
-struct GetInventoryAmountData;
-}
-
 namespace vantor::inventory {
 
 struct ItemUpdateData;
@@ -19,10 +15,9 @@ ENUM(InventoryEvent, ItemsInitialized, AmountChanged, ItemUpdated, StoringConstr
 
 CARRIES(InventoryAction::Store, int)  // the construction's entity id
 CARRIES(InventoryAction::Place, Ptr<PlaceData>)
-CARRIES(InventoryAction::AbortPlace, int)                                                     // the stored item's entity id
-CARRIES(InventoryAction::Use, int)                                                            // the stored item's entity id
-CARRIES(InventoryAction::UseSpezialCar, std::string)                                          // the unit's type
-CARRIES(InventoryAction::GetInventoryItemAmount, Ptr<constructions::GetInventoryAmountData>)  // the listener fills in the amount
+CARRIES(InventoryAction::AbortPlace, int)             // the stored item's entity id
+CARRIES(InventoryAction::Use, int)                    // the stored item's entity id
+CARRIES(InventoryAction::UseSpezialCar, std::string)  // the unit's type
 
 CARRIES(InventoryEvent::ItemsInitialized, std::optional<Ptr<ItemsInitializedData>>)
 CARRIES(InventoryEvent::AmountChanged, int)  // the stored item's entity id

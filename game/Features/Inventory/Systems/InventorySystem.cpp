@@ -16,6 +16,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
 #include "game/Features/Shop/Data/ShopModes.h"
@@ -44,7 +45,7 @@ InventorySystem::InventorySystem() = default;
 InventorySystem::~InventorySystem() = default;
 
 void InventorySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  BackendSystem::Init(configuration);
+  GameSystemSingleton::Init(configuration);
   Listen(constructions::ConstructionEvent::ConstructionTypesInitialized, &InventorySystem::OnConstructionTypesInitialized);
   Listen(shop::ShopEvent::ShopItemAdded, &InventorySystem::OnShopItemAdded);
   Listen(shop::ShopEvent::BoosterBought, &InventorySystem::OnBoosterBought);
@@ -55,8 +56,6 @@ void InventorySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(InventoryAction::Place, &InventorySystem::OnPlace);
   Listen(InventoryAction::AbortPlace, &InventorySystem::OnAbortPlace);
   Listen(InventoryAction::UpdateInventory, &InventorySystem::OnUpdateInventory);
-  Listen(InventoryAction::GetInventoryItemAmount, &InventorySystem::OnGetInventoryItemAmount);
-  Listen(positioning::PositioningAction::RefreshGridTileUsageObject, &InventorySystem::OnRefreshGridTileUsageObject);
 }
 
 // --- Loading
@@ -233,7 +232,8 @@ void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, co
   constexpr float longestBlock = 2;  // in seconds, in case no ring menu opens
   EventManager->FireDelayed(longestBlock, BlockEvent::BlockEverything, false);
   const int width = core::VectorExtensions::GetWidth(type->Tiles);
-  shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, place.Position, width, item.TypeId, *gridTileUsage);
+  shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, place.Position, width, item.TypeId,
+                                                 *positioning::PositioningSystem::GridTileUsage);
 }
 
 void InventorySystem::OnAbortPlace(int entityId) {
@@ -242,8 +242,6 @@ void InventorySystem::OnAbortPlace(int entityId) {
   if (TypeIdComparator::IsBuilding(typeId) || TypeIdComparator::IsDecoration(typeId))
     EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Package.AbortPlace"));
 }
-
-void InventorySystem::OnRefreshGridTileUsageObject(const Ptr<positioning::GridTileUsage>& usage) { gridTileUsage = usage; }
 
 // Antennas and statues change what the depots around them earn.
 void InventorySystem::RequestDepotCredits(const InventoryItem& item) {
@@ -327,11 +325,9 @@ void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
 
 // --- The stock
 
-void InventorySystem::OnGetInventoryItemAmount(const Ptr<constructions::GetInventoryAmountData>& data) {
-  const auto item = GetInventoryItemByType(data->TargetTypeId);
-  if (!item) return;
-  data->EntityId = item->EntityId;
-  data->Amount = item->Stock->Amount;
+InventorySystem::Stored InventorySystem::FindStored(const std::string& typeId) const {
+  const auto item = GetInventoryItemByType(typeId);
+  return item ? Stored{item->EntityId, item->Stock->Amount} : Stored();
 }
 
 void InventorySystem::ChangeAmount(const InventoryItem& item, int difference) {

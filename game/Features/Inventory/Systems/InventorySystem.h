@@ -16,11 +16,7 @@ struct UserGetResponseData;
 }
 namespace vantor::constructions {
 struct ConstructionTypesInitializedData;
-struct GetInventoryAmountData;
 }  // namespace vantor::constructions
-namespace vantor::positioning {
-class GridTileUsage;
-}
 namespace vantor::shop {
 struct BoosterBoughtData;
 }
@@ -28,11 +24,16 @@ struct BoosterBoughtData;
 namespace vantor::inventory {
 
 // Counts what the player owns but has not placed or used: stored constructions, boosters, and calls of the special vehicles.
-class InventorySystem : public BackendSystem {
+class InventorySystem : public BackendSystemSingleton<InventorySystem> {
  public:
   InventorySystem();
   ~InventorySystem() override;
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+
+  struct Stored {
+    int EntityId = 0, Amount = 0;
+  };
+  Stored FindStored(const std::string& typeId) const;
 
   // The plain picture of a type; cards show the shop's combined one.
   static std::string GetInventoryItemSpriteName(const std::string& typeId);
@@ -64,7 +65,6 @@ class InventorySystem : public BackendSystem {
   void OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place);
   void TakeBack(const InventoryItem& item, int constructionId);
   void OnAbortPlace(int entityId);
-  void OnRefreshGridTileUsageObject(const Ptr<positioning::GridTileUsage>& usage);
   void RequestDepotCredits(const InventoryItem& item);
 
   // Boosters and special vehicles
@@ -74,7 +74,6 @@ class InventorySystem : public BackendSystem {
   void UseBooster(const Ptr<InventoryItem>& item, const Ptr<backend::playerstatus::UserGetResponseData>& player);
   void ConsumeItem(const Ptr<InventoryItem>& item);
 
-  void OnGetInventoryItemAmount(const Ptr<constructions::GetInventoryAmountData>& data);
   void ChangeAmount(const InventoryItem& item, int difference);
   Ptr<InventoryItem> GetItemInStock(int entityId, const std::string& verb) const;  // logs a warning if there is none
   Ptr<InventoryItem> GetInventoryItemByType(const std::string& typeId) const;
@@ -85,8 +84,7 @@ class InventorySystem : public BackendSystem {
   std::vector<Ptr<backend::constructiontypes::ServerConstructionType>> constructionTypes;
   std::vector<int> consumables;  // their entities in the shop
   std::set<int> placedIds;       // the server's list of stored constructions is cached, and may still name these
-  Ptr<positioning::GridTileUsage> gridTileUsage;
-  std::map<int, int> usesLeft;  // of boosters and calls, by the server's id
+  std::map<int, int> usesLeft;   // of boosters and calls, by the server's id
 };
 
 }  // namespace vantor::inventory

@@ -19,17 +19,10 @@ LeaderboardWindowContext::LeaderboardWindowContext(Ptr<LeaderboardContext> leade
   SetMode(LeaderboardWindowMode::PlayerLadder);
 }
 
-void LeaderboardWindowContext::Init() {
-  GetEventManager()->RegisterListener(LeaderboardEvent::Close, {this, &LeaderboardWindowContext::OnCloseWindow});
-}
-
 void LeaderboardWindowContext::Close(const Value& returnValue) {
   Leaderboard->UpdateDisabled = true;
-  if (const auto events = GetEventManager()) {
-    events->RemoveListeners(this);
-    events->FireImmediately(LeaderboardEvent::Close);
-  }
   GameWindowContext::Close(returnValue);
+  if (const auto events = GetEventManager()) events->FireImmediately(LeaderboardEvent::Close);
 }
 
 void LeaderboardWindowContext::OnLadderButtonClicked() { SetMode(LeaderboardWindowMode::PlayerLadder); }

@@ -22,7 +22,6 @@ class LeaderboardWindowContext : public GameWindowContext {
   Property<int> WindowModeId;
   Property<bool> ShowsPlayerLadder, ShowsPlayerLeague, ShowsSyndicateLadder, ShowsSyndicateLeague;
 
-  void Init();  // from now on LeaderboardEvent::Close closes it
   void Close(const Value& returnValue = {}) override;
 
   void OnLadderButtonClicked();
@@ -33,7 +32,6 @@ class LeaderboardWindowContext : public GameWindowContext {
 
  private:
   void SetMode(LeaderboardWindowMode mode);
-  void OnCloseWindow() { Close(); }
 };
 
 }  // namespace vantor::leaderboards

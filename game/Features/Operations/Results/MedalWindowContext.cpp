@@ -16,8 +16,7 @@ static constexpr MedalLook medalLooks[] = {{"Bronze", "#ffab58", "#ffab58", "#8b
                                            {"Diamond", "#67bdef", "#95e5ff", "#19557f"}};
 
 MedalWindowContext::MedalWindowContext(realtimeoperations::MedalType medal) {
-  if (const auto events = GetEventManager())
-    events->RegisterListener(MedalEvent::PopupClosed, core::EventDelegate(this, &MedalWindowContext::OnClose));
+  if (const auto events = GetEventManager()) events->RegisterListener({MedalEvent::PopupClosed, this, &MedalWindowContext::OnClose});
   IsMedalWindow = true;
 
   const int rank = static_cast<int>(medal);

@@ -91,9 +91,4 @@ void PlayerProfileWindowContext::OnShowSyndicateProfile() {
     GetEventManager()->QueueEvent(syndicate::SyndicateUIEvent::GetByName, SyndicateName.Get());
 }
 
-void PlayerProfileWindowContext::Close(const Value& returnValue) {
-  if (const auto events = GetEventManager()) events->RemoveListeners(this);
-  GameWindowContext::Close(returnValue);
-}
-
 }  // namespace vantor::player

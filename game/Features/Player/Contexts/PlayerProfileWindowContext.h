@@ -41,8 +41,6 @@ class PlayerProfileWindowContext : public GameWindowContext {
   void OnOpenFlagWindow();
   void VisitPlayerHQ();
   void OnShowSyndicateProfile();
-  void TriggerClosing() { Close(); }
-  void Close(const Value& returnValue = {}) override;
   FIELDS_IN_SOURCE(PlayerProfileWindowContext)
 };
 

@@ -25,8 +25,7 @@ void PlayerProfileUtils::CreateVisitedPlayerProfileWindow(int playerId, const Pt
   request->Callback = [=](const Ptr<ProfileData>& profile) {
     window->Fill(*profile);
     events->QueueEvent(HourglassEvents::CloseWindow);
-    events->RegisterListener(ui::MenuBarUIEvent::ClosePlayerProfile,
-                             core::EventDelegate(window.Get(), &PlayerProfileWindowContext::TriggerClosing));
+    window->CloseOn(ui::MenuBarUIEvent::ClosePlayerProfile);
     shell::WindowManager::Instance->OpenWindow(PlayerProfileWindowContext::WindowId, window);
   };
   request->OnFailed = [=] { events->QueueEvent(HourglassEvents::CloseWindow); };

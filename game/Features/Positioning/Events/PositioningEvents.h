@@ -6,8 +6,6 @@
 
 namespace vantor::positioning {
 
-class GridTileUsage;
-
 // Requests to place or move a construction.
 ENUM(PositioningAction, StartPositioning, AbortPositioning, ConfirmPositioning, MovePosition, RotatePosition, ChangePosition,
      ChangeRotation, RefreshGridTileUsageObject, PositioningFailedInfoWindowClosed)
@@ -86,7 +84,6 @@ CARRIES(PositioningAction::StartPositioning, Ptr<StartPositioningData>)
 CARRIES(PositioningAction::MovePosition, Ptr<MovePositionData>)
 CARRIES(PositioningAction::RotatePosition, Ptr<RotatePositionData>)
 CARRIES(PositioningAction::ChangePosition, Ptr<ChangePositionData>)
-CARRIES(PositioningAction::RefreshGridTileUsageObject, Ptr<GridTileUsage>)
 
 CARRIES(PositioningEvent::PositioningStarted, Ptr<PositioningStartedData>)
 CARRIES(PositioningEvent::PositioningChanged, Ptr<PositioningChangedData>)

@@ -45,8 +45,6 @@ void PositioningSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(BuildingContextMenuEvent::OnBuildRotate, &PositioningSystem::OnChangeRotation);
   Listen(BuildingContextMenuEvent::OnBuildAbort, &PositioningSystem::OnAbortPositioning);
   Listen(BuildingContextMenuEvent::OnBuildConfirm, &PositioningSystem::OnConfirmPositioning);
-  Listen(inventory::InventoryAction::Place, &PositioningSystem::OnGridNeeded);
-  Listen(building::BuildAction::BuildConstruction, &PositioningSystem::OnGridNeeded);
   Listen(ConstructionEvent::MapInitialized, &PositioningSystem::OnMapInitialized);
   Listen(ConstructionEvent::ConstructionAdded, &PositioningSystem::OnConstructionAdded);
   Listen(ConstructionEvent::ConstructionRemoved, &PositioningSystem::OnConstructionRemoved);
@@ -85,10 +83,6 @@ void PositioningSystem::SetTileUsage(int constructionId, int usedBy) {
 void PositioningSystem::OnGroundChanged() {
   EventManager->QueueEvent(GroundEvent::ClearGround);
   EventManager->QueueEvent(GroundEvent::GroundFilled);
-}
-
-void PositioningSystem::OnGridNeeded() {
-  if (GridTileUsage) EventManager->QueueEvent(PositioningAction::RefreshGridTileUsageObject, Ptr(GridTileUsage));
 }
 
 // Whether an area of this size fits anywhere, in either orientation. Only positions at multiples of its size are tried.

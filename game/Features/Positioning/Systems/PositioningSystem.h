@@ -28,7 +28,6 @@ class PositioningSystem : public BackendSystem {
   void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
   void OnGroundChanged();
   void OnCheckFreePosition(Vector2I size);
-  void OnGridNeeded();
   void SetTileUsage(int constructionId, int usedBy);
 
   void OnStartPositioning(const Ptr<StartPositioningData>& request);

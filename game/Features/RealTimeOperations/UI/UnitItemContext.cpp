@@ -69,7 +69,7 @@ UnitItemContext::UnitItemContext(const std::string& type, int countAvailable, in
 
 UnitItemContext::~UnitItemContext() = default;
 
-void UnitItemContext::AddListener(core::Subscription subscription) { GetEventManager()->RegisterListener(std::move(subscription)); }
+void UnitItemContext::AddListener(const core::Subscription& subscription) { GetEventManager()->RegisterListener(subscription); }
 
 Ptr<VantorBaseObjectType> UnitItemContext::GetPrototype() const {
   return GameSession::Instance().PrototypeManager->Load(ActorType::AT_UNDEFINED, Type.Get());

@@ -93,7 +93,7 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
   void OnSelectUnitAction(const Ptr<units::UnitActionContext>& unitAction);
 
  private:
-  void AddListener(core::Subscription subscription) override;
+  void AddListener(const core::Subscription& subscription) override;
   void ReadCommands(const VantorBaseObjectType& prototype);
   void UpdateUnitsAvailable();
   void RequestUpgradeData();

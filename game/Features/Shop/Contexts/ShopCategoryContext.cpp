@@ -3,7 +3,7 @@
 #include "engine/Core/TextValue.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
-#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Inventory/Systems/InventorySystem.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Shop/Contexts/ShopItemContext.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
@@ -31,10 +31,7 @@ bool ShopCategoryContext::OnIsValidItemToAdd(const ItemContext& item) const {
 }
 
 bool ShopCategoryContext::IsInInventory(const std::string& typeId) const {
-  auto stored = New<constructions::GetInventoryAmountData>();
-  stored->TargetTypeId = typeId;
-  EventManager->FireImmediately(inventory::InventoryAction::GetInventoryItemAmount, stored);
-  return stored->Amount > 0;
+  return inventory::InventorySystem::Instance->FindStored(typeId).Amount > 0;
 }
 
 void ShopCategoryContext::OnItemShown(ItemContext& item) {

@@ -25,7 +25,7 @@ void ShopWindowContext::Open() {
   if (shell::WindowManager::Instance->IsWindowAlreadyOpen(WindowId)) return;
   const auto window = New<ShopWindowContext>(shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->Shop);
   window->ShopContext->UpdateDisabled = false;
-  GetEventManager()->RegisterListener(ShopAction::CloseShop, core::EventDelegate(window.Get(), &ShopWindowContext::OnCloseShop));
+  window->CloseOn(ShopAction::CloseShop);
   shell::WindowManager::Instance->OpenWindow(WindowId, window, [] {
     core::StopwatchSystem::Stop("Shop loading");
     camera::SceneStill::Capture();  // the scene's camera goes on behind the shop, so nobody else does this
@@ -40,10 +40,7 @@ void ShopWindowContext::OpenOverview() {
 }
 
 void ShopWindowContext::Close(const Value& returnValue) {
-  if (const auto events = GetEventManager()) {
-    events->RemoveListeners(this);
-    events->FireImmediately(ShopUIEvent::ShopWindowClosed);
-  }
+  if (const auto events = GetEventManager()) events->FireImmediately(ShopUIEvent::ShopWindowClosed);
   GameWindowContext::Close(returnValue);
 }
 

@@ -21,9 +21,6 @@ class ShopWindowContext : public GameWindowContext {
   static void OpenOverview();
   void Close(const Value& returnValue = {}) override;
   FIELDS_IN_SOURCE(ShopWindowContext)
-
- private:
-  void OnCloseShop() { Close(); }
 };
 
 }  // namespace vantor::shop

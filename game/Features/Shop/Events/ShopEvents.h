@@ -2,10 +2,6 @@
 #include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
-namespace vantor::constructions {
-struct GetShopItemPriceData;
-}
-
 namespace vantor::currency {
 struct UseEmeraldsData;
 }
@@ -30,9 +26,8 @@ CARRIES(ShopAction::ChooseCategory, Ptr<ChooseShopCategoryData>)
 CARRIES(ShopAction::BuyItemWithEMeralds, int)     // the item's entity id
 CARRIES(ShopAction::ChargeGiveAway, std::string)  // a booster's type
 CARRIES(ShopAction::ConfirmEmeraldsUsage, Ptr<currency::UseEmeraldsData>)
-CARRIES(ShopAction::GetShopItemPrice, Ptr<constructions::GetShopItemPriceData>)  // the listener fills in the price
-CARRIES(ShopAction::BuyRepeatWithREP, int)                                       // the cost
-CARRIES(ShopAction::PlaceStoredItem, int)                                        // the stored item's entity id
+CARRIES(ShopAction::BuyRepeatWithREP, int)  // the cost
+CARRIES(ShopAction::PlaceStoredItem, int)   // the stored item's entity id
 
 CARRIES(ShopEvent::Prepare, std::optional<Ptr<OpenShopData>>)
 CARRIES(ShopEvent::ShopItemAdded, int)  // the item's entity id

@@ -15,6 +15,7 @@
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Inventory/Systems/InventorySystem.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
@@ -74,10 +75,8 @@ void ShopPurchases::OnConsecutiveDecorationPlaced(const Ptr<constructions::Conse
 
 // Stored pieces of a row are used up before one is bought.
 void ShopPurchases::PlacePiece(const std::string& typeId, std::optional<Vector2I> startPosition) {
-  auto stored = New<constructions::GetInventoryAmountData>();
-  stored->TargetTypeId = typeId;
-  EventManager->FireImmediately(InventoryAction::GetInventoryItemAmount, stored);
-  if (stored->Amount > 0) return PlaceStored(stored->EntityId, startPosition);
+  const auto stored = inventory::InventorySystem::Instance->FindStored(typeId);
+  if (stored.Amount > 0) return PlaceStored(stored.EntityId, startPosition);
   StartPlacing(BaseSystem->GetShopItemEntityIdByTypeId(typeId), typeId, startPosition);
 }
 

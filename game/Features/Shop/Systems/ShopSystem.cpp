@@ -42,7 +42,6 @@ static constexpr const char* seenItemsKey = "seenShopItems";
 void ShopSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
   Listen(ShopAction::Init, &ShopSystem::OnInit);
-  Listen(ShopAction::GetShopItemPrice, &ShopSystem::OnGetShopItemPrice);
   Listen(ShopEvent::CountNewItems, &ShopSystem::OnCountNewItems);
   Listen(ShopUIEvent::ShopItemsSeen, &ShopSystem::OnShopItemSeen);
   Listen(ConstructionEvent::ConstructionTypesInitialized, &ShopSystem::OnConstructionTypesInitialized);
@@ -184,9 +183,9 @@ void ShopSystem::MarkAsBought(const std::string& typeId, bool isBought) {
   if (const auto* item = FindItem(typeId)) Get<UniqueComponent>(*item)->HasBeenBought = isBought;
 }
 
-void ShopSystem::OnGetShopItemPrice(const Ptr<constructions::GetShopItemPriceData>& data) {
-  if (const auto* item = FindItem(data->TargetTypeId))
-    data->CreditsCost = GetCreditsPrice(*Get<CurrencyComponent>(*item), Get<InflationComponent>(*item), true);
+int ShopSystem::GetPriceInCredits(const std::string& typeId) {
+  const auto* item = FindItem(typeId);
+  return item ? GetCreditsPrice(*Get<CurrencyComponent>(*item), Get<InflationComponent>(*item), true) : 0;
 }
 
 // --- What is new

@@ -15,7 +15,6 @@ namespace vantor::constructions {
 struct ConstructionAddedData;
 struct ConstructionRemovedData;
 struct ConstructionTypesInitializedData;
-struct GetShopItemPriceData;
 struct StoreConstructionData;
 }  // namespace vantor::constructions
 namespace vantor::currency {
@@ -34,6 +33,7 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
   void UpdateSystem(float seconds) override;
 
   int GetShopItemEntityIdByTypeId(const std::string& typeId);  // or 0
+  int GetPriceInCredits(const std::string& typeId);            // 0 if it is not on offer
   bool CanBeBought(const std::string& typeId, int credits) const;
   FIELDS(ShopSystem, BASE(BackendSystem))
 
@@ -73,7 +73,6 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
   void OnStoreConstruction(const Ptr<constructions::StoreConstructionData>& data);
   void SetInstanceCount(ShopItem& item, int count);
   void MarkAsBought(const std::string& typeId, bool isBought = true);
-  void OnGetShopItemPrice(const Ptr<constructions::GetShopItemPriceData>& data);
 
   // What is new
   void OnCountNewItems();

@@ -51,9 +51,9 @@ Ptr<SocialFacebook> SocialFacebook::Create(Ptr<core::EventManager> events, Ptr<I
   if (!FacebookLogins::Instance) FacebookLogins::Instance = facebook->logins;
   Instance = facebook;
 
-  events->RegisterListener(shell::LoadingEvent::UnpauseApplication, {facebook.Get(), &SocialFacebook::Activate});
-  events->RegisterListener(shell::LoadingEvent::RestartApplicationAfterPause, {facebook.Get(), &SocialFacebook::Activate});
-  events->RegisterListener(SocialFacebookAction::RetryLogin, {facebook.Get(), &SocialFacebook::TryNewLogin});
+  events->RegisterListener({shell::LoadingEvent::UnpauseApplication, facebook.Get(), &SocialFacebook::Activate});
+  events->RegisterListener({shell::LoadingEvent::RestartApplicationAfterPause, facebook.Get(), &SocialFacebook::Activate});
+  events->RegisterListener({SocialFacebookAction::RetryLogin, facebook.Get(), &SocialFacebook::TryNewLogin});
   facebook->Activate();
   return facebook;
 }

@@ -2,10 +2,6 @@
 #include "game/Core/EventData.h"
 #include "game/Core/Vectors.h"
 
-namespace vantor::positioning {
-class GridTileUsage;
-}
-
 namespace vantor::core {
 struct TypeIdData;
 }
@@ -46,11 +42,6 @@ struct StreetBuilderVisualizationData : Object {
   std::string Visualization;
 };
 
-// Queries the occupied tiles; answered immediately.
-struct GetTileUsageData : Object {
-  std::function<void(const positioning::GridTileUsage& usage)> Callback;
-};
-
 CARRIES(StreetBuildingEvent::AwaitConfirmation, bool)
 CARRIES(StreetBuildingEvent::SetHandle, glm::vec3)  // a place in the scene
 CARRIES(StreetBuildingEvent::AddTempStreet, Ptr<StreetData>)
@@ -64,7 +55,6 @@ CARRIES(StreetBuildingEvent::StreetInvalid, bool)
 CARRIES(StreetBuildingEvent::MarkAsReadyToDestroy, int)              // entity id
 CARRIES(StreetBuildingEvent::UnmarkAsReadyToDestroy, int)            // entity id
 CARRIES(StreetBuildingEvent::APICallRequest, Ptr<core::TypeIdData>)  // the server has answered a request to build this
-CARRIES(StreetBuildingEvent::GetTileUsage, Ptr<GetTileUsageData>)
 
 CARRIES(StreetDestroyBuilderEvent::StartStreetSelection, int)      // entity id
 CARRIES(StreetDestroyBuilderEvent::MarkStreet, int)                // entity id

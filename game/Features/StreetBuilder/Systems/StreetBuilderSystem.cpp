@@ -31,7 +31,6 @@ void StreetBuilderSystem::Init(const Ptr<core::IAttributeTable>& configuration) 
   Listen(StreetBuildingEvent::EndStreetBuilding, &StreetBuilderSystem::OnEndStreetBuilding);
   Listen(StreetBuildingEvent::APICallRequest, &StreetBuilderSystem::OnApiCallRequest);
   Listen(StreetBuildingEvent::UpdateStreetsNextFrame, &StreetBuilderSystem::OnUpdateStreetsNextFrame);
-  Listen(StreetBuildingEvent::GetTileUsage, &StreetBuilderSystem::OnGetTileUsage);
 }
 
 // --- The handles
@@ -180,8 +179,6 @@ bool StreetBuilderSystem::IsObstructed(Vector2I position) const {
     return entityId > 0 && !TypeIdComparator::IsStreet(EntityManager->GetComponent<constructions::TypeComponent>(entityId)->TypeId);
   });
 }
-
-void StreetBuilderSystem::OnGetTileUsage(const Ptr<GetTileUsageData>& data) { data->Callback(*PositioningSystem::GridTileUsage); }
 
 // --- Building
 

@@ -31,7 +31,6 @@ class StreetBuilderSystem : public core::GameSystem {
   void OnEndStreetBuilding();
   void OnApiCallRequest(const Ptr<core::TypeIdData>& data);
   void OnUpdateStreetsNextFrame();
-  void OnGetTileUsage(const Ptr<GetTileUsageData>& data);
 
   void MoveHandle(Vector2I step);
   void Show(size_t index, bool isHandle);

@@ -22,8 +22,8 @@ void SupplyCrateWindowContext::Open(const SupplyCrateData& crate, bool isXmasCra
   window->XmasCrate = isXmasCrate;
   window->ModelName = modelName;
   window->ContentPicture = GetContentPicture(crate.Type);
-  GetEventManager()->RegisterListener(SupplyCrateEvent::Unlocked, core::EventDelegate(window.Get(), &SupplyCrateWindowContext::OnUnlocked));
-  GetEventManager()->RegisterListener(SupplyCrateEvent::Collect, core::EventDelegate(window.Get(), &SupplyCrateWindowContext::OnCollect));
+  window->CloseOn(SupplyCrateEvent::Unlocked);
+  GetEventManager()->RegisterListener({SupplyCrateEvent::Collect, window.Get(), &SupplyCrateWindowContext::OnCollect});
   shell::WindowManager::Instance->OpenWindow(WindowId, window);
 }
 

@@ -25,7 +25,6 @@ class SupplyCrateWindowContext : public GameWindowContext {
          OnUnlockButtonClick, OnCollectButtonClick)
 
  private:
-  void OnUnlocked() { Close(); }
   void OnCollect();
   static Routine FadeOut(Ptr<SupplyCrateWindowContext> self);
 };

@@ -17,14 +17,9 @@ SelectSyndicateIconContext::SelectSyndicateIconContext(int selectedIconId) : Sel
     icon->Selected = id == selectedIconId;
     Icons.Add(icon);
   }
-  GetEventManager()->RegisterListener(SyndicateUIEvent::IconSelected, {this, &SelectSyndicateIconContext::OnIconSelected});
+  CloseOn(SyndicateUIEvent::IconSelected);
 }
 
 int SelectSyndicateIconContext::GetIconCount() { return static_cast<int>(Pictures::List(ResourcePath).size()); }
-
-void SelectSyndicateIconContext::Close(const Value& returnValue) {
-  if (const auto events = GetEventManager()) events->RemoveListeners(this);
-  GameWindowContext::Close(returnValue);
-}
 
 }  // namespace vantor::syndicate

@@ -27,11 +27,7 @@ class SelectSyndicateIconContext : public GameWindowContext {
   Property<int> SelectedIconId;
 
   static int GetIconCount();  // including number 0, which means no emblem
-  void Close(const Value& returnValue = {}) override;
   FIELDS(SelectSyndicateIconContext, BASE(GameWindowContext), Icons, SelectedIconId)
-
- private:
-  void OnIconSelected() { Close(); }
 };
 
 }  // namespace vantor::syndicate

@@ -16,9 +16,6 @@ class SyndicateUserAdminWindowContext : public GameWindowContext {
 
   void Close(const Value& returnValue = {}) override;
   FIELDS(SyndicateUserAdminWindowContext, BASE(GameWindowContext), UserAdminRights)
-
- private:
-  void OnCloseRequested() { Close(); }
 };
 
 }  // namespace vantor::syndicate

@@ -4,15 +4,8 @@
 
 namespace vantor::syndicatelog {
 
-void SyndicateUnitsWindowContext::CloseOn(SyndicateLogUIEvent event) {
-  GetEventManager()->RegisterListener(event, {this, &SyndicateUnitsWindowContext::OnCloseRequested});
-}
-
 void SyndicateUnitsWindowContext::Close(const Value& returnValue) {
-  if (const auto events = GetEventManager()) {
-    events->RemoveListeners(this);
-    events->QueueEvent(SyndicateLogUIEvent::LoadLoans);
-  }
+  if (const auto events = GetEventManager()) events->QueueEvent(SyndicateLogUIEvent::LoadLoans);
   GameWindowContext::Close(returnValue);
 }
 

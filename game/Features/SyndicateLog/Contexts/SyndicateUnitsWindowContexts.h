@@ -11,12 +11,6 @@ class SyndicateUnitsWindowContext : public GameWindowContext {
  public:
   void Close(const Value& returnValue = {}) override;
   FIELDS(SyndicateUnitsWindowContext, BASE(GameWindowContext))
-
- protected:
-  void CloseOn(SyndicateLogUIEvent event);
-
- private:
-  void OnCloseRequested() { Close(); }
 };
 
 class RequestSyndicateUnitsWindowContext : public SyndicateUnitsWindowContext {

@@ -12,7 +12,7 @@ class SendOneTimeHintOnEnable : public shell::EventManagerOperator {
   SendOneTimeHintOnEnable() { AddListenersOnStart = false; }
   void OnEnable() override {
     EventManagerOperator::OnEnable();
-    if (EventManager) EventManager->QueueEvent(GameEvent(EnumValue(oneTimeHintEvent)));
+    if (EventManager) EventManager->QueueEvent(oneTimeHintEvent);
   }
   FIELDS(SendOneTimeHintOnEnable, BASE(EventManagerOperator), oneTimeHintEvent)
 };

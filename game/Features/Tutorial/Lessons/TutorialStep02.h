@@ -35,7 +35,6 @@ class TutorialStep02 : public DepotLesson {
   void AskForDrag();
   void CompleteStreet();
   void CheckStreet();
-  void OnStreetChecked(const positioning::GridTileUsage& usage);
   void OnHQConnectedToStreet();
   void OnMoveSelectedHandel(const Ptr<positioning::MovePositionData>& data);
   void OnStreetHandleDeselected();

@@ -1,6 +1,6 @@
 #include "engine/Scene/World.h"
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Features/Positioning/Data/GridTileUsage.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Behaviours/StreetBuildingForTutorialComponent.h"
 #include "game/Features/Tutorial/Lessons/TutorialStep02.h"
@@ -100,14 +100,8 @@ void TutorialStep02::DiscardDrawing() {
 // --- The listeners
 
 void TutorialStep02::CheckStreet() {
-  auto request = New<streetbuilder::GetTileUsageData>();
-  request->Callback = Guarded(this, [this](const positioning::GridTileUsage& usage) { OnStreetChecked(usage); });
-  Queue(StreetBuildingEvent::GetTileUsage, request);
-}
-
-void TutorialStep02::OnStreetChecked(const positioning::GridTileUsage& usage) {
   if (!IsInRange(TutorialStepEvent::TutorialStep02_02_A, TutorialStepEvent::TutorialStep02_02_F)) return;
-  if (IsTutorialStreetComplete(usage))
+  if (IsTutorialStreetComplete(*positioning::PositioningSystem::GridTileUsage))
     Fire(TutorialEvent::AllStreetTilesBuild);
   else
     GoToStep(TutorialStepEvent::TutorialStep02_02_A);

@@ -19,11 +19,7 @@ class TutorialListener : public Object, public core::Listening {
   void Fire(core::EventWith<std::type_identity_t<Data>...> event, Data... data) const {
     EventManager->FireImmediately(event, std::move(data)...);
   }
-  void AddListener(core::Subscription subscription) override { EventManager->RegisterListener(std::move(subscription)); }
-  template <class T, class... P>
-  void StopListening(EnumValue event, void (T::*method)(P...)) {
-    EventManager->RemoveListener(event, core::EventDelegate(static_cast<T*>(this), method));
-  }
+  void AddListener(const core::Subscription& subscription) override { EventManager->RegisterListener(subscription); }
 
   Ptr<core::EventManager> EventManager;
 };

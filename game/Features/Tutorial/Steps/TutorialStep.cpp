@@ -86,12 +86,14 @@ void TutorialStep::StartSubStep(int index) {
   if (const auto& onStart = tutorialSubSteps[index].OnStartStep) onStart();
   if (!isRunning) return;
   const auto& running = tutorialSubSteps[progress];  // the callback may have jumped
-  EventManager->QueueEvent(GameEvent(EnumValue(running.StartEvent)));
+  Queue(running.StartEvent);
   FinishCurrentSubStep();
   Listen(running.EndEvent, &TutorialStep::OnFinishedSubStep);
 }
 
-void TutorialStep::FinishCurrentSubStep() { StopListening(tutorialSubSteps[progress].EndEvent, &TutorialStep::OnFinishedSubStep); }
+void TutorialStep::FinishCurrentSubStep() {
+  EventManager->RemoveListener({tutorialSubSteps[progress].EndEvent, this, &TutorialStep::OnFinishedSubStep});
+}
 
 void TutorialStep::OnFinishedSubStep() {
   if (!isRunning) return;

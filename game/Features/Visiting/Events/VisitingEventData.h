@@ -13,10 +13,6 @@ struct VisitPlayerData : Object {
   std::string ToText() const override { return core::RecordText({{"PlayerId", PlayerId}}); }
 };
 
-struct IsVisitingEventData : Object {
-  std::function<void(bool isVisiting)> Callback;
-};
-
 // The visited player and their HQ.
 struct PlayerVisitedData : Object {
   int PlayerId = 0;

@@ -8,7 +8,6 @@ struct SyndicateUserAdminRights;
 
 namespace vantor::visiting {
 
-struct IsVisitingEventData;
 struct PlayerLeftData;
 struct PlayerVisitedData;
 struct VisitPlayerData;
@@ -29,7 +28,6 @@ ENUM(LeftPlayerEvent, AchievementSystem, ConstructionSystem, LevelUpInfoSystem, 
 
 CARRIES(VisitPlayerAction::VisitPlayer, std::optional<Ptr<VisitPlayerData>>)
 
-CARRIES(VisitPlayerEvent::IsVisiting, Ptr<IsVisitingEventData>)  // a query, fired at once
 CARRIES(VisitPlayerEvent::UpdateSyndicateAdminRights, Ptr<syndicate::SyndicateUserAdminRights>)
 
 CARRIES(VisitedPlayerEvent::AchievementSystem, Ptr<PlayerVisitedData>)

@@ -40,7 +40,6 @@ void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
   Listen(VisitPlayerAction::VisitPlayer, &VisitPlayerSystem::OnVisitPlayer);
   Listen(VisitPlayerAction::LeavePlayer, &VisitPlayerSystem::OnLeavePlayer);
-  Listen(VisitPlayerEvent::IsVisiting, &VisitPlayerSystem::OnIsVisiting);
   Listen(VisitPlayerAction::LoadingProgressUpdate, &VisitPlayerSystem::OnLoadingProgress);
   Listen(VisitedPlayerEvent::Complete, &VisitPlayerSystem::OnComplete);
   Listen(player::PlayerEvent::Initialized, &VisitPlayerSystem::OnUserInitialized);

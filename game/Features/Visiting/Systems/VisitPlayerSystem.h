@@ -33,7 +33,6 @@ class VisitPlayerSystem : public BackendSystem {
   void BeginTransition();
   void OnLoadingProgress();
   void OnComplete();
-  void OnIsVisiting(const Ptr<IsVisitingEventData>& question) { question->Callback(isVisitingPlayer); }
   void OnUserInitialized(int entityId) { playerEntityId = entityId; }
 
   int playerEntityId = 0;

@@ -1,6 +1,6 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Features/Building/Systems/BuildSystem.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "tests/game/Features/Player/PlayerFixture.h"
 
@@ -12,7 +12,7 @@ struct BuildSystemTest : test::PlayerFixture {
         R"([{"base_data": {"identifier": "D_STREET_01"}, "Levels": [{}]}, {"base_data": {"identifier": "D_HEDGE_LONG_01"}, "Levels": [{}]}])";
     backend->Game->Values["settings"] = R"({"general": {"hq_identifier": "B_HQ"}})";
     backend->ConstructionTypes->Init({}, {});
-    game->EventManager->RegisterListener(input::BlockEvent::BlockEverything, core::EventDelegate(blocker.Get(), &Blocker::OnBlock));
+    game->EventManager->RegisterListener({input::BlockEvent::BlockEverything, blocker.Get(), &Blocker::OnBlock});
     Start<BuildSystem>();
   }
   std::vector<std::string> Build(const std::string& typeId) {
@@ -54,7 +54,7 @@ TEST_F(BuildSystemTest, NoAnswerLeavesThePlayerWaiting) {
   EXPECT_TRUE(backend->Errors.empty()) << "a refusal does not end the game";
 
   backend->Answers["hq/build"] = R"({"items": [{"new_id": 7, "rotation": "s"}]})";
-  Send(positioning::PositioningAction::RefreshGridTileUsageObject, New<positioning::GridTileUsage>(Vector2I(230, 252)));
+  positioning::PositioningSystem::GridTileUsage = New<positioning::GridTileUsage>(Vector2I(230, 252));
   EXPECT_THAT(Build("D_HEDGE_LONG_01"), ::testing::Contains("ConstructionEvent.ConsecutiveDecorationPlaced"));
   EXPECT_TRUE(blocker->IsBlocked);
   Step(65);

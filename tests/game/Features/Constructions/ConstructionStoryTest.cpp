@@ -44,7 +44,7 @@ TEST_F(ConstructionStoryTest, ADepotEarnsCreditsUntilTheyAreCollected) {
     int Credits = 0;
   };
   auto cashier = New<Cashier>();
-  Events()->RegisterListener(currency::CurrencyAction::AddCredits, core::EventDelegate(cashier.Get(), &Cashier::OnAddCredits));
+  Events()->RegisterListener({currency::CurrencyAction::AddCredits, cashier.Get(), &Cashier::OnAddCredits});
 
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   EXPECT_FALSE(depot->HasReward);

@@ -28,7 +28,7 @@ struct RunningOperationTest : OperationMapFixture {
 
   static Ptr<Recording> Record(EnumValue event) {
     const auto recording = New<Recording>();
-    Events()->RegisterListener(event, core::EventDelegate(recording.Get(), &Recording::OnEvent));
+    Events()->RegisterListener({event, recording.Get(), &Recording::OnEvent});
     return recording;
   }
 

@@ -154,7 +154,7 @@ TEST_F(PositioningSystemTest, TellsWhetherThereIsRoom) {
     void OnAnswer(bool hasRoom) { Answers.push_back(hasRoom); }
   };
   const auto listener = New<Listener>();
-  Events()->RegisterListener(ground::GroundEvent::CheckFreePositionResponse, core::EventDelegate(listener.Get(), &Listener::OnAnswer));
+  Events()->RegisterListener({ground::GroundEvent::CheckFreePositionResponse, listener.Get(), &Listener::OnAnswer});
   for (const Vector2I size : {Vector2I(1, 1), Vector2I(6, 4), Vector2I(80, 2), Vector2I(0, 0)}) {
     Send(ground::GroundEvent::CheckFreePosition, size);
   }

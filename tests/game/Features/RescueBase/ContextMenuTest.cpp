@@ -103,7 +103,7 @@ TEST_F(ContextMenuTest, ARowOfHedgesIsStoredAtOnce) {
     std::vector<int> Stored;
   };
   const auto store = New<Store>();
-  Menu()->EventManager->RegisterListener(inventory::InventoryAction::Store, core::EventDelegate(store.Get(), &Store::OnStore));
+  Menu()->EventManager->RegisterListener({inventory::InventoryAction::Store, store.Get(), &Store::OnStore});
   for (const auto place : {Vector2I(166, 117), Vector2I(167, 117), Vector2I(168, 117), Vector2I(166, 118)}) {
     int constructionId = 0;
     const auto onBuilt = [&](const auto& answer) { constructionId = answer->BuildItems.front().ConstructionId; };

@@ -13,8 +13,7 @@ struct Offers : Object {
 TEST(ConsecutiveDecorationPlacementTest, ARowGoesOnAsItWasBegun) {
   const auto events = New<core::EventManager>();
   const auto offers = New<Offers>();
-  events->RegisterListener(constructions::ConstructionEvent::ConsecutiveDecorationPlaced,
-                           core::EventDelegate(offers.Get(), &Offers::OnOffer));
+  events->RegisterListener({constructions::ConstructionEvent::ConsecutiveDecorationPlaced, offers.Get(), &Offers::OnOffer});
   positioning::GridTileUsage grid({230, 252});
   const auto place = [&](Vector2I position, const std::string& typeId = "D_HEDGE_LONG_01") {
     grid.SetTileUsage(position, 1);

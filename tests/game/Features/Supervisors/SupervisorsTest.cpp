@@ -18,7 +18,7 @@ struct SupervisorsTest : Story {
 
 TEST_F(SupervisorsTest, TheBigOneIgnoresTapsForASecond) {
   const auto taps = New<Taps>();
-  Events()->RegisterListener(SupervisorsEvent::SupervisorBigClicked, core::EventDelegate(taps.Get(), &Taps::OnTap));
+  Events()->RegisterListener({SupervisorsEvent::SupervisorBigClicked, taps.Get(), &Taps::OnTap});
   Send(SupervisorsEvent::ShowHint, text);
   for (const int expected : {0, 1}) {
     GameDriver::Step(15);

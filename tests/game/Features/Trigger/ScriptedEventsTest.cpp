@@ -19,7 +19,7 @@ TEST_P(ScriptedEventsTest, EveryScriptFiresInPlay) {
   const int scripts = realtimeoperations::GameSession::Instance().Operation->GetTiggerScriptCount();
   ASSERT_GT(scripts, 0);
   const auto counter = New<ScriptCounter>();
-  Story::Events()->RegisterListener(trigger::TriggerOperationEvent::TriggerSuperVisor, {counter.Get(), &ScriptCounter::OnSupervisorSpoke});
+  Story::Events()->RegisterListener({trigger::TriggerOperationEvent::TriggerSuperVisor, counter.Get(), &ScriptCounter::OnSupervisorSpoke});
 
   OperationPlayer::Play([&] { return counter->Fired == scripts; });
   EXPECT_EQ(counter->Fired, scripts);

@@ -48,8 +48,7 @@ TEST(LoadingSequenceTest, LeavesOutTheStepsThatADeveloperLists) {
   test::GameDriver::Start();
   test::GameDriver::Until([] { return GameBehaviour::Instance && GameBehaviour::Instance->GetGame(); });
   const auto counter = New<Counter>();
-  GameBehaviour::Instance->GetGame()->EventManager->RegisterListener(shop::ShopAction::Init,
-                                                                     core::EventDelegate(counter.Get(), &Counter::OnEvent));
+  GameBehaviour::Instance->GetGame()->EventManager->RegisterListener({shop::ShopAction::Init, counter.Get(), &Counter::OnEvent});
   test::GameDriver::ReachHq();
   EXPECT_EQ(counter->Count, 0);
 }

@@ -17,7 +17,7 @@ static int RunBenchmark(float fullSpeed, float lowSpeed) {
   game->AddSystem<BenchmarkSystem>();
   game->StartGame();
   const auto answer = New<Answer>();
-  game->EventManager->RegisterListener(BenchmarkEvents::BenchmarkFinished, core::EventDelegate(answer.Get(), &Answer::OnFinished));
+  game->EventManager->RegisterListener({BenchmarkEvents::BenchmarkFinished, answer.Get(), &Answer::OnFinished});
   game->EventManager->FireImmediately(BenchmarkEvents::StartBenchmark);
   int frames = 0;
   for (; answer->Count == 0 && frames < 1000; ++frames) {

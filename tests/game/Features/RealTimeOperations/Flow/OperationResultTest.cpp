@@ -28,8 +28,7 @@ TEST_F(WinningTest, TheLastPieceOfWorkEarnsItsBonusAndLaterOnesNone) {
   const auto operation = GetOperation();
   operation->OperationData->Difficulty = 3;
   const auto report = New<Report>();
-  Events()->RegisterListener(operations::RealTimeOperationAction::FinishRealTimeOperation,
-                             core::EventDelegate(report.Get(), &Report::OnSent));
+  Events()->RegisterListener({operations::RealTimeOperationAction::FinishRealTimeOperation, report.Get(), &Report::OnSent});
   PutOut("FarBin");
   GameDriver::Until([&] { return report->Bonus.has_value(); });
   EXPECT_EQ(report->Bonus, 6);

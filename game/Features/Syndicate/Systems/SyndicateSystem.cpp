@@ -23,6 +23,7 @@
 #include "game/Features/Syndicate/Data/SyndicateForms.h"
 #include "game/Features/Syndicate/Data/SyndicateStatusData.h"
 #include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
+#include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -32,6 +33,7 @@ namespace vantor::syndicate {
 using backend::MessageErrorCodes;
 using backend::syndicate::SyndicateResponseTransformer;
 using chat::ChatEvents;
+using syndicatelog::SyndicateLogItemType;
 using syndicatelog::SyndicateLogUIEvent;
 using visiting::VisitPlayerEvent;
 
@@ -62,6 +64,7 @@ void SyndicateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(SyndicateUIEvent::Ban, &Self::OnBan);
   Listen(SyndicateUIEvent::ReloadMySyndicate, &Self::OnReloadMySyndicate);
   Listen(player::PlayerAction::UpdateAfterRTE, &Self::OnUpdateAfterRTE);
+  Listen(syndicatelog::SyndicateLogEvent::LogItemsUpdate, &Self::OnLogItemsUpdate);
   Listen(ChatEvents::RefreshCommand, &Self::OnRefreshCommand);
   Listen(ChatEvents::RequestIrcCredentials, &Self::OnRequestIrcCredentials);
   Listen(advertising::AdvertisingEvent::HibernateBackendRequests, &Self::OnHibernate);
@@ -137,7 +140,6 @@ void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
 void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
   if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
   SyndicateItem::Mine = syndicate;
-  hasApplied = false;
 }
 
 void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
@@ -149,6 +151,11 @@ void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
   EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
 }
 
+void SyndicateSystem::OnLogItemsUpdate(const Ptr<List<Ptr<syndicatelog::SyndicateLogItem>>>& items) {
+  isUserApplicationInteractive = true;
+  hasApplied = std::ranges::any_of(*items, [](const auto& item) { return item->ActionType == SyndicateLogItemType::ApplicationOpen; });
+}
+
 void SyndicateSystem::LoadStatus(const std::string& syndicateId) {
   Backend->Syndicate->GetPlayerSyndicateStatus(syndicateId, Then(&SyndicateSystem::OnStatusLoaded), {});
 }
@@ -157,7 +164,6 @@ void SyndicateSystem::OnStatusLoaded(const std::string& syndicateId, const Statu
   const auto data = SyndicateResponseTransformer::ToStatusData(syndicateId, *status);
   const bool isMine = syndicateId == mySyndicate->Id;
   data->HasChat = isMine;
-  if (data->PlayerStatus == PlayerSyndicateStatus::Applied) hasApplied = true;
   Logger(this).LogDebug("{0}{1}", isMine ? "My Syndicate status response: " : "Other Syndicate status response: ", *status);
   EventManager->QueueEvent(SyndicateEvent::StatusUpdated, data);
   if (!isMine) return ReloadPlayerSyndicate();

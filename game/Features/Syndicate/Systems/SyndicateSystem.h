@@ -16,6 +16,9 @@ struct PlayerSyndicateStatusResponseData;
 struct SyndicateDetailsResponseData;
 struct SyndicateLeague;
 }  // namespace vantor::backend::syndicate
+namespace vantor::syndicatelog {
+struct SyndicateLogItem;
+}
 namespace vantor::visiting {
 struct PlayerVisitedData;
 }
@@ -31,9 +34,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
 
   bool isUserApplicationInteractive = true;  // false from an answer to an applicant until the log has been loaded again
 
-  bool HasSyndicate() const { return mySyndicate->IsValid(); }
   Ptr<SyndicateUserAdminRights> GetRightsOver(int playerId, const std::string& name) const;
-  bool IsMinHqLevelAchieved() const;
   bool IsMinDepotLevelAchieved() const;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -50,6 +51,9 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
                                                                         backend::OnSuccess<std::string, bool> onSuccess,
                                                                         backend::OnError onError);
 
+  bool HasSyndicate() const { return mySyndicate->IsValid(); }
+  bool IsMinHqLevelAchieved() const;
+
   // Loading.
   void OnInit();
   void OnFirstLoaded(const Details& details);
@@ -59,6 +63,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnPlayerSyndicateLoaded(const Details& details);
   void OnPlayerSyndicateFailed(const Error& error);
   void Hold(const Ptr<SyndicateItem>& syndicate);
+  void OnLogItemsUpdate(const Ptr<List<Ptr<syndicatelog::SyndicateLogItem>>>& items);
   void LoadStatus(const std::string& syndicateId);
   void OnStatusLoaded(const std::string& syndicateId, const Status& status);
   void OnOtherDetailsLoaded(const Ptr<SyndicateItem>& other) { LoadStatus(other->Id); }

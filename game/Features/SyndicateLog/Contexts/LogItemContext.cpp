@@ -73,7 +73,7 @@ void LogItemContext::Refresh() {
   TimedEntryContext::Refresh();
   CanPlayerCurrentlyAcceptInvitations = TimeoutTimestamp == 0 || TimeoutTimestamp >= ServerTime::UnixTimestamp();
   if (const auto system = SyndicateSystem::Instance.Lock()) {
-    HasSyndicate = system->HasSyndicate();
+    HasSyndicate = syndicate::SyndicateItem::Mine->IsValid();
     IsUserApplicationPanelInteractive = system->isUserApplicationInteractive;
   }
 }

@@ -6,7 +6,6 @@
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateLogResponseTransformer.h"
-#include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 
@@ -41,7 +40,6 @@ void SyndicateLogSystem::OnLogLoaded(int64_t, const std::vector<Ptr<backend::syn
     if (item->IsSyndicateInvitation()) item->TimeoutTimestamp = item->Timestamp + invitationTimeout;
     if (history.emplace(item->Timestamp, item->ActionType, item->MessageTokens).second) items->push_back(item);
   }
-  syndicate::SyndicateSystem::Instance->isUserApplicationInteractive = true;
   EventManager->QueueEvent(SyndicateLogEvent::LogItemsUpdate, items);
 }
 

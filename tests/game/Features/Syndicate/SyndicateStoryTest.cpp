@@ -61,6 +61,15 @@ TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
   EXPECT_EQ(GameDriver::Read("Player.HasSyndicate"), Value(false));
 }
 
+TEST_F(SyndicateStoryTest, AnApplicationIsAnsweredThoughTheGameWasStartedAgainMeanwhile) {
+  Send(syndicate::SyndicateUIEvent::Apply, std::string("10001"));
+  GameDriver::Settle();
+  GameDriver::Kill();
+  Enter();
+  PassTime(secondsToAnAnswer);
+  GameDriver::Until([] { return GameDriver::Read("Player.HasSyndicate") == Value(true); }, 2000);
+}
+
 TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   const int credits = Credits();
   OpenTab();

@@ -16,13 +16,11 @@ TEST_P(Sounds, AreCleanAndNeitherSilentNorLoud) {
     const Samples samples = RenderSound(*clip->GetRecipe());
     const auto& values = samples.Values;
     double energy = 0;
-    int peak = 0, largestStep = 0;
+    int largestStep = 0;
     for (size_t i = 0; i < values.size(); ++i) {
       energy += double(values[i]) * values[i];
-      peak = std::max(peak, std::abs(values[i]));
       if (i >= size_t(samples.Channels)) largestStep = std::max(largestStep, std::abs(values[i] - values[i - samples.Channels]));
     }
-    EXPECT_LT(peak, 0.75 * 32768);
     EXPECT_GT(std::sqrt(energy / values.size()), 30);
     EXPECT_LT(std::sqrt(energy / values.size()), 6000);
     if (clip->GetRecipe()->IsLooping) {

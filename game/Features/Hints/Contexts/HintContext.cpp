@@ -15,9 +15,10 @@ void HintContext::SetEventListeners() {
 
 void HintContext::OnShowHint(const Ptr<ShowHintData>& hint) {
   if (!TutorialState::Allows(Gate::Advice) || hint->HintText.empty()) return;
-  std::erase_if(blockedUntil, [this](const auto& block) { return block.second <= timeElapsed; });
-  if (blockedUntil.contains(hint->HintText)) return;
-  if (hint->HintBlockedTime > 0) blockedUntil[hint->HintText] = timeElapsed + hint->HintBlockedTime;
+  std::erase_if(blocks, [this](const Block& block) { return block.Until <= timeElapsed; });
+  const auto isThisHint = [&](const Block& block) { return block.Text == hint->HintText && block.Target == hint->HintTargetObject; };
+  if (std::ranges::any_of(blocks, isThisHint)) return;
+  if (hint->HintBlockedTime > 0) blocks.push_back({hint->HintText, hint->HintTargetObject, timeElapsed + hint->HintBlockedTime});
   hintQueue.push_back(hint);
 }
 

@@ -7,17 +7,18 @@
 
 namespace vantor::hints {
 
-// The bubble with a warning or a hint. Hints wait their turn, and a text can be blocked from coming again for a while.
+// The bubble with a warning or a hint. Hints wait their turn, and one can be blocked from coming again for a while.
 class HintContext : public GameContext {
  public:
   static constexpr float MinimumHintTime = 5;  // seconds before a waiting hint replaces the shown one
 
-  // For senders of warnings in an operation: when to warn, and for how many seconds not to repeat it.
+  // For senders of warnings in an operation: when to warn, and for how many seconds not to repeat it. An event's own limits come first.
   static constexpr int FireOutOfControlCount = 15, MaxPersonDiedCount = 2, MaxPersonInjuredCount = 20, MaxSquadInjuredCount = 2;
-  static constexpr float InjuredWarningPercent = 10, GaperShieldWarningPercent = 25, CarWreckWarningPercent = 75;
-  static constexpr float FireOutOfControlBlockedTime = 0, GaperShieldWarningBlockedTime = 30, InjuredWarningBlockedTime = 120,
-                         CarWreckWarningBlockedTime = 120, DefectWarningBlockedTime = 120, DefuseWarningBlockedTime = 120,
-                         DrowningWarningBlockedTime = 120;
+  static constexpr float InjuredWarningPercent = 10, GaperShieldWarningPercent = 25, SquadShieldWarningPercent = 50,
+                         CarWreckWarningPercent = 75;
+  static constexpr float FireOutOfControlBlockedTime = 0, GaperShieldWarningBlockedTime = 30, SquadShieldWarningBlockedTime = 30,
+                         InjuredWarningBlockedTime = 120, CarWreckWarningBlockedTime = 120, DefectWarningBlockedTime = 120,
+                         DefuseWarningBlockedTime = 120, DrowningWarningBlockedTime = 120;
 
   Property<bool> HintActive, HighlightHintBox;
   Property<std::string> HintIcon;
@@ -43,8 +44,14 @@ class HintContext : public GameContext {
   void OnHighlightHintBox() { HighlightHintBox = true; }
   void OnUnhighlightHintBox() { HighlightHintBox = false; }
 
+  struct Block {
+    std::string Text;
+    Ref<SceneObject> Target;  // the same danger of somebody else is news
+    float Until;
+  };
+
   std::deque<Ptr<ShowHintData>> hintQueue;
-  std::map<std::string, float> blockedUntil;  // by text
+  std::vector<Block> blocks;
   float timeElapsed = 0, shownAt = 0;
 };
 

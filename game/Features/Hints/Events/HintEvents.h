@@ -20,7 +20,7 @@ struct ShowHintData : Object {
   std::string HintInsertValue;
   int HintTarget = 0;  // an entity
   Ref<SceneObject> HintTargetObject;
-  float HintBlockedTime = 0;  // seconds during which the same text is suppressed
+  float HintBlockedTime = 0;  // seconds during which the same text about the same target is suppressed
 
   std::string ToText() const override {
     return core::RecordText({{"HintIcon", HintIcon}, {"HintTarget", HintTarget}, {"HintText", HintText}});

@@ -188,7 +188,7 @@ void OperationBase::Update(float timeElapsed) {
 void OperationBase::UpdateOperation(float timeElapsed) {
   triggers->UpdateDelayTriggerAction(timeElapsed);
   hints->Update(timeElapsed);
-  if (areObjectivesStarted) warnings->Update(*eventManager, timeElapsed);
+  if (areObjectivesStarted) warnings->Update(*eventManager, OperationData->LooseConditions, timeElapsed);
 }
 
 void OperationBase::OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {

@@ -18,9 +18,17 @@ using Objects = VantorEnviroment::GameObjects;
 
 struct Warning {
   const char *Icon, *Text;
-  size_t Count;       // so many objects make it a danger
+  size_t Count;       // so many objects make it a danger, unless the event has a limit
   float BlockedTime;  // seconds
   std::function<Objects(const VantorEnviroment&)> Find;
+  OperationLooseCondition Limit = OperationLooseCondition::NONE;
+
+  // While there is still time to act. Where the first one loses the operation, there is nothing to count.
+  size_t GetCount(const std::map<std::string, int>& limits) const {
+    const auto limit = limits.find(ToName(Limit));
+    if (limit == limits.end()) return Count;
+    return limit->second == 1 ? std::numeric_limits<size_t>::max() : limit->second - std::max(1, limit->second / 4);
+  }
 };
 
 template <class T>
@@ -54,6 +62,12 @@ bool IsGaperInDanger(const Human& person) {
   return person.HumanTyp == VantorHumanTyp::EHT_GAFFER && !health.IsInjured && percent <= Limits::GaperShieldWarningPercent;
 }
 
+bool IsCrewInDanger(const Human& person) {
+  const auto& health = *person.GetHealthComponent();
+  const float percent = std::min(health.FireShield, health.AttackShield) / HealthComponent::MAX_SHIELD * 100;
+  return person.IsSquad() && !health.IsInjured && percent <= Limits::SquadShieldWarningPercent;
+}
+
 bool IsWreckAblaze(const Car& car) {
   const auto fire = car.CarFunction == VantorCarFunction::ECF_WRECK ? car.Get<FireComponent>() : nullptr;
   return fire && fire->IsBurning() && fire->GetTemperatureShare() * 100 >= Limits::CarWreckWarningPercent;
@@ -62,11 +76,15 @@ bool IsWreckAblaze(const Car& car) {
 const std::vector<Warning>& GetWarnings() {
   using Scene = VantorEnviroment;
   static const std::vector<Warning> warnings = {
-      {"icon/fire", "Operation.Warning.Fire", Limits::FireOutOfControlCount, Limits::FireOutOfControlBlockedTime,
-       &Scene::GetBurningObjects},
-      {"icon/heart-broken", "Operation.Warning.Died", Limits::MaxPersonDiedCount, 0, Injured(true, false)},
+      {"icon/fire", "Operation.Warning.Fire", Limits::FireOutOfControlCount, Limits::FireOutOfControlBlockedTime, &Scene::GetBurningObjects,
+       OperationLooseCondition::MAX_BURNING_OBJECTS},
+      {"icon/heart-broken", "Operation.Warning.Died", Limits::MaxPersonDiedCount, 0, Injured(true, false),
+       OperationLooseCondition::MAX_PERSON_DIED},
       {"icon/ambulance", "Operation.Warning.Injured", Limits::MaxPersonInjuredCount, 0, Injured(false, false)},
-      {"icon/account-alert", "Operation.Warning.SquadInjured", Limits::MaxSquadInjuredCount, 0, Injured(false, true)},
+      {"icon/account-alert", "Operation.Warning.SquadInjured", Limits::MaxSquadInjuredCount, 0, Injured(false, true),
+       OperationLooseCondition::MAX_SQUAD_INJURED},
+      {"icon/shield-alert", "Operation.Warning.SquadInDanger", 1, Limits::SquadShieldWarningBlockedTime,
+       In(&Scene::HumanList, IsCrewInDanger)},
       {"icon/heart-pulse", "Operation.Warning.Dying", 1, Limits::InjuredWarningBlockedTime, In(&Scene::HumanList, IsDying)},
       {"icon/eye", "Operation.Warning.Gaper", 1, Limits::GaperShieldWarningBlockedTime, In(&Scene::HumanList, IsGaperInDanger)},
       {"icon/car", "Operation.Warning.Wreck", 1, Limits::CarWreckWarningBlockedTime, In(&Scene::CarList, IsWreckAblaze)},
@@ -82,24 +100,32 @@ const std::vector<Warning>& GetWarnings() {
 
 }  // namespace
 
-void OperationWarnings::Update(core::EventManager& events, float timeElapsed) {
+void OperationWarnings::Update(core::EventManager& events, const std::map<std::string, int>& limits, float timeElapsed) {
   constexpr float secondsBetweenLooks = 1;
   timeSinceLook += timeElapsed;
   if (hasLooked && timeSinceLook < secondsBetweenLooks) return;
   timeSinceLook = 0;
   for (const auto& warning : GetWarnings()) {
+    const size_t count = warning.GetCount(limits);
     const auto found = warning.Find(VantorEnviroment::Current());
-    if (found.size() < warning.Count) {
-      if (present.erase(warning.Text) > 0) events.QueueEvent(hints::HintAction::WithdrawHint, std::string(warning.Text));
-    } else if (present.insert(warning.Text).second && hasLooked) {  // the briefing tells what there is at the start
-      const auto hint = New<hints::ShowHintData>();
-      hint->HintIcon = warning.Icon;
-      hint->HintText = warning.Text;
-      hint->HintTargetObject = &found.back()->GetObject();
-      hint->HintBlockedTime = warning.BlockedTime;
-      events.QueueEvent(hints::HintAction::ShowHint, hint);
-      events.QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
+    const auto known = std::exchange(endangered[warning.Text], {found.begin(), found.end()});
+    if (found.size() < count) {
+      if (known.size() >= count) events.QueueEvent(hints::HintAction::WithdrawHint, std::string(warning.Text));
+      continue;
     }
+    const auto isNew = [&](const Ptr<VantorGameObject>& object) {
+      return std::ranges::count(known, object.Get(), &Ref<VantorGameObject>::Get) == 0;
+    };
+    const auto news = std::ranges::find_if(found, isNew);
+    const bool isWorse = count == 1 || known.size() < count;      // one more of many is no news
+    if (!hasLooked || news == found.end() || !isWorse) continue;  // the briefing tells what there is at the start
+    const auto hint = New<hints::ShowHintData>();
+    hint->HintIcon = warning.Icon;
+    hint->HintText = warning.Text;
+    hint->HintTargetObject = &(*news)->GetObject();
+    hint->HintBlockedTime = warning.BlockedTime;
+    events.QueueEvent(hints::HintAction::ShowHint, hint);
+    events.QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
   }
   hasLooked = true;
 }

@@ -3,7 +3,10 @@
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Hints/Events/HintEvents.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
@@ -91,6 +94,25 @@ TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {
   GameDriver::Until([] { return Ui::IsShown("HintBubble"); });
   persons.front()->SetDrowning(false);
   GameDriver::Until([] { return !Ui::IsShown("HintBubble"); });
+
+  persons.back()->GetHealthComponent()->SetHealthForInjury(.09f, VantorInjuryType::INJURED_LAYING);
+  GameDriver::Until([] { return Ui::IsShown("HintBubble") && Ui::Text("HintBubble/Text").starts_with("Somebody is about to die"); });
+}
+
+TEST(OperationWarningTest, WarnsShortOfTheEventsLimitOfFires) {
+  using namespace realtimeoperations;
+  GameDriver::StartOperation("001_E", 1);
+  const auto& scene = VantorEnviroment::Current();
+  const int limit = GameSession::Instance().Operation->OperationData->LooseConditions.at("MAX_BURNING_OBJECTS");
+  const auto igniteUntil = [&](int count) {
+    for (const auto& fire : World::FindAll<FireComponent>())
+      if (scene.GetNumberOfBurningObject() < count && !fire->IsBurning()) fire->Ignite();
+    GameDriver::Step(2 * 30);
+  };
+  igniteUntil(limit - 2);
+  EXPECT_FALSE(Ui::IsShown("HintBubble"));
+  igniteUntil(limit - 1);
+  EXPECT_EQ(Ui::Text("HintBubble/Text"), "The fire is getting out of control!");
 }
 
 }  // namespace vantor::test

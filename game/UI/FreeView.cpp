@@ -3,6 +3,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Widgets.h"
 #include "engine/Widgets/WorldWidget.h"
+#include "game/Shell/WindowManager.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 
 namespace vantor::ui {
@@ -16,11 +17,16 @@ Rect GetAdviceArea() {
   return {place, glm::max(area.Max, place + area.Size())};
 }
 
+Rect GetWarningArea() {
+  const auto bubble = World::FindObject("HintBubble");
+  return bubble ? bubble->Get<Widget>()->GetArea() : Rect();
+}
+
 bool IsFreeView(glm::vec2 point) {
   constexpr float edge = 40;
   if (!Rect{{}, Widgets::GetScreenSize()}.Grown(-edge).Contains(point) || GetAdviceArea().Contains(point)) return false;
-  const auto menu = RingMenuContext::RingMenu ? RingMenuContext::RingMenu->Root.Lock() : nullptr;  // about to close
-  const auto control = Widgets::Find(point, menu ? &menu->GetObject() : nullptr);
+  const auto menu = shell::WindowManager::Instance->GetWindow(RingMenuContext::WindowId);  // closing, or about to
+  const auto control = Widgets::Find(point, menu && menu->Root ? &menu->Root->GetObject() : nullptr);
   return !control || control->GetObject().GetInParents<WorldWidget>();
 }
 

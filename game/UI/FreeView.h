@@ -7,6 +7,9 @@ namespace vantor::ui {
 // What the supervisor says in the corner covers this part of the screen. Empty if he is silent.
 Rect GetAdviceArea();
 
+// The same for the bubble with a warning or a hint.
+Rect GetWarningArea();
+
 // Whether the player sees the scene at this point and can touch it: neither a control nor advice lies over it.
 bool IsFreeView(glm::vec2 point);
 

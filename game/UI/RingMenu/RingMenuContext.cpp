@@ -106,14 +106,19 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
   if (!mover) return;
   const auto screen = Widgets::GetScreenSize();
   const glm::vec2 least = screen * glm::vec2(.25f, .35f), most = screen * .65f;
-  const auto underAdvice = GetAdviceArea().Max + reach;
+  const std::array messages{GetAdviceArea(), GetWarningArea()};
+  const auto getTop = [&](float x) {
+    float top = least.y;
+    for (const auto& message : messages)
+      if (x > message.Min.x - reach.x && x < message.Max.x + reach.x) top = std::max(top, message.Max.y + reach.y);
+    return top;
+  };
   const auto beyond = [](float value, float from, float to) { return value < from ? -1.f : value > to ? 1.f : 0.f; };
   constexpr int mostSteps = 100;  // the camera's bounds may be in the way
   for (int step = 0;; ++step) {
     ScreenPosition = camera->ToScreen(anchor).value_or(glm::vec3(screen / 2.f, 0));
     const auto point = ScreenPosition.Get();
-    const float top = point.x < underAdvice.x ? std::max(least.y, underAdvice.y) : least.y;
-    const glm::vec3 movement(beyond(point.x, least.x, most.x), 0, -beyond(point.y, top, most.y));
+    const glm::vec3 movement(beyond(point.x, least.x, most.x), 0, -beyond(point.y, getTop(point.x), most.y));
     if (movement == glm::vec3(0) || step == mostSteps) break;
     mover->SetPosition(mover->GetCurrentPosition() + mover->TurnToHeading(movement));
   }

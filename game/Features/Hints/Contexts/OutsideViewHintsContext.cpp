@@ -2,6 +2,7 @@
 
 #include "engine/Graphics/Camera.h"
 #include "engine/Widgets/Widgets.h"
+#include "engine/Widgets/WorldWidget.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -31,6 +32,13 @@ constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f},
 // An indicator stays this far from the edges, or the buttons there would hide it.
 constexpr float topBarHeight = 100, bottomBarHeight = 145;
 
+// The indicators themselves may lie over a unit that is in view.
+bool IsUnderButton(glm::vec2 point) {
+  const auto control = Widgets::Find(point);
+  return control && !control->GetObject().GetInParents<WorldWidget>() &&
+         control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
+}
+
 // Shows the indicator where the line from the centre to its object crosses the border, or hides it.
 void Place(OutsideViewTutorialArrow& indicator, const Projection& projection, const Border& border) {
   const auto centre = Widgets::GetScreenSize() / 2.f;
@@ -39,7 +47,7 @@ void Place(OutsideViewTutorialArrow& indicator, const Projection& projection, co
   auto way = glm::vec2(clip.x, -clip.y) / std::max(std::abs(clip.w), 1e-3f) * centre + border.Offset;
   const auto reach = glm::abs(way) / (centre * border.Fraction);
   const float excess = std::max(reach.x, reach.y);
-  indicator.Active = excess > 1 || (clip.w < 0 && excess > 0);
+  indicator.Active = excess > 1 || (excess > 0 && (clip.w < 0 || IsUnderButton(centre + way)));
   if (!indicator.Active) return;
   way /= excess;
   way.y = std::min(std::max(way.y, topBarHeight - centre.y), centre.y - bottomBarHeight);

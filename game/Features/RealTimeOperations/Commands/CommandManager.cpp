@@ -3,6 +3,7 @@
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -35,6 +36,7 @@ std::vector<Ptr<Command>> CommandManager::GetAvailableCommandsBySquadType(SquadT
 void CommandManager::SetCommandToHighlight(const Ptr<Command>& command) {
   commandToHighlight = command;
   UpdateHighlights();
+  if (command) OperationCamera::LeadToTargets();
 }
 
 void CommandManager::ResetCommandHighlighting() { SetCommandToHighlight(nullptr); }

@@ -6,8 +6,11 @@
 #include "game/Camera/CameraUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Game/MapAssembly.h"
+#include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Shell/Quality/QualityManager.h"
+#include "game/UI/FreeView.h"
 
 namespace vantor::realtimeoperations {
 
@@ -66,6 +69,22 @@ bool OperationCamera::Init(const SceneObject& eventGroup, const std::string& sta
 
 void OperationCamera::RemoveSelection() {
   for (const auto& selection : World::FindAll<SelectionManagement>(true)) selection->Destroy();
+}
+
+void OperationCamera::LeadToTargets() {
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  const auto view = Camera::GetMain();
+  const auto& targets = VantorEnviroment::Current().HighlightedObjects;
+  const auto isSeen = [&](const Ref<VantorGameObject>& target) {
+    const auto point = view->ToScreen(target->GetPosition());
+    return point && ui::IsFreeView(*point);
+  };
+  if (!mover || !view || targets.empty() || std::ranges::any_of(targets, isSeen)) return;
+  const auto getGoal = [&](const Ref<VantorGameObject>& target) {
+    return camera::CameraUtils::GetCameraPositionByLookAtPosition(*mover, target->GetPosition());
+  };
+  const auto getDistance = [&](const Ref<VantorGameObject>& target) { return glm::distance(getGoal(target), mover->GetCurrentPosition()); };
+  mover->SetTargetPosition(getGoal(std::ranges::min(targets, {}, getDistance)));  // also while the ring menu still holds the camera
 }
 
 std::vector<Ptr<SceneObject>> OperationCamera::FindSceneCameras() {

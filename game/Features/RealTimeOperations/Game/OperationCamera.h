@@ -8,6 +8,8 @@ struct OperationCamera {
   // False if the map has no camera.
   static bool Init(const SceneObject& eventGroup, const std::string& startPositionName, bool fitBorderFog);
   static void RemoveSelection();
+  // Glides to the nearest of the targets that are lit if the player sees none of them. A drag takes the camera back at once.
+  static void LeadToTargets();
   static std::vector<Ptr<SceneObject>> FindSceneCameras();  // all but those of the user interface
 };
 

@@ -77,9 +77,7 @@ void OperationHintController::Update() {
   auto next = isRunning ? step->GetGuidance(*this) : Guidance();
   if (step->IsBigHintShown()) next = {.HudArrow = next.Hint ? EventWith<bool>() : next.HudArrow};
   Show(next);
-  if (!isRunning) return;
-  const auto& targets = rto::VantorEnviroment::Current().HighlightedObjects;
-  Follow(next.Object || targets.empty() ? next.Object : targets.front());
+  if (isRunning) Follow(next.Object);
 }
 
 void OperationHintController::Show(const Guidance& next) {

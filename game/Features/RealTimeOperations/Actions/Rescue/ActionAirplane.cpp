@@ -1,9 +1,11 @@
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionAirplane.h"
 
 #include "engine/Physics/Collider.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/AirplaneComponent.h"
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
 
@@ -15,6 +17,7 @@ constexpr float HALF_FLYING_DISTANCE = 120;
 constexpr float HALF_PLANE_LENGTH = 5;
 constexpr glm::vec3 FLYING_DIRECTION{-1, 0, 0};
 constexpr float FLYING_TIME = 15, EXTINGUISH_TIME = 2;  // seconds
+constexpr float HALF_SWATHE_WIDTH = 8;
 
 }  // namespace
 
@@ -42,12 +45,21 @@ ActionResult ActionAirplane::UpdateAction(float) {
 
   const float dropStart = (FLYING_TIME - EXTINGUISH_TIME) / 2;
   SetDropping(timeActive >= dropStart && timeActive < dropStart + EXTINGUISH_TIME);
-  const auto prototype = Owner->GetPrototype<FireDepartment_LF>();
-  if (particlesEnabled && prototype && Target)
-    Target->ReceiveEnergy(VantorEnergyType::VantorIT_WATERGUN, prototype->ExtinguishStrengthPlane);
+  if (particlesEnabled) WaterWhatIsBelow();
   if (progress < 1) return AR_CONTINUE;
   Owner->Get<AirplaneComponent>()->DisabledMesh->SetActive(false);
   return AR_DONE;
+}
+
+void ActionAirplane::WaterWhatIsBelow() const {
+  const auto prototype = Owner->GetPrototype<FireDepartment_LF>();
+  if (!prototype) return;
+  const auto isBelow = [plane = Owner->GetPosition()](glm::vec3 place) {
+    return glm::distance(glm::vec2(place.x, place.z), glm::vec2(plane.x, plane.z)) < HALF_SWATHE_WIDTH;
+  };
+  for (const auto& fire : VantorEnviroment::Current().GetBurningObjects())
+    if (fire->Get<FireComponent>()->AllowAirplanes && isBelow(fire->GetPosition()))
+      fire->ReceiveEnergy(VantorEnergyType::VantorIT_WATERGUN, prototype->ExtinguishStrengthPlane);
 }
 
 void ActionAirplane::SetDropping(bool dropping) {

@@ -5,7 +5,7 @@
 
 namespace vantor::realtimeoperations {
 
-// One low pass of the fire-fighting plane, which drops its water in the middle of the run.
+// One low pass of the fire-fighting plane, which drops its water on the target and the fires around it.
 class ActionAirplane : public Action {
  public:
   using Action::Action;
@@ -19,6 +19,7 @@ class ActionAirplane : public Action {
 
  private:
   glm::vec3 GetRunPosition(float progress) const;
+  void WaterWhatIsBelow() const;
   void SetDropping(bool dropping);
 
   glm::vec3 passPosition{0};  // above the target

@@ -1,5 +1,7 @@
+#include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Scene/Time.h"
+#include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithCannon.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithHose.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
@@ -11,6 +13,7 @@
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/UI/FreeView.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/OperationPlayer.h"
 
@@ -119,9 +122,31 @@ TEST_F(OrdersTest, ThePlaneIsCalledByItsButtonAndMustReloadAfterwards) {
   Player::Order(plane, CMD_CALLPLANE, fire);
   EXPECT_TRUE(plane->HasAction<ActionAirplane>());
   EXPECT_FALSE(GetCommand(CMD_CALLPLANE)->CheckActive(plane));
+  const int burning = VantorEnviroment::Current().GetNumberOfBurningObject();
   GameDriver::Until([&] { return !fire->IsBurning(); }, 9 * 30);
   GameDriver::Step(20);
   GameDriver::Picture("plane-drops");
+  EXPECT_LT(VantorEnviroment::Current().GetNumberOfBurningObject(), burning - 1) << "its neighbours get wet as well";
+}
+
+TEST_F(OrdersTest, TheCameraLeadsToTheTargetsOfAnOrderUnlessOneIsSeen) {
+  GameDriver::StartOperation("141_E");
+  const auto plane = Call("F_CAR_LF", SQUAD_LF);
+  GameDriver::Until([&] { return GetCommand(CMD_CALLPLANE)->CheckActive(plane); });
+  const auto isSeen = [](const auto& target) {
+    const auto point = Camera::GetMain()->ToScreen(target->GetPosition());
+    return point && ui::IsFreeView(*point);
+  };
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  mover->SetPosition(mover->GetCurrentPosition() + glm::vec3(-60, 0, 60));
+  ASSERT_TRUE(std::ranges::none_of(VantorEnviroment::Current().GetBurningObjects(), isSeen));
+  Player::PressPlaneButton();
+  GameDriver::Step(45);
+  EXPECT_TRUE(std::ranges::any_of(VantorEnviroment::Current().HighlightedObjects, isSeen));
+
+  const auto place = mover->GetTargetPosition();
+  Player::PressPlaneButton();
+  EXPECT_EQ(mover->GetTargetPosition(), place);
 }
 
 TEST_F(OrdersTest, BothSpecialHelicoptersAreCalledByTheirButtons) {

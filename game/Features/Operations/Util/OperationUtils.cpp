@@ -73,18 +73,21 @@ static std::string GetObjectiveName(const Target& target, TargetStates state) {
 
 std::vector<Ptr<LoadingScreenStartEventObjectiveContext>> OperationUtils::GetStartEventObjectiveContexts(const OperationData& operation) {
   std::vector<Ptr<LoadingScreenStartEventObjectiveContext>> rows;
+  const auto count = [&](const std::string& name) {
+    auto row = std::ranges::find_if(rows, [&](const auto& each) { return each->Name.Get() == name; });
+    if (row == rows.end()) {
+      row = rows.insert(rows.end(), New<LoadingScreenStartEventObjectiveContext>());
+      (*row)->Name = name;
+      (*row)->IsCountVisible = name != "ObjectFire";
+    }
+    (*row)->Count = (*row)->Count + 1;
+  };
   for (const auto& objective : operation.Objectives)
     for (const auto& target : objective->Targets)
       for (const auto state : target->TargetStates) {
-        const auto name = GetObjectiveName(*target, state);
-        if (name.empty()) continue;
-        auto row = std::ranges::find_if(rows, [&](const auto& each) { return each->Name.Get() == name; });
-        if (row == rows.end()) {
-          row = rows.insert(rows.end(), New<LoadingScreenStartEventObjectiveContext>());
-          (*row)->Name = name;
-          (*row)->IsCountVisible = name != "ObjectFire";
-        }
-        (*row)->Count = (*row)->Count + 1;
+        if (const auto name = GetObjectiveName(*target, state); !name.empty()) count(name);
+        const bool isHurtToo = state == TargetStates::MissingPerson || state == TargetStates::BuriedTarget;
+        if (isHurtToo) count(ToName(TargetStates::Injured));
       }
   return rows;
 }

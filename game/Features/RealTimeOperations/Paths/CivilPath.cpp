@@ -3,7 +3,10 @@
 #include "engine/Scene/Time.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
+#include "game/Features/RealTimeOperations/Paths/RoadSense.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
 
@@ -28,8 +31,31 @@ void CivilPath::StartAt(FollowSpline& follower, int point, float segment) {
   GetObject().SetPosition((*follower.GetSpline())[point]->position);
 }
 
+// How far a passer-by must keep beside the path, so as not to walk through a unit that is parked there.
+glm::vec2 CivilPath::FindDetour(glm::vec2 place, glm::vec2 heading) {
+  constexpr float roomBeside = .7f, roomAhead = 2;
+  glm::vec2 detour(0);
+  for (const auto& car : VantorEnviroment::Current().CarList) {
+    const auto parked = car && car->GetSpeed() == 0 ? car->Get<RoadSense>() : nullptr;
+    if (!parked) continue;
+    auto area = parked->GetFootprint();
+    if (std::abs(glm::dot(heading, area.Forward)) < std::abs(glm::dot(heading, area.GetRight())))
+      area = {area.Centre, area.GetRight(), area.HalfLength, area.HalfWidth};
+    const auto fromCentre = place - area.Centre;
+    const float along = glm::dot(fromCentre, area.Forward), across = glm::dot(fromCentre, area.GetRight());
+    const float missing = area.HalfWidth + roomBeside - std::abs(across);
+    if (missing > 0 && std::abs(along) < area.HalfLength + roomAhead) detour += area.GetRight() * std::copysign(missing, across);
+  }
+  return detour;
+}
+
 float CivilPath::Move(glm::vec3 target, glm::vec3 direction, float remainingMovement) {
-  if (human) human->SetSpeed(speed);
+  if (human) {
+    human->SetSpeed(speed);
+    if (remainingMovement == 0)
+      aside = glm::mix(FindDetour(Footprint::OnGround(target), Footprint::OnGround(direction)), aside, std::exp(-2 * Time::FrameTime()));
+    target += glm::vec3(aside.x, 0, aside.y);
+  }
   return StepTowards(target, direction, remainingMovement > 0 ? remainingMovement : speed * Time::FrameTime());
 }
 

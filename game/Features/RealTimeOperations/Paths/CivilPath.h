@@ -21,8 +21,10 @@ class CivilPath : public PathDriver {
  private:
   Ptr<FollowSpline> FindFollower() const;
   void StartAt(FollowSpline& follower, int point, float segment);
+  static glm::vec2 FindDetour(glm::vec2 place, glm::vec2 heading);
 
-  Ref<Human> human;
+  Ref<Human> human;    // null for a car
+  glm::vec2 aside{0};  // from the path
 };
 
 // Marks a civil car, where CivilPath alone marks a person.

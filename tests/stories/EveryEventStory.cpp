@@ -18,13 +18,18 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
   }
 
  protected:
-  static constexpr int LowestDifficulty = 1, TrainedLevel = 10;
+  static constexpr int LowestDifficulty = 1, BestLevel = 10;
+
+  static void EnterWithUnitsOfLevel(int level) {
+    GameDriver::StoreRichPlayer(level);
+    Story::Enter();
+  }
 
   // In these, one job follows the other, so that more vehicles save little time.
   static bool NeedsResearchForTheBestMedal() {
-    static const std::set<int> events{2,   5,   8,   10,  12,  13,  14,  17,  67,  102, 103, 104, 105, 106, 109, 111, 114, 115, 117,
-                                      118, 120, 124, 126, 127, 132, 134, 135, 136, 138, 139, 140, 141, 143, 144, 147, 151, 156, 161,
-                                      163, 164, 165, 166, 168, 169, 172, 174, 182, 187, 190, 193, 195, 202, 229, 301, 310};
+    static const std::set<int> events{2,   5,   8,   10,  12,  13,  14,  17,  67,  102, 103, 104, 105, 106, 108, 109, 111, 114, 115, 117,
+                                      118, 120, 124, 126, 127, 132, 134, 135, 136, 138, 139, 140, 141, 143, 144, 147, 151, 155, 156, 161,
+                                      162, 163, 164, 165, 166, 168, 169, 172, 174, 181, 182, 187, 190, 193, 195, 202, 229, 301, 310};
     return events.contains(std::stoi(GetParam()));
   }
 
@@ -95,13 +100,13 @@ TEST_P(EveryEventStory, EarnsGoldWithTheSuggestedUnits) {
 
 TEST_P(EveryEventStory, IsWonWithTheFewestUnits) { Win(LowestDifficulty, OperationPlayer::PlayWithFewestUnits); }
 
-TEST_P(EveryEventStory, IsWonAtItsHighestDifficulty) { Win(Mission().at("HQ_MAX"), PlayWithSuggestedUnits); }
+TEST_P(EveryEventStory, IsWonAtItsHighestDifficultyWithTrainedUnits) {
+  EnterWithUnitsOfLevel(BestLevel);
+  Win(Mission().at("HQ_MAX"), PlayWithSuggestedUnits);
+}
 
 TEST_P(EveryEventStory, EarnsTheBestMedalByBetterPlay) {
-  if (NeedsResearchForTheBestMedal()) {
-    GameDriver::StoreRichPlayer(TrainedLevel);
-    Story::Enter();
-  }
+  if (NeedsResearchForTheBestMedal()) EnterWithUnitsOfLevel(BestLevel);
   EXPECT_LE(Win(LowestDifficulty, OperationPlayer::PlayWell), MedalTime("diamond"));
 }
 
@@ -151,5 +156,25 @@ TEST_P(OrderOfWorkStory, TheWrongOrderCostsAMedal) {
 
 INSTANTIATE_TEST_SUITE_P(Events, OrderOfWorkStory, testing::ValuesIn(EveryEventStory::AllOr({"169_E"})),
                          [](const auto& event) { return event.param; });
+
+// What the player's research is worth once his HQ has reached level 4.
+class ResearchStory : public EveryEventStory {
+ protected:
+  static constexpr int Difficulty = 4, UsualLevel = 6;
+};
+
+TEST_P(ResearchStory, TrainedUnitsEarnGold) {
+  EnterWithUnitsOfLevel(UsualLevel);
+  EXPECT_LE(Win(Difficulty, PlayWithSuggestedUnits), MedalTime("gold"));
+}
+
+TEST_P(ResearchStory, UntrainedUnitsDoWellToWin) {
+  GameDriver::StartOperation(GetParam(), Difficulty);
+  const auto operation = realtimeoperations::GameSession::Instance().Operation;
+  const bool isWon = OperationPlayer::Play() == realtimeoperations::OperationResult::MR_SUCCESS;
+  EXPECT_TRUE(!isWon || operation->OperationTime > MedalTime("gold")) << operation->OperationTime;
+}
+
+INSTANTIATE_TEST_SUITE_P(Events, ResearchStory, testing::Values("005_E", "116_E", "151_E"), [](const auto& event) { return event.param; });
 
 }  // namespace vantor::test

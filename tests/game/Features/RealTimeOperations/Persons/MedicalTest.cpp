@@ -71,7 +71,7 @@ TEST_F(MedicalTest, ParamedicsLoadAPatientUnlessAHelicopterClaimsIt) {
     const auto team = Person("R_PERS_SAN"), patient = Person("Man", {2, 0, 0}), next = Person("Man", {-6, 0, 0});
     team->ConnectedCarHomePosition = {0, 0, 10};
     patient->GetHealthComponent()->CheckedByDoc = next->GetHealthComponent()->CheckedByDoc = true;
-    patient->PatientLoadValue = 20;
+    patient->PatientLoadValue = 80;
     team->Queue<ActionLoadPerson>(ActionInsertMode::AIM_NEWLIST)->Init(patient);
     Wait(2);
     EXPECT_NEAR(team->ActionDoneInPercent, 2 / 7.2, .02);

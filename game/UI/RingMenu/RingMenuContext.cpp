@@ -111,7 +111,7 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
     float top = least.y;
     for (const auto& message : messages)
       if (x > message.Min.x - reach.x && x < message.Max.x + reach.x) top = std::max(top, message.Max.y + reach.y);
-    return top;
+    return std::min(top, most.y);
   };
   const auto beyond = [](float value, float from, float to) { return value < from ? -1.f : value > to ? 1.f : 0.f; };
   constexpr int mostSteps = 100;  // the camera's bounds may be in the way

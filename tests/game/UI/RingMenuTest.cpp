@@ -4,6 +4,7 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/UI/FreeView.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
@@ -96,6 +97,13 @@ TEST_F(HqRingMenuTest, ASwipeClosesItAndMovesTheMap) {
   GameDriver::Settle();
   EXPECT_FALSE(GameDriver::IsOpen("ringmenu") || GameDriver::IsOpen("Shop"));
   EXPECT_GT(glm::distance(Camera::GetMain()->GetObject().GetPosition(), place), 10);
+}
+
+TEST_F(HqRingMenuTest, LeavesTheViewFreeWhileItsButtonsFlyAway) {
+  Select("B_HQ");
+  Ui::Tap({500, 620});
+  ASSERT_TRUE(GameDriver::IsOpen("ringmenu"));
+  EXPECT_TRUE(IsFreeView({500, 620}));
 }
 
 TEST_F(HqRingMenuTest, StaysAtItsBuildingWhenTheWindowIsResized) {

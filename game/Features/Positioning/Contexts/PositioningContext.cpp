@@ -98,7 +98,7 @@ void PositioningContext::OnOpenMenu() {
 
   auto data = New<PositioningChangedData>();
   data->EntityId = Construction->EntityId;
-  data->IsValid = true;
+  data->IsValid = !Construction->InvalidPosition;
   data->NewPosition = Construction->Position;
   data->NewRotation = Construction->Rotation;
   EventManager->QueueEvent(BuildingContextMenuEvent::PositioningMenuOpened, data);

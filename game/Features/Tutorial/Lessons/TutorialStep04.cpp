@@ -53,8 +53,8 @@ TutorialStepEvent TutorialStep04::GetResumePoint(TutorialStepEvent stored) const
 void TutorialStep04::SetEventListeners() {
   DepotLesson::SetEventListeners();
   Listen(ConstructionEvent::ResponseAllConnectedToExit, &TutorialStep04::OnConnectionChecked);
-  Listen(TutorialEvent::AutoMissionSelected, &TutorialStep04::OnSelectAutomission);
-  Listen(TutorialEvent::AutoMissionDeselected, &TutorialStep04::OnDeselectAutomission);
+  Listen(TutorialEvent::AutoMissionSelected, &TutorialStep04::OnErrandSelected);
+  Listen(TutorialEvent::AutoMissionDeselected, &TutorialStep04::OnOtherErrandSelected);
   Listen(TutorialStep04_06, &TutorialStep04::OnMapOpened);
 }
 
@@ -104,7 +104,7 @@ void TutorialStep04::AskToStartErrand() {
   if (!AutoMissionSystem::Instance->IsAutoMissionStartable(TutorialErrand)) return GoToStep(TutorialStep04_04_A);
   LockErrandWindow(true);
   HideHint();
-  PointAt(HintArrowEvents::ShowAEItemArrow);
+  PointAtErrand();
 }
 
 void TutorialStep04::ExplainReward() {
@@ -126,12 +126,14 @@ void TutorialStep04::OnFallBackToStep() {
   if (IsInStep(TutorialStep04_04)) GoToStep(TutorialStep04_03);
 }
 
-void TutorialStep04::OnSelectAutomission() {
-  if (IsInStep(TutorialStep04_04)) PointAt(HintArrowEvents::ShowAEStartArrow);
+void TutorialStep04::OnErrandChosen(bool isRightOne) {
+  isErrandChosen = isRightOne;
+  PointAtErrand();
 }
 
-void TutorialStep04::OnDeselectAutomission() {
-  if (IsInStep(TutorialStep04_04)) PointAt(HintArrowEvents::ShowAEItemArrow);
+void TutorialStep04::PointAtErrand() {
+  if (IsInStep(TutorialStep04_04))
+    PointAt(isErrandChosen ? EventWith<bool>(HintArrowEvents::ShowAEStartArrow) : HintArrowEvents::ShowAEItemArrow);
 }
 
 // --- The next operation

@@ -24,11 +24,15 @@ class TutorialStep04 : public DepotLesson {
   void ExplainReward();
   void RequestOperation();
   void LockErrandWindow(bool isLocked);
+  void OnErrandChosen(bool isRightOne);
+  void PointAtErrand();
 
   void OnConnectionChecked(bool areConnected);
-  void OnSelectAutomission();
-  void OnDeselectAutomission();
+  void OnErrandSelected() { OnErrandChosen(true); }
+  void OnOtherErrandSelected() { OnErrandChosen(false); }
   void OnMapOpened();
+
+  bool isErrandChosen = false;  // also by its card in the HQ, before the window opens
 };
 
 }  // namespace vantor::tutorial

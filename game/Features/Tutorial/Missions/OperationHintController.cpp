@@ -18,10 +18,11 @@
 
 namespace vantor::tutorial {
 
-static constexpr float arrowHeight = 2, arrowHeightOverVehicles = 4;
-static constexpr glm::vec2 arrowLength(0, 70);
+static constexpr glm::vec2 arrowLength(0, 70);  // on the screen
 // The arrow falls back to the unit for a moment after each order, which must not take the camera away from the target.
 static constexpr int framesBeforeCameraFollows = 4;
+
+static float GetArrowHeight(const rto::VantorGameObject& object) { return dynamic_cast<const rto::Car*>(&object) ? 4 : 2; }
 
 static bool IsIdle(const Ptr<rto::VantorMobileObject>& unit) {
   const auto isWaiting = [](const Ptr<rto::Action>& action) { return As<rto::ActionIdle>(action) || As<rto::ActionOpenRingMenu>(action); };
@@ -84,8 +85,7 @@ void OperationHintController::Show(const Guidance& next) {
   if (next.Hint && next.Hint != shown.Hint) ShowHint(*next.Hint);
   if (!next.Hint && shown.Hint && !step->IsBigHintShown()) Fire(supervisors::SupervisorsEvent::DismissHint);
 
-  if (next.Object && next.Object != shown.Object)
-    ShowHintArrow(&next.Object->GetObject(), As<rto::Car>(next.Object.Lock()) ? arrowHeightOverVehicles : arrowHeight);
+  if (next.Object && next.Object != shown.Object) ShowHintArrow(&next.Object->GetObject(), GetArrowHeight(*next.Object));
   if (std::exchange(isObjectArrowShown, bool(next.Object)) && !next.Object) Fire(HintArrowEvents::HideHintArrow);
 
   if (next.RingMenuButton != shown.RingMenuButton)
@@ -107,8 +107,10 @@ void OperationHintController::Follow(const Ref<rto::VantorGameObject>& object) {
 
 void OperationHintController::BringIntoView(rto::VantorGameObject& object) const {
   const auto camera = Camera::GetMain();
-  const auto point = camera ? camera->ToScreen(object.GetPosition()) : std::nullopt;
-  if (!point || !ui::IsFreeView(*point) || !ui::IsFreeView(glm::vec2(*point) - arrowLength))
+  if (!camera) return;
+  const auto place = camera->ToScreen(object.GetPosition());
+  const auto arrow = camera->ToScreen(object.GetPosition() + glm::vec3(0, GetArrowHeight(object), 0));
+  if (!place || !arrow || !ui::IsFreeView(*place) || !ui::IsFreeView(glm::vec2(*arrow) - arrowLength))
     Queue(positioning::PositioningEvent::PositioningForced, Ptr<SceneObject>(&object.GetObject()));
 }
 

@@ -1,8 +1,9 @@
 #include <nlohmann/json.hpp>
 
+#include "engine/Graphics/Camera.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Contexts/PositioningContext.h"
 #include "game/Features/Tutorial/Data/BuiltDepots.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameRootContext.h"
@@ -96,15 +97,17 @@ TEST_F(TutorialLessonsTest, TheSecondBuildsTheTowDepotAndStartsAnErrand) {
   TutorialPlayer::PlayUntil(TutorialStep04_01_0);
   GameDriver::Until([] { return Ui::IsShown("ringmenu"); });
   GameDriver::Settle();
-  const auto advice = [](Vector2I site) {
-    auto move = New<positioning::ChangePositionData>();
-    move->Position = site;
-    Send(positioning::PositioningAction::ChangePosition, move);
+  const auto& depot = *As<positioning::PositioningContext>(shell::WindowManager::Instance->GetWindow("ringmenu")->Context)->Construction;
+  const auto adviceAfterDrag = [&](int tiles) {
+    const auto place = constructions::MapContext::CalculateBuildingWorldPosition(depot);
+    const auto& camera = *Camera::GetMain();
+    Ui::Drag(*camera.ToScreen(place), *camera.ToScreen(place + glm::vec3(2 * tiles, 0, 0)));
     GameDriver::Settle();
     return GameDriver::Read("Supervisors.HintText").As<std::string>();
   };
-  EXPECT_EQ(advice({155, 115}), "TUT_MOVE_DEPOT");
-  EXPECT_EQ(advice({165, 115}), "TUT_010_C");
+  EXPECT_EQ(adviceAfterDrag(4), "TUT_MOVE_DEPOT") << "it is on the street";
+  EXPECT_EQ(adviceAfterDrag(-4), "TUT_010_C");
+  EXPECT_EQ(adviceAfterDrag(-8), "TUT_MOVE_DEPOT") << "it is too far from the street";
   TapRingMenu("Cancel");
   GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStep04_01); });
   TutorialPlayer::PlayUntil(TutorialStep04_02);

@@ -10,6 +10,7 @@
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
+#include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
@@ -209,6 +210,7 @@ void OneTimeHintSystem::Enter(State next) {
 void OneTimeHintSystem::ChooseNext() {
   if (untouchedTime < secondsOfRest) return;  // a hint may lead the camera away, from under the player's finger
   const auto isUseful = [this](const Hint* hint) {
+    if (hint->Id == OneTimeHintId::OneTimeHint_ConstructionArea && !FindClearableArea()) return false;
     return !hint->Screen || (IsFree(hint->Screen) && (hint->Screen != hq || untilNextAdvice <= 0));
   };
   auto useful = waiting | std::views::filter(isUseful);
@@ -225,14 +227,22 @@ void OneTimeHintSystem::ShowItsPlace() const {
     EventManager->QueueEvent(PositioningEvent::PositioningForced, Ptr<SceneObject>(&center->GetObject()));
     center->PlayFireworksParticle();
   }
-  if (current->Id != OneTimeHintId::OneTimeHint_ConstructionArea) return;
-  const auto canBeCleared = [this](int entityId) {
-    return Backend->ConstructionAreas->IsConstructionArea(constructions::GetTypeId(*EntityManager, entityId)) &&
-           EntityManager->GetComponent<demolishing::DemolitionComponent>(entityId)->AdjacentToBuildableArea;
+  if (current->Id == OneTimeHintId::OneTimeHint_ConstructionArea)
+    EventManager->QueueEvent(PositioningEvent::PositioningForced, FindClearableArea());
+}
+
+// Overgrown land that the player may have cleared now, or 0.
+int OneTimeHintSystem::FindClearableArea() const {
+  const auto isClearable = [this](int entityId) {
+    const auto& demolition = *EntityManager->GetComponent<demolishing::DemolitionComponent>(entityId);
+    if (!demolition.AdjacentToBuildableArea || demolition.IsDemolishing()) return false;
+    const int condition = demolition.ConditionEntityId;
+    const auto lock = condition > 0 ? EntityManager->GetComponent<locking::LockableComponent>(condition) : nullptr;
+    return !(lock && lock->IsLocked) && Backend->ConstructionAreas->IsConstructionArea(constructions::GetTypeId(*EntityManager, entityId));
   };
   const auto overgrown = EntityManager->EntitiesWithComponent<demolishing::DemolitionComponent>();
-  if (const auto area = std::ranges::find_if(overgrown, canBeCleared); area != overgrown.end())
-    EventManager->QueueEvent(PositioningEvent::PositioningForced, *area);
+  const auto found = std::ranges::find_if(overgrown, isClearable);
+  return found == overgrown.end() ? 0 : *found;
 }
 
 void OneTimeHintSystem::Speak() {

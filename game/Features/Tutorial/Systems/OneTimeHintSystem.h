@@ -30,6 +30,7 @@ class OneTimeHintSystem : public BackendSystem {
   void Enter(State next);
   void ChooseNext();
   void ShowItsPlace() const;
+  int FindClearableArea() const;
   void Speak();
   void OnSupervisorClicked();
   void OnSupervisorSilenced(const core::GameEvent& event);

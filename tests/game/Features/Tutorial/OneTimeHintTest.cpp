@@ -134,6 +134,20 @@ TEST_F(OneTimeHintTest, TheEducationCenterIsShownBeforeItIsExplained) {
   EXPECT_EQ(ReadHint(), "Vantor_ACTIVATETRAININGSCENTERTUTORIAL_01");
 }
 
+TEST_F(OneTimeHintTest, LandIsToBeClearedOnceTheHqAllowsIt) {
+  for (const auto& [hqLevel, advice] : {std::pair(1, ""), std::pair(2, "Vantor_UNLOCKCONSTRUCTIONAREA_TUT_01")}) {
+    GameDriver::Kill();
+    const auto server = New<backend::mock::MockServer>();
+    server->Reset();
+    server->State.Registry["Hints"] = R"({"OneTimeHints": {"OneTimeHint_EducationCenter": true}})";
+    for (auto& [id, construction] : server->State.Constructions.Constructions)
+      if (construction.TypeId == "B_HQ") construction.Level = hqLevel;
+    server->Save();
+    Enter();
+    EXPECT_EQ(ReadHint(), advice);
+  }
+}
+
 TEST_F(OneTimeHintTest, WhoMissedTheLessonsHearsOfOneHelicopterAtATime) {
   GameDriver::StartOperation("001_E");
   for (const auto event :

@@ -2,6 +2,8 @@
 
 #include "engine/Core/TextValue.h"
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Backend/Settings/IBackendSettings.h"
@@ -71,16 +73,22 @@ std::string InfoScreenSystem::GetEmergencyScreenText() const {
   return "";
 }
 
-static bool HasWhatIsAdvertised(int screenNumber) {
-  const auto owns = [](const char* typeId) { return constructions::ConstructionSystem::Instance->HasConstruction(typeId); };
+// Nobody is offered what he has, or can't build yet.
+static bool IsPointless(int screenNumber) {
+  const auto canBuild = [](const char* typeId) {
+    const auto& backend = *InfoScreenSystem::Instance->Backend;
+    const auto type = backend.ConstructionTypes->GetConstructionType(typeId);
+    const bool isUnlocked = type && type->Levels.front().RequiredConstructionLevel <= backend.HqLevel->GetCurrentHQLevel();
+    return isUnlocked && !constructions::ConstructionSystem::Instance->HasConstruction(typeId);
+  };
   const bool isOnFacebook = !AuthStorage::FB_PlayerID.Get().empty();
   switch (screenNumber) {
     case 1:
-      return owns("B_DEPOT_F_CAR_LB") || owns("B_DEPOT_R_CAR_RB");
+      return !canBuild("B_DEPOT_F_CAR_LB") || !canBuild("B_DEPOT_R_CAR_RB");
     case 2:
-      return owns("B_DEV");
+      return !canBuild("B_DEV");
     case 3:
-      return owns("B_DEPOT_R_CAR_SH");
+      return !canBuild("B_DEPOT_R_CAR_SH");
     case 5:
       return isOnFacebook || AuthStorage::IsConnectedToQsr() || !AuthStorage::GC_PlayerID.Get().empty();
     case 6:
@@ -92,7 +100,7 @@ static bool HasWhatIsAdvertised(int screenNumber) {
 
 bool InfoScreenSystem::IsScreenNumberBlocked(int screenNumber) {
   const bool isKnown = screenNumber <= 6 || screenNumber == SeasonInfoNumber || screenNumber == EmergencyNumber;
-  return !TutorialState::Allows(Gate::News) || !isKnown || HasWhatIsAdvertised(screenNumber);
+  return !TutorialState::Allows(Gate::News) || !isKnown || IsPointless(screenNumber);
 }
 
 // --- Which screen is next

@@ -1,4 +1,5 @@
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Mock/MockServer.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Features/InfoScreen/Contexts/InfoScreenWindowContext.h"
 #include "game/Features/InfoScreen/Data/ScreenType.h"
@@ -14,6 +15,14 @@ using test::GameDriver;
 using test::Ui;
 
 TEST(InfoScreenTest, EachAnnouncementComesOnceInASeason) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  for (const int number : {1, 2, 3}) EXPECT_TRUE(InfoScreenSystem::IsScreenNumberBlocked(number)) << "the HQ is too small for that";
+  GameDriver::Kill();
+  const auto server = New<backend::mock::MockServer>();
+  for (auto& [id, construction] : server->State.Constructions.Constructions)
+    if (construction.TypeId == "B_HQ") construction.Level = 5;
+  server->Save();
   GameDriver::Start();
   GameDriver::ReachHq();
   const auto isOpen = [](const char* window) { return GameDriver::IsOpen(window); };

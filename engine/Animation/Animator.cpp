@@ -104,7 +104,8 @@ void Animator::Advance(float seconds) {
 void Animator::FollowTransitions(Layer& layer) {
   for (auto* transitions : {&layer.Description->FromAnywhere, &layer.State->Transitions})
     for (auto& transition : *transitions)
-      if (Take(layer, *transition)) return Enter(layer, layer.Description->Find(transition->To));
+      if (Take(layer, *transition))
+        return Enter(layer, layer.Description->Find(transition->To), 0, transition->AtOnce ? std::optional(0.f) : std::nullopt);
   if (auto clip = ChooseClip(*layer.State); clip != layer.Playback.Clip) layer.Playback.Start(clip, layer.Playback.Rounds);
 }
 

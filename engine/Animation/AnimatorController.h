@@ -22,9 +22,10 @@ struct AnimatorTransition : Object {
   std::string To;
   std::vector<std::string> When;  // conditions that must all hold
   float After = 0;                // loops of the state's clip that must have finished
+  bool AtOnce = false;            // without easing over from the last pose
   std::vector<AnimatorCondition> Conditions;
 
-  FIELDS(AnimatorTransition, To, When, After)
+  FIELDS(AnimatorTransition, To, When, After, AtOnce)
 };
 
 struct AnimatorState : Object {

@@ -56,6 +56,13 @@ TEST_F(AnimatorTest, TheInjuredStayDown) {
   EXPECT_THAT(Watch(*person, {"Lying", "Walk"}), ElementsAre("Lying"));
 }
 
+TEST_F(AnimatorTest, WhoIsFoundInjuredLiesAlreadyWhenPlayRests) {
+  auto person = Make("person");
+  person->SetTrigger("TriggerLaying");
+  person->Advance(0);
+  EXPECT_LT(person->GetPose().Find("hips")->Move.y, -.5f);
+}
+
 TEST_F(AnimatorTest, WhatAControllerDoesNotHaveIsIgnored) {
   auto person = Make("person");
   EXPECT_FALSE(person->HasParameter("Fly"));

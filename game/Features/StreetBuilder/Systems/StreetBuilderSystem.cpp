@@ -72,6 +72,7 @@ void StreetBuilderSystem::OnSelectHandel(int id) {
 void StreetBuilderSystem::OnDeselectHandel() {
   if (!isHandleSelected) return;
   if (wasMoved) {
+    DrawBack();
     auto data = New<StreetMenuOpenData>();
     data->Position = line.back().Position;
     data->IsInvalid = IsInvalid();
@@ -133,6 +134,12 @@ void StreetBuilderSystem::MoveHandle(Vector2I step) {
   ShowValidity();
 }
 
+// A finger that points at a gate or at the border of the land draws too far: the street ends before what is in its way.
+void StreetBuilderSystem::DrawBack() {
+  for (size_t pieces = line.size(); pieces > 1 && IsBlocked(line.back().Position); --pieces)
+    MoveHandle((line.end() - 2)->Position - line.back().Position);
+}
+
 void StreetBuilderSystem::Show(size_t index, bool isHandle) {
   auto data = New<StreetData>();
   data->EntityId = line[index].Id;
@@ -162,15 +169,17 @@ std::string StreetBuilderSystem::GetVisualization(size_t index) const {
 
 void StreetBuilderSystem::ShowValidity() { EventManager->QueueEvent(StreetBuildingEvent::StreetInvalid, IsInvalid()); }
 
-// The held handle must stay on the player's land, and nothing but other streets may be in the way.
 bool StreetBuilderSystem::IsInvalid() const {
-  const auto& grid = *PositioningSystem::GridTileUsage;
-  const auto isOutside = [&](Vector2I tile) {
-    tile += line.back().Position;
-    return !grid.IsFree(tile) && grid.GetTileUsage(tile) <= GridTileUsage::Free;
-  };
-  return std::ranges::any_of(pieceTiles, isOutside) ||
+  return IsBlocked(line.back().Position) ||
          std::ranges::any_of(line, [this](const TempStreet& piece) { return IsObstructed(piece.Position); });
+}
+
+// The held handle must also stay on the player's land.
+bool StreetBuilderSystem::IsBlocked(Vector2I position) const {
+  const auto& grid = *PositioningSystem::GridTileUsage;
+  return IsObstructed(position) || std::ranges::any_of(pieceTiles, [&](Vector2I tile) {
+           return !grid.IsFree(position + tile) && grid.GetTileUsage(position + tile) <= GridTileUsage::Free;
+         });
 }
 
 bool StreetBuilderSystem::IsObstructed(Vector2I position) const {

@@ -36,7 +36,9 @@ class StreetBuilderSystem : public core::GameSystem {
   void Show(size_t index, bool isHandle);
   void Hide(const TempStreet& piece);
   void ShowValidity();
+  void DrawBack();
   bool IsInvalid() const;
+  bool IsBlocked(Vector2I position) const;
   bool IsObstructed(Vector2I position) const;  // by a construction other than a street
   std::string GetVisualization(size_t index) const;
   void RemoveLine();

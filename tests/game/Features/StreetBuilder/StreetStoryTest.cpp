@@ -174,20 +174,24 @@ TEST_F(StreetStoryTest, AStreetOnlyLeadsOverFreeLandAndOtherStreets) {
   const struct {
     Vector2I From, Way;
     bool IsInvalid;
+    Vector2I End;  // once the finger has let go
+    bool CanBeBuilt;
   } cases[]{
-      {{179, 121}, {4, 0}, false}, {{179, 121}, {-10, 0}, false},  // over a street
-      {{179, 119}, {0, -8}, true},                                 // through the HQ
-      {{179, 101}, {0, -2}, true},                                 // into the water
-      {{183, 125}, {0, 4}, true},                                  // into the woods
+      {{179, 121}, {4, 0}, false, {183, 121}, true},   {{179, 121}, {-10, 0}, false, {169, 121}, true},  // over a street
+      {{185, 119}, {0, -14}, true, {185, 105}, false},                                                   // through the HQ
+      {{185, 119}, {0, -8}, true, {185, 113}, true},                                                     // to its door
+      {{185, 101}, {0, -2}, true, {185, 101}, true},                                                     // into the water
+      {{183, 125}, {0, 4}, true, {183, 127}, true},                                                      // into the woods
   };
-  for (const auto& [from, way, isInvalid] : cases) {
+  for (const auto& [from, way, isInvalid, end, canBeBuilt] : cases) {
     Send(StreetBuildingEvent::StartStreetBuilding);
     SetHandle(from);
     MoveHandle(way);
     EXPECT_EQ(GetTempStreet()[0]->InvalidPosition, isInvalid) << Value(from).ToText();
     Send(StreetBuildingEvent::DeselectHandel);
     GameDriver::Settle();
-    EXPECT_EQ(Menu()->CmdList[0]->Enabled, !isInvalid);
+    EXPECT_EQ(GetTempStreet()[1]->Position.Get(), end);
+    EXPECT_EQ(Menu()->CmdList[0]->Enabled, canBeBuilt) << Value(from).ToText();
     Send(StreetBuildingEvent::OnBuildAbort);
     GameDriver::Settle();
     EXPECT_FALSE(Ui::IsShown("ringmenu"));

@@ -112,7 +112,8 @@ class IBackendFriends : public Object {
   virtual void GetPlayerByEmail(const std::string& email, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) = 0;
   virtual void GetPlayerBySocialId(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
                                    OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) = 0;
-  virtual bool IsPlayerIdAFriend(const std::string& playerId) const = 0;  // pending requests count too
+  virtual bool IsPlayerIdAFriend(const std::string& playerId) const = 0;  // open requests count too
+  virtual bool IsRequestOpen(const std::string& playerId) const = 0;      // one of the two has not agreed yet
 };
 
 }  // namespace vantor::backend::friends

@@ -78,6 +78,11 @@ bool ServerFriends::IsPlayerIdAFriend(const std::string& playerId) const {
   return std::ranges::any_of(friends, HasId(playerId)) || std::ranges::any_of(requests, HasId(playerId));
 }
 
+bool ServerFriends::IsRequestOpen(const std::string& playerId) const {
+  const auto found = std::ranges::find_if(friends, HasId(playerId));
+  return found == friends.end() ? IsPlayerIdAFriend(playerId) : (*found)->PendingRequest;
+}
+
 void ServerFriends::SendForFriend(const std::string& endpoint, const std::string& friendId, std::function<void()> onDone,
                                   OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) {
   backend->SendRequest(

@@ -21,6 +21,7 @@ class ServerFriends : public ServerService<IBackendFriends> {
                                    OnError onError) override;
   void UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) override;
   bool IsPlayerIdAFriend(const std::string& playerId) const override;
+  bool IsRequestOpen(const std::string& playerId) const override;
   void GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) override;
 
   void GetPlayerBySocialId(const std::string& socialId, ServerSocialNetworkType socialNetworkType,

@@ -225,6 +225,7 @@ void WindowUIContext::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& pl
   visitedPlayerName = player->PlayerName;
   visitedPlayerHqLevel = player->HqLevel;
   SetFriend(player->IsFriend);
+  if (player->IsFriendRequestOpen) IsFriendAlreadyAdded = false;  // who has not agreed yet can't be asked again, nor be left
   EventManager->FireDelayed(.1f, VisitedPlayerEvent::AchievementSystem, player);
   EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
 }

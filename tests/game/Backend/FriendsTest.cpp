@@ -23,8 +23,12 @@ TEST(FriendsTest, KeepsFriendsAndRequests) {
   EXPECT_EQ(friends->Items[1]->Emblem, "0");
   EXPECT_TRUE(service.IsPlayerIdAFriend("3"));
   EXPECT_FALSE(service.IsPlayerIdAFriend("5"));
+  EXPECT_TRUE(service.IsRequestOpen("3"));
+  EXPECT_TRUE(service.IsRequestOpen(friends->Items[1]->Id));
+  EXPECT_FALSE(service.IsRequestOpen(friends->Items[0]->Id));
 
   service.AcceptFriendRequest("3", {}, {});
+  EXPECT_FALSE(service.IsRequestOpen("3"));
   service.DenyFriendRequest("4", {}, {});
   service.GetRequests(requests);
   EXPECT_TRUE(requests->Items.empty());

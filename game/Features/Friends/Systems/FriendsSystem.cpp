@@ -143,7 +143,10 @@ void FriendsSystem::OnGetRequestsSuccess(const Contacts& requests) {
 
 void FriendsSystem::OnSendInvitationClicked(const std::string& playerId) {
   unfriendedIds.erase(playerId);
-  const auto onSent = [this](const auto&) { EventManager->QueueEvent(FriendsUIEvent::FriendAdded); };
+  const auto onSent = [this](const auto&) {
+    EventManager->QueueEvent(FriendsUIEvent::FriendAdded);
+    GetAllFriends();
+  };
   Do(
       {.Name = "ask player " + playerId,
        .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_REQUEST,

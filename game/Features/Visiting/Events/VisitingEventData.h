@@ -19,7 +19,7 @@ struct PlayerVisitedData : Object {
   std::string PlayerName, PlayerFlag;
   int PlayerLevel = 0, PlayerExp = 0;
   int HqLevel = 0;
-  bool IsFriend = false;
+  bool IsFriend = false, IsFriendRequestOpen = false;
   int AchievementPoints = 0, OperationPoints = 0;
   std::vector<std::string> CompletedAchievements;
   std::vector<Ptr<backend::constructions::ServerConstruction>> Constructions;

@@ -85,6 +85,7 @@ Ptr<PlayerVisitedData> VisitPlayerSystem::MakeVisitedData(const VisitAnswer& ans
   data->PlayerLevel = host.Account.Level;
   data->PlayerExp = host.Account.Exp;
   data->IsFriend = Backend->Friends->IsPlayerIdAFriend(std::to_string(visitedFriendsId));
+  data->IsFriendRequestOpen = Backend->Friends->IsRequestOpen(std::to_string(visitedFriendsId));
   data->AchievementPoints = host.Counters.AchievementPoints;
   data->OperationPoints = host.Counters.OperationPoints;
   data->Counters = host.Counters.ToDictionary();

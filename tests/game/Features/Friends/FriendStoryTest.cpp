@@ -163,6 +163,18 @@ TEST_F(FriendStoryTest, AVisitPaysTheHostsCrateAndLeavesTheOwnHqUnchanged) {
   EXPECT_EQ(Credits(), credits + amount);
 }
 
+TEST_F(FriendStoryTest, OnlyAFriendCanBeLeft) {
+  constexpr int stranger = 103, friendOfMine = 102, asksMe = 105;
+  Visit(stranger);
+  Press("HUD_VisitingHQ/Buttons/AddFriend");
+  Ui::Press("Escape");
+  for (const auto& [host, isFriend] : {std::pair(stranger, false), {asksMe, false}, {friendOfMine, true}}) {
+    GoHome();
+    Visit(host);
+    EXPECT_EQ(Ui::IsShown("HUD_VisitingHQ/Buttons/Unfriend"), isFriend) << host;
+  }
+}
+
 // Only a server throttles requests, and knows other accounts.
 struct OnlineFriendStory : FriendStoryTest {
   GameServer server;

@@ -49,6 +49,7 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
   // What the player has now.
   Property<int> PlayerTotalCredits, PlayerTotalEMeralds, PlayerTotalExperience, PlayerTotalOperationPoints, PlayerTotalTYP;
   Property<int> PlayerTotalREP, REPCost{1};  // the cost of repeating the operation at once
+  Property<int> LostCredits;                 // rewarded, but above the HQ's limit
 
   Property<float> UsedTime;
   Property<std::string> UsedTimeText;
@@ -73,8 +74,8 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
          RewardCredits, RewardExperience, RewardOperationPoints, ActionBonusExperience, LeagueRewardCoin, LeagueRewardXP, BoosterCredit,
          BoosterXP, BonusTimeCredit, BonusTimeXP, BonusTimeEP, RepeatNumber, RepeatBonusLimit, RepeatBonusFactor,
          ActiveExperienceBoostIdentifier, PlayerTotalCredits, PlayerTotalEMeralds, PlayerTotalExperience, PlayerTotalOperationPoints,
-         PlayerTotalTYP, PlayerTotalREP, REPCost, CanPayRepeat, HasBooster, HasRepeatBonus, UsedTime, UsedTimeText, NewBestTime,
-         CurrentMedal, CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
+         PlayerTotalTYP, PlayerTotalREP, REPCost, LostCredits, CanPayRepeat, HasBooster, HasRepeatBonus, UsedTime, UsedTimeText,
+         NewBestTime, CurrentMedal, CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
          CurrentlyAchievedDiamond, UnitCosts, Objectives, FailConditions, Units, OnViewDetails, OnViewSimple)
 };
 

@@ -131,6 +131,7 @@ void OperationResultPresenter::SetPlayerTotals(Debriefing& debriefing, int playe
   const auto points = EntityManager->GetComponent<player::OperationPointsComponent>(playerEntityId);
   // Bought credits stay above the limit.
   debriefing.PlayerTotalCredits = std::max(balance->Credits, std::min(balance->Credits + debriefing.TotalRewardCredits, maxCreditValue));
+  debriefing.LostCredits = balance->Credits + debriefing.TotalRewardCredits - debriefing.PlayerTotalCredits;
   debriefing.PlayerTotalEMeralds = balance->EMeralds;
   debriefing.PlayerTotalTYP = balance->TYP + debriefing.TotalRewardTYP;
   debriefing.PlayerTotalREP = balance->REP;

@@ -78,6 +78,7 @@ void RingMenuContext::ShowName(const constructions::ConstructionContext& constru
 }
 
 void RingMenuContext::Open() {
+  if (const auto other = RingMenu ? As<RingMenuContext>(RingMenu->Context) : nullptr; other && other != this) other->OnCloseRingMenu();
   auto& windows = *WindowManager::Instance;
   const auto last = windows.GetWindow(WindowId);
   const auto root = last ? last->Root.Lock() : nullptr;
@@ -90,13 +91,20 @@ void RingMenuContext::Open() {
 
 static constexpr glm::vec2 reach(150, 190);  // of the buttons and of the title above them
 
+// What is being placed can be dragged, and the map under a street moved, until the buttons would be cut or lie under the advice.
+static glm::vec2 KeepInView(glm::vec2 point) {
+  point = glm::clamp(point, reach, Widgets::GetScreenSize() - reach);
+  const auto hidden = GetAdviceArea().Max + reach - point;
+  if (hidden.x > 0 && hidden.y > 0) (hidden.x < hidden.y ? point.x : point.y) += std::min(hidden.x, hidden.y);
+  return point;
+}
+
 void RingMenuContext::Update(float seconds) {
   GameContext::Update(seconds);
   if (!RingMenu || RingMenu->Context != this) return;
   const auto camera = Camera::GetMain();
   const auto point = camera ? camera->ToScreen(anchor) : std::nullopt;
-  // What is being placed can be dragged to the edge of the screen, where the buttons would be cut.
-  if (point) ScreenPosition = glm::clamp(*point, glm::vec3(reach, point->z), glm::vec3(Widgets::GetScreenSize() - reach, point->z));
+  if (point) ScreenPosition = glm::vec3(KeepInView(*point), point->z);
 }
 
 void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
@@ -172,7 +180,10 @@ void RingMenuContext::OnClickOutside() {
 }
 
 void RingMenuContext::OnCloseRingMenu() {
-  WindowManager::Instance->CloseWhenLoaded(RingMenu.Lock(), [] {
+  const auto own = RingMenu.Lock();
+  if (!own || own->Context != this) return;
+  WindowManager::Instance->CloseWhenLoaded(own, [own] {
+    if (RingMenu != own.Get()) return;
     if (const auto mover = camera::EasedMovementBehaviour::FindMain()) mover->Static = false;
     RingMenu = nullptr;
   });

@@ -93,6 +93,7 @@ void PositioningContext::OnOpenMenu() {
   if (TypeIdComparator::IsConsecutiveDecoration(Construction->TypeId.Get()))
     EventManager->FireImmediately(input::BlockEvent::BlockEverything, false);
   ShowName(*Construction);
+  // Both must be well in view: the ground, because the map scrolls while a finger drags it near the edge, and the roof with the buttons.
   OnSetCameraPosition(MapContext::CalculateBuildingWorldPosition(*Construction), false);
   OnSetCameraPosition(GetRoof(), false);
 

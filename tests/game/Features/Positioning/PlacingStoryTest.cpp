@@ -98,6 +98,13 @@ TEST_F(PlacingStoryTest, TheBackKeyGivesItUp) {
   EXPECT_FALSE(GameDriver::IsOpen("Information"));  // would ask whether to quit
 }
 
+TEST_F(PlacingStoryTest, ATapOnABuildingWhileTheShopClosesIsForgotten) {
+  Select("B_HQ");
+  Choose("B_DEPOT_F_CAR_RW", 400, {155, 115});
+  GameDriver::Settle();
+  EXPECT_TRUE(Menu()) << "its buttons are those of the depot";
+}
+
 TEST_F(PlacingStoryTest, ASecondFingerPutsTheBuildingDown) {
   const auto depot = Choose("B_DEPOT_F_CAR_RW", 400, {155, 115});
   GameDriver::Settle();

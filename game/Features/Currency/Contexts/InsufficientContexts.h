@@ -27,11 +27,11 @@ class InsufficientContext : public GameWindowContext {
   void Decline();
 };
 
+// The shop does not sell emeralds.
 class InsufficientEmeraldsContext : public InsufficientContext {
  public:
-  void OnConfirm() { GoToShop(ui::MenuBarUIEvent::EmeraldsClicked); }
   void OnClose();
-  FIELDS(InsufficientEmeraldsContext, BASE(InsufficientContext), OnConfirm, OnClose)
+  FIELDS(InsufficientEmeraldsContext, BASE(InsufficientContext), OnClose)
 };
 
 // The shop does not sell TYP.

@@ -81,17 +81,20 @@ class ControllerReader {
     for (auto child : element.children("go")) {
       auto read = Fill<AnimatorTransition>(child);
       if (!layer.Find(read->To)) file.Fail(child, "there is no state " + read->To);
-      Add(transitions, child, read->To, read->When, read->After);
+      Add(transitions, child, read);
     }
   }
 
   void Add(std::vector<Ptr<AnimatorTransition>>& transitions, pugi::xml_node element, const std::string& to,
-           const std::vector<std::string>& when, float after = 0) {
+           const std::vector<std::string>& when) {
     auto transition = New<AnimatorTransition>();
     transition->To = to;
     transition->When = when;
-    transition->After = after;
-    for (auto& text : when) transition->Conditions.push_back(ReadCondition(element, text));
+    Add(transitions, element, transition);
+  }
+
+  void Add(std::vector<Ptr<AnimatorTransition>>& transitions, pugi::xml_node element, const Ptr<AnimatorTransition>& transition) {
+    for (auto& text : transition->When) transition->Conditions.push_back(ReadCondition(element, text));
     transitions.push_back(transition);
   }
 

@@ -229,8 +229,7 @@ void AchievementSystem::OnClaimRefused() {
 }
 
 void AchievementSystem::RefreshPoints(bool useCachedData) {
-  Backend->Achievements->GetAchievementPoints(Then(&AchievementSystem::StorePoints),
-                                              Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
+  Backend->Achievements->GetAchievementPoints(Then(&AchievementSystem::StorePoints), {}, useCachedData);
 }
 
 void AchievementSystem::StoreTotalPoints() {

@@ -60,8 +60,8 @@ void EducationCenterSystem::OnGetEducationInfos() {
   const auto onWatched = [this](const Ptr<backend::playerstatus::PlayerAdvertisingWatchedData>& answer) {
     EventManager->QueueEvent(EducationCenterEvent::SetAdvertisingWatched, answer->Watched);
   };
-  Backend->PlayerStatus->EducationInfos(Then(onInfos), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_AD_NEXT));
-  Backend->PlayerStatus->WasAdvertisingWasWatched(Then(onWatched), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->PlayerStatus->EducationInfos(Then(onInfos), {});
+  Backend->PlayerStatus->WasAdvertisingWasWatched(Then(onWatched), {});
 }
 
 void EducationCenterSystem::OnSaveAdvertisingWatched(bool watched) {

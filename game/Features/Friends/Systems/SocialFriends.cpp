@@ -124,8 +124,7 @@ void SocialFriends::SearchNextBatch(Type type, Network& network) {
 
   const auto& backend = BaseSystem->Backend;
   backend->Friends->SearchSocialFriends(network.Code, batch,
-                                        Guarded(this, [this, type](const auto& found) { OnFriendsFound(type, *found); }),
-                                        backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_SEARCH));
+                                        Guarded(this, [this, type](const auto& found) { OnFriendsFound(type, *found); }), {});
 }
 
 void SocialFriends::OnFriendsFound(Type type, const backend::friends::FindFriendsData& found) {
@@ -134,8 +133,7 @@ void SocialFriends::OnFriendsFound(Type type, const backend::friends::FindFriend
     Logger<FriendsSystem>().LogDebug("[FriendsSystem.OnFriendsFound] friendData.Id: {0} friendData.Name: {1}", player->Id, player->Name);
     for (const auto& socialFriend : networks[type].Friends)
       if (socialFriend->Id == player->SocialId) socialFriend->PlayerId = player->Id;
-    if (!BaseSystem->IsFriendOrRequester(player->Id))
-      backend->Friends->SendFriendRequest(player->Id, {}, backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_REQUEST));
+    if (!BaseSystem->IsFriendOrRequester(player->Id)) backend->Friends->SendFriendRequest(player->Id, {}, {});
   }
   BaseSystem->GetAllFriends();
 }

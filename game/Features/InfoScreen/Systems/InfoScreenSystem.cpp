@@ -169,7 +169,7 @@ void InfoScreenSystem::OnCheckForRteInfoScreen() {
     EventManager->QueueEvent(InfoScreenEvent::OpenInfoScreen, ScreenType::Rte);
     Backend->UserRegistry->Put(rteTimestampKey, now, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
   };
-  Backend->UserRegistry->GetOrDefault<int64_t>(rteTimestampKey, Then(onRead), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->UserRegistry->GetOrDefault<int64_t>(rteTimestampKey, Then(onRead), {});
 }
 
 void InfoScreenSystem::OnCheckForEmergencyInfoScreen() {

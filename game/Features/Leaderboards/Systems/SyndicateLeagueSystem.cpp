@@ -49,8 +49,8 @@ Ptr<SyndicateLeagueInitializedData> SyndicateLeagueSystem::GetLeagueInitializedD
   return data;
 }
 
-void SyndicateLeagueSystem::OnGetLeagueError(const Ptr<backend::ErrorResponseData>& error) {
-  Backend->OnServerErrorDefault(error, backend::MessageErrorCodes::BACKEND_LEAGUE_SHOW);
+void SyndicateLeagueSystem::OnGetLeagueError() {
+  Logger(this).LogWarning("[SyndicateLeagueSystem.OnGetLeagueError]");
   ReportNoData();
 }
 

@@ -17,7 +17,7 @@ class SyndicateLeagueSystem : public BackendSystemSingleton<SyndicateLeagueSyste
   void OnUpdateLeague();
   void OnRules(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules);
   void OnLeague(const Ptr<backend::leagues::LeagueShowSyndicatesResponseData>& league);
-  void OnGetLeagueError(const Ptr<backend::ErrorResponseData>& error);
+  void OnGetLeagueError();
   void ReportNoData();
 
   bool wasLoaded = false;  // operations before the first load, such as the tutorial's, reload nothing

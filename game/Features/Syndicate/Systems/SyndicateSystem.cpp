@@ -30,7 +30,6 @@
 
 namespace vantor::syndicate {
 
-using backend::MessageErrorCodes;
 using backend::syndicate::SyndicateResponseTransformer;
 using chat::ChatEvents;
 using syndicatelog::SyndicateLogItemType;
@@ -187,15 +186,13 @@ void SyndicateSystem::OnUpdateAfterRTE() {
 void SyndicateSystem::OnPlayerSyndicateLoadedAfterRTE(const Details& details) {
   OnPlayerSyndicateLoaded(details);
   if (const auto& league = details->Details->League)
-    Backend->Leagues->GetLeagueLevelUpDownData(Then(&SyndicateSystem::OnLeagueRulesLoaded, league),
-                                               Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY), false);
+    Backend->Leagues->GetLeagueLevelUpDownData(Then(&SyndicateSystem::OnLeagueRulesLoaded, league), {}, false);
   else
     Logger(this).LogDebug("[SyndicateSystem.OnPlayerSyndicateLoadedAfterRTE] player isn't member of a syndicate");
 }
 
 void SyndicateSystem::OnLeagueRulesLoaded(const League& league, const LeagueRules& rules) {
-  Backend->Leagues->GetSyndicateLeague(league->Id, Then(&SyndicateSystem::OnLeagueLoaded, league, rules),
-                                       Backend->DefaultError(MessageErrorCodes::BACKEND_LEAGUE_SHOW));
+  Backend->Leagues->GetSyndicateLeague(league->Id, Then(&SyndicateSystem::OnLeagueLoaded, league, rules), {});
 }
 
 void SyndicateSystem::OnLeagueLoaded(const League& league, const LeagueRules& rules,

@@ -46,7 +46,7 @@ void SyndicateSystem::OnApplied(const std::string& syndicateId, const Status& st
   const auto onDetails = [this](const Details& details) {
     if (details->Details->AutoConfirmNewMembers > 0) EventManager->QueueEvent(SyndicateEvent::InviteAcceptConfirmed);
   };
-  Backend->Syndicate->GetSyndicateById(syndicateId, Then(onDetails), Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_GET));
+  Backend->Syndicate->GetSyndicateById(syndicateId, Then(onDetails), {});
   OnStatusLoaded(syndicateId, status);
 }
 

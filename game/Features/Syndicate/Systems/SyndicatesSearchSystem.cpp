@@ -31,8 +31,10 @@ void SyndicatesSearchSystem::Init(const Ptr<core::IAttributeTable>& configuratio
 
 void SyndicatesSearchSystem::OnLoadSuggestions() {
   if (!suggestions->empty()) return EventManager->QueueEvent(SyndicateEvent::SuggestionsLoaded, suggestions);
-  Backend->Syndicate->GetSuggestions(Then(&SyndicatesSearchSystem::OnSuggestionsLoaded),
-                                     Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST));
+  Do(
+      {.Name = "suggest alliances", .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST},
+      [this](const auto& onDone, const auto& onError) { Backend->Syndicate->GetSuggestions(onDone, onError); },
+      &SyndicatesSearchSystem::OnSuggestionsLoaded);
 }
 
 void SyndicatesSearchSystem::OnSuggestionsLoaded(const std::vector<Ptr<backend::syndicate::SuggestedSyndicateResponseData>>& answers) {
@@ -48,8 +50,10 @@ void SyndicatesSearchSystem::OnSearch(const std::string& text) {
     Logger(this).LogInfo("Syndicate search uses forbidden characters");
     return WindowUtils::ShowInformationDialog("Options.ErrorWindow.Title", "Options.ErrorWindow.SyndicateForbiddenCharacters");
   }
-  Backend->Syndicate->SearchSyndicates(text, Then(&SyndicatesSearchSystem::OnSearchCompleted),
-                                       Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SEARCH));
+  Do(
+      {.Name = "search alliances for " + text, .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SEARCH},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->SearchSyndicates(text, onDone, onError); },
+      &SyndicatesSearchSystem::OnSearchCompleted);
 }
 
 void SyndicatesSearchSystem::OnSearchCompleted(const Found& answers) {
@@ -62,8 +66,12 @@ void SyndicatesSearchSystem::OnSearchCompleted(const Found& answers) {
 void SyndicatesSearchSystem::OnGetByName(const std::string& title) {
   if (IsBlank(title)) return;
   EventManager->QueueEvent(HourglassEvents::OpenWindow);
-  Backend->Syndicate->SearchSyndicates(title, Then(&SyndicatesSearchSystem::OnFoundByName, title),
-                                       Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_SEARCH));
+  Do(
+      {.Name = "find alliance " + title,
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SEARCH,
+       .Undo = Then(&SyndicatesSearchSystem::CloseHourglass)},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->SearchSyndicates(title, onDone, onError); },
+      &SyndicatesSearchSystem::OnFoundByName, title);
 }
 
 // The search also finds longer titles that contain this one.

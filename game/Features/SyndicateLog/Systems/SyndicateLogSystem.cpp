@@ -22,8 +22,7 @@ void SyndicateLogSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 }
 
 void SyndicateLogSystem::OnLoadLogItems() {
-  Backend->UserRegistry->GetOrDefault<int64_t>(readMarkKey, Then(&SyndicateLogSystem::OnReadMarkLoaded),
-                                               Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->UserRegistry->GetOrDefault<int64_t>(readMarkKey, Then(&SyndicateLogSystem::OnReadMarkLoaded), {});
 }
 
 void SyndicateLogSystem::OnReadMarkLoaded(int64_t lastLogTimestamp) {

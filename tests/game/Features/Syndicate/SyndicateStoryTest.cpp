@@ -251,4 +251,18 @@ TEST_F(BusyServerSyndicateStory, ASecondTapFoundsNoSecondOne) {
   EXPECT_EQ(std::ranges::count(server.Endpoints, "syndicates/create"), 1);
 }
 
+TEST_F(BusyServerSyndicateStory, ARefusedSearchIsExplainedAndMayBeRepeated) {
+  const auto provoked = ExpectLogged::Maybe("refused to");
+  OpenTab();
+  GameDriver::Until([] { return Ui::IsShown("Items/Syndicate"); });
+  Press("Suggestions/Search");
+  Ui::Type("Finding/Name", "night");
+  server.RefuseNext = {"syndicates/search"};
+  Press("Finding/Search");
+  GameDriver::Until([] { return Ui::IsShown("Information"); });
+  Press("Okay");
+  Press("Finding/Search");
+  GameDriver::Until([] { return GetTexts("Syndicate/Title") == std::vector<std::string>{"NightShift"}; });
+}
+
 }  // namespace vantor::test

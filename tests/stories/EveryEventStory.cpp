@@ -158,23 +158,23 @@ INSTANTIATE_TEST_SUITE_P(Events, OrderOfWorkStory, testing::ValuesIn(EveryEventS
                          [](const auto& event) { return event.param; });
 
 // What the player's research is worth once his HQ has reached level 4.
-class ResearchStory : public EveryEventStory {
+class TrainingStory : public EveryEventStory {
  protected:
   static constexpr int Difficulty = 4, UsualLevel = 6;
 };
 
-TEST_P(ResearchStory, TrainedUnitsEarnGold) {
+TEST_P(TrainingStory, TrainedUnitsEarnGold) {
   EnterWithUnitsOfLevel(UsualLevel);
   EXPECT_LE(Win(Difficulty, PlayWithSuggestedUnits), MedalTime("gold"));
 }
 
-TEST_P(ResearchStory, UntrainedUnitsDoWellToWin) {
+TEST_P(TrainingStory, UntrainedUnitsDoWellToWin) {
   GameDriver::StartOperation(GetParam(), Difficulty);
   const auto operation = realtimeoperations::GameSession::Instance().Operation;
   const bool isWon = OperationPlayer::Play() == realtimeoperations::OperationResult::MR_SUCCESS;
   EXPECT_TRUE(!isWon || operation->OperationTime > MedalTime("gold")) << operation->OperationTime;
 }
 
-INSTANTIATE_TEST_SUITE_P(Events, ResearchStory, testing::Values("005_E", "116_E", "151_E"), [](const auto& event) { return event.param; });
+INSTANTIATE_TEST_SUITE_P(Events, TrainingStory, testing::Values("005_E", "116_E", "151_E"), [](const auto& event) { return event.param; });
 
 }  // namespace vantor::test

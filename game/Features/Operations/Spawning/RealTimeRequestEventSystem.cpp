@@ -118,6 +118,8 @@ void RealTimeRequestEventSystem::RequestNewEvent(const Request& request) {
   std::erase_if(candidates, [&](const RTEData& candidate) { return !IsAllowed(candidate, request); });
   blockedOperationIdForNextRequest = -1;
   EventScores::CalculateValueBonusTime(candidates);
+  const bool isKnown = !request.DepotTypeId.empty() && !candidates.empty() && std::ranges::all_of(candidates, &RTEData::IsOnMap);
+  if (isKnown) return;  // few events need the rarest depots
   std::erase_if(candidates, [](const RTEData& candidate) { return candidate.IsOnMap; });
   if (candidates.empty()) return Logger(this).LogError("No allowed event found on the server, nothing can be spawned");
 

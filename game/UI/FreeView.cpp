@@ -22,12 +22,15 @@ Rect GetWarningArea() {
   return bubble ? bubble->Get<Widget>()->GetArea() : Rect();
 }
 
+Ptr<Widget> FindHudControl(glm::vec2 point) {
+  const auto menu = shell::WindowManager::Instance->GetWindow(RingMenuContext::WindowId);
+  const auto control = Widgets::Find(point, menu && menu->Root ? &menu->Root->GetObject() : nullptr);
+  return control && control->GetObject().GetInParents<WorldWidget>() ? nullptr : control;
+}
+
 bool IsFreeView(glm::vec2 point) {
   constexpr float edge = 40;
-  if (!Rect{{}, Widgets::GetScreenSize()}.Grown(-edge).Contains(point) || GetAdviceArea().Contains(point)) return false;
-  const auto menu = shell::WindowManager::Instance->GetWindow(RingMenuContext::WindowId);  // closing, or about to
-  const auto control = Widgets::Find(point, menu && menu->Root ? &menu->Root->GetObject() : nullptr);
-  return !control || control->GetObject().GetInParents<WorldWidget>();
+  return Rect{{}, Widgets::GetScreenSize()}.Grown(-edge).Contains(point) && !GetAdviceArea().Contains(point) && !FindHudControl(point);
 }
 
 }  // namespace vantor::ui

@@ -2,7 +2,6 @@
 
 #include "engine/Graphics/Camera.h"
 #include "engine/Widgets/Widgets.h"
-#include "engine/Widgets/WorldWidget.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -10,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Shell/Loading/LoadingSystem.h"
+#include "game/UI/FreeView.h"
 #include "game/UI/GameWindowContext.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
@@ -34,9 +34,8 @@ constexpr float topBarHeight = 100, bottomBarHeight = 145;
 
 // The indicators themselves may lie over a unit that is in view.
 bool IsUnderButton(glm::vec2 point) {
-  const auto control = Widgets::Find(point);
-  return control && !control->GetObject().GetInParents<WorldWidget>() &&
-         control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
+  const auto control = ui::FindHudControl(point);
+  return control && control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
 }
 
 // Shows the indicator where the line from the centre to its object crosses the border, or hides it.

@@ -5,6 +5,7 @@
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Commands/Command.h"
+#include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -114,6 +115,7 @@ void HelicopterButtonContext::OnPressed() {
   session.UnitToCallOnSelect = kind.UnitType;
   session.Environment->SetHighlightUpdateInfos(nullptr, nullptr, kind.Targets);
   session.Environment->ResetHighlight();
+  OperationCamera::LeadToTargets();
   EventManager->QueueEvent(kind.Pressed);
 }
 

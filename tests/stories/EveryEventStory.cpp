@@ -157,10 +157,10 @@ TEST_P(OrderOfWorkStory, TheWrongOrderCostsAMedal) {
 INSTANTIATE_TEST_SUITE_P(Events, OrderOfWorkStory, testing::ValuesIn(EveryEventStory::AllOr({"169_E"})),
                          [](const auto& event) { return event.param; });
 
-// What the player's research is worth once his HQ has reached level 4.
+// What research is worth in the strong operations that an HQ of level 7 is called to.
 class TrainingStory : public EveryEventStory {
  protected:
-  static constexpr int Difficulty = 4, UsualLevel = 6;
+  static constexpr int Difficulty = 7, UsualLevel = 8;
 };
 
 TEST_P(TrainingStory, TrainedUnitsEarnGold) {

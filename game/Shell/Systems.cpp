@@ -57,6 +57,7 @@ static const char* const startOrder[] = {
     "NotificationSystem",
     "HighlightNewAreaSystem",
     "OfflineEventTimerSystem",
+    "OperationReplaySystem",
     "RealTimeEventMusicSystem",
     "RealTimeEventPoolSystem",
     "RealTimeEventStartStopSystem",

@@ -117,7 +117,6 @@ class ConstructionContext : public GameContext {
   std::string GetNameKey() const;
 
   // Events that MapContext forwards.
-  void OnConstructionStarted() { RequestProgress = 1; }
   void OnConstructionFinished();
   void OnFinishBuildServerResponseReceived() { WaitingForFinishBuildServerResponse = false; }
   void OnConstructionUpgraded();

@@ -53,7 +53,6 @@ void MapContext::SetEventListeners() {
   Listen(ConstructionEvent::SceneLoadedFromRoot, &MapContext::OnSceneLoaded);
   Listen(ConstructionEvent::EnableSelectionHighlight, &MapContext::OnEnableSelectionHighlight);
   Listen(ConstructionEvent::DisableSelectionHighlight, &MapContext::OnDisableSelectionHighlight);
-  Listen(BuildEvent::ConstructionStarted, &MapContext::OnConstructionStarted);
   Listen(BuildEvent::ConstructionFinished, &MapContext::OnConstructionFinished);
   Listen(BuildEvent::FinishBuildServerResponseReceived, &MapContext::OnFinishBuildServerResponseReceived);
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &MapContext::OnConstructionUpgraded);
@@ -154,11 +153,6 @@ void MapContext::OnUpdateConstruction(int entityId) {
   if (const auto construction = GetConstruction(entityId)) {
     construction->Position = EntityManager->GetComponent<PositionComponent>(entityId)->Position;
   }
-}
-
-void MapContext::OnConstructionStarted(int constructionId) {
-  for (const auto& construction : Constructions)
-    if (construction->GetConstructionId() == constructionId) return construction->OnConstructionStarted();
 }
 
 void MapContext::OnFinishBuildServerResponseReceived(const Ptr<core::EntityIdData>& data) {

@@ -67,7 +67,6 @@ class MapContext : public GameContext {
   void OnDisableSelectionHighlight(const Ptr<List<int>>& entityIds) { SetHighlight(*entityIds, false); }
   void SetHighlight(const List<int>& entityIds, bool isHighlighted);
 
-  void OnConstructionStarted(int constructionId);
   void OnConstructionFinished(int entityId) { Forward(entityId, &ConstructionContext::OnConstructionFinished); }
   void OnFinishBuildServerResponseReceived(const Ptr<core::EntityIdData>& data);
   void OnConstructionUpgraded(int entityId) { Forward(entityId, &ConstructionContext::OnConstructionUpgraded); }

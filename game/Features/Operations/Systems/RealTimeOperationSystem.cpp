@@ -38,7 +38,6 @@ void RealTimeOperationSystem::Init(const Ptr<core::IAttributeTable>& configurati
   Listen(RealTimeOperationAction::FastAlarmEvent, &Self::OnFastAlarmEvent);
   Listen(RealTimeOperationAction::RemoveEvent, &Self::OnRemoveEvent);
   Listen(RealTimeOperationAction::RemoveTutorialEvent, &Self::OnRemoveTutorialEvent);
-  Listen(RealTimeOperationAction::RefreshEventsAfterTutorial, &Self::OnRefreshEventsAfterTutorial);
   Listen(RealTimeOperationEvent::EventTimerChanged, &Self::OnEventTimerStarted);
   Listen(RealTimeOperationEvent::OperationMapIndexChanged, &Self::OnOperationMapIndexChanged);
   Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &Self::OnBackFromVisit);
@@ -301,11 +300,6 @@ void RealTimeOperationSystem::OnHqLevelChanged() {
 void RealTimeOperationSystem::OnHqUpgraded() {
   const auto unlocked = GetUnlockedAreas();
   EventManager->QueueEvent(RealTimeOperationEvent::AddNewArea, New<List<Ptr<RealTimeAreaData>>>(unlocked.begin(), unlocked.end()));
-}
-
-void RealTimeOperationSystem::OnRefreshEventsAfterTutorial() {
-  if (!TutorialState::IsFixedRTESystemActive) return;
-  for (int missing = GetAvailableEventSlots(); missing > 0; --missing) requests->OnRequestNewEvent();
 }
 
 void RealTimeOperationSystem::OnBackFromVisit() {

@@ -67,7 +67,6 @@ class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationS
 
   void OnHqLevelChanged();
   void OnHqUpgraded();
-  void OnRefreshEventsAfterTutorial();
   void OnBackFromVisit();
 
   Ptr<RealTimeRequestEventSystem> requests;

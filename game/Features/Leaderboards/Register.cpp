@@ -29,6 +29,7 @@ static Ptr<GameWindowContext> MakeLeaderboardWindow(const Ptr<shell::GameRootCon
   core::StopwatchSystem::Go("Leaderboard loading");
   const auto window = New<LeaderboardWindowContext>(root->RescueBase->Leaderboard, root->UI->EnableSyndicateButton);
   window->CloseOn(LeaderboardEvent::Close);
+  root->EventManager->QueueEvent(LeaderboardEvent::Open);
   return window;
 }
 

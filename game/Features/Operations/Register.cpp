@@ -13,6 +13,7 @@
 #include "game/Features/Operations/Results/WaveAnimation.h"
 #include "game/Features/Operations/Systems/HighlightNewAreaSystem.h"
 #include "game/Features/Operations/Systems/OfflineEventTimerSystem.h"
+#include "game/Features/Operations/Systems/OperationReplaySystem.h"
 #include "game/Features/Operations/Systems/RealTimeEventMusicSystem.h"
 #include "game/Features/Operations/Systems/RealTimeEventPoolSystem.h"
 #include "game/Features/Operations/Systems/RealTimeEventStartStopSystem.h"
@@ -25,8 +26,11 @@
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/Systems.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::operations {
@@ -34,12 +38,15 @@ namespace vantor::operations {
 static Ptr<GameWindowContext> MakeMapWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
   auto window = New<OperationMapWindowContext>(root->RescueBase->RealTimeOperations, root->RescueBase->Region);
   window->OnCheckActiveBackToHQButton();
+  root->EventManager->QueueEvent(tutorial::TutorialEvent::MapIsOpen);
+  root->EventManager->QueueEvent(ui::MenuBarUIEvent::HideUI);
+  root->EventManager->QueueEvent(shop::ShopUIEvent::OperationMapOpened);
   return window;
 }
 
 void Register() {
-  Systems::Register<HighlightNewAreaSystem, OfflineEventTimerSystem, RealTimeEventMusicSystem, RealTimeEventPoolSystem,
-                    RealTimeEventStartStopSystem, RealTimeOperationSystem, RealTimeServerSystem>();
+  Systems::Register<HighlightNewAreaSystem, OfflineEventTimerSystem, OperationReplaySystem, RealTimeEventMusicSystem,
+                    RealTimeEventPoolSystem, RealTimeEventStartStopSystem, RealTimeOperationSystem, RealTimeServerSystem>();
   Types::Register<OperationMapWindowContext, OperationAreaContext, RealTimeOperationContext, OperationObjectivesPanelContext>();
   Types::Register<OperationResultWindowContext, OperationResultDefeatWindowContext, MedalWindowContext, RewardAnimation, WaveAnimation>();
   Types::Register<DestroyAnimatorRelatedComponents, DisableAreaAnimation, MapDragBehaviour, OutsideViewEventItem,

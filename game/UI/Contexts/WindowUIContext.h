@@ -39,12 +39,10 @@ class WindowUIContext : public GameContext {
   // The buttons that open windows ignore further presses for one second.
   void OpenWindow(const std::string& windowId) { Press(windowId); }  // for buttons that do nothing else
   void OpenAutoMissionButton();
-  void OpenOperationMap();
   void OpenSeasonInfo();
   void OpenChat();  // toggles the chat
   void OpenHelp();
   void OpenInventory();
-  void OpenLeaderboards();
   void OpenPlayerProfile();  // the visited player's during a visit
   void OpenSettings();
   void OpenShop();
@@ -78,9 +76,8 @@ class WindowUIContext : public GameContext {
          ShowAlarmAMBButton, ShowAlarmPOLButton, ShowAlarmTHWButton, HQButtonInteractable, FastAlarmButtonInteractable,
          AlarmFWButtonInteractable, AlarmAMBButtonInteractable, AlarmPOLButtonInteractable, AlarmTHWButtonInteractable,
          InventoryButtonInteractable, ShopCreditsButtonInteractable, ShopEmeraldsButtonInteractable, ShopREPsButtonInteractable, OpenWindow,
-         OpenAutoMissionButton, OpenOperationMap, OpenSeasonInfo, OpenChat, OpenHelp, OpenInventory, OpenLeaderboards, OpenPlayerProfile,
-         OpenSettings, OpenShop, OpenUnits, OpenStreet, OpenStreetDestroy, TogglePanelSettings, OnLeavePlayer, OnUnfriend, OnSendInvitation,
-         OnSendSyndicateInvitation)
+         OpenAutoMissionButton, OpenSeasonInfo, OpenChat, OpenHelp, OpenInventory, OpenPlayerProfile, OpenSettings, OpenShop, OpenUnits,
+         OpenStreet, OpenStreetDestroy, TogglePanelSettings, OnLeavePlayer, OnUnfriend, OnSendInvitation, OnSendSyndicateInvitation)
 
  protected:
   void SetEventListeners() override;

@@ -2,12 +2,10 @@
 #include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
-#include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
-#include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Contexts/SyndicateDetailsContext.h"
@@ -79,15 +77,8 @@ void WindowUIContext::OnOpenAutoMission(const core::GameEvent& event) {
   if (AutoMissionButtonInteractable && event.EventData.IsNone()) OpenAutoMissions();
 }
 
-void WindowUIContext::OpenOperationMap() {
-  if (!Press("OperationMap")) return;
-  EventManager->QueueEvent(tutorial::TutorialEvent::MapIsOpen);
-  EventManager->QueueEvent(MenuBarUIEvent::HideUI);
-  EventManager->QueueEvent(shop::ShopUIEvent::OperationMapOpened);
-}
-
 void WindowUIContext::OnOpenOperationMap() {
-  if (MapButtonInteractable) OpenOperationMap();
+  if (MapButtonInteractable) OpenWindow("OperationMap");
 }
 
 void WindowUIContext::OnOpenDailyScoreTable() {
@@ -97,10 +88,6 @@ void WindowUIContext::OnOpenDailyScoreTable() {
 void WindowUIContext::OnOpenSyndicatePage() {
   isShowSyndicate = true;
   OpenWindow("TabMenu_Friends");
-}
-
-void WindowUIContext::OpenLeaderboards() {
-  if (Press("Leaderboards")) EventManager->QueueEvent(leaderboards::LeaderboardEvent::Open);
 }
 
 void WindowUIContext::OpenPlayerProfile() {

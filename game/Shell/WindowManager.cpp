@@ -12,10 +12,9 @@ namespace vantor::shell {
 static bool IsAlwaysDiscarded(std::string_view windowId) { return windowId == "Leaderboards" || windowId == "OperationMap"; }
 
 void WindowManager::OnWake() {
-  if (Instance)
-    Logger(this).LogWarning("Multiple window manager found, please use only one.");
-  else
-    Instance = this;
+  if (Instance) return Logger(this).LogWarning("Multiple window manager found, please use only one.");
+  Instance = this;
+  for (const auto& root : World::FindAll<WindowRoot>()) keptRoots.push_back(root);  // the loading screen covers a restart
 }
 
 Ptr<Window> WindowManager::GetWindow(std::string_view windowId) const {
@@ -71,6 +70,7 @@ Routine WindowManager::DoOpen(Ptr<Window> window, std::function<void()> onOpen) 
   }
   if (window->ParentWindow && window->ParentWindow->Root) window->ParentWindow->Root->GetObject().SetActive(false);
   Attach(window);
+  if (window->IsClosing) co_return void(CloseWindow(window, window->returnValue));
   WindowOpened(window);
   if (onOpen) onOpen();
 }
@@ -107,6 +107,11 @@ void WindowManager::Attach(const Ptr<Window>& window) {
 
 bool WindowManager::CloseWindow(const Ptr<Window>& window, const Value& returnValue) {
   if (!window || std::ranges::find(windows, window) == windows.end()) return false;
+  if (!window->Loaded) {
+    window->IsClosing = true;
+    window->returnValue = returnValue;
+    return true;
+  }
   ErrorCollector errors;
   errors.Run([&] { DestroyWindow(window, returnValue); });
   for (auto parent = window->ParentWindow; parent; parent = parent->ParentWindow) errors.Run([&] { DestroyWindow(parent, {}); });
@@ -119,7 +124,7 @@ void WindowManager::CloseWhenLoaded(const Ptr<Window>& window, std::function<voi
 }
 
 Routine WindowManager::DoCloseWhenLoaded(Ptr<Window> window, std::function<void()> onClosed) {
-  while (window && !window->Loaded && IsWindowAlreadyOpen(window->WindowId)) co_await EndOfFrame();
+  while (window && !window->Loaded && GetWindow(window->WindowId) == window) co_await EndOfFrame();
   CloseWindow(window);
   if (onClosed) onClosed();
 }
@@ -137,6 +142,7 @@ void WindowManager::DestroyWindow(const Ptr<Window>& window, const Value& return
   if (!window->Root) return Logger(this).LogError("window.Root == null for {0}", window->WindowId);
   window->IsClosing = true;
   window->pause.reset();
+  if (const auto model = As<ui::GameWindowContext>(window->Context)) model->OnCloseCallback();
   if (IsAlwaysDiscarded(window->WindowId)) return Discard(window);
   auto handler = window->Root->GetObject().Get<WindowCloseHandler>();
   if (!handler) return Keep(window, returnValue);

@@ -18,7 +18,7 @@ class Window : public Object {
   Ptr<Window> ParentWindow;
   Ref<WindowRoot> Root;  // null until its scene is loaded
   bool Loaded = false;
-  bool IsClosing = false;  // an animation may come first
+  bool IsClosing = false;  // loading or an animation may come first
 
   bool IsLoaded() const { return Loaded; }
   // A hidden window stays open.
@@ -33,6 +33,7 @@ class Window : public Object {
   }
 
   std::function<void(const Value&)> OnClose;
+  Value returnValue;  // for OnClose, if it was closed before it was loaded
   std::optional<Pause> pause;
 };
 
@@ -52,9 +53,9 @@ class WindowManager : public Behaviour {
                          CloseCallback onClose = nullptr);
   // The same, with the caller's own open callback instead of the context's.
   Ptr<Window> OpenWindow(const std::string& windowId, const Ptr<Context>& context, std::function<void()> onOpen);
-  // Closes it with all its parents; its close callback gets the value. False if it is not open.
+  // Closes it with all its parents, once it is loaded; its close callback gets the value. False if it is not open.
   bool CloseWindow(const Ptr<Window>& window, const Value& returnValue = {});
-  void CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed = nullptr);
+  void CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed);  // which is called in any case
   void GoBack(const Ptr<Window>& window, const Value& returnValue);  // closes it and shows its parent
   bool IsWindowAlreadyOpen(std::string_view windowId) const { return bool(GetWindow(windowId)); }
   Ptr<Window> GetWindow(std::string_view windowId) const;

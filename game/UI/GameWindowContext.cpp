@@ -20,29 +20,23 @@ void GameWindowContext::OnOpenCallback() {
   if (auto events = GetEventManager(); events && IsFullscreen) events->FireImmediately(FullScreenUiCameraEvent::Enable);
 }
 
-// Whether another full screen stays open. A window's parents close with it.
-static bool IsSceneStillCovered(const shell::Window& closing) {
-  const auto stays = [&](const Ptr<shell::Window>& window) {
-    for (const auto* each = &closing; each; each = each->ParentWindow.Get())
-      if (each == window.Get()) return false;
-    return !window->IsClosing;
-  };
-  return std::ranges::any_of(shell::WindowManager::Instance->GetWindows(), [&](const auto& window) {
-    const auto model = As<GameWindowContext>(window->Context);
-    return model && model->IsFullscreen && stays(window);
-  });
-}
-
 void GameWindowContext::CloseOn(EnumValue event) {
   closingEvent = event;
   GetEventManager()->RegisterListener({event, this, &GameWindowContext::OnClose});
 }
 
-void GameWindowContext::Close(const Value& returnValue) {
+static bool IsSceneCovered() {
+  return std::ranges::any_of(shell::WindowManager::Instance->GetWindows(), [](const auto& window) {
+    const auto model = As<GameWindowContext>(window->Context);
+    return model && model->IsFullscreen && !window->IsClosing;
+  });
+}
+
+void GameWindowContext::OnCloseCallback() {
   const auto events = GetEventManager();
-  if (events && closingEvent) events->RemoveListener({std::exchange(closingEvent, {}), this, &GameWindowContext::OnClose});
-  if (events && IsFullscreen && !(Window && IsSceneStillCovered(*Window))) events->FireImmediately(FullScreenUiCameraEvent::Disable);
-  WindowContext::Close(returnValue);
+  if (!events) return;
+  if (closingEvent) events->RemoveListener({std::exchange(closingEvent, {}), this, &GameWindowContext::OnClose});
+  if (IsFullscreen && !IsSceneCovered()) events->FireImmediately(FullScreenUiCameraEvent::Disable);
 }
 
 }  // namespace vantor::ui

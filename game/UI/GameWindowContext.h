@@ -15,9 +15,8 @@ class GameWindowContext : public shell::WindowContext {
   virtual bool PausesPlay() const;
   virtual void Update(float seconds) {}
   void OnOpenCallback();
+  void OnCloseCallback();         // however it is closed
   void CloseOn(EnumValue event);  // closes the window whenever this event comes
-  void Close(const Value& returnValue = {}) override;
-
   FIELDS(GameWindowContext, BASE(shell::WindowContext))
 
  private:

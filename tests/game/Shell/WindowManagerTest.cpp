@@ -62,6 +62,14 @@ TEST_F(WindowManagerTest, AChildStandsForItsParentsUntilItGoesBack) {
   EXPECT_THAT(closedWith, testing::ElementsAre(Value(1), Value(2)));
 }
 
+TEST_F(WindowManagerTest, AWindowThatIsStillLoadingClosesAfterwards) {
+  manager->OpenWindow("Information", New<InformationWindowContext>(), nullptr, [this](const Value& value) { closedWith.push_back(value); });
+  EXPECT_TRUE(manager->CloseWindow(manager->GetWindow("Information"), 3));
+  World::Step(.1f);
+  EXPECT_TRUE(manager->GetWindows().empty());
+  EXPECT_THAT(closedWith, testing::ElementsAre(Value(3)));
+}
+
 TEST_F(WindowManagerTest, AWindowThatCannotBeLoadedIsNotInTheWay) {
   manager->OpenWindow("Nowhere");
   World::Step(.1f);

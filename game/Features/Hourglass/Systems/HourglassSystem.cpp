@@ -19,7 +19,7 @@ void HourglassSystem::OnOpenWindow() {
 }
 
 void HourglassSystem::OnCloseWindow() {
-  if (const auto window = std::exchange(hourglassWindow, nullptr)) shell::WindowManager::Instance->CloseWhenLoaded(window);
+  shell::WindowManager::Instance->CloseWindow(std::exchange(hourglassWindow, nullptr));
 }
 
 }  // namespace vantor::hourglass

@@ -99,9 +99,8 @@ Routine SceneManager::RestartApp(std::string scene) {
   while (inDoChangeScene);
   inDoChangeScene = true;
   ResetFeatures();
-  if (BlankScreen && !TutorialState::RequiresSpecialLoadingScreen) BlankScreen->SetActive(true);
+  if (LoadingScreenManager) LoadingScreenManager->ShowPlainLoadingScreen();  // until the next run shows its own
   if (GameContextBehaviour::Instance) GameContextBehaviour::Instance->DestroyGameRootContext();
-  if (LoadingScreenManager) LoadingScreenManager->HideLoadingScreen();
   Pause::EndAll();
   World::LoadNow(scene, LoadMode::Single);
 }

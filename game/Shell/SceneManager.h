@@ -18,8 +18,7 @@ class SceneManager : public Behaviour {
   Event<const std::string&> SceneChanging;  // raised on the request, before anything happens
   Event<const std::string&> SceneChanged;   // raised once its objects exist
   Ref<shell::LoadingScreenManager> LoadingScreenManager;
-  Ref<SceneObject> BlankScreen;  // covers everything during a restart
-  Ptr<Context> RootContext;      // the context that main scenes bind to
+  Ptr<Context> RootContext;  // the context that main scenes bind to
 
   void ChangeScene(const std::string& scene, HideLoadingScreen loadingScreenMode = HideLoadingScreen::Automatically);
   void RestartGame();
@@ -27,7 +26,7 @@ class SceneManager : public Behaviour {
 
   void OnWake() override;
   void OnLevelLoaded(const std::string& scene) override;
-  FIELDS(SceneManager, BASE(Behaviour), LoadingScreenManager, BlankScreen)
+  FIELDS(SceneManager, BASE(Behaviour), LoadingScreenManager)
 
  private:
   Routine DoChangeScene(std::string scene, HideLoadingScreen loadingScreenMode);

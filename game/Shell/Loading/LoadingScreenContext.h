@@ -22,7 +22,8 @@ ENUM(LoadingScreenType,
      StartEvent,            // an operation's briefing
      FinishEvent,           // an operation's rewards
      HQScreen,              // while a visited HQ loads
-     AfterTutorialMission)  // while the HQ loads after the first mission
+     AfterTutorialMission,  // while the HQ loads after the first mission
+     Plain)                 // nothing but the background
 
 class LoadingScreenContext : public GameContext {
  public:

@@ -8,13 +8,11 @@
 #include "game/Audio/FadeClipOnSceneChange.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
-#include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
-#include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -23,7 +21,6 @@
 
 namespace vantor::shell {
 
-using diagnostics::CheatCallInPresets;
 using operations::RealTimeOperationEvent;
 using realtimeoperations::LoadingScreenFinishEventContext;
 using realtimeoperations::LoadingScreenStartEventContext;
@@ -42,8 +39,6 @@ void LoadingScreenManager::OnStart() {
   LoadingScreen = New<LoadingScreenContext>();
   if (const auto& root = GameContextBehaviour::Instance->GetGameRootContext()) LoadingScreen->HintArrowContext = root->HintArrow;
   LoadingScreen->Touch.Add(this, &LoadingScreenManager::OnTouch);
-  LoadingScreen->Replay.Add(this, &LoadingScreenManager::OnReplay);
-  LoadingScreen->REPReplay.Add(this, &LoadingScreenManager::OnREPReplay);
   LoadingScreen->BackToHq.Add(this, &LoadingScreenManager::OnBackToHq);
   const bool hasScreen = !LoadingScreenId.empty(), hasWindows = bool(WindowManager::Instance);
   if (!hasScreen || !hasWindows) {
@@ -53,8 +48,6 @@ void LoadingScreenManager::OnStart() {
     ShowLoadingScreen();
   }
 }
-
-void LoadingScreenManager::Init() { Listen(RealTimeOperationEvent::OperationStarted, &LoadingScreenManager::OnOperationStarted); }
 
 // --- Showing and hiding
 
@@ -90,12 +83,25 @@ Routine LoadingScreenManager::HideLater() {
   HideLoadingScreen();
 }
 
+void LoadingScreenManager::ShowPlainLoadingScreen() {
+  LoadingScreen->LoadingScreenTypeId = LoadingScreenType::Plain;
+  LoadingScreen->ShowBackground(TutorialState::RequiresSpecialLoadingScreen ? "Village" : "Title");
+  LoadingScreen->LoadingShowProgressBar = false;
+  ShowLoadingScreen();
+}
+
 Ptr<Window> LoadingScreenManager::GetWindow() const { return WindowManager::Instance->GetWindow(LoadingScreenId); }
 
-void LoadingScreenManager::CloseWindow() { WindowManager::Instance->CloseWhenLoaded(GetWindow()); }
+void LoadingScreenManager::CloseWindow() { WindowManager::Instance->CloseWindow(GetWindow()); }
 
 void LoadingScreenManager::ReportProgress(float progress) {
   if (IsEnabled()) LoadingScreen->LoadingProgress = progress;
+}
+
+void LoadingScreenManager::ShowLoadingAgain() {
+  LoadingScreen->LoadingProgress = 0;
+  LoadingScreen->IgnoreTouch = true;
+  ResumePlay();
 }
 
 // --- Content
@@ -174,42 +180,8 @@ void LoadingScreenManager::OnTouch() {
     if (music->SceneName == SceneManager::RealTimeSceneId) music->fadeToRandomMusic();
 }
 
-// The screen stays up and shows the operation loading again.
-void LoadingScreenManager::OnReplay() {
-  LoadingScreen->LoadingProgress = 0;
-  LoadingScreen->IgnoreTouch = true;
-  ResumePlay();
-  if (CheatCallInPresets::IsActive) {  // a developer's operation keeps its level
-    const int level = CheatCallInPresets::Level;
-    CheatCallInPresets::Reset();
-    CheatCallInPresets::IsActive = true;
-    CheatCallInPresets::Level = level;
-  }
-  EventManager->QueueEvent(operations::RealTimeOperationAction::StartRealTimeOperation, LoadingScreen->FinishEvent->OperationId);
-}
-
-void LoadingScreenManager::OnREPReplay() {
-  const auto& result = *LoadingScreen->FinishEvent;
-  if (!TutorialState::Allows(Gate::Replay)) return Logger(this).LogWarning("We cannot repeat events inside tutorial");
-  if (LoadingScreen->RepeatNumber > LoadingScreenContext::MaxRepeat)
-    return Logger(this).LogWarning("We cannot repeat an event more then {0} times", LoadingScreenContext::MaxRepeat);
-  if (result.PlayerTotalREP < result.REPCost)
-    return Logger(this).LogWarning("Not enough REP ({0}/{1}) to repeat an event", result.PlayerTotalREP.Get(), result.REPCost.Get());
-  replayPrice = result.REPCost;
-  OnReplay();
-}
-
-// Only now is it certain that the server lets the player repeat the event.
-void LoadingScreenManager::OnOperationStarted() {
-  if (replayPrice == 0) return;
-  EventManager->FireImmediately(shop::ShopAction::BuyRepeatWithREP, std::exchange(replayPrice, 0));
-  LoadingScreen->SetRepeatNumber(LoadingScreen->RepeatNumber + 1);
-}
-
 void LoadingScreenManager::ReturnToHq() {
-  replayPrice = 0;
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
-  LoadingScreen->SetRepeatNumber(1);
   HideLoadingScreen();
 }
 

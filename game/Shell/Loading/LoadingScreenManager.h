@@ -19,7 +19,9 @@ class LoadingScreenManager : public EventManagerOperator {
   void HideLoadingScreen();
   void ReturnToHq();                    // from a briefing or a debriefing
   void DelayedHideLoadingScreenCall();  // hides it a second later
+  void ShowPlainLoadingScreen();        // nothing but a picture, before the HQ begins to load
   void ReportProgress(float progress);
+  void ShowLoadingAgain();               // below an operation's result, which stays until the next scene is ready
   void PausePlay() { pause.emplace(); }  // until it is hidden
   void ResumePlay() { pause.reset(); }
   bool IsShown() const { return bool(GetWindow()); }
@@ -36,15 +38,9 @@ class LoadingScreenManager : public EventManagerOperator {
   int GetExecutionOrder() const override { return -50; }
   FIELDS(LoadingScreenManager, BASE(EventManagerOperator), LoadingScreenId, ShowLoadingScreenOnStart)
 
- protected:
-  void Init() override;
-
  private:
   void OnGameStarting(const Ptr<core::Game>& game, const Ptr<core::IAttributeTable>& configuration);
   void OnTouch();
-  void OnReplay();
-  void OnREPReplay();
-  void OnOperationStarted();
   void OnBackToHq();
   Ptr<Window> GetWindow() const;  // null while it is closed
   void CloseWindow();
@@ -52,7 +48,6 @@ class LoadingScreenManager : public EventManagerOperator {
 
   Ptr<RoutineTask> delayedHide;
   std::optional<Pause> pause;
-  int replayPrice = 0;  // in REP, of a repetition that the server has not agreed to yet
 };
 
 }  // namespace vantor::shell

@@ -25,18 +25,20 @@ static void StartGame() try {
   World::Quit();
 }
 
-static Routine PlayIntroFirst() {
+// The loading screen waits beneath the film, so that one picture follows the other.
+static void PlayIntroFirst() {
   Preferences::Set(IntroVideoContext::ShownPreference, 1);
-  IntroVideoContext::PlayIntroVideo();
-  while (WindowManager::Instance->IsWindowAlreadyOpen(IntroVideoContext::WindowId)) co_await NextFrame();
-  StartGame();
+  WindowManager::Instance->OpenWindow(IntroVideoContext::WindowId, New<IntroVideoContext>(), nullptr, [](const Value&) { StartGame(); });
+  auto& loadingScreens = *SceneManager::Instance->LoadingScreenManager;
+  loadingScreens.ShowPlainLoadingScreen();
+  loadingScreens.LoadingScreen->LoadingShowBackgroundImage = false;  // the film has the same stage
 }
 
 void InitGameBehaviour::OnStart() {
   if (StartOptions::Current().Headless || Preferences::Get(IntroVideoContext::ShownPreference, 0) != 0)
     StartGame();
   else
-    StartRoutine(PlayIntroFirst());
+    PlayIntroFirst();
 }
 
 }  // namespace vantor::shell

@@ -6,17 +6,13 @@
 namespace vantor::shell {
 
 void RestartLogic::OnLevelLoaded(const std::string&) {
-  if (SceneManager::Instance) blankScreen = SceneManager::Instance->BlankScreen;
-  if (blankScreen) World::KeepAlive(blankScreen);
   for (const auto& name : ObjectNames)
     if (auto object = World::FindObject(name, true); object && object != &GetObject()) object->Destroy();
 }
 
 void RestartLogic::OnUpdate() {
   pastTime += Time::UnscaledFrameTime();
-  if (pastTime <= 2) return;
-  if (blankScreen) blankScreen->Destroy();
-  World::LoadNow(SceneManager::FirstScene, LoadMode::Single);
+  if (pastTime > 2) World::LoadNow(SceneManager::FirstScene, LoadMode::Single);
 }
 
 }  // namespace vantor::shell

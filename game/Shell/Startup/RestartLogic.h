@@ -3,7 +3,7 @@
 
 namespace vantor::shell {
 
-// Destroys the remains of the last run, as listed in its scene, and starts the game again.
+// Destroys the remains of the last run, as listed in its scene, and starts the game again behind the loading screen.
 class RestartLogic : public Behaviour {
  public:
   std::vector<std::string> ObjectNames;
@@ -13,7 +13,6 @@ class RestartLogic : public Behaviour {
   FIELDS(RestartLogic, BASE(Behaviour), ObjectNames)
 
  private:
-  Ref<SceneObject> blankScreen;  // covers the screen until the first scene has loaded
   float pastTime = 0;
 };
 

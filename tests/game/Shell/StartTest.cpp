@@ -21,13 +21,13 @@ using test::Ui;
 
 static const LoadingScreenContext& Screen() { return *SceneManager::Instance->LoadingScreenManager->LoadingScreen; }
 
-TEST(StartTest, TheIntroPlaysAtTheFirstStartOnlyAndEndsWithATap) {
+TEST(StartTest, TheIntroPlaysAtTheFirstStartOnlyAndCanBeSkipped) {
   Preferences::Set("ShowIntro", 0);
   test::GameDriver::Start();
   test::GameDriver::Step(60);
   EXPECT_FALSE(LoadingSystem::IsGameLoaded);
   GameDriver::Picture("intro");
-  test::Ui::Tap("IntroVideo");
+  test::Ui::Press("Escape");
   test::GameDriver::ReachHq();
   test::GameDriver::Kill();
   test::GameDriver::Start();

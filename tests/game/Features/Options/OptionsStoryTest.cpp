@@ -65,7 +65,7 @@ TEST_F(OptionsStoryTest, TheFilmCoversTheOptionsAndLeavesThemAsTheyWere) {
   Open();
   Press("Links/Intro");
   GameDriver::Picture("options-film");
-  Press("IntroVideo");
+  Press("IntroVideo/Close");
   EXPECT_TRUE(Ui::IsShown("FullScreenBackdrop"));
   Press("Options/Dialog/Frame/Close");
   EXPECT_FALSE(Ui::IsShown("FullScreenBackdrop"));

@@ -41,7 +41,7 @@ void Bomb::UpdateState() { SwapModels(NormalState, DefusedState, isDefused); }
 
 void Bomb::EntityUpdate() {
   SimpleObject::EntityUpdate();
-  if (!IsArmed()) return;
+  if (!IsArmed() || GameSession::Instance().StopRealTimeScene) return;  // behind the debriefing, no time passes for it
   if (NormalState) NormalState->SetActive(!IsInvisibleBomb);
   if (!GameSession::Instance().IsInRealTimeOperation()) {
     Logger(this).LogWarning(

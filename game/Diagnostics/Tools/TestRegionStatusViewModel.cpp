@@ -12,7 +12,6 @@ void TestRegionStatusViewModel::OnUpdate() {
   if (!root) return;
   auto& region = *root->RescueBase->Region;
   region.Flag = PlayerFlagSprite;
-  region.Name = RegionName;
   region.Credits = Credits;
   region.EMeralds = EMeralds;
   region.TYP = TYP;

@@ -7,10 +7,10 @@ namespace vantor::diagnostics {
 class TestRegionStatusViewModel : public Behaviour {
  public:
   int Credits = 0, EMeralds = 0, TYP = 0, REP = 0;
-  std::string PlayerFlagSprite, RegionName;
+  std::string PlayerFlagSprite;
 
   void OnUpdate() override;
-  FIELDS(TestRegionStatusViewModel, BASE(Behaviour), Credits, EMeralds, TYP, REP, PlayerFlagSprite, RegionName)
+  FIELDS(TestRegionStatusViewModel, BASE(Behaviour), Credits, EMeralds, TYP, REP, PlayerFlagSprite)
 };
 
 }  // namespace vantor::diagnostics

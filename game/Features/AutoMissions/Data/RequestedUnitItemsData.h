@@ -13,12 +13,15 @@ struct RequestedUnitItemsData : Object {
     Ptr<realtimeoperations::UnitItemContext> UnitItem;
     int RequestedMinimalCount = 0;
     int RequestedExtraCount = 0;  // also sent if they are free
+    int ReturnedCount = 0;        // free again after this operation, which the server doesn't know
 
     ~Item() override;
     int GetRequestedComboCount() const { return RequestedMinimalCount + RequestedExtraCount; }
     int GetCallableUnitCount() const;
     int GetBlockedUnitCount() const { return std::max(0, GetRequestedComboCount() - GetCallableUnitCount()); }
-    int GetFastAlarmCount() const { return std::clamp(GetCallableUnitCount(), RequestedMinimalCount, GetRequestedComboCount()); }
+    int GetFastAlarmCount() const {
+      return std::clamp(GetCallableUnitCount() - ReturnedCount, RequestedMinimalCount, GetRequestedComboCount());
+    }
     bool HasBlockedMinimalUnits() const { return GetCallableUnitCount() < RequestedMinimalCount; }
     bool HasBlockedUnits() const { return GetBlockedUnitCount() > 0; }
   };

@@ -56,6 +56,8 @@ void InventorySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(InventoryAction::Place, &InventorySystem::OnPlace);
   Listen(InventoryAction::AbortPlace, &InventorySystem::OnAbortPlace);
   Listen(InventoryAction::UpdateInventory, &InventorySystem::OnUpdateInventory);
+  Listen(operations::RealTimeOperationEvent::UnitCalledBack, &InventorySystem::OnUnitCalledBack);
+  Listen(operations::RealTimeEventStartStopEvent::CleanUp, &InventorySystem::OnOperationOver);
 }
 
 // --- Loading
@@ -275,7 +277,11 @@ void InventorySystem::OnUseSpezialCar(const std::string& unitType) {
 void InventorySystem::OnUse(int entityId) {
   const auto item = GetItemInStock(entityId, "use");
   if (!item) return;
-  if (TypeIdComparator::IsSpecialUnit(item->TypeId)) return ConsumeItem(item);
+  if (TypeIdComparator::IsSpecialUnit(item->TypeId)) {
+    TakeOne(*item);
+    callsUnderWay.push_back(item);
+    return EventManager->QueueEvent(operations::RealTimeOperationEvent::SpecialCarCalling, GetUnitType(item->TypeId));
+  }
   Backend->PlayerStatus->GetPlayer(Then(&InventorySystem::UseBooster, item), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET),
                                    true);
 }
@@ -291,19 +297,40 @@ static bool IsBoosterActive(const backend::playerstatus::UserGetResponseData& pl
 void InventorySystem::UseBooster(const Ptr<InventoryItem>& item, const Ptr<backend::playerstatus::UserGetResponseData>& player) {
   if (IsUnderWay(startBooster) || IsBoosterActive(*player))
     return WindowUtils::ShowErrorDialog("Information.Title", boosterAlreadyActive, {}, true);
+  TakeOne(*item);
   ConsumeItem(item);
 }
 
-void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
-  const bool isCall = TypeIdComparator::IsSpecialUnit(item->TypeId);
-  ChangeAmount(*item, -1);
-  if (isCall) EventManager->QueueEvent(operations::RealTimeOperationEvent::SpecialCarCalling, GetUnitType(item->TypeId));
+void InventorySystem::SpendCall(const std::string& unitType) {
+  if (const auto item = EndCall(unitType)) ConsumeItem(item);
+}
 
+Ptr<InventorySystem::InventoryItem> InventorySystem::EndCall(const std::string& unitType) {
+  const auto call = std::ranges::find_if(callsUnderWay, [&](const auto& item) { return GetUnitType(item->TypeId) == unitType; });
+  if (call == callsUnderWay.end()) return nullptr;
+  const auto item = *call;
+  callsUnderWay.erase(call);
+  return item;
+}
+
+void InventorySystem::OnUnitCalledBack(const std::string& unitType) {
+  if (const auto item = EndCall(unitType)) ChangeAmount(*item, 1);
+}
+
+void InventorySystem::OnOperationOver() {
+  for (const auto& item : std::exchange(callsUnderWay, {})) ChangeAmount(*item, 1);
+}
+
+void InventorySystem::TakeOne(const InventoryItem& item) {
+  ChangeAmount(item, -1);
   auto list = New<shop::ChooseShopCategoryData>();
   list->category = ToName(ShopItemCategory::Consumable);
   list->mode = shop::ModeInventory;
   EventManager->QueueEvent(shop::ShopAction::ChooseCategory, list);
+}
 
+void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
+  const bool isCall = TypeIdComparator::IsSpecialUnit(item->TypeId);
   // The next call may come before the server has answered this one, and must know what is left.
   auto& ids = item->Ids->ServerIds;
   const int itemId = ids.front();

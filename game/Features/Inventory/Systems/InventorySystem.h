@@ -35,6 +35,9 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
   };
   Stored FindStored(const std::string& typeId) const;
 
+  // Uses up a call of a special vehicle, which has begun its work. One that finds nothing to do brings its call back.
+  void SpendCall(const std::string& unitType);
+
   // The plain picture of a type; cards show the shop's combined one.
   static std::string GetInventoryItemSpriteName(const std::string& typeId);
   FIELDS(InventorySystem, BASE(BackendSystem))
@@ -72,7 +75,11 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
   void OnUse(int entityId);
   void OnUseSpezialCar(const std::string& unitType);
   void UseBooster(const Ptr<InventoryItem>& item, const Ptr<backend::playerstatus::UserGetResponseData>& player);
+  void TakeOne(const InventoryItem& item);
   void ConsumeItem(const Ptr<InventoryItem>& item);
+  Ptr<InventoryItem> EndCall(const std::string& unitType);
+  void OnUnitCalledBack(const std::string& unitType);
+  void OnOperationOver();
 
   void ChangeAmount(const InventoryItem& item, int difference);
   Ptr<InventoryItem> GetItemInStock(int entityId, const std::string& verb) const;  // logs a warning if there is none
@@ -82,9 +89,10 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
 
   std::vector<Ptr<InventoryItem>> inventoryItems;
   std::vector<Ptr<backend::constructiontypes::ServerConstructionType>> constructionTypes;
-  std::vector<int> consumables;  // their entities in the shop
-  std::set<int> placedIds;       // the server's list of stored constructions is cached, and may still name these
-  std::map<int, int> usesLeft;   // of boosters and calls, by the server's id
+  std::vector<int> consumables;                   // their entities in the shop
+  std::set<int> placedIds;                        // the server's list of stored constructions is cached, and may still name these
+  std::vector<Ptr<InventoryItem>> callsUnderWay;  // taken from the stock, but not used up yet
+  std::map<int, int> usesLeft;                    // of boosters and calls, by the server's id
 };
 
 }  // namespace vantor::inventory

@@ -61,9 +61,13 @@ void UnitCallInSystem::OnUnitPaid(const Ptr<CallinUnitData>& call) {
 void UnitCallInSystem::ConfirmUnit(const std::string& unitType) {
   Block(unitType);
   EventManager->QueueEvent(RealTimeOperationEvent::UnitCalledIn, unitType);
-  if (!TypeIdComparator::IsSpecialUnit(unitType) || ++calledSpecialUnitCountPerType[unitType] < MaximumNumberOfSpecialUnitsPerType) return;
-  if (unitType == "S_CAR_LH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, true);
-  if (unitType == "S_CAR_RH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, true);
+  if (!TypeIdComparator::IsSpecialUnit(unitType)) return;
+  if (++calledSpecialUnitCountPerType[unitType] == MaximumNumberOfSpecialUnitsPerType) BlockSpecialUnit(unitType, true);
+}
+
+void UnitCallInSystem::BlockSpecialUnit(const std::string& unitType, bool isBlocked) {
+  if (unitType == "S_CAR_LH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, isBlocked);
+  if (unitType == "S_CAR_RH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, isBlocked);
 }
 
 void UnitCallInSystem::Block(const std::string& unitType) {
@@ -86,7 +90,8 @@ void UnitCallInSystem::OnFastAlarmPaid(const Ptr<FastAlarmData>& alarm) {
       unitTypes->push_back(unitType);
       Block(unitType);
     }
-  EventManager->QueueEvent(RealTimeOperationEvent::SetFastAlarmExtraCostPayed, alarm->Surcharge);
+  const int paid = GameSession::Instance().Operation->FastAlarmExtraCostPayed;
+  EventManager->QueueEvent(RealTimeOperationEvent::SetFastAlarmExtraCostPayed, paid + alarm->Surcharge);
   EventManager->FireImmediately(RealTimeOperationEvent::PresetUnitsCalledIn, unitTypes);
 }
 
@@ -107,6 +112,8 @@ void UnitCallInSystem::OnUnitCallBackRequest(const std::string& unitType) {
   if (int& calledIn = calledInUnits[unitType]; calledIn > 0) {
     --calledIn;
     UnitSystem::RemoveBlockedUnit(*EventManager, unitType);
+    if (TypeIdComparator::IsSpecialUnit(unitType) && calledSpecialUnitCountPerType[unitType]-- == MaximumNumberOfSpecialUnitsPerType)
+      BlockSpecialUnit(unitType, false);
   }
   EventManager->QueueEvent(RealTimeOperationEvent::UnitCalledBack, unitType);
 }

@@ -25,6 +25,7 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
   void OnUnitPaid(const Ptr<realtimeoperations::CallinUnitData>& call);
   void ConfirmUnit(const std::string& unitType);
   void Block(const std::string& unitType);
+  void BlockSpecialUnit(const std::string& unitType, bool isBlocked);
 
   void OnFastAlarmPaid(const Ptr<realtimeoperations::FastAlarmData>& alarm);
   Routine CallInCheatedPreset(std::map<std::string, int> units);

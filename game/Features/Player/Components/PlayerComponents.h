@@ -35,13 +35,6 @@ struct FlagComponent : EntityComponent {
   FIELDS(FlagComponent, BASE(EntityComponent), SpriteName)
 };
 
-// Where the player is.
-struct RegionComponent : EntityComponent {
-  std::string Name;     // a text key
-  std::string Mission;  // the running operation's map
-  FIELDS(RegionComponent, BASE(EntityComponent), Name, Mission)
-};
-
 struct LanguageComponent : EntityComponent {
   std::string Language = "de";
   FIELDS(LanguageComponent, BASE(EntityComponent), Language)

@@ -17,21 +17,9 @@
 namespace vantor::player {
 
 void RegionStatusContext::SetEventListeners() {
-  Listen(PlayerEvent::PlayerNameUpdated, &RegionStatusContext::OnPlayerNameUpdated);
   Listen(PlayerEvent::PlayerBalanceUpdated, &RegionStatusContext::OnPlayerBalanceUpdated);
   Listen(PlayerEvent::PlayerFlagUpdated, &RegionStatusContext::OnPlayerFlagUpdated);
-  Listen(PlayerEvent::PlayerRegionUpdated, &RegionStatusContext::OnPlayerRegionUpdated);
   Listen(hqlevel::HqLevelEvent::MaxCreditsUpdated, &RegionStatusContext::OnMaxCreditsUpdated);
-}
-
-void RegionStatusContext::OnPlayerNameUpdated(int entityId) {
-  PlayerName = EntityManager->GetComponent<PlayerNameComponent>(entityId)->Name;
-}
-
-void RegionStatusContext::OnPlayerRegionUpdated(int entityId) {
-  const auto region = EntityManager->GetComponent<RegionComponent>(entityId);
-  Name = region->Name;
-  MissionName = region->Mission;
 }
 
 void RegionStatusContext::OnPlayerBalanceUpdated(int entityId) {
@@ -67,11 +55,6 @@ void RegionStatusContext::OpenShop(EventWith<> counter) {
   if (realtimeoperations::GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
   EventManager->QueueEvent(counter);
   EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);
-}
-
-void RegionStatusContext::OnRealTimeOperationShopClicked() {
-  if (!realtimeoperations::GameSession::Instance().IsRealTimeEventTimerNotRunning())
-    EventManager->QueueEvent(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
 }
 
 void RegionStatusContext::OnRegionStatusFlagClicked() {

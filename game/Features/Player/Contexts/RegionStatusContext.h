@@ -5,38 +5,33 @@
 
 namespace vantor::player {
 
-// The strip with the player's money and where they are.
+// The strip with the player's money and flag.
 class RegionStatusContext : public GameContext {
  public:
   Property<int> Credits, EMeralds, TYP, REP;
   Property<int> ViewCreditValue, AdditiveCreditValue;  // for the animated number
   Property<int> MaxCreditValue;
 
-  Property<std::string> PlayerName, Flag;
-  Property<std::string> Name;  // the region's text key
-  Property<std::string> MissionName;
+  Property<std::string> Flag;
 
   // A tap on one of them leads to the shop, unless an operation has not begun yet.
   void OnRegionStatusCreditsClicked() { OpenShop(ui::MenuBarUIEvent::CreditsClicked); }
   void OnRegionStatusEMeraldsClicked() { OpenShop(ui::MenuBarUIEvent::EmeraldsClicked); }
   void OnRegionStatusTYPClicked() { OpenShop(ui::MenuBarUIEvent::TYPClicked); }
   void OnRegionStatusREPClicked() { OpenShop(ui::MenuBarUIEvent::REPClicked); }
-  void OnRealTimeOperationShopClicked();
   void OnRegionStatusFlagClicked();
 
   void Update(float seconds) override;
-  FIELDS(RegionStatusContext, BASE(GameContext), Credits, EMeralds, TYP, REP, ViewCreditValue, AdditiveCreditValue, MaxCreditValue,
-         PlayerName, Flag, Name, MissionName, OnRegionStatusCreditsClicked, OnRegionStatusEMeraldsClicked, OnRegionStatusTYPClicked,
-         OnRegionStatusREPClicked, OnRealTimeOperationShopClicked, OnRegionStatusFlagClicked)
+  FIELDS(RegionStatusContext, BASE(GameContext), Credits, EMeralds, TYP, REP, ViewCreditValue, AdditiveCreditValue, MaxCreditValue, Flag,
+         OnRegionStatusCreditsClicked, OnRegionStatusEMeraldsClicked, OnRegionStatusTYPClicked, OnRegionStatusREPClicked,
+         OnRegionStatusFlagClicked)
 
  protected:
   void SetEventListeners() override;
 
  private:
-  void OnPlayerNameUpdated(int entityId);
   void OnPlayerBalanceUpdated(int entityId);
   void OnPlayerFlagUpdated(const Ptr<PlayerFlagUpdatedData>& data) { Flag = data->FlagName; }
-  void OnPlayerRegionUpdated(int entityId);
   void OnMaxCreditsUpdated(int maximum) { MaxCreditValue = maximum; }
 
   void OpenShop(EventWith<> counter);

@@ -23,24 +23,16 @@ namespace vantor::player {
 
 // Requests to the player status system.
 ENUM(PlayerAction, Init, UpdateCreditsAndExperience, UpdateCredits, UpdateREP, UpdateExperience, ChangeFlag, UpdateOperationPoints,
-     ChangeRegion, ResetRegion, UpdateExperienceBoost, GetProfile, GetFlag, UpdateAfterRTE, UpdateCounter, UpdateLeague)
+     UpdateExperienceBoost, GetProfile, GetFlag, UpdateAfterRTE, UpdateCounter, UpdateLeague)
 
 ENUM(PlayerEvent, Initialized, PlayerAdded, PlayerExperienceBoostUpdated, PlayerExperienceUpdated, PlayerNameUpdated, PlayerBalanceUpdated,
-     PlayerFlagUpdated, PlayerFlagBuild, PlayerRegionUpdated, LevelChanged, OperationPointsChanged, CountersChanged, PlayerLanguageUpdated,
-     PlayerLeagueUpdated, AskForBoosterActivation, RequestPlayerEntityId, ReceivePlayerEntityId, CountersReceived, OnUiCountersChanged,
-     OnAccountVersionSet)
+     PlayerFlagUpdated, PlayerFlagBuild, LevelChanged, OperationPointsChanged, CountersChanged, PlayerLanguageUpdated, PlayerLeagueUpdated,
+     AskForBoosterActivation, RequestPlayerEntityId, ReceivePlayerEntityId, CountersReceived, OnUiCountersChanged, OnAccountVersionSet)
 
 struct PlayerFlagUpdatedData : Object {
   std::string FlagName;
 
   std::string ToText() const override { return core::RecordText({{"FlagName", FlagName}}); }
-};
-
-struct ChangeRegionData : Object {
-  std::string Region;  // a text key
-  std::string Mission;
-
-  std::string ToText() const override { return core::RecordText({{"Region", Region}}); }
 };
 
 // The counters to show, by the server's keys.
@@ -77,7 +69,6 @@ CARRIES(PlayerAction::UpdateCreditsAndExperience, std::optional<Ptr<currency::Up
 CARRIES(PlayerAction::UpdateCredits, std::optional<Ptr<currency::UpdateBalanceData>>)
 CARRIES(PlayerAction::UpdateREP, std::optional<Ptr<currency::UpdateBalanceData>>)
 CARRIES(PlayerAction::ChangeFlag, std::string)  // the flag's id
-CARRIES(PlayerAction::ChangeRegion, Ptr<ChangeRegionData>)
 CARRIES(PlayerAction::GetProfile, Ptr<GetProfileData>)
 
 CARRIES(PlayerEvent::Initialized, int)
@@ -88,7 +79,6 @@ CARRIES(PlayerEvent::PlayerNameUpdated, int)
 CARRIES(PlayerEvent::PlayerBalanceUpdated, int)
 CARRIES(PlayerEvent::PlayerFlagUpdated, Ptr<PlayerFlagUpdatedData>)
 CARRIES(PlayerEvent::PlayerFlagBuild, std::string)  // the flag construction's type id
-CARRIES(PlayerEvent::PlayerRegionUpdated, int)
 CARRIES(PlayerEvent::LevelChanged, int)
 CARRIES(PlayerEvent::OperationPointsChanged, int)
 CARRIES(PlayerEvent::CountersChanged, int)

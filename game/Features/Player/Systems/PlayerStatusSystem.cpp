@@ -45,8 +45,6 @@ void PlayerStatusSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(PlayerAction::Init, &PlayerStatusSystem::OnInit);
   Listen(PlayerAction::ChangeFlag, &PlayerStatusSystem::OnChangeFlag);
   Listen(PlayerAction::GetFlag, &PlayerStatusSystem::OnGetFlag);
-  Listen(PlayerAction::ChangeRegion, &PlayerStatusSystem::OnChangeRegion);
-  Listen(PlayerAction::ResetRegion, &PlayerStatusSystem::OnResetRegion);
   Listen(PlayerAction::UpdateCreditsAndExperience, &PlayerStatusSystem::OnUpdateCreditsAndExperience);
   Listen(PlayerAction::UpdateCredits, &PlayerStatusSystem::OnUpdateCredits);
   Listen(PlayerAction::UpdateREP, &PlayerStatusSystem::OnUpdateCredits);
@@ -97,7 +95,7 @@ void PlayerStatusSystem::OnInit() {
   loadedData = PlayerData::None;
   const auto blueprint = New<core::Blueprint>();
   blueprint->AddComponentTypes<PlayerNameComponent, ExperienceComponent, ExperienceBoostComponent, currency::CurrencyComponent,
-                               FlagComponent, RegionComponent, units::AvailableUnitsComponent, OperationPointsComponent, CountersComponent,
+                               FlagComponent, units::AvailableUnitsComponent, OperationPointsComponent, CountersComponent,
                                achievements::PlayerAchievementsComponent, LanguageComponent, LeagueIdComponent,
                                constructionareas::PlayerConstructionAreasComponent>();
   EntityId = EntityManager->CreateEntity(blueprint);
@@ -124,7 +122,6 @@ void PlayerStatusSystem::OnPlayerReceived(const PlayerRecord& player) {
   SetLanguage(player.Language);
   OnPlayerDataLoaded(PlayerData::Language);
   SetLeague(player);
-  OnResetRegion();
 }
 
 void PlayerStatusSystem::OnPlayerDataLoaded(PlayerData part) {
@@ -359,13 +356,6 @@ void PlayerStatusSystem::SetFlag(const std::string& flag) {
   if (flag.empty() && !isVisiting) Backend->PlayerStatus->ChangeFlag(DefaultFlag, {}, {});
   Get<FlagComponent>()->SpriteName = isKnown ? flag : DefaultFlag;
   OnGetFlag();
-}
-
-void PlayerStatusSystem::SetRegion(const std::string& region, const std::string& mission) {
-  const auto component = Get<RegionComponent>();
-  component->Name = region;
-  component->Mission = mission;
-  Announce(PlayerEvent::PlayerRegionUpdated);
 }
 
 void PlayerStatusSystem::SetLanguage(const std::string& language) {

@@ -24,7 +24,6 @@ ENUM(PlayerData, None, Name = 1, Experience = 2, ExperienceBoost = 4, Flag = 8, 
 class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
  public:
   static constexpr const char* DefaultFlag = "deutschland";
-  static constexpr const char* DefaultRegion = "Region.Default.Name";
 
   static inline PerGame<int> EntityId{0};  // the player's entity; 0 until it exists
 
@@ -51,8 +50,6 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   // Requests of other features
   void OnChangeFlag(const std::string& flag);
   void OnGetFlag();
-  void OnChangeRegion(const Ptr<ChangeRegionData>& data) { SetRegion(data->Region, data->Mission); }
-  void OnResetRegion() { SetRegion(DefaultRegion, ""); }
   void OnUpdateCredits(const core::GameEvent& event);
   void OnUpdateCreditsAndExperience(const core::GameEvent& event);
   void OnUpdateExperience();
@@ -83,7 +80,6 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   void UpdateOwnLevel(int level, bool levelDiffers);
   void SetExperienceBoost(const PlayerRecord& player);
   void SetFlag(const std::string& flag);
-  void SetRegion(const std::string& region, const std::string& mission);
   void SetLanguage(const std::string& language);
   void SetLeague(const PlayerRecord& player);
   void SetOperationPoints(int points, int leaguePoints);

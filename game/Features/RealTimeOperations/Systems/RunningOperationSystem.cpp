@@ -6,7 +6,6 @@
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
 #include "game/Features/RealTimeOperations/Game/RealTimeEvent.h"
 #include "game/Features/RealTimeOperations/Missions/Mission01.h"
@@ -205,7 +204,6 @@ void RunningOperationSystem::OnDecided() {
 
 void RunningOperationSystem::OnConfirmedResult() {
   EventManager->QueueEvent(hints::HintAction::ClearHintList);
-  EventManager->QueueEvent(player::PlayerAction::ResetRegion);
   Session().OnFinishOperation();
 }
 

@@ -121,7 +121,9 @@ void OperationAlertingContext::OnUnitCalledIn(const std::string& unitType) {
 }
 
 void OperationAlertingContext::OnUnitCalledBack(const std::string& unitType) {
-  if (!TypeIdComparator::IsSpecialUnit(unitType)) CountUnit(unitType, -1);
+  if (TypeIdComparator::IsSpecialUnit(unitType)) return;
+  ++unitPool->returnedUnits[unitType];
+  CountUnit(unitType, -1);
 }
 
 void OperationAlertingContext::OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes) {
@@ -230,6 +232,7 @@ void OperationAlertingContext::UpdatePreset() {
   for (const auto* items : {&UnitItemsF, &UnitItemsR, &UnitItemsP, &UnitItemsT}) UpdateBlockedUnits(*items);
   for (const auto& unitType : unitPool->minimalUnitPool) AddPresetUnit(unitType, true);
   for (const auto& unitType : unitPool->extraUnitPool) AddPresetUnit(unitType, false);
+  for (const auto& item : presetUnits->items) item->ReturnedCount = unitPool->returnedUnits[item->UnitItem->Type];
   presetUnits->SortItems();
   const int unitCosts = presetUnits->CalculateCost();
   CallInPresetCost = GetFastAlarmPrice(unitCosts);

@@ -98,10 +98,6 @@ void RealTimeContext::OnOperationStarted(const Ptr<operations::RealTimeEventStar
 
 void RealTimeContext::OnLoadPhaseOne() {
   const auto& operation = *EntityManager->GetComponent<operations::OperationDataComponent>(start->OperationEntityId)->Data;
-  auto region = New<player::ChangeRegionData>();
-  region->Region = "Region.Mission.Name";
-  region->Mission = operation.MapName;
-  EventManager->QueueEvent(player::PlayerAction::ChangeRegion, region);
   ServerId = operation.ServerId;
   MapName = operation.MapName;
   EventTypeSprite = ToName(operation.EventType);

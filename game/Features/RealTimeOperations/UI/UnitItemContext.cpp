@@ -16,10 +16,8 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
-#include "game/Features/Research/Data/UnitActionType.h"
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
-#include "game/Features/Units/Contexts/UnitActionContext.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/GameRootContext.h"
@@ -29,14 +27,13 @@
 namespace vantor::realtimeoperations {
 
 using operations::RealTimeOperationEvent;
-using research::UnitActionType;
 
 FIELDS_OF(UnitItemContext, BASE(GameWindowContext), Type, Name, VehicleType, Path, ListIndex, IsEvenListMember, Empty, CountAvailable,
           CountCallable, CountMaximum, CountCalledIn, UnitsAvailable, CountBorrowed, CountLent, CountBlockedByAutoMission,
           CountBlockedByRent, HasBorrowedUnits, HasLentUnits, BlockedByTutorial, IsUnitCategoryFree, Locked, LockedReason, LockedData,
-          UnitBuilding, Level, DisplayLevel, LevelMaximum, CrewAmount, UnitCost, UnitSpeed, CommandIcon1, CommandIcon2, CommandIcon3,
-          CommandIcon4, HasCommandIcon2, HasCommandIcon3, HasCommandIcon4, UnitCommands, UnitActions, UnitCommandsIsSet, UnitActionsIsSet,
-          SelectedUnitAction, OnAlert, OnHelp, OpenRingMenu, OnOverviewItemClick, OnShop, OnSelectUnitAction)
+          UnitBuilding, Level, DisplayLevel, LevelMaximum, CrewAmount, UnitCost, CommandIcon1, CommandIcon2, CommandIcon3, CommandIcon4,
+          HasCommandIcon2, HasCommandIcon3, HasCommandIcon4, UnitCommands, UnitCommandsIsSet, OnAlert, OnHelp, OpenRingMenu,
+          OnOverviewItemClick, OnShop)
 
 UnitItemContext::UnitItemContext() = default;
 
@@ -147,28 +144,6 @@ void UnitItemContext::OnUpgradeDataReceived(const GameEvent& event) {
     prototype->DisplayLevel = DisplayLevel;
   }
   UnitCost = upgrade->GetCallInCost();
-  if (upgrade->CurrentLevel && upgrade->MaxLevel) ReadUnitActions(*upgrade);
-}
-
-void UnitItemContext::ReadUnitActions(const research::UpgradeData& upgrade) {
-  UnitActions.Clear();
-  for (const auto& setting : upgrade.CurrentLevel->UnitSettings.Settings) {
-    if (!setting.IsResearchVisible) continue;
-    auto action = New<units::UnitActionContext>();
-    action->ActionId = action->Key = action->Icon = setting.Key;
-    action->MaxValue = upgrade.MaxLevel->UnitSettings.GetValue(setting.Key);
-    if (action->MaxValue > 0) {
-      action->Value = setting.Value;
-      action->ActionPercentage = float(setting.Value) / float(action->MaxValue);
-    }
-    UnitActions.Add(action);
-  }
-  UnitActionsIsSet = !UnitActions.IsEmpty();
-  if (UnitActionsIsSet) SelectedUnitAction = UnitActions[0];
-}
-
-bool UnitItemContext::IsActionHidden(UnitActionType actionType) {
-  return actionType == UnitActionType::Move || actionType == UnitActionType::RangeMegaphone || actionType == UnitActionType::ExamineTime;
 }
 
 // --- Buttons
@@ -202,8 +177,6 @@ void UnitItemContext::OnOverviewItemClick() {
     GetEventManager()->QueueEvent(positioning::PositioningEvent::PositioningForced, depot->EntityId.Get());
   GameSession::Instance().RescueTeamContext->OnClose();
 }
-
-void UnitItemContext::OnSelectUnitAction(const Ptr<units::UnitActionContext>& unitAction) { SelectedUnitAction = unitAction; }
 
 void UnitItemContext::OnShop() { GetEventManager()->QueueEvent(ui::MenuBarUIEvent::BuildingShopButtonClicked); }
 

@@ -4,11 +4,7 @@
 #include "game/Shell/GameContext.h"
 #include "game/UI/GameWindowContext.h"
 
-namespace vantor::units {
-struct UnitActionContext;
-}
 namespace vantor::research {
-enum class UnitActionType;
 struct UpgradeData;
 }  // namespace vantor::research
 
@@ -27,9 +23,9 @@ class ItemAvailableContext : public GameContext {
 
 class UnitCommandContext : public GameWindowContext {
  public:
-  Property<std::string> CommandId, CommandImage, CommandName;
+  Property<std::string> CommandId, CommandImage;
   Property<bool> CommandIsAirplane;
-  FIELDS(UnitCommandContext, BASE(GameWindowContext), CommandId, CommandImage, CommandName, CommandIsAirplane)
+  FIELDS(UnitCommandContext, BASE(GameWindowContext), CommandId, CommandImage, CommandIsAirplane)
 };
 
 // The depot that gives a unit type.
@@ -70,27 +66,22 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
   Property<Ptr<UnitItemBuildingInformation>> UnitBuilding;
 
   Property<int> Level{-1}, DisplayLevel{-1}, LevelMaximum, CrewAmount, UnitCost;
-  Property<float> UnitSpeed;
   Property<std::string> CommandIcon1, CommandIcon2, CommandIcon3, CommandIcon4;
   Property<bool> HasCommandIcon2, HasCommandIcon3, HasCommandIcon4;
   Collection<Ptr<UnitCommandContext>> UnitCommands;
-  Collection<Ptr<units::UnitActionContext>> UnitActions;
-  Property<bool> UnitCommandsIsSet, UnitActionsIsSet;
-  Property<Ptr<units::UnitActionContext>> SelectedUnitAction;
+  Property<bool> UnitCommandsIsSet;
 
   void SetCountAvailable(int count);
   void SetCountMaximum(int count);
   void SetCountBorrowed(int count);
   void SetCountLent(int count);
   Ptr<VantorBaseObjectType> GetPrototype() const;  // or null; prototypes are made again for each operation
-  static bool IsActionHidden(research::UnitActionType actionType);
 
   void OnAlert();
   void OnHelp();
   void OpenRingMenu();
   void OnOverviewItemClick();
   void OnShop();
-  void OnSelectUnitAction(const Ptr<units::UnitActionContext>& unitAction);
 
  private:
   void AddListener(const core::Subscription& subscription) override;
@@ -98,7 +89,6 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
   void UpdateUnitsAvailable();
   void RequestUpgradeData();
   void OnUpgradeDataReceived(const GameEvent& event);
-  void ReadUnitActions(const research::UpgradeData& upgrade);
   void OnUnitCountChanged(const Ptr<OperationAlertingContext>& panel);
 
   FIELDS_IN_SOURCE(UnitItemContext)

@@ -15,6 +15,8 @@ struct UnitPool : Object {
   std::vector<std::string> minimalUnitPool;  // the required ones
   std::vector<std::string> extraUnitPool;    // the rest of its preset
 
+  std::map<std::string, int> returnedUnits;  // that have gone home, by type
+
   void Remove(const std::string& unitType);  // a required unit before an extra one
 };
 

@@ -28,7 +28,6 @@ TEST_F(PlayerStatusSystemTest, LoadsThePlayerAndSaysSoOnce) {
   EXPECT_EQ(Get<FlagComponent>()->SpriteName, "usa");
   EXPECT_EQ(Get<LeagueIdComponent>()->LeagueLevel, 4);
   EXPECT_EQ(Get<OperationPointsComponent>()->LeagueOperationPoints, 30);
-  EXPECT_EQ(Get<RegionComponent>()->Name, "Region.Default.Name");
   EXPECT_THAT(Send(PlayerAction::UpdateAfterRTE), AllOf(Contains("CurrencyAction.SetBalance"), Not(Contains("PlayerEvent.Initialized"))));
 }
 

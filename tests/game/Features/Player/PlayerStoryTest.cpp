@@ -17,7 +17,6 @@ TEST(PlayerStoryTest, ANewPlayerFindsTheFirstMoneyInTheHq) {
   GameDriver::Settle();
   EXPECT_EQ(GameDriver::Read("Player.Level"), Value(1));
   EXPECT_EQ(GameDriver::Read("RescueBase.Region.Credits"), Value(4000));
-  EXPECT_EQ(GameDriver::Read("RescueBase.Region.Name"), Value("Region.Default.Name"));
 }
 
 TEST(PlayerStoryTest, ATapOnTheFaceOpensTheProfileWithTheFlag) {

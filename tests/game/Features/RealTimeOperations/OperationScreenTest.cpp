@@ -19,7 +19,7 @@
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/SceneManager.h"
 #include "tests/Support/OperationPlayer.h"
-#include "tests/Support/Story.h"
+#include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
 namespace vantor::test {
 
@@ -118,6 +118,20 @@ TEST(OperationScreenTest, TheRescueHelicopterFetchesThePersonThatItsButtonCounts
   EXPECT_EQ(CallInPanel().RescueHeli->Count, stock - 1);
   EXPECT_EQ(CallInPanel().UnitsCalledIn, 0);
   GameDriver::Until([&] { return operation->GetObjectives().front()->GetCurrentState() == 1; });
+}
+
+struct HelicopterCallTest : ProvingGround {};
+
+TEST_F(HelicopterCallTest, ComesBackFromAFireThatWasOutOnArrival) {
+  Begin({{"FarBin Object Burning Temperature=300", "PowerBox Defect DefectElectricity"}});
+  const int stock = CallInPanel().FireHeli->Count;
+  Ui::Tap("FireHelicopter");
+  ASSERT_TRUE(OperationPlayer::Tap(Find("FarBin")));
+  GameDriver::Until([&] { return !VantorEnviroment::Current().AircraftList.empty(); });
+  EXPECT_EQ(CallInPanel().FireHeli->Count, stock - 1);
+  PutOut("FarBin");
+  GameDriver::Until([&] { return CallInPanel().FireHeli->Count == stock; });
+  GameDriver::Until([&] { return VantorEnviroment::Current().AircraftList.empty(); });
 }
 
 TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {

@@ -7,6 +7,7 @@
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Inventory/Contexts/InsufficientItemsContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Inventory/Systems/InventorySystem.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
@@ -556,6 +557,7 @@ TEST_F(ServedShopStory, ACallBeforeTheLastOneIsAnsweredUsesAnother) {
   Enter();
   server.FramesToAnswer = 60;
   for (int i = 0; i < 2; ++i) Send(inventory::InventoryAction::UseSpezialCar, std::string("S_CAR_LH"));
+  for (int i = 0; i < 2; ++i) inventory::InventorySystem::Instance->SpendCall("S_CAR_LH");
   server.FramesToAnswer = 1;
   GameDriver::Settle();
   EXPECT_EQ(std::ranges::count(server.Endpoints, "shop/launch"), 2);

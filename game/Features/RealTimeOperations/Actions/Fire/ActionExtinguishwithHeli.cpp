@@ -5,6 +5,7 @@
 #include "game/Features/RealTimeOperations/Actions/ActionWait.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Burnable.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Aircraft.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/HelicopterComponent.h"
 #include "game/Features/RealTimeOperations/Prototypes/AircraftPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -34,6 +35,16 @@ void ActionExtinguishwithHeli::Init(const Ptr<VantorGameObject>& target) {
 }
 
 void ActionExtinguishwithHeli::StartAction() {
+  const auto helicopter = GetOwner<Aircraft>();
+  const bool isNeeded =
+      Target && (Target->IsBurning() || std::ranges::any_of(BurningObjects, [](const auto& fire) { return fire && fire->IsBurning(); }));
+  if (!isNeeded) {  // somebody was faster
+    if (Target) Target->BlockedBySpecialForce = false;
+    StopWater();
+    ReturnDONE = true;
+    return helicopter->BringCallBack();
+  }
+  helicopter->SpendCall();
   SetDropping(true);
   loopSound.KeepPlaying(Owner->GetObject(), "SPECIALFIREHELI_EXTINGUISHER");
   for (const auto& fire : BurningObjects)

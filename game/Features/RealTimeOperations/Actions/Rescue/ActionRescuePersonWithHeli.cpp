@@ -16,6 +16,8 @@ void ActionRescuePersonWithHeli::Init(const Ptr<VantorGameObject>& target) {
   if (prototype && prototype->RescueStrength > 0) ropeDownTime = ropeUpTime = ropeWork / prototype->RescueStrength;
 }
 
+void ActionRescuePersonWithHeli::StartAction() { GetOwner<Aircraft>()->SpendCall(); }
+
 ActionResult ActionRescuePersonWithHeli::UpdateAction(float) {
   const auto person = GetTarget<Human>();
   const auto aircraft = GetOwner<Aircraft>();

@@ -11,6 +11,7 @@ class ActionRescuePersonWithHeli : public ActionWinch {
   void Init(const Ptr<VantorGameObject>& target);
 
  protected:
+  void StartAction() override;
   ActionResult UpdateAction(float timeElapsed) override;
   void OnRopeLowered() override;
   void OnRopeHeld(HelicopterComponent& helicopter) override;

@@ -2,6 +2,8 @@
 
 #include "engine/Graphics/Camera.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Inventory/Systems/InventorySystem.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Actions/ActionDestroy.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishwithHeli.h"
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionRescuePersonWithHeli.h"
@@ -33,7 +35,10 @@ void Aircraft::OnStart() {
   if (!prototype || !prototype->IsSpecialForce) return complain("in '" + GetName() + "' was created which isn't a special force");
 
   const auto target = findValidTarget(*prototype);
-  if (!target) return void(Queue<ActionDestroy>());
+  if (!target) {
+    BringCallBack();
+    return void(Queue<ActionDestroy>());
+  }
   AppearBehindCamera(target->GetPosition());
   if (GetPrototype<FireDepartment_HELI>()) QueueExtinguishing(target);
   if (GetPrototype<MedicalDepartment_HELI>()) QueueRescue(As<Human>(target));
@@ -59,6 +64,14 @@ Ptr<VantorGameObject> Aircraft::findValidTarget(const AircraftType& prototype) {
     for (const auto& other : others)
       if (!other->BlockedBySpecialForce && isInNeed(other)) return other;
   return nullptr;
+}
+
+void Aircraft::SpendCall() const {
+  if (const auto inventory = inventory::InventorySystem::Instance.Lock()) inventory->SpendCall(Prototype->Slug);
+}
+
+void Aircraft::BringCallBack() const {
+  if (EventManager) EventManager->QueueEvent(operations::RealTimeOperationEvent::UnitCallBackRequest, Prototype->Slug);
 }
 
 void Aircraft::AppearBehindCamera(glm::vec3 target) {

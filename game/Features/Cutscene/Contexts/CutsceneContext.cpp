@@ -6,6 +6,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Cutscene/Events/CutsceneEvent.h"
 #include "game/Features/Cutscene/Steps/CutsceneElement.h"
+#include "game/Input/Events/BlockEvent.h"
 
 namespace vantor::cutscene {
 
@@ -50,10 +51,12 @@ void CutsceneContext::Start() {
   for (const auto& element : cutsceneElements) element->StartCutscene();
 }
 
-// The announcement blocks all input, so it waits until time runs: the loading screen may still need its tap.
 void CutsceneContext::Update(float seconds) {
   GameContext::Update(seconds);
-  if (IsRunning && seconds > 0 && !std::exchange(isStartAnnounced, true)) EventManager->QueueEvent(CutsceneEvent::CutsceneStarted);
+  const bool isPlaying = IsRunning && seconds > 0;
+  if (isPlaying && !std::exchange(isStartAnnounced, true)) EventManager->QueueEvent(CutsceneEvent::CutsceneStarted);
+  // Whatever makes it rest, such as the loading screen or a message, needs the player's tap.
+  if (std::exchange(blocksInput, isPlaying) != isPlaying) EventManager->QueueEvent(input::BlockEvent::BlockEverything, isPlaying);
 }
 
 void CutsceneContext::OnElementFinished(const Ptr<CutsceneElement>& element) {

@@ -30,7 +30,7 @@ class CutsceneContext : public GameContext {
   void OnElementFinished(const Ptr<CutsceneElement>& element);
 
   std::vector<Ref<CutsceneElement>> cutsceneElements, runningCutsceneElements;
-  bool isStartAnnounced = false;
+  bool isStartAnnounced = false, blocksInput = false;
 };
 
 }  // namespace vantor::cutscene

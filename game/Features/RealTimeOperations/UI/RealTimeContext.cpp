@@ -29,7 +29,6 @@
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Input/BlockContext.h"
-#include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
@@ -72,8 +71,8 @@ void RealTimeContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::ResetOperationTime, &RealTimeContext::OnResetOperationTime);
   Listen(RealTimeOperationEvent::HideUI, &RealTimeContext::HideUI);
   Listen(RealTimeOperationEvent::ShowUI, &RealTimeContext::ShowUI);
-  Listen(cutscene::CutsceneEvent::CutsceneStarted, &RealTimeContext::OnCutsceneStarted);
-  Listen(cutscene::CutsceneEvent::CutsceneFinished, &RealTimeContext::OnCutsceneFinished);
+  Listen(cutscene::CutsceneEvent::CutsceneStarted, &RealTimeContext::HideUI);
+  Listen(cutscene::CutsceneEvent::CutsceneFinished, &RealTimeContext::ShowUI);
   Listen(RealTimeOperationEvent::ScreenCapture, &RealTimeContext::OnScreenCapture);
   Listen(RealTimeOperationEvent::OperationShowResult, &RealTimeContext::OnOperationShowResult);
   Listen(RealTimeOperationEvent::OperationConfirmedResult, &RealTimeContext::OnConfirmedResult);
@@ -144,16 +143,6 @@ void RealTimeContext::HideUI() {
 void RealTimeContext::ShowUI() {
   for (const auto& window : ingameUIWindows)
     if (window) window->Show();
-}
-
-void RealTimeContext::OnCutsceneStarted() {
-  HideUI();
-  EventManager->QueueEvent(input::BlockEvent::BlockEverything, true);
-}
-
-void RealTimeContext::OnCutsceneFinished() {
-  ShowUI();
-  EventManager->QueueEvent(input::BlockEvent::BlockEverything, false);
 }
 
 void RealTimeContext::OnCheatAvailableUnits() {

@@ -78,8 +78,6 @@ class RealTimeContext : public shell::HudContext {
 
   void HideUI();
   void ShowUI();
-  void OnCutsceneStarted();
-  void OnCutsceneFinished();
 
   void OnScreenCapture();
   Routine CaptureScreen();

@@ -12,6 +12,7 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Tutorial/Missions/TutorialMission.h"
 #include "game/Shell/GameRootContext.h"
+#include "game/Shell/WindowUtils.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 
@@ -74,6 +75,17 @@ TEST_F(CutsceneTest, TheFirstOperationOpensWithItsAccident) {
   EXPECT_TRUE(transformer->IsBurning() && engineer->IsInjured() && engineer->GetObject().IsActive());
   EXPECT_TRUE(FindUnit(rto::SquadType::SQUAD_RTW)->IsSelectable);
   EXPECT_EQ(OperationPlayer::Play(), rto::OperationResult::MR_SUCCESS);
+}
+
+TEST_F(CutsceneTest, AMessageInterruptsItAndCanBeTappedAway) {
+  Start("172Tut_M01");
+  GameDriver::Until(IsPlaying);
+  GameDriver::Step(30);
+  WindowUtils::ShowInformationDialog("Errands.TooFewUnits.Title", "Errands.TooFewUnits.Text");
+  GameDriver::Step(60);
+  Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
+  GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
+  GameDriver::Until([] { return !IsPlaying(); });
 }
 
 TEST_F(CutsceneTest, AUnitCanStandParkedOrBeFollowedByTheCamera) {

@@ -32,10 +32,11 @@ constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f},
 // An indicator stays this far from the edges, or the buttons there would hide it.
 constexpr float topBarHeight = 100, bottomBarHeight = 145;
 
-// The indicators themselves may lie over a unit that is in view.
+// The indicators themselves may lie over a unit that is in view. What covers the whole screen, as the supervisor does, hides no unit.
 bool IsUnderButton(glm::vec2 point) {
   const auto control = ui::FindHudControl(point);
-  return control && control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
+  return control && control->GetArea().Size() != Widgets::GetScreenSize() &&
+         control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
 }
 
 // Shows the indicator where the line from the centre to its object crosses the border, or hides it.

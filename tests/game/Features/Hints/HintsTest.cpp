@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 
@@ -68,6 +69,11 @@ TEST(EdgeIndicatorTest, LeadsTheCameraToAUnitOutOfView) {
   Ui::Tap(indicator);
   GameDriver::Step(2);
   EXPECT_GT(glm::distance(mover->GetTargetPosition(), before), 1);
+
+  GameDriver::Until([&] { return !Ui::IsShown(indicator); });
+  Story::Send(supervisors::SupervisorsEvent::ShowHint, std::string("Errands.Nothing"));
+  GameDriver::Step(10);
+  EXPECT_FALSE(Ui::IsShown(indicator)) << "the supervisor takes every tap, but hides no unit";
 }
 
 TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {

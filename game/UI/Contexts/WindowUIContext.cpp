@@ -103,7 +103,7 @@ void WindowUIContext::SetEventListeners() {
 
   Listen(StreetBuildingEvent::StartStreetBuilding, &Ui::OnOpenStreetBuilder);
   Listen(StreetBuildingEvent::EndStreetBuilding, &Ui::OnEndStreetBuilding);
-  Listen(StreetBuildingEvent::StreetBuilt, &Ui::OnStreetBuilt);
+  Listen(StreetBuildingEvent::StreetBuilt, &Ui::OnEndStreetBuilding);  // the server may take its time
   Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &Ui::OnOpenStreetDestruction);
   Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &Ui::OnEndStreetDestruction);
   Listen(MenuBarUIEvent::CloseStreetMode, &Ui::CloseStreetBuilder);

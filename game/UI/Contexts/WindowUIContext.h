@@ -100,7 +100,6 @@ class WindowUIContext : public GameContext {
   void OnBuildConstruction();
   void OnOpenStreetBuilder() { SetStreetMode(IsInStreetBuildMode, ShowButtonStreetDestroy, true); }
   void OnEndStreetBuilding() { SetStreetMode(IsInStreetBuildMode, ShowButtonStreetDestroy, false); }
-  void OnStreetBuilt() { IsInStreetBuildMode = false; }
   void OnOpenStreetDestruction() { SetStreetMode(IsInStreetDestroyMode, ShowButtonStreet, true); }
   void OnEndStreetDestruction() { SetStreetMode(IsInStreetDestroyMode, ShowButtonStreet, false); }
   void SetStreetMode(Property<bool>& mode, Property<bool>& otherButton, bool on);

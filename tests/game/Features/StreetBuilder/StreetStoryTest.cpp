@@ -70,6 +70,22 @@ TEST_F(StreetStoryTest, APlayerDrawsAStreetToHisDepot) {
   EXPECT_EQ(Credits(), credits);
 }
 
+struct SlowStreetStory : StreetStoryTest {
+  test::GameServer server;
+};
+
+TEST_F(SlowStreetStory, TheHudIsBackBeforeTheStreetIsBuilt) {
+  Send(positioning::PositioningEvent::PositioningForced, FindStreet({173, 119})->EntityId.Get());
+  GameDriver::Settle();
+  Ui::Tap("HUD_HQ/Roads");
+  DragLong({170, 120}, {175, 120});
+  server.FramesToAnswer = 60;
+  Send(StreetBuildingEvent::OnBuildConfirm);
+  EXPECT_FALSE(FindStreet({169, 119}));
+  EXPECT_TRUE(Ui::IsShown("HUD_HQ/Shop"));
+  GameDriver::Until([] { return bool(FindStreet({169, 119})); });
+}
+
 TEST_F(StreetStoryTest, ADepotLosesItsWayWithTheStreetsThatThePlayerRemoves) {
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   EXPECT_FALSE(depot->NotConnectedToExit);

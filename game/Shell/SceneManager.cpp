@@ -102,6 +102,8 @@ Routine SceneManager::RestartApp(std::string scene) {
   if (LoadingScreenManager) LoadingScreenManager->ShowPlainLoadingScreen();  // until the next run shows its own
   if (GameContextBehaviour::Instance) GameContextBehaviour::Instance->DestroyGameRootContext();
   Pause::EndAll();
+  // Whatever the last run was about to load would take the place of the new one.
+  for (const auto& behaviour : std::vector(GetObject().GetBehaviours())) behaviour->StopRoutines();
   World::LoadNow(scene, LoadMode::Single);
 }
 

@@ -49,6 +49,17 @@ TEST_F(InterruptionStoryTest, OnePictureFollowsTheOtherFromTheFilmToTheHq) {
   GameDriver::ReachHq();
 }
 
+TEST_F(InterruptionStoryTest, ARestartReplacesWhateverIsAboutToLoad) {
+  GameDriver::StoreRichPlayer();
+  Story::Enter();
+  for (int frames = 0; frames < 6; ++frames) {
+    Story::Send(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, "start 001_E 1");
+    GameDriver::Step(frames);
+    GameDriver::Restart();
+    GameDriver::ReachHq();
+  }
+}
+
 TEST_F(InterruptionStoryTest, NothingStopsAChangeOfScreen) {
   GameDriver::StoreRichPlayer();
   Story::Enter();
@@ -101,7 +112,7 @@ TEST_F(InterruptionStoryTest, NothingStopsAChangeOfScreen) {
       GameDriver::Step(frames);
       if (shell::SceneManager::Instance) interrupt();  // there is none for a moment between two runs
     }
-    SCOPED_TRACE("Round " + std::to_string(round) + ": " + story);
+    Console::Print("The change " + story);
     GameDriver::Until([] { return bool(shell::SceneManager::Instance); });
     GameDriver::Settle();
     player.ReturnToHq();

@@ -16,7 +16,6 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
-#include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -44,8 +43,8 @@ using shell::LoadingEvent;
 using shell::WindowManager;
 
 FIELDS_OF(RealTimeContext, BASE(shell::HudContext), Region, ObjectiveContext, AlertingContext, RescueTeamContext, IngameRingMenuContext,
-          OutsideViewHints, Cutscene, OperationTime, OperationTimeText, MapName, ServerId, EventTypeSprite, SeasonalEvent,
-          ShowScreenCapture, ScreenCaptureSprite, IsDebug, OnReturnToBase, OnCheatAvailableUnits)
+          OutsideViewHints, Cutscene, OperationTime, OperationTimeText, EventTypeSprite, ShowScreenCapture, ScreenCaptureSprite, IsDebug,
+          OnReturnToBase, OnCheatAvailableUnits)
 
 RealTimeContext::RealTimeContext() : RealTimeContext(New<HudContext>().Get()) {}
 
@@ -97,10 +96,7 @@ void RealTimeContext::OnOperationStarted(const Ptr<operations::RealTimeEventStar
 
 void RealTimeContext::OnLoadPhaseOne() {
   const auto& operation = *EntityManager->GetComponent<operations::OperationDataComponent>(start->OperationEntityId)->Data;
-  ServerId = operation.ServerId;
-  MapName = operation.MapName;
   EventTypeSprite = ToName(operation.EventType);
-  SeasonalEvent = EventTypeSprite.Get() == "Oktoberfest";
   ObjectiveContext->EventTitle = EntityManager->GetComponent<shop::ItemViewComponent>(start->OperationEntityId)->Name;
   ObjectiveContext->SetEventDifficulty(std::max(operation.Difficulty, 1));
   if (TutorialState::Allows(Gate::OperationExit)) EventManager->FireImmediately(RealTimeOperationEvent::ShowHQButton, true);

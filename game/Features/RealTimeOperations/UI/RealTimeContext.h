@@ -50,8 +50,8 @@ class RealTimeContext : public shell::HudContext {
 
   Property<float> OperationTime;  // seconds
   Property<std::string> OperationTimeText;
-  Property<std::string> MapName, ServerId, EventTypeSprite;
-  Property<bool> SeasonalEvent, ShowScreenCapture, IsDebug;
+  Property<std::string> EventTypeSprite;
+  Property<bool> ShowScreenCapture, IsDebug;
   Property<std::string> ScreenCaptureSprite;
 
   void Update(float seconds) override;

@@ -28,32 +28,15 @@ namespace vantor::realtimeoperations {
 
 using operations::RealTimeOperationEvent;
 
-FIELDS_OF(UnitItemContext, BASE(GameWindowContext), Type, Name, VehicleType, Path, ListIndex, IsEvenListMember, Empty, CountAvailable,
-          CountCallable, CountMaximum, CountCalledIn, UnitsAvailable, CountBorrowed, CountLent, CountBlockedByAutoMission,
-          CountBlockedByRent, HasBorrowedUnits, HasLentUnits, BlockedByTutorial, IsUnitCategoryFree, Locked, LockedReason, LockedData,
-          UnitBuilding, Level, DisplayLevel, LevelMaximum, CrewAmount, UnitCost, CommandIcon1, CommandIcon2, CommandIcon3, CommandIcon4,
-          HasCommandIcon2, HasCommandIcon3, HasCommandIcon4, UnitCommands, UnitCommandsIsSet, OnAlert, OnHelp, OpenRingMenu,
-          OnOverviewItemClick, OnShop)
+FIELDS_OF(UnitItemContext, BASE(GameWindowContext), Type, Name, Path, CountAvailable, CountCallable, CountMaximum, CountCalledIn,
+          UnitsAvailable, CountBorrowed, CountLent, CountBlockedByAutoMission, CountBlockedByRent, HasBorrowedUnits, HasLentUnits,
+          BlockedByTutorial, IsUnitCategoryFree, Locked, LockedReason, LockedData, UnitBuilding, Level, DisplayLevel, CrewAmount, UnitCost,
+          CommandIcon1, CommandIcon2, CommandIcon3, HasCommandIcon2, HasCommandIcon3, UnitCommands, UnitCommandsIsSet, OnAlert, OnHelp,
+          OpenRingMenu, OnOverviewItemClick, OnShop)
 
 UnitItemContext::UnitItemContext() = default;
 
-UnitItemContext::UnitItemContext(const std::string& type, int countAvailable, int countMaximum, int countBorrowed, int countLent,
-                                 int countCalledIn, bool locked, const std::string& lockedReason, int listIndex)
-    : Type(type),
-      Name("Unit." + type),
-      Path("Icons/Squad/"),
-      ListIndex(listIndex),
-      IsEvenListMember(listIndex % 2 == 0),
-      CountCalledIn(countCalledIn),
-      Locked(locked),
-      LockedReason(lockedReason) {
-  const size_t car = type.find("CAR");
-  VehicleType = car == type.npos ? type : std::string(type).replace(car, 3, "Vehicle");
-  SetCountAvailable(countAvailable);
-  SetCountMaximum(countMaximum);
-  SetCountBorrowed(countBorrowed);
-  SetCountLent(countLent);
-
+UnitItemContext::UnitItemContext(const std::string& type) : Type(type), Name("Unit." + type), Path("Icons/Squad/") {
   const auto prototype = GetPrototype();
   if (!prototype) return;
   if (const auto vehicle = As<SquadVehicle>(prototype)) CrewAmount = vehicle->CrewAmount;
@@ -73,22 +56,17 @@ Ptr<VantorBaseObjectType> UnitItemContext::GetPrototype() const {
 }
 
 void UnitItemContext::ReadCommands(const VantorBaseObjectType& prototype) {
-  Property<std::string>* const icons[]{&CommandIcon1, &CommandIcon2, &CommandIcon3, &CommandIcon4};
+  Property<std::string>* const icons[]{&CommandIcon1, &CommandIcon2, &CommandIcon3};
   for (const auto& offered : GameSession::Instance().GameCommandManager->GetAvailableCommandsBySquadType(prototype.GetSquadType())) {
     const auto& info = *CommandInfo::Find(offered->Type);
     if (UnitCommands.GetCount() < std::ssize(icons)) *icons[UnitCommands.GetCount()] = "Icons/CommandSprites/" + info.RingMenuIconName;
-    const bool isOfSpecialForces = (Type.Get() == "P_PERS_SEK" && info.Type == CommandType::CMD_ARREST_PERSON) ||
-                                   (Type.Get() == "P_CAR_SEK" && info.Type == CommandType::CMD_SEND_ARRESTED);
     auto command = New<UnitCommandContext>();
-    command->CommandId = info.CommandName + (isOfSpecialForces ? "_SEK" : "");
     command->CommandImage = info.RingMenuIconName;
-    command->CommandIsAirplane = info.Type == CommandType::CMD_CALLPLANE;
     UnitCommands.Add(command);
   }
   UnitCommandsIsSet = !UnitCommands.IsEmpty();
   HasCommandIcon2 = UnitCommands.GetCount() >= 2;
   HasCommandIcon3 = UnitCommands.GetCount() >= 3;
-  HasCommandIcon4 = UnitCommands.GetCount() >= 4;
 }
 
 // --- Counts

@@ -23,9 +23,8 @@ class ItemAvailableContext : public GameContext {
 
 class UnitCommandContext : public GameWindowContext {
  public:
-  Property<std::string> CommandId, CommandImage;
-  Property<bool> CommandIsAirplane;
-  FIELDS(UnitCommandContext, BASE(GameWindowContext), CommandId, CommandImage, CommandIsAirplane)
+  Property<std::string> CommandImage;
+  FIELDS(UnitCommandContext, BASE(GameWindowContext), CommandImage)
 };
 
 // The depot that gives a unit type.
@@ -46,28 +45,25 @@ class UnitItemBuildingInformation : public GameContext {
 class UnitItemContext : public GameWindowContext, public core::Listening {
  public:
   UnitItemContext();
-  UnitItemContext(const std::string& type, int countAvailable, int countMaximum, int countBorrowed, int countLent, int countCalledIn,
-                  bool locked, const std::string& lockedReason, int listIndex);
+  explicit UnitItemContext(const std::string& type);
   ~UnitItemContext() override;
 
   Ref<VantorGameObject> VantorObject;  // whose ring menu the row opens
 
-  Property<std::string> Type, Name, VehicleType, Path;
-  Property<int> ListIndex;
-  Property<bool> IsEvenListMember, Empty;
+  Property<std::string> Type, Name, Path;
 
   Property<int> CountAvailable, CountCallable, CountMaximum, CountCalledIn;
   Collection<Ptr<ItemAvailableContext>> UnitsAvailable;
   Property<int> CountBorrowed, CountLent, CountBlockedByAutoMission, CountBlockedByRent;
   Property<bool> HasBorrowedUnits, HasLentUnits;
   Property<bool> BlockedByTutorial, IsUnitCategoryFree{true};
-  Property<bool> Locked;
+  Property<bool> Locked{true};
   Property<std::string> LockedReason, LockedData;
   Property<Ptr<UnitItemBuildingInformation>> UnitBuilding;
 
-  Property<int> Level{-1}, DisplayLevel{-1}, LevelMaximum, CrewAmount, UnitCost;
-  Property<std::string> CommandIcon1, CommandIcon2, CommandIcon3, CommandIcon4;
-  Property<bool> HasCommandIcon2, HasCommandIcon3, HasCommandIcon4;
+  Property<int> Level{-1}, DisplayLevel{-1}, CrewAmount, UnitCost;
+  Property<std::string> CommandIcon1, CommandIcon2, CommandIcon3;
+  Property<bool> HasCommandIcon2, HasCommandIcon3;
   Collection<Ptr<UnitCommandContext>> UnitCommands;
   Property<bool> UnitCommandsIsSet;
 

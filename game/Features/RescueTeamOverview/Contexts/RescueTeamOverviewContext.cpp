@@ -127,12 +127,10 @@ void RescueTeamOverviewContext::Refresh() {
 std::vector<Ptr<UnitItemContext>> RescueTeamOverviewContext::UpdateUnitItemContexts(
     std::span<const realtimeoperations::VantorPrototypeNames> department, UnitItems& callable, UnitItems& displayed) {
   std::vector<Ptr<UnitItem>> all, connected, shown;
-  int listIndex = 0;
   for (const auto name : department) {
     const std::string typeId = ToName(name);
     if (typeId.find("_CAR_") == typeId.npos || typeId.starts_with("S_")) continue;
-    const auto item = all.emplace_back(GetOrCreateItem(typeId, listIndex));
-    if (AvailableUnits->GetExistingOwnedUnits(typeId) > 0) ++listIndex;
+    const auto item = all.emplace_back(GetOrCreateItem(typeId));
 
     const auto depot = GetUnitBuildingInformation(typeId);
     const bool isConnected = IsParentBuildingConnectedToStreet(depot);
@@ -153,12 +151,11 @@ std::vector<Ptr<UnitItemContext>> RescueTeamOverviewContext::UpdateUnitItemConte
   return all;
 }
 
-Ptr<UnitItemContext> RescueTeamOverviewContext::GetOrCreateItem(const std::string& typeId, int listIndex) {
+Ptr<UnitItemContext> RescueTeamOverviewContext::GetOrCreateItem(const std::string& typeId) {
   if (const auto item = FindItem(typeId)) return item;
-  const auto& units = *AvailableUnits;
-  const int owned = units.GetExistingOwnedUnits(typeId);
-  return UnitItemContextPool[typeId] = New<UnitItem>(typeId, units.GetAvailableUnits(typeId), owned, units.GetExistingBorrowedUnits(typeId),
-                                                     units.GetBlockedUnitsByRent(typeId), 0, owned == 0, "", listIndex);
+  const auto item = New<UnitItem>(typeId);
+  SetCounts(*item);
+  return UnitItemContextPool[typeId] = item;
 }
 
 void RescueTeamOverviewContext::SetCounts(UnitItem& item) const {

@@ -66,7 +66,7 @@ class RescueTeamOverviewContext : public GameContext {
 
   std::vector<Ptr<UnitItem>> UpdateUnitItemContexts(std::span<const realtimeoperations::VantorPrototypeNames> department,
                                                     UnitItems& callable, UnitItems& displayed);
-  Ptr<UnitItem> GetOrCreateItem(const std::string& typeId, int listIndex);
+  Ptr<UnitItem> GetOrCreateItem(const std::string& typeId);
   void SetCounts(UnitItem& item) const;
   bool IsWithinReach(const BuildingInformation& depot) const;
   Ptr<UnitItem> FindItem(const std::string& typeId) const;

@@ -17,7 +17,7 @@ RescueTeamWindowContext::~RescueTeamWindowContext() = default;
 Ptr<UnitItemContext> RescueTeamWindowContext::GetUnitItemContext(const std::string& typeId) const {
   for (const auto& item : UnitItemsAll)
     if (item->Type.Get() == typeId) return item;
-  return New<UnitItemContext>(typeId, 0, 0, 0, 0, 0, true, "", 0);
+  return New<UnitItemContext>(typeId);
 }
 
 void RescueTeamWindowContext::Clear() {

@@ -3,7 +3,6 @@
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "game/Shell/GameRootContext.h"

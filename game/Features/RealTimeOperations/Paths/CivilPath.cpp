@@ -31,31 +31,29 @@ void CivilPath::StartAt(FollowSpline& follower, int point, float segment) {
   GetObject().SetPosition((*follower.GetSpline())[point]->position);
 }
 
-// How far a passer-by must keep beside the path, so as not to walk through a unit that is parked there.
-glm::vec2 CivilPath::FindDetour(glm::vec2 place, glm::vec2 heading) {
+glm::vec2 CivilPath::FindDetour(glm::vec2 place, glm::vec2 heading) const {
   constexpr float roomBeside = .7f, roomAhead = 2;
   glm::vec2 detour(0);
   for (const auto& car : VantorEnviroment::Current().CarList) {
-    const auto parked = car && car->GetSpeed() == 0 ? car->Get<RoadSense>() : nullptr;
-    if (!parked) continue;
-    auto area = parked->GetFootprint();
+    const auto unit = car ? car->Get<RoadSense>() : nullptr;
+    if (!unit || unit->IsDriving()) continue;
+    auto area = unit->GetFootprint();
     if (std::abs(glm::dot(heading, area.Forward)) < std::abs(glm::dot(heading, area.GetRight())))
       area = {area.Centre, area.GetRight(), area.HalfLength, area.HalfWidth};
     const auto fromCentre = place - area.Centre;
     const float along = glm::dot(fromCentre, area.Forward), across = glm::dot(fromCentre, area.GetRight());
-    const float missing = area.HalfWidth + roomBeside - std::abs(across);
-    if (missing > 0 && std::abs(along) < area.HalfLength + roomAhead) detour += area.GetRight() * std::copysign(missing, across);
+    const float side = std::copysign(1.f, across + glm::dot(aside, area.GetRight()));  // it keeps to the side that it has chosen
+    const float missing = area.HalfWidth + roomBeside - side * across;
+    if (missing > 0 && std::abs(along) < area.HalfLength + roomAhead) detour += area.GetRight() * (side * missing);
   }
   return detour;
 }
 
 float CivilPath::Move(glm::vec3 target, glm::vec3 direction, float remainingMovement) {
-  if (human) {
-    human->SetSpeed(speed);
-    if (remainingMovement == 0)
-      aside = glm::mix(FindDetour(Footprint::OnGround(target), Footprint::OnGround(direction)), aside, std::exp(-2 * Time::FrameTime()));
-    target += glm::vec3(aside.x, 0, aside.y);
-  }
+  if (human) human->SetSpeed(speed);
+  if (remainingMovement == 0)
+    aside = glm::mix(FindDetour(Footprint::OnGround(target), Footprint::OnGround(direction)), aside, std::exp(-2 * Time::FrameTime()));
+  target += glm::vec3(aside.x, 0, aside.y);
   return StepTowards(target, direction, remainingMovement > 0 ? remainingMovement : speed * Time::FrameTime());
 }
 

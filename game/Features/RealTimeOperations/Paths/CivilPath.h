@@ -18,17 +18,21 @@ class CivilPath : public PathDriver {
   void OnFinish() override;
   FIELDS(CivilPath, BASE(PathDriver), speed, startPoint)
 
+ protected:
+  // How far to keep beside the path, so as not to walk through a unit that is parked there.
+  virtual glm::vec2 FindDetour(glm::vec2 place, glm::vec2 heading) const;
+
  private:
   Ptr<FollowSpline> FindFollower() const;
   void StartAt(FollowSpline& follower, int point, float segment);
-  static glm::vec2 FindDetour(glm::vec2 place, glm::vec2 heading);
 
-  Ref<Human> human;    // null for a car
+  Ref<Human> human;
   glm::vec2 aside{0};  // from the path
 };
 
 // Marks a civil car, where CivilPath alone marks a person.
 class CivilCarPath : public CivilPath {
+  glm::vec2 FindDetour(glm::vec2, glm::vec2) const override { return glm::vec2(0); }
   FIELDS(CivilCarPath, BASE(CivilPath))
 };
 

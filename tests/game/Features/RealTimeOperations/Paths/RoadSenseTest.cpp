@@ -1,7 +1,9 @@
 #include "engine/Physics/Collider.h"
+#include "engine/Scene/World.h"
 #include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Paths/CivilPath.h"
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
 #include "game/Features/RealTimeOperations/Paths/RoadSense.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
@@ -68,6 +70,25 @@ TEST_F(RoadSenseTest, NobodyStopsOnAPatient) {
   patient->GetObject().Destroy();
   GameDriver::Step();
   EXPECT_FALSE(next->Get<SquadRetractLogic>()->GetFree({home}).empty());
+}
+
+TEST_F(RoadSenseTest, APasserByWalksRoundAParkedUnit) {
+  Begin({{"PowerBox Defect DefectElectricity"}});
+  const auto lorry = Spawn("F_CAR_TL");
+  GameDriver::Until([&] { return IsParked(lorry); });
+  const auto start = lorry->GetPosition() - lorry->GetObject().GetForward() * 9.f;
+  const auto goal = lorry->GetPosition() + lorry->GetObject().GetForward() * 9.f;
+  const auto lane = SceneObject::Create("Lane")->Add<SplineWindow>();
+  lane->Points = {start, goal};
+  const auto passer = World::Instantiate("roads/Passer");
+  lane->GetObject().Add<CivilPathRef>()->targets.emplace_back(passer);
+  lane->Init();
+  float overlap = 0;
+  GameDriver::Until([&] {
+    overlap = std::max(overlap, FootprintOf(lorry).GetOverlap({Footprint::OnGround(passer->GetPosition())}));
+    return glm::distance(passer->GetPosition(), goal) < 1;
+  });
+  EXPECT_EQ(overlap, 0);
 }
 
 TEST_F(RoadSenseTest, AFastUnitStaysBehindASlowOne) {

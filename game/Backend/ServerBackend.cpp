@@ -31,7 +31,6 @@ namespace vantor::backend {
 using auth::AuthStorage;
 
 ServerBackend::ServerBackend(std::string url) : serviceApiUrl(std::move(url)) {
-  auth::SecretPreference::Server = serviceApiUrl;
   AddServerServices(*this);
   Auth = New<auth::ServerAuth>(this);
   Version = New<version::ServerBackendVersion>();
@@ -48,7 +47,7 @@ ServerBackend::~ServerBackend() {
 
 void ServerBackend::SetServiceApiUrl(const std::string& url) {
   ForgetAccount();
-  auth::SecretPreference::Server = serviceApiUrl = url;
+  serviceApiUrl = url;
 }
 
 static std::string AuthorizeStoredAccount() {
@@ -97,23 +96,31 @@ void ServerBackend::SendWaiting() {
   for (const auto& request : delayedRequests.Release()) NetworkRequest(request);
 }
 
+// An older change must not come last, and who reads must find what the player has changed before.
+static bool MustFollow(const ServerBackendWWW& later, const ServerBackendWWW& earlier) {
+  return later.Endpoint == earlier.Endpoint || (later.Kind == RequestKind::Read && earlier.Kind == RequestKind::Change);
+}
+
+const ServerBackend::Postponed* ServerBackend::FindEarlier(const ServerBackendWWW& request) const {
+  const auto found = std::ranges::find_if(postponed, [&](const Postponed& earlier) { return MustFollow(request, *earlier.Request); });
+  return found == postponed.end() ? nullptr : &*found;
+}
+
 void ServerBackend::NetworkRequest(const Ptr<ServerBackendWWW>& request) {
-  const auto sameEndpoint = [&](const Postponed& earlier) { return earlier.Request->Endpoint == request->Endpoint; };
-  if (const auto earlier = std::ranges::find_if(postponed, sameEndpoint); earlier != postponed.end())
-    return postponed.push_back({earlier->DueAt, request});  // or an older change would come last
+  if (const auto* earlier = FindEarlier(*request)) return postponed.push_back({earlier->DueAt, request});
   pendingNetworkRequest.push_back(request);
   if (pendingNetworkRequest.size() > 1) return;
   lastNetworkWorking = Time::RealNow();
   framesToCollect = 2;
 }
 
-// Those to the same endpoint wait with it. False if it has been repeated often enough.
+// Those that must follow it wait, too. False if it has been repeated often enough.
 bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
   if (request->Repeats++ == MaxRepeats) return false;
   const double dueAt = Time::RealNow() + SecondsBetweenRepeats;
   postponed.push_back({dueAt, request});
   std::erase_if(pendingNetworkRequest, [&](const auto& later) {
-    const bool waitsToo = later->Endpoint == request->Endpoint;
+    const bool waitsToo = MustFollow(*later, *request);
     if (waitsToo) postponed.push_back({dueAt, later});
     return waitsToo;
   });
@@ -237,7 +244,13 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   const ResponseHandler handler(answer.Body);
   const auto indexOf = [&](size_t i) { return answered.size() > 1 ? static_cast<int>(i) : ResponseHandler::Alone; };
   std::vector<bool> isPostponed;
-  for (size_t i = 0; i < answered.size(); ++i) isPostponed.push_back(handler.IsThrottled(indexOf(i)) && Postpone(answered[i]));
+  for (size_t i = 0; i < answered.size(); ++i) {
+    const auto& request = answered[i];
+    const bool isThrottled = handler.IsThrottled(indexOf(i));
+    if (isThrottled && request->Kind == RequestKind::Store) request->Repeats = 0;  // a small state can wait until the server has time
+    const bool isTooEarly = request->Kind == RequestKind::Read && FindEarlier(*request);
+    isPostponed.push_back((isThrottled || isTooEarly) && Postpone(request));
+  }
   if (!pendingNetworkRequest.empty()) DoSendRequest();
   if (isFinishing) return;
 

@@ -55,6 +55,7 @@ class ServerBackend : public IServerBackend {
   };
 
   void NetworkRequest(const Ptr<ServerBackendWWW>& request);
+  const Postponed* FindEarlier(const ServerBackendWWW& request) const;  // one that it must not overtake; null if there is none
   Requests ChooseRequests() const;
   void DoSendRequest();
   void OnAnswer(const HttpCall& call, int64_t requestTime);

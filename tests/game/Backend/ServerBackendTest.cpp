@@ -193,6 +193,22 @@ TEST_F(ServerBackendTest, RepeatsWhatABusyServerRefusesAndKeepsItsOrder) {
   EXPECT_THAT(results.back(), HasSubstr("THROTTLED"));
 }
 
+TEST_F(ServerBackendTest, WhoReadsFindsWhatWasChangedBefore) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  Serve("read");
+  Serve("change");
+  answers["change"] = R"({"success": false, "errors": [{"code": "THROTTLED", "error": "Busy"}]})";
+  const auto read = [this] { backend->Fetch<std::string>("read", {}, [this](const std::string& text) { results.push_back(text); }, {}); };
+  Request("change");
+  read();
+  for (int i = 0; i < 10; ++i) Step(.1f);
+  read();
+  EXPECT_THAT(seen, testing::SizeIs(1));
+  answers.erase("change");
+  for (int i = 0; i < 100; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("change", "read", "read"));
+}
+
 TEST_F(ServerBackendTest, ShowsDevelopersNoSecrets) {
   const ServerBackendWWW request("", "login", {{"screen_name", "Zoe"}, {"password", "abc"}, {"vantor_uid", "def"}}, {}, {});
   EXPECT_THAT(request.ToText(), testing::EndsWith(" login [screen_name:Zoe, password:…, vantor_uid:…]"));

@@ -24,12 +24,8 @@ void IBackendRegistry::OnMisfit(const std::string& key, const FormatError& error
   Logger(this).LogError("The stored value of '{0}' counts as missing: {1}", key, error.what());
 }
 
-// A player is either in the tutorial or in the realm "main", so a write to one of the two keys corrects the other.
 void IBackendRegistry::Write(const std::string& key, const ValueType& type, const void* value, OnSuccess<bool> onSuccess, OnError onError) {
-  auto json = WriteJson(type, value);
-  if (key == "realm") Write("tutorial.IsTutorialActive", nlohmann::json(false), {}, {});
-  if (key == "tutorial" && json.is_object()) Write("realm", json.value("IsTutorialActive", false) ? nlohmann::json() : "main", {}, {});
-  Write(key, std::move(json), std::move(onSuccess), std::move(onError));
+  Write(key, WriteJson(type, value), std::move(onSuccess), std::move(onError));
 }
 
 }  // namespace vantor::backend

@@ -1,5 +1,6 @@
 #include "game/Backend/ServerUserRegistry.h"
 
+#include "game/Backend/PlayerStates.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ResponseHandler.h"
 #include "game/Backend/ServerBackend.h"
@@ -49,6 +50,7 @@ void ServerUserRegistry::Load() {
 
 void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) {
   const auto write = [=, this] {
+    if (const auto implied = FindImpliedState(key, value)) Utils::StoreRegistryData(values, implied->first, implied->second);
     if (Utils::FetchRegistryData(values, key) == value) return onSuccess(true);
     Utils::StoreRegistryData(values, key, value);
     backend->SendRequest<bool>("put/index", {}, onSuccess, onError);  // the changes are filled in when it is sent

@@ -4,6 +4,7 @@
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/IBackend.h"
 #include "game/Shell/Storage/StorageBehaviour.h"
 
 namespace vantor::backend::auth {
@@ -29,6 +30,12 @@ static std::string GetDeviceKey() {
     shell::StorageBehaviour::ReportNotSaved(error);
   }
   return key;
+}
+
+std::string SecretPreference::GetName() const {
+  const auto backend = owner == Of::Account ? GetBackend() : nullptr;
+  const auto server = backend ? backend->GetServiceApiUrl() : "";
+  return server.empty() ? key : std::string(key) + "@" + server;
 }
 
 std::optional<std::string> SecretPreference::Find() const {

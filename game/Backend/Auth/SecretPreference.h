@@ -9,7 +9,6 @@ class SecretPreference {
  public:
   // Account secrets are stored per server, so that they are never sent to another one.
   enum class Of { Device, Account };
-  static inline std::string Server;  // the address in use; each backend sets it when it is created
 
   explicit constexpr SecretPreference(const char* key, Of owner = Of::Device) : key(key), owner(owner) {}
 
@@ -19,7 +18,7 @@ class SecretPreference {
   void Delete() const;
 
  private:
-  std::string GetName() const { return owner == Of::Account && !Server.empty() ? std::string(key) + "@" + Server : key; }
+  std::string GetName() const;
 
   const char* key;
   Of owner;

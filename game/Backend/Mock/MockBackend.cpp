@@ -2,7 +2,6 @@
 
 #include <nlohmann/json.hpp>
 
-#include "game/Backend/Auth/SecretPreference.h"
 #include "game/Backend/Mock/MockAuth.h"
 #include "game/Backend/Mock/MockBackendVersion.h"
 #include "game/Backend/Mock/MockCheats.h"
@@ -20,7 +19,6 @@
 namespace vantor::backend::mock {
 
 MockBackend::MockBackend() {
-  auth::SecretPreference::Server.clear();  // an offline login must not overwrite the account of a server that was used before
   AddServerServices(*this);
   Auth = New<MockAuth>(this);
   Version = New<MockBackendVersion>(this);

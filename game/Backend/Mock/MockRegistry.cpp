@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
+#include "game/Backend/PlayerStates.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 
@@ -42,6 +43,7 @@ void MockRegistry::Read(const std::string& key, Receiver receiver, OnError onErr
 }
 
 void MockRegistry::Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) {
+  if (const auto implied = FindImpliedState(key, value)) Write(implied->first, implied->second, {}, {});
   auto tree = GetTree(key);
   ServerRegistryDataUtils::StoreRegistryData(tree, key, std::move(value));
   GetValues()[GetName(key)] = tree[GetName(key)].dump();

@@ -7,6 +7,7 @@
 #include "game/Backend/Auth/ISocialPlatform.h"
 #include "game/Backend/Auth/LoginSystem.h"
 #include "game/Backend/Auth/SocialInterfaceSystem.h"
+#include "game/Backend/ServerBackend.h"
 #include "game/Core/AttributeTable.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/SceneManager.h"
@@ -291,8 +292,10 @@ TEST(AuthStorageTest, StoredTextsAreReadOnlyWithTheirPassword) {
   EXPECT_FALSE(AuthStorage::Decrypt("no Base64!", "key"));
 
   AuthStorage::Token.Set("secret");
-  SecretPreference::Server = "https://elsewhere/";
-  EXPECT_EQ(AuthStorage::Token.Get(), "");
+  const auto system = New<BackendSystem>();
+  system->Backend = New<backend::ServerBackend>("https://elsewhere/");
+  system->Init(New<core::AttributeTable>());
+  EXPECT_EQ(AuthStorage::Token.Get(), "") << "each server has its own account";
 }
 
 }  // namespace vantor::test

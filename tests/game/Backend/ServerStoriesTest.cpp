@@ -3,10 +3,10 @@
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Files.h"
 #include "game/Backend/Auth/AuthStorage.h"
-#include "game/Backend/Mock/MockBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerBackendBehaviour.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/GameServer.h"
@@ -94,9 +94,15 @@ TEST_F(ServerStoriesTest, AFailedRequestForTheVersionsShowsItsOwnCode) {
 TEST_F(ServerStoriesTest, PlayingOfflineInBetweenLeavesTheAccountAlone) {
   EnterHq();
   const auto token = AuthStorage::Token.Get();
-  New<backend::mock::MockBackend>();
+  auto& address = shell::StartOptions::Current().Server;
+  GameDriver::Kill();
+  const auto online = std::exchange(address, "");
+  GameDriver::Start();
+  GameDriver::ReachHq();
   AuthStorage::Reset();
-  GameDriver::Restart();
+  GameDriver::Kill();
+  address = online;
+  GameDriver::Start();
   GameDriver::ReachHq();
   EXPECT_EQ(AuthStorage::Token.Get(), token);
   EXPECT_EQ(Count("user/play"), 1);

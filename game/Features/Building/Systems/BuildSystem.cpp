@@ -133,22 +133,12 @@ void BuildSystem::OfferNextPiece(const BuildConstructionData& data) {
 }
 
 void BuildSystem::AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item) {
-  const auto type = Backend->ConstructionTypes->GetConstructionType(data.TypeId);
   const bool takesTime = item.BuildTime > 0;
   const int64_t finished = takesTime ? ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(item.BuildTime * 1000) : 0;
-  auto table = New<core::AttributeTable>();
-  table->SetValue(AttributeKey<&ConstructionComponent::ConstructionId>(), item.ConstructionId);
-  table->SetValue(AttributeKey<&PositionComponent::Position>(), Vector2I(item.PositionX, item.PositionY));
-  table->SetValue(AttributeKey<&RotationComponent::Rotation>(), positioning::GridRotationConversion::FromBackendString(item.Rotation));
-  table->SetValue(AttributeKey<&BuildComponent::FinishedTimestamp>(), Value(finished));
-  table->SetValue(AttributeKey<&ConstructionLevelComponent::Level>(), takesTime ? 0 : 1);
-  table->SetValue(AttributeKey<&ConstructionCreditComponent::CreditsBuffer>(), type->GetCreditsBuffer(0));
-  table->SetValue(AttributeKey<&ConstructionCreditComponent::CreditsPerHour>(), type->GetCreditsPerHour(0));
-  table->SetValue(AttributeKey<&TempEntityIdComponent::EntityId>(), data.TempEntityId);
-
-  auto construction = New<AddConstructionData>();
-  construction->TypeId = data.TypeId;
-  construction->Configuration = table;
+  const auto construction = DescribeConstruction(data.TypeId, item.ConstructionId, {item.PositionX, item.PositionY},
+                                                 positioning::GridRotationConversion::FromBackendString(item.Rotation), takesTime ? 0 : 1);
+  construction->Configuration->SetValue(AttributeKey<&BuildComponent::FinishedTimestamp>(), Value(finished));
+  construction->Configuration->SetValue(AttributeKey<&TempEntityIdComponent::EntityId>(), data.TempEntityId);
   EventManager->QueueEvent(ConstructionAction::AddConstruction, construction);
   EventManager->QueueEvent(BuildEvent::ConstructionStarted, item.ConstructionId);
 }

@@ -198,7 +198,9 @@ void ConstructionSystem::KeepResearch(int entityId) {
   EntityManager->AddComponent(entityId, savedResearchComponent);
 }
 
+// Late answers find the player on a visit. His own HQ is read again when he comes home.
 void ConstructionSystem::OnAddConstruction(const Ptr<AddConstructionData>& data) {
+  if (isVisiting) return;
   const int entityId = Create(data->TypeId, data->Configuration);
   if (!entityId) return;
   if (GetConstruction(entityId)) Streets->CheckDoors();

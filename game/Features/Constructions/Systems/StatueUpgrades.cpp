@@ -35,12 +35,15 @@ void StatueUpgrades::Upgrade(int entityId) {
     targets.erase(entityId);
     return;
   }
-  const auto onUpgraded = [this, entityId](const Ptr<backend::constructions::UpgradeResponseData>& answer) {
-    OnUpgraded(entityId, answer->NewLevel);
-  };
-  const auto& backend = BaseSystem->Backend;
-  backend->Constructions->Upgrade(constructionId, false, Guarded(this, onUpgraded),
-                                  backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_UPGRADE));
+  BaseSystem->Do(
+      {.Name = "raise statue " + std::to_string(constructionId),
+       .ErrorCode = backend::MessageErrorCodes::BACKEND_HQ_UPGRADE,
+       .Explain = nullptr,
+       .Undo = Guarded(this, [=, this] { targets.erase(entityId); })},
+      [=, this](const auto& onDone, const auto& onError) {
+        BaseSystem->Backend->Constructions->Upgrade(constructionId, false, onDone, onError);
+      },
+      Guarded(this, [=, this](const auto& answer) { OnUpgraded(entityId, answer->NewLevel); }));
 }
 
 void StatueUpgrades::OnUpgraded(int entityId, int newLevel) {

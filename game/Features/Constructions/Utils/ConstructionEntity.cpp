@@ -1,6 +1,9 @@
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/IBackend.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 
 namespace vantor::constructions {
@@ -18,6 +21,22 @@ int GetLevel(const core::EntityManager& entities, int entityId) {
 int GetConstructionId(const core::EntityManager& entities, int entityId) {
   const auto construction = entities.GetComponent<ConstructionComponent>(entityId);
   return construction ? construction->ConstructionId : 0;
+}
+
+Ptr<AddConstructionData> DescribeConstruction(const std::string& typeId, int constructionId, Vector2I position, GridRotation rotation,
+                                              int level) {
+  const auto type = GetBackend()->ConstructionTypes->GetConstructionType(typeId);
+  const auto table = New<core::AttributeTable>();
+  table->SetValue(AttributeKey<&ConstructionComponent::ConstructionId>(), constructionId);
+  table->SetValue(AttributeKey<&PositionComponent::Position>(), position);
+  table->SetValue(AttributeKey<&RotationComponent::Rotation>(), rotation);
+  table->SetValue(AttributeKey<&upgrading::ConstructionLevelComponent::Level>(), level);
+  table->SetValue(AttributeKey<&upgrading::ConstructionCreditComponent::CreditsBuffer>(), type->GetCreditsBuffer(0));
+  table->SetValue(AttributeKey<&upgrading::ConstructionCreditComponent::CreditsPerHour>(), type->GetCreditsPerHour(0));
+  const auto construction = New<AddConstructionData>();
+  construction->TypeId = typeId;
+  construction->Configuration = table;
+  return construction;
 }
 
 }  // namespace vantor::constructions

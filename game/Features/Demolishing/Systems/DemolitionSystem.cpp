@@ -4,6 +4,8 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
@@ -44,22 +46,33 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   if (demolition->IsDemolishing()) return Logger(this).LogWarning("Demolishable with id {0} already being demolished.", entityId);
   demolition->WaitingForBackendAnswer = true;
   const int constructionId = GetConstructionId(*EntityManager, entityId);
+  const auto street = IsStreet(entityId) ? DescribeStreet(entityId) : nullptr;
   Do(
       {.Name = "demolish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEMOLISH,
-       .Undo = [=] { demolition->WaitingForBackendAnswer = false; },
-       .IsPaid = true},
+       .Answered = [=] { demolition->WaitingForBackendAnswer = false; },
+       .Undo =
+           [=, this] {
+             if (street) EventManager->QueueEvent(constructions::ConstructionAction::AddConstruction, street);
+           },
+       .IsPaid = !street},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Constructions->Demolish(constructionId, data->UseEmeralds, onDone, onError);
       },
       &DemolitionSystem::OnDemolishAccepted, entityId);
-  if (IsStreet(entityId)) Complete(entityId, *demolition);  // the player may go on drawing streets
+  if (street) Complete(entityId, *demolition);  // the player may go on drawing streets
+}
+
+Ptr<constructions::AddConstructionData> DemolitionSystem::DescribeStreet(int entityId) const {
+  return constructions::DescribeConstruction(
+      constructions::GetTypeId(*EntityManager, entityId), constructions::GetConstructionId(*EntityManager, entityId),
+      EntityManager->GetComponent<constructions::PositionComponent>(entityId)->Position,
+      EntityManager->GetComponent<constructions::RotationComponent>(entityId)->Rotation, constructions::GetLevel(*EntityManager, entityId));
 }
 
 void DemolitionSystem::OnDemolishAccepted(int entityId) {
   const auto demolition = Find(entityId);
   if (!demolition || IsStreet(entityId)) return;
-  demolition->WaitingForBackendAnswer = false;
   if (demolition->DemolitionTime > 0) {
     demolition->RemainingDemolitionTime = demolition->DemolitionTime;
     EventManager->QueueEvent(DemolishEvent::DemolishingStarted, entityId);

@@ -1,6 +1,10 @@
 #pragma once
 #include "game/Backend/BackendSystem.h"
 
+namespace vantor::constructions {
+struct AddConstructionData;
+}
+
 namespace vantor::demolishing {
 
 struct DemolishData;
@@ -23,6 +27,7 @@ class DemolitionSystem : public BackendSystem {
 
   Ptr<DemolitionComponent> Find(int entityId) const;  // also null if the entity has been removed
   bool IsStreet(int entityId) const;
+  Ptr<constructions::AddConstructionData> DescribeStreet(int entityId) const;
 
   int64_t updatedAt = 0;  // server time in milliseconds; 0 while nothing is torn down
 };

@@ -163,20 +163,31 @@ void InventorySystem::OnStore(int entityId) {
   const auto construction = EntityManager->GetComponent<constructions::ConstructionComponent>(entityId);
   if (!construction) return Logger(this).LogWarning("{0} is no construction and can't be stored.", entity);
 
+  const int constructionId = construction->ConstructionId;
+  EventManager->QueueEvent(InventoryEvent::StoringConstruction, entityId);
+  Do(
+      {.Name = "store construction " + std::to_string(constructionId), .ErrorCode = MessageErrorCodes::BACKEND_HQ_STOCK},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Inventory->StoreConstruction(constructionId, onDone, onError); },
+      [=, this, level = constructions::GetLevel(*EntityManager, entityId)](const auto&) {
+        OnStored(*item, constructionId, level);
+        RemoveFromMap(entityId);
+      });
+}
+
+void InventorySystem::OnStored(const InventoryItem& item, int constructionId, int level) {
+  placedIds.erase(constructionId);
+  item.Ids->ServerIds.push_back(constructionId);
+  item.Stock->Level = level;
+  ChangeAmount(item, 1);
+  RequestDepotCredits(item);
+}
+
+// During a visit the player's own constructions have left it already.
+void InventorySystem::RemoveFromMap(int entityId) {
+  if (!EntityManager->EntityIsAlive(entityId)) return;
   auto removal = New<constructions::StoreConstructionData>();
   removal->EntityId = entityId;
-  EventManager->QueueEvent(InventoryEvent::StoringConstruction, entityId);
   EventManager->QueueEvent(ConstructionAction::StoreConstruction, removal);
-
-  const auto onStored = [this, item, level = constructions::GetLevel(*EntityManager, entityId)](const auto& answer) {
-    placedIds.erase(answer->ConstructionId);
-    item->Ids->ServerIds.push_back(answer->ConstructionId);
-    item->Stock->Level = level;
-    ChangeAmount(*item, 1);
-    RequestDepotCredits(*item);
-  };
-  Backend->Inventory->StoreConstruction(construction->ConstructionId, Then(onStored),
-                                        Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_STOCK));
 }
 
 void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
@@ -215,17 +226,8 @@ void InventorySystem::TakeBack(const InventoryItem& item, int constructionId) {
 void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place) {
   EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceResponseReceived);
 
-  const auto type = Backend->ConstructionTypes->GetConstructionType(item.TypeId);
-  auto table = New<core::AttributeTable>();
-  table->SetValue(AttributeKey<&constructions::ConstructionComponent::ConstructionId>(), constructionId);
-  table->SetValue(AttributeKey<&constructions::PositionComponent::Position>(), place.Position);
-  table->SetValue(AttributeKey<&constructions::RotationComponent::Rotation>(), place.Rotation);
-  table->SetValue(AttributeKey<&upgrading::ConstructionLevelComponent::Level>(), item.Stock->Level);
-  table->SetValue(AttributeKey<&upgrading::ConstructionCreditComponent::CreditsBuffer>(), type->GetCreditsBuffer(0));
-  table->SetValue(AttributeKey<&upgrading::ConstructionCreditComponent::CreditsPerHour>(), type->GetCreditsPerHour(0));
-  auto construction = New<constructions::AddConstructionData>();
-  construction->TypeId = item.TypeId;
-  construction->Configuration = table;
+  const auto construction =
+      constructions::DescribeConstruction(item.TypeId, constructionId, place.Position, place.Rotation, item.Stock->Level);
   construction->IsPlacedFromInventory = true;
   EventManager->QueueEvent(ConstructionAction::AddConstruction, construction);
   RequestDepotCredits(item);
@@ -233,7 +235,7 @@ void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, co
   if (!TypeIdComparator::IsConsecutiveDecoration(item.TypeId)) return;
   constexpr float longestBlock = 2;  // in seconds, in case no ring menu opens
   EventManager->FireDelayed(longestBlock, BlockEvent::BlockEverything, false);
-  const int width = core::VectorExtensions::GetWidth(type->Tiles);
+  const int width = core::VectorExtensions::GetWidth(Backend->ConstructionTypes->GetConstructionType(item.TypeId)->Tiles);
   shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, place.Position, width, item.TypeId,
                                                  *positioning::PositioningSystem::GridTileUsage);
 }

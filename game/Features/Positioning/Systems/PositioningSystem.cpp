@@ -310,11 +310,15 @@ void PositioningSystem::OnChangeRotation() {
 void PositioningSystem::Place(Vector2I position, GridRotation rotation) {
   positionedObject->PositionComponent->Position = position;
   positionedObject->RotationComponent->Rotation = rotation;
+  AnnouncePlace(*positionedObject, IsPositioningPossible());
+}
+
+void PositioningSystem::AnnouncePlace(const PositionedObject& object, bool isValid) {
   auto changed = New<PositioningChangedData>();
-  changed->EntityId = positionedObject->EntityId;
-  changed->IsValid = IsPositioningPossible();
-  changed->NewPosition = position;
-  changed->NewRotation = rotation;
+  changed->EntityId = object.EntityId;
+  changed->IsValid = isValid;
+  changed->NewPosition = object.PositionComponent->Position;
+  changed->NewRotation = object.RotationComponent->Rotation;
   EventManager->FireImmediately(PositioningEvent::PositioningChanged, changed);
 }
 
@@ -351,19 +355,39 @@ void PositioningSystem::Confirm() {
   if (const auto& createAction = object->Request->CreateAction) {
     EventManager->QueueEvent(*createAction(object->PositionComponent->Position, object->RotationComponent->Rotation));
   }
-  if (object->ConstructionComponent->ConstructionId > 0) MoveOnServer(*object);
+  if (object->ConstructionComponent->ConstructionId > 0) MoveOnServer(object);
 }
 
-void PositioningSystem::MoveOnServer(const PositionedObject& object) {
-  const bool changesCredits = TypeIdComparator::IsAntenna(object.TypeId) || TypeIdComparator::IsDepot(object.TypeId);
-  const auto onMoved = [this, changesCredits, entityId = object.EntityId](bool isMoved) {
-    Logger(this).LogInfo("[PositioningSystem.OnMoveSuccess] Server construction moved: {0}", Value(isMoved));
-    if (!changesCredits) return;
-    EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
-  };
-  Backend->Constructions->Move(object.ConstructionComponent->ConstructionId, object.PositionComponent->Position,
-                               object.RotationComponent->Rotation, Then(onMoved),
-                               Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_MOVE));
+// The player may move it again before the server has answered.
+void PositioningSystem::MoveOnServer(const Ptr<PositionedObject>& object) {
+  const int constructionId = object->ConstructionComponent->ConstructionId;
+  const auto position = object->PositionComponent->Position;
+  const auto rotation = object->RotationComponent->Rotation;
+  Do(
+      {.Name = Format("make move {0}, of construction {1}", ++moveCount, constructionId),
+       .ErrorCode = backend::MessageErrorCodes::BACKEND_HQ_MOVE,
+       .Undo =
+           [=, this] {
+             if (object->PositionComponent->Position == position && object->RotationComponent->Rotation == rotation) PutBack(*object);
+           }},
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->Constructions->Move(constructionId, position, rotation, onDone, onError);
+      },
+      [=, this](bool isMoved) {
+        Logger(this).LogInfo("[PositioningSystem.OnMoveSuccess] Server construction moved: {0}", Value(isMoved));
+        if (TypeIdComparator::IsAntenna(object->TypeId) || TypeIdComparator::IsDepot(object->TypeId))
+          EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(object->EntityId));
+      });
+}
+
+void PositioningSystem::PutBack(const PositionedObject& object) {
+  if (!EntityManager->EntityIsAlive(object.EntityId)) return;
+  SetTileUsage(object.EntityId, GridTileUsage::Free);
+  object.PositionComponent->Position = object.StartPosition;
+  object.RotationComponent->Rotation = object.StartRotation;
+  SetTileUsage(object.EntityId, object.EntityId);
+  AnnouncePlace(object, true);
+  EventManager->QueueEvent(RoutingEvents::ConstructionRemoved);
 }
 
 // --- Ending

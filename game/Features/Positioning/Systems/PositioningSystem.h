@@ -46,11 +46,13 @@ class PositioningSystem : public BackendSystem {
   void OnChangePosition(const Ptr<ChangePositionData>& data);
   void OnChangeRotation();
   void Place(Vector2I position, GridRotation rotation);
+  void AnnouncePlace(const PositionedObject& object, bool isValid);
   Ptr<PositioningObjectDeselectedData> DescribeDeselection() const;
 
   void OnConfirmPositioning();
   void Confirm();
-  void MoveOnServer(const PositionedObject& object);
+  void MoveOnServer(const Ptr<PositionedObject>& object);
+  void PutBack(const PositionedObject& object);
   void OnAbortPositioning();
   void OnCancelUseEmeralds();
   void OnClearTemporaryPositionedObject();
@@ -60,6 +62,7 @@ class PositioningSystem : public BackendSystem {
 
   Ptr<PositionedObject> positionedObject;  // a new one stays until it is built
   Ptr<DecoBoostPreview> decoBoostPreview;
+  int moveCount = 0;
 };
 
 }  // namespace vantor::positioning

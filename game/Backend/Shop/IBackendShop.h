@@ -51,7 +51,8 @@ class IBackendShop : public Object {
  public:
   virtual void BuyBooster(const std::string& identifier, OnSuccess<Ptr<ShopBuyBoosterResponseData>> onSuccess, OnError onError,
                           bool isCharge) = 0;
-  // The price of a package can change. The server refuses to take more emeralds than the player has been shown.
+  // The price of a package can change. The server refuses to take more emeralds than the player has been shown, unless it does not know the
+  // field "price", and passes over it.
   static constexpr const char* PriceIsHigher = "PRICE_IS_HIGHER";
   virtual void BuyCurrency(const std::string& identifier, int shownPrice, OnSuccess<Ptr<ShopBuyCurrencyReponseData>> onSuccess,
                            OnError onError) = 0;

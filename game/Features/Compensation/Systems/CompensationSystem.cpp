@@ -41,21 +41,22 @@ void CompensationSystem::Check(int64_t lastAnnouncement) {
   const auto announcement = ParseNumber<int64_t>(GetSetting("TECH_PROBLEMS_LAST_TIMESTAMP"));
   if (!announcement) return;
   const auto verticopters = ParseNumber<int>(GetSetting("TECH_PROBLEMS_BONUS_VERTICOPTERS"));
-  if (lastAnnouncement > 0 && *announcement > lastAnnouncement && verticopters) {
-    RewardBonusVerticopters(*verticopters);
-    WindowUtils::ShowInformationDialog("Compensation.Title", GetCompensationMessage(*verticopters));
-  }
+  if (lastAnnouncement > 0 && *announcement > lastAnnouncement && verticopters) RewardBonusVerticopters(*verticopters);
   Backend->UserRegistry->Put(registryKey, *announcement, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
 }
 
 void CompensationSystem::RewardBonusVerticopters(int count) {
-  const auto onBought = [this, missing = std::make_shared<int>(1 + 2 * std::max(count, 0))](const auto&...) {
-    if (--*missing == 0) EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
+  const auto onGiven = [=, this, missing = std::make_shared<int>(1 + 2 * std::max(count, 0))](const auto&...) {
+    if (--*missing > 0) return;
+    EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
+    WindowUtils::ShowInformationDialog("Compensation.Title", GetCompensationMessage(count));
   };
   for (int i = 0; i < count; ++i)
-    for (const char* unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"})
-      Backend->Shop->BuyBooster(unit, Then(onBought), Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY), true);
-  onBought();
+    for (const std::string unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"})
+      Do(
+          {.Name = "give " + unit + " number " + std::to_string(i + 1), .ErrorCode = MessageErrorCodes::BACKEND_SHOP_BUY},
+          [=, this](const auto& onDone, const auto& onError) { Backend->Shop->BuyBooster(unit, onDone, onError, true); }, onGiven);
+  onGiven();
 }
 
 std::string CompensationSystem::GetCompensationMessage(int verticopters) const {

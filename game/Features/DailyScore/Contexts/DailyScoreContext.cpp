@@ -1,7 +1,6 @@
 #include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
 
 #include "game/Backend/DailyScore/IBackendDailyScore.h"
-#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/DailyScore/Events/DailyScoreEvents.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 
@@ -13,26 +12,14 @@ static constexpr int backgrounds = 6;
 void DayScoreContext::Show(const backend::dailyscore::DayScoreData& day) {
   Day = day.Day;
   Score = static_cast<float>(day.Score) / 100;
-  ShownEmeralds = day.EM_Rewarded;
-  SetEmeralds(day.EM_Rewarded, day.EM_Available);
+  ShownEmeralds = RewardedEmeralds = day.EM_Rewarded;
+  AvailableEmeralds = day.EM_Available;
+  IsRewardReady = day.EM_Available > 0;
+  IsRewardTaken = !IsRewardReady && day.EM_Rewarded > 0;
+  IsRewardMissing = !IsRewardReady && !IsRewardTaken;
 }
 
-void DayScoreContext::SetEmeralds(int rewarded, int available) {
-  RewardedEmeralds = rewarded;
-  AvailableEmeralds = available;
-  IsRewardTaken = rewarded > 0 && available == 0;
-  IsRewardReady = available > 0;
-  IsRewardMissing = rewarded == 0 && available == 0;
-}
-
-void DayScoreContext::OnClaim() {
-  const auto collected = New<currency::CollectedData>();
-  collected->Emeralds = AvailableEmeralds;
-  EventManager->QueueEvent(currency::CurrencyEvent::Collected, collected);
-  SetEmeralds(RewardedEmeralds + AvailableEmeralds, 0);
-  Parent->UpdateAllRewardsTaken();
-  EventManager->QueueEvent(DailyScoreEvent::ClaimDayReward, Day.Get());
-}
+void DayScoreContext::OnClaim() { EventManager->QueueEvent(DailyScoreEvent::ClaimDayReward, Day.Get()); }
 
 void DayScoreContext::OnSelect() { Parent->OnSelect(Ptr(this)); }
 
@@ -47,18 +34,19 @@ void DailyScoreContext::OnSelect(const Ptr<DayScoreContext>& slot) {
   for (const auto& day : DailyScoreTableList) day->IsSelected = day == slot;
 }
 
-void DailyScoreContext::UpdateAllRewardsTaken() {
-  AllRewardsTaken = std::ranges::none_of(DailyScoreTableList, [](const auto& day) { return day->IsRewardReady.Get(); });
-}
-
-void DailyScoreContext::OnAddDayScore(const Ptr<backend::dailyscore::DayScoreData>& day) {
-  if (std::exchange(isTableComplete, false)) DailyScoreTableList.Clear();
+Ptr<DayScoreContext> DailyScoreContext::GetSlot(int day) {
+  const auto found = std::ranges::find(DailyScoreTableList, day, [](const auto& slot) { return slot->Day.Get(); });
+  if (found != DailyScoreTableList.end()) return *found;
   const auto slot = New<DayScoreContext>();
   slot->Parent = this;
   slot->Init(EventManager, EntityManager);
-  slot->Show(*day);
   DailyScoreTableList.Add(slot);
-  UpdateAllRewardsTaken();
+  return slot;
+}
+
+void DailyScoreContext::OnAddDayScore(const Ptr<backend::dailyscore::DayScoreData>& day) {
+  GetSlot(day->Day)->Show(*day);
+  AllRewardsTaken = std::ranges::none_of(DailyScoreTableList, [](const auto& slot) { return slot->IsRewardReady.Get(); });
 }
 
 void DailyScoreContext::OnScoresAdded() {
@@ -69,7 +57,6 @@ void DailyScoreContext::OnScoresAdded() {
     OnAddDayScore(empty);
   }
   OnSelect(DailyScoreTableList[latest]);
-  isTableComplete = true;
 }
 
 void DailyScoreContext::OnHqLevelChanged(int level) {

@@ -25,9 +25,6 @@ class DayScoreContext : public GameContext {
   void OnSelect();
   FIELDS(DayScoreContext, BASE(GameContext), Day, Score, RewardedEmeralds, AvailableEmeralds, ShownEmeralds, IsRewardTaken, IsRewardReady,
          IsRewardMissing, IsSelected, OnClaim, OnSelect)
-
- private:
-  void SetEmeralds(int rewarded, int available);
 };
 
 // The last seven days.
@@ -39,7 +36,6 @@ class DailyScoreContext : public GameContext {
   Property<bool> AllRewardsTaken{true};
 
   void OnSelect(const Ptr<DayScoreContext>& slot);
-  void UpdateAllRewardsTaken();
   FIELDS(DailyScoreContext, BASE(GameContext), BackgroundImage, DailyScoreTableList, SelectedDailyScore, AllRewardsTaken)
 
  private:
@@ -47,8 +43,7 @@ class DailyScoreContext : public GameContext {
   void OnAddDayScore(const Ptr<backend::dailyscore::DayScoreData>& day);
   void OnScoresAdded();
   void OnHqLevelChanged(int level);
-
-  bool isTableComplete = false;  // the next day that arrives begins a new table
+  Ptr<DayScoreContext> GetSlot(int day);  // a new one if there is none yet
 };
 
 }  // namespace vantor::dailyscore

@@ -39,36 +39,43 @@ static std::vector<Ptr<backend::dailyscore::DayScoreData>> GetPastDays(const bac
 
 // The oldest waiting day is claimed at once, since it is the next to leave the table. Yesterday is left to the player.
 void DailyScoreSystem::OnFirstTable(const Ptr<backend::dailyscore::DailyScoreData>& table) {
-  const auto days = GetPastDays(*table);
-  const auto waiting = std::ranges::find_if(days, [](const auto& day) { return day->EM_Available > 0; });
-  const bool claims = waiting != days.end() && *waiting != days.back();
-  if (claims) (*waiting)->EM_Rewarded += std::exchange((*waiting)->EM_Available, 0);
   ShowDays(table);
-  if (waiting != days.end()) EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
-  if (claims) Claim((*waiting)->Day);
+  if (const auto waiting = std::ranges::find_if(days, [](const auto& day) { return day->EM_Available > 0; }); waiting != days.end()) {
+    EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
+    if (*waiting != days.back()) Claim(*waiting);
+  }
   EventManager->QueueEvent(infoscreen::InfoScreenEvent::CheckForEmergencyInfoScreen);
   EventManager->QueueEvent(DailyScoreEvent::DailyScoreAppStartChecked);
 }
 
 void DailyScoreSystem::ShowDays(const Ptr<backend::dailyscore::DailyScoreData>& table) {
   tableDay = GetToday();
-  const auto days = GetPastDays(*table);
+  days = GetPastDays(*table);
   for (const auto& day : days) EventManager->FireImmediately(DailyScoreEvent::AddDayScore, day);
   if (!days.empty()) EventManager->FireImmediately(DailyScoreEvent::ScoresAdded);
 }
 
 void DailyScoreSystem::OnClaimDayReward(int day) {
   AudioUtils::OnPlaySound("DAILY_REWARD_COLLECT");
-  Claim(day);
+  Claim(days.at(static_cast<size_t>(day - 1)));
 }
 
 // At midnight each day moves to the position before it in the server's table.
-void DailyScoreSystem::Claim(int day) {
-  Backend->DailyScore->ClaimDailyReward(day - (GetToday() - tableDay), Then(&DailyScoreSystem::OnSuccessClaim),
-                                        Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY_CLAIM));
+void DailyScoreSystem::Claim(const Ptr<DayScoreData>& day) {
+  Do(
+      {.Name = "reward day " + std::to_string(day->Day), .ErrorCode = MessageErrorCodes::BACKEND_USER_DAILY_CLAIM},
+      [=, this](const auto& onDone, const auto& onError) {
+        Backend->DailyScore->ClaimDailyReward(day->Day - (GetToday() - tableDay), onDone, onError);
+      },
+      &DailyScoreSystem::OnClaimed, day);
 }
 
-void DailyScoreSystem::OnSuccessClaim() {
+void DailyScoreSystem::OnClaimed(const Ptr<DayScoreData>& day) {
+  const auto collected = New<currency::CollectedData>();
+  collected->Emeralds = std::exchange(day->EM_Available, 0);
+  day->EM_Rewarded += collected->Emeralds;
+  EventManager->QueueEvent(currency::CurrencyEvent::Collected, collected);
+  EventManager->FireImmediately(DailyScoreEvent::AddDayScore, day);
   EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance,
                            New<currency::UpdateBalanceData>(currency::UpdateReason::DailyScoreReward));
 }

@@ -13,14 +13,17 @@ class DailyScoreSystem : public BackendSystem {
   FIELDS(DailyScoreSystem, BASE(BackendSystem))
 
  private:
+  using DayScoreData = backend::dailyscore::DayScoreData;
+
   void OnDailyScoreAppStartCheck();
   void OnFirstTable(const Ptr<backend::dailyscore::DailyScoreData>& table);
   void ShowDays(const Ptr<backend::dailyscore::DailyScoreData>& table);
   void OnClaimDayReward(int day);
-  void Claim(int day);
-  void OnSuccessClaim();
+  void Claim(const Ptr<DayScoreData>& day);
+  void OnClaimed(const Ptr<DayScoreData>& day);
 
-  int tableDay = 0;  // on which the table was read, in days since the Unix epoch; 0 before the first
+  std::vector<Ptr<DayScoreData>> days;  // the past ones of the server's table
+  int tableDay = 0;                     // on which the table was read, in days since the Unix epoch; 0 before the first
 };
 
 }  // namespace vantor::dailyscore

@@ -249,15 +249,17 @@ void ShopPurchases::ReportBooster(bool playAudio, const Ptr<backend::shop::ShopB
 
 void ShopPurchases::OnChargeGiveAway(const std::string& typeId) {
   if (typeId.empty()) return;
-  const auto& backend = BaseSystem->Backend;
-  backend->Shop->BuyBooster(typeId, Guarded(this, [this](const auto& answer) { ReportBooster(false, answer); }),
-                            backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_BUY), true);
+  BaseSystem->Do(
+      {.Name = "give " + typeId, .ErrorCode = MessageErrorCodes::BACKEND_SHOP_BUY, .Explain = nullptr},
+      [&](const auto& onDone, const auto& onError) { BaseSystem->Backend->Shop->BuyBooster(typeId, onDone, onError, true); },
+      Guarded(this, [this](const auto& answer) { ReportBooster(false, answer); }));
 }
 
 void ShopPurchases::OnBuyRepeatWithREP(int rep) {
-  const auto& backend = BaseSystem->Backend;
-  backend->Shop->SpendREP("BuyRepeat", "", rep, Guarded(this, [this](const auto&...) { OnBuyRepeatSuccess(); }),
-                          backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_SPEND));
+  BaseSystem->Do(
+      {.Name = "pay for a replay", .ErrorCode = MessageErrorCodes::BACKEND_SHOP_SPEND, .Explain = nullptr, .IsPaid = true},
+      [&](const auto& onDone, const auto& onError) { BaseSystem->Backend->Shop->SpendREP("BuyRepeat", "", rep, onDone, onError); },
+      Guarded(this, [this](const auto&...) { OnBuyRepeatSuccess(); }));
 }
 
 void ShopPurchases::OnBuyRepeatSuccess() {

@@ -123,13 +123,14 @@ void LoadingScreenManager::SetupForLoadingHQ() {
 }
 
 // Shows the card of the player whose HQ is being loaded.
-void LoadingScreenManager::SetupForLoadingPlayersHQById(int playerId, std::function<void()> onLoaded) {
+void LoadingScreenManager::SetupForLoadingPlayersHQById(int playerId, std::function<void()> onLoaded, std::function<void()> onFailed) {
   auto request = New<player::GetProfileData>();
   request->PlayerId = playerId;
   request->Callback = Guarded(this, [this, playerId, onLoaded = std::move(onLoaded)](const Ptr<player::ProfileData>& profile) {
     LoadingScreen->ShowPlayer(*profile, playerId);
     if (onLoaded) onLoaded();
   });
+  request->OnFailed = std::move(onFailed);
   EventManager->QueueEvent(player::PlayerAction::GetProfile, request);
 }
 

@@ -28,7 +28,7 @@ class LoadingScreenManager : public EventManagerOperator {
 
   void SetBackgroundLoadingImage(const std::string& picture) { LoadingScreen->LoadingScreenSprite = picture; }
   void SetupForLoadingHQ();
-  void SetupForLoadingPlayersHQById(int playerId, std::function<void()> onLoaded);
+  void SetupForLoadingPlayersHQById(int playerId, std::function<void()> onLoaded, std::function<void()> onFailed = nullptr);
   void SetupForSelectingRealTimeEvent(realtimeoperations::LoadingScreenStartEventContext& startEvent);
   void SetupForStartingRealTimeEvent(realtimeoperations::LoadingScreenStartEventContext& startEvent);
   void SetupForFinishingRealTimeEvent(realtimeoperations::LoadingScreenFinishEventContext& finishEvent);

@@ -1,6 +1,7 @@
 #include "game/Features/Player/Utils/ProfileRequest.h"
 
 #include "game/Backend/Achievements/IBackendAchievements.h"
+#include "game/Backend/Deed.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
@@ -21,11 +22,15 @@ void ProfileRequest::Send(const Ptr<LeagueIdComponent>& ownLeague, const Ptr<Ope
   backend->Visiting->VisitPlayer(request->PlayerId, onVisit, EndWith(MessageErrorCodes::BACKEND_HQ_VISIT));
 }
 
-// Any failure is the end of the profile.
+// Any failure is the end of the profile. Whoever can do without it is only told.
 OnError ProfileRequest::EndWith(MessageErrorCodes code) {
-  return [self = Ptr(this), onError = backend->DefaultError(code)](const Ptr<ErrorResponseData>& error) {
-    if (const auto onFailed = std::exchange(self->request->OnFailed, nullptr)) onFailed();
-    onError(error);
+  return [=, self = Ptr(this), onError = backend->DefaultError(code)](const Ptr<ErrorResponseData>& error) {
+    if (std::exchange(self->hasFailed, true)) return;
+    const auto& onFailed = self->request->OnFailed;
+    if (onFailed) onFailed();
+    if (!onFailed || error->IsUnreadable()) return onError(error);
+    Logger<ProfileRequest>().LogWarning("Server | There is no profile of player {0}: {1}", self->request->PlayerId, error->ToText());
+    Deed::ShowReason("Error.Refused " + std::to_string(static_cast<int>(code)));
   };
 }
 

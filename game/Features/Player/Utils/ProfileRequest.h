@@ -34,6 +34,7 @@ class ProfileRequest : public Object {
   Ptr<GetProfileData> request;
   Ptr<ProfileData> profile = New<ProfileData>();
   int missingParts = 2;
+  bool hasFailed = false;
 };
 
 }  // namespace vantor::player

@@ -51,7 +51,15 @@ void VisitPlayerSystem::OnVisitPlayer(const Ptr<VisitPlayerData>& data) {
   core::StopwatchSystem::Go("Visit Player");
   visitedFriendsId = data->PlayerId;
   BeginTransition();
-  LoadingScreenManager->SetupForLoadingPlayersHQById(visitedFriendsId, Then(&VisitPlayerSystem::OnPlayerToVisitDataLoaded));
+  LoadingScreenManager->SetupForLoadingPlayersHQById(visitedFriendsId, Then(&VisitPlayerSystem::OnPlayerToVisitDataLoaded),
+                                                     Then(&VisitPlayerSystem::StayHome));
+}
+
+// For example because the other player no longer exists.
+void VisitPlayerSystem::StayHome() {
+  EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);
+  EventManager->QueueEvent(HourglassEvents::CloseWindow);
+  EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
 }
 
 void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {

@@ -20,6 +20,7 @@ class VisitPlayerSystem : public BackendSystem {
 
   void OnVisitPlayer(const Ptr<VisitPlayerData>& data);
   void OnPlayerToVisitDataLoaded();
+  void StayHome();
   void OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer);
   Ptr<PlayerVisitedData> MakeVisitedData(const VisitAnswer& answer) const;
   void TrackVisit(const PlayerVisitedData& visited);

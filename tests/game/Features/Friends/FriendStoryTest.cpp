@@ -16,6 +16,8 @@
 #include "game/Features/SocialNetwork/Networks/SocialGameCenter.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/GameDriver.h"
@@ -194,6 +196,17 @@ TEST_F(OnlineFriendStory, AVisitOutlastsThrottledRequestsBothWays) {
   EXPECT_EQ(GameDriver::Read("Player.Name"), Value(State().PlayerStatus.Name));
 }
 
+TEST_F(OnlineFriendStory, WhoCannotBeVisitedKeepsNobodyFromPlaying) {
+  const auto refused = ExpectLogged("There is no profile");
+  server.RefuseNext = {"hq/visit"};
+  Send(vantor::visiting::VisitPlayerAction::VisitPlayer, New<vantor::visiting::VisitPlayerData>(102));
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 300);
+  GameDriver::Settle();
+  Press("Okay");
+  EXPECT_FALSE(Ui::IsShown("Hourglass"));
+  Visit(102);
+}
+
 TEST_F(OnlineFriendStory, AFacebookAccountOfAnotherPlayerIsOnlyTakenOverOnRequest) {
   server.RefusalCode = "UID_DIFFER";
   server.RefuseNext = {"user/fb_connect"};
@@ -203,6 +216,16 @@ TEST_F(OnlineFriendStory, AFacebookAccountOfAnotherPlayerIsOnlyTakenOverOnReques
   Press("No");
   EXPECT_TRUE(Ui::IsShown("Search/Connect")) << "signed out again";
   EXPECT_EQ(backend::auth::AuthStorage::FB_PlayerID.Get(), "");
+}
+
+TEST_F(OnlineFriendStory, WhoHasLinkedFacebookGetsIntoTheGameAgain) {
+  Press("Search/Connect");
+  GameDriver::Until([] { return !backend::auth::AuthStorage::FB_PlayerID.Get().empty(); }, 400);
+  GameDriver::Settle();
+  for (int start = 0; start < 2; ++start) {
+    GameDriver::Kill();
+    Enter();
+  }
 }
 
 TEST_F(OnlineFriendStory, AThrottledLinkToFacebookIsRepeated) {

@@ -25,7 +25,8 @@ bool BackendSystem::IsUnderWay(const std::string& deedName) const {
 }
 
 Ptr<BackendSystem::DeedUnderWay> BackendSystem::Begin(Deed deed) {
-  if (IsUnderWay(deed.Name)) return nullptr;
+  const bool isByTap = deed.Explain != nullptr;  // a second tap must do nothing, but the game itself may well give two gifts at once
+  if (isByTap && IsUnderWay(deed.Name)) return nullptr;
   const auto begun = New<DeedUnderWay>(std::move(deed));
   underWay[begun->Name] = begun;
   return begun;

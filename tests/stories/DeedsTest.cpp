@@ -1,21 +1,58 @@
+#include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/Mock/MockServer.h"
-#include "tests/game/Features/Building/PlacingFixture.h"
+#include "game/Features/Demolishing/Events/DemolishEvents.h"
+#include "game/Features/Inventory/Events/InventoryEventData.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Inventory/Systems/InventorySystem.h"
+#include "game/Features/Operations/Contexts/OperationAreaContext.h"
+#include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
+#include "tests/game/Features/AutoMissions/ErrandFixture.h"
 
 namespace vantor::test {
 
 // What the player does, and how a server may answer. Whatever happens, the shown balance is the server's in the end, and nothing waits.
-struct DeedsTest : PlacingFixture {
-  static constexpr const char* depot = "B_DEPOT_F_CAR_RW";
+struct DeedsTest : ErrandFixture {
+  static constexpr const char *depot = "B_DEPOT_F_CAR_RW", *street = "D_STREET_01", *tree = "D_TREE_01";
+  static inline const Vector2I lawn{165, 115};
+  static inline int streetsBefore = 0;
 
   template <class Data>
-  static void SendForHq(EventWith<Ptr<Data>> action) {
+  static void SendFor(EventWith<Ptr<Data>> action, const std::string& typeId) {
     const auto data = New<Data>();
-    data->EntityId = Find("B_HQ")->EntityId;
+    data->EntityId = Find(typeId)->EntityId;
     Send(action, data);
   }
   static void AcceptMessages() {
     GameDriver::Settle();
     while (GameDriver::IsOpen("Information")) Press("Okay");
+  }
+  // On the map and on the server.
+  static bool Are(int count, const std::string& typeId) {
+    const auto& constructions = ServerState().Constructions.Constructions;
+    return Count(typeId) == count && std::ranges::count_if(constructions, [&](const auto& entry) {
+                                       return entry.second.TypeId == typeId && !entry.second.IsInventory;
+                                     }) == count;
+  }
+  static void PlantTree() {
+    Choose(tree, 100, lawn);
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+    GameDriver::Settle();
+  }
+  static auto GetStored(const std::string& typeId) { return inventory::InventorySystem::Instance->FindStored(typeId); }
+  static void Move(const std::string& typeId, Vector2I place) {
+    const auto move = New<positioning::StartPositioningData>();
+    move->EntityId = Find(typeId)->EntityId;
+    Send(positioning::PositioningAction::StartPositioning, move);
+    const auto change = New<positioning::ChangePositionData>();
+    change->Position = place;
+    Send(positioning::PositioningAction::ChangePosition, change);
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+  }
+  static void Claim(EventWith<Ptr<automissions::ClaimAutoMissionData>> action) {
+    const auto claim = New<automissions::ClaimAutoMissionData>();
+    claim->EntityId = Card(ambulanceErrand)->EntityId;
+    Send(action, claim);
   }
 
   GameServer server;
@@ -45,14 +82,63 @@ const std::vector<Deed> EachDeedTest::all{
     {"Collect", "hq/collect", [] { PassTime(3600); }, [] { Find(depot)->OnCollectRewards(); },
      [] { return Server().State.PlayerStatus.Credits > 4000; }},
     {"Upgrade", "hq/upgrade", [] { Earn(10000, 10000); },
-     [] { SendForHq<upgrading::UpgradeConstructionData>(upgrading::UpgradeAction::UpgradeConstruction); },
+     [] { SendFor<upgrading::UpgradeConstructionData>(upgrading::UpgradeAction::UpgradeConstruction, "B_HQ"); },
      [] { return Find("B_HQ")->UpgradeTime > 0; }},
     {"FinishEarly", "hq/finish",
      [] {
        Earn(10000, 10000);
        Upgrade(*Find("B_HQ"));
      },
-     [] { SendForHq<upgrading::FinishUpgradeData>(upgrading::UpgradeAction::FinishUpgrade); }, [] { return Find("B_HQ")->Level == 2; }}};
+     [] { SendFor<upgrading::FinishUpgradeData>(upgrading::UpgradeAction::FinishUpgrade, "B_HQ"); },
+     [] { return Find("B_HQ")->Level == 2; }},
+    {"RemoveStreet", "hq/demolish", [] { streetsBefore = Count(street); },
+     [] { SendFor<demolishing::DemolishData>(demolishing::DemolishAction::Demolish, street); },
+     [] { return Are(streetsBefore - 1, street); }},
+    {"Move", "hq/move", [] {}, [] { Move(depot, lawn); },
+     [] {
+       const auto& moved = ServerState().Constructions.Constructions.at(Find(depot)->GetConstructionId());
+       return moved.Position == lawn && Find(depot)->Position.Get() == lawn;
+     }},
+    {"Store", "hq/stock", [] { PlantTree(); }, [] { Send(inventory::InventoryAction::Store, Find(tree)->EntityId.Get()); },
+     [] { return GetStored(tree).Amount == 1 && Are(0, tree); }},
+    {"PlaceStored", "hq/place",
+     [] {
+       PlantTree();
+       Send(inventory::InventoryAction::Store, Find(tree)->EntityId.Get());
+       GameDriver::Settle();
+     },
+     [] {
+       const auto place = New<inventory::PlaceData>();
+       place->EntityId = GetStored(tree).EntityId;
+       place->Position = lawn;
+       Send(inventory::InventoryAction::Place, place);
+     },
+     [] { return GetStored(tree).Amount == 0 && Are(1, tree); }},
+    {"SendErrand", "mission/accept", [] { Offer({ambulanceErrand}); },
+     [] { Send(AutoMissionAction::Start, Card(ambulanceErrand)->EntityId); },
+     [] { return Card(ambulanceErrand)->Running && Card(ambulanceErrand)->IsRunningButtonsInteractable; }},
+    {"CancelErrand", "mission/abort",
+     [] {
+       Offer({ambulanceErrand});
+       SendOut(ambulanceErrand);
+     },
+     [] { Send(AutoMissionAction::Cancel, Card(ambulanceErrand)->EntityId); }, [] { return Card(ambulanceErrand)->Fullfiled.Get(); }},
+    {"FinishErrand", "mission/claim",
+     [] {
+       Offer({ambulanceErrand});
+       SendOut(ambulanceErrand);
+     },
+     [] { Claim(AutoMissionAction::CompleteImmediately); }, [] { return !Card(ambulanceErrand) || Card(ambulanceErrand)->Fullfiled; }},
+    {"DiscardErrand", "mission/ae_lock", [] { Offer({ambulanceErrand}); },
+     [] { Send(AutoMissionAction::DeleteStarted, Card(ambulanceErrand)->EntityId); },
+     [] { return ServerState().AutoMissions.LockedUntil > 0; }},
+    {"ReplaceErrand", "mission/ae_unlock",
+     [] {
+       Offer({ambulanceErrand});
+       Send(AutoMissionAction::DeleteStarted, Card(ambulanceErrand)->EntityId);
+       GameDriver::Settle();
+     },
+     [] { Send(AutoMissionAction::DeleteFinishedImmediately, Card(ambulanceErrand)->EntityId); }, [] { return !Card(ambulanceErrand); }}};
 
 TEST_P(EachDeedTest, EndsInExactlyOneWay) {
   const auto& [deed, answer] = GetParam();
@@ -96,6 +182,33 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
 static std::string NameOf(const testing::TestParamInfo<std::tuple<Deed, Answer>>& info) {
   const char* const answers[] = {"Late", "Throttled", "Refused", "Lost"};
   return std::string(std::get<Deed>(info.param).Name) + answers[static_cast<int>(std::get<Answer>(info.param))];
+}
+
+TEST_F(DeedsTest, WhoPaysForWhatHasJustEndedKeepsHisEmeralds) {
+  Earn(10000, 10000);
+  Upgrade(*Find("B_HQ"));
+  AcceptMessages();
+  const int emeralds = Emeralds();
+  server.RefusalCode = backend::constructions::FinishedAlready;
+  server.RefuseNext = {"hq/finish"};
+  SendFor<upgrading::FinishUpgradeData>(upgrading::UpgradeAction::FinishUpgrade, "B_HQ");
+  GameDriver::Until([this] { return server.RefuseNext.empty(); }, 60);
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+  EXPECT_EQ(Emeralds(), emeralds);
+  PassTime(static_cast<int>(Find("B_HQ")->UpgradeTime) + 1);
+  GameDriver::Until([] { return Find("B_HQ")->Level == 2; }, 60);
+}
+
+TEST_F(DeedsTest, AFalseAlarmIsPaidAlsoIfTheServerIsBusy) {
+  const auto& areas = Root()->RescueBase->RealTimeOperations->Areas;
+  const auto area = std::ranges::find_if(areas, [](const auto& candidate) { return !candidate->Events.IsEmpty(); });
+  ASSERT_NE(area, areas.end());
+  const int emeralds = Emeralds();
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"mission/skip"};
+  Send(operations::RealTimeOperationAction::FastAlarmEvent, (*area)->Events[0]->EntityId);
+  GameDriver::Until([=] { return Emeralds() == emeralds - 1; }, 400);
 }
 
 INSTANTIATE_TEST_SUITE_P(, EachDeedTest,

@@ -75,15 +75,27 @@ TEST_P(LostAnswersTest, ADiscard) {
 TEST_P(LostAnswersTest, ACallIn) {
   const int engines = Free("F_CAR_RW"), credits = Credits();
   GameDriver::StartOperation("001_E");
-  Suffer("mission/call", [] { OperationPlayer::CallIn("F_CAR_RW"); });
-  EXPECT_EQ(Free("F_CAR_RW"), engines);
-  EXPECT_EQ(Credits(), credits - (IsCarriedOut() ? 30 : 0));
+  const auto call = [] { OperationPlayer::CallIn("F_CAR_RW"); };
+  if (IsCarriedOut()) {
+    Suffer("mission/call", call);
+    EXPECT_EQ(Free("F_CAR_RW"), engines);
+    EXPECT_EQ(Credits(), credits - 30);
+    return;
+  }
+  const auto refused = ExpectLogged("refused to call");
+  server.RefuseNext = {"mission/call"};
+  call();
+  GameDriver::Until([=, this] { return server.RefuseNext.empty() && Credits() == credits; }, 300);
+  EXPECT_EQ(Free("F_CAR_RW"), engines - 1) << "it is on its way";
+  EXPECT_FALSE(GameDriver::IsOpen("Information")) << "nothing may interrupt an operation for this";
 }
 
 TEST_P(LostAnswersTest, AVictory) {
   const int engines = Free("F_CAR_RW");
   GameDriver::StartOperation("001_E");
+  const auto unrewarded = ExpectLogged::Maybe("promised but not rewarded");
   Suffer("mission/complete_event", [] { OperationPlayer::Play(); });
+  if (!IsCarriedOut()) GameDriver::LeaveOperation();
   EXPECT_EQ(Free("F_CAR_RW"), engines);
   EXPECT_EQ(ServerState().PlayerStatus.Counters.SuccessfulOperations, IsCarriedOut() ? 1 : 0);
   EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/complete_event"), 1);

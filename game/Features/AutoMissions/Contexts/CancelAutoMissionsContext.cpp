@@ -2,7 +2,6 @@
 
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
-#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -107,10 +106,6 @@ void CancelAutoMissionsContext::EndRequest() {
     EventManager->QueueEvent(AutoMissionAction::PresetRequestCallback);
   else if (request->items.size() == 1)
     request->items.front()->UnitItem->OnAlert();
-
-  // A mission that has just finished has requested the balance, and that response does not include this call-in.
-  constexpr float secondsUntilCallInIsSent = .5f;
-  EventManager->FireDelayed(secondsUntilCallInIsSent, currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
 }
 
 void CancelAutoMissionsContext::SendUnitsReleasedByMission(const AutoMissionContext& mission) {

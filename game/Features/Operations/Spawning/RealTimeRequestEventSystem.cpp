@@ -51,14 +51,18 @@ void RealTimeRequestEventSystem::OnRequestNewEvent() {
 
 void RealTimeRequestEventSystem::OnRequestPaidNewEvent(const core::GameEvent& event) {
   RequestNewEvent({.PaidEvent = true});
-  // The event is stored before it is paid, so that nobody pays for one that never comes.
-  const auto& backend = *BaseSystem->Backend;
-  if (event.EventData.Is<int>())
-    backend.Shop->SpendEmeralds("BuyEvent", "", event.EventData.As<int>(), {},
-                                BaseSystem->Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_SPEND));
+  if (event.EventData.Is<int>()) Pay(event.EventData.As<int>());
   EventManager->QueueEvent(analytics::AnalyticsEvents::RequestNewEvent);
   EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
   EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);
+}
+
+// The event is stored before it is paid, so that nobody pays for one that never comes. It stays if the server refuses the payment.
+void RealTimeRequestEventSystem::Pay(int emeralds) {
+  BaseSystem->Do({.Name = "pay for an event", .ErrorCode = MessageErrorCodes::BACKEND_SHOP_SPEND, .Explain = nullptr, .IsPaid = true},
+                 [=, this](const auto& onDone, const auto& onError) {
+                   BaseSystem->Backend->Shop->SpendEmeralds("BuyEvent", "", emeralds, onDone, onError);
+                 });
 }
 
 void RealTimeRequestEventSystem::OnRequestAreaEvents(int areaEntityId) {

@@ -22,6 +22,7 @@ class RealTimeRequestEventSystem : public core::SubSystem<RealTimeOperationSyste
   };
 
   void OnRequestPaidNewEvent(const core::GameEvent& event);
+  void Pay(int emeralds);
   void OnRequestAreaEvents(int areaEntityId);
   void OnRequestDepotEvent(const std::string& unitTypeId);
   void OnBlockEventForNextRequest(const core::GameEvent& event);

@@ -188,9 +188,14 @@ void RealTimeEventStartStopSystem::SendVictory(const FinishRealTimeOperationData
   EventManager->FireImmediately(RealTimeOperationAction::RemoveEvent, runningEvent->EntityId);
   EventManager->FireImmediately(RealTimeOperationEvent::EventFinished, finished);
   result->BestTime = UpdateEventBestTime(runningEvent->GetOperationId(), result->UsedTime);
-  Backend->RealTimeOperations->Finish(runningEvent->ServerIdComponent->ServerId, data.Result,
-                                      Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result),
-                                      Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT));
+  Do(
+      {.Name = "win an operation",
+       .ErrorCode = MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT,
+       .Undo = [=, this] { OnFinishEventSuccess(result, nullptr); }},
+      [&](const auto& onDone, const auto& onError) {
+        Backend->RealTimeOperations->Finish(runningEvent->ServerIdComponent->ServerId, data.Result, onDone, onError);
+      },
+      &RealTimeEventStartStopSystem::OnFinishEventSuccess, result);
 }
 
 void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>& result) {
@@ -199,9 +204,12 @@ void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>
   SendAbort(Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result, nullptr));
 }
 
-void RealTimeEventStartStopSystem::SendAbort(const backend::OnSuccess<>& onSuccess) {
-  Backend->RealTimeOperations->Abort(runningEvent->ServerIdComponent->ServerId, onSuccess,
-                                     Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_ABORT));
+// It is over, whatever the server says.
+void RealTimeEventStartStopSystem::SendAbort(const std::function<void()>& onAnswered) {
+  Do({.Name = "end an operation", .ErrorCode = MessageErrorCodes::BACKEND_MISSION_ABORT, .Explain = nullptr, .Answered = onAnswered},
+     [&](const auto& onDone, const auto& onError) {
+       Backend->RealTimeOperations->Abort(runningEvent->ServerIdComponent->ServerId, onDone, onError);
+     });
 }
 
 // The answer is null if nothing was granted.

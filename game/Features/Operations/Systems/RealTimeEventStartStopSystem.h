@@ -41,7 +41,7 @@ class RealTimeEventStartStopSystem : public BackendSystem {
   Routine Finish(Ptr<FinishRealTimeOperationData> data);
   void SendVictory(const FinishRealTimeOperationData& data, const Ptr<OperationShowResultData>& result);
   void SendDefeat(const Ptr<OperationShowResultData>& result);
-  void SendAbort(const backend::OnSuccess<>& onSuccess);
+  void SendAbort(const std::function<void()>& onAnswered);
   void OnFinishEventSuccess(const Ptr<OperationShowResultData>& result, const Ptr<MissionCompleteResponseData>& answer);
   void TrackFinish(MissionOutcome outcome);
   void Track(const char* group, const std::string& detail = {});

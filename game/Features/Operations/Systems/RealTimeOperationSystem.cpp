@@ -232,7 +232,11 @@ void RealTimeOperationSystem::OnFastAlarmEvent(int entityId) {
   if (!event || !RemoveEvent(*event)) return;
   EventManager->FireImmediately(RealTimeOperationAction::BlockEventForNextRequest, entityId);
   EventManager->FireImmediately(RealTimeOperationAction::RequestPaidNewEvent);
-  Backend->RealTimeOperations->Skip(entityId, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_SKIP));
+  Do({.Name = "skip event " + std::to_string(entityId),
+      .ErrorCode = MessageErrorCodes::BACKEND_MISSION_SKIP,
+      .Explain = nullptr,
+      .IsPaid = true},
+     [=, this](const auto& onDone, const auto& onError) { Backend->RealTimeOperations->Skip(entityId, onDone, onError); });
 }
 
 // The map chose a spot for an event; storing it keeps the event there after a restart.

@@ -39,12 +39,9 @@ void UnitCallInSystem::Init() {
   Listen(units::UnitEvent::CheatAvailableUnits, &Self::OnCheatAvailableUnits);
 }
 
-// A busy server may look at the call only when the operation has ended.
-backend::OnError UnitCallInSystem::FailingOnlyDuringOperation() const {
-  return [operation = Ref<realtimeoperations::OperationBase>(GameSession::Instance().Operation),
-          onError = BaseSystem->Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_CALL)](const auto& error) {
-    if (operation && operation->IsOperationTimerRunning()) onError(error);
-  };
+// The units leave without waiting for the answer. If the server refuses, they help all the same, and the player gets the price back.
+backend::Deed UnitCallInSystem::MakeCall(const std::string& units) {
+  return {.Name = "call " + units, .ErrorCode = MessageErrorCodes::BACKEND_MISSION_CALL, .Explain = nullptr, .IsPaid = true};
 }
 
 // --- One unit
@@ -53,8 +50,9 @@ void UnitCallInSystem::OnOperationStarted(const Ptr<RealTimeEventStartedData>& s
 
 void UnitCallInSystem::OnUnitPaid(const Ptr<CallinUnitData>& call) {
   if (!cheatUnitMode)
-    BaseSystem->Backend->RealTimeOperations->UnitCallIn(operationServerId, call->UnitType, call->UseEmeralds, {},
-                                                        FailingOnlyDuringOperation());
+    BaseSystem->Do(MakeCall(call->UnitType), [&](const auto& onDone, const auto& onError) {
+      BaseSystem->Backend->RealTimeOperations->UnitCallIn(operationServerId, call->UnitType, call->UseEmeralds, onDone, onError);
+    });
   ConfirmUnit(call->UnitType);
 }
 
@@ -83,7 +81,9 @@ void UnitCallInSystem::OnFastAlarmPaid(const Ptr<FastAlarmData>& alarm) {
   if (CheatCallInPresets::IsActive)
     return void(shell::SceneManager::Instance->StartRoutine(CallInCheatedPreset(CheatCallInPresets::RequiredUnits)));
   if (!cheatUnitMode)
-    BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(operationServerId, alarm->UseEmeralds, {}, FailingOnlyDuringOperation());
+    BaseSystem->Do(MakeCall("all units"), [&](const auto& onDone, const auto& onError) {
+      BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(operationServerId, alarm->UseEmeralds, onDone, onError);
+    });
   auto unitTypes = New<List<std::string>>();
   for (const auto& [unitType, count] : alarm->Units)
     for (int i = 0; i < count; ++i) {

@@ -20,7 +20,7 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
   void Init() override;
 
  private:
-  backend::OnError FailingOnlyDuringOperation() const;
+  backend::Deed MakeCall(const std::string& units);
   void OnOperationStarted(const Ptr<RealTimeEventStartedData>& start);
   void OnUnitPaid(const Ptr<realtimeoperations::CallinUnitData>& call);
   void ConfirmUnit(const std::string& unitType);

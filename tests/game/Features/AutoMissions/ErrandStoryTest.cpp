@@ -188,7 +188,7 @@ TEST_F(ErrandStoryTest, TheFastAlarmWaitsForTheUnitsOfAnErrandAndIsPaidOnce) {
   Press("Buttons/Pay");
   EXPECT_FALSE(Ui::IsShown("CancelAutoMissions"));
   EXPECT_EQ(Root()->RealTime->RescueTeamContext->AvailableUnits->GetBlockedUnitsByEvent("R_CAR_RW"), 1);
-  EXPECT_EQ(ServerState().PlayerStatus.Credits, credits + 150 - price);
+  GameDriver::Until([=] { return ServerState().PlayerStatus.Credits == credits + 150 - price; }, 300);  // calls are sent together
   GameDriver::Settle();
   EXPECT_EQ(Credits(), credits + 150 - price);
 }

@@ -57,8 +57,8 @@ void SocialFriends::OnLinkPlayerAccount(const Ptr<backend::friends::LinkPlayerAc
 }
 
 void SocialFriends::OnSocialNetworkUnlink(const std::string& code) {
-  const auto& backend = BaseSystem->Backend;
-  backend->Friends->UnlinkNetwork(code, {}, backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_UNLINK));
+  BaseSystem->Do({.Name = "unlink " + code, .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_UNLINK},
+                 [&](const auto& onDone, const auto& onError) { BaseSystem->Backend->Friends->UnlinkNetwork(code, onDone, onError); });
 }
 
 // --- Friends

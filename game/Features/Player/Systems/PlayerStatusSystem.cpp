@@ -73,14 +73,19 @@ bool PlayerStatusSystem::IsMaxLevel(int level) { return !Instance || level >= In
 
 // --- The server's answers
 
+// Nobody can play without the first, cached answers. What is read later only refreshes them, and may fail.
+static backend::OnError FailAtStart(IBackend& backend, bool useCachedData, MessageErrorCodes code) {
+  return useCachedData ? backend.DefaultError(code) : backend::OnError();
+}
+
 void PlayerStatusSystem::GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived) {
   Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<PlayerRecord>& player) { onReceived(*player); }),
-                                   Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), useCachedData);
+                                   FailAtStart(*Backend, useCachedData, MessageErrorCodes::BACKEND_USER_GET), useCachedData);
 }
 
 void PlayerStatusSystem::GetCounters(bool useCachedData) {
   Backend->PlayerStatus->GetCounters(Then(&PlayerStatusSystem::OnCountersReceived),
-                                     Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
+                                     FailAtStart(*Backend, useCachedData, MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
 }
 
 void PlayerStatusSystem::OnCountersReceived(const Ptr<CountersResponseData>& counters) {

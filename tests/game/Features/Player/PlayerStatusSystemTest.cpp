@@ -148,7 +148,8 @@ TEST_F(PlayerStatusSystemTest, GathersProfiles) {
   backend->Answers.erase("hq/visit");
   Send(PlayerAction::GetProfile, request);
   EXPECT_EQ(failures, 1);
-  EXPECT_THAT(backend->Errors, ElementsAre(backend::MessageErrorCodes::BACKEND_HQ_VISIT));
+  EXPECT_THAT(backend->Errors, testing::IsEmpty()) << "no reason to restart";
+  EXPECT_TRUE(shell::WindowManager::Instance->IsWindowAlreadyOpen("Information"));
 }
 
 }  // namespace vantor::player

@@ -8,7 +8,6 @@ namespace vantor::player {
 
 using ::testing::AllOf;
 using ::testing::Contains;
-using ::testing::ElementsAre;
 using ::testing::Not;
 using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;

@@ -56,7 +56,7 @@ class WindowManager : public Behaviour {
   // Closes it with all its parents, once it is loaded; its close callback gets the value. False if it is not open.
   bool CloseWindow(const Ptr<Window>& window, const Value& returnValue = {});
   void CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed);  // which is called in any case
-  void GoBack(const Ptr<Window>& window, const Value& returnValue);  // closes it and shows its parent
+  void GoBack(const Ptr<Window>& window, const Value& returnValue);                 // closes it and shows its parent
   bool IsWindowAlreadyOpen(std::string_view windowId) const { return bool(GetWindow(windowId)); }
   Ptr<Window> GetWindow(std::string_view windowId) const;
   const std::vector<Ptr<Window>>& GetWindows() const { return windows; }

@@ -29,6 +29,7 @@
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameRootContext.h"
+#include "game/Shell/Loading/LoadingScreenManager.h"
 #include "game/Shell/Systems.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"

@@ -18,8 +18,6 @@ void HourglassSystem::OnOpenWindow() {
     hourglassWindow = windows.OpenWindow(HourglassWindowContext::Id, New<HourglassWindowContext>());
 }
 
-void HourglassSystem::OnCloseWindow() {
-  shell::WindowManager::Instance->CloseWindow(std::exchange(hourglassWindow, nullptr));
-}
+void HourglassSystem::OnCloseWindow() { shell::WindowManager::Instance->CloseWindow(std::exchange(hourglassWindow, nullptr)); }
 
 }  // namespace vantor::hourglass

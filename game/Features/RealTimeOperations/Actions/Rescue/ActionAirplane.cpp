@@ -17,7 +17,7 @@ constexpr float HALF_FLYING_DISTANCE = 120;
 constexpr float HALF_PLANE_LENGTH = 5;
 constexpr glm::vec3 FLYING_DIRECTION{-1, 0, 0};
 constexpr float FLYING_TIME = 15, EXTINGUISH_TIME = 2;  // seconds
-constexpr float HALF_SWATHE_WIDTH = 8;
+constexpr float HALF_SWATHE_LENGTH = HALF_FLYING_DISTANCE * EXTINGUISH_TIME / FLYING_TIME, HALF_SWATHE_WIDTH = 8;
 
 }  // namespace
 
@@ -45,20 +45,22 @@ ActionResult ActionAirplane::UpdateAction(float) {
 
   const float dropStart = (FLYING_TIME - EXTINGUISH_TIME) / 2;
   SetDropping(timeActive >= dropStart && timeActive < dropStart + EXTINGUISH_TIME);
-  if (particlesEnabled) WaterWhatIsBelow();
+  if (particlesEnabled) WaterSwathe();
   if (progress < 1) return AR_CONTINUE;
   Owner->Get<AirplaneComponent>()->DisabledMesh->SetActive(false);
   return AR_DONE;
 }
 
-void ActionAirplane::WaterWhatIsBelow() const {
+// All of it gets water for as long as the drop lasts: a fire feels it only at its next step, which may be more than a second away.
+void ActionAirplane::WaterSwathe() const {
   const auto prototype = Owner->GetPrototype<FireDepartment_LF>();
   if (!prototype) return;
-  const auto isBelow = [plane = Owner->GetPosition()](glm::vec3 place) {
-    return glm::distance(glm::vec2(place.x, place.z), glm::vec2(plane.x, plane.z)) < HALF_SWATHE_WIDTH;
+  const auto isInSwathe = [this](glm::vec3 place) {
+    const auto fromTarget = glm::abs(place - passPosition);
+    return fromTarget.x < HALF_SWATHE_LENGTH && fromTarget.z < HALF_SWATHE_WIDTH;
   };
   for (const auto& fire : VantorEnviroment::Current().GetBurningObjects())
-    if (fire->Get<FireComponent>()->AllowAirplanes && isBelow(fire->GetPosition()))
+    if (fire->Get<FireComponent>()->AllowAirplanes && isInSwathe(fire->GetPosition()))
       fire->ReceiveEnergy(VantorEnergyType::VantorIT_WATERGUN, prototype->ExtinguishStrengthPlane);
 }
 

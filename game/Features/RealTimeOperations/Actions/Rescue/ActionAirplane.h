@@ -19,7 +19,7 @@ class ActionAirplane : public Action {
 
  private:
   glm::vec3 GetRunPosition(float progress) const;
-  void WaterWhatIsBelow() const;
+  void WaterSwathe() const;
   void SetDropping(bool dropping);
 
   glm::vec3 passPosition{0};  // above the target

@@ -1,5 +1,6 @@
 #include "game/Features/Hints/Contexts/HintContext.h"
 
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 
 namespace vantor::hints {
@@ -39,6 +40,7 @@ void HintContext::ShowHint(const ShowHintData& hint) {
   HintTargetObject = hint.HintTargetObject;
   HintHasTarget = hint.HintTargetObject || hint.HintTarget > 0;
   shownAt = timeElapsed;
+  EventManager->QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
 }
 
 void HintContext::OnWithdrawHint(const std::string& text) {

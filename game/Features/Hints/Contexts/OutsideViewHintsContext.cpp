@@ -32,11 +32,10 @@ constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f},
 // An indicator stays this far from the edges, or the buttons there would hide it.
 constexpr float topBarHeight = 100, bottomBarHeight = 145;
 
-// The indicators themselves may lie over a unit that is in view. What covers the whole screen, as the supervisor does, hides no unit.
+// The indicators themselves may lie over a unit that is in view.
 bool IsUnderButton(glm::vec2 point) {
   const auto control = ui::FindHudControl(point);
-  return control && control->GetArea().Size() != Widgets::GetScreenSize() &&
-         control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
+  return control && control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
 }
 
 // Shows the indicator where the line from the centre to its object crosses the border, or hides it.
@@ -86,8 +85,10 @@ void OutsideViewHintsContext::Update(float seconds) {
   const auto camera = Camera::GetMain();
   if (!camera) return;
   const auto projection = camera->GetProjection();
-  for (const auto& unit : HintList) Place(*unit, projection, unitBorder);
-  for (const auto& icon : HintIconList) Place(*icon, projection, iconBorder);
+  if (seconds > 0) {  // else a window lies over the operation, but what is below it is not out of view
+    for (const auto& unit : HintList) Place(*unit, projection, unitBorder);
+    for (const auto& icon : HintIconList) Place(*icon, projection, iconBorder);
+  }
   for (const auto& arrow : TutorialArrowList) {
     Place(*arrow, projection, tutorialBorder);
     EventManager->FireImmediately(HintArrowEvents::SetActiveHintArrow, !arrow->Active);

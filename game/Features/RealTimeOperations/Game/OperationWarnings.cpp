@@ -2,7 +2,6 @@
 
 #include "game/Core/EventManager.h"
 #include "game/Features/Hints/Contexts/HintContext.h"
-#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
@@ -57,17 +56,17 @@ bool IsDying(const Human& person) {
   return health.IsInjured && !health.IsDead && !health.IsHealing && percent <= Limits::InjuredWarningPercent;
 }
 
-bool IsGaperInDanger(const Human& person) {
+// The shields are against fire and against attacks.
+bool IsShieldDown(const Human& person, float percent) {
   const auto& health = *person.GetHealthComponent();
-  const float percent = std::min(health.FireShield, health.AttackShield) / HealthComponent::MAX_SHIELD * 100;
-  return person.HumanTyp == VantorHumanTyp::EHT_GAFFER && !health.IsInjured && percent <= Limits::GaperShieldWarningPercent;
+  return !health.IsInjured && std::min(health.FireShield, health.AttackShield) / HealthComponent::MAX_SHIELD * 100 <= percent;
 }
 
-bool IsCrewInDanger(const Human& person) {
-  const auto& health = *person.GetHealthComponent();
-  const float percent = std::min(health.FireShield, health.AttackShield) / HealthComponent::MAX_SHIELD * 100;
-  return person.IsSquad() && !health.IsInjured && percent <= Limits::SquadShieldWarningPercent;
+bool IsGaperInDanger(const Human& person) {
+  return person.HumanTyp == VantorHumanTyp::EHT_GAFFER && IsShieldDown(person, Limits::GaperShieldWarningPercent);
 }
+
+bool IsCrewInDanger(const Human& person) { return person.IsSquad() && IsShieldDown(person, Limits::SquadShieldWarningPercent); }
 
 bool IsWreckAblaze(const Car& car) {
   const auto fire = car.CarFunction == VantorCarFunction::ECF_WRECK ? car.Get<FireComponent>() : nullptr;
@@ -126,7 +125,6 @@ void OperationWarnings::Update(core::EventManager& events, const std::map<std::s
     hint->HintTargetObject = &(*news)->GetObject();
     hint->HintBlockedTime = warning.BlockedTime;
     events.QueueEvent(hints::HintAction::ShowHint, hint);
-    events.QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
   }
   hasLooked = true;
 }

@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Shell/WindowUtils.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 
@@ -74,6 +75,12 @@ TEST(EdgeIndicatorTest, LeadsTheCameraToAUnitOutOfView) {
   Story::Send(supervisors::SupervisorsEvent::ShowHint, std::string("Errands.Nothing"));
   GameDriver::Step(10);
   EXPECT_FALSE(Ui::IsShown(indicator)) << "the supervisor takes every tap, but hides no unit";
+  Story::Send(supervisors::SupervisorsEvent::DismissHint);
+  GameDriver::Settle();
+  shell::WindowUtils::ShowInformationDialog("Information.Title", "Syndicate.HqTooLow");
+  GameDriver::Step(10);
+  GameDriver::Picture("hints-below-window");
+  EXPECT_FALSE(Ui::IsShown(indicator)) << "nor does a window";
 }
 
 TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {

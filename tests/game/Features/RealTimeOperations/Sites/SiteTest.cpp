@@ -1,5 +1,7 @@
 #include "engine/Navigation/Navigation.h"
 #include "engine/Physics/Collider.h"
+#include "game/Core/Localization.h"
+#include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
@@ -7,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/content/ServerData.h"
@@ -119,9 +122,14 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   if (units.contains("T_CAR_BH")) ExpectConnected(realtimeoperations::HelicopterPathTag, 2);
 
   GameDriver::Until([&] { return operation->GetObjectives().front()->GetCurrentTarget() > 0 || !operation->IsFirstTutorialMission(); });
+  const auto getTask = [](std::string_view name) { return core::Localization::Get("Objective." + std::string(name)); };
+  std::map<std::string, int> announced;  // by the briefing
+  for (const auto& row : operations::OperationUtils::GetStartEventObjectiveContexts(*operation->OperationData))
+    announced[getTask(row->Name.Get())] = row->Count;
   const bool isFencedIn = operation->ContainsObjective(Kind::CutFence);
   for (const auto& objective : operation->GetObjectives()) {
-    EXPECT_GE(objective->GetCurrentTarget(), std::ssize(objective->GetTargets())) << ToName(objective->GetDefinition());
+    const auto task = getTask(ToName(objective->GetDefinition()));
+    EXPECT_EQ(objective->GetCurrentTarget(), announced[task]) << task;
     for (const auto& target : objective->CurrentTargetObjects) {
       SCOPED_TRACE(target->Name);
       const auto kind = objective->GetDefinition();

@@ -118,7 +118,7 @@ TEST_F(OrdersTest, ThePlaneIsCalledByItsButtonAndMustReloadAfterwards) {
   GameDriver::StartOperation("141_E");
   const auto plane = Call("F_CAR_LF", SQUAD_LF);
   GameDriver::Until([&] { return GetCommand(CMD_CALLPLANE)->CheckActive(plane); });
-  const auto fire = FindNearestTarget(plane, CMD_CALLPLANE, GetFirePlace());
+  const auto fire = FindNearestTarget(plane, CMD_CALLPLANE, {6, 0, -13});  // amid the trees
   Player::Order(plane, CMD_CALLPLANE, fire);
   EXPECT_TRUE(plane->HasAction<ActionAirplane>());
   EXPECT_FALSE(GetCommand(CMD_CALLPLANE)->CheckActive(plane));
@@ -126,6 +126,7 @@ TEST_F(OrdersTest, ThePlaneIsCalledByItsButtonAndMustReloadAfterwards) {
   GameDriver::Until([&] { return !fire->IsBurning(); }, 9 * 30);
   GameDriver::Step(20);
   GameDriver::Picture("plane-drops");
+  GameDriver::Step(2 * 30);
   EXPECT_LT(VantorEnviroment::Current().GetNumberOfBurningObject(), burning - 1) << "its neighbours get wet as well";
 }
 

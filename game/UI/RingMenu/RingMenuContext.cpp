@@ -181,7 +181,7 @@ void RingMenuContext::OnClickOutside() {
 
 void RingMenuContext::OnCloseRingMenu() {
   const auto own = RingMenu.Lock();
-  if (!own || own->Context != this) return;
+  if (own && own->Context != this) return;  // another one has taken its place
   WindowManager::Instance->CloseWhenLoaded(own, [own] {
     if (RingMenu != own.Get()) return;
     if (const auto mover = camera::EasedMovementBehaviour::FindMain()) mover->Static = false;

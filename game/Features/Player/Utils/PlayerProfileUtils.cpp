@@ -2,6 +2,7 @@
 
 #include "game/Backend/IBackend.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Player/Contexts/PlayerProfileWindowContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"

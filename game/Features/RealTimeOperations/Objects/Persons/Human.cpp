@@ -8,6 +8,7 @@
 #include "engine/Scene/Time.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Bars/ProgressbarUI.h"
 #include "game/Features/RealTimeOperations/Data/Waypoint.h"
 #include "game/Features/RealTimeOperations/Markers/HouseRescuePersonComponent.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"

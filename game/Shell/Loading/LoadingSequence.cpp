@@ -35,7 +35,8 @@ void LoadingSequence::OnLoadingStep(const core::GameEvent& event) {
   if (!isLoading) return;
   if (GetCurrentStep()->LoadedEvent == event.EventType) return StartLoadingStep(currentLoadingStepIndex + 1);
   const auto step = std::ranges::find(loadingSteps, event.EventType, &LoadingStep::LoadedEvent);
-  if (step - loadingSteps.begin() < currentLoadingStepIndex) return;  // an operation reports its objectives again when they start
+  const bool isDone = step - loadingSteps.begin() < currentLoadingStepIndex;  // an operation reports its objectives again when they start
+  if (isDone || step->MayComeEarly) return;
   Console::Warn("[LoadingSequence] Wrong loaded event '" + event.EventType.ToText() + "' was thrown, we are in step " +
                 std::to_string(currentLoadingStepIndex));
 }

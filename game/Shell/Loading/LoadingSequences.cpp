@@ -142,7 +142,8 @@ LoadingSequenceBackToHQ::LoadingSequenceBackToHQ()
     : LoadingSequence({
           {constructions::ConstructionAction::StartSceneLoadingFromEvent, constructions::ConstructionEvent::SceneLoaded, "Load HQ..."},
           {leaderboards::PlayerLeagueEvent::Init, leaderboards::PlayerLeagueEvent::Initialized, "Initialize Player League..."},
-          {leaderboards::SyndicateLeagueEvent::Init, leaderboards::SyndicateLeagueEvent::Initialized, "Initialize Syndicate League..."},
+          {leaderboards::SyndicateLeagueEvent::Init, leaderboards::SyndicateLeagueEvent::Initialized, "Initialize Syndicate League...",
+           /* MayComeEarly: */ true},  // the operation's points are counted meanwhile
       }) {}
 
 void LoadingSequenceBackToHQ::Finish() {

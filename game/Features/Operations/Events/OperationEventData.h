@@ -78,6 +78,7 @@ struct OperationShowResultData : Object {
   bool Canceled = false;
   float UsedTime = 0, BestTime = 0;  // seconds
   int Credits = 0, EMeralds = 0, TYP = 0;
+  int CreditsBefore = std::numeric_limits<int>::max(), TYPBefore = CreditsBefore;  // the balance when the reward was claimed
   int Experience = 0;
   int OperationPoints = 0;
   realtimeoperations::MedalType AchievedMedal{};

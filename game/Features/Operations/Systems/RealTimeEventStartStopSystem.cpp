@@ -12,6 +12,7 @@
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
@@ -188,6 +189,9 @@ void RealTimeEventStartStopSystem::SendVictory(const FinishRealTimeOperationData
   EventManager->FireImmediately(RealTimeOperationAction::RemoveEvent, runningEvent->EntityId);
   EventManager->FireImmediately(RealTimeOperationEvent::EventFinished, finished);
   result->BestTime = UpdateEventBestTime(runningEvent->GetOperationId(), result->UsedTime);
+  const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
+  result->CreditsBefore = balance->Credits;
+  result->TYPBefore = balance->TYP;
   Do(
       {.Name = "win an operation",
        .ErrorCode = MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT,

@@ -106,7 +106,7 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
   debriefing->EventIconName = EntityManager->GetComponent<shop::MapIconComponent>(start.OperationEntityId)->Name;
   debriefing->SetResult(result, operation);
   debriefing->TotalRewardOperationPoints = OnlyInALeague(result.OperationPoints);
-  SetPlayerTotals(*debriefing, start.PlayerEntityId);
+  SetPlayerTotals(*debriefing, result, start.PlayerEntityId);
   if (debriefing->Victorious) {
     GetLoadingScreens().LoadingScreen->UpdateShowRepeatButton();
     SetVictoryRewards(*debriefing, start.OperationEntityId);
@@ -125,15 +125,17 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
   return debriefing;
 }
 
-void OperationResultPresenter::SetPlayerTotals(Debriefing& debriefing, int playerEntityId) const {
+void OperationResultPresenter::SetPlayerTotals(Debriefing& debriefing, const Result& result, int playerEntityId) const {
   const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
   const auto experience = EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId);
   const auto points = EntityManager->GetComponent<player::OperationPointsComponent>(playerEntityId);
+  // A balance that arrived since may hold the reward already, or lack the price of the last unit.
+  const int credits = std::min(balance->Credits, result.CreditsBefore), typ = std::min(balance->TYP, result.TYPBefore);
   // Bought credits stay above the limit.
-  debriefing.PlayerTotalCredits = std::max(balance->Credits, std::min(balance->Credits + debriefing.TotalRewardCredits, maxCreditValue));
-  debriefing.LostCredits = balance->Credits + debriefing.TotalRewardCredits - debriefing.PlayerTotalCredits;
+  debriefing.PlayerTotalCredits = std::max(credits, std::min(credits + debriefing.TotalRewardCredits, maxCreditValue));
+  debriefing.LostCredits = credits + debriefing.TotalRewardCredits - debriefing.PlayerTotalCredits;
   debriefing.PlayerTotalEMeralds = balance->EMeralds;
-  debriefing.PlayerTotalTYP = balance->TYP + debriefing.TotalRewardTYP;
+  debriefing.PlayerTotalTYP = typ + debriefing.TotalRewardTYP;
   debriefing.PlayerTotalREP = balance->REP;
   debriefing.PlayerTotalExperience = experience->CurrentExperience + debriefing.TotalRewardExperience;
   debriefing.PlayerTotalOperationPoints = OnlyInALeague(points->LeagueOperationPoints + debriefing.TotalRewardOperationPoints);

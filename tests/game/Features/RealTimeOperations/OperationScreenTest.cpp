@@ -1,5 +1,6 @@
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
@@ -190,6 +191,20 @@ TEST(OperationScreenTest, TheThirdWinMultipliesEveryPartOfThePay) {
     EXPECT_EQ(pay.PlayerTotalCredits, Story::Credits());
     GameDriver::LeaveOperation();
   }
+}
+
+TEST(OperationScreenTest, ABalanceThatHoldsTheRewardAlreadyIsNotRaisedByItAgain) {
+  GameDriver::StartOperation("145_E", 3);
+  const int before = Story::Credits();
+  GameSession::Instance().Operation->SetOperationResult(realtimeoperations::OperationResult::MR_SUCCESS);
+  GameDriver::Until([&] {
+    Story::Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());  // as a late answer to a call does
+    return Story::Credits() > before;
+  });
+  GameDriver::ReachDebriefing();
+  const auto& pay = *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent;
+  EXPECT_GT(pay.TotalRewardCredits, 0);
+  EXPECT_EQ(pay.PlayerTotalCredits, before + pay.TotalRewardCredits);
 }
 
 TEST(OperationScreenTest, UnitsAnswerInTheVoiceOfTheirKindAndKeepIt) {

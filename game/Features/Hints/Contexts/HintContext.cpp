@@ -7,7 +7,7 @@ namespace vantor::hints {
 
 void HintContext::SetEventListeners() {
   Listen(HintAction::ShowHint, &HintContext::OnShowHint);
-  Listen(HintAction::WithdrawHint, &HintContext::OnWithdrawHint);
+  Listen(HintAction::UpdateHintTargets, &HintContext::OnUpdateHintTargets);
   Listen(HintAction::ClearHintList, &HintContext::ClearHintList);
   Listen(HintEvent::DismissHint, &HintContext::OnDismissHintAll);
   Listen(HintEvent::HighlightHintBox, &HintContext::OnHighlightHintBox);
@@ -43,9 +43,20 @@ void HintContext::ShowHint(const ShowHintData& hint) {
   EventManager->QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
 }
 
-void HintContext::OnWithdrawHint(const std::string& text) {
-  std::erase_if(hintQueue, [&](const auto& hint) { return hint->HintText == text; });
-  if (HintText.Get() == text) HintActive = false;
+void HintContext::OnUpdateHintTargets(const Ptr<HintTargetsData>& update) {
+  const auto& text = update->HintText;
+  const auto& targets = update->Targets;
+  if (targets.empty()) {
+    std::erase_if(hintQueue, [&](const auto& hint) { return hint->HintText == text; });
+    if (HintText.Get() == text) HintActive = false;
+    return;
+  }
+  const auto isOutdated = [&](const std::string& hintText, const Ref<SceneObject>& target) {
+    return hintText == text && std::ranges::find(targets, target) == targets.end();
+  };
+  for (const auto& hint : hintQueue)
+    if (isOutdated(hint->HintText, hint->HintTargetObject)) hint->HintTargetObject = targets.front();
+  if (isOutdated(HintText, HintTargetObject)) HintTargetObject = targets.front();
 }
 
 void HintContext::OnDismissHint() { EventManager->QueueEvent(HintEvent::DismissHint); }

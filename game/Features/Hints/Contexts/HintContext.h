@@ -39,7 +39,7 @@ class HintContext : public GameContext {
  private:
   void OnShowHint(const Ptr<ShowHintData>& hint);
   void ShowHint(const ShowHintData& hint);
-  void OnWithdrawHint(const std::string& text);
+  void OnUpdateHintTargets(const Ptr<HintTargetsData>& update);
   void OnDismissHintAll();
   void OnHighlightHintBox() { HighlightHintBox = true; }
   void OnUnhighlightHintBox() { HighlightHintBox = false; }

@@ -12,7 +12,7 @@ namespace vantor::hints {
 // The bubble with warnings and hints.
 ENUM(HintEvent, HintDismissed, DismissHint, UnhighlightHintBox, HighlightHintBox)
 
-ENUM(HintAction, ClearHintList, ShowHint, WithdrawHint)
+ENUM(HintAction, ClearHintList, ShowHint, UpdateHintTargets)
 
 struct ShowHintData : Object {
   std::string HintIcon = "icon/alert-circle";
@@ -27,6 +27,13 @@ struct ShowHintData : Object {
   }
 };
 
+struct HintTargetsData : Object {
+  std::string HintText;
+  std::vector<Ref<SceneObject>> Targets;  // all of which the text is still true; without any, the hint is withdrawn
+
+  std::string ToText() const override { return core::RecordText({{"HintText", HintText}, {"Targets", static_cast<int>(Targets.size())}}); }
+};
+
 struct HintDismissedData : Object {
   int HintTarget = 0;
   Ref<SceneObject> HintTargetObject;
@@ -35,7 +42,7 @@ struct HintDismissedData : Object {
 };
 
 CARRIES(HintAction::ShowHint, Ptr<ShowHintData>)
-CARRIES(HintAction::WithdrawHint, std::string)  // the text of a hint that is no longer true
+CARRIES(HintAction::UpdateHintTargets, Ptr<HintTargetsData>)
 CARRIES(HintEvent::HintDismissed, Ptr<HintDismissedData>)
 
 }  // namespace vantor::hints

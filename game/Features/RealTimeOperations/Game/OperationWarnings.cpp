@@ -23,6 +23,8 @@ struct Warning {
   std::function<Objects(const VantorEnviroment&)> Find;
   OperationLooseCondition Limit = OperationLooseCondition::NONE;
 
+  bool HasLimit(const std::map<std::string, int>& limits) const { return limits.contains(ToName(Limit)); }
+
   // While there is still time to act. Where the first one loses the operation, there is nothing to count.
   size_t GetCount(const std::map<std::string, int>& limits) const {
     const auto limit = limits.find(ToName(Limit));
@@ -98,6 +100,10 @@ const std::vector<Warning>& GetWarnings() {
   return warnings;
 }
 
+bool Contains(const auto& objects, const VantorGameObject* object) {
+  return std::ranges::any_of(objects, [=](const auto& each) { return each.Get() == object; });
+}
+
 }  // namespace
 
 void OperationWarnings::Update(core::EventManager& events, const std::map<std::string, int>& limits, float timeElapsed) {
@@ -109,16 +115,21 @@ void OperationWarnings::Update(core::EventManager& events, const std::map<std::s
     const size_t count = warning.GetCount(limits);
     const auto found = warning.Find(VantorEnviroment::Current());
     const auto known = std::exchange(endangered[warning.Text], {found.begin(), found.end()});
-    if (found.size() < count) {
-      if (known.size() >= count) events.QueueEvent(hints::HintAction::WithdrawHint, std::string(warning.Text));
-      continue;
+    const bool isDanger = found.size() >= count;
+    const auto isSafe = [&](const auto& object) { return !Contains(found, object.Get()); };
+    if (std::ranges::any_of(known, isSafe)) {
+      const auto update = New<hints::HintTargetsData>();
+      update->HintText = warning.Text;
+      if (isDanger)
+        for (const auto& object : found) update->Targets.emplace_back(&object->GetObject());
+      events.QueueEvent(hints::HintAction::UpdateHintTargets, update);
     }
-    const auto isNew = [&](const Ptr<VantorGameObject>& object) {
-      return std::ranges::count(known, object.Get(), &Ref<VantorGameObject>::Get) == 0;
-    };
+    if (!isDanger) continue;
+    const auto isNew = [&](const auto& object) { return !Contains(known, object.Get()); };
     const auto news = std::ranges::find_if(found, isNew);
-    const bool isWorse = count == 1 || known.size() < count;      // one more of many is no news
-    if (!hasLooked || news == found.end() || !isWorse) continue;  // the briefing tells what there is at the start
+    const bool isWorse = count == 1 || known.size() < count;         // one more of many is no news
+    const bool isBriefed = !hasLooked && !warning.HasLimit(limits);  // the briefing tells what there is, but not how close to a limit
+    if (isBriefed || news == found.end() || !isWorse) continue;
     const auto hint = New<hints::ShowHintData>();
     hint->HintIcon = warning.Icon;
     hint->HintText = warning.Text;

@@ -2,6 +2,7 @@
 #include "engine/Scene/World.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
+#include "game/Features/Hints/Contexts/HintContext.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
@@ -9,6 +10,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowUtils.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
@@ -112,6 +114,27 @@ TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {
   GameDriver::Until([] { return Ui::IsShown("HintBubble") && Ui::Text("HintBubble/Text").starts_with("Somebody is about to die"); });
 }
 
+TEST(OperationWarningTest, LeadsToWhoeverIsStillDyingOnceOneIsSaved) {
+  using namespace realtimeoperations;
+  GameDriver::StartOperation("001_E", 1);
+  OperationPlayer().PressFastAlarm();
+  const auto& persons = VantorEnviroment::Current().HumanList;
+  GameDriver::Until([&] { return persons.size() > 1; });
+  GameDriver::Step(2 * 30);
+  const auto saved = persons.front().Lock(), dying = persons.back().Lock();
+  for (const auto& person : {saved, dying}) {
+    person->GetHealthComponent()->SetHealthDropTime(600);
+    person->GetHealthComponent()->SetHealthForInjury(.09f, VantorInjuryType::INJURED_LAYING);
+  }
+  GameDriver::Until([] { return Ui::IsShown("HintBubble") && Ui::Text("HintBubble/Text").starts_with("Somebody is about to die"); });
+  const auto& target = Story::Root()->Hint->HintTargetObject;
+  EXPECT_EQ(target.Get().Get(), &saved->GetObject());
+  saved->GetHealthComponent()->IsHealing = true;
+  GameDriver::Step(2 * 30);
+  EXPECT_TRUE(Ui::IsShown("HintBubble"));
+  EXPECT_EQ(target.Get().Get(), &dying->GetObject());
+}
+
 TEST(OperationWarningTest, WarnsShortOfTheEventsLimitOfFires) {
   using namespace realtimeoperations;
   GameDriver::StartOperation("001_E", 1);
@@ -125,6 +148,14 @@ TEST(OperationWarningTest, WarnsShortOfTheEventsLimitOfFires) {
   igniteUntil(limit - 2);
   EXPECT_FALSE(Ui::IsShown("HintBubble"));
   igniteUntil(limit - 1);
+  EXPECT_EQ(Ui::Text("HintBubble/Text"), "The fire is getting out of control!");
+}
+
+TEST(OperationWarningTest, WarnsAtOnceWhereOneMoreFireLosesTheOperation) {
+  GameDriver::StartOperation("103_E", 1);
+  GameDriver::Step(2 * 30);
+  GameDriver::Picture("hints-fire-at-start");
+  ASSERT_TRUE(Ui::IsShown("HintBubble"));
   EXPECT_EQ(Ui::Text("HintBubble/Text"), "The fire is getting out of control!");
 }
 

@@ -152,7 +152,7 @@ void OpeningOfTheOperationMap(benchmark::State& state) {
   const auto hud = shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->UI;
   const auto getWindow = [] { return shell::WindowManager::Instance->GetWindow(operations::OperationMapWindowContext::WindowId); };
   for (auto _ : state) {
-    hud->OpenOperationMap();
+    hud->OpenWindow(operations::OperationMapWindowContext::WindowId);
     PlayedGame::StepUntil([&] { return getWindow() && getWindow()->Loaded; });
     World::Step(FrameSeconds);
     state.PauseTiming();

@@ -10,8 +10,8 @@ class GameEntityContext : public shell::GameContext {
 
   using GameContext::Init;
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId) {
+    EntityId = entityId;  // first, because the listeners name it
     Init(eventManager, entityManager);
-    EntityId = entityId;
   }
   template <class T>
   Ptr<T> GetComponent(bool considerDerivedTypes = false) const {

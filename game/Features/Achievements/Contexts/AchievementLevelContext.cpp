@@ -25,7 +25,7 @@ void AchievementRewardContext::Read() {
 
 void AchievementLevelContext::SetEventListeners() {
   ListenFor(EntityId, AchievementAction::ClaimReward, &AchievementLevelContext::OnClaimReward);
-  Listen(AchievementEvent::GrantAchievementFinished, &AchievementLevelContext::OnGrantFinished);
+  ListenFor(EntityId, AchievementEvent::GrantAchievementFinished, &AchievementLevelContext::OnGrantFinished);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &AchievementLevelContext::OnVisitingPlayer);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &AchievementLevelContext::OnLeavingPlayer);
 }

@@ -18,7 +18,8 @@ CARRIES(AchievementEvent::Initialized, std::optional<Ptr<InitializedData>>)
 CARRIES(AchievementEvent::ProgressChanged, int)           // the level's entity id
 CARRIES(AchievementEvent::LevelChanged, int)              // the achievement's entity id
 CARRIES(AchievementEvent::AchievementReached, int)        // the achievement's entity id
-CARRIES(AchievementEvent::RewardClaimed, int)             // the level's entity id
+CARRIES(AchievementEvent::GrantAchievementFinished, int)  // the level's entity id
+CARRIES(AchievementEvent::RewardClaimed, int)             // likewise
 CARRIES(AchievementEvent::AchievementPointsChanged, int)  // the player's entity id
 CARRIES(AchievementEvent::UpdateCollectibleAchievementCount, int)
 CARRIES(AchievementEvent::ShowAchievementPopUp, Ptr<AchievementPopUpData>)

@@ -188,13 +188,13 @@ void AchievementSystem::OnClaimReward(int levelId) {
   const auto type = EntityManager->GetComponent<constructions::TypeComponent>(levelId);
   if (!type) {
     Logger(this).LogError("No type component found for achievement level {0}", levelId);
-    return EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
+    return EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished, levelId);
   }
   Do(
       {.Name = "claim achievement " + type->TypeId,
        .ErrorCode = MessageErrorCodes::BACKEND_MISSION_GRANT,
        .Explain = Then(&AchievementSystem::OnClaimRefused),
-       .Undo = [this] { EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished); }},
+       .Undo = [=, this] { EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished, levelId); }},
       [=, this](const auto& onDone, const auto& onError) { Backend->Achievements->ClaimReward(type->TypeId, onDone, onError); },
       &AchievementSystem::OnClaimed, levelId);
 }
@@ -202,7 +202,7 @@ void AchievementSystem::OnClaimReward(int levelId) {
 void AchievementSystem::OnClaimed(int levelId) {
   auto& level = *EntityManager->GetComponent<AchievementLevelComponent>(levelId);
   level.ClaimedReward = true;
-  EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished);
+  EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished, levelId);
   EventManager->QueueEvent(AchievementEvent::RewardClaimed, levelId);
   EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience,
                            New<currency::UpdateBalanceData>(currency::UpdateReason::AchievementReward));

@@ -273,4 +273,25 @@ TEST_F(RewardStoryTest, TheChristmasVersionWrapsTheOwnCrate) {
   EXPECT_EQ(GameDriver::Read("XmasCrate", "SupplyCrate"), Value(true));
 }
 
+struct ServerRewardStory : RewardStoryTest {
+  GameServer server;
+};
+
+TEST_F(ServerRewardStory, TwoRewardsClaimedOneAfterTheOtherAreBothPaid) {
+  Earn(0, experienceForLevel3);
+  Send(player::PlayerAction::UpdateCreditsAndExperience, New<currency::UpdateBalanceData>());
+  GameDriver::Step(300);
+  GameDriver::Settle();
+  ASSERT_GE(Badge(), 2);
+  server.FramesToAnswer = 20;
+  for (int i = 0; i < 12; ++i) {
+    for (const auto& achievement : Achievements().Achievements)
+      if (const auto level = achievement->CurrentLevel.Get(); level && level->Value >= level->TargetValue) level->ClaimReward();
+    GameDriver::Step(5);
+  }
+  GameDriver::Settle();
+  EXPECT_EQ(Badge(), 0);
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+}
+
 }  // namespace vantor::test

@@ -32,7 +32,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
  public:
   static constexpr float RefreshSyndicateDataDuration = 60;  // seconds
 
-  bool isUserApplicationInteractive = true;  // false from an answer to an applicant until the log has been loaded again
+  bool isUserApplicationInteractive = true;  // false from an answer to an applicant or inviter until the log is loaded again
 
   Ptr<SyndicateUserAdminRights> GetRightsOver(int playerId, const std::string& name) const;
   bool IsMinDepotLevelAchieved() const;

@@ -52,6 +52,7 @@ void SyndicateSystem::OnApplied(const std::string& syndicateId, const Status& st
 
 void SyndicateSystem::OnAcceptInvitation(const std::string& syndicateId) {
   if (HasSyndicate()) return Logger(this).LogError("Player is already in syndicate");
+  isUserApplicationInteractive = false;
   Do(
       {.Name = "join alliance " + syndicateId,
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_ACCEPT,

@@ -75,6 +75,7 @@ void LogItemContext::Refresh() {
   if (const auto system = SyndicateSystem::Instance.Lock()) {
     HasSyndicate = syndicate::SyndicateItem::Mine->IsValid();
     IsUserApplicationPanelInteractive = system->isUserApplicationInteractive;
+    CanPlayerCurrentlyAcceptInvitations = CanPlayerCurrentlyAcceptInvitations && system->isUserApplicationInteractive;
   }
 }
 
@@ -96,9 +97,11 @@ void LogItemContext::OnRejectApplicationButtonClick() {
 }
 
 void LogItemContext::OnConfirmInvitationButtonClick() {
-  if (!HasSyndicate) return EventManager->QueueEvent(SyndicateUIEvent::AcceptInvitation, InvitationId);
-  WindowUtils::ShowInformationDialog("Syndicate.AlreadyInSyndicate.Title", "Syndicate.AlreadyInSyndicate.Text", nullptr,
-                                     WindowUtils::NoSubstitution, "Information.OK");
+  if (HasSyndicate)
+    return WindowUtils::ShowInformationDialog("Syndicate.AlreadyInSyndicate.Title", "Syndicate.AlreadyInSyndicate.Text", nullptr,
+                                              WindowUtils::NoSubstitution, "Information.OK");
+  CanPlayerCurrentlyAcceptInvitations = false;
+  EventManager->QueueEvent(SyndicateUIEvent::AcceptInvitation, InvitationId);
 }
 
 }  // namespace vantor::syndicatelog

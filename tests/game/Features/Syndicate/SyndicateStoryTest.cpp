@@ -263,6 +263,40 @@ TEST_F(BusyServerSyndicateStory, ARefusedSearchIsExplainedAndMayBeRepeated) {
   Press("Okay");
   Press("Finding/Search");
   GameDriver::Until([] { return GetTexts("Syndicate/Title") == std::vector<std::string>{"NightShift"}; });
+
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"syndicates/search"};
+  Press("Finding/Search");
+  GameDriver::Until([this] { return std::ranges::count(server.Endpoints, "syndicates/search") == 4; });
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("Information")) << "a busy server is asked again";
+}
+
+TEST_F(BusyServerSyndicateStory, PlayGoesOnWhileTheChatServiceIsDown) {
+  JoinNightShift();
+  const auto provoked = ExpectLogged("syndicates/chat");
+  for (int i = 0; i < 3; ++i) {
+    (i == 1 ? server.LoseNextAnswer : server.RefuseNext) = {"syndicates/chat"};
+    Send(syndicate::SyndicateUIEvent::ReloadMySyndicate);
+    GameDriver::Until([this] { return server.RefuseNext.empty() && server.LoseNextAnswer.empty(); });
+    GameDriver::Step(60);
+    EXPECT_FALSE(GameDriver::IsOpen("FatalError") || GameDriver::IsOpen("Information"));
+  }
+}
+
+TEST_F(BusyServerSyndicateStory, AnInvitationTappedTwiceIsAcceptedOnce) {
+  Wait(2 * secondsToNews);
+  ToggleChat();
+  server.FramesToAnswer = 20;
+  const auto accept = Ui::Find("Invitation/Accept")->GetScreenCentre();
+  for (int i = 0; i < 12; ++i) {  // also between the server's agreement and the alliance's arrival
+    Ui::Tap(accept);
+    GameDriver::Step(5);
+  }
+  GameDriver::Until([] { return GameDriver::Read("Player.SyndicateName") == Value("NightShift"); });
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "syndicates/accept"), 1);
 }
 
 }  // namespace vantor::test

@@ -7,6 +7,9 @@
 #include "game/Features/Operations/Contexts/OperationAreaContext.h"
 #include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "tests/game/Features/AutoMissions/ErrandFixture.h"
 
 namespace vantor::test {
@@ -209,6 +212,26 @@ TEST_F(DeedsTest, AFalseAlarmIsPaidAlsoIfTheServerIsBusy) {
   server.RefuseNext = {"mission/skip"};
   Send(operations::RealTimeOperationAction::FastAlarmEvent, (*area)->Events[0]->EntityId);
   GameDriver::Until([=] { return Emeralds() == emeralds - 1; }, 400);
+}
+
+TEST_F(DeedsTest, ABoughtOperationIsThereThoughTheProgramDiesOnceItIsPaid) {
+  Send(tutorial::FixedRTESystemEvent::SkipFixedEventPhase);
+  const auto countEvents = [] { return operations::RealTimeOperationSystem::Instance->GetCurrentEventCount(); };
+  const int events = countEvents(), emeralds = Emeralds();
+  Events()->QueueEvent(operations::RealTimeOperationAction::RequestPaidNewEvent, 2);
+  GameDriver::Until([=] { return ServerState().PlayerStatus.EMeralds == emeralds - 2; });
+  ComeBackAfter(0);
+  EXPECT_EQ(countEvents(), events + 1);
+}
+
+TEST_F(DeedsTest, AnEmptyAnswerIsNoBalance) {
+  const auto provoked = ExpectLogged::Maybe("");
+  const int credits = Credits();
+  server.NextAnswers["user/get"] = {.Body = R"({"success": true, "data": {}})"};
+  Send(player::PlayerAction::UpdateCreditsAndExperience, New<currency::UpdateBalanceData>());
+  GameDriver::Until([this] { return server.NextAnswers.empty(); });
+  GameDriver::Step(10);
+  EXPECT_EQ(Credits(), credits);
 }
 
 INSTANTIATE_TEST_SUITE_P(, EachDeedTest,

@@ -33,6 +33,14 @@ static std::string ReadDialog(const char* window = "FatalError") {
   return GameDriver::Read("Text", window).As<std::string>();
 }
 
+// As the dialog of a serious error does once it was read.
+static void StartAgain() {
+  const Ref<SceneManager> old = SceneManager::Instance;
+  Ui::Tap("Dialog/Frame/Close");
+  GameDriver::Until([&] { return !old && SceneManager::Instance; });
+  GameDriver::ReachHq();
+}
+
 struct ServerStoriesTest : testing::Test {
   int64_t Count(const char* endpoint) { return std::ranges::count(server.Endpoints, endpoint); }
 
@@ -172,6 +180,29 @@ TEST_F(ServerStoriesTest, WhatOnlyReadsIsRepeatedAndOutlivesABrokenLine) {
   EXPECT_FALSE(ask({}, 25));
 }
 
+TEST_F(ServerStoriesTest, AnErrorLosesNoStateThatWasStoredJustBefore) {
+  const auto provoked = ExpectLogged("Code:500");
+  EnterHq();
+  GetBackend()->UserRegistry->Put("note", 7, {}, {});
+  server.NextAnswers["do/batch"] = {.Status = 500};
+  GetBackend()->PlayerStatus->CloneUser({}, {});
+  ReadDialog();
+  GameDriver::Until([this] { return server.Rules->State.Registry.contains("note"); });
+}
+
+TEST_F(ServerStoriesTest, ACorrectedClockIsNoticedOnce) {
+  EnterHq();
+  for (const int hours : {-1, 1}) {
+    const auto noticed = ExpectLogged("We are off by more");
+    server.Lead += hours * 3600;
+    GetBackend()->PlayerStatus->GetCounters({}, {}, false);
+    EXPECT_EQ(ReadDialog(), "Error.NetworkError 501-Error");
+    StartAgain();
+    GameDriver::Settle();
+    EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
+  }
+}
+
 // --- Whatever goes wrong, the player reads why, and plays on with the same account after a new start.
 
 struct ServerFault {
@@ -210,10 +241,7 @@ TEST_P(ServerFaultsTest, EndInAClearMessage) {
   EXPECT_FALSE(GameDriver::IsOpen("WaitingForServer"));
 
   if (!GetParam().EndsInRestart) return;
-  const Ref<SceneManager> old = SceneManager::Instance;
-  Ui::Tap("Dialog/Frame/Close");
-  GameDriver::Until([&] { return !old && SceneManager::Instance; });
-  GameDriver::ReachHq();
+  StartAgain();
   EXPECT_EQ(std::ranges::count(server.Endpoints, "user/play"), 1);
 }
 

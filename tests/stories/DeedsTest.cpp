@@ -224,6 +224,20 @@ TEST_F(DeedsTest, ABoughtOperationIsThereThoughTheProgramDiesOnceItIsPaid) {
   EXPECT_EQ(countEvents(), events + 1);
 }
 
+TEST_F(DeedsTest, NobodyPaysForAnOperationThatCannotCome) {
+  const ExpectLogged nothingToChoose("No allowed event found");
+  Send(tutorial::FixedRTESystemEvent::SkipFixedEventPhase);
+  operations::RealTimeOperationSystem::Instance->AreaEvents.clear();
+  const int emeralds = Emeralds();
+  const auto payment = New<currency::CheckBalanceData>();
+  payment->EmeraldsCost = 2;
+  payment->Action = core::NewEvent(operations::RealTimeOperationAction::RequestPaidNewEvent, payment->EmeraldsCost);
+  Send(currency::CurrencyAction::CheckBalance, payment);
+  GameDriver::Step(60);
+  EXPECT_EQ(Emeralds(), emeralds);
+  EXPECT_EQ(ServerState().PlayerStatus.EMeralds, emeralds);
+}
+
 TEST_F(DeedsTest, AnEmptyAnswerIsNoBalance) {
   const auto provoked = ExpectLogged::Maybe("");
   const int credits = Credits();

@@ -7,6 +7,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -50,8 +51,10 @@ void RealTimeRequestEventSystem::OnRequestNewEvent() {
 }
 
 void RealTimeRequestEventSystem::OnRequestPaidNewEvent(const core::GameEvent& event) {
-  RequestNewEvent({.PaidEvent = true});
-  if (event.EventData.Is<int>()) Pay(event.EventData.As<int>());
+  if (!RequestNewEvent({.PaidEvent = true}))
+    EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());  // nothing is to be paid
+  else if (event.EventData.Is<int>())
+    Pay(event.EventData.As<int>());
   EventManager->QueueEvent(analytics::AnalyticsEvents::RequestNewEvent);
   EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
   EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);
@@ -116,16 +119,19 @@ void RealTimeRequestEventSystem::OnGetExtraEventsSuccess(bool wereGranted) {
 
 // --- Choosing
 
-void RealTimeRequestEventSystem::RequestNewEvent(const Request& request) {
-  if (AreEventsScripted()) return;
+bool RealTimeRequestEventSystem::RequestNewEvent(const Request& request) {
+  if (AreEventsScripted()) return true;
   auto candidates = GetUnlockedRealTimeEvents();
   std::erase_if(candidates, [&](const RTEData& candidate) { return !IsAllowed(candidate, request); });
   blockedOperationIdForNextRequest = -1;
   EventScores::CalculateValueBonusTime(candidates);
   const bool isKnown = !request.DepotTypeId.empty() && !candidates.empty() && std::ranges::all_of(candidates, &RTEData::IsOnMap);
-  if (isKnown) return;  // few events need the rarest depots
+  if (isKnown) return false;  // few events need the rarest depots
   std::erase_if(candidates, [](const RTEData& candidate) { return candidate.IsOnMap; });
-  if (candidates.empty()) return Logger(this).LogError("No allowed event found on the server, nothing can be spawned");
+  if (candidates.empty()) {
+    Logger(this).LogError("No allowed event found on the server, nothing can be spawned");
+    return false;
+  }
 
   Score(candidates, request);
   std::ranges::shuffle(candidates, core::Random::Source);
@@ -139,6 +145,7 @@ void RealTimeRequestEventSystem::RequestNewEvent(const Request& request) {
   const auto& backend = BaseSystem->Backend;
   backend->RealTimeOperations->SaveLastTenSpawnedEvents(BaseSystem->LastTenSpawnedEvents, {},
                                                         backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  return true;
 }
 
 RTEData RealTimeRequestEventSystem::MakeCandidate(const Ptr<RealTimeAreaData>& area, const Ptr<ServerRealTimeOperation>& event) const {

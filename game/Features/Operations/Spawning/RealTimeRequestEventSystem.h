@@ -30,7 +30,7 @@ class RealTimeRequestEventSystem : public core::SubSystem<RealTimeOperationSyste
   void OnRequestExtraEventCheck();
   void OnGetExtraEventsSuccess(bool wereGranted);
 
-  void RequestNewEvent(const Request& request);
+  bool RequestNewEvent(const Request& request);  // false if none can come; the tutorial brings its own
   Candidates GetUnlockedRealTimeEvents() const;
   bool IsAllowed(const RTEData& candidate, const Request& request) const;
   void Score(Candidates& candidates, const Request& request) const;

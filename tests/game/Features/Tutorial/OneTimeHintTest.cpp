@@ -114,6 +114,14 @@ TEST_F(OneTimeHintTest, WhatConcernsTheHqIsExplainedThere) {
   EXPECT_EQ(ReadHint(), "Vantor_HINT_UGPRADEHQ");
 }
 
+TEST_F(OneTimeHintTest, WhoDrawsOrRemovesStreetsIsNotInterrupted) {
+  Ui::Tap("HUD_HQ/Roads");
+  Send(OneTimeHintEvents::UpgradeHQ);
+  EXPECT_EQ(ReadHint(), "");
+  Ui::Tap("HUD_HQ/Roads");
+  EXPECT_EQ(ReadHint(), "Vantor_HINT_UGPRADEHQ");
+}
+
 TEST_F(OneTimeHintTest, TheFirstCriminalOfAnOperationIsExplained) {
   GameDriver::StartOperation("017_E");
   EXPECT_EQ(ReadHint(), "Vantor_CRIMINALTUTORIAL_01");

@@ -1,5 +1,6 @@
 #include "engine/Storage/Files.h"
 #include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/ServerBackend.h"
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
@@ -152,19 +153,18 @@ TEST_P(ThrottledCallInTest, TheFastAlarmStillBringsTheRest) {
 
 INSTANTIATE_TEST_SUITE_P(FramesBetween, ThrottledCallInTest, testing::Values(60, 300));
 
-TEST_F(ThrottledOperationTest, ARequestThatIsNeverServedEndsInAMessageAndARestart) {
+TEST_F(ThrottledOperationTest, WhoGivesUpLeavesThoughTheServerNeverHasTimeForIt) {
   const auto provoked = ExpectLogged("THROTTLED");
   GameDriver::StartOperation("001_E");
   server.RefusalCode = "THROTTLED";
   Send(RealTimeOperationAction::CancelRealTimeOperation);
+  int refused = -1;
   GameDriver::Until([&] {
-    server.RefuseNext.insert("mission/abort");
-    return GameDriver::IsOpen("FatalError");
+    refused += server.RefuseNext.insert("mission/abort").second;
+    return refused > backend::ServerBackend::MaxRepeats;
   });
-  GameDriver::Step(30);
-  GameDriver::Picture("throttled");
-  Ui::Tap("Okay");
-  GameDriver::ReachHq();
+  GameDriver::LeaveOperation();
+  EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
   EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
 }
 

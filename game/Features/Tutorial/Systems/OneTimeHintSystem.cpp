@@ -218,8 +218,9 @@ void OneTimeHintSystem::ChooseNext() {
   if (untouchedTime < secondsOfRest) return;  // a hint may lead the camera away, from under the player's finger
   if (isChangingStreets) return;              // the supervisor explains how
   const auto isUseful = [this](const Hint* hint) {
-    if (hint->Id == OneTimeHintId::OneTimeHint_ConstructionArea && !FindClearableArea()) return false;
-    return !hint->Screen || (IsFree(hint->Screen) && (hint->Screen != hq || untilNextAdvice <= 0));
+    if (hint->Screen && !IsFree(hint->Screen)) return false;
+    if (hint->Screen == hq && untilNextAdvice > 0) return false;
+    return hint->Id != OneTimeHintId::OneTimeHint_ConstructionArea || FindClearableArea();  // last, as it looks at the whole map
   };
   auto useful = waiting | std::views::filter(isUseful);
   if (useful.empty()) return;

@@ -9,7 +9,7 @@ namespace vantor::backend {
 // What the player does and the server must agree to. It ends in one of three ways: it is done, it is refused and the player is told why, or
 // nobody knows what became of it, and the game restarts with what the server has stored. See BackendSystem::Do.
 struct Deed {
-  std::string Name;             // what is done to what, as in "upgrade 12"; while it is under way, the same is not begun again
+  std::string Name;             // what is done to what, as in "upgrade 12"; while it is under way, another tap does not begin it again
   MessageErrorCodes ErrorCode;  // stands for the reason if no text explains it
 
   std::map<std::string, std::string> Refusals = {};  // the server's codes and the texts' keys; nothing is said without one

@@ -6,6 +6,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/Widgets.h"
+#include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -77,10 +78,8 @@ static bool LeaveMode() {
     hud.OpenChat();
   else if (hud.ShowPanelSettingsOpen)
     hud.HidePanelSettings();
-  else if (hud.IsInStreetBuildMode)
-    hud.CloseStreetBuilder();
-  else if (hud.IsInStreetDestroyMode)
-    hud.CloseStreetDestroyer();
+  else if (streetbuilder::StreetMode::IsOn())
+    hud.LeaveStreetMode();
   else
     return false;
   return true;

@@ -2,7 +2,6 @@
 
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
-#include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Chat/Contexts/MainChatLogContext.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
@@ -12,7 +11,7 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
-#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Contexts/SyndicateDetailsContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
@@ -34,8 +33,7 @@ using friends::FriendsEvent;
 using friends::FriendsUIEvent;
 using operations::RealTimeOperationAction;
 using operations::RealTimeOperationEvent;
-using streetbuilder::StreetBuildingEvent;
-using streetbuilder::StreetDestroyBuilderEvent;
+using streetbuilder::StreetMode;
 using syndicate::SyndicateEvent;
 using visiting::VisitedPlayerEvent;
 using visiting::VisitPlayerAction;
@@ -98,15 +96,9 @@ void WindowUIContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::ShowActionMenu, &Ui::OnShowActionMenu);
   Listen(RealTimeOperationEvent::ShowFastAlarmButton, &Ui::OnShowFastAlarmButton);
   Listen(supervisors::SupervisorsEvent::HideUIOnSupervisorBig, &Ui::OnHideUIOnSupervisorBig);
-  Listen(building::BuildAction::BuildConstruction, &Ui::OnBuildConstruction);
   Listen(input::BlockEvent::BlockMultiplyButtonInput, &Ui::BlockInput);
 
-  Listen(StreetBuildingEvent::StartStreetBuilding, &Ui::OnOpenStreetBuilder);
-  Listen(StreetBuildingEvent::EndStreetBuilding, &Ui::OnEndStreetBuilding);
-  Listen(StreetBuildingEvent::StreetBuilt, &Ui::OnEndStreetBuilding);  // the server may take its time
-  Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &Ui::OnOpenStreetDestruction);
-  Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &Ui::OnEndStreetDestruction);
-  Listen(MenuBarUIEvent::CloseStreetMode, &Ui::CloseStreetBuilder);
+  Listen(MenuBarUIEvent::CloseStreetMode, &Ui::LeaveStreetMode);
 
   Listen(RealTimeOperationEvent::EventCountChanged, &Ui::OnEventCountChanged);
   Listen(AutoMissionAction::MissionAdded, &Ui::OnAutoMissionCountChange);
@@ -196,7 +188,7 @@ void WindowUIContext::OnShowFastAlarmButton(bool show) {
 // The large supervisor needs the room. Controls that the tutorial has not revealed yet stay hidden afterwards.
 void WindowUIContext::OnHideUIOnSupervisorBig(bool hide) {
   const bool show = !hide, isTutorial = TutorialState::IsTutorialActive;
-  if (!isTutorial && (IsInStreetBuildMode || IsInStreetDestroyMode)) return;  // the HUD has made room for the streets
+  if (!isTutorial && StreetMode::IsOn()) return;  // the HUD has made room for the streets
   OnSetHQUIActive(show);
   ShowAlarmMenu = ShowSettings = show;
   if (isTutorial) ShowHQButton = false;
@@ -205,15 +197,21 @@ void WindowUIContext::OnHideUIOnSupervisorBig(bool hide) {
   HidePanelSettings();
 }
 
-void WindowUIContext::SetStreetMode(Property<bool>& mode, Property<bool>& otherButton, bool on) {
-  mode = on;
-  ShowHqButtons(!on);
-  ShowSettings = otherButton = !on;
+void WindowUIContext::Update(float seconds) {
+  GameContext::Update(seconds);
+  if (IsInStreetBuildMode != StreetMode::IsDrawing || IsInStreetDestroyMode != StreetMode::IsRemoving) ShowStreetMode();
 }
 
-// The build system switches them on again when the server has answered.
-void WindowUIContext::OnBuildConstruction() {
-  ShopButtonInteractable = ShopCreditsButtonInteractable = ShopEmeraldsButtonInteractable = ShopREPsButtonInteractable = false;
+void WindowUIContext::ShowStreetMode() {
+  const bool isOn = StreetMode::IsOn();
+  IsInStreetBuildMode = StreetMode::IsDrawing;
+  IsInStreetDestroyMode = StreetMode::IsRemoving;
+  ShowButtonStreet = !IsInStreetDestroyMode;
+  ShowButtonStreetDestroy = !IsInStreetBuildMode;
+  ShowSettings = !isOn;
+  ShowHqButtons(!isOn);
+  // What explained the mode is of no use any more. The tutorial has its own words.
+  if (!isOn && TutorialState::Allows(Gate::Advice)) EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
 }
 
 // --- Visits

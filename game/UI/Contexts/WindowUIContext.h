@@ -57,12 +57,12 @@ class WindowUIContext : public GameContext {
   void OnSendInvitation();
   void OnSendSyndicateInvitation();
 
-  void CloseStreetBuilder();
-  void CloseStreetDestroyer();
+  void LeaveStreetMode();
   void HidePanelSettings();
   void TemporalyBlockInput(float time);                    // in seconds of game time
   static inline bool (*HasSeasonInfo)() = nullptr;         // set by the info screens
   bool ShowsSyndicate() const { return isShowSyndicate; }  // the friends' window opens with the syndicate
+  void Update(float seconds) override;
 
   FIELDS(WindowUIContext, BASE(GameContext), ShowButtonFriends, ShowButtonLeaderboards, ShowButtonAchievement, ShowButtonAutoMission,
          ShowButtonOperationMap, ShowButtonUnitsOverview, ShowButtonShop, ShowButtonStreet, ShowButtonStreetDestroy, ShowButtonChat,
@@ -97,13 +97,8 @@ class WindowUIContext : public GameContext {
   void OnHideActionMenu() { ShowActionMenu = tutorialShowsActionMenu = false; }
   void OnShowActionMenu() { ShowActionMenu = tutorialShowsActionMenu = true; }
   void OnHideUIOnSupervisorBig(bool hide);
-  void OnBuildConstruction();
-  void OnOpenStreetBuilder() { SetStreetMode(IsInStreetBuildMode, ShowButtonStreetDestroy, true); }
-  void OnEndStreetBuilding() { SetStreetMode(IsInStreetBuildMode, ShowButtonStreetDestroy, false); }
-  void OnOpenStreetDestruction() { SetStreetMode(IsInStreetDestroyMode, ShowButtonStreet, true); }
-  void OnEndStreetDestruction() { SetStreetMode(IsInStreetDestroyMode, ShowButtonStreet, false); }
-  void SetStreetMode(Property<bool>& mode, Property<bool>& otherButton, bool on);
-  void ExplainStreetMode(const std::string& hint);
+  void ShowStreetMode();
+  void ToggleStreetMode(bool isOn, const EventWith<>& start, const std::string& hint);
   void OnEventCountChanged(int count) { IsOperationExisting = count > 0; }
   void OnAutoMissionCountChange(int count) { AutoMissionCount = count; }
   void OnUpdateCollectibleAchievementCount(int count) { CollectibleAchievementCount = count; }

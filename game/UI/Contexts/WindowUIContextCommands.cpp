@@ -27,6 +27,7 @@ using input::BlockEvent;
 using realtimeoperations::GameSession;
 using streetbuilder::StreetBuildingEvent;
 using streetbuilder::StreetDestroyBuilderEvent;
+using streetbuilder::StreetMode;
 using supervisors::SupervisorsEvent;
 using visiting::VisitPlayerAction;
 
@@ -57,8 +58,7 @@ bool WindowUIContext::Press(const std::string& windowId) {
 }
 
 void WindowUIContext::ClosePanels() {
-  if (IsInStreetBuildMode) CloseStreetBuilder();
-  if (IsInStreetDestroyMode) CloseStreetDestroyer();
+  LeaveStreetMode();
   HidePanelSettings();
 }
 
@@ -167,50 +167,24 @@ void WindowUIContext::HidePanelSettings() {
 
 // --- Streets
 
-void WindowUIContext::OpenStreet() {
-  if (isShowingWindow) return;
-  if (IsInStreetDestroyMode) CloseStreetDestroyer();
-  if (IsInStreetBuildMode) {
-    CloseStreetBuilder();
-    ExplainStreetMode("");
-  } else {
-    IsInStreetBuildMode = true;
-    EventManager->QueueEvent(StreetBuildingEvent::StartStreetBuilding);
-    ExplainStreetMode("Hud.Roads.Hint");
-  }
-  HidePanelSettings();
-}
+void WindowUIContext::OpenStreet() { ToggleStreetMode(StreetMode::IsDrawing, StreetBuildingEvent::StartStreetBuilding, "Hud.Roads.Hint"); }
 
 void WindowUIContext::OpenStreetDestroy() {
+  ToggleStreetMode(StreetMode::IsRemoving, StreetDestroyBuilderEvent::StartStreetDestruction, "Hud.RemoveRoads.Hint");
+}
+
+void WindowUIContext::ToggleStreetMode(bool isOn, const EventWith<>& start, const std::string& hint) {
   if (isShowingWindow) return;
-  if (IsInStreetBuildMode) CloseStreetBuilder();
-  if (IsInStreetDestroyMode) {
-    CloseStreetDestroyer();
-    ExplainStreetMode("");
-  } else {
-    IsInStreetDestroyMode = true;
-    EventManager->QueueEvent(StreetDestroyBuilderEvent::StartStreetDestruction);
-    ExplainStreetMode("Hud.RemoveRoads.Hint");
-  }
+  LeaveStreetMode();
   HidePanelSettings();
+  if (isOn) return;
+  EventManager->QueueEvent(start);
+  if (TutorialState::Allows(Gate::Advice)) EventManager->QueueEvent(SupervisorsEvent::ShowHintSmallWithAutoSkip, hint);
 }
 
-// The hint is empty when the mode ends. The tutorial has its own words.
-void WindowUIContext::ExplainStreetMode(const std::string& hint) {
-  if (!TutorialState::Allows(Gate::Advice)) return;
-  if (hint.empty()) return EventManager->QueueEvent(SupervisorsEvent::DismissHint);
-  EventManager->QueueEvent(SupervisorsEvent::ShowHintSmallWithAutoSkip, hint);
-}
-
-void WindowUIContext::CloseStreetBuilder() {
-  EventManager->QueueEvent(StreetBuildingEvent::ClearTempSteet);
-  EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
-  IsInStreetBuildMode = false;
-}
-
-void WindowUIContext::CloseStreetDestroyer() {
-  EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);
-  IsInStreetDestroyMode = false;
+void WindowUIContext::LeaveStreetMode() {
+  if (StreetMode::IsDrawing) EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
+  if (StreetMode::IsRemoving) EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);
 }
 
 // --- Visits

@@ -88,6 +88,7 @@ static bool ChangesCredits(const std::string& typeId) {
 
 void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   core::StopwatchSystem::Go("Build construction");
+  LetBuy(data->TypeId, false);
   EventManager->FireImmediately(BuildEvent::StartBuildServerRequestSent, OfType(data->TypeId));
   // The ring menu of the row's next piece unblocks the input.
   if (TypeIdComparator::IsConsecutiveDecoration(data->TypeId)) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
@@ -114,7 +115,6 @@ void BuildSystem::OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<Buil
   for (const auto& item : answer->BuildItems) AddConstruction(*data, item);
   core::StopwatchSystem::Stop("Build construction");
 
-  EnableShopButtons();
   EventManager->QueueEvent(analytics::AnalyticsEvents::ConstructionStarted, typeId);
   OnBuildAnswered(typeId);
   if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
@@ -145,6 +145,7 @@ void BuildSystem::AddConstruction(const BuildConstructionData& data, const Build
 
 // Called on success and on failure.
 void BuildSystem::OnBuildAnswered(const std::string& typeId) {
+  LetBuy(typeId, true);
   EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::APICallRequest, OfType(typeId));
   EventManager->FireImmediately(BuildEvent::StartBuildServerResponseReceived, OfType(typeId));
 }
@@ -152,19 +153,19 @@ void BuildSystem::OnBuildAnswered(const std::string& typeId) {
 // What was placed vanishes again.
 void BuildSystem::OnBuildRefused(const std::string& typeId) {
   EventManager->FireImmediately(BlockEvent::BlockEverything, false);
-  EnableShopButtons();
   OnBuildAnswered(typeId);
   EventManager->FireImmediately(BuildEvent::ConstructionRefused, OfType(typeId));
   EventManager->FireImmediately(PositioningEvent::ClearTemporaryPositionedObject, 0);
 }
 
-void BuildSystem::EnableShopButtons() {
-  if (!TutorialState::Allows(Gate::Shop)) return;
+// One construction is bought at a time. Streets are free.
+void BuildSystem::LetBuy(const std::string& typeId, bool isAllowed) {
+  if (TypeIdComparator::IsStreet(typeId) || (isAllowed && !TutorialState::Allows(Gate::Shop))) return;
   using operations::RealTimeOperationEvent;
   for (const auto button : std::initializer_list<EventWith<bool>>{
            RealTimeOperationEvent::SetShopButtonInteractable, RealTimeOperationEvent::SetShopCreditsButtonInteractable,
            RealTimeOperationEvent::SetShopEmeraldsButtonInteractable, RealTimeOperationEvent::SetShopREPsButtonInteractable}) {
-    EventManager->QueueEvent(button, true);
+    EventManager->QueueEvent(button, isAllowed);
   }
 }
 

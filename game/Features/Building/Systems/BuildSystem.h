@@ -37,7 +37,7 @@ class BuildSystem : public BackendSystem {
   void AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item);
   void OnBuildAnswered(const std::string& typeId);
   void OnBuildRefused(const std::string& typeId);
-  void EnableShopButtons();
+  void LetBuy(const std::string& typeId, bool isAllowed);
 
   void OnFinishBuild(const Ptr<core::EntityIdData>& data);
   void OnFinishedEarly(int entityId, const FinishBuildResponseData& answer);

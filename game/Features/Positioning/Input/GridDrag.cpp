@@ -5,8 +5,9 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
+#include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 
 namespace vantor::positioning {
@@ -14,15 +15,9 @@ namespace vantor::positioning {
 using selection::SelectOnTap;
 using streetbuilder::StreetBuildingEvent;
 using streetbuilder::StreetDestroyBuilderEvent;
+using streetbuilder::StreetMode;
 
-void GridDrag::Init() {
-  Listen(PositioningEvent::PositioningStarted, &GridDrag::OnPositioningStarted);
-  Listen(PositioningEvent::PositioningEnded, &GridDrag::OnPositioningEnded);
-  Listen(StreetBuildingEvent::StartStreetBuilding, &GridDrag::OnStartStreetBuilding);
-  Listen(StreetBuildingEvent::EndStreetBuilding, &GridDrag::OnEndStreetBuilding);
-  Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &GridDrag::OnStartStreetDestruction);
-  Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &GridDrag::OnEndStreetDestruction);
-}
+bool GridDrag::IsUsed() { return StreetMode::IsOn() || PositioningSystem::GetPositionedEntityId(); }
 
 std::optional<glm::vec3> GridDrag::FindGround(glm::vec2 point) {
   const auto camera = Camera::GetMain();
@@ -57,11 +52,11 @@ void GridDrag::OnDrag(const Ptr<Gesture>& gesture) {
 
 // The camera may keep moving while the finger is still.
 void GridDrag::OnUpdate() {
-  if (running && !isStreetDestroyMode) Follow(running->Position);
+  if (running && !StreetMode::IsRemoving) Follow(running->Position);
 }
 
 void GridDrag::Follow(glm::vec2 point) {
-  if (isStreetDestroyMode) return MarkStreet(point);
+  if (StreetMode::IsRemoving) return MarkStreet(point);
   if (!IsUsed()) return;
   const auto screen = Widgets::GetScreenSize();
   const auto ground = FindGround(glm::clamp(point, screen * ScreenBorderSize, screen * (1 - ScreenBorderSize)));
@@ -74,7 +69,7 @@ void GridDrag::Move(Vector2I offset) {
   auto data = New<MovePositionData>();
   data->Move = offset - std::exchange(lastMove, offset);
   data->MoveX4 = even - std::exchange(lastMoveX4, even);
-  if (isStreetBuildingMode)
+  if (StreetMode::IsDrawing)
     EventManager->QueueEvent(StreetBuildingEvent::MoveSelectedHandel, data);
   else
     EventManager->QueueEvent(PositioningAction::MovePosition, data);

@@ -15,28 +15,17 @@ class GridDrag : public shell::EventManagerOperator {
   void OnUpdate() override;
   FIELDS(GridDrag, BASE(EventManagerOperator), ScreenBorderSize, OnDrag)
 
- protected:
-  void Init() override;
-
  private:
-  bool IsUsed() const { return isPositioning || isStreetBuildingMode || isStreetDestroyMode; }
+  static bool IsUsed();
   static std::optional<glm::vec3> FindGround(glm::vec2 point);
   void Follow(glm::vec2 point);
   void Move(Vector2I offset);  // from where the drag began
   void MarkStreet(glm::vec2 point);
 
-  void OnPositioningStarted() { isPositioning = true; }
-  void OnPositioningEnded() { isPositioning = false; }
-  void OnStartStreetBuilding() { isStreetBuildingMode = true; }
-  void OnEndStreetBuilding() { isStreetBuildingMode = false; }
-  void OnStartStreetDestruction() { isStreetDestroyMode = true; }
-  void OnEndStreetDestruction() { isStreetDestroyMode = false; }
-
   Ptr<Gesture> running;  // the drag in progress, if it began on the ground
   glm::vec3 dragOrigin{0};
   Vector2I lastMove, lastMoveX4;  // of this drag
   int markedStreet = 0;           // the last one of this drag
-  bool isPositioning = false, isStreetBuildingMode = false, isStreetDestroyMode = false;
 };
 
 }  // namespace vantor::positioning

@@ -4,9 +4,9 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
-#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Input/Events/BlockEvent.h"
 
@@ -15,22 +15,13 @@ namespace vantor::positioning {
 using constructions::ConstructionContext;
 using input::BlockEvent;
 using selection::SelectOnTap;
-using streetbuilder::StreetBuildingEvent;
-using streetbuilder::StreetDestroyBuilderEvent;
+using streetbuilder::StreetMode;
 
 void StartPositioningAction::Init() {
-  Listen(PositioningEvent::PositioningStarted, &StartPositioningAction::OnPositioningStarted);
-  Listen(PositioningEvent::PositioningEnded, &StartPositioningAction::OnPositioningEnded);
-  Listen(StreetBuildingEvent::StartStreetBuilding, &StartPositioningAction::OnStartStreetMode);
-  Listen(StreetBuildingEvent::EndStreetBuilding, &StartPositioningAction::OnEndStreetMode);
-  Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &StartPositioningAction::OnStartStreetMode);
-  Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &StartPositioningAction::OnEndStreetMode);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &StartPositioningAction::OnVisitingPlayer);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &StartPositioningAction::OnLeavingPlayer);
   Listen(BlockEvent::BlockAllGestures, &StartPositioningAction::OnBlockAllGestures);
 }
-
-void StartPositioningAction::OnPositioningStarted(const Ptr<PositioningStartedData>& data) { positionedEntityId = data->EntityId; }
 
 bool StartPositioningAction::CanBeLifted(const ConstructionContext& construction) {
   const auto& demolition = construction.Demolish.Get();
@@ -40,7 +31,7 @@ bool StartPositioningAction::CanBeLifted(const ConstructionContext& construction
 
 void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
   EventManager->QueueEvent(BlockEvent::BlockWholeField, false);
-  if (positionedEntityId || isBlocked || isStreetMode || isVisiting) return;
+  if (isBlocked || isVisiting || StreetMode::IsOn() || PositioningSystem::GetPositionedEntityId()) return;
   const auto construction = SelectOnTap::FindConstruction(SelectOnTap::CastRay(gesture->StartPosition, {"Selectable"}));
   if (!construction || construction->IsSelected || !CanBeLifted(*construction)) return;
   auto data = New<StartPositioningData>();
@@ -59,7 +50,8 @@ void StartPositioningAction::OnSelect(const Ptr<Gesture>& gesture) {
   EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, true);
   EventManager->QueueEvent(BlockEvent::BlockWholeField, true);
   const auto camera = Camera::GetMain();
-  if (isStreetMode || isVisiting || !camera) return;
+  if (isVisiting || StreetMode::IsOn() || !camera) return;
+  const int positionedEntityId = PositioningSystem::GetPositionedEntityId();
   constexpr float reach = 1000;
   // The construction that is being placed may stand behind others.
   for (const auto& hit : Physics::CastRayAll(camera->RayThrough(gesture->StartPosition), reach, {Layers::Mask({"Selectable"})})) {

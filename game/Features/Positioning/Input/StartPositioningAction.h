@@ -8,8 +8,6 @@ class ConstructionContext;
 
 namespace vantor::positioning {
 
-struct PositioningStartedData;
-
 // A long press lifts a construction, and a touch picks up the one that is being placed. Its object has the recognisers for both. While a
 // finger rests on the map, a second one presses no button.
 class StartPositioningAction : public shell::EventManagerOperator {
@@ -26,16 +24,10 @@ class StartPositioningAction : public shell::EventManagerOperator {
  private:
   static bool CanBeLifted(const constructions::ConstructionContext& construction);
 
-  void OnPositioningStarted(const Ptr<PositioningStartedData>& data);
-  void OnPositioningEnded() { positionedEntityId = 0; }
-  void OnStartStreetMode() { isStreetMode = true; }
-  void OnEndStreetMode() { isStreetMode = false; }
   void OnVisitingPlayer() { isVisiting = true; }
   void OnLeavingPlayer() { isVisiting = false; }
   void OnBlockAllGestures(bool areBlocked) { isBlocked = areBlocked; }
 
-  int positionedEntityId = 0;
-  bool isStreetMode = false;  // streets are drawn or removed
   bool isVisiting = false, isBlocked = false;
   bool blocksButtons = false;
 };

@@ -32,7 +32,7 @@ PositioningSystem::PositioningSystem() = default;
 PositioningSystem::~PositioningSystem() = default;
 
 void PositioningSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  BackendSystem::Init(configuration);
+  GameSystemSingleton::Init(configuration);
   decoBoostPreview = New<DecoBoostPreview>(this);
 
   Listen(PositioningEvent::SelectObject, &PositioningSystem::OnSelectObject);
@@ -52,6 +52,11 @@ void PositioningSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(ConstructionEvent::UpdateGroundComplete, &PositioningSystem::OnGroundChanged);
   Listen(GroundEvent::CheckFreePosition, &PositioningSystem::OnCheckFreePosition);
   Listen(currency::CurrencyAction::CancelUseEmeralds, &PositioningSystem::OnCancelUseEmeralds);
+}
+
+int PositioningSystem::GetPositionedEntityId() {
+  const auto object = Instance ? Instance->positionedObject : nullptr;
+  return object && !object->IsConfirmed ? object->EntityId : 0;
 }
 
 // --- The grid

@@ -12,9 +12,10 @@ namespace vantor::positioning {
 class DecoBoostPreview;
 
 // Keeps the grid of the HQ map, and puts one construction at a time on it: a new one, or one that is moved.
-class PositioningSystem : public BackendSystem {
+class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
  public:
   static inline PerGame<Ptr<positioning::GridTileUsage>> GridTileUsage;  // from MapInitialized on
+  static int GetPositionedEntityId();                                    // 0 while nothing is being placed
 
   PositioningSystem();
   ~PositioningSystem() override;

@@ -31,6 +31,7 @@ using ButtonEvent = building::BuildingContextMenuEvent;
 using inventory::InventoryEvent;
 using operations::RealTimeOperationEvent;
 using positioning::PositioningEvent;
+using positioning::PositioningSystem;
 using visiting::VisitPlayerEvent;
 
 FIELDS_OF(ContextMenuContext, BASE(ui::RingMenuContext), SelectedConstruction, VisitingPlayer)
@@ -42,7 +43,6 @@ ContextMenuContext::ContextMenuContext(Ptr<constructions::MapContext> map) : map
 void ContextMenuContext::SetEventListeners() {
   RingMenuContext::SetEventListeners();
   Listen(selection::SelectionEvent::SelectionChanged, &ContextMenuContext::OnSelectionChanged);
-  Listen(PositioningEvent::PositioningStarted, &ContextMenuContext::OnPositioningStarted);
   Listen(PositioningEvent::PositioningEnded, &ContextMenuContext::OnPositioningEnded);
   Listen(VisitPlayerEvent::VisitingPlayer, &ContextMenuContext::OnVisitingPlayer);
   Listen(VisitPlayerEvent::LeavingPlayer, &ContextMenuContext::OnLeavingPlayer);
@@ -74,7 +74,7 @@ void ContextMenuContext::OnSelectionChanged(const Ptr<selection::SelectionChange
   if (demolition && demolition->Allowed && !TypeIdComparator::IsStreet(construction->TypeId.Get())) return;
   if (!construction)
     OnCloseRingMenu();
-  else if (!isPositioning)
+  else if (!PositioningSystem::GetPositionedEntityId())
     OpenFor(*construction);
   SelectedConstruction = construction;
   SelectedEntity = data->EntityId;
@@ -104,7 +104,6 @@ void ContextMenuContext::OnCloseRingMenu() {
 }
 
 void ContextMenuContext::OnPositioningEnded() {
-  isPositioning = false;
   if (TutorialState::Allows(Gate::Shop)) EventManager->QueueEvent(RealTimeOperationEvent::SetShopButtonInteractable, true);
 }
 
@@ -192,7 +191,8 @@ void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, 
 
 // The work may end while the menu offers to finish it, or while the player is asked to pay for that.
 void ContextMenuContext::OnFinished(int entityId) {
-  if (entityId == SelectedEntity && SelectedConstruction.Get() && !isPositioning) ShowButtons(*SelectedConstruction.Get());
+  if (entityId == SelectedEntity && SelectedConstruction.Get() && !PositioningSystem::GetPositionedEntityId())
+    ShowButtons(*SelectedConstruction.Get());
   if (confirmation && entityId == finishedEntity) shell::WindowManager::Instance->CloseWindow(confirmation.Lock(), false);
 }
 
@@ -229,7 +229,7 @@ void ContextMenuContext::OnOpenDailyScoreTable() {
 
 void ContextMenuContext::OnSelectDecorationRow() {
   if (row) return LeaveRow();
-  const auto& grid = *positioning::PositioningSystem::GridTileUsage;
+  const auto& grid = *PositioningSystem::GridTileUsage;
   const auto across = grid.GetHorizontalNeighboursOfSameType(*EntityManager, SelectedConstruction->Position);
   const auto down = grid.GetVerticalNeighboursOfSameType(*EntityManager, SelectedConstruction->Position);
   const auto& longer = across.size() < down.size() ? down : across;

@@ -53,7 +53,6 @@ class ContextMenuContext : public ui::RingMenuContext {
   void LeaveRow();
   void SetMoveEnabled(bool isEnabled);
 
-  void OnPositioningStarted() { isPositioning = true; }
   void OnPositioningEnded();
   void OnVisitingPlayer() { VisitingPlayer = true; }
   void OnLeavingPlayer() { VisitingPlayer = false; }
@@ -64,7 +63,6 @@ class ContextMenuContext : public ui::RingMenuContext {
 
   Ptr<constructions::MapContext> map;
   Ptr<List<int>> row;  // the selected row of hedges or paths, or null
-  bool isPositioning = false;
   bool isWaitingForPlaceResponse = false;
   bool isWaitingForBuildResponse = false;
 

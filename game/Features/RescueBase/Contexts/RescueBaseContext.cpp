@@ -127,7 +127,7 @@ void RescueBaseContext::OnLeavePlayer() {
 
 void RescueBaseContext::OpenBoosterCategory() {
   EventManager->QueueEvent(Shop->InventoryHasBooster ? EventWith<>(MenuBarUIEvent::OpenInventoryBooster) : MenuBarUIEvent::OpenShopBooster);
-  UI->CloseStreetBuilder();
+  UI->LeaveStreetMode();
   UI->HidePanelSettings();
 }
 

@@ -9,10 +9,11 @@
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Selection/Input/SelectionCommand.h"
 #include "game/Features/StreetBuilder/Contexts/TempStreetContext.h"
+#include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -23,9 +24,9 @@ namespace vantor::selection {
 
 using input::BlockEvent;
 using operations::RealTimeOperationEvent;
-using positioning::PositioningEvent;
 using streetbuilder::StreetBuildingEvent;
 using streetbuilder::StreetDestroyBuilderEvent;
+using streetbuilder::StreetMode;
 using ui::MenuBarUIEvent;
 using visiting::VisitPlayerEvent;
 
@@ -34,14 +35,8 @@ void SelectOnTap::Init() {
   Listen(BlockEvent::BlockAllGestures, &SelectOnTap::OnBlockAllGestures);
   Listen(VisitPlayerEvent::VisitingPlayer, &SelectOnTap::OnVisitingPlayer);
   Listen(VisitPlayerEvent::LeavingPlayer, &SelectOnTap::OnLeavingPlayer);
-  Listen(PositioningEvent::PositioningStarted, &SelectOnTap::OnPositioningStarted);
-  Listen(PositioningEvent::PositioningEnded, &SelectOnTap::OnPositioningEnded);
-  Listen(StreetBuildingEvent::StartStreetBuilding, &SelectOnTap::OnStartStreetBuilding);
-  Listen(StreetBuildingEvent::EndStreetBuilding, &SelectOnTap::OnEndStreetBuilding);
   Listen(StreetBuildingEvent::ShowBuildingContext, &SelectOnTap::OnStreetDrawn);
   Listen(StreetBuildingEvent::HideBuildingContext, &SelectOnTap::OnStreetMenuHidden);
-  Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &SelectOnTap::OnStartStreetDestruction);
-  Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &SelectOnTap::OnEndStreetDestruction);
   Listen(StreetDestroyBuilderEvent::MadeChangesToMarkedObjects, &SelectOnTap::OnMadeChangesToMarkedObjects);
   Listen(RealTimeOperationEvent::SetHQUIInteractable, &SelectOnTap::OnSetHQUIInteractable);
 }
@@ -81,10 +76,10 @@ static std::optional<ColliderHit> FindTapped(glm::vec2 point) {
 }
 
 void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
-  if (!isPositioningFinished || !isEnabled) return;
-  if (isStreetDestroyMode) return TapStreet(gesture->StartPosition);
+  if (!isEnabled || positioning::PositioningSystem::GetPositionedEntityId()) return;
+  if (StreetMode::IsRemoving) return TapStreet(gesture->StartPosition);
   const auto hit = FindTapped(gesture->StartPosition);
-  if (isStreetBuildingMode) {
+  if (StreetMode::IsDrawing) {
     if (isStreetDrawn || (!hit && FindFreeGround(gesture->StartPosition))) return;
     EventManager->QueueEvent(MenuBarUIEvent::CloseStreetMode);
   }
@@ -132,8 +127,8 @@ bool SelectOnTap::UseConstruction(ConstructionContext& construction) {
 // --- Streets
 
 void SelectOnTap::OnLongPress(const Ptr<Gesture>& gesture) {
-  if (isStreetBuildingMode) return StartStreetFrom(*gesture);
-  if (isStreetDestroyMode) MarkStreet(gesture->StartPosition);
+  if (StreetMode::IsDrawing) return StartStreetFrom(*gesture);
+  if (StreetMode::IsRemoving) MarkStreet(gesture->StartPosition);
 }
 
 bool SelectOnTap::MarkStreet(glm::vec2 point) {

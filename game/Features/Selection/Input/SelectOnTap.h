@@ -60,19 +60,12 @@ class SelectOnTap : public shell::EventManagerOperator {
   void OnBlockAllGestures(bool areBlocked) { isEnabled = !areBlocked; }
   void OnVisitingPlayer() { isVisiting = true; }
   void OnLeavingPlayer() { isVisiting = false; }
-  void OnPositioningStarted() { isPositioningFinished = false; }
-  void OnPositioningEnded() { isPositioningFinished = true; }
-  void OnStartStreetBuilding() { isStreetBuildingMode = true; }
-  void OnEndStreetBuilding() { isStreetBuildingMode = false; }
   void OnStreetDrawn() { isStreetDrawn = true; }
   void OnStreetMenuHidden() { isStreetDrawn = false; }
-  void OnStartStreetDestruction() { isStreetDestroyMode = true; }
-  void OnEndStreetDestruction() { isStreetDestroyMode = false; }
   void OnMadeChangesToMarkedObjects(bool canClose) { canCloseDestroyMenu = canClose; }
   void OnSetHQUIInteractable(bool isInteractable) { isHqUiInteractable = isInteractable; }
 
-  bool isEnabled = true, isPositioningFinished = true, isHqUiInteractable = true, canCloseDestroyMenu = true;
-  bool isStreetBuildingMode = false, isStreetDestroyMode = false, isVisiting = false;
+  bool isEnabled = true, isHqUiInteractable = true, canCloseDestroyMenu = true, isVisiting = false;
   bool isStreetDrawn = false;  // and its menu asks whether to build it
 };
 

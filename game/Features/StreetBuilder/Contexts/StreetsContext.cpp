@@ -16,7 +16,6 @@ void StreetsContext::SetEventListeners() {
   Listen(StreetBuildingEvent::SelectedHandelMoved, &StreetsContext::OnTempStreetPositionChanged);
   Listen(StreetBuildingEvent::ChangeVisualization, &StreetsContext::OnChangeVisualization);
   Listen(StreetBuildingEvent::StreetInvalid, &StreetsContext::OnStreetInvalid);
-  Listen(StreetBuildingEvent::ClearTempSteet, &StreetsContext::OnClearTempStreet);
   Listen(StreetBuildingEvent::ShowBuildingContext, &StreetsContext::ShowTempStreetContext);
   Listen(StreetBuildingEvent::HideBuildingContext, &StreetsContext::HideTempStreetContext);
   Listen(StreetDestroyBuilderEvent::ShowDestroyStreetContext, &StreetsContext::OnShowDestroyStreetContext);

@@ -33,7 +33,6 @@ class StreetsContext : public GameContext {
   void OnTempStreetPositionChanged(const Ptr<positioning::PositioningChangedData>& data);
   void OnChangeVisualization(const Ptr<StreetBuilderVisualizationData>& data);
   void OnStreetInvalid(bool isInvalid);
-  void OnClearTempStreet() { TempStreet.Clear(); }
   Ptr<TempStreetContext> GetTempStreet(int id) const;  // null if not found
 
   void ShowTempStreetContext(const Ptr<StreetMenuOpenData>& data);

@@ -211,7 +211,7 @@ void StreetBuilderSystem::OnBuildConfirm() {
     site.push_back(piece);
   }
   LetGo();
-  isDrawing = false;
+  StreetMode::IsDrawing = false;
   EventManager->QueueEvent(StreetBuildingEvent::StreetBuilt);
   if (site.empty()) return Finish();
   data->TypeId = constructions::StreetTypeId;
@@ -241,7 +241,7 @@ void StreetBuilderSystem::OnUpdateStreetsNextFrame() {
 // The player may be drawing the next street already.
 void StreetBuilderSystem::Finish() {
   EventManager->QueueEvent(StreetBuildingEvent::UpdateStreets);
-  if (!isDrawing) EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
+  if (!StreetMode::IsDrawing) EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
   core::StopwatchSystem::Stop("Street build");
 }
 
@@ -253,7 +253,7 @@ void StreetBuilderSystem::OnBuildAbort() {
 }
 
 void StreetBuilderSystem::OnEndStreetBuilding() {
-  isDrawing = false;
+  StreetMode::IsDrawing = false;
   EventManager->FireImmediately(StreetBuildingEvent::HideBuildingContext);
   RemoveLine();
   LetGo();

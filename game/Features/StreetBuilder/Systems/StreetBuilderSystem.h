@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/GameSystem.h"
+#include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 
 namespace vantor::positioning {
@@ -21,7 +22,7 @@ class StreetBuilderSystem : public core::GameSystem {
     Vector2I Position;
   };
 
-  void OnStartStreetBuilding() { isDrawing = true; }
+  void OnStartStreetBuilding() { StreetMode::IsDrawing = true; }
   void OnSetHandle(glm::vec3 place);
   void OnSelectHandel(int id);
   void OnMoveSelectedHandel(const Ptr<positioning::MovePositionData>& data);
@@ -47,7 +48,7 @@ class StreetBuilderSystem : public core::GameSystem {
 
   std::vector<TempStreet> line;  // with a handle at both ends; the finger holds the last one
   int lastId = 0;
-  bool isDrawing = false, isHandleSelected = false, wasMoved = false;
+  bool isHandleSelected = false, wasMoved = false;
   std::deque<std::vector<TempStreet>> sites;  // the confirmed streets, until the server has answered
 };
 

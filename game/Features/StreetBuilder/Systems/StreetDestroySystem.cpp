@@ -6,6 +6,7 @@ namespace vantor::streetbuilder {
 
 void StreetDestroySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
+  Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &StreetDestroySystem::OnStartStreetDestruction);
   Listen(StreetDestroyBuilderEvent::StartStreetSelection, &StreetDestroySystem::OnStartStreetSelection);
   Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &StreetDestroySystem::OnEndStreetDestruction);
   Listen(StreetDestroyBuilderEvent::MarkStreet, &StreetDestroySystem::OnMarkStreet);
@@ -56,6 +57,7 @@ void StreetDestroySystem::OnDestroyConfirm() {
 }
 
 void StreetDestroySystem::OnEndStreetDestruction() {
+  StreetMode::IsRemoving = false;
   markedStreets.clear();
   isDragging = false;
   EventManager->QueueEvent(StreetDestroyBuilderEvent::HideDestroyContext);

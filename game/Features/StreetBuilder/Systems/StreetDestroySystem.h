@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/GameSystem.h"
+#include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 
 namespace vantor::streetbuilder {
@@ -11,6 +12,7 @@ class StreetDestroySystem : public core::GameSystem {
   FIELDS(StreetDestroySystem, BASE(GameSystem))
 
  private:
+  void OnStartStreetDestruction() { StreetMode::IsRemoving = true; }
   void OnStartStreetSelection(int streetId);
   void OnMarkStreet(int streetId);
   void OnDragFinish();

@@ -16,7 +16,7 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
-#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -31,8 +31,6 @@ using backend::MessageErrorCodes;
 using backend::playerstatus::OneTimeHintResponseData;
 using hintarrow::HintArrowEvents;
 using positioning::PositioningEvent;
-using streetbuilder::StreetBuildingEvent;
-using streetbuilder::StreetDestroyBuilderEvent;
 using supervisors::SupervisorsEvent;
 
 static constexpr const char* oneTimeHintsKey = "Hints";
@@ -106,10 +104,6 @@ void OneTimeHintSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(shell::LoadingEvent::SystemsInitialized, &Self::OnSystemsInitialized);
   // a start in a tutorial mission raises only this event
   Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &Self::OnSystemsInitialized);
-  Listen(StreetBuildingEvent::StartStreetBuilding, &Self::OnStreetsStarted);
-  Listen(StreetBuildingEvent::EndStreetBuilding, &Self::OnStreetsEnded);
-  Listen(StreetDestroyBuilderEvent::StartStreetDestruction, &Self::OnStreetsStarted);
-  Listen(StreetDestroyBuilderEvent::EndStreetDestruction, &Self::OnStreetsEnded);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &Self::OnVisitingPlayer);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &Self::OnLeavingPlayer);
 }
@@ -215,8 +209,8 @@ void OneTimeHintSystem::Enter(State next) {
 }
 
 void OneTimeHintSystem::ChooseNext() {
-  if (untouchedTime < secondsOfRest) return;  // a hint may lead the camera away, from under the player's finger
-  if (isChangingStreets) return;              // the supervisor explains how
+  if (untouchedTime < secondsOfRest) return;      // a hint may lead the camera away, from under the player's finger
+  if (streetbuilder::StreetMode::IsOn()) return;  // the supervisor explains how
   const auto isUseful = [this](const Hint* hint) {
     if (hint->Screen && !IsFree(hint->Screen)) return false;
     if (hint->Screen == hq && untilNextAdvice > 0) return false;

@@ -40,8 +40,6 @@ class OneTimeHintSystem : public BackendSystem {
   void End();
 
   void OnSystemsInitialized() { isSystemLoaded = true; }
-  void OnStreetsStarted() { isChangingStreets = true; }
-  void OnStreetsEnded() { isChangingStreets = false; }
   void OnVisitingPlayer() { visitingPlayer = true; }
   void OnLeavingPlayer() { visitingPlayer = false; }
 
@@ -50,7 +48,7 @@ class OneTimeHintSystem : public BackendSystem {
   const Hint* current = nullptr;  // one of them, which the player is to read now
   State state = State::Waiting;
   float stateTime = 0, untilNextAdvice = 0, untouchedTime = 0;  // seconds
-  bool isSystemLoaded = false, visitingPlayer = false, isChangingStreets = false;
+  bool isSystemLoaded = false, visitingPlayer = false;
 };
 
 }  // namespace vantor::tutorial

@@ -74,16 +74,20 @@ struct SlowStreetStory : StreetStoryTest {
   test::GameServer server;
 };
 
-TEST_F(SlowStreetStory, TheHudIsBackBeforeTheStreetIsBuilt) {
+TEST_F(SlowStreetStory, ThePlayerGoesOnBeforeTheStreetIsBuilt) {
   Send(positioning::PositioningEvent::PositioningForced, FindStreet({173, 119})->EntityId.Get());
   GameDriver::Settle();
   Ui::Tap("HUD_HQ/Roads");
   DragLong({170, 120}, {175, 120});
-  server.FramesToAnswer = 60;
+  server.FramesToAnswer = 300;
   Send(StreetBuildingEvent::OnBuildConfirm);
   EXPECT_FALSE(FindStreet({169, 119}));
-  EXPECT_TRUE(Ui::IsShown("HUD_HQ/Shop"));
-  GameDriver::Until([] { return bool(FindStreet({169, 119})); });
+  GameDriver::Step(30);
+  EXPECT_TRUE(GameDriver::Read("UI.ShopButtonInteractable").As<bool>());
+  Ui::Tap(ToScreen({168, 110}));
+  EXPECT_TRUE(Find("B_DEPOT_F_CAR_RW")->IsSelected);
+  EXPECT_FALSE(FindStreet({169, 119}));
+  GameDriver::Until([] { return bool(FindStreet({169, 119})); }, 400);
 }
 
 TEST_F(StreetStoryTest, ADepotLosesItsWayWithTheStreetsThatThePlayerRemoves) {

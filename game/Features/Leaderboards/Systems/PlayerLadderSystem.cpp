@@ -7,6 +7,8 @@
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/WindowUtils.h"
 
 namespace vantor::leaderboards {
 
@@ -23,21 +25,19 @@ void PlayerLadderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void PlayerLadderSystem::OnInit() {
   Logger(this).LogDebug("[PlayerLadderSystem.OnInit]");
-  if (std::exchange(isRequesting, true)) return;
-  Backend->Leagues->GetPlayerLadder(Then(&PlayerLadderSystem::OnLadder), Then(&PlayerLadderSystem::OnGetPlayerLadderError));
+  Do(
+      {.Name = "show the ladder",
+       .ErrorCode = backend::MessageErrorCodes::BACKEND_LEAGUE_OPS,
+       .Explain = shell::LoadingSystem::IsHQLoaded ? backend::Deed::ShowReason : WindowUtils::ShowRestartDialog,  // loading waits for it
+       .Undo = [this] { EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow); }},
+      [this](const auto& onDone, const auto& onError) { Backend->Leagues->GetPlayerLadder(onDone, onError); },
+      &PlayerLadderSystem::OnLadder);
 }
 
 void PlayerLadderSystem::OnLadder(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder) {
-  isRequesting = false;
   leagueOpsResponseData = ladder;
   EventManager->QueueEvent(PlayerLadderEvent::Initialized, GetLadderInitializedData());
   EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
-}
-
-void PlayerLadderSystem::OnGetPlayerLadderError(const Ptr<backend::ErrorResponseData>& error) {
-  Logger(this).LogError("[PlayerLadderSystem.OnGetPlayerLadderError]");
-  isRequesting = false;
-  Backend->OnServerErrorDefault(error, backend::MessageErrorCodes::BACKEND_LEAGUE_OPS);
 }
 
 void PlayerLadderSystem::OnRequest(PlayerLadderMode mode) {

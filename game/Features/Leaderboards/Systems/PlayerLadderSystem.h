@@ -18,7 +18,6 @@ class PlayerLadderSystem : public BackendSystem {
 
   void OnInit();
   void OnLadder(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder);
-  void OnGetPlayerLadderError(const Ptr<backend::ErrorResponseData>& error);
   void OnRequest(PlayerLadderMode mode);
   void OnFriendListUpdated(const Ptr<List<Ptr<friends::FriendItem>>>& list) { friendItems = list; }
 
@@ -26,7 +25,6 @@ class PlayerLadderSystem : public BackendSystem {
   Ptr<PlayerLadderInitializedData> GetFilteredLadderInitializedData(PlayerLadderMode mode) const;
   bool IsSelfOrFriend(const Row& row) const;
 
-  bool isRequesting = false;
   Ptr<backend::leagues::LeagueOpsResponseData> leagueOpsResponseData;
   Ptr<List<Ptr<friends::FriendItem>>> friendItems;
 };

@@ -1,7 +1,6 @@
 #include "game/Features/Leaderboards/Systems/SyndicateLadderSystem.h"
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
-#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
@@ -15,21 +14,18 @@ void SyndicateLadderSystem::Init(const Ptr<core::IAttributeTable>& configuration
 }
 
 void SyndicateLadderSystem::OnInit() {
-  if (std::exchange(isRequesting, true)) return;
-  Backend->Leagues->GetSyndicatesLadder(Then(&SyndicateLadderSystem::OnLadder), Then(&SyndicateLadderSystem::OnGetLadderError));
+  Do(
+      {.Name = "show the alliances' ladder",
+       .ErrorCode = backend::MessageErrorCodes::BACKEND_LEAGUE_OPS,
+       .Undo = [this] { EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow); }},
+      [this](const auto& onDone, const auto& onError) { Backend->Leagues->GetSyndicatesLadder(onDone, onError); },
+      &SyndicateLadderSystem::OnLadder);
 }
 
 void SyndicateLadderSystem::OnLadder(const Ptr<backend::leagues::LeagueSyndicatesResponseData>& ladder) {
-  isRequesting = false;
   leagueSyndicatesResponseData = ladder;
   OnRequest();
   EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
-}
-
-void SyndicateLadderSystem::OnGetLadderError(const Ptr<backend::ErrorResponseData>& error) {
-  Logger(this).LogError("[SyndicateLadderSystem.OnGetPlayerLadderError]");
-  isRequesting = false;
-  Backend->OnServerErrorDefault(error, backend::MessageErrorCodes::BACKEND_LEAGUE_OPS);
 }
 
 void SyndicateLadderSystem::OnRequest() {

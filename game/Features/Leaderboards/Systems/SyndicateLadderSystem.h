@@ -14,10 +14,8 @@ class SyndicateLadderSystem : public BackendSystem {
  private:
   void OnInit();
   void OnLadder(const Ptr<backend::leagues::LeagueSyndicatesResponseData>& ladder);
-  void OnGetLadderError(const Ptr<backend::ErrorResponseData>& error);
   void OnRequest();
 
-  bool isRequesting = false;
   Ptr<backend::leagues::LeagueSyndicatesResponseData> leagueSyndicatesResponseData;
 };
 

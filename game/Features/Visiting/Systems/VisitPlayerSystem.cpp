@@ -65,12 +65,14 @@ void VisitPlayerSystem::StayHome() {
 void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
   loadingProgress = 0;
   OnLoadingProgress();
-  isVisitingPlayer = true;
-  Backend->Visiting->VisitPlayer(visitedFriendsId, Then(&VisitPlayerSystem::OnBackendVisitPlayer),
-                                 Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_VISIT));
+  Do(
+      {.Name = "visit", .ErrorCode = MessageErrorCodes::BACKEND_HQ_VISIT, .Undo = [this] { StayHome(); }},
+      [this](const auto& onDone, const auto& onError) { Backend->Visiting->VisitPlayer(visitedFriendsId, onDone, onError); },
+      &VisitPlayerSystem::OnBackendVisitPlayer);
 }
 
 void VisitPlayerSystem::OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer) {
+  isVisitingPlayer = true;
   const auto visited = MakeVisitedData(*answer);
   EventManager->QueueEvent(VisitPlayerEvent::VisitingPlayer);
   if (visited->HqLevel > 0) LoadingScreenManager->LoadingScreen->HqLevel = visited->HqLevel;

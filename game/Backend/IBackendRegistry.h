@@ -27,6 +27,7 @@ class IBackendRegistry : public Object {
     Get<T>(
         key, [onSuccess = std::move(onSuccess)](const std::optional<T>& value) { onSuccess(value ? *value : T()); }, std::move(onError));
   }
+  // A small state is never worth a restart: if it can't be stored, it is tried again for a while, and then with its next change.
   template <class T>
   void Put(const std::string& key, const T& value, OnSuccess<bool> onSuccess = {}, OnError onError = {}) {
     Write(key, ValueTypeOf<T>(), &value, std::move(onSuccess), std::move(onError));

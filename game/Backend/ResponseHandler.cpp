@@ -53,6 +53,15 @@ bool ResponseHandler::IsThrottled(int batchIndex) const {
   }
 }
 
+bool ResponseHandler::IsWorthRepeating(const ServerBackendWWW& request, int batchIndex) const {
+  try {
+    if (IsSuccess(FindEnvelope(batchIndex))) return false;
+    return request.Kind == RequestKind::Store || IsThrottled(batchIndex);
+  } catch (const std::exception&) {
+    return request.Kind != RequestKind::Change;
+  }
+}
+
 // The response is left out of the logged error, because it may contain a token.
 void ResponseHandler::HandleResponse(const ServerBackendWWW& request, int batchIndex) const {
   Ptr<ErrorResponseData> refusal;

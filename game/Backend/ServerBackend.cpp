@@ -246,10 +246,9 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   std::vector<bool> isPostponed;
   for (size_t i = 0; i < answered.size(); ++i) {
     const auto& request = answered[i];
-    const bool isThrottled = handler.IsThrottled(indexOf(i));
-    if (isThrottled && request->Kind == RequestKind::Store) request->Repeats = 0;  // a small state can wait until the server has time
+    if (request->Kind == RequestKind::Store && handler.IsThrottled(indexOf(i))) request->Repeats = 0;  // it can wait until there is time
     const bool isTooEarly = request->Kind == RequestKind::Read && FindEarlier(*request);
-    isPostponed.push_back((isThrottled || isTooEarly) && Postpone(request));
+    isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && Postpone(request));
   }
   if (!pendingNetworkRequest.empty()) DoSendRequest();
   if (isFinishing) return;

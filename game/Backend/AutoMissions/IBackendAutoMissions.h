@@ -138,8 +138,8 @@ class IBackendAutoMissions : public Object {
   virtual void DeleteMissionImmediately(
       const std::string& missionIdentifier,
       OnSuccess<Ptr<DeleteMissionImmediatelyResponseData>, Ptr<MissionDeletedFinishedResponseData>> onSuccess, OnError onError) = 0;
-  virtual void SaveActiveMissions(const Ptr<ActiveMissionsArrayPlayerRegistry>& missionData, OnSuccess<bool> onSuccess,
-                                  OnError onError) = 0;
+  virtual void SaveActiveMissions(const Ptr<ActiveMissionsArrayPlayerRegistry>& missionData, OnSuccess<bool> onSuccess = {},
+                                  OnError onError = {}) = 0;
   virtual void LoadActiveMissions(OnSuccess<Ptr<ActiveMissionsArrayPlayerRegistry>> onSuccess, OnError onError) = 0;  // may be empty
 };
 

@@ -45,8 +45,9 @@ class IBackendPlayerStatus : public Object {
   virtual int GetRankCount() const = 0;         // levels with an entry in the experience table
   virtual int GetParagonThreshold() const = 0;  // levels above it are shown as paragon levels
   virtual void GetAccountVersion(OnSuccess<std::string> onSuccess, OnError onError) = 0;
-  virtual void SaveAccountVersion(const std::string& version, OnSuccess<bool> onSuccess, OnError onError) = 0;
-  virtual void ChangeFlag(const std::string& newFlag, OnSuccess<Ptr<ChangeFlagResponseData>> onBackendFlagChanged, OnError onError) = 0;
+  virtual void SaveAccountVersion(const std::string& version, OnSuccess<bool> onSuccess = {}, OnError onError = {}) = 0;
+  virtual void ChangeFlag(const std::string& newFlag, OnSuccess<Ptr<ChangeFlagResponseData>> onBackendFlagChanged = {},
+                          OnError onError = {}) = 0;
   virtual void GetCounters(OnSuccess<Ptr<CountersResponseData>> onSuccess, OnError onError, bool useCachedData) = 0;
   virtual void EducationInfos(OnSuccess<Ptr<EducationInfoResponseData>> onSuccess, OnError onError) = 0;
   virtual void ClaimAdReward(OnSuccess<Ptr<EducationCenterRewardResponseData>> onSuccess, OnError onError) = 0;
@@ -58,7 +59,8 @@ class IBackendPlayerStatus : public Object {
   virtual void GetPlayer(OnSuccess<Ptr<UserGetResponseData>> onSuccess, OnError onError, bool useCachedData) = 0;
   virtual void GetPlayerFlag(OnSuccess<Ptr<PlayerFlagResponseData>> onSuccess, OnError onError) = 0;
   virtual void WasAdvertisingWasWatched(OnSuccess<Ptr<PlayerAdvertisingWatchedData>> onSuccess, OnError onError) = 0;
-  virtual void ChangeAdvertisingWatched(bool watched, OnSuccess<Ptr<ChangeAdvertisingWatchedData>> onSuccess, OnError onError) = 0;
+  virtual void ChangeAdvertisingWatched(bool watched, OnSuccess<Ptr<ChangeAdvertisingWatchedData>> onSuccess = {},
+                                        OnError onError = {}) = 0;
   virtual int GetTotalExperienceRequiredForLevel(int level) const = 0;
   virtual void CloneUser(OnSuccess<std::string> onSuccess, OnError onError) = 0;
 };

@@ -96,16 +96,17 @@ class IBackendRealTimeOperations : public Object {
   virtual void Skip(int gameId, OnSuccess<> onSuccess, OnError onError) = 0;
   virtual void Start(const std::string& operationId, RealTimeOperationType operationType, int difficultiyLevel,
                      OnSuccess<Ptr<StartResponseData>> onSuccess, OnError onError) = 0;
-  virtual void SaveAreaEvents(const std::vector<Ptr<ServerRealTimeAreaEvent>>& areaData, OnSuccess<> onSuccess, OnError onError) = 0;
+  virtual void SaveAreaEvents(const std::vector<Ptr<ServerRealTimeAreaEvent>>& areaData, OnSuccess<> onSuccess = {},
+                              OnError onError = {}) = 0;
   virtual void UnitCallIn(int operationServerId, const std::string& unitType, bool useEmeralds,
                           OnSuccess<Ptr<UnitCallInResponseData>> onSuccess, OnError onError) = 0;
   virtual void PresetUnitCallIn(int operationServerId, bool useEmeralds, OnSuccess<Ptr<UnitCallInResponseData>> onSuccess,
                                 OnError onError) = 0;
   virtual void UnitCallBack(const std::string& unitType, OnSuccess<Ptr<UnitCallBackResponseData>> onSuccess, OnError onError) = 0;
   virtual void GetLastTenSpawnedEvents(OnSuccess<Texts> onSuccess, OnError onError) = 0;
-  virtual void SaveLastTenSpawnedEvents(const Texts& list, OnSuccess<> onSuccess, OnError onError) = 0;
+  virtual void SaveLastTenSpawnedEvents(const Texts& list, OnSuccess<> onSuccess = {}, OnError onError = {}) = 0;
   virtual void GetLastTenPlayedEvents(OnSuccess<Texts> onSuccess, OnError onError) = 0;
-  virtual void SaveLastTenPlayedEvents(const Texts& list, OnSuccess<> onSuccess, OnError onError) = 0;
+  virtual void SaveLastTenPlayedEvents(const Texts& list, OnSuccess<> onSuccess = {}, OnError onError = {}) = 0;
   virtual void GetMedals(const Texts& operationIds, OnSuccess<Ptr<GetMedalsResponseData>> onSuccess, OnError onError) = 0;
   virtual void GetRTECounters(const Texts& operationIds, OnSuccess<Ptr<RTECountersResponseData>> onSuccess, OnError onError) = 0;
   // Whether the server keeps the counter, and under which name; all others live in the player's registry.

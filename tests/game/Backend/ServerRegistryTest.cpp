@@ -172,15 +172,26 @@ TEST_F(ServerRegistryTest, WorksWithoutTablesThatCannotBeStored) {
   EXPECT_FALSE(GetRanks().empty());
 }
 
-TEST_F(ServerRegistryTest, TakesBackWhatTheServerRefuses) {
+TEST_F(ServerRegistryTest, TriesAgainToStoreWhatTheServerRefuses) {
   Stored("flag") = R"("red")";
   Connect();
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red");
-  server.NextAnswers["put/index"] = {.Body = R"({"success": false, "errors": []})"};
   bool isRefused = false;
-  backend->UserRegistry->Put("flag", std::string("blue"), {}, [&](const auto&) { isRefused = true; });
-  for (int i = 0; i < 30; ++i) Step(.1f);
-  EXPECT_TRUE(isRefused);
+  const auto put = [&] { backend->UserRegistry->Put("flag", std::string("blue"), {}, [&](const auto&) { isRefused = true; }); };
+  for (const auto* answer : {R"({"success": false, "errors": []})", "<html>"}) {
+    server.NextAnswers["put/index"] = {.Body = answer};
+    put();
+    for (int i = 0; i < 80; ++i) Step(.1f);
+    EXPECT_EQ(std::exchange(Stored("flag"), R"("red")"), R"("blue")") << answer;
+    Connect();
+    Get<std::string>(backend->UserRegistry, "flag");
+  }
+  put();
+  for (int i = 0; i < 300; ++i) {
+    server.RefuseNext = {"put/index"};
+    Step(.1f);
+  }
+  EXPECT_TRUE(isRefused) << "it may be another value's fault";
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red");
 }
 

@@ -153,9 +153,7 @@ void AutoMissionSystem::UpdateRewardsAmount() {
       if (asked.insert(required.TypeId).second) EventManager->QueueEvent(units::UnitAction::GetAERewardFactorData, required.TypeId);
 }
 
-void AutoMissionSystem::SaveLastTriggerTimestamp() {
-  Backend->UserRegistry->Put(lastOfferKey, ServerTime::UnixTimestamp(), {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
-}
+void AutoMissionSystem::SaveLastTriggerTimestamp() { Backend->UserRegistry->Put(lastOfferKey, ServerTime::UnixTimestamp()); }
 
 void AutoMissionSystem::SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> onSuccess) {
   const auto stored = New<backend::automissions::ActiveMissionsArrayPlayerRegistry>();
@@ -172,7 +170,7 @@ void AutoMissionSystem::SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> o
   }
   stored->Lenght = static_cast<int>(stored->Data.size());
   stored->DeletedLenght = static_cast<int>(stored->Deleted.size());
-  Backend->AutoMissions->SaveActiveMissions(stored, std::move(onSuccess), Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->AutoMissions->SaveActiveMissions(stored, std::move(onSuccess));
 }
 
 int AutoMissionSystem::CountNotRunning() const {

@@ -42,7 +42,7 @@ void CompensationSystem::Check(int64_t lastAnnouncement) {
   if (!announcement) return;
   const auto verticopters = ParseNumber<int>(GetSetting("TECH_PROBLEMS_BONUS_VERTICOPTERS"));
   if (lastAnnouncement > 0 && *announcement > lastAnnouncement && verticopters) RewardBonusVerticopters(*verticopters);
-  Backend->UserRegistry->Put(registryKey, *announcement, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->UserRegistry->Put(registryKey, *announcement);
 }
 
 void CompensationSystem::RewardBonusVerticopters(int count) {

@@ -98,7 +98,7 @@ int ConditionSystem::GetMaxOperationPoints() {
   const int points = Player ? Player->OperationPoints->LeagueOperationPoints : 0;
   if (!maxOpPoints || points <= *maxOpPoints) return std::max(points, maxOpPoints.value_or(0));
   maxOpPoints = points;
-  if (!isVisiting) Backend->UserRegistry->Put("max_op", points, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  if (!isVisiting) Backend->UserRegistry->Put("max_op", points);
   return points;
 }
 

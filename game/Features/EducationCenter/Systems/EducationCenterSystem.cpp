@@ -64,9 +64,7 @@ void EducationCenterSystem::OnGetEducationInfos() {
   Backend->PlayerStatus->WasAdvertisingWasWatched(Then(onWatched), {});
 }
 
-void EducationCenterSystem::OnSaveAdvertisingWatched(bool watched) {
-  Backend->PlayerStatus->ChangeAdvertisingWatched(watched, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
-}
+void EducationCenterSystem::OnSaveAdvertisingWatched(bool watched) { Backend->PlayerStatus->ChangeAdvertisingWatched(watched); }
 
 void EducationCenterSystem::OnClaimAdReward() {
   Do(

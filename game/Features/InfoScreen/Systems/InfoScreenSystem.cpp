@@ -121,7 +121,7 @@ void InfoScreenSystem::OnOpenInfoScreen(ScreenType type) {
       progress[i] = std::max<int64_t>(value, 0);
       if (--openRequests == 0 && !hasFailed) Decide(*settings, type);
     };
-    Backend->UserRegistry->GetOrDefault<int64_t>(progressKeys[i], Then(onRead), Failed(MessageErrorCodes::BACKEND_GET_INDEX));
+    Backend->UserRegistry->GetOrDefault<int64_t>(progressKeys[i], Then(onRead), Failed());
   }
 }
 
@@ -131,7 +131,7 @@ void InfoScreenSystem::Decide(const Settings& settings, ScreenType type) {
   const bool hasList = type == ScreenType::Start || type == ScreenType::Rte;
   if (const int screen = hasList ? ChooseScreen(settings, type == ScreenType::Rte ? rteProgress : startProgress) : 0)
     EventManager->QueueEvent(MenuBarUIEvent::OpenInfoScreenNumber, screen);
-  for (size_t i = 0; i < progress.size(); ++i) Store(progressKeys[i], progress[i]);
+  for (size_t i = 0; i < progress.size(); ++i) Backend->UserRegistry->Put(progressKeys[i], progress[i]);
 }
 
 // The counter has a digit for each place of the list, from 0 to Repeat.
@@ -148,14 +148,9 @@ int InfoScreenSystem::ChooseScreen(const Settings& settings, int64_t& progress) 
   return 0;
 }
 
-void InfoScreenSystem::Store(const std::string& key, int64_t value) {
-  ++openRequests;
-  Backend->UserRegistry->Put(key, value, Then([this](bool) { --openRequests; }), Failed(MessageErrorCodes::BACKEND_PUT_INDEX));
-}
-
 // A failed request must count as finished too, or no screen could be opened for the rest of the game.
-backend::OnError InfoScreenSystem::Failed(MessageErrorCodes code) {
-  return Then([this, report = Backend->DefaultError(code)](const auto& error) {
+backend::OnError InfoScreenSystem::Failed() {
+  return Then([this, report = Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX)](const auto& error) {
     --openRequests;
     hasFailed = true;
     report(error);
@@ -167,7 +162,7 @@ void InfoScreenSystem::OnCheckForRteInfoScreen() {
     const auto now = ServerTime::UnixTimestamp();
     if (now - last <= secondsBetweenRteScreens) return;
     EventManager->QueueEvent(InfoScreenEvent::OpenInfoScreen, ScreenType::Rte);
-    Backend->UserRegistry->Put(rteTimestampKey, now, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+    Backend->UserRegistry->Put(rteTimestampKey, now);
   };
   Backend->UserRegistry->GetOrDefault<int64_t>(rteTimestampKey, Then(onRead), {});
 }
@@ -179,8 +174,7 @@ void InfoScreenSystem::OnCheckForEmergencyInfoScreen() {
 
 void InfoScreenSystem::OnResetCheat() {
   if (!IsReady()) return;
-  Store(progressKeys[0], 0);
-  Store(rteTimestampKey, 0);
+  for (const auto& key : {progressKeys[0], rteTimestampKey}) Backend->UserRegistry->Put<int64_t>(key, 0);
 }
 
 }  // namespace vantor::infoscreen

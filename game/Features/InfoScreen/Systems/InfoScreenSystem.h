@@ -34,8 +34,7 @@ class InfoScreenSystem : public BackendSystemSingleton<InfoScreenSystem> {
   bool IsReady() const;
   void Decide(const Settings& settings, ScreenType type);
   static int ChooseScreen(const Settings& settings, int64_t& progress);
-  void Store(const std::string& key, int64_t value);
-  backend::OnError Failed(backend::MessageErrorCodes code);
+  backend::OnError Failed();
 
   std::array<int64_t, 3> progress{};  // as stored in the player's registry
   int openRequests = 0;               // pending for the current decision; only one runs at a time

@@ -132,7 +132,7 @@ void PlayerLeagueResetSystem::OpenResetWindows() {
   celebratedSeason = nextResetTimestamp;
   LeagueData season;
   season.Timestamp = *nextResetTimestamp;
-  Backend->UserRegistry->Put(celebratedSeasonKey, season, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->UserRegistry->Put(celebratedSeasonKey, season);
 
   if (counters->PreviousSkipped || counters->PreviousRank == 0) return;  // there is nothing to celebrate
   EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeEndWindow());

@@ -50,7 +50,7 @@ void SyndicateLeagueResetSystem::OnCheckIfNewSeason(const Ptr<backend::syndicate
     savedResetTimestamp = nextResetTimestamp;
     LeagueData season;
     season.Timestamp = *nextResetTimestamp;
-    Backend->UserRegistry->Put(syndicateLeagueKey, season, {}, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_PUT_INDEX));
+    Backend->UserRegistry->Put(syndicateLeagueKey, season);
   }
   syndicate::SyndicateItem::Mine->CurrentLeagueLevel = isNewSeason ? league->Level : 1;
 }

@@ -114,7 +114,7 @@ void RealTimeRequestEventSystem::OnGetExtraEventsSuccess(bool wereGranted) {
   if (wereGranted) return;
   for (int i = 0; i < extraEventCount; ++i) RequestNewEvent({.SpawnType = SpawnTypes::OKTOBERFEST_2018_ON});
   const auto& backend = BaseSystem->Backend;
-  backend->UserRegistry->Put(extraEventsKey, true, {}, backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  backend->UserRegistry->Put(extraEventsKey, true);
 }
 
 // --- Choosing
@@ -143,8 +143,7 @@ bool RealTimeRequestEventSystem::RequestNewEvent(const Request& request) {
   RealTimeOperationSystem::AddToLastTen(BaseSystem->LastTenSpawnedEvents, chosen.ServerData->ServerId);
   Announce(chosen, anySlot);
   const auto& backend = BaseSystem->Backend;
-  backend->RealTimeOperations->SaveLastTenSpawnedEvents(BaseSystem->LastTenSpawnedEvents, {},
-                                                        backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  backend->RealTimeOperations->SaveLastTenSpawnedEvents(BaseSystem->LastTenSpawnedEvents);
   return true;
 }
 

@@ -67,8 +67,7 @@ void OfflineEventTimerSystem::CatchUp() {
   timer->RealTimeEventCreationInterval = static_cast<float>(interval);
   EventManager->FireImmediately(RealTimeOperationEvent::EventTimerChanged, timer);
   Logger(this).LogInfo("[OfflineEventTimerSystem.SaveCurrentTimestamp]");
-  Backend->UserRegistry->Put(timestampKey, lastEventUnixTimestamp, {},
-                             Backend->DefaultError(backend::MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->UserRegistry->Put(timestampKey, lastEventUnixTimestamp);
   if (!std::exchange(checkedForExtraEvents, true)) EventManager->QueueEvent(RealTimeOperationAction::RequestExtraEventCheck);
 }
 

@@ -313,7 +313,7 @@ float RealTimeEventStartStopSystem::UpdateEventBestTime(const std::string& event
   auto& bestTimes = serverData->EventBestTimes;
   if (const auto best = bestTimes.find(eventName); best != bestTimes.end() && best->second <= usedTime) return best->second;
   bestTimes[eventName] = usedTime;
-  Backend->UserRegistry->Put("event_best_times", bestTimes, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->UserRegistry->Put("event_best_times", bestTimes);
   return usedTime;
 }
 

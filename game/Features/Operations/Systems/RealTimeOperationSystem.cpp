@@ -93,9 +93,7 @@ void RealTimeOperationSystem::AnnounceEventCount() {
   EventManager->FireImmediately(RealTimeOperationEvent::EventCountChanged, GetCurrentEventCount());
 }
 
-void RealTimeOperationSystem::SaveAreaEvents() {
-  Backend->RealTimeOperations->SaveAreaEvents(serverAreaEvents, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
-}
+void RealTimeOperationSystem::SaveAreaEvents() { Backend->RealTimeOperations->SaveAreaEvents(serverAreaEvents); }
 
 void RealTimeOperationSystem::AddToLastTen(std::vector<std::string>& lastTen, const std::string& identifier) {
   lastTen.insert(lastTen.begin(), identifier);
@@ -214,8 +212,7 @@ bool RealTimeOperationSystem::RemoveEvent(const RealTimeEventData& event) {
 void RealTimeOperationSystem::RemovePlayedEvent(const RealTimeEventData& event) {
   if (!RemoveEvent(event)) return;
   AddToLastTen(LastTenPlayedEvents, event.GetOperationId());
-  Backend->RealTimeOperations->SaveLastTenPlayedEvents(LastTenPlayedEvents, {},
-                                                       Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->RealTimeOperations->SaveLastTenPlayedEvents(LastTenPlayedEvents);
 }
 
 void RealTimeOperationSystem::OnRemoveEvent(const core::GameEvent& request) {

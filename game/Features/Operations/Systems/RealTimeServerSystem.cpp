@@ -65,8 +65,7 @@ void RealTimeServerSystem::ValidateAreaEvents() {
       ClearEntry(entry);
       hasChanged = true;
     }
-  if (hasChanged)
-    Backend->RealTimeOperations->SaveAreaEvents(data->AreaEvents, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  if (hasChanged) Backend->RealTimeOperations->SaveAreaEvents(data->AreaEvents);
 }
 
 bool RealTimeServerSystem::IsValidEvent(const std::string& identifier) const {

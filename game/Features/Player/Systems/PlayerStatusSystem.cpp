@@ -190,7 +190,7 @@ int PlayerStatusSystem::UpdateAccountVersion(const std::string& storedVersion) {
   if (stored >= client && IsKnown(stored)) return stored;
   if (stored <= static_cast<int>(AccountVersion::PATCH_1_2018)) ForgetChosenLanguage();
   if (stored > 0) EventManager->QueueEvent(supervisors::SupervisorsEvent::FirstStartAfterUpdate);  // not for a new account
-  Backend->PlayerStatus->SaveAccountVersion(numberToVersion(client), {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->PlayerStatus->SaveAccountVersion(numberToVersion(client));
   return client;
 }
 
@@ -201,7 +201,7 @@ void PlayerStatusSystem::OnChangeFlag(const std::string& flag) {
   const auto onChanged = [this](const Ptr<ChangeFlagResponseData>& answer) {
     if (!isVisiting) SetFlag(answer->Flag);
   };
-  Backend->PlayerStatus->ChangeFlag(flag, Then(onChanged), Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->PlayerStatus->ChangeFlag(flag, Then(onChanged));
 }
 
 void PlayerStatusSystem::OnGetFlag() {
@@ -358,7 +358,7 @@ void PlayerStatusSystem::SetExperienceBoost(const PlayerRecord& player) {
 // A missing or unknown flag becomes the default one. Another player's flag is only shown.
 void PlayerStatusSystem::SetFlag(const std::string& flag) {
   const bool isKnown = ModelLibrary::Shared().Has("flag_" + flag);
-  if (flag.empty() && !isVisiting) Backend->PlayerStatus->ChangeFlag(DefaultFlag, {}, {});
+  if (flag.empty() && !isVisiting) Backend->PlayerStatus->ChangeFlag(DefaultFlag);
   Get<FlagComponent>()->SpriteName = isKnown ? flag : DefaultFlag;
   OnGetFlag();
 }

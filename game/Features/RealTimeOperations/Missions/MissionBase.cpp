@@ -93,9 +93,7 @@ void MissionBase::SetOperationResult(OperationResult result) {
   calcPoints.allSurvived = std::ranges::none_of(VantorEnviroment::Current().HumanList, isDead);
   const auto score = CalcGameResult(result == OperationResult::MR_SUCCESS);
   Logger(this).LogInfo("{0} points, {1}", score.totalPoints, ToName(score.achievedMedal));
-  if (score.succeeded && !score.medalWasAchievedBefore)
-    GetBackend()->UserRegistry->Put(GetMedalKey(), score.achievedMedal, {},
-                                    GetBackend()->DefaultError(backend::MessageErrorCodes::BACKEND_PUT_INDEX));
+  if (score.succeeded && !score.medalWasAchievedBefore) GetBackend()->UserRegistry->Put(GetMedalKey(), score.achievedMedal);
   RealTimeEvent::SetOperationResult(result);
 }
 

@@ -234,8 +234,7 @@ void ShopSystem::StoreSeenItems(const Ptr<List<int>>& hashes, std::vector<int> s
   const size_t seenBefore = seen.size();
   for (const int hash : *hashes)
     if (std::ranges::find(seen, hash) == seen.end()) seen.push_back(hash);
-  if (seen.size() > seenBefore)
-    Backend->UserRegistry->Put(seenItemsKey, seen, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  if (seen.size() > seenBefore) Backend->UserRegistry->Put(seenItemsKey, seen);
 }
 
 // --- The player

@@ -42,8 +42,6 @@ void SyndicateLogSystem::OnLogLoaded(int64_t, const std::vector<Ptr<backend::syn
   EventManager->QueueEvent(SyndicateLogEvent::LogItemsUpdate, items);
 }
 
-void SyndicateLogSystem::OnResetLogTimestamp(int64_t lastLogTimestamp) {
-  Backend->UserRegistry->Put(readMarkKey, lastLogTimestamp, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
-}
+void SyndicateLogSystem::OnResetLogTimestamp(int64_t lastLogTimestamp) { Backend->UserRegistry->Put(readMarkKey, lastLogTimestamp); }
 
 }  // namespace vantor::syndicatelog

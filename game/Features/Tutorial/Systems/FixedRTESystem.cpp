@@ -66,7 +66,7 @@ void FixedRTESystem::SaveProgress() {
   FixedRTEResponseData status;
   status.IsFixedRTESystemActive = TutorialState::IsFixedRTESystemActive;
   status.NextFixedRTEIndex = nextFixedRTEIndex;
-  Backend->UserRegistry->Put(fixedEventsKey, status, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->UserRegistry->Put(fixedEventsKey, status);
 }
 
 }  // namespace vantor::tutorial

@@ -130,7 +130,7 @@ void OneTimeHintSystem::MarkAsShown(OneTimeHintId id) {
   if (!shown.insert(id).second) return;
   OneTimeHintResponseData status;
   for (const auto& hint : GetHints()) status.OneTimeHints[std::string(ToName(hint.Id))] = shown.contains(hint.Id);
-  Backend->UserRegistry->Put(oneTimeHintsKey, status, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->UserRegistry->Put(oneTimeHintsKey, status);
 }
 
 // --- First encounters

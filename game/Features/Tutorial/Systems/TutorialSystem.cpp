@@ -194,7 +194,7 @@ void TutorialSystem::EndRunningStep() {
 
 template <class T>
 void TutorialSystem::Store(const char* key, const T& value) {
-  Backend->UserRegistry->Put(key, value, {}, Backend->DefaultError(MessageErrorCodes::BACKEND_PUT_INDEX));
+  Backend->UserRegistry->Put(key, value);
 }
 
 void TutorialSystem::OnSaveProgress() {

@@ -63,7 +63,7 @@ static void Draw(Presenter& presenter) {
 
 static void PlayInWindow() {
   AudioDevice::Get().Open();
-  AudioDevice::Get().Prepare("Music/Hq1");  // the first tune; it is ready when the window is
+  World::Step(0);  // begins the music, so that it is ready when the window is
   const auto& options = StartOptions::Current();
   Presenter presenter({.Size = options.Size});
   diagnostics::TakeScreenshot::SaveScreen = [&](const std::string& path, int sizeFactor) {

@@ -119,16 +119,6 @@ bool WindowManager::CloseWindow(const Ptr<Window>& window, const Value& returnVa
   return true;
 }
 
-void WindowManager::CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed) {
-  StartRoutine(DoCloseWhenLoaded(window, std::move(onClosed)));
-}
-
-Routine WindowManager::DoCloseWhenLoaded(Ptr<Window> window, std::function<void()> onClosed) {
-  while (window && !window->Loaded && GetWindow(window->WindowId) == window) co_await EndOfFrame();
-  CloseWindow(window);
-  if (onClosed) onClosed();
-}
-
 void WindowManager::GoBack(const Ptr<Window>& window, const Value& returnValue) {
   if (!window || !IsWindowAlreadyOpen(window->WindowId))
     return Logger(this).LogWarning("No window found with id {0}", window ? window->WindowId : "");

@@ -55,8 +55,7 @@ class WindowManager : public Behaviour {
   Ptr<Window> OpenWindow(const std::string& windowId, const Ptr<Context>& context, std::function<void()> onOpen);
   // Closes it with all its parents, once it is loaded; its close callback gets the value. False if it is not open.
   bool CloseWindow(const Ptr<Window>& window, const Value& returnValue = {});
-  void CloseWhenLoaded(const Ptr<Window>& window, std::function<void()> onClosed);  // which is called in any case
-  void GoBack(const Ptr<Window>& window, const Value& returnValue);                 // closes it and shows its parent
+  void GoBack(const Ptr<Window>& window, const Value& returnValue);  // closes it and shows its parent
   bool IsWindowAlreadyOpen(std::string_view windowId) const { return bool(GetWindow(windowId)); }
   Ptr<Window> GetWindow(std::string_view windowId) const;
   const std::vector<Ptr<Window>>& GetWindows() const { return windows; }
@@ -71,7 +70,6 @@ class WindowManager : public Behaviour {
   Ptr<Window> Open(const std::string& windowId, const Ptr<Context>& context, const Ptr<Window>& parentWindow, CloseCallback onClose,
                    std::function<void()> onOpen);
   Routine DoOpen(Ptr<Window> window, std::function<void()> onOpen);
-  Routine DoCloseWhenLoaded(Ptr<Window> window, std::function<void()> onClosed);
   Ptr<WindowRoot> FindNewRoot(std::string_view windowId) const;
   Ptr<WindowRoot> TakeKeptRoot(std::string_view windowId);
   void Attach(const Ptr<Window>& window);

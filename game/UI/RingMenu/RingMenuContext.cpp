@@ -182,11 +182,9 @@ void RingMenuContext::OnClickOutside() {
 void RingMenuContext::OnCloseRingMenu() {
   const auto own = RingMenu.Lock();
   if (own && own->Context != this) return;  // another one has taken its place
-  WindowManager::Instance->CloseWhenLoaded(own, [own] {
-    if (RingMenu != own.Get()) return;
-    if (const auto mover = camera::EasedMovementBehaviour::FindMain()) mover->Static = false;
-    RingMenu = nullptr;
-  });
+  WindowManager::Instance->CloseWindow(own);
+  if (const auto mover = camera::EasedMovementBehaviour::FindMain()) mover->Static = false;
+  if (own && own->Loaded) RingMenu = nullptr;  // one that still loads closes later
 }
 
 // The buttons are arranged clockwise around the ring.

@@ -11,8 +11,7 @@
 #include "game/Features/Constructions/Utils/DepotReward.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
-#include "game/Features/Player/Components/PlayerComponents.h"
-#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 
@@ -85,8 +84,7 @@ void DepotCredits::OnClaim(int constructionId) {
 
   const int64_t now = ServerTime::UnixTimestamp();
   const float earned = DepotReward::GetCredits(*credits, *reward, now);
-  const int playerId = player::PlayerStatusSystem::EntityId;
-  const auto booster = playerId > 0 ? EntityManager->GetComponent<player::ExperienceBoostComponent>(playerId) : nullptr;
+  const auto booster = player::GetPlayerComponent<player::ExperienceBoostComponent>();
   const auto claimed = New<DepotClaimedData>();
   claimed->EntityId = depot->EntityId;
   claimed->Base = static_cast<int>(std::round(earned));

@@ -8,8 +8,7 @@
 #include "game/Features/Options/Contexts/GameOptionsOptionsContext.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
 #include "game/Features/Options/Storage/OptionsStorage.h"
-#include "game/Features/Player/Components/PlayerComponents.h"
-#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 
 namespace vantor::options {
 
@@ -32,8 +31,7 @@ void GameOptionsRootContext::SetEventListeners() {
 }
 
 void GameOptionsRootContext::OnUpdateMenus() {
-  const int playerId = player::PlayerStatusSystem::EntityId;
-  const auto name = playerId == 0 ? nullptr : EntityManager->GetComponent<player::PlayerNameComponent>(playerId);
+  const auto name = player::GetPlayerComponent<player::PlayerNameComponent>();
   Username = name ? name->Username : backend::auth::AuthStorage::UserName.Get();
   Version = Device::Current().ApplicationVersion;
   IsDebug = Device::Current().IsDevelopmentBuild;

@@ -13,8 +13,7 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
-#include "game/Features/Player/Components/PlayerComponents.h"
-#include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/Data/UnitCategory.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -55,7 +54,7 @@ void OperationResultPresenter::OnPlayerLeagueInitialized(const GameEvent& event)
 
 int OperationResultPresenter::GetLeagueBonusReward(const std::string& rewardType) const {
   if (!league || !league->LeagueLevelUpDownData) return 0;
-  const auto membership = EntityManager->GetComponent<player::LeagueIdComponent>(player::PlayerStatusSystem::EntityId);
+  const auto membership = player::GetPlayerComponent<player::LeagueIdComponent>();
   if (!membership || membership->LeagueLevel <= 0) return 0;
   return leaderboards::LeagueReward::GetLeagueReward(*league->LeagueLevelUpDownData, membership->LeagueLevel, rewardType);
 }

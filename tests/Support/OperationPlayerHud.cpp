@@ -1,3 +1,6 @@
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Game/UnitPool.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
@@ -26,7 +29,7 @@ bool OperationPlayer::CallIn(const std::string& unitType) {
   static const std::map<char, std::string> departments{{'F', "AlarmFW"}, {'R', "AlarmAMB"}, {'P', "AlarmPOL"}, {'T', "AlarmTHW"}};
   constexpr int framesToOpen = 5;
   const auto panel = Story::Root()->RealTime->AlertingContext;
-  if (panel->IsUnitCategoryFull(unitType)) return false;
+  if (realtimeoperations::GameSession::Instance().Operation->UnitPool->IsFull(unitType)) return false;
   Ui::Tap(departments.at(unitType.front()));
   GameDriver::Step(framesToOpen);
 

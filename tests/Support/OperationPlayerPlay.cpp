@@ -1,11 +1,11 @@
 #include "engine/Animation/Animator.h"
 #include "engine/Scene/Time.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Shell/GameRootContext.h"
@@ -100,7 +100,7 @@ class AutomaticPlay {
     return count;
   }
 
-  static bool IsFull(const std::string& vehicle) { return Story::Root()->RealTime->AlertingContext->IsUnitCategoryFull(vehicle); }
+  bool IsFull(const std::string& vehicle) const { return operation->UnitPool->IsFull(vehicle); }
 
   // The scene moves on while an order is given, so one failure means nothing.
   void GiveOrders() {

@@ -6,9 +6,9 @@
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
-#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+#include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/SceneManager.h"
@@ -176,11 +176,8 @@ TEST_F(FirstOperationStoryTest, AFalseAlarmCostsEmeraldsOnlyOnceItIsConfirmed) {
 
 TEST(RichPlayerTest, CanCallEveryVehicleType) {
   GameDriver::StartOperation("001_E");
-  const auto& panel = *Story::Root()->RealTime->AlertingContext;
-  int types = 0;
-  for (const auto* department : {&panel.UnitItemsF, &panel.UnitItemsR, &panel.UnitItemsP, &panel.UnitItemsT})
-    for (const auto& item : *department) types += item->CountAvailable >= 3;
-  EXPECT_EQ(types, 15);
+  const auto& types = Story::Root()->RealTime->RescueTeamContext->windowContext->UnitItemsAll;
+  EXPECT_EQ(std::ranges::count_if(types, [](const auto& type) { return type->CountAvailable >= 3; }), 15);
   Ui::Tap("AlarmFW");
   GameDriver::Settle();
   GameDriver::Picture("call-in");

@@ -1,5 +1,6 @@
 #include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 
+#include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 
@@ -36,6 +37,11 @@ int RequestedUnitItemsData::CalculateCost() const {
   int cost = 0;
   for (const auto& item : items) cost += item->UnitItem->UnitCost * item->GetFastAlarmCount();
   return cost;
+}
+
+int RequestedUnitItemsData::GetSurcharge() const {
+  const int cost = CalculateCost();
+  return int(float(cost) * hqlevel::CurrentHqLevelData::GetInstance().QuickScalingFactor) - cost;
 }
 
 }  // namespace vantor::automissions

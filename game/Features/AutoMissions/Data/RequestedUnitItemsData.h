@@ -37,7 +37,8 @@ struct RequestedUnitItemsData : Object {
     return std::ranges::any_of(items, [](const auto& item) { return item->HasBlockedUnits(); });
   }
   int GetFastAlarmCount() const;
-  int CalculateCost() const;  // credits
+  int CalculateCost() const;  // credits, as for single calls
+  int GetSurcharge() const;   // for calling them all at once
 };
 
 }  // namespace vantor::automissions

@@ -3,6 +3,9 @@
 #include "game/Core/Vectors.h"
 #include "game/Features/Operations/Data/OperationData.h"
 
+namespace vantor::automissions {
+struct RequestedUnitItemsData;
+}
 namespace vantor::engine {
 class SceneObject;
 }
@@ -10,7 +13,6 @@ class SceneObject;
 namespace vantor::realtimeoperations {
 class FireComponent;
 class Objective;
-class OperationAlertingContext;
 class VantorGameObject;
 struct AvailableCommandList;
 struct CallinUnitData;
@@ -66,7 +68,7 @@ ENUM(RealTimeOperationEvent,
      SetEntityName,
      // Calling units in.
      UnitCallInRequestType, UnitCallInRequestTypeCheckedBalance, UnitCallBackRequest, UnitCalledIn, SpecialCarCalling, PresetUnitsCalledIn,
-     UnitCalledBack, UnitCallInPresetCheckedBalance, UnitCountChanged,
+     UnitCalledBack, UnitCallInPresetCheckBalance, UnitCallInPresetCheckedBalance, UnitCountChanged,
      // The operation's screen and scene objects.
      AddHintIcon, RemoveHintIcon, UnitSpawned, UnitSelected, UnitFireHeliWasUse, UnitRescueHeliWasUse, SpezialUnitWasNotUse, TabInScene,
      SpecialUnitButtonClicked, SpecialUnitButtonRHClicked, SpecialUnitButtonFHClicked, ClearSelection, SpecialCommandButtonClicked,
@@ -181,8 +183,8 @@ CARRIES(RealTimeOperationEvent::SetRTEUIActive, bool)
 CARRIES(RealTimeOperationEvent::BlockSpecialUnitSRU, bool)
 CARRIES(RealTimeOperationEvent::BlockSpecialUnitSFU, bool)
 CARRIES(RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance, Ptr<realtimeoperations::CallinUnitData>)
+CARRIES(RealTimeOperationEvent::UnitCallInPresetCheckBalance, Ptr<automissions::RequestedUnitItemsData>)
 CARRIES(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, Ptr<realtimeoperations::FastAlarmData>)
-CARRIES(RealTimeOperationEvent::UnitCountChanged, Ptr<realtimeoperations::OperationAlertingContext>)
 CARRIES(RealTimeOperationEvent::UnitSpawned, std::optional<Ptr<realtimeoperations::VantorGameObject>>)
 CARRIES(RealTimeOperationEvent::CmdEquipmentChanged, Value)  // the equipment's type
 CARRIES(RealTimeOperationEvent::EquipmentChanged, Value)

@@ -5,13 +5,17 @@
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
-#include "game/Features/RealTimeOperations/Data/UnitCategory.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Units/Systems/UnitSystem.h"
@@ -30,13 +34,24 @@ static constexpr float secondsBetweenCheatedUnits = 1.3f;
 void UnitCallInSystem::Init() {
   using Self = UnitCallInSystem;
   Listen(RealTimeOperationEvent::OperationStarted, &Self::OnOperationStarted);
+  Listen(RealTimeOperationEvent::UnitCallInRequestType, &Self::OnUnitRequested);
   Listen(RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance, &Self::OnUnitPaid);
+  Listen(RealTimeOperationEvent::UnitCallInPresetCheckBalance, &Self::OnFastAlarmRequested);
   Listen(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, &Self::OnFastAlarmPaid);
   Listen(RealTimeOperationEvent::UnitCallBackRequest, &Self::OnUnitCallBackRequest);
   Listen(RealTimeOperationEvent::SpecialCarCalling, &Self::ConfirmUnit);
   Listen(RealTimeEventStartStopEvent::ResetCalledInUnitsCount, &Self::OnResetCalledInUnitsCount);
   Listen(RealTimeEventStartStopEvent::CleanUp, &Self::OnCleanUpOperation);
   Listen(units::UnitEvent::CheatAvailableUnits, &Self::OnCheatAvailableUnits);
+}
+
+void UnitCallInSystem::OnOperationStarted(const Ptr<RealTimeEventStartedData>& start) { operationServerId = start->OperationServerId; }
+
+void UnitCallInSystem::AskForPayment(int credits, const Ptr<core::GameEvent>& call) {
+  const auto payment = New<currency::CheckBalanceData>();
+  payment->Action = call;
+  payment->CreditsCost = credits;
+  EventManager->QueueEvent(currency::CurrencyAction::CheckBalance, payment);
 }
 
 // The units leave without waiting for the answer. If the server refuses, they help all the same, and the player gets the price back.
@@ -46,7 +61,13 @@ backend::Deed UnitCallInSystem::MakeCall(const std::string& units) {
 
 // --- One unit
 
-void UnitCallInSystem::OnOperationStarted(const Ptr<RealTimeEventStartedData>& start) { operationServerId = start->OperationServerId; }
+void UnitCallInSystem::OnUnitRequested(const Ptr<CallinUnitData>& call) {
+  if (TypeIdComparator::IsSpecialUnit(call->UnitType))
+    return EventManager->QueueEvent(inventory::InventoryAction::UseSpezialCar, call->UnitType);
+  const auto operation = GameSession::Instance().Operation;
+  if (!operation || operation->UnitPool->IsFull(call->UnitType)) return;
+  AskForPayment(call->CreditsCost, NewEvent(RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance, call));
+}
 
 void UnitCallInSystem::OnUnitPaid(const Ptr<CallinUnitData>& call) {
   if (!cheatUnitMode)
@@ -73,7 +94,17 @@ void UnitCallInSystem::Block(const std::string& unitType) {
   ++calledInUnits[unitType];
 }
 
-// --- The quick call
+// --- The fast alarm
+
+void UnitCallInSystem::OnFastAlarmRequested(const Ptr<automissions::RequestedUnitItemsData>& units) {
+  if (!CheatCallInPresets::IsActive && units->HasBlockedMinimalUnits())
+    return EventManager->QueueEvent(automissions::AutoMissionEvent::OpenCancelAutoMissions, units);
+  const auto alarm = New<FastAlarmData>();
+  alarm->Surcharge = units->GetSurcharge();
+  for (const auto& item : units->items)
+    if (item->GetFastAlarmCount() > 0) alarm->Units[item->UnitItem->Type] = item->GetFastAlarmCount();
+  AskForPayment(units->CalculateCost() + alarm->Surcharge, NewEvent(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, alarm));
+}
 
 // The server makes the same list by itself. Should it know of other free units, that is no reason to end the operation.
 void UnitCallInSystem::OnFastAlarmPaid(const Ptr<FastAlarmData>& alarm) {

@@ -2,6 +2,12 @@
 #include "engine/Scene/Routine.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 
+namespace vantor::automissions {
+struct RequestedUnitItemsData;
+}
+namespace vantor::core {
+struct GameEvent;
+}
 namespace vantor::realtimeoperations {
 struct CallinUnitData;
 struct FastAlarmData;
@@ -11,7 +17,7 @@ namespace vantor::operations {
 
 struct RealTimeEventStartedData;
 
-// The HQ's side of calling units into an operation: tells the server, blocks them at once and frees them when it is over.
+// Calls units into the running operation: has them paid, tells the server, blocks them at once and frees them when it is over.
 class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
  public:
   static constexpr int MaximumNumberOfSpecialUnitsPerType = 3;
@@ -20,13 +26,17 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
   void Init() override;
 
  private:
-  backend::Deed MakeCall(const std::string& units);
   void OnOperationStarted(const Ptr<RealTimeEventStartedData>& start);
+  void AskForPayment(int credits, const Ptr<core::GameEvent>& call);
+  backend::Deed MakeCall(const std::string& units);
+
+  void OnUnitRequested(const Ptr<realtimeoperations::CallinUnitData>& call);
   void OnUnitPaid(const Ptr<realtimeoperations::CallinUnitData>& call);
   void ConfirmUnit(const std::string& unitType);
   void Block(const std::string& unitType);
   void BlockSpecialUnit(const std::string& unitType, bool isBlocked);
 
+  void OnFastAlarmRequested(const Ptr<automissions::RequestedUnitItemsData>& units);
   void OnFastAlarmPaid(const Ptr<realtimeoperations::FastAlarmData>& alarm);
   Routine CallInCheatedPreset(std::map<std::string, int> units);
 

@@ -14,6 +14,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Game/OperationHints.h"
 #include "game/Features/RealTimeOperations/Game/OperationWarnings.h"
+#include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Scripts/OperationTriggers.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -36,6 +37,7 @@ Ptr<core::EventManager> OperationBase::GetEventManager() const { return eventMan
 void OperationBase::SetOperationData(Ptr<operations::OperationData> data) {
   UnsetObjectives();
   OperationData = std::move(data);
+  UnitPool = New<realtimeoperations::UnitPool>(*OperationData);
   pOperationResult = OperationResult::MR_NONE;
   UseEventSpecificBorderFog = true;
   LooseConditions.ForgivenFires = 0;

@@ -18,6 +18,7 @@ class OperationHints;
 class OperationTriggers;
 class OperationWarnings;
 class Spline;
+class UnitPool;
 
 // One running operation. The RunningOperationSystem drives it through the loading phases, updates it each frame and tears it down.
 class OperationBase : public OperationHooks {
@@ -81,6 +82,7 @@ class OperationBase : public OperationHooks {
   Ptr<core::EventManager> GetEventManager() const;
 
   Ptr<operations::OperationData> OperationData;
+  Ptr<realtimeoperations::UnitPool> UnitPool;
   bool UseFixEventGroup = false;  // instead of a random one; set before Initialize
   int FixEventGroupID = -1;
   bool UseEventSpecificBorderFog = false;

@@ -8,6 +8,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
 #include "game/Features/RealTimeOperations/Game/RealTimeEvent.h"
+#include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Missions/Mission01.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -52,6 +53,7 @@ void RunningOperationSystem::Init(const Ptr<core::IAttributeTable>& configuratio
 
   Listen(RealTimeOperationEvent::UnitCalledIn, &Self::OnUnitCalledIn);
   Listen(RealTimeOperationEvent::PresetUnitsCalledIn, &Self::OnPresetUnitsCalledIn);
+  Listen(RealTimeOperationEvent::UnitCalledBack, &Self::OnUnitCalledBack);
   Listen(cutscene::CutsceneEvent::CutsceneFinished, &Self::OnCutsceneFinished);
   Listen(RealTimeOperationEvent::ResetOperationTime, &Self::OnResetOperationTime);
   Listen(RealTimeOperationEvent::ResetExpBonus, &Self::OnResetExpBonus);
@@ -95,6 +97,7 @@ void RunningOperationSystem::OnLoadPhaseOne() {
   if (const auto pause = shell::ApplicationPauseBehavior::Instance) pause->BlockRestart(operation);
   if (!As<MissionBase>(operation)) EventManager->QueueEvent(scalings::ScalingSystemAction::SetDifficultyLevel, data->Difficulty);
   operation->SetOperationData(data);
+  EventManager->QueueEvent(RealTimeOperationEvent::UnitCountChanged);
   operation->UseFixEventGroup = fixEventGroup.has_value();
   operation->FixEventGroupID = std::exchange(fixEventGroup, {}).value_or(-1);
   operation->Bonus.TYPtoShow = start->RewardedTYP;
@@ -160,10 +163,23 @@ void RunningOperationSystem::OnLoaded() { Session().IsOperationLoaded = true; }
 
 // --- Play
 
-void RunningOperationSystem::OnUnitCalledIn(const std::string& unitType) { UnitCallinComponent::Add(unitType); }
+void RunningOperationSystem::OnUnitCalledIn(const std::string& unitType) {
+  const auto operation = Session().Operation;
+  if (!operation) return;
+  operation->UnitPool->OnUnitCalledIn(unitType);
+  UnitCallinComponent::Add(unitType);
+  EventManager->QueueEvent(RealTimeOperationEvent::UnitCountChanged);
+}
 
 void RunningOperationSystem::OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes) {
-  for (const auto& unitType : *unitTypes) UnitCallinComponent::Add(unitType);
+  for (const auto& unitType : *unitTypes) OnUnitCalledIn(unitType);
+}
+
+void RunningOperationSystem::OnUnitCalledBack(const std::string& unitType) {
+  const auto operation = Session().Operation;
+  if (!operation) return;
+  operation->UnitPool->OnUnitCalledBack(unitType);
+  EventManager->QueueEvent(RealTimeOperationEvent::UnitCountChanged);
 }
 
 void RunningOperationSystem::OnCutsceneFinished() {

@@ -41,6 +41,7 @@ class RunningOperationSystem : public core::GameSystem {
 
   void OnUnitCalledIn(const std::string& unitType);
   void OnPresetUnitsCalledIn(const Ptr<List<std::string>>& unitTypes);
+  void OnUnitCalledBack(const std::string& unitType);
   void OnCutsceneFinished();
   void OnResetOperationTime();
   void OnResetExpBonus();

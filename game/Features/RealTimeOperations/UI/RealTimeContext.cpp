@@ -88,9 +88,6 @@ void RealTimeContext::Update(float seconds) {
 
 void RealTimeContext::OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data) {
   start = data;
-  const auto& operation = *EntityManager->GetComponent<operations::OperationDataComponent>(data->OperationEntityId)->Data;
-  AlertingContext->PlayerEntityId = data->PlayerEntityId;
-  AlertingContext->OnOperationStarted(operation);
   if (diagnostics::CheatCallInPresets::IsActive) EventManager->QueueEvent(units::UnitEvent::CheatAvailableUnits);
 }
 

@@ -10,11 +10,12 @@
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
@@ -28,11 +29,11 @@ namespace vantor::realtimeoperations {
 
 using operations::RealTimeOperationEvent;
 
-FIELDS_OF(UnitItemContext, BASE(GameWindowContext), Type, Name, Path, CountAvailable, CountCallable, CountMaximum, CountCalledIn,
-          UnitsAvailable, CountBorrowed, CountLent, CountBlockedByAutoMission, CountBlockedByRent, HasBorrowedUnits, HasLentUnits,
-          BlockedByTutorial, IsUnitCategoryFree, Locked, LockedReason, LockedData, UnitBuilding, Level, DisplayLevel, CrewAmount, UnitCost,
-          CommandIcon1, CommandIcon2, CommandIcon3, HasCommandIcon2, HasCommandIcon3, UnitCommands, UnitCommandsIsSet, OnAlert, OnHelp,
-          OpenRingMenu, OnOverviewItemClick, OnShop)
+FIELDS_OF(UnitItemContext, BASE(GameWindowContext), Type, Name, Path, CountAvailable, CountCallable, CountMaximum, UnitsAvailable,
+          CountBorrowed, CountLent, CountBlockedByAutoMission, HasBorrowedUnits, HasLentUnits, BlockedByTutorial, IsUnitCategoryFree,
+          Locked, LockedReason, LockedData, UnitBuilding, Level, DisplayLevel, CrewAmount, UnitCost, CommandIcon1, CommandIcon2,
+          CommandIcon3, HasCommandIcon2, HasCommandIcon3, UnitCommands, UnitCommandsIsSet, OnAlert, OnHelp, OpenRingMenu,
+          OnOverviewItemClick, OnShop)
 
 UnitItemContext::UnitItemContext() = default;
 
@@ -104,8 +105,8 @@ void UnitItemContext::UpdateUnitsAvailable() {
   }
 }
 
-void UnitItemContext::OnUnitCountChanged(const Ptr<OperationAlertingContext>& panel) {
-  IsUnitCategoryFree = !panel->IsUnitCategoryFull(Type);
+void UnitItemContext::OnUnitCountChanged() {
+  if (const auto operation = GameSession::Instance().Operation) IsUnitCategoryFree = !operation->UnitPool->IsFull(Type);
 }
 
 // --- Research
@@ -133,7 +134,7 @@ void UnitItemContext::OnAlert() {
     call->UnitType = Type;
     call->CreditsCost = UnitCost;
     GetEventManager()->QueueEvent(RealTimeOperationEvent::UnitCallInRequestType, call);
-  } else if (CountBlockedByAutoMission > 0 || CountBlockedByRent > 0) {
+  } else if (CountBlockedByAutoMission > 0 || CountLent > 0) {
     auto request = New<automissions::RequestedUnitItemsData>();
     request->AddItem(this, 1, 0);
     GetEventManager()->QueueEvent(automissions::AutoMissionEvent::OpenCancelAutoMissions, request);

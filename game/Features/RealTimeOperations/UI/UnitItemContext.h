@@ -10,7 +10,6 @@ struct UpgradeData;
 
 namespace vantor::realtimeoperations {
 
-class OperationAlertingContext;
 class VantorBaseObjectType;
 class VantorGameObject;
 
@@ -52,9 +51,9 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
 
   Property<std::string> Type, Name, Path;
 
-  Property<int> CountAvailable, CountCallable, CountMaximum, CountCalledIn;
+  Property<int> CountAvailable, CountCallable, CountMaximum;
   Collection<Ptr<ItemAvailableContext>> UnitsAvailable;
-  Property<int> CountBorrowed, CountLent, CountBlockedByAutoMission, CountBlockedByRent;
+  Property<int> CountBorrowed, CountLent, CountBlockedByAutoMission;
   Property<bool> HasBorrowedUnits, HasLentUnits;
   Property<bool> BlockedByTutorial, IsUnitCategoryFree{true};
   Property<bool> Locked{true};
@@ -85,7 +84,7 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
   void UpdateUnitsAvailable();
   void RequestUpgradeData();
   void OnUpgradeDataReceived(const GameEvent& event);
-  void OnUnitCountChanged(const Ptr<OperationAlertingContext>& panel);
+  void OnUnitCountChanged();
 
   FIELDS_IN_SOURCE(UnitItemContext)
 };

@@ -8,7 +8,6 @@
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
-#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
@@ -25,7 +24,6 @@ namespace vantor::rescueteamoverview {
 
 using constructions::ConstructionEvent;
 using constructions::RoutingEvents;
-using operations::RealTimeOperationEvent;
 using realtimeoperations::UnitItemBuildingInformation;
 using realtimeoperations::UnitItemContext;
 using realtimeoperations::VantorPrototypeGroups;
@@ -46,9 +44,6 @@ void RescueTeamOverviewContext::SetEventListeners() {
   Listen(RoutingEvents::ConstructionIsAddedToExit, &Self::Refresh);
   Listen(RoutingEvents::ConstructionIsNotAddedToExit, &Self::Refresh);
   Listen(building::BuildEvent::StreetConnectionChanged, &Self::Refresh);
-  Listen(RealTimeOperationEvent::UnitCalledIn, &Self::OnUnitCalledIn);
-  Listen(RealTimeOperationEvent::PresetUnitsCalledIn, &Self::OnPresetUnitsCalledIn);
-  Listen(RealTimeOperationEvent::UnitCalledBack, &Self::Refresh);
   Listen(ConstructionEvent::ConstructionTypesInitialized, &Self::OnConstructionTypesInitialized);
   Listen(ConstructionEvent::ConstructionAdded, &Self::OnConstructionAdded);
   Listen(ConstructionEvent::ConstructionRemoved, &Self::OnConstructionRemoved);
@@ -110,7 +105,6 @@ static void AssignIfChanged(UnitItems& shown, const std::vector<Ptr<UnitItemCont
 }
 
 void RescueTeamOverviewContext::Refresh() {
-  if (PlayerEntityId >= 0) AvailableUnits = EntityManager->GetComponent<units::AvailableUnitsComponent>(PlayerEntityId);
   auto& window = *windowContext;
   if (!AvailableUnits) return window.Clear();
 
@@ -164,6 +158,7 @@ void RescueTeamOverviewContext::SetCounts(UnitItem& item) const {
   item.SetCountMaximum(AvailableUnits->GetExistingOwnedUnits(typeId));
   item.SetCountBorrowed(AvailableUnits->GetExistingBorrowedUnits(typeId));
   item.SetCountLent(AvailableUnits->GetBlockedUnitsByRent(typeId));
+  item.CountBlockedByAutoMission = AvailableUnits->GetBlockedUnitsByAutoMission(typeId);
   item.Locked = item.CountMaximum == 0;
 }
 
@@ -176,22 +171,10 @@ bool RescueTeamOverviewContext::IsWithinReach(const BuildingInformation& depot) 
 // --- Units
 
 void RescueTeamOverviewContext::OnAvailableUnitsChanged(int playerEntityId) {
-  PlayerEntityId = playerEntityId;
+  AvailableUnits = EntityManager->GetComponent<units::AvailableUnitsComponent>(playerEntityId);
   Refresh();
-  if (!AvailableUnits) return;
   for (const auto& typeId : AvailableUnits->GetExistingUnitList())
     if (const auto item = FindItem(typeId)) SetCounts(*item);
-}
-
-void RescueTeamOverviewContext::OnUnitCalledIn(const std::string& typeId) {
-  const auto item = FindItem(typeId);
-  if (!item) return Refresh();
-  item->CountCalledIn = item->CountCalledIn + 1;
-  item->SetCountAvailable(item->CountAvailable - 1);
-}
-
-void RescueTeamOverviewContext::OnPresetUnitsCalledIn(const Ptr<List<std::string>>& typeIds) {
-  for (const auto& typeId : *typeIds) OnUnitCalledIn(typeId);
 }
 
 // --- Depots

@@ -33,7 +33,6 @@ class RescueTeamOverviewContext : public GameContext {
   RescueTeamOverviewContext();
   ~RescueTeamOverviewContext() override;
 
-  int PlayerEntityId = -1;
   Ptr<RescueTeamWindowContext> windowContext;
   Ptr<units::AvailableUnitsComponent> AvailableUnits;        // null until the player is known
   std::map<std::string, Ptr<UnitItem>> UnitItemContextPool;  // this and the next are keyed by unit type
@@ -45,8 +44,6 @@ class RescueTeamOverviewContext : public GameContext {
   Ptr<BuildingInformation> GetUnitBuildingInformation(const std::string& typeId) const;  // null if there is none
   bool IsParentBuildingConnectedToStreet(const Ptr<BuildingInformation>& information) const;
 
-  void OnInit() { Refresh(); }
-  void Refresh();
   FIELDS_IN_SOURCE(RescueTeamOverviewContext)
 
  protected:
@@ -54,9 +51,8 @@ class RescueTeamOverviewContext : public GameContext {
 
  private:
   void OnOpen();
+  void Refresh();
   void OnAvailableUnitsChanged(int playerEntityId);
-  void OnUnitCalledIn(const std::string& typeId);
-  void OnPresetUnitsCalledIn(const Ptr<List<std::string>>& typeIds);
   void OnConstructionTypesInitialized(const Ptr<constructions::ConstructionTypesInitializedData>& data);
   void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
   void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);

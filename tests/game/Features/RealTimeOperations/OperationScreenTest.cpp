@@ -7,6 +7,7 @@
 #include "game/Features/Operations/Data/OperationData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -16,7 +17,6 @@
 #include "game/Features/RealTimeOperations/UI/PlaneButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
-#include "game/Features/RealTimeOperations/UI/UnitPool.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/SceneManager.h"
 #include "tests/Support/OperationPlayer.h"
@@ -39,7 +39,7 @@ TEST(OperationScreenTest, ThePoolTakesRequiredUnitsOutOfThePresetAndLosesThemFir
   planes->TypeId = "F_CAR_LF";
   planes->Count = 2;
   realtimeoperations::UnitPool pool(operation);
-  for (const char* called : {"F_CAR_LF", "P_CAR_SW", "T_CAR_KF"}) pool.Remove(called);
+  for (const char* called : {"F_CAR_LF", "P_CAR_SW", "T_CAR_KF"}) pool.OnUnitCalledIn(called);
   EXPECT_THAT(pool.minimalUnitPool, ElementsAre("F_CAR_LF"));
   EXPECT_THAT(pool.extraUnitPool, ElementsAre("F_CAR_LF"));
 }
@@ -64,9 +64,10 @@ TEST(OperationScreenTest, PayIsSplitIntoBoosterAndSpeedBonus) {
 TEST(OperationScreenTest, NoMoreUnitsComeThanTheOperationAdmits) {
   GameDriver::StartOperation("001_E");
   EXPECT_FALSE(OperationPlayer::CallIn("F_CAR_LB")) << "the village has no water";
-  const int room = CallInPanel().VehicleMaximum;
+  const auto& operation = *GameSession::Instance().Operation;
+  const int room = operation.OperationData->MaxVehicles;
   for (int i = 0; i < room; ++i) EXPECT_TRUE(OperationPlayer::CallIn("R_CAR_RW"));
-  EXPECT_TRUE(CallInPanel().IsUnitCategoryFull("F_CAR_RW"));
+  EXPECT_TRUE(operation.UnitPool->IsFull("F_CAR_RW"));
   EXPECT_FALSE(Ui::IsShown("FastAlarm"));
 }
 

@@ -84,7 +84,8 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
   if (!update) return Logger(this).LogError("Update balance event data can't be cast to UpdateBalanceData");
   if (!owned) return Logger(this).LogError("Can not request a updated balance for a missing user (user is null)");
-  const auto onPlayer = [=, this](const Ptr<UserGetResponseData>& player) {
+  const auto onPlayer = [=, this, asked = payments](const Ptr<UserGetResponseData>& player) {
+    if (payments != asked) return EventManager->QueueEvent(CurrencyAction::UpdateBalance, update);  // it may lack what was paid since
     ApplyBalance(BalanceOf(*player), update->Reason, update->useAnalytics);
   };
   Backend->PlayerStatus->GetPlayer(Then(onPlayer), {}, false);  // the next change corrects it
@@ -144,6 +145,7 @@ void CurrencySystem::CheckBalance(const CurrencyComponent& costs, const Ptr<Game
   TrackCurrencyUsage(costs, *action);
   EventManager->QueueEvent(*action);
   if (!updateBalanceImmediately) return;
+  ++payments;
   ApplyBalance(Amounts(owned->Credits - costs.Credits, owned->EMeralds - costs.EMeralds, owned->TYP - costs.TYP, owned->REP - costs.REP),
                UpdateReason::None, false);
 }

@@ -39,6 +39,7 @@ class CurrencySystem : public BackendSystem {
   int playerEntityId = 0;
   Ptr<CurrencyComponent> owned;  // null until the player is loaded
   Ptr<player::CountersComponent> counters;
+  int payments = 0;          // that were deducted before the server had booked them
   bool initialized = false;  // gained credits are only counted after this
 };
 

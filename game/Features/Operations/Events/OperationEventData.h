@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Backend/RealTimeOperations/OperationTypes.h"
 #include "game/Core/RecordText.h"
+#include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Operations/Data/OperationData.h"
 
@@ -78,7 +79,7 @@ struct OperationShowResultData : Object {
   bool Canceled = false;
   float UsedTime = 0, BestTime = 0;  // seconds
   int Credits = 0, EMeralds = 0, TYP = 0;
-  int CreditsBefore = std::numeric_limits<int>::max(), TYPBefore = CreditsBefore;  // the balance when the reward was claimed
+  currency::CurrencyComponent BalanceBefore;  // without these
   int Experience = 0;
   int OperationPoints = 0;
   realtimeoperations::MedalType AchievedMedal{};

@@ -12,7 +12,6 @@
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
-#include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
@@ -166,6 +165,7 @@ void RealTimeEventStartStopSystem::OnFinish(const Ptr<FinishRealTimeOperationDat
 Routine RealTimeEventStartStopSystem::Finish(Ptr<FinishRealTimeOperationData> data) {
   co_await NextFrame();
   const auto result = New<OperationShowResultData>();
+  result->BalanceBefore = *EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
   result->Outcome = data->Result->Outcome;
   result->UsedTime = data->Result->UsedTime;
   result->SuccessfulTargetStates = data->SuccessfulTargetStates;
@@ -189,9 +189,6 @@ void RealTimeEventStartStopSystem::SendVictory(const FinishRealTimeOperationData
   EventManager->FireImmediately(RealTimeOperationAction::RemoveEvent, runningEvent->EntityId);
   EventManager->FireImmediately(RealTimeOperationEvent::EventFinished, finished);
   result->BestTime = UpdateEventBestTime(runningEvent->GetOperationId(), result->UsedTime);
-  const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
-  result->CreditsBefore = balance->Credits;
-  result->TYPBefore = balance->TYP;
   Do(
       {.Name = "win an operation",
        .ErrorCode = MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT,
@@ -272,6 +269,7 @@ Routine RealTimeEventStartStopSystem::Abort() {
 void RealTimeEventStartStopSystem::OnCancelEventSuccess() {
   Logger(this).LogInfo("[RealTimeEventStartStopSystem.OnCancelEventSuccess]");
   auto result = New<OperationShowResultData>();
+  result->BalanceBefore = *EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
   result->Canceled = true;
   result->UsedTime = GetOperationTime();
   if (runningEvent) result->BestTime = GetEventBestTime(runningEvent->GetOperationId());

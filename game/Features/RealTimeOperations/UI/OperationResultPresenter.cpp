@@ -1,8 +1,9 @@
 #include "game/Features/RealTimeOperations/UI/OperationResultPresenter.h"
 
+#include "game/Backend/IBackend.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
@@ -38,6 +39,14 @@ static int OnlyInALeague(int operationPoints) {
 }
 
 static shell::LoadingScreenManager& GetLoadingScreens() { return *shell::SceneManager::Instance->LoadingScreenManager; }
+
+// What is left for the next level, as the HUD shows it.
+static int GetExperienceInLevel(int level, int experience) {
+  const auto& ranks = *GetBackend()->PlayerStatus;
+  for (; level < ranks.GetRankCount() && experience >= ranks.GetExperienceRequiredForLevelUpAt(level); ++level)
+    experience -= ranks.GetExperienceRequiredForLevelUpAt(level);
+  return experience;
+}
 
 OperationResultPresenter::OperationResultPresenter(RealTimeContext* screen) : screen(screen) {}
 
@@ -125,18 +134,16 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
 }
 
 void OperationResultPresenter::SetPlayerTotals(Debriefing& debriefing, const Result& result, int playerEntityId) const {
-  const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
+  const auto& balance = result.BalanceBefore;
   const auto experience = EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId);
   const auto points = EntityManager->GetComponent<player::OperationPointsComponent>(playerEntityId);
-  // A balance that arrived since may hold the reward already, or lack the price of the last unit.
-  const int credits = std::min(balance->Credits, result.CreditsBefore), typ = std::min(balance->TYP, result.TYPBefore);
   // Bought credits stay above the limit.
-  debriefing.PlayerTotalCredits = std::max(credits, std::min(credits + debriefing.TotalRewardCredits, maxCreditValue));
-  debriefing.LostCredits = credits + debriefing.TotalRewardCredits - debriefing.PlayerTotalCredits;
-  debriefing.PlayerTotalEMeralds = balance->EMeralds;
-  debriefing.PlayerTotalTYP = typ + debriefing.TotalRewardTYP;
-  debriefing.PlayerTotalREP = balance->REP;
-  debriefing.PlayerTotalExperience = experience->CurrentExperience + debriefing.TotalRewardExperience;
+  debriefing.PlayerTotalCredits = std::max(balance.Credits, std::min(balance.Credits + result.Credits, maxCreditValue));
+  debriefing.LostCredits = balance.Credits + result.Credits - debriefing.PlayerTotalCredits;
+  debriefing.PlayerTotalEMeralds = balance.EMeralds + result.EMeralds;
+  debriefing.PlayerTotalTYP = balance.TYP + result.TYP;
+  debriefing.PlayerTotalREP = balance.REP;
+  debriefing.PlayerTotalExperience = GetExperienceInLevel(experience->Level, experience->CurrentExperience + result.Experience);
   debriefing.PlayerTotalOperationPoints = OnlyInALeague(points->LeagueOperationPoints + debriefing.TotalRewardOperationPoints);
 }
 

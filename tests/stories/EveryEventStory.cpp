@@ -18,19 +18,18 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
   }
 
  protected:
-  static constexpr int LowestDifficulty = 1, BestLevel = 10;
+  static constexpr int LowestDifficulty = 1;
 
   static void EnterWithUnitsOfLevel(int level) {
     GameDriver::StoreRichPlayer(level);
     Story::Enter();
   }
 
-  // In these, one job follows the other, so that more vehicles save little time.
-  static bool NeedsResearchForTheBestMedal() {
-    static const std::set<int> events{2,   5,   8,   10,  12,  13,  14,  17,  67,  102, 103, 104, 105, 106, 108, 109, 111, 114, 115, 117,
-                                      118, 120, 124, 126, 127, 132, 134, 135, 136, 138, 139, 140, 141, 143, 144, 147, 151, 155, 156, 161,
-                                      162, 163, 164, 165, 166, 168, 169, 172, 174, 181, 182, 187, 190, 193, 195, 202, 229, 301, 310};
-    return events.contains(std::stoi(GetParam()));
+  // With all the research that is open to an HQ to which the event still comes.
+  static void EnterWithTheBestUnits() {
+    const auto levels = content::LoadServerData("forces").front().at("levels");
+    const auto isOpen = [](const auto& level) { return level.at("shop_available_from_dev_level") <= Mission().at("HQ_MAX"); };
+    EnterWithUnitsOfLevel(int(std::ranges::count_if(levels, isOpen)));
   }
 
   static const nlohmann::json& Mission() {
@@ -43,13 +42,19 @@ class EveryEventStory : public testing::TestWithParam<std::string> {
     return std::ranges::find(medals, level, [](const auto& medal) { return std::string(medal.at("level")); })->at("max_time");
   }
 
-  // Returns the seconds that it took, and prints them for tuning the medal times.
-  static float Win(int difficulty, const std::function<realtimeoperations::OperationResult()>& play) {
+  // Returns the seconds until it was won, and prints them for tuning the medal times. If it is lost, it takes for ever.
+  static float Play(int difficulty, const std::function<realtimeoperations::OperationResult()>& play) {
     GameDriver::StartOperation(GetParam(), difficulty);
     const auto operation = realtimeoperations::GameSession::Instance().Operation;
-    EXPECT_EQ(play(), realtimeoperations::OperationResult::MR_SUCCESS) << OperationPlayer::Describe();
-    std::cout << GetParam() << " took " << std::lround(operation->OperationTime) << " s\n";
-    return operation->OperationTime;
+    const bool isWon = play() == realtimeoperations::OperationResult::MR_SUCCESS;
+    std::cout << GetParam() << (isWon ? " took " : " was lost after ") << std::lround(operation->OperationTime) << " s\n";
+    return isWon ? operation->OperationTime : std::numeric_limits<float>::infinity();
+  }
+
+  static float Win(int difficulty, const std::function<realtimeoperations::OperationResult()>& play) {
+    const float seconds = Play(difficulty, play);
+    EXPECT_TRUE(std::isfinite(seconds)) << OperationPlayer::Describe();
+    return seconds;
   }
 
   static realtimeoperations::OperationResult PlayWithSuggestedUnits() { return OperationPlayer::Play(); }
@@ -101,12 +106,12 @@ TEST_P(EveryEventStory, EarnsGoldWithTheSuggestedUnits) {
 TEST_P(EveryEventStory, IsWonWithTheFewestUnits) { Win(LowestDifficulty, OperationPlayer::PlayWithFewestUnits); }
 
 TEST_P(EveryEventStory, IsWonAtItsHighestDifficultyWithTrainedUnits) {
-  EnterWithUnitsOfLevel(BestLevel);
+  EnterWithTheBestUnits();
   Win(Mission().at("HQ_MAX"), PlayWithSuggestedUnits);
 }
 
 TEST_P(EveryEventStory, EarnsTheBestMedalByBetterPlay) {
-  if (NeedsResearchForTheBestMedal()) EnterWithUnitsOfLevel(BestLevel);
+  EnterWithTheBestUnits();
   EXPECT_LE(Win(LowestDifficulty, OperationPlayer::PlayWell), MedalTime("diamond"));
 }
 
@@ -161,6 +166,10 @@ INSTANTIATE_TEST_SUITE_P(Events, OrderOfWorkStory, testing::ValuesIn(EveryEventS
 class TrainingStory : public EveryEventStory {
  protected:
   static constexpr int Difficulty = 7, UsualLevel = 8;
+
+  void SetUp() override {
+    if (Mission().at("HQ_MAX") < Difficulty || Mission().at("spawn_type") == "NO_SPAWN") GTEST_SKIP() << "It never comes at this strength.";
+  }
 };
 
 TEST_P(TrainingStory, TrainedUnitsEarnGold) {
@@ -168,13 +177,9 @@ TEST_P(TrainingStory, TrainedUnitsEarnGold) {
   EXPECT_LE(Win(Difficulty, PlayWithSuggestedUnits), MedalTime("gold"));
 }
 
-TEST_P(TrainingStory, UntrainedUnitsDoWellToWin) {
-  GameDriver::StartOperation(GetParam(), Difficulty);
-  const auto operation = realtimeoperations::GameSession::Instance().Operation;
-  const bool isWon = OperationPlayer::Play() == realtimeoperations::OperationResult::MR_SUCCESS;
-  EXPECT_TRUE(!isWon || operation->OperationTime > MedalTime("gold")) << operation->OperationTime;
-}
+TEST_P(TrainingStory, UntrainedUnitsDoWellToWin) { EXPECT_GT(Play(Difficulty, PlayWithSuggestedUnits), MedalTime("gold")); }
 
-INSTANTIATE_TEST_SUITE_P(Events, TrainingStory, testing::Values("005_E", "116_E", "151_E"), [](const auto& event) { return event.param; });
+INSTANTIATE_TEST_SUITE_P(Events, TrainingStory, testing::ValuesIn(EveryEventStory::AllOr({"005_E", "123_E", "133_E", "145_E", "151_E"})),
+                         [](const auto& event) { return event.param; });
 
 }  // namespace vantor::test

@@ -5,6 +5,7 @@
 #include <variant>
 #include <vector>
 
+#include "engine/Core/Enum.h"
 #include "engine/Graphics/Rect.h"
 
 namespace vantor::engine {
@@ -50,7 +51,7 @@ struct PolygonShape {
   glm::vec4 Colour{1};
 };
 
-enum class FillDirection { LeftToRight, BottomToTop, Clockwise };
+ENUM(FillDirection, LeftToRight, BottomToTop, Clockwise)
 
 // A picture, by its name in Pictures. It keeps its aspect ratio and is centred in the area, unless stretched.
 struct ImageShape {

@@ -145,12 +145,6 @@ struct PhysicsWorld::World {
     return sizes;
   }
 
-  void Sweep(const Shape& shape, SweepQuery& query) {
-    BulletShape form(shape);
-    Placement start{query.Path.Origin}, end{query.Path.At(query.Length)};
-    Bullet.convexSweepTest(form.GetConvex(), ToBullet(start), ToBullet(end), query);
-  }
-
   std::set<std::pair<ColliderId, ColliderId>> FindInside() {
     Bullet.computeOverlappingPairs();
     Dispatcher.dispatchAllCollisionPairs(Bullet.getPairCache(), Bullet.getDispatchInfo(), &Dispatcher);
@@ -244,15 +238,11 @@ std::vector<Hit> PhysicsWorld::CastRayAll(const Ray& ray, float length, const Qu
   return query.Sorted();
 }
 
-std::optional<Hit> PhysicsWorld::Sweep(const Shape& shape, const Ray& path, float length, const QueryFilter& filter) const {
-  SweepQuery query(filter, path, length, true);
-  world->Sweep(shape, query);
-  return query.Nearest();
-}
-
 std::vector<Hit> PhysicsWorld::SweepAll(const Shape& shape, const Ray& path, float length, const QueryFilter& filter) const {
+  BulletShape form(shape);
+  Placement start{path.Origin}, end{path.At(length)};
   SweepQuery query(filter, path, length, false);
-  world->Sweep(shape, query);
+  world->Bullet.convexSweepTest(form.GetConvex(), ToBullet(start), ToBullet(end), query);
   return query.Sorted();
 }
 

@@ -74,7 +74,6 @@ class PhysicsWorld {
   std::optional<Hit> CastRay(const Ray& ray, float length, const QueryFilter& filter = {}) const;
   // Nearest first, one hit for each collider.
   std::vector<Hit> CastRayAll(const Ray& ray, float length, const QueryFilter& filter = {}) const;
-  std::optional<Hit> Sweep(const Shape& shape, const Ray& path, float length, const QueryFilter& filter = {}) const;
   std::vector<Hit> SweepAll(const Shape& shape, const Ray& path, float length, const QueryFilter& filter = {}) const;
   std::vector<ColliderId> Overlap(const Shape& shape, const Placement& placement, const QueryFilter& filter = {}) const;
 

@@ -37,7 +37,6 @@ Routine::promise_type::Pause Routine::promise_type::await_transform(Wait wait) {
 RoutineTask::RoutineTask(Ptr<Behaviour> owner, Routine started)
     : owner(std::move(owner)), routine(std::move(started)), innermost(routine.handle) {
   routine.handle.promise().Task = this;
-  Resume();
 }
 
 static void LogFailure(const std::exception& failure) { Console::Error(std::string("A routine failed: ") + failure.what()); }

@@ -93,6 +93,7 @@ class RoutineTask : public Object {
   bool IsDone() const { return isDone; }
   // Stops it immediately or, if it is currently executing, at its next wait.
   void Stop();
+  void Resume();  // runs it up to its next wait
   // Resumes the routine if its wait is over. endOfFrame says which phase of the frame this is.
   void Step(bool endOfFrame);
 
@@ -100,7 +101,6 @@ class RoutineTask : public Object {
   friend struct Routine::promise_type;
   friend struct Routine::promise_type::Finish;
   friend struct Routine::promise_type::Call;
-  void Resume();
   void End();
 
   Ptr<Behaviour> owner;

@@ -133,8 +133,8 @@ void SceneObject::Activate() {
   for (const auto& behaviour : found) behaviour->Follow();
 }
 
-void SceneObject::CollectActive(std::vector<Ptr<Behaviour>>& found) const {
-  const_cast<SceneObject*>(this)->isActive = true;
+void SceneObject::CollectActive(std::vector<Ptr<Behaviour>>& found) {
+  isActive = true;
   found.insert(found.end(), behaviours.begin(), behaviours.end());
   for (const auto& child : children)
     if (child->isOn) child->CollectActive(found);

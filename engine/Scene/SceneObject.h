@@ -136,8 +136,7 @@ class SceneObject : public Object {
   void FollowParent();  // updates the activity after an ancestor's has changed
   void Activate();
   void Deactivate();
-  void CollectActive(std::vector<Ptr<Behaviour>>& found) const;
-  void StopRoutines();
+  void CollectActive(std::vector<Ptr<Behaviour>>& found);
   void Die();
 
   Ref<SceneObject> parent;

@@ -201,7 +201,8 @@ void World::Clear() {
 
 Ptr<RoutineTask> World::Start(Ptr<Behaviour> owner, Routine routine) {
   auto task = New<RoutineTask>(std::move(owner), std::move(routine));
-  if (!task->IsDone()) GetState().Routines.push_back(task);
+  GetState().Routines.push_back(task);  // before its first step, which may already destroy or deactivate the owner
+  task->Resume();
   return task;
 }
 

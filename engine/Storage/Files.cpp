@@ -13,7 +13,6 @@
 
 #include "engine/Core/Console.h"
 #include "engine/Core/Errors.h"
-#include "engine/Storage/Resources.h"
 
 namespace vantor::engine {
 
@@ -37,8 +36,6 @@ Files& Files::Persistent() {
   static Files files(DataFolder());
   return files;
 }
-
-const Files Files::StreamingAssets() { return Files(Resources::GetRoot() / "streaming"); }
 
 // Symbolic links are resolved before the path is checked; any that remains is dangling.
 std::optional<fs::path> Files::Find(std::string_view path) const {

@@ -14,8 +14,6 @@ class Files {
 
   // The game's save data. Assign another folder to move it.
   static Files& Persistent();
-  // Files that ship with the game and are copied or played unchanged.
-  static const Files StreamingAssets();
 
   const std::filesystem::path& GetRoot() const { return root; }
   bool Exists(std::string_view path) const;

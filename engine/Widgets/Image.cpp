@@ -12,7 +12,7 @@ void Image::Paint(DrawList& list) const {
                       .Radius = Radius,
                       .Stretched = Stretched,
                       .Amount = std::min(Amount, 1.f),
-                      .Direction = static_cast<FillDirection>(Direction),
+                      .Direction = Direction,
                       .Grey = Grey || !IsUsable()});
 }
 

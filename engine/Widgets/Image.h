@@ -3,8 +3,6 @@
 
 namespace vantor::engine {
 
-ENUM(ImageFill, LeftToRight, BottomToTop, Clockwise);
-
 // Shows a picture by name. It keeps its aspect ratio and is centred, unless stretched.
 class Image : public Widget {
  public:
@@ -12,7 +10,7 @@ class Image : public Widget {
   std::string Tint;     // a colour of the style sheet
   bool Stretched = false;
   float Amount = 1;  // the visible fraction, from 0 to 1
-  ImageFill Direction = ImageFill::LeftToRight;
+  FillDirection Direction = FillDirection::LeftToRight;
   float Radius = 0;  // corner radius
   bool Grey = false;
 

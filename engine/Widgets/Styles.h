@@ -13,8 +13,8 @@ struct BoxStyle : Object {
   float Lip = 0;
   glm::vec4 LipColour{0, 0, 0, 1};
   float Shadow = 0;
-  glm::vec4 ShadowColour{.05f, .09f, .19f, .42f};
-  glm::vec2 ShadowOffset{0, 5};
+  glm::vec4 ShadowColour = BoxShape().ShadowColour;
+  glm::vec2 ShadowOffset = BoxShape().ShadowOffset;
 
   BoxShape On(const Rect& area, const glm::vec4& tint = glm::vec4(1)) const;
   FIELDS(BoxStyle, Top, Bottom, Radius, Border, BorderColour, Lip, LipColour, Shadow, ShadowColour, ShadowOffset)
@@ -25,9 +25,9 @@ struct TextStyle : Object {
   float Size = 22;
   glm::vec4 Colour{1};
   float Outline = 0;
-  glm::vec4 OutlineColour{.08f, .13f, .23f, .75f};
+  glm::vec4 OutlineColour = TextShape().OutlineColour;
   glm::vec2 ShadowOffset{0};
-  glm::vec4 ShadowColour{.08f, .13f, .23f, .75f};
+  glm::vec4 ShadowColour = TextShape().ShadowColour;
 
   FIELDS(TextStyle, Size, Colour, Outline, OutlineColour, ShadowOffset, ShadowColour)
 };

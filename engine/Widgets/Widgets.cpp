@@ -137,10 +137,7 @@ Ptr<Widget> Widgets::Find(glm::vec2 screenPoint, const SceneObject* lookThrough)
 
 void Widgets::Paint(DrawList& list) {
   const auto& placed = GetState().Placed;
-  const auto cover = std::ranges::find_if(placed, [](const auto& entry) {
-    const auto& [widget, end] = entry;
-    return Cover::Current && widget == Cover::Current;
-  });
+  const auto cover = std::ranges::find_if(placed, [](const auto& entry) { return Cover::Current && entry.Shown == Cover::Current; });
   for (size_t index = cover == placed.end() ? 0 : size_t(cover - placed.begin()); index < placed.size();) index = Paint(index, list);
 }
 

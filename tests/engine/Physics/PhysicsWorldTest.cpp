@@ -47,7 +47,7 @@ TEST_F(PhysicsWorldTest, SweptAndRestingShapesHaveABody) {
   QueryFilter solids{.Triggers = false};
   EXPECT_THAT(Ids(world.SweepAll(SphereShape{1}, Down(2.9f, 0), 1500, solids)), ElementsAre(house, ground));
   EXPECT_THAT(Ids(world.SweepAll(SphereShape{1}, Down(3.1f, 0), 1500, solids)), ElementsAre(ground));
-  EXPECT_NEAR(world.Sweep(CapsuleShape{0.5f, 2}, Down(0, 0), 1500, solids)->Distance, 93, 0.01);
+  EXPECT_NEAR(world.SweepAll(CapsuleShape{0.5f, 2}, Down(0, 0), 1500, solids).front().Distance, 93, 0.01);
 
   EXPECT_THAT(world.Overlap(SphereShape{2}, {{3.9f, 3, 0}}), ElementsAre(house, area));
   EXPECT_THAT(world.Overlap(SphereShape{2}, {{4.1f, 3, 0}}, solids), IsEmpty());

@@ -104,6 +104,11 @@ static Routine Outer(Ptr<Recorder> who) {
   co_await Seconds(1);
   who->Note("ends");
 }
+static Routine SwitchOff(Ptr<Recorder> who) {
+  who->GetObject().SetActive(false);
+  co_await NextFrame();
+  who->Note("goes on");
+}
 static Routine Failing() {
   co_await NextFrame();
   throw Error("broken");
@@ -141,6 +146,11 @@ TEST_F(WorldTest, RoutinesRunOverFrames) {
   who->GetObject().SetActive(false);
   Take();
   for (int i = 0; i < 20; ++i) World::Step(0.1f);
+  EXPECT_THAT(Take(), ElementsAre());
+
+  who->GetObject().SetActive(true);
+  who->StartRoutine(SwitchOff(who));  // before its first wait
+  World::Step(0.1f);
   EXPECT_THAT(Take(), ElementsAre());
 }
 

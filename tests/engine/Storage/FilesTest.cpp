@@ -69,7 +69,7 @@ TEST_F(FilesTest, AFailedWriteLeavesTheOldContent) {
 
 TEST_F(FilesTest, ResourcesAreNamedWithOrWithoutExtension) {
   for (const char* path : {"Texts/English.txt", "Texts/English.old.txt", "Texts/English-US.txt", "Texts/English.d/More.txt", "Texts/Plain",
-                           "Icons/Fire.png", "Icons/Fire.xml", "streaming/Video.mov"})
+                           "Icons/Fire.png", "Icons/Fire.xml"})
     files.Write(path, path);
   std::ofstream(folder.Path / "secret.txt") << "secret";
   std::filesystem::create_symlink(folder.Path / "secret.txt", files.GetRoot() / "link.txt");
@@ -86,7 +86,6 @@ TEST_F(FilesTest, ResourcesAreNamedWithOrWithoutExtension) {
 
   EXPECT_THAT(Resources::List("Icons/"), ElementsAre("Icons/Fire.png", "Icons/Fire.xml"));
   EXPECT_THAT(Resources::List("Icon"), ElementsAre());
-  EXPECT_THAT(Files::StreamingAssets().Read("Video.mov"), Optional(std::string("streaming/Video.mov")));
 }
 
 }  // namespace vantor::engine

@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -14,7 +15,7 @@
 namespace vantor::test {
 namespace {
 
-constexpr int mostSeconds = 300, manyCases = 200;
+constexpr int manyCases = 200;
 
 struct Case {
   std::string Name;
@@ -60,10 +61,18 @@ std::vector<Case> FindCases(const std::string& pattern, const std::string& excep
   return cases;
 }
 
+// Ends a case that never would. What counts is the processor's time, as on a busy machine everything takes several times as long.
+void LimitTime() {
+  constexpr rlimit processorSeconds{300, 300};
+  constexpr int waitingSeconds = 1800;
+  setrlimit(RLIMIT_CPU, &processorSeconds);
+  alarm(waitingSeconds);
+}
+
 int RunHere(const Case& chosen, FILE* output) {
   dup2(fileno(output), STDOUT_FILENO);
   dup2(fileno(output), STDERR_FILENO);
-  alarm(mostSeconds);
+  LimitTime();
   if (chosen.IsOnServer) setenv("VANTOR_TEST_SERVER", "1", true);
   GTEST_FLAG_SET(filter, chosen.Name + chosen.Others);
   return RUN_ALL_TESTS();

@@ -176,11 +176,13 @@ void ShopItemContext::OnHelp() { help::HelpContext::OpenConstructionHelp(TypeId)
 void ShopItemContext::OnEnableHintArrowShopItem(const std::string& typeId) {
   HintArrowItem = typeId == TypeId;
   LockedOnTutorial = typeId != TypeId;
+  HasHelp = false;
 }
 
 void ShopItemContext::OnDisableHintArrowShopItem() {
   HintArrowItem = false;
   LockedOnTutorial = false;
+  HasHelp = Category == ShopItemCategory::Building;
 }
 
 }  // namespace vantor::shop

@@ -29,8 +29,9 @@ Ptr<Widget> FindHudControl(glm::vec2 point) {
 }
 
 bool IsFreeView(glm::vec2 point) {
-  constexpr float edge = 40;
-  return Rect{{}, Widgets::GetScreenSize()}.Grown(-edge).Contains(point) && !GetAdviceArea().Contains(point) && !FindHudControl(point);
+  constexpr float edge = 40;  // what is there would be half hidden
+  return Rect{{}, Widgets::GetScreenSize()}.Grown(-edge).Contains(point) && !GetAdviceArea().Grown(edge).Contains(point) &&
+         !FindHudControl(point);
 }
 
 }  // namespace vantor::ui

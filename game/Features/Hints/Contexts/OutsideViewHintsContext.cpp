@@ -8,6 +8,7 @@
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/UI/FreeView.h"
 #include "game/UI/GameWindowContext.h"
@@ -30,7 +31,8 @@ constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f},
     tutorialBorder{{.85f, .8f}, {0, -100}, true};
 
 // An indicator stays this far from the edges, or the buttons there would hide it.
-constexpr float topBarHeight = 100, bottomBarHeight = 145;
+constexpr float topBarHeight = 100;
+float GetBottomBarHeight() { return TutorialState::IsInFirstMission() ? 0 : 145; }  // where nobody can be called yet
 
 // The indicators themselves may lie over a unit that is in view.
 bool IsUnderButton(glm::vec2 point) {
@@ -49,7 +51,7 @@ void Place(OutsideViewTutorialArrow& indicator, const Projection& projection, co
   indicator.Active = excess > 1 || (excess > 0 && (clip.w < 0 || IsUnderButton(centre + way)));
   if (!indicator.Active) return;
   way /= excess;
-  way.y = std::min(std::max(way.y, topBarHeight - centre.y), centre.y - bottomBarHeight);
+  way.y = std::min(std::max(way.y, topBarHeight - centre.y), centre.y - GetBottomBarHeight());
   const float angle = glm::degrees(std::atan2(way.x, way.y));
   indicator.HintPosition = glm::vec3(centre + way, 0);
   indicator.Angle = border.SnapsAngle ? std::round(angle / 90) * 90 : angle;

@@ -1,6 +1,7 @@
 #include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
 
 #include "engine/Graphics/Camera.h"
+#include "engine/Scene/Time.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
@@ -87,7 +88,7 @@ void OutsideViewHintsContext::Update(float seconds) {
   const auto camera = Camera::GetMain();
   if (!camera) return;
   const auto projection = camera->GetProjection();
-  if (seconds > 0) {  // else a window lies over the operation, but what is below it is not out of view
+  if (Time::GetScale() > 0) {  // else something lies over the operation, but what is below it is not out of view
     for (const auto& unit : HintList) Place(*unit, projection, unitBorder);
     for (const auto& icon : HintIconList) Place(*icon, projection, iconBorder);
   }

@@ -9,6 +9,7 @@
 namespace vantor::tutorial {
 
 static constexpr float requiredScrolling = 2, requiredZooming = 100;
+static constexpr float secondsToZoomOut = 1;  // or the next lesson would interrupt the player
 
 static void SlideObjectives(bool away) {
   if (const auto panel = World::FindObject("MissionHUD_Objectives")) ui::SendTween(*panel, away ? ui::TweenMode::In : ui::TweenMode::Out);
@@ -87,7 +88,8 @@ void TutorialStep01::Welcome() {
          false);
   Queue(Screen::HideActionMenu);
   ShowHint(HintId::TutorialStep01_TUT_001);
-  Queue(Screen::ResetExpBonus);
+  Queue(Screen::ResetExpBonus);  // elsewhere the tap on the briefing does this
+  Queue(Screen::ResetOperationTime);
 }
 
 void TutorialStep01::StartExtinguishing() {
@@ -114,8 +116,9 @@ void TutorialStep01::OnCameraWasScrolled(float amount) {
 
 void TutorialStep01::OnZoomDelta(float change) {
   if (!IsInStep(TutorialStepEvent::TutorialStep01_03)) return;
+  if (zoomDelta >= requiredZooming) return;
   zoomDelta += std::abs(change);
-  if (zoomDelta >= requiredZooming) Queue(TutorialEvent::UserHasZoomed);
+  if (zoomDelta >= requiredZooming) EventManager->FireDelayed(secondsToZoomOut, TutorialEvent::UserHasZoomed);
 }
 
 }  // namespace vantor::tutorial

@@ -42,7 +42,7 @@ class TutorialStep02 : public DepotLesson {
   void DiscardDrawing();
 
   Vector2I StreetbuildingMotion;  // how far the handle was dragged, in tiles
-  bool wasStreetTooShort = false;
+  bool wasTouchTooShort = false;  // to pick up the flag, or to draw the whole street
 };
 
 }  // namespace vantor::tutorial

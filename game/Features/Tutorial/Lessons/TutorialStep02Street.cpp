@@ -54,7 +54,7 @@ void TutorialStep02::AskForStreetMode() {
   LockHq({Hud::SetStreetButtonInteractable});
   SetStreetBuildingMode(true);
   MoveCameraToPosition(StreetView);
-  ShowHint(wasStreetTooShort ? HintId::StreetTooShort : HintId::TutorialStep02_TUT_STREET_001);
+  ShowHint(wasTouchTooShort ? HintId::StreetTooShort : HintId::TutorialStep02_TUT_STREET_001);
   PointAt(HintArrowEvents::ShowStreetHintArrow);
   Queue(StreetBuildingEvent::EndStreetBuilding);  // which also checks the street
 }
@@ -80,8 +80,8 @@ void TutorialStep02::AskForDrag() {
 void TutorialStep02::CompleteStreet() {
   HideHint();
   DiscardDrawing();
-  wasStreetTooShort = std::abs(StreetbuildingMotion.Y) <= tooShortDrag;
-  if (wasStreetTooShort) return GoToStep(TutorialStepEvent::TutorialStep02_02_A);
+  wasTouchTooShort = std::abs(StreetbuildingMotion.Y) <= tooShortDrag;
+  if (wasTouchTooShort) return GoToStep(TutorialStepEvent::TutorialStep02_02_A);
   auto drag = New<positioning::MovePositionData>();
   drag->Move = {fullDrag, fullDrag};
   drag->MoveX4 = {fullDrag / 2 * 2, fullDrag / 2 * 2};
@@ -119,9 +119,9 @@ void TutorialStep02::OnMoveSelectedHandel(const Ptr<positioning::MovePositionDat
 
 void TutorialStep02::OnStreetHandleDeselected() {
   using enum TutorialStepEvent;
-  wasStreetTooShort = IsInStep(TutorialStep02_02_C);
-  if (wasStreetTooShort) DiscardDrawing();
-  if (IsInStep({TutorialStep02_02_B, TutorialStep02_02_C})) GoToStep(TutorialStep02_02_A);
+  wasTouchTooShort = IsInStep({TutorialStep02_02_B, TutorialStep02_02_C});
+  if (IsInStep(TutorialStep02_02_C)) DiscardDrawing();
+  if (wasTouchTooShort) GoToStep(TutorialStep02_02_A);
 }
 
 void TutorialStep02::OnBuildStreetsAbort() {

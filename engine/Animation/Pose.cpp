@@ -1,16 +1,14 @@
 #include "engine/Animation/Pose.h"
 
+#include "engine/Core/Rotation.h"
+
 namespace vantor::engine {
 
 static JointPose Mix(const JointPose& from, const JointPose& to, float share) {
   return {from.Joint, glm::mix(from.Turn, to.Turn, share), glm::mix(from.Move, to.Move, share), glm::mix(from.Scale, to.Scale, share)};
 }
 
-glm::quat JointPose::GetRotation() const {
-  glm::vec3 angles = glm::radians(Turn);
-  return glm::angleAxis(angles.y, glm::vec3(0, 1, 0)) * glm::angleAxis(angles.x, glm::vec3(1, 0, 0)) *
-         glm::angleAxis(angles.z, glm::vec3(0, 0, 1));
-}
+glm::quat JointPose::GetRotation() const { return FromEulerAngles(Turn); }
 
 const JointPose* Pose::Find(std::string_view joint) const {
   auto found = std::ranges::find(Joints, joint, &JointPose::Joint);

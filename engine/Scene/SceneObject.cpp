@@ -4,6 +4,7 @@
 #include <glm/gtx/matrix_decompose.hpp>
 #include <unordered_map>
 
+#include "engine/Core/Rotation.h"
 #include "engine/Scene/World.h"
 
 namespace vantor::engine {
@@ -229,7 +230,7 @@ void SceneObject::SetRotation(glm::quat value) {
   SetLocalRotation(above ? glm::inverse(above->GetRotation()) * value : value);
 }
 
-// The rotation order is z, x, y.
+// The reverse of FromEulerAngles.
 glm::vec3 SceneObject::GetEulerAngles() const {
   const auto turn = glm::mat3_cast(GetRotation());
   const float pitch = std::asin(glm::clamp(-turn[2][1], -1.f, 1.f));
@@ -239,11 +240,7 @@ glm::vec3 SceneObject::GetEulerAngles() const {
   return glm::mod(degrees + 360.f, 360.f);
 }
 
-void SceneObject::SetEulerAngles(glm::vec3 degrees) {
-  const auto angles = glm::radians(degrees);
-  SetRotation(glm::angleAxis(angles.y, glm::vec3(0, 1, 0)) * glm::angleAxis(angles.x, glm::vec3(1, 0, 0)) *
-              glm::angleAxis(angles.z, glm::vec3(0, 0, 1)));
-}
+void SceneObject::SetEulerAngles(glm::vec3 degrees) { SetRotation(FromEulerAngles(degrees)); }
 
 void SceneObject::LookAt(glm::vec3 target, glm::vec3 up) {
   const auto forward = target - GetPosition();

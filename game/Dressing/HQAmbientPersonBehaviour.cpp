@@ -1,6 +1,7 @@
 #include "game/Dressing/HQAmbientPersonBehaviour.h"
 
 #include "engine/Animation/Animator.h"
+#include "engine/Core/Rotation.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Scene/Time.h"
 
@@ -47,7 +48,7 @@ Routine HQAmbientPersonBehaviour::Walk(Waypoints waypoints) {
       const float length = glm::length(way), step = movementSpeed * Time::FrameTime();
       if (length <= step) break;
       GetObject().SetPosition(GetObject().GetPosition() + way / length * step);
-      Turn(rotation, glm::angleAxis(std::atan2(way.x, way.z), glm::vec3(0, 1, 0)), seconds);
+      Turn(rotation, HeadingAlong(way), seconds);
       co_await NextFrame();
     }
   }

@@ -1,5 +1,6 @@
 #include "game/Dressing/SwingComponent.h"
 
+#include "engine/Core/Rotation.h"
 #include "engine/Scene/Time.h"
 #include "game/Core/Random.h"
 
@@ -31,10 +32,8 @@ void SwingComponent::OnUpdate() {
     const auto place = object.GetLocalPosition();
     object.SetLocalPosition({place.x, offset.y * TranslationIntensity, place.z});
   } else if (Type != SwingType::CAR) {
-    const auto turn = glm::radians(angles * RotationIntensity);
     object.SetLocalPosition(offset * TranslationIntensity);
-    object.SetLocalRotation(glm::angleAxis(turn.y, glm::vec3(0, 1, 0)) * glm::angleAxis(turn.x, glm::vec3(1, 0, 0)) *
-                            glm::angleAxis(turn.z, glm::vec3(0, 0, 1)));
+    object.SetLocalRotation(FromEulerAngles(angles * RotationIntensity));
   }
 }
 

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionFlyTo.h"
 
+#include "engine/Core/Rotation.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Aircraft.h"
 #include "game/Features/RealTimeOperations/Prototypes/AircraftPrototypes.h"
@@ -22,8 +23,7 @@ ActionResult ActionFlyTo::UpdateAction(float timeElapsed) {
   if (std::abs(way.x) <= actionRange && std::abs(way.z) <= actionRange) return AR_DONE;
 
   object.SetPosition(position + glm::normalize(way) * std::min(glm::length(way), aircraft->GetSpeed() * timeElapsed));
-  const auto heading = glm::angleAxis(std::atan2(way.x, way.z), glm::vec3(0, 1, 0));
-  object.SetRotation(glm::slerp(object.GetRotation(), heading, std::min(timeElapsed, 1.f)));
+  object.SetRotation(glm::slerp(object.GetRotation(), HeadingAlong(way), std::min(timeElapsed, 1.f)));
   return AR_CONTINUE;
 }
 

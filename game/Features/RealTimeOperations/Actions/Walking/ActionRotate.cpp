@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionRotate.h"
 
+#include "engine/Core/Rotation.h"
 #include "engine/Graphics/Camera.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 
@@ -48,10 +49,7 @@ void ActionRotate::StartAction() {
     if (const auto camera = Camera::GetMain()) Face(camera->GetObject().GetPosition());
 }
 
-void ActionRotate::Face(glm::vec3 point) {
-  const auto direction = point - Owner->GetPosition();
-  rotation = glm::angleAxis(std::atan2(direction.x, direction.z), glm::vec3(0, 1, 0));
-}
+void ActionRotate::Face(glm::vec3 point) { rotation = HeadingAlong(point - Owner->GetPosition()); }
 
 void ActionRotate::AlignWithPatient() {
   rotation = Target->GetObject().GetRotation();

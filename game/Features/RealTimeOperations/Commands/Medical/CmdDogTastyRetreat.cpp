@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTastyRetreat.h"
 
+#include "engine/Core/Rotation.h"
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionEatTasty.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -27,8 +28,7 @@ bool CmdDogTastyRetreat::PushActions(const CommandContext& context) const {
   team->DogOwner->SetAnimatorTrigger("CallDog");
 
   const auto toHandler = team->DogOwner->GetPosition() - dog->ConnectedCarHomePosition;
-  dog->Queue<ActionGoto>()->InitRetreat(dog->ConnectedCarHomePosition,
-                                        glm::angleAxis(std::atan2(toHandler.x, toHandler.z), glm::vec3(0, 1, 0)));
+  dog->Queue<ActionGoto>()->InitRetreat(dog->ConnectedCarHomePosition, HeadingAlong(toHandler));
   dog->Queue<ActionEatTasty>();
   return true;
 }

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Objects/Lifting/CraneAnimationBehaviour.h"
 
+#include "engine/Core/Rotation.h"
 #include "engine/Graphics/Model.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 
@@ -12,8 +13,6 @@ constexpr float HookAboveGround = 1.5f;                        // where it takes
 constexpr float WagonSlack = 0.8f, LongestLoadedRope = 4;
 
 glm::vec3 ZeroY(glm::vec3 vector) { return {vector.x, 0, vector.z}; }
-
-glm::quat HeadingAlong(glm::vec3 direction) { return glm::angleAxis(std::atan2(direction.x, direction.z), glm::vec3(0, 1, 0)); }
 
 void SetPitch(SceneObject& part, float degrees) { part.SetLocalRotation(glm::angleAxis(glm::radians(degrees), glm::vec3(1, 0, 0))); }
 

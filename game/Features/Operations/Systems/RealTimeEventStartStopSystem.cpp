@@ -19,6 +19,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/EventLookup.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -51,7 +52,6 @@ void RealTimeEventStartStopSystem::Init(const Ptr<core::IAttributeTable>& config
   using Self = RealTimeEventStartStopSystem;
   Logger(this).LogInfo("[RealTimeEventStartStopSystem.Init]");
   BackendSystem::Init(configuration);
-  Listen(player::PlayerEvent::PlayerAdded, &Self::OnPlayerAdded);
   Listen(RealTimeServerEvent::Initialized, &Self::OnServerInitialized);
   Listen(RealTimeEventPoolEvent::Initialized, &Self::OnEventPoolInitialized);
   Listen(RealTimeOperationAction::StartRealTimeOperation, &Self::OnStart);
@@ -130,7 +130,7 @@ void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& e
   auto started = New<RealTimeEventStartedData>();
   started->OperationEntityId = event->EntityId;
   started->OperationServerId = answer->ServerId;
-  started->PlayerEntityId = playerEntityId;
+  started->PlayerEntityId = player::PlayerStatusSystem::EntityId;
   started->RewardedTYP = answer->TYP;
   EventManager->QueueEvent(RealTimeOperationEvent::OperationStarted, started);
 }
@@ -165,7 +165,7 @@ void RealTimeEventStartStopSystem::OnFinish(const Ptr<FinishRealTimeOperationDat
 Routine RealTimeEventStartStopSystem::Finish(Ptr<FinishRealTimeOperationData> data) {
   co_await NextFrame();
   const auto result = New<OperationShowResultData>();
-  result->BalanceBefore = *EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
+  result->BalanceBefore = *player::GetPlayerComponent<currency::CurrencyComponent>();
   result->Outcome = data->Result->Outcome;
   result->UsedTime = data->Result->UsedTime;
   result->SuccessfulTargetStates = data->SuccessfulTargetStates;
@@ -269,7 +269,7 @@ Routine RealTimeEventStartStopSystem::Abort() {
 void RealTimeEventStartStopSystem::OnCancelEventSuccess() {
   Logger(this).LogInfo("[RealTimeEventStartStopSystem.OnCancelEventSuccess]");
   auto result = New<OperationShowResultData>();
-  result->BalanceBefore = *EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
+  result->BalanceBefore = *player::GetPlayerComponent<currency::CurrencyComponent>();
   result->Canceled = true;
   result->UsedTime = GetOperationTime();
   if (runningEvent) result->BestTime = GetEventBestTime(runningEvent->GetOperationId());

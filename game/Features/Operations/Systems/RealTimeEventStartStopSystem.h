@@ -25,7 +25,6 @@ class RealTimeEventStartStopSystem : public BackendSystem {
  private:
   using MissionCompleteResponseData = backend::realtimeoperations::MissionCompleteResponseData;
 
-  void OnPlayerAdded(int entityId) { playerEntityId = entityId; }
   void OnServerInitialized(const Ptr<RealTimeServerEventData>& data) { serverData = data; }
   void OnEventPoolInitialized(const Ptr<RealTimeData>& pool) { areas = pool->RealTimeAreaData; }
 
@@ -54,7 +53,6 @@ class RealTimeEventStartStopSystem : public BackendSystem {
 
   Ptr<RealTimeServerEventData> serverData;
   std::vector<Ptr<RealTimeAreaData>> areas;
-  int playerEntityId = -1;
   int eventCounter = 0;  // starts that count for the advert
 
   Ptr<RealTimeEventData> runningEvent;  // stays until the next start

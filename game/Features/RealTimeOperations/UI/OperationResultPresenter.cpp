@@ -1,11 +1,11 @@
 #include "game/Features/RealTimeOperations/UI/OperationResultPresenter.h"
 
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
-#include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
@@ -40,7 +40,7 @@ static int OnlyInALeague(int operationPoints) {
 
 static shell::LoadingScreenManager& GetLoadingScreens() { return *shell::SceneManager::Instance->LoadingScreenManager; }
 
-// What is left for the next level, as the HUD shows it.
+// Every level that it reaches uses up its share, and the HUD shows the rest.
 static int GetExperienceInLevel(int level, int experience) {
   const auto& ranks = *GetBackend()->PlayerStatus;
   for (; level < ranks.GetRankCount() && experience >= ranks.GetExperienceRequiredForLevelUpAt(level); ++level)
@@ -53,7 +53,6 @@ OperationResultPresenter::OperationResultPresenter(RealTimeContext* screen) : sc
 OperationResultPresenter::~OperationResultPresenter() = default;
 
 void OperationResultPresenter::SetEventListeners() {
-  Listen(hqlevel::HqLevelEvent::MaxCreditsUpdated, &OperationResultPresenter::OnMaxCreditsUpdated);
   Listen(leaderboards::PlayerLeagueEvent::Initialized, &OperationResultPresenter::OnPlayerLeagueInitialized);
 }
 
@@ -137,9 +136,9 @@ void OperationResultPresenter::SetPlayerTotals(Debriefing& debriefing, const Res
   const auto& balance = result.BalanceBefore;
   const auto experience = EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId);
   const auto points = EntityManager->GetComponent<player::OperationPointsComponent>(playerEntityId);
-  // Bought credits stay above the limit.
-  debriefing.PlayerTotalCredits = std::max(balance.Credits, std::min(balance.Credits + result.Credits, maxCreditValue));
-  debriefing.LostCredits = balance.Credits + result.Credits - debriefing.PlayerTotalCredits;
+  const int room = std::max(GetBackend()->HqLevel->GetTotalMaxCredits() - balance.Credits, 0);
+  debriefing.LostCredits = std::max(result.Credits - room, 0);
+  debriefing.PlayerTotalCredits = balance.Credits + result.Credits - debriefing.LostCredits;
   debriefing.PlayerTotalEMeralds = balance.EMeralds + result.EMeralds;
   debriefing.PlayerTotalTYP = balance.TYP + result.TYP;
   debriefing.PlayerTotalREP = balance.REP;

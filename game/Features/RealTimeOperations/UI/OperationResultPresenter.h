@@ -32,7 +32,6 @@ class OperationResultPresenter : public GameContext {
   using Debriefing = LoadingScreenFinishEventContext;
   using Result = operations::OperationShowResultData;
 
-  void OnMaxCreditsUpdated(int credits) { maxCreditValue = credits; }
   void OnPlayerLeagueInitialized(const GameEvent& event);
   Ptr<Debriefing> CreateDebriefing(const Result& result, const operations::RealTimeEventStartedData& start,
                                    const operations::OperationData& operation) const;
@@ -43,7 +42,6 @@ class OperationResultPresenter : public GameContext {
 
   Ref<RealTimeContext> screen;
   Ptr<leaderboards::PlayerLeagueInitializedData> league;  // null until it has arrived
-  int maxCreditValue = 0;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -9,6 +9,10 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Shop/Contexts/ShopCategoryContext.h"
+#include "game/Features/Shop/Contexts/ShopContext.h"
+#include "game/Features/Shop/Events/ShopEvents.h"
+#include "game/Features/Shop/Systems/ShopSystem.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "tests/game/Features/AutoMissions/ErrandFixture.h"
 
@@ -84,6 +88,9 @@ const std::vector<Deed> EachDeedTest::all{
      [] { return Count(depot) == 2 && Find(depot)->GetConstructionId() > 0; }},
     {"Collect", "hq/collect", [] { PassTime(3600); }, [] { Find(depot)->OnCollectRewards(); },
      [] { return Server().State.PlayerStatus.Credits > 4000; }},
+    {"BuyCredits", "shop/buy", [] {},
+     [] { Send(shop::ShopAction::BuyItemWithEMeralds, shop::ShopSystem::Instance->GetShopItemEntityIdByTypeId("VantorCPPERC010")); },
+     [] { return Credits() == 5000 && !Root()->RescueBase->Shop->ShopCurrencyCategory->IsWaitingForServer; }},
     {"Upgrade", "hq/upgrade", [] { Earn(10000, 10000); },
      [] { SendFor<upgrading::UpgradeConstructionData>(upgrading::UpgradeAction::UpgradeConstruction, "B_HQ"); },
      [] { return Find("B_HQ")->UpgradeTime > 0; }},

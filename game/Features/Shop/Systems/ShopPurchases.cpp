@@ -27,6 +27,7 @@
 #include "game/Features/Shop/Utils/SpecialDepotPlacement.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Shell/SceneManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::shop {
@@ -136,7 +137,6 @@ static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId
 }
 
 void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition) {
-  constexpr float secondsUntilShopCloses = .5f;
   core::StopwatchSystem::Go("Place building from shop");
   EventManager->FireImmediately(building::BuildingContextMenuEvent::OnBuildAbort);
 
@@ -153,7 +153,15 @@ void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::o
   placing->CreateAction = [=](Vector2I position, GridRotation rotation) {
     return CreateBuildConstructionGameEvent(typeId, *price, inflation, position, rotation);
   };
-  EventManager->FireDelayed(secondsUntilShopCloses, positioning::PositioningAction::StartPositioning, placing);
+  chosen = placing;
+  shell::SceneManager::Instance->StartRoutine(PlaceWhenClosed(this, placing));
+}
+
+// A pause may hold back several choices. The last one counts, as it does when another still waits on the map.
+Routine ShopPurchases::PlaceWhenClosed(Ref<ShopPurchases> self, Ptr<positioning::StartPositioningData> placing) {
+  constexpr float secondsUntilShopCloses = .5f;
+  co_await Seconds(secondsUntilShopCloses);
+  if (self && self->chosen == placing) self->EventManager->QueueEvent(positioning::PositioningAction::StartPositioning, placing);
 }
 
 // --- Emeralds

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Scene/Routine.h"
 #include "game/Features/Shop/Systems/ShopSystem.h"
 
 namespace vantor::backend::shop {
@@ -10,6 +11,9 @@ struct ConsecutiveDecorationData;
 }
 namespace vantor::currency {
 struct UseEmeraldsData;
+}
+namespace vantor::positioning {
+struct StartPositioningData;
 }
 namespace vantor::shell {
 class Window;
@@ -32,6 +36,7 @@ class ShopPurchases : public core::SubSystem<ShopSystem> {
   void PlaceStored(int entityId, std::optional<Vector2I> startPosition);
   void AnnounceTutorialDepot(const std::string& typeId);
   void StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition);
+  static Routine PlaceWhenClosed(Ref<ShopPurchases> self, Ptr<positioning::StartPositioningData> placing);
   void AskToBuy(int entityId, const std::string& typeId, ShopItemCategory category);
   void OnMaxCreditsUpdated();
   void OnConfirmEmeraldsUsage(const Ptr<currency::UseEmeraldsData>& data);
@@ -43,7 +48,8 @@ class ShopPurchases : public core::SubSystem<ShopSystem> {
   void OnBuyRepeatWithREP(int rep);
   void OnBuyRepeatSuccess();
 
-  Ref<shell::Window> packQuestion;  // whether to buy credits at the shown price
+  Ptr<positioning::StartPositioningData> chosen;  // the last construction that was taken from the shop
+  Ref<shell::Window> packQuestion;                // whether to buy credits at the shown price
 };
 
 }  // namespace vantor::shop

@@ -1,3 +1,4 @@
+#include "engine/Scene/Pause.h"
 #include "engine/Scene/Time.h"
 #include "engine/Widgets/LazyItemsBinding.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
@@ -22,8 +23,10 @@
 #include "game/Features/Shop/Contexts/ShopContext.h"
 #include "game/Features/Shop/Contexts/ShopItemContext.h"
 #include "game/Features/Shop/Contexts/ShopNewItemsCountContext.h"
+#include "game/Features/Shop/Events/ShopEventData.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/Shop/Systems/ShopSystem.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "tests/Support/ExpectLogged.h"
@@ -165,6 +168,23 @@ TEST_F(ShopStoryTest, ARowGoesOnUntilItIsCancelled) {
   TapRingMenu("Cancel");
   EXPECT_EQ(Count(path), before + 2);
   EXPECT_TRUE(GameDriver::IsOpen("HUD_HQ"));
+}
+
+TEST_F(ShopStoryTest, OfTwoPurchasesDuringAPauseTheLastIsPlaced) {
+  const auto choose = [](const char* typeId) {
+    const auto click = New<shop::ShopItemClickedData>();
+    click->EntityId = shop::ShopSystem::Instance->GetShopItemEntityIdByTypeId(typeId);
+    Send(shop::ShopUIEvent::ShopItemClicked, click);
+    GameDriver::Step(30);
+  };
+  const int depots = Count("B_DEPOT_F_CAR_RW");
+  std::optional<Pause> achievement(std::in_place);
+  choose("B_DEPOT_F_CAR_RW");
+  choose("D_TREE_01");
+  achievement.reset();
+  GameDriver::Settle();
+  EXPECT_EQ(Count("B_DEPOT_F_CAR_RW"), depots);
+  EXPECT_EQ(Count("D_TREE_01"), 1);
 }
 
 TEST_F(ShopStoryTest, HalfOfTheCapacityIsSoldOnlyWhileItFits) {

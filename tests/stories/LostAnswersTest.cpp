@@ -68,6 +68,7 @@ TEST_P(LostAnswersTest, ADiscard) {
   Offer({ambulanceErrand});
   Open(ambulanceErrand);
   Suffer("mission/ae_lock", [] { Press("Offer/Discard"); });
+  EXPECT_EQ(Card(ambulanceErrand)->Deleted, IsCarriedOut());
   PassTime(601);
   EXPECT_TRUE(std::ranges::none_of(Cards(), [](const auto& card) { return card->Deleted.Get(); }));
 }

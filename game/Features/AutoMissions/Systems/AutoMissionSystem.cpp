@@ -167,53 +167,42 @@ void AutoMissionSystem::Finish(AutoMission& mission) {
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionFinished, mission.EntityId);
 }
 
-void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) {
+void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) { Claim(claim, false); }
+
+void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim) { Claim(claim, true); }
+
+void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEarly) {
   const auto mission = FindIdle(claim->EntityId);
-  if (!mission || !mission->IsClaimable()) return;
+  if (!mission || !(isEarly ? mission->IsUnderWay() : mission->IsClaimable())) return;
   Do(
       MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM),
       [=, this](const auto& onDone, const auto& onError) {
-        Backend->AutoMissions->ClaimMissionReward(mission->Identity->ServerId, onDone, onError);
+        const int id = mission->Identity->ServerId;
+        if (isEarly)
+          Backend->AutoMissions->CompleteMissionImmediately(id, onDone, onError);
+        else
+          Backend->AutoMissions->ClaimMissionReward(id, onDone, onError);
       },
-      &AutoMissionSystem::OnClaimed, mission, claim);
+      &AutoMissionSystem::OnClaimed, mission, claim, isEarly);
 }
 
-void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim) {
-  Claim(mission, *claim);
-  EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
-}
-
-void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim) {
-  const auto mission = FindIdle(claim->EntityId);
-  if (!mission || !mission->IsUnderWay()) return;
-  Do(
-      MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM),
-      [=, this](const auto& onDone, const auto& onError) {
-        Backend->AutoMissions->CompleteMissionImmediately(mission->Identity->ServerId, onDone, onError);
-      },
-      &AutoMissionSystem::OnCompletedImmediately, mission, claim);
-}
-
-void AutoMissionSystem::OnCompletedImmediately(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim) {
-  Claim(mission, *claim);
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
-  EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
-}
-
-void AutoMissionSystem::Claim(const Ptr<AutoMission>& mission, const ClaimAutoMissionData& claim) {
+void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim, bool isEarly) {
   const float elapsed = mission->Timing->TotalSeconds - mission->Timing->GetRemainingSeconds();
   Finish(*mission);
   Remove(mission);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, mission->EntityId);
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionRewardClaimed, claim.Credits);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionRewardClaimed, claim->Credits);
   const auto collected = New<currency::CollectedData>();
-  collected->Credits = claim.Credits;
-  collected->Experience = claim.Experience;
+  collected->Credits = claim->Credits;
+  collected->Experience = claim->Experience;
   EventManager->QueueEvent(currency::CurrencyEvent::Collected, collected);
   ScheduleOfferAfter(elapsed);
   EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience);
   SaveCurrentMissionsToRegistry();
   ReportCounts();
+  if (!isEarly) return EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
+  EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
 }
 
 void AutoMissionSystem::BlockUnits(AutoMission& mission) {
@@ -247,12 +236,20 @@ void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
     shell::WindowManager::Instance->OpenWindow(AutoeventAlreadyLockedWindowContext::WindowId, window);
     return;
   }
+  SetDiscarded(*mission, true);  // stored first, or a lost answer would leave an errand that can't be discarded
+  auto discard = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_AE_LOCK);
+  discard.Undo = [=, this] { SetDiscarded(*mission, false); };
   Do(
-      MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_AE_LOCK),
+      discard,
       [=, this](const auto& onDone, const auto& onError) {
         Backend->AutoMissions->StartDeleteMission(mission->Identity->TypeId, onDone, onError);
       },
       &AutoMissionSystem::OnDiscarded, mission);
+}
+
+void AutoMissionSystem::SetDiscarded(AutoMission& mission, bool isDiscarded) {
+  mission.IsDiscarded = isDiscarded;
+  SaveCurrentMissionsToRegistry();
 }
 
 void AutoMissionSystem::OnDiscarded(const Ptr<AutoMission>& mission,

@@ -67,16 +67,16 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void OnCancelled(const Ptr<AutoMission>& mission);
   void CallBack(AutoMission& mission);
   void OnClaimReward(const Ptr<ClaimAutoMissionData>& claim);
-  void OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim);
   void OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim);
-  void OnCompletedImmediately(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim);
-  void Claim(const Ptr<AutoMission>& mission, const ClaimAutoMissionData& claim);
+  void Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEarly);  // early for emeralds
+  void OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim, bool isEarly);
   void Finish(AutoMission& mission);
   void BlockUnits(AutoMission& mission);
   void FreeUnits(AutoMission& mission);
 
   // Discarding
   void OnDeleteMissionStarted(int entityId);
+  void SetDiscarded(AutoMission& mission, bool isDiscarded);
   void OnDiscarded(const Ptr<AutoMission>& mission, const Ptr<backend::automissions::DeleteAutoMissionResponseData>& answer);
   void OnDeletedMissionFinished(int entityId);
   void OnDeletedMissionFinishedImmediately(int entityId);

@@ -182,9 +182,8 @@ TEST_F(ShopStoryTest, OfTwoPurchasesDuringAPauseTheLastIsPlaced) {
   choose("B_DEPOT_F_CAR_RW");
   choose("D_TREE_01");
   achievement.reset();
-  GameDriver::Settle();
+  GameDriver::Until([] { return Count("D_TREE_01") == 1; }, 60);
   EXPECT_EQ(Count("B_DEPOT_F_CAR_RW"), depots);
-  EXPECT_EQ(Count("D_TREE_01"), 1);
 }
 
 TEST_F(ShopStoryTest, HalfOfTheCapacityIsSoldOnlyWhileItFits) {

@@ -1,7 +1,6 @@
 #include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
 
 #include "engine/Graphics/Camera.h"
-#include "engine/Scene/Time.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
@@ -35,10 +34,11 @@ constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f},
 constexpr float topBarHeight = 100;
 float GetBottomBarHeight() { return TutorialState::IsInFirstMission() ? 0 : 145; }  // where nobody can be called yet
 
-// The indicators themselves may lie over a unit that is in view.
+// The indicators themselves may lie over a unit that is in view, and what blocks the whole screen hides nothing.
 bool IsUnderButton(glm::vec2 point) {
   const auto control = ui::FindHudControl(point);
-  return control && control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
+  return control && control->GetArea().Size() != Widgets::GetScreenSize() &&
+         control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
 }
 
 // Shows the indicator where the line from the centre to its object crosses the border, or hides it.
@@ -88,7 +88,7 @@ void OutsideViewHintsContext::Update(float seconds) {
   const auto camera = Camera::GetMain();
   if (!camera) return;
   const auto projection = camera->GetProjection();
-  if (Time::GetScale() > 0) {  // else something lies over the operation, but what is below it is not out of view
+  if (seconds > 0) {  // else a window lies over the operation, but what is below it is not out of view
     for (const auto& unit : HintList) Place(*unit, projection, unitBorder);
     for (const auto& icon : HintIconList) Place(*icon, projection, iconBorder);
   }

@@ -195,6 +195,7 @@ void WindowUIContext::OnHideUIOnSupervisorBig(bool hide) {
   ShowFastAlarmButton = show && (!isTutorial || tutorialShowsFastAlarmButton);
   ShowActionMenu = show && (!isTutorial || tutorialShowsActionMenu);
   HidePanelSettings();
+  EventManager->QueueEvent(MenuBarUIEvent::ShrinkAutoMissionList, hide);
 }
 
 void WindowUIContext::Update(float seconds) {

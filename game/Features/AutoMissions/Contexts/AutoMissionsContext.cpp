@@ -7,7 +7,6 @@
 #include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Input/Events/BlockEvent.h"
@@ -43,7 +42,6 @@ void AutoMissionsContext::SetEventListeners() {
   Listen(AutoMissionEvent::InsufficientUnits, &Self::OnInsufficientUnits);
   Listen(AutoMissionEvent::NotConnectedToStreet, &Self::OnNotConnectedToStreet);
   Listen(ui::MenuBarUIEvent::ShrinkAutoMissionList, &Self::OnShrinkList);
-  Listen(supervisors::SupervisorsEvent::HideUIOnSupervisorBig, &Self::OnShrinkList);
   Listen(operations::RealTimeOperationEvent::SetDeleteAutoMissionInteractable, &Self::OnSetDeleteInteractable);
   Listen(TutorialEvent::SetAutoMissionScrollable, &Self::OnSetScrollable);
 }

@@ -11,6 +11,7 @@ Rect AdjustCameraBoundsBehaviour::GetVisibleArea() const {
 }
 
 void AdjustCameraBoundsBehaviour::OnStart() {
+  OnUpdate();  // the camera takes its place next
   const auto area = GetVisibleArea();
   Logger(this).LogDebug("Camera start position: {0} VisibleArea: {1} to {2}", Value(CanvasCamera->GetObject().GetPosition()),
                         Value(area.Min), Value(area.Max));

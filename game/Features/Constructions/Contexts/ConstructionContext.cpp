@@ -21,10 +21,12 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
@@ -57,10 +59,10 @@ FIELDS_OF(ConstructionContext, BASE(GameContext), EntityId, TypeId, Level, MaxLe
           AmbientPersonsActive, IsSelected, IsSelectionHighlight, Positioning, InvalidPosition, TryToLift, LiftUpTimePercent, CanBeStored,
           ReadyToDestroy, ShowDecoBoostEffect, DecoBoostEffectRange, BuildTime, UpgradeTime, BuildOrUpgradeInProgress, UpgradingDisabled,
           RequestProgress, UpgradeFromServerApprove, WaitingForStartBuildServerResponse, ShowUpgradeableIcon, WasUpgraded,
-          UpgradeIconClicked, Upgrade, Demolish, Research, HasReward, RewardsAvailable, ShowRewards, SuppressRewardIcon, CreditsReward,
-          CreditsRewardPercent, IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, CoinsBaseValue, CoinsBonusValue, ExpValue,
-          RewardTextAlpha, ConnectedToStreet, NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount,
-          LoanTimeRemaining, LoanTimeDuration, MissionsAvailable, RealTimeEventAvailable, AutoMissionCount, OpenContextMenu,
+          UpgradeIconClicked, Upgrade, Demolish, Research, HasReward, RewardsAvailable, ShowRewards, SuppressRewardIcon, ShowOffers,
+          CreditsReward, CreditsRewardPercent, IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, CoinsBaseValue, CoinsBonusValue,
+          ExpValue, RewardTextAlpha, ConnectedToStreet, NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit,
+          LoanCount, LoanTimeRemaining, LoanTimeDuration, MissionsAvailable, RealTimeEventAvailable, AutoMissionCount, OpenContextMenu,
           OnCollectRewards, OnUpgradeIconClicked, OnMissingStreetClicked)
 
 ConstructionContext::ConstructionContext() = default;
@@ -194,6 +196,7 @@ void ConstructionContext::CheckCreditCap() {
 void ConstructionContext::Update(float seconds) {
   GameContext::Update(seconds);
   if (TypeIdComparator::IsStreet(TypeId.Get()) || !GetComponent<BuildComponent>()) return;
+  ShowOffers = !streetbuilder::StreetMode::IsOn() && !positioning::PositioningSystem::GetPositionedEntityId();
   CheckTimes();
   CheckLoans();
   CheckCreditCap();

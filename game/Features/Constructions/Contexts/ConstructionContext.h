@@ -81,6 +81,7 @@ class ConstructionContext : public GameContext {
 
   // What it earns.
   Property<bool> HasReward, RewardsAvailable, ShowRewards, SuppressRewardIcon;
+  Property<bool> ShowOffers{true};  // what a tap collects or opens; false while something is placed or streets are changed
   Property<int> CreditsReward;
   Property<float> CreditsRewardPercent;
   Property<bool> IsCreditsRewardCollectable{true}, IsCreditsRewardRed;

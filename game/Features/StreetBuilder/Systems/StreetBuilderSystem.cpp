@@ -102,6 +102,11 @@ void StreetBuilderSystem::OnMoveSelectedHandel(const Ptr<positioning::MovePositi
   if (across == down) return;
   const Vector2I step = across > down ? Vector2I(move.X > 0 ? 2 : -2, 0) : Vector2I(0, move.Y > 0 ? 2 : -2);
   for (int i = 0; i < std::max(across, down); ++i) MoveHandle(step);
+
+  // A finger that comes from a gate begins on the building: the street begins where it leaves it.
+  std::ranges::reverse(line);
+  DrawBack();
+  std::ranges::reverse(line);
 }
 
 // A handle leaves a piece behind, or takes back the one that it returns to.

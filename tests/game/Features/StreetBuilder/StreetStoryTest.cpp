@@ -198,6 +198,7 @@ TEST_F(StreetStoryTest, AStreetOnlyLeadsOverFreeLandAndOtherStreets) {
     bool CanBeBuilt;
   } cases[]{
       {{179, 121}, {4, 0}, false, {183, 121}, true},   {{179, 121}, {-10, 0}, false, {169, 121}, true},  // over a street
+      {{181, 125}, {4, 0}, false, {185, 125}, true},                                                     // out of a building
       {{185, 119}, {0, -14}, true, {185, 105}, false},                                                   // through the HQ
       {{185, 119}, {0, -8}, true, {185, 113}, true},                                                     // to its door
       {{185, 101}, {0, -2}, true, {185, 101}, true},                                                     // into the water

@@ -115,8 +115,6 @@ void WindowUIContext::SetEventListeners() {
 
 void WindowUIContext::ListenToVisits() {
   Listen(VisitedPlayerEvent::WindowUIContext, &Ui::OnPlayerVisited);
-  Listen(VisitPlayerEvent::VisitingPlayer, &Ui::OnVisitingPlayer);
-  Listen(VisitPlayerEvent::LeavingPlayer, &Ui::OnLeavingPlayer);
   Listen(VisitPlayerEvent::UpdateSyndicateAdminRights, &Ui::OnUpdateSyndicateAdminRights);
   Listen(FriendsUIEvent::FriendAdded, &Ui::OnFriendInvited);
   Listen(FriendsUIEvent::FriendRemoved, &Ui::OnFriendRemoved);

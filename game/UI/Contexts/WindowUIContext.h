@@ -107,8 +107,6 @@ class WindowUIContext : public GameContext {
   // Visits and the syndicate.
   void ListenToVisits();
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& player);
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
   void OnUpdateSyndicateAdminRights(const Ptr<syndicate::SyndicateUserAdminRights>& rights);
   void OnFriendInvited() { AddFriendsButtonInteractable = false; }
   void OnFriendRemoved() { SetFriend(false); }
@@ -139,7 +137,6 @@ class WindowUIContext : public GameContext {
   bool isShowSyndicate = false;
   bool tutorialShowsFastAlarmButton = true, tutorialShowsActionMenu = true;  // applied once the large supervisor has gone
   int syndicateMinHqLevel = 3, syndicateMaxMemberCount = 12;
-  bool isVisiting = false;
   int visitedPlayerId = 0, visitedPlayerHqLevel = 0;
   std::string visitedPlayerName;
 };

@@ -1,6 +1,7 @@
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
@@ -91,7 +92,8 @@ void WindowUIContext::OnOpenSyndicatePage() {
 }
 
 void WindowUIContext::OpenPlayerProfile() {
-  if (isVisiting ? WindowModels::Open("PlayerProfile", visitedPlayerId) : TakesPress() && WindowModels::Open("PlayerProfile"))
+  if (constructions::ConstructionSystem::Instance->IsVisiting() ? WindowModels::Open("PlayerProfile", visitedPlayerId)
+                                                                : TakesPress() && WindowModels::Open("PlayerProfile"))
     ClosePanels();
 }
 

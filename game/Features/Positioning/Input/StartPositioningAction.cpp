@@ -3,25 +3,22 @@
 #include "engine/Graphics/Camera.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Input/Events/BlockEvent.h"
 
 namespace vantor::positioning {
 
 using constructions::ConstructionContext;
+using constructions::ConstructionSystem;
 using input::BlockEvent;
 using selection::SelectOnTap;
 using streetbuilder::StreetMode;
 
-void StartPositioningAction::Init() {
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &StartPositioningAction::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &StartPositioningAction::OnLeavingPlayer);
-  Listen(BlockEvent::BlockAllGestures, &StartPositioningAction::OnBlockAllGestures);
-}
+void StartPositioningAction::Init() { Listen(BlockEvent::BlockAllGestures, &StartPositioningAction::OnBlockAllGestures); }
 
 bool StartPositioningAction::CanBeLifted(const ConstructionContext& construction) {
   const auto& demolition = construction.Demolish.Get();
@@ -31,7 +28,7 @@ bool StartPositioningAction::CanBeLifted(const ConstructionContext& construction
 
 void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
   EventManager->QueueEvent(BlockEvent::BlockWholeField, false);
-  if (isBlocked || isVisiting || StreetMode::IsOn() || PositioningSystem::GetPositionedEntityId()) return;
+  if (isBlocked || ConstructionSystem::Instance->IsVisiting() || StreetMode::IsOn() || PositioningSystem::GetPositionedEntityId()) return;
   const auto construction = SelectOnTap::FindConstruction(SelectOnTap::CastRay(gesture->StartPosition, {"Selectable"}));
   if (!construction || construction->IsSelected || !CanBeLifted(*construction)) return;
   auto data = New<StartPositioningData>();
@@ -50,7 +47,7 @@ void StartPositioningAction::OnSelect(const Ptr<Gesture>& gesture) {
   EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, true);
   EventManager->QueueEvent(BlockEvent::BlockWholeField, true);
   const auto camera = Camera::GetMain();
-  if (isVisiting || StreetMode::IsOn() || !camera) return;
+  if (ConstructionSystem::Instance->IsVisiting() || StreetMode::IsOn() || !camera) return;
   const int positionedEntityId = PositioningSystem::GetPositionedEntityId();
   constexpr float reach = 1000;
   // The construction that is being placed may stand behind others.

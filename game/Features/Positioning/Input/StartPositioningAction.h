@@ -24,12 +24,9 @@ class StartPositioningAction : public shell::EventManagerOperator {
  private:
   static bool CanBeLifted(const constructions::ConstructionContext& construction);
 
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
   void OnBlockAllGestures(bool areBlocked) { isBlocked = areBlocked; }
 
-  bool isVisiting = false, isBlocked = false;
-  bool blocksButtons = false;
+  bool isBlocked = false, blocksButtons = false;
 };
 
 }  // namespace vantor::positioning

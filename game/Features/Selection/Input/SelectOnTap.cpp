@@ -7,6 +7,7 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
@@ -16,7 +17,6 @@
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -28,13 +28,10 @@ using streetbuilder::StreetBuildingEvent;
 using streetbuilder::StreetDestroyBuilderEvent;
 using streetbuilder::StreetMode;
 using ui::MenuBarUIEvent;
-using visiting::VisitPlayerEvent;
 
 void SelectOnTap::Init() {
   Listen(SelectionEvent::EnableSelection, &SelectOnTap::OnEnableSelection);
   Listen(BlockEvent::BlockAllGestures, &SelectOnTap::OnBlockAllGestures);
-  Listen(VisitPlayerEvent::VisitingPlayer, &SelectOnTap::OnVisitingPlayer);
-  Listen(VisitPlayerEvent::LeavingPlayer, &SelectOnTap::OnLeavingPlayer);
   Listen(StreetBuildingEvent::ShowBuildingContext, &SelectOnTap::OnStreetDrawn);
   Listen(StreetBuildingEvent::HideBuildingContext, &SelectOnTap::OnStreetMenuHidden);
   Listen(StreetDestroyBuilderEvent::MadeChangesToMarkedObjects, &SelectOnTap::OnMadeChangesToMarkedObjects);
@@ -100,7 +97,7 @@ void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
 bool SelectOnTap::OpenSign(const SceneObject& object) {
   if (object.Get<EducationCenter>()) {
     EventManager->QueueEvent(educationcenter::EducationCenterEvent::Open);
-  } else if (isVisiting || !isHqUiInteractable) {
+  } else if (constructions::ConstructionSystem::Instance->IsVisiting() || !isHqUiInteractable) {
     return false;
   } else if (object.Get<MapSign>()) {
     EventManager->QueueEvent(MenuBarUIEvent::MapSignClicked);

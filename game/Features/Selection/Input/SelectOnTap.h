@@ -58,14 +58,12 @@ class SelectOnTap : public shell::EventManagerOperator {
 
   void OnEnableSelection(bool isSelectionEnabled) { isEnabled = isSelectionEnabled; }
   void OnBlockAllGestures(bool areBlocked) { isEnabled = !areBlocked; }
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
   void OnStreetDrawn() { isStreetDrawn = true; }
   void OnStreetMenuHidden() { isStreetDrawn = false; }
   void OnMadeChangesToMarkedObjects(bool canClose) { canCloseDestroyMenu = canClose; }
   void OnSetHQUIInteractable(bool isInteractable) { isHqUiInteractable = isInteractable; }
 
-  bool isEnabled = true, isHqUiInteractable = true, canCloseDestroyMenu = true, isVisiting = false;
+  bool isEnabled = true, isHqUiInteractable = true, canCloseDestroyMenu = true;
   bool isStreetDrawn = false;  // and its menu asks whether to build it
 };
 

@@ -283,6 +283,11 @@ void MapContext::OnClearAffectedConstruction() {
 
 // --- While something else covers the map
 
+void MapContext::OnDisableUpdate() {
+  UpdateDisabled = true;
+  for (const auto& construction : Constructions) construction->ShowRewards = false;  // or they would float up again on the return
+}
+
 void MapContext::OnEnableUpdate() {
   UpdateDisabled = false;
   const auto scene = World::GetMainScene();

@@ -94,7 +94,7 @@ class MapContext : public GameContext {
   void ShowDecoBoost(ConstructionContext& building, int creditsPerHour);
   void SetShowDecoBoostEffect(bool isShown) const;  // for all antennas
 
-  void OnDisableUpdate() { UpdateDisabled = true; }
+  void OnDisableUpdate();
   void OnEnableUpdate();
   void OnEnableUpdateAndDisableDecoBoost();
 

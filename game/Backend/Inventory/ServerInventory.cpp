@@ -38,7 +38,7 @@ void ServerInventory::GetAllItems(OnSuccess<Ptr<GetAllItemsResponseData>> onSucc
               }
               onSuccess(response);
             },
-            backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_ITEMS));
+            onError);
       },
       onError, true);
 }

@@ -105,8 +105,9 @@ TEST_F(ConstructionsTest, TheInventoryJoinsStoredBuildingsAndShopItems) {
   EXPECT_EQ(backend->Requests.back(), "hq/place item_id=3 x=4 y=5 r=e");
 
   backend->Answers.erase("shop/items");
-  backend->Inventory->GetAllItems({}, {});
-  EXPECT_EQ(backend->Errors, std::vector{backend::MessageErrorCodes::BACKEND_SHOP_ITEMS});
+  Answer<Ptr<GetAllItemsResponseData>> refused;
+  backend->Inventory->GetAllItems(refused, refused.GetError());
+  EXPECT_FALSE(refused.Code.empty());
 }
 
 }  // namespace vantor::test

@@ -122,9 +122,10 @@ int InventorySystem::AddInventoryItem(const std::string& typeId, int sortIndex, 
   return item->EntityId;
 }
 
+// Nobody can play without the first answer. A later one only refreshes it, and may fail.
 void InventorySystem::ReadItems(bool isLoading) {
   Backend->Inventory->GetAllItems(Then(&InventorySystem::OnBackendGetAllItems, isLoading),
-                                  Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_GET));
+                                  isLoading ? Backend->DefaultError(MessageErrorCodes::BACKEND_SHOP_ITEMS) : backend::OnError());
 }
 
 void InventorySystem::OnBackendGetAllItems(bool isLoading, const Ptr<backend::inventory::GetAllItemsResponseData>& answer) {

@@ -30,15 +30,31 @@ struct Border {
 constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f}, {0, 0}, true},
     tutorialBorder{{.85f, .8f}, {0, -100}, true};
 
-// An indicator stays this far from the edges, or the buttons there would hide it.
+// Where buttons may be, the indicators stay in a row this far from the edges.
 constexpr float topBarHeight = 100;
 float GetBottomBarHeight() { return TutorialState::IsInFirstMission() ? 0 : 145; }  // where nobody can be called yet
 
 // The indicators themselves may lie over a unit that is in view, and what blocks the whole screen hides nothing.
-bool IsUnderButton(glm::vec2 point) {
+Ptr<Widget> FindButton(glm::vec2 point) {
   const auto control = ui::FindHudControl(point);
-  return control && control->GetArea().Size() != Widgets::GetScreenSize() &&
-         control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
+  const bool isButton = control && control->GetArea().Size() != Widgets::GetScreenSize() &&
+                        control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
+  return isButton ? control : nullptr;
+}
+
+// Moves an indicator towards the middle until the HUD leaves it free.
+glm::vec2 KeepFromControls(glm::vec2 point) {
+  constexpr float radius = 25, leastStep = 10;
+  const float middle = Widgets::GetScreenSize().y / 2, direction = point.y < middle ? 1 : -1;
+  for (auto place = point; (middle - place.y) * direction > 0;) {
+    auto control = FindButton(place);
+    if (!control) control = FindButton(place - radius);
+    if (!control) control = FindButton(place + radius);
+    if (!control) return place;
+    const float edge = direction > 0 ? control->GetArea().Max.y : control->GetArea().Min.y;
+    place.y += std::max((edge - place.y) * direction + radius, leastStep) * direction;
+  }
+  return point;  // the whole view is covered
 }
 
 // Shows the indicator where the line from the centre to its object crosses the border, or hides it.
@@ -49,12 +65,12 @@ void Place(OutsideViewTutorialArrow& indicator, const Projection& projection, co
   auto way = glm::vec2(clip.x, -clip.y) / std::max(std::abs(clip.w), 1e-3f) * centre + border.Offset;
   const auto reach = glm::abs(way) / (centre * border.Fraction);
   const float excess = std::max(reach.x, reach.y);
-  indicator.Active = excess > 1 || (excess > 0 && (clip.w < 0 || IsUnderButton(centre + way)));
+  indicator.Active = excess > 1 || (excess > 0 && (clip.w < 0 || FindButton(centre + way)));
   if (!indicator.Active) return;
   way /= excess;
   way.y = std::min(std::max(way.y, topBarHeight - centre.y), centre.y - GetBottomBarHeight());
   const float angle = glm::degrees(std::atan2(way.x, way.y));
-  indicator.HintPosition = glm::vec3(centre + way, 0);
+  indicator.HintPosition = glm::vec3(KeepFromControls(centre + way), 0);
   indicator.Angle = border.SnapsAngle ? std::round(angle / 90) * 90 : angle;
 }
 

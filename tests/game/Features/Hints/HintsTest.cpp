@@ -1,5 +1,6 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Scene/World.h"
+#include "game/Camera/CameraUtils.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Hints/Contexts/HintContext.h"
@@ -83,6 +84,21 @@ TEST(EdgeIndicatorTest, LeadsTheCameraToAUnitOutOfView) {
   GameDriver::Step(10);
   GameDriver::Picture("hints-below-window");
   EXPECT_FALSE(Ui::IsShown(indicator)) << "nor does a window";
+}
+
+TEST(EdgeIndicatorTest, StaysClearOfTheObjectives) {
+  GameDriver::StartOperation("001_E", 1);
+  OperationPlayer::PressFastAlarm();
+  const auto engine = OperationPlayer::WaitForIdle(realtimeoperations::SquadType::SQUAD_FIREFIGHTER);
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  mover->SoftBounds = mover->HardBounds = nullptr;
+  for (const float right : {0.f, 10.f, 20.f}) {
+    const auto awayFromIt = mover->TurnToHeading({-20 - right, 0, -40});
+    mover->SetPosition(camera::CameraUtils::GetCameraPositionByLookAtPosition(*mover, engine->GetPosition() + awayFromIt));
+    GameDriver::Step(2);
+    for (const auto& indicator : Ui::FindAll("Units/EdgeIndicator/Shown/Button"))
+      if (indicator->IsActive()) EXPECT_TRUE(Ui::IsReachable(*indicator)) << right;
+  }
 }
 
 TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {

@@ -76,8 +76,9 @@ void OperationCamera::LeadToTargets() {
   const auto view = Camera::GetMain();
   const auto& targets = VantorEnviroment::Current().HighlightedObjects;
   const auto isSeen = [&](const Ref<VantorGameObject>& target) {
+    constexpr glm::vec2 bodyHeight(0, 30);  // he may stand in the gap between two panels
     const auto point = view->ToScreen(target->GetPosition());
-    return point && ui::IsFreeView(*point);
+    return point && ui::IsFreeView(*point) && ui::IsFreeView(glm::vec2(*point) - bodyHeight);
   };
   if (!mover || !view || targets.empty() || std::ranges::any_of(targets, isSeen)) return;
   const auto getGoal = [&](const Ref<VantorGameObject>& target) {

@@ -49,7 +49,7 @@ bool IsHighlightedTarget(const ColliderHit& hit) {
 }
 
 // Units take precedence over other objects, ordered by how urgently they need an order.
-enum class TapPriority { NoUnit, NothingToDo, HasCommand, ReadyToLeave };
+enum class TapPriority { NoUnit, NothingToDo, IsBusy, AwaitsOrder, ReadyToLeave };
 
 TapPriority GetTapPriority(const ColliderHit& hit) {
   const auto unit = hit.GetObject().Get<VantorMobileObject>();
@@ -59,7 +59,7 @@ TapPriority GetTapPriority(const ColliderHit& hit) {
     if (!isActive || command->Type == CommandType::CMD_OPENINFOSCREEN) continue;
     const bool sendsAway = command->Type == CommandType::CMD_SEND_ARRESTED || command->Type == CommandType::CMD_SENDPATIENT;
     const bool hasRoomLeft = unit->GetSquadType() == SquadType::SQUAD_SEKT && !unit->StatusIcon->ShowGangsterLoaded;
-    return sendsAway && !hasRoomLeft ? TapPriority::ReadyToLeave : TapPriority::HasCommand;
+    return sendsAway && !hasRoomLeft ? TapPriority::ReadyToLeave : unit->AwaitsOrder() ? TapPriority::AwaitsOrder : TapPriority::IsBusy;
   }
   return TapPriority::NothingToDo;
 }

@@ -3,7 +3,6 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
-#include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
 #include "game/Features/RealTimeOperations/Actions/ActionOpenRingMenu.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
@@ -23,11 +22,6 @@ static constexpr glm::vec2 arrowLength(0, 70);  // on the screen
 static constexpr int framesBeforeCameraFollows = 4;
 
 static float GetArrowHeight(const rto::VantorGameObject& object) { return dynamic_cast<const rto::Car*>(&object) ? 4 : 2; }
-
-static bool IsIdle(const Ptr<rto::VantorMobileObject>& unit) {
-  const auto isWaiting = [](const Ptr<rto::Action>& action) { return As<rto::ActionIdle>(action) || As<rto::ActionOpenRingMenu>(action); };
-  return unit->IsSelectable && !unit->BlockCommands && std::ranges::all_of(unit->GetActionStack(), isWaiting);
-}
 
 static bool IsInRingMenu(const Ptr<rto::VantorMobileObject>& unit) {
   return ui::RingMenuContext::RingMenu && rto::GameSession::Instance().SelectedObject == unit.Get();
@@ -142,7 +136,7 @@ Guidance OperationHintController::Suggest(std::initializer_list<CommandLesson> o
     if (IsHighlightedCommandOfType(order.Command)) return Teach(order);
     const auto unit = isChoosingTarget ? nullptr : FindUnit(order);
     if (!unit || (ui::RingMenuContext::RingMenu && !IsInRingMenu(unit))) continue;
-    if (IsIdle(unit) && CanCarryOut(unit, order)) return Teach(order);
+    if (unit->AwaitsOrder() && CanCarryOut(unit, order)) return Teach(order);
   }
   return {.Hint = otherwise};
 }

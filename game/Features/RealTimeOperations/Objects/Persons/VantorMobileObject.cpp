@@ -7,6 +7,8 @@
 #include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
+#include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
+#include "game/Features/RealTimeOperations/Actions/ActionOpenRingMenu.h"
 #include "game/Features/RealTimeOperations/Data/Waypoint.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -67,6 +69,11 @@ bool VantorMobileObject::SetPrototype(const std::string& name) {
 
 void VantorMobileObject::SetUnitPrototype(SquadType type) {
   if (!SetPrototype(ToName(type))) Logger(this).LogWarning("There is no prototype named {0}", ToName(type));
+}
+
+bool VantorMobileObject::AwaitsOrder() const {
+  const auto isWaiting = [](const Ptr<Action>& action) { return As<ActionIdle>(action) || As<ActionOpenRingMenu>(action); };
+  return IsSelectable && !BlockCommands && std::ranges::all_of(GetActionStack(), isWaiting);
 }
 
 float VantorMobileObject::GetMaxSpeed() const { return Prototype ? Prototype->Speed : 0; }

@@ -19,6 +19,7 @@ class VantorMobileObject : public VantorGameObject {
   ~VantorMobileObject() override;
 
   bool BlockCommands = false;  // it refuses the player's commands
+  bool AwaitsOrder() const;
 
   float GetSpeed() const { return speed; }
   virtual void SetSpeed(float value) { speed = value; }

@@ -1,3 +1,4 @@
+#include "engine/Graphics/Camera.h"
 #include "game/Features/RealTimeOperations/Actions/ActionWait.h"
 #include "game/Features/RealTimeOperations/Actions/Police/ActionLoadArrested.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
@@ -81,6 +82,17 @@ TEST_F(UnitSelectionTest, ATapOnAUnitsBadgeOpensItsMenu) {
   GameDriver::Settle();
   EXPECT_EQ(Session().SelectedObject, car.Get());
   EXPECT_TRUE(Ui::IsShown("ringmenu"));
+}
+
+TEST_F(UnitSelectionTest, ATapOnTwoWhoStandTogetherSelectsTheOneWithoutAnOrder) {
+  const auto busy = CallPoliceman();
+  const auto& crew = busy->ConnectedCar->InitialPassengerList;
+  const auto idle = std::ranges::find_if(crew, [&](const auto& officer) { return officer != busy.Get(); })->Lock();
+  GameDriver::Until([&] { return OperationPlayer::IsIdle(idle); });
+  busy->Queue<ActionWait>(ActionInsertMode::AIM_NEWLIST)->Init(60);
+  busy->GetObject().SetPosition(idle->GetPosition());
+  ASSERT_TRUE(OperationPlayer::BringIntoView(idle->GetPosition()));
+  EXPECT_EQ(SelectionManagement::FindTappedObject(Camera::GetMain()->ToScreen(idle->GetPosition() + glm::vec3(0, 1, 0)).value()), idle);
 }
 
 TEST_F(UnitSelectionTest, AUnitThatFinishesItsWorkOpensNoMenuOnceTheOperationIsDecided) {

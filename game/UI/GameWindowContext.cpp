@@ -25,7 +25,7 @@ void GameWindowContext::CloseOn(EnumValue event) {
   GetEventManager()->RegisterListener({event, this, &GameWindowContext::OnClose});
 }
 
-static bool IsSceneCovered() {
+bool GameWindowContext::IsSceneCovered() {
   return std::ranges::any_of(shell::WindowManager::Instance->GetWindows(), [](const auto& window) {
     const auto model = As<GameWindowContext>(window->Context);
     return model && model->IsFullscreen && !window->IsClosing;

@@ -11,6 +11,7 @@ class GameWindowContext : public shell::WindowContext {
   bool HasUpdate = false;     // Update is called every frame while the window is open
 
   static Ptr<core::EventManager> GetEventManager();  // null while no game runs
+  static bool IsSceneCovered();                      // by a full-screen window
   // Whether play rests while the window is open. An operation waits for its commander, and the HQ goes on.
   virtual bool PausesPlay() const;
   virtual void Update(float seconds) {}

@@ -1,5 +1,8 @@
+#include "engine/Graphics/Camera.h"
+#include "engine/Graphics/Model.h"
 #include "engine/Navigation/Navigation.h"
 #include "engine/Physics/Collider.h"
+#include "engine/Scene/World.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -75,6 +78,23 @@ class SiteTest : public testing::TestWithParam<std::string> {
     }
   }
 
+  // Who stands behind a tree can be neither seen nor touched. Wider models are whole lots, and mostly air.
+  static void ExpectHomesInView() {
+    constexpr float tall = 2.5f, wide = 8, step = .5f, reach = 10;
+    const auto homes = Stops(realtimeoperations::VehiclePathTag, Category::HOME_POSITION);
+    for (const auto& model : World::FindAll<Model>()) {
+      const auto bounds = model->GetBounds();
+      const auto size = bounds.Size();
+      if (size.y < tall || std::max(size.x, size.z) > wide || model->GetObject().GetInParents<Target>()) continue;
+      const auto hides = [&](const auto& home) {
+        for (float ahead = 1; ahead < reach; ahead += step)
+          if (bounds.Contains(home->position - Camera::GetMain()->GetObject().GetForward() * ahead)) return true;
+        return false;
+      };
+      EXPECT_TRUE(std::ranges::none_of(homes, hides)) << model->GetModelName() << " " << Value(bounds.Centre()).ToText();
+    }
+  }
+
   // The tow truck turns its ramp to the wreck, and needs that much room.
   static void ExpectRoomForTowing(realtimeoperations::Car& wreck) {
     for (const auto& stop : wreck.GetTowCarNodes()) {
@@ -118,6 +138,7 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   ASSERT_TRUE(operation && !operation->IsAborted());
   ExpectConnected(realtimeoperations::VehiclePathTag, mostVehicles);
   ExpectClearStops();
+  ExpectHomesInView();
   if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) ExpectConnected(realtimeoperations::ShipPathTag, 4);
   if (units.contains("T_CAR_BH")) ExpectConnected(realtimeoperations::HelicopterPathTag, 2);
 

@@ -113,7 +113,7 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
   const auto mover = camera ? camera->GetObject().Get<camera::EasedMovementBehaviour>() : nullptr;
   if (!mover) return;
   const auto screen = Widgets::GetScreenSize();
-  const glm::vec2 least = screen * glm::vec2(.25f, .35f), most = screen * .65f;
+  const glm::vec2 least = screen * glm::vec2(.25f, .35f), most = screen * glm::vec2(.65f, .69f);
   const std::array messages{GetAdviceArea(), GetWarningArea()};
   const auto getTop = [&](float x) {
     float top = least.y;

@@ -21,10 +21,9 @@ constexpr float RangeOfSight = 40;
 constexpr int HalfWheelbase = 2;  // metres; the vehicle points from where its course was to where it will be
 constexpr glm::vec3 RoomForAPerson{.9f};
 constexpr float GapInTraffic = 1.5f;
-constexpr float Foresight = 1.2f, ForesightStep = .15f;  // seconds
-constexpr float ForesightPullingOut = 3;
-constexpr float SlowestPace = .3f;       // whoever is slower is passed like a parked vehicle
-constexpr float RoomForAVehicle = 4.2f;  // from the middle of its stop
+constexpr float RangeOfPriority = 30, WayStep = 2;  // metres
+constexpr float SlowestPace = .3f;                  // whoever is slower is passed like a parked vehicle
+constexpr float RoomForAVehicle = 4.2f;             // from the middle of its stop
 constexpr float SecondsToBrake = .4f, SecondsToPullAway = .8f;
 constexpr float SecondsToStepAside = 1.5f;  // before the vehicle comes
 
@@ -32,29 +31,42 @@ Footprint GetRoomFor(const Human& person) {
   return Footprint::OfBox(person.GetPosition(), person.GetObject().GetForward(), RoomForAPerson);
 }
 
-// On the nearer side, if there is room to stand.
-std::optional<glm::vec3> FindSpotBeside(const Footprint& vehicle, const Human& person) {
-  constexpr float reach = .4f, gap = 1.2f;
+bool Touches(const std::vector<Footprint>& way, const Footprint& place) {
+  return std::ranges::any_of(way, [&](const Footprint& vehicle) { return vehicle.GetOverlap(place) > 0; });
+}
+
+// The nearest one off the vehicle's way, if there is room to stand.
+std::optional<glm::vec3> FindSpotBeside(const std::vector<Footprint>& way, const Footprint& vehicle, const Human& person) {
+  constexpr float reach = .4f, nearest = 1.2f, farthest = 4;
   const auto from = Footprint::OnGround(person.GetPosition());
   const float steps = glm::dot(from - vehicle.Centre, vehicle.GetRight()), side = steps < 0 ? -1.f : 1.f;
-  for (const float direction : {side, -side}) {
-    const auto spot = from + vehicle.GetRight() * (direction * (vehicle.HalfWidth + gap) - steps);
-    if (const auto ground = Navigation::FindNearestPoint({spot.x, person.GetPosition().y, spot.y}, reach)) return ground;
-  }
+  for (float gap = nearest; gap < farthest; ++gap)
+    for (const float direction : {side, -side}) {
+      const auto spot = from + vehicle.GetRight() * (direction * (vehicle.HalfWidth + gap) - steps);
+      const auto ground = Navigation::FindNearestPoint({spot.x, person.GetPosition().y, spot.y}, reach);
+      if (ground && !Touches(way, Footprint::OfBox(*ground, person.GetObject().GetForward(), RoomForAPerson))) return ground;
+    }
   return {};
 }
 
 // Whoever was at his place beside his own vehicle returns to it.
-void StepAside(Human& person, const Footprint& vehicle) {
+void StepAside(Human& person, const std::vector<Footprint>& way, const Footprint& vehicle) {
   using enum ActionInsertMode;
   constexpr float placeRadius = 1, secondsUntilItHasPassed = 2;
-  const auto spot = FindSpotBeside(vehicle, person);
+  const auto spot = FindSpotBeside(way, vehicle, person);
   if (!spot) return;
   if (person.ConnectedCar && glm::distance(person.GetPosition(), person.ConnectedCarHomePosition) < placeRadius) {
     person.Queue<ActionGoto>(AIM_INSERT)->InitRetreat(person.ConnectedCarHomePosition, person.ConnectedCarHomeRotation);
     person.Queue<ActionWait>(AIM_INSERT)->Init(secondsUntilItHasPassed);
   }
   person.Queue<ActionGoto>(AIM_INSERT)->InitExactly(*spot);
+}
+
+// How far along its way the first one touches the other's.
+std::optional<float> FindMeeting(const std::vector<Footprint>& way, const std::vector<Footprint>& other) {
+  for (size_t i = 0; i < way.size(); ++i)
+    if (std::ranges::any_of(other, [&](const Footprint& place) { return way[i].GetOverlap(place) > 0; })) return float(i) * WayStep;
+  return {};
 }
 
 bool AreOncoming(const Footprint& first, const Footprint& second) { return glm::dot(first.Forward, second.Forward) < -.7f; }
@@ -146,6 +158,7 @@ std::vector<Footprint> RoadSense::FindStandingObstacles(glm::vec3 around) const 
 
 // Crews who only stand and wait clear the way.
 void RoadSense::SendIdlersAside() const {
+  const auto way = GetWayAhead();
   for (const auto& person : VantorEnviroment::Current().HumanList) {
     if (!person || !person->IsActive() || !person->IsSquad()) continue;
     if (!person->IsCurrentAction<ActionIdle>() && !person->IsCurrentAction<ActionWaitForCar>()) continue;
@@ -153,24 +166,24 @@ void RoadSense::SendIdlersAside() const {
     for (float ahead = 1; ahead < speed * SecondsToStepAside; ++ahead) {
       const auto vehicle = course.GetFootprint(travelled + ahead);
       if (vehicle.GetOverlap(room) == 0) continue;
-      StepAside(*person, vehicle);
+      StepAside(*person, way, vehicle);
       break;
     }
   }
 }
 
-// Nobody runs into the side of a vehicle that is passing by.
+// Nobody runs into the side of a vehicle, or into its way just before it comes.
 void RoadSense::HoldWalkersBack() const {
-  if (pace < SlowestPace) return;
   constexpr float secondsAhead = .4f, hold = .15f;
-  const auto here = GetFootprint(), soon = course.GetFootprint(travelled + speed * pace * secondsAhead);
+  std::vector<Footprint> places{GetFootprint()};
+  for (float ahead = 1; ahead < speed * secondsAhead + 1; ++ahead) places.push_back(course.GetFootprint(travelled + ahead));
   for (const auto& person : VantorEnviroment::Current().HumanList) {
     const auto agent = person && person->IsActive() && person->GetSpeed() > 0 ? person->GetNavAgent() : nullptr;
     if (!agent) continue;
     auto room = GetRoomFor(*person);
-    if (here.GetOverlap(room) > 0 || soon.GetOverlap(room) > 0) continue;
+    if (Touches(places, room)) continue;
     room.Centre += Footprint::OnGround(person->GetObject().GetForward()) * (person->GetSpeed() * secondsAhead);
-    if (here.GetOverlap(room) > 0 || soon.GetOverlap(room) > 0) agent->Hold = hold;
+    if (Touches(places, room)) agent->Hold = hold;
   }
 }
 
@@ -186,24 +199,29 @@ std::vector<Ptr<RoadSense>> RoadSense::FindTraffic() const {
   return found;
 }
 
-// Whoever pulls out comes last. Else the one that has the other farther ahead does: the follower in a queue, the later one at a crossing.
-bool RoadSense::HasPriorityOver(const RoadSense& other) const {
-  if (IsPullingOut() != other.IsPullingOut()) return other.IsPullingOut();
-  const auto mine = GetFootprint(), theirs = other.GetFootprint();
-  const float lead = glm::dot(theirs.Centre - mine.Centre, mine.Forward + theirs.Forward);
-  return lead == 0 ? this < &other : lead < 0;
+std::vector<Footprint> RoadSense::GetWayAhead() const {
+  std::vector<Footprint> way;
+  for (float ahead = 0; ahead <= RangeOfPriority && travelled + ahead < float(course.GetLastStation() + 1); ahead += WayStep)
+    way.push_back(course.GetFootprint(travelled + ahead));
+  return way;
 }
 
+// Where two ways meet, whoever is there first goes first, and the other stops short of that place. Whoever pulls out lets all others pass.
 bool RoadSense::MustGiveWayTo(const RoadSense& other) const {
-  if (HasPriorityOver(other)) return false;
-  const bool waitsForAGap = IsPullingOut() && !other.IsPullingOut();
-  for (float seconds = ForesightStep; seconds <= (waitsForAGap ? ForesightPullingOut : Foresight); seconds += ForesightStep) {
-    auto here = course.GetFootprint(travelled + speed * seconds);
-    here.HalfLength += GapInTraffic;
+  const auto mine = GetWayAhead(), theirs = other.GetWayAhead();
+  const auto untilMeeting = FindMeeting(mine, theirs);
+  if (!untilMeeting) return false;
+  const float untilTheyCome = *FindMeeting(theirs, mine);
+  if (IsPullingOut() != other.IsPullingOut()) return IsPullingOut();
+  if (*untilMeeting == untilTheyCome) {
     // Waiting doesn't help against a vehicle that comes head-on.
-    if (const auto there = other.Predict(seconds); here.GetOverlap(there) > 0) return waitsForAGap || !AreOncoming(here, there);
+    if (AreOncoming(mine.front(), theirs.front())) return false;
+    const float lead = glm::dot(theirs.front().Centre - mine.front().Centre, mine.front().Forward + theirs.front().Forward);
+    if (lead == 0 ? this < &other : lead < 0) return false;
+  } else if (*untilMeeting < untilTheyCome) {
+    return false;
   }
-  return false;
+  return *untilMeeting <= speed * SecondsToBrake + GapInTraffic;
 }
 
 bool RoadSense::MustWait() const {

@@ -31,7 +31,7 @@ class RoadSense : public Behaviour {
   void HoldWalkersBack() const;
   std::vector<Ptr<RoadSense>> FindTraffic() const;
   bool MustWait() const;
-  bool HasPriorityOver(const RoadSense& other) const;
+  std::vector<Footprint> GetWayAhead() const;
   bool MustGiveWayTo(const RoadSense& other) const;
   bool IsPullingOut() const { return !isArriving && travelled < 1; }
   Footprint Predict(float seconds) const { return course.GetFootprint(travelled + speed * pace * seconds); }

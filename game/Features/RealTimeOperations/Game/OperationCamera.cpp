@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 
+#include "engine/Input/Input.h"
 #include "engine/Scene/Layers.h"
 #include "engine/Scene/World.h"
 #include "game/Camera/CameraMarkers.h"
@@ -53,6 +54,17 @@ void SetBorderFog(const Bounds& area) {
       strip->GetObject().Destroy();
 }
 
+bool IsSeen(const VantorGameObject& object) {
+  constexpr glm::vec2 bodyHeight(0, 30);  // he may stand in the gap between two panels
+  const auto view = Camera::GetMain();
+  const auto point = view ? view->ToScreen(object.GetPosition()) : std::nullopt;
+  return point && ui::IsFreeView(*point) && ui::IsFreeView(glm::vec2(*point) - bodyHeight);
+}
+
+glm::vec3 GetGoal(const camera::EasedMovementBehaviour& mover, const VantorGameObject& object) {
+  return camera::CameraUtils::GetCameraPositionByLookAtPosition(mover, object.GetPosition());
+}
+
 }  // namespace
 
 bool OperationCamera::Init(const SceneObject& eventGroup, const std::string& startPositionName, bool fitBorderFog) {
@@ -73,19 +85,21 @@ void OperationCamera::RemoveSelection() {
 
 void OperationCamera::LeadToTargets() {
   const auto mover = camera::EasedMovementBehaviour::FindMain();
-  const auto view = Camera::GetMain();
   const auto& targets = VantorEnviroment::Current().HighlightedObjects;
-  const auto isSeen = [&](const Ref<VantorGameObject>& target) {
-    constexpr glm::vec2 bodyHeight(0, 30);  // he may stand in the gap between two panels
-    const auto point = view->ToScreen(target->GetPosition());
-    return point && ui::IsFreeView(*point) && ui::IsFreeView(glm::vec2(*point) - bodyHeight);
+  if (!mover || targets.empty() || std::ranges::any_of(targets, [](const auto& target) { return IsSeen(*target); })) return;
+  const auto getDistance = [&](const Ref<VantorGameObject>& target) {
+    return glm::distance(GetGoal(*mover, *target), mover->GetCurrentPosition());
   };
-  if (!mover || !view || targets.empty() || std::ranges::any_of(targets, isSeen)) return;
-  const auto getGoal = [&](const Ref<VantorGameObject>& target) {
-    return camera::CameraUtils::GetCameraPositionByLookAtPosition(*mover, target->GetPosition());
-  };
-  const auto getDistance = [&](const Ref<VantorGameObject>& target) { return glm::distance(getGoal(target), mover->GetCurrentPosition()); };
-  mover->SetTargetPosition(getGoal(std::ranges::min(targets, {}, getDistance)));  // also while the ring menu still holds the camera
+  // Also while the ring menu still holds the camera.
+  mover->SetTargetPosition(GetGoal(*mover, *std::ranges::min(targets, {}, getDistance)));
+}
+
+void OperationCamera::LeadTowards(const VantorGameObject& unit) {
+  constexpr float atRest = .5f;
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  if (!mover || IsSeen(unit) || !Input::GetFrame().Touches.empty()) return;
+  const auto from = mover->GetCurrentPosition();
+  if (glm::distance(from, mover->GetTargetPosition()) < atRest) mover->SetTargetPosition(glm::mix(from, GetGoal(*mover, unit), .5f));
 }
 
 std::vector<Ptr<SceneObject>> OperationCamera::FindSceneCameras() {

@@ -3,6 +3,8 @@
 
 namespace vantor::realtimeoperations {
 
+class VantorGameObject;
+
 // Sets the map's camera up for an event group: its start point, its bounds, its tap input, and the fog around what it can see.
 struct OperationCamera {
   // False if the map has no camera.
@@ -10,6 +12,8 @@ struct OperationCamera {
   static void RemoveSelection();
   // Glides to the nearest of the targets that are lit if the player sees none of them. A drag takes the camera back at once.
   static void LeadToTargets();
+  // Glides halfway to a unit that the player doesn't see, unless he is moving the camera.
+  static void LeadTowards(const VantorGameObject& unit);
   static std::vector<Ptr<SceneObject>> FindSceneCameras();  // all but those of the user interface
 };
 

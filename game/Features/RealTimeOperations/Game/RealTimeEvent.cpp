@@ -5,6 +5,8 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/RealTimeOperations/Game/OperationCamera.h"
+#include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 
 namespace vantor::realtimeoperations {
 
@@ -39,9 +41,10 @@ void RealTimeEvent::ShowOperationResultUI() {
   StopOperationTimer();
 }
 
-// The work that wins the operation earns its bonus just after the decision, before the report is sent.
 void RealTimeEvent::OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {
   OperationBase::OnReport(hook, unit, target);
+  if (hook == OperationHook::OnUnitReachedHomePosition && !std::exchange(hasUnits, true)) OperationCamera::LeadTowards(*unit);
+  // The work that wins the operation earns its bonus just after the decision, before the report is sent.
   if (report) report->ExpBonus = Bonus.ExpBonus;
 }
 

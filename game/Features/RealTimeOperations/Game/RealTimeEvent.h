@@ -17,6 +17,7 @@ class RealTimeEvent : public OperationBase {
   void ShowOperationResultUI() override;
 
  private:
+  bool hasUnits = false;                                           // on the spot
   Ref<backend::realtimeoperations::ServerOperationResult> report;  // exists from the decision until it is sent
 };
 

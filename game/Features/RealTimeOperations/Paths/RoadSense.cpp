@@ -25,6 +25,7 @@ constexpr float RangeOfPriority = 30, WayStep = 2;  // metres
 constexpr float SlowestPace = .3f;                  // whoever is slower is passed like a parked vehicle
 constexpr float RoomForAVehicle = 4.2f;             // from the middle of its stop
 constexpr float SecondsToBrake = .4f, SecondsToPullAway = .8f;
+constexpr float SecondsOfHaste = 2;         // out of patience, it goes on regardless for so long
 constexpr float SecondsToStepAside = 1.5f;  // before the vehicle comes
 
 Footprint GetRoomFor(const Human& person) {
@@ -252,7 +253,8 @@ void RoadSense::OnUpdate() {
   HoldWalkersBack();
   const bool givesWay = timeLost < Patience && MustWait();
   pace = std::clamp(pace + Time::FrameTime() / (givesWay ? -SecondsToBrake : SecondsToPullAway), 0.f, 1.f);
-  timeLost += (1 - pace) * Time::FrameTime();
+  timeLost += (timeLost < Patience ? 1 - pace : 1) * Time::FrameTime();
+  if (timeLost > Patience + SecondsOfHaste) timeLost = 0;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -8,7 +8,7 @@ namespace vantor::realtimeoperations {
 // for long: without room or out of patience, the vehicle goes on regardless.
 class RoadSense : public Behaviour {
  public:
-  static constexpr float Patience = 6;  // seconds that one drive may lose by giving way
+  static constexpr float Patience = 6;  // seconds that it may lose by giving way before it goes on regardless
 
   void Begin(const Spline& spline, const WaypointList& path, float speed);
   void End() { isDriving = false; }

@@ -7,9 +7,8 @@ class GameRootContext;
 
 namespace vantor::ui {
 
-// The windows that the menu bar opens. Each feature registers how its window's model is made: WindowModels::Register("DailyScore", [](const
-// auto& root, const Value&) { return New<DailyScoreWindowContext>(root->DailyScore); }); A factory that returns null opens its window by
-// itself, once its data is there.
+// The windows that the menu bar opens. Each feature registers a function that makes its window's model. If that returns null, the feature
+// opens the window by itself, once its data is there.
 class WindowModels {
  public:
   using Maker = Ptr<GameWindowContext> (*)(const Ptr<shell::GameRootContext>& root, const Value& data);

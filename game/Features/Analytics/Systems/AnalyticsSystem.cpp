@@ -15,16 +15,14 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialStepEvent.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -229,11 +227,10 @@ void AnalyticsSystem::FirebaseLogEvent(FireBaseEvent event, const Parameters& pa
 
 void AnalyticsSystem::SetCustomUserProperties() {
   const auto league = playerEntityId == 0 ? nullptr : EntityManager->GetComponent<player::LeagueIdComponent>(playerEntityId);
-  const bool hasSyndicate = shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->HasSyndicate;
   sink.Write("properties", "user",
              {{"hq_level", std::to_string(GetHqLevel())},
               {"player_level", std::to_string(GetLocalUserPlayerLevel())},
-              {"syndicate", hasSyndicate ? "true" : "false"},
+              {"syndicate", syndicate::SyndicateItem::Mine->IsValid() ? "true" : "false"},
               {"league_level", std::to_string(league ? league->LeagueLevel : 0)}});
 }
 

@@ -4,7 +4,6 @@
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Leaderboards/Utils/LeagueZones.h"
-#include "game/Features/Leaderboards/Utils/OwnPlayer.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 
@@ -36,8 +35,8 @@ void PlayerLeagueContext::OnGetHqData(const Ptr<PlayerLeagueHqLevelData>& data) 
 }
 
 void PlayerLeagueContext::OnLeagueInitialized(const GameEvent& event) {
-  PlayerName = OwnPlayer::GetName();
-  PlayerFlag = OwnPlayer::GetFlag();
+  PlayerName = player::GetPlayerComponent<player::PlayerNameComponent>()->Name;
+  PlayerFlag = player::GetPlayerComponent<player::FlagComponent>()->SpriteName;
 
   const auto data = event.CastEventDataAllowNull<Ptr<PlayerLeagueInitializedData>>();
   IsEmpty = !data || !data->LeagueShowResponseData;

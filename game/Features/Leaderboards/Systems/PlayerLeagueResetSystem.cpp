@@ -10,10 +10,10 @@
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Leaderboards/Utils/LeagueResetUtils.h"
 #include "game/Features/Leaderboards/Utils/LeagueReward.h"
-#include "game/Features/Leaderboards/Utils/OwnPlayer.h"
 #include "game/Features/Leaderboards/Utils/SeasonTime.h"
 #include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Shell/Loading/LoadingSystem.h"
@@ -140,8 +140,8 @@ void PlayerLeagueResetSystem::OpenResetWindows() {
 }
 
 void PlayerLeagueResetSystem::FillCommon(SeasonWindowContext& window) const {
-  window.PlayerName = OwnPlayer::GetName();
-  window.PlayerFlag = OwnPlayer::GetFlag();
+  window.PlayerName = player::GetPlayerComponent<player::PlayerNameComponent>()->Name;
+  window.PlayerFlag = player::GetPlayerComponent<player::FlagComponent>()->SpriteName;
   window.IsSyndicateMember = ownSyndicate->IsValid() && !ownSyndicate->PreviousSkip && ownSyndicate->PreviousRank != 0;
   window.SyndicateIconId = ownSyndicate->IconId;
   window.SyndicateName = ownSyndicate->Title;

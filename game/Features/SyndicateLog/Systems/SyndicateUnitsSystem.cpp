@@ -10,8 +10,8 @@
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
-#include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
@@ -20,8 +20,6 @@
 #include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
-#include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::syndicatelog {
@@ -173,7 +171,7 @@ static void AddLoanEntries(List<Ptr<SyndicateLogItem>>& items, const std::vector
 static std::string GetOwnName() {
   for (const auto& member : syndicate::SyndicateItem::Mine->Members)
     if (member->ItsMe) return player::PlayerConversion::ToGuestIfNecessary(member->ScreenName, member->PlayerId);
-  return shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->Name;
+  return player::GetPlayerComponent<player::PlayerNameComponent>()->Name;
 }
 
 void SyndicateUnitsSystem::AddLoansToLog() {

@@ -103,7 +103,7 @@ void LoadingSystem::OnFinishedLoadingRTE() {
   LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
   EventManager->QueueEvent(LoadingEvent::RealTimeEventLoadingFinished);
   if (!std::exchange(LoadingScreenManager->StartWithTutorialMission, false)) return LoadingScreenManager->ReportProgress(1);
-  if (TutorialState::IsTutorialActive && TutorialState::CurrentStep == tutorial::MainStep::FirstOperation)
+  if (TutorialState::IsInFirstMission())
     LoadingScreenManager->DelayedHideLoadingScreenCall();
   else
     LoadingScreenManager->HideLoadingScreen();

@@ -18,7 +18,7 @@ TEST_F(GameDataTest, SettingsHaveSectionsAndCustomValues) {
   auto& settings = *backend->BackendSettings;
   settings.Init({}, {});
   EXPECT_EQ(settings.GetMaxTimebonusCreditsFactor(), 1.5f);
-  EXPECT_EQ(operations::OperationUtils::TimebonusCreditsFactor, 1.5f);
+  EXPECT_EQ(float(operations::OperationUtils::TimebonusCreditsFactor), 1.5f);
   EXPECT_EQ(settings.GetSyndicateInvitationTimeoutInSeconds(), 7 * 86400);
   EXPECT_EQ(settings.GetLeagueMinHqLevel(), 0);
   EXPECT_EQ(settings.GetKeyValue("NUMBER"), Value(5));

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Core/Vectors.h"
+#include "game/Core/PerGame.h"
 
 namespace vantor::hqlevel {
 
@@ -24,7 +24,7 @@ struct CurrentHqLevelData {
   float QuickScalingFactor = 0;
 
   static CurrentHqLevelData& GetInstance() {
-    static CurrentHqLevelData instance;
+    static PerGame<CurrentHqLevelData> instance;
     return instance;
   }
 };

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/Core/Object.h"
+#include "game/Core/PerGame.h"
 
 namespace vantor::player {
 enum class Counter;
@@ -22,9 +22,9 @@ struct OperationData;
 
 // Reward formulas of operations, and the names of their objectives.
 struct OperationUtils {
-  // The largest factors for quick operations, from the server's settings. Each start sets them again.
-  static inline float TimebonusCreditsFactor = 0;
-  static inline float TimebonusOPFactor = 0;
+  // The largest factors for quick operations, from the server's settings.
+  static inline PerGame<float> TimebonusCreditsFactor{0};
+  static inline PerGame<float> TimebonusOPFactor{0};
 
   static constexpr const char* CommandSprites = "Icons/CommandSprites/";
 

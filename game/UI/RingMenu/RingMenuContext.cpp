@@ -113,20 +113,22 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
   const auto mover = camera ? camera->GetObject().Get<camera::EasedMovementBehaviour>() : nullptr;
   if (!mover) return;
   const auto screen = Widgets::GetScreenSize();
-  const glm::vec2 least = screen * glm::vec2(.25f, .35f), most = screen * glm::vec2(.65f, .69f);
+  const glm::vec2 least = screen * glm::vec2(.25f, .35f), most = screen * .65f;
+  const float lowest = screen.y * .69f;  // only below messages, because the map scrolls there under a finger that drags a building
   const std::array messages{GetAdviceArea(), GetWarningArea()};
   const auto getTop = [&](float x) {
     float top = least.y;
     for (const auto& message : messages)
       if (x > message.Min.x - reach.x && x < message.Max.x + reach.x) top = std::max(top, message.Max.y + reach.y);
-    return std::min(top, most.y);
+    return std::min(top, lowest);
   };
   const auto beyond = [](float value, float from, float to) { return value < from ? -1.f : value > to ? 1.f : 0.f; };
   constexpr int mostSteps = 100;  // the camera's bounds may be in the way
   for (int step = 0;; ++step) {
     ScreenPosition = camera->ToScreen(anchor).value_or(glm::vec3(screen / 2.f, 0));
     const auto point = ScreenPosition.Get();
-    const glm::vec3 movement(beyond(point.x, least.x, most.x), 0, -beyond(point.y, getTop(point.x), most.y));
+    const float top = getTop(point.x);
+    const glm::vec3 movement(beyond(point.x, least.x, most.x), 0, -beyond(point.y, top, std::max(top, most.y)));
     if (movement == glm::vec3(0) || step == mostSteps) break;
     mover->SetPosition(mover->GetCurrentPosition() + mover->TurnToHeading(movement));
   }

@@ -68,10 +68,14 @@ void Hq::LookAt(Vector2I tile) {
 }
 
 void Hq::TapNear(Vector2I tile, const std::function<bool(glm::vec2)>& hits) {
-  LookAt(tile);
-  GameDriver::Settle();
-  PatientUi::DismissNews();
-  const auto point = View::SearchAround(ToScreen(tile), 15, 10, [&](glm::vec2 point) { return View::IsFreePoint(point) && hits(point); });
+  constexpr int mostLooks = 3;  // advice may lead the camera elsewhere
+  std::optional<glm::vec2> point;
+  for (int look = 0; look < mostLooks && !point; ++look) {
+    LookAt(tile);
+    GameDriver::Settle();
+    PatientUi::DismissNews();
+    point = View::SearchAround(ToScreen(tile), 15, 10, [&](glm::vec2 point) { return View::IsFreePoint(point) && hits(point); });
+  }
   if (!point) PatientUi::GiveUp("what stands at " + Value(tile).ToText() + " can't be tapped");
   Ui::Tap(*point);
   GameDriver::Settle();

@@ -32,7 +32,6 @@ void RingMenuContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::SetRingMenuPosition, &RingMenuContext::OnSetPosition);
   Listen(RealTimeOperationEvent::SetEntityName, &RingMenuContext::OnSetEntityName);
   Listen(RealTimeOperationEvent::SetEntityLevel, &RingMenuContext::OnSetEntityLevel);
-  Listen(RealTimeOperationEvent::SetEntityLevelName, &RingMenuContext::OnSetEntityLevelName);
   Listen(HintArrowEvents::ShowRingMenuArrow, &RingMenuContext::OnShowHintArrow);
   Listen(HintArrowEvents::HideRingMenuArrow, &RingMenuContext::OnHideHintArrow);
   Listen(HintArrowEvents::HideAllHintArrows, &RingMenuContext::OnHideHintArrow);
@@ -72,7 +71,6 @@ Ptr<RingMenuItemContext> RingMenuContext::AddButton(EventWith<> event, const std
 void RingMenuContext::ShowName(const constructions::ConstructionContext& construction) {
   EntityName = construction.GetNameKey();
   EntityLevel = std::max(construction.Level.Get(), 1);
-  EntityLevelName = "Building.Level";
   EnabledText = !construction.CanBeStored;
   EnableTextWithoutLevel = construction.CanBeStored;
 }

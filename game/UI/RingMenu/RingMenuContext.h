@@ -32,16 +32,16 @@ class RingMenuContext : public GameContext {
   bool CloseImmediately = false;                                 // without its animation
   Event<const Ptr<realtimeoperations::Command>&> CommandChosen;  // the running operation carries it out
 
-  Property<std::string> EntityName, EntityLevelName;
+  Property<std::string> EntityName;
   Property<int> EntityLevel;
   Property<bool> EnabledText{true}, EnableTextWithoutLevel;
   Property<bool> IsClosable{true};  // by a tap outside it; otherwise the scene around it stays usable
   Collection<Ptr<RingMenuItemContext>> CmdList;
   Property<int> CmdListCount;
 
-  Property<glm::vec3> MenuPosition, ScreenPosition;
+  Property<glm::vec3> ScreenPosition;
   Property<bool> Active, ActiveBackground{true};
-  Property<bool> LeftHanded, RightHanded, LeftHandedBase;
+  Property<bool> LeftHanded, RightHanded;
   Property<bool> ActiveHintArrow, ShowActiveHintArrow{true};
   Property<float> HintArrowRotation;  // degrees
 
@@ -55,10 +55,10 @@ class RingMenuContext : public GameContext {
   void OnSwipeBeside();
   virtual void OnClickOutside();
   void Update(float seconds) override;
-  FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevelName, EntityLevel, EnabledText, EnableTextWithoutLevel, IsClosable,
-         CmdList, CmdListCount, MenuPosition, ScreenPosition, Active, ActiveBackground, LeftHanded, RightHanded, LeftHandedBase,
-         ActiveHintArrow, ShowActiveHintArrow, HintArrowRotation, IsConsecutiveDecoration, ShowConsecutiveDecorationData, InventoryAmount,
-         CreditCosts, OnCommandClicked, OnTapBeside, OnClickOutside)
+  FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevel, EnabledText, EnableTextWithoutLevel, IsClosable, CmdList,
+         CmdListCount, ScreenPosition, Active, ActiveBackground, LeftHanded, RightHanded, ActiveHintArrow, ShowActiveHintArrow,
+         HintArrowRotation, IsConsecutiveDecoration, ShowConsecutiveDecorationData, InventoryAmount, CreditCosts, OnCommandClicked,
+         OnTapBeside, OnClickOutside)
 
  protected:
   void SetEventListeners() override;
@@ -78,7 +78,6 @@ class RingMenuContext : public GameContext {
   void OnSetPosition(const Ptr<SceneObject>& anchor) { OnSetCameraPosition(anchor->GetPosition(), true); }
   void OnSetEntityName(const core::GameEvent& event) { EntityName = event.EventData.ToText(); }
   void OnSetEntityLevel(int level) { EntityLevel = level; }
-  void OnSetEntityLevelName(const std::string& name) { EntityLevelName = name; }
   void OnShowHintArrow(hintarrow::RingMenuArrowRotation button);
   void OnHideHintArrow() { ActiveHintArrow = false; }
   void OnFinishBuildServerRequestSent() { ShowActiveHintArrow = false; }

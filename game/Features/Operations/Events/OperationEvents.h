@@ -75,7 +75,7 @@ ENUM(RealTimeOperationEvent,
      SetSpecialCommandButtonActive, ResetSpecialCommandButtonCooldown,
      // Results, the map's items, the tutorial.
      EventFinished, EventTypeFinished, ObjectiveNeedsAttention, OperationMapIndexChanged, RequestTutorialEvent, HighlightEvent,
-     HighlightStartButton, EquipmentChanged, CmdEquipmentChanged, SetEntityLevel, SetEntityLevelName, ResetOperationTime, ResetExpBonus,
+     HighlightStartButton, EquipmentChanged, CmdEquipmentChanged, SetEntityLevel, ResetOperationTime, ResetExpBonus,
      SetFastAlarmExtraCostPayed,
      // Showing, hiding and locking controls; the data is a bool where it can be on or off.
      HideUI, ShowUI, HideActionMenu, ShowActionMenu, ShowFastAlarmButton, ShowAlarmFWButton, ShowAlarmAMBButton, ShowAlarmPOLButton,
@@ -150,7 +150,6 @@ CARRIES(RealTimeOperationEvent::RequestTutorialEvent, std::string)  // event ide
 CARRIES(RealTimeOperationEvent::HighlightEvent, bool)
 CARRIES(RealTimeOperationEvent::HighlightStartButton, bool)
 CARRIES(RealTimeOperationEvent::SetEntityLevel, int)
-CARRIES(RealTimeOperationEvent::SetEntityLevelName, std::string)
 CARRIES(RealTimeOperationEvent::SetFastAlarmExtraCostPayed, int)
 CARRIES(RealTimeOperationEvent::ShowFastAlarmButton, bool)
 CARRIES(RealTimeOperationEvent::ShowAlarmFWButton, bool)

@@ -168,7 +168,6 @@ void SelectionManagement::ShowCommands(const Ptr<VantorMobileObject>& unit) {
   events.QueueEvent(RealTimeOperationEvent::SetRingMenuPosition, Ptr(&unit->GetObject()));
   const auto& prototype = unit->Prototype;
   events.QueueEvent(RealTimeOperationEvent::SetEntityLevel, prototype ? prototype->DisplayLevel : 0);
-  events.QueueEvent(RealTimeOperationEvent::SetEntityLevelName, "Unit.Level");
   events.QueueEvent(RealTimeOperationEvent::SetEntityName, prototype ? "Unit." + prototype->Slug : "-");
 }
 

@@ -1,5 +1,6 @@
 #include "tests/Support/OperationPolicy.h"
 
+#include "game/Features/RealTimeOperations/Actions/ActionWait.h"
 #include "game/Features/RealTimeOperations/Actions/Police/ActionAttackObjects.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
@@ -165,6 +166,12 @@ std::optional<OperationPolicy::Order> Decide(const Unit& unit, std::span<const R
   return std::nullopt;
 }
 
+// While the special forces put one terrorist in handcuffs, another may show himself.
+bool IsDangerous() {
+  const auto handcuffs = [](const Unit& unit) { return unit->GetSquadType() == SQUAD_SEK && unit->IsCurrentAction<ActionWait>(); };
+  return Scene().GetNumberOfGangsters(GangsterTyp::TERRORIST) > 0 || std::ranges::any_of(Scene().GetAllSquads(), handcuffs);
+}
+
 // Only in the wrong order does anyone go to work before the special forces have made the place safe.
 std::optional<OperationPolicy::Order> Decide(const Unit& unit, Priority priority) {
   const bool isSpecialForces = unit->GetSquadType() == SQUAD_SEK || unit->GetSquadType() == SQUAD_SEKT;
@@ -172,7 +179,7 @@ std::optional<OperationPolicy::Order> Decide(const Unit& unit, Priority priority
     const auto order = Decide(unit, laterRules, priority);
     return order ? order : Decide(unit, urgentRules, priority);
   }
-  if (!isSpecialForces && Scene().GetNumberOfGangsters(GangsterTyp::TERRORIST) > 0) return std::nullopt;
+  if (!isSpecialForces && IsDangerous()) return std::nullopt;
   const auto order = Decide(unit, urgentRules, priority);
   return order ? order : Decide(unit, laterRules, priority);
 }

@@ -150,6 +150,17 @@ TEST_F(OrdersTest, TheCameraLeadsToTheTargetsOfAnOrderUnlessOneIsSeen) {
   EXPECT_EQ(mover->GetTargetPosition(), place);
 }
 
+TEST_F(OrdersTest, TheCameraLeadsTowardsTheFirstUnitThatParksOutOfView) {
+  GameDriver::StartOperation("001_E");
+  ASSERT_TRUE(Player::CallIn("F_CAR_RW"));
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  mover->SetPosition(mover->GetCurrentPosition() + glm::vec3(-60, 0, 60));
+  const auto place = mover->GetCurrentPosition();
+  Player::WaitForIdle(SQUAD_FIREFIGHTER);
+  GameDriver::Picture("first-unit");
+  EXPECT_GT(glm::distance(mover->GetTargetPosition(), place), 5);
+}
+
 TEST_F(OrdersTest, BothSpecialHelicoptersAreCalledByTheirButtons) {
   GameDriver::StartOperation("141_E");
   const auto tree = Player::Find("Tree_03");

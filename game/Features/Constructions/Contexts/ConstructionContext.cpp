@@ -365,7 +365,7 @@ void ConstructionContext::OnUpgradeIconClicked() {
 void ConstructionContext::OnStatueUpdate(const Ptr<StatueUpdateData>& data) {
   if (VisitingPlayer || data->TypeId != TypeId.Get()) return;
   Visualization = StatueUpdateSystem::GetVisualization(TypeId, data->Level);
-  Level = data->Level;
+  if (!BuildOrUpgradeInProgress) Level = data->Level;
 }
 
 void ConstructionContext::OnSetLevel(const Ptr<SetLevelData>& data) { Level = data->Level; }

@@ -27,7 +27,6 @@
 #include "game/Features/Shop/Utils/SpecialDepotPlacement.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Shell/SceneManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::shop {
@@ -46,6 +45,7 @@ void ShopPurchases::Init() {
   Listen(ShopAction::ConfirmEmeraldsUsage, &ShopPurchases::OnConfirmEmeraldsUsage);
   Listen(ShopAction::BuyItemWithEMeralds, &ShopPurchases::OnBuyItemWithEMeralds);
   Listen(hqlevel::HqLevelEvent::MaxCreditsUpdated, &ShopPurchases::OnMaxCreditsUpdated);
+  Listen(positioning::PositioningAction::StartPositioning, &ShopPurchases::OnStartPositioning);
   Listen(ShopAction::ChargeGiveAway, &ShopPurchases::OnChargeGiveAway);
   Listen(ShopAction::BuyRepeatWithREP, &ShopPurchases::OnBuyRepeatWithREP);
 }
@@ -137,6 +137,7 @@ static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId
 }
 
 void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition) {
+  constexpr float secondsUntilShopCloses = .5f;
   core::StopwatchSystem::Go("Place building from shop");
   EventManager->FireImmediately(building::BuildingContextMenuEvent::OnBuildAbort);
 
@@ -153,15 +154,13 @@ void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::o
   placing->CreateAction = [=](Vector2I position, GridRotation rotation) {
     return CreateBuildConstructionGameEvent(typeId, *price, inflation, position, rotation);
   };
+  if (chosen) return void(*chosen = *placing);  // a pause holds it back, and the last choice counts
   chosen = placing;
-  shell::SceneManager::Instance->StartRoutine(PlaceWhenClosed(this, placing));
+  EventManager->FireDelayed(secondsUntilShopCloses, positioning::PositioningAction::StartPositioning, placing);
 }
 
-// A pause may hold back several choices. The last one counts, as it does when another still waits on the map.
-Routine ShopPurchases::PlaceWhenClosed(Ref<ShopPurchases> self, Ptr<positioning::StartPositioningData> placing) {
-  constexpr float secondsUntilShopCloses = .5f;
-  co_await Seconds(secondsUntilShopCloses);
-  if (self && self->chosen == placing) self->EventManager->QueueEvent(positioning::PositioningAction::StartPositioning, placing);
+void ShopPurchases::OnStartPositioning(const Ptr<positioning::StartPositioningData>& placing) {
+  if (placing == chosen) chosen = nullptr;
 }
 
 // --- Emeralds

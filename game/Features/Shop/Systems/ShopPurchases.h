@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/Scene/Routine.h"
 #include "game/Features/Shop/Systems/ShopSystem.h"
 
 namespace vantor::backend::shop {
@@ -36,7 +35,7 @@ class ShopPurchases : public core::SubSystem<ShopSystem> {
   void PlaceStored(int entityId, std::optional<Vector2I> startPosition);
   void AnnounceTutorialDepot(const std::string& typeId);
   void StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition);
-  static Routine PlaceWhenClosed(Ref<ShopPurchases> self, Ptr<positioning::StartPositioningData> placing);
+  void OnStartPositioning(const Ptr<positioning::StartPositioningData>& placing);
   void AskToBuy(int entityId, const std::string& typeId, ShopItemCategory category);
   void OnMaxCreditsUpdated();
   void OnConfirmEmeraldsUsage(const Ptr<currency::UseEmeraldsData>& data);
@@ -48,7 +47,7 @@ class ShopPurchases : public core::SubSystem<ShopSystem> {
   void OnBuyRepeatWithREP(int rep);
   void OnBuyRepeatSuccess();
 
-  Ptr<positioning::StartPositioningData> chosen;  // the last construction that was taken from the shop
+  Ptr<positioning::StartPositioningData> chosen;  // a construction that goes on the map once the shop has closed
   Ref<shell::Window> packQuestion;                // whether to buy credits at the shown price
 };
 

@@ -1,6 +1,5 @@
 #include "game/Features/AutoMissions/Systems/AutoMissionSystem.h"
 
-#include "engine/Scene/World.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -126,7 +125,7 @@ void AutoMissionSystem::OnStarted(const Ptr<AutoMission>& mission, const Ptr<bac
 
 void AutoMissionSystem::OnStartRefused(const Ptr<AutoMission>& mission) {
   CallBack(*mission);
-  for (const auto& vehicle : World::FindAll<constructions::AutoMissionRetractLogic>()) vehicle->GetObject().Destroy();
+  constructions::AutoMissionRetractLogic::RemoveAll();
 }
 
 void AutoMissionSystem::OnCancel(int entityId) {

@@ -2,6 +2,7 @@
 
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/Time.h"
+#include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/AirplaneComponent.h"
@@ -43,6 +44,10 @@ void AutoMissionRetractLogic::Send(const SceneObject& depot, const std::string& 
     logic->path = lane;
     logic->StartRoutine(logic->SpawnUnit(spawnPoints[shareOnePlace ? 0 : i], static_cast<float>(i), shareOnePlace && i + 1 < count));
   }
+}
+
+void AutoMissionRetractLogic::RemoveAll() {
+  for (const auto& logic : World::FindAll<AutoMissionRetractLogic>()) logic->GetObject().Destroy();
 }
 
 Routine AutoMissionRetractLogic::SpawnUnit(Ref<DepotVehicleSpawnPoint> spawnPoint, float timeTillSpawn, bool isFollowed) {

@@ -16,6 +16,7 @@ class AutoMissionRetractLogic : public Behaviour {
  public:
   // Sends vehicles from a depot's occupied parking places along a lane, one per second. If there are too few, all leave from the first.
   static void Send(const SceneObject& depot, const std::string& unitTypeId, int count, const std::vector<glm::vec3>& lane);
+  static void RemoveAll();
 
   void OnUpdate() override;
   FIELDS(AutoMissionRetractLogic, BASE(Behaviour))

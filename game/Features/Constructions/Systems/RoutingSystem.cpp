@@ -12,6 +12,7 @@
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/EntityGameObjectMap.h"
 
 namespace vantor::constructions {
@@ -24,6 +25,7 @@ void RoutingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(ConstructionEvent::RequestAllConnectetToExit, &RoutingSystem::OnRequestAllConnectedToExit);
   Listen(RoutingEvents::StreetsUpdated, &RoutingSystem::OnStreetsUpdated);
   Listen(automissions::AutoMissionEvent::AutoMissionStarted, &RoutingSystem::OnAutoMissionStarted);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &RoutingSystem::OnVisitingPlayer);
 }
 
 void RoutingSystem::OnConstructionRemoved() { EventManager->QueueEvent(RoutingEvents::ConstructionRemoved); }
@@ -117,6 +119,9 @@ void RoutingSystem::OnAutoMissionStarted(int missionEntityId) {
     if (object) AutoMissionRetractLogic::Send(*object, team->TypeId, team->Count, GetPathOut(depot->EntityId, *object, team->TypeId));
   }
 }
+
+// They would drive on through the other player's HQ.
+void RoutingSystem::OnVisitingPlayer() { AutoMissionRetractLogic::RemoveAll(); }
 
 // By street, or straight away over the water or through the air.
 std::vector<glm::vec3> RoutingSystem::GetPathOut(int depotEntityId, const SceneObject& depot, const std::string& unitTypeId) const {

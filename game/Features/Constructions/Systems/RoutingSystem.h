@@ -23,6 +23,7 @@ class RoutingSystem : public core::GameSystem {
   bool FindWay(int entityId) const;  // also stores the route on the building
 
   void OnAutoMissionStarted(int missionEntityId);
+  void OnVisitingPlayer();
   std::vector<glm::vec3> GetPathOut(int depotEntityId, const SceneObject& depot, const std::string& unitTypeId) const;
 
   Ptr<Streets> streets = New<Streets>();

@@ -46,6 +46,14 @@ TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   EXPECT_FALSE(Card(ambulanceErrand));
 }
 
+TEST_F(ErrandStoryTest, ItsVehiclesDoNotCrossAVisitedHq) {
+  Offer({ambulanceErrand});
+  SendOut(ambulanceErrand);
+  ASSERT_TRUE(World::Find<constructions::AutoMissionRetractLogic>());
+  Visit(102);
+  EXPECT_FALSE(World::Find<constructions::AutoMissionRetractLogic>());
+}
+
 TEST_F(ErrandStoryTest, ARewardWaitsWhileTheHqHasNoRoomForIt) {
   Offer({ambulanceErrand});
   SendOut(ambulanceErrand);

@@ -71,10 +71,14 @@ Routine OperationBase::Initialize(Ptr<core::EventManager> events) {
   AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, true});
   co_await EndOfFrame();
 
-  if (ChooseEventGroup())
-    co_await LoadMap();
-  else
-    Abort("It names no event group.");
+  try {
+    if (ChooseEventGroup())
+      co_await LoadMap();
+    else
+      Abort("It names no event group.");
+  } catch (const std::exception& error) {
+    Abort(error.what());
+  }
   Logger(this).LogInfo("Map Loading finish!");
   ShowLoadingProgress(1);
   eventManager->QueueEvent(RealTimeOperationEvent::SceneLoaded);
@@ -105,7 +109,7 @@ Routine OperationBase::LoadMap() {
   co_await map->Load(std::bind_front(&OperationBase::ShowLoadingProgress, this));
   core::StopwatchSystem::Stop("GridMaps loading");
   if (!map->GetError().empty()) co_return Abort(map->GetError());
-  Attempt([&] { map->StageEvent(OperationData->ServerId); });
+  map->StageEvent(OperationData->ServerId);
   if (!map->IsConvertedMap()) DestroyGameObjectOutsideFromPlayground();
 
   if (OperationCamera::FindSceneCameras().size() > 1) {
@@ -188,6 +192,7 @@ void OperationBase::Update(float timeElapsed) {
 }
 
 void OperationBase::UpdateOperation(float timeElapsed) {
+  if (IsDecided()) return;  // nothing is left to tell the player
   triggers->UpdateDelayTriggerAction(timeElapsed);
   hints->Update(timeElapsed);
   if (areObjectivesStarted) warnings->Update(*eventManager, OperationData->LooseConditions, timeElapsed);

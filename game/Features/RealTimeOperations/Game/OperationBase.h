@@ -63,6 +63,7 @@ class OperationBase : public OperationHooks {
   virtual void SetObjectiveValue(int id, int value) {}
   void ObjectiveChanged();  // decides the result
   virtual void SetOperationResult(OperationResult result) {}
+  bool IsDecided() const { return pOperationResult != OperationResult::MR_NONE; }
   void InitObjectivesPanel() const;
   void UpdateObjectivesPanel() const;
   void ActivateNonActiveObject(const std::string& eventObjectName, const std::string& eventGroupName);

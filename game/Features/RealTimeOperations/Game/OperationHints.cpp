@@ -143,7 +143,6 @@ void OperationHints::OnReport(OperationHook hook, const Ptr<VantorGameObject>& u
     ResetTriggerHintListFromObject(target);
   if (hook == OnActionUseShearsStarted) ResetPassengerBadges();
   if (hook == OnActionUseShearsFinished) GetTimer(Task::TowCar).IsShown = false;  // the wreck may be towed now
-  if (hook == onActionTurnTablesPersonSaved) GetTimer(Task::WindowPerson).IsShown = false;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -5,6 +5,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Markers/MissingPersonArea.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Burnable.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "tests/Support/OperationPlayer.h"
@@ -45,6 +46,19 @@ TEST_F(WinningTest, NobodyWhoWasCutFreeIsLeftLyingThere) {
   Play(.2f);
   EXPECT_EQ(CountOpen(rto::ObjectivesKind::Injured), 1);
   EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_NONE);
+}
+
+TEST_F(WinningTest, AFireAfterTheVictoryIsNoPartOfIt) {
+  Begin({{"FarBin Object Burning Temperature=300"}});
+  const auto operation = GetOperation();
+  PutOut("FarBin");
+  ASSERT_EQ(operation->pOperationResult, rto::OperationResult::MR_SUCCESS);
+  const auto bin = Find("Bin");
+  GameDriver::Until([&] {
+    rto::Burnable::Of(bin)->DoDamage(1000, false);
+    return bin->IsBurning();
+  });
+  EXPECT_TRUE(FindObjective(rto::ObjectivesKind::ObjectFire)->ObjectiveIsAchieved) << "the debriefing has yet to show it";
 }
 
 // --- Losing

@@ -1,3 +1,4 @@
+#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/AutoMissions/ErrandFixture.h"
 
@@ -96,7 +97,11 @@ TEST_P(LostAnswersTest, AVictory) {
   GameDriver::StartOperation("001_E");
   const auto unrewarded = ExpectLogged::Maybe("promised but not rewarded");
   Suffer("mission/complete_event", [] { OperationPlayer::Play(); });
-  if (!IsCarriedOut()) GameDriver::LeaveOperation();
+  if (!IsCarriedOut()) {
+    GameDriver::ReachDebriefing();
+    EXPECT_EQ(Debriefing().RewardCredits, 0) << "the details must add up to nothing";
+    GameDriver::LeaveOperation();
+  }
   EXPECT_EQ(Free("F_CAR_RW"), engines);
   EXPECT_EQ(ServerState().PlayerStatus.Counters.SuccessfulOperations, IsCarriedOut() ? 1 : 0);
   EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/complete_event"), 1);

@@ -39,7 +39,7 @@ struct OperationData : Object {
   float BestTime = 0;
   realtimeoperations::MedalType AchievedMedal{};
   int RepeatNumber = 0;
-  int RepeatBonusLimit = 0, RepeatBonusFactor = 0;
+  int RepeatBonusLimit = 0, RepeatBonusFactor = 0;  // without a limit there is no bonus
 
   int MaxVehicles = 0, MaxShips = 0, MaxHelicopter = 0, MaxAirplanes = 0;
   std::vector<std::string> UnitsPreset;  // unit types that are there from the start
@@ -51,6 +51,8 @@ struct OperationData : Object {
   std::vector<std::string> OperationTriggerEntityID;
   std::map<std::string, int> LooseConditions;  // with their limits
   backend::realtimeoperations::OperationLooseCondition ReasonForLoosing{};
+
+  bool HasRepeatBonus() const { return RepeatBonusLimit > 0 && RepeatNumber + 1 >= RepeatBonusLimit; }  // for the next victory
 };
 
 // Unscaled, as the server gives it.

@@ -37,6 +37,7 @@ Ptr<core::EventManager> OperationBase::GetEventManager() const { return eventMan
 void OperationBase::SetOperationData(Ptr<operations::OperationData> data) {
   UnsetObjectives();
   OperationData = std::move(data);
+  OperationData->ReasonForLoosing = {};
   UnitPool = New<realtimeoperations::UnitPool>(*OperationData);
   pOperationResult = OperationResult::MR_NONE;
   UseEventSpecificBorderFog = true;

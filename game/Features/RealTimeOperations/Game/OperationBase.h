@@ -95,7 +95,7 @@ class OperationBase : public OperationHooks {
   OperationBonus Bonus;
   realtimeoperations::LooseConditions LooseConditions;
   int FastAlarmExtraCostPayed = 0;
-  std::map<std::string, int> CalledUnits;  // by unit type
+  std::map<std::string, int> CalledUnits;  // by unit type, without those that a scene brought
 
  protected:
   virtual void OnPostInit() {}

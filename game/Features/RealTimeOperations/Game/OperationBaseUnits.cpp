@@ -40,7 +40,7 @@ Ptr<VantorMobileObject> OperationBase::SpawnUnit(const std::string& unitType, co
   SetupInstantiatedUnit(instance);
   instance->StartRoutine(InitSquadRetractLogicNextFrame(instance, start, home, exit));
   if (const auto car = As<Car>(instance)) car->ActivateBlueLight();
-  ++CalledUnits[unitType];
+  if (!places) ++CalledUnits[unitType];
   return instance;
 }
 

@@ -31,8 +31,6 @@ using operations::MissionOutcome;
 using operations::OperationData;
 using operations::RealTimeOperationAction;
 
-static bool HasRepeatBonus(const OperationData& operation) { return operation.RepeatNumber + 1 >= operation.RepeatBonusLimit; }
-
 // Operation points count from HQ level 2, where the leagues begin.
 static int OnlyInALeague(int operationPoints) {
   return hqlevel::CurrentHqLevelData::GetInstance().CurrentHqLevel >= 2 ? operationPoints : 0;
@@ -90,7 +88,7 @@ Routine OperationResultPresenter::ShowResult(Ptr<Result> result, Ptr<operations:
 
 void OperationResultPresenter::StoreProgress(const Result& result, OperationData& operation) {
   if (result.Outcome != MissionOutcome::Defeat) {
-    operation.RepeatNumber = HasRepeatBonus(operation) ? 0 : operation.RepeatNumber + 1;
+    operation.RepeatNumber = operation.HasRepeatBonus() ? 0 : operation.RepeatNumber + 1;
     auto counter = New<operations::UpdateRTECountersData>();
     counter->OperationId = operation.ServerId;
     counter->Count = operation.RepeatNumber;
@@ -116,12 +114,12 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
   SetPlayerTotals(*debriefing, result, start.PlayerEntityId);
   if (debriefing->Victorious) {
     GetLoadingScreens().LoadingScreen->UpdateShowRepeatButton();
-    SetVictoryRewards(*debriefing, start.OperationEntityId);
+    if (result.Experience > 0) SetVictoryRewards(*debriefing, start.OperationEntityId);  // the server may have refused to pay
     if (result.TYP != start.RewardedTYP) Logger(this).LogError("1 TYP was promised but not rewarded");
   }
   const auto booster = EntityManager->GetComponent<player::ExperienceBoostComponent>(start.PlayerEntityId);
   if (booster) debriefing->ActiveExperienceBoostIdentifier = booster->TypeId;
-  debriefing->SplitPay(HasRepeatBonus(operation) ? operation.RepeatBonusFactor : 1,
+  debriefing->SplitPay(operation.HasRepeatBonus() ? operation.RepeatBonusFactor : 1,
                        booster && booster->BoosterActive() ? booster->Factor : 0);
 
   for (const auto& objective : operations::OperationUtils::GetFinishEventObjectiveContexts(*GameSession::Instance().Operation)) {

@@ -65,4 +65,18 @@ TEST_F(DebriefingStoryTest, KnowsThePriceOfAUnitCalledJustBeforeTheWin) {
   ExpectTheSameAtTheHq();
 }
 
+TEST_F(DebriefingStoryTest, ListsNoBonusAndNoUnitsThatTheOperationDoesNotHave) {
+  StartWith(0);
+  auto& operation = *realtimeoperations::GameSession::Instance().Operation;
+  operation.OperationData->RepeatBonusLimit = 0;
+  using enum realtimeoperations::WayPointCategories;
+  ASSERT_TRUE(operation.SpawnUnit("F_CAR_RW", realtimeoperations::OperationBase::Places{MAP_ENTRY, HOME_POSITION, MAP_EXIT}));
+  Win();
+  const auto& pay = Debriefing();
+  EXPECT_FALSE(pay.HasRepeatBonus);
+  EXPECT_EQ(pay.RewardCredits + pay.BonusTimeCredit + pay.LeagueRewardCoin + std::max(pay.BoosterCredit.Get(), 0), pay.TotalRewardCredits);
+  EXPECT_EQ(pay.UnitCosts, 0);
+  EXPECT_TRUE(pay.Units.IsEmpty());
+}
+
 }  // namespace vantor::test

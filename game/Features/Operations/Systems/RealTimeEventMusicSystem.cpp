@@ -15,21 +15,18 @@ static constexpr int musicHighObjectives = 4;
 void RealTimeEventMusicSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
   Listen(RealTimeOperationEvent::OperationStarted, &RealTimeEventMusicSystem::OnOperationStarted);
-  Listen(RealTimeOperationEvent::OperationFinished, &RealTimeEventMusicSystem::OnOperationFinished);
 }
 
 void RealTimeEventMusicSystem::UpdateSystem(float seconds) {
-  if (!isEventRunning || (updateTimer += seconds) <= musicUpdateTime) return;
-  updateTimer -= musicUpdateTime;
   const auto operation = realtimeoperations::GameSession::Instance().Operation;
-  const int open = operation ? operation->CountOpenTargets() : 0;
+  if (!operation || !operation->IsOperationTimerRunning()) return;  // the jingle plays to its end
+  if ((updateTimer += seconds) <= musicUpdateTime) return;
+  updateTimer -= musicUpdateTime;
+  const int open = operation->CountOpenTargets();
   if (isActionHigh ? open <= musicLowObjectives : open > musicHighObjectives) Play(!isActionHigh);
 }
 
-void RealTimeEventMusicSystem::OnOperationStarted() {
-  isEventRunning = true;
-  Play(false);
-}
+void RealTimeEventMusicSystem::OnOperationStarted() { Play(false); }
 
 void RealTimeEventMusicSystem::Play(bool isHigh) {
   isActionHigh = isHigh;

@@ -12,11 +12,9 @@ class RealTimeEventMusicSystem : public core::GameSystem {
 
  private:
   void OnOperationStarted();
-  void OnOperationFinished() { isEventRunning = false; }
   void Play(bool isHigh);
 
   bool isActionHigh = false;
-  bool isEventRunning = false;
   float updateTimer = 0;
 };
 

@@ -78,6 +78,11 @@ TEST_F(RunningOperationTest, TheMusicTurnsTenseAtFiveOpenTargetsAndCalmAtThree) 
     GameDriver::Step(35);
     EXPECT_EQ(music->Data.back(), Value(isTense)) << fires.GetCurrentTarget() << " open targets";
   }
+  realtimeoperations::GameSession::Instance().Operation->StopOperationTimer();  // it is decided
+  const auto changes = music->Data.size();
+  for (const auto& target : {container, car}) fires.IncreaseCurrentTarget(target);
+  GameDriver::Step(35);
+  EXPECT_EQ(music->Data.size(), changes) << "the jingle must play to its end";
 }
 
 TEST_F(RunningOperationTest, NothingGoesOnWhileThePlayerIsAskedWhetherToQuit) {

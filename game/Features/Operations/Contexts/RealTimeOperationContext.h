@@ -31,8 +31,7 @@ class RealTimeOperationContext : public ui::PlacedContext {
   Collection<Ptr<OperationObjectiveContext>> Objectives;
   Collection<Ptr<RealTimeMissionRequirementContext>> Requirements;
   Property<Ptr<OperationRewardContext>> Reward;
-  Property<bool> Locked, Highlight, IsSelected, IsActive;
-  std::map<std::string, int> LoosingConditions;
+  Property<bool> Locked, Highlight, IsSelected;
 
   Event<const Ptr<RealTimeOperationContext>&> OperationSelected, OperationDeleteWindowOpen;
 
@@ -50,8 +49,8 @@ class RealTimeOperationContext : public ui::PlacedContext {
   void OnShowMedal();
   FIELDS(RealTimeOperationContext, BASE(ui::PlacedContext), RTELevel, EventStrength, ServerId, Name, Description, Path, SpriteName,
          SpriteNameHeadLine, OktoberfestEvent, AchievedMedal, MedalSpriteName, ExpectedCosts, Objectives, Requirements, Reward, Locked,
-         Highlight, IsSelected, IsActive, OnSelectOperation, OnOperationSelected, OnStart, OnOpenOperationDeleteWindow,
-         OnUpdateExpectedCost, OnShowMedal)
+         Highlight, IsSelected, OnSelectOperation, OnOperationSelected, OnStart, OnOpenOperationDeleteWindow, OnUpdateExpectedCost,
+         OnShowMedal)
 
  protected:
   void SetEventListeners() override;

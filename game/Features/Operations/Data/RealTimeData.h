@@ -29,7 +29,6 @@ struct RealTimeAreaData : Object {
 
   int EntityId = 0;
   std::string AreaName;
-  bool RecentlyAdded = false;
   Ptr<RealTimeMissionData> Mission;
   std::vector<Ptr<RealTimeEventData>> Events;
   Ptr<operations::OperationAreaEventsComponent> OperationAreaEventsComponent;

@@ -193,7 +193,7 @@ void OperationBase::Update(float timeElapsed) {
 }
 
 void OperationBase::UpdateOperation(float timeElapsed) {
-  if (IsDecided()) return;  // nothing is left to tell the player
+  if (!updateOperationTimer) return;  // nothing is left to tell the player
   triggers->UpdateDelayTriggerAction(timeElapsed);
   hints->Update(timeElapsed);
   if (areObjectivesStarted) warnings->Update(*eventManager, OperationData->LooseConditions, timeElapsed);

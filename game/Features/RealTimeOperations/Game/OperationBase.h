@@ -46,7 +46,7 @@ class OperationBase : public OperationHooks {
 
   void Update(float timeElapsed);
   void StopOperationTimer() { updateOperationTimer = false; }
-  bool IsOperationTimerRunning() const { return updateOperationTimer; }
+  bool IsOperationTimerRunning() const { return updateOperationTimer; }  // until it is won, lost or given up
   void ResetOperationTime() { OperationTime = 0; }
 
   virtual void Destroy();
@@ -63,7 +63,6 @@ class OperationBase : public OperationHooks {
   virtual void SetObjectiveValue(int id, int value) {}
   void ObjectiveChanged();  // decides the result
   virtual void SetOperationResult(OperationResult result) {}
-  bool IsDecided() const { return pOperationResult != OperationResult::MR_NONE; }
   void InitObjectivesPanel() const;
   void UpdateObjectivesPanel() const;
   void ActivateNonActiveObject(const std::string& eventObjectName, const std::string& eventGroupName);

@@ -47,8 +47,9 @@ void BehaviourEventHubs::Forward(Key event, const Ptr<VantorBaseObject>& target,
   if (event == KeyOf(PersonInjuryBehaviourEvent::GetInjured))
     if (const auto person = As<Human>(target); person && person->GetPrototype<GaperType>()) person->ReleaseGaperTarget();
 
+  // The debriefing shows what was decided, however late the server answers.
   const auto operation = GameSession::Instance().Operation;
-  if (operation && operation->IsDecided()) return;  // the debriefing shows what was decided, however late the server answers
+  if (operation && !operation->IsOperationTimerRunning()) return;
   if (const auto* incident = FindIncident(event)) {
     // While the map loads it still shows the targets of all its events, which are no incidents of this one.
     if (!operation || operation->IsLoadingMap()) return;

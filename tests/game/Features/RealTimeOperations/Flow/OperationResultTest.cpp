@@ -61,6 +61,14 @@ TEST_F(WinningTest, AFireAfterTheVictoryIsNoPartOfIt) {
   EXPECT_TRUE(FindObjective(rto::ObjectivesKind::ObjectFire)->ObjectiveIsAchieved) << "the debriefing has yet to show it";
 }
 
+TEST_F(WinningTest, WhoeverHasGivenUpDoesNotWinAnyMore) {
+  Begin({{"FarBin Object Burning Temperature=300"}});
+  const auto operation = GetOperation();
+  Send(operations::RealTimeOperationAction::CancelRealTimeOperation);
+  PutOut("FarBin");
+  EXPECT_EQ(operation->pOperationResult, rto::OperationResult::MR_NONE);
+}
+
 // --- Losing
 
 struct Defeat {

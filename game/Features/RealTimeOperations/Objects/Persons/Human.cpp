@@ -282,6 +282,7 @@ void Human::ReportInjuredRole() {
     if (gangster->GangsterTyp == GangsterTyp::THUG) BehaviourEventHubs::Report(PersonArrestBehaviourEvent::ArrestedInjured, this);
   } else if (HumanTyp == VantorHumanTyp::EHT_GAFFER) {
     std::erase(VantorEnviroment::Current().GaperList, this);
+    StatusIcon->ShowGaperInfo = false;  // he needs a doctor now
     BehaviourEventHubs::Report(GaperBehaviourEvent::Injured, this);
   }
 }

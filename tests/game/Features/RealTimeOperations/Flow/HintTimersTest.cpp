@@ -1,5 +1,5 @@
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
-#include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
@@ -45,5 +45,15 @@ TEST_P(HintTimerTest, MarksItsObjectAfterTheDelayUntilTheWorkStarts) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Operation, HintTimerTest, testing::ValuesIn(GetUndoneWork()));
+
+using GaperHintTest = ProvingGround;
+
+TEST_F(GaperHintTest, AnInjuredGaperNeedsNoPoliceAnyMore) {
+  Begin({{"Gaper Person Gaper BlockTarget=GaperTarget"}});
+  const auto gaper = Find<realtimeoperations::Human>("Gaper");
+  GameDriver::Until([&] { return gaper->StatusIcon->ShowGaperInfo; }, 3000);
+  gaper->SetInjured(true, realtimeoperations::VantorInjuryType::INJURED_LAYING, .4f);
+  EXPECT_FALSE(gaper->StatusIcon->ShowGaperInfo);
+}
 
 }  // namespace vantor::test

@@ -116,7 +116,7 @@ void AnalyticsSystem::FollowPlayer() {
     });
   }
   On(player::PlayerEvent::Initialized, [this](const Value& id) { playerEntityId = id.As<int>(); });
-  On(visiting::VisitPlayerAction::VisitPlayer, [this](const Value&) { levelBeforeVisit = GetLocalUserPlayerLevel(); });
+  On(visiting::VisitPlayerEvent::VisitingPlayer, [this](const Value&) { levelBeforeVisit = GetLocalUserPlayerLevel(); });
   On(visiting::VisitPlayerAction::LeavePlayer, [this](const Value&) { levelBeforeVisit.reset(); });
   On(educationcenter::EducationCenterEvent::SaveAdvertisingWatched, [this](const Value& watched) {
     if (watched.AsOr(false)) TrackGameEvent(Groups::EducationCenter::Video::WATCHED);

@@ -56,7 +56,7 @@ void PlayerStatusSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(PlayerEvent::RequestPlayerEntityId, &PlayerStatusSystem::OnRequestPlayerEntityId);
   Listen(VisitedPlayerEvent::PlayerStatusSystem, &PlayerStatusSystem::OnPlayerVisited);
   Listen(LeftPlayerEvent::PlayerStatusSystem, &PlayerStatusSystem::OnPlayerLeft);
-  Listen(VisitPlayerAction::VisitPlayer, &PlayerStatusSystem::OnVisitPlayer);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &PlayerStatusSystem::OnVisitingPlayer);
   Listen(VisitPlayerAction::LeavePlayer, &PlayerStatusSystem::OnLeavePlayer);
   Listen(constructions::ConstructionEvent::SceneLoaded, &PlayerStatusSystem::OnSceneLoaded);
   Localization::LanguageChanged.Add(this, &PlayerStatusSystem::OnLanguageChanged);

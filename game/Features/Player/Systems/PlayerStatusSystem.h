@@ -62,7 +62,7 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   void OnLanguageChanged(const std::string& language);
 
   // Visits
-  void OnVisitPlayer() { isVisiting = true; }
+  void OnVisitingPlayer() { isVisiting = true; }
   void OnLeavePlayer();
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
   void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);

@@ -73,7 +73,7 @@ void RescueBaseContext::SetEventListeners() {
   Listen(MenuBarUIEvent::HighlightShopButton, &RescueBaseContext::OnHighlightShopButton);
   Listen(MenuBarUIEvent::HighlightOperationButton, &RescueBaseContext::OnHighlightOperationButton);
   Listen(MenuBarUIEvent::HighlightAutoMissionButton, &RescueBaseContext::OnHighlightAutoMissionButton);
-  Listen(VisitPlayerAction::VisitPlayer, &RescueBaseContext::OnVisitPlayer);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &RescueBaseContext::OnVisitingPlayer);
   Listen(VisitPlayerAction::LeavePlayer, &RescueBaseContext::OnLeavePlayer);
   WindowManager::Instance->WindowOpened.Add(this, &RescueBaseContext::OnWindowOpened);
 }
@@ -114,7 +114,7 @@ void RescueBaseContext::OnWindowOpened(const Ptr<shell::Window>& window) {
   EventManager->QueueEvent(LoadingEvent::RescueBaseUILoaded);
 }
 
-void RescueBaseContext::OnVisitPlayer() {
+void RescueBaseContext::OnVisitingPlayer() {
   IsVistingMode = true;
   UnloadUI();
   LoadUI();

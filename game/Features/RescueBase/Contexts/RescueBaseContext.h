@@ -92,7 +92,7 @@ class RescueBaseContext : public shell::HudContext {
   void OnHighlightShopButton(bool highlight) { ShopHighlightButton = highlight; }
   void OnHighlightOperationButton(bool highlight) { OperationHighlightButton = highlight; }
   void OnHighlightAutoMissionButton(bool highlight) { AutoMissionHighlightButton = highlight; }
-  void OnVisitPlayer();
+  void OnVisitingPlayer();
   void OnLeavePlayer();
 
   std::vector<Ptr<shell::Window>> ingameUIWindows;  // opened by the last LoadUI

@@ -204,6 +204,7 @@ TEST_F(OnlineFriendStory, WhoCannotBeVisitedKeepsNobodyFromPlaying) {
   GameDriver::Settle();
   Press("Okay");
   EXPECT_FALSE(Ui::IsShown("Hourglass"));
+  EXPECT_TRUE(Ui::IsShown("Side/Friends"));
   Visit(102);
 }
 

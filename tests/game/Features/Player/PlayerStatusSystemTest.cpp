@@ -46,7 +46,7 @@ TEST_F(PlayerStatusSystemTest, GivesADefaultFlagOnlyToItsOwnPlayer) {
   EXPECT_EQ(backend->User->Values["flag"], "\"deutschland\"");
   Send(PlayerAction::ChangeFlag, "usa");
 
-  Send(VisitPlayerAction::VisitPlayer);
+  Send(visiting::VisitPlayerEvent::VisitingPlayer);
   Send(VisitedPlayerEvent::PlayerStatusSystem, New<visiting::PlayerVisitedData>());
   EXPECT_EQ(Get<FlagComponent>()->SpriteName, "deutschland");
   EXPECT_EQ(backend->User->Values["flag"], "\"usa\"");
@@ -57,7 +57,7 @@ TEST_F(PlayerStatusSystemTest, ShowsTheVisitedPlayerAndRemembersItsOwn) {
   auto visited = New<visiting::PlayerVisitedData>();
   visited->PlayerName = "Sam";
   visited->PlayerLevel = 4;
-  Send(VisitPlayerAction::VisitPlayer);
+  Send(visiting::VisitPlayerEvent::VisitingPlayer);
   EXPECT_THAT(Send(VisitedPlayerEvent::PlayerStatusSystem, visited), Contains("VisitPlayerAction.LoadingProgressUpdate"));
   EXPECT_EQ(Get<PlayerNameComponent>()->Name, "Sam");
   EXPECT_EQ(Get<ExperienceComponent>()->Level, 4);
@@ -84,7 +84,7 @@ TEST_F(PlayerStatusSystemTest, ALevelReachedDuringAVisitIsAnnouncedOnceAtHome) {
   auto own = New<visiting::PlayerLeftData>();
   own->PlayerLevel = 3;
   for (const int announcements : {1, 0}) {
-    Send(VisitPlayerAction::VisitPlayer);
+    Send(visiting::VisitPlayerEvent::VisitingPlayer);
     Send(VisitedPlayerEvent::PlayerStatusSystem, visited);
     EXPECT_THAT(ReachLevel(3), Not(Contains("PlayerEvent.LevelChanged")));
     EXPECT_EQ(Get<ExperienceComponent>()->Level, 4);

@@ -49,14 +49,13 @@ void DailyScoreContext::OnAddDayScore(const Ptr<backend::dailyscore::DayScoreDat
   AllRewardsTaken = std::ranges::none_of(DailyScoreTableList, [](const auto& slot) { return slot->IsRewardReady.Get(); });
 }
 
-void DailyScoreContext::OnScoresAdded() {
-  const int latest = std::max(DailyScoreTableList.GetCount() - 1, 0);
+void DailyScoreContext::OnScoresAdded(int count) {
   while (DailyScoreTableList.GetCount() < shownDays) {
     const auto empty = New<backend::dailyscore::DayScoreData>();
     empty->Day = DailyScoreTableList.GetCount() + 1;
     OnAddDayScore(empty);
   }
-  OnSelect(DailyScoreTableList[latest]);
+  OnSelect(DailyScoreTableList[count - 1]);
 }
 
 void DailyScoreContext::OnHqLevelChanged(int level) {

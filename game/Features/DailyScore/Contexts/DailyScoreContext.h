@@ -41,7 +41,7 @@ class DailyScoreContext : public GameContext {
  private:
   void SetEventListeners() override;
   void OnAddDayScore(const Ptr<backend::dailyscore::DayScoreData>& day);
-  void OnScoresAdded();
+  void OnScoresAdded(int count);
   void OnHqLevelChanged(int level);
   Ptr<DayScoreContext> GetSlot(int day);  // a new one if there is none yet
 };

@@ -11,6 +11,7 @@ namespace vantor::dailyscore {
 ENUM(DailyScoreEvent, DailyScoreAppStartCheck, DailyScoreAppStartChecked, AddDayScore, ScoresAdded, ClaimDayReward, SaveCurrentDay)
 
 CARRIES(DailyScoreEvent::AddDayScore, Ptr<backend::dailyscore::DayScoreData>)
+CARRIES(DailyScoreEvent::ScoresAdded, int)     // how many
 CARRIES(DailyScoreEvent::ClaimDayReward, int)  // the day
 
 }  // namespace vantor::dailyscore

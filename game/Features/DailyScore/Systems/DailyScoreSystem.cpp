@@ -52,7 +52,7 @@ void DailyScoreSystem::ShowDays(const Ptr<backend::dailyscore::DailyScoreData>& 
   tableDay = GetToday();
   days = GetPastDays(*table);
   for (const auto& day : days) EventManager->FireImmediately(DailyScoreEvent::AddDayScore, day);
-  if (!days.empty()) EventManager->FireImmediately(DailyScoreEvent::ScoresAdded);
+  if (!days.empty()) EventManager->FireImmediately(DailyScoreEvent::ScoresAdded, static_cast<int>(days.size()));
 }
 
 void DailyScoreSystem::OnClaimDayReward(int day) {

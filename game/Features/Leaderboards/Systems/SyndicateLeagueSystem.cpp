@@ -29,6 +29,7 @@ void SyndicateLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDow
   const int leagueId = syndicate::SyndicateItem::Mine->LeagueId;
   if (leagueId < 1) {
     Logger(this).LogDebug("[SyndicateLeagueSystem.GetLeague] not in league");
+    leagueSyndicatesResponseData = nullptr;  // last season's, or a former syndicate's
     return ReportNoData();
   }
   Backend->Leagues->GetSyndicateLeague(leagueId, Then(&SyndicateLeagueSystem::OnLeague), Then(&SyndicateLeagueSystem::OnGetLeagueError));

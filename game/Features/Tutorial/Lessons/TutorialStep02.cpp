@@ -48,7 +48,7 @@ void TutorialStep02::CreateSubSteps() {
   AddSubStep(TutorialStep02_07_D, Waited, [this] { Queue(Waited); });
   AddDepotWait({BuiltDepots::Ambulance, "R_CAR_RW", TutorialStep02_07_E, TutorialStep02_07_X, TutorialStep02_TUT_013, RRWBuilt,
                 PlayerPromptToSpeedUpBuildRTW, PlayerSpeedsUpBuildRTW});
-  AddSubStep(TutorialStep02_07_Y, WaitedForBuildings, &TutorialStep02::WaitForBuildings);
+  AddSubStep(TutorialStep02_07_Y, WaitedForBuildings);
 
   AddSubStep(TutorialStep02_08_A, EndSupervisorHint, [this] { ShowHint(TutorialStep02_TUT_015); });
   AddSubStep(TutorialStep02_08_B, Hud::RequestTutorialEvent, [this] { ReplaceEvent(TutorialState::MissionName02); });
@@ -104,15 +104,12 @@ void TutorialStep02::BuyAmbulanceDepot() {
   AskToBuy(BuiltDepots::Ambulance, TutorialStep02_TUT_012);
 }
 
-// The next operation needs the vehicles of all three depots.
-void TutorialStep02::WaitForBuildings() {
-  float longest = 0;
-  for (const auto& building : shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->Buildings)
-    if (building->BuildOrUpgradeInProgress && building->TypeId.Get() != BuiltDepots::Ambulance)
-      longest = std::max(longest, building->BuildTime.Get());
-  if (longest > 0)
-    EventManager->FireDelayed(longest, TutorialEvent::WaitedForBuildings);
-  else
+// The next operation needs the vehicles of all three depots. Their construction goes on while the game is in the background.
+void TutorialStep02::Update() {
+  DepotLesson::Update();
+  if (!IsInStep(TutorialStep02_07_Y)) return;
+  const auto& buildings = shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->Buildings;
+  if (std::ranges::none_of(buildings, [](const auto& building) { return building->BuildOrUpgradeInProgress.Get(); }))
     Queue(TutorialEvent::WaitedForBuildings);
 }
 

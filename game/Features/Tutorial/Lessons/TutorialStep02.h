@@ -7,6 +7,7 @@ namespace vantor::tutorial {
 class TutorialStep02 : public DepotLesson {
  public:
   using DepotLesson::DepotLesson;
+  void Update() override;
 
  protected:
   void CreateSubSteps() override;
@@ -23,7 +24,6 @@ class TutorialStep02 : public DepotLesson {
   void BuyFireDepot();
   void BuyDoctorDepot();
   void BuyAmbulanceDepot();
-  void WaitForBuildings();
   void OnConstructionAdded();
 
   // The street: see TutorialStep02Street.cpp.
